@@ -1,0 +1,5 @@
+/** Types and lint of the whole project. */
+import { run } from './lib/run';
+
+const failed = [run('npx', ['tsc', '--noEmit', '--pretty']), run('npx', ['oxlint', '--quiet'])].some((status) => status !== 0);
+process.exit(failed ? 1 : 0);
