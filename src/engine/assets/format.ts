@@ -1,0 +1,33 @@
+/** The files that the content build writes and the asset loader reads. */
+
+export type AssetKind = 'atlas' | 'picture' | 'skeleton' | 'audio' | 'video' | 'json' | 'text';
+
+/** "index.json" beside the built assets: what there is, by bundle and path. The bundle "main" is always open. */
+export interface AssetIndex {
+  bundles: Record<string, Record<string, AssetEntry[]>>;
+}
+
+/** One asset; a path such as "sprite/item" may stand for several, told apart by their kind. */
+export interface AssetEntry {
+  kind: AssetKind;
+  uuid: string;
+  /** Relative to the index, with a digest of the content in its name. */
+  file: string;
+}
+
+/** An atlas: one picture with named frames. */
+export interface AtlasFile {
+  image: string;
+  /** Picture pixels for one unit of the design size. */
+  scale: number;
+  frames: Record<string, AtlasFrame>;
+}
+
+/** All numbers are picture pixels, counted from the picture's upper left corner. */
+export interface AtlasFrame {
+  rect: [x: number, y: number, width: number, height: number];
+  /** Where the transparent rim was cut off: the full size, and where the rectangle lies in it. */
+  trim?: { size: [width: number, height: number]; offset: [left: number, top: number] };
+  /** The nine-slice border. */
+  border?: [top: number, right: number, bottom: number, left: number];
+}
