@@ -13,11 +13,14 @@ export interface AssetEntry {
   uuid: string;
   /** Relative to the index, with a digest of the content in its name. */
   file: string;
+  /** Of a single picture: its pixels for one unit of the design size; 1 when absent. */
+  scale?: number;
 }
 
-/** An atlas: one picture with named frames. */
+/** An atlas: named frames on one picture, or on several when it has grown past the greatest texture size. */
 export interface AtlasFile {
-  image: string;
+  /** Relative to the index, as the atlas's own file is. */
+  images: string[];
   /** Picture pixels for one unit of the design size. */
   scale: number;
   frames: Record<string, AtlasFrame>;
@@ -25,6 +28,8 @@ export interface AtlasFile {
 
 /** All numbers are picture pixels, counted from the picture's upper left corner. */
 export interface AtlasFrame {
+  /** Which of the pictures it lies on; 0 when absent. */
+  image?: number;
   rect: [x: number, y: number, width: number, height: number];
   /** Where the transparent rim was cut off: the full size, and where the rectangle lies in it. */
   trim?: { size: [width: number, height: number]; offset: [left: number, top: number] };
