@@ -1,0 +1,115 @@
+import { EMap } from '../data/eMap';
+import type { Reply } from './reply';
+
+/** What the dispatcher asks of a listening object. */
+export interface Listener {
+  /** Every name and route the object was subscribed to. */
+  readonly events: string[];
+  /** Set on components that are going: they hear nothing more. */
+  readonly destroyRequested?: boolean;
+  /** A true result keeps the event from listeners further down; replies go to all. */
+  onEvents?(name: string, data?: unknown): boolean | void;
+  onRecv?(route: string, reply: Reply): void;
+  /** Hears what was subscribed to under "any". */
+  onAnyEvents?(name: string, data?: unknown): boolean | void;
+}
+
+/**
+ * What named events carry. Open: a system adds its own names, and `emit` then checks the data.
+ *
+ *     declare module '@/core/events/eventDispatcher' { interface GameEvents { 'bag-change': BagChange } }
+ */
+export interface GameEvents {}
+export type EventData<Name extends string> = Name extends keyof GameEvents ? GameEvents[Name] : unknown;
+
+interface Entry {
+  target: Listener;
+  priority: number;
+}
+type Listeners = EMap<readonly Entry[]>;
+
+const ANY = 'any';
+
+/** Carries named events among managers and screens, and the server's replies to the listeners of their route. */
+export class EventDispatcher {
+  private static single: EventDispatcher | undefined;
+  static get instance(): EventDispatcher {
+    return (this.single ??= new EventDispatcher());
+  }
+
+  // Lists are replaced, never changed, so that a dispatch under way keeps the list it began with.
+  private readonly _listens: Listeners = new EMap();
+  private readonly _protolistens: Listeners = new EMap();
+
+  /** Lower priorities hear first, equal ones in the order in which they subscribed. */
+  addListener(name: string, target: Listener, priority = 0): void {
+    this.subscribe(this._listens, name, target, priority);
+  }
+
+  addProtoListener(route: string, target: Listener, priority = 0): void {
+    this.subscribe(this._protolistens, route, target, priority);
+  }
+
+  dispatchEvent<Name extends string>(name: Name, data?: EventData<Name>): void {
+    this.tell(this._listens, name, name, (target) => target.onEvents?.(name, data));
+    this.tell(this._listens, ANY, name, (target) => target.onAnyEvents?.(name, data));
+  }
+
+  dispatchProtoEvent(route: string, reply: Reply): void {
+    this.tell(this._protolistens, route, route, (target) => {
+      if (target.onRecv) target.onRecv(route, reply);
+      else target.onEvents?.(route, reply);
+    });
+    this.tell(this._protolistens, ANY, route, (target) => {
+      target.onAnyEvents?.(route, reply);
+    });
+  }
+
+  remove(target: Listener, name: string): void {
+    this.unsubscribe(this._listens, name, target);
+  }
+
+  removeproto(target: Listener, route: string): void {
+    this.unsubscribe(this._protolistens, route, target);
+  }
+
+  clear(): void {
+    this._listens.clear();
+    this._protolistens.clear();
+  }
+
+  private subscribe(listeners: Listeners, name: string, target: Listener, priority: number): void {
+    const list = listeners.get(name) ?? [];
+    if (list.some((entry) => entry.target === target)) {
+      console.error(`error repeat of event target,event:${name}`);
+      return;
+    }
+    target.events.push(name);
+    listeners.add(name, [...list, { target, priority }].sort((a, b) => a.priority - b.priority));
+  }
+
+  private unsubscribe(listeners: Listeners, name: string, target: Listener): void {
+    const list = listeners.get(name);
+    if (list) listeners.add(name, list.filter((entry) => entry.target !== target));
+  }
+
+  /** Calls the listeners under `key` until one returns true. One that throws is logged, and the others still hear. */
+  private tell(listeners: Listeners, key: string, event: string, call: (target: Listener) => boolean | void): void {
+    let someGone = false;
+    for (const { target } of listeners.get(key) ?? []) {
+      if (target.destroyRequested) {
+        someGone = true;
+        continue;
+      }
+      try {
+        if (call(target)) break;
+      } catch (error) {
+        console.error(`listener of "${event}" failed:`, error);
+      }
+    }
+    if (!someGone) return;
+    listeners.add(key, (listeners.get(key) ?? []).filter((entry) => !entry.target.destroyRequested));
+  }
+}
+
+export const eventDispatcher = EventDispatcher.instance;
