@@ -1,0 +1,83 @@
+import type { DerivedMap } from './derived';
+import type { RawTables } from './tables';
+
+/**
+ * All operations of `gxls.getter`. Open: a system puts its own into a class, in a file named "…Accessor.ts"
+ * (found by that name at start), and adds the class here:
+ *
+ *     export class Card extends TableAccessor { getCardCamp(id: number) { … this.xlsMethod.getByIdAndName(…) … } }
+ *     registerAccessor('Card', Card);
+ *     declare module '@/config/accessor' { interface Accessors extends Card {} }
+ */
+export interface Accessors extends TableAccessor {}
+
+/**
+ * Base of a domain's accessor class. Its operations are copied onto the one accessor object and run with that object as
+ * `this`, so they see each other and every other class's operations; `#private` members are out of reach there.
+ */
+export abstract class TableAccessor {
+  xlsConfig: RawTables;
+  /** The accessor object itself. */
+  xlsMethod: Accessors;
+  /** Filled after the assembly. */
+  tempConfig: DerivedMap;
+
+  constructor(xlsConfig: RawTables, xlsMethod: Accessors, tempConfig: DerivedMap) {
+    this.xlsConfig = xlsConfig;
+    this.xlsMethod = xlsMethod;
+    this.tempConfig = tempConfig;
+  }
+}
+
+type AccessorClass = new (xlsConfig: RawTables, xlsMethod: Accessors, tempConfig: DerivedMap) => TableAccessor;
+
+/** The order in which the classes are mixed; where two define the same operation, the later class answers. */
+const MIXING_ORDER = [
+  'Activity', 'Arena', 'Card', 'Common', 'Effect', 'Equipment', 'FuBen', 'Jm', 'Make', 'Item', 'Point', 'RoleName', 'Task', 'User',
+  'World', 'Monster', 'Mountain', 'Random', 'LiLian', 'LinkTable', 'Additional', 'GouYu', 'Fund', 'Recharge', 'GuildBattle',
+]; // prettier-ignore
+
+const classes = new Map<string, AccessorClass>();
+const joinListeners: (() => void)[] = [];
+
+/** Adds a domain's operations to the accessor object, also to one that is already in use. */
+export function registerAccessor(name: string, accessor: AccessorClass): void {
+  classes.set(name, accessor);
+  for (const listener of joinListeners) listener();
+}
+
+export function onAccessorJoined(listener: () => void): void {
+  joinListeners.push(listener);
+}
+
+const rank = (name: string) => (MIXING_ORDER.includes(name) ? MIXING_ORDER.indexOf(name) : MIXING_ORDER.length);
+
+const NOT_COPIED = new Set<PropertyKey>(['constructor', 'prototype', 'name']);
+
+function copyMembers(target: object, source: object): void {
+  for (const key of Reflect.ownKeys(source)) {
+    if (!NOT_COPIED.has(key)) Object.defineProperty(target, key, Object.getOwnPropertyDescriptor(source, key)!);
+  }
+}
+
+/** The accessor object, assembled from the classes of all domains. */
+export class CusMethod {
+  xlsConfig: RawTables;
+  xlsMethod: Accessors;
+  tempConfig: DerivedMap;
+
+  constructor(xlsConfig: RawTables, xlsMethod: Accessors, tempConfig: DerivedMap) {
+    this.xlsConfig = xlsConfig;
+    this.xlsMethod = xlsMethod;
+    this.tempConfig = tempConfig;
+    for (const [, accessor] of [...classes].sort(([a], [b]) => rank(a) - rank(b))) {
+      const domain = new accessor(xlsConfig, xlsMethod, tempConfig);
+      copyMembers(xlsMethod, accessor.prototype);
+      copyMembers(xlsMethod, domain);
+    }
+  }
+}
+
+export function initManager(xlsConfig: RawTables, tempConfig: DerivedMap): CusMethod {
+  return new CusMethod(xlsConfig, {} as Accessors, tempConfig);
+}

@@ -1,0 +1,115 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { registerAccessor, TableAccessor } from './accessor';
+import { gxls } from './gxls';
+import { EXlsName } from './xlsName';
+
+interface ItemRow {
+  id: number;
+  icon: string;
+}
+declare module './tables' {
+  interface GlobalParams {
+    chatLvLimit: [chatType: number, level: number][];
+  }
+}
+declare module './accessor' {
+  interface Accessors extends Late {}
+}
+
+/** Joins when the accessor object is already in use. */
+class Late extends TableAccessor {
+  iconOf(id: number): unknown {
+    return this.xlsMethod.getByIdAndName('testItem' as 'resource', id)?.icon;
+  }
+}
+
+const items = (): Record<number, ItemRow> => ({ 7: { id: 7, icon: 'pill' }, 8: { id: 8, icon: 'jade' } });
+const TEST_ITEM = 'testItem' as typeof EXlsName.RESOURCE;
+
+/** What Node.js lacks of the browser's storage. */
+const stored = new Map<string, string>();
+globalThis.localStorage = {
+  getItem: (key: string) => stored.get(key) ?? null,
+  setItem: (key: string, text: string) => stored.set(key, text),
+  removeItem: (key: string) => stored.delete(key),
+} as unknown as Storage;
+
+function load(): void {
+  gxls.reset();
+  gxls.set('testItem', items());
+  gxls.set(EXlsName.GLOBAL_PARA, { chatLvLimit: { id: 'chatLvLimit', content: [[1, 10]] } });
+  gxls.init();
+}
+
+beforeEach(() => stored.clear());
+
+describe('the configuration store', () => {
+  it('refuses to start without a table', () => {
+    gxls.reset();
+    expect(() => gxls.init()).toThrow('xls init failed');
+  });
+
+  it('finds rows, tables and parameters, and nothing where there is none', () => {
+    load();
+    const { getter } = gxls;
+    expect(getter.getByIdAndName(TEST_ITEM, 7)?.icon).toBe('pill');
+    expect(getter.getByIdAndName(TEST_ITEM, 9)).toBeUndefined();
+    expect(getter.getByIdAndName(EXlsName.ROBOT, 1)).toBeUndefined();
+    expect(getter.getByIdAndName(TEST_ITEM, 'constructor')).toBeUndefined();
+    expect(getter.getGlobalParamById('chatLvLimit')?.[0]?.[1]).toBe(10);
+  });
+
+  it('gives a copy to a caller that wants to change the row', () => {
+    load();
+    gxls.getter.getByIdAndName(TEST_ITEM, 7, true)!.icon = 'changed';
+    expect(gxls.getter.getByIdAndName(TEST_ITEM, 7)?.icon).toBe('pill');
+  });
+
+  it('takes up an accessor class that joins later, which sees the override rows too', () => {
+    stored.set('XLS-DEBUG', 'TRUE');
+    load();
+    registerAccessor('Late', Late);
+    expect(gxls.getter.iconOf(7)).toBe('pill');
+    gxls.cache('testItem', { 7: { id: 7, icon: 'peach' } });
+    expect(gxls.getter.iconOf(7)).toBe('peach');
+  });
+});
+
+describe('the override layer', () => {
+  it('replaces rows while it is switched on, now and after a restart', () => {
+    stored.set('XLS-DEBUG', 'TRUE');
+    load();
+    gxls.cache('testItem', { 7: { id: 7, icon: 'peach' }, 8: 0 });
+    load();
+    expect(gxls.getter.getByIdAndName(TEST_ITEM, 7)?.icon).toBe('peach');
+    expect(gxls.getter.getByIdAndName(TEST_ITEM, 8)?.icon, 'an empty entry hides no row').toBe('jade');
+    expect(gxls.getter.getConfigByName(TEST_ITEM)).toEqual({ 7: { id: 7, icon: 'peach' }, 8: 0 });
+    expect(gxls.cachedNames()).toEqual(['testItem']);
+
+    gxls.cache('testItem');
+    expect(gxls.getter.getByIdAndName(TEST_ITEM, 7)?.icon).toBe('pill');
+    expect(stored.has('localconf-testItem')).toBe(false);
+  });
+
+  it('is not read unless the switch holds exactly TRUE', () => {
+    stored.set('XLS-DEBUG', 'true');
+    load();
+    gxls.cache('testItem', { 7: { id: 7, icon: 'peach' } });
+    expect(gxls.getter.getByIdAndName(TEST_ITEM, 7)?.icon).toBe('pill');
+  });
+
+  it('merges lists by the id of their elements', () => {
+    gxls.reset();
+    gxls.cache('t', { 5: [{ id: 1, a: 2, deep: { x: 1 } }] });
+    gxls.cache('t', { 5: [{ id: 1, a: 3, deep: { y: 2 } }, { id: 2 }, { id: '1' }] });
+    expect(JSON.parse(stored.get('localconf-t')!)).toEqual({ 5: [{ id: 1, a: 3, deep: { x: 1, y: 2 } }, { id: 2 }, { id: '1' }] });
+  });
+
+  it('takes no key that leads out of the data', () => {
+    gxls.reset();
+    gxls.cache('t', JSON.parse('{"5":[{"id":1,"__proto__":{"evil":1},"constructor":{"prototype":{"evil":1}}}],"__proto__":{"evil":1}}') as object);
+    gxls.cache('__proto__', { evil: { evil: 1 } });
+    expect(({} as { evil?: number }).evil).toBeUndefined();
+    expect(stored.get('localconf-t')).toBe('{"5":[{"id":1}]}');
+  });
+});

@@ -1,0 +1,78 @@
+import type { RowId } from './tables';
+
+type Item = { id?: unknown } | string | number | boolean | null | undefined;
+type Patch = Record<RowId, unknown>;
+
+/** Keys that would reach an object's class in place of its data. */
+const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
+
+const isRecord = (value: unknown): value is Patch => typeof value === 'object' && value !== null && !Array.isArray(value);
+const storageKey = (name: string) => `localconf-${name}`;
+
+/** Rows that a developer or the server puts over the tables' own; kept on the device, one record a table. */
+export class Overrides {
+  private readonly records = new Map<string, Patch>();
+
+  of(name: string): Patch | undefined {
+    return this.records.get(name);
+  }
+
+  /** The tables that have overrides. */
+  names(): string[] {
+    return [...this.records.keys()];
+  }
+
+  clear(): void {
+    this.records.clear();
+  }
+
+  /** Takes up what an earlier run saved for the table. */
+  restore(name: string): void {
+    const text = globalThis.localStorage?.getItem(storageKey(name));
+    if (!text) return;
+    try {
+      const saved: unknown = JSON.parse(text);
+      if (saved && typeof saved === 'object') this.records.set(name, merge({}, saved as Patch));
+    } catch {
+      // A damaged record is as good as none: the table's own rows hold.
+    }
+  }
+
+  drop(name: string): void {
+    this.records.delete(name);
+    globalThis.localStorage?.removeItem(storageKey(name));
+  }
+
+  /** Lists are merged element by element, by their `id`; anything else replaces what stands under its key. */
+  patch(name: string, patch: Patch | readonly unknown[]): void {
+    const record = this.records.get(name) ?? {};
+    for (const [key, value] of Object.entries(patch)) {
+      if (UNSAFE.has(key)) continue;
+      record[key] = Array.isArray(value) ? mergeList(record[key], value) : value;
+    }
+    this.records.set(name, record);
+    globalThis.localStorage?.setItem(storageKey(name), JSON.stringify(record));
+  }
+}
+
+function mergeList(stored: unknown, patch: Item[]): Item[] {
+  const list: Item[] = Array.isArray(stored) ? stored : [];
+  for (const item of patch) {
+    if (item === null || item === undefined) continue;
+    const id = (item as { id?: unknown }).id;
+    const at = list.findIndex((old) => old !== null && old !== undefined && (old as { id?: unknown }).id === id);
+    if (at < 0) list.push(isRecord(item) ? merge({}, item) : item);
+    else if (isRecord(item) && isRecord(list[at])) merge(list[at], item);
+    else list[at] = item;
+  }
+  return list;
+}
+
+/** Merges in depth; lists and plain values replace. */
+function merge(target: Patch, source: Patch): Patch {
+  for (const [key, value] of Object.entries(source)) {
+    if (UNSAFE.has(key)) continue;
+    target[key] = isRecord(value) ? merge(isRecord(target[key]) ? target[key] : {}, value) : value;
+  }
+  return target;
+}
