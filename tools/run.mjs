@@ -1,7 +1,7 @@
-// Every npm script comes through here: it installs the packages when they are missing or out of date,
+// Every npm script comes through here: it installs the packages when some are missing or out of date,
 // then runs tools/<name>.ts. Plain JavaScript, since it must run before anything is installed.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -10,12 +10,18 @@ const [name, ...args] = process.argv.slice(2);
 const run = (command, parameters) =>
   spawnSync(command, parameters, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' }).status ?? 1;
 
-const lock = readFileSync(`${root}/package-lock.json`, 'utf8');
-const stamp = `${root}/node_modules/.installed-lock`;
-if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== lock) {
+/** Whether npm's own record of what it installed holds each package that the lock file asks for. */
+function isInstalled() {
+  const record = `${root}/node_modules/.package-lock.json`;
+  if (!existsSync(record)) return false;
+  const wanted = JSON.parse(readFileSync(`${root}/package-lock.json`, 'utf8')).packages;
+  const found = JSON.parse(readFileSync(record, 'utf8')).packages;
+  return Object.entries(wanted).every(([path, { version, optional }]) => !path || optional || found[path]?.version === version);
+}
+
+if (!isInstalled()) {
   console.log('Installing packages …');
-  const failed = run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  const failed = run('npm', ['install', '--no-audit', '--no-fund', '--loglevel=error']);
   if (failed) process.exit(failed);
-  writeFileSync(stamp, lock);
 }
 process.exit(run('node', ['--import', 'tsx', `tools/${name}.ts`, ...args]));

@@ -1,0 +1,103 @@
+import type { Component } from './component';
+import type { Node } from './node';
+import { reportError } from './report';
+
+/** Components in execution order; those that leave during a walk are skipped, those that join wait for the next one. */
+class Runners {
+  private list: Component[] = [];
+  private gaps = false;
+
+  constructor(private readonly hook: 'update' | 'lateUpdate') {}
+
+  add(component: Component): void {
+    const order = orderOf(component);
+    let index = this.list.length;
+    while (index > 0 && orderOf(this.list[index - 1]!) > order) index--;
+    // A new list each time only while one is being walked; the walk goes on over the old one.
+    if (this.walking) this.list = this.list.slice();
+    this.list.splice(index, 0, component);
+  }
+
+  private walking = false;
+
+  remove(): void {
+    this.gaps = true;
+  }
+
+  run(dt: number): void {
+    if (this.gaps) {
+      this.list = this.list.filter((component) => component._running);
+      this.gaps = false;
+    }
+    this.walking = true;
+    for (const component of this.list) {
+      if (!component._running || !component._started) continue;
+      try {
+        component[this.hook]!(dt);
+      } catch (error) {
+        reportError(`${component.constructor.name}.${this.hook} on "${component.node.name}"`, error);
+      }
+    }
+    this.walking = false;
+  }
+}
+
+const orderOf = (component: Component) => (component.constructor as unknown as { executionOrder: number }).executionOrder;
+
+const updates = new Runners('update');
+const lateUpdates = new Runners('lateUpdate');
+let starting: Component[] = [];
+
+/** What nodes and components leave for the frame to do. */
+export const frame = {
+  /** Ends asked for during the frame. */
+  doomed: [] as (() => void)[],
+  /** Nodes whose children are no longer drawn in the order in which they were added. */
+  unsorted: new Set<Node>(),
+
+  join(component: Component): void {
+    if (!component._started) starting.push(component);
+    if (component.update) updates.add(component);
+    if (component.lateUpdate) lateUpdates.add(component);
+  },
+
+  leave(component: Component): void {
+    if (component.update) updates.remove();
+    if (component.lateUpdate) lateUpdates.remove();
+  },
+
+  /** `start` of all components that came since; those that they bring along start in the same frame. */
+  start(): void {
+    while (starting.length) {
+      const list = starting;
+      starting = [];
+      for (const component of list) {
+        if (!component._running || component._started) continue;
+        component._started = true;
+        try {
+          component.start?.();
+        } catch (error) {
+          reportError(`${component.constructor.name}.start on "${component.node.name}"`, error);
+        }
+      }
+    }
+  },
+
+  update(dt: number): void {
+    updates.run(dt);
+    lateUpdates.run(dt);
+  },
+
+  destroyDoomed(): void {
+    while (frame.doomed.length) {
+      const list = frame.doomed;
+      frame.doomed = [];
+      for (const end of list) end();
+    }
+  },
+
+  sort(): void {
+    for (const node of frame.unsorted) if (node.isValid) node._sortViews();
+    frame.unsorted.clear();
+  },
+};

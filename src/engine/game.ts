@@ -1,0 +1,98 @@
+import { Emitter } from './emitter';
+import { frame } from './frame';
+import type { Size } from './math';
+import { Node } from './node';
+import { stepSchedules } from './schedules';
+import { stepTweens } from './tween';
+
+/** Open to declaration merging, as are the events of nodes. */
+export interface GameEvents {
+  /** After each frame's updates, before what was destroyed goes and the picture is drawn. */
+  'after-update': [dt: number];
+  /** The app has gone to the background, or come back. */
+  hide: [];
+  show: [];
+  /** The visible size has changed. */
+  resize: [];
+  'scene-changed': [scene: Node];
+}
+
+/** The width that all screens are drawn for; the height follows the device. */
+export const DESIGN_SIZE: Size = { width: 720, height: 1440 };
+
+class Game extends Emitter<GameEvents> {
+  /** Multiplies the time of every schedule, tween and update. */
+  timeScale = 1;
+  /** Frames since the start, and seconds of game time. */
+  frames = 0;
+  time = 0;
+
+  /** World space: its origin is the lower left corner of the visible area. */
+  readonly root = new Node('root');
+  private _scene: Node | null = null;
+  private _visibleSize: Size = DESIGN_SIZE;
+
+  /** What works ahead of a frame (input) and at its end (drawing); the browser adds both, a test needs neither. */
+  readonly before: ((dt: number) => void)[] = [];
+  draw: (() => void) | undefined;
+
+  constructor() {
+    super();
+    this.root.setAnchor(0, 0);
+    this.root._refreshActive(true);
+    this.root.setSize(DESIGN_SIZE.width, DESIGN_SIZE.height);
+  }
+
+  get visibleSize(): Size {
+    return this._visibleSize;
+  }
+  set visibleSize(size: Size) {
+    this._visibleSize = size;
+    this.root.setSize(size.width, size.height);
+    if (this._scene) this.fit(this._scene);
+    this.emit('resize');
+  }
+
+  /** The tree that is being shown. Showing another destroys it; what should outlive it lies beside it, see `keep`. */
+  get scene(): Node | null {
+    return this._scene;
+  }
+
+  showScene(scene: Node): void {
+    this._scene?.destroy();
+    this._scene = scene;
+    this.fit(scene);
+    this.root.addChild(scene, 0);
+    this.emit('scene-changed', scene);
+  }
+
+  /** A node that outlives the scenes and lies over them. */
+  keep(node: Node): void {
+    this.root.addChild(node);
+  }
+
+  private fit(scene: Node): void {
+    const { width, height } = this._visibleSize;
+    scene.setPosition(width / 2, height / 2);
+    scene.setSize(width, height);
+  }
+
+  /** One frame. The browser calls it sixty times a second, a test by hand. */
+  step(dt = 1 / 60): void {
+    const scaled = dt * this.timeScale;
+    this.frames++;
+    this.time += scaled;
+    frame.start();
+    for (const work of this.before) work(dt);
+    stepSchedules(scaled);
+    stepTweens(scaled);
+    frame.start();
+    frame.update(scaled);
+    this.emit('after-update', scaled);
+    frame.destroyDoomed();
+    frame.sort();
+    this.draw?.();
+  }
+}
+
+export const game = new Game();

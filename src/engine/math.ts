@@ -1,0 +1,56 @@
+export interface Point {
+  x: number;
+  y: number;
+}
+
+export interface Size {
+  width: number;
+  height: number;
+}
+
+/** A rectangle by its lower left corner; y grows upwards everywhere in the engine. */
+export interface Rect extends Point, Size {}
+
+export const containsPoint = (rect: Rect, { x, y }: Point): boolean =>
+  x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
+
+export const containsRect = (outer: Rect, inner: Rect): boolean =>
+  containsPoint(outer, inner) && containsPoint(outer, { x: inner.x + inner.width, y: inner.y + inner.height });
+
+export const overlaps = (a: Rect, b: Rect): boolean =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+
+export const clamp = (value: number, least: number, most: number): number => Math.max(least, Math.min(most, value));
+
+export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
+
+/** An affine map from one node's space to another: x' = a·x + c·y + tx, y' = b·x + d·y + ty. */
+export interface Transform {
+  a: number;
+  b: number;
+  c: number;
+  d: number;
+  tx: number;
+  ty: number;
+}
+
+/** The map that applies `inner` first, then `outer`. */
+export const combine = (outer: Transform, inner: Transform): Transform => ({
+  a: outer.a * inner.a + outer.c * inner.b,
+  b: outer.b * inner.a + outer.d * inner.b,
+  c: outer.a * inner.c + outer.c * inner.d,
+  d: outer.b * inner.c + outer.d * inner.d,
+  tx: outer.a * inner.tx + outer.c * inner.ty + outer.tx,
+  ty: outer.b * inner.tx + outer.d * inner.ty + outer.ty,
+});
+
+export const apply = (t: Transform, { x, y }: Point): Point => ({ x: t.a * x + t.c * y + t.tx, y: t.b * x + t.d * y + t.ty });
+
+/** The way back; a point squeezed flat by a zero scale comes back as the origin. */
+export function applyInverse(t: Transform, { x, y }: Point): Point {
+  const area = t.a * t.d - t.b * t.c;
+  if (area === 0) return { x: 0, y: 0 };
+  const dx = x - t.tx;
+  const dy = y - t.ty;
+  return { x: (t.d * dx - t.c * dy) / area, y: (t.a * dy - t.b * dx) / area };
+}

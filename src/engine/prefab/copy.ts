@@ -1,0 +1,60 @@
+import { Component } from '../component';
+import { Node } from '../node';
+
+/** A copy of a live node with its children and components; references within the copied tree point into the copy. */
+export function copyNode(source: Node): Node {
+  const twins = new Map<unknown, unknown>();
+  const copy = copyTree(source, twins);
+  for (const [from, to] of twins) if (from instanceof Component) copyFields(from, to as Component, twins);
+  return copy;
+}
+
+function copyTree(source: Node, twins: Map<unknown, unknown>): Node {
+  const copy = new Node(source.name);
+  twins.set(source, copy);
+  copy.setAnchor(source.anchorX, source.anchorY);
+  copy.setSize(source.width, source.height);
+  copy.setPosition(source.x, source.y);
+  copy.scale = source.scale;
+  copy.angle = source.angle;
+  copy.opacity = source.opacity;
+  copy.priority = source.priority;
+  copy.active = source.active;
+  for (const component of source.components) twins.set(component, copy.addComponent(component.constructor as new () => Component));
+  for (const child of source.children) copy.addChild(copyTree(child, twins));
+  return copy;
+}
+
+function copyFields(from: Component, to: Component, twins: Map<unknown, unknown>): void {
+  const source = from as unknown as Record<string, unknown>;
+  const target = to as unknown as Record<string, unknown>;
+  for (const key of fieldsOf(from)) target[key] = copyValue(source[key], twins);
+  to.enabled = from.enabled;
+}
+
+function copyValue(value: unknown, twins: Map<unknown, unknown>): unknown {
+  const twin = twins.get(value);
+  if (twin) return twin;
+  if (Array.isArray(value)) return value.map((item) => copyValue(item, twins));
+  if (value && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype) {
+    return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, copyValue(item, twins)]));
+  }
+  return value;
+}
+
+const accessors = new Map<unknown, string[]>();
+
+/** Own fields, then properties with both a getter and a setter; neither those that begin with "_". */
+function fieldsOf(component: Component): string[] {
+  let names = accessors.get(component.constructor);
+  if (!names) {
+    names = [];
+    for (let type = Object.getPrototypeOf(component); type !== Component.prototype; type = Object.getPrototypeOf(type)) {
+      for (const [name, { get, set }] of Object.entries(Object.getOwnPropertyDescriptors(type) as Record<string, PropertyDescriptor>)) {
+        if (get && set && !name.startsWith('_')) names.push(name);
+      }
+    }
+    accessors.set(component.constructor, names);
+  }
+  return [...Object.keys(component).filter((name) => !name.startsWith('_')), ...names];
+}

@@ -1,0 +1,57 @@
+import type { Component, ComponentClass } from '../component';
+import { Node } from '../node';
+import { warnOnce } from '../report';
+import { Align, alignKeys } from '../widgets/align';
+import { Reference, type PrefabElement } from './element';
+
+/** Makes the nodes of a prefab. Nothing runs before the root joins an active parent. */
+export function instantiate(prefab: PrefabElement): Node {
+  const pending: [Component, Record<string, unknown>][] = [];
+  const root = build(prefab, pending);
+  // References can point anywhere in the tree, so the fields wait until all of it is there.
+  for (const [component, props] of pending) {
+    for (const [key, value] of Object.entries(props)) (component as unknown as Record<string, unknown>)[key] = resolve(value, root);
+  }
+  return root;
+}
+
+function build(element: PrefabElement, pending: [Component, Record<string, unknown>][]): Node {
+  if (element.type !== 'node') throw new Error('A prefab begins with <node>');
+  const { name, active, ...props } = element.props;
+  const node = new Node(name as string | undefined);
+  const edges: Record<string, unknown> = {};
+  for (const [key, value] of Object.entries(props)) {
+    if (value === undefined) continue;
+    if (alignKeys.has(key)) edges[key] = value;
+    else (node as unknown as Record<string, unknown>)[key] = value;
+  }
+  if (active === false) node.active = false;
+  if (Object.keys(edges).length) node.addComponent(Align, edges);
+  addParts(node, element.children, pending);
+  return node;
+}
+
+function addParts(node: Node, parts: PrefabElement[], pending: [Component, Record<string, unknown>][]): void {
+  for (const part of parts) {
+    if (part.type === 'group') addParts(node, part.children, pending);
+    else if (part.type === 'node') node.addChild(build(part, pending));
+    else pending.push([node.addComponent(part.type), part.props]);
+  }
+}
+
+/** Lists and plain records are copied on the way, so that two instances never share one. */
+function resolve(value: unknown, root: Node): unknown {
+  if (value instanceof Reference) return lookUp(value, root);
+  if (Array.isArray(value)) return value.map((item) => resolve(item, root));
+  if (value && Object.getPrototypeOf(value) === Object.prototype) {
+    return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, resolve(item, root)]));
+  }
+  return value;
+}
+
+function lookUp({ path, type }: Reference, root: Node): Node | Component | null {
+  const node = path === '' || path === root.name ? root : (root.find(path) ?? (path.includes('/') ? null : root.search(path)));
+  const found = node && type ? node.getComponent(type as ComponentClass) : node;
+  if (!found) warnOnce(`prefab "${root.name}" has no ${type ? `${type.name} at ` : ''}"${path}"`);
+  return found;
+}
