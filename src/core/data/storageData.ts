@@ -1,0 +1,54 @@
+import { deviceStorage } from './deviceStorage';
+
+/** Values on the device, kept as text and read back in the type of the default that the caller gives. */
+export class StorageData {
+  private prefix = '';
+
+  constructor(host = '') {
+    this.host = host;
+  }
+
+  /** Keeps the keys of this store apart from others; without one, keys stand as they are. */
+  set host(host: string) {
+    this.prefix = host ? `${host}$` : '';
+  }
+
+  get<T>(key: string, fallback: T): T {
+    const text = deviceStorage().getItem(this.prefix + key);
+    return text ? (decode(text, fallback) as T) : fallback;
+  }
+
+  set(key: string, value: string | number | boolean | object | null): void {
+    deviceStorage().setItem(this.prefix + key, typeof value === 'object' ? JSON.stringify(value) : String(value));
+  }
+
+  /** One field of a stored record. */
+  subValue<T = unknown>(key: string, field: string): T | undefined {
+    return this.get<Record<string, T> | null>(key, {})?.[field];
+  }
+
+  remove(key: string): void {
+    deviceStorage().removeItem(this.prefix + key);
+  }
+}
+
+function decode(text: string, fallback: unknown): unknown {
+  switch (typeof fallback) {
+    case 'string':
+      return text;
+    case 'number': {
+      const value = Number(text);
+      return Number.isNaN(value) ? fallback : value;
+    }
+    case 'boolean':
+      return text === 'true';
+    case 'object':
+      try {
+        return JSON.parse(text);
+      } catch {
+        return fallback;
+      }
+    default:
+      return fallback;
+  }
+}
