@@ -1,0 +1,51 @@
+/** What a `*.art.ts` file exports: the sources that the art build turns into files. */
+
+export type Source = AtlasSource | PictureSource | SoundSource | DataSource;
+
+/** A drawing in design units: the elements inside an SVG picture of that size. */
+export interface Drawing {
+  width: number;
+  height: number;
+  svg: string;
+  /** The nine-slice border; one number for all four sides. */
+  border?: number | [top: number, right: number, bottom: number, left: number];
+}
+
+export interface AtlasSource {
+  kind: 'atlas';
+  path: string;
+  /** Pixels for one unit. */
+  scale: number;
+  frames: Record<string, Drawing>;
+}
+
+export interface PictureSource {
+  kind: 'picture';
+  path: string;
+  scale: number;
+  drawing: Drawing;
+}
+
+/** A sound: one channel, values from -1 to 1. Made only when something under `content/art` that sounds use has changed. */
+export interface SoundSource {
+  kind: 'audio';
+  path: string;
+  rate: number;
+  synthesise: () => Float32Array;
+}
+
+export interface DataSource {
+  kind: 'skeleton' | 'json';
+  path: string;
+  value: unknown;
+}
+
+/** Frames for the atlas "sprite/atlas/NAME". Several files may add to one atlas; a frame name may come once. */
+export function atlas(name: string, frames: Record<string, Drawing>, scale = 2): AtlasSource {
+  return { kind: 'atlas', path: `sprite/atlas/${name}`, scale, frames };
+}
+
+/** A single picture. Soft backdrops need fewer pixels than lines do. */
+export function picture(path: string, drawing: Drawing, scale = 1): PictureSource {
+  return { kind: 'picture', path, scale, drawing };
+}

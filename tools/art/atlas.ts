@@ -1,0 +1,77 @@
+import type { AtlasFile, AtlasFrame } from '@/engine/assets/format';
+import type { AtlasSource, Drawing } from '#content/art/source';
+import { copyPixels, rasterise, visibleRect, type Rect } from './draw';
+import { pack } from './pack';
+import type { Bitmap } from './png';
+
+const largestPage = 2048;
+/** Room around each frame; filled with the frame's own edge where the frame reaches to its rim, else left clear. */
+const gap = 2;
+
+export interface DrawnAtlas {
+  pages: Bitmap[];
+  file: Omit<AtlasFile, 'images'>;
+}
+
+/** A frame as it goes into the picture: already drawn, the transparent rim still on. */
+interface Sprite {
+  name: string;
+  bitmap: Bitmap;
+  rect: Rect;
+  border?: AtlasFrame['border'];
+}
+
+/** `known` gives frames that an earlier build drew and that have not changed. */
+export async function drawAtlas(source: AtlasSource, known: (name: string) => Bitmap | undefined): Promise<DrawnAtlas> {
+  const sprites = await Promise.all(Object.entries(source.frames).map(([name, drawing]) => drawSprite(name, drawing, source.scale, known)));
+  const { pages: sizes, placed } = pack(
+    sprites.map(({ rect }) => ({ width: rect.width + gap * 2, height: rect.height + gap * 2 })),
+    largestPage,
+  );
+  const pages = sizes.map(({ width, height }) => ({ width, height, data: new Uint8Array(width * height * 4) }));
+  const frames: Record<string, AtlasFrame> = {};
+  sprites.forEach(({ name, bitmap, rect, border }, index) => {
+    const { page, x, y } = placed[index];
+    copyPixels(bitmap, rect, pages[page], x + gap, y + gap);
+    extrude(pages[page], { ...rect, x: x + gap, y: y + gap }, bitmap, rect);
+    const frame: AtlasFrame = { rect: [x + gap, y + gap, rect.width, rect.height] };
+    if (page) frame.image = page;
+    if (rect.width < bitmap.width || rect.height < bitmap.height) {
+      frame.trim = { size: [bitmap.width, bitmap.height], offset: [rect.x, rect.y] };
+    }
+    if (border) frame.border = border;
+    frames[name] = frame;
+  });
+  return { pages, file: { scale: source.scale, frames } };
+}
+
+/** Takes a frame out of a built atlas again, its rim included. */
+export function frameBitmap(pages: Bitmap[], frame: AtlasFrame): Bitmap {
+  const [x, y, width, height] = frame.rect;
+  const [fullWidth, fullHeight] = frame.trim?.size ?? [width, height];
+  const [left, top] = frame.trim?.offset ?? [0, 0];
+  const out = { width: fullWidth, height: fullHeight, data: new Uint8Array(fullWidth * fullHeight * 4) };
+  copyPixels(pages[frame.image ?? 0], { x, y, width, height }, out, left, top);
+  return out;
+}
+
+async function drawSprite(name: string, drawing: Drawing, scale: number, known: (name: string) => Bitmap | undefined): Promise<Sprite> {
+  const bitmap = known(name) ?? (await rasterise(drawing, scale));
+  const whole = { x: 0, y: 0, width: bitmap.width, height: bitmap.height };
+  if (drawing.border === undefined) return { name, bitmap, rect: visibleRect(bitmap) };
+  const sides = typeof drawing.border === 'number' ? Array<number>(4).fill(drawing.border) : drawing.border;
+  return { name, bitmap, rect: whole, border: sides.map((side) => Math.round(side * scale)) as AtlasFrame['border'] };
+}
+
+/** Repeats the outermost pixels into the gap on each side that was not trimmed, so that stretched frames keep a solid rim. */
+function extrude(page: Bitmap, { x, y, width, height }: Rect, bitmap: Bitmap, trimmed: Rect) {
+  const repeat = (column: number, row: number, dx: number, dy: number, columns: number, rows: number) => {
+    for (let step = 1; step <= gap; step++) {
+      copyPixels(page, { x: column, y: row, width: columns, height: rows }, page, column + dx * step, row + dy * step);
+    }
+  };
+  if (trimmed.x === 0) repeat(x, y, -1, 0, 1, height);
+  if (trimmed.x + width === bitmap.width) repeat(x + width - 1, y, 1, 0, 1, height);
+  if (trimmed.y === 0) repeat(x, y, 0, -1, width, 1);
+  if (trimmed.y + height === bitmap.height) repeat(x, y + height - 1, 0, 1, width, 1);
+}

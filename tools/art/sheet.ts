@@ -1,0 +1,88 @@
+/**
+ * `npx tsx tools/art/sheet.ts ATLAS [PART OF A NAME]` draws the frames of a built atlas (or a single picture) as the game shows
+ * them, one unit a pixel and nine-slices stretched, with their names; prints the file's name.
+ */
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { Resvg } from '@resvg/resvg-js';
+import type { AssetEntry, AssetIndex, AtlasFile, AtlasFrame } from '@/engine/assets/format';
+import { frameBitmap } from './atlas';
+import { assetFolder, buildArt, root } from './build';
+import { decodePng, encodePng, type Bitmap } from './png';
+
+const sheetWidth = 1440;
+const gap = 18;
+
+await buildArt();
+const [name = 'ui', part = ''] = process.argv.slice(2);
+const index = JSON.parse(readFileSync(join(assetFolder, 'index.json'), 'utf8')) as AssetIndex;
+const entry = (index.bundles.main[`sprite/atlas/${name}`] ?? index.bundles.main[name])?.[0];
+if (!entry) {
+  console.error(`Nothing is named "${name}". There are:\n${Object.keys(index.bundles.main).join('\n')}`);
+  process.exit(1);
+}
+const out = join(root, 'shots', `art-${name.replaceAll('/', '-')}${part && `-${part}`}.png`);
+mkdirSync(join(root, 'shots'), { recursive: true });
+const svg = entry.kind === 'atlas' ? await atlasSheet(entry) : pictureSheet(entry);
+writeFileSync(out, new Resvg(svg, { font: { loadSystemFonts: true } }).render().asPng());
+console.log(out);
+
+async function atlasSheet(atlasEntry: AssetEntry): Promise<string> {
+  const atlas = JSON.parse(readFileSync(join(assetFolder, atlasEntry.file), 'utf8')) as AtlasFile;
+  const pages = atlas.images.map((image) => decodePng(readFileSync(join(assetFolder, image))));
+  let [x, y, line] = [gap, gap, 0];
+  const parts: string[] = [];
+  for (const [frameName, frame] of Object.entries(atlas.frames)) {
+    if (!frameName.includes(part)) continue;
+    const bitmap = frameBitmap(pages, frame);
+    const [width, height] = shownSize(bitmap, frame, atlas.scale);
+    const room = Math.max(width, frameName.length * 6.2);
+    if (x + room > sheetWidth - gap) [x, y, line] = [gap, y + line + gap + 14, 0];
+    const data = `data:image/png;base64,${(await encodePng(bitmap)).toString('base64')}`;
+    parts.push(frame.border ? sliced(data, bitmap, frame.border, atlas.scale, { x, y, width, height }) : image(data, x, y, width, height));
+    parts.push(`<text x="${x}" y="${y + height + 12}" font-size="10" font-family="DejaVu Sans" fill="#9fb8ac">${frameName}</text>`);
+    x += room + gap;
+    line = Math.max(line, height);
+  }
+  return sheet(sheetWidth, y + line + gap + 14, parts.join(''));
+}
+
+function pictureSheet(pictureEntry: AssetEntry): string {
+  const file = readFileSync(join(assetFolder, pictureEntry.file));
+  const scale = pictureEntry.scale ?? 1;
+  const [width, height] = [file.readUInt32BE(16) / scale, file.readUInt32BE(20) / scale];
+  return sheet(width, height, image(`data:image/png;base64,${file.toString('base64')}`, 0, 0, width, height));
+}
+
+/** Stretched frames are shown somewhat larger than they are stored. */
+function shownSize(bitmap: Bitmap, { border }: AtlasFrame, scale: number): [number, number] {
+  const [width, height] = [bitmap.width / scale, bitmap.height / scale];
+  if (!border) return [width, height];
+  const tall = height - (border[0] + border[2]) / scale;
+  return [Math.max(200, width), tall > 12 && height < 100 && width > 44 ? height * 1.6 : height];
+}
+
+function sliced(data: string, bitmap: Bitmap, [top, right, bottom, left]: number[], scale: number, at: { x: number; y: number; width: number; height: number }) {
+  const columns = [[0, left, at.x, left / scale], [left, bitmap.width - left - right, at.x + left / scale, at.width - (left + right) / scale], [bitmap.width - right, right, at.x + at.width - right / scale, right / scale]];
+  const rows = [[0, top, at.y, top / scale], [top, bitmap.height - top - bottom, at.y + top / scale, at.height - (top + bottom) / scale], [bitmap.height - bottom, bottom, at.y + at.height - bottom / scale, bottom / scale]];
+  return rows
+    .flatMap(([sy, sh, y, height]) =>
+      columns.map(
+        ([sx, sw, x, width]) =>
+          `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${sx} ${sy} ${sw} ${sh}" preserveAspectRatio="none">` +
+          `<image width="${bitmap.width}" height="${bitmap.height}" xlink:href="${data}"/></svg>`,
+      ),
+    )
+    .join('');
+}
+
+function image(data: string, x: number, y: number, width: number, height: number) {
+  return `<image x="${x}" y="${y}" width="${width}" height="${height}" xlink:href="${data}"/>`;
+}
+
+function sheet(width: number, height: number, inside: string) {
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}">` +
+    `<rect width="100%" height="100%" fill="#1f3630"/>${inside}</svg>`
+  );
+}

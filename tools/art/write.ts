@@ -1,0 +1,195 @@
+/** Draws what the sources declare and writes it, with the index, into a folder. Run by `buildArt` in a process of its own. */
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync } from 'node:fs';
+import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
+import type { AssetEntry, AssetIndex, AssetKind, AtlasFile } from '@/engine/assets/format';
+import type { AtlasSource, PictureSource, Source } from '#content/art/source';
+import { drawAtlas, frameBitmap } from './atlas';
+import { rasterise, svgDocument } from './draw';
+import { decodePng, encodePng, type Bitmap } from './png';
+import { encodeWave } from './wave';
+
+/** Raise it when the build itself draws differently, so that nothing old is kept. */
+const version = 1;
+const keepUnused = 10 * 60_000;
+
+/** What the last build made of each source. */
+interface Memory {
+  version: number;
+  made: Record<string, Made>;
+}
+
+interface Made {
+  /** Of everything that the result depends on. */
+  digest: string;
+  entry: AssetEntry;
+  /** All files written, relative to the folder. */
+  files: string[];
+  /** Of an atlas: the digest of each frame, so that unchanged frames are copied instead of drawn. */
+  frames?: Record<string, string>;
+}
+
+export interface Outcome {
+  made: string[];
+  kept: number;
+}
+
+/** `soundDigest` stands for the code that synthesises the sounds. */
+export async function writeAssets(sources: Source[], folder: string, soundDigest: string): Promise<Outcome> {
+  const memoryFile = join(folder, 'memory.json');
+  const memory = readMemory(memoryFile);
+  const next: Memory = { version, made: {} };
+  const outcome: Outcome = { made: [], kept: 0 };
+  for (const source of mergeAtlases(sources)) {
+    const key = `${source.kind} ${source.path}`;
+    if (next.made[key]) throw new Error(`Declared twice: ${key}`);
+    const digest = digestOf(source, soundDigest);
+    const before = memory.made[key];
+    if (before?.digest === digest && before.files.every((file) => existsSync(join(folder, file)))) {
+      next.made[key] = before;
+      outcome.kept++;
+      continue;
+    }
+    next.made[key] = { digest, ...(await make(source, folder, before)) };
+    outcome.made.push(source.path);
+  }
+  await writeWhole(join(folder, 'index.json'), JSON.stringify(indexOf(next)));
+  await writeWhole(memoryFile, JSON.stringify(next));
+  await removeUnused(folder, new Set(Object.values(next.made).flatMap(({ files }) => files)));
+  return outcome;
+}
+
+async function make(source: Source, folder: string, before?: Made): Promise<Omit<Made, 'digest'>> {
+  switch (source.kind) {
+    case 'atlas':
+      return makeAtlas(source, folder, before);
+    case 'picture':
+      return makePicture(source, folder);
+    case 'audio':
+      return makeSingle(source, folder, 'wav', encodeWave(source.synthesise(), source.rate));
+    default:
+      return makeSingle(source, folder, 'json', Buffer.from(JSON.stringify(source.value)));
+  }
+}
+
+async function makeAtlas(source: AtlasSource, folder: string, before?: Made): Promise<Omit<Made, 'digest'>> {
+  const frames = Object.fromEntries(Object.entries(source.frames).map(([name, drawing]) => [name, hash(JSON.stringify([source.scale, drawing]))]));
+  const unchanged = Object.keys(frames).filter((name) => before?.frames?.[name] === frames[name]);
+  const known = unchanged.length ? await readFrames(folder, before!, unchanged) : new Map<string, Bitmap>();
+  const drawn = await drawAtlas(source, (name) => known.get(name));
+  const images: string[] = [];
+  for (const page of drawn.pages) images.push(await writeNamed(folder, source.path, 'png', await encodePng(page)));
+  const file: AtlasFile = { images, ...drawn.file };
+  const json = await writeNamed(folder, source.path, 'json', Buffer.from(JSON.stringify(file)));
+  return { entry: entryOf(source, json), files: [json, ...images], frames };
+}
+
+async function makePicture(source: PictureSource, folder: string) {
+  const made = await makeSingle(source, folder, 'png', await encodePng(await rasterise(source.drawing, source.scale)));
+  if (source.scale !== 1) made.entry.scale = source.scale;
+  return made;
+}
+
+async function makeSingle(source: Source, folder: string, extension: string, data: Buffer) {
+  const file = await writeNamed(folder, source.path, extension, data);
+  return { entry: entryOf(source, file), files: [file] };
+}
+
+async function readFrames(folder: string, before: Made, names: string[]): Promise<Map<string, Bitmap>> {
+  const known = new Map<string, Bitmap>();
+  try {
+    const atlas = JSON.parse(await readFile(join(folder, before.entry.file), 'utf8')) as AtlasFile;
+    const pages = await Promise.all(atlas.images.map(async (image) => decodePng(await readFile(join(folder, image)))));
+    for (const name of names) known.set(name, frameBitmap(pages, atlas.frames[name]));
+  } catch {
+    // The earlier build is gone or torn: everything is drawn anew.
+    known.clear();
+  }
+  return known;
+}
+
+/** Sources of one atlas from several files become one. */
+function mergeAtlases(sources: Source[]): Source[] {
+  const atlases = new Map<string, AtlasSource>();
+  const merged: Source[] = [];
+  for (const source of sources) {
+    if (source.kind !== 'atlas') {
+      merged.push(source);
+      continue;
+    }
+    const first = atlases.get(source.path);
+    if (!first) {
+      const copy = { ...source, frames: { ...source.frames } };
+      atlases.set(source.path, copy);
+      merged.push(copy);
+      continue;
+    }
+    if (first.scale !== source.scale) throw new Error(`Two scales for the atlas ${source.path}`);
+    for (const [name, drawing] of Object.entries(source.frames)) {
+      if (first.frames[name]) throw new Error(`The atlas ${source.path} has two frames "${name}"`);
+      first.frames[name] = drawing;
+    }
+  }
+  return merged;
+}
+
+function digestOf(source: Source, soundDigest: string): string {
+  switch (source.kind) {
+    case 'audio':
+      return soundDigest;
+    case 'picture':
+      return hash(`${source.scale} ${svgDocument(source.drawing)}`);
+    default:
+      return hash(JSON.stringify(source));
+  }
+}
+
+function indexOf(memory: Memory): AssetIndex {
+  const main: Record<string, AssetEntry[]> = {};
+  for (const [key, { entry }] of Object.entries(memory.made)) (main[key.slice(key.indexOf(' ') + 1)] ??= []).push(entry);
+  return { bundles: { main } };
+}
+
+function entryOf({ kind, path }: { kind: AssetKind; path: string }, file: string): AssetEntry {
+  return { kind, uuid: hash(`${kind} ${path}`), file };
+}
+
+function readMemory(file: string): Memory {
+  try {
+    const memory = JSON.parse(readFileSync(file, 'utf8')) as Memory;
+    if (memory.version === version) return memory;
+  } catch {
+    // The first build here.
+  }
+  return { version, made: {} };
+}
+
+async function writeNamed(folder: string, path: string, extension: string, data: Buffer): Promise<string> {
+  const file = `${path}.${hash(data).slice(0, 10)}.${extension}`;
+  await writeWhole(join(folder, file), data);
+  return file;
+}
+
+/** Others read the folder meanwhile, and may build it at the same time: a file appears whole or not at all. */
+async function writeWhole(file: string, data: Buffer | string) {
+  await mkdir(dirname(file), { recursive: true });
+  const part = `${file}.${process.pid}.part`;
+  await writeFile(part, data);
+  await rename(part, file);
+}
+
+/** Files of earlier builds go after a while: a page that is open may still ask for them. */
+async function removeUnused(folder: string, used: Set<string>) {
+  for (const file of await readdir(folder, { recursive: true })) {
+    const path = file.replaceAll('\\', '/');
+    if (used.has(path) || path === 'index.json' || path === 'memory.json') continue;
+    const info = await stat(join(folder, file)).catch(() => undefined);
+    if (info?.isFile() && Date.now() - info.mtimeMs > keepUnused) await rm(join(folder, file), { force: true });
+  }
+}
+
+export function hash(data: string | Buffer): string {
+  return createHash('sha256').update(data).digest('hex').slice(0, 24);
+}
+
