@@ -1,0 +1,130 @@
+/**
+ * Makes the message classes (src/net/proto/messages.js) and their types (messages.d.ts) out of the .proto files.
+ * The codec's own generator writes the encoders and decoders, so that nothing is evaluated at run time.
+ */
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import type { Field, Namespace, Root, Type } from 'protobufjs';
+import type { Plugin } from 'vite';
+
+export const PROTO_FOLDER = fileURLToPath(new URL('../../src/net/proto/', import.meta.url));
+const MADE_BY = fileURLToPath(import.meta.url);
+
+/** Does nothing, quickly, while neither a .proto file nor this file has changed. */
+export async function buildMessages(): Promise<void> {
+  const sources = readdirSync(PROTO_FOLDER, { recursive: true, encoding: 'utf8' })
+    .filter((name) => name.endsWith('.proto'))
+    .sort()
+    .map((name) => ({ name, text: readFileSync(PROTO_FOLDER + name, 'utf8') }));
+  const hash = createHash('md5').update(readFileSync(MADE_BY)).update(JSON.stringify(sources)).digest('hex');
+  const head = `// Made from the .proto files beside it: ${hash}\n`;
+  const [code, types] = ['messages.js', 'messages.d.ts'].map((name) => PROTO_FOLDER + name) as [string, string];
+  if ([code, types].every((file) => existsSync(file) && readFileSync(file, 'utf8').startsWith(head))) return;
+
+  const { default: protobuf } = await import('protobufjs');
+  const root = new protobuf.Root();
+  for (const { name, text } of sources) {
+    try {
+      protobuf.parse(text, root, { keepCase: true, alternateCommentMode: true });
+    } catch (error) {
+      throw new Error(`${PROTO_FOLDER}${name}: ${(error as Error).message}`, { cause: error });
+    }
+  }
+  root.resolveAll();
+  writeFileSync(types, head + typesOf(root));
+  writeFileSync(code, head + (await codeOf(root)));
+}
+
+/** Keeps the message classes up to date for the development server, the unit tests and the build. */
+export const messagesPlugin: Plugin = {
+  name: 'messages',
+  config: () => buildMessages(),
+  hotUpdate: ({ file }) => (file.endsWith('.proto') ? buildMessages() : undefined),
+};
+
+const childrenOf = (space: Namespace) => [...space.nestedArray].sort((a, b) => (a.name < b.name ? -1 : 1));
+const isType = (child: object): child is Type => 'fieldsArray' in child;
+const isSpace = (child: object): child is Namespace => 'nestedArray' in child;
+const pathOf = (type: { fullName: string }) => type.fullName.slice(1);
+
+function allTypes(space: Namespace): Type[] {
+  return childrenOf(space).flatMap((child) => [...(isType(child) ? [child] : []), ...(isSpace(child) ? allTypes(child) : [])]);
+}
+
+async function codeOf(root: Root): Promise<string> {
+  const { default: protobuf } = await import('protobufjs');
+  const types = allTypes(root);
+  const nameOf = (type: Type) => (pathOf(type) === 'Json' ? 'Json' : `T${types.indexOf(type)}`);
+
+  const classOf = (type: Type) => {
+    if (!type.fieldsArray.length) return `class ${nameOf(type)} extends Message {}\n`;
+    const method = (name: string, source: string) =>
+      source
+        .replace(/^function \w+/, `static ${name}`)
+        // The generator counts on prototypes that hold defaults; here an absent field is absent.
+        .replaceAll('===util.emptyObject', '===undefined')
+        .replace('new C', `new ${nameOf(type)}`)
+        .replace(/\btypes\[(\d+)\]/g, (_, index) => nameOf(type.fieldsArray[Number(index)]!.resolvedType as Type));
+    const encode = (protobuf.encoder(type) as unknown as Source).toString('encode');
+    const decode = (protobuf.decoder(type) as unknown as Source).toString('decode');
+    return `class ${nameOf(type)} extends Message {\n${method('encode', encode)}\n${method('decode', decode)}\n}\n`;
+  };
+  const treeOf = (space: Namespace): string =>
+    `{ ${childrenOf(space)
+      .map((child) => `${child.name}: ${isType(child) ? nameOf(child) : treeOf(child as Namespace)}`)
+      .join(', ')} }`;
+
+  return `import protobuf from 'protobufjs/minimal.js';
+import { Json, Message } from './message';
+
+const { Reader, Writer, util } = protobuf;
+${types.filter((type) => nameOf(type) !== 'Json').map(classOf).join('')}
+export const messages = ${treeOf(root)};
+`;
+}
+/** A function under construction, which prints itself under a name. */
+interface Source {
+  toString(name: string): string;
+}
+
+const SCALARS: Record<string, string> = { string: 'string', bool: 'boolean', bytes: 'Uint8Array' };
+
+function typesOf(root: Root): string {
+  const valueOf = (field: Field): string => {
+    if (field.type.endsWith('64')) throw new Error(`${field.fullName}: a 64-bit integer decodes to an object; use double`);
+    if (!field.resolvedType) return SCALARS[field.type] ?? 'number';
+    return pathOf(field.resolvedType) === 'Json' ? 'unknown' : pathOf(field.resolvedType);
+  };
+  const fieldOf = (field: Field) => {
+    const value = valueOf(field.resolve());
+    const comment = field.comment ? `  /** ${field.comment.replaceAll('\n', ' ')} */\n` : '';
+    return `${comment}  ${field.name}?: ${field.map ? `Record<string, ${value}>` : field.repeated ? `${value}[]` : value};\n`;
+  };
+  const typeOf = (type: Type) => {
+    if (type.fieldsArray.length) return `export interface ${type.name} {\n${type.fieldsArray.map(fieldOf).join('')}}\n`;
+    // A message closed for good takes any record and sends nothing of it; one without fields so far takes none.
+    return `export type ${type.name} = Record<string, ${type.reserved?.length ? 'unknown' : 'never'}>;\n`;
+  };
+  const spaceOf = (space: Namespace): string =>
+    childrenOf(space)
+      .map((child) => (isType(child) ? typeOf(child) : `export namespace ${child.name} {\n${spaceOf(child as Namespace)}}\n`))
+      .join('');
+
+  const names = new Set(allTypes(root).map(pathOf));
+  const routes = [...names]
+    .filter((name) => name.endsWith('Req'))
+    .map((name) => {
+      const response = name.replace(/Req$/, 'Rsp');
+      return `    '${name.slice(0, -3)}': { request: ${name}${names.has(response) ? `; response: ${response}` : ''} };\n`;
+    });
+  return `import type { MessageTree } from './message';
+${spaceOf(root)}
+export const messages: MessageTree;
+
+declare module '@/core/events/reply' {
+  interface Routes {
+${routes.join('')}  }
+}
+`;
+}
