@@ -33,6 +33,8 @@ export abstract class Component {
   lateUpdate?(dt: number): void;
   onDisable?(): void;
   onDestroy?(): void;
+  /** @internal Frees what the engine's own components hold, whether or not the component was ever loaded. */
+  _release?(): void;
 
   get enabled(): boolean {
     return this._enabled;

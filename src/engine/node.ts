@@ -266,6 +266,7 @@ export class Node {
     this._refreshComponent(component);
     if (component._loaded) this._hook(component, 'onDestroy');
     component.unscheduleAll();
+    component._release?.();
     this._components.splice(this._components.indexOf(component), 1);
   }
 

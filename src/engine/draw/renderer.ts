@@ -1,0 +1,81 @@
+import { type Container } from 'pixi.js';
+import { Component } from '../component';
+import { hexNumber } from './color';
+
+/**
+ * A component that draws. A subclass makes a display object and hands it to `show`: it then lies beneath the node's
+ * children, its origin is the node's anchor point, and y grows downwards in it.
+ */
+export abstract class Renderer extends Component {
+  private _picture: Container | null = null;
+  private _color = '#ffffff';
+  private _alpha = 255;
+  private _grey = false;
+
+  protected show(picture: Container | null): void {
+    if (picture === this._picture) return;
+    this._picture?.destroy({ children: true });
+    this._picture = picture;
+    if (!picture) return;
+    const { view } = this.node;
+    const renderers = this.node.getComponents(Renderer);
+    const below = renderers.slice(0, renderers.indexOf(this)).filter((other) => other._picture).length;
+    view.addChildAt(picture, Math.min(below, view.children.length));
+    picture.visible = this.enabled;
+    this.applyLook();
+  }
+
+  protected get picture(): Container | null {
+    return this._picture;
+  }
+
+  /** "#rrggbb" tints; the last two digits of "#rrggbbaa" set the alpha. Children keep their own. */
+  get color(): string {
+    return this._color;
+  }
+  set color(value: string) {
+    this._color = value.slice(0, 7);
+    if (value.length === 9) this._alpha = Number.parseInt(value.slice(7), 16);
+    this.applyLook();
+  }
+
+  /** 0 to 255, of this picture alone; the node's opacity is that of the node with all below it. */
+  get alpha(): number {
+    return this._alpha;
+  }
+  set alpha(value: number) {
+    this._alpha = value;
+    this.applyLook();
+  }
+
+  /** Without colours, as what can't be used is shown. `setGrey` does it for a whole subtree. */
+  get grey(): boolean {
+    return this._grey;
+  }
+  set grey(value: boolean) {
+    if (value === this._grey) return;
+    this._grey = value;
+    this.applyLook();
+  }
+
+  /** Brings colour, alpha and grey to the picture; a subclass may do so in its own way. */
+  protected applyLook(): void {
+    const picture = this._picture;
+    if (!picture) return;
+    picture.tint = hexNumber(this._color);
+    picture.alpha = this._alpha / 255;
+  }
+
+  override get enabled(): boolean {
+    return super.enabled;
+  }
+  override set enabled(value: boolean) {
+    super.enabled = value;
+    if (this._picture) this._picture.visible = value;
+  }
+
+  /** @internal */
+  override _release(): void {
+    this.show(null);
+  }
+}
