@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { deviceStorage } from '@/core/data/deviceStorage';
 import { registerAccessor, TableAccessor } from './accessor';
 import { gxls } from './gxls';
 import { EXlsName } from './xlsName';
@@ -26,13 +27,7 @@ class Late extends TableAccessor {
 const items = (): Record<number, ItemRow> => ({ 7: { id: 7, icon: 'pill' }, 8: { id: 8, icon: 'jade' } });
 const TEST_ITEM = 'testItem' as typeof EXlsName.RESOURCE;
 
-/** What Node.js lacks of the browser's storage. */
-const stored = new Map<string, string>();
-globalThis.localStorage = {
-  getItem: (key: string) => stored.get(key) ?? null,
-  setItem: (key: string, text: string) => stored.set(key, text),
-  removeItem: (key: string) => stored.delete(key),
-} as unknown as Storage;
+const stored = deviceStorage();
 
 function load(): void {
   gxls.reset();
@@ -41,7 +36,10 @@ function load(): void {
   gxls.init();
 }
 
-beforeEach(() => stored.clear());
+beforeEach(() => {
+  stored.removeItem('XLS-DEBUG');
+  for (const name of ['testItem', 't', '__proto__']) stored.removeItem(`localconf-${name}`);
+});
 
 describe('the configuration store', () => {
   it('refuses to start without a table', () => {
@@ -66,7 +64,7 @@ describe('the configuration store', () => {
   });
 
   it('takes up an accessor class that joins later, which sees the override rows too', () => {
-    stored.set('XLS-DEBUG', 'TRUE');
+    stored.setItem('XLS-DEBUG', 'TRUE');
     load();
     registerAccessor('Late', Late);
     expect(gxls.getter.iconOf(7)).toBe('pill');
@@ -77,7 +75,7 @@ describe('the configuration store', () => {
 
 describe('the override layer', () => {
   it('replaces rows while it is switched on, now and after a restart', () => {
-    stored.set('XLS-DEBUG', 'TRUE');
+    stored.setItem('XLS-DEBUG', 'TRUE');
     load();
     gxls.cache('testItem', { 7: { id: 7, icon: 'peach' }, 8: 0 });
     load();
@@ -88,11 +86,11 @@ describe('the override layer', () => {
 
     gxls.cache('testItem');
     expect(gxls.getter.getByIdAndName(TEST_ITEM, 7)?.icon).toBe('pill');
-    expect(stored.has('localconf-testItem')).toBe(false);
+    expect(stored.getItem('localconf-testItem')).toBeNull();
   });
 
   it('is not read unless the switch holds exactly TRUE', () => {
-    stored.set('XLS-DEBUG', 'true');
+    stored.setItem('XLS-DEBUG', 'true');
     load();
     gxls.cache('testItem', { 7: { id: 7, icon: 'peach' } });
     expect(gxls.getter.getByIdAndName(TEST_ITEM, 7)?.icon).toBe('pill');
@@ -102,7 +100,7 @@ describe('the override layer', () => {
     gxls.reset();
     gxls.cache('t', { 5: [{ id: 1, a: 2, deep: { x: 1 } }] });
     gxls.cache('t', { 5: [{ id: 1, a: 3, deep: { y: 2 } }, { id: 2 }, { id: '1' }] });
-    expect(JSON.parse(stored.get('localconf-t')!)).toEqual({ 5: [{ id: 1, a: 3, deep: { x: 1, y: 2 } }, { id: 2 }, { id: '1' }] });
+    expect(JSON.parse(stored.getItem('localconf-t')!)).toEqual({ 5: [{ id: 1, a: 3, deep: { x: 1, y: 2 } }, { id: 2 }, { id: '1' }] });
   });
 
   it('takes no key that leads out of the data', () => {
@@ -110,6 +108,6 @@ describe('the override layer', () => {
     gxls.cache('t', JSON.parse('{"5":[{"id":1,"__proto__":{"evil":1},"constructor":{"prototype":{"evil":1}}}],"__proto__":{"evil":1}}') as object);
     gxls.cache('__proto__', { evil: { evil: 1 } });
     expect(({} as { evil?: number }).evil).toBeUndefined();
-    expect(stored.get('localconf-t')).toBe('{"5":[{"id":1}]}');
+    expect(stored.getItem('localconf-t')).toBe('{"5":[{"id":1}]}');
   });
 });

@@ -1,8 +1,10 @@
+import { deviceStorage } from '@/core/data/deviceStorage';
 import { type Accessors, type CusMethod, initManager, onAccessorJoined } from './accessor';
 import './commonAccessor';
 import { type DerivedMap, generateTempConfig } from './derived';
 import { Overrides } from './overrides';
 import type { RawTables, RowId, Table } from './tables';
+import { languageCode } from './textTables';
 
 /** Every rules table of the game: filled from the configuration archive, then read through `getter`. */
 class ConfigStore {
@@ -12,6 +14,8 @@ class ConfigStore {
   debug = false;
 
   private tables: RawTables = Object.create(null);
+  /** The cells that read differently in the current language, by table. */
+  private translations = new Map<string, Record<string, object>>();
   private assembly?: CusMethod;
   private readonly overrides = new Overrides();
 
@@ -27,12 +31,19 @@ class ConfigStore {
   /** Empties the store; the accessor object stays as it was until the next `init`. */
   reset(): void {
     this.tables = Object.create(null);
+    this.translations = new Map();
     this.temp = {};
     this.overrides.clear();
-    this.debug = globalThis.localStorage?.getItem('XLS-DEBUG') === 'TRUE';
+    this.debug = deviceStorage().getItem('XLS-DEBUG') === 'TRUE';
   }
 
+  /** A name such as "txtItem@en" holds that language's cells for the table "txtItem". */
   set(name: string, table: Table<unknown>): void {
+    const [translated, language] = name.split('@');
+    if (language) {
+      if (language === languageCode()) this.translations.set(translated, table as Record<string, object>);
+      return;
+    }
     // Without a prototype, a table answers for its rows only, not for "constructor".
     (this.tables as Record<string, unknown>)[name] = Object.setPrototypeOf(table, null);
     if (this.debug) this.overrides.restore(name);
@@ -41,6 +52,7 @@ class ConfigStore {
   /** Builds the lookups, once all tables are set. */
   init(): void {
     if (!Object.keys(this.tables).length) throw new Error('xls init failed');
+    this.translate();
     this.assemble();
     generateTempConfig(this.tables, this.temp);
   }
@@ -54,6 +66,13 @@ class ConfigStore {
   /** The tables that have override rows. */
   cachedNames(): string[] {
     return this.overrides.names();
+  }
+
+  private translate(): void {
+    for (const [name, rows] of this.translations) {
+      const table = (this.tables as Record<string, Record<string, object>>)[name];
+      for (const [id, cells] of Object.entries(rows)) Object.assign(table[id], cells);
+    }
   }
 
   private assemble(): void {

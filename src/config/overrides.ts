@@ -1,3 +1,4 @@
+import { deviceStorage } from '@/core/data/deviceStorage';
 import type { RowId } from './tables';
 
 type Item = { id?: unknown } | string | number | boolean | null | undefined;
@@ -28,7 +29,7 @@ export class Overrides {
 
   /** Takes up what an earlier run saved for the table. */
   restore(name: string): void {
-    const text = globalThis.localStorage?.getItem(storageKey(name));
+    const text = deviceStorage().getItem(storageKey(name));
     if (!text) return;
     try {
       const saved: unknown = JSON.parse(text);
@@ -40,7 +41,7 @@ export class Overrides {
 
   drop(name: string): void {
     this.records.delete(name);
-    globalThis.localStorage?.removeItem(storageKey(name));
+    deviceStorage().removeItem(storageKey(name));
   }
 
   /** Lists are merged element by element, by their `id`; anything else replaces what stands under its key. */
@@ -51,7 +52,7 @@ export class Overrides {
       record[key] = Array.isArray(value) ? mergeList(record[key], value) : value;
     }
     this.records.set(name, record);
-    globalThis.localStorage?.setItem(storageKey(name), JSON.stringify(record));
+    deviceStorage().setItem(storageKey(name), JSON.stringify(record));
   }
 }
 

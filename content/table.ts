@@ -1,0 +1,37 @@
+import type { RowOf, TableName } from '@/config/tables';
+
+/** What a content module exports: rows for one table. Several modules may add rows to the same table. */
+export interface TableSource {
+  kind: 'table';
+  name: TableName;
+  rows: readonly { id: number | string }[];
+  /** Which table a column's ids belong to; of a list of lists, the first value of each. */
+  references: Record<string, TableName>;
+}
+
+/** What a content module exports: texts that the client looks up by key. */
+export interface TextSource {
+  kind: 'texts';
+  texts: Record<string, string | readonly string[]>;
+}
+
+const SEPARATOR = '\u001F';
+
+/** A text in Chinese and in English, for any cell of a table and for the client's texts. */
+export const t = (chinese: string, english: string): string => chinese + SEPARATOR + english;
+
+/** Its parts, or nothing for a text that is the same in all languages. */
+export function languagesOf(text: string): [chinese: string, english: string] | undefined {
+  const at = text.indexOf(SEPARATOR);
+  return at < 0 ? undefined : [text.slice(0, at), text.slice(at + 1)];
+}
+
+export function table<N extends TableName>(
+  name: N,
+  rows: readonly (RowOf<N> & { id: number | string })[],
+  references: Partial<Record<keyof RowOf<N> & string, TableName>> = {},
+): TableSource {
+  return { kind: 'table', name, rows, references: references as Record<string, TableName> };
+}
+
+export const texts = (entries: TextSource['texts']): TextSource => ({ kind: 'texts', texts: entries });

@@ -1,0 +1,29 @@
+/** The languages; the value is also the end of the text table's global name. */
+export const ELanguageType = { ZH: 'zh', ZH_TW: 'zh-tw', EN: 'en' } as const;
+export type ELanguageType = (typeof ELanguageType)[keyof typeof ELanguageType];
+
+/** A text by key, or a list of texts that its users pick from by index. */
+export type TextTable = Record<string, string | string[]>;
+
+/** What the content build writes for the client's own texts. */
+export type TextTables = Record<ELanguageType, TextTable>;
+
+/** Assets that a language replaces by others, by asset id: pictures with text in them. */
+const assetMaps: Record<ELanguageType, Record<string, string>> = { zh: {}, 'zh-tw': {}, en: {} };
+
+/** Puts all languages at once where the text lookups find them: "char_" and "uuid_" plus the language. */
+export function publishTextTables(tables: TextTables): void {
+  for (const language of Object.values(ELanguageType)) {
+    Object.assign(globalThis, { [`char_${language}`]: tables[language], [`uuid_${language}`]: assetMaps[language] });
+  }
+}
+
+/** Loads the text tables; they must be there before anything shows a text. */
+export async function loadTextTables(address: string): Promise<void> {
+  const reply = await fetch(address);
+  if (!reply.ok) throw new Error(`No texts at ${address}: ${reply.status}`);
+  publishTextTables((await reply.json()) as TextTables);
+}
+
+/** The current language. */
+export const languageCode = (): ELanguageType => (globalThis as { gutil_code?: ELanguageType }).gutil_code || ELanguageType.ZH;

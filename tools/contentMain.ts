@@ -1,0 +1,54 @@
+import { mkdirSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { strToU8, zipSync } from 'fflate';
+import { md5 } from 'js-md5';
+import { Converter } from 'opencc-js/cn2t';
+import { register } from 'tsx/esm/api';
+import { type BuildRecord, contentSources, stampOf } from './content';
+import { type ContentModule, mergeContent } from './contentMerge';
+
+const folder = process.argv[2];
+const content = fileURLToPath(new URL('../content', import.meta.url));
+
+const inputs: Record<string, string> = {};
+const remember = (url: string) => {
+  const file = url.startsWith('file:') ? fileURLToPath(url) : url;
+  if (!file.includes('node_modules')) inputs[file] ??= stampOf(file);
+};
+const loader = register({ namespace: 'content', onImport: remember });
+
+const problems: string[] = [];
+const modules: ContentModule[] = [];
+const sources = contentSources();
+for (const file of sources) {
+  const path = join(content, file);
+  remember(path);
+  try {
+    modules.push({ file: `content/${file}`, exports: (await loader.import(pathToFileURL(path).href, import.meta.url)) as ContentModule['exports'] });
+  } catch (error) {
+    problems.push(`content/${file}: ${String(error)}`);
+  }
+}
+for (const file of ['content.ts', 'contentMain.ts', 'contentMerge.ts']) remember(fileURLToPath(new URL(file, import.meta.url)));
+
+const merged = mergeContent(modules, Converter({ from: 'cn', to: 'twp' }));
+problems.push(...merged.problems);
+
+/** The same tables always give the same bytes, so an unchanged archive keeps its address. */
+const entries = Object.entries(merged.tables).map(([name, table]) => [`${name}.json`, strToU8(JSON.stringify(table))] as const);
+const archive = zipSync(Object.fromEntries(entries), { mtime: new Date(2000, 0, 1) });
+const digest = md5(archive);
+
+mkdirSync(folder, { recursive: true });
+write(digest, archive);
+write('texts.json', JSON.stringify(merged.texts));
+write('build.json', JSON.stringify({ digest, problems, sources, inputs } satisfies BuildRecord));
+for (const file of readdirSync(folder)) if (/^[0-9a-f]{32}$/.test(file) && file !== digest) rmSync(join(folder, file), { force: true });
+
+/** Whole or not at all: others may be reading, or building at the same time. */
+function write(name: string, data: string | Uint8Array): void {
+  const draft = join(folder, `${name}.${process.pid}`);
+  writeFileSync(draft, data);
+  renameSync(draft, join(folder, name));
+}

@@ -1,0 +1,136 @@
+import type { TextTable, TextTables } from '@/config/textTables';
+import { languagesOf, type TableSource, type TextSource } from '#content/table';
+
+type Row = { id: number | string } & Record<string, unknown>;
+
+export interface MergedContent {
+  /** All tables in Chinese, then the cells that differ in other languages as tables of their own: "txtItem@en". */
+  tables: Record<string, Record<string, unknown>>;
+  texts: TextTables;
+  /** What is wrong, each with its file and row. */
+  problems: string[];
+}
+
+export interface ContentModule {
+  /** For messages. */
+  file: string;
+  exports: Record<string, unknown>;
+}
+
+/** Puts the rows and texts of all content modules together and checks them. `toTraditional` derives the third language. */
+export function mergeContent(modules: readonly ContentModule[], toTraditional: (text: string) => string): MergedContent {
+  const merge = new Merge(toTraditional);
+  for (const { file, exports } of modules) {
+    for (const source of Object.values(exports) as (Partial<TableSource | TextSource> | undefined)[]) {
+      if (source?.kind === 'table') merge.addTable(file, source as TableSource);
+      else if (source?.kind === 'texts') merge.addTexts(file, source as TextSource);
+    }
+  }
+  merge.checkReferences();
+  return merge;
+}
+
+class Merge implements MergedContent {
+  tables: MergedContent['tables'] = {};
+  texts: TextTables = { zh: {}, 'zh-tw': {}, en: {} };
+  problems: string[] = [];
+
+  /** Where each row and text comes from, for messages. */
+  private readonly origins = new Map<string, string>();
+  private readonly references = new Map<string, Record<string, string>>();
+
+  constructor(private readonly toTraditional: (text: string) => string) {}
+
+  addTable(file: string, { name, rows, references }: TableSource): void {
+    this.references.set(name, { ...this.references.get(name), ...references });
+    const table = (this.tables[name] ??= {});
+    for (const row of rows as readonly Row[]) {
+      if (this.isNew(`${name} ${row.id}`, file)) this.addRow(name, table, row, `${file}: ${name} ${row.id}`);
+    }
+  }
+
+  addTexts(file: string, { texts }: TextSource): void {
+    for (const [key, text] of Object.entries(texts)) {
+      if (!this.isNew(`text ${key}`, file)) continue;
+      const { zh, en } = this.translate(text, `${file}: text ${key}`);
+      this.texts.zh[key] = zh as TextTable[string];
+      this.texts.en[key] = en as TextTable[string];
+      this.texts['zh-tw'][key] = mapTexts(zh, this.toTraditional) as TextTable[string];
+    }
+  }
+
+  /** Every id in a column that belongs to another table must be a row there. */
+  checkReferences(): void {
+    for (const [name, columns] of this.references) {
+      for (const [column, target] of Object.entries(columns)) {
+        for (const row of Object.values(this.tables[name]) as Row[]) {
+          for (const id of idsIn(row[column])) {
+            if (this.tables[target] && id in this.tables[target]) continue;
+            this.problems.push(`${this.origins.get(`${name} ${row.id}`)}: ${name} ${row.id}: ${column} ${id} is not in ${target}`);
+          }
+        }
+      }
+    }
+  }
+
+  private isNew(what: string, file: string): boolean {
+    const other = this.origins.get(what);
+    if (other) this.problems.push(`${file}: ${what} is already in ${other}`);
+    else this.origins.set(what, file);
+    return !other;
+  }
+
+  private addRow(name: string, table: Record<string, unknown>, row: Row, where: string): void {
+    const chinese: Row = { ...row };
+    table[row.id] = chinese;
+    for (const [column, cell] of Object.entries(row)) {
+      if (typeof cell !== 'string' && typeof cell !== 'object') continue;
+      const { zh, en } = this.translate(cell, `${where} ${column}`);
+      chinese[column] = zh;
+      if (zh === en) continue;
+      this.addTranslation(`${name}@en`, row.id, column, en);
+      const traditional = mapTexts(zh, this.toTraditional);
+      if (JSON.stringify(traditional) !== JSON.stringify(zh)) this.addTranslation(`${name}@zh-tw`, row.id, column, traditional);
+    }
+  }
+
+  private addTranslation(table: string, id: Row['id'], column: string, cell: unknown): void {
+    const cells = ((this.tables[table] ??= {})[id] ??= {}) as Record<string, unknown>;
+    cells[column] = cell;
+  }
+
+  /** The cell in both languages; the very same value when it holds no text to translate. */
+  private translate(cell: unknown, where: string): { zh: unknown; en: unknown } {
+    let translated = false;
+    const zh = mapTexts(cell, (text) => {
+      const languages = languagesOf(text);
+      if (!languages) return text;
+      translated = true;
+      this.checkText(languages, where);
+      return languages[0];
+    });
+    return { zh, en: translated ? mapTexts(cell, (text) => languagesOf(text)?.[1] ?? text) : zh };
+  }
+
+  private checkText([chinese, english]: [string, string], where: string): void {
+    if (!chinese.trim()) this.problems.push(`${where}: no Chinese text`);
+    if (!english.trim()) this.problems.push(`${where}: no English text`);
+    if (placeholders(chinese) !== placeholders(english)) this.problems.push(`${where}: the languages take different values`);
+  }
+}
+
+/** The values that a text is filled with, in their order. */
+const placeholders = (text: string) => (text.match(/%(\d+\$)?[\d.]*[sdfi]/g) ?? []).join();
+
+function mapTexts(cell: unknown, change: (text: string) => string): unknown {
+  if (typeof cell === 'string') return change(cell);
+  if (Array.isArray(cell)) return cell.map((part) => mapTexts(part, change));
+  if (cell && typeof cell === 'object') return Object.fromEntries(Object.entries(cell).map(([key, part]) => [key, mapTexts(part, change)]));
+  return cell;
+}
+
+/** The row ids in a cell: itself, each of a list, or the first value of each list in it. 0, -1 and an empty text stand for none. */
+function idsIn(cell: unknown): (number | string)[] {
+  const ids = Array.isArray(cell) ? cell.map((part) => (Array.isArray(part) ? part[0] : part)) : [cell];
+  return ids.filter((id) => id && id !== -1);
+}
