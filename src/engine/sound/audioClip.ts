@@ -1,0 +1,39 @@
+import { warnOnce } from '../report';
+
+/** A sound that can be played. Its samples are fetched with the first `load`, which the first play asks for too. */
+export class AudioClip {
+  /** Seconds; 0 until it has loaded, and always where there is no sound. */
+  duration = 0;
+  /** Loading is over, whether or not anything can be heard. */
+  settled = false;
+  /** @internal */ _samples: AudioBuffer | null = null;
+  private loading: Promise<void> | undefined;
+
+  constructor(readonly url: string) {}
+
+  load(): Promise<void> {
+    return (this.loading ??= this.fetch());
+  }
+
+  /** Gives the samples back; a later play fetches them again. */
+  unload(): void {
+    this._samples = null;
+    this.loading = undefined;
+    this.settled = false;
+  }
+
+  private async fetch(): Promise<void> {
+    if (typeof OfflineAudioContext === 'function') {
+      try {
+        const response = await fetch(this.url);
+        if (!response.ok) throw new Error(String(response.status));
+        // Decoding needs no permission to play, so this works before the player's first touch.
+        this._samples = await new OfflineAudioContext(1, 1, 44100).decodeAudioData(await response.arrayBuffer());
+        this.duration = this._samples.duration;
+      } catch (error) {
+        warnOnce(`sound "${this.url}" can't be played: ${String(error)}`);
+      }
+    }
+    this.settled = true;
+  }
+}

@@ -1,0 +1,42 @@
+/** Something that can be heard: a clip on its way to the loudspeaker. */
+export interface Voice {
+  volume: number;
+  rate: number;
+  stop(): void;
+}
+
+let context: AudioContext | undefined;
+
+/** Browsers let a page sound only after a touch or a key; until then everything runs in silence. */
+function unlock(): void {
+  context ??= new AudioContext();
+  if (context.state !== 'running') void context.resume();
+}
+
+if (typeof AudioContext === 'function') {
+  for (const event of ['pointerdown', 'pointerup', 'touchend', 'keydown']) addEventListener(event, unlock, { capture: true, passive: true });
+}
+
+export const canSound = (): boolean => context?.state === 'running';
+
+/** Starts at `offset` seconds of the samples. Only while `canSound`. */
+export function startVoice(samples: AudioBuffer, offset: number, loop: boolean): Voice {
+  const source = context!.createBufferSource();
+  const gain = context!.createGain();
+  source.buffer = samples;
+  source.loop = loop;
+  source.connect(gain).connect(context!.destination);
+  source.start(0, offset);
+  return {
+    set volume(value: number) {
+      gain.gain.value = value;
+    },
+    set rate(value: number) {
+      source.playbackRate.value = value;
+    },
+    stop() {
+      source.stop();
+      gain.disconnect();
+    },
+  };
+}

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { game } from '../game';
+import { Node } from '../node';
+import { AudioClip } from './audioClip';
+import { AudioSource } from './audioSource';
+
+/** A loaded clip of one second, as a browser would have it. */
+const second = () => Object.assign(new AudioClip('one-second.wav'), { duration: 1, settled: true });
+
+const sourceWith = (fields: Partial<AudioSource>) => {
+  const node = new Node();
+  game.root.addChild(node);
+  return node.addComponent(AudioSource, { playOnAwake: false, ...fields });
+};
+const wait = (seconds: number) => {
+  for (let i = 0; i < Math.round(seconds * 60); i++) game.step();
+};
+
+test('a sound runs its time without a loudspeaker, at its own rate, and loops on', () => {
+  const once = sourceWith({ clip: second() });
+  const fast = sourceWith({ clip: second(), rate: 2 });
+  const loop = sourceWith({ clip: second(), loop: true });
+  expect(once.state).toBe('initial');
+  for (const source of [once, fast, loop]) source.play();
+  wait(0.6);
+  expect([once.state, fast.state, loop.state]).toEqual(['playing', 'initial', 'playing']);
+  wait(0.6);
+  expect([once.state, loop.state]).toEqual(['initial', 'playing']);
+  expect(loop.position).toBeCloseTo(0.2);
+});
+
+test('pausing keeps the place; stopping, a new clip and the end of the node do not', () => {
+  const source = sourceWith({ clip: second() });
+  source.play();
+  wait(0.5);
+  source.pause();
+  wait(1);
+  expect([source.state, source.position]).toEqual(['paused', expect.closeTo(0.5)]);
+  source.play();
+  wait(0.25);
+  expect(source.position).toBeCloseTo(0.75);
+  source.clip = second();
+  expect([source.state, source.position]).toEqual(['stopped', 0]);
+  source.play();
+  source.node.destroy();
+  wait(0.1);
+  expect(source.state).toBe('stopped');
+});
+
+test('a clip that nobody can hear still comes to its end', async () => {
+  const clip = new AudioClip('missing.wav');
+  const source = sourceWith({ clip, playOnAwake: true });
+  expect(source.state).toBe('playing');
+  await clip.load();
+  wait(0.1);
+  expect(source.state).toBe('initial');
+});
