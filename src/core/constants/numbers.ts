@@ -1,6 +1,9 @@
 /** Rates and percentage attributes are whole numbers over this base. */
 export const BASE_VALUE = 10000;
 
+/** Bytes in a megabyte. */
+export const SIZE_MB = 1048576;
+
 // The sect war's grid. A position is written as two numbers with the separator between them.
 export const JM_WAR_ROW = 37;
 export const JM_WAR_COLUMN = 37;

@@ -1,0 +1,61 @@
+/** One draw in [0, 1). */
+export type DrawFunction = () => number;
+
+/** A whole number from `min` to `max`, both included. Without a draw handed in it is unseeded. */
+export function getRandomNum(min = 0, max = 10, draw = Math.random()): number {
+  const low = Math.min(min, max);
+  const high = Math.max(min, max);
+  return low + Math.floor(draw * (high - low + 1));
+}
+
+/** `count` distinct entries in the order drawn. Taking all, or fewer than one, costs no draw. */
+export function getRandomItems<T>(list: T[], count = 1, draw: DrawFunction = Math.random): T[] {
+  if (list.length === 0 || count >= list.length) return list;
+  if (count < 1) return [list[0]!];
+  const picked = new Set<number>();
+  while (picked.size < count) picked.add(getRandomNum(0, list.length - 1, draw()));
+  return [...picked].map((index) => list[index]!);
+}
+
+export interface Weighted {
+  weight: number;
+}
+
+/** `count` entries, each as likely as its weight; an entry may come several times. */
+export function getRandomWeight<T extends Weighted>(entries: readonly T[], count = 1): T[] {
+  if (!entries.length) return [];
+  const total = entries.reduce((sum, entry) => sum + entry.weight, 0);
+  return Array.from({ length: count }, () => {
+    const draw = Math.random() * total;
+    let sum = 0;
+    return entries.find((entry) => (sum += entry.weight) > draw) ?? entries[0]!;
+  });
+}
+
+/** The same, but each entry at most `maxNum` times. Lowers `maxNum`, and takes used up entries out of the list. */
+export function getRandomItemsByWeight<T extends Weighted & { id: number | string; maxNum: number }>(entries: T[], count: number): T[] {
+  const picked: T[] = [];
+  let left = Math.min(count, entries.reduce((sum, entry) => sum + entry.maxNum, 0));
+  while (left > 0 && entries.length) {
+    const entry = getRandomWeight(entries)[0]!;
+    if (entry.maxNum > 0) {
+      entry.maxNum--;
+      left--;
+      picked.push(entry);
+    } else {
+      entries.splice(0, entries.length, ...entries.filter(({ id }) => id !== entry.id));
+    }
+  }
+  return picked;
+}
+
+/** True with the given probability. */
+export const checkChance = (probability: number): boolean => probability >= 1 || (probability > 0 && probability > Math.random());
+
+/** One of the ids in the first list that is not excluded, or of all when every one is; 0 when there are none. */
+export function randomPos<T>(lists: T, excluded: readonly number[]): number | T {
+  if (!Array.isArray(lists)) return lists;
+  const ids = (lists[0] ?? []) as number[];
+  const free = ids.filter((id) => !excluded.includes(id));
+  return getRandomItems(free.length ? free : ids)[0] ?? 0;
+}

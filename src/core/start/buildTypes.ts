@@ -1,0 +1,11 @@
+/** For whom the client was built; settles the platform adapter. */
+export enum EPublishType {
+  TEST = -1,
+  OFFICIAL = 0,
+  OVER_SEA_TW = 1,
+  WEB_KVT = 2,
+  LARSU = 3,
+}
+
+export const ELanguageType = { ZH: 'zh', ZH_TW: 'zh-tw', EN: 'en' } as const;
+export type ELanguageType = (typeof ELanguageType)[keyof typeof ELanguageType];

@@ -1,0 +1,46 @@
+import { gd } from '../data/gd';
+import { ELanguageType, EPublishType } from './buildTypes';
+import { env } from './env';
+
+// Without an address given to the build, the server is the one that the page came from.
+const host: string = import.meta.env?.VITE_GAME_HOST ?? globalThis.location?.origin ?? '';
+
+/** The build's own settings. */
+const _config_ = {
+  host,
+  version: '0.0.4',
+  astver: '1.1.0',
+  publish: EPublishType.OFFICIAL as EPublishType,
+  language: ELanguageType.ZH as ELanguageType,
+  shareRemote: `${import.meta.env?.VITE_SHARE_HOST ?? host}/orv/prod/share/`,
+};
+
+/** What developers' desktop runs use in its place. */
+const development = {
+  host: import.meta.env?.VITE_TEST_HOST ?? host,
+  version: '0.0.1',
+  astver: '1.1.0',
+};
+
+function setting(name: keyof typeof development): string {
+  return env.WEB_DESKTOP_TEST ? gd.local.get(name, '') || development[name] || _config_[name] : _config_[name];
+}
+
+export const config = {
+  /** Where accounts log in, once the version check has told; empty before. */
+  loginUrl: '',
+  /** Base address of the HTTP service. */
+  get HOST(): string {
+    return setting('host');
+  },
+  get VERSION(): string {
+    return setting('version');
+  },
+  get ASTVER(): string {
+    return setting('astver');
+  },
+  PUBLISH: _config_.publish,
+  LANGUAGE: _config_.language,
+  /** Base address of the pictures and texts for sharing. */
+  SHARE_REMOTE: _config_.shareRemote,
+};

@@ -1,0 +1,24 @@
+import { ELanguageType } from './buildTypes';
+
+/** What holds for the whole running client. The start steps, and hooks of the host platform, set it. */
+export const env = {
+  /** Log and debug output are printed. Developers can switch it while the game runs. */
+  GAME_DEBUG: Boolean(import.meta.env?.DEV),
+  /** Developers' desktop run: the build configuration can be overridden from the device's storage, and keys work. */
+  WEB_DESKTOP_TEST: false,
+  /** Language of the texts and of the art that differs by language. */
+  gutil_code: ELanguageType.ZH as ELanguageType,
+
+  /** Unless 0, replaces the measured height that the top of the device covers. */
+  FIX_TOP_BANNER_DEBUG_VALUE: 0,
+  /** The host draws a menu button over the game, at whose side this height is to be kept clear. */
+  MENU_BUTTON: false,
+  MENU_BUTTON_OFFSET: 0,
+
+  /** Sounds go through the host's own audio contexts where it offers them. */
+  DYNAMIC_AUDIO: true,
+  /** The host bears fewer changes of sound in a short time. */
+  LIMIT_AUDIO: false,
+  /** The host bears fewer connections at once. */
+  LIMIT_NET_MODE: false,
+};

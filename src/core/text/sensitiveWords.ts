@@ -1,0 +1,19 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { eventDispatcher } from '../events/eventDispatcher';
+import { UIEvent } from '../events/uiEvent';
+
+declare module '@/config/tables' {
+  interface Tables {
+    sensitivewords: { id: number; words: string };
+  }
+}
+
+/** Whether a player's text is free of forbidden words; tells the player when it isn't. */
+export function sensitiveWordsCheck(text: string): boolean {
+  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.SENSITIVEWORDS) ?? {});
+  // An empty word would match every text.
+  if (!rows.some(({ words }) => words && text.includes(words))) return true;
+  eventDispatcher.dispatchEvent(UIEvent.FLOAT_TIPS, ['内容含有敏感词,请重新输入!']);
+  return false;
+}

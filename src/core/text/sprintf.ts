@@ -1,0 +1,46 @@
+import { gutil_char } from './textTables';
+
+const MARK = /%(?:(\d+)\$)?([-+0]*)(\d*)(?:\.(\d+))?([sdiufxX%])/g;
+
+/**
+ * Puts the arguments into the marks of a format: %s text, %d whole number, %f number, %x hexadecimal, %% a percent sign.
+ * Marks take a width, "0" or "-" before it, and a precision (%02d, %0.2f); %2$s is the second argument.
+ * A mark without an argument stays as it stands.
+ */
+export function sprintf(format: string, ...args: readonly unknown[]): string {
+  let next = 0;
+  return format.replace(MARK, (mark: string, place: string, flags: string, width: string, precision: string, kind: string) => {
+    if (kind === '%') return '%';
+    const index = place ? Number(place) - 1 : next++;
+    if (index >= args.length) return mark;
+    const text = write(args[index], kind, precision);
+    const signed = flags.includes('+') && kind !== 's' && !text.startsWith('-') ? `+${text}` : text;
+    return pad(signed, Number(width), flags);
+  });
+}
+
+/** The same with the key of a text in place of the format. */
+export const sprintf_g = (key: string, ...args: readonly unknown[]): string => sprintf(gutil_char(key), ...args);
+
+function write(value: unknown, kind: string, precision: string | undefined): string {
+  switch (kind) {
+    case 's':
+      return precision ? String(value).slice(0, Number(precision)) : String(value);
+    case 'f':
+      return precision ? Number(value).toFixed(Number(precision)) : String(Number(value));
+    case 'x':
+      return Math.trunc(Number(value)).toString(16);
+    case 'X':
+      return Math.trunc(Number(value)).toString(16).toUpperCase();
+    default:
+      return String(Math.trunc(Number(value)));
+  }
+}
+
+function pad(text: string, width: number, flags: string): string {
+  if (text.length >= width) return text;
+  if (flags.includes('-')) return text.padEnd(width);
+  if (!flags.includes('0')) return text.padStart(width);
+  const sign = /^[-+]/.test(text) ? text[0]! : '';
+  return sign + text.slice(sign.length).padStart(width - sign.length, '0');
+}
