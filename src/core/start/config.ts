@@ -1,6 +1,7 @@
+import { ELanguageType } from '@/config/textTables';
 import { gd } from '../data/gd';
-import { ELanguageType, EPublishType } from './buildTypes';
 import { env } from './env';
+import { EPublishType } from './publishType';
 
 // Without an address given to the build, the server is the one that the page came from.
 const host: string = import.meta.env?.VITE_GAME_HOST ?? globalThis.location?.origin ?? '';

@@ -1,5 +1,5 @@
 import { env } from '../start/env';
-import { gutil_char } from './textTables';
+import { gutil_char } from './gutil';
 
 interface Shortened {
   /** Without its sign. */

@@ -1,4 +1,4 @@
-import { gutil_char } from './textTables';
+import { gutil_char } from './gutil';
 
 const MARK = /%(?:(\d+)\$)?([-+0]*)(\d*)(?:\.(\d+))?([sdiufxX%])/g;
 

@@ -6,6 +6,3 @@ export enum EPublishType {
   WEB_KVT = 2,
   LARSU = 3,
 }
-
-export const ELanguageType = { ZH: 'zh', ZH_TW: 'zh-tw', EN: 'en' } as const;
-export type ELanguageType = (typeof ELanguageType)[keyof typeof ELanguageType];
