@@ -1,0 +1,75 @@
+import type { AudioClip } from '@/engine/sound/audioClip';
+import type { AudioSource } from '@/engine/sound/audioSource';
+
+export enum AudioDeviceType {
+  MUSIC = 0,
+  EFFECT = 1,
+}
+
+/** What a pipe plays through: the engine's audio source, or the host's own context. */
+export type AudioPlayer = Pick<AudioSource, 'clip' | 'volume' | 'loop' | 'rate' | 'state' | 'isValid' | 'play' | 'pause' | 'stop'>;
+
+/** Plays one sound at a time. A pipe of music knows what it should be playing, and takes that up again after a rest. */
+export class AudioPipe {
+  defaultClip: AudioClip | null = null;
+  private _volume = 1;
+
+  constructor(
+    readonly handler: AudioPlayer,
+    readonly type: AudioDeviceType,
+    readonly id: number,
+    /** False while all sound is off or the app is hidden. */
+    private readonly mayPlay: () => boolean,
+  ) {}
+
+  /** Whether the player still exists. */
+  get valid(): boolean {
+    return this.handler.isValid;
+  }
+
+  get playing(): boolean {
+    return this.handler.state === 'playing';
+  }
+
+  get volume(): number {
+    return this._volume;
+  }
+  /** Nothing plays at 0; music begins anew when it is raised from there. */
+  set volume(volume: number) {
+    const wasSilent = this._volume <= 0;
+    this._volume = volume;
+    this.handler.volume = volume;
+    if (volume <= 0) this.handler.pause();
+    else if (wasSilent && this.defaultClip) this.play(this.defaultClip);
+  }
+
+  /** Mutes the pipe without touching its volume. */
+  set silence(silent: boolean) {
+    this.handler.volume = silent ? 0 : this._volume;
+  }
+
+  /** From the beginning. A number is the volume of this sound, a boolean whether it is repeated. */
+  play(clip: AudioClip, ...options: readonly (number | boolean | undefined)[]): void {
+    if (this._volume <= 0 || !this.mayPlay()) return;
+    const { handler } = this;
+    handler.volume = options.findLast((option) => typeof option === 'number') ?? this._volume;
+    handler.loop = options.findLast((option) => typeof option === 'boolean') ?? handler.loop;
+    if (handler.clip) handler.stop();
+    handler.clip = clip;
+    handler.play();
+  }
+
+  pause(): void {
+    this.handler.pause();
+  }
+
+  stop(): void {
+    this.handler.stop();
+  }
+
+  /** Music that was paused, or that is repeated, begins anew; effects stay as they are. */
+  resume(): void {
+    const { state, loop } = this.handler;
+    if (this.defaultClip && (state === 'paused' || (state !== 'stopped' && loop))) this.play(this.defaultClip);
+  }
+}
