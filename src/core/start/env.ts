@@ -1,4 +1,4 @@
-import { type ELanguageType, languageCode } from '@/config/textTables';
+import type { ELanguageType } from '@/config/textTables';
 
 /** What holds for the whole running client. The start steps, and hooks of the host platform, set it. */
 export const env = {
@@ -7,12 +7,7 @@ export const env = {
   /** Developers' desktop run: the build configuration can be overridden from the device's storage, and keys work. */
   WEB_DESKTOP_TEST: false,
   /** Language of the texts and of the art that differs by language. */
-  get gutil_code(): ELanguageType {
-    return languageCode();
-  },
-  set gutil_code(code: ELanguageType) {
-    Object.assign(globalThis, { gutil_code: code });
-  },
+  gutil_code: 'zh' as ELanguageType,
 
   /** Unless 0, replaces the measured height that the top of the device covers. */
   FIX_TOP_BANNER_DEBUG_VALUE: 0,
