@@ -1,0 +1,127 @@
+import type { DrawFunction } from '../random';
+import type { GlobalManager } from '../globalManager';
+import type { ReportManager } from '../report';
+import { type AttrMap, EAttrName } from '../terms/attrName';
+import type { BattleOptions } from '../terms/battleInput';
+import { ESourceKey } from '../terms/effectTerms';
+
+/** An actor's own copy of the battle's options, with the services that all actors share. */
+export interface AttackOpts extends BattleOptions {
+  reportManager: ReportManager;
+  globalManager: GlobalManager;
+  rng: DrawFunction;
+  isSelf: boolean;
+}
+
+/** Who an actor is, and its hit points and rage. */
+export abstract class Target {
+  readonly isSelf: boolean;
+  readonly reportManager: ReportManager;
+  readonly globalManager: GlobalManager;
+  curHp = 0;
+  curMp = 0;
+
+  constructor(
+    readonly id: number,
+    readonly attackOpts: AttackOpts,
+  ) {
+    this.isSelf = attackOpts.isSelf;
+    this.reportManager = attackOpts.reportManager;
+    this.globalManager = attackOpts.globalManager;
+  }
+}
+
+/** The percentage part of each primary attribute, by either key. */
+const PRIMARY: { [key in EAttrName]?: [primary: EAttrName, percentage: EAttrName] } = {
+  attack: [EAttrName.ATTACK, EAttrName.ATTACK_PER],
+  attackPer: [EAttrName.ATTACK, EAttrName.ATTACK_PER],
+  def: [EAttrName.DEF, EAttrName.DEF_PER],
+  defPer: [EAttrName.DEF, EAttrName.DEF_PER],
+  mDef: [EAttrName.M_DEF, EAttrName.M_DEF_PER],
+  mDefPer: [EAttrName.M_DEF, EAttrName.M_DEF_PER],
+  hp: [EAttrName.HP, EAttrName.HP_PER],
+  hpPer: [EAttrName.HP, EAttrName.HP_PER],
+};
+
+/** An actor's attributes: the base it came with and the changes that the battle lays over it. */
+export abstract class Attr extends Target {
+  /** Maximum hit points without the battle's changes. */
+  readonly originHp: number;
+  /** Current maximum hit points. */
+  hp: number;
+  /** Base rage: where a card starts, and the unit of fractional changes. */
+  readonly mp: number;
+  /** The attribute shield; below 0 once it has broken. */
+  shield: number;
+  private readonly _baseAttr: AttrMap;
+  private readonly _realAttr: AttrMap;
+  private readonly _addAttr: AttrMap = {};
+  private readonly _multiAttr: AttrMap = {};
+
+  constructor(id: number, baseAttr: AttrMap, attackOpts: AttackOpts) {
+    super(id, attackOpts);
+    this.originHp = baseAttr.hp ?? 0;
+    this.hp = this.originHp;
+    this.mp = baseAttr.mp ?? 0;
+    this.shield = baseAttr.shieldIncr ?? 0;
+    this._baseAttr = baseAttr;
+    this._realAttr = { ...baseAttr };
+  }
+
+  get attack(): number {
+    return this.getRealAttr(EAttrName.ATTACK);
+  }
+
+  get hpPercent(): number {
+    return this.curHp / this.hp;
+  }
+
+  /** Always rounded up, whatever the battle has made of it. */
+  getRealAttr(key: EAttrName): number {
+    const value = this._realAttr[key];
+    return value === undefined ? 0 : Math.ceil(value);
+  }
+
+  /**
+   * Lays a change over an attribute; the negated value takes it back.
+   * Outside the four primary attributes only changes with `isPercent` count, and a percentage of a primary
+   * attribute counts only under its own key ("attackPer").
+   */
+  setTemp(key: EAttrName, value: number, isPercent = false): void {
+    const changes = isPercent ? this._multiAttr : this._addAttr;
+    changes[key] = (changes[key] ?? 0) + value;
+    const pair = PRIMARY[key];
+    if (!pair) {
+      this._realAttr[key] = (this._baseAttr[key] ?? 0) + (this._multiAttr[key] ?? 0);
+      return;
+    }
+    const [primary, percentage] = pair;
+    const flat = (this._baseAttr[primary] ?? 0) + (this._addAttr[primary] ?? 0);
+    const real = flat * (1 + (this._multiAttr[percentage] ?? 0) / this.attackOpts.baseValue);
+    this._realAttr[primary] = real;
+    if (primary === EAttrName.HP) this.hp = Math.ceil(real);
+  }
+
+  getValueBySourceKey(key: ESourceKey | undefined, harm = 0): number {
+    switch (key) {
+      case ESourceKey.HP:
+        return this.curHp;
+      case ESourceKey.HP_MAX:
+        return this.hp;
+      case ESourceKey.HP_LOSE:
+        return this.hp - this.curHp;
+      case ESourceKey.HARM:
+      case ESourceKey.CRITICAL_HARM:
+        return harm;
+      default:
+        return this.attack;
+    }
+  }
+
+  /** The part of a negative amount that the attribute shield lets through. */
+  decrShield(amount: number): number {
+    if (this.shield <= 0) return amount;
+    this.shield += amount;
+    return this.shield >= 0 ? 0 : this.shield;
+  }
+}

@@ -1,0 +1,190 @@
+import type { Actor } from '../actors/actor';
+import type { Action } from '../actors/action';
+import type { EffectConfig } from '../terms/battleInput';
+import { EEffectType, ESourceKey, ETriggerType } from '../terms/effectTerms';
+import { EAttackValue, EFightDetailType } from '../terms/reportTerms';
+import { Effect, hpEntry } from './effect';
+
+/** Where a buff comes from: the skill that placed it, and everybody who got it by the same stroke. */
+export interface BuffOrigin {
+  parent: Effect;
+  siblings: Actor[];
+}
+
+/** An effect that its caster has placed on a holder. Most kinds only mark their holder for other code to see. */
+export class BaseBuff extends Effect {
+  readonly clearLevel: number;
+  /** What is left of a shield. */
+  curValue: number | undefined;
+  protected readonly parent: Effect;
+  private readonly _siblings: Actor[];
+
+  constructor(
+    caster: Actor,
+    readonly target: Actor,
+    config: EffectConfig,
+    { parent, siblings }: BuffOrigin,
+  ) {
+    super(caster, config);
+    this.parent = parent;
+    this._siblings = siblings;
+    this.clearLevel = config.clearLevel ?? 0;
+    this.curTargets = [target];
+  }
+
+  /** Those who still hold the same kind of buff from the same stroke, the holder left out. */
+  get siblings(): Actor[] {
+    return this._siblings.filter((actor) => actor !== this.target && actor.isAlive && actor.hasEffect(this.effectType));
+  }
+
+  get isDebuff(): boolean {
+    return this.clearLevel < 0;
+  }
+
+  /** The buff's first moment, before its holder counts it among its buffs. */
+  init(): void {
+    if (this.effectType === EEffectType.SHIELD) this.curValue = this.calcExtValue();
+    if (this.triggerType === ETriggerType.IMMEDIATELY) {
+      if (this.effectType === EEffectType.ATTR) this.setValue();
+      else this.run();
+    }
+    const { id, isSelf } = this.target;
+    const entry = { id, isSelf, value: this.curValue ?? EAttackValue.NONE, extType: [] };
+    this.addFightReport(EFightDetailType.BUFF_INIT, [entry], this.parent.uniqueId);
+  }
+
+  override run(): void {
+    if (this.target.isAlive) this.runSelf();
+  }
+
+  runSelf(): void {}
+
+  /** Reacts to an attack on or by the holder. */
+  trigger(_source: Effect, _amount = 0): void {}
+
+  /** Caps the damage of an attack on the holder. */
+  updateHarm(harm: number): number {
+    return harm;
+  }
+
+  /** Hears of the death of the holder's ally. */
+  triggerDie(_dead: Action): void {}
+
+  /** Applies an attribute buff, or takes it back. */
+  setValue(release = false): void {
+    if (this.effectType !== EEffectType.ATTR) return;
+    this.applyExt(release ? -1 : 1);
+  }
+
+  /** What a shield lets through of a negative amount; an emptied shield ends. */
+  decrValue(source: Effect, amount: number): number {
+    const rest = (this.curValue ?? 0) + amount;
+    this.curValue = Math.max(rest, 0);
+    if (this.curValue === 0) this.destroy(source.uniqueId);
+    return rest > 0 ? 0 : rest;
+  }
+
+  /** A positive level clears benefits up to it, a negative one harms, 0 anything. */
+  canClear(level: number): boolean {
+    if (level > 0) return this.clearLevel > 0 && this.clearLevel <= level;
+    if (level < 0) return this.clearLevel < 0 && this.clearLevel >= level;
+    return true;
+  }
+
+  override destroy(parent?: number): void {
+    this.setValue(true);
+    super.destroy(parent);
+  }
+
+  protected applyExt(factor: number): void {
+    for (const { key, value, isPercent } of this.config.ext ?? []) this.target.setTemp(key, value * factor, isPercent);
+  }
+
+  protected override leaveList(): void {
+    this.target.dropBuff(this);
+  }
+}
+
+/** Poison, burn and harm marks: hit points each time it runs. */
+class Hp extends BaseBuff {
+  override runSelf(): void {
+    // Immunity turns the damage into its own code, which the holder then gains.
+    const value = this.target.hasNonHarmEffect ? EAttackValue.NON_HARM : this.calcExtValue();
+    this.target.addHp(this, value);
+    this.addFightReport(EFightDetailType.HP, [hpEntry(this.target, value)]);
+    this.decrEffectCount();
+  }
+}
+
+/** Healing each time it runs. */
+class Treat extends BaseBuff {
+  override runSelf(): void {
+    const harm =
+      this.config.key === ESourceKey.HARM ? this.parent.attackInfos.reduce((sum, { value }) => sum + value, 0) : 0;
+    this.treat([this.target], -harm);
+    this.decrEffectCount();
+  }
+}
+
+/** Gives attackers back a share of what they deal. */
+class Reflect extends BaseBuff {
+  override trigger(source: Effect, amount = 0): void {
+    if (!amount) return;
+    const attacker = source.actor;
+    const value = attacker.hasNonHarmEffect ? EAttackValue.NON_HARM : -this.calcByTrigger(amount);
+    attacker.addHp(this, value);
+    this.addFightReport(EFightDetailType.ATTACK, [hpEntry(attacker, value)], source.uniqueId);
+  }
+}
+
+/** Caps the damage of one attack, or cuts what exceeds a share of the holder's hit points. */
+class Harm extends BaseBuff {
+  override updateHarm(harm: number): number {
+    const isShare = this.triggerType === ETriggerType.ALTER_ATTACK_HP_PER;
+    return Math.min(harm, isShare ? this.updateByHpPer(harm) : this.calcValue());
+  }
+
+  /** Here `value` is a plain factor. */
+  updateByHpPer(harm: number): number {
+    const { hp } = this.target;
+    if (harm / hp < this.triggerParam / this.baseValue) return harm;
+    return harm - Math.ceil((harm - (hp * this.triggerParam) / this.baseValue) * this.getValue());
+  }
+}
+
+/** Attributes for each living ally of another card; an ally that is killed takes its share along. */
+class ActiveAttr extends BaseBuff {
+  private _cardIds: (number | undefined)[] = [];
+
+  override runSelf(): void {
+    this.initIds();
+    this.applyExt(this._cardIds.length);
+  }
+
+  initIds(): void {
+    for (const { cardId } of this.target.aliveSelf) if (cardId !== this.target.cardId) this._cardIds.push(cardId);
+  }
+
+  override triggerDie(dead: Action): void {
+    if (!this._cardIds.includes(dead.cardId)) return;
+    this.applyExt(-1);
+    this._cardIds = this._cardIds.filter((cardId) => cardId !== dead.cardId);
+  }
+}
+
+const BUFF_CLASSES: { [effectType in EEffectType]?: typeof BaseBuff } = {
+  [EEffectType.POISON]: Hp,
+  [EEffectType.BURN]: Hp,
+  [EEffectType.HARM_MARK]: Hp,
+  [EEffectType.TREAT]: Treat,
+  [EEffectType.REFLECT]: Reflect,
+  [EEffectType.HARM_DECR]: Harm,
+  [EEffectType.ACTIVE_ATTR]: ActiveAttr,
+};
+
+/** Builds a buff and lets it begin; the skill then hands it to its holder. */
+export function createBuff(caster: Actor, holder: Actor, config: EffectConfig, origin: BuffOrigin): BaseBuff {
+  const buff = new (BUFF_CLASSES[config.effectType] ?? BaseBuff)(caster, holder, config, origin);
+  buff.init();
+  return buff;
+}

@@ -1,0 +1,21 @@
+/** What the actors of one battle share besides its draws and reports. */
+export class GlobalManager {
+  selfTotalHarm = 0;
+  targetTotalHarm = 0;
+  /** How many reactions are running inside one another. */
+  reactionDepth = 0;
+  /** Set once a chain of reactions has been cut: nothing reacts until the action that began it is over. */
+  isChainCut = false;
+  private _counter = 1;
+
+  constructor(public isPvp: boolean) {}
+
+  getEffectId(): number {
+    return ++this._counter;
+  }
+
+  addTotalHarm(value: number, isSelf: boolean): void {
+    if (isSelf) this.selfTotalHarm += value;
+    else this.targetTotalHarm += value;
+  }
+}
