@@ -1,3 +1,4 @@
+import { copyProperties } from '@/core/data/classes';
 import type { DerivedMap } from './derived';
 import type { RawTables } from './tables';
 
@@ -13,7 +14,7 @@ export interface Accessors extends TableAccessor {}
 
 /**
  * Base of a domain's accessor class. Its operations are copied onto the one accessor object and run with that object as
- * `this`, so they see each other and every other class's operations; `#private` members are out of reach there.
+ * `this`, so they see each other and every other class's operations. Helpers are better plain functions than private members.
  */
 export abstract class TableAccessor {
   xlsConfig: RawTables;
@@ -52,14 +53,6 @@ export function onAccessorJoined(listener: () => void): void {
 
 const rank = (name: string) => (MIXING_ORDER.includes(name) ? MIXING_ORDER.indexOf(name) : MIXING_ORDER.length);
 
-const NOT_COPIED = new Set<PropertyKey>(['constructor', 'prototype', 'name']);
-
-function copyMembers(target: object, source: object): void {
-  for (const key of Reflect.ownKeys(source)) {
-    if (!NOT_COPIED.has(key)) Object.defineProperty(target, key, Object.getOwnPropertyDescriptor(source, key)!);
-  }
-}
-
 /** The accessor object, assembled from the classes of all domains. */
 export class CusMethod {
   xlsConfig: RawTables;
@@ -72,8 +65,8 @@ export class CusMethod {
     this.tempConfig = tempConfig;
     for (const [, accessor] of [...classes].sort(([a], [b]) => rank(a) - rank(b))) {
       const domain = new accessor(xlsConfig, xlsMethod, tempConfig);
-      copyMembers(xlsMethod, accessor.prototype);
-      copyMembers(xlsMethod, domain);
+      copyProperties(xlsMethod, accessor.prototype);
+      copyProperties(xlsMethod, domain);
     }
   }
 }

@@ -1,6 +1,11 @@
 import { deviceStorage } from '@/core/data/deviceStorage';
 import { type Accessors, type CusMethod, initManager, onAccessorJoined } from './accessor';
-import './commonAccessor';
+import './accessors/attributeAccessor';
+import './accessors/commonAccessor';
+import './accessors/goodsAccessor';
+import './accessors/linkTableAccessor';
+import './accessors/passiveSkillAccessor';
+import './accessors/randomAccessor';
 import { type DerivedMap, generateTempConfig } from './derived';
 import { Overrides } from './overrides';
 import type { RawTables, RowId, Table } from './tables';

@@ -1,6 +1,6 @@
-import { registerAccessor, TableAccessor } from './accessor';
-import type { DerivedEntry, DerivedName, DerivedTable } from './derived';
-import type { GlobalParams, PlainRow, RowId, RowOf, Table, TableName } from './tables';
+import { registerAccessor, TableAccessor } from '../accessor';
+import type { DerivedEntry, DerivedName, DerivedTable } from '../derived';
+import type { GlobalParams, PlainRow, RowId, RowOf, Table, TableName } from '../tables';
 
 /** The lookups that every other accessor class and every system stand on. */
 export class Common extends TableAccessor {
@@ -36,6 +36,6 @@ export class Common extends TableAccessor {
 
 registerAccessor('Common', Common);
 
-declare module './accessor' {
+declare module '../accessor' {
   interface Accessors extends Common {}
 }

@@ -1,0 +1,31 @@
+import { gd } from '@/core/data/gd';
+import { getTimestampByConfig } from '@/core/time/timeSpans';
+import { gxls } from './gxls';
+
+declare module './tables' {
+  interface Tables {
+    /** When the activities that come in turns take place. */
+    activeOpen: ActiveOpenRow;
+  }
+}
+
+export interface ActiveOpenRow {
+  id: number;
+  type: number;
+  /** "second minute hour day month weekday" */
+  finishTime: string;
+}
+
+/** Which of an activity's turns is on. */
+// oxlint-disable-next-line typescript/no-extraneous-class
+export class activityPaser {
+  static types(type: number): ActiveOpenRow[] {
+    return Object.values(gxls.getter.getConfigByName('activeOpen') ?? {}).filter((row) => row.type === type);
+  }
+
+  /** The first turn that has not finished, or the last one when all have. */
+  static curXls(type: number): ActiveOpenRow | undefined {
+    const rows = this.types(type);
+    return rows.find(({ finishTime }) => getTimestampByConfig(finishTime) > gd.sysTs) ?? rows.at(-1);
+  }
+}
