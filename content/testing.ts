@@ -7,3 +7,10 @@ import { buildContent } from '../tools/content';
 const { archive, texts } = await buildContent();
 publishTextTables(JSON.parse(readFileSync(texts, 'utf8')) as TextTables);
 loadArchive(readFileSync(archive));
+
+// One system's broken accessor must not fail the tests of all others.
+const accessors = Object.entries(import.meta.glob('../src/**/*Accessor.ts'));
+const results = await Promise.allSettled(accessors.map(([, load]) => load()));
+results.forEach((result, index) => {
+  if (result.status === 'rejected') console.warn(`${accessors[index][0]} does not load:`, result.reason);
+});
