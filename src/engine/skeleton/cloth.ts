@@ -1,0 +1,76 @@
+import { Mesh, MeshGeometry, type Texture } from 'pixi.js';
+import type { ClothFile } from './format';
+
+const ALONG = 8;
+const ACROSS = 2;
+
+/** A picture that bends and flutters: held at one side, loose at the other. */
+export class Cloth extends Mesh<MeshGeometry> {
+  private readonly upright: boolean;
+  private readonly fromEnd: boolean;
+  private readonly waves: number;
+  private readonly pace: number;
+  private readonly left: number;
+  private readonly top: number;
+
+  constructor(
+    texture: Texture,
+    { held, waves = 0.7, pace = 2.4 }: ClothFile,
+    anchorX: number,
+    anchorY: number,
+  ) {
+    const upright = held === 'top' || held === 'bottom';
+    super({ geometry: gridOf(upright), texture });
+    this.upright = upright;
+    this.fromEnd = held === 'bottom' || held === 'right';
+    this.waves = waves;
+    this.pace = pace;
+    const { width, height } = texture.orig;
+    this.left = -anchorX * width;
+    this.top = -(1 - anchorY) * height;
+    this.shape(0, 0, 0, 0);
+  }
+
+  /** Places the corners of the grid; `clock` is any time that runs on. */
+  shape(bend: number, flutter: number, swell: number, clock: number): void {
+    const { orig, trim } = this.texture;
+    const length = this.upright ? orig.height : orig.width;
+    const breadth = this.upright ? orig.width : orig.height;
+    // Only the part of the picture that was kept has corners.
+    const box = trim ?? orig;
+    const [start, extent] = this.upright ? [trim?.y ?? 0, box.height] : [trim?.x ?? 0, box.width];
+    const [edge, span] = this.upright ? [trim?.x ?? 0, box.width] : [trim?.y ?? 0, box.height];
+    const buffer = this.geometry.getBuffer('aPosition');
+    const positions = buffer.data;
+    const turn = (clock / this.pace) * 2 * Math.PI;
+    let at = 0;
+    for (let row = 0; row <= ALONG; row++) {
+      const place = start + (extent * row) / ALONG;
+      const along = this.fromEnd ? 1 - place / length : place / length;
+      const shift = length * (bend * along * along + flutter * along * Math.sin(turn - along * this.waves * 2 * Math.PI));
+      const width = 1 + swell * Math.sin(Math.PI * along);
+      for (let column = 0; column <= ACROSS; column++) {
+        const across = (edge + (span * column) / ACROSS - breadth / 2) * width + breadth / 2 + shift;
+        positions[at++] = this.left + (this.upright ? across : place);
+        positions[at++] = this.top + (this.upright ? place : across);
+      }
+    }
+    buffer.update();
+  }
+}
+
+/** Corners from the upper left one, along the cloth first; positions come with `shape`. */
+function gridOf(upright: boolean): MeshGeometry {
+  const uvs: number[] = [];
+  const indices: number[] = [];
+  for (let row = 0; row <= ALONG; row++) {
+    for (let column = 0; column <= ACROSS; column++) {
+      uvs.push(...(upright ? [column / ACROSS, row / ALONG] : [row / ALONG, column / ACROSS]));
+      if (row === ALONG || column === ACROSS) continue;
+      const corner = row * (ACROSS + 1) + column;
+      const below = corner + ACROSS + 1;
+      indices.push(corner, corner + 1, below, corner + 1, below + 1, below);
+    }
+  }
+  return new MeshGeometry({ positions: new Float32Array(uvs.length), uvs: new Float32Array(uvs), indices: new Uint32Array(indices) });
+}

@@ -1,0 +1,71 @@
+import { Container, Matrix, Sprite, type Texture } from 'pixi.js';
+import { Cloth } from './cloth';
+import type { SlotFile } from './format';
+import type { Pose } from './pose';
+import { SLOT, type SkeletonData } from './skeletonData';
+
+interface Part {
+  view: Sprite | Cloth;
+  /** Index of the slot, and where its bone's map begins. */
+  slot: number;
+  map: number;
+  /** The picture's place on its bone. */
+  a: number;
+  b: number;
+  c: number;
+  d: number;
+  x: number;
+  y: number;
+}
+
+const matrix = new Matrix();
+
+/** What one skeleton looks like: a flat list of pictures, moved each frame. */
+export class SkeletonPicture extends Container {
+  private readonly parts: Part[] = [];
+
+  constructor(data: SkeletonData, frameOf: (name: string) => Texture | null) {
+    super();
+    data.slots.forEach((slot, index) => {
+      const texture = slot.frame ? frameOf(slot.frame) : null;
+      if (texture) this.parts.push(this.part(slot, texture, index, data.slotBones[index]! * 6));
+    });
+  }
+
+  private part(slot: SlotFile, texture: Texture, index: number, map: number): Part {
+    const { x = 0, y = 0, angle = 0, scaleX = 1, scaleY = 1, anchorX = 0.5, anchorY = 0.5 } = slot;
+    const view = slot.cloth ? new Cloth(texture, slot.cloth, anchorX, anchorY) : new Sprite({ texture, anchor: { x: anchorX, y: 1 - anchorY } });
+    if (slot.color) view.tint = slot.color;
+    if (slot.blend) view.blendMode = slot.blend;
+    this.addChild(view);
+    const turn = (angle * Math.PI) / 180;
+    const cos = Math.cos(turn);
+    const sin = Math.sin(turn);
+    return { view, slot: index, map, a: cos * scaleX, b: sin * scaleX, c: -sin * scaleY, d: cos * scaleY, x, y };
+  }
+
+  /** `clock` runs on through all animations. */
+  draw({ maps, slots }: Pose, clock: number): void {
+    for (const part of this.parts) {
+      const { view, map } = part;
+      const at = part.slot * SLOT.size;
+      const alpha = slots[at + SLOT.alpha]!;
+      view.visible = alpha > 0.004;
+      if (!view.visible) continue;
+      view.alpha = alpha > 1 ? 1 : alpha;
+      const a = maps[map]!;
+      const b = maps[map + 1]!;
+      const c = maps[map + 2]!;
+      const d = maps[map + 3]!;
+      // Pictures grow downwards, the skeleton upwards: the signs of whatever crosses over turn.
+      matrix.a = a * part.a + c * part.b;
+      matrix.b = -(b * part.a + d * part.b);
+      matrix.c = -(a * part.c + c * part.d);
+      matrix.d = b * part.c + d * part.d;
+      matrix.tx = a * part.x + c * part.y + maps[map + 4]!;
+      matrix.ty = -(b * part.x + d * part.y + maps[map + 5]!);
+      view.setFromMatrix(matrix);
+      if (view instanceof Cloth) view.shape(slots[at + SLOT.bend]!, slots[at + SLOT.flutter]!, slots[at + SLOT.swell]!, clock);
+    }
+  }
+}

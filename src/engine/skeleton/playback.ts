@@ -1,0 +1,118 @@
+import { reportError, warnOnce } from '../report';
+import type { Animation, SkeletonData } from './skeletonData';
+
+interface Entry {
+  name: string;
+  loop: boolean;
+  onEnd: (() => void) | undefined;
+}
+
+/**
+ * What a skeleton plays, one animation after the other. It needs no picture. Names that the data lack, and missing
+ * data, take no time and still report their completion, since the course of the game hangs on it.
+ */
+export class Playback {
+  onComplete: ((animation: string) => void) | null = null;
+  onEvent: ((event: string, animation: string) => void) | null = null;
+  /** Of the animation that plays; the next one begins at 1 again. */
+  speed = 1;
+  /** Seconds into the animation. */
+  time = 0;
+  /** Seconds since it began, through all its rounds. */
+  running = 0;
+  private entry: Entry | null = null;
+  private readonly queued: Entry[] = [];
+  private ended = true;
+  private nextEvent = 0;
+
+  get name(): string {
+    return this.entry?.name ?? '';
+  }
+
+  /** Something plays that has not come to its end. */
+  get isPlaying(): boolean {
+    return !this.ended;
+  }
+
+  play(name: string, loop: boolean, onEnd?: () => void): void {
+    this.queued.length = 0;
+    this.begin({ name, loop, onEnd });
+  }
+
+  queue(name: string, loop: boolean, onEnd?: () => void): void {
+    if (this.ended) this.begin({ name, loop, onEnd });
+    else this.queued.push({ name, loop, onEnd });
+  }
+
+  clear(): void {
+    this.queued.length = 0;
+    this.entry = null;
+    this.ended = true;
+  }
+
+  private begin(entry: Entry): void {
+    this.entry = entry;
+    this.ended = false;
+    this.time = 0;
+    this.running = 0;
+    this.nextEvent = 0;
+    this.speed = 1;
+  }
+
+  animation(data: SkeletonData | null): Animation | undefined {
+    return this.entry ? data?.animation(this.entry.name) : undefined;
+  }
+
+  step(data: SkeletonData | null, dt: number): void {
+    let rest = dt * this.speed;
+    while (!this.ended) {
+      const entry = this.entry!;
+      const animation = this.animation(data);
+      if (!animation) warnOnce(`a skeleton has no animation "${entry.name}"`);
+      const seconds = animation?.seconds ?? 0;
+      this.time += rest;
+      this.running += rest;
+      if (!this.fireEvents(animation, entry)) return;
+      if (this.time < seconds - 1e-6) return;
+      rest = Math.max(0, this.time - seconds);
+      const next = this.queued.shift();
+      if (next) this.begin(next);
+      else if (entry.loop && seconds > 0) {
+        this.time = 0;
+        this.running -= rest;
+        this.nextEvent = 0;
+      } else {
+        this.time = seconds;
+        this.ended = true;
+      }
+      if (!this.complete(entry, next ?? entry)) return;
+    }
+  }
+
+  /** False when a listener has begun something else. */
+  private fireEvents(animation: Animation | undefined, entry: Entry): boolean {
+    const events = animation?.events;
+    while (events && this.nextEvent < events.length && events[this.nextEvent]![0] <= this.time + 1e-6) {
+      const name = events[this.nextEvent++]![1];
+      call(() => this.onEvent?.(name, entry.name));
+      if (this.entry !== entry) return false;
+    }
+    return true;
+  }
+
+  private complete(entry: Entry, follower: Entry): boolean {
+    const { onEnd } = entry;
+    entry.onEnd = undefined;
+    if (onEnd) call(onEnd);
+    call(() => this.onComplete?.(entry.name));
+    return this.entry === follower;
+  }
+}
+
+function call(listener: () => void): void {
+  try {
+    listener();
+  } catch (error) {
+    reportError('listener of a skeleton', error);
+  }
+}

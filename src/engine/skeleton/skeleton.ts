@@ -1,0 +1,190 @@
+import { Renderer } from '../draw/renderer';
+import type { Node } from '../node';
+import { warnOnce } from '../report';
+import { SkeletonPicture } from './picture';
+import { Playback } from './playback';
+import { Pose } from './pose';
+import type { SkeletonData } from './skeletonData';
+
+/** A node that goes along with a bone: a label on a sign, a gift on a hand. */
+export interface Socket {
+  bone: string;
+  node: Node | null;
+}
+
+/**
+ * An animated figure or effect on its node.
+ *
+ *     skeleton.play('chuxian|xunhuan');            // once, then the loop
+ *     skeleton.play('animation', false, () => …);  // told once, at its end
+ *
+ * Completion is always reported, also when the data or the name are missing.
+ */
+export class Skeleton extends Renderer {
+  /** Plays by itself, looped; without a name the data say what does. */
+  animation = '';
+  /** Of all that it plays. 0 holds it still. */
+  speed = 1;
+  /** Nodes that follow bones. They should be children of this node. */
+  sockets: Socket[] = [];
+
+  private _data: SkeletonData | null = null;
+  private readonly _playback = new Playback();
+  private _pose: Pose | null = null;
+  /** The pose that the last animation ended with, while the new one still melts out of it. */
+  private _before: Pose | null = null;
+  private _clock = 0;
+  private _paused = false;
+  private _dirty = false;
+  /** Nothing has been asked for since the data came, so their own animation may begin. */
+  private _fresh = true;
+
+  get data(): SkeletonData | null {
+    return this._data;
+  }
+  /** Ends what plays; the new data's own animation begins. */
+  set data(data: SkeletonData | null) {
+    if (data === this._data) return;
+    this._data = data;
+    this._playback.clear();
+    this._pose = data && new Pose(data);
+    this._before = data?.file.mix ? new Pose(data) : null;
+    this.show(data && typeof document !== 'undefined' ? new SkeletonPicture(data, data.frame) : null);
+    this._fresh = true;
+    this._begin();
+    if (this._pose && this.enabled) this._draw(data!, this._pose);
+  }
+
+  /**
+   * Hears each time an animation has run through, by the name that was asked for; a loop reports every round. A copy of
+   * the node has no listeners.
+   */
+  set onComplete(listener: ((animation: string) => void) | null) {
+    this._playback.onComplete = listener;
+  }
+  /** Hears the named moments within animations. */
+  set onEvent(listener: ((event: string, animation: string) => void) | null) {
+    this._playback.onEvent = listener;
+  }
+
+  /** The name of what plays or has played last. */
+  get playing(): string {
+    return this._playback.name;
+  }
+
+  /** False when nothing has been played, or all has come to its end. */
+  get isPlaying(): boolean {
+    return this._playback.isPlaying;
+  }
+
+  has(animation: string): boolean {
+    return !!this._data?.animation(animation);
+  }
+
+  /**
+   * Replaces what plays. Of several names joined by "|" each follows the one before and only the last loops, which it
+   * does unless told otherwise. `onEnd` hears of the first completion, of the last name when there are several; not at
+   * all when something else is played before that.
+   */
+  play(names: string, loop = names.includes('|'), onEnd?: () => void): void {
+    if (this._before && this._pose) this._before.take(this._pose);
+    const list = names.split('|');
+    const last = list.length - 1;
+    this._playback.play(list[0]!, loop && last === 0, last === 0 ? onEnd : undefined);
+    for (let i = 1; i <= last; i++) this._playback.queue(list[i]!, loop && i === last, i === last ? onEnd : undefined);
+    this._paused = false;
+    this._fresh = false;
+    this._dirty = true;
+  }
+
+  /** After what plays now; after the running round of a loop. */
+  queue(name: string, loop = true, onEnd?: () => void): void {
+    this._fresh = false;
+    this._playback.queue(name, loop, onEnd);
+  }
+
+  /** Ends everything and stands as at rest; an effect disappears. */
+  clear(): void {
+    this._playback.clear();
+    this._pose?.rest();
+    this._fresh = false;
+    this._dirty = true;
+  }
+
+  /** The speed of the animation that plays now alone. */
+  get playSpeed(): number {
+    return this._playback.speed;
+  }
+  set playSpeed(value: number) {
+    this._playback.speed = value;
+  }
+
+  get paused(): boolean {
+    return this._paused;
+  }
+  pause(): void {
+    this._paused = true;
+  }
+  resume(): void {
+    this._paused = false;
+  }
+
+  /** Shows the first moment of an animation and waits for `resume`. */
+  hold(name: string, loop = false, onEnd?: () => void): void {
+    this.play(name, loop, onEnd);
+    this._paused = true;
+  }
+
+  override onEnable(): void {
+    this._begin();
+  }
+
+  override update(dt: number): void {
+    const moving = !this._paused && this.speed > 0;
+    if (moving) {
+      this._clock += dt * this.speed;
+      this._playback.step(this._data, dt * this.speed);
+    }
+    if (!this._pose || (!moving && !this._dirty)) return;
+    this._dirty = false;
+    this._draw(this._data!, this._pose);
+  }
+
+  private _begin(): void {
+    const own = this.animation || this._data?.file.start;
+    if (own && this._fresh) this._playback.play(own, true);
+  }
+
+  private _draw(data: SkeletonData, pose: Pose): void {
+    const picture = this.picture as SkeletonPicture | null;
+    const { time, running } = this._playback;
+    const animation = this._playback.animation(data);
+    if (animation) pose.apply(animation, time, running);
+    const { mix = 0 } = data.file;
+    if (this._before && running < mix) pose.lean(this._before, 1 - running / mix);
+    if (!picture && !this.sockets.length) return;
+    pose.resolve();
+    if (picture) {
+      // An effect that nobody has started yet shows nothing; a figure stands there.
+      picture.visible = !!animation || !!data.file.start;
+      if (picture.visible) picture.draw(pose, this._clock);
+    }
+    for (const socket of this.sockets) this._follow(socket, data, pose);
+  }
+
+  private _follow({ bone, node }: Socket, data: SkeletonData, { maps }: Pose): void {
+    if (!node?.isValid) return;
+    const index = data.bone(bone);
+    if (index < 0) {
+      warnOnce(`a skeleton has no bone "${bone}" for "${node.name}"`);
+      return;
+    }
+    const at = index * 6;
+    const a = maps[at]!;
+    const b = maps[at + 1]!;
+    node.setPosition(maps[at + 4]!, maps[at + 5]!);
+    node.angle = (Math.atan2(b, a) * 180) / Math.PI;
+    node.scaleX = Math.hypot(a, b);
+    node.scaleY = Math.hypot(maps[at + 2]!, maps[at + 3]!);
+  }
+}

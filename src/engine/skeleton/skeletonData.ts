@@ -1,0 +1,89 @@
+import type { Texture } from 'pixi.js';
+import { curveOf, type Curve } from './curve';
+import type { AnimationFile, BoneChannel, SkeletonFile, SlotChannel, SlotFile } from './format';
+
+/** Where a bone's numbers lie in a pose. */
+export const BONE = { x: 0, y: 1, angle: 2, scaleX: 3, scaleY: 4, size: 5 };
+/** Where a slot's numbers lie in a pose. */
+export const SLOT = { alpha: 0, bend: 1, flutter: 2, swell: 3, size: 4 };
+
+export interface Track {
+  /** Index into the pose's numbers. */
+  at: number;
+  multiplies: boolean;
+  curve: Curve;
+}
+
+export interface Animation {
+  seconds: number;
+  bones: Track[];
+  slots: Track[];
+  /** In order of time. */
+  events: [seconds: number, name: string][];
+}
+
+/** A skeleton made ready for playing; any number of nodes share one. */
+export class SkeletonData {
+  /** Of each bone, -1 for the root. */
+  readonly parents: number[];
+  /** The poses at rest. */
+  readonly restBones: Float32Array;
+  readonly restSlots: Float32Array;
+  readonly slotBones: number[];
+  /** The pictures of its atlas; nothing is drawn without them, and all else works. */
+  frame: (name: string) => Texture | null = () => null;
+  private readonly animations = new Map<string, Animation>();
+  private readonly aliases: [RegExp, string][];
+  private readonly boneIndex: Map<string, number>;
+
+  constructor(readonly file: SkeletonFile) {
+    this.boneIndex = new Map(file.bones.map(({ name }, index) => [name, index]));
+    this.parents = file.bones.map(({ parent }) => (parent === undefined ? -1 : this.bone(parent)));
+    this.restBones = Float32Array.from(file.bones.flatMap(({ x = 0, y = 0, angle = 0, scaleX = 1, scaleY = 1 }) => [x, y, angle, scaleX, scaleY]));
+    this.restSlots = Float32Array.from(file.slots.flatMap(({ alpha = 1 }) => [alpha, 0, 0, 0]));
+    this.slotBones = file.slots.map(({ bone }) => this.bone(bone));
+    this.aliases = (file.aliases ?? []).map(([pattern, name]) => [new RegExp(pattern), name]);
+    const slotIndex = new Map(file.slots.map(({ name }, index) => [name, index]));
+    for (const [name, animation] of Object.entries(file.animations)) this.animations.set(name, this.compile(animation, slotIndex));
+  }
+
+  get slots(): SlotFile[] {
+    return this.file.slots;
+  }
+
+  /** -1 when there is none of that name. */
+  bone(name: string): number {
+    return this.boneIndex.get(name) ?? -1;
+  }
+
+  /** By its own name, else by the first alias that fits. */
+  animation(name: string): Animation | undefined {
+    const own = this.animations.get(name);
+    if (own) return own;
+    const alias = this.aliases.find(([pattern]) => pattern.test(name));
+    return alias && this.animations.get(alias[1]);
+  }
+
+  private compile({ seconds, bones = {}, slots = {}, events = [] }: AnimationFile, slotIndex: Map<string, number>): Animation {
+    const boneTracks: Track[] = [];
+    for (const [name, channels] of Object.entries(bones)) {
+      const at = this.bone(name) * BONE.size;
+      if (at < 0) continue;
+      for (const [channel, timeline] of Object.entries(channels)) {
+        const curve = curveOf(timeline);
+        for (const part of channel === 'scale' ? (['scaleX', 'scaleY'] as const) : [channel as Exclude<BoneChannel, 'scale'>]) {
+          boneTracks.push({ at: at + BONE[part], multiplies: part.startsWith('scale'), curve });
+        }
+      }
+    }
+    const slotTracks: Track[] = [];
+    for (const [name, channels] of Object.entries(slots)) {
+      const index = slotIndex.get(name);
+      if (index === undefined) continue;
+      for (const [channel, timeline] of Object.entries(channels)) {
+        slotTracks.push({ at: index * SLOT.size + SLOT[channel as SlotChannel], multiplies: channel === 'alpha', curve: curveOf(timeline) });
+      }
+    }
+    return { seconds, bones: boneTracks, slots: slotTracks, events: events.toSorted((a, b) => a[0] - b[0]) };
+  }
+}
