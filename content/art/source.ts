@@ -1,4 +1,13 @@
-/** What a `*.art.ts` file exports: the sources that the art build turns into files. */
+/** What a `*.art.ts` file exports: the sources that the art build turns into files, or a function that gives them. */
+
+/** What pictures can be derived from. */
+export interface World {
+  /** The built configuration tables. */
+  tables: Record<string, Record<string, Record<string, unknown>>>;
+  /** Names X that client code uses as a frame "icon-X". */
+  mentions: string[];
+  warn: (problem: string) => void;
+}
 
 export type Source = AtlasSource | PictureSource | SoundSource | DataSource;
 

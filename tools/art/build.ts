@@ -4,22 +4,28 @@ import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { buildContent } from '../content';
+import { iconMentions } from './mentions';
 
 export const root = fileURLToPath(new URL('../..', import.meta.url));
 /** Where the built assets lie, with "index.json". */
 export const assetFolder = join(root, '.cache/assets');
 
 /**
- * Brings the built assets up to date. When nothing they are made from has changed this only reads the sources;
+ * Brings the built assets up to date. When nothing they are made from has changed this only looks at the sources;
  * else it draws what is new in a process of its own, so that a long-running server always sees the sources as they are.
  */
 export async function buildArt(): Promise<void> {
+  const { digest: tables } = await buildContent();
   const stamp = join(assetFolder, 'inputs');
-  const inputs = digestInputs();
+  const inputs = digestInputs(tables);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === inputs) return;
   await runBuild();
   writeFileSync(stamp, inputs);
 }
+
+/** Names of silhouettes that the client's own code uses. */
+export const mentionsInClient = () => iconMentions(join(root, 'src'), join(root, '.cache/icon-mentions.json'));
 
 function runBuild(): Promise<void> {
   const child = spawn(process.execPath, ['--import', 'tsx', join(root, 'tools/art/main.ts')], {
@@ -33,11 +39,11 @@ function runBuild(): Promise<void> {
   });
 }
 
-/** Everything that a picture can depend on: the art itself, the tables that name icons, and this build. */
-function digestInputs(): string {
-  const digest = createHash('sha256');
-  for (const folder of ['content', 'tools/art']) {
-    const files = readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.ts'));
+/** Everything that a picture can depend on: the drawings, the tables and code that name silhouettes, and this build. */
+function digestInputs(tables: string): string {
+  const digest = createHash('sha256').update(tables).update(mentionsInClient().join());
+  for (const [folder, kind] of [['content', /^art[\\/].*\.ts$|\.art\.ts$/], ['tools/art', /\.ts$/]] as const) {
+    const files = readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).filter((file) => kind.test(file));
     for (const file of files.sort()) digest.update(file).update(readFileSync(join(root, folder, file)));
   }
   return digest.digest('hex');

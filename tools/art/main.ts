@@ -1,21 +1,41 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import type { Source } from '#content/art/source';
-import { assetFolder, root } from './build';
+import { strFromU8, unzipSync } from 'fflate';
+import type { Source, World } from '#content/art/source';
+import { buildContent } from '../content';
+import { assetFolder, mentionsInClient, root } from './build';
 import { hash, writeAssets } from './write';
 
+interface ArtModule {
+  default: Source | Source[] | ((world: World) => Source[]);
+}
+
 const started = performance.now();
+const world: World = { tables: await readTables(), mentions: mentionsInClient(), warn: (problem) => console.warn(`Art: ${problem}`) };
 const { made, kept } = await writeAssets(await loadSources(), assetFolder, digestSounds());
 if (made.length) console.log(`Art: ${made.length} built, ${kept} unchanged, ${((performance.now() - started) / 1000).toFixed(1)} s`);
 
-/** Any system may keep `*.art.ts` files of its own beside its tables. */
+async function readTables(): Promise<World['tables']> {
+  const files = unzipSync(readFileSync((await buildContent()).archive));
+  return Object.fromEntries(Object.entries(files).map(([file, data]) => [file.replace(/\.json$/, ''), JSON.parse(strFromU8(data))]));
+}
+
+/** Any system may keep `*.art.ts` files of its own beside its tables. One that fails leaves the others as they are. */
 async function loadSources(): Promise<Source[]> {
   const files = readdirSync(join(root, 'content'), { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.art.ts'));
-  const modules = await Promise.all(
-    files.sort().map((file) => import(pathToFileURL(join(root, 'content', file)).href) as Promise<{ default: Source | Source[] }>),
+  const sources = await Promise.all(
+    files.sort().map(async (file) => {
+      try {
+        const { default: found } = (await import(pathToFileURL(join(root, 'content', file)).href)) as ArtModule;
+        return typeof found === 'function' ? found(world) : found;
+      } catch (error) {
+        console.error(`Art: content/${file} is left out`, error);
+        return [];
+      }
+    }),
   );
-  return modules.flatMap((module) => module.default);
+  return sources.flat();
 }
 
 function digestSounds(): string {

@@ -55,7 +55,10 @@ export const hasIcon = (name: string) => Object.hasOwn(set, name);
 /** A silhouette of the icon set, filling a square around the centre given. */
 export function icon(name: string, cx: number, cy: number, size: number, fill: string, attributes: Attributes = {}): string {
   const found = set[name];
-  if (!found) throw new Error(`The icon set has no "${name}"`);
+  if (!found) {
+    console.warn(`Art: the icon set has no "${name}"`);
+    return '';
+  }
   const scale = size / 512;
   const place = `translate(${(cx - size / 2).toFixed(2)} ${(cy - size / 2).toFixed(2)}) scale(${scale.toFixed(4)})`;
   return group({ transform: place, ...attributes }, found.body.replaceAll('currentColor', fill));

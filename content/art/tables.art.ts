@@ -1,0 +1,46 @@
+/** Pictures that rows ask for by the name of a silhouette. */
+import { buffPicture, cardHalf, cardHead, crest, itemPicture, parseEmblem, roundHead, signPicture, skillPicture, type Emblem } from './draw/emblems';
+import { atlas, type Drawing, type Source, type World } from './source';
+
+interface Rule {
+  atlas: string;
+  draw: (emblem: Emblem) => Drawing;
+  /** "table.column"; a column may hold one name or a list. */
+  columns: string[];
+  scale?: number;
+}
+
+const rules: Rule[] = [
+  { atlas: 'items', draw: itemPicture, columns: ['globalItem.icon'], scale: 1.5 },
+  { atlas: 'skill', draw: skillPicture, columns: ['txtSkill.icon', 'cardBase.skillsIcon', 'neiDanSuit.icon'], scale: 1.5 },
+  { atlas: 'buff', draw: buffPicture, columns: ['buffBase.icon', 'txtBuff.icon', 'globalBuff.icon'] },
+  { atlas: 'littleCards', draw: cardHead, columns: ['cardBase.cardHead'], scale: 1.5 },
+  { atlas: 'halfCards', draw: cardHalf, columns: ['cardBase.cardHalf'], scale: 1.5 },
+  { atlas: 'recruitCards', draw: cardHalf, columns: ['cardBase.cardHalf'], scale: 1.5 },
+  { atlas: 'userIcon', draw: roundHead, columns: ['cardBase.cardHeadCircle', 'headIcon.icon', 'globalMonster.icon'] },
+  { atlas: 'zongMen', draw: crest, columns: ['jieMengLogo.icon'] },
+];
+
+export default function picturesOfRows({ tables, mentions, warn }: World): Source[] {
+  const signs = Object.fromEntries(mentions.flatMap((name) => {
+    const emblem = parseEmblem(name);
+    return emblem ? [[`icon-${name}`, signPicture(emblem)]] : [];
+  }));
+  return [atlas('ui', signs), ...rules.map(({ atlas: name, draw, columns, scale }) => atlas(name, framesOf(columns, draw), scale))];
+
+  function framesOf(columns: string[], draw: Rule['draw']): Record<string, Drawing> {
+    const frames: Record<string, Drawing> = {};
+    for (const place of columns) {
+      const [table, column] = place.split('.');
+      for (const [id, row] of Object.entries(tables[table] ?? {})) {
+        for (const name of [row[column]].flat()) {
+          if (typeof name !== 'string' || !name || frames[name]) continue;
+          const emblem = parseEmblem(name);
+          if (emblem) frames[name] = draw(emblem);
+          else warn(`${place} ${id}: no picture is called "${name}"`);
+        }
+      }
+    }
+    return frames;
+  }
+}

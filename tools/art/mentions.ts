@@ -1,0 +1,38 @@
+import { mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+/** Of one file: its state when it was read, and what it names. */
+type Seen = Record<string, [stamp: string, names: string[]]>;
+
+/** Every X that a file under the folder names as "icon-X". Files that have not changed are not read again. */
+export function iconMentions(folder: string, memory: string): string[] {
+  const before = readSeen(memory);
+  const seen: Seen = {};
+  let changed = false;
+  for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
+    if (!/\.tsx?$/.test(file)) continue;
+    const { size, mtimeMs } = statSync(join(folder, file), { throwIfNoEntry: false }) ?? { size: 0, mtimeMs: 0 };
+    const stamp = `${size} ${mtimeMs}`;
+    if (before[file]?.[0] === stamp) {
+      seen[file] = before[file];
+      continue;
+    }
+    changed = true;
+    seen[file] = [stamp, size ? namesIn(readFileSync(join(folder, file), 'utf8')) : []];
+  }
+  if (changed) {
+    mkdirSync(dirname(memory), { recursive: true });
+    writeFileSync(memory, JSON.stringify(seen));
+  }
+  return [...new Set(Object.values(seen).flatMap(([, names]) => names))].sort();
+}
+
+const namesIn = (text: string) => Array.from(text.matchAll(/\bicon-([a-z0-9][a-z0-9-]*(?:\.[a-z]+)?)/g), (match) => match[1]);
+
+function readSeen(memory: string): Seen {
+  try {
+    return JSON.parse(readFileSync(memory, 'utf8')) as Seen;
+  } catch {
+    return {};
+  }
+}
