@@ -1,6 +1,6 @@
 import { Emitter } from './emitter';
 import { frame } from './frame';
-import type { Size } from './math';
+import type { Rect, Size } from './math';
 import { Node } from './node';
 import { stepSchedules } from './schedules';
 import { stepTweens } from './tween';
@@ -20,6 +20,9 @@ export interface GameEvents {
 /** The width that all screens are drawn for; the height follows the device. */
 export const DESIGN_SIZE: Size = { width: 720, height: 1440 };
 
+/** Seconds of one frame: speeds may be given per frame, since the browser drives the game in steps of just this length. */
+export const FRAME_TIME = 1 / 60;
+
 class Game extends Emitter<GameEvents> {
   /** Multiplies the time of every schedule, tween and update. */
   timeScale = 1;
@@ -31,6 +34,8 @@ class Game extends Emitter<GameEvents> {
   readonly root = new Node('root');
   private _scene: Node | null = null;
   private _visibleSize: Size = DESIGN_SIZE;
+  /** What notches and system bars leave of the visible area, in world space. */
+  safeArea: Rect = { x: 0, y: 0, ...DESIGN_SIZE };
 
   /** What works ahead of a frame (input) and at its end (drawing); the browser adds both, a test needs neither. */
   readonly before: ((dt: number) => void)[] = [];
@@ -77,8 +82,8 @@ class Game extends Emitter<GameEvents> {
     scene.setSize(width, height);
   }
 
-  /** One frame. The browser calls it sixty times a second, a test by hand. */
-  step(dt = 1 / 60): void {
+  /** One frame. The browser calls it sixty times a second, a test by hand; one that is late does not draw. */
+  step(dt = FRAME_TIME, draws = true): void {
     const scaled = dt * this.timeScale;
     this.frames++;
     this.time += scaled;
@@ -91,7 +96,7 @@ class Game extends Emitter<GameEvents> {
     this.emit('after-update', scaled);
     frame.destroyDoomed();
     frame.sort();
-    this.draw?.();
+    if (draws) this.draw?.();
   }
 }
 

@@ -1,0 +1,87 @@
+import { ImageSource, type TextureSource } from 'pixi.js';
+import type { AssetIndex } from './format';
+
+/** Where built assets come from. A test can put its own in place with `setFiles`. */
+export interface Files {
+  index(): Promise<AssetIndex>;
+  json(file: string): Promise<unknown>;
+  text(file: string): Promise<string>;
+  /** `scale`: picture pixels for one unit. Nothing where no pictures are drawn. */
+  image(file: string, scale: number): Promise<TextureSource | null>;
+  url(file: string): string;
+}
+
+const TRIES = 3;
+const waiting: (() => void)[] = [];
+let running = 0;
+
+export const downloads = {
+  /** How many run at the same time; the others queue. */
+  limit: 12,
+};
+
+class Refused extends Error {}
+
+/** Fetches one file when its turn comes. A broken connection is tried again, a plain refusal is not. */
+async function download<T>(url: string, read: (response: Response) => Promise<T>): Promise<T> {
+  if (running >= downloads.limit) await new Promise<void>((resolve) => waiting.push(resolve));
+  running++;
+  try {
+    for (let tries = 1; ; tries++) {
+      try {
+        const response = await fetch(url);
+        if (response.status >= 400 && response.status < 500) throw new Refused(`${response.status} for ${url}`);
+        if (!response.ok) throw new Error(`${response.status} for ${url}`);
+        return await read(response);
+      } catch (error) {
+        if (tries === TRIES || error instanceof Refused || error instanceof SyntaxError) throw error;
+        await new Promise((resolve) => setTimeout(resolve, 400 * tries));
+      }
+    }
+  } finally {
+    running--;
+    waiting.shift()?.();
+  }
+}
+
+class WebFiles implements Files {
+  constructor(private readonly base: string) {}
+
+  url(file: string): string {
+    return this.base + file;
+  }
+  index(): Promise<AssetIndex> {
+    return download(this.url('index.json'), (response) => response.json() as Promise<AssetIndex>);
+  }
+  json(file: string): Promise<unknown> {
+    return download(this.url(file), (response) => response.json() as Promise<unknown>);
+  }
+  text(file: string): Promise<string> {
+    return download(this.url(file), (response) => response.text());
+  }
+  async image(file: string, scale: number): Promise<TextureSource> {
+    const bitmap = await download(this.url(file), async (response) => {
+      const blob = await response.blob();
+      return createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }).catch(() => {
+        throw new Refused(`${file} is no picture`);
+      });
+    });
+    return new ImageSource({ resource: bitmap, resolution: scale, alphaMode: 'premultiplied-alpha' });
+  }
+}
+
+/** Without a browser there are no built assets: whatever is asked for is there, and blank. */
+export const isHeadless = typeof document === 'undefined';
+
+class NoFiles extends WebFiles {
+  override index(): Promise<AssetIndex> {
+    return Promise.resolve({ bundles: {} });
+  }
+}
+
+let files: Files = isHeadless ? new NoFiles('') : new WebFiles('assets/');
+
+export const getFiles = (): Files => files;
+export function setFiles(value: Files): void {
+  files = value;
+}

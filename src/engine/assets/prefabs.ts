@@ -1,0 +1,80 @@
+import type { PrefabElement } from '../prefab/element';
+import { assets, type Kind, type Progress } from './assets';
+import { registerKind } from './kinds';
+
+declare module './kinds' {
+  interface AssetTypes {
+    /** "prefab/layer/lyBag", "prefab/node/pfItem" or "scene/scmain": the file "lyBag.prefab.tsx", wherever it lies. */
+    prefab: PrefabElement;
+  }
+}
+
+type Module = { default: PrefabElement };
+
+const modules = import.meta.glob<Module>('/src/**/*.prefab.tsx');
+const byName = new Map<string, () => Promise<Module>>();
+for (const [file, load] of Object.entries(modules)) byName.set(nameOf(file.slice(0, -'.prefab.tsx'.length)), load);
+
+function nameOf(path: string): string {
+  return path.slice(path.lastIndexOf('/') + 1);
+}
+
+/** Whether there is such a prefab, without loading it. */
+export const hasPrefab = (path: string): boolean => byName.has(nameOf(path));
+
+export const prefabNames = (): string[] => [...byName.keys()];
+
+/** A component class whose fields name assets says so here, and they are loaded along with the prefab. */
+export interface NeedsAssets {
+  needs(fields: Record<string, unknown>): [path: string, kind: Kind][];
+}
+
+const holds = new WeakMap<PrefabElement, object[]>();
+
+registerKind('prefab', {
+  async load({ file: path }, progress) {
+    const load = byName.get(nameOf(path));
+    if (!load) throw new Error('there is no such prefab');
+    const { default: prefab } = await load();
+    if (!prefab?.type) throw new Error('its file exports no tree');
+    // One export may serve several loads in turn, and each counts its own pictures.
+    const own = { ...prefab };
+    holds.set(own, await loadNeeds(own, progress));
+    return own;
+  },
+  blank: () => ({ type: 'node', props: {}, children: [] }),
+  free(prefab) {
+    for (const asset of holds.get(prefab) ?? []) assets.release(asset);
+  },
+});
+
+/** Loads what the prefab shows, so that it appears whole. What is missing does not hold it up. */
+async function loadNeeds(prefab: PrefabElement, progress: Progress): Promise<object[]> {
+  const needs = new Map<string, [string, Kind]>();
+  const gather = ({ type, props, children }: PrefabElement) => {
+    const list = typeof type === 'function' ? (type as Partial<NeedsAssets>).needs?.(props) : undefined;
+    for (const need of list ?? []) needs.set(need.join(' '), need);
+    children.forEach(gather);
+  };
+  gather(prefab);
+  const total = needs.size + 1;
+  let done = 1;
+  progress(done, total);
+  const held: object[] = [];
+  await Promise.all(
+    [...needs.values()].map(
+      ([path, kind]) =>
+        new Promise<void>((resolve) => {
+          assets.load(path, kind, (_error, asset) => {
+            if (asset) {
+              assets.addRef(asset);
+              held.push(asset);
+            }
+            progress(++done, total);
+            resolve();
+          });
+        }),
+    ),
+  );
+  return held;
+}

@@ -1,0 +1,64 @@
+import { Rectangle, Texture, type TextureSource } from 'pixi.js';
+import type { Rect, Size } from '../math';
+
+/** A whole picture, of which frames can be cut. */
+export class Picture {
+  constructor(
+    /** Absent where nothing is drawn. */
+    readonly source: TextureSource | null,
+  ) {}
+
+  /** In units of the design, whatever number of pixels the file has. */
+  get size(): Size {
+    return { width: this.source?.width ?? 0, height: this.source?.height ?? 0 };
+  }
+
+  /** The pixels leave the graphics card; whatever still shows them brings them back. */
+  unload(): void {
+    this.source?.unload();
+  }
+}
+
+export type Border = [top: number, right: number, bottom: number, left: number];
+
+export interface FrameOptions {
+  name?: string;
+  /** The size with the transparent rim that was cut off, and how far in the rectangle lies. */
+  full?: Size & { left: number; top: number };
+  border?: Border;
+}
+
+/** A rectangle of a picture, for sprites to show. All numbers are units, counted from the picture's upper left corner. */
+export class SpriteFrame {
+  readonly name: string;
+  /** With the transparent rim. */
+  readonly size: Size;
+  /** Where the visible part lies within `size`. */
+  readonly trim: Rect;
+  readonly border: Border | null;
+  /** What the renderer draws. */
+  readonly texture: Texture;
+  isValid = true;
+
+  constructor(
+    readonly picture: Picture,
+    rect: Rect,
+    { name = '', full, border }: FrameOptions = {},
+  ) {
+    this.name = name;
+    this.size = full ? { width: full.width, height: full.height } : { width: rect.width, height: rect.height };
+    this.trim = { x: full?.left ?? 0, y: full?.top ?? 0, width: rect.width, height: rect.height };
+    this.border = border ?? null;
+    const { source } = picture;
+    this.texture = source ? new Texture({ source, frame: new Rectangle(rect.x, rect.y, rect.width, rect.height) }) : Texture.EMPTY;
+  }
+
+  static whole(picture: Picture, options?: FrameOptions): SpriteFrame {
+    return new SpriteFrame(picture, { x: 0, y: 0, ...picture.size }, options);
+  }
+
+  /** For frames that were cut at run time; sprites that still show one go blank. The picture stays. */
+  destroy(): void {
+    this.isValid = false;
+  }
+}

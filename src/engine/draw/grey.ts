@@ -1,0 +1,45 @@
+import {
+  colorBitGl,
+  compileHighShaderGlProgram,
+  DefaultBatcher,
+  generateTextureBatchBitGl,
+  roundPixelsBitGl,
+  ViewContainer,
+  type Container,
+  type WebGLRenderer,
+} from 'pixi.js';
+
+/**
+ * Each batched vertex carries a small number that says whether to round its position (1). The value 2, otherwise
+ * unused, takes the colours out, so that grey and coloured pictures are drawn in one go.
+ */
+export const GREY = 2;
+
+const greyBit = {
+  name: 'grey-bit',
+  vertex: { header: 'out float vGrey;', main: `vGrey = aTextureIdAndRound.x == ${GREY}. ? 1. : 0.;` },
+  fragment: {
+    header: 'in float vGrey;',
+    end: 'finalColor.rgb = mix(finalColor.rgb, vec3(dot(finalColor.rgb, vec3(0.299, 0.587, 0.114))), vGrey);',
+  },
+};
+
+/** Before the first frame: the shader that all batched pictures share learns the value. */
+export function teachGrey(renderer: WebGLRenderer): void {
+  const maxTextures = renderer.limits.maxBatchableTextures;
+  const { shader } = new DefaultBatcher({ maxTextures });
+  shader.glProgram = compileHighShaderGlProgram({
+    name: 'batch-with-grey',
+    bits: [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, greyBit],
+  });
+}
+
+/** For a display object of any kind and what it holds. */
+export function greyPicture(picture: Container, grey: boolean): void {
+  if (picture instanceof ViewContainer) {
+    picture._roundPixels = (grey ? GREY : 0) as 0 | 1;
+    // What is already prepared for drawing keeps the old value.
+    picture.unload();
+  }
+  for (const child of picture.children) greyPicture(child, grey);
+}

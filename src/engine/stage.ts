@@ -1,0 +1,121 @@
+import 'pixi.js/filters';
+import 'pixi.js/graphics';
+import 'pixi.js/mesh';
+import 'pixi.js/text';
+import { Container, WebGLRenderer } from 'pixi.js';
+import { teachGrey } from './draw/grey';
+import { DESIGN_SIZE, FRAME_TIME, game } from './game';
+import type { Point, Rect, Size } from './math';
+
+/** Screens are laid out for heights between these; a window of another shape leaves a margin around the game. */
+const SHORTEST = 1280;
+const TALLEST = 1800;
+/** After a longer pause than this many frames the game slows down rather than to catch up. */
+const MOST_STEPS = 5;
+
+/** How much of the design is visible in a window, and where in the window it lies (window pixels, y down). */
+export function fitWindow(window: Size): { visible: Size; area: Rect } {
+  const { width } = DESIGN_SIZE;
+  const height = Math.min(TALLEST, Math.max(SHORTEST, Math.round((width * window.height) / window.width)));
+  const scale = Math.min(window.width / width, window.height / height);
+  const area = { width: Math.round(width * scale), height: Math.round(height * scale) };
+  return {
+    visible: { width, height },
+    area: { ...area, x: Math.floor((window.width - area.width) / 2), y: Math.floor((window.height - area.height) / 2) },
+  };
+}
+
+/** The game in the browser's window: a canvas that draws the tree, and the beat of the frames. */
+class Stage {
+  renderer!: WebGLRenderer;
+  private readonly picture = new Container();
+  private host!: HTMLElement;
+  private area: Rect = { x: 0, y: 0, width: 1, height: 1 };
+  private last = 0;
+  private debt = 0;
+
+  get isOpen(): boolean {
+    return !!this.renderer;
+  }
+
+  get canvas(): HTMLCanvasElement {
+    return this.renderer.canvas as HTMLCanvasElement;
+  }
+
+  /** Lays the canvas into `host`, which fills the window, and starts the frames. */
+  async open(host: HTMLElement): Promise<void> {
+    this.host = host;
+    const renderer = new WebGLRenderer();
+    // On dense screens edges are smooth without further help.
+    await renderer.init({ antialias: devicePixelRatio < 2, backgroundAlpha: 0, skipExtensionImports: true, autoDensity: true });
+    this.renderer = renderer;
+    teachGrey(renderer);
+    host.append(this.canvas);
+    this.picture.addChild(game.root.view);
+    this.fit();
+    new ResizeObserver(() => this.fit()).observe(host);
+    game.draw = () => renderer.render(this.picture);
+    document.addEventListener('visibilitychange', () => game.emit(document.hidden ? 'hide' : 'show'));
+    requestAnimationFrame(this.beat);
+  }
+
+  /** From a point of the browser's window to the game's world space. */
+  toWorld({ x, y }: Point): Point {
+    const box = this.canvas.getBoundingClientRect();
+    const scale = game.visibleSize.width / box.width;
+    return { x: (x - box.left) * scale, y: (box.bottom - y) * scale };
+  }
+
+  /** Where a rectangle of world space lies in the browser's window (y down), for elements over the canvas. */
+  toWindow({ x, y, width, height }: Rect): Rect {
+    const box = this.canvas.getBoundingClientRect();
+    const scale = box.width / game.visibleSize.width;
+    return { x: box.left + x * scale, y: box.bottom - (y + height) * scale, width: width * scale, height: height * scale };
+  }
+
+  private fit(): void {
+    const window = { width: Math.max(1, this.host.clientWidth), height: Math.max(1, this.host.clientHeight) };
+    const { visible, area } = fitWindow(window);
+    this.area = area;
+    const { style } = this.canvas;
+    style.position = 'absolute';
+    style.left = `${area.x}px`;
+    style.top = `${area.y}px`;
+    // More pixels than the art has would only cost time.
+    const density = Math.max(1, Math.min(devicePixelRatio, (2 * visible.width) / area.width));
+    this.renderer.resize(area.width, area.height, density);
+    this.picture.scale.set(area.width / visible.width);
+    this.picture.y = area.height;
+    game.safeArea = this.safeArea(window, visible);
+    const { width, height } = game.visibleSize;
+    if (width !== visible.width || height !== visible.height) game.visibleSize = visible;
+  }
+
+  /** What notches and system bars leave of the visible area. */
+  private safeArea(window: Size, visible: Size): Rect {
+    const insets = getComputedStyle(this.host);
+    const inset = (side: string) => Number.parseFloat(insets.getPropertyValue(`padding-${side}`)) || 0;
+    const { area } = this;
+    const scale = visible.width / area.width;
+    const cut = (margin: number, depth: number) => Math.max(0, depth - margin) * scale;
+    const left = cut(area.x, inset('left'));
+    const right = cut(window.width - area.x - area.width, inset('right'));
+    const top = cut(area.y, inset('top'));
+    const bottom = cut(window.height - area.y - area.height, inset('bottom'));
+    return { x: left, y: bottom, width: visible.width - left - right, height: visible.height - top - bottom };
+  }
+
+  private readonly beat = (now: number) => {
+    requestAnimationFrame(this.beat);
+    const elapsed = (now - this.last) / 1000;
+    this.last = now;
+    // A screen of about 60 Hz gets one step for each of its frames, though its clock trembles.
+    this.debt = Math.abs(elapsed - FRAME_TIME) < 0.002 && this.debt < FRAME_TIME ? FRAME_TIME : Math.min(this.debt + elapsed, MOST_STEPS * FRAME_TIME);
+    while (this.debt >= FRAME_TIME - 1e-4) {
+      this.debt = Math.max(0, this.debt - FRAME_TIME);
+      game.step(FRAME_TIME, this.debt < FRAME_TIME - 1e-4);
+    }
+  };
+}
+
+export const stage = new Stage();

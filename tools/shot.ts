@@ -1,0 +1,55 @@
+/**
+ * A picture of the client: `npm run shot -- lyBag --size 390x844 --lang en --open '{"id":3}'` writes shots/lyBag.png.
+ * NAME is a layer or any other prefab; `--wait 2` takes it two seconds later, `--dense 1` with one pixel for each point.
+ */
+import { mkdirSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { openBrowser } from './lib/browser';
+import { openServer } from './lib/page';
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    size: { type: 'string', default: '390x844' },
+    lang: { type: 'string', default: 'zh' },
+    open: { type: 'string', default: '' },
+    wait: { type: 'string', default: '0.5' },
+    dense: { type: 'string', default: '2' },
+    out: { type: 'string' },
+  },
+});
+const [name] = positionals;
+const [width, height] = values.size.split('x').map(Number);
+if (!name || !width || !height) {
+  console.error("Usage: npm run shot -- NAME [--size 390x844] [--lang zh|en|zh-tw] [--open '{…}'] [--wait SECONDS] [--dense 1|2] [--out NAME]");
+  process.exit(2);
+}
+
+const [server, browser] = await Promise.all([openServer(), openBrowser()]);
+const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: Number(values.dense) });
+let failed = false;
+page.on('console', (message) => {
+  if (message.type() !== 'error' && message.type() !== 'warning') return;
+  console.log(`${message.type()}: ${message.text()}`);
+  failed ||= message.type() === 'error';
+});
+page.on('pageerror', (error) => {
+  console.log(`error: ${error.stack ?? error.message}`);
+  failed = true;
+});
+
+try {
+  await page.goto(`${server.url}?${new URLSearchParams({ prefab: name, lang: values.lang, open: values.open })}`);
+  // The page says so when it shows what was asked for.
+  await page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 30_000 });
+  await page.waitForTimeout(Number(values.wait) * 1000);
+} catch (error) {
+  console.log(`error: ${String(error)}`);
+  failed = true;
+}
+mkdirSync('shots', { recursive: true });
+const file = `shots/${values.out ?? name.replace(/[^\w-]+/g, '-')}.png`;
+await page.screenshot({ path: file });
+console.log(file);
+await Promise.all([browser.close(), server.close()]);
+process.exit(failed ? 1 : 0);
