@@ -1,4 +1,5 @@
-import { Mesh, MeshGeometry, type Texture } from 'pixi.js';
+import { Mesh, MeshGeometry } from 'pixi.js';
+import type { SpriteFrame } from '../assets/spriteFrame';
 import type { ClothFile } from './format';
 
 const ALONG = 8;
@@ -14,18 +15,18 @@ export class Cloth extends Mesh<MeshGeometry> {
   private readonly top: number;
 
   constructor(
-    texture: Texture,
+    private readonly frame: SpriteFrame,
     { held, waves = 0.7, pace = 2.4 }: ClothFile,
     anchorX: number,
     anchorY: number,
   ) {
     const upright = held === 'top' || held === 'bottom';
-    super({ geometry: gridOf(upright), texture });
+    super({ geometry: gridOf(upright), texture: frame.texture });
     this.upright = upright;
     this.fromEnd = held === 'bottom' || held === 'right';
     this.waves = waves;
     this.pace = pace;
-    const { width, height } = texture.orig;
+    const { width, height } = frame.size;
     this.left = -anchorX * width;
     this.top = -(1 - anchorY) * height;
     this.shape(0, 0, 0, 0);
@@ -33,13 +34,14 @@ export class Cloth extends Mesh<MeshGeometry> {
 
   /** Places the corners of the grid; `clock` is any time that runs on. */
   shape(bend: number, flutter: number, swell: number, clock: number): void {
-    const { orig, trim } = this.texture;
-    const length = this.upright ? orig.height : orig.width;
-    const breadth = this.upright ? orig.width : orig.height;
+    const { size, trim } = this.frame;
+    const length = this.upright ? size.height : size.width;
+    const breadth = this.upright ? size.width : size.height;
     // Only the part of the picture that was kept has corners.
-    const box = trim ?? orig;
-    const [start, extent] = this.upright ? [trim?.y ?? 0, box.height] : [trim?.x ?? 0, box.width];
-    const [edge, span] = this.upright ? [trim?.x ?? 0, box.width] : [trim?.y ?? 0, box.height];
+    const start = this.upright ? trim.y : trim.x;
+    const extent = this.upright ? trim.height : trim.width;
+    const edge = this.upright ? trim.x : trim.y;
+    const span = this.upright ? trim.width : trim.height;
     const buffer = this.geometry.getBuffer('aPosition');
     const positions = buffer.data;
     const turn = (clock / this.pace) * 2 * Math.PI;

@@ -5,8 +5,9 @@ import type { EasingName } from '../easing';
  * Units are those of the design size, y grows upwards, angles are degrees against the clock.
  */
 export interface SkeletonFile {
-  /** The atlas that holds the frames, by its asset path. */
-  atlas: string;
+  /** The atlases that hold the frames, and single large pictures, all by their asset paths. */
+  atlases: string[];
+  pictures?: string[];
   /** Parents before their children. The first one is the root. */
   bones: BoneFile[];
   /** The lowest first. */
@@ -36,7 +37,7 @@ export interface BoneFile {
 export interface SlotFile {
   name: string;
   bone: string;
-  /** Nothing is drawn without one. */
+  /** A frame of the atlases, or the path of a picture. Nothing is drawn without one. */
   frame?: string;
   x?: number;
   y?: number;

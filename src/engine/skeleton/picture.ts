@@ -1,4 +1,5 @@
-import { Container, Matrix, Sprite, type Texture } from 'pixi.js';
+import { Container, Matrix, Sprite } from 'pixi.js';
+import type { SpriteFrame } from '../assets/spriteFrame';
 import { Cloth } from './cloth';
 import type { SlotFile } from './format';
 import type { Pose } from './pose';
@@ -24,17 +25,21 @@ const matrix = new Matrix();
 export class SkeletonPicture extends Container {
   private readonly parts: Part[] = [];
 
-  constructor(data: SkeletonData, frameOf: (name: string) => Texture | null) {
+  constructor(data: SkeletonData) {
     super();
     data.slots.forEach((slot, index) => {
-      const texture = slot.frame ? frameOf(slot.frame) : null;
-      if (texture) this.parts.push(this.part(slot, texture, index, data.slotBones[index]! * 6));
+      const frame = slot.frame ? data.frame(slot.frame) : null;
+      if (frame) this.parts.push(this.part(slot, frame, index, data.slotBones[index]! * 6));
     });
   }
 
-  private part(slot: SlotFile, texture: Texture, index: number, map: number): Part {
+  private part(slot: SlotFile, frame: SpriteFrame, index: number, map: number): Part {
     const { x = 0, y = 0, angle = 0, scaleX = 1, scaleY = 1, anchorX = 0.5, anchorY = 0.5 } = slot;
-    const view = slot.cloth ? new Cloth(texture, slot.cloth, anchorX, anchorY) : new Sprite({ texture, anchor: { x: anchorX, y: 1 - anchorY } });
+    const view = slot.cloth ? new Cloth(frame, slot.cloth, anchorX, anchorY) : new Sprite(frame.texture);
+    if (view instanceof Sprite) {
+      const { size, trim } = frame;
+      view.anchor.set((anchorX * size.width - trim.x) / trim.width, ((1 - anchorY) * size.height - trim.y) / trim.height);
+    }
     if (slot.color) view.tint = slot.color;
     if (slot.blend) view.blendMode = slot.blend;
     this.addChild(view);

@@ -7,7 +7,7 @@ import { Skeleton } from './skeleton';
 import { SkeletonData } from './skeletonData';
 
 const file: SkeletonFile = {
-  atlas: '',
+  atlases: [],
   start: 'Relax',
   bones: [{ name: 'root' }, { name: 'arm', parent: 'root', x: 10, angle: 90 }, { name: 'hand', parent: 'arm', x: 20 }],
   slots: [],

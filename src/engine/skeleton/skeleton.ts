@@ -1,3 +1,5 @@
+import { assets, type Kind } from '../assets/assets';
+import { isHeadless } from '../assets/files';
 import { Renderer } from '../draw/renderer';
 import type { Node } from '../node';
 import { warnOnce } from '../report';
@@ -5,6 +7,7 @@ import { SkeletonPicture } from './picture';
 import { Playback } from './playback';
 import { Pose } from './pose';
 import type { SkeletonData } from './skeletonData';
+import './skeletons';
 
 /** A node that goes along with a bone: a label on a sign, a gift on a hand. */
 export interface Socket {
@@ -28,6 +31,9 @@ export class Skeleton extends Renderer {
   /** Nodes that follow bones. They should be children of this node. */
   sockets: Socket[] = [];
 
+  private _path = '';
+  private _loading = false;
+  private _held: SkeletonData | null = null;
   private _data: SkeletonData | null = null;
   private readonly _playback = new Playback();
   private _pose: Pose | null = null;
@@ -39,18 +45,59 @@ export class Skeleton extends Renderer {
   /** Nothing has been asked for since the data came, so their own animation may begin. */
   private _fresh = true;
 
+  /** A prefab that names a skeleton appears with it. */
+  static needs({ path }: Record<string, unknown>): [path: string, kind: Kind][] {
+    return typeof path === 'string' && path ? [[path, 'skeleton']] : [];
+  }
+
+  /**
+   * Loads the data of that path; what is played meanwhile begins when they are there. Another path or data in the
+   * meantime win over a late answer.
+   */
+  get path(): string {
+    return this._path;
+  }
+  set path(path: string) {
+    if (path === this._path) return;
+    this._restart(path);
+    if (!path) {
+      this._take(null);
+      return;
+    }
+    this._loading = true;
+    assets.load(path, 'skeleton', (_error, data) => {
+      if (this._path !== path || !this.isValid) return;
+      this._loading = false;
+      if (data) assets.addRef(data);
+      this._take(data);
+      this._held = data;
+    });
+  }
+
   get data(): SkeletonData | null {
     return this._data;
   }
   /** Ends what plays; the new data's own animation begins. */
   set data(data: SkeletonData | null) {
     if (data === this._data) return;
-    this._data = data;
+    this._restart('');
+    this._take(data);
+  }
+
+  private _restart(path: string): void {
+    this._path = path;
+    this._loading = false;
     this._playback.clear();
+    this._fresh = true;
+  }
+
+  private _take(data: SkeletonData | null): void {
+    if (this._held) assets.release(this._held);
+    this._held = null;
+    this._data = data;
     this._pose = data && new Pose(data);
     this._before = data?.file.mix ? new Pose(data) : null;
-    this.show(data && typeof document !== 'undefined' ? new SkeletonPicture(data, data.frame) : null);
-    this._fresh = true;
+    this.show(data && !isHeadless ? new SkeletonPicture(data) : null);
     this._begin();
     if (this._pose && this.enabled) this._draw(data!, this._pose);
   }
@@ -140,7 +187,7 @@ export class Skeleton extends Renderer {
   }
 
   override update(dt: number): void {
-    const moving = !this._paused && this.speed > 0;
+    const moving = !this._paused && !this._loading && this.speed > 0;
     if (moving) {
       this._clock += dt * this.speed;
       this._playback.step(this._data, dt * this.speed);
@@ -148,6 +195,13 @@ export class Skeleton extends Renderer {
     if (!this._pose || (!moving && !this._dirty)) return;
     this._dirty = false;
     this._draw(this._data!, this._pose);
+  }
+
+  /** @internal */
+  override _release(): void {
+    super._release();
+    if (this._held) assets.release(this._held);
+    this._held = null;
   }
 
   private _begin(): void {

@@ -1,4 +1,4 @@
-import type { Texture } from 'pixi.js';
+import type { SpriteFrame } from '../assets/spriteFrame';
 import { curveOf, type Curve } from './curve';
 import type { AnimationFile, BoneChannel, SkeletonFile, SlotChannel, SlotFile } from './format';
 
@@ -30,8 +30,8 @@ export class SkeletonData {
   readonly restBones: Float32Array;
   readonly restSlots: Float32Array;
   readonly slotBones: number[];
-  /** The pictures of its atlas; nothing is drawn without them, and all else works. */
-  frame: (name: string) => Texture | null = () => null;
+  /** Its pictures by name; nothing is drawn without them, and all else works. */
+  frame: (name: string) => SpriteFrame | null = () => null;
   private readonly animations = new Map<string, Animation>();
   private readonly aliases: [RegExp, string][];
   private readonly boneIndex: Map<string, number>;

@@ -1,6 +1,7 @@
 import { Component } from '../component';
 import { game } from '../game';
 import type { AudioClip } from './audioClip';
+import './clips';
 import { canSound, startVoice, type Voice } from './audioOutput';
 
 /** `initial` before the first play and after a sound has come to its end. */

@@ -1,0 +1,64 @@
+import { assets, type Kind } from '../assets/assets';
+import { registerKind, type AssetTypes } from '../assets/kinds';
+import type { SpriteAtlas } from '../assets/spriteAtlas';
+import type { SkeletonFile } from './format';
+import { SkeletonData } from './skeletonData';
+
+declare module '../assets/kinds' {
+  interface AssetTypes {
+    skeleton: SkeletonData;
+  }
+}
+
+/** What a "*.skeletons.ts" file exports: the skeleton that a path stands for, or nothing when the path is not its own. */
+export type SkeletonRule = (path: string) => SkeletonFile | null;
+
+const rules = import.meta.glob<{ default: SkeletonRule }>('/content/**/*.skeletons.ts');
+
+const holds = new WeakMap<SkeletonData, object[]>();
+
+registerKind('skeleton', {
+  async load({ file: path }) {
+    for (const load of Object.values(rules)) {
+      const file = (await load()).default(path);
+      if (file) return dress(new SkeletonData(file));
+    }
+    throw new Error('no rule knows this path');
+  },
+  blank: () => new SkeletonData({ atlases: [], bones: [], slots: [], animations: {} }),
+  free(data) {
+    for (const asset of holds.get(data) ?? []) assets.release(asset);
+  },
+});
+
+/** Loads the pictures; what is missing leaves a gap and does not hold up the rest. */
+async function dress(data: SkeletonData): Promise<SkeletonData> {
+  const { atlases, pictures = [] } = data.file;
+  const [loaded, frames] = await Promise.all([Promise.all(atlases.map((path) => hold(data, path, 'atlas'))), Promise.all(pictures.map((path) => hold(data, path, 'frame')))]);
+  data.frame = (name) => {
+    const picture = pictures.indexOf(name);
+    if (picture >= 0) return frames[picture] ?? null;
+    return firstFrame(loaded, name);
+  };
+  return data;
+}
+
+function firstFrame(atlases: (SpriteAtlas | null)[], name: string) {
+  for (const atlas of atlases) {
+    const frame = atlas?.frame(name);
+    if (frame) return frame;
+  }
+  return null;
+}
+
+function hold<K extends Kind>(owner: SkeletonData, path: string, kind: K): Promise<AssetTypes[K] | null> {
+  return new Promise((resolve) => {
+    assets.load(path, kind, (_error, asset) => {
+      if (asset) {
+        assets.addRef(asset);
+        holds.set(owner, [...(holds.get(owner) ?? []), asset]);
+      }
+      resolve(asset);
+    });
+  });
+}

@@ -1,0 +1,20 @@
+import { getFiles } from '../assets/files';
+import { registerKind } from '../assets/kinds';
+import { AudioClip } from './audioClip';
+
+declare module '../assets/kinds' {
+  interface AssetTypes {
+    audio: AudioClip;
+  }
+}
+
+registerKind('audio', {
+  from: 'audio',
+  async load({ file }) {
+    const clip = new AudioClip(getFiles().url(file));
+    await clip.load();
+    return clip;
+  },
+  blank: (path) => new AudioClip(path),
+  free: (clip) => clip.unload(),
+});
