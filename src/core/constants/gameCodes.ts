@@ -87,3 +87,9 @@ export const PassRewardType = {
   LLCLIMBINGTOWER: 'LLClimbingTower',
 } as const;
 export type PassRewardType = (typeof PassRewardType)[keyof typeof PassRewardType];
+
+export enum EGender {
+  SECRET = 0,
+  MALE = 1,
+  FEMALE = 2,
+}

@@ -22,3 +22,6 @@ export function dyadicArrayToIdNumArray(pairs: readonly (readonly [id: number, n
   for (const [id, num] of pairs) sums[id] = (sums[id] ?? 0) + num;
   return Object.entries(sums).map(([id, num]) => ({ id: Number(id), num }));
 }
+
+/** The price of the n-th time, counted from 1; the last price goes on for all further times. */
+export const getConsumeNumByTimes = (prices: readonly number[], time: number): number => prices[Math.min(time, prices.length) - 1] ?? 0;

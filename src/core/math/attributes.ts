@@ -1,5 +1,11 @@
 import { BASE_VALUE } from '../constants/numbers';
 
+/** The four base attributes, in the order in which screens show them. */
+export const BaseAttrNames = { HP: 'hp', ATTACK: 'attack', DEF: 'def', M_DEF: 'mDef' } as const;
+
+/** Their ids in the tables of equipment. */
+export const equipAttrIds: readonly number[] = [1, 2, 3, 4];
+
 /** Attribute amounts by name, or their changes in parts of the base ("hpPer"). */
 export type Attributes = Record<string, number>;
 
@@ -26,3 +32,6 @@ export function multiBaseAttr(target: Attributes, percents: Readonly<Attributes>
     if (value && amount) target[name] = Math.ceil(amount * (1 + (value / base) * factor));
   }
 }
+
+/** The attributes of a player's level, by attribute id or key. */
+export const parseData5 = (effect: readonly (readonly [attribute: number | string, value: number])[]): Attributes => Object.fromEntries(effect);

@@ -1,0 +1,12 @@
+import { t, texts } from '../table';
+
+/** What the formatters of numbers and times put together. */
+export default texts({
+  CHNLOWERNUM: ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '百', '千'],
+  DOT: t('点', '.'),
+  DAY: t('天', 'd'),
+  HOUR: t('小时', 'h'),
+  MINUTE: t('分', 'm'),
+  SECOND: t('秒', 's'),
+  DATESTR_8: '%s:%s:%s',
+});

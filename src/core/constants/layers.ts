@@ -1,0 +1,12 @@
+/** Who stands above whom among layers, alerts and the loading mask. */
+export enum PRIORITY {
+  UI = 0,
+  UITOP = 5000,
+  ALERT = 6000,
+  GUIDE = 7000,
+  NET = 8000,
+  SHOP = 9000,
+}
+
+/** The layers of the main screen's tabs: home, trials, world, cards and the player. */
+export const HeadLayers = ['lyDFMain', 'lyLLMain', 'lyWJMain', 'lySMMain', 'lyXLMain'] as const;

@@ -1,0 +1,19 @@
+import { getDayStartTime } from '../time/days';
+import { gd } from './gd';
+
+interface DayValue<T> {
+  day: number;
+  value: T;
+}
+
+const storeOf = (ofUser: boolean) => (ofUser ? gd.user : gd.local);
+
+/** A value that was stored today; on another day the default. */
+export function getDayLocalData<T>(key: string, fallback: T, ofUser = true): T {
+  const stored = storeOf(ofUser).get<DayValue<T> | null>(key, null);
+  return stored?.day === getDayStartTime(gd.sysTs) ? stored.value : fallback;
+}
+
+export function setDayLocalData(key: string, value: unknown, ofUser = true): void {
+  storeOf(ofUser).set(key, { day: getDayStartTime(gd.sysTs), value } satisfies DayValue<unknown>);
+}

@@ -1,0 +1,36 @@
+import { gxls } from '@/config/gxls';
+import type { Goods, RowOf, TableName } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+
+const rowsOf = <N extends TableName>(table: N): RowOf<N>[] => Object.values<RowOf<N>>(gxls.getter.getConfigByName(table) ?? {});
+
+export const getConfigByFilter = <N extends TableName>(table: N, test: (row: RowOf<N>) => boolean): RowOf<N>[] => rowsOf(table).filter(test);
+
+/** The first row that has these values. */
+export function findXlsItemByParams<N extends TableName>(table: N, values: Partial<RowOf<N>>): RowOf<N> | undefined {
+  const wanted = Object.entries(values) as [keyof RowOf<N>, unknown][];
+  return rowsOf(table).find((row) => wanted.every(([cell, value]) => row[cell] === value));
+}
+
+/** The text of a row in one of the tables of texts; empty when there is none. */
+export function getTxt(table: TableName, id: number | string | null | undefined, field = 'name'): string {
+  const row = gxls.getter.getByIdAndName(table, id) as Record<string, unknown> | undefined;
+  return String(row?.[field] ?? '');
+}
+
+/** The goods for the ranks from `rankMin` to `rankMax`. */
+export interface RankingReward {
+  rankMin: number;
+  rankMax: number;
+  rewards: Goods[];
+}
+
+/** The bands of ranks that a row of logs and mails rewards. */
+export function getRankingData(logId: number): RankingReward[] {
+  const bands = (gxls.getter.getByIdAndName(EXlsName.TXT_LOG, logId)?.rankingReward ?? []) as [rewardId: number, lastRank: number][];
+  return bands.map(([rewardId, rankMax], index) => ({
+    rankMin: index ? bands[index - 1]![1] + 1 : rankMax,
+    rankMax,
+    rewards: gxls.getter.getRewardById(rewardId) ?? [],
+  }));
+}

@@ -1,0 +1,32 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import type { ECardSpineUrl } from '../constants/assetNames';
+import { EGender } from '../constants/gameCodes';
+
+/** How a player appears to others and to themselves. */
+export interface RoleLook {
+  gender: EGender;
+  /** Id of the clothes that are worn. */
+  clothes: number;
+  name: string;
+}
+
+const DEFAULT_CLOTHES = 1001;
+let ownLook: () => RoleLook = () => ({ gender: EGender.MALE, clothes: DEFAULT_CLOTHES, name: '' });
+
+/** The system that keeps the player's record says how they look. */
+export function setShowSelfRole(read: () => RoleLook): void {
+  ownLook = read;
+}
+
+export const getShowSelfRole = (): RoleLook => ownLook();
+
+/** File name of the figure's skeleton in these clothes; all but women wear the men's. */
+export function getClothesSpineName(gender: EGender, clothes: number): string {
+  const row = gxls.getter.getByIdAndName(EXlsName.ACTOR_CLOTHES, clothes);
+  return String(gender === EGender.FEMALE ? (row?.femaleModel ?? 'nvzhu') : (row?.maleModel ?? 'nanzhu'));
+}
+
+/** Path of the figure's skeleton below a folder. What is left out is as the player's own. */
+export const getSpineUrl = (folder: ECardSpineUrl, clothes = ownLook().clothes, gender = ownLook().gender): string =>
+  folder + getClothesSpineName(gender, clothes);

@@ -1,0 +1,79 @@
+import { gutil_char } from './gutil';
+import { sprintf_g } from './sprintf';
+
+// Durations as text, from seconds. Fractions are dropped, and what is below 0 counts as 0.
+
+interface Parts {
+  days: number;
+  hours: number;
+  minutes: number;
+  seconds: number;
+}
+
+function split(duration: number): Parts {
+  const whole = Math.max(0, Math.floor(duration));
+  return {
+    days: Math.floor(whole / 86400),
+    hours: Math.floor(whole / 3600) % 24,
+    minutes: Math.floor(whole / 60) % 60,
+    seconds: whole % 60,
+  };
+}
+
+const two = (value: number): string => String(value).padStart(2, '0');
+const clock = ({ days, hours, minutes, seconds }: Parts): string => sprintf_g('DATESTR_8', two(24 * days + hours), two(minutes), two(seconds));
+const daysAndHours = ({ days, hours }: Parts): string => two(days) + gutil_char('DAY') + two(hours) + gutil_char('HOUR');
+
+/** The units that count, largest first, at most `most` of them. */
+function inWords({ days, hours, minutes, seconds }: Parts, most: number): string {
+  const units: [number, string][] = [
+    [days, 'DAY'],
+    [hours, 'HOUR'],
+    [minutes, 'MINUTE'],
+    [seconds, 'SECOND'],
+  ];
+  const first = units.findIndex(([value]) => value > 0);
+  if (first < 0) return 0 + gutil_char('SECOND');
+  return units
+    .slice(first, first + most)
+    .filter(([value]) => value > 0)
+    .map(([value, unit]) => value + gutil_char(unit))
+    .join('');
+}
+
+/** "49:03:10", however many hours there are. */
+export const convertSecondToTime = (duration: number): string => clock(split(duration));
+
+/** Hours always stand in it: "49小时03分". */
+export function convertSecondToTime2(duration: number): string {
+  const { days, hours, minutes } = split(duration);
+  return 24 * days + hours + gutil_char('HOUR') + two(minutes) + gutil_char('MINUTE');
+}
+
+/** The two largest units: "2天1小时", "3分10秒". */
+export const convertSecondToTime3 = (duration: number): string => inWords(split(duration), 2);
+
+/** "2天01:03:10", without days "01:03:10". */
+export function convertSecondToTime4(duration: number): string {
+  const parts = split(duration);
+  return (parts.days ? parts.days + gutil_char('DAY') : '') + clock({ ...parts, days: 0 });
+}
+
+/** "02天01小时", below a day "01:03:10". */
+export function convertSecondToTime5(duration: number): string {
+  const parts = split(Math.round(duration));
+  return parts.days ? daysAndHours(parts) : clock(parts);
+}
+
+/** All units: "2天1小时3分10秒". */
+export const convertSecondToTime6 = (duration: number): string => inWords(split(duration), 4);
+
+/** As `convertSecondToTime5`; when `short`, hours are left out below one: "03:10". */
+export function convertSecondToTime7(duration: number, short = false): string {
+  const parts = split(duration);
+  return short && duration < 3600 ? `${two(parts.minutes)}:${two(parts.seconds)}` : convertSecondToTime5(duration);
+}
+
+/** Down to minutes, "2天1小时3分"; when `exact`, to seconds. */
+export const convertSecondToTime9 = (duration: number, exact = false): string =>
+  inWords(split(exact || duration < 60 ? duration : duration - (duration % 60)), 4);

@@ -1,0 +1,27 @@
+import { gd } from '../data/gd';
+
+export const DAY_MS = 86400000;
+
+/** Midnight before a time, in the device's time zone. */
+export const getDayStartTime = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
+
+/** How many days the server has been open; the day of its opening is the first. */
+export const getServerOpenDay = (openTime: number): number =>
+  // Rounded, since days are an hour shorter or longer when summer time begins or ends.
+  Math.round((getDayStartTime(gd.sysTs) - getDayStartTime(openTime)) / DAY_MS) + 1;
+
+/** The next time at which this time of day comes; 24, 0, 0 is the coming midnight. */
+export function getEndTime(hour: number, minute = 0, second = 0): number {
+  const date = new Date(gd.sysTs);
+  date.setHours(hour, minute, second, 0);
+  if (date.getTime() <= gd.sysTs) date.setDate(date.getDate() + 1);
+  return date.getTime();
+}
+
+/** "2024-05-01 08:30:00" */
+export function getNowFormatDate(time: number): string {
+  const date = new Date(time);
+  const two = (value: number) => String(value).padStart(2, '0');
+  const day = [date.getFullYear(), two(date.getMonth() + 1), two(date.getDate())].join('-');
+  return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
+}
