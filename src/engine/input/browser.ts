@@ -1,0 +1,50 @@
+import { game } from '../game';
+import type { Point } from '../math';
+import { input } from './input';
+
+/** A turn by lines or pages, as some mice report it, in pixels. */
+const WHEEL_PIXELS = [1, 18, 600];
+
+const isTyping = ({ target }: Event) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
+
+/** Hands what the player does on the canvas, and on the keyboard, to `input`. */
+export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Point) => Point): void {
+  const pointOf = (event: MouseEvent) => toWorld({ x: event.clientX, y: event.clientY });
+
+  canvas.style.touchAction = 'none';
+  canvas.addEventListener('pointerdown', (event) => {
+    if (event.button) return;
+    // The finger stays ours when it leaves the canvas.
+    canvas.setPointerCapture(event.pointerId);
+    input.press(pointOf(event), event.pointerId);
+  });
+  canvas.addEventListener('pointermove', (event) => {
+    if (event.pointerType === 'mouse' && !event.buttons) input.hover(pointOf(event));
+    else input.move(pointOf(event), event.pointerId);
+  });
+  canvas.addEventListener('pointerup', (event) => input.release(pointOf(event), event.pointerId));
+  canvas.addEventListener('pointercancel', (event) => input.cancel(event.pointerId));
+  canvas.addEventListener('pointerleave', () => input.hover(null));
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  canvas.addEventListener(
+    'wheel',
+    (event) => {
+      event.preventDefault();
+      const pixels = WHEEL_PIXELS[event.deltaMode] ?? 1;
+      // A wheel has one axis; with the shift key it is the other one.
+      const sideways = event.shiftKey && !event.deltaX;
+      const x = sideways ? event.deltaY : event.deltaX;
+      const y = sideways ? 0 : event.deltaY;
+      input.wheel(pointOf(event), -x * pixels, -y * pixels);
+    },
+    { passive: false },
+  );
+
+  window.addEventListener('keydown', (event) => {
+    if (!isTyping(event)) input.emit('key-down', { key: event.key, code: event.code });
+  });
+  window.addEventListener('keyup', (event) => {
+    if (!isTyping(event)) input.emit('key-up', { key: event.key, code: event.code });
+  });
+  game.on('hide', () => input.cancelAll());
+}

@@ -1,0 +1,219 @@
+import { isAlive } from '../component';
+import { Emitter } from '../emitter';
+import { game } from '../game';
+import type { Point } from '../math';
+import type { Node } from '../node';
+import { nodesAt } from './hitTest';
+import { Finger, NodeTouch, NodeWheel, type TouchContext, type TouchKind } from './touch';
+
+/** Brings an event to the listeners along a path of nodes, the touched one first. */
+export type Dispatch = (touch: NodeTouch, path: readonly Node[]) => void;
+
+export interface KeyPress {
+  /** What the key writes, "a" or "Escape", and the key itself wherever it lies, "KeyA". */
+  key: string;
+  code: string;
+}
+
+interface InputEvents {
+  'key-down': [press: KeyPress];
+  'key-up': [press: KeyPress];
+}
+
+const captureNames = {
+  'touch-start': 'capture-touch-start',
+  'touch-move': 'capture-touch-move',
+  'touch-end': 'capture-touch-end',
+  'touch-cancel': 'capture-touch-cancel',
+} as const;
+
+/** From the outermost node inwards to those that capture, then from the touched node outwards. */
+const deliver: Dispatch = (touch, path) => {
+  const kind = touch.kind as TouchKind;
+  for (const node of path.toReversed()) tell(node, captureNames[kind], touch);
+  for (const node of path) tell(node, kind, touch);
+};
+
+function tell(node: Node, name: TouchKind | `capture-${TouchKind}`, touch: NodeTouch): void {
+  if (touch._stopped || (touch._owner && touch._owner !== node)) return;
+  touch.currentTarget = node;
+  node.emit(name, touch);
+}
+
+const pathOf = (target: Node): Node[] => {
+  const path: Node[] = [];
+  for (let node: Node | null = target; node; node = node.parent) path.push(node);
+  return path;
+};
+
+/** A finger with the nodes that hear of it: those it came down on, and theirs above them, until it is lifted. */
+class Contact implements TouchContext {
+  /** Where the finger has gone since the last frame. */
+  next: Point | null = null;
+  private paths: Node[][] = [];
+
+  constructor(readonly finger: Finger) {}
+
+  press(): void {
+    const heard = new Set<Node>();
+    const passedBy = new Set<Node>();
+    for (const target of nodesAt(game.root, this.finger.location.x, this.finger.location.y)) {
+      // A node that heard the touch from one it holds is not told twice.
+      if (heard.has(target)) {
+        if (passedBy.has(target)) continue;
+        return;
+      }
+      const path = pathOf(target).filter((node) => !heard.has(node));
+      this.paths.push(path);
+      const touch = new NodeTouch('touch-start', target, this.finger, this);
+      input.dispatch(touch, path);
+      for (const node of path) heard.add(node);
+      for (const node of touch._passedBy) passedBy.add(node);
+      if (!touch._passedBy.length) return;
+    }
+  }
+
+  step(): void {
+    if (!this.next) return;
+    this.finger.moveTo(this.next);
+    this.next = null;
+    this.send('touch-move');
+    // Another finger's event in this frame must not see the same way once more.
+    this.finger.moveTo(this.finger.location);
+  }
+
+  send(kind: 'touch-move' | 'touch-end' | 'touch-cancel'): void {
+    this.forgetGone();
+    const { paths } = this;
+    for (const path of paths) {
+      if (this.paths !== paths) return;
+      const target = path[0]!;
+      const lifted = kind === 'touch-end' && !target.contains(this.finger.location) ? 'touch-cancel' : kind;
+      input.dispatch(new NodeTouch(lifted, target, this.finger, this), path);
+    }
+  }
+
+  /** A node that went inactive under the finger hears the end of its touch; those above it go on hearing the finger. */
+  private forgetGone(): void {
+    for (const path of this.paths) {
+      for (const node of path.filter((one) => !one.activeInHierarchy)) {
+        path.splice(path.indexOf(node), 1);
+        if (node.isValid) input.dispatch(new NodeTouch('touch-cancel', node, this.finger, this), [node]);
+      }
+    }
+    this.paths = this.paths.filter((path) => path.length);
+  }
+
+  takeOver({ currentTarget }: NodeTouch): void {
+    const others = this.paths.map((path) => path.filter((node) => node !== currentTarget));
+    this.paths = [[currentTarget]];
+    for (const path of others) {
+      if (path.length) input.dispatch(new NodeTouch('touch-cancel', path[0]!, this.finger, this), path);
+    }
+  }
+
+  isOn(node: Node): boolean {
+    return this.paths.some((path) => path.includes(node));
+  }
+
+  fingersOn(node: Node): Finger[] {
+    return input.contacts.filter((contact) => contact.isOn(node)).map((contact) => contact.finger);
+  }
+}
+
+/**
+ * Where touches, the mouse and keys come in: from the browser, or from a test by hand. Points are in world units.
+ */
+class Input extends Emitter<InputEvents> {
+  /** Replace it to listen in on all touches (a recorder does), and put the old one back. */
+  dispatch: Dispatch = deliver;
+
+  private readonly byId = new Map<number, Contact>();
+  private mouse: Point | null = null;
+  private hovered: Node[] = [];
+
+  /** @internal */
+  get contacts(): Contact[] {
+    return [...this.byId.values()];
+  }
+
+  press(point: Point, id = 0): void {
+    this.cancel(id);
+    const contact = new Contact(new Finger(id, point));
+    this.byId.set(id, contact);
+    contact.press();
+  }
+
+  /** Nodes hear of it at the next frame, however many moves come before. */
+  move(point: Point, id = 0): void {
+    const contact = this.byId.get(id);
+    if (contact) contact.next = point;
+  }
+
+  release(point?: Point, id = 0): void {
+    if (point) this.move(point, id);
+    this.end(id, 'touch-end');
+  }
+
+  cancel(id = 0): void {
+    this.end(id, 'touch-cancel');
+  }
+
+  cancelAll(): void {
+    for (const id of [...this.byId.keys()]) this.cancel(id);
+  }
+
+  private end(id: number, kind: 'touch-end' | 'touch-cancel'): void {
+    const contact = this.byId.get(id);
+    if (!contact) return;
+    contact.step();
+    this.byId.delete(id);
+    contact.send(kind);
+  }
+
+  /** Where the mouse is while no button is down; null when it has left the screen. */
+  hover(point: Point | null): void {
+    this.mouse = point;
+  }
+
+  wheel(point: Point, scrollX: number, scrollY: number): void {
+    const [target] = nodesAt(game.root, point.x, point.y);
+    if (!target) return;
+    const wheel = new NodeWheel(target, new Finger(0, point), scrollX, scrollY);
+    for (const node of pathOf(target)) {
+      if (wheel._stopped) return;
+      wheel.currentTarget = node;
+      node.emit('mouse-wheel', wheel);
+    }
+  }
+
+  /** An artificial touch, heard by the listeners of this node alone. Without a point it is at the node's centre. */
+  send(node: Node, kind: TouchKind, at?: Point): void {
+    const { x, y, width, height } = node.worldBounds();
+    deliver(new NodeTouch(kind, node, new Finger(-1, at ?? { x: x + width / 2, y: y + height / 2 })), [node]);
+  }
+
+  /** @internal Once a frame. */
+  step(): void {
+    for (const contact of this.contacts) contact.step();
+    this.stepHover();
+  }
+
+  private stepHover(): void {
+    if (!this.mouse && !this.hovered.length) return;
+    const [target] = this.mouse ? nodesAt(game.root, this.mouse.x, this.mouse.y) : [];
+    if (target === this.hovered[0]) return;
+    const before = this.hovered;
+    const now = target ? pathOf(target) : [];
+    this.hovered = now;
+    const finger = new Finger(0, this.mouse ?? { x: 0, y: 0 });
+    const tell = (kind: 'mouse-enter' | 'mouse-leave', nodes: Node[]) => {
+      for (const node of nodes) if (isAlive(node)) node.emit(kind, new NodeTouch(kind, node, finger));
+    };
+    tell('mouse-leave', before.filter((node) => !now.includes(node)));
+    tell('mouse-enter', now.filter((node) => !before.includes(node)));
+  }
+}
+
+export const input = new Input();
+game.before.push(() => input.step());

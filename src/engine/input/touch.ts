@@ -1,0 +1,119 @@
+import { distance, type Point } from '../math';
+import type { Node } from '../node';
+
+export type TouchKind = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
+export type PointerKind = TouchKind | 'mouse-enter' | 'mouse-leave' | 'mouse-wheel';
+
+declare module '../node' {
+  /** Listeners of "capture-…" hear a touch before those of the nodes below them. */
+  interface NodeEvents extends Record<Exclude<PointerKind, 'mouse-wheel'> | `capture-${TouchKind}`, [touch: NodeTouch]> {
+    'mouse-wheel': [wheel: NodeWheel];
+  }
+}
+
+/** A finger on the screen, or the mouse with its button down. All points are in world units. */
+export class Finger {
+  readonly start: Point;
+  previous: Point;
+  location: Point;
+
+  constructor(
+    readonly id: number,
+    point: Point,
+  ) {
+    this.start = this.previous = this.location = point;
+  }
+
+  /** The way since the event before. */
+  get delta(): Point {
+    return { x: this.location.x - this.previous.x, y: this.location.y - this.previous.y };
+  }
+
+  /** How far it is from where it came down. */
+  get reach(): number {
+    return distance(this.start, this.location);
+  }
+
+  /** @internal */
+  moveTo(point: Point): void {
+    this.previous = this.location;
+    this.location = point;
+  }
+}
+
+/** What is known of a finger beyond this one event. */
+export interface TouchContext {
+  takeOver(touch: NodeTouch): void;
+  fingersOn(node: Node): Finger[];
+}
+
+/** An event of a finger, as the touched node and those above it in the tree hear it. */
+export class NodeTouch {
+  /** Whose listeners are being called. */
+  currentTarget: Node;
+  /** @internal */ _stopped = false;
+  /** @internal The one node that still hears this event. */ _owner: Node | null = null;
+  /** @internal */ readonly _passedBy: Node[] = [];
+
+  constructor(
+    readonly kind: PointerKind,
+    /** The topmost node under the finger when it came down. */
+    readonly target: Node,
+    readonly finger: Finger,
+    private readonly context: TouchContext | null = null,
+  ) {
+    this.currentTarget = target;
+  }
+
+  get start(): Point {
+    return this.finger.start;
+  }
+  get previous(): Point {
+    return this.finger.previous;
+  }
+  get location(): Point {
+    return this.finger.location;
+  }
+  get delta(): Point {
+    return this.finger.delta;
+  }
+
+  /** Given to a node by code, not by the player's finger. */
+  get isArtificial(): boolean {
+    return !this.context;
+  }
+
+  /** All fingers that came down on the current target or on what it holds. */
+  get fingers(): Finger[] {
+    return this.context?.fingersOn(this.currentTarget) ?? [this.finger];
+  }
+
+  /** The nodes that would have heard this event next don't. */
+  stopPropagation(): void {
+    this._stopped = true;
+  }
+
+  /** At the start of a touch: the next node beneath gets it too. */
+  letThrough(): void {
+    this._passedBy.push(this.currentTarget);
+  }
+
+  /** From now on the finger belongs to the current target alone; all others hear that their touch is cancelled. */
+  takeOver(): void {
+    this._owner = this.currentTarget;
+    this.context?.takeOver(this);
+  }
+}
+
+/** A turn of the mouse wheel or a stroke on a touch pad, over the node that hears it. */
+export class NodeWheel extends NodeTouch {
+  constructor(
+    target: Node,
+    finger: Finger,
+    /** Pixels of the browser; positive to the left, and away from the player. */
+    readonly scrollX: number,
+    readonly scrollY: number,
+  ) {
+    super('mouse-wheel', target, finger);
+  }
+}

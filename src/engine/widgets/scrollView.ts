@@ -1,0 +1,337 @@
+import { Component } from '../component';
+import '../input/input';
+import type { Finger, NodeTouch, NodeWheel } from '../input/touch';
+import type { Point, Rect } from '../math';
+import type { Node } from '../node';
+import { Chase, Glide, Travel, type ScrollMotion, type Track } from './scrollMotion';
+
+declare module '../node' {
+  interface NodeEvents {
+    /** The player has begun to drag. */
+    'scroll-began': [view: ScrollView];
+    /** The content has moved, by hand or by itself. */
+    scrolling: [view: ScrollView];
+    'scroll-ended': [view: ScrollView];
+    'reached-top': [view: ScrollView];
+    'reached-bottom': [view: ScrollView];
+    'reached-left': [view: ScrollView];
+    'reached-right': [view: ScrollView];
+  }
+}
+
+/** Units that a finger moves before it drags the content in place of pressing what lies under it. */
+const DRAG_REACH = 8;
+/** Units a frame from which on a touch only stops the movement. */
+const CATCH_PACE = 3;
+/** The release velocity is that of the last moments, in seconds. */
+const MEMORY = 0.1;
+
+/**
+ * Moves its content by dragging, flicking and the mouse wheel. The content lies in a node, the view, that clips it;
+ * its anchor is best at the top centre, or at the left centre when it scrolls sideways.
+ */
+export class ScrollView extends Component {
+  content: Node | null = null;
+  horizontal = false;
+  vertical = true;
+  /** Whether the content runs on when the finger lets go, and whether it can be pulled beyond its ends. */
+  inertia = true;
+  bounce = true;
+
+  private _finger: Finger | null = null;
+  private _dragging = false;
+  private _motion: ScrollMotion | null = null;
+  /** How far the last frame's movement went, and whether the finger came down on a moving content. */
+  private _pace = 0;
+  private _caught = false;
+  private _steps: { x: number; y: number; dt: number }[] = [];
+  private _moved: Point = { x: 0, y: 0 };
+  /** The ends that have been reported since the finger came down. */
+  private readonly _reached = new Set<string>();
+  private _watched: Node[] = [];
+  private _sizeChanged = true;
+
+  // --- Places
+
+  /** The node that shows a part of the content. */
+  get view(): Node {
+    return this.content?.parent ?? this.node;
+  }
+
+  /** How far the content has been scrolled from its left and its top end. */
+  get offset(): Point {
+    const view = this.view.rect();
+    const content = this.content?.bounds() ?? view;
+    return { x: view.x - content.x, y: content.y + content.height - view.y - view.height };
+  }
+  /** Jumps without an event; `scrollTo` tells listeners. */
+  set offset({ x, y }: Point) {
+    const now = this.offset;
+    this.content?.setPosition(this.content.x - (x - now.x), this.content.y + (y - now.y));
+  }
+
+  /** The offset at the right and the bottom end. */
+  get maxOffset(): Point {
+    const view = this.view.rect();
+    const content: Rect = this.content?.bounds() ?? view;
+    return { x: Math.max(0, content.width - view.width), y: Math.max(0, content.height - view.height) };
+  }
+
+  get isDragging(): boolean {
+    return this._dragging;
+  }
+
+  /** Moves by itself. */
+  get isScrolling(): boolean {
+    return !!this._motion;
+  }
+
+  /** An axis that is left out stays as it is. */
+  scrollTo(offset: Partial<Point>, seconds = 0): void {
+    this.stopAutoScroll();
+    const most = this.maxOffset;
+    const to: Partial<Point> = {};
+    if (offset.x !== undefined) to.x = Math.max(0, Math.min(most.x, offset.x));
+    if (offset.y !== undefined) to.y = Math.max(0, Math.min(most.y, offset.y));
+    if (seconds > 0) {
+      this._motion = new Travel(to, seconds);
+      return;
+    }
+    this.offset = { ...this.offset, ...to };
+    this.node.emit('scrolling', this);
+  }
+  scrollToTop(seconds = 0): void {
+    this.scrollTo({ y: 0 }, seconds);
+  }
+  scrollToBottom(seconds = 0): void {
+    this.scrollTo({ y: this.maxOffset.y }, seconds);
+  }
+  scrollToLeft(seconds = 0): void {
+    this.scrollTo({ x: 0 }, seconds);
+  }
+  scrollToRight(seconds = 0): void {
+    this.scrollTo({ x: this.maxOffset.x }, seconds);
+  }
+
+  /** Ends whatever moves the content without the player's finger. A subclass with a glide of its own ends that too. */
+  stopAutoScroll(): void {
+    this._motion = null;
+  }
+
+  // --- For subclasses
+
+  /** The finger has let go at this speed, in units a second as the content moves (y up). */
+  protected glide(velocity: Point): void {
+    this._motion = new Glide({ x: -velocity.x, y: velocity.y }, this.bounce);
+  }
+
+  /** Brings the content back from beyond its ends; what ends a movement calls it last. */
+  protected settle(): void {
+    if (this.isBeyond()) this._motion = new Glide({ x: 0, y: 0 }, this.bounce);
+    else this.node.emit('scroll-ended', this);
+  }
+
+  /** Moves the content (y up) and tells listeners, also of ends that were reached. */
+  protected moveContent(x: number, y: number): void {
+    const { content, node } = this;
+    this._pace = Math.abs(x) + Math.abs(y);
+    if (!content || !this._pace) return;
+    content.setPosition(content.x + x, content.y + y);
+    const { offset, maxOffset } = this;
+    if (this.vertical) {
+      this.reach('reached-top', y < 0 && offset.y <= 0.5);
+      this.reach('reached-bottom', y > 0 && offset.y >= maxOffset.y - 0.5);
+    }
+    if (this.horizontal) {
+      this.reach('reached-left', x > 0 && offset.x <= 0.5);
+      this.reach('reached-right', x < 0 && offset.x >= maxOffset.x - 0.5);
+    }
+    node.emit('scrolling', this);
+  }
+
+  private reach(end: 'reached-top' | 'reached-bottom' | 'reached-left' | 'reached-right', isThere: boolean): void {
+    if (!isThere || this._reached.has(end)) return;
+    this._reached.add(end);
+    this.node.emit(end, this);
+  }
+
+  private isBeyond(): boolean {
+    const { offset, maxOffset } = this;
+    const beyond = (at: number, most: number) => at < -0.01 || at > most + 0.01;
+    return (this.horizontal && beyond(offset.x, maxOffset.x)) || (this.vertical && beyond(offset.y, maxOffset.y));
+  }
+
+  // --- Touches
+
+  override onEnable(): void {
+    const { node } = this;
+    node.on('capture-touch-start', this.onTouchStart, this);
+    node.on('capture-touch-move', this.onTouchMove, this);
+    node.on('capture-touch-end', this.onTouchEnd, this);
+    node.on('capture-touch-cancel', this.onTouchEnd, this);
+    node.on('mouse-wheel', this.onWheel, this);
+    this._sizeChanged = true;
+  }
+
+  override onDisable(): void {
+    const { node } = this;
+    node.off('capture-touch-start', this.onTouchStart, this);
+    node.off('capture-touch-move', this.onTouchMove, this);
+    node.off('capture-touch-end', this.onTouchEnd, this);
+    node.off('capture-touch-cancel', this.onTouchEnd, this);
+    node.off('mouse-wheel', this.onWheel, this);
+    this.watch([]);
+    this._finger = null;
+    this._dragging = false;
+    this.stopAutoScroll();
+  }
+
+  protected onTouchStart(touch: NodeTouch): void {
+    if (this._finger) return;
+    this._caught = this.isScrolling && this._pace > CATCH_PACE;
+    this._finger = touch.finger;
+    this._reached.clear();
+    this.stopAutoScroll();
+  }
+
+  protected onTouchMove(touch: NodeTouch): void {
+    if (touch.finger !== this._finger) return;
+    if (!this._dragging) {
+      if (touch.finger.reach < DRAG_REACH || !this.suits(touch) || this.isForInner(touch)) return;
+      this.beginDrag(touch);
+    }
+    const { x, y } = touch.delta;
+    this._moved = { x: this._moved.x + x, y: this._moved.y + y };
+    this.drag(this.horizontal ? x : 0, this.vertical ? y : 0);
+  }
+
+  protected onTouchEnd(touch: NodeTouch): void {
+    if (touch.finger !== this._finger) return;
+    const wasDragging = this._dragging;
+    // A finger that stopped a running list does not press what happened to pass beneath it.
+    if (this._caught && !wasDragging) touch.takeOver();
+    this._finger = null;
+    this._dragging = false;
+    const velocity = this.releaseVelocity();
+    if (wasDragging && this.inertia && (velocity.x || velocity.y) && !this.isBeyond()) this.glide(velocity);
+    else if (wasDragging || this.isBeyond()) this.settle();
+  }
+
+  private beginDrag(touch: NodeTouch): void {
+    this._dragging = true;
+    this._steps = [];
+    this._moved = { x: 0, y: 0 };
+    touch.takeOver();
+    this.node.emit('scroll-began', this);
+  }
+
+  /** Beyond an end the content follows reluctantly, or not at all. */
+  private drag(x: number, y: number): void {
+    const { offset, maxOffset } = this;
+    const give = (at: number, most: number, by: number) => {
+      const to = at + by;
+      const edge = Math.max(0, Math.min(most, to));
+      return (this.bounce ? edge + (to - edge) * (at < 0 || at > most ? 0.5 : 1) : edge) - at;
+    };
+    this.moveContent(-give(offset.x, maxOffset.x, -x), give(offset.y, maxOffset.y, y));
+  }
+
+  private releaseVelocity(): Point {
+    const sum = { x: 0, y: 0, dt: 0 };
+    for (const step of this._steps) {
+      sum.x += step.x;
+      sum.y += step.y;
+      sum.dt += step.dt;
+    }
+    if (!sum.dt) return { x: 0, y: 0 };
+    return { x: this.horizontal ? sum.x / sum.dt : 0, y: this.vertical ? sum.y / sum.dt : 0 };
+  }
+
+  /** The finger goes the way that this view scrolls. */
+  private suits({ finger }: NodeTouch): boolean {
+    const x = Math.abs(finger.location.x - finger.start.x);
+    const y = Math.abs(finger.location.y - finger.start.y);
+    return (this.horizontal && x >= y) || (this.vertical && y >= x);
+  }
+
+  /** A scroll view within this one goes first, unless it is at its end and this one is not. */
+  private isForInner(touch: NodeTouch): boolean {
+    for (let node: Node | null = touch.target; node && node !== this.node; node = node.parent) {
+      const inner = node.getComponent(ScrollView);
+      if (inner?.enabled && inner.suits(touch) && (inner.canFollow(touch) || !this.canFollow(touch))) return true;
+    }
+    return false;
+  }
+
+  private canFollow({ finger }: NodeTouch): boolean {
+    const x = finger.start.x - finger.location.x;
+    const y = finger.location.y - finger.start.y;
+    return (this.horizontal && Math.abs(x) >= Math.abs(y) && this.canScroll('x', x)) || (this.vertical && Math.abs(y) >= Math.abs(x) && this.canScroll('y', y));
+  }
+
+  private canScroll(axis: 'x' | 'y', by: number): boolean {
+    const at = this.offset[axis];
+    return by < 0 ? at > 0.5 : by > 0 && at < this.maxOffset[axis] - 0.5;
+  }
+
+  protected onWheel(wheel: NodeWheel): void {
+    // A row of things follows the wheel's only axis too, unless it lies in a list that does.
+    const sideways = this.horizontal && !this.vertical && !this.hasOuter() && !wheel.scrollX;
+    const x = this.horizontal ? -(sideways ? wheel.scrollY : wheel.scrollX) : 0;
+    const y = this.vertical ? -wheel.scrollY : 0;
+    if (this._dragging || (!this.canScroll('x', x) && !this.canScroll('y', y))) return;
+    wheel.stopPropagation();
+    const from = this._motion instanceof Chase ? this._motion.goal : this.offset;
+    const most = this.maxOffset;
+    this.stopAutoScroll();
+    this._reached.clear();
+    this._motion = new Chase({ x: Math.max(0, Math.min(most.x, from.x + x)), y: Math.max(0, Math.min(most.y, from.y + y)) });
+  }
+
+  private hasOuter(): boolean {
+    for (let node = this.node.parent; node; node = node.parent) if (node.getComponent(ScrollView)?.vertical) return true;
+    return false;
+  }
+
+  // --- Frames
+
+  override update(dt: number): void {
+    if (this._dragging) this.remember(dt);
+    else if (this._motion) this.stepMotion(this._motion, dt);
+    this.watch(this.content ? [this.content, this.view] : []);
+    if (!this._sizeChanged) return;
+    this._sizeChanged = false;
+    if (!this._finger && !this._motion && this.isBeyond()) this.scrollTo(this.offset);
+  }
+
+  private remember(dt: number): void {
+    this._steps.push({ ...this._moved, dt });
+    this._moved = { x: 0, y: 0 };
+    while (this._steps.length * dt > MEMORY) this._steps.shift();
+  }
+
+  private stepMotion(motion: ScrollMotion, dt: number): void {
+    const { offset, maxOffset } = this;
+    const x: Track = { offset: offset.x, most: maxOffset.x };
+    const y: Track = { offset: offset.y, most: maxOffset.y };
+    const goesOn = motion.step(dt, x, y);
+    this.moveContent(this.horizontal ? offset.x - x.offset : 0, this.vertical ? y.offset - offset.y : 0);
+    // A listener may have begun another movement.
+    if (goesOn || this._motion !== motion) return;
+    this._motion = null;
+    this.node.emit('scroll-ended', this);
+  }
+
+  /** Content and view may be swapped or resized at any time; the content is then put back into its range. */
+  private watch(nodes: Node[]): void {
+    if (nodes[0] === this._watched[0] && nodes[1] === this._watched[1]) return;
+    for (const node of this._watched) node.off('size-changed', this.onSizeChanged, this);
+    for (const node of nodes) node.on('size-changed', this.onSizeChanged, this);
+    this._watched = nodes;
+    this._sizeChanged = true;
+  }
+
+  private onSizeChanged(): void {
+    this._sizeChanged = true;
+  }
+}
