@@ -1,0 +1,101 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { EBtnShow } from '@/core/constants/showKeys';
+import { EStatusCode } from '@/core/constants/statusCode';
+import type { Player } from './server/player';
+import type { Realm } from './server/realm';
+import { type Refusal, refuse, system } from './server/system';
+
+declare module './server/system' {
+  interface RealmRecord {
+    /** Who is logged in: accounts by the digest of their token. */
+    tokens: Record<string, string>;
+    /** When the newest game server opened. */
+    openTs: number;
+  }
+}
+
+const DAY = 86_400_000;
+const TOKENS_KEPT = 200;
+const RICH_SERVER = 101;
+const MAINTAINED = 1;
+const NEW = 2;
+const HOT = 3;
+
+/** The game servers by group: an old one with everything open, a full one, one under maintenance, and a new one. */
+const gameServers = [
+  { id: 1, servers: [{ sid: RICH_SERVER, status: HOT, daysOpen: 400 }, { sid: 102, status: HOT, daysOpen: 380, registrable: false }] },
+  { id: 2, servers: [{ sid: 201, status: NEW, daysOpen: 0 }, { sid: 202, status: MAINTAINED, daysOpen: 30 }] },
+];
+const recommended = [201];
+
+/** Everything is on but the master switch, which would open all screens to everyone. */
+const switches = Object.values(EBtnShow).filter((key) => key !== EBtnShow.ISWHITE);
+
+const digest = (token: string) => createHash('sha256').update(token).digest('hex');
+
+/** The characters of an account named "rich…" can do and afford everything. */
+const isRich = (account: string) => account.startsWith('rich');
+
+function serversAt(realm: Realm) {
+  const { openTs } = realm.shared;
+  return gameServers.map(({ id, servers }) => ({
+    id,
+    servers: servers.map(({ daysOpen, ...server }) => ({ registrable: true, ...server, openTs: openTs - daysOpen * DAY })),
+  }));
+}
+
+function enter(realm: Realm, { token = '', sid }: { token?: string; sid?: number }, create?: (account: string) => Player | Refusal) {
+  const account = realm.shared.tokens[digest(token)];
+  const server = serversAt(realm).flatMap((group) => group.servers).find((each) => each.sid === sid);
+  if (!account || !server) return refuse(EStatusCode.INVALID_PARAM);
+  const character = realm.charactersOf(account).find((player) => player.data.sid === sid);
+  if (!create) return character ?? refuse(EStatusCode.USER_NOT_EXIST);
+  if (character) return refuse(EStatusCode.USER_EXIST);
+  return server.registrable ? create(account) : refuse(EStatusCode.ZONE_IS_FULL);
+}
+
+export default system({
+  shared: (realm) => ({ tokens: {}, openTs: new Date(realm.now()).setHours(0, 0, 0, 0) }),
+
+  http: {
+    /** The version check. */
+    '/api/user/update'(realm, _request, origin) {
+      return {
+        code: 0,
+        loginUrl: new URL('/api/user/login', origin).href,
+        announcements: [],
+        versionUrl: new URL(`/data/${realm.configDigest}`, origin).href,
+        versionConfig: { btn: switches, isWhite: false },
+      };
+    },
+
+    /** There is nobody to ask who somebody is, so the name of an account opens it. */
+    '/api/user/login'(realm, request, origin) {
+      const account = String(request.token ?? '').slice(0, 64);
+      if (!account) return { code: EStatusCode.INVALID_PARAM };
+      const token = randomBytes(24).toString('hex');
+      const older = Object.entries(realm.shared.tokens).slice(-TOKENS_KEPT);
+      realm.shared.tokens = { ...Object.fromEntries(older), [digest(token)]: account };
+      if (isRich(account) && !realm.charactersOf(account).length) realm.createCharacter(account, RICH_SERVER, { name: account, gender: 1, rich: true });
+      return {
+        code: 0,
+        token,
+        accountInfo: { account, userId: account },
+        serverInfo: { host: `${origin.protocol}//${origin.hostname}`, port: origin.port, transports: ['websocket', 'polling'], reconnectionDelay: 300, reconnectionDelayMax: 2000 },
+        recommended,
+        groupServers: serversAt(realm),
+        users: realm.charactersOf(account).map(({ data: { sid, name, userInfo } }) => ({ sid, name, lv: userInfo.lv, icon: userInfo.icon })),
+      };
+    },
+  },
+
+  entrance: {
+    'gate.gateHandler.login': (realm, request) => enter(realm, request),
+
+    'gate.gateHandler.register': (realm, { name = '', gender = 1, ...request }) =>
+      enter(realm, request, (account) => {
+        if (!name.trim()) return refuse(EStatusCode.INVALID_PARAM);
+        return realm.createCharacter(account, request.sid!, { name: name.trim(), gender, rich: isRich(account) });
+      }),
+  },
+});

@@ -1,0 +1,47 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import LZString from 'lz-string';
+import type { Realm } from './realm';
+
+const MAX_BODY = 1_000_000;
+
+/** Answers an HTTP request of the client; false when no system answers its path. */
+export async function answerHttp(realm: Realm, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+  const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
+  const handler = realm.find('http', url.pathname);
+  if (!handler) return false;
+  const data = await dataOf(request, url);
+  await realm.readConfig();
+  try {
+    const answer = data && realm.transact(() => handler(realm, data, url));
+    response.statusCode = answer ? 200 : 400;
+    response.setHeader('content-type', 'application/json');
+    response.end(answer && JSON.stringify({ _str: LZString.compressToEncodedURIComponent(JSON.stringify(answer)) }));
+  } catch (error) {
+    console.error(`${url.pathname} failed:`, error);
+    response.statusCode = 500;
+    response.end();
+  }
+  return true;
+}
+
+/** What the client sent; nothing when it can't be read. No log tells of that, since the text may hold a login token. */
+async function dataOf(request: IncomingMessage, url: URL): Promise<object | undefined> {
+  try {
+    const query = url.searchParams.get('_s');
+    const sent = query ? { _s: query } : (JSON.parse((await bodyOf(request)) || '{}') as { _s?: string });
+    return sent._s ? (JSON.parse(LZString.decompressFromEncodedURIComponent(sent._s)) as object) : sent;
+  } catch {
+    return undefined;
+  }
+}
+
+async function bodyOf(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    size += chunk.length;
+    if (size > MAX_BODY) throw new Error('The body is too long');
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks).toString();
+}

@@ -1,0 +1,197 @@
+import { readFileSync } from 'node:fs';
+import type { Server as HttpServer } from 'node:http';
+import { Server } from 'socket.io';
+import { loadArchive } from '@/config/archive';
+import { ERoute } from '@/core/constants/serverRoutes';
+import type { LoginData } from '@/net/loginData';
+import { buildContent } from '../../tools/content';
+import { Player } from './player';
+import { Session } from './session';
+import { type SavedRecord, Store } from './store';
+import { type Newcomer, type PlayerRecord, type RealmRecord, Refusal, type System } from './system';
+
+export interface RealmOptions {
+  /** The server of the client's own address: the game's socket shares its port. */
+  server: HttpServer;
+  /** The folder of the saved records. */
+  saves: string;
+  systems: System[];
+  now?(): number;
+}
+
+/** The functions of a system that answer requests, by where they stand in it. */
+interface Answers {
+  entrance(realm: Realm, request: object): Player | Refusal;
+  routes(player: Player, request: object): object | void;
+  http(realm: Realm, request: object, origin: URL): object;
+}
+
+const PLAYER = 'player-';
+
+/** The local game server: who plays, what is saved, and what is sent to whom. */
+export class Realm {
+  readonly players = new Map<string, Player>();
+  /** The digest of the configuration archive that clients are to load. */
+  configDigest = '';
+
+  private systems: System[];
+  private readonly store: Store;
+  private readonly record: SavedRecord<RealmRecord>;
+  private readonly io: Server;
+  private readonly daily: NodeJS.Timeout;
+  /** Pushes of the request under way; they leave once it has succeeded. */
+  private outbox: { uid: string; route: ERoute; data: object }[] = [];
+
+  static async open(options: RealmOptions): Promise<Realm> {
+    const realm = new Realm(options);
+    await realm.readConfig();
+    realm.replaceSystems(options.systems);
+    return realm;
+  }
+
+  private constructor(private readonly options: RealmOptions) {
+    this.systems = options.systems;
+    this.store = new Store(options.saves);
+    this.record = this.store.load('realm') ?? this.store.create('realm', {} as RealmRecord);
+    for (const name of this.store.names()) if (name.startsWith(PLAYER)) this.admit(this.store.load(name));
+
+    this.io = new Server(options.server, { serveClient: false, destroyUpgrade: false });
+    this.io.on('connection', (socket) => new Session(this, socket));
+    this.daily = setInterval(() => this.transact(() => this.greetNewDay()), 10_000).unref();
+  }
+
+  /** The server's time in milliseconds. */
+  now(): number {
+    return this.options.now?.() ?? Date.now();
+  }
+
+  /** Takes changed systems into use while it runs. */
+  replaceSystems(systems: System[]): void {
+    this.systems = systems;
+    this.transact(() => this.fillGaps());
+  }
+
+  /** Brings the tables up to date with the files they are made from. */
+  async readConfig(): Promise<void> {
+    const { digest, archive } = await buildContent();
+    if (digest === this.configDigest) return;
+    loadArchive(readFileSync(archive));
+    this.configDigest = digest;
+  }
+
+  /** What all players share; saved like a player's record. */
+  get shared(): RealmRecord {
+    return this.record.data;
+  }
+
+  /** To the clients it looks like a network failure, so they reconnect by themselves. */
+  close(): void {
+    clearInterval(this.daily);
+    this.io.engine.close();
+  }
+
+  /** Does a thing as a whole: when it is refused or fails, no record changes and no push leaves. */
+  transact<T>(action: () => T): T {
+    try {
+      const result = action();
+      if (result instanceof Refusal) {
+        this.store.rollback();
+        return result;
+      }
+      this.store.commit();
+      for (const { uid, ...push } of this.outbox) this.io.to(uid).emit('message', push);
+      return result;
+    } catch (error) {
+      this.store.rollback();
+      throw error;
+    } finally {
+      this.outbox = [];
+    }
+  }
+
+  /** What answers a route or an HTTP path, if a system does. */
+  find<K extends keyof Answers>(kind: K, name: string): Answers[K] | undefined {
+    const owner = this.systems.find((system) => Object.hasOwn(system[kind] ?? {}, name));
+    return (owner?.[kind] as Record<string, Answers[K]> | undefined)?.[name];
+  }
+
+  /** Whether the request under way has changed anything so far. */
+  hasChanges(): boolean {
+    return this.store.hasChanges();
+  }
+
+  post(uid: string, route: ERoute, data: object): void {
+    this.outbox.push({ uid, route, data });
+  }
+
+  isOnline(uid: string): boolean {
+    return this.io.sockets.adapter.rooms.has(uid);
+  }
+
+  charactersOf(account: string): Player[] {
+    return [...this.players.values()].filter((player) => player.data.account === account);
+  }
+
+  createCharacter(account: string, sid: number, who: Pick<Newcomer, 'name' | 'gender' | 'rich'>): Player {
+    const uidOf = (number: number) => `${sid}${String(number).padStart(4, '0')}`;
+    let number = 1;
+    while (this.players.has(uidOf(number))) number++;
+    const uid = uidOf(number);
+    const record = { uid, account, sid, ...who, createTs: this.now(), day: dayOf(this.now()) } as PlayerRecord;
+    Object.assign(record, ...this.systems.map((system) => system.start?.(record)));
+    return this.admit(this.store.create(PLAYER + uid, record))!;
+  }
+
+  loginData(player: Player): LoginData {
+    this.renew(player);
+    return Object.assign({ ts: this.now(), card: {}, additional: {} }, ...this.systems.map((system) => system.login?.(player)));
+  }
+
+  private admit(record: SavedRecord<PlayerRecord> | undefined): Player | undefined {
+    if (!record) return undefined;
+    const player = new Player(this, record);
+    this.players.set(player.uid, player);
+    return player;
+  }
+
+  /** Gives records from before a system existed that system's part. */
+  private fillGaps(): void {
+    for (const system of this.systems) {
+      fill(this.shared, system.shared?.(this));
+      for (const { data } of this.players.values()) fill(data, system.start?.(data));
+    }
+  }
+
+  private greetNewDay(): void {
+    for (const player of this.players.values()) {
+      if (!this.isOnline(player.uid)) continue;
+      const renewed = this.renew(player);
+      if (renewed) player.push(ERoute.NOTIFY_REFRESH, renewed);
+    }
+  }
+
+  /** Renews what is daily or weekly, if the player hasn't been here today. */
+  private renew(player: Player): object | undefined {
+    const today = dayOf(this.now());
+    const last = player.data.day;
+    if (last === today) return undefined;
+    player.data.day = today;
+    const isNewWeek = mondayOf(last) !== mondayOf(today);
+    return Object.assign({}, ...this.systems.map((system) => system.newDay?.(player, isNewWeek)));
+  }
+}
+
+function fill(record: object, parts: object = {}): void {
+  Object.assign(record, { ...parts, ...record });
+}
+
+/** A local day, such as "2026-12-26". */
+function dayOf(ts: number): string {
+  const date = new Date(ts);
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+}
+
+function mondayOf(day: string): number {
+  const date = new Date(`${day}T00:00`);
+  return date.setDate(date.getDate() - ((date.getDay() + 6) % 7));
+}

@@ -1,0 +1,76 @@
+import { existsSync } from 'node:fs';
+import type { Server } from 'node:http';
+import { dirname, join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
+import { fileURLToPath } from 'node:url';
+import { createServer, type Plugin } from 'vite';
+import type * as Http from '#realm/server/http';
+import type * as RealmModule from '#realm/server/realm';
+import type * as Systems from '#realm/server/systems';
+import { gameDataPlugin, sendFile } from './gameData';
+
+const root = fileURLToPath(new URL('../..', import.meta.url));
+
+export interface GameServerOptions {
+  /** Serves the production build in place of the development modules. */
+  built?: boolean;
+  /** Where to begin looking for a free port; 0 takes any. */
+  port?: number;
+  /** For tools and tests, which change no files: nothing is watched, and only errors are told. */
+  quiet?: boolean;
+  /** The folder of the saved players. */
+  saves?: string;
+}
+
+export interface GameServer {
+  /** The address to open, with a slash at its end. */
+  url: string;
+  close(): Promise<void>;
+}
+
+/** The client, its data and the realm on one port. */
+export async function startGameServer(options: GameServerOptions = {}): Promise<GameServer> {
+  const { built = false, port = 7200, quiet = false, saves = `${root}saves` } = options;
+  if (built && !existsSync(`${root}dist/index.html`)) throw new Error('There is no production build yet: npm run build');
+
+  let realm: RealmModule.Realm | undefined;
+  const realmPlugin: Plugin = {
+    name: 'realm',
+    configureServer({ middlewares }) {
+      middlewares.use(async (request, response, next) => {
+        const path = new URL(request.url ?? '/', 'http://localhost').pathname;
+        if (realm && path.startsWith('/api/') && (await http.answerHttp(realm, request, response))) return;
+        if (built && sendFile(`${root}dist`, path === '/' ? 'index.html' : path.slice(1), response)) return;
+        next();
+      });
+    },
+  };
+  const vite = await createServer({
+    root,
+    server: { port, ...(quiet && { hmr: false, watch: null }) },
+    plugins: [realmPlugin, gameDataPlugin],
+    clearScreen: false,
+    logLevel: quiet ? 'error' : 'info',
+  });
+  // The realm's modules load as the client's do, so both share their code.
+  const load = <Module>(path: string) => vite.ssrLoadModule(path) as Promise<Module>;
+  const http = await load<typeof Http>('/realm/server/http.ts');
+  const { Realm } = await load<typeof RealmModule>('/realm/server/realm.ts');
+  const loadSystems = async () => (await load<typeof Systems>('/realm/server/systems.ts')).systems;
+  realm = await Realm.open({ server: vite.httpServer as Server, saves, systems: await loadSystems() });
+
+  vite.watcher.on('all', async (_event, file) => {
+    if (dirname(file) !== join(root, 'realm')) return;
+    // Vite hears of the change at the same time, and has to forget the old module first.
+    await setTimeout(50);
+    await loadSystems().then((systems) => realm?.replaceSystems(systems), console.error);
+  });
+  await vite.listen();
+  return {
+    url: vite.resolvedUrls!.local[0]!,
+    async close() {
+      realm?.close();
+      await vite.close();
+    },
+  };
+}

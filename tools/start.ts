@@ -1,0 +1,7 @@
+/** Starts the game: `npm start`, or `npm start -- --built` for the production build. `--port=N` asks for a port. */
+import { startGameServer } from './server/gameServer';
+
+const args = process.argv.slice(2);
+const port = Number(args.find((arg) => arg.startsWith('--port='))?.slice('--port='.length)) || undefined;
+const { url } = await startGameServer({ built: args.includes('--built'), port });
+console.log(`\nThe game is at ${url}\n`);
