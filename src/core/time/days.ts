@@ -18,10 +18,11 @@ export function getEndTime(hour: number, minute = 0, second = 0): number {
   return date.getTime();
 }
 
+const two = (value: number): string => String(value).padStart(2, '0');
+
 /** "2024-05-01 08:30:00" */
 export function getNowFormatDate(time: number): string {
   const date = new Date(time);
-  const two = (value: number) => String(value).padStart(2, '0');
   const day = [date.getFullYear(), two(date.getMonth() + 1), two(date.getDate())].join('-');
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
 }

@@ -1,0 +1,66 @@
+import { beforeEach, expect, it } from 'vitest';
+import { game } from '@/engine/game';
+import { Node } from '@/engine/node';
+import { AudioClip } from '@/engine/sound/audioClip';
+import { deviceStorage } from '../data/deviceStorage';
+import { AudioDeviceType } from './audioPipe';
+import { gaudio } from './gaudio';
+
+const theme = new AudioClip('theme.mp3');
+const click = new AudioClip('click.mp3');
+const music = () => gaudio.device(0, AudioDeviceType.MUSIC).handler;
+const effect = () => gaudio.device(0, AudioDeviceType.EFFECT).handler;
+
+beforeEach(() => {
+  deviceStorage().removeItem('audio$SETTINGS_AUDIO');
+  gaudio.stopMusic(-1);
+  gaudio.stopEffect(-1);
+  const panel = new Node('audio');
+  game.showScene(panel);
+  gaudio.setInfo(panel);
+  gaudio.push({ click });
+});
+
+it('music that is wanted before its clip has loaded begins when it comes', () => {
+  gaudio.music(0, 'theme', true);
+  expect(music().state).not.toBe('playing');
+  gaudio.push({ theme });
+  expect([music().state, music().clip, music().loop]).toEqual(['playing', theme, true]);
+});
+
+it('stopped music can be asked for again', () => {
+  gaudio.music(0, theme, true);
+  gaudio.stopMusic(0);
+  gaudio.music(0, theme, true);
+  expect(music().state).toBe('playing');
+});
+
+it('music comes back with the app, effects do not', () => {
+  gaudio.music(0, theme, true);
+  gaudio.effect(0, 'click');
+  gaudio.pause();
+  gaudio.effect(1, 'click');
+  expect([music().state, effect().state, gaudio.device(1, AudioDeviceType.EFFECT).playing]).toEqual(['paused', 'paused', false]);
+  gaudio.resume();
+  expect([music().state, effect().state]).toEqual(['playing', 'paused']);
+});
+
+it('volumes are kept in hundredths, and silence pauses the music until it is raised', () => {
+  gaudio.music(0, theme, true);
+  gaudio.musicVolume = 0;
+  expect(music().state).toBe('paused');
+  gaudio.musicVolume = 0.555;
+  expect([music().state, music().volume]).toEqual(['playing', 0.56]);
+  expect(JSON.parse(deviceStorage().getItem('audio$SETTINGS_AUDIO')!)).toEqual({ allowed: true, music: 0.56, effect: 1 });
+});
+
+it('with sound off nothing begins to play, whatever is set meanwhile', () => {
+  gaudio.music(0, theme, true);
+  gaudio.allowed = false;
+  gaudio.effect(0, 'click');
+  gaudio.musicVolume = 0;
+  gaudio.musicVolume = 0.5;
+  expect([music().state, effect().state]).not.toContain('playing');
+  gaudio.allowed = true;
+  expect([music().state, effect().state]).toEqual(['playing', 'stopped']);
+});

@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { deviceStorage } from './deviceStorage';
+import { StorageData } from './storageData';
+
+const store = new StorageData();
+
+it.each([
+  ['3', 0, 3],
+  ['abc', 7, 7],
+  ['true', false, true],
+  ['1', false, false],
+  ['abc', '', 'abc'],
+  ['[1,2]', [], [1, 2]],
+  ['[1,', [5], [5]],
+  ['{"a":1}', null, { a: 1 }],
+  ['', 'default', 'default'],
+  [null, 0, 0],
+] as [string | null, unknown, unknown][])('the stored text %j reads as the default %j is: %j', (text, fallback, value) => {
+  if (text === null) deviceStorage().removeItem('key');
+  else deviceStorage().setItem('key', text);
+  expect(store.get('key', fallback)).toEqual(value);
+});
+
+it('values are written as text, apart for each host', () => {
+  const user = new StorageData();
+  user.host = '77';
+  user.set('A', { on: true });
+  store.set('A', 1.5);
+  expect([deviceStorage().getItem('77$A'), deviceStorage().getItem('A')]).toEqual(['{"on":true}', '1.5']);
+  expect(user.subValue('A', 'on')).toBe(true);
+  user.remove('A');
+  expect([user.get('A', 'none'), store.get('A', 0)]).toEqual(['none', 1.5]);
+});
