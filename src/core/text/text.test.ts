@@ -21,7 +21,7 @@ describe('numbers with units', () => {
     ['en', 2999, undefined, '2.99K'],
     ['en', -1500, undefined, '-1.5K'],
     ['en', 0, undefined, '0'],
-    ['en', 3.14159, undefined, '3.14'],
+    ['en', 6.28999, undefined, '6.28'],
     ['en', 12345678, 1, '12345.67K'],
     ['en', 12345678, 0, '12345678'],
     ['en', 5e21, undefined, '5000E'],
