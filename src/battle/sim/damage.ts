@@ -1,6 +1,6 @@
+import { getRandomNum } from '@/core/math/random';
 import type { Actor } from './actors/actor';
 import type { BaseEffect } from './effects/effect';
-import { getRandomNum } from './random';
 import { EAttrName } from './terms/attrName';
 import type { ExtEntry } from './terms/battleInput';
 import { ECampType, EHurtType } from './terms/buffTerms';

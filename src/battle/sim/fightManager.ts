@@ -1,9 +1,10 @@
+import type { DrawFunction } from '@/core/math/random';
 import { type Actor, Card, Role } from './actors/actor';
 import type { AttackOpts } from './actors/attributes';
 import type { BaseEffect } from './effects/effect';
 import { createSkill } from './effects/skill';
 import { GlobalManager } from './globalManager';
-import { bubbling, type DrawFunction, seed } from './random';
+import { bubbling, seed } from './random';
 import { ReportManager } from './report';
 import type { BattleOptions, TeamRecord } from './terms/battleInput';
 import { EPositionType } from './terms/buffTerms';

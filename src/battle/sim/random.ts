@@ -1,5 +1,4 @@
-/** One draw in [0, 1). */
-export type DrawFunction = () => number;
+import type { DrawFunction } from '@/core/math/random';
 
 /**
  * A battle's only source of chance: two multiply-with-carry words of 32 bits.
@@ -15,27 +14,11 @@ export function seed(s: number): DrawFunction {
   };
 }
 
-/** A whole number from `min` to `max`, both included. Without a draw handed in it is unseeded. */
-export function getRandomNum(min = 0, max = 10, draw = Math.random()): number {
-  const low = Math.min(min, max);
-  const high = Math.max(min, max);
-  return low + Math.floor(draw * (high - low + 1));
-}
+/** By which fields to sort: 1 ascending, -1 descending. */
+type Directions<T> = Partial<Record<keyof T, number>>;
 
-/** `count` distinct elements in the order picked. Picking all, or fewer than one, costs no draw. */
-export function getRandomItems<T>(list: T[], count = 1, draw: DrawFunction = Math.random): T[] {
-  if (list.length === 0 || count >= list.length) return list;
-  if (count < 1) return [list[0]!];
-  const picked: number[] = [];
-  while (picked.length < count) {
-    const index = getRandomNum(0, list.length - 1, draw());
-    if (!picked.includes(index)) picked.push(index);
-  }
-  return picked.map((index) => list[index]!);
-}
-
-/** Sorts in place by the fields named, 1 ascending and -1 descending; equal elements keep their order. */
-export function bubbling<T>(list: T[], keys: { [K in keyof T]?: number }): T[] {
+/** Sorts in place; equal elements keep their order. */
+export function bubbling<T>(list: T[], keys: Directions<T>): T[] {
   for (let last = list.length - 1; last > 0; last--) {
     for (let i = 0; i < last; i++) {
       const left = list[i]!;
@@ -49,7 +32,7 @@ export function bubbling<T>(list: T[], keys: { [K in keyof T]?: number }): T[] {
 }
 
 /** A field that is no number on both sides leaves the pair as it is. */
-function isAfter<T>(a: T, b: T, keys: { [K in keyof T]?: number }): boolean {
+function isAfter<T>(a: T, b: T, keys: Directions<T>): boolean {
   for (const field in keys) {
     const difference = (Number(a[field]) - Number(b[field])) * (keys[field] || 1);
     if (difference !== 0) return difference > 0;

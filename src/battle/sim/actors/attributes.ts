@@ -1,4 +1,4 @@
-import type { DrawFunction } from '../random';
+import type { DrawFunction } from '@/core/math/random';
 import type { GlobalManager } from '../globalManager';
 import type { ReportManager } from '../report';
 import { type AttrMap, EAttrName } from '../terms/attrName';
