@@ -1,11 +1,12 @@
 /**
- * `npx tsx tools/art/sheet.ts ATLAS [PART OF A NAME]` draws the frames of a built atlas (or a single picture) as the game shows
- * them, one unit a pixel and nine-slices stretched, with their names; prints the file's name.
+ * `npx tsx tools/art/sheet.ts ATLAS [PART OF A NAME]` draws the frames of a built atlas as the game shows them, one unit a pixel
+ * and nine-slices stretched, with their names; prints the file's name. A single picture's path or a backdrop's name do as well.
  */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import type { AssetEntry, AssetIndex, AtlasFile, AtlasFrame } from '@/engine/assets/format';
+import { scenes, type SceneLayer } from '#content/art/scenes/scenes';
 import { frameBitmap } from './atlas';
 import { assetFolder, buildArt, root } from './build';
 import { decodePng, encodePng, type Bitmap } from './png';
@@ -16,20 +17,42 @@ const gap = 18;
 await buildArt();
 const [name = 'ui', part = ''] = process.argv.slice(2);
 const index = JSON.parse(readFileSync(join(assetFolder, 'index.json'), 'utf8')) as AssetIndex;
-const entry = (index.bundles.main[`sprite/atlas/${name}`] ?? index.bundles.main[name])?.[0];
+const scene = (scenes as Record<string, SceneLayer[]>)[name];
+const entry = (index.bundles.main[`sprite/atlas/${scene ? 'scene' : name}`] ?? index.bundles.main[name])?.[0];
 if (!entry) {
-  console.error(`Nothing is named "${name}". There are:\n${Object.keys(index.bundles.main).join('\n')}`);
+  console.error(`Nothing is named "${name}". There are:\n${[...Object.keys(scenes), ...Object.keys(index.bundles.main)].join('\n')}`);
   process.exit(1);
 }
 const out = join(root, 'shots', `art-${name.replaceAll('/', '-')}${part && `-${part}`}.png`);
 mkdirSync(join(root, 'shots'), { recursive: true });
-const svg = entry.kind === 'atlas' ? await atlasSheet(entry) : pictureSheet(entry);
+const svg = scene ? await sceneSheet(entry, scene) : entry.kind === 'atlas' ? await atlasSheet(entry) : pictureSheet(entry);
 writeFileSync(out, new Resvg(svg, { font: { loadSystemFonts: true } }).render().asPng());
 console.log(out);
 
+function readAtlas({ file }: AssetEntry) {
+  const atlas = JSON.parse(readFileSync(join(assetFolder, file), 'utf8')) as AtlasFile;
+  return { atlas, pages: atlas.images.map((page) => decodePng(readFileSync(join(assetFolder, page)))) };
+}
+
+async function dataOf(bitmap: Bitmap): Promise<string> {
+  return `data:image/png;base64,${(await encodePng(bitmap)).toString('base64')}`;
+}
+
+/** A whole screen, as the client composes it. */
+async function sceneSheet(atlasEntry: AssetEntry, layers: SceneLayer[]): Promise<string> {
+  const { atlas, pages } = readAtlas(atlasEntry);
+  const parts: string[] = [];
+  for (const { frame, x = 0, y = 0, width = 0, height = 0, opacity = 1, fill, edge } of layers) {
+    const data = await dataOf(frameBitmap(pages, atlas.frames[frame]));
+    const middle = edge === 'top' ? y + height / 2 : edge === 'bottom' ? 1440 - y - height / 2 : 720 - y;
+    const place = fill ? 'width="720" height="1440"' : `x="${360 + x - width / 2}" y="${middle - height / 2}" width="${width}" height="${height}"`;
+    parts.push(`<image ${place} opacity="${opacity}" preserveAspectRatio="none" xlink:href="${data}"/>`);
+  }
+  return sheet(720, 1440, parts.join(''));
+}
+
 async function atlasSheet(atlasEntry: AssetEntry): Promise<string> {
-  const atlas = JSON.parse(readFileSync(join(assetFolder, atlasEntry.file), 'utf8')) as AtlasFile;
-  const pages = atlas.images.map((image) => decodePng(readFileSync(join(assetFolder, image))));
+  const { atlas, pages } = readAtlas(atlasEntry);
   let [x, y, line] = [gap, gap, 0];
   const parts: string[] = [];
   for (const [frameName, frame] of Object.entries(atlas.frames)) {
@@ -38,7 +61,7 @@ async function atlasSheet(atlasEntry: AssetEntry): Promise<string> {
     const [width, height] = shownSize(bitmap, frame, atlas.scale);
     const room = Math.max(width, frameName.length * 6.2);
     if (x + room > sheetWidth - gap) [x, y, line] = [gap, y + line + gap + 14, 0];
-    const data = `data:image/png;base64,${(await encodePng(bitmap)).toString('base64')}`;
+    const data = await dataOf(bitmap);
     parts.push(frame.border ? sliced(data, bitmap, frame.border, atlas.scale, { x, y, width, height }) : image(data, x, y, width, height));
     parts.push(`<text x="${x}" y="${y + height + 12}" font-size="10" font-family="DejaVu Sans" fill="#9fb8ac">${frameName}</text>`);
     x += room + gap;

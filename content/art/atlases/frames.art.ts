@@ -40,7 +40,7 @@ function headFrame({ colour, crown, foot }: Style): Drawing {
     circle(68, 68, 53, { fill: 'none', stroke: dark, 'stroke-width': 9 }),
     circle(68, 68, 53, { fill: 'none', stroke: 'url(#metal)', 'stroke-width': 6.5 }),
     circle(68, 68, 53, { fill: 'none', stroke: dark, 'stroke-width': 0.8, opacity: 0.5 }),
-    [45, 135, 225, 315].map((angle) => group({ transform: `rotate(${angle} 68 68)` }, diamond(68, 14.5, 5, { fill: 'url(#metal)', stroke: dark, 'stroke-width': 1 }))).join(''),
+    [45, 135, 225, 315].map((angle) => group({ transform: `rotate(${angle} 68 68)` }, circle(68, 15, 4.2, { fill: 'url(#metal)', stroke: dark, 'stroke-width': 1.2 }))).join(''),
     crown && ornament(crown, 17, 33),
     foot ? ornament(foot, 121, 25) : '',
   ]);
