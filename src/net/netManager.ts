@@ -1,0 +1,365 @@
+import { io, type ManagerOptions, type Socket, type SocketOptions } from 'socket.io-client';
+import { gd } from '@/core/data/gd';
+import type { RequestOf } from '@/core/events/reply';
+import { env } from '@/core/start/env';
+import { netLog } from './netLog';
+import { NetCloseReason, NetEvent, type NetListener, NetState, NOTIFY, type RequestMock } from './netTypes';
+import type { MessageTree } from './proto/message';
+import { messageAt } from './proto/messageAt';
+
+export type SocketSettings = Partial<ManagerOptions & SocketOptions>;
+type Timer = ReturnType<typeof setTimeout>;
+
+interface Packet {
+  route: string;
+  data: unknown;
+  /** The same each time the request is sent, so that the server carries it out once. */
+  id?: string;
+}
+
+/** One answer to a request: a code, or an error of the transport, and the bytes or plain record of the response. */
+type Acknowledgement = (code: number | Error | undefined, response?: { data?: unknown }) => void;
+
+/** For how long a route waits for its answer before it takes another request. */
+const THROTTLE_TIME = 1000;
+/** For how long an unanswered request is worth sending again. */
+const CACHE_TIME = 10_000;
+const LIMIT_SEND_INTERVAL = 10;
+const LIMIT_RECONNECT_DELAY = 500;
+const LIMIT_RECONNECTS = 6;
+
+/** Apart from the server clock, which may jump. */
+const now = () => performance.now();
+const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2);
+
+/** The connection to the game server. */
+export class NetManager {
+  ReconnectTimeOut = 10_000;
+  ConnectTimeOut = 10_000;
+  /** Hears of replies, pushes and the connection. */
+  contract: NetListener | undefined;
+  mock: RequestMock | undefined;
+  /** The message classes. */
+  proto: MessageTree = {};
+
+  private _socket: Socket | undefined;
+  private _state = NetState.NONE;
+  private _host = '';
+  private _opts: SocketSettings = {};
+  /** The present socket has been connected at least once. */
+  private _opended = false;
+  private _connected = false;
+  private _reconnection = false;
+  private _reconnectTimer: Timer | undefined;
+  private _reconnectTimeOut = 0;
+  /** The newest server time received. */
+  private _oldTs = 0;
+  /** Requests to send again, at most one a route. */
+  private _packetstack: Packet[] = [];
+  /** Unanswered routes, with the time until which they take no other request. */
+  private readonly _sendstack = new Map<string, number>();
+  /** Unanswered requests that may be sent again, with the time until which that is worthwhile. */
+  private readonly _tempstack = new Map<string, Packet & { ts: number }>();
+  /** Pushes that came between the answer to the login and `ready`. */
+  private _heldPushes: object[] | undefined;
+
+  // For hosts that bear little traffic.
+  private _limitTimeOut: Timer | undefined;
+  private _limitReconnectTimer: Timer | undefined;
+  private _limitCachedPacket: Packet[] = [];
+  private _retryLimitReconnectTimes = LIMIT_RECONNECTS;
+
+  /** Does nothing while there is a socket, unless forced. A first connection forgets the requests of an earlier one. */
+  connect(url: string, force = false, opts: SocketSettings = {}, isReconnect = false): void {
+    if (this._socket && !force) return;
+    this.collect();
+    if (!isReconnect) this.cleanup();
+    this._host = url;
+    this._opts = { ...opts, autoConnect: false };
+    this._socket = io(url, this._opts);
+    this._state = NetState.WAITING;
+    this._opended = false;
+    this._connected = false;
+    this._reconnection = isReconnect;
+    this._reconnectTimeOut = isReconnect ? this.ReconnectTimeOut : this.ConnectTimeOut;
+    this._bindSocket(this._socket, isReconnect);
+    this._socket.open();
+  }
+
+  reconnect(): void {
+    this.connect(this._host, true, this._opts, true);
+  }
+
+  /**
+   * Sends a request; false when it can't go. `force` lets it pass before the login is through. With `cache` a request
+   * that could not go, or that the network lost, is sent again once the connection is back.
+   */
+  send<R extends string>(route: R, data: RequestOf<R>, force = false, cache = false): boolean {
+    return this._send(cache ? { route, data, id: newId() } : { route, data }, force);
+  }
+
+  /** With true, opens a connected socket to all requests: the player is logged in. Returns whether it is open. */
+  ready(flag = false): boolean {
+    if (flag && this._connected && this._state !== NetState.READY) {
+      this._state = NetState.READY;
+      const pushes = this._heldPushes ?? [];
+      this._heldPushes = undefined;
+      for (const push of pushes) this._recvmsg(push);
+      this._resend();
+    }
+    return this._state === NetState.READY;
+  }
+
+  /** Closes the connection for good. */
+  close(): void {
+    this.clearTimeout();
+    clearTimeout(this._limitReconnectTimer);
+    this.collect();
+    this._state = NetState.CLOSED;
+  }
+
+  /** Forgets the requests that were to be sent again. */
+  cleanup(): void {
+    this._packetstack = [];
+    this._tempstack.clear();
+  }
+
+  /** The app has gone to the background, where no time-out may run. */
+  pause(): void {
+    this.clearTimeout();
+  }
+
+  resume(): void {
+    if (!this._connected && this._state === NetState.WAITING) this.timeout(this._reconnection || this._opended);
+  }
+
+  private collect(): void {
+    this._socket?.close();
+    this._socket = undefined;
+    this._heldPushes = undefined;
+    this._sendstack.clear();
+    this._limitCachedPacket = [];
+  }
+
+  private clearTimeout(): void {
+    clearTimeout(this._reconnectTimer);
+    clearInterval(this._limitTimeOut);
+    this._reconnectTimer = undefined;
+    this._limitTimeOut = undefined;
+  }
+
+  /** Gives up when no connection comes about in time. */
+  private timeout(wasConnected: boolean): void {
+    if (this._reconnectTimer) return;
+    this.clearTimeout();
+    this._reconnectTimer = setTimeout(() => {
+      this.close();
+      this.contract?.onNet(NetEvent.CONNECT_FAILED, wasConnected);
+    }, this._reconnectTimeOut);
+  }
+
+  private _bindSocket(socket: Socket, isReconnect: boolean): void {
+    socket.on('connect', () => {
+      this.clearTimeout();
+      this._state = NetState.WAITING;
+      this._connected = true;
+      const wasOpen = this._opended;
+      this._opended = true;
+      this.contract?.onNet(NetEvent.READY, isReconnect || wasOpen);
+    });
+
+    socket.on('disconnect', (reason) => {
+      this._connected = false;
+      this._heldPushes = undefined;
+      if (reason === 'io client disconnect') {
+        this._state = NetState.CLOSED;
+        this.contract?.onNet(NetEvent.CLOSED, NetCloseReason.CLIENT);
+      } else if (reason === 'io server disconnect') {
+        this._state = NetState.CLOSED;
+        if (env.LIMIT_NET_MODE) {
+          this._collectPacket();
+          this._limitReconnectTimer = setTimeout(() => this._limitNetReconnect(), LIMIT_RECONNECT_DELAY);
+        } else {
+          this.contract?.onNet(NetEvent.CLOSED, NetCloseReason.SERVER);
+        }
+      } else {
+        this._networkLost(socket, isReconnect || this._opended);
+      }
+    });
+
+    socket.on('message', (payload?: object) => {
+      if (!payload) return;
+      if (this._state === NetState.READY) this._recvmsg(payload);
+      else this._heldPushes?.push(payload);
+    });
+
+    this.clearTimeout();
+    this._reconnectTimer = setTimeout(() => {
+      this.close();
+      if (env.LIMIT_NET_MODE) this.reconnect();
+      else this.contract?.onNet(NetEvent.CONNECT_FAILED, isReconnect || this._opended);
+    }, this._reconnectTimeOut);
+  }
+
+  /** The socket tries to connect again by itself. No answer will come any more, so every request is sent again or reported. */
+  private _networkLost(socket: Socket, wasConnected: boolean): void {
+    // What the socket has kept back would otherwise leave ahead of the next login.
+    socket.sendBuffer = [];
+    this._collectPacket();
+    const isLost = [...this._sendstack.keys()].some((route) => !this._packetstack.some((packet) => packet.route === route));
+    this._sendstack.clear();
+    this._limitCachedPacket = [];
+    const wasReady = this._state === NetState.READY;
+    this._state = NetState.WAITING;
+    this.timeout(wasConnected);
+    this.contract?.onNet(NetEvent.CLOSED, NetCloseReason.NET);
+    if (isLost && wasReady) this.contract?.onNet(NetEvent.NOT_READY);
+  }
+
+  private _send(packet: Packet, force = false): boolean {
+    const { route, data, id } = packet;
+    if (this.mock?.onNet(route, data)) return true;
+    if (this._isThrottled(route)) return false;
+    if (this._state !== NetState.READY && !(force && this._state === NetState.WAITING)) {
+      if (id) this._cachePacket(packet);
+      this.contract?.onNet(NetEvent.NOT_READY);
+      return false;
+    }
+    this._sendstack.set(route, now() + THROTTLE_TIME);
+    if (id) this._tempstack.set(route, { ...packet, ts: now() + CACHE_TIME });
+    if (env.LIMIT_NET_MODE) {
+      this._limitCachedPacket.push(packet);
+      this._limitTimeOut ??= setInterval(() => this._sendLimited(), LIMIT_SEND_INTERVAL);
+    } else {
+      this._sendencode(packet);
+    }
+    return true;
+  }
+
+  private _isThrottled(route: string): boolean {
+    return (this._sendstack.get(route) ?? 0) > now();
+  }
+
+  private _sendencode({ route, data, id }: Packet): void {
+    netLog(route, `[REQ-${route}]: `, data);
+    const socket = this._socket;
+    const acknowledge: Acknowledgement = (code, response) => {
+      if (socket === this._socket) this._answered(route, data, code, response);
+    };
+    const payload = { route, body: this._protoencode(route, data), ...(id && { id }) };
+    try {
+      socket?.emit('message', payload, acknowledge);
+    } catch (error) {
+      console.error('send-error', route, error);
+    }
+  }
+
+  private _answered(route: string, request: unknown, code: Parameters<Acknowledgement>[0], response?: { data?: unknown }): void {
+    this._sendstack.delete(route);
+    this._tempstack.delete(route);
+    this._retryLimitReconnectTimes = LIMIT_RECONNECTS;
+    if (this._state !== NetState.READY && this._state !== NetState.WAITING) return;
+    if (code instanceof Error) {
+      netLog(route, `[ERR-${route}]: `, code.message);
+      return;
+    }
+    // Only the login is answered while waiting: what comes after it belongs to the player.
+    if (this._state === NetState.WAITING && !code) this._heldPushes ??= [];
+    try {
+      this._recvrsp(route, code ?? 0, response?.data, request);
+    } catch (error) {
+      console.error('reply-error', route, error);
+    }
+    this._resend();
+  }
+
+  private _recvrsp(route: string, rc: number, body: unknown, request?: unknown): void {
+    const data = this._protodecode(route, body);
+    if (data) this._parsesubnotify(route, data);
+    const ts = (data as { ts?: number } | undefined)?.ts ?? 0;
+    if (ts > this._oldTs) {
+      this._oldTs = ts;
+      gd.sysTs = ts;
+    }
+    const reply = { route, rc, data, body: request };
+    if (route !== NOTIFY) netLog(route, `[RSP-${route}]: `, reply);
+    this.contract?.onNet(NetEvent.DATA, reply);
+  }
+
+  private _recvmsg(payload: { route?: string; data?: unknown }): void {
+    const route = payload.route ?? '';
+    try {
+      netLog(route, 'notify-msg-', payload);
+      if (payload.data) this._parsesubnotify(route, payload.data);
+      this._recvrsp(NOTIFY, 0, { ...payload });
+    } catch (error) {
+      console.error('notify-error', route, error);
+    }
+  }
+
+  /** A record may carry a push as JSON text in `param`; it goes ahead of the record. */
+  private _parsesubnotify(route: string, value: { param?: string }): void {
+    if (!value.param) return;
+    let data: unknown;
+    try {
+      data = JSON.parse(value.param);
+    } catch {
+      netLog(route, 'notify-error', value.param);
+      return;
+    }
+    if (!data) return;
+    netLog(route, 'notify-', { route, notifydata: data });
+    this._recvrsp(NOTIFY, 0, { route, data });
+  }
+
+  private _protoencode(route: string, data: unknown): unknown {
+    const message = (globalThis as { NET_TEST?: boolean }).NET_TEST ? undefined : messageAt(this.proto, `${route}Req`);
+    return message ? message.encode((data ?? {}) as object).finish() : data;
+  }
+
+  private _protodecode(route: string, body: unknown): object | undefined {
+    const bytes = body instanceof ArrayBuffer ? new Uint8Array(body) : body;
+    if (!(bytes instanceof Uint8Array)) return bytes as object | undefined;
+    const message = messageAt(this.proto, `${route}Rsp`);
+    if (!message) throw new Error('bytes on a route without a response message');
+    return message.decode(bytes);
+  }
+
+  /** The newest request of a route takes the place of an older one, at the end of the queue. */
+  private _cachePacket({ route, data, id }: Packet): void {
+    this._packetstack = [...this._packetstack.filter((packet) => packet.route !== route), { route, data, id }];
+  }
+
+  private _collectPacket(): void {
+    for (const packet of this._tempstack.values()) if (packet.ts > now()) this._cachePacket(packet);
+    this._tempstack.clear();
+  }
+
+  /** One at a time: the answer brings the next. A request that can't go now keeps its place. */
+  private _resend(): void {
+    const [packet] = this._packetstack;
+    if (!packet || this._state !== NetState.READY || this._isThrottled(packet.route)) return;
+    this._packetstack.shift();
+    this._send(packet);
+  }
+
+  private _sendLimited(): void {
+    const packet = this._limitCachedPacket.shift();
+    if (packet) {
+      this._sendencode(packet);
+      return;
+    }
+    clearInterval(this._limitTimeOut);
+    this._limitTimeOut = undefined;
+  }
+
+  private _limitNetReconnect(): void {
+    if (this._retryLimitReconnectTimes > 0) {
+      this._retryLimitReconnectTimes--;
+      this.reconnect();
+    } else {
+      this.close();
+      this.contract?.onNet(NetEvent.CONNECT_FAILED, true);
+    }
+  }
+}
