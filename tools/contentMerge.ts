@@ -21,7 +21,7 @@ export interface ContentModule {
 export function mergeContent(modules: readonly ContentModule[], toTraditional: (text: string) => string): MergedContent {
   const merge = new Merge(toTraditional);
   for (const { file, exports } of modules) {
-    for (const source of Object.values(exports) as (Partial<TableSource | TextSource> | undefined)[]) {
+    for (const source of Object.values(exports).flat() as (Partial<TableSource | TextSource> | undefined)[]) {
       if (source?.kind === 'table') merge.addTable(file, source as TableSource);
       else if (source?.kind === 'texts') merge.addTexts(file, source as TextSource);
     }

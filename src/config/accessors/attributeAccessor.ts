@@ -1,5 +1,5 @@
 import { registerAccessor, TableAccessor } from '../accessor';
-import type { AttributeRow } from '../rows';
+import type { AttributeRow } from '../rows/shared';
 import { EXlsName } from '../xlsName';
 
 /** Values by attribute key: { attack: 120, hpPer: 500 }. */

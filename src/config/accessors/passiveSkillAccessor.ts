@@ -1,6 +1,6 @@
 import { type Accessors, registerAccessor, TableAccessor } from '../accessor';
 import type { AttributeMap } from './attributeAccessor';
-import type { PassiveSkillRow } from '../rows';
+import type { PassiveSkillRow } from '../rows/shared';
 import type { RowId } from '../tables';
 import { EXlsName } from '../xlsName';
 

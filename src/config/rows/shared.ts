@@ -1,7 +1,7 @@
-import type { Goods, RowId } from './tables';
+import type { Goods, RowId } from '../tables';
 
-/** Rows of the tables that the shared lookups read and that belong to no single system. */
-declare module './tables' {
+/** Rows that the shared lookups read and that belong to no single system. */
+declare module '../tables' {
   interface Tables {
     globalPara: ParameterRow;
     globalReward: RewardRow;

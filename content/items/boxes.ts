@@ -1,0 +1,13 @@
+import { EXlsName } from '@/config/xlsName';
+import { table } from '../table';
+
+/** What the caskets hold: [item, number, weight]. */
+export default table(
+  EXlsName.GLOBAL_REWARD,
+  [
+    { id: 1301, reward: [[3101, 10, 40], [3104, 10, 40], [3102, 5, 15], [3106, 5, 5]] },
+    { id: 1302, reward: [[3102, 10, 40], [3103, 5, 25], [3105, 5, 25], [3002, 3, 10]] },
+    { id: 1303, reward: [[1102, 1], [3003, 5], [202, 300]] },
+  ],
+  { reward: EXlsName.GLOBAL_ITEM },
+);

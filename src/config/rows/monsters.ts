@@ -1,0 +1,49 @@
+import type { AttributeCell } from './cards';
+
+/** The enemies of battles against the game. */
+declare module '../tables' {
+  interface Tables {
+    globalMonster: MonsterRow;
+    monsterTeam: MonsterTeamRow;
+    monsterLevel: MonsterLevelRow;
+    txtMonster: { id: number; name: string };
+    globalAttr: { id: number; attr: AttributeCell };
+    globalSkill: { id: number; skill: number[] };
+  }
+}
+
+/** A card that fights for the other side. */
+export interface MonsterRow {
+  id: number;
+  card: number;
+  txtmonster: number;
+  /** Its own level and star, in place of the team's. */
+  lv?: number;
+  star?: number;
+  /** Scales of base attributes, in parts of 10000. */
+  attr?: AttributeCell;
+}
+
+export interface MonsterTeamRow {
+  id: number;
+  /** -1 follows the player's level. */
+  lv: number;
+  star: number;
+  /** Scale of all attributes, in parts of 10000. */
+  rate: number;
+  /** Monsters by position 1 to 6, 0 for an empty one; each at most once. */
+  cards: number[];
+  /** What single positions have beyond that: [position, row of GLOBAL_ATTR or GLOBAL_SKILL]. */
+  attr?: [position: number, id: number][];
+  skill?: [position: number, id: number][];
+  bossId: number;
+  isBoss?: 1;
+}
+
+/** The level, star and difficulty of teams that follow the player's level. */
+export interface MonsterLevelRow {
+  id: number;
+  level: number;
+  star: number;
+  hard: number;
+}

@@ -1,0 +1,76 @@
+import type { Goods } from '../tables';
+
+/** The player's levels, looks and names. */
+declare module '../tables' {
+  interface Tables {
+    actorLevel: ActorLevelRow;
+    bigLevel: BigLevelRow;
+    txtLevel: LevelTextRow;
+    headIcon: HeadIconRow;
+    randomName: RandomNameRow;
+    serverName: ServerNameRow;
+  }
+}
+
+/** A player level; ten make a realm. */
+export interface ActorLevelRow {
+  id: number;
+  txtLevel: number;
+  /** What the next level costs: first the cultivation; absent on the last level. */
+  levelSpend?: Goods[];
+  /** Cultivation gained in each interval. */
+  xiuWei: number;
+  /** The role's attributes at this level, as pairs of attribute id and value. */
+  effect: [attribute: number, value: number][];
+}
+
+/** A realm, by its last level. */
+export interface BigLevelRow {
+  id: number;
+  txtLevel: number;
+  /** What must be reached to leave the realm, as [point, value]; such a realm ends in a tribulation. */
+  conditions?: [point: number, value: number][];
+  /** One for each condition. */
+  rewards?: Goods[];
+  /** Where each condition is worked at. */
+  linkId?: number[];
+  cardLimit: number;
+  shenQiLimit?: number;
+  lingBaoLimit?: number;
+  /** Cultivation pills a day. */
+  xiuWeiDanLimit: number;
+  /** The links that open in this realm. */
+  txtLevelPreview?: [links: number[]];
+}
+
+export interface LevelTextRow {
+  id: number;
+  name: string;
+  /** The realm alone. */
+  state: string;
+}
+
+export interface HeadIconRow {
+  id: number;
+  icon: string;
+  /** 0 a card's portrait, 1 a dress. */
+  type: number;
+  txtCard: number;
+  /** What unlocks it; absent for those that everybody may wear. */
+  para?: number;
+  link?: number;
+}
+
+/** Rows "xing" (surnames), "nanMing" and "nvMing" (given names of men and women). */
+export interface RandomNameRow {
+  id: string;
+  value: string[];
+}
+
+export interface ServerNameRow {
+  id: number;
+  serverName: string;
+  group: number;
+  groupName: string;
+  area: number;
+}
