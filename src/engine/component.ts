@@ -33,6 +33,10 @@ export abstract class Component {
   lateUpdate?(dt: number): void;
   onDisable?(): void;
   onDestroy?(): void;
+  /** @internal When it has just come to its node, before its fields are set. */
+  _attached?(): void;
+  /** @internal Also while the node is not in the scene, where no `onEnable` runs. */
+  _enabledChanged?(): void;
   /** @internal Frees what the engine's own components hold, whether or not the component was ever loaded. */
   _release?(): void;
 
@@ -42,6 +46,7 @@ export abstract class Component {
   set enabled(value: boolean) {
     if (value === this._enabled) return;
     this._enabled = value;
+    this._enabledChanged?.();
     this.node?._refreshComponent(this);
   }
 

@@ -54,6 +54,8 @@ export const frame = {
   doomed: [] as (() => void)[],
   /** Nodes whose children are no longer drawn in the order in which they were added. */
   unsorted: new Set<Node>(),
+  /** What must bring its picture up to date before the next drawing. */
+  unpainted: new Set<{ _paint(): void }>(),
 
   join(component: Component): void {
     if (!component._started) starting.push(component);
@@ -94,6 +96,11 @@ export const frame = {
       frame.doomed = [];
       for (const end of list) end();
     }
+  },
+
+  paint(): void {
+    for (const one of frame.unpainted) one._paint();
+    frame.unpainted.clear();
   },
 
   sort(): void {

@@ -96,7 +96,9 @@ class Game extends Emitter<GameEvents> {
     this.emit('after-update', scaled);
     frame.destroyDoomed();
     frame.sort();
-    if (draws) this.draw?.();
+    if (!draws) return;
+    frame.paint();
+    this.draw?.();
   }
 }
 

@@ -1,5 +1,5 @@
-import { Container } from 'pixi.js';
 import { type Component, type ComponentClass } from './component';
+import { NodeView } from './draw/nodeView';
 import { Emitter } from './emitter';
 import { frame } from './frame';
 import { apply, applyInverse, combine, containsPoint, type Point, type Rect, type Size, type Transform } from './math';
@@ -34,7 +34,7 @@ export class Node {
   readonly id = ++count;
   name: string;
   /** What the renderer draws and the components of the engine hang their pictures on. Game code leaves it alone. */
-  readonly view = new Container();
+  readonly view = new NodeView();
 
   private _parent: Node | null = null;
   private readonly _children: Node[] = [];
@@ -290,6 +290,7 @@ export class Node {
   addComponent<T extends Component>(type: new () => T, fields?: Partial<T>): T {
     const component = new type();
     Object.defineProperty(component, 'node', { value: this, enumerable: false });
+    component._attached?.();
     if (fields) Object.assign(component, fields);
     this._components.push(component);
     if (this._activeInHierarchy) this._refreshComponent(component);

@@ -1,4 +1,4 @@
-import { Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { CanvasSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
 import type { Rect, Size } from '../math';
 
 /** A whole picture, of which frames can be cut. */
@@ -50,7 +50,15 @@ export class SpriteFrame {
     this.trim = { x: full?.left ?? 0, y: full?.top ?? 0, width: rect.width, height: rect.height };
     this.border = border ?? null;
     const { source } = picture;
-    this.texture = source ? new Texture({ source, frame: new Rectangle(rect.x, rect.y, rect.width, rect.height) }) : Texture.EMPTY;
+    const { x, y, width, height } = this.trim;
+    this.texture = source
+      ? new Texture({
+          source,
+          frame: new Rectangle(rect.x, rect.y, rect.width, rect.height),
+          orig: new Rectangle(0, 0, this.size.width, this.size.height),
+          trim: full && new Rectangle(x, y, width, height),
+        })
+      : Texture.EMPTY;
   }
 
   static whole(picture: Picture, options?: FrameOptions): SpriteFrame {
@@ -61,4 +69,22 @@ export class SpriteFrame {
   destroy(): void {
     this.isValid = false;
   }
+}
+
+let missing: SpriteFrame | undefined;
+
+/** What shows where a picture should be: a faint plate that fits any size. */
+export function missingFrame(): SpriteFrame | null {
+  if (typeof document === 'undefined') return null;
+  if (missing) return missing;
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = 24;
+  const context = canvas.getContext('2d')!;
+  context.fillStyle = '#a9c3b622';
+  context.strokeStyle = '#a9c3b666';
+  context.roundRect(1, 1, 22, 22, 8);
+  context.fill();
+  context.stroke();
+  missing = SpriteFrame.whole(new Picture(new CanvasSource({ resource: canvas })), { border: [10, 10, 10, 10] });
+  return missing;
 }

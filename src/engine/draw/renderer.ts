@@ -1,6 +1,9 @@
 import { type Container } from 'pixi.js';
 import { Component } from '../component';
+import type { Node } from '../node';
 import { hexNumber } from './color';
+import { Effect, type UniformValue } from './effects';
+import { greyPicture } from './grey';
 
 /**
  * A component that draws. A subclass makes a display object and hands it to `show`: it then lies beneath the node's
@@ -11,6 +14,8 @@ export abstract class Renderer extends Component {
   private _color = '#ffffff';
   private _alpha = 255;
   private _grey = false;
+  private _greyShown = false;
+  private _effect: Effect | null = null;
 
   protected show(picture: Container | null): void {
     if (picture === this._picture) return;
@@ -22,6 +27,7 @@ export abstract class Renderer extends Component {
     const below = renderers.slice(0, renderers.indexOf(this)).filter((other) => other._picture).length;
     view.addChildAt(picture, Math.min(below, view.children.length));
     picture.visible = this.enabled;
+    this._greyShown = false;
     this.applyLook();
   }
 
@@ -58,24 +64,53 @@ export abstract class Renderer extends Component {
     this.applyLook();
   }
 
+  /** One of the effects that are registered by name, such as "burn"; none when empty. */
+  get effect(): string {
+    return this._effect?.name ?? '';
+  }
+  set effect(name: string) {
+    if (name === this.effect) return;
+    this._effect = Effect.of(name);
+    this.applyLook();
+  }
+
+  /** Sets a value of the effect; false when there is none that knows the name. */
+  setUniform(name: string, value: UniformValue): boolean {
+    return this._effect?.set(name, value) ?? false;
+  }
+
   /** Brings colour, alpha and grey to the picture; a subclass may do so in its own way. */
   protected applyLook(): void {
     const picture = this._picture;
     if (!picture) return;
     picture.tint = hexNumber(this._color);
     picture.alpha = this._alpha / 255;
+    this.applyEffect(picture);
+    if (this._grey === this._greyShown) return;
+    this._greyShown = this._grey;
+    greyPicture(picture, this._grey);
   }
 
-  override get enabled(): boolean {
-    return super.enabled;
+  protected applyEffect(picture: Container): void {
+    const filter = this._effect?.filter;
+    if (filter !== picture.filters?.[0]) picture.filters = filter ? [filter] : [];
   }
-  override set enabled(value: boolean) {
-    super.enabled = value;
-    if (this._picture) this._picture.visible = value;
+
+  /** @internal */
+  override _enabledChanged(): void {
+    if (this._picture) this._picture.visible = this.enabled;
+    this.applyLook();
   }
 
   /** @internal */
   override _release(): void {
     this.show(null);
   }
+}
+
+/** Greys all that is drawn at and below a node, or gives it its colours back; `except` and what lies below them stay as they are. */
+export function setGrey(node: Node, grey: boolean, except: readonly Node[] = []): void {
+  if (except.includes(node)) return;
+  for (const renderer of node.getComponents(Renderer)) renderer.grey = grey;
+  for (const child of node.children) setGrey(child, grey, except);
 }

@@ -1,0 +1,76 @@
+import { warnOnce } from '../report';
+import { assets, type Kind } from './assets';
+import { isHeadless } from './files';
+import { SpriteAtlas } from './spriteAtlas';
+import { missingFrame, type SpriteFrame } from './spriteFrame';
+
+/**
+ * What a picture is set to: a frame, or where to find one. "ui:panel" is the frame "panel" of the atlas
+ * "sprite/atlas/ui" (or of any other, by its whole path), "sprite/map/home" a picture of its own.
+ */
+export type FrameAddress = SpriteFrame | string | null;
+
+function assetOf(address: string): [path: string, kind: 'atlas' | 'frame', name: string] {
+  const colon = address.indexOf(':');
+  if (colon < 0) return [address, 'frame', ''];
+  const atlas = address.slice(0, colon);
+  return [atlas.includes('/') ? atlas : `sprite/atlas/${atlas}`, 'atlas', address.slice(colon + 1)];
+}
+
+/** The assets that a field of a prefab asks for. */
+export function assetsOf(field: unknown): [path: string, kind: Kind][] {
+  if (typeof field !== 'string' || !field) return [];
+  const [path, kind] = assetOf(field);
+  return [[path, kind]];
+}
+
+/** Leads from an address to the frame, and holds its asset as long as it is shown. */
+export class FrameSource {
+  private _address: FrameAddress = null;
+  private held: object | null = null;
+  frame: SpriteFrame | null = null;
+
+  /** Called with each new frame, at once when its asset is there. Until then the old one stays. */
+  constructor(private readonly onFrame: () => void) {}
+
+  get address(): FrameAddress {
+    return this._address;
+  }
+  set address(value: FrameAddress) {
+    if (value === this._address) return;
+    this._address = value;
+    const before = this.held;
+    this.held = null;
+    if (typeof value === 'string' && value) this.find(value);
+    else this.use(typeof value === 'string' ? null : value);
+    // Only now, so that an atlas stays when the next frame is one of its own.
+    if (before) assets.release(before);
+  }
+
+  private find(address: string): void {
+    const [path, kind, name] = assetOf(address);
+    assets.load(path, kind, (_error, asset) => {
+      // An answer that comes late, or twice because the address came back meanwhile.
+      if (this._address !== address || this.held) return;
+      if (asset) {
+        assets.addRef(asset);
+        this.held = asset;
+      }
+      const frame = asset instanceof SpriteAtlas ? asset.frame(name) : asset;
+      if (asset && !frame && !isHeadless) warnOnce(`the atlas "${path}" has no frame "${name}"`);
+      this.use(frame ?? missingFrame());
+    });
+  }
+
+  private use(frame: SpriteFrame | null): void {
+    this.frame = frame;
+    this.onFrame();
+  }
+
+  release(): void {
+    this._address = null;
+    this.frame = null;
+    if (this.held) assets.release(this.held);
+    this.held = null;
+  }
+}

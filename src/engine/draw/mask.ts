@@ -1,0 +1,86 @@
+import { Graphics, Sprite as PixiSprite, type Container, type Texture } from 'pixi.js';
+import { isHeadless } from '../assets/files';
+import { assetsOf, FrameSource, type FrameAddress } from '../assets/frameSource';
+import { Component } from '../component';
+import { frame } from '../frame';
+
+/** Shapes are drawn large, for a smooth ellipse, and scaled to the node. */
+const SIDE = 1000;
+
+function drawShape(shape: 'rect' | 'ellipse'): Graphics {
+  const drawing = new Graphics();
+  if (shape === 'ellipse') drawing.ellipse(SIDE / 2, SIDE / 2, SIDE / 2, SIDE / 2);
+  else drawing.rect(0, 0, SIDE, SIDE);
+  return drawing.fill(0xffffff);
+}
+
+/** Shows a node, and all below it, only within its rectangle, its ellipse or the opaque part of a picture. */
+export class Mask extends Component {
+  private readonly _source = new FrameSource(() => this._changed());
+  private _shape: 'rect' | 'ellipse' = 'rect';
+  private _cutter: Container | null = null;
+  /** What the cutter was made from. */
+  private _kind: 'rect' | 'ellipse' | Texture | null = null;
+
+  static needs = ({ picture }: { picture?: unknown }) => assetsOf(picture);
+
+  get shape(): 'rect' | 'ellipse' {
+    return this._shape;
+  }
+  set shape(value: 'rect' | 'ellipse') {
+    this._shape = value;
+    this._changed();
+  }
+
+  /** Its opaque part, stretched over the node, takes the place of the shape. Costs more than one, so keep it for few nodes. */
+  get picture(): FrameAddress {
+    return this._source.address;
+  }
+  set picture(value: FrameAddress) {
+    this._source.address = value;
+  }
+
+  private _changed(): void {
+    frame.unpainted.add(this);
+  }
+
+  /** @internal */
+  override _attached(): void {
+    this.node.on('size-changed', this._changed, this);
+    this._changed();
+  }
+
+  /** @internal */
+  override _enabledChanged(): void {
+    this._changed();
+  }
+
+  /** @internal */
+  _paint(): void {
+    if (isHeadless || !this.isValid) return;
+    const { view, width, height, anchorX, anchorY } = this.node;
+    const { frame: picture } = this._source;
+    const kind = !this.enabled ? null : picture ? picture.texture : this._shape;
+    if (kind !== this._kind) {
+      this._kind = kind;
+      view.mask = null;
+      this._cutter?.destroy();
+      this._cutter = kind && (typeof kind === 'string' ? drawShape(kind) : new PixiSprite(kind));
+      if (this._cutter) {
+        view.addChild(this._cutter);
+        view.setMask({ mask: this._cutter, channel: 'alpha' });
+      }
+    }
+    // Only stretched, so that a mask can grow and shrink at little cost.
+    this._cutter?.position.set(-anchorX * width, (anchorY - 1) * height);
+    const size = typeof kind === 'string' ? { width: SIDE, height: SIDE } : this._source.frame?.size;
+    if (size) this._cutter?.scale.set(width / size.width, height / size.height);
+  }
+
+  /** @internal */
+  override _release(): void {
+    frame.unpainted.delete(this);
+    this._source.release();
+    if (this._cutter) this.node.view.mask = null;
+  }
+}

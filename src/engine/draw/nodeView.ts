@@ -1,0 +1,138 @@
+import {
+  Container,
+  ExtensionType,
+  extensions,
+  multiplyColors,
+  Texture,
+  type Batcher,
+  type BLEND_MODES,
+  type Bounds,
+  type DefaultBatchableMeshElement,
+  type InstructionSet,
+  type Matrix,
+  type Renderer as PixiRenderer,
+  type RenderPipe,
+} from 'pixi.js';
+import type { Mesh } from './mesh';
+
+const PIPE = 'nodeView';
+
+/**
+ * A node as the renderer sees it. One sprite can be drawn by the view itself, with a colour and an alpha that the
+ * children do not take on; it then costs no display object of its own. Any further pictures are children beneath the
+ * nodes.
+ */
+export class NodeView extends Container {
+  /** Read by the renderer: absent as long as the view itself never drew anything. */
+  declare renderPipeId: string;
+  declare bounds?: Bounds;
+  /** @internal */
+  _shape: Shape | null = null;
+
+  /** What to draw here; the same shape may be handed in again after it changed. */
+  set shape(shape: Shape | null) {
+    if (shape !== this._shape) {
+      this._shape = shape;
+      this.renderPipeId ??= PIPE;
+      // The list of what is drawn is made anew.
+      const group = this.renderGroup ?? this.parentRenderGroup;
+      if (group) group.structureDidChange = true;
+    }
+    if (!shape) {
+      this.bounds = undefined;
+      return;
+    }
+    shape.view = this;
+    this.bounds = shape.mesh.bounds;
+    if (this.didViewUpdate) return;
+    this.didViewUpdate = true;
+    (this.renderGroup ?? this.parentRenderGroup)?.onChildViewUpdate(this);
+  }
+
+  override collectRenderablesSimple(instructions: InstructionSet, renderer: PixiRenderer, layer: never): void {
+    if (this._shape) renderer.renderPipes.batch.addToBatch(this._shape.prepare(), instructions);
+    this.didViewUpdate = false;
+    const { children } = this;
+    for (let i = 0; i < children.length; i++) children[i]!.collectRenderables(instructions, renderer, layer);
+  }
+}
+
+/** One sprite among the many that are drawn in one go. */
+export class Shape implements DefaultBatchableMeshElement {
+  readonly batcherName = 'default';
+  readonly topology = 'triangle-list';
+  readonly attributeOffset = 0;
+  readonly indexOffset = 0;
+  packAsQuad = false as const;
+  attributeSize = 0;
+  indexSize = 0;
+  positions!: Float32Array;
+  uvs!: Float32Array;
+  indices!: Uint16Array;
+  texture = Texture.EMPTY;
+  roundPixels: 0 | 1 = 0;
+
+  /** Set by the batcher. */
+  _textureId = 0;
+  _attributeStart = 0;
+  _indexStart = 0;
+  _batcher = null as unknown as Batcher;
+  _batch = null as unknown as DefaultBatchableMeshElement['_batch'];
+
+  view!: NodeView;
+  mesh!: Mesh;
+  /** Blue, green, red: the order in which the renderer keeps colours. */
+  tint = 0xffffff;
+  /** 0 to 1. */
+  alpha = 1;
+  blend: BLEND_MODES | undefined;
+
+  get transform(): Matrix {
+    return this.view.groupTransform;
+  }
+
+  get blendMode(): BLEND_MODES {
+    return this.blend ?? this.view.groupBlendMode;
+  }
+
+  get color(): number {
+    const inherited = this.view.groupColorAlpha;
+    if (this.tint === 0xffffff && this.alpha === 1) return inherited;
+    const alpha = ((inherited >>> 24) * this.alpha) | 0;
+    return multiplyColors(this.tint, inherited & 0xffffff) + alpha * 0x1000000;
+  }
+
+  /** Takes over the mesh; from here on its numbers of points and triangles hold until the next time. */
+  prepare(): this {
+    const { mesh } = this;
+    this.positions = mesh.positions;
+    this.uvs = mesh.uvs;
+    this.indices = mesh.indices;
+    this.attributeSize = mesh.quads * 4;
+    this.indexSize = mesh.quads * 6;
+    this.texture = mesh.texture;
+    return this;
+  }
+}
+
+/** Tells the renderer how to bring a changed view up to date without listing the whole picture anew. */
+class NodeViewPipe implements RenderPipe<NodeView> {
+  static extension = { type: [ExtensionType.WebGLPipes], name: PIPE } as const;
+
+  addRenderable(): void {}
+
+  updateRenderable({ _shape }: NodeView): void {
+    if (_shape) _shape._batcher.updateElement(_shape);
+  }
+
+  /** True when everything must be listed anew. */
+  validateRenderable({ _shape }: NodeView): boolean {
+    if (!_shape) return false;
+    const { mesh } = _shape;
+    if (!_shape._batcher || mesh.quads * 4 !== _shape.attributeSize || mesh.quads * 6 !== _shape.indexSize) return true;
+    _shape.prepare();
+    return !_shape._batcher.checkAndUpdateTexture(_shape, mesh.texture);
+  }
+}
+
+extensions.add(NodeViewPipe);
