@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -11,24 +11,37 @@ export const root = fileURLToPath(new URL('../..', import.meta.url));
 /** Where the built assets lie, with "index.json". */
 export const assetFolder = join(root, '.cache/assets');
 
+/** What the last build leaves beside the assets. */
+export interface BuildRecord {
+  inputs: string;
+  /** Names without a picture, frames declared twice; the build goes on without them. */
+  problems: string[];
+}
+
 /**
  * Brings the built assets up to date. When nothing they are made from has changed this only looks at the sources;
  * else it draws what is new in a process of its own, so that a long-running server always sees the sources as they are.
  */
-export async function buildArt(): Promise<void> {
+export async function buildArt(): Promise<{ problems: string[] }> {
   const { digest: tables } = await buildContent();
-  const stamp = join(assetFolder, 'inputs');
   const inputs = digestInputs(tables);
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === inputs) return;
-  await runBuild();
-  writeFileSync(stamp, inputs);
+  if (readRecord()?.inputs !== inputs) await runBuild(inputs);
+  return { problems: readRecord()?.problems ?? [] };
+}
+
+function readRecord(): BuildRecord | undefined {
+  try {
+    return JSON.parse(readFileSync(join(assetFolder, 'build.json'), 'utf8')) as BuildRecord;
+  } catch {
+    return undefined;
+  }
 }
 
 /** Names of silhouettes that the client's own code uses. */
 export const mentionsInClient = () => iconMentions(join(root, 'src'), join(root, '.cache/icon-mentions.json'));
 
-function runBuild(): Promise<void> {
-  const child = spawn(process.execPath, ['--import', 'tsx', join(root, 'tools/art/main.ts')], {
+function runBuild(inputs: string): Promise<void> {
+  const child = spawn(process.execPath, ['--import', 'tsx', join(root, 'tools/art/main.ts'), inputs], {
     cwd: root,
     stdio: 'inherit',
     env: { ...process.env, NODE_OPTIONS: '', UV_THREADPOOL_SIZE: String(availableParallelism()) },

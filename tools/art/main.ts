@@ -1,10 +1,10 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { strFromU8, unzipSync } from 'fflate';
 import type { Source, World } from '#content/art/source';
 import { buildContent } from '../content';
-import { assetFolder, mentionsInClient, root } from './build';
+import { assetFolder, type BuildRecord, mentionsInClient, root } from './build';
 import { hash, writeAssets } from './write';
 
 interface ArtModule {
@@ -12,8 +12,12 @@ interface ArtModule {
 }
 
 const started = performance.now();
-const world: World = { tables: await readTables(), mentions: mentionsInClient(), warn: (problem) => console.warn(`Art: ${problem}`) };
-const { made, kept } = await writeAssets(await loadSources(), assetFolder, digestSounds());
+const problems: string[] = [];
+const world: World = { tables: await readTables(), mentions: mentionsInClient(), warn: (problem) => problems.push(problem) };
+const { made, kept, problems: doubles } = await writeAssets(await loadSources(), assetFolder, digestSounds());
+problems.push(...doubles);
+writeFileSync(join(assetFolder, 'build.json'), JSON.stringify({ inputs: process.argv[2] ?? '', problems } satisfies BuildRecord));
+for (const problem of problems) console.warn(`Art: ${problem}`);
 if (made.length) console.log(`Art: ${made.length} built, ${kept} unchanged, ${((performance.now() - started) / 1000).toFixed(1)} s`);
 
 async function readTables(): Promise<World['tables']> {
@@ -30,7 +34,7 @@ async function loadSources(): Promise<Source[]> {
         const { default: found } = (await import(pathToFileURL(join(root, 'content', file)).href)) as ArtModule;
         return typeof found === 'function' ? found(world) : found;
       } catch (error) {
-        console.error(`Art: content/${file} is left out`, error);
+        problems.push(`content/${file} is left out: ${String(error)}`);
         return [];
       }
     }),

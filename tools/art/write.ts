@@ -33,6 +33,7 @@ interface Made {
 export interface Outcome {
   made: string[];
   kept: number;
+  problems: string[];
 }
 
 /** `soundDigest` stands for the code that synthesises the sounds. */
@@ -40,10 +41,13 @@ export async function writeAssets(sources: Source[], folder: string, soundDigest
   const memoryFile = join(folder, 'memory.json');
   const memory = readMemory(memoryFile);
   const next: Memory = { version, made: {} };
-  const outcome: Outcome = { made: [], kept: 0 };
-  for (const source of mergeAtlases(sources)) {
+  const outcome: Outcome = { made: [], kept: 0, problems: [] };
+  for (const source of mergeAtlases(sources, outcome.problems)) {
     const key = `${source.kind} ${source.path}`;
-    if (next.made[key]) throw new Error(`Declared twice: ${key}`);
+    if (next.made[key]) {
+      outcome.problems.push(`${key} is declared twice`);
+      continue;
+    }
     const digest = digestOf(source, soundDigest);
     const before = memory.made[key];
     if (before?.digest === digest && before.files.every((file) => existsSync(join(folder, file)))) {
@@ -109,8 +113,8 @@ async function readFrames(folder: string, before: Made, names: string[]): Promis
   return known;
 }
 
-/** Sources of one atlas from several files become one. */
-function mergeAtlases(sources: Source[]): Source[] {
+/** Sources of one atlas from several files become one; of two frames with one name the first stays. */
+function mergeAtlases(sources: Source[], problems: string[]): Source[] {
   const atlases = new Map<string, AtlasSource>();
   const merged: Source[] = [];
   for (const source of sources) {
@@ -125,10 +129,10 @@ function mergeAtlases(sources: Source[]): Source[] {
       merged.push(copy);
       continue;
     }
-    if (first.scale !== source.scale) throw new Error(`Two scales for the atlas ${source.path}`);
+    if (first.scale !== source.scale) problems.push(`${source.path} is declared with two scales`);
     for (const [name, drawing] of Object.entries(source.frames)) {
-      if (first.frames[name]) throw new Error(`The atlas ${source.path} has two frames "${name}"`);
-      first.frames[name] = drawing;
+      if (first.frames[name]) problems.push(`${source.path} has two frames "${name}"`);
+      else first.frames[name] = drawing;
     }
   }
   return merged;
@@ -183,7 +187,7 @@ async function writeWhole(file: string, data: Buffer | string) {
 async function removeUnused(folder: string, used: Set<string>) {
   for (const file of await readdir(folder, { recursive: true })) {
     const path = file.replaceAll('\\', '/');
-    if (used.has(path) || path === 'index.json' || path === 'memory.json') continue;
+    if (used.has(path) || !path.includes('/')) continue;
     const info = await stat(join(folder, file)).catch(() => undefined);
     if (info?.isFile() && Date.now() - info.mtimeMs > keepUnused) await rm(join(folder, file), { force: true });
   }
