@@ -1,0 +1,43 @@
+import type { AttributeCell, CardSpend, CardStarRow } from '@/config/rows/cards';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { range } from '../numbers';
+import { Point } from '../shell/points';
+import { table } from '../table';
+
+const TOP_STAR = 15;
+
+/** Which cards a class of a star may eat. */
+const SELF = 1, MATERIAL = 2, SAME_CAMP = 3, ANY = 4; // prettier-ignore
+
+/** The ground of the card: green, blue, violet, orange, red, and many-coloured from star 11. */
+const quality = (star: number) => (star > 10 ? 7 : Math.min(Math.max(star, 2), 6));
+
+/** Each class of a star raises one of the four attributes. */
+const classAttr = (star: number): AttributeCell[] => [[[1, 20 * star]], [[2, 200 * star]], [[3, 12 * star]], [[4, 12 * star]]];
+
+function spends(star: number): CardSpend[][] {
+  const fodder = Math.max(1, Math.min(star - 1, 9));
+  return [[[ANY, 1, fodder]], [[SAME_CAMP, 1, fodder]], [[MATERIAL, 1, Math.min(star, 5)]], [[SELF, 1, Math.min(star, 5)]]];
+}
+
+function row(star: number): CardStarRow {
+  const [starAttr1, starAttr2, starAttr3, starAttr4] = classAttr(star);
+  const grown = { id: star, attrRate: 10000 + 2000 * (star - 1), quality: quality(star), starAttr1, starAttr2, starAttr3, starAttr4, maxStarClass: 4 };
+  if (star === TOP_STAR) return grown;
+  const [starClass1, starClass2, starClass3, starClass4] = spends(star);
+  const souls: Goods[] = [[3003, 2 * star]];
+  return {
+    ...grown,
+    starClass1, starClass2, starClass3, starClass4,
+    starItem1: souls, starItem2: souls, starItem3: souls, starItem4: souls,
+    starClassSpend: range(1, 4).map((step) => [201, 1000 * star * star * step]),
+    ...(star >= 12 && { starCondition: [[Point.ACTOR_LEVEL, 10 * (star - 6)]] }),
+  }; // prettier-ignore
+}
+
+export default table(EXlsName.CARD_STAR_NEW, range(1, TOP_STAR).map(row), {
+  starItem1: EXlsName.GLOBAL_ITEM,
+  starClassSpend: EXlsName.GLOBAL_ITEM,
+  starCondition: EXlsName.GLOBAL_POINT,
+});

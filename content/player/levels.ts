@@ -1,0 +1,67 @@
+import type { ActorLevelRow, BigLevelRow } from '@/config/rows/player';
+import { EXlsName } from '@/config/xlsName';
+import { range, roughly } from '../numbers';
+import { Point } from '../shell/points';
+import { t, table } from '../table';
+
+const TOP_LEVEL = 100;
+
+const realms: [chinese: string, english: string][] = [
+  ['炼气', 'Breath'],
+  ['筑基', 'Foundation'],
+  ['金丹', 'Golden Core'],
+  ['元婴', 'Nascent Soul'],
+  ['化神', 'Spirit'],
+  ['炼虚', 'Void'],
+  ['合体', 'Union'],
+  ['大乘', 'Great Vehicle'],
+  ['渡劫', 'Tribulation'],
+  ['真仙', 'True Immortal'],
+];
+const steps = ['一', '二', '三', '四', '五', '六', '七', '八', '九', '十'];
+
+const realmOf = (level: number) => realms[Math.ceil(level / 10) - 1];
+const stepOf = (level: number) => (level - 1) % 10;
+
+/** Cultivation in each interval of ten seconds. */
+const gain = (level: number) => 20 + 6 * level;
+/** How many intervals a level takes: a minute at first, most of a day at the end. */
+const intervals = (level: number) => 6 * 1.075 ** (level - 1);
+
+const row = (level: number): ActorLevelRow => ({
+  id: level,
+  txtLevel: level,
+  ...(level < TOP_LEVEL && { levelSpend: [[203, roughly(gain(level) * intervals(level))]] }),
+  xiuWei: gain(level),
+  effect: [[1, 120 + 30 * level], [2, 1200 + 360 * level], [3, 60 + 15 * level], [4, 60 + 15 * level]],
+}); // prettier-ignore
+
+export default table(EXlsName.ACTOR_LEVEL, range(1, TOP_LEVEL).map(row), { txtLevel: EXlsName.TXT_LEVEL, levelSpend: EXlsName.GLOBAL_ITEM });
+
+export const names = table(
+  EXlsName.TXT_LEVEL,
+  range(1, TOP_LEVEL).map((level) => {
+    const [chinese, english] = realmOf(level);
+    return { id: level, name: t(`${chinese}${steps[stepOf(level)]}重`, `${english} ${stepOf(level) + 1}`), state: t(chinese, english) };
+  }),
+);
+
+/** Every third realm ends in a tribulation, which asks for more than cultivation. */
+const isTribulation = (level: number) => level % 30 === 0;
+
+const realmRow = (level: number): BigLevelRow => ({
+  id: level,
+  txtLevel: level,
+  cardLimit: level + 20,
+  shenQiLimit: level,
+  lingBaoLimit: level,
+  xiuWeiDanLimit: 5 + level / 10,
+  ...(isTribulation(level) && { conditions: [[Point.ACTOR_LEVEL, level]], rewards: [[202, 10 * level]] }),
+});
+
+export const realmTable = table(EXlsName.BIG_LEVEL, range(1, 10).map((realm) => realmRow(10 * realm)), {
+  txtLevel: EXlsName.TXT_LEVEL,
+  conditions: EXlsName.GLOBAL_POINT,
+  rewards: EXlsName.GLOBAL_ITEM,
+  linkId: EXlsName.LINK_TABLE,
+});
