@@ -5,7 +5,9 @@ import 'pixi.js/text';
 import { Container, WebGLRenderer } from 'pixi.js';
 import { teachGrey } from './draw/grey';
 import { DESIGN_SIZE, FRAME_TIME, game } from './game';
+import { listenToBrowser } from './input/browser';
 import type { Point, Rect, Size } from './math';
+import { glyphs } from './text/glyphs';
 
 /** Screens are laid out for heights between these; a window of another shape leaves a margin around the game. */
 const SHORTEST = 1280;
@@ -55,6 +57,7 @@ class Stage {
     this.fit();
     new ResizeObserver(() => this.fit()).observe(host);
     game.draw = () => renderer.render(this.picture);
+    listenToBrowser(this.canvas, (point) => this.toWorld(point));
     document.addEventListener('visibilitychange', () => game.emit(document.hidden ? 'hide' : 'show'));
     requestAnimationFrame(this.beat);
   }
@@ -85,6 +88,7 @@ class Stage {
     const density = Math.max(1, Math.min(devicePixelRatio, (2 * visible.width) / area.width));
     this.renderer.resize(area.width, area.height, density);
     this.picture.scale.set(area.width / visible.width);
+    glyphs.pixelRatio = (area.width / visible.width) * density;
     this.picture.y = area.height;
     game.safeArea = this.safeArea(window, visible);
     const { width, height } = game.visibleSize;

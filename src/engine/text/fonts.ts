@@ -1,0 +1,130 @@
+import { isWide } from './characters';
+
+/** 'text' is the plain one for everything that is read, 'title' the brush for names and headings. */
+export type FontRole = 'text' | 'title';
+
+const families: Record<FontRole, string> = { text: 'Noto Sans SC', title: 'Ma Shan Zheng' };
+/** After this many seconds without a font's file its text is shown in what the device has. */
+const PATIENCE = 3;
+const PROBE_SIZE = 100;
+const ASCII = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)).join('');
+
+const hasBrowser = typeof document !== 'undefined';
+
+/** The rules that name each font's slices; a slice is fetched when one of its characters is first shown. */
+const declared = new Map<string, Promise<unknown>>();
+const sheets: Record<string, () => Promise<unknown>> = {
+  'text 400': () => import('@fontsource/noto-sans-sc/400.css'),
+  'text 700': () => import('@fontsource/noto-sans-sc/700.css'),
+  'title 400': () => import('@fontsource/ma-shan-zheng/400.css'),
+};
+
+function declare(name: string): Promise<unknown> {
+  let promise = declared.get(name);
+  if (!promise) declared.set(name, (promise = sheets[name]!()));
+  return promise;
+}
+
+let probe: CanvasRenderingContext2D | undefined;
+
+/** One font in one weight: what is loaded of it, and how wide its characters are. */
+export class FontFace {
+  private readonly loaded = new Set<string>();
+  private readonly loading = new Set<string>();
+  private wanted = '';
+  private readonly widths = new Map<string, number>();
+  private readonly sheet: string;
+
+  constructor(
+    private readonly role: FontRole,
+    private readonly bold: boolean,
+  ) {
+    this.sheet = role === 'title' ? 'title 400' : bold ? 'text 700' : 'text 400';
+  }
+
+  /** As a canvas wants it. */
+  css(pixels: number): string {
+    return `${this.bold ? 700 : 400} ${pixels}px "${families[this.role]}", "${families.text}", sans-serif`;
+  }
+
+  /** Whether a character can be drawn; if not, its slice is on its way, and `onFontLoaded` tells when it is there. */
+  has(char: string): boolean {
+    if (!hasBrowser || this.loaded.has(char)) return true;
+    if (this.loading.has(char)) return false;
+    if (!this.wanted) queueMicrotask(() => void this.load(this.wanted));
+    this.wanted += char;
+    this.loading.add(char);
+    return false;
+  }
+
+  async load(text: string): Promise<void> {
+    this.wanted = '';
+    // The first slice holds them all, and a line of text always has some.
+    const chars = this.loaded.has(' ') ? text : text + ASCII;
+    for (const char of chars) this.loading.add(char);
+    let isLate = false;
+    const finish = () => {
+      for (const char of chars) {
+        this.loaded.add(char);
+        this.loading.delete(char);
+      }
+      for (const listener of listeners) listener(isLate);
+    };
+    const timer = setTimeout(() => {
+      isLate = true;
+      finish();
+    }, PATIENCE * 1000);
+    try {
+      await declare(this.sheet);
+      await document.fonts.load(this.css(PROBE_SIZE), chars);
+    } catch {
+      // Without its file the text is shown in another font.
+    }
+    clearTimeout(timer);
+    if (isLate) for (const char of chars) this.widths.delete(char);
+    finish();
+  }
+
+  /** How far the next character stands from this one, as a share of the font's size. */
+  advance(char: string, before = ''): number {
+    const pair = before && this.isTight(before) && this.isTight(char) ? before + char : char;
+    let width = this.widths.get(pair);
+    if (width !== undefined) return width;
+    // Without a browser, and until the font is there, a plain rule has to do.
+    if (!hasBrowser || !this.has(char)) return isWide(char) ? 1 : 0.5;
+    width = pair === char ? this.measure(char) : this.measure(pair) - this.measure(before);
+    this.widths.set(pair, width);
+    return width;
+  }
+
+  /** Letters whose distance depends on each other. */
+  private isTight(char: string): boolean {
+    return char >= 'A' && char <= 'z';
+  }
+
+  private measure(text: string): number {
+    probe ??= document.createElement('canvas').getContext('2d')!;
+    probe.font = this.css(PROBE_SIZE);
+    return probe.measureText(text).width / PROBE_SIZE;
+  }
+}
+
+const faces = {
+  text: [new FontFace('text', false), new FontFace('text', true)],
+  title: [new FontFace('title', false), new FontFace('title', true)],
+} as const;
+
+export const faceOf = (role: FontRole, bold: boolean): FontFace => faces[role][bold ? 1 : 0];
+
+const listeners: ((isLate: boolean) => void)[] = [];
+
+/** A slice has come. `isLate`: its characters have already been drawn in another font. */
+export function onFontLoaded(listener: (isLate: boolean) => void): void {
+  listeners.push(listener);
+}
+
+/** Fetches what the first screens need, so that they are laid out right from the beginning. */
+export async function loadFonts(text = ''): Promise<void> {
+  if (!hasBrowser) return;
+  await Promise.all([faceOf('text', false), faceOf('text', true), faceOf('title', false)].map((face) => face.load(text + ASCII)));
+}

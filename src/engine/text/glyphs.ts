@@ -1,0 +1,174 @@
+import { CanvasSource } from 'pixi.js';
+import { Picture, SpriteFrame } from '../assets/spriteFrame';
+import { frame } from '../frame';
+import { onFontLoaded, type FontFace } from './fonts';
+
+/** A drawn character: where it lies on its page (0 to 1), and where that goes from its place on the line, in units. */
+export interface Glyph {
+  page: GlyphPage;
+  u0: number;
+  v0: number;
+  u1: number;
+  v1: number;
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+const PAGE_SIZE = 1024;
+/** When this many pages are full, all begins anew with what is then shown. */
+const MOST_PAGES = 12;
+const GAP = 1;
+
+/** A canvas full of white characters, which are tinted when they are drawn. */
+export class GlyphPage {
+  readonly frame: SpriteFrame;
+  /** The middle of a white spot, for lines. */
+  readonly white = 2 / PAGE_SIZE;
+  private readonly source: CanvasSource;
+  private readonly context: CanvasRenderingContext2D;
+  private x = 5;
+  private y = 0;
+  private rowHeight = 5;
+  private hasChanged = true;
+
+  constructor() {
+    const canvas = document.createElement('canvas');
+    canvas.width = canvas.height = PAGE_SIZE;
+    this.context = canvas.getContext('2d')!;
+    this.context.fillStyle = this.context.strokeStyle = '#fff';
+    this.context.lineJoin = 'round';
+    this.context.fillRect(0, 0, 4, 4);
+    this.source = new CanvasSource({ resource: canvas });
+    this.frame = SpriteFrame.whole(new Picture(this.source));
+  }
+
+  /** The corner of a free place, or null when the page is full. */
+  private place(width: number, height: number): { x: number; y: number } | null {
+    if (this.x + width > PAGE_SIZE) {
+      this.x = 0;
+      this.y += this.rowHeight + GAP;
+      this.rowHeight = 0;
+    }
+    if (this.y + height > PAGE_SIZE || width > PAGE_SIZE) return null;
+    const place = { x: this.x, y: this.y };
+    this.x += width + GAP;
+    this.rowHeight = Math.max(this.rowHeight, height);
+    return place;
+  }
+
+  /** `outline` is the width around the character, in pixels as the size is. */
+  draw(face: FontFace, char: string, size: number, outline: number, ratio: number): Glyph | null {
+    const { context } = this;
+    context.font = face.css(size);
+    const ink = context.measureText(char);
+    const rim = Math.ceil(outline) + 1;
+    const left = Math.ceil(ink.actualBoundingBoxLeft) + rim;
+    const top = Math.ceil(ink.actualBoundingBoxAscent) + rim;
+    const width = left + Math.ceil(ink.actualBoundingBoxRight) + rim;
+    const height = top + Math.ceil(ink.actualBoundingBoxDescent) + rim;
+    const place = this.place(width, height);
+    if (!place) return null;
+    const { x, y } = place;
+    if (outline) {
+      context.lineWidth = outline * 2;
+      context.strokeText(char, x + left, y + top);
+    }
+    context.fillText(char, x + left, y + top);
+    this.hasChanged = true;
+    return {
+      page: this,
+      u0: x / PAGE_SIZE,
+      v0: y / PAGE_SIZE,
+      u1: (x + width) / PAGE_SIZE,
+      v1: (y + height) / PAGE_SIZE,
+      left: -left / ratio,
+      top: -top / ratio,
+      width: width / ratio,
+      height: height / ratio,
+    };
+  }
+
+  /** Once a frame at most, however many characters came. */
+  upload(): void {
+    if (!this.hasChanged) return;
+    this.hasChanged = false;
+    this.source.update();
+  }
+
+  destroy(): void {
+    this.frame.texture.destroy(true);
+  }
+}
+
+/** All characters that are shown, each drawn once for its font, size and outline. */
+class Glyphs {
+  /** Pixels of the screen for one unit of the design. */
+  private ratio = 1;
+  private pages: GlyphPage[] = [];
+  private readonly known = new Map<FontFace, Map<string, Glyph>>();
+  /** Those who show text, to be told when all of it must be drawn anew. */
+  readonly users = new Set<{ _retypeset(): void }>();
+
+  constructor() {
+    onFontLoaded((isLate) => {
+      if (isLate) this.clear();
+    });
+  }
+
+  get pixelRatio(): number {
+    return this.ratio;
+  }
+  set pixelRatio(value: number) {
+    if (value === this.ratio) return;
+    this.ratio = value;
+    this.clear();
+  }
+
+  /** A page with its white spot, for lines. */
+  whitePage(): GlyphPage {
+    if (!this.pages.length) this.pages.push(new GlyphPage());
+    return this.pages.at(-1)!;
+  }
+
+  get(face: FontFace, char: string, size: number, outline: number): Glyph {
+    let known = this.known.get(face);
+    if (!known) this.known.set(face, (known = new Map()));
+    const key = `${size} ${outline} ${char}`;
+    let glyph = known.get(key);
+    if (!glyph) known.set(key, (glyph = this.draw(face, char, size, outline)));
+    return glyph;
+  }
+
+  private draw(face: FontFace, char: string, size: number, outline: number): Glyph {
+    // After all texts of this frame.
+    frame.unpainted.delete(this);
+    frame.unpainted.add(this);
+    const { ratio } = this;
+    // Larger than a page can hold a character is drawn smaller and stretched.
+    const scale = Math.min(ratio, (PAGE_SIZE * 0.4) / (size + outline * 2));
+    const glyph = this.pages.at(-1)?.draw(face, char, size * scale, outline * scale, scale);
+    if (glyph) return glyph;
+    if (this.pages.length >= MOST_PAGES) queueMicrotask(() => this.clear());
+    const page = new GlyphPage();
+    this.pages.push(page);
+    return page.draw(face, char, size * scale, outline * scale, scale)!;
+  }
+
+  /** @internal */
+  _paint(): void {
+    for (const page of this.pages) page.upload();
+  }
+
+  private clear(): void {
+    const old = this.pages;
+    this.pages = [];
+    this.known.clear();
+    for (const user of this.users) user._retypeset();
+    // What is on the screen goes on using them until it has been drawn anew.
+    setTimeout(() => old.forEach((page) => page.destroy()), 1000);
+  }
+}
+
+export const glyphs = new Glyphs();

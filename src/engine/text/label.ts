@@ -1,0 +1,385 @@
+import { isHeadless } from '../assets/files';
+import { Renderer } from '../draw/renderer';
+import { frame } from '../frame';
+import type { Point, Size } from '../math';
+import { faceOf, onFontLoaded, type FontRole } from './fonts';
+import { glyphs } from './glyphs';
+import { cutToFit, layOut, layOutUpright, type Block, type PlacedChar, type Run } from './layout';
+import { TextPicture } from './textPicture';
+
+/**
+ * How text and node fit each other.
+ * 'grow': the node takes the text's size. 'height': the text wraps at the node's width, and the node takes its height.
+ * 'shrink': the text gets smaller until it fits the node. 'clamp': what doesn't fit ends in "…".
+ * 'auto': 'shrink' on a node that was given a size, 'height' when that was a width alone, else 'grow'.
+ */
+export type TextFit = 'auto' | 'grow' | 'height' | 'shrink' | 'clamp';
+
+/** A run with its looks. */
+export interface TextRun extends Run {
+  color: string;
+  outline: number;
+  outlineColor: string;
+  underline: boolean;
+  strike: boolean;
+}
+
+/** No text shrinks below this size. */
+const LEAST_SIZE = 12;
+
+/** Labels that were laid out or drawn while a font was on its way. */
+const waiting = new Set<Label>();
+onFontLoaded(() => {
+  const labels = [...waiting];
+  waiting.clear();
+  for (const label of labels) label._retypeset();
+});
+
+/** Shows text. Its node's size is right as soon as the text is set; it is drawn anew once a frame at most. */
+export class Label extends Renderer {
+  /** @internal The size that the text gave the node; a copy of the node must know it too. */
+  grown: Size = { width: 0, height: 0 };
+
+  private _text = '';
+  private _size = 28;
+  private _font: FontRole = 'text';
+  private _bold = false;
+  private _outline = 0;
+  private _outlineColor = '#000000';
+  private _shadow = '';
+  private _shadowOffset: Point = { x: 2, y: -2 };
+  private _align: 'left' | 'center' | 'right' = 'center';
+  private _verticalAlign: 'top' | 'middle' | 'bottom' = 'middle';
+  private _fit: TextFit = 'auto';
+  private _wrap = true;
+  private _lineHeight = 0;
+  private _upright = false;
+  private _strike = false;
+  private _block: Block<TextRun> | null = null;
+  /** Changed while nobody could see it. */
+  private _isStale = false;
+
+  get text(): string {
+    return this._text;
+  }
+  set text(value: string | number) {
+    const text = String(value);
+    if (text === this._text) return;
+    this._text = text;
+    this._changed();
+  }
+
+  /** Of the font, in units. */
+  get size(): number {
+    return this._size;
+  }
+  set size(value: number) {
+    this._size = value;
+    this._changed();
+  }
+
+  get font(): FontRole {
+    return this._font;
+  }
+  set font(value: FontRole) {
+    this._font = value;
+    this._changed();
+  }
+
+  get bold(): boolean {
+    return this._bold;
+  }
+  set bold(value: boolean) {
+    this._bold = value;
+    this._changed();
+  }
+
+  /** The width of a rim around the characters; 0 is none. */
+  get outline(): number {
+    return this._outline;
+  }
+  set outline(value: number) {
+    this._outline = value;
+    this._restyle();
+  }
+
+  get outlineColor(): string {
+    return this._outlineColor;
+  }
+  set outlineColor(value: string) {
+    this._outlineColor = value;
+    this._restyle();
+  }
+
+  /** The colour of a shadow, "#rrggbbaa" for a faint one; none when empty. */
+  get shadow(): string {
+    return this._shadow;
+  }
+  set shadow(value: string) {
+    this._shadow = value;
+    this._repaint();
+  }
+
+  /** Where the shadow falls, y up. */
+  get shadowOffset(): Point {
+    return this._shadowOffset;
+  }
+  set shadowOffset(value: Point) {
+    this._shadowOffset = value;
+    this._repaint();
+  }
+
+  /** Of the lines within the node, and among themselves. */
+  get align(): 'left' | 'center' | 'right' {
+    return this._align;
+  }
+  set align(value: 'left' | 'center' | 'right') {
+    this._align = value;
+    this._repaint();
+  }
+
+  get verticalAlign(): 'top' | 'middle' | 'bottom' {
+    return this._verticalAlign;
+  }
+  set verticalAlign(value: 'top' | 'middle' | 'bottom') {
+    this._verticalAlign = value;
+    this._repaint();
+  }
+
+  get fit(): TextFit {
+    return this._fit;
+  }
+  set fit(value: TextFit) {
+    this._fit = value;
+    this._changed();
+  }
+
+  /** Whether lines that are too long for a node of fixed width go on in the next one. */
+  get wrap(): boolean {
+    return this._wrap;
+  }
+  set wrap(value: boolean) {
+    this._wrap = value;
+    this._changed();
+  }
+
+  /** From line to line, or from column to column; 0 follows the size of the text. */
+  get lineHeight(): number {
+    return this._lineHeight;
+  }
+  set lineHeight(value: number) {
+    this._lineHeight = value;
+    this._changed();
+  }
+
+  /** Written in columns from right to left. */
+  get upright(): boolean {
+    return this._upright;
+  }
+  set upright(value: boolean) {
+    this._upright = value;
+    this._changed();
+  }
+
+  /** Struck through, as an old price. */
+  get strike(): boolean {
+    return this._strike;
+  }
+  set strike(value: boolean) {
+    this._strike = value;
+    this._restyle();
+  }
+
+  // --- Layout
+
+  /** The text in lines, laid out at once when something has changed: their number, widths and heights. */
+  layout(): Block<TextRun> {
+    this._block ??= this._layOut();
+    return this._block;
+  }
+
+  get lineCount(): number {
+    return this.layout().lines.length;
+  }
+
+  /** What is shown, `scale` times its size. */
+  protected runs(scale: number): TextRun[] {
+    return [this.style(this._text, scale)];
+  }
+
+  protected style(text: string, scale: number): TextRun {
+    return {
+      text,
+      font: this._font,
+      size: Math.round(this._size * scale),
+      bold: this._bold,
+      color: this.color,
+      outline: this._outline,
+      outlineColor: this._outlineColor,
+      underline: false,
+      strike: this._strike,
+    };
+  }
+
+  private _mode(): Exclude<TextFit, 'auto'> {
+    if (this._fit !== 'auto') return this._fit;
+    const { width, height } = this.node;
+    const isGiven = (size: number, own: number) => size > 0 && size !== own;
+    if (!isGiven(width, this.grown.width)) return 'grow';
+    return isGiven(height, this.grown.height) ? 'shrink' : 'height';
+  }
+
+  private _layOut(): Block<TextRun> {
+    const mode = this._mode();
+    const { width, height } = this.node;
+    const typeset = (scale: number, limit: number) => {
+      const lineHeight = this._lineHeight * scale;
+      const runs = this.runs(scale);
+      return this._upright ? layOutUpright(runs, limit && height, lineHeight) : layOut(runs, limit, lineHeight);
+    };
+    const limit = mode === 'grow' || !this._wrap || (mode !== 'height' && !height) ? 0 : width;
+    let block = typeset(1, limit);
+    if (mode === 'shrink') block = this._shrink(block, (scale) => typeset(scale, limit));
+    if (mode === 'clamp') cutToFit(block, width, height);
+    if (block.isGuess) waiting.add(this);
+    return block;
+  }
+
+  private _shrink(block: Block<TextRun>, typeset: (scale: number) => Block<TextRun>): Block<TextRun> {
+    const { width, height } = this.node;
+    const fits = (one: Block) => {
+      // The space between lines may stick out above and below.
+      const spare = one.lines[0]!.height - (one.lines[0]!.chars[0]?.run.size ?? 0);
+      return !one.hasCutWords && one.width <= width + 0.5 && (!height || one.height - spare <= height + 0.5);
+    };
+    if (fits(block) || !width) return block;
+    let [least, most] = [LEAST_SIZE, this._size];
+    let best = typeset(Math.min(1, least / this._size));
+    while (most - least > 1) {
+      const size = Math.floor((least + most) / 2);
+      const trial = typeset(size / this._size);
+      if (fits(trial)) [least, best] = [size, trial];
+      else most = size;
+    }
+    return best;
+  }
+
+  /** The text or what decides on its size is another one. */
+  protected _changed(): void {
+    this._block = null;
+    this._repaint();
+    const mode = this.node && this._mode();
+    if (mode !== 'grow' && mode !== 'height') return;
+    const block = this.layout();
+    const width = mode === 'grow' ? Math.ceil(block.width) : this.node.width;
+    this.grown = { width: mode === 'grow' ? width : this.grown.width, height: Math.ceil(block.height) };
+    this.node.setSize(width, this.grown.height);
+  }
+
+  private _nodeResized(): void {
+    const { width, height } = this.node;
+    if (width === this.grown.width && height === this.grown.height) this._repaint();
+    else this._changed();
+  }
+
+  /** @internal */
+  override _attached(): void {
+    this.node.on('size-changed', this._nodeResized, this);
+  }
+
+  // --- Drawing
+
+  protected _repaint(): void {
+    if (!isHeadless) frame.unpainted.add(this);
+  }
+
+  protected override applyLook(): void {
+    const { picture } = this;
+    if (picture) {
+      picture.alpha = this.alpha / 255;
+      this.applyEffect(picture);
+    }
+    // The colours belong to the text, whose outline keeps its own.
+    this._restyle();
+  }
+
+  private _restyle(): void {
+    this._block = null;
+    this._repaint();
+  }
+
+  /** @internal All characters have to be put together anew. */
+  _retypeset(): void {
+    if (this.isValid) this._changed();
+  }
+
+  override onEnable(): void {
+    if (this._isStale) this._repaint();
+  }
+
+  /** @internal */
+  _paint(): void {
+    if (!this.isValid) return;
+    this._isStale = !this.node.activeInHierarchy;
+    if (this._isStale) return;
+    let picture = this.picture as TextPicture | null;
+    if (!picture) {
+      if (!this._text) return;
+      picture = new TextPicture();
+      glyphs.users.add(this);
+      this.show(picture);
+      frame.unpainted.delete(this);
+    }
+    const { width, height, anchorX, anchorY } = this.node;
+    const left = -anchorX * width;
+    const top = (anchorY - 1) * height;
+    picture.begin();
+    this._draw(picture, left, top);
+    picture.end(left, top, width, height, this.grey);
+  }
+
+  private _draw(picture: TextPicture, left: number, top: number): void {
+    const block = this.layout();
+    const { width, height } = this.node;
+    const free = height - block.height;
+    const upper = top + (this._verticalAlign === 'top' ? 0 : this._verticalAlign === 'bottom' ? free : free / 2);
+    /** Calls back for each stretch of one run with its place on the base of its line. */
+    const eachChar = (draw: (char: PlacedChar<TextRun>, x: number, y: number) => void) => {
+      picture.nextLayer();
+      for (const line of block.lines) {
+        const start = left + this._indent(width - line.width);
+        for (const char of line.chars) draw(char, start + char.x, upper + line.top + line.base);
+      }
+    };
+    const put = ({ run, char }: PlacedChar<TextRun>, x: number, y: number, color: string, outline: number) => {
+      if (char === ' ' || run.picture) return;
+      const face = faceOf(run.font, run.bold);
+      if (face.has(char)) picture.char(face, char, run.size, x, y, color, outline);
+      else waiting.add(this);
+    };
+    const { _shadow: shadow, _shadowOffset: offset } = this;
+    if (shadow) eachChar((char, x, y) => put(char, x + offset.x, y - offset.y, shadow, char.run.outline));
+    if (block.lines.some(({ chars }) => chars.some(({ run }) => run.outline))) {
+      eachChar((char, x, y) => char.run.outline && put(char, x, y, char.run.outlineColor, char.run.outline));
+    }
+    eachChar((char, x, y) => put(char, x, y, char.run.color, 0));
+    if (!block.lines.some(({ chars }) => chars.some(({ run }) => run.underline || run.strike))) return;
+    eachChar(({ run, width: own }, x, y) => {
+      const thickness = Math.max(1, run.size / 14);
+      if (run.underline) picture.line(x, y + run.size * 0.16, own, thickness, run.color);
+      if (run.strike) picture.line(x, y - run.size * 0.34, own, thickness, run.color);
+    });
+  }
+
+  private _indent(free: number): number {
+    return this._align === 'left' ? 0 : this._align === 'right' ? free : free / 2;
+  }
+
+  /** @internal */
+  override _release(): void {
+    waiting.delete(this);
+    glyphs.users.delete(this);
+    frame.unpainted.delete(this);
+    super._release();
+  }
+}

@@ -1,0 +1,171 @@
+import { charactersOf, isWide, mayBreak } from './characters';
+import { faceOf, type FontRole } from './fonts';
+
+/** A stretch of text that looks the same all along, or a picture among text. */
+export interface Run {
+  text: string;
+  font: FontRole;
+  size: number;
+  bold: boolean;
+  /** Of a picture, which stands for a single character. */
+  picture?: { width: number; height: number };
+}
+
+export interface PlacedChar<R extends Run = Run> {
+  run: R;
+  char: string;
+  /** From the line's left end. */
+  x: number;
+  width: number;
+}
+
+export interface Line<R extends Run = Run> {
+  chars: PlacedChar<R>[];
+  /** Without the blanks at the end of a line that was wrapped. */
+  width: number;
+  height: number;
+  /** From the block's upper edge. */
+  top: number;
+  /** From the line's upper edge down to the base of its characters. */
+  base: number;
+}
+
+export interface Block<R extends Run = Run> {
+  lines: Line<R>[];
+  width: number;
+  height: number;
+  /** A word was too long for a line and had to be cut. */
+  hasCutWords: boolean;
+  /** A font is still on its way; widths may change when it comes. */
+  isGuess: boolean;
+}
+
+/** Of the font's size, from line to line. */
+const LINE_HEIGHT = 1.3;
+/** From the middle of a line down to the base of its characters, for Chinese and Latin letters to look centred. */
+const BASELINE = 0.37;
+
+export const lineHeightFor = (size: number): number => Math.round(size * LINE_HEIGHT);
+
+/** Breaks text into lines. `width` 0 breaks at line feeds only; `lineHeight` 0 follows the largest text of each line. */
+export function layOut<R extends Run>(runs: readonly R[], width: number, lineHeight: number): Block<R> {
+  const lines: Line<R>[] = [];
+  let chars: PlacedChar<R>[] = [];
+  let x = 0;
+  let hasCutWords = false;
+  let isGuess = false;
+  /** Where the current line can end, as an index of its characters. */
+  let breakAt = 0;
+
+  const finish = (end: number, size: number, isWrapped: boolean) => {
+    const rest = chars.splice(end);
+    const last = isWrapped ? chars.findLast(({ char }) => char !== ' ') : chars.at(-1);
+    const top = lines.length ? lines.at(-1)!.top + lines.at(-1)!.height : 0;
+    const largest = chars.reduce((most, { run }) => Math.max(most, run.picture ? 0 : run.size), 0) || size;
+    const tallest = chars.reduce((most, { run }) => Math.max(most, run.picture?.height ?? 0), lineHeightFor(largest));
+    const height = lineHeight || tallest;
+    lines.push({ chars, width: last ? last.x + last.width : 0, height, top, base: height / 2 + largest * BASELINE });
+    const start = rest[0]?.x ?? x;
+    for (const char of rest) char.x -= start;
+    x -= start;
+    chars = rest;
+    breakAt = 0;
+  };
+
+  for (const run of runs) {
+    const face = faceOf(run.font, run.bold);
+    let before = '';
+    for (const char of run.picture ? ['\ufffc'] : charactersOf(run.text)) {
+      if (char === '\n') {
+        finish(chars.length, run.size, false);
+        before = '';
+        continue;
+      }
+      isGuess ||= !run.picture && !face.has(char);
+      const previous = chars.at(-1);
+      if (previous && mayBreak(previous.char, char)) breakAt = chars.length;
+      const own = run.picture ? run.picture.width : face.advance(char, before) * run.size;
+      if (width && previous && char !== ' ' && x + own > width + 0.01) {
+        hasCutWords ||= !breakAt && !isWide(char);
+        finish(breakAt || chars.length, run.size, true);
+      }
+      chars.push({ run, char, x, width: own });
+      x += own;
+      before = char;
+    }
+  }
+  finish(chars.length, runs.at(-1)?.size ?? 0, false);
+  const end = lines.at(-1)!;
+  return { lines, width: Math.max(...lines.map((line) => line.width)), height: end.top + end.height, hasCutWords, isGuess };
+}
+
+/** Leaves out what is too much for an area, and ends in "…" then. */
+export function cutToFit(block: Block, width: number, height: number): void {
+  const { lines } = block;
+  const room = lines.findIndex(({ top, height: own }) => top + own * 0.9 > height);
+  const most = height && room >= 0 ? Math.max(1, room) : lines.length;
+  const last = lines[most - 1]!;
+  if (most === lines.length && (!width || last.width <= width + 0.5)) return;
+  lines.length = most;
+  const { run } = last.chars.at(-1) ?? { run: null };
+  if (run) {
+    const dots = faceOf(run.font, run.bold).advance('…') * run.size;
+    while (last.chars.length && last.chars.at(-1)!.x + last.chars.at(-1)!.width + dots > width + 0.5) last.chars.pop();
+    const end = last.chars.at(-1);
+    const x = end ? end.x + end.width : 0;
+    last.chars.push({ run, char: '…', x, width: dots });
+    last.width = x + dots;
+  }
+  block.width = Math.max(...lines.map((line) => line.width));
+  block.height = last.top + last.height;
+}
+
+/** What looks different when lines run downwards. */
+const upright: Record<string, string> = {
+  '（': '︵',
+  '）': '︶',
+  '《': '︽',
+  '》': '︾',
+  '「': '﹁',
+  '」': '﹂',
+  '【': '︻',
+  '】': '︼',
+  '—': '︱',
+  '…': '︙',
+};
+/** From character to character downwards, of the font's size. */
+const UPRIGHT_STEP = 1.1;
+
+/**
+ * Columns from right to left, each read downwards, with one "line" for each character so that the result is drawn as
+ * any other. `height` 0 begins a column at line feeds only.
+ */
+export function layOutUpright<R extends Run>(runs: readonly R[], height: number, columnWidth: number): Block<R> {
+  const columns: { run: R; char: string }[][] = [[]];
+  let isGuess = false;
+  let step = 0;
+  for (const run of runs) {
+    step = Math.max(step, run.size * UPRIGHT_STEP);
+    const most = height ? Math.max(1, Math.floor(height / (run.size * UPRIGHT_STEP) + 0.01)) : Infinity;
+    for (const char of charactersOf(run.text)) {
+      if (char === '\n' || columns.at(-1)!.length >= most) columns.push([]);
+      if (char !== '\n') columns.at(-1)!.push({ run, char: upright[char] ?? char });
+    }
+  }
+  const pitch = columnWidth || lineHeightFor(runs[0]?.size ?? 0);
+  const width = columns.length * pitch;
+  const rows = Math.max(...columns.map((column) => column.length));
+  const lines = Array.from({ length: rows }, (_, row): Line<R> => {
+    const chars = columns.flatMap((column, index) => {
+      const place = column[row];
+      if (!place) return [];
+      const { run, char } = place;
+      const face = faceOf(run.font, run.bold);
+      isGuess ||= !face.has(char);
+      const own = face.advance(char) * run.size;
+      return [{ run, char, x: width - (index + 0.5) * pitch - own / 2, width: own }];
+    });
+    return { chars, width, height: step, top: row * step, base: step / 2 + (chars[0]?.run.size ?? 0) * BASELINE };
+  });
+  return { lines, width, height: rows * step, hasCutWords: false, isGuess };
+}

@@ -1,0 +1,86 @@
+import type { SpriteFrame } from '../assets/spriteFrame';
+import { bgrOf } from '../draw/color';
+import { GREY } from '../draw/grey';
+import { Mesh, plain } from '../draw/mesh';
+import { NodeView, Shape } from '../draw/nodeView';
+import type { Rect } from '../math';
+import type { FontFace } from './fonts';
+import { glyphs } from './glyphs';
+
+const NOWHERE: Rect = { x: 0, y: 0, width: 0, height: 0 };
+
+class Layer {
+  readonly mesh = new Mesh();
+  readonly shape = new Shape();
+  color = '';
+
+  constructor(readonly view: NodeView) {
+    this.shape.mesh = this.mesh;
+  }
+}
+
+/** Round to whole pixels, the value that the renderer's shader knows for it. */
+const ROUND = 1;
+
+/**
+ * Text as the renderer draws it: for each colour one list of rectangles on the shared pages of characters. Between
+ * `begin` and `end` the characters are put down, those beneath first; `nextLayer` puts what follows over all before it.
+ */
+export class TextPicture extends NodeView {
+  private readonly layers: Layer[] = [];
+  private count = 0;
+  private layerStart = 0;
+
+  begin(): void {
+    this.count = this.layerStart = 0;
+  }
+
+  nextLayer(): void {
+    this.layerStart = this.count;
+  }
+
+  /** `x` and `y` are the place of the character on the base of its line, y downwards. */
+  char(face: FontFace, char: string, size: number, x: number, y: number, color: string, outline = 0): void {
+    const glyph = glyphs.get(face, char, size, outline);
+    const ratio = glyphs.pixelRatio;
+    const left = Math.round((x + glyph.left) * ratio) / ratio;
+    const top = Math.round((y + glyph.top) * ratio) / ratio;
+    this.meshFor(glyph.page.frame, color).rect(left, top, left + glyph.width, top + glyph.height, glyph.u0, glyph.v0, glyph.u1, glyph.v1);
+  }
+
+  /** A level line, under a text or through it. */
+  line(x: number, y: number, width: number, thickness: number, color: string): void {
+    const page = glyphs.whitePage();
+    const { white } = page;
+    this.meshFor(page.frame, color).rect(x, y - thickness / 2, x + width, y + thickness / 2, white, white, white, white);
+  }
+
+  picture(frame: SpriteFrame, area: Rect): void {
+    this.nextLayer();
+    plain(this.meshFor(frame, '#ffffff'), area);
+    this.nextLayer();
+  }
+
+  private meshFor(frame: SpriteFrame, color: string): Mesh {
+    for (let i = this.layerStart; i < this.count; i++) {
+      const { mesh, color: own } = this.layers[i]!;
+      if (mesh.texture === frame.texture && own === color) return mesh;
+    }
+    const layer = (this.layers[this.count] ??= new Layer(this.count ? this.addChild(new NodeView()) : this));
+    this.count++;
+    layer.color = color;
+    layer.shape.tint = bgrOf(color);
+    layer.shape.alpha = color.length === 9 ? Number.parseInt(color.slice(7), 16) / 255 : 1;
+    layer.mesh.start(frame, NOWHERE);
+    return layer.mesh;
+  }
+
+  /** The size is that of the node, for effects that work on the whole text. */
+  end(left: number, top: number, width: number, height: number, grey: boolean): void {
+    this.layers.forEach(({ view, mesh, shape }, index) => {
+      shape.roundPixels = (grey ? GREY : ROUND) as 0 | 1;
+      mesh.bounds.set(left, top, left + width, top + height);
+      view.shape = index < this.count ? shape : null;
+    });
+  }
+}
