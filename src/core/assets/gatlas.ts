@@ -1,0 +1,29 @@
+import type { SpriteAtlas } from '@/engine/assets/spriteAtlas';
+import type { SpriteFrame } from '@/engine/assets/spriteFrame';
+
+/** The atlases that many screens share, by name. */
+class AtlasRegistry {
+  private readonly atlases = new Map<string, SpriteAtlas>();
+
+  setInfo(atlases: Readonly<Record<string, SpriteAtlas>>): void {
+    for (const [name, atlas] of Object.entries(atlases)) this.atlases.set(name, atlas);
+  }
+
+  /** The frame from the first of the atlases ("items|equips") that has it; if none does, the fallback in the same way. */
+  get(names: string, frame: string, fallback?: string): SpriteFrame | null {
+    for (const wanted of [frame, fallback]) {
+      if (!wanted) continue;
+      for (const name of names.split('|')) {
+        const found = this.atlases.get(name)?.frame(wanted);
+        if (found) return found;
+      }
+    }
+    return null;
+  }
+
+  getSpriteAtlas(name: string): SpriteAtlas | undefined {
+    return this.atlases.get(name);
+  }
+}
+
+export const gatlas = new AtlasRegistry();

@@ -1,0 +1,84 @@
+import { assets, type Kind, type Progress } from '@/engine/assets/assets';
+import type { AssetTypes } from '@/engine/assets/kinds';
+
+/** A component that holds assets, and gives them back at its end. */
+export interface AssetOwner {
+  readonly extDependList: string[];
+  readonly isValid: boolean;
+  readonly destroyRequested: boolean;
+}
+
+/**
+ * Loads assets by path for those who keep them. While anything is being loaded nothing is freed, so that what one screen
+ * gives back and the next one asks for stays.
+ */
+class Loader {
+  private loading = 0;
+  private heldBack: string[] = [];
+
+  /**
+   * With an owner, the asset stays until the owner gives it back, and nothing is called back once the owner is gone.
+   * Without one, the caller counts the references. `keep` holds the asset for the whole run.
+   */
+  load<K extends Kind>(
+    path: string,
+    type: K,
+    progress: Progress | null,
+    callback?: ((error: Error | null, asset: AssetTypes[K] | null) => void) | null,
+    keep = false,
+    owner?: AssetOwner,
+  ): void {
+    this.loading++;
+    const answer = (error: Error | null, asset: AssetTypes[K] | null) => {
+      try {
+        if (asset && keep) assets.addRef(asset);
+        if (!owner) callback?.(error, asset);
+        else if (owner.isValid && !owner.destroyRequested) {
+          if (asset) hold(owner, asset);
+          callback?.call(owner, error, asset);
+        } else if (asset) {
+          // Nobody waits for it any more: it goes, unless somebody else has it.
+          assets.addRef(asset);
+          this.release(asset);
+        }
+      } finally {
+        this.loading = Math.max(0, this.loading - 1);
+        this.settle();
+      }
+    };
+    assets.load(path, type, answer, progress ?? undefined);
+  }
+
+  /** Gives back one reference, by the asset or its id. */
+  release(asset: object | string | null | undefined): void {
+    const uuid = typeof asset === 'string' ? asset : asset && assets.uuidOf(asset);
+    if (!uuid) return;
+    this.heldBack.push(uuid);
+    this.settle();
+  }
+
+  /** For a new start of the runtime: what is held back stays loaded. */
+  clear(): void {
+    this.loading = 0;
+    this.heldBack = [];
+  }
+
+  /** How many assets are loaded. */
+  cacheCount(): number {
+    return assets.count;
+  }
+
+  private settle(): void {
+    if (this.loading) return;
+    for (const uuid of this.heldBack.splice(0)) assets.release(uuid);
+  }
+}
+
+function hold(owner: AssetOwner, asset: object): void {
+  const uuid = assets.uuidOf(asset);
+  if (!uuid || owner.extDependList.includes(uuid)) return;
+  owner.extDependList.push(uuid);
+  assets.addRef(uuid);
+}
+
+export const loader = new Loader();
