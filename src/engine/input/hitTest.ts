@@ -1,4 +1,5 @@
 import { isAlive } from '../component';
+import { Mask } from '../draw/mask';
 import type { Node } from '../node';
 import type { PointerKind, TouchKind } from './touch';
 
@@ -24,11 +25,19 @@ function collect(node: Node, x: number, y: number, found: Node[]): void {
   }
   x /= scaleX;
   y /= scaleY;
-  const order = node.drawOrder();
-  for (let i = order.length - 1; i >= 0; i--) collect(order[i]!, x, y, found);
   const left = x + node.anchorX * node.width;
   const bottom = y + node.anchorY * node.height;
-  if (left >= 0 && left <= node.width && bottom >= 0 && bottom <= node.height && hearsPointer(node)) found.push(node);
+  const isInside = left >= 0 && left <= node.width && bottom >= 0 && bottom <= node.height;
+  if (!isInside && isMasked(node)) return;
+  const order = node.drawOrder();
+  for (let i = order.length - 1; i >= 0; i--) collect(order[i]!, x, y, found);
+  if (isInside && hearsPointer(node)) found.push(node);
+}
+
+/** Shows nothing of what it holds outside its own rectangle. */
+function isMasked(node: Node): boolean {
+  for (const component of node.components) if (component instanceof Mask && component.enabled) return true;
+  return false;
 }
 
 const kinds: (PointerKind | `capture-${TouchKind}`)[] = [

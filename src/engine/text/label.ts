@@ -2,9 +2,10 @@ import { isHeadless } from '../assets/files';
 import { Renderer } from '../draw/renderer';
 import { frame } from '../frame';
 import type { Point, Size } from '../math';
-import { faceOf, onFontLoaded, type FontRole } from './fonts';
+import { drawText, type TextPlace, type TextRun } from './drawText';
+import { onFontLoaded, type FontRole } from './fonts';
 import { glyphs } from './glyphs';
-import { cutToFit, layOut, layOutUpright, type Block, type PlacedChar, type Run } from './layout';
+import { cutToFit, layOut, layOutUpright, type Block } from './layout';
 import { TextPicture } from './textPicture';
 
 /**
@@ -14,15 +15,6 @@ import { TextPicture } from './textPicture';
  * 'auto': 'shrink' on a node that was given a size, 'height' when that was a width alone, else 'grow'.
  */
 export type TextFit = 'auto' | 'grow' | 'height' | 'shrink' | 'clamp';
-
-/** A run with its looks. */
-export interface TextRun extends Run {
-  color: string;
-  outline: number;
-  outlineColor: string;
-  underline: boolean;
-  strike: boolean;
-}
 
 /** No text shrinks below this size. */
 const LEAST_SIZE = 12;
@@ -52,6 +44,7 @@ export class Label extends Renderer {
   private _verticalAlign: 'top' | 'middle' | 'bottom' = 'middle';
   private _fit: TextFit = 'auto';
   private _wrap = true;
+  private _maxWidth = 0;
   private _lineHeight = 0;
   private _upright = false;
   private _strike = false;
@@ -163,6 +156,15 @@ export class Label extends Renderer {
     this._changed();
   }
 
+  /** How wide a node may grow with its text before lines wrap; 0 is without end. */
+  get maxWidth(): number {
+    return this._maxWidth;
+  }
+  set maxWidth(value: number) {
+    this._maxWidth = value;
+    this._changed();
+  }
+
   /** From line to line, or from column to column; 0 follows the size of the text. */
   get lineHeight(): number {
     return this._lineHeight;
@@ -237,7 +239,7 @@ export class Label extends Renderer {
       const runs = this.runs(scale);
       return this._upright ? layOutUpright(runs, limit && height, lineHeight) : layOut(runs, limit, lineHeight);
     };
-    const limit = mode === 'grow' || !this._wrap || (mode !== 'height' && !height) ? 0 : width;
+    const limit = mode === 'grow' ? this._maxWidth : !this._wrap || (mode !== 'height' && !height) ? 0 : width;
     let block = typeset(1, limit);
     if (mode === 'shrink') block = this._shrink(block, (scale) => typeset(scale, limit));
     if (mode === 'clamp') cutToFit(block, width, height);
@@ -331,48 +333,18 @@ export class Label extends Renderer {
       frame.unpainted.delete(this);
     }
     const { width, height, anchorX, anchorY } = this.node;
-    const left = -anchorX * width;
-    const top = (anchorY - 1) * height;
     picture.begin();
-    this._draw(picture, left, top);
-    picture.end(left, top, width, height, this.grey);
+    const shadow = this._shadow ? { color: this._shadow, offset: this._shadowOffset } : null;
+    if (!drawText(picture, this.layout(), this.place(), shadow)) waiting.add(this);
+    picture.end(-anchorX * width, (anchorY - 1) * height, width, height, this.grey);
   }
 
-  private _draw(picture: TextPicture, left: number, top: number): void {
-    const block = this.layout();
-    const { width, height } = this.node;
-    const free = height - block.height;
-    const upper = top + (this._verticalAlign === 'top' ? 0 : this._verticalAlign === 'bottom' ? free : free / 2);
-    /** Calls back for each stretch of one run with its place on the base of its line. */
-    const eachChar = (draw: (char: PlacedChar<TextRun>, x: number, y: number) => void) => {
-      picture.nextLayer();
-      for (const line of block.lines) {
-        const start = left + this._indent(width - line.width);
-        for (const char of line.chars) draw(char, start + char.x, upper + line.top + line.base);
-      }
-    };
-    const put = ({ run, char }: PlacedChar<TextRun>, x: number, y: number, color: string, outline: number) => {
-      if (char === ' ' || run.picture) return;
-      const face = faceOf(run.font, run.bold);
-      if (face.has(char)) picture.char(face, char, run.size, x, y, color, outline);
-      else waiting.add(this);
-    };
-    const { _shadow: shadow, _shadowOffset: offset } = this;
-    if (shadow) eachChar((char, x, y) => put(char, x + offset.x, y - offset.y, shadow, char.run.outline));
-    if (block.lines.some(({ chars }) => chars.some(({ run }) => run.outline))) {
-      eachChar((char, x, y) => char.run.outline && put(char, x, y, char.run.outlineColor, char.run.outline));
-    }
-    eachChar((char, x, y) => put(char, x, y, char.run.color, 0));
-    if (!block.lines.some(({ chars }) => chars.some(({ run }) => run.underline || run.strike))) return;
-    eachChar(({ run, width: own }, x, y) => {
-      const thickness = Math.max(1, run.size / 14);
-      if (run.underline) picture.line(x, y + run.size * 0.16, own, thickness, run.color);
-      if (run.strike) picture.line(x, y - run.size * 0.34, own, thickness, run.color);
-    });
-  }
-
-  private _indent(free: number): number {
-    return this._align === 'left' ? 0 : this._align === 'right' ? free : free / 2;
+  /** Where the text lies, from the node's anchor point with y downwards. */
+  protected place(): TextPlace {
+    const { width, height, anchorX, anchorY } = this.node;
+    const free = height - this.layout().height;
+    const drop = this._verticalAlign === 'top' ? 0 : this._verticalAlign === 'bottom' ? free : free / 2;
+    return { left: -anchorX * width, top: (anchorY - 1) * height + drop, width, align: this._align };
   }
 
   /** @internal */

@@ -1,4 +1,5 @@
 import { Label } from './label';
+import { RichText } from './richText';
 
 const poem = '云想衣裳花想容，春风拂槛露华浓。若非群玉山头见，会向瑶台月下逢。';
 
@@ -43,6 +44,15 @@ export default (
     </node>
     <node y={-470}>
       <Label text="小字二十号：每日首次登录可领取奖励 Small text, size 20" size={20} color="#a9c3b6" />
+    </node>
+    <node y={-570} width={600}>
+      <RichText
+        imageAtlas="ui"
+        size={26}
+        color="#e9e2cd"
+        align="left"
+        text={"<color=#d38f3a>橙色</c>与<color=5f9f78>绿色</color>，<b>粗体</b>、<u>下划线</u>、<size=40>大字</size>、<outline color=#b03020 width=2>描边</>和<img src='seal' width=36 height=36 />图标。<br/>Nested <color=#9468c4>violet <size=34>large</size></color>, broken <tag> and a < b."}
+      />
     </node>
   </node>
 );

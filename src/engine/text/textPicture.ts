@@ -55,9 +55,13 @@ export class TextPicture extends NodeView {
     this.meshFor(page.frame, color).rect(x, y - thickness / 2, x + width, y + thickness / 2, white, white, white, white);
   }
 
-  picture(frame: SpriteFrame, area: Rect): void {
-    this.nextLayer();
-    plain(this.meshFor(frame, '#ffffff'), area);
+  /** `area` is for the whole frame, with its transparent rim. */
+  picture(frame: SpriteFrame, { x, y, width, height }: Rect): void {
+    const wide = width / frame.size.width;
+    const tall = height / frame.size.height;
+    const { trim } = frame;
+    plain(this.meshFor(frame, '#ffffff'), { x: x + trim.x * wide, y: y + trim.y * tall, width: trim.width * wide, height: trim.height * tall });
+    // Another frame of the same atlas lies elsewhere on it.
     this.nextLayer();
   }
 

@@ -1,0 +1,135 @@
+import { assets } from '../assets/assets';
+import type { SpriteAtlas } from '../assets/spriteAtlas';
+import { Component } from '../component';
+import '../input/input';
+import type { NodeTouch } from '../input/touch';
+import type { Node } from '../node';
+import { warnOnce } from '../report';
+import { runAt, type TextRun } from './drawText';
+import { Label } from './label';
+import { parseMarkup, type Segment } from './markup';
+
+/**
+ * A label that reads markup: `<color=#f0c060>`, `<size=30>`, `<b>`, `<u>`, `<outline color=#000000 width=2>`, `<br/>`,
+ * `<img src='name' width=30 height=30 align=center offset=4 />` and `<on click='method' param='…'>`, closed by their
+ * names, by `</c>` for a colour or by `</>`. What players wrote goes through `escapeRichText` first.
+ */
+export class RichText extends Label {
+  /** Whose methods the tappable parts call; otherwise it is sought on this node and those above it. */
+  host: object | null = null;
+
+  private _segments: Segment[] | null = null;
+  private _parsed = '';
+  private _imageAtlas: SpriteAtlas | string | null = null;
+  private _atlas: SpriteAtlas | null = null;
+  private _listens = false;
+
+  /** Where the pictures among the text come from: an atlas, or the path of one ("item" is "sprite/atlas/item"). */
+  get imageAtlas(): SpriteAtlas | string | null {
+    return this._imageAtlas;
+  }
+  set imageAtlas(value: SpriteAtlas | string | null) {
+    if (value === this._imageAtlas) return;
+    this._imageAtlas = value;
+    const before = this._atlas;
+    this._useAtlas(typeof value === 'string' ? null : value);
+    if (typeof value === 'string' && value) {
+      assets.load(value.includes('/') ? value : `sprite/atlas/${value}`, 'atlas', (_error, atlas) => {
+        if (atlas && this.isValid && this._imageAtlas === value) this._useAtlas(atlas);
+      });
+    }
+    if (before) assets.release(before);
+  }
+
+  private _useAtlas(atlas: SpriteAtlas | null): void {
+    if (atlas) assets.addRef(atlas);
+    this._atlas = atlas;
+    this._changed();
+  }
+
+  protected override runs(scale: number): TextRun[] {
+    if (!this._segments || this._parsed !== this.text) {
+      this._parsed = this.text;
+      this._segments = parseMarkup(this.text);
+      this._listen(this._segments.some(({ link }) => link));
+    }
+    const runs = this._segments.map((segment) => this._runOf(segment, scale));
+    return runs.length ? runs : super.runs(scale);
+  }
+
+  private _runOf({ text, color, size, bold, underline, outline, link, image }: Segment, scale: number): TextRun {
+    const run = this.style(text, scale);
+    if (color) run.color = color;
+    if (size) run.size = Math.round(size * scale);
+    if (bold) run.bold = true;
+    if (underline) run.underline = true;
+    if (outline) {
+      run.outline = outline.width;
+      run.outlineColor = outline.color;
+    }
+    run.click = link?.method;
+    run.param = link?.param;
+    if (image) {
+      run.frame = this._atlas?.frame(image.name) ?? null;
+      const natural = run.frame?.size ?? { width: run.size, height: run.size };
+      run.picture = { width: (image.width ?? natural.width) * scale, height: (image.height ?? natural.height) * scale };
+      run.pictureAlign = image.align;
+      run.rise = image.rise * scale;
+    }
+    return run;
+  }
+
+  // --- Taps
+
+  /** Only text with tappable parts takes touches. */
+  private _listen(listens: boolean): void {
+    if (listens === this._listens) return;
+    this._listens = listens;
+    const { node } = this;
+    if (listens) {
+      node.on('touch-start', this._onTouchStart, this);
+      node.on('touch-end', this._onTouchEnd, this);
+    } else {
+      node.off('touch-start', this._onTouchStart, this);
+      node.off('touch-end', this._onTouchEnd, this);
+    }
+  }
+
+  private _linkAt(touch: NodeTouch): TextRun | null {
+    const { x, y } = this.node.toLocal(touch.location);
+    const run = runAt(this.layout(), this.place(), { x, y: -y });
+    return run?.click ? run : null;
+  }
+
+  private _onTouchStart(touch: NodeTouch): void {
+    if (this._linkAt(touch)) touch.stopPropagation();
+    else touch.letThrough();
+  }
+
+  private _onTouchEnd(touch: NodeTouch): void {
+    const link = this._linkAt(touch);
+    if (!link) return;
+    touch.stopPropagation();
+    const host = this.host ?? this._findHost(link.click!);
+    const method = host && (host as Record<string, unknown>)[link.click!];
+    if (typeof method === 'function' && !isOwnOfEngine(link.click!)) method.call(host, touch, link.param);
+    else warnOnce(`nothing around "${this.node.name}" answers a tap with "${link.click}"`);
+  }
+
+  private _findHost(method: string): Component | null {
+    for (let node: Node | null = this.node; node; node = node.parent) {
+      for (const component of node.components) if (component !== this && method in component) return component;
+    }
+    return null;
+  }
+
+  /** @internal */
+  override _release(): void {
+    if (this._atlas) assets.release(this._atlas);
+    this._atlas = null;
+    super._release();
+  }
+}
+
+/** Text must not be able to destroy or disable what it lies on. */
+const isOwnOfEngine = (method: string) => method.startsWith('_') || method in Component.prototype;
