@@ -31,6 +31,8 @@ export interface BuildRecord {
 export async function buildContent(): Promise<Content> {
   let record = readRecord();
   if (!record || !isCurrent(record)) {
+    // A script among the content modules, if it wanted the tables at load, would otherwise start builds without end.
+    if (process.env.CONTENT_BUILD) throw new Error('the tables are being built and cannot be read yet');
     await runBuild();
     record = readRecord()!;
   }
@@ -65,7 +67,7 @@ function runBuild(): Promise<void> {
   const child = spawn(process.execPath, ['--import', 'tsx', join(root, 'tools/contentMain.ts'), folder], {
     cwd: root,
     stdio: 'inherit',
-    env: { ...process.env, NODE_OPTIONS: '' },
+    env: { ...process.env, NODE_OPTIONS: '', CONTENT_BUILD: '1' },
   });
   return new Promise((resolve, reject) => {
     child.once('error', reject);

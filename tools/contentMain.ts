@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { strToU8, zipSync } from 'fflate';
@@ -24,6 +24,7 @@ const sources = contentSources();
 for (const file of sources) {
   const path = join(content, file);
   remember(path);
+  if (isScript(path)) continue;
   try {
     modules.push({ file: `content/${file}`, exports: (await loader.import(pathToFileURL(path).href, import.meta.url)) as ContentModule['exports'] });
   } catch (error) {
@@ -45,6 +46,11 @@ write(digest, archive);
 write('texts.json', JSON.stringify(merged.texts));
 write('build.json', JSON.stringify({ digest, problems, sources, inputs } satisfies BuildRecord));
 for (const file of readdirSync(folder)) if (/^[0-9a-f]{32}$/.test(file) && file !== digest) rmSync(join(folder, file), { force: true });
+
+/** Tools that lie beside the content they serve; loading one would run it. */
+function isScript(path: string): boolean {
+  return / from 'node:/.test(readFileSync(path, 'utf8'));
+}
 
 /** Whole or not at all: others may be reading, or building at the same time. */
 function write(name: string, data: string | Uint8Array): void {

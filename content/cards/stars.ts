@@ -2,7 +2,7 @@ import type { AttributeCell, CardSpend, CardStarRow } from '@/config/rows/cards'
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { range } from '../numbers';
-import { Point } from '../shell/points';
+import { pointId } from '../shell/points';
 import { table } from '../table';
 
 const TOP_STAR = 15;
@@ -32,7 +32,7 @@ function row(star: number): CardStarRow {
     starClass1, starClass2, starClass3, starClass4,
     starItem1: souls, starItem2: souls, starItem3: souls, starItem4: souls,
     starClassSpend: range(1, 4).map((step) => [201, 1000 * star * star * step]),
-    ...(star >= 12 && { starCondition: [[Point.ACTOR_LEVEL, 10 * (star - 6)]] }),
+    ...(star >= 12 && { starCondition: [[pointId('actorLevel'), 10 * (star - 6)]] }),
   }; // prettier-ignore
 }
 

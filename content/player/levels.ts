@@ -1,7 +1,7 @@
 import type { ActorLevelRow, BigLevelRow } from '@/config/rows/player';
 import { EXlsName } from '@/config/xlsName';
 import { range, roughly } from '../numbers';
-import { Point } from '../shell/points';
+import { pointId } from '../shell/points';
 import { t, table } from '../table';
 
 const TOP_LEVEL = 100;
@@ -56,7 +56,7 @@ const realmRow = (level: number): BigLevelRow => ({
   shenQiLimit: level,
   lingBaoLimit: level,
   xiuWeiDanLimit: 5 + level / 10,
-  ...(isTribulation(level) && { conditions: [[Point.ACTOR_LEVEL, level]], rewards: [[202, 10 * level]] }),
+  ...(isTribulation(level) && { conditions: [[pointId('cardNum'), level / 3], [pointId('moreCardLv'), level], [pointId('maxStar'), level / 15 + 1]], rewards: [[202, 5 * level], [3002, level], [1102, 2]] }),
 });
 
 export const realmTable = table(EXlsName.BIG_LEVEL, range(1, 10).map((realm) => realmRow(10 * realm)), {

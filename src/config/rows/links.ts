@@ -56,8 +56,10 @@ export interface FunctionOpenRow {
 export interface PointRow {
   id: number;
   key: string;
-  /** 1 for ever, 2 anew each day. */
-  cycle: number;
+  /** 1 for ever, 2 anew each day, 3 each week, 4 each month. */
+  cycleType: number;
+  /** Where to go to raise it. */
+  link?: number;
   txtGlobalPoint: number;
   /** How the condition's values become texts: tables and columns. */
   _specialPoint?: string;
