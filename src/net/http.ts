@@ -1,0 +1,131 @@
+import LZString from 'lz-string';
+
+/** Gets an empty text or what went wrong, and the result or, for a refusal, the status. */
+export type HttpCallback<T = unknown> = (error: string, result: T) => void;
+
+export interface HttpOptions {
+  /** "GET" sends the data in the address. Without it, a request with data is a POST. */
+  method?: 'GET';
+  /** How often a request that got no answer is sent again; 3 unless given. */
+  retryTimes?: number;
+  /** Milliseconds that an attempt may take; 12000 unless given. */
+  timeOutTs?: number;
+  resonsType?: string;
+}
+
+type Argument<T> = object | HttpCallback<T> | string | number | undefined;
+type ResponseType = 'json' | 'arraybuffer';
+
+/** A finished exchange. */
+interface Exchange {
+  status: number;
+  type: ResponseType;
+  body: ArrayBuffer;
+}
+
+const OPTION_KEYS = ['method', 'resonsType', 'retryTimes', 'timeOutTs'] as const;
+
+/** For what does not go over the game socket. */
+export const http = {
+  /** Sends and reads compressed JSON. After the address come the data, the callback and the options, in any order. */
+  lzsend<T>(url: string, ...rest: Argument<T>[]): void {
+    const { data, cb, options } = sortArguments(rest);
+    if (options.method === 'GET' && data) void http._send(http.parseLZRespone, http._unionURLWithLZData(url, data), null, cb, 'json', options);
+    else void http._send(http.parseLZRespone, url, http.getLZStringData(data), cb, data ? 'json' : 'arraybuffer', options);
+  },
+
+  /** Sends and reads plain JSON; without data, gives the bytes that lie at the address. */
+  origin<T>(url: string, ...rest: Argument<T>[]): void {
+    const { data, cb, options } = sortArguments(rest);
+    if (options.method === 'GET' && data) void http._send(http.parseOriginRespone, http._unionURLWithData(url, data), null, cb, 'json', options);
+    else void http._send(http.parseOriginRespone, url, http.getOriginData(data), cb, data ? 'json' : 'arraybuffer', options);
+  },
+
+  getLZStringData: (data?: object): string | null => (data ? JSON.stringify({ _s: compress(data) }) : null),
+
+  getOriginData: (data?: object | string): string | null => (data ? (typeof data === 'string' ? data : JSON.stringify(data)) : null),
+
+  parseLZRespone({ type, body }: Exchange): unknown {
+    if (type === 'arraybuffer') return bytesOf(body);
+    const reply = parse(textOf(body));
+    // The text itself stays out of the log: it may hold a login token.
+    if (reply === undefined) console.error('parseLZRespone json err:');
+    const packed = (reply as { _str?: unknown } | null | undefined)?._str;
+    if (!packed) return reply ?? '';
+    const text = typeof packed === 'string' ? LZString.decompressFromEncodedURIComponent(packed) : packed;
+    return typeof text === 'string' ? (parse(text) ?? text) : text;
+  },
+
+  parseOriginRespone: ({ type, body }: Exchange): unknown => (type === 'arraybuffer' ? bytesOf(body) : parse(textOf(body)) || ''),
+
+  _unionURLWithLZData: (url: string, data: object): string => withQuery(url, '_s', compress(data)),
+
+  _unionURLWithData: (url: string, data: object): string =>
+    Object.entries(data).reduce((union, [key, value]) => withQuery(union, encodeURIComponent(key), encodeURIComponent(String(value))), url),
+
+  /** Tries until there is an answer or the retries are used up, and calls back once. */
+  async _send(
+    parser: (exchange: Exchange) => unknown,
+    address: string,
+    postData: string | null,
+    cb: HttpCallback,
+    type: ResponseType,
+    options: HttpOptions,
+  ): Promise<void> {
+    let url = address;
+    for (let retries = options.retryTimes || 3; ; retries--) {
+      url = withQuery(url, '_t', String(Date.now()));
+      const answer = await attempt(url, postData, options.timeOutTs || 12_000);
+      if (typeof answer === 'object') {
+        if (answer.status >= 200 && answer.status < 400) cb('', parser({ ...answer, type }));
+        else cb(`Load. ${url} failed!`, answer.status);
+        return;
+      }
+      if (retries < 0) {
+        cb(`sendHttp ${answer}`, null);
+        return;
+      }
+    }
+  },
+};
+
+async function attempt(url: string, postData: string | null, timeOut: number): Promise<Omit<Exchange, 'type'> | 'timeout' | 'fail'> {
+  const abortion = new AbortController();
+  const timer = setTimeout(() => abortion.abort(), timeOut);
+  try {
+    const post = { method: 'POST', body: postData, headers: { 'content-type': 'application/json' } };
+    const response = await fetch(url, { signal: abortion.signal, ...(postData !== null && post) });
+    return { status: response.status, body: await response.arrayBuffer() };
+  } catch (error) {
+    if (abortion.signal.aborted) return 'timeout';
+    console.log('realSend xhr.onerror:', error);
+    return 'fail';
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Tells the arguments apart by their kind; texts and numbers mean nothing. */
+function sortArguments<T>(rest: Argument<T>[]): { data?: object; cb: HttpCallback; options: HttpOptions } {
+  const sorted: { data?: object; cb: HttpCallback; options: HttpOptions } = { cb() {}, options: {} };
+  for (const argument of rest) {
+    if (typeof argument === 'function') sorted.cb = argument as HttpCallback;
+    else if (typeof argument !== 'object' || !argument) continue;
+    else if (OPTION_KEYS.some((key) => (argument as HttpOptions)[key])) sorted.options = argument;
+    else sorted.data = argument;
+  }
+  return sorted;
+}
+
+const compress = (data: object) => LZString.compressToEncodedURIComponent(JSON.stringify(data));
+const withQuery = (url: string, key: string, value: string) => `${url}${url.indexOf('?') > 0 ? '&' : '?'}${key}=${value}`;
+const textOf = (body: ArrayBuffer) => new TextDecoder().decode(body);
+const bytesOf = (body: ArrayBuffer) => (body.byteLength ? new Uint8Array(body) : new Uint8Array(1));
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}

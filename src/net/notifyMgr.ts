@@ -1,0 +1,96 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { ERoute } from '@/core/constants/serverRoutes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import type { Reply } from '@/core/events/reply';
+import { EMgr, gmgr, IManager } from '@/core/registry';
+import { gutil_char } from '@/core/text/gutil';
+import { gnet } from './gnet';
+import { NOTIFY, type PushData } from './netTypes';
+import { netUI } from './netUI';
+import { type Handover, otherOwners, refreshOwners, routeOwners, structureOwners } from './pushOwners';
+
+export const NotifyProto = { TEST: NOTIFY } as const;
+export const NotifyEvent = {
+  /** After each push, with its route. */
+  TEST: 'notify-',
+  SHOP_SUCCESS: 'notify-shop',
+} as const;
+
+/** The time triggers raise it at local midnight as well. */
+const H_24 = 'tt-24-hour';
+
+declare module '@/core/registry' {
+  interface Managers {
+    notify: NotifyManager;
+  }
+}
+declare module '@/core/events/reply' {
+  interface Routes {
+    notify: { response: PushData };
+  }
+}
+
+type Table = Record<string, ((route: string, value: Record<string, unknown>) => Generator<Handover>) | undefined>;
+
+/** Hands what the servers push to its owners: each member of a push by its key, then the whole push by its route. */
+export class NotifyManager extends IManager {
+  constructor() {
+    super(EMgr.NOTIFY);
+    this.onproto(NotifyProto);
+  }
+
+  override onRecv(route: string, reply: Reply): void {
+    if (route === NotifyProto.TEST) this._recvrsp(reply as Reply<'notify'>);
+  }
+
+  private _recvrsp({ data: { route, data = {} } }: Reply<'notify'>): void {
+    for (const [key, value] of Object.entries(data)) {
+      if (!this._notify_structure(route, key, value)) this._notify_refresh(route, key, value);
+    }
+    if (route === ERoute.NOTIFY_SYS) this._notify_sys(data);
+    else if (route === ERoute.NOTIFY_XLS_CONFIG) this._notify_xls(data);
+    else this.handOver(routeOwners, route, route, data);
+    this.emit(NotifyEvent.TEST, { route });
+  }
+
+  private _notify_structure(route: string, key: string, value: unknown): boolean {
+    return Boolean(value) && this.handOver(structureOwners, key, route, value);
+  }
+
+  private _notify_refresh(route: string, key: string, value: unknown): boolean {
+    const isTaken = this.handOver(refreshOwners, key, route, value);
+    if (isTaken) this.emit(H_24, { route, refreshType: key, data: value });
+    return isTaken;
+  }
+
+  /** The game has been updated: nothing more can be done but to log in again. */
+  private _notify_sys(data: { code?: number }): void {
+    if (data.code !== EStatusCode.VERSION_UPDATE) return;
+    gnet.close();
+    const row = gxls.getter?.getByIdAndName(EXlsName.RC, data.code) as { txt?: string } | undefined;
+    netUI.alert({ content: row?.txt || gutil_char('NET_DISCONNECT'), ok: [gutil_char('OK'), () => netUI.leave()] });
+  }
+
+  /** Overrides of table rows, by table. */
+  private _notify_xls(data: Record<string, unknown>): void {
+    for (const [table, patch] of Object.entries(data)) if (typeof patch === 'object') gxls.cache(table, patch ?? undefined);
+  }
+
+  /** False when the table has nobody for the key. An owner that fails keeps nothing from the others. */
+  private handOver(table: Table, key: string, route: string, value: unknown): boolean {
+    const owners = Object.hasOwn(table, key) ? table[key] : undefined;
+    if (!owners) return false;
+    for (const [name, operation, ...args] of owners(route, value as Record<string, unknown>)) {
+      const owner = name in otherOwners ? otherOwners[name as keyof typeof otherOwners] : gmgr.get(name as EMgr);
+      try {
+        if (owner) (owner as Record<string, (...args: unknown[]) => void>)[operation](...args);
+      } catch (error) {
+        console.error(`"${key}" of a push: ${operation} of ${name} failed:`, error);
+      }
+    }
+    return true;
+  }
+}
+
+export const notifyMgr = new NotifyManager();

@@ -1,0 +1,117 @@
+import { ENotifyRefresh, ENotifyStructure, ERoute } from '@/core/constants/serverRoutes';
+import { EMgr } from '@/core/registry';
+
+/** Two that take pushes without being managers; each puts itself here when it is created. */
+export const otherOwners: { wjCity?: object; activityXKRQ?: object } = {};
+type Owner = EMgr | keyof typeof otherOwners;
+
+/** Who takes a piece of a push, by which operation, and with what. */
+export type Handover = [owner: Owner, operation: string, ...args: unknown[]];
+/** One at a time: an owner may take members out of the value, and the next one goes without them. */
+type Owners = (route: string, value: Record<string, unknown>) => Generator<Handover>;
+
+/** `notify(route, value)` of each. */
+const to = (...owners: Owner[]): Owners =>
+  function* (route, value) {
+    for (const owner of owners) yield [owner, 'notify', route, value];
+  };
+
+/** `notify(value)`. */
+const valueTo = (owner: Owner): Owners =>
+  function* (_route, value) {
+    yield [owner, 'notify', value];
+  };
+
+/** A changed piece of state. */
+export const structureOwners: Partial<Record<ENotifyStructure, Owners>> = {
+  [ENotifyStructure.BAG]: to(EMgr.BAG),
+  [ENotifyStructure.CARD]: to(EMgr.CARD, EMgr.FORMATION),
+  [ENotifyStructure.MAIL]: to(EMgr.MAIL),
+  [ENotifyStructure.POINT]: to(EMgr.POINT),
+  [ENotifyStructure.TASK]: to(EMgr.REN_WU),
+  [ENotifyStructure.SHOP]: to(EMgr.SHANG_HUI, 'wjCity'),
+  [ENotifyStructure.FU_BEN]: to(EMgr.QIU_XIAN, EMgr.SHEN_YUAN, EMgr.LI_LIAN),
+  [ENotifyStructure.GUIDE]: to(EMgr.GUIDE),
+  [ENotifyStructure.RANKING]: to(EMgr.S_J_RANKING),
+  [ENotifyStructure.FRIEND]: to(EMgr.FRIEND),
+  [ENotifyStructure.MAKE]: to(EMgr.MAKE),
+  [ENotifyStructure.JM]: to(EMgr.ZONG_MEN),
+  [ENotifyStructure.LING_BAO]: valueTo(EMgr.LING_BAO),
+  [ENotifyStructure.USER_GLOBAL]: valueTo(EMgr.GLOBAL),
+  [ENotifyStructure.XIAN_SHU]: valueTo(EMgr.XIAN_SHU),
+  [ENotifyStructure.MOUNTAIN]: valueTo(EMgr.DONGTIAN),
+  [ENotifyStructure.XDZD]: valueTo(EMgr.XDZD),
+
+  *[ENotifyStructure.ADDITIONAL](route, value) {
+    yield [EMgr.ADDITIONAL, 'notify', route, value];
+    if (value.shenQi) yield [EMgr.SHEN_QI, 'notify', route, value.shenQi];
+  },
+  *[ENotifyStructure.ARENA](route, value) {
+    yield [EMgr.LL_ARENA, 'notify', route, value];
+    yield [EMgr.XDZD, 'notify', value];
+  },
+  *[ENotifyStructure.ACTIVITY](route, value) {
+    if (value.wmzb) yield [EMgr.WMZB, 'notify', route, value.wmzb];
+    yield* to(EMgr.ACTIVITY, EMgr.TEMPLATEACTIVITY)(route, value);
+  },
+  *[ENotifyStructure.USER_INFO](route, value) {
+    yield [EMgr.USER, 'notify', route, value];
+    if (value.ce) yield [EMgr.CE, 'notify', route, value];
+  },
+  *[ENotifyStructure.WORLD](route, value) {
+    yield [EMgr.WAN_JIE, 'notify', route, value];
+    if (value.city) yield ['wjCity', 'notify', route, value.city];
+    if (value.shenYou) yield [EMgr.SHEN_YOU, 'notify', route, value.shenYou];
+    if (value.building) yield [EMgr.BUILDING_EVENT, 'notify', value.building];
+  },
+  *[ENotifyStructure.RECHARGE](route, value) {
+    yield [EMgr.CHONG_ZHI, 'notify', route, { recharge: value }];
+  },
+  *[ENotifyStructure.EXTERNAL](route, value) {
+    yield [EMgr.EXTERNAL, 'notify', value];
+    yield [EMgr.INVITE, 'notify', value.invite];
+    yield [EMgr.MINI_GAME, 'notify', route, value];
+  },
+};
+
+/** A piece of state that was renewed. Where the operation is `notify`, a true at the end tells so. */
+export const refreshOwners: Partial<Record<ENotifyRefresh, Owners>> = {
+  *[ENotifyRefresh.ACTIVITY](route, value) {
+    yield [EMgr.YUN_YOU, 'notify', route, value?.yunYou, true];
+    if (value?.template) yield [EMgr.TEMPLATEACTIVITY, 'setData', route, value.template];
+    yield [EMgr.ACTIVITY, 'setData', route, value];
+  },
+  *[ENotifyRefresh.FU_BEN](route, value) {
+    yield [EMgr.QIU_XIAN, 'notify', route, value, true];
+    yield [EMgr.SHEN_YUAN, 'notify', route, value, true];
+    yield [EMgr.LI_LIAN, 'refresh', route, value];
+  },
+  *[ENotifyRefresh.POINT](route, value) {
+    yield [EMgr.POINT, 'notify', route, value, true];
+  },
+  [ENotifyRefresh.RANKING]: to(EMgr.S_J_RANKING),
+  *[ENotifyRefresh.SHOP](route, value) {
+    yield [EMgr.SHANG_HUI, 'refreshData', route, value];
+  },
+  *[ENotifyRefresh.TASK](route, value) {
+    yield [EMgr.REN_WU, 'refresh', route, value];
+  },
+  *[ENotifyRefresh.RECHARGE](_route, value) {
+    yield [EMgr.CHONG_ZHI, 'setData', value, false, true];
+  },
+};
+
+/** A whole push that is meant for one system. */
+export const routeOwners: Partial<Record<ERoute, Owners>> = {
+  [ERoute.NOTIFY_PAY]: to(EMgr.CHONG_ZHI),
+  [ERoute.CHAT]: to(EMgr.CHAT),
+  [ERoute.MARQUEE]: to(EMgr.MARQUEE),
+  [ERoute.NOTIFY_JM]: to(EMgr.ZONG_MEN),
+  [ERoute.NOTIFY_RANKING]: to(EMgr.S_J_RANKING),
+  [ERoute.NOTIFY_SYMY]: to(EMgr.SHEN_YUAN),
+  [ERoute.NOTIFY_WMZB]: to(EMgr.WMZB),
+  [ERoute.NOTIFY_XLDC]: to(EMgr.XLDC),
+  *[ERoute.NOTIFY_LOG](_route, data) {
+    yield [data.yfyk ? EMgr.YI_YU_ZHAN_CHANG : 'activityXKRQ', 'notify', data];
+  },
+};
