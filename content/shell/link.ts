@@ -1,0 +1,44 @@
+import type { LayerRow, LinkRow } from '@/config/rows/links';
+import { EXlsName } from '@/config/xlsName';
+import { table, type TableSource } from '../table';
+import { pointId } from './points';
+
+/** A way to a screen, with its name and, where the screen has a help page, its rules. */
+export interface Link extends Partial<Omit<LinkRow, 'id' | 'key' | 'txtDesc' | 'point' | 'para'>> {
+  id: number;
+  /** The layer. */
+  key: string;
+  name: string;
+  desc?: string;
+  rule?: string;
+  /** The player level from which it is open. */
+  level?: number;
+}
+
+const textOf = (id: number) => 500000 + id;
+
+export function links(list: readonly Link[]): TableSource[] {
+  return [
+    table(
+      EXlsName.LINK_TABLE,
+      list.map(({ name: _name, desc: _desc, rule: _rule, level, ...row }): LinkRow => {
+        const condition = level ? { point: pointId('actorLevel'), para: level } : {};
+        return { depend: -1, ...row, ...condition, txtDesc: textOf(row.id) };
+      }),
+      { txtDesc: EXlsName.TXT_DESC, point: EXlsName.GLOBAL_POINT, depend: EXlsName.LINK_TABLE },
+    ),
+    table(
+      EXlsName.TXT_DESC,
+      list.map(({ id, name, desc, rule }) => ({ id: textOf(id), name, ...(desc && { desc }), ...(rule && { rule, ruleTitle: name }) })),
+    ),
+  ];
+}
+
+/** What the frame of a layer shows: the links of its tabs, and the money bar of each. */
+export const layers = (list: readonly LayerRow[]): TableSource =>
+  table(EXlsName.GLOBAL_LAYER, list, {
+    linkId: EXlsName.LINK_TABLE,
+    lowestLinkId: EXlsName.LINK_TABLE,
+    linkIds: EXlsName.LINK_TABLE,
+    itemMonitor: EXlsName.ITEM_MONITOR,
+  });
