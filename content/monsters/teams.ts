@@ -1,0 +1,45 @@
+import type { MonsterTeamRow } from '@/config/rows/monsters';
+import { EXlsName } from '@/config/xlsName';
+import { range } from '../numbers';
+import { table } from '../table';
+
+const common = range(1001, 18);
+const bosses = range(2001, 6);
+
+/** Three in front, then three behind; `seed` moves through the monsters so that neighbours differ. */
+function lineUp(seed: number, size: number): number[] {
+  const cards = [0, 0, 0, 0, 0, 0];
+  const places = [1, 4, 0, 2, 3, 5];
+  for (let index = 0; index < size; index++) cards[places[index]] = common[(seed * 5 + index * 7) % common.length];
+  return cards;
+}
+
+/** Every tenth team is led by a boss. */
+function team(id: number, seed: number, strength: { lv: number; star: number; rate: number }, size: number): MonsterTeamRow {
+  const cards = lineUp(seed, size);
+  if (seed % 10) return { id, ...strength, cards, bossId: cards[1] };
+  const bossId = bosses[(seed / 10) % bosses.length];
+  cards[1] = bossId;
+  return { id, ...strength, cards, bossId, isBoss: 1 };
+}
+
+const sizeAt = (step: number) => Math.min(2 + Math.floor(step / 4), 6);
+
+/** 1 to 200: a road of rising strength, which towers and chapters share. */
+export default table(
+  EXlsName.MONSTER_TEAM,
+  range(1, 200).map((step) => team(step, step, { lv: Math.min(step, 120), star: 1 + Math.floor(step / 25), rate: 5000 + 30 * step }, sizeAt(step))),
+  { cards: EXlsName.GLOBAL_MONSTER, bossId: EXlsName.GLOBAL_MONSTER },
+);
+
+/** 1001 to 1030: as strong as the player's level asks. */
+export const byLevel = table(
+  EXlsName.MONSTER_TEAM,
+  range(1, 30).map((seed) => team(1000 + seed, seed, { lv: -1, star: 0, rate: 10000 }, 6)),
+  { cards: EXlsName.GLOBAL_MONSTER, bossId: EXlsName.GLOBAL_MONSTER },
+);
+
+export const levels = table(
+  EXlsName.MONSTER_LEVEL,
+  range(1, 100).map((level) => ({ id: level, level, star: 1 + Math.floor(level / 15), hard: 6000 + 40 * level })),
+);
