@@ -14,6 +14,8 @@ declare module '@/config/tables' {
     shenQiSkillLv: SkillLevelRow;
     buffBase: BuffRow;
     fightPara: FightParaRow;
+    txtSkill: SkillTextRow;
+    txtBuff: BuffTextRow;
   }
 }
 
@@ -116,9 +118,9 @@ export type SkillRow = TriggerCells &
 
     /** How it is told and shown. */
     txtSkill?: number;
-    /** Performances; without one the skill shows its numbers only. */
-    performs?: number[];
-    /** Shown together with what happened before it. */
+    /** Rows of SKILL_PERFORM; a skill without any is shown together with what happened before it. */
+    performs?: [performs: number[]];
+    /** The same in spite of its performances. */
     hide?: boolean;
     /** The card's big skill, shown with its picture. */
     isSkill?: boolean;
@@ -219,4 +221,33 @@ export type BuffRow = BuffEffectCells & {
 /** Row 1 holds the numbers of every battle. */
 export interface FightParaRow extends Omit<BattleOptions, 'seed' | 'isPvp' | 'round' | 'duel'> {
   id: number;
+}
+
+export interface SkillTextRow {
+  id: number;
+  name: string;
+  _desc: string;
+  icon?: string;
+  /** What kind of skill it is. */
+  features?: string;
+  /** Floats over the caster when the skill runs. */
+  show?: string;
+  /** Tags. */
+  the1?: string;
+  the2?: string;
+  the3?: string;
+  /** What the buffs do that the description names. */
+  buffdesc1?: string;
+  buffdesc2?: string;
+  buffdesc3?: string;
+  buffdesc4?: string;
+  buffdesc5?: string;
+}
+
+export interface BuffTextRow {
+  id: number;
+  name: string;
+  _desc: string;
+  /** Floats over the holder. */
+  show?: string;
 }
