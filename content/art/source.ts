@@ -9,7 +9,7 @@ export interface World {
   warn: (problem: string) => void;
 }
 
-export type Source = AtlasSource | PictureSource | SoundSource | DataSource;
+export type Source = AtlasSource | PictureSource | SoundSource | DataSource | AliasSource;
 
 /** A drawing in design units: the elements inside an SVG picture of that size. */
 export interface Drawing {
@@ -48,6 +48,15 @@ export interface DataSource {
   path: string;
   value: unknown;
 }
+
+/** Another name for an atlas: the client holds it in memory once. */
+export interface AliasSource {
+  kind: 'alias';
+  path: string;
+  of: string;
+}
+
+export const atlasAlias = (name: string, of: string): AliasSource => ({ kind: 'alias', path: `sprite/atlas/${name}`, of: `sprite/atlas/${of}` });
 
 /** Frames for the atlas "sprite/atlas/NAME". Several files may add to one atlas; a frame name may come once. */
 export function atlas(name: string, frames: Record<string, Drawing>, scale = 2): AtlasSource {

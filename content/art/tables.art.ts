@@ -16,7 +16,6 @@ const rules: Rule[] = [
   { atlas: 'buff', draw: buffPicture, columns: ['buffBase.icon', 'txtBuff.icon', 'globalBuff.icon'] },
   { atlas: 'littleCards', draw: cardHead, columns: ['cardBase.cardHead'], scale: 1.5 },
   { atlas: 'halfCards', draw: cardHalf, columns: ['cardBase.cardHalf'], scale: 1.5 },
-  { atlas: 'recruitCards', draw: cardHalf, columns: ['cardBase.cardHalf'], scale: 1.5 },
   { atlas: 'userIcon', draw: roundHead, columns: ['cardBase.cardHeadCircle', 'headIcon.icon', 'globalMonster.icon'] },
   { atlas: 'zongMen', draw: crest, columns: ['jieMengLogo.icon'] },
 ];

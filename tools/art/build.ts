@@ -25,6 +25,7 @@ export interface BuildRecord {
 export async function buildArt(): Promise<{ problems: string[] }> {
   const { digest: tables } = await buildContent();
   const inputs = digestInputs(tables);
+  if (process.env.ART_BUILD) throw new Error('Something that the art build loads starts the art build');
   if (readRecord()?.inputs !== inputs) await runBuild(inputs);
   return { problems: readRecord()?.problems ?? [] };
 }
@@ -44,7 +45,7 @@ function runBuild(inputs: string): Promise<void> {
   const child = spawn(process.execPath, ['--import', 'tsx', join(root, 'tools/art/main.ts'), inputs], {
     cwd: root,
     stdio: 'inherit',
-    env: { ...process.env, NODE_OPTIONS: '', UV_THREADPOOL_SIZE: String(availableParallelism()) },
+    env: { ...process.env, NODE_OPTIONS: '', ART_BUILD: '1', UV_THREADPOOL_SIZE: String(availableParallelism()) },
   });
   return new Promise((resolve, reject) => {
     child.once('error', reject);

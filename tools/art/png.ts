@@ -64,32 +64,43 @@ function addOpacity(data: Uint8Array): Uint8Array {
   return out;
 }
 
-/** Takes for each row the filter that leaves the smallest differences, as the format's authors advise. */
+const filters = [0, 1, 2, 3, 4];
+
+/** Takes for each row the filter that leaves the smallest differences, judged by every fifth value of it. */
 function filterRows(data: Uint8Array, stride: number, height: number, channels: number): Uint8Array {
   const out = new Uint8Array((stride + 1) * height);
-  const trials = Array.from({ length: 5 }, () => new Uint8Array(stride));
-  const sums = [0, 0, 0, 0, 0];
-  let above = new Uint8Array(stride);
   for (let y = 0; y < height; y++) {
-    const row = data.subarray(y * stride, (y + 1) * stride);
-    sums.fill(0);
-    for (let x = 0; x < stride; x++) {
-      const value = row[x];
-      const a = x >= channels ? row[x - channels] : 0;
-      const b = above[x];
-      const c = x >= channels ? above[x - channels] : 0;
-      sums[0] += cost((trials[0][x] = value));
-      sums[1] += cost((trials[1][x] = value - a));
-      sums[2] += cost((trials[2][x] = value - b));
-      sums[3] += cost((trials[3][x] = value - ((a + b) >> 1)));
-      sums[4] += cost((trials[4][x] = value - paeth(a, b, c)));
+    const row = y * stride;
+    const left = (x: number) => (x >= channels ? data[row + x - channels] : 0);
+    const above = (x: number) => (y > 0 ? data[row + x - stride] : 0);
+    const corner = (x: number) => (y > 0 && x >= channels ? data[row + x - stride - channels] : 0);
+    const sums = [0, 0, 0, 0, 0];
+    for (let x = 0; x < stride; x += 5) {
+      const [value, a, b, c] = [data[row + x], left(x), above(x), corner(x)];
+      for (const filter of filters) sums[filter] += cost(value - guess(filter, a, b, c));
     }
     const best = sums.indexOf(Math.min(...sums));
-    out[y * (stride + 1)] = best;
-    out.set(trials[best], y * (stride + 1) + 1);
-    above = row as Uint8Array<ArrayBuffer>;
+    const to = y * (stride + 1) + 1;
+    out[to - 1] = best;
+    for (let x = 0; x < stride; x++) out[to + x] = data[row + x] - guess(best, left(x), above(x), corner(x));
   }
   return out;
+}
+
+/** What a filter expects of a value, from its neighbours to the left, above and in the corner between. */
+function guess(filter: number, a: number, b: number, c: number): number {
+  switch (filter) {
+    case 0:
+      return 0;
+    case 1:
+      return a;
+    case 2:
+      return b;
+    case 3:
+      return (a + b) >> 1;
+    default:
+      return paeth(a, b, c);
+  }
 }
 
 function unfilterRows(data: Uint8Array, stride: number, height: number, channels: number): Uint8Array {
@@ -102,8 +113,7 @@ function unfilterRows(data: Uint8Array, stride: number, height: number, channels
       const a = x >= channels ? out[to + x - channels] : 0;
       const b = y > 0 ? out[to + x - stride] : 0;
       const c = x >= channels && y > 0 ? out[to + x - stride - channels] : 0;
-      const guess = filter === 0 ? 0 : filter === 1 ? a : filter === 2 ? b : filter === 3 ? (a + b) >> 1 : paeth(a, b, c);
-      out[to + x] = data[from + x] + guess;
+      out[to + x] = data[from + x] + guess(filter, a, b, c);
     }
   }
   return out;

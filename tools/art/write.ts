@@ -4,7 +4,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import type { AssetEntry, AssetIndex, AssetKind, AtlasFile } from '@/engine/assets/format';
-import type { AtlasSource, PictureSource, Source } from '#content/art/source';
+import type { AliasSource, AtlasSource, PictureSource, Source } from '#content/art/source';
 import { drawAtlas, frameBitmap } from './atlas';
 import { rasterise, svgDocument } from './draw';
 import { decodePng, encodePng, type Bitmap } from './png';
@@ -13,6 +13,8 @@ import { encodeWave } from './wave';
 /** Raise it when the build itself draws differently, so that nothing old is kept. */
 const version = 1;
 const keepUnused = 10 * 60_000;
+
+type DrawnSource = Exclude<Source, AliasSource>;
 
 /** What the last build made of each source. */
 interface Memory {
@@ -39,32 +41,30 @@ export interface Outcome {
 /** `soundDigest` stands for the code that synthesises the sounds. */
 export async function writeAssets(sources: Source[], folder: string, soundDigest: string): Promise<Outcome> {
   const memoryFile = join(folder, 'memory.json');
-  const memory = readMemory(memoryFile);
-  const next: Memory = { version, made: {} };
+  const before = readMemory(memoryFile).made;
   const outcome: Outcome = { made: [], kept: 0, problems: [] };
-  for (const source of mergeAtlases(sources, outcome.problems)) {
-    const key = `${source.kind} ${source.path}`;
-    if (next.made[key]) {
-      outcome.problems.push(`${key} is declared twice`);
-      continue;
-    }
-    const digest = digestOf(source, soundDigest);
-    const before = memory.made[key];
-    if (before?.digest === digest && before.files.every((file) => existsSync(join(folder, file)))) {
-      next.made[key] = before;
-      outcome.kept++;
-      continue;
-    }
-    next.made[key] = { digest, ...(await make(source, folder, before)) };
-    outcome.made.push(source.path);
-  }
-  await writeWhole(join(folder, 'index.json'), JSON.stringify(indexOf(next)));
-  await writeWhole(memoryFile, JSON.stringify(next));
-  await removeUnused(folder, new Set(Object.values(next.made).flatMap(({ files }) => files)));
+  const aliases = sources.filter((source) => source.kind === 'alias');
+  const drawn = mergeAtlases(sources.filter((source) => source.kind !== 'alias'), outcome.problems);
+  const entries = await Promise.all(
+    [...drawn].map(async ([key, source]): Promise<[string, Made]> => {
+      const digest = digestOf(source, soundDigest);
+      const known = before[key];
+      if (known?.digest === digest && known.files.every((file) => existsSync(join(folder, file)))) {
+        outcome.kept++;
+        return [key, known];
+      }
+      outcome.made.push(source.path);
+      return [key, { digest, ...(await make(source, folder, known)) }];
+    }),
+  );
+  const made = Object.fromEntries(entries);
+  await writeWhole(join(folder, 'index.json'), JSON.stringify(indexOf(made, aliases, outcome.problems)));
+  await writeWhole(memoryFile, JSON.stringify({ version, made } satisfies Memory));
+  await removeUnused(folder, new Set(Object.values(made).flatMap(({ files }) => files)));
   return outcome;
 }
 
-async function make(source: Source, folder: string, before?: Made): Promise<Omit<Made, 'digest'>> {
+async function make(source: DrawnSource, folder: string, before?: Made): Promise<Omit<Made, 'digest'>> {
   switch (source.kind) {
     case 'atlas':
       return makeAtlas(source, folder, before);
@@ -95,7 +95,7 @@ async function makePicture(source: PictureSource, folder: string) {
   return made;
 }
 
-async function makeSingle(source: Source, folder: string, extension: string, data: Buffer) {
+async function makeSingle(source: DrawnSource, folder: string, extension: string, data: Buffer) {
   const file = await writeNamed(folder, source.path, extension, data);
   return { entry: entryOf(source, file), files: [file] };
 }
@@ -113,32 +113,28 @@ async function readFrames(folder: string, before: Made, names: string[]): Promis
   return known;
 }
 
-/** Sources of one atlas from several files become one; of two frames with one name the first stays. */
-function mergeAtlases(sources: Source[], problems: string[]): Source[] {
-  const atlases = new Map<string, AtlasSource>();
-  const merged: Source[] = [];
+/** By kind and path. Sources of one atlas from several files become one; of two things with one name the first stays. */
+function mergeAtlases(sources: DrawnSource[], problems: string[]): Map<string, DrawnSource> {
+  const merged = new Map<string, DrawnSource>();
   for (const source of sources) {
-    if (source.kind !== 'atlas') {
-      merged.push(source);
-      continue;
-    }
-    const first = atlases.get(source.path);
-    if (!first) {
-      const copy = { ...source, frames: { ...source.frames } };
-      atlases.set(source.path, copy);
-      merged.push(copy);
-      continue;
-    }
-    if (first.scale !== source.scale) problems.push(`${source.path} is declared with two scales`);
-    for (const [name, drawing] of Object.entries(source.frames)) {
-      if (first.frames[name]) problems.push(`${source.path} has two frames "${name}"`);
-      else first.frames[name] = drawing;
-    }
+    const key = `${source.kind} ${source.path}`;
+    const first = merged.get(key);
+    if (!first) merged.set(key, source.kind === 'atlas' ? { ...source, frames: { ...source.frames } } : source);
+    else if (first.kind !== 'atlas' || source.kind !== 'atlas') problems.push(`${key} is declared twice`);
+    else addFrames(first, source, problems);
   }
   return merged;
 }
 
-function digestOf(source: Source, soundDigest: string): string {
+function addFrames(to: AtlasSource, from: AtlasSource, problems: string[]) {
+  if (to.scale !== from.scale) problems.push(`${to.path} is declared with two scales`);
+  for (const [name, drawing] of Object.entries(from.frames)) {
+    if (to.frames[name]) problems.push(`${to.path} has two frames "${name}"`);
+    else to.frames[name] = drawing;
+  }
+}
+
+function digestOf(source: DrawnSource, soundDigest: string): string {
   switch (source.kind) {
     case 'audio':
       return soundDigest;
@@ -149,9 +145,14 @@ function digestOf(source: Source, soundDigest: string): string {
   }
 }
 
-function indexOf(memory: Memory): AssetIndex {
+function indexOf(made: Memory['made'], aliases: AliasSource[], problems: string[]): AssetIndex {
   const main: Record<string, AssetEntry[]> = {};
-  for (const [key, { entry }] of Object.entries(memory.made)) (main[key.slice(key.indexOf(' ') + 1)] ??= []).push(entry);
+  for (const [key, { entry }] of Object.entries(made)) (main[key.slice(key.indexOf(' ') + 1)] ??= []).push(entry);
+  for (const { path, of } of aliases) {
+    const target = made[`atlas ${of}`]?.entry;
+    if (target && !main[path]) main[path] = [target];
+    else problems.push(`${path} cannot be another name for ${of}`);
+  }
   return { bundles: { main } };
 }
 

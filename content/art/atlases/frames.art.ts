@@ -4,7 +4,7 @@ import { crest, parseEmblem, roundHead } from '../draw/emblems';
 import { mix } from '../draw/paints';
 import { night, qualities } from '../draw/palette';
 import { box, circle, diamond, draw, group, icon, path, rim } from '../draw/shapes';
-import { atlas, type Drawing } from '../source';
+import { atlas, atlasAlias, type Drawing } from '../source';
 
 const byQuality = (prefix: string, from: number, make: (quality: number) => Drawing) =>
   Object.fromEntries([0, 1, 2, 3, 4, 5, 6, 7].filter((quality) => quality >= from).map((quality) => [`${prefix}${quality}`, make(quality)]));
@@ -79,8 +79,7 @@ export default [
   atlas('halfCards', byQuality('bg_', 1, (quality) => cardGround(200, 280, quality)), 1.5),
   atlas('zongMen', { jm_1: crest(emblem('mountains.jade')), jm_2: crest(emblem('lotus-flower.violet')), jm_3: crest(emblem('sun.gold')), jm_4: crest(emblem('dragon-head.cinnabar')) }),
   atlas('userIcon', { tx_y03: roundHead(emblem('monk-face')) }),
-  atlas('cardSuiPian', { shard: draw(96, 96, icon('jigsaw-piece', 48, 48, 78, 'url(#emblem)')) }),
-  atlas('equips', { none: draw(96, 96, icon('chest-armor', 48, 48, 70, night.mist, { opacity: 0.5 })) }),
-  atlas('items1', { none: draw(96, 96, icon('swap-bag', 48, 48, 70, night.mist, { opacity: 0.5 })) }),
-  atlas('faBaoQi', { none: draw(96, 96, icon('gem-pendant', 48, 48, 70, night.mist, { opacity: 0.5 })) }),
+  // Fragments, weapons and the like are items: their rows' pictures lie in one atlas, whichever name a screen asks for.
+  ...['items1', 'equips', 'cardSuiPian', 'faBaoQi', 'hunQiItems', 'bigLingBao'].map((name) => atlasAlias(name, 'items')),
+  ...['recruitCards', 'halfCardsZJ'].map((name) => atlasAlias(name, 'halfCards')),
 ];
