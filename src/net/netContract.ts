@@ -1,10 +1,13 @@
 import type { Reply } from '@/core/events/reply';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { NetStateEvent } from '@/core/events/netStateEvent';
+import { PRIORITY } from '@/core/constants/layers';
 import { gutil_char } from '@/core/text/gutil';
+import { gui } from '@/core/ui/gui';
+import { rcTips } from '@/core/ui/helpers/rcTips';
 import { game } from '@/engine/game';
+import { leaving, netAlert } from './netAlert';
 import { NetCloseReason, NetEvent, type NetListener } from './netTypes';
-import { netUI } from './netUI';
 
 /**
  * Tells the player and the account manager how the connection fares, and hands out what the server sent: one reply or
@@ -26,16 +29,16 @@ export class NetContract implements NetListener {
         break;
       case NetEvent.READY:
         this._tip = false;
-        netUI.loading(false);
+        gui.loading(false, PRIORITY.NET);
         eventDispatcher.dispatchEvent(NetStateEvent.READY, value as boolean);
         break;
       case NetEvent.NOT_READY:
-        if (!this._tip) netUI.showTips(gutil_char('NET_UNSTABLE_TO_CHECK'));
+        if (!this._tip) gui.tidTip('NET_UNSTABLE_TO_CHECK');
         this._tip = true;
         break;
       case NetEvent.CONNECT_FAILED:
-        netUI.loading(false);
-        this.ask('NET_RECONNECT_FAILED', () => this.net.reconnect());
+        gui.loading(false, PRIORITY.NET);
+        netAlert(gutil_char('NET_RECONNECT_FAILED'), () => this.net.reconnect());
         eventDispatcher.dispatchEvent(NetStateEvent.CONNECT_FAILED);
         break;
       case NetEvent.CLOSED:
@@ -52,21 +55,17 @@ export class NetContract implements NetListener {
 
   private _netclosed(reason: string): void {
     if (reason === NetCloseReason.NET) {
-      netUI.loading({ ts: 10, delay: 2 });
+      gui.loading({ ts: 10, delay: 2 }, PRIORITY.NET);
     } else if (reason === NetCloseReason.SERVER) {
-      netUI.loading(false);
-      this.ask('NET_DISCONNECT', () => netUI.leave());
+      gui.loading(false, PRIORITY.NET);
+      netAlert(gutil_char('NET_DISCONNECT'), () => leaving.backToLogin());
     }
-  }
-
-  private ask(content: string, action: () => void): void {
-    netUI.alert({ content: gutil_char(content), ok: [gutil_char('OK'), action] });
   }
 
   private dispatchNext(): void {
     const reply = this.msgstack.shift();
     if (!reply) return;
-    if (reply.rc) netUI.rcTips(reply.rc);
+    if (reply.rc) rcTips(reply.rc);
     eventDispatcher.dispatchProtoEvent(reply.route, reply);
   }
 }

@@ -6,8 +6,8 @@ import type { Reply } from '@/core/events/reply';
 import { EMgr, gmgr, IManager } from '@/core/registry';
 import { gutil_char } from '@/core/text/gutil';
 import { gnet } from './gnet';
+import { leaving, netAlert } from './netAlert';
 import { NOTIFY, type PushData } from './netTypes';
-import { netUI } from './netUI';
 import { type Handover, otherOwners, refreshOwners, routeOwners, structureOwners } from './pushOwners';
 
 export const NotifyProto = { TEST: NOTIFY } as const;
@@ -68,8 +68,8 @@ export class NotifyManager extends IManager {
   private _notify_sys(data: { code?: number }): void {
     if (data.code !== EStatusCode.VERSION_UPDATE) return;
     gnet.close();
-    const row = gxls.getter?.getByIdAndName(EXlsName.RC, data.code) as { txt?: string } | undefined;
-    netUI.alert({ content: row?.txt || gutil_char('NET_DISCONNECT'), ok: [gutil_char('OK'), () => netUI.leave()] });
+    const text = gxls.getter?.getByIdAndName(EXlsName.RC, data.code)?.txt;
+    netAlert(text || gutil_char('NET_DISCONNECT'), () => leaving.backToLogin());
   }
 
   /** Overrides of table rows, by table. */

@@ -10,7 +10,6 @@ import { UIBase } from '../base/uiBase';
 import { gui } from '../gui';
 import { AlertStackHelper } from '../stacks/alertStack';
 import { LayerStack } from '../stacks/layerStack';
-import './netFeedback';
 
 /** A widget for `gui.build`, and the path of its prefab. */
 export interface BuilderInfo {

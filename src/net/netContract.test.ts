@@ -1,0 +1,134 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ENotifyRefresh, ERoute } from '@/core/constants/serverRoutes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { EventProtoContract } from '@/core/events/eventProtoContract';
+import type { Reply } from '@/core/events/reply';
+import { EMgr, gmgr, IManager } from '@/core/registry';
+import { gui } from '@/core/ui/gui';
+import { game } from '@/engine/game';
+import { gnet } from './gnet';
+import { BagMock, const_mock, NetMock } from './netMock';
+import { NetEvent } from './netTypes';
+import { NotifyEvent } from './notifyMgr';
+
+let calls: unknown[][];
+const contract = gnet.contract!;
+const data = (route: string, value: unknown, rc = 0) => contract.onNet(NetEvent.DATA, { route, rc, data: value });
+const steps = (frames: number) => Array.from({ length: frames }, () => void game.step());
+
+class Listener extends EventProtoContract {
+  override onRecv(route: string, reply: Reply): void {
+    calls.push([route, reply.data]);
+  }
+  override onEvents(name: string, value: unknown): void {
+    calls.push([name, value]);
+  }
+}
+
+/** Notes what it is handed; takes `gone` out of the value, as the owners of larger records do. */
+class Owner extends IManager {
+  private note(operation: string, args: unknown[]): void {
+    calls.push([this.raw(), operation, ...structuredClone(args)]);
+    for (const arg of args) if (typeof arg === 'object' && arg) delete (arg as { gone?: unknown }).gone;
+  }
+  notify = (...args: unknown[]) => this.note('notify', args);
+  refresh = (...args: unknown[]) => this.note('refresh', args);
+  refreshData = (...args: unknown[]) => this.note('refreshData', args);
+}
+for (const key of [EMgr.BAG, EMgr.USER, EMgr.CE, EMgr.SHANG_HUI, EMgr.REN_WU, EMgr.CARD, EMgr.FORMATION, EMgr.CHAT])
+  if (!gmgr.get(key)) void new Owner(key);
+
+new Listener().onproto(['test.one', 'test.two']);
+new Listener().on([NotifyEvent.TEST, 'tt-24-hour']);
+
+beforeEach(() => {
+  calls = [];
+  vi.restoreAllMocks();
+});
+
+test('each frame hands out one reply, after telling what a refusal means', () => {
+  const tip = vi.spyOn(gui, 'showTips').mockImplementation(() => void calls.push(['tip']));
+  data('test.one', 1);
+  data('test.two', 2, EStatusCode.NOT_ENOUGH_ITEM);
+  data('test.one', 3);
+  steps(1);
+  expect(calls).toEqual([['test.one', 1]]);
+  steps(2);
+  expect(calls.slice(1)).toEqual([['tip'], ['test.two', 2], ['test.one', 3]]);
+  expect(tip).toHaveBeenCalledOnce();
+});
+
+test('the player hears of a poor connection once, of a lost one with a button', () => {
+  const tip = vi.spyOn(gui, 'showTips').mockReturnValue();
+  const alert = vi.spyOn(gui, 'alert').mockReturnValue();
+  const reconnect = vi.spyOn(gnet, 'reconnect').mockReturnValue();
+  contract.onNet(NetEvent.NOT_READY);
+  contract.onNet(NetEvent.NOT_READY);
+  expect(tip).toHaveBeenCalledOnce();
+  contract.onNet(NetEvent.READY, false);
+  contract.onNet(NetEvent.NOT_READY);
+  expect(tip).toHaveBeenCalledTimes(2);
+
+  contract.onNet(NetEvent.CLOSED, 'client close');
+  expect(alert).not.toHaveBeenCalled();
+  contract.onNet(NetEvent.CONNECT_FAILED, true);
+  alert.mock.lastCall![0].ok!.cb!();
+  expect(reconnect).toHaveBeenCalledOnce();
+});
+
+test('a push reaches the owners of its members, then those of its route', () => {
+  const push = (route: string, value: object) => {
+    calls = [];
+    data('notify', { route, data: value });
+    steps(1);
+    return calls;
+  };
+  const bag = { 3001: 2 };
+  expect(push('structure', { bag, userInfo: { ce: 5, gone: 1 }, card: null, constructor: 1 })).toEqual([
+    ['bag', 'notify', 'structure', bag],
+    ['user', 'notify', 'structure', { ce: 5, gone: 1 }],
+    ['ce', 'notify', 'structure', { ce: 5 }],
+    ['notify-', { route: 'structure' }],
+  ]);
+  const renewed = (refreshType: ENotifyRefresh, value: unknown) => ['tt-24-hour', { route: 'periodRefresh', refreshType, data: value }];
+  expect(push('periodRefresh', { refreshShop: 1, refreshTask: 2, refreshCard: 3 })).toEqual([
+    ['shangHui', 'refreshData', 'periodRefresh', 1],
+    renewed('refreshShop', 1),
+    ['renWu', 'refresh', 'periodRefresh', 2],
+    renewed('refreshTask', 2),
+    ['notify-', { route: 'periodRefresh' }],
+  ]);
+  expect(push(ERoute.CHAT, { 1: ['hello'] })[0]).toEqual(['chat', 'notify', 'chat', { 1: ['hello'] }]);
+});
+
+test('an owner that fails keeps nothing from the others', () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  const card = gmgr.get(EMgr.CARD) as Owner;
+  vi.spyOn(card, 'notify').mockImplementation(() => {
+    throw new Error('broken');
+  });
+  data('notify', { route: 'structure', data: { card: { id: 1 } } });
+  steps(1);
+  expect(calls.map(([name]) => name)).toEqual(['formation', 'notify-']);
+  expect(error).toHaveBeenCalledOnce();
+});
+
+test('after an update of the game the player is sent to the login', () => {
+  const close = vi.spyOn(gnet, 'close').mockReturnValue();
+  const alert = vi.spyOn(gui, 'alert').mockReturnValue();
+  for (const code of [EStatusCode.SERVER_ERROR, EStatusCode.VERSION_UPDATE]) data('notify', { route: 'sys', data: { code } });
+  steps(2);
+  expect(close).toHaveBeenCalledOnce();
+  expect(alert.mock.lastCall![0].content).not.toBe('');
+});
+
+test('mocked routes are answered in the client, all others go on', async () => {
+  const mock = new NetMock(gnet);
+  expect(mock.onNet('bag.ctr.use', { id: 5 })).toBe(false);
+  const_mock['bag.ctr.use'] = true;
+  vi.spyOn(console, 'log').mockReturnValue();
+  const heard = vi.spyOn(contract, 'onNet').mockReturnValue();
+  expect(mock.onNet('bag.ctr.use', { id: 5 })).toBe(true);
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledWith(NetEvent.DATA, { route: 'bag.ctr.use', rc: 0, data: { id: 5, num: 99 } }));
+  expect(new BagMock().on('bag.ctr.join', { id: 1, num: 250 })?.data).toEqual({ id: 1, num: 150 });
+});

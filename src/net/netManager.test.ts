@@ -1,0 +1,175 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { gd } from '@/core/data/gd';
+import { env } from '@/core/start/env';
+import { NetManager } from './netManager';
+import { NetEvent } from './netTypes';
+import { messageAt } from './proto/messageAt';
+import { messages } from './proto/messages';
+
+type Acknowledge = (code: number | Error | undefined, response?: { data?: unknown }) => void;
+
+/** A transport in the test's hands. */
+class FakeSocket {
+  readonly sent: { route: string; body: unknown; answer: Acknowledge }[] = [];
+  sendBuffer: unknown[] = [];
+  private readonly handlers = new Map<string, (value?: unknown) => void>();
+
+  on(event: string, handler: (value?: unknown) => void): void {
+    this.handlers.set(event, handler);
+  }
+  raise(event: string, value?: unknown): void {
+    this.handlers.get(event)?.(value);
+  }
+  emit(_event: string, { route, body }: { route: string; body: unknown }, answer: Acknowledge): void {
+    this.sent.push({ route, body, answer });
+  }
+  open(): void {}
+  close(): void {}
+}
+
+const sockets: FakeSocket[] = [];
+vi.mock('socket.io-client', () => ({ io: () => sockets[sockets.push(new FakeSocket()) - 1] }));
+
+let net: NetManager;
+let events: [NetEvent, unknown][];
+const socket = () => sockets.at(-1)!;
+const routes = () => socket().sent.map(({ route }) => route);
+const dataOf = (event: NetEvent) => events.filter(([name]) => name === event).map(([, value]) => value);
+
+function connect({ ready }: { ready: boolean }): void {
+  net.connect('http://server');
+  socket().raise('connect');
+  if (ready) net.ready(true);
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  env.GAME_DEBUG = false;
+  env.LIMIT_NET_MODE = false;
+  sockets.length = 0;
+  events = [];
+  net = new NetManager();
+  net.proto = messages;
+  net.contract = { onNet: (event, value) => void events.push([event, value]) };
+  return () => vi.useRealTimers();
+});
+
+test('a route takes one request at a time, for a second at most', () => {
+  connect({ ready: true });
+  expect([net.send('a', {}), net.send('a', {}), net.send('b', {})]).toEqual([true, false, true]);
+  socket().sent[0]!.answer(0, {});
+  expect(net.send('a', {})).toBe(true);
+  vi.advanceTimersByTime(1001);
+  expect(net.send('a', {})).toBe(true);
+  expect(dataOf(NetEvent.NOT_READY)).toEqual([]);
+});
+
+test('only forced requests pass before the login is through, and a refused one blocks nothing', () => {
+  expect(net.send('a', {}, true)).toBe(false);
+  connect({ ready: false });
+  expect([net.send('a', {}), net.send('a', {}, true)]).toEqual([false, true]);
+  expect([net.ready(), net.ready(true), net.ready()]).toEqual([false, true, true]);
+  net.close();
+  expect(net.send('b', {}, true)).toBe(false);
+  expect(dataOf(NetEvent.NOT_READY)).toHaveLength(3);
+});
+
+test('cached requests go after the login, one with each answer, the newest of a route', () => {
+  connect({ ready: false });
+  net.send('a', 1, false, true);
+  net.send('b', 2, false, true);
+  net.send('a', 3, false, true);
+  net.ready(true);
+  expect(routes()).toEqual(['b']);
+  socket().sent[0]!.answer(0, {});
+  expect(routes()).toEqual(['b', 'a']);
+  expect(socket().sent[1]!.body).toBe(3);
+});
+
+test('an unanswered request is sent again if the network fails within ten seconds, else it is reported', () => {
+  for (const [seconds, sent] of [[9, ['a']], [11, []]] as const) {
+    events = [];
+    connect({ ready: true });
+    net.send('a', {}, false, true);
+    vi.advanceTimersByTime(seconds * 1000);
+    socket().sent.length = 0;
+    socket().raise('disconnect', 'transport close');
+    socket().raise('connect');
+    expect(dataOf(NetEvent.READY)).toEqual([false, true]);
+    net.ready(true);
+    expect(routes()).toEqual(sent);
+    expect(dataOf(NetEvent.NOT_READY)).toHaveLength(sent.length ? 0 : 1);
+    net.close();
+  }
+});
+
+test('another account does not inherit requests', () => {
+  connect({ ready: true });
+  net.send('a', {}, false, true);
+  net.close();
+  connect({ ready: true });
+  socket().raise('disconnect', 'transport close');
+  socket().raise('connect');
+  net.ready(true);
+  expect(routes()).toEqual([]);
+});
+
+test('a reply may carry a push and the time; one cut short is lost alone', () => {
+  connect({ ready: true });
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  const route = 'gate.gateHandler.login';
+  const bytes = (ts: number, param: string) => messageAt(messages, `${route}Rsp`)!.encode({ ts, param }).finish();
+  const reply = (data: Uint8Array) => {
+    net.send(route, {});
+    socket().sent.at(-1)!.answer(0, { data });
+    return dataOf(NetEvent.DATA).splice(0) as { route: string; data: { data?: unknown } }[];
+  };
+  const later = gd.sysTs + 10_000;
+  const [push, answer] = reply(bytes(later, '{"bag":{"id":1}}'));
+  expect(push).toMatchObject({ route: 'notify', data: { route, data: { bag: { id: 1 } } } });
+  expect(answer).toMatchObject({ route, rc: 0, data: { ts: later } });
+  expect(gd.sysTs).toBe(later);
+
+  events = [];
+  expect(reply(bytes(later, 'x').subarray(0, -1))).toEqual([]);
+  expect(error).toHaveBeenCalledOnce();
+  expect(reply(bytes(later - 1, '{broken'))).toHaveLength(1);
+  expect(gd.sysTs).toBe(later);
+});
+
+test('a connection that does not come about in time is given up, but not in the background', () => {
+  net.connect('http://server');
+  vi.advanceTimersByTime(9000);
+  net.pause();
+  vi.advanceTimersByTime(60_000);
+  net.resume();
+  vi.advanceTimersByTime(9999);
+  expect(events).toEqual([]);
+  vi.advanceTimersByTime(1);
+  expect(events).toEqual([[NetEvent.CONNECT_FAILED, false]]);
+});
+
+test('hosts that bear little traffic: requests one after another, six reconnections, none after leaving', () => {
+  env.LIMIT_NET_MODE = true;
+  connect({ ready: true });
+  for (const route of ['a', 'b']) net.send(route, {});
+  expect(routes()).toEqual([]);
+  vi.advanceTimersByTime(10);
+  expect(routes()).toEqual(['a']);
+  vi.advanceTimersByTime(10);
+  expect(routes()).toEqual(['a', 'b']);
+
+  for (let tries = 0; tries < 7; tries++) {
+    expect(sockets).toHaveLength(1 + tries);
+    socket().raise('disconnect', 'io server disconnect');
+    vi.advanceTimersByTime(500);
+  }
+  expect(sockets).toHaveLength(7);
+  expect(dataOf(NetEvent.CONNECT_FAILED)).toEqual([true]);
+
+  connect({ ready: true });
+  socket().raise('disconnect', 'io server disconnect');
+  net.close();
+  vi.advanceTimersByTime(1000);
+  expect(sockets).toHaveLength(8);
+});
