@@ -1,0 +1,15 @@
+import { t, texts } from '../table';
+
+/** What the frame of all screens says by itself. */
+export default texts({
+  TIP: t('提示', 'Notice'),
+  OK: t('确定', 'OK'),
+  CANCLE: t('取消', 'Cancel'),
+  AUTOCHOOSE: t('秒后自动选择', 's left to choose'),
+  UNKNOW_ERROR_CODE: t('未知错误%s', 'Unknown error %s'),
+  /** The title of a help page that has none. */
+  sameless_49: t('玩法说明', 'How it works'),
+  sameless_138: t('加载中', 'Loading'),
+  LYALERT_0: t('点击空白处关闭', 'Tap outside to close'),
+  LYALERT_1: t('今日不再提示', "Don't ask again today"),
+});
