@@ -11,6 +11,8 @@ import { systems } from './systems';
 export interface TestRealm {
   realm: Realm;
   url: string;
+  /** The folder of the saved records. */
+  saves: string;
   /** Stops it as a crash would: nobody is told, and only what was saved is left. */
   stop(): Promise<void>;
   /** Starts it anew on the same port, with the records that were saved. */
@@ -34,6 +36,7 @@ export async function openTestRealm(further: System[] = [], now?: () => number):
   const test: TestRealm = {
     realm: running.realm,
     url: `http://localhost:${port}`,
+    saves,
     async stop() {
       running.realm.close();
       running.server.closeAllConnections();
