@@ -5,9 +5,11 @@ export interface TableSource {
   kind: 'table';
   name: TableName;
   rows: readonly { id: number | string }[];
-  /** Which table a column's ids belong to; of a list of lists, the first value of each. */
-  references: Record<string, TableName>;
+  references: References;
 }
+
+/** Which table a column's ids belong to, or several when any will do; of a list of lists, the first value of each. */
+export type References<Column extends string = string> = Partial<Record<Column, TableName | readonly TableName[]>>;
 
 /** What a content module exports: texts that the client looks up by key. */
 export interface TextSource {
@@ -29,9 +31,9 @@ export function languagesOf(text: string): [chinese: string, english: string] | 
 export function table<N extends TableName>(
   name: N,
   rows: readonly (RowOf<N> & { id: number | string })[],
-  references: Partial<Record<keyof RowOf<N> & string, TableName>> = {},
+  references: References<keyof RowOf<N> & string> = {},
 ): TableSource {
-  return { kind: 'table', name, rows, references: references as Record<string, TableName> };
+  return { kind: 'table', name, rows, references };
 }
 
 export const texts = (entries: TextSource['texts']): TextSource => ({ kind: 'texts', texts: entries });

@@ -1,5 +1,5 @@
 import type { TextTable, TextTables } from '@/config/textTables';
-import { languagesOf, type TableSource, type TextSource } from '#content/table';
+import { languagesOf, type References, type TableSource, type TextSource } from '#content/table';
 
 type Row = { id: number | string } & Record<string, unknown>;
 
@@ -37,7 +37,7 @@ class Merge implements MergedContent {
 
   /** Where each row and text comes from, for messages. */
   private readonly origins = new Map<string, string>();
-  private readonly references = new Map<string, Record<string, string>>();
+  private readonly references = new Map<string, References>();
 
   constructor(private readonly toTraditional: (text: string) => string) {}
 
@@ -63,10 +63,11 @@ class Merge implements MergedContent {
   checkReferences(): void {
     for (const [name, columns] of this.references) {
       for (const [column, target] of Object.entries(columns)) {
+        const targets = [target].flat();
         for (const row of Object.values(this.tables[name]) as Row[]) {
           for (const id of idsIn(row[column])) {
-            if (this.tables[target] && id in this.tables[target]) continue;
-            this.problems.push(`${this.origins.get(`${name} ${row.id}`)}: ${name} ${row.id}: ${column} ${id} is not in ${target}`);
+            if (targets.some((table) => id in (this.tables[table!] ?? {}))) continue;
+            this.problems.push(`${this.origins.get(`${name} ${row.id}`)}: ${name} ${row.id}: ${column} ${id} is not in ${targets.join(' or ')}`);
           }
         }
       }

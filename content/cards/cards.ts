@@ -8,7 +8,7 @@ enum Camp { YIN = 1, YANG, WIND, FIRE, WATER, SOIL, SAINT }
 enum Career { CONTROL = 1, ATTACK, DEFENCE, SUPPORT }
 enum Quality { EARTH = 1, HEAVEN, GOD, SAINT }
 
-interface Card {
+export interface Card {
   id: number;
   camp: Camp;
   career: Career;
@@ -31,7 +31,7 @@ const { YIN, YANG, WIND, FIRE, WATER, SOIL } = Camp;
 const { CONTROL, ATTACK, DEFENCE, SUPPORT } = Career;
 const { EARTH, HEAVEN, GOD } = Quality;
 
-const cards: Card[] = [
+export const cards: Card[] = [
   card(YIN, CONTROL, HEAVEN, 'witch-face', 'cauldron', t('孟婆', 'Meng Po'), t('忘川煮汤人', 'Cook at the River of Oblivion'),
     t('奈何桥头一碗汤，饮尽前尘与旧伤。有人求她少舀半勺，她只笑笑，照旧盛满。', 'One bowl of her soup at the bridge, and the old life is gone. Some beg for half a ladle less. She smiles and fills the bowl.')),
   card(YIN, ATTACK, GOD, 'devil-mask', 'moon-claws', t('夜罗刹', 'Night Rakshasa'), t('无月之刃', 'Blade of Moonless Nights'),

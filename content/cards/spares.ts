@@ -1,0 +1,37 @@
+import { Bag, items, Use } from '../items/items';
+import { range } from '../numbers';
+import { t } from '../table';
+
+/** Items that stand in for a card or for its fragments. */
+export const universalCard = (star: number) => 52000 + star;
+export const campFragment = (camp: number) => 61000 + camp;
+
+const camps = [
+  t('阴', 'yin'), t('阳', 'yang'), t('风', 'wind'), t('火', 'fire'), t('水', 'water'), t('地', 'earth'), t('圣', 'saints'),
+].map((name) => name.split('\u001F') as [string, string]); // prettier-ignore
+
+const numerals = ['一', '二', '三', '四', '五', '六', '七', '八', '九'];
+
+export default items([
+  ...range(1, 9).map((star) => ({
+    id: universalCard(star),
+    type: Bag.CARD,
+    quality: Math.min(star + 1, 6),
+    star,
+    icon: 'paper-windmill',
+    name: t(`${numerals[star - 1]}星纸人`, `Paper figure (${star} stars)`),
+    desc: t('升星时可代任意同星神魔。', 'Stands in for any card of as many stars when another rises.'),
+  })),
+  ...camps.map(([chinese, english], index) => ({
+    id: campFragment(index + 1),
+    type: Bag.FRAGMENT,
+    quality: 4,
+    star: 3,
+    icon: 'star-swirl',
+    effect: Use.RANDOM_CARD,
+    effectSpend: 50,
+    campType: index + 1,
+    name: t(`${chinese}系神魂`, `Soul of the ${english}`),
+    desc: t(`集满可随机唤来一位${chinese}系神魔。`, `With enough of them, one card of the ${english} answers.`),
+  })),
+]);
