@@ -1,4 +1,6 @@
 import { Component } from '../component';
+import { game } from '../game';
+import type { Rect } from '../math';
 import type { Node } from '../node';
 
 /** Distances from the parent's edges; a node tied to two opposite edges is stretched between them. */
@@ -7,9 +9,11 @@ export interface AlignFields {
   bottom?: number;
   left?: number;
   right?: number;
+  /** Keeps clear of notches and system bars: an edge that lies behind one counts from where it ends. */
+  safe?: boolean;
 }
 
-export const alignKeys = new Set<string>(['top', 'bottom', 'left', 'right'] satisfies (keyof AlignFields)[]);
+export const alignKeys = new Set<string>(['top', 'bottom', 'left', 'right', 'safe'] satisfies (keyof AlignFields)[]);
 
 /** Ties a node to its parent's edges, now and whenever either changes its size. */
 export class Align extends Component implements AlignFields {
@@ -19,6 +23,7 @@ export class Align extends Component implements AlignFields {
   bottom: number | undefined;
   left: number | undefined;
   right: number | undefined;
+  safe = false;
 
   private _parent: Node | null = null;
 
@@ -26,27 +31,47 @@ export class Align extends Component implements AlignFields {
     this._parent = this.node.parent;
     this._parent?.on('size-changed', this.apply, this);
     this.node.on('size-changed', this.apply, this);
+    if (this.safe) game.on('resize', this.apply, this);
     this.apply();
   }
 
   override onDisable(): void {
     this._parent?.off('size-changed', this.apply, this);
     this.node.off('size-changed', this.apply, this);
+    game.off('resize', this.apply, this);
   }
 
   /** Aligns at once, for code that changed a distance. */
   apply(): void {
     const { node, top, bottom, left, right } = this;
-    const parent = node.parent;
-    if (!parent) return;
-    const area = parent.rect();
-    if (left !== undefined && right !== undefined) node.width = (area.width - left - right) / node.scaleX;
-    if (top !== undefined && bottom !== undefined) node.height = (area.height - top - bottom) / node.scaleY;
-    const width = node.width * node.scaleX;
-    const height = node.height * node.scaleY;
+    if (!node.parent) return;
+    const area = this._area(node.parent);
+    // Mirrored nodes are as large as others; one that is still growing from nothing waits for its size.
+    const scaleX = Math.abs(node.scaleX) || 1;
+    const scaleY = Math.abs(node.scaleY) || 1;
+    if (left !== undefined && right !== undefined) node.width = (area.width - left - right) / scaleX;
+    if (top !== undefined && bottom !== undefined) node.height = (area.height - top - bottom) / scaleY;
+    const width = node.width * scaleX;
+    const height = node.height * scaleY;
     if (left !== undefined) node.x = area.x + left + width * node.anchorX;
     else if (right !== undefined) node.x = area.x + area.width - right - width * (1 - node.anchorX);
     if (bottom !== undefined) node.y = area.y + bottom + height * node.anchorY;
     else if (top !== undefined) node.y = area.y + area.height - top - height * (1 - node.anchorY);
   }
+
+  private _area(parent: Node): Rect {
+    const area = parent.rect();
+    if (!this.safe) return area;
+    const { safeArea } = game;
+    const low = parent.toLocal(safeArea);
+    const high = parent.toLocal({ x: safeArea.x + safeArea.width, y: safeArea.y + safeArea.height });
+    const x = Math.max(area.x, low.x);
+    const y = Math.max(area.y, low.y);
+    return { x, y, width: Math.min(area.x + area.width, high.x) - x, height: Math.min(area.y + area.height, high.y) - y };
+  }
+}
+
+/** Aligns everything below a node at once, for sizes that are read before the next frame. */
+export function alignAll(root: Node): void {
+  for (const align of root.getComponentsInChildren(Align)) align.apply();
 }

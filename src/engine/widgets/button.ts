@@ -1,5 +1,7 @@
+import type { FrameAddress } from '../assets/frameSource';
 import { Component, isAlive } from '../component';
 import { Renderer } from '../draw/renderer';
+import { Sprite } from '../draw/sprite';
 import type { NodeTouch } from '../input/touch';
 import '../input/input';
 import type { Point } from '../math';
@@ -14,7 +16,7 @@ declare module '../node' {
 }
 
 export type ButtonState = 'normal' | 'hover' | 'pressed' | 'disabled';
-export type ButtonTransition = 'none' | 'color' | 'scale';
+export type ButtonTransition = 'none' | 'color' | 'scale' | 'sprite';
 
 /** Makes its node tappable: `node.on('click', …)`. The touch stays with the button, nodes above it don't hear it. */
 export class Button extends Component {
@@ -28,6 +30,11 @@ export class Button extends Component {
   hoverColor = '#ffffff';
   pressedColor = '#b0b0b0';
   disabledColor = '#7c7c7c';
+  /** Of the transition 'sprite'; a state without one shows the normal frame. */
+  normalFrame: FrameAddress = null;
+  hoverFrame: FrameAddress = null;
+  pressedFrame: FrameAddress = null;
+  disabledFrame: FrameAddress = null;
   /** Whether a finger is down on it. Code that sends an artificial "touch-end" sets it first. */
   pressed = false;
 
@@ -92,6 +99,10 @@ export class Button extends Component {
     this.pressed = false;
     this.refresh();
     touch.stopPropagation();
+    this.click(touch);
+  }
+
+  protected click(touch: NodeTouch): void {
     this.node.emit('click', this, touch);
   }
 
@@ -121,6 +132,7 @@ export class Button extends Component {
     const wasPressed = this._state === 'pressed';
     this._state = state;
     if (this.transition === 'color') this.setColor(this[`${state}Color`]);
+    if (this.transition === 'sprite') this.setFrame(this[`${state}Frame`] ?? this.normalFrame);
     if (this.transition === 'scale' && (state === 'pressed' || wasPressed)) this.zoomTo(state === 'pressed' ? this.zoomScale : 1);
   }
 
@@ -152,7 +164,7 @@ export class Button extends Component {
     if (isAlive(target)) this.setScale({ x: x * zoom, y: y * zoom });
   }
 
-  /** These two show the press; a button whose look lies on several nodes brings it to all of them. */
+  /** These show the press; a button whose look lies on several nodes brings it to all of them. */
   protected setScale(scale: Point): void {
     (this.target ?? this.node).scale = scale;
   }
@@ -160,5 +172,10 @@ export class Button extends Component {
   protected setColor(color: string): void {
     const picture = (this.target ?? this.node).getComponent(Renderer);
     if (picture) picture.color = color;
+  }
+
+  protected setFrame(frame: FrameAddress): void {
+    const sprite = (this.target ?? this.node).getComponent(Sprite);
+    if (sprite && frame) sprite.frame = frame;
   }
 }

@@ -1,0 +1,194 @@
+import { Component } from '../component';
+import '../input/input';
+import type { NodeTouch } from '../input/touch';
+import { Node } from '../node';
+import { stage } from '../stage';
+import { faceOf } from '../text/fonts';
+import { Label } from '../text/label';
+
+declare module '../node' {
+  interface NodeEvents {
+    'editing-began': [box: EditBox];
+    /** By the player; code that sets `text` causes no event. */
+    'text-changed': [box: EditBox];
+    'editing-ended': [box: EditBox];
+    /** The enter key, just before the end. */
+    'editing-return': [box: EditBox];
+  }
+}
+
+type Field = HTMLInputElement | HTMLTextAreaElement;
+
+/**
+ * A line, or several, that the player can write. While that goes on an element of the page lies over the node, so that
+ * every way of writing works that the device knows; at other times a label shows the text.
+ */
+export class EditBox extends Component {
+  placeholderColor = '#8a9a90';
+  color = '#e9e2cd';
+  size = 26;
+  align: 'left' | 'center' | 'right' = 'left';
+  padding = 14;
+  /** In characters; 0 is without end. */
+  maxLength = 0;
+  multiline = false;
+  password = false;
+  /** Whether the player can write in it. */
+  editable = true;
+
+  private _text = '';
+  private _placeholder = '';
+  private _field: Field | null = null;
+  private _label: Label | null = null;
+
+  get text(): string {
+    return this._text;
+  }
+  set text(value: string) {
+    this._text = this._shorten(value);
+    if (this._field) this._field.value = this._text;
+    this._show();
+  }
+
+  get placeholder(): string {
+    return this._placeholder;
+  }
+  set placeholder(value: string) {
+    this._placeholder = value;
+    this._show();
+  }
+
+  get isEditing(): boolean {
+    return !!this._field;
+  }
+
+  private _shorten(text: string): string {
+    return this.maxLength > 0 ? [...text].slice(0, this.maxLength).join('') : text;
+  }
+
+  override onEnable(): void {
+    this.node.on('touch-start', this._hold, this);
+    this.node.on('touch-end', this._onTap, this);
+    this.node.on('size-changed', this._show, this);
+    this._show();
+  }
+
+  override onDisable(): void {
+    this.node.off('touch-start', this._hold, this);
+    this.node.off('touch-end', this._onTap, this);
+    this.node.off('size-changed', this._show, this);
+    this.blur();
+  }
+
+  private _hold(touch: NodeTouch): void {
+    touch.stopPropagation();
+  }
+
+  private _onTap(touch: NodeTouch): void {
+    touch.stopPropagation();
+    this.focus();
+  }
+
+  private _show(): void {
+    if (!this.node?.activeInHierarchy) return;
+    const label = (this._label ??= this._makeLabel());
+    const { width, height, anchorX, anchorY } = this.node;
+    label.node.setSize(width - 2 * this.padding, height - (this.multiline ? 2 * this.padding : 0));
+    label.node.setPosition((0.5 - anchorX) * width, (0.5 - anchorY) * height);
+    label.node.active = !this._field;
+    label.text = this._text ? (this.password ? '•'.repeat(this._text.length) : this._text) : this._placeholder;
+    label.color = this._text ? this.color : this.placeholderColor;
+  }
+
+  private _makeLabel(): Label {
+    // A copy of the node has it already.
+    const known = this.node.childByName('text')?.getComponent(Label);
+    if (known) return known;
+    const node = new Node('text');
+    this.node.addChild(node);
+    const { size, align, multiline } = this;
+    return node.addComponent(Label, { size, align, fit: 'clamp', wrap: multiline, verticalAlign: multiline ? 'top' : 'middle' });
+  }
+
+  /** Begins to write, as a tap does. Phones show their keyboard only while they handle a touch. */
+  focus(): void {
+    if (this._field || !this.editable || !stage.isOpen) return;
+    const field = document.createElement(this.multiline ? 'textarea' : 'input');
+    this._field = field;
+    if (field instanceof HTMLInputElement && this.password) field.type = 'password';
+    field.value = this._text;
+    field.enterKeyHint = this.multiline ? 'enter' : 'done';
+    field.autocomplete = 'off';
+    field.spellcheck = false;
+    Object.assign(field.style, {
+      position: 'fixed',
+      boxSizing: 'border-box',
+      margin: '0',
+      border: 'none',
+      outline: 'none',
+      background: 'transparent',
+      resize: 'none',
+      color: this.color,
+      caretColor: this.color,
+      textAlign: this.align,
+    } satisfies Partial<CSSStyleDeclaration>);
+    this._placeField();
+    document.body.append(field);
+
+    field.addEventListener('input', (event) => {
+      // Chinese is written in several steps; what is not chosen yet may be longer than the text that comes of it.
+      if (!(event as InputEvent).isComposing) this._take(field);
+    });
+    field.addEventListener('compositionend', () => this._take(field));
+    field.addEventListener('keydown', (event) => {
+      const { key, isComposing } = event as KeyboardEvent;
+      if (isComposing || (key !== 'Escape' && (key !== 'Enter' || this.multiline))) return;
+      if (key === 'Enter') this.node.emit('editing-return', this);
+      field.blur();
+    });
+    field.addEventListener('blur', () => this._end());
+    field.focus({ preventScroll: true });
+    this._show();
+    this.node.emit('editing-began', this);
+  }
+
+  private _take(field: Field): void {
+    const text = this._shorten(field.value);
+    if (text !== field.value) field.value = text;
+    if (text === this._text) return;
+    this._text = text;
+    this.node.emit('text-changed', this);
+  }
+
+  blur(): void {
+    this._field?.blur();
+  }
+
+  private _end(): void {
+    const field = this._field;
+    if (!field) return;
+    this._take(field);
+    this._field = null;
+    field.remove();
+    this._show();
+    this.node.emit('editing-ended', this);
+  }
+
+  /** The page may move under the keyboard of a phone, and the node with its screen. */
+  override lateUpdate(): void {
+    if (this._field) this._placeField();
+  }
+
+  private _placeField(): void {
+    const { style } = this._field!;
+    const { x, y, width, height } = stage.toWindow(this.node.worldBounds());
+    const scale = height / (this.node.worldBounds().height || 1);
+    style.left = `${x}px`;
+    style.top = `${y}px`;
+    style.width = `${width}px`;
+    style.height = `${height}px`;
+    style.padding = `${this.multiline ? this.padding * scale : 0}px ${this.padding * scale}px`;
+    style.font = faceOf('text', false).css(this.size * scale);
+    style.lineHeight = this.multiline ? '1.3' : `${height}px`;
+  }
+}
