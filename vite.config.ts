@@ -13,6 +13,21 @@ export default defineConfig({
       { find: /^#realm\//, replacement: here('./realm/') },
     ],
   },
+  // All packages that the client imports, so that no page is interrupted while the server prepares another.
+  optimizeDeps: {
+    include: [
+      'fflate',
+      'js-md5',
+      'lz-string',
+      'pixi.js',
+      'pixi.js/filters',
+      'pixi.js/graphics',
+      'pixi.js/mesh',
+      'pixi.js/text',
+      'protobufjs/minimal.js',
+      'socket.io-client',
+    ],
+  },
   build: { target: 'es2022', chunkSizeWarningLimit: 2000 },
   test: {
     include: ['{src,content,realm,tools}/**/*.test.{ts,tsx}'],

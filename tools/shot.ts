@@ -5,7 +5,7 @@
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { openBrowser } from './lib/browser';
-import { openServer } from './lib/page';
+import { startGameServer } from './server/gameServer';
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -25,7 +25,7 @@ if (!name || !width || !height) {
   process.exit(2);
 }
 
-const [server, browser] = await Promise.all([openServer(), openBrowser()]);
+const [server, browser] = await Promise.all([startGameServer({ port: 0, quiet: true, saves: '.cache/saves' }), openBrowser()]);
 const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: Number(values.dense) });
 let failed = false;
 page.on('console', (message) => {

@@ -80,7 +80,7 @@ function makeFilter(name: string, { code, uniforms }: EffectSource): Filter {
       ${entries.map(([key, value]) => `uniform ${glslOf[typeOf(value)]} ${key};`).join('\n')}
       vec4 effect(vec4 color, vec2 place) { ${code} }
       void main() { finalColor = effect(texture(uTexture, vTextureCoord), vTextureCoord * uInputSize.xy + uOutputFrame.xy); }`;
-    program = GlProgram.from({ vertex: defaultFilterVert, fragment, name });
+    program = GlProgram.from({ vertex: defaultFilterVert, fragment, name, preferredFragmentPrecision: 'highp' });
     programs.set(name, program);
   }
   const values = new UniformGroup(Object.fromEntries(entries.map(([key, value]) => [key, { value, type: typeOf(value) }])));
@@ -98,7 +98,7 @@ registerEffect('burn', {
     float ash = 0.;
     float part = 0.5;
     for (int octave = 0; octave < 4; octave++) {
-      vec2 cell = at * 9. * exp2(float(octave));
+      vec2 cell = at * 14. * exp2(float(octave));
       vec2 corner = floor(cell);
       vec2 f = smoothstep(0., 1., cell - corner);
       vec4 seeds = vec4(dot(corner, vec2(12.99, 78.23)), dot(corner + vec2(1, 0), vec2(12.99, 78.23)), dot(corner + vec2(0, 1), vec2(12.99, 78.23)), dot(corner + 1., vec2(12.99, 78.23)));

@@ -1,13 +1,42 @@
+import { Component } from '../component';
+import type { Node } from '../node';
+import { ref } from '../prefab/element';
+import { Camera } from './camera';
 import { Drawing } from './drawing';
 import { Mask } from './mask';
+import { Particles } from './particles';
 import { Sprite } from './sprite';
 
 const gold = 'ui:button-gold';
 const cell = (x: number, y: number, name: string) => ({ name, x: -240 + x * 160, y: 480 - y * 160, width: 130, height: 130 });
 
+/** What only code can show: lines, values of an effect, something that moves, a camera's view. */
+class Showing extends Component {
+  pen: Drawing | null = null;
+  burning: Sprite | null = null;
+  comet: Node | null = null;
+  camera: Camera | null = null;
+  view: Sprite | null = null;
+  private _time = 0;
+
+  override start(): void {
+    this.pen!.moveTo(-50, -50).curveTo({ x: -50, y: 50 }, { x: 50, y: -50 }, { x: 50, y: 50 }).stroke({ color: '#e3c98c', width: 6, round: true });
+    this.pen!.circle(0, 0, 16).fill('#5f9f78');
+    this.camera!.ground = this.camera!.node.parent!.childByName('ground');
+    this.view!.frame = this.camera!.frame;
+  }
+
+  override update(dt: number): void {
+    this._time += dt;
+    this.burning!.setUniform('burnThreshold', 0.45);
+    this.comet!.setPosition(Math.cos(this._time * 3) * 90, Math.sin(this._time * 3) * 50);
+  }
+}
+
 /** Every way to draw a picture, for looking at: `npm run shot -- pfDrawing`. */
 export default (
   <node name="pfDrawing">
+    <Showing pen={ref('drawn', Drawing)} burning={ref('burning', Sprite)} comet={ref('comet')} camera={ref('camera', Camera)} view={ref('view', Sprite)} />
     <node name="ground" width={720} height={1280}>
       <Sprite frame="ui:panel" />
     </node>
@@ -75,6 +104,29 @@ export default (
       <Sprite frame="ui:corner-tag" />
       <node y={40} width={60} height={60}>
         <Sprite frame="ui:sign-help" />
+      </node>
+    </node>
+    <node x={170} y={-160} width={0} height={0}>
+      <node name="comet" width={40} height={40}>
+        <Sprite frame="ui:dot-on" />
+        <Particles color="#ffd98a" endColor="#ff5a3c" rate={60} speed={12} />
+      </node>
+    </node>
+    <node name="world" y={-400}>
+      <node name="camera" x={30} y={20} scale={2}>
+        <Camera size={{ width: 300, height: 200 }} />
+      </node>
+      <node name="ground">
+        <node x={-60} y={0} width={90} height={90}>
+          <Sprite frame="ui:seal" />
+        </node>
+        <node x={100} y={40} width={90} height={90}>
+          <Sprite frame="ui:sign-help" />
+        </node>
+      </node>
+      <node name="view" width={300} height={200}>
+        <Sprite />
+        <Mask />
       </node>
     </node>
   </node>

@@ -1,0 +1,85 @@
+import { Matrix, RenderTexture } from 'pixi.js';
+import { isHeadless } from '../assets/files';
+import { Picture, SpriteFrame } from '../assets/spriteFrame';
+import { Component } from '../component';
+import { frame } from '../frame';
+import { game } from '../game';
+import type { Size } from '../math';
+import type { Node } from '../node';
+import { stage } from '../stage';
+
+/**
+ * Looks from its node at one subtree, which is then drawn nowhere else, and shows what it sees as a frame for any
+ * sprite: `view.frame = camera.frame`. It sees `size` units around its node, which should be the subtree's sibling.
+ */
+export class Camera extends Component {
+  private _ground: Node | null = null;
+  private _size: Size = { width: 0, height: 0 };
+  private _texture: RenderTexture | null = null;
+  private _frame: SpriteFrame | null = null;
+  private readonly _matrix = new Matrix();
+
+  /** What it looks at. */
+  get ground(): Node | null {
+    return this._ground;
+  }
+  set ground(node: Node | null) {
+    this._show(this._ground, true);
+    this._ground = node;
+    this._show(node, false);
+  }
+
+  /** In units; the visible size when nothing is set. */
+  get size(): Size {
+    return this._size.width ? this._size : game.visibleSize;
+  }
+  set size(value: Size) {
+    this._size = value;
+  }
+
+  get frame(): SpriteFrame {
+    const { width, height } = this.size;
+    if (this._frame && this._frame.size.width === width && this._frame.size.height === height) return this._frame;
+    this._texture?.destroy(true);
+    this._texture = isHeadless ? null : RenderTexture.create({ width, height, resolution: stage.renderer.resolution, antialias: false });
+    this._frame = new SpriteFrame(new Picture(this._texture?.source ?? null), { x: 0, y: 0, width, height });
+    return this._frame;
+  }
+
+  override onEnable(): void {
+    game.on('after-update', this._look, this);
+  }
+
+  override onDisable(): void {
+    game.off('after-update', this._look, this);
+  }
+
+  /** After all updates, so that the picture is that of the same frame. */
+  private _look(): void {
+    const { _ground: ground, _texture: target } = this;
+    if (!ground?.isValid || !target) return;
+    frame.sort();
+    frame.paint();
+    const { width, height } = this.size;
+    const { x, y, scaleX, scaleY } = this.node;
+    // The subtree's own place counts, as it would in the picture of its parent.
+    this._matrix.copyFrom(ground.view.localTransform).translate(-x, y).scale(1 / scaleX, 1 / scaleY).translate(width / 2, height / 2);
+    ground.view.includeInBuild = true;
+    stage.renderer.render({ container: ground.view, target, transform: this._matrix, clear: true, clearColor: [0, 0, 0, 0] });
+    ground.view.includeInBuild = false;
+  }
+
+  private _show(node: Node | null, inPicture: boolean): void {
+    if (!node?.isValid) return;
+    node.view.includeInBuild = inPicture;
+    // A list of its own, which is kept while nothing in it comes or goes.
+    if (inPicture) node.view.disableRenderGroup();
+    else node.view.enableRenderGroup();
+  }
+
+  override onDestroy(): void {
+    this.ground = null;
+    this._texture?.destroy(true);
+    this._texture = null;
+  }
+}
