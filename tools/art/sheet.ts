@@ -61,8 +61,8 @@ async function atlasSheet(atlasEntry: AssetEntry): Promise<string> {
     const [width, height] = shownSize(bitmap, frame, atlas.scale);
     const room = Math.max(width, frameName.length * 6.2);
     if (x + room > sheetWidth - gap) [x, y, line] = [gap, y + line + gap + 14, 0];
-    const data = await dataOf(bitmap);
-    parts.push(frame.border ? sliced(data, bitmap, frame.border, atlas.scale, { x, y, width, height }) : image(data, x, y, width, height));
+    const shown = frame.border ? stretch(bitmap, frame.border, Math.round(width * atlas.scale), Math.round(height * atlas.scale)) : bitmap;
+    parts.push(image(await dataOf(shown), x, y, width, height));
     parts.push(`<text x="${x}" y="${y + height + 12}" font-size="10" font-family="DejaVu Sans" fill="#9fb8ac">${frameName}</text>`);
     x += room + gap;
     line = Math.max(line, height);
@@ -85,18 +85,22 @@ function shownSize(bitmap: Bitmap, { border }: AtlasFrame, scale: number): [numb
   return [Math.max(200, width), tall > 12 && height < 100 && width > 44 ? height * 1.6 : height];
 }
 
-function sliced(data: string, bitmap: Bitmap, [top, right, bottom, left]: number[], scale: number, at: { x: number; y: number; width: number; height: number }) {
-  const columns = [[0, left, at.x, left / scale], [left, bitmap.width - left - right, at.x + left / scale, at.width - (left + right) / scale], [bitmap.width - right, right, at.x + at.width - right / scale, right / scale]];
-  const rows = [[0, top, at.y, top / scale], [top, bitmap.height - top - bottom, at.y + top / scale, at.height - (top + bottom) / scale], [bitmap.height - bottom, bottom, at.y + at.height - bottom / scale, bottom / scale]];
-  return rows
-    .flatMap(([sy, sh, y, height]) =>
-      columns.map(
-        ([sx, sw, x, width]) =>
-          `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${sx} ${sy} ${sw} ${sh}" preserveAspectRatio="none">` +
-          `<image width="${bitmap.width}" height="${bitmap.height}" xlink:href="${data}"/></svg>`,
-      ),
-    )
-    .join('');
+/** The frame as the client stretches it: corners as they are, the rest drawn out. */
+function stretch(from: Bitmap, [top, right, bottom, left]: [number, number, number, number], width: number, height: number): Bitmap {
+  const source = (at: number, size: number, full: number, start: number, end: number) => {
+    if (at < start) return at;
+    if (at >= full - end) return size - (full - at);
+    return start + Math.floor(((at - start) / (full - start - end)) * (size - start - end));
+  };
+  const to = { width, height, data: new Uint8Array(width * height * 4) };
+  for (let y = 0; y < height; y++) {
+    const row = source(y, from.height, height, top, bottom) * from.width;
+    for (let x = 0; x < width; x++) {
+      const at = (row + source(x, from.width, width, left, right)) * 4;
+      to.data.set(from.data.subarray(at, at + 4), (y * width + x) * 4);
+    }
+  }
+  return to;
 }
 
 function image(data: string, x: number, y: number, width: number, height: number) {

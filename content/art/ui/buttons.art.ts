@@ -25,7 +25,7 @@ function plate(width: number, height: number, radius: number, { fill, shine, edg
     box(0, 0, width, height - 3, radius, { fill }) +
     rim(0, 0, width, height - 3, radius, 1.6, { stroke: edge, opacity: 0.9 }) +
     rim(4, 4, width - 8, height - 11, radius - 4, 1, { stroke: lip, opacity: 0.28 }) +
-    path(`M${radius} 2.6H${width - radius}`, { stroke: shine, 'stroke-width': 1.6, opacity: 0.7, 'stroke-linecap': 'round' })
+    path(`M${radius} 2.6H${width - radius}`, { stroke: shine, 'stroke-width': 1.4, opacity: 0.3, 'stroke-linecap': 'round' })
   );
 }
 
