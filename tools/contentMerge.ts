@@ -114,8 +114,8 @@ class Merge implements MergedContent {
   }
 
   private checkText([chinese, english]: [string, string], where: string): void {
-    if (!chinese.trim()) this.problems.push(`${where}: no Chinese text`);
-    if (!english.trim()) this.problems.push(`${where}: no English text`);
+    if (!chinese) this.problems.push(`${where}: no Chinese text`);
+    if (!english) this.problems.push(`${where}: no English text`);
     if (placeholders(chinese) !== placeholders(english)) this.problems.push(`${where}: the languages take different values`);
   }
 }
