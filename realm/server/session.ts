@@ -25,7 +25,8 @@ export class Session {
     private readonly realm: Realm,
     private readonly socket: Socket,
   ) {
-    socket.on('message', (payload: Payload, acknowledge: Acknowledge) => {
+    socket.on('message', (payload?: Payload, acknowledge?: Acknowledge) => {
+      if (typeof payload?.route !== 'string' || !acknowledge) return;
       const answer = this.answer(payload);
       if (answer instanceof Refusal) acknowledge(answer.code, {});
       else acknowledge(EStatusCode.SUCCESS, { data: answer });

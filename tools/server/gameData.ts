@@ -16,9 +16,18 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+/** The decoded path of an address; empty for one that makes no sense. */
+export function pathOf(request: IncomingMessage): string {
+  try {
+    return decodeURIComponent((request.url ?? '').replace(/[?#].*/, ''));
+  } catch {
+    return '';
+  }
+}
+
 /** Sends a file of the folder; false when there is none. */
 export function sendFile(folder: string, path: string, response: ServerResponse): boolean {
-  const file = resolve(folder, `.${sep}${decodeURIComponent(path)}`);
+  const file = resolve(folder, `.${sep}${path}`);
   const stat = file.startsWith(resolve(folder) + sep) ? statSync(file, { throwIfNoEntry: false }) : undefined;
   if (!stat?.isFile()) return false;
   response.setHeader('content-type', TYPES[extname(file)] ?? 'application/octet-stream');
@@ -31,7 +40,7 @@ export function sendFile(folder: string, path: string, response: ServerResponse)
 
 /** Art lies under "assets/", the configuration archive and the texts under "data/". */
 async function serve(request: IncomingMessage, response: ServerResponse, next: (error?: unknown) => void): Promise<void> {
-  const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+  const pathname = pathOf(request);
   try {
     if (pathname.startsWith('/assets/')) {
       if (pathname === '/assets/index.json') await buildArt();

@@ -7,7 +7,7 @@ import { createServer, type Plugin } from 'vite';
 import type * as Http from '#realm/server/http';
 import type * as RealmModule from '#realm/server/realm';
 import type * as Systems from '#realm/server/systems';
-import { gameDataPlugin, sendFile } from './gameData';
+import { gameDataPlugin, pathOf, sendFile } from './gameData';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 
@@ -37,11 +37,10 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
   const realmPlugin: Plugin = {
     name: 'realm',
     configureServer({ middlewares }) {
-      middlewares.use(async (request, response, next) => {
-        const path = new URL(request.url ?? '/', 'http://localhost').pathname;
-        if (realm && path.startsWith('/api/') && (await http.answerHttp(realm, request, response))) return;
-        if (built && sendFile(`${root}dist`, path === '/' ? 'index.html' : path.slice(1), response)) return;
-        next();
+      middlewares.use((request, response, next) => {
+        const path = pathOf(request);
+        if (realm && path.startsWith('/api/')) http.answerHttp(realm, request, response).then((done) => done || next(), next);
+        else if (!built || !sendFile(`${root}dist`, path === '/' ? 'index.html' : path.slice(1), response)) next();
       });
     },
   };
