@@ -21,7 +21,7 @@ export class Cloth extends Mesh<MeshGeometry> {
     anchorY: number,
   ) {
     const upright = held === 'top' || held === 'bottom';
-    super({ geometry: gridOf(upright), texture: frame.texture });
+    super({ geometry: gridOf(upright, frame), texture: frame.texture });
     this.upright = upright;
     this.fromEnd = held === 'bottom' || held === 'right';
     this.waves = waves;
@@ -34,25 +34,23 @@ export class Cloth extends Mesh<MeshGeometry> {
 
   /** Places the corners of the grid; `clock` is any time that runs on. */
   shape(bend: number, flutter: number, swell: number, clock: number): void {
-    const { size, trim } = this.frame;
-    const length = this.upright ? size.height : size.width;
-    const breadth = this.upright ? size.width : size.height;
-    // Only the part of the picture that was kept has corners.
+    // The visible part alone is cloth, however much room there is around it.
+    const { trim } = this.frame;
+    const length = this.upright ? trim.height : trim.width;
+    const breadth = this.upright ? trim.width : trim.height;
     const start = this.upright ? trim.y : trim.x;
-    const extent = this.upright ? trim.height : trim.width;
     const edge = this.upright ? trim.x : trim.y;
-    const span = this.upright ? trim.width : trim.height;
     const buffer = this.geometry.getBuffer('aPosition');
     const positions = buffer.data;
     const turn = (clock / this.pace) * 2 * Math.PI;
     let at = 0;
     for (let row = 0; row <= ALONG; row++) {
-      const place = start + (extent * row) / ALONG;
-      const along = this.fromEnd ? 1 - place / length : place / length;
+      const along = this.fromEnd ? 1 - row / ALONG : row / ALONG;
+      const place = start + (length * row) / ALONG;
       const shift = length * (bend * along * along + flutter * along * Math.sin(turn - along * this.waves * 2 * Math.PI));
-      const width = 1 + swell * Math.sin(Math.PI * along);
+      const width = breadth * (1 + swell * Math.sin(Math.PI * along));
       for (let column = 0; column <= ACROSS; column++) {
-        const across = (edge + (span * column) / ACROSS - breadth / 2) * width + breadth / 2 + shift;
+        const across = edge + breadth / 2 + width * (column / ACROSS - 0.5) + shift;
         positions[at++] = this.left + (this.upright ? across : place);
         positions[at++] = this.top + (this.upright ? place : across);
       }
@@ -61,13 +59,14 @@ export class Cloth extends Mesh<MeshGeometry> {
   }
 }
 
-/** Corners from the upper left one, along the cloth first; positions come with `shape`. */
-function gridOf(upright: boolean): MeshGeometry {
+/** Corners over the visible part of the frame, along the cloth first; their places come with `shape`. */
+function gridOf(upright: boolean, { size, trim }: SpriteFrame): MeshGeometry {
   const uvs: number[] = [];
   const indices: number[] = [];
   for (let row = 0; row <= ALONG; row++) {
     for (let column = 0; column <= ACROSS; column++) {
-      uvs.push(...(upright ? [column / ACROSS, row / ALONG] : [row / ALONG, column / ACROSS]));
+      const [right, down] = upright ? [column / ACROSS, row / ALONG] : [row / ALONG, column / ACROSS];
+      uvs.push((trim.x + trim.width * right) / size.width, (trim.y + trim.height * down) / size.height);
       if (row === ALONG || column === ACROSS) continue;
       const corner = row * (ACROSS + 1) + column;
       const below = corner + ACROSS + 1;

@@ -3,8 +3,8 @@ import type { Key, Timeline } from './format';
 
 /** A timeline made ready for being read each frame. */
 export interface Curve {
-  /** `time` wraps with the animation, `running` goes on; a cycle follows the latter. */
-  at(time: number, running: number): number;
+  /** `time` is that of the animation; a cycle follows the `clock`, which no animation stops. */
+  at(time: number, clock: number): number;
 }
 
 export function curveOf(timeline: Timeline): Curve {
@@ -12,10 +12,10 @@ export function curveOf(timeline: Timeline): Curve {
   const { every, phase = 0 } = timeline;
   if ('keys' in timeline) {
     const keys = new Keys(timeline.keys);
-    return { at: (_time, running) => keys.at(((running / every + phase) % 1) * every) };
+    return { at: (_time, clock) => keys.at(((clock / every + phase) % 1) * every) };
   }
   const { swing, around = 0 } = timeline;
-  return { at: (_time, running) => around + swing * Math.sin((running / every + phase) * 2 * Math.PI) };
+  return { at: (_time, clock) => around + swing * Math.sin((clock / every + phase) * 2 * Math.PI) };
 }
 
 class Keys implements Curve {

@@ -35,11 +35,7 @@ export class SkeletonPicture extends Container {
 
   private part(slot: SlotFile, frame: SpriteFrame, index: number, map: number): Part {
     const { x = 0, y = 0, angle = 0, scaleX = 1, scaleY = 1, anchorX = 0.5, anchorY = 0.5 } = slot;
-    const view = slot.cloth ? new Cloth(frame, slot.cloth, anchorX, anchorY) : new Sprite(frame.texture);
-    if (view instanceof Sprite) {
-      const { size, trim } = frame;
-      view.anchor.set((anchorX * size.width - trim.x) / trim.width, ((1 - anchorY) * size.height - trim.y) / trim.height);
-    }
+    const view = slot.cloth ? new Cloth(frame, slot.cloth, anchorX, anchorY) : new Sprite({ texture: frame.texture, anchor: { x: anchorX, y: 1 - anchorY } });
     if (slot.color) view.tint = slot.color;
     if (slot.blend) view.blendMode = slot.blend;
     this.addChild(view);

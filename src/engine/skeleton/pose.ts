@@ -25,10 +25,10 @@ export class Pose {
     this.slots.set(other.slots);
   }
 
-  apply(animation: Animation, time: number, running: number): void {
+  apply(animation: Animation, time: number, clock: number): void {
     this.rest();
-    write(this.bones, animation.bones, time, running);
-    write(this.slots, animation.slots, time, running);
+    write(this.bones, animation.bones, time, clock);
+    write(this.slots, animation.slots, time, clock);
   }
 
   /** Goes back towards another pose: `share` 1 is all of it. */
@@ -78,9 +78,9 @@ export class Pose {
   }
 }
 
-function write(numbers: Float32Array, tracks: Track[], time: number, running: number): void {
+function write(numbers: Float32Array, tracks: Track[], time: number, clock: number): void {
   for (const { at, multiplies, curve } of tracks) {
-    const value = curve.at(time, running);
+    const value = curve.at(time, clock);
     numbers[at] = multiplies ? numbers[at]! * value : numbers[at]! + value;
   }
 }

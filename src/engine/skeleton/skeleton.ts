@@ -39,6 +39,8 @@ export class Skeleton extends Renderer {
   private _pose: Pose | null = null;
   /** The pose that the last animation ended with, while the new one still melts out of it. */
   private _before: Pose | null = null;
+  private _melts = false;
+  /** Runs on through all animations, so that breath and drift never jump; figures side by side are not in step. */
   private _clock = 0;
   private _paused = false;
   private _dirty = false;
@@ -134,7 +136,8 @@ export class Skeleton extends Renderer {
    * all when something else is played before that.
    */
   play(names: string, loop = names.includes('|'), onEnd?: () => void): void {
-    if (this._before && this._pose) this._before.take(this._pose);
+    this._melts = this.has(this.playing);
+    if (this._melts && this._before && this._pose) this._before.take(this._pose);
     const list = names.split('|');
     const last = list.length - 1;
     this._playback.play(list[0]!, loop && last === 0, last === 0 ? onEnd : undefined);
@@ -198,6 +201,11 @@ export class Skeleton extends Renderer {
   }
 
   /** @internal */
+  override _attached(): void {
+    this._clock = (this.node.id * 1.7) % 10;
+  }
+
+  /** @internal */
   override _release(): void {
     super._release();
     if (this._held) assets.release(this._held);
@@ -213,9 +221,9 @@ export class Skeleton extends Renderer {
     const picture = this.picture as SkeletonPicture | null;
     const { time, running } = this._playback;
     const animation = this._playback.animation(data);
-    if (animation) pose.apply(animation, time, running);
+    if (animation) pose.apply(animation, time, this._clock);
     const { mix = 0 } = data.file;
-    if (this._before && running < mix) pose.lean(this._before, 1 - running / mix);
+    if (this._before && this._melts && running < mix) pose.lean(this._before, 1 - running / mix);
     if (!picture && !this.sockets.length) return;
     pose.resolve();
     if (picture) {

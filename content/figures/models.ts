@@ -1,0 +1,73 @@
+/**
+ * Who looks how. A card's model is the name of its silhouette; people are drawn whole, all others show the silhouette
+ * itself. A name that is missing here still gets a figure, see `modelOf`.
+ */
+import type { Beast } from './beast';
+import type { Person } from './person';
+import { isTone, tones, type Tone } from './tones';
+
+export type Model = Person | Beast;
+
+const man = (tone: Tone, prop?: string, drifting?: Person['drifting']): Person => ({ body: 'warrior', tone, prop, drifting });
+const woman = (tone: Tone, prop?: string, drifting?: Person['drifting']): Person => ({ body: 'lady', tone, prop, drifting });
+const beast = (silhouette: string, tone: Tone, drifting?: Beast['drifting'], floats = false): Beast => ({ silhouette, tone, drifting, floats });
+
+/** Players, by the beginning of the name: their clothes follow it. */
+export const players: Record<string, Person> = {
+  nanzhu: man('jade', 'sword'),
+  nvzhu: woman('azure', 'sword', 'petal'),
+};
+
+const people: Record<string, Person> = {
+  yangjian: man('gold', 'trident'),
+  /** In meditation: the player at home. */
+  dazuo: { body: 'seated', tone: 'gold' },
+  /** The travelling merchant. */
+  shangdian: woman('ember', 'lantern', 'petal'),
+
+  'witch-face': woman('violet', 'ladle', 'petal'),
+  'devil-mask': woman('cinnabar', 'sword', 'spark'),
+  'samurai-helmet': man('cinnabar', 'sword'),
+  'lightning-mask': man('azure', 'hammer'),
+  bowman: man('ember', 'bow'),
+  'sun-priest': woman('gold', 'staff'),
+  'woman-elf-face': woman('azure', 'lotus', 'petal'),
+  'warlord-helmet': man('gold', 'trident'),
+  'medusa-head': woman('jade', 'staff', 'leaf'),
+};
+
+const beasts: Record<string, Beast> = {
+  'floating-ghost': beast('floating-ghost', 'pale', 'spark', true),
+  'rock-golem': beast('rock-golem', 'ember', 'shard'),
+  'fox-head': beast('fox', 'jade', 'leaf'),
+  'evil-bat': beast('evil-bat', 'violet', 'feather', true),
+  deer: beast('deer', 'jade', 'leaf'),
+  'deer-head': beast('stag-head', 'pale', 'petal'),
+  'masked-spider': beast('masked-spider', 'violet'),
+  'dragon-head': beast('dragon-head', 'ember', 'flame'),
+  lion: beast('lion', 'ember', 'flame'),
+  raven: beast('raven', 'gold', 'feather'),
+  mermaid: beast('mermaid', 'azure', 'drop'),
+  'sea-dragon': beast('sea-dragon', 'azure', 'drop'),
+  'sea-turtle': beast('sea-turtle', 'azure', 'drop', true),
+  'snake-totem': beast('snake-totem', 'gold'),
+  'tiger-head': beast('tiger-head', 'gold', 'leaf'),
+  bull: beast('bull', 'ember'),
+  'tree-face': beast('tree-face', 'jade', 'leaf'),
+  'spiked-dragon-head': beast('spiked-dragon-head', 'gold', 'flame'),
+  minotaur: beast('minotaur', 'cinnabar', 'flame'),
+};
+
+export const models: Record<string, Model> = { ...people, ...beasts };
+
+const toneNames = Object.keys(tones).filter((name) => name !== 'ink') as Tone[];
+
+/** "fox.violet" is any silhouette in any colour; without the colour the name itself decides. */
+export function modelOf(name: string): Model {
+  if (models[name]) return models[name];
+  const player = Object.keys(players).find((start) => name.startsWith(start));
+  const [silhouette = name, colour = ''] = name.split('.');
+  const tone = isTone(colour) ? colour : toneNames[Array.from(name).reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % toneNames.length]!;
+  if (player) return name === player ? players[player]! : { ...players[player]!, tone };
+  return beast(silhouette, tone);
+}
