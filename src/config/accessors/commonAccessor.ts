@@ -1,6 +1,7 @@
 import { registerAccessor, TableAccessor } from '../accessor';
 import type { DerivedEntry, DerivedName, DerivedTable } from '../derived';
 import type { GlobalParams, PlainRow, RowId, RowOf, Table, TableName } from '../tables';
+import { EXlsName } from '../xlsName';
 
 /** The lookups that every other accessor class and every system stand on. */
 export class Common extends TableAccessor {
@@ -31,6 +32,36 @@ export class Common extends TableAccessor {
   getGlobalParamById<K extends string>(key: K): (K extends keyof GlobalParams ? GlobalParams[K] : unknown) | undefined {
     const row = this.xlsMethod.getByIdAndName('globalPara', key) as PlainRow | undefined;
     return row?.content as (K extends keyof GlobalParams ? GlobalParams[K] : unknown) | undefined;
+  }
+
+  /** What an item's effect is about: the card of a card item, the reward of a box. */
+  getEffectPara(item: number): number | undefined {
+    const [para] = this.xlsMethod.xlxItem2Array<number | number[]>(this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.effectPara);
+    return Array.isArray(para) ? para[0] : para;
+  }
+
+  /** The most that one use may take of so many; 0 when the item sets no limit. */
+  getItemEffeectLimit(item: number, count: number): number {
+    const limit = this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.effectLimit;
+    return limit ? Math.min(limit, count) : 0;
+  }
+
+  getMonsterModelByMId(monster: number): string | undefined {
+    const card = this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_MONSTER, monster)?.card;
+    return this.xlsMethod.getByIdAndName(EXlsName.CARD_BASE, card)?.cardModel;
+  }
+
+  /** The skills of a role's battle buffs. */
+  getFightBuff(buffs: unknown): number[] {
+    return this.xlsMethod.xlxItem2Array(buffs).flatMap((id) => this.skillsOf(EXlsName.GLOBAL_BUFF, id));
+  }
+
+  getEquipSkills(item: number): number[] {
+    return this.skillsOf(EXlsName.EQUIP_BASE_NEW, item);
+  }
+
+  skillsOf(table: TableName, id: number): number[] {
+    return this.xlsMethod.xlxItem2Array((this.xlsMethod.getByIdAndName(table, id) as PlainRow | undefined)?.skills);
   }
 }
 
