@@ -2,7 +2,6 @@ import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { http } from '@/net/http';
-import type { Player } from './server/player';
 import type { Realm } from './server/realm';
 import { refuse, type System } from './server/system';
 import { openTestRealm, type TestRealm } from './server/testing';
@@ -73,17 +72,17 @@ test('players outlast a restart; a damaged file is set aside, with what is left 
 test('a new system reaches old characters, and a new day renews what is daily', async () => {
   let now = new Date(2030, 0, 5, 23).getTime(); // a Saturday
   const days: boolean[] = [];
-  const newcomer: System = {
-    start: () => ({ later: 1 }) as object,
-    newDay: (_player: Player, isNewWeek) => void days.push(isNewWeek),
-  };
-  const { realm } = await start([], () => now);
-  const player = realm.transact(() => realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
-  realm.replaceSystems([newcomer]);
+  const further: System[] = [];
+  const test = await start(further, () => now);
+  const { uid } = test.realm.transact(() => test.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
+  further.push({ start: () => ({ later: 1 }) as object, newDay: (_player, isNewWeek) => void days.push(isNewWeek) });
+  await test.stop();
+  await test.restart();
+  const player = test.realm.players.get(uid)!;
   expect(player.data).toMatchObject({ later: 1, name: 'Bo' });
   for (const hours of [0, 2, 1, 24]) {
     now += hours * 3_600_000;
-    realm.transact(() => realm.loginData(player));
+    test.realm.transact(() => test.realm.loginData(player));
   }
   expect(days).toEqual([false, true]);
 });

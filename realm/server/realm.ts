@@ -1,21 +1,22 @@
 import { readFileSync } from 'node:fs';
-import type { Server as HttpServer } from 'node:http';
-import { Server } from 'socket.io';
+import type { Server } from 'socket.io';
 import { loadArchive } from '@/config/archive';
 import { ERoute } from '@/core/constants/serverRoutes';
 import type { LoginData } from '@/net/loginData';
-import { buildContent } from '../../tools/content';
+import { buildContent, type Content } from '../../tools/content';
 import { Player } from './player';
 import { Session } from './session';
 import { type SavedRecord, Store } from './store';
 import { type Newcomer, type PlayerRecord, type RealmRecord, Refusal, type System } from './system';
 
 export interface RealmOptions {
-  /** The server of the client's own address: the game's socket shares its port. */
-  server: HttpServer;
+  /** Outlives the realm, so that another one can take its place. */
+  io: Server;
   /** The folder of the saved records. */
   saves: string;
   systems: System[];
+  /** The tables that are in force; built from content/ unless given. */
+  content?(): Promise<Content>;
   now?(): number;
 }
 
@@ -31,32 +32,31 @@ const PLAYER = 'player-';
 /** The local game server: who plays, what is saved, and what is sent to whom. */
 export class Realm {
   readonly players = new Map<string, Player>();
-  /** The digest of the configuration archive that clients are to load. */
-  configDigest = '';
 
-  private systems: System[];
   private readonly store: Store;
   private readonly record: SavedRecord<RealmRecord>;
-  private readonly io: Server;
   private readonly daily: NodeJS.Timeout;
   /** Pushes of the request under way; they leave once it has succeeded. */
   private outbox: { uid: string; route: ERoute; data: object }[] = [];
 
-  static async open(options: RealmOptions): Promise<Realm> {
-    const realm = new Realm(options);
-    await realm.readConfig();
-    realm.replaceSystems(options.systems);
-    return realm;
+  /** Opens in the place of an earlier one, if there is any. */
+  static async open(options: RealmOptions, earlier?: Realm): Promise<Realm> {
+    const digest = await loadTables(options);
+    // From here on nothing waits, so the records are as the earlier realm left them.
+    earlier?.close();
+    return new Realm(options, digest);
   }
 
-  private constructor(private readonly options: RealmOptions) {
-    this.systems = options.systems;
+  private constructor(
+    private readonly options: RealmOptions,
+    /** Of the configuration archive that clients are to load. */
+    public configDigest: string,
+  ) {
     this.store = new Store(options.saves);
     this.record = this.store.load('realm') ?? this.store.create('realm', {} as RealmRecord);
     for (const name of this.store.names()) if (name.startsWith(PLAYER)) this.admit(this.store.load(name));
-
-    this.io = new Server(options.server, { serveClient: false, destroyUpgrade: false });
-    this.io.on('connection', (socket) => new Session(this, socket));
+    this.transact(() => this.fillGaps());
+    options.io.on('connection', (socket) => new Session(this, socket));
     this.daily = setInterval(() => this.transact(() => this.greetNewDay()), 10_000).unref();
   }
 
@@ -65,18 +65,9 @@ export class Realm {
     return this.options.now?.() ?? Date.now();
   }
 
-  /** Takes changed systems into use while it runs. */
-  replaceSystems(systems: System[]): void {
-    this.systems = systems;
-    this.transact(() => this.fillGaps());
-  }
-
   /** Brings the tables up to date with the files they are made from. */
   async readConfig(): Promise<void> {
-    const { digest, archive } = await buildContent();
-    if (digest === this.configDigest) return;
-    loadArchive(readFileSync(archive));
-    this.configDigest = digest;
+    this.configDigest = await loadTables(this.options, this.configDigest);
   }
 
   /** What all players share; saved like a player's record. */
@@ -86,8 +77,10 @@ export class Realm {
 
   /** To the clients it looks like a network failure, so they reconnect by themselves. */
   close(): void {
+    const { io } = this.options;
     clearInterval(this.daily);
-    this.io.engine.close();
+    io.removeAllListeners('connection');
+    for (const socket of io.sockets.sockets.values()) socket.conn.close();
   }
 
   /** Does a thing as a whole: when it is refused or fails, no record changes and no push leaves. */
@@ -99,7 +92,7 @@ export class Realm {
         return result;
       }
       this.store.commit();
-      for (const { uid, ...push } of this.outbox) this.io.to(uid).emit('message', push);
+      for (const { uid, ...push } of this.outbox) this.options.io.to(uid).emit('message', push);
       return result;
     } catch (error) {
       this.store.rollback();
@@ -111,7 +104,7 @@ export class Realm {
 
   /** What answers a route or an HTTP path, if a system does. */
   find<K extends keyof Answers>(kind: K, name: string): Answers[K] | undefined {
-    const owner = this.systems.find((system) => Object.hasOwn(system[kind] ?? {}, name));
+    const owner = this.options.systems.find((system) => Object.hasOwn(system[kind] ?? {}, name));
     return (owner?.[kind] as Record<string, Answers[K]> | undefined)?.[name];
   }
 
@@ -125,7 +118,7 @@ export class Realm {
   }
 
   isOnline(uid: string): boolean {
-    return this.io.sockets.adapter.rooms.has(uid);
+    return this.options.io.sockets.adapter.rooms.has(uid);
   }
 
   charactersOf(account: string): Player[] {
@@ -138,13 +131,13 @@ export class Realm {
     while (this.players.has(uidOf(number))) number++;
     const uid = uidOf(number);
     const record = { uid, account, sid, ...who, createTs: this.now(), day: dayOf(this.now()) } as PlayerRecord;
-    Object.assign(record, ...this.systems.map((system) => system.start?.(record)));
+    Object.assign(record, ...this.options.systems.map((system) => system.start?.(record)));
     return this.admit(this.store.create(PLAYER + uid, record))!;
   }
 
   loginData(player: Player): LoginData {
     this.renew(player);
-    return Object.assign({ ts: this.now(), card: {}, additional: {} }, ...this.systems.map((system) => system.login?.(player)));
+    return Object.assign({ ts: this.now(), card: {}, additional: {} }, ...this.options.systems.map((system) => system.login?.(player)));
   }
 
   private admit(record: SavedRecord<PlayerRecord> | undefined): Player | undefined {
@@ -156,7 +149,7 @@ export class Realm {
 
   /** Gives records from before a system existed that system's part. */
   private fillGaps(): void {
-    for (const system of this.systems) {
+    for (const system of this.options.systems) {
       fill(this.shared, system.shared?.(this));
       for (const { data } of this.players.values()) fill(data, system.start?.(data));
     }
@@ -177,8 +170,15 @@ export class Realm {
     if (last === today) return undefined;
     player.data.day = today;
     const isNewWeek = mondayOf(last) !== mondayOf(today);
-    return Object.assign({}, ...this.systems.map((system) => system.newDay?.(player, isNewWeek)));
+    return Object.assign({}, ...this.options.systems.map((system) => system.newDay?.(player, isNewWeek)));
   }
+}
+
+/** Fills `gxls`, unless it holds that version already; gives the archive's digest. */
+async function loadTables({ content = buildContent }: RealmOptions, known?: string): Promise<string> {
+  const { digest, archive } = await content();
+  if (digest !== known) loadArchive(readFileSync(archive));
+  return digest;
 }
 
 function fill(record: object, parts: object = {}): void {

@@ -3,10 +3,15 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { Server } from 'socket.io';
+import { buildContent } from '../../tools/content';
 import { answerHttp } from './http';
 import { Realm } from './realm';
 import type { System } from './system';
 import { systems } from './systems';
+
+// Once, and before any test's time runs.
+const content = await buildContent();
 
 export interface TestRealm {
   realm: Realm;
@@ -26,7 +31,8 @@ export async function openTestRealm(further: System[] = [], now?: () => number):
 
   async function start(port: number) {
     const server = createServer((request, response) => void answerHttp(realm, request, response));
-    const realm = await Realm.open({ server, saves, systems: [...systems, ...further], now });
+    const io = new Server(server, { serveClient: false });
+    const realm = await Realm.open({ io, saves, systems: [...systems, ...further], content: async () => content, now });
     await new Promise<void>((done) => server.listen(port, done));
     return { server, realm };
   }

@@ -220,7 +220,13 @@ test('neither login tokens nor payments reach the log', async () => {
   const printed: string[] = [];
   for (const output of ['log', 'warn', 'error', 'info', 'debug'] as const)
     vi.spyOn(console, output).mockImplementation((...values: unknown[]) => void printed.push(inspect(values, { depth: null })));
-  const createOrder = { 'main.giftHandler.createOrder': (player: Player) => player.push(ERoute.NOTIFY_PAY, { orderId: 'order-77' }) };
+  const createOrder = {
+    'main.giftHandler.createOrder'(player: Player) {
+      player.push(ERoute.NOTIFY_PAY, { id: 'order-77' });
+      player.notify({ recharge: { last: 'order-77' } });
+      return { param: '{"userInfo":{"orderId":"order-77"}}' };
+    },
+  };
   const { client } = await play([{ routes: createOrder }]);
   await client.request('main.giftHandler.createOrder');
   const log = printed.join();

@@ -4,7 +4,8 @@ import { glog } from '@/core/start/log';
 
 /** Orders and deliveries: their content is never logged. */
 const PAYMENT = /^main\.giftHandler\.|^pay$/;
-const SECRET_KEY = /token/i;
+/** `param` is text that may hold any of the others; as a push it is logged by itself. */
+const SECRET_KEY = /token|orderId|^(recharge|param)$/i;
 
 /** Network traffic, in debug runs. Login tokens and what belongs to payments are left out. */
 export function netLog(route: string, label: string, record: unknown): void {

@@ -304,7 +304,7 @@ export class NetManager {
     try {
       data = JSON.parse(value.param);
     } catch {
-      netLog(route, 'notify-error', value.param);
+      netLog(route, 'notify-error', route);
       return;
     }
     if (!data) return;

@@ -1,8 +1,8 @@
 import { existsSync } from 'node:fs';
-import type { Server } from 'node:http';
+import type { Server as HttpServer } from 'node:http';
 import { dirname, join } from 'node:path';
-import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
+import { Server } from 'socket.io';
 import { createServer, type Plugin } from 'vite';
 import type * as Http from '#realm/server/http';
 import type * as RealmModule from '#realm/server/realm';
@@ -34,6 +34,7 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
   if (built && !existsSync(`${root}dist/index.html`)) throw new Error('There is no production build yet: npm run build');
 
   let realm: RealmModule.Realm | undefined;
+  let http: typeof Http;
   const realmPlugin: Plugin = {
     name: 'realm',
     configureServer({ middlewares }) {
@@ -51,18 +52,24 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
     clearScreen: false,
     logLevel: quiet ? 'error' : 'info',
   });
-  // The realm's modules load as the client's do, so both share their code.
-  const load = <Module>(path: string) => vite.ssrLoadModule(path) as Promise<Module>;
-  const http = await load<typeof Http>('/realm/server/http.ts');
-  const { Realm } = await load<typeof RealmModule>('/realm/server/realm.ts');
-  const loadSystems = async () => (await load<typeof Systems>('/realm/server/systems.ts')).systems;
-  realm = await Realm.open({ server: vite.httpServer as Server, saves, systems: await loadSystems() });
+  const io = new Server(vite.httpServer as HttpServer, { serveClient: false, destroyUpgrade: false });
+  /** The realm's modules load as the client's do, so both share their code. */
+  async function openRealm(): Promise<void> {
+    const load = <Module>(path: string) => vite.ssrLoadModule(path) as Promise<Module>;
+    http = await load<typeof Http>('/realm/server/http.ts');
+    const { systems } = await load<typeof Systems>('/realm/server/systems.ts');
+    const { Realm } = await load<typeof RealmModule>('/realm/server/realm.ts');
+    realm = await Realm.open({ io, saves, systems }, realm);
+  }
+  await openRealm();
 
-  vite.watcher.on('all', async (_event, file) => {
-    if (dirname(file) !== join(root, 'realm')) return;
-    // Vite hears of the change at the same time, and has to forget the old module first.
-    await setTimeout(50);
-    await loadSystems().then((systems) => realm?.replaceSystems(systems), console.error);
+  // A change of anything that the realm is made of opens it anew; clients come back by themselves.
+  let change: NodeJS.Timeout | undefined;
+  vite.watcher.on('all', (_event, file) => {
+    const isPart = dirname(file) === join(root, 'realm') || vite.environments.ssr.moduleGraph.getModulesByFile(file)?.size;
+    if (!isPart) return;
+    clearTimeout(change);
+    change = setTimeout(() => openRealm().catch(console.error), 100);
   });
   await vite.listen();
   return {
