@@ -16,13 +16,13 @@ export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Poi
     if (event.button) return;
     // The finger stays ours when it leaves the canvas.
     canvas.setPointerCapture(event.pointerId);
-    input.press(pointOf(event), event.pointerId);
+    input.press(pointOf(event), event.pointerId, event.timeStamp / 1000);
   });
   canvas.addEventListener('pointermove', (event) => {
     if (event.pointerType === 'mouse' && !event.buttons) input.hover(pointOf(event));
-    else input.move(pointOf(event), event.pointerId);
+    else input.move(pointOf(event), event.pointerId, event.timeStamp / 1000);
   });
-  canvas.addEventListener('pointerup', (event) => input.release(pointOf(event), event.pointerId));
+  canvas.addEventListener('pointerup', (event) => input.release(pointOf(event), event.pointerId, event.timeStamp / 1000));
   canvas.addEventListener('pointercancel', (event) => input.cancel(event.pointerId));
   canvas.addEventListener('pointerleave', () => input.hover(null));
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());

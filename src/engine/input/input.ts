@@ -122,13 +122,16 @@ class Contact implements TouchContext {
 }
 
 /**
- * Where touches, the mouse and keys come in: from the browser, or from a test by hand. Points are in world units.
+ * Where touches, the mouse and keys come in: from the browser, or from a test by hand. Points are in world units, times
+ * in seconds.
  */
 class Input extends Emitter<InputEvents> {
   /** Replace it to listen in on all touches (a recorder does), and put the old one back. */
   dispatch: Dispatch = deliver;
 
   private readonly byId = new Map<number, Contact>();
+  /** Seconds, for events that come without their own time. */
+  private clock = 0;
   private mouse: Point | null = null;
   private hovered: Node[] = [];
 
@@ -137,21 +140,25 @@ class Input extends Emitter<InputEvents> {
     return [...this.byId.values()];
   }
 
-  press(point: Point, id = 0): void {
+  press(point: Point, id = 0, time = this.clock): void {
     this.cancel(id);
-    const contact = new Contact(new Finger(id, point));
+    const contact = new Contact(new Finger(id, point, time));
     this.byId.set(id, contact);
     contact.press();
   }
 
   /** Nodes hear of it at the next frame, however many moves come before. */
-  move(point: Point, id = 0): void {
+  move(point: Point, id = 0, time = this.clock): void {
     const contact = this.byId.get(id);
-    if (contact) contact.next = point;
+    if (!contact) return;
+    contact.next = point;
+    contact.finger.record(point, time);
   }
 
-  release(point?: Point, id = 0): void {
-    if (point) this.move(point, id);
+  release(point?: Point, id = 0, time = this.clock): void {
+    const contact = this.byId.get(id);
+    if (point) this.move(point, id, time);
+    else contact?.finger.record(contact.next ?? contact.finger.location, time);
     this.end(id, 'touch-end');
   }
 
@@ -194,7 +201,8 @@ class Input extends Emitter<InputEvents> {
   }
 
   /** @internal Once a frame. */
-  step(): void {
+  step(dt: number): void {
+    this.clock += dt;
     for (const contact of this.contacts) contact.step();
     this.stepHover();
   }
@@ -216,4 +224,4 @@ class Input extends Emitter<InputEvents> {
 }
 
 export const input = new Input();
-game.before.push(() => input.step());
+game.before.push((dt) => input.step(dt));

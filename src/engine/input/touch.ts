@@ -11,17 +11,24 @@ declare module '../node' {
   }
 }
 
+/** The speed of a finger is that of its last moments, in seconds. */
+const MEMORY = 0.1;
+
 /** A finger on the screen, or the mouse with its button down. All points are in world units. */
 export class Finger {
   readonly start: Point;
   previous: Point;
   location: Point;
+  /** Where it was and when, the latest last. */
+  private trail: { point: Point; time: number }[];
 
   constructor(
     readonly id: number,
     point: Point,
+    time = 0,
   ) {
     this.start = this.previous = this.location = point;
+    this.trail = [{ point, time }];
   }
 
   /** The way since the event before. */
@@ -32,6 +39,21 @@ export class Finger {
   /** How far it is from where it came down. */
   get reach(): number {
     return distance(this.start, this.location);
+  }
+
+  /** Units a second; none when it has rested for a moment. */
+  get velocity(): Point {
+    const last = this.trail.at(-1)!;
+    const begin = last.time - MEMORY;
+    const first = this.trail.findLast(({ time }) => time <= begin) ?? this.trail[0]!;
+    const seconds = Math.max(last.time - Math.max(first.time, begin), 1 / 60);
+    return { x: (last.point.x - first.point.x) / seconds, y: (last.point.y - first.point.y) / seconds };
+  }
+
+  /** @internal Keeps in mind what nodes will hear of at the next frame. */
+  record(point: Point, time: number): void {
+    this.trail.push({ point, time });
+    if (this.trail.length > 60) this.trail = this.trail.slice(-30);
   }
 
   /** @internal */

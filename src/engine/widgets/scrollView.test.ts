@@ -129,7 +129,7 @@ test('code scrolls at once or in a time, and the wheel as far as there is conten
   input.wheel({ x: 50, y: 50 }, 0, 100);
   input.wheel({ x: 50, y: 50 }, 0, 100);
   steps(60);
-  expect(scroll.offset.y).toBe(700);
+  expect(scroll.offset.y).toBe(580);
   // A shorter content comes back into the view.
   content.height = 150;
   game.step();
@@ -151,6 +151,6 @@ test('a subclass can have a glide of its own', () => {
   const own = scroll.node.addComponent(Own, { content });
   game.step();
   drag([50, 10], [50, 70], 6);
-  expect(speeds[0]).toBeCloseTo(600);
+  expect(speeds[0]).toBeCloseTo(500);
   expect(own.offset.y).toBeGreaterThan(140);
 });

@@ -23,8 +23,8 @@ declare module '../node' {
 const DRAG_REACH = 8;
 /** Units a frame from which on a touch only stops the movement. */
 const CATCH_PACE = 3;
-/** The release velocity is that of the last moments, in seconds. */
-const MEMORY = 0.1;
+/** Units for a pixel of the mouse wheel. */
+const WHEEL_PACE = 1.6;
 
 /**
  * Moves its content by dragging, flicking and the mouse wheel. The content lies in a node, the view, that clips it;
@@ -44,8 +44,6 @@ export class ScrollView extends Component {
   /** How far the last frame's movement went, and whether the finger came down on a moving content. */
   private _pace = 0;
   private _caught = false;
-  private _steps: { x: number; y: number; dt: number }[] = [];
-  private _moved: Point = { x: 0, y: 0 };
   /** The ends that have been reported since the finger came down. */
   private readonly _reached = new Set<string>();
   private _watched: Node[] = [];
@@ -201,7 +199,6 @@ export class ScrollView extends Component {
       this.beginDrag(touch);
     }
     const { x, y } = touch.delta;
-    this._moved = { x: this._moved.x + x, y: this._moved.y + y };
     this.drag(this.horizontal ? x : 0, this.vertical ? y : 0);
   }
 
@@ -212,15 +209,14 @@ export class ScrollView extends Component {
     if (this._caught && !wasDragging) touch.takeOver();
     this._finger = null;
     this._dragging = false;
-    const velocity = this.releaseVelocity();
+    const speed = touch.finger.velocity;
+    const velocity = { x: this.horizontal ? speed.x : 0, y: this.vertical ? speed.y : 0 };
     if (wasDragging && this.inertia && (velocity.x || velocity.y) && !this.isBeyond()) this.glide(velocity);
     else if (wasDragging || this.isBeyond()) this.settle();
   }
 
   private beginDrag(touch: NodeTouch): void {
     this._dragging = true;
-    this._steps = [];
-    this._moved = { x: 0, y: 0 };
     touch.takeOver();
     this.node.emit('scroll-began', this);
   }
@@ -234,17 +230,6 @@ export class ScrollView extends Component {
       return (this.bounce ? edge + (to - edge) * (at < 0 || at > most ? 0.5 : 1) : edge) - at;
     };
     this.moveContent(-give(offset.x, maxOffset.x, -x), give(offset.y, maxOffset.y, y));
-  }
-
-  private releaseVelocity(): Point {
-    const sum = { x: 0, y: 0, dt: 0 };
-    for (const step of this._steps) {
-      sum.x += step.x;
-      sum.y += step.y;
-      sum.dt += step.dt;
-    }
-    if (!sum.dt) return { x: 0, y: 0 };
-    return { x: this.horizontal ? sum.x / sum.dt : 0, y: this.vertical ? sum.y / sum.dt : 0 };
   }
 
   /** The finger goes the way that this view scrolls. */
@@ -277,8 +262,8 @@ export class ScrollView extends Component {
   protected onWheel(wheel: NodeWheel): void {
     // A row of things follows the wheel's only axis too, unless it lies in a list that does.
     const sideways = this.horizontal && !this.vertical && !this.hasOuter() && !wheel.scrollX;
-    const x = this.horizontal ? -(sideways ? wheel.scrollY : wheel.scrollX) : 0;
-    const y = this.vertical ? -wheel.scrollY : 0;
+    const x = this.horizontal ? -(sideways ? wheel.scrollY : wheel.scrollX) * WHEEL_PACE : 0;
+    const y = this.vertical ? -wheel.scrollY * WHEEL_PACE : 0;
     if (this._dragging || (!this.canScroll('x', x) && !this.canScroll('y', y))) return;
     wheel.stopPropagation();
     const from = this._motion instanceof Chase ? this._motion.goal : this.offset;
@@ -296,18 +281,11 @@ export class ScrollView extends Component {
   // --- Frames
 
   override update(dt: number): void {
-    if (this._dragging) this.remember(dt);
-    else if (this._motion) this.stepMotion(this._motion, dt);
+    if (this._motion) this.stepMotion(this._motion, dt);
     this.watch(this.content ? [this.content, this.view] : []);
     if (!this._sizeChanged) return;
     this._sizeChanged = false;
     if (!this._finger && !this._motion && this.isBeyond()) this.scrollTo(this.offset);
-  }
-
-  private remember(dt: number): void {
-    this._steps.push({ ...this._moved, dt });
-    this._moved = { x: 0, y: 0 };
-    while (this._steps.length * dt > MEMORY) this._steps.shift();
   }
 
   private stepMotion(motion: ScrollMotion, dt: number): void {
