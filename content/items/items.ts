@@ -10,6 +10,8 @@ export enum Bag {
   MATERIAL = 3,
   JADE = 4,
   FRAGMENT = 5,
+  ARTIFACT_FRAGMENT = 7,
+  TREASURE_FRAGMENT = 9,
   CARD = 12,
   ACTIVITY = 16,
 }

@@ -112,11 +112,14 @@ export interface CardStarRow {
 /** What a team's camps or qualities give it. */
 export interface CampEffectRow {
   id: number;
-  /** The camp, or one number for a group of rows of which only the best counts. */
+  /** The camp, or 8 for any; of the rows of a type only the best counts. */
   type: number;
   icon: number;
+  /** In place of camps: the cards of these qualities are counted together. */
   quality?: number[];
+  /** So many camps must have … */
   campCount: number;
+  /** … so many cards each. */
   cardCount: number;
   skillBuff: number;
 }

@@ -1,0 +1,17 @@
+import type { CampEffectRow } from '@/config/rows/cards';
+import { EXlsName } from '@/config/xlsName';
+import { range } from '../numbers';
+import { table } from '../table';
+
+/** Two, four and six cards of one camp. */
+const ofOneCamp = range(1, 7).flatMap((camp) =>
+  [2, 4, 6].map((cardCount, step): CampEffectRow => ({ id: 10 * camp + step + 1, type: camp, icon: camp, campCount: 1, cardCount, skillBuff: 9001 + 10 * camp + step })),
+);
+
+/** Three to six camps in one team. */
+const ANY_CAMP = 8;
+const ofManyCamps = range(3, 4).map(
+  (campCount, step): CampEffectRow => ({ id: 81 + step, type: ANY_CAMP, icon: ANY_CAMP, campCount, cardCount: 1, skillBuff: 9081 + step }),
+);
+
+export default table(EXlsName.CARD_ARRAY, [...ofOneCamp, ...ofManyCamps], { skillBuff: EXlsName.SKILL_BASE });

@@ -1,0 +1,18 @@
+import type { TreasureStarRow } from '@/config/rows/growth';
+import { range } from '../numbers';
+
+const OWN = 1;
+const QUALITIES = [3, 4, 5, 6];
+const TOP_STAR = 10;
+
+/** Artifacts and treasures rise alike: each star adds a fifth to the attributes and an eighth to the skill. */
+export const starRows: TreasureStarRow[] = QUALITIES.flatMap((quality) =>
+  range(1, TOP_STAR).map((star): TreasureStarRow => ({
+    id: 100 * quality + star,
+    type: quality,
+    star,
+    elevateAttribute: 10000 + 2000 * (star - 1),
+    elevateSkill: 10000 + 1250 * (star - 1),
+    ...(star < TOP_STAR && { starDebris: [[OWN, 10 * star + 5 * quality]], starSpend: [[201, 2000 * star * quality]] }),
+  })),
+);
