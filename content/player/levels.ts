@@ -1,6 +1,8 @@
 import type { ActorLevelRow, BigLevelRow } from '@/config/rows/player';
 import { EXlsName } from '@/config/xlsName';
 import { range, roughly } from '../numbers';
+import { shellLinks } from '../shell/links';
+import { openings } from '../shell/openings';
 import { pointId } from '../shell/points';
 import { t, table } from '../table';
 
@@ -49,6 +51,12 @@ export const names = table(
 /** Every third realm ends in a tribulation, which asks for more than cultivation. */
 const isTribulation = (level: number) => level % 30 === 0;
 
+/** What is announced as new in the ten levels up to this one. */
+function newIn(realm: number): number[] {
+  const opening = new Set(openings.map(({ link }) => link));
+  return shellLinks.filter(({ id, level = 1 }) => opening.has(id) && Math.ceil(level / 10) * 10 === realm).map(({ id }) => id);
+}
+
 const realmRow = (level: number): BigLevelRow => ({
   id: level,
   txtLevel: level,
@@ -56,6 +64,7 @@ const realmRow = (level: number): BigLevelRow => ({
   shenQiLimit: level,
   lingBaoLimit: level,
   xiuWeiDanLimit: 5 + level / 10,
+  txtLevelPreview: [newIn(level)],
   ...(isTribulation(level) && { conditions: [[pointId('cardNum'), level / 3], [pointId('moreCardLv'), level], [pointId('maxStar'), level / 15 + 1]], rewards: [[202, 5 * level], [3002, level], [1102, 2]] }),
 });
 

@@ -1,9 +1,10 @@
 import { t } from '../table';
-import { layers, links } from './link';
+import { layers, type Link, links } from './link';
 
 const tab = (index: number) => JSON.stringify({ data: index });
 
-export default links([
+/** Those of the shell and of the systems around it; a system may add its own beside its tables. */
+export const shellLinks: Link[] = [
   // The five tabs of the main screen
   { id: 1, key: 'lyDFMain', name: t('洞府', 'Home') },
   { id: 2, key: 'lyLLMain', name: t('历练', 'Trials'), level: 5 },
@@ -97,7 +98,9 @@ export default links([
   { id: 3169, key: 'lyYunShiMain', name: t('运势商铺', 'Fortune: shop'), level: 22, param: tab(2) },
   { id: 5014, key: 'lyShangHuiMain', name: t('宗门商铺', 'Sect shop'), level: 20 },
   { id: 5018, key: 'lySLMJMain', name: t('山灵秘境', 'Spirit veins'), level: 34 },
-]); // prettier-ignore
+]; // prettier-ignore
+
+export default links(shellLinks);
 
 const layer = (id: string, linkId: number, moneyBar = 1) => ({ id, linkId, lowestLinkId: linkId, linkIds: [linkId], itemMonitor: [moneyBar] });
 

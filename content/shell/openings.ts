@@ -9,7 +9,7 @@ interface Opening {
 }
 
 /** Announced with a banner when they open, in this order. */
-const openings: Opening[] = [
+export const openings: Opening[] = [
   { link: 4010, icon: 'meditation', name: t('打坐修炼', 'Meditation'), desc: t('静坐之间，修为自长。', 'Sit still, and cultivation grows by itself.') },
   { link: 1001, icon: 'stone-tower', name: t('镇妖塔', 'Tower of demons'), desc: t('一层一妖，层层皆有所得。', 'A demon on every floor, and something to gain from each.') },
   { link: 1003, icon: 'mountain-cave', name: t('资源秘境', 'Resource realms'), desc: t('灵材满谷，量力而取。', 'Valleys full of good material, for those who can carry it.') },
