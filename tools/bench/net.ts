@@ -8,7 +8,7 @@ import { env } from '@/core/start/env';
 import { NetManager } from '@/net/netManager';
 import { NetEvent } from '@/net/netTypes';
 import { messageAt } from '@/net/proto/messageAt';
-import { messages } from '@/net/proto/messages';
+import { buildMessages } from '../lib/proto';
 
 const ROUTE = 'gate.gateHandler.login';
 const REQUESTS = 300;
@@ -21,6 +21,8 @@ const response = { ts: 1, userInfo: { uid: '1010001', name: 'Bo', lv: 60 }, bag 
 /** What a request costs from `send` to its listener, against the codec and the socket packages alone with the same bytes. */
 export default async function (): Promise<{ name: string; value: number; limit: number; unit: string }[]> {
   env.GAME_DEBUG = false;
+  await buildMessages();
+  const { messages } = await import('@/net/proto/messages');
   const [requestMessage, responseMessage] = [messageAt(messages, `${ROUTE}Req`)!, messageAt(messages, `${ROUTE}Rsp`)!];
   const bytes = responseMessage.encode(response).finish();
 
