@@ -1,7 +1,26 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { expect, it } from 'vitest';
+import type { TextTables } from '@/config/textTables';
 import { buildContent } from '../tools/content';
 
-it('has no doubled ids, dangling references or missing texts', async () => {
+const client = join(import.meta.dirname, '../src');
+
+it('has no doubled ids, dangling references or missing languages', async () => {
   const { problems } = await buildContent();
   expect(problems).toEqual([]);
 }, 60_000);
+
+it('has every text that the client asks for', async () => {
+  const { zh } = JSON.parse(readFileSync((await buildContent()).texts, 'utf8')) as TextTables;
+  const missing = sources().flatMap((file) => {
+    const code = readFileSync(join(client, file), 'utf8').replaceAll(/^\s*(\/\/|\/?\*).*$/gm, '');
+    return textKeys(code).filter((key) => !(key in zh)).map((key) => `${file}: ${key}`);
+  });
+  expect(missing).toEqual([]);
+}, 60_000);
+
+const sources = () => readdirSync(client, { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file) && !/\.test\./.test(file));
+
+/** Keys as `gutil_char` takes them; a label may add an index and values behind a comma. */
+const textKeys = (code: string) => [...code.matchAll(/['"`]((?:LY|PF|SC)[A-Z0-9]+_\d+|sameless_\d+|(?:NET|LOGIN)_[A-Z_]+)[,'"`]/g)].map(([, key]) => key);

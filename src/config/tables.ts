@@ -28,7 +28,10 @@ export interface PlainRow {
   [cell: string]: unknown;
 }
 
-export type TableName = Exclude<EXlsName, `TEMP_${string}`> | keyof Tables;
+/** Tables that are only ever named by their file. */
+type FileName = 'activeOpen' | 'accumulatePop' | 'beStrong' | 'beStrongBase';
+
+export type TableName = Exclude<EXlsName, `TEMP_${string}`> | FileName | keyof Tables;
 
 export type RowOf<N> = N extends keyof Tables ? Tables[N] : PlainRow;
 
