@@ -33,9 +33,15 @@ export default atlas(
       element('rect', { width: 160, height: 400, fill: 'url(#side)', mask: 'url(#m)' }),
     ]),
     rays: draw(400, 400, [
-      defs(radial('r', [[0, white, 0.75], [0.45, white, 0.3], [1, white, 0]]), blur('soft', 2)),
-      group({ filter: 'url(#soft)' }, turned(14, 200, 200, (index) => path(index % 2 ? 'M200 200L194 10L206 10Z' : 'M200 200L186 40L214 40Z', { fill: 'url(#r)' }).replace('url(#r)', white).replace('/>', ` opacity="${index % 2 ? 0.5 : 0.28}"/>`))),
-      circle(200, 200, 60, { fill: 'url(#r)' }),
+      defs(radial('r', [[0, '#fff'], [0.35, '#888'], [0.75, '#222'], [1, '#000']]), blur('soft', 1.6)),
+      '<mask id="m"><rect width="400" height="400" fill="url(#r)"/></mask>',
+      group(
+        { mask: 'url(#m)' },
+        group({ filter: 'url(#soft)', fill: white }, turned(22, 200, 200, (index) => {
+          const [wide, long] = [[7, 196], [3, 150], [11, 176], [2, 190], [5, 130]][index % 5] as [number, number];
+          return path(`M200 200L${200 - wide} ${200 - long}L${200 + wide} ${200 - long}Z`, { opacity: index % 2 ? 0.55 : 0.9 });
+        })),
+      ),
     ]),
     /** A thin halo with marks on its rim. */
     halo: draw(440, 440, [
@@ -86,9 +92,15 @@ export default atlas(
       path('M40 30C170 60 290 170 330 330C250 210 150 110 40 30Z', { fill: 'url(#s)' }),
       path('M70 20C200 70 300 170 340 290C270 190 180 100 70 20Z', { fill: 'url(#s)', opacity: 0.45 }),
     ]),
+    /** Ink thrown on paper. */
     splash: draw(320, 320, [
-      path('M160 60C190 40 210 84 236 78C270 72 262 112 270 134C284 160 300 176 262 190C250 206 262 240 228 234C206 240 200 276 172 256C150 262 124 280 112 246C90 240 50 240 66 200C40 180 50 150 72 138C66 104 96 96 112 92C124 70 140 66 160 60Z', { fill: white, opacity: 0.92 }),
-      ...[[30, 90, 7], [60, 40, 10], [286, 60, 8], [300, 230, 11], [40, 262, 9], [150, 300, 6], [250, 288, 5], [200, 24, 5], [16, 170, 4]].map(([x, y, r]) => circle(x!, y!, r!, { fill: white, opacity: 0.85 })),
+      defs('<filter id="torn" x="-20%" y="-20%" width="140%" height="140%"><feTurbulence type="fractalNoise" baseFrequency="0.035" numOctaves="3" seed="8"/><feDisplacementMap in="SourceGraphic" scale="46" xChannelSelector="R" yChannelSelector="G"/></filter>'),
+      group(
+        { filter: 'url(#torn)', fill: white },
+        circle(160, 160, 74, { opacity: 0.9 }),
+        turned(13, 160, 160, (index) => path(`M150 110L${158 - (index % 3) * 2} ${22 + ((index * 37) % 60)}L170 110Z`, { opacity: 0.9 })),
+        turned(9, 160, 160, (index) => circle(160, 14 + ((index * 53) % 40), 3 + (index % 3) * 2, { opacity: 0.85 })),
+      ),
     ]),
     petal: draw(40, 28, path('M4 16C8 2 26 0 37 13C26 25 11 27 4 16Z', { fill: white, opacity: 0.92 })),
     leaf: draw(44, 20, [path('M2 12C14 0 32 0 42 8C32 18 14 20 2 12Z', { fill: white, opacity: 0.9 })]),

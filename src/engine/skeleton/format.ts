@@ -42,7 +42,10 @@ export interface SlotFile {
   x?: number;
   y?: number;
   angle?: number;
-  /** Of the frame's own size; negative mirrors. */
+  /** In place of the frame's own size. */
+  width?: number;
+  height?: number;
+  /** Negative mirrors. */
   scaleX?: number;
   scaleY?: number;
   /** The point of the picture that lies on the bone; the middle when absent. */

@@ -34,7 +34,10 @@ export class SkeletonPicture extends Container {
   }
 
   private part(slot: SlotFile, frame: SpriteFrame, index: number, map: number): Part {
-    const { x = 0, y = 0, angle = 0, scaleX = 1, scaleY = 1, anchorX = 0.5, anchorY = 0.5 } = slot;
+    const { x = 0, y = 0, angle = 0, anchorX = 0.5, anchorY = 0.5 } = slot;
+    const { size } = frame;
+    const scaleX = (slot.scaleX ?? 1) * (slot.width === undefined ? 1 : slot.width / size.width);
+    const scaleY = (slot.scaleY ?? 1) * (slot.height === undefined ? 1 : slot.height / size.height);
     const view = slot.cloth ? new Cloth(frame, slot.cloth, anchorX, anchorY) : new Sprite({ texture: frame.texture, anchor: { x: anchorX, y: 1 - anchorY } });
     if (slot.color) view.tint = slot.color;
     if (slot.blend) view.blendMode = slot.blend;

@@ -13,18 +13,27 @@ declare module '../assets/kinds' {
 /** What a "*.skeletons.ts" file exports: the skeleton that a path stands for, or nothing when the path is not its own. */
 export type SkeletonRule = (path: string) => SkeletonFile | null;
 
-const rules = import.meta.glob<{ default: SkeletonRule }>('/content/**/*.skeletons.ts');
+interface RuleModule {
+  default: SkeletonRule;
+  /** Answers whatever the others leave. */
+  last?: true;
+}
+
+const rules = import.meta.glob<RuleModule>('/content/**/*.skeletons.ts');
+
+async function fileOf(path: string): Promise<SkeletonFile> {
+  const modules = await Promise.all(Object.values(rules).map((load) => load()));
+  for (const rule of modules.sort((a, b) => Number(a.last ?? false) - Number(b.last ?? false))) {
+    const file = rule.default(path);
+    if (file) return file;
+  }
+  throw new Error('no rule knows this path');
+}
 
 const holds = new WeakMap<SkeletonData, object[]>();
 
 registerKind('skeleton', {
-  async load({ file: path }) {
-    for (const load of Object.values(rules)) {
-      const file = (await load()).default(path);
-      if (file) return dress(new SkeletonData(file));
-    }
-    throw new Error('no rule knows this path');
-  },
+  load: async ({ file: path }) => dress(new SkeletonData(await fileOf(path))),
   blank: () => new SkeletonData({ atlases: [], bones: [], slots: [], animations: {} }),
   free(data) {
     for (const asset of holds.get(data) ?? []) assets.release(asset);
