@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { strToU8, zipSync } from 'fflate';
@@ -45,11 +45,20 @@ mkdirSync(folder, { recursive: true });
 write(digest, archive);
 write('texts.json', JSON.stringify(merged.texts));
 write('build.json', JSON.stringify({ digest, problems, sources, inputs } satisfies BuildRecord));
-for (const file of readdirSync(folder)) if (/^[0-9a-f]{32}$/.test(file) && file !== digest) rmSync(join(folder, file), { force: true });
+removeOldArchives();
 
 /** Tools that lie beside the content they serve; loading one would run it. */
 function isScript(path: string): boolean {
   return / from 'node:/.test(readFileSync(path, 'utf8'));
+}
+
+/** Not the latest ones: another process may be about to read them. */
+function removeOldArchives(): void {
+  for (const file of readdirSync(folder)) {
+    const path = join(folder, file);
+    const age = Date.now() - (statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0);
+    if (/^[0-9a-f]{32}/.test(file) && file !== digest && age > 600_000) rmSync(path, { force: true });
+  }
 }
 
 /** Whole or not at all: others may be reading, or building at the same time. */
