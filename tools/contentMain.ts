@@ -35,6 +35,8 @@ for (const file of ['content.ts', 'contentMain.ts', 'contentMerge.ts']) remember
 
 const merged = mergeContent(modules, Converter({ from: 'cn', to: 'twp' }));
 problems.push(...merged.problems);
+for (const problem of problems.slice(0, 20)) console.warn(`Content: ${problem}`);
+if (problems.length > 20) console.warn(`Content: and ${problems.length - 20} more`);
 
 /** The same tables always give the same bytes, so an unchanged archive keeps its address. */
 const entries = Object.entries(merged.tables).map(([name, table]) => [`${name}.json`, strToU8(JSON.stringify(table))] as const);
