@@ -8,7 +8,7 @@ export default table(EXlsName.FIGHT_PARA, [
     baseValue: 10000,
     // A skill every third turn or so
     mpUse: 100,
-    mpAdd: 40,
+    mpAdd: 50,
     shenQiNum: 3,
 
     hitRate: 9700,
@@ -16,7 +16,7 @@ export default table(EXlsName.FIGHT_PARA, [
     criticalRate: 800,
     baseCriticalRate: 0,
     baseCritical: 15000,
-    defRate: 1,
+    defRate: 0.6,
     hurtMin: 9500,
     hurtMax: 10500,
     hurtBase: 1000,

@@ -1,11 +1,11 @@
 import { EHurtType as H } from '@/battle/sim/terms/buffTerms';
 import { EEffectType as E, ETargetType as T, ETriggerType as G } from '@/battle/sim/terms/effectTerms';
-import type { EAttrName } from '@/battle/sim/terms/attrName';
+import type { BattleAttr } from '@/battle/sim/terms/attrName';
 import { EXlsName } from '@/config/xlsName';
 import { t } from '../table';
 import { Move, Show, type SkillContent, skills, talent } from './define';
 
-type Changes = [key: EAttrName, value: number][];
+type Changes = [key: BattleAttr, value: number][];
 
 /** A passive that changes its owner's attributes for the whole battle. */
 const attributes = (id: number, name: string, desc: string, icon: string, changes: Changes): SkillContent => ({
@@ -70,7 +70,7 @@ export const careerTalents = skills([
 ]); // prettier-ignore
 
 /** What a camp strikes hardest, and the resistance that counts for its own cards: those without an element are met as wind. */
-const camps: { name: [string, string]; icon: string; prey: [string, string]; increase: EAttrName; resistance: EAttrName }[] = [
+const camps: { name: [string, string]; icon: string; prey: [string, string]; increase: BattleAttr; resistance: BattleAttr }[] = [
   { name: ['幽冥', 'Netherworld'], icon: 'evil-moon', prey: ['阴、阳、风', 'yin, yang and wind'], increase: 'harmWindIncr', resistance: 'harmWindDecr' },
   { name: ['光明', 'Daylight'], icon: 'sun', prey: ['阴、阳、风', 'yin, yang and wind'], increase: 'harmWindIncr', resistance: 'harmWindDecr' },
   { name: ['长风', 'Long wind'], icon: 'whirlwind', prey: ['地', 'soil'], increase: 'harmSoilIncr', resistance: 'harmWindDecr' },

@@ -1,4 +1,4 @@
-import type { EAttrName } from '@/battle/sim/terms/attrName';
+import type { BattleAttr } from '@/battle/sim/terms/attrName';
 import { EEffectType as E, ETargetType as T, ETriggerType as G } from '@/battle/sim/terms/effectTerms';
 import { t } from '../table';
 import { type SkillContent, skills } from './define';
@@ -6,7 +6,7 @@ import { type SkillContent, skills } from './define';
 /** What a team gets for its camps. The last of a camp's three rows is for a team of one camp. */
 const steps = [[2, 400], [4, 900], [6, 1600]] as const; // prettier-ignore
 
-const camps: { name: string; icon: string; extra: EAttrName; told: [string, string] }[] = [
+const camps: { name: string; icon: string; extra: BattleAttr; told: [string, string] }[] = [
   { name: t('阴世', 'Shades'), icon: 'evil-moon', extra: 'criticalIncr', told: ['暴击伤害', 'critical damage'] },
   { name: t('阳曜', 'Radiance'), icon: 'sun', extra: 'criticalPer', told: ['暴击', 'critical chance'] },
   { name: t('风行', 'Windborne'), icon: 'whirlwind', extra: 'missPer', told: ['闪避', 'dodge'] },
@@ -17,7 +17,7 @@ const camps: { name: string; icon: string; extra: EAttrName; told: [string, stri
 ];
 
 /** Lies over the whole side for the whole battle. The grey turns green where the team has earned the row. */
-const blessing = (id: number, name: string, icon: string, told: [string, string], changes: [EAttrName, number][]): SkillContent => ({
+const blessing = (id: number, name: string, icon: string, told: [string, string], changes: [BattleAttr, number][]): SkillContent => ({
   id, name, icon, desc: t(`<color=#aeaeae>${told[0]}</color>`, `<color=#aeaeae>${told[1]}</color>`),
   triggerType: G.PASSIVE, effectType: E.ATTR, targetType: T.SELF,
   extTarget: changes.map(([key, value]) => ({ key, value, targetType: T.CAMP })),

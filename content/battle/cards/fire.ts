@@ -8,7 +8,7 @@ export default skills([
   {
     ...attackSkill, id: 4101, name: t('焚心', 'Heartfire'), icon: 'burning-passion.ember',
     desc: t('对全体敌人造成{v}法术伤害，45%概率使其灼烧2回合', 'Deals {v} magic damage to all enemies; 45% chance to burn each for 2 rounds'),
-    targetType: T.ENEMY, value: 8500, hurtType: H.MAGIC,
+    targetType: T.ENEMY, value: 11000, hurtType: H.MAGIC,
     buffs: [{ id: 11, targetType: T.PARENT, chance: 4500 }],
   },
   {
@@ -24,7 +24,7 @@ export default skills([
   {
     ...attackSkill, id: 4201, name: t('燎原', 'Prairie fire'), icon: 'wildfires.ember',
     desc: t('对全体敌人造成{v}法术伤害', 'Deals {v} magic damage to all enemies'),
-    targetType: T.ENEMY, value: 11500, hurtType: H.MAGIC,
+    targetType: T.ENEMY, value: 15000, hurtType: H.MAGIC,
   },
   {
     ...talent, id: 4211, name: t('余烬', 'Embers'), icon: 'campfire.ember', desc: t('己方每击杀一名敌人，攻击提高6%，至多6次', 'Each kill by its side raises its attack by 6%, up to 6 times'),
@@ -38,7 +38,7 @@ export default skills([
   {
     ...attackSkill, id: 4301, name: t('炎甲', 'Flame armour'), icon: 'fire-shield.ember',
     desc: t('对前排敌人造成{v}物理伤害，自身获得反震和坚守2回合', 'Deals {v} physical damage to the enemy front row; reflects damage and stands fast for 2 rounds'),
-    targetType: T.ENEMY_FRONT, value: 13000, hurtType: H.PHYSICS,
+    targetType: T.ENEMY_FRONT, value: 17000, hurtType: H.PHYSICS,
     buffs: [{ id: 35, targetType: T.SELF }, { id: 52, targetType: T.SELF }],
   },
   {
@@ -54,7 +54,7 @@ export default skills([
   {
     ...attackSkill, id: 4401, name: t('薪火相传', 'Torchbearer'), icon: 'primitive-torch.ember',
     desc: t('对后排敌人造成{v}法术伤害，攻击最高的2名队友获得战意2回合', 'Deals {v} magic damage to the enemy back row; the 2 strongest allies gain battle spirit for 2 rounds'),
-    targetType: T.ENEMY_BACK, value: 10500, hurtType: H.MAGIC,
+    targetType: T.ENEMY_BACK, value: 13500, hurtType: H.MAGIC,
     buffs: [{ id: 51, targetType: T.ATTACK_HIGHEST, targetCount: 2 }],
   },
   {

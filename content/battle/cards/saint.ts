@@ -8,7 +8,7 @@ export default skills([
   {
     ...attackSkill, id: 7101, name: t('天罚', 'Judgement'), icon: 'lightning-storm.gold',
     desc: t('对随机3名敌人造成{v}法术伤害，30%概率将其放逐1次行动', 'Deals {v} magic damage to 3 random enemies; 30% chance to exile each for 1 turn'),
-    targetType: T.ENEMY_RANDOM, targetCount: 3, value: 15500, hurtType: H.MAGIC,
+    targetType: T.ENEMY_RANDOM, targetCount: 3, value: 20000, hurtType: H.MAGIC,
     buffs: [{ id: 5, targetType: T.PARENT, chance: 3000 }],
   },
   {
@@ -24,7 +24,7 @@ export default skills([
   {
     ...attackSkill, id: 7201, name: t('诛仙', 'Slayer of immortals'), icon: 'sword-array.gold',
     desc: t('对生命最高的敌人造成{v}物理伤害，并留下天谴印', 'Deals {v} physical damage to the healthiest enemy and leaves a mark of wrath'),
-    targetType: T.ENEMY_HP_HIGHEST, value: 27000, hurtType: H.PHYSICS,
+    targetType: T.ENEMY_HP_HIGHEST, value: 35000, hurtType: H.PHYSICS,
     buffs: [{ id: 13, targetType: T.PARENT }],
   },
   {
@@ -40,7 +40,7 @@ export default skills([
   {
     ...attackSkill, id: 7301, name: t('圣御', 'Holy guard'), icon: 'rosa-shield.gold',
     desc: t('对前排敌人造成{v}物理伤害，全体队友获得庇佑2回合，自身获得金身1回合', 'Deals {v} physical damage to the enemy front row; all allies are blessed for 2 rounds and it has a golden body for 1'),
-    targetType: T.ENEMY_FRONT, value: 11500, hurtType: H.PHYSICS,
+    targetType: T.ENEMY_FRONT, value: 15000, hurtType: H.PHYSICS,
     buffs: [{ id: 55, targetType: T.CAMP }, { id: 32, targetType: T.SELF }],
   },
   {
@@ -57,12 +57,12 @@ export default skills([
   {
     ...healingSkill, id: 7401, name: t('慈航', 'Ship of mercy'), icon: 'lotus-flower.gold',
     desc: t('为全体队友恢复攻击{v}的生命，攻击最高的2名队友同心2回合', 'Heals all allies for {v} of its attack; the 2 strongest are of one heart for 2 rounds'),
-    targetType: T.CAMP, value: 10500,
+    targetType: T.CAMP, value: 8000,
     buffs: [{ id: 57, targetType: T.ATTACK_HIGHEST, targetCount: 2 }],
   },
   {
-    ...talent, id: 7411, name: t('轮回', 'Wheel of rebirth'), icon: 'cycle.gold', desc: t('队友阵亡时将其复活，恢复施放者生命上限的20%，至多2次', "Revives a fallen ally with 20% of its own full hit points, up to 2 times"),
-    triggerType: G.DEATH, effectType: E.REVIVAL, targetType: T.DIED, key: K.HP_MAX, value: 2000, effectCount: 2,
+    ...talent, id: 7411, name: t('轮回', 'Wheel of rebirth'), icon: 'cycle.gold', desc: t('队友阵亡时将其复活，恢复施放者生命上限的15%，至多2次', "Revives a fallen ally with 15% of its own full hit points, up to 2 times"),
+    triggerType: G.DEATH, effectType: E.REVIVAL, targetType: T.DIED, key: K.HP_MAX, value: 1500, effectCount: 2,
   },
   {
     ...talent, id: 7412, name: t('受业', 'Gratitude'), icon: 'prayer.gold', desc: t('受到治疗时怒气增加5', 'Gains 5 rage when healed'),

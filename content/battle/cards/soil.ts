@@ -8,7 +8,7 @@ export default skills([
   {
     ...attackSkill, id: 6101, name: t('地缚', 'Grasping earth'), icon: 'root-tip.ember',
     desc: t('对前排敌人造成{v}物理伤害，60%概率使其禁锢1次行动，并锁链2回合', 'Deals {v} physical damage to the enemy front row; 60% chance to root each for 1 turn, and chains them for 2 rounds'),
-    targetType: T.ENEMY_FRONT, value: 13500, hurtType: H.PHYSICS,
+    targetType: T.ENEMY_FRONT, value: 17500, hurtType: H.PHYSICS,
     buffs: [{ id: 2, targetType: T.PARENT, chance: 6000 }, { id: 47, targetType: T.PARENT }],
   },
   {
@@ -25,7 +25,7 @@ export default skills([
   {
     ...attackSkill, id: 6201, name: t('崩山', 'Landslide'), icon: 'falling-rocks.ember',
     desc: t('使正前方敌人破甲2回合，并造成{v}物理伤害', 'Deals {v} physical damage to the enemy in front and sunders its defences for 2 rounds'),
-    targetType: T.POSITION_FRONT, value: 27000, hurtType: H.PHYSICS,
+    targetType: T.POSITION_FRONT, value: 35000, hurtType: H.PHYSICS,
     buffs: [{ id: 43, targetType: T.PARENT }],
   },
   {
@@ -40,7 +40,7 @@ export default skills([
   {
     ...attackSkill, id: 6301, name: t('不动如山', 'Unmoved'), icon: 'mountain-cave.ember',
     desc: t('对一路敌人造成{v}物理伤害，前排队友获得铁壁2回合', 'Deals {v} physical damage to a lane of enemies; the own front row gains an iron wall for 2 rounds'),
-    targetType: T.ENEMY_HORIZONTAL, value: 13000, hurtType: H.PHYSICS,
+    targetType: T.ENEMY_HORIZONTAL, value: 17000, hurtType: H.PHYSICS,
     buffs: [{ id: 39, targetType: T.FRONT }],
   },
   {
@@ -56,7 +56,7 @@ export default skills([
   {
     ...healingSkill, id: 6401, name: t('厚土', 'Good earth'), icon: 'plant-seed.ember',
     desc: t('为生命最低的3名队友恢复攻击{v}的生命，全体坚守2回合', 'Heals the 3 weakest allies for {v} of its attack; all stand fast for 2 rounds'),
-    targetType: T.HP_LOWEST, targetCount: 3, value: 13500,
+    targetType: T.HP_LOWEST, targetCount: 3, value: 10000,
     buffs: [{ id: 52, targetType: T.CAMP }],
   },
   {
@@ -64,8 +64,8 @@ export default skills([
     triggerType: G.CAMP_SKILL, effectType: E.TREAT, targetType: T.HP_LOWEST, value: 4000, chance: 3000,
   },
   {
-    ...talent, id: 6412, name: t('承载', 'Bearing all'), icon: 'linked-rings.ember', desc: t('战斗开始时，全体队友同命2回合', 'All allies share their fate for the first 2 rounds'),
+    ...talent, id: 6412, name: t('承载', 'Bearing all'), icon: 'linked-rings.ember', desc: t('战斗开始时，全体队友同命1回合', 'All allies share their fate for the first round'),
     triggerType: G.START, effectType: E.GUARD, targetType: T.SELF, effectCount: 1,
-    buffs: [{ id: 36, targetType: T.CAMP }],
+    buffs: [{ id: 36, targetType: T.CAMP, effectCount: 1 }],
   },
 ]); // prettier-ignore

@@ -8,7 +8,7 @@ export default skills([
   {
     ...attackSkill, id: 5101, name: t('寒冰封禁', 'Ice prison'), icon: 'frozen-body.azure',
     desc: t('对一路敌人造成{v}法术伤害，45%概率使其眩晕1次行动', 'Deals {v} magic damage to a lane of enemies; 45% chance to stun each for 1 turn'),
-    targetType: T.ENEMY_HORIZONTAL, value: 16000, hurtType: H.MAGIC,
+    targetType: T.ENEMY_HORIZONTAL, value: 21000, hurtType: H.MAGIC,
     buffs: [{ id: 1, targetType: T.PARENT, chance: 4500 }],
   },
   {
@@ -25,7 +25,7 @@ export default skills([
   {
     ...attackSkill, id: 5201, name: t('沧海怒涛', 'Raging tide'), icon: 'big-wave.azure',
     desc: t('对后排敌人造成{v}法术伤害', 'Deals {v} magic damage to the enemy back row'),
-    targetType: T.ENEMY_BACK, value: 17000, hurtType: H.MAGIC,
+    targetType: T.ENEMY_BACK, value: 22000, hurtType: H.MAGIC,
   },
   {
     ...talent, id: 5211, name: t('暗流', 'Undertow'), icon: 'waves.azure', desc: t('神通未暴击时，追加12%伤害', 'A skill hit that is not critical is followed by 12% of its damage'),
@@ -39,7 +39,7 @@ export default skills([
   {
     ...attackSkill, id: 5301, name: t('玄水罩', 'Dark water'), icon: 'ice-shield.azure',
     desc: t('对前排敌人造成{v}物理伤害，前排队友同命2回合', 'Deals {v} physical damage to the enemy front row; the own front row shares its fate for 2 rounds'),
-    targetType: T.ENEMY_FRONT, value: 12500, hurtType: H.PHYSICS,
+    targetType: T.ENEMY_FRONT, value: 16000, hurtType: H.PHYSICS,
     buffs: [{ id: 36, targetType: T.FRONT }],
   },
   {
@@ -55,7 +55,7 @@ export default skills([
   {
     ...healingSkill, id: 5401, name: t('甘霖', 'Sweet rain'), icon: 'raining.azure',
     desc: t('为全体队友恢复攻击{v}的生命，生命最低的队友回春2回合', 'Heals all allies for {v} of its attack; the weakest renews for 2 rounds'),
-    targetType: T.CAMP, value: 10000,
+    targetType: T.CAMP, value: 7500,
     buffs: [{ id: 21, targetType: T.HP_LOWEST }],
   },
   {

@@ -8,7 +8,7 @@ export default skills([
   {
     ...attackSkill, id: 3101, name: t('迷踪乱神', 'Lost in the gale'), icon: 'tornado.jade',
     desc: t('对攻击最高的2名敌人造成{v}法术伤害，45%概率使其混乱1次行动', 'Deals {v} magic damage to the 2 strongest enemies; 45% chance to confuse each for 1 turn'),
-    targetType: T.ENEMY_ATTACK_HIGHEST, targetCount: 2, value: 17000, hurtType: H.MAGIC,
+    targetType: T.ENEMY_ATTACK_HIGHEST, targetCount: 2, value: 22000, hurtType: H.MAGIC,
     buffs: [{ id: 4, targetType: T.PARENT, chance: 4500 }],
   },
   {
@@ -24,7 +24,7 @@ export default skills([
   {
     ...attackSkill, id: 3201, name: t('疾风连斩', 'Gale blades'), icon: 'dervish-swords.jade',
     desc: t('对随机3名敌人造成{v}物理伤害', 'Deals {v} physical damage to 3 random enemies'),
-    targetType: T.ENEMY_RANDOM, targetCount: 3, value: 16000, hurtType: H.PHYSICS,
+    targetType: T.ENEMY_RANDOM, targetCount: 3, value: 21000, hurtType: H.PHYSICS,
   },
   {
     ...talent, id: 3211, name: t('追风', 'Chasing wind'), icon: 'running-ninja.jade', desc: t('普攻后40%概率再次攻击，造成50%物理伤害', 'After its normal attack, 40% chance to strike again for 50% physical damage'),
@@ -38,7 +38,7 @@ export default skills([
   {
     ...attackSkill, id: 3301, name: t('风壁', 'Wall of wind'), icon: 'wind-hole.jade',
     desc: t('对一路敌人造成{v}物理伤害，前排队友获得灵动2回合', 'Deals {v} physical damage to a lane of enemies; the own front row is nimble for 2 rounds'),
-    targetType: T.ENEMY_HORIZONTAL, value: 15000, hurtType: H.PHYSICS,
+    targetType: T.ENEMY_HORIZONTAL, value: 19500, hurtType: H.PHYSICS,
     buffs: [{ id: 53, targetType: T.FRONT }],
   },
   {
@@ -54,7 +54,7 @@ export default skills([
   {
     ...healingSkill, id: 3401, name: t('御风', 'Tailwind'), icon: 'paper-windmill.jade',
     desc: t('为生命最低的2名队友恢复攻击{v}的生命，攻击最高的2名队友怒气增加20', 'Heals the 2 weakest allies for {v} of its attack; the 2 strongest gain 20 rage'),
-    targetType: T.HP_LOWEST, targetCount: 2, value: 16000,
+    targetType: T.HP_LOWEST, targetCount: 2, value: 12000,
     extTarget: [{ key: 'mp', value: 20, targetType: T.ATTACK_HIGHEST, targetCount: 2 }],
   },
   {

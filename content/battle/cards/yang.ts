@@ -8,7 +8,7 @@ export default skills([
   {
     ...attackSkill, id: 2101, name: t('烈日眩光', 'Noon glare'), icon: 'sunbeams.gold',
     desc: t('对前排敌人造成{v}法术伤害，35%概率使其眩晕1次行动', 'Deals {v} magic damage to the enemy front row; 35% chance to stun each for 1 turn'),
-    targetType: T.ENEMY_FRONT, value: 13000, hurtType: H.MAGIC,
+    targetType: T.ENEMY_FRONT, value: 17000, hurtType: H.MAGIC,
     buffs: [{ id: 1, targetType: T.PARENT, chance: 3500 }],
   },
   {
@@ -25,7 +25,7 @@ export default skills([
   {
     ...attackSkill, id: 2201, name: t('九阳破军', 'Nine suns'), icon: 'sun-spear.gold',
     desc: t('对正前方敌人造成{v}物理伤害', 'Deals {v} physical damage to the enemy in front'),
-    targetType: T.POSITION_FRONT, value: 30000, hurtType: H.PHYSICS,
+    targetType: T.POSITION_FRONT, value: 39000, hurtType: H.PHYSICS,
   },
   {
     ...talent, id: 2211, name: t('盛阳', 'Zenith'), icon: 'striped-sun.gold', desc: t('对生命高于70%的目标，暴击提高30%', 'Hits critically 30% more often against targets above 70% hit points'),
@@ -39,7 +39,7 @@ export default skills([
   {
     ...attackSkill, id: 2301, name: t('金乌庇世', 'Golden crow'), icon: 'eagle-emblem.gold',
     desc: t('对前排敌人造成{v}物理伤害，全体队友获得护盾2回合', 'Deals {v} physical damage to the enemy front row and shields all allies for 2 rounds'),
-    targetType: T.ENEMY_FRONT, value: 11000, hurtType: H.PHYSICS,
+    targetType: T.ENEMY_FRONT, value: 14500, hurtType: H.PHYSICS,
     buffs: [{ id: 31, targetType: T.CAMP }],
   },
   {
@@ -56,7 +56,7 @@ export default skills([
   {
     ...healingSkill, id: 2401, name: t('普照', 'Morning light'), icon: 'sunrise.gold',
     desc: t('为全体队友恢复攻击{v}的生命，生命最低的2名队友回春2回合', 'Heals all allies for {v} of its attack; the 2 weakest renew for 2 rounds'),
-    targetType: T.CAMP, value: 9000,
+    targetType: T.CAMP, value: 7000,
     buffs: [{ id: 21, targetType: T.HP_LOWEST, targetCount: 2 }],
   },
   {

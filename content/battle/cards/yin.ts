@@ -8,7 +8,7 @@ export default skills([
   {
     ...attackSkill, id: 1101, name: t('勾魂锁链', 'Soul chains'), icon: 'crossed-chains.violet',
     desc: t('对随机3名敌人造成{v}法术伤害，40%概率使其沉默2次行动', 'Deals {v} magic damage to 3 random enemies; 40% chance to silence each for 2 turns'),
-    targetType: T.ENEMY_RANDOM, targetCount: 3, value: 15000, hurtType: H.MAGIC,
+    targetType: T.ENEMY_RANDOM, targetCount: 3, value: 19500, hurtType: H.MAGIC,
     buffs: [{ id: 3, targetType: T.PARENT, chance: 4000 }],
   },
   {
@@ -24,7 +24,7 @@ export default skills([
   {
     ...attackSkill, id: 1201, name: t('噬魂夺魄', 'Soul feast'), icon: 'ghost.violet',
     desc: t('对生命最低的敌人造成{v}法术伤害，并吸取伤害的30%', 'Deals {v} magic damage to the weakest enemy and regains 30% of it'),
-    targetType: T.ENEMY_HP_LOWEST, value: 26000, hurtType: H.MAGIC, bloodRate: 3000,
+    targetType: T.ENEMY_HP_LOWEST, value: 34000, hurtType: H.MAGIC, bloodRate: 3000,
   },
   {
     ...talent, id: 1211, name: t('亡者之力', 'Strength of the dead'), icon: 'skull-crossed-bones', desc: t('每次击杀，攻击提高10%，至多5次', 'Each kill raises its attack by 10%, up to 5 times'),
@@ -38,7 +38,7 @@ export default skills([
   {
     ...attackSkill, id: 1301, name: t('百鬼护身', 'Ghost guard'), icon: 'spectre.violet',
     desc: t('对前排敌人造成{v}法术伤害，自身获得反震2回合', 'Deals {v} magic damage to the enemy front row and reflects damage for 2 rounds'),
-    targetType: T.ENEMY_FRONT, value: 13000, hurtType: H.MAGIC,
+    targetType: T.ENEMY_FRONT, value: 17000, hurtType: H.MAGIC,
     buffs: [{ id: 35, targetType: T.SELF }],
   },
   {
@@ -55,7 +55,7 @@ export default skills([
   {
     ...healingSkill, id: 1401, name: t('黄泉引渡', 'Ferry of souls'), icon: 'boat-fishing.jade',
     desc: t('为生命最低的2名队友恢复攻击{v}的生命，攻击最高的队友获得噬魂3回合', 'Heals the 2 weakest allies for {v} of its attack; the strongest ally gains soul hunger for 3 rounds'),
-    targetType: T.HP_LOWEST, targetCount: 2, value: 20000,
+    targetType: T.HP_LOWEST, targetCount: 2, value: 15000,
     buffs: [{ id: 58, targetType: T.ATTACK_HIGHEST }],
   },
   {

@@ -1,7 +1,7 @@
 import { getRandomNum } from '@/core/math/random';
 import type { Actor } from './actors/actor';
 import type { BaseEffect } from './effects/effect';
-import { EAttrName } from './terms/attrName';
+import { type BattleAttr, EAttrName } from './terms/attrName';
 import type { ExtEntry } from './terms/battleInput';
 import { ECampType, EHurtType } from './terms/buffTerms';
 import { EEffectType, ETriggerType } from './terms/effectTerms';
@@ -17,7 +17,7 @@ export interface Hurt {
 }
 
 /** Whose damage and whose resistance count against each camp; the others are met as wind. */
-const CAMP_ATTRS: { [camp: number]: [incr: EAttrName, decr: EAttrName] } = {
+const CAMP_ATTRS: { [camp: number]: [incr: BattleAttr, decr: BattleAttr] } = {
   [ECampType.WIND]: [EAttrName.HARM_WIND_INCR, EAttrName.HARM_WIND_DECR],
   [ECampType.FIRE]: [EAttrName.HARM_FIRE_INCR, EAttrName.HARM_FIRE_DECR],
   [ECampType.WATER]: [EAttrName.HARM_WATER_INCR, EAttrName.HARM_WATER_DECR],

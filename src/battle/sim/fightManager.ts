@@ -127,14 +127,15 @@ export class FightManager {
       isSelf,
     });
     // Cards see both teams as they were handed in, roles by position.
+    const [selfOpts, targetOpts] = [attackOpts(true), attackOpts(false)];
     const selfCards: Card[] = [];
     const targetCards: Card[] = [];
-    for (const record of selfTeam.cards) selfCards.push(new Card(record, selfCards, targetCards, attackOpts(true)));
-    for (const record of targetTeam.cards) targetCards.push(new Card(record, targetCards, selfCards, attackOpts(false)));
+    for (const record of selfTeam.cards) selfCards.push(new Card(record, selfCards, targetCards, selfOpts));
+    for (const record of targetTeam.cards) targetCards.push(new Card(record, targetCards, selfCards, targetOpts));
     const self: Side = { cards: bubbling([...selfCards], { position: 1 }) };
     const target: Side = { cards: bubbling([...targetCards], { position: 1 }) };
-    if (selfTeam.role) self.role = new Role(selfTeam.role, self.cards, target.cards, attackOpts(true));
-    if (targetTeam.role) target.role = new Role(targetTeam.role, target.cards, self.cards, attackOpts(false));
+    if (selfTeam.role) self.role = new Role(selfTeam.role, self.cards, target.cards, selfOpts);
+    if (targetTeam.role) target.role = new Role(targetTeam.role, target.cards, self.cards, targetOpts);
     return [self, target];
   }
 
@@ -209,7 +210,7 @@ export class FightManager {
         if (param > 0 ? effect.triggerParam === param : effect.triggerType === trigger) reached.push(effect);
       }
     };
-    for (const card of this._sortedCards) collect(card.skills);
+    for (const card of this._sortedCards) collect(param > 0 ? card.skills : card.skillsOf(trigger));
     for (const card of this._sortedCards) collect(card.buffs);
     this._doEvent(reached);
   }

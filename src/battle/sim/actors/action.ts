@@ -16,11 +16,14 @@ import { Attr } from './attributes';
 /** Far deeper than reactions of sound rows ever nest, and far from the end of the stack. */
 const DEEPEST_REACTION = 200;
 
+const NO_SKILLS: readonly BaseSkill[] = [];
+
 /** What an actor does: its turn, its reactions, and the buffs that bear on both. */
 export abstract class Action extends Attr {
-  // Both lists hold active effects only and are replaced, never changed, so that a loop over one sees it as it was.
-  private _skills: readonly BaseSkill[] = [];
-  private _buffs: readonly BaseBuff[] = [];
+  // Only active effects. Once the battle runs, lists are replaced and never changed, so that a loop sees one as it was.
+  private _skills: BaseSkill[] = [];
+  private _buffs: BaseBuff[] = [];
+  private readonly _skillsOf = new Map<ETriggerType, BaseSkill[]>();
 
   /** The card behind the unit; a role has none. */
   abstract readonly cardId: number | undefined;
@@ -37,15 +40,24 @@ export abstract class Action extends Attr {
   }
 
   get skill(): BaseSkill | undefined {
-    return this._skills.find((skill) => skill.triggerType === ETriggerType.SKILL);
+    return this.skillsOf(ETriggerType.SKILL)[0];
   }
 
   get normal(): BaseSkill | undefined {
-    return this._skills.find((skill) => skill.triggerType === ETriggerType.NORMAL);
+    return this.skillsOf(ETriggerType.NORMAL)[0];
   }
 
+  /** The skills that a trigger runs. */
+  skillsOf(trigger: ETriggerType): readonly BaseSkill[] {
+    return this._skillsOf.get(trigger) ?? NO_SKILLS;
+  }
+
+  /** Only while the battle is being built. */
   addSkill(skill: BaseSkill): void {
-    this._skills = [...this._skills, skill];
+    this._skills.push(skill);
+    const alike = this._skillsOf.get(skill.triggerType);
+    if (alike) alike.push(skill);
+    else this._skillsOf.set(skill.triggerType, [skill]);
   }
 
   addBuff(buff: BaseBuff): void {
@@ -54,6 +66,7 @@ export abstract class Action extends Attr {
 
   dropSkill(ended: BaseSkill): void {
     this._skills = this._skills.filter((skill) => skill !== ended);
+    this._skillsOf.set(ended.triggerType, this.skillsOf(ended.triggerType).filter((skill) => skill !== ended));
   }
 
   dropBuff(ended: BaseBuff): void {
@@ -186,7 +199,7 @@ export abstract class Action extends Attr {
   private _react(trigger: ETriggerType, source: Effect, value: number): void {
     if (trigger === ETriggerType.KILLED) for (const ally of this.aliveSelf) ally.checkActiveBuff(this);
     else if (!this.isAlive) return;
-    for (const skill of this.skills) if (skill.triggerType === trigger) skill.trigger(source, value);
+    for (const skill of this.skillsOf(trigger)) skill.trigger(source, value);
     if (trigger !== ETriggerType.ATTACKED && trigger !== ETriggerType.ATTACK && trigger !== ETriggerType.KILLED) return;
     for (const buff of this.buffs) {
       if (buff.effectType === EEffectType.REFLECT || buff.effectType === EEffectType.SOUL_EATER) buff.trigger(source, value);
@@ -194,13 +207,9 @@ export abstract class Action extends Attr {
   }
 
   private _runThresholds(trigger: ETriggerType, share: number, source?: Effect): void {
-    let reached: BaseSkill[] | undefined;
-    for (const skill of this._skills) {
-      if (skill.triggerType !== trigger || skill.triggerParam / this.attackOpts.baseValue < share) continue;
-      (reached ??= []).push(skill);
-    }
-    if (!reached) return;
-    for (const skill of reached) {
+    const skills = this.skillsOf(trigger);
+    if (skills.length === 0) return;
+    for (const skill of skills.filter(({ triggerParam }) => triggerParam / this.attackOpts.baseValue >= share)) {
       if (source) skill.trigger(source, 0);
       else skill.run();
     }

@@ -1,11 +1,11 @@
 import type { DrawFunction } from '@/core/math/random';
 import type { GlobalManager } from '../globalManager';
 import type { ReportManager } from '../report';
-import { type AttrMap, EAttrName } from '../terms/attrName';
+import { type AttrMap, type BattleAttr, battleAttrs, EAttrName } from '../terms/attrName';
 import type { BattleOptions } from '../terms/battleInput';
 import { ESourceKey } from '../terms/effectTerms';
 
-/** An actor's own copy of the battle's options, with the services that all actors share. */
+/** The battle's options as one side sees them, with the services that all actors share. */
 export interface AttackOpts extends BattleOptions {
   reportManager: ReportManager;
   globalManager: GlobalManager;
@@ -31,8 +31,15 @@ export abstract class Target {
   }
 }
 
+type BattleAttrs = Record<BattleAttr, number>;
+
+const NO_ATTRS = Object.fromEntries(battleAttrs.map((key) => [key, 0])) as BattleAttrs;
+
+/** All maps have the same keys in the same order, which makes reading them several times faster. */
+const noAttrs = (): BattleAttrs => ({ ...NO_ATTRS });
+
 /** The percentage part of each primary attribute, by either key. */
-const PRIMARY: { [key in EAttrName]?: [primary: EAttrName, percentage: EAttrName] } = {
+const PRIMARY: { [key in BattleAttr]?: [primary: BattleAttr, percentage: BattleAttr] } = {
   attack: [EAttrName.ATTACK, EAttrName.ATTACK_PER],
   attackPer: [EAttrName.ATTACK, EAttrName.ATTACK_PER],
   def: [EAttrName.DEF, EAttrName.DEF_PER],
@@ -53,10 +60,10 @@ export abstract class Attr extends Target {
   readonly mp: number;
   /** The attribute shield; below 0 once it has broken. */
   shield: number;
-  private readonly _baseAttr: AttrMap;
-  private readonly _realAttr: AttrMap;
-  private readonly _addAttr: AttrMap = {};
-  private readonly _multiAttr: AttrMap = {};
+  private readonly _baseAttr: BattleAttrs;
+  private readonly _realAttr: BattleAttrs;
+  private readonly _addAttr = noAttrs();
+  private readonly _multiAttr = noAttrs();
 
   constructor(id: number, baseAttr: AttrMap, attackOpts: AttackOpts) {
     super(id, attackOpts);
@@ -64,8 +71,8 @@ export abstract class Attr extends Target {
     this.hp = this.originHp;
     this.mp = baseAttr.mp ?? 0;
     this.shield = baseAttr.shieldIncr ?? 0;
-    this._baseAttr = baseAttr;
-    this._realAttr = { ...baseAttr };
+    this._baseAttr = Object.assign(noAttrs(), baseAttr);
+    this._realAttr = Object.assign(noAttrs(), baseAttr);
   }
 
   get attack(): number {
@@ -77,9 +84,8 @@ export abstract class Attr extends Target {
   }
 
   /** Always rounded up, whatever the battle has made of it. */
-  getRealAttr(key: EAttrName): number {
-    const value = this._realAttr[key];
-    return value === undefined ? 0 : Math.ceil(value);
+  getRealAttr(key: BattleAttr): number {
+    return Math.ceil(this._realAttr[key]);
   }
 
   /**
@@ -87,17 +93,17 @@ export abstract class Attr extends Target {
    * Outside the four primary attributes only changes with `isPercent` count, and a percentage of a primary
    * attribute counts only under its own key ("attackPer").
    */
-  setTemp(key: EAttrName, value: number, isPercent = false): void {
+  setTemp(key: BattleAttr, value: number, isPercent = false): void {
     const changes = isPercent ? this._multiAttr : this._addAttr;
-    changes[key] = (changes[key] ?? 0) + value;
+    changes[key] += value;
     const pair = PRIMARY[key];
     if (!pair) {
-      this._realAttr[key] = (this._baseAttr[key] ?? 0) + (this._multiAttr[key] ?? 0);
+      this._realAttr[key] = this._baseAttr[key] + this._multiAttr[key];
       return;
     }
     const [primary, percentage] = pair;
-    const flat = (this._baseAttr[primary] ?? 0) + (this._addAttr[primary] ?? 0);
-    const real = flat * (1 + (this._multiAttr[percentage] ?? 0) / this.attackOpts.baseValue);
+    const flat = this._baseAttr[primary] + this._addAttr[primary];
+    const real = flat * (1 + this._multiAttr[percentage] / this.attackOpts.baseValue);
     this._realAttr[primary] = real;
     if (primary === EAttrName.HP) this.hp = Math.ceil(real);
   }

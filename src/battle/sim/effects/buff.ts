@@ -13,19 +13,18 @@ export interface BuffOrigin {
 
 /** An effect that its caster has placed on a holder. Most kinds only mark their holder for other code to see. */
 export class BaseBuff extends Effect {
-  readonly clearLevel: number;
+  /** The holder. */
+  declare readonly target: Actor;
+  declare readonly clearLevel: number;
   /** What is left of a shield. */
-  curValue: number | undefined;
-  protected readonly parent: Effect;
-  private readonly _siblings: Actor[];
+  declare curValue: number | undefined;
+  declare protected readonly parent: Effect;
+  declare private readonly _siblings: Actor[];
 
-  constructor(
-    caster: Actor,
-    readonly target: Actor,
-    config: EffectConfig,
-    { parent, siblings }: BuffOrigin,
-  ) {
+  constructor(caster: Actor, target: Actor, config: EffectConfig, { parent, siblings }: BuffOrigin) {
     super(caster, config);
+    this.target = target;
+    this.curValue = undefined;
     this.parent = parent;
     this._siblings = siblings;
     this.clearLevel = config.clearLevel ?? 0;

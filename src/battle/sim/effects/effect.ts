@@ -23,24 +23,26 @@ export interface AttackInfo {
 
 /** A configured action in a battle: who it is, its remaining uses and its end. */
 export abstract class BaseEffect {
-  readonly id: number;
-  readonly uniqueId: number;
-  readonly effectType: EEffectType;
-  readonly triggerType: ETriggerType;
-  readonly triggerParam: number;
+  // Declared only and set by the constructor: a battle builds hundreds of effects, and defining fields doubles the cost.
+  /** Who casts the effect; for a buff that is not its holder. */
+  declare readonly actor: Actor;
+  /** Shared with other battles, so never written to. */
+  declare protected readonly config: Readonly<EffectConfig>;
+  declare readonly id: number;
+  declare readonly uniqueId: number;
+  declare readonly effectType: EEffectType;
+  declare readonly triggerType: ETriggerType;
+  declare readonly triggerParam: number;
   /** Never runs: its entries count in the damage of attacks that meet its condition. */
-  readonly isCondition: boolean;
-  effectCount: number | undefined;
-  curTargets: Actor[] = [];
-  attackInfos: AttackInfo[] = [];
-  active = true;
+  declare readonly isCondition: boolean;
+  declare effectCount: number | undefined;
+  declare curTargets: Actor[];
+  declare attackInfos: AttackInfo[];
+  declare active: boolean;
 
-  constructor(
-    /** Who casts the effect; for a buff that is not its holder. */
-    readonly actor: Actor,
-    /** Shared with other battles, so never written to. */
-    protected readonly config: Readonly<EffectConfig>,
-  ) {
+  constructor(actor: Actor, config: Readonly<EffectConfig>) {
+    this.actor = actor;
+    this.config = config;
     this.id = config.id;
     this.uniqueId = actor.globalManager.getEffectId();
     this.effectType = config.effectType;
@@ -48,6 +50,9 @@ export abstract class BaseEffect {
     this.triggerParam = config.triggerParam ?? 0;
     this.isCondition = CONDITIONS.includes(config.triggerType);
     this.effectCount = config.effectCount;
+    this.curTargets = [];
+    this.attackInfos = [];
+    this.active = true;
   }
 
   abstract run(): void;

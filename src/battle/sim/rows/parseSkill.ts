@@ -1,7 +1,7 @@
-import { EAttrName } from '../terms/attrName';
+import { type BattleAttr, battleAttrs, EAttrName } from '../terms/attrName';
 import type { EffectConfig, ExtEntry, TargetRule } from '../terms/battleInput';
 import { ETriggerType } from '../terms/effectTerms';
-import type { AttrCell, BuffCell, BuffRow, EntryCell, SkillLevelRow, SkillRow } from './skillRows';
+import type { BuffCell, BuffRow, EntryCell, SkillLevelRow, SkillRow } from './skillRows';
 
 /** Where the parser finds its rows. */
 export interface SkillTables {
@@ -17,22 +17,19 @@ export interface SkillRank {
   lv?: number;
 }
 
-const ATTR_NAMES: ReadonlySet<string> = new Set(Object.values(EAttrName));
 /** All other attributes change by percentages only. */
-const FLAT_ATTRS: readonly EAttrName[] = [EAttrName.ATTACK, EAttrName.HP, EAttrName.DEF, EAttrName.M_DEF, EAttrName.MP];
+const FLAT_ATTRS: readonly BattleAttr[] = [EAttrName.ATTACK, EAttrName.HP, EAttrName.DEF, EAttrName.M_DEF, EAttrName.MP];
 
-/** A skill as the battle takes it: its row, with what its level changes. The result is the caller's own. */
+/** A skill as the battle takes it: its row, with what its level changes. The caller may change the result's cells. */
 export function parseSkillConfig(tables: SkillTables, id: number, { star, lv }: SkillRank = {}): EffectConfig {
   const where = `SKILL_BASE ${id}`;
   const row = tables.skill(id);
   if (!row) throw new Error(`${where}: no such row`);
-  const { ext, extTarget, buffs, ...cells } = { ...row, ...parseSkillLvConfig(tables, id, star, lv), id };
-  return {
-    ...pickCells(cells),
-    ext: parseEntries(ext, where),
-    extTarget: (extTarget ?? []).map((entry) => ({ ...parseEntry(entry, where), ...pickTarget(entry) })),
-    buffs: (buffs ?? []).map((entry) => parseBuff(tables, entry, where)),
-  };
+  const cells = { ...row, ...parseSkillLvConfig(tables, id, star, lv), id };
+  const config = parseCells(cells, where);
+  config.extTarget = (cells.extTarget ?? []).map((entry) => ({ ...parseEntry(entry, where), ...targetOf(entry) }));
+  config.buffs = (cells.buffs ?? []).map((entry) => parseBuff(tables, entry, where));
+  return config;
 }
 
 /** The highest level of a skill that a card of this star and level has reached. */
@@ -43,27 +40,41 @@ export function parseSkillLvConfig(tables: SkillTables, id: number, star = 1, lv
 function parseBuff(tables: SkillTables, entry: BuffCell, where: string): EffectConfig {
   const row = tables.buff(entry.id);
   if (!row) throw new Error(`${where}: BUFF_BASE has no row ${entry.id}`);
-  const { ext, ...cells } = { triggerType: ETriggerType.IMMEDIATELY, duplicateCount: 1, ...row, ...entry };
-  return { ...pickCells(cells), ext: parseEntries(ext, `BUFF_BASE ${entry.id}`), extTarget: [] };
+  const cells = { triggerType: ETriggerType.IMMEDIATELY, duplicateCount: 1, ...row, ...entry };
+  return parseCells(cells, `BUFF_BASE ${entry.id}`);
 }
 
-type Cells = Omit<EffectConfig, 'ext' | 'extTarget' | 'buffs'>;
+type Cells = Omit<EffectConfig, 'ext' | 'extTarget' | 'buffs'> & { ext?: readonly EntryCell[] };
 
-/** Only what the battle reads; how a skill is shown stays behind. */
-function pickCells(cells: Cells): Cells {
-  const { id, triggerType, triggerParam, effectType, effectCount, key, chance, limit } = cells;
-  const { hurtType, bloodRate, clearLevel, duplicateCount, ce } = cells;
-  const value = structuredClone(cells.value);
-  const rest = { key, value, chance, limit, hurtType, bloodRate, clearLevel, duplicateCount, ce };
-  return { id, triggerType, triggerParam, effectType, effectCount, ...pickTarget(cells), ...rest };
+/** Only what the battle reads; how a skill is shown stays behind. One literal, so that all are read equally fast. */
+function parseCells(cells: Cells, where: string): EffectConfig {
+  return {
+    id: cells.id,
+    triggerType: cells.triggerType,
+    triggerParam: cells.triggerParam,
+    effectType: cells.effectType,
+    effectCount: cells.effectCount,
+    targetType: cells.targetType,
+    targetCount: cells.targetCount,
+    targetExt: cells.targetExt,
+    key: cells.key,
+    value: cells.value,
+    chance: cells.chance,
+    limit: cells.limit,
+    ext: (cells.ext ?? []).map((entry) => parseEntry(entry, where)),
+    extTarget: [],
+    buffs: [],
+    hurtType: cells.hurtType,
+    bloodRate: cells.bloodRate,
+    clearLevel: cells.clearLevel,
+    duplicateCount: cells.duplicateCount,
+    ce: cells.ce,
+  };
 }
 
-const pickTarget = ({ targetType, targetCount, targetExt }: TargetRule): TargetRule => ({ targetType, targetCount, targetExt });
-
-const parseEntries = (entries: readonly (AttrCell & EntryCell)[] = [], where: string) =>
-  entries.map((entry) => parseEntry(entry, where));
+const targetOf = ({ targetType, targetCount, targetExt }: TargetRule): TargetRule => ({ targetType, targetCount, targetExt });
 
 function parseEntry({ key, value, chance }: EntryCell, where: string): ExtEntry {
-  if (!ATTR_NAMES.has(key)) throw new Error(`${where}: no attribute is called "${key}"`);
+  if (!battleAttrs.includes(key)) throw new Error(`${where}: "${key}" is no attribute that counts in battle`);
   return { key, value, chance, isPercent: !FLAT_ATTRS.includes(key) };
 }

@@ -1,4 +1,4 @@
-import type { EAttrName } from '../terms/attrName';
+import type { BattleAttr } from '../terms/attrName';
 import type { BattleOptions } from '../terms/battleInput';
 import type { ECampType, EHurtType } from '../terms/buffTerms';
 import type { EEffectType as Effect, ESourceKey, ETargetType as Target, ETriggerType as Trigger } from '../terms/effectTerms';
@@ -63,7 +63,7 @@ export type TargetCells =
 
 /** Whether a value is flat or a percentage follows from its key: "attack" and "attackPer". */
 export interface AttrCell {
-  key: EAttrName;
+  key: BattleAttr;
   value: number;
 }
 

@@ -1,5 +1,5 @@
-/** Every attribute key: of cards, roles, battle actors, skill entries and the attribute displays. */
-export const EAttrName = {
+/** What a battle reads. */
+const BATTLE_ATTR = {
   // The four primary attributes, then their percentage parts
   ATTACK: 'attack', // base damage, and what attack-ordered targeting compares
   HP: 'hp', // maximum hit points; in a skill's own entries a change of current hit points
@@ -52,6 +52,14 @@ export const EAttrName = {
   HARM_FIRE_DECR: 'harmFireDecr', // FIRE defender's reduction
   HARM_WIND_INCR: 'harmWindIncr', // attacker's increase against WIND (and against YIN and YANG)
   HARM_WIND_DECR: 'harmWindDecr', // WIND (and YIN and YANG) defender's reduction
+} as const;
+/** An attribute that counts in battle. */
+export type BattleAttr = (typeof BATTLE_ATTR)[keyof typeof BATTLE_ATTR];
+export const battleAttrs: readonly BattleAttr[] = Object.values(BATTLE_ATTR);
+
+/** Every attribute key: of cards, roles, battle actors, skill entries and the attribute displays. */
+export const EAttrName = {
+  ...BATTLE_ATTR,
 
   // Currencies, points and counters, which share this vocabulary but mean nothing in a battle
   XIAN_SHI: 'xianShi',

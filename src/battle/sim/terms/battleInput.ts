@@ -1,4 +1,4 @@
-import type { AttrMap, EAttrName } from './attrName';
+import type { AttrMap, BattleAttr } from './attrName';
 import type { ECampType, EHurtType } from './buffTerms';
 import type { EEffectType, ESourceKey, ETargetType, ETriggerType } from './effectTerms';
 
@@ -6,7 +6,7 @@ import type { EEffectType, ESourceKey, ETargetType, ETriggerType } from './effec
 
 /** A change of one attribute. In a skill's own entries "hp" and "mp" change current hit points and rage. */
 export interface ExtEntry {
-  key: EAttrName;
+  key: BattleAttr;
   /** For "hp" and "mp" a magnitude below 1 is a share of the maximum hit points or the base rage. */
   value: number;
   isPercent?: boolean;

@@ -1,0 +1,53 @@
+import '@/config/gxls';
+import './rows/skillAccessor';
+import type { DrawFunction } from '@/core/math/random';
+import { getRandomItems, getRandomNum } from '@/core/math/random';
+import { gxls } from '@/config/gxls';
+import type { CardRow } from '@/config/rows/cards';
+import { EXlsName } from '@/config/xlsName';
+import type { AttrMap, EAttrName } from './terms/attrName';
+import type { BattleOptions, CardRecord, TeamRecord } from './terms/battleInput';
+
+/** Teams for tests and measurements: cards of the game as they are without anything worn. */
+
+const ARTIFACTS = [9101, 9102, 9103, 9104, 9105, 9106, 9107, 9108, 9109, 9110];
+
+export const battleOptions = (seed: number): BattleOptions => ({ ...gxls.getter.getByIdAndName(EXlsName.FIGHT_PARA, 1)!, seed });
+
+/** Some cards of one level and star, three artifacts and a camp's blessing. */
+export function randomTeam(draw: DrawFunction, lv: number, star: number, count = 6): TeamRecord {
+  const { getter } = gxls;
+  const positions = getRandomItems([1, 2, 3, 4, 5, 6], count, draw);
+  const rows = getRandomItems(Object.values(getter.getConfigByName(EXlsName.CARD_BASE)!), count, draw);
+  const cards = rows.map((row, i) => cardOf(row, positions[i]!, lv, star));
+  const attack = cards.reduce((sum, { baseAttr }) => sum + baseAttr.attack!, 0) / cards.length;
+  const skillConfigs = getRandomItems(ARTIFACTS, 3, draw).map((id) => getter.parseSkillConfig(id, { star }));
+  const blessing = 9001 + 10 * getRandomNum(1, 7, draw()) + getRandomNum(0, 2, draw());
+  return { cards, role: { ce: getRandomNum(1, 9, draw()), baseAttr: { attack }, skillConfigs }, campEffects: [getter.parseSkillConfig(blessing)] };
+}
+
+function cardOf(row: CardRow, position: number, lv: number, star: number): CardRecord {
+  const { getter } = gxls;
+  const growth = getter.getByIdAndName(EXlsName.CARD_LEVEL, lv)!.attr[0]![1] / 10000;
+  const rate = getter.getByIdAndName(EXlsName.CARD_STAR_NEW, star)!.attrRate / 10000;
+  const baseAttr: AttrMap = { mp: row.initialMp };
+  for (const [id, value] of row.attr) baseAttr[getter.getAttrNameById(id) as EAttrName] = Math.ceil(value * growth * rate);
+  const reached = (talents: number[] = [], needs: number[] = [], value: number) => talents.filter((_, i) => value >= needs[i]!);
+  const skillIds = [
+    row.normal,
+    ...reached(row.lvTalent, row.lvTalentUnlock, lv),
+    ...reached(row.starTalent, row.starTalentUnlock, star),
+    row.skill,
+  ];
+  return {
+    id: row.id,
+    cardId: row.id,
+    lv,
+    star,
+    camp: row.cardCamp,
+    career: row.career,
+    skillConfigs: skillIds.map((id) => getter.parseSkillConfig(id, { lv, star })),
+    baseAttr,
+    opts: { position },
+  };
+}
