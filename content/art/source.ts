@@ -49,14 +49,14 @@ export interface DataSource {
   value: unknown;
 }
 
-/** Another name for an atlas: the client holds it in memory once. */
+/** Another path to a built thing: the client holds it in memory once. */
 export interface AliasSource {
   kind: 'alias';
   path: string;
   of: string;
 }
 
-export const atlasAlias = (name: string, of: string): AliasSource => ({ kind: 'alias', path: `sprite/atlas/${name}`, of: `sprite/atlas/${of}` });
+export const alias = (path: string, of: string): AliasSource => ({ kind: 'alias', path, of });
 
 /** Frames for the atlas "sprite/atlas/NAME". Several files may add to one atlas; a frame name may come once. */
 export function atlas(name: string, frames: Record<string, Drawing>, scale = 2): AtlasSource {

@@ -1,4 +1,6 @@
 /** Pictures that rows ask for by the name of a silhouette. */
+import { crests } from './atlases/frames.art';
+import { heads } from './atlases/people.art';
 import { buffPicture, cardHalf, cardHead, crest, itemPicture, parseEmblem, roundHead, signPicture, skillPicture, type Emblem } from './draw/emblems';
 import { atlas, type Drawing, type Source, type World } from './source';
 
@@ -7,6 +9,8 @@ interface Rule {
   draw: (emblem: Emblem) => Drawing;
   /** "table.column"; a column may hold one name or a list. */
   columns: string[];
+  /** Frames of the atlas that are drawn by hand and may be named as well. */
+  drawn?: Record<string, Drawing>;
   scale?: number;
 }
 
@@ -16,8 +20,8 @@ const rules: Rule[] = [
   { atlas: 'buff', draw: buffPicture, columns: ['buffBase.icon', 'txtBuff.icon', 'globalBuff.icon'] },
   { atlas: 'littleCards', draw: cardHead, columns: ['cardBase.cardHead'], scale: 1.5 },
   { atlas: 'halfCards', draw: cardHalf, columns: ['cardBase.cardHalf'], scale: 1.5 },
-  { atlas: 'userIcon', draw: roundHead, columns: ['cardBase.cardHeadCircle', 'headIcon.icon', 'globalMonster.icon'] },
-  { atlas: 'zongMen', draw: crest, columns: ['jieMengLogo.icon'] },
+  { atlas: 'userIcon', draw: roundHead, columns: ['cardBase.cardHeadCircle', 'headIcon.icon', 'globalMonster.icon'], drawn: heads },
+  { atlas: 'zongMen', draw: crest, columns: ['jieMengLogo.icon'], drawn: crests },
 ];
 
 export default function picturesOfRows({ tables, mentions, warn }: World): Source[] {
@@ -25,15 +29,15 @@ export default function picturesOfRows({ tables, mentions, warn }: World): Sourc
     const emblem = parseEmblem(name);
     return emblem ? [[`icon-${name}`, signPicture(emblem)]] : [];
   }));
-  return [atlas('ui', signs), ...rules.map(({ atlas: name, draw, columns, scale }) => atlas(name, framesOf(columns, draw), scale))];
+  return [atlas('ui', signs), ...rules.map((rule) => atlas(rule.atlas, framesOf(rule), rule.scale))];
 
-  function framesOf(columns: string[], draw: Rule['draw']): Record<string, Drawing> {
+  function framesOf({ columns, draw, drawn = {} }: Rule): Record<string, Drawing> {
     const frames: Record<string, Drawing> = {};
     for (const place of columns) {
       const [table, column] = place.split('.');
       for (const [id, row] of Object.entries(tables[table] ?? {})) {
         for (const name of [row[column]].flat()) {
-          if (typeof name !== 'string' || !name || frames[name]) continue;
+          if (typeof name !== 'string' || !name || frames[name] || drawn[name]) continue;
           const emblem = parseEmblem(name);
           if (emblem) frames[name] = draw(emblem);
           else warn(`${place} ${id}: no picture is called "${name}"`);

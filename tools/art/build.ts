@@ -49,7 +49,11 @@ function runBuild(inputs: string): Promise<void> {
   });
   return new Promise((resolve, reject) => {
     child.once('error', reject);
-    child.once('exit', (status) => (status === 0 ? resolve() : reject(new Error('The art build failed'))));
+    child.once('exit', (status) => {
+      if (status === 0) resolve();
+      // The rasteriser ends the process when something half transparent lies far outside its drawing.
+      else reject(new Error(status === null ? 'The rasteriser crashed: look for a transparent group outside its drawing' : 'The art build failed'));
+    });
   });
 }
 

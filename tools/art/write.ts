@@ -149,9 +149,8 @@ function indexOf(made: Memory['made'], aliases: AliasSource[], problems: string[
   const main: Record<string, AssetEntry[]> = {};
   for (const [key, { entry }] of Object.entries(made)) (main[key.slice(key.indexOf(' ') + 1)] ??= []).push(entry);
   for (const { path, of } of aliases) {
-    const target = made[`atlas ${of}`]?.entry;
-    if (target && !main[path]) main[path] = [target];
-    else problems.push(`${path} cannot be another name for ${of}`);
+    if (main[of] && !main[path]) main[path] = main[of];
+    else problems.push(`${path} cannot be another path to ${of}`);
   }
   return { bundles: { main } };
 }

@@ -1,10 +1,10 @@
 /** Frames that players wear and the fixed grounds of cards, pills and crests. */
 import { cardGround, itemGround } from '../draw/cells';
-import { crest, parseEmblem, roundHead } from '../draw/emblems';
+import { crest, parseEmblem } from '../draw/emblems';
 import { mix } from '../draw/paints';
 import { night, qualities } from '../draw/palette';
 import { box, circle, diamond, draw, group, icon, path, rim } from '../draw/shapes';
-import { atlas, atlasAlias, type Drawing } from '../source';
+import { alias, atlas, type Drawing } from '../source';
 
 const byQuality = (prefix: string, from: number, make: (quality: number) => Drawing) =>
   Object.fromEntries([0, 1, 2, 3, 4, 5, 6, 7].filter((quality) => quality >= from).map((quality) => [`${prefix}${quality}`, make(quality)]));
@@ -69,6 +69,14 @@ const pillRing = (quality: number) =>
   ]);
 
 const emblem = (name: string) => parseEmblem(name)!;
+/** Crests that rows may name besides silhouettes. */
+export const crests = {
+  jm_1: crest(emblem('mountains.jade')),
+  jm_2: crest(emblem('lotus-flower.violet')),
+  jm_3: crest(emblem('sun.gold')),
+  jm_4: crest(emblem('dragon-head.cinnabar')),
+};
+
 const badge = (text: string, colour: string) => draw(32, 32, [circle(16, 16, 15, { fill: colour }), circle(16, 16, 14, { fill: 'none', stroke: '#f4efdf', 'stroke-width': 1.4 }), icon(text, 16, 16, 21, '#fff8e6')]);
 
 export default [
@@ -77,9 +85,8 @@ export default [
   atlas('neiDan', { ...byQuality('frame_', 0, (quality) => itemGround(112, quality)), ...byQuality('circle_', 0, pillRing) }, 1.5),
   atlas('littleCards', { ...byQuality('bg_', 0, (quality) => cardGround(112, 112, quality)), lb94a: badge('swords-emblem', '#2f5a4c'), lb92a: badge('linked-rings', '#5a4590') }, 1.5),
   atlas('halfCards', byQuality('bg_', 1, (quality) => cardGround(200, 280, quality)), 1.5),
-  atlas('zongMen', { jm_1: crest(emblem('mountains.jade')), jm_2: crest(emblem('lotus-flower.violet')), jm_3: crest(emblem('sun.gold')), jm_4: crest(emblem('dragon-head.cinnabar')) }),
-  atlas('userIcon', { tx_y03: roundHead(emblem('monk-face')) }),
+  atlas('zongMen', crests),
   // Fragments, weapons and the like are items: their rows' pictures lie in one atlas, whichever name a screen asks for.
-  ...['items1', 'equips', 'cardSuiPian', 'faBaoQi', 'hunQiItems', 'bigLingBao'].map((name) => atlasAlias(name, 'items')),
-  ...['recruitCards', 'halfCardsZJ'].map((name) => atlasAlias(name, 'halfCards')),
+  ...['items1', 'equips', 'cardSuiPian', 'faBaoQi', 'hunQiItems', 'bigLingBao'].map((name) => alias(`sprite/atlas/${name}`, 'sprite/atlas/items')),
+  ...['recruitCards', 'halfCardsZJ'].map((name) => alias(`sprite/atlas/${name}`, 'sprite/atlas/halfCards')),
 ];

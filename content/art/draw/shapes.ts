@@ -11,11 +11,21 @@ export function draw(width: number, height: number, elements: string | string[],
 }
 
 export function element(name: string, attributes: Attributes, inside = ''): string {
-  const text = Object.entries(attributes)
+  const text = Object.entries(inside ? attributes : withoutLayer(attributes))
     .filter(([, value]) => value !== undefined)
     .map(([key, value]) => ` ${key}="${typeof value === 'number' ? Number(value.toFixed(3)) : value}"`)
     .join('');
   return inside ? `<${name}${text}>${inside}</${name}>` : `<${name}${text}/>`;
+}
+
+/**
+ * Opacity of a single shape goes to its paint. Elsewhere the rasteriser draws a layer of its own for it, which costs time, and which
+ * makes it crash when the shape lies far outside the drawing.
+ */
+function withoutLayer({ opacity, ...rest }: Attributes): Attributes {
+  if (opacity === undefined) return rest;
+  if (rest.stroke === undefined) return { ...rest, 'fill-opacity': opacity };
+  return rest.fill === 'none' ? { ...rest, 'stroke-opacity': opacity } : { ...rest, opacity };
 }
 
 export const path = (d: string, attributes: Attributes) => element('path', { d, ...attributes });
