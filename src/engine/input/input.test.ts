@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { Mask } from '../draw/mask';
 import { game } from '../game';
 import { Node } from '../node';
 import { Button } from '../widgets/button';
@@ -52,6 +53,19 @@ test('the topmost node takes a touch; priority, order, activity and marks decide
   expect(press()).toBe('above touch-start, below touch-start');
   above.scaleX = -1;
   expect(press()).toBe('below touch-start');
+});
+
+test('what a mask hides takes no touch', () => {
+  const frame = box('frame', game.root, [0, 0, 50, 50]);
+  const tall = listen(box('tall', frame, [0, 0, 50, 200]), 'touch-start');
+  const mask = frame.addComponent(Mask);
+  const press = () => {
+    input.press({ x: 10, y: 100 });
+    return heard();
+  };
+  expect(press()).toBe('');
+  mask.enabled = false;
+  expect(press()).toBe(`${tall.name} touch-start`);
 });
 
 test('a touch goes inwards to those that capture, then outwards, and stays with its nodes until it ends', () => {

@@ -109,7 +109,7 @@ class Glyphs {
   private pages: GlyphPage[] = [];
   private readonly known = new Map<FontFace, Map<string, Glyph>>();
   /** Those who show text, to be told when all of it must be drawn anew. */
-  readonly users = new Set<{ _retypeset(): void }>();
+  readonly users = new Set<{ _repaint(): void }>();
 
   constructor() {
     onFontLoaded((isLate) => {
@@ -165,7 +165,7 @@ class Glyphs {
     const old = this.pages;
     this.pages = [];
     this.known.clear();
-    for (const user of this.users) user._retypeset();
+    for (const user of this.users) user._repaint();
     // What is on the screen goes on using them until it has been drawn anew.
     setTimeout(() => old.forEach((page) => page.destroy()), 1000);
   }

@@ -291,7 +291,8 @@ export class Label extends Renderer {
 
   // --- Drawing
 
-  protected _repaint(): void {
+  /** @internal */
+  _repaint(): void {
     if (!isHeadless) frame.unpainted.add(this);
   }
 
@@ -310,7 +311,7 @@ export class Label extends Renderer {
     this._repaint();
   }
 
-  /** @internal All characters have to be put together anew. */
+  /** @internal A font has come, and its characters may be wider or narrower than was thought. */
   _retypeset(): void {
     if (this.isValid) this._changed();
   }

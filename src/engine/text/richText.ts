@@ -9,12 +9,18 @@ import { runAt, type TextRun } from './drawText';
 import { Label } from './label';
 import { parseMarkup, type Segment } from './markup';
 
+const atlasPath = (name: string) => (name.includes('/') ? name : `sprite/atlas/${name}`);
+
 /**
  * A label that reads markup: `<color=#f0c060>`, `<size=30>`, `<b>`, `<u>`, `<outline color=#000000 width=2>`, `<br/>`,
  * `<img src='name' width=30 height=30 align=center offset=4 />` and `<on click='method' param='…'>`, closed by their
  * names, by `</c>` for a colour or by `</>`. What players wrote goes through `escapeRichText` first.
  */
 export class RichText extends Label {
+  static needs({ imageAtlas }: { imageAtlas?: unknown }): [path: string, kind: 'atlas'][] {
+    return typeof imageAtlas === 'string' && imageAtlas ? [[atlasPath(imageAtlas), 'atlas']] : [];
+  }
+
   /** Whose methods the tappable parts call; otherwise it is sought on this node and those above it. */
   host: object | null = null;
 
@@ -34,7 +40,7 @@ export class RichText extends Label {
     const before = this._atlas;
     this._useAtlas(typeof value === 'string' ? null : value);
     if (typeof value === 'string' && value) {
-      assets.load(value.includes('/') ? value : `sprite/atlas/${value}`, 'atlas', (_error, atlas) => {
+      assets.load(atlasPath(value), 'atlas', (_error, atlas) => {
         if (atlas && this.isValid && this._imageAtlas === value) this._useAtlas(atlas);
       });
     }

@@ -41,7 +41,8 @@ export class ScrollView extends Component {
   private _finger: Finger | null = null;
   private _dragging = false;
   private _motion: ScrollMotion | null = null;
-  /** How far the last frame's movement went, and whether the finger came down on a moving content. */
+  /** How far the content went in this frame and in the last one, and whether the finger came down on a moving content. */
+  private _way = 0;
   private _pace = 0;
   private _caught = false;
   /** The ends that have been reported since the finger came down. */
@@ -132,8 +133,8 @@ export class ScrollView extends Component {
   /** Moves the content (y up) and tells listeners, also of ends that were reached. */
   protected moveContent(x: number, y: number): void {
     const { content, node } = this;
-    this._pace = Math.abs(x) + Math.abs(y);
-    if (!content || !this._pace) return;
+    if (!content || (!x && !y)) return;
+    this._way += Math.abs(x) + Math.abs(y);
     content.setPosition(content.x + x, content.y + y);
     const { offset, maxOffset } = this;
     if (this.vertical) {
@@ -186,7 +187,7 @@ export class ScrollView extends Component {
 
   protected onTouchStart(touch: NodeTouch): void {
     if (this._finger) return;
-    this._caught = this.isScrolling && this._pace > CATCH_PACE;
+    this._caught = this._pace > CATCH_PACE;
     this._finger = touch.finger;
     this._reached.clear();
     this.stopAutoScroll();
@@ -282,6 +283,8 @@ export class ScrollView extends Component {
 
   override update(dt: number): void {
     if (this._motion) this.stepMotion(this._motion, dt);
+    this._pace = this._way;
+    this._way = 0;
     this.watch(this.content ? [this.content, this.view] : []);
     if (!this._sizeChanged) return;
     this._sizeChanged = false;
