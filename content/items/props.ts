@@ -17,7 +17,7 @@ export default items([
   { id: 1201, type: PROP, quality: 3, icon: 'hourglass', name: t('光阴沙', 'Sand of time'), desc: t('一撮可省一刻之功。', 'A pinch saves a quarter of an hour of work.') },
   { id: 1202, type: PROP, quality: 4, icon: 'tied-scroll', name: t('更名符', 'Talisman of names'), desc: t('改名换号，前尘不究。', 'For a new name. Nobody asks for the old one.') },
   { id: 1203, type: PROP, quality: 3, icon: 'sound-waves', name: t('传音符', 'Talisman of voices'), desc: t('一符燃尽，声闻万里。', 'Burn it, and your voice carries ten thousand miles.') },
-  { id: 1204, type: PROP, quality: 3, icon: 'key', name: t('秘境钥', 'Key to the hidden realm'), desc: t('可启秘境之门。', 'It opens the gate of a hidden realm.') },
+  { id: 1204, type: PROP, quality: 3, icon: 'key', name: t('幻境钥', 'Key to the hidden realm'), desc: t('可启幻境之门。', 'It opens the gate of a hidden realm.') },
 
   { id: 1301, type: PROP, quality: 3, icon: 'chest', effect: Use.RANDOM_GIFT, effectPara: 1301, name: t('青木匣', 'Greenwood casket'), desc: t('匣中或有灵材。', 'There may be good material in it.') },
   { id: 1302, type: PROP, quality: 4, icon: 'locked-chest', effect: Use.RANDOM_GIFT, effectPara: 1302, name: t('紫檀匣', 'Sandalwood casket'), desc: t('匣中宝气隐隐。', 'A faint glow comes out of its seams.') },

@@ -29,7 +29,7 @@ export const shellLinks: Link[] = [
   { id: 2014, key: 'lySJRankingMain', name: t('天榜', 'Rankings'), level: 10 },
   { id: 2015, key: 'lyLPMain', name: t('罗盘', 'Compass'), level: 18 },
   { id: 2016, key: 'lyYYMain', name: t('云游', 'Roaming'), level: 15 },
-  { id: 2017, key: 'lyZMMain', name: t('宗门', 'Sect'), level: 20 },
+  { id: 2017, key: 'lyZMMain', name: t('界盟', 'Sect'), level: 20 },
   { id: 2018, key: 'lyFLMain', name: t('福利', 'Gifts'), level: 2 },
   { id: 2023, key: 'lyRWMain', name: t('成就', 'Achievements'), param: tab(1) },
   { id: 2045, key: 'lyMissionsMain', name: t('派遣', 'Dispatch'), level: 16 },
@@ -63,24 +63,24 @@ export const shellLinks: Link[] = [
   { id: 4042, key: 'lySMCardXiRangList', name: t('息壤吞噬', 'Living soil: devour'), level: 40 },
 
   // Trials
-  { id: 1001, key: 'lyLLClimbingTower', name: t('镇妖塔', 'Tower of demons'), level: 8 },
+  { id: 1001, key: 'lyLLClimbingTower', name: t('通天塔', 'Tower to heaven'), level: 8 },
   { id: 1002, key: 'lyXinMoChallenge', name: t('心魔', 'Heart demons'), level: 15 },
-  { id: 1003, key: 'lyLLZiYuanFuBen', name: t('资源秘境', 'Resource realms'), level: 10 },
+  { id: 1003, key: 'lyLLZiYuanFuBen', name: t('资源幻境', 'Resource realms'), level: 10 },
   { id: 1004, key: 'lyLLArenaMain', name: t('论剑台', 'Duelling terrace'), level: 12 },
   { id: 1005, key: 'lyQXMain', name: t('求仙路', 'Road of seekers'), level: 26 },
   { id: 1006, key: 'lyBZSMain', name: t('不周山', 'Mount Buzhou'), level: 32 },
-  { id: 1007, key: 'lyDYZSMain', name: t('大禹之水', 'Waters of Yu'), level: 38 },
+  { id: 1007, key: 'lyDYZSMain', name: t('大禹治水', 'Taming the flood'), level: 38 },
   { id: 1023, key: 'lyActivityXKRQ', name: t('虚空入侵', 'Invasion from the void'), level: 20 },
-  { id: 1024, key: 'lyJZFYMain', name: t('九州风云', 'Nine Provinces'), level: 24 },
+  { id: 1024, key: 'lyJZFYMain', name: t('九州封印', 'Seal of the nine provinces'), level: 24 },
   { id: 1055, key: 'lyYFYKMain', name: t('云浮玉矿', 'Jade mines of Yunfu'), level: 30 },
   { id: 1057, key: 'lyYFYKLog', name: t('矿脉战报', 'Reports from the mines'), level: 30 },
   { id: 1062, key: 'lyXSRQMain', name: t('邪神入侵', 'Invasion of the evil god'), level: 28 },
-  { id: 1063, key: 'lyShenYuanMain', name: t('深渊', 'The abyss'), level: 42 },
-  { id: 1067, key: 'lyGuildFight', name: t('结盟斗法', 'War of alliances'), level: 40 },
-  { id: 1086, key: 'lyJZJXMain', name: t('九州觉醒', 'Awakening ladder'), level: 46 },
+  { id: 1063, key: 'lyShenYuanMain', name: t('深渊魔域', 'The abyss'), level: 42 },
+  { id: 1067, key: 'lyGuildFight', name: t('界盟斗法', 'Duel of sects'), level: 40 },
+  { id: 1086, key: 'lyJZJXMain', name: t('决战九霄', 'War in the nine heavens'), level: 46 },
   { id: 1088, key: 'lyWMZBMain', name: t('万盟争霸', 'Ten thousand alliances'), level: 44 },
   { id: 1110, key: 'lyDZXLMain', name: t('修炼加成', 'Training bonuses'), level: 30 },
-  { id: 1114, key: 'lyXLDCMain', name: t('雄力斗场', 'Arena of strength'), level: 48 },
+  { id: 1114, key: 'lyXLDCMain', name: t('凶犁斗场', 'Arena of Xiongli'), level: 48 },
 
   // Shops and purchases
   { id: 3002, key: 'lyCZMain', name: t('充值', 'Recharge'), param: tab(0) },
@@ -96,8 +96,8 @@ export const shellLinks: Link[] = [
   { id: 3167, key: 'lyYunShiMain', name: t('运势', 'Fortune'), level: 22, param: tab(0) },
   { id: 3168, key: 'lyYunShiMain', name: t('运势任务', 'Fortune: tasks'), level: 22, param: tab(1) },
   { id: 3169, key: 'lyYunShiMain', name: t('运势商铺', 'Fortune: shop'), level: 22, param: tab(2) },
-  { id: 5014, key: 'lyShangHuiMain', name: t('宗门商铺', 'Sect shop'), level: 20 },
-  { id: 5018, key: 'lySLMJMain', name: t('山灵秘境', 'Spirit veins'), level: 34 },
+  { id: 5014, key: 'lyShangHuiMain', name: t('界盟商铺', 'Sect shop'), level: 20 },
+  { id: 5018, key: 'lySLMJMain', name: t('四灵秘境', 'Spirit veins'), level: 34 },
 ]; // prettier-ignore
 
 export default links(shellLinks);

@@ -22,8 +22,8 @@ export default table(EXlsName.RC, [
   { id: EStatusCode.EVENT_NOT_EXIST, type: 0, txt: t('事件已消失', 'The event is gone') },
   { id: EStatusCode.WORLD_BUILDING_EVENT_ERROR, type: 0, txt: t('此处已无事可做', 'There is nothing left to do here') },
   { id: EStatusCode.POS_ERROR, type: 0, txt: t('位置有误，已重新同步', 'You had moved on. The board is up to date again') },
-  { id: EStatusCode.WAR_JM_IN_INVINCIBLE, type: 0, txt: t('对方宗门正受结界庇护', 'That sect is under a protective ward') },
-  { id: EStatusCode.BATTLE_NOT_INT, type: 0, txt: t('未参与本次宗门战', 'You do not take part in this sect battle') },
+  { id: EStatusCode.WAR_JM_IN_INVINCIBLE, type: 0, txt: t('对方界盟正受结界庇护', 'That sect is under a protective ward') },
+  { id: EStatusCode.BATTLE_NOT_INT, type: 0, txt: t('未参与本次界盟战', 'You do not take part in this sect battle') },
   { id: EStatusCode.BATTLE_MATCHED, type: 0, txt: t('已匹配到对手', 'An opponent has been found already') },
   { id: EStatusCode.FORMATION_EMPTY, type: 0, txt: t('阵中尚无神将', 'No card stands in your formation') },
 ]);

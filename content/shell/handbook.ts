@@ -1,0 +1,56 @@
+import { EXlsName } from '@/config/xlsName';
+import { t, table } from '../table';
+
+interface LineUp {
+  name: string;
+  source: string;
+  desc: string;
+  cards: number[];
+  artifacts: number[];
+}
+
+/** Teams that the handbook recommends. */
+const lineUps: LineUp[] = [
+  {
+    name: t('燎原之势', 'Prairie fire'), source: t('四火两圣', 'Four of fire, two saints'),
+    desc: t('以灼烧铺场，烛九收尾。适合推图与首领。', 'Set the field on fire and let Zhujiu finish it. Good against bosses.'),
+    cards: [4301, 7201, 4101, 4201, 4401, 7401], artifacts: [3, 1, 8],
+  },
+  {
+    name: t('沧海一潮', 'One tide'), source: t('四水两阳', 'Four of water, two of yang'),
+    desc: t('玄龟守前，洛神续航，拖至敌军力竭。', 'The turtle in front, the goddess behind: outlast them.'),
+    cards: [5301, 2301, 5101, 5201, 5401, 2401], artifacts: [2, 4, 10],
+  },
+  {
+    name: t('风过无痕', 'Without a trace'), source: t('四风两阴', 'Four of wind, two of yin'),
+    desc: t('先手控场，逐个击破。斗法首选。', 'Strike first, hold them, take them one by one. Best in duels.'),
+    cards: [3301, 1301, 3101, 3201, 3401, 1201], artifacts: [6, 7, 9],
+  },
+]; // prettier-ignore
+
+const textOf = (id: number) => 620000 + id;
+
+export default table(
+  EXlsName.LINEUP_TEAM,
+  lineUps.map(({ cards, artifacts }, index) => ({ id: index + 1, txtDesc: textOf(index + 1), cardid: [cards], shenQiid: [artifacts] })),
+  { txtDesc: EXlsName.TXT_DESC },
+);
+
+export const texts = table(
+  EXlsName.TXT_DESC,
+  lineUps.map(({ name, source, desc }, index) => ({ id: textOf(index + 1), name, source, desc })),
+);
+
+/** Where things are found. */
+export const resources = table(
+  EXlsName.RESOURCE,
+  [
+    { id: 1, itemId: 201, linkId: [[1003, 2044]] },
+    { id: 2, itemId: 202, linkId: [[2007, 3002]] },
+    { id: 3, itemId: 203, linkId: [[4010]] },
+    { id: 4, itemId: 3001, linkId: [[1003, 3004]] },
+    { id: 5, itemId: 3003, linkId: [[1001, 2004]] },
+    { id: 6, itemId: 1102, linkId: [[2007, 2018]] },
+  ],
+  { itemId: EXlsName.GLOBAL_ITEM },
+);
