@@ -1,7 +1,7 @@
 import { EHurtType as H } from '@/battle/sim/terms/buffTerms';
 import { EEffectType as E, ESourceKey as K, ETargetType as T, ETriggerType as G } from '@/battle/sim/terms/effectTerms';
 import { t } from '../../table';
-import { attackSkill, COUNTED, healingSkill, skills, talent } from '../define';
+import { attackSkill, COUNTED, skills, talent } from '../define';
 
 /** Fire: the whole field burns. */
 export default skills([

@@ -1,5 +1,5 @@
 import { EHurtType as H } from '@/battle/sim/terms/buffTerms';
-import { EEffectType as E, ESourceKey as K, ETargetType as T, ETriggerType as G } from '@/battle/sim/terms/effectTerms';
+import { EEffectType as E, ETargetType as T, ETriggerType as G } from '@/battle/sim/terms/effectTerms';
 import { t } from '../../table';
 import { attackSkill, COUNTED, healingSkill, skills, talent } from '../define';
 

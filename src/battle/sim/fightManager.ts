@@ -1,8 +1,8 @@
 import type { DrawFunction } from '@/core/math/random';
 import { type Actor, Card, Role } from './actors/actor';
 import type { AttackOpts } from './actors/attributes';
+import { createSkill } from './effects/createSkill';
 import type { BaseEffect } from './effects/effect';
-import { createSkill } from './effects/skill';
 import { GlobalManager } from './globalManager';
 import { bubbling, seed } from './random';
 import { ReportManager } from './report';

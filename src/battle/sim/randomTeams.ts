@@ -1,7 +1,5 @@
-import '@/config/gxls';
 import './rows/skillAccessor';
-import type { DrawFunction } from '@/core/math/random';
-import { getRandomItems, getRandomNum } from '@/core/math/random';
+import { type DrawFunction, getRandomItems, getRandomNum } from '@/core/math/random';
 import { gxls } from '@/config/gxls';
 import type { CardRow } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
@@ -26,13 +24,14 @@ export function randomTeam(draw: DrawFunction, lv: number, star: number, count =
   return { cards, role: { ce: getRandomNum(1, 9, draw()), baseAttr: { attack }, skillConfigs }, campEffects: [getter.parseSkillConfig(blessing)] };
 }
 
+const reached = (talents: number[] = [], needs: number[] = [], value: number) => talents.filter((_, i) => value >= needs[i]!);
+
 function cardOf(row: CardRow, position: number, lv: number, star: number): CardRecord {
   const { getter } = gxls;
   const growth = getter.getByIdAndName(EXlsName.CARD_LEVEL, lv)!.attr[0]![1] / 10000;
   const rate = getter.getByIdAndName(EXlsName.CARD_STAR_NEW, star)!.attrRate / 10000;
   const baseAttr: AttrMap = { mp: row.initialMp };
   for (const [id, value] of row.attr) baseAttr[getter.getAttrNameById(id) as EAttrName] = Math.ceil(value * growth * rate);
-  const reached = (talents: number[] = [], needs: number[] = [], value: number) => talents.filter((_, i) => value >= needs[i]!);
   const skillIds = [
     row.normal,
     ...reached(row.lvTalent, row.lvTalentUnlock, lv),

@@ -74,8 +74,9 @@ export function card(id: number, { position = 1, attr, skills = [], camp = ECamp
 
 export const role = (skillConfigs: EffectConfig[] = [], ce = 0) => ({ ce, baseAttr: {}, skillConfigs });
 
+const team = (side: TeamRecord | CardRecord[]) => (Array.isArray(side) ? { cards: side } : side);
+
 export function battle(self: TeamRecord | CardRecord[], target: TeamRecord | CardRecord[], more: Partial<BattleOptions> = {}): FightManager {
-  const team = (side: TeamRecord | CardRecord[]) => (Array.isArray(side) ? { cards: side } : side);
   return new FightManager(team(self), team(target), { ...options, ...more });
 }
 

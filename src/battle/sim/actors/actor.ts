@@ -1,5 +1,5 @@
+import { createSkill } from '../effects/createSkill';
 import type { Effect } from '../effects/effect';
-import { createSkill } from '../effects/skill';
 import type { AttrMap } from '../terms/attrName';
 import type { CardRecord, EffectConfig, RoleRecord } from '../terms/battleInput';
 import { EEffectType } from '../terms/effectTerms';

@@ -3,13 +3,13 @@ import { AttackManager, getControlValue, getDotValue } from '../damage';
 import { GetTarget } from '../targets';
 import type { EffectConfig } from '../terms/battleInput';
 import { CONTROL_TYPE, DOT_TYPE } from '../terms/buffTerms';
-import { EEffectType, ETriggerType } from '../terms/effectTerms';
+import { ETriggerType } from '../terms/effectTerms';
 import { EAttackValue, EFightDetailType, type ReportTarget } from '../terms/reportTerms';
 import { createBuff } from './buff';
 import { type AttackInfo, Effect, hpEntry } from './effect';
 
 /** What an attack did to one of its targets. */
-interface AttackResult {
+export interface AttackResult {
   target: Actor;
   value: number;
   isCritical: boolean;
@@ -155,182 +155,7 @@ export abstract class BaseSkill extends Effect {
   }
 }
 
-function codeEntry(target: Actor, code: EAttackValue): ReportTarget {
+/** A report entry whose value is an outcome instead of an amount. */
+export function codeEntry(target: Actor, code: EAttackValue): ReportTarget {
   return { id: target.id, value: code, isSelf: target.isSelf, extType: [code] };
-}
-
-function addOnce<T>(list: T[], entry: T): void {
-  if (!list.includes(entry)) list.push(entry);
-}
-
-/** Which triggers tell a normal attack from a skill. */
-interface AttackTriggers {
-  attacker: ETriggerType[];
-  target: ETriggerType[];
-  side: ETriggerType;
-  otherSide: ETriggerType;
-  critical: ETriggerType;
-  nonCritical: ETriggerType;
-}
-
-/** An attack on the owner's turn, with everything that reacts to it. */
-abstract class TurnAttack extends BaseSkill {
-  protected abstract readonly triggers: AttackTriggers;
-
-  override doSkill(): void {
-    const results = this.calcAttackInfos();
-    const { triggers } = this;
-    const attacker: ETriggerType[] = [];
-    const side: ETriggerType[] = [];
-    const otherSide: ETriggerType[] = [];
-    const targets: [Actor, ETriggerType, number][] = [];
-    const nonCritical: number[] = [];
-    for (const { target, value, isCritical } of results) {
-      if (value === EAttackValue.MISSED) {
-        addOnce(attacker, ETriggerType.MISSED);
-        targets.push([target, ETriggerType.MISSING, 0]);
-        addOnce(side, ETriggerType.ENEMY_CAMP_MISSING);
-        addOnce(otherSide, ETriggerType.CAMP_MISSING);
-        continue;
-      }
-      // An immune target counts as hit, for minus its code.
-      const harm = -value;
-      for (const trigger of triggers.attacker) addOnce(attacker, trigger);
-      addOnce(side, triggers.side);
-      addOnce(otherSide, triggers.otherSide);
-      for (const trigger of triggers.target) targets.push([target, trigger, harm]);
-      if (isCritical) {
-        addOnce(attacker, ETriggerType.CRITICAL);
-        addOnce(attacker, triggers.critical);
-        targets.push([target, ETriggerType.BE_CRITICAL, harm]);
-        addOnce(side, ETriggerType.CAMP_CRITICAL);
-        addOnce(otherSide, ETriggerType.ENEMY_CRITICAL);
-      } else nonCritical.push(harm);
-    }
-    const killed = results.filter(({ target }) => target.curHp <= 0).map(({ target }) => target);
-
-    const { actor } = this;
-    actor.target[0]?.checkHp(this);
-    for (const trigger of attacker) actor.triggerSkill(trigger, this);
-    for (const harm of nonCritical) actor.triggerSkill(triggers.nonCritical, this, harm);
-    for (const trigger of side) this.triggerAll(actor.aliveSelf, trigger);
-    for (const [target, trigger, harm] of targets) target.triggerSkill(trigger, this, harm);
-    for (const trigger of otherSide) this.triggerAll(actor.aliveTarget, trigger);
-    this.triggerDeath(killed);
-    if (killed.length > 0) actor.triggerSkill(ETriggerType.KILL_INFINITE, this);
-  }
-}
-
-class Normal extends TurnAttack {
-  protected override readonly triggers = {
-    attacker: [ETriggerType.ATTACK_TRIGGER, ETriggerType.ATTACK],
-    target: [ETriggerType.ATTACKED, ETriggerType.ATTACKED_TRIGGER],
-    side: ETriggerType.CAMP_NORMAL,
-    otherSide: ETriggerType.ENEMY_CAMP_NORMAL,
-    critical: ETriggerType.NORMAL_CRITICAL,
-    nonCritical: ETriggerType.NORMAL_NON_CRITICAL,
-  };
-}
-
-class Skill extends TurnAttack {
-  protected override readonly triggers = {
-    attacker: [ETriggerType.SKILL_TRIGGER, ETriggerType.ATTACK],
-    target: [ETriggerType.SKILLED_TRIGGER, ETriggerType.ATTACKED],
-    side: ETriggerType.CAMP_SKILL,
-    otherSide: ETriggerType.ENEMY_CAMP_SKILL,
-    critical: ETriggerType.SKILL_CRITICAL,
-    nonCritical: ETriggerType.SKILL_NON_CRITICAL,
-  };
-}
-
-/** Everything else: reactions, round effects, and turn actions that are no attacks. */
-class Passive extends BaseSkill {
-  override doSkill(parent?: Effect): void {
-    switch (this.effectType) {
-      case EEffectType.CLEAR_BUFF:
-        this.clearBuff();
-        break;
-      case EEffectType.CLEAR_CONTROL:
-        this.clearControl();
-        break;
-      case EEffectType.REVIVAL:
-        this.revival(parent);
-        break;
-      case EEffectType.KILL_MARK:
-        this.kill();
-        break;
-      case EEffectType.ATTACK:
-        this.attack();
-        break;
-      case EEffectType.TREAT:
-        this.treat(this.curTargets);
-        break;
-      case EEffectType.EXT_ATTACK:
-        this.extAttack(parent);
-        break;
-    }
-    this.doTrigger();
-  }
-
-  /** A turn action that is no attack counts as one for everybody who reacts to turns. */
-  doTrigger(): void {
-    const { actor } = this;
-    const isSkill = this.triggerType === ETriggerType.SKILL;
-    if (!isSkill && this.triggerType !== ETriggerType.NORMAL) return;
-    actor.triggerSkill(ETriggerType.ATTACK, this);
-    actor.triggerSkill(isSkill ? ETriggerType.SKILL_TRIGGER : ETriggerType.ATTACK_TRIGGER, this);
-    this.triggerAll(actor.aliveSelf, isSkill ? ETriggerType.CAMP_SKILL : ETriggerType.CAMP_NORMAL);
-    this.triggerAll(actor.aliveTarget, isSkill ? ETriggerType.ENEMY_CAMP_SKILL : ETriggerType.ENEMY_CAMP_NORMAL);
-  }
-
-  /** Nothing reacts to the hits of such an attack, only to its kills, and the killed react twice. */
-  attack(): void {
-    const killed = this.calcAttackInfos().filter(({ target }) => !target.isAlive).map(({ target }) => target);
-    if (killed.length === 0) return;
-    this.triggerDeath(killed);
-    this.actor.triggerSkill(ETriggerType.KILL_INFINITE, this);
-    this.triggerAll(killed, ETriggerType.KILLED);
-  }
-
-  clearBuff(): void {
-    const { value } = this.config;
-    const [level, count] = Array.isArray(value) ? (value[0] ?? [0, 0]) : [value ?? 0, 1];
-    this.addFightReport(EFightDetailType.NONE_TARGET);
-    if (!this.curTargets.some((target) => target.hasBuffLevel(level))) return;
-    for (const target of this.curTargets) target.clearBuff(level, this.uniqueId, count);
-  }
-
-  clearControl(): void {
-    if (!this.curTargets.some((target) => target.hasControlLevel)) return;
-    this.addFightReport(EFightDetailType.ATTACK);
-    for (const target of this.curTargets) target.clearControl(this.uniqueId, this.getValue());
-  }
-
-  /** Sets hit points, of the living as well, and forgets every buff. */
-  revival(parent?: Effect): void {
-    const hp = this.calcValue();
-    const entries = this.curTargets.map((target) => {
-      target.curHp = hp;
-      target.initBuffs();
-      return { ...hpEntry(target, hp), extType: [EAttackValue.REVIVAL] };
-    });
-    this.addFightReport(EFightDetailType.REVIVAL, entries, parent?.uniqueId);
-  }
-
-  /** Kills outright whom the chance, tested again for each, gives up: no shield or immunity helps. */
-  kill(): void {
-    const killed = this.curTargets.filter(() => this.checkChance(this.config.chance));
-    if (killed.length === 0) return;
-    for (const target of killed) target.curHp = 0;
-    this.addFightReport(EFightDetailType.ATTACK, killed.map((target) => codeEntry(target, EAttackValue.KILL)));
-    this.triggerDeath(killed);
-  }
-}
-
-export function createSkill(actor: Actor, config: EffectConfig): BaseSkill {
-  if (config.effectType === EEffectType.ATTACK) {
-    if (config.triggerType === ETriggerType.SKILL) return new Skill(actor, config);
-    if (config.triggerType === ETriggerType.NORMAL) return new Normal(actor, config);
-  }
-  return new Passive(actor, config);
 }
