@@ -1,7 +1,7 @@
 /** Beasts, birds, masks: one silhouette that breathes and sways as a whole. */
 import type { SkeletonFile } from '@/engine/skeleton/format';
 import { rig, type Layer } from './rig';
-import { appearing, figureAliases, figureTimings, stance } from './stance';
+import { appearing, blow, figureAliases, figureTimings, stance } from './stance';
 import { glow, halo, mist, motes, type Motes } from './surroundings';
 import type { Tone } from './tones';
 
@@ -43,6 +43,7 @@ export function beastFigure(model: Beast, scale: number): SkeletonFile {
       halo(tone, 560, 300, 0.4),
       mist(640, 90, 0.28),
       body(model),
+      blow(tone, 300),
       mist(600, 12, 0.4, 'ground'),
       motes({ frame: drifting, tone, width: 540, height: 560, y: 20, seconds: 5, count: 8, size: 0.7 }),
     ],

@@ -1,7 +1,7 @@
 /** People: robes, sleeves, hair and scarves that move apart from each other. */
 import type { BoneFile, ClothFile, SkeletonFile, SlotFile } from '@/engine/skeleton/format';
 import { rig, type Layer, type Moves } from './rig';
-import { appearing, figureAliases, figureTimings, stance } from './stance';
+import { appearing, blow, figureAliases, figureTimings, stance } from './stance';
 import { glow, halo, mist, motes, type Motes } from './surroundings';
 import { bright, type Tone } from './tones';
 
@@ -100,8 +100,9 @@ function person({ body, tone, prop }: Person): Layer {
     const [right, up] = part.shift ?? [0, 0];
     slots.push({ name, bone: name, frame, x: CANVAS.width / 2 - x + right, y: y - CANVAS.height + up, anchorY: 0, cloth, color: part.dyed ? bright(tone, 0.1) : undefined });
   }
+  const striking: Moves = { bones: { ...stance.moves.Atk.bones, arm: { angle: [[0, 0], [0.28, 12, 'quadOut'], [0.44, -34, 'quartIn'], [0.6, -30], [1, 0, 'smooth']] }, sleeve: { angle: [[0, 0], [0.28, -6], [0.46, 10, 'quartIn'], [1, 0, 'smooth']] } } };
   const fading = appearing(slots.map(({ name }) => name));
-  return { bones: [stance.bone, ...bones], slots, moves: { ...stance.moves, '*': idle, enter: { ...stance.moves.enter, ...fading.enter }, leave: { ...stance.moves.leave, ...fading.leave } } };
+  return { bones: [stance.bone, ...bones], slots, moves: { ...stance.moves, '*': idle, Atk: body === 'seated' ? stance.moves.Atk : striking, enter: { ...stance.moves.enter, ...fading.enter }, leave: { ...stance.moves.leave, ...fading.leave } } };
 }
 
 export function personFigure(model: Person, scale: number): SkeletonFile {
@@ -113,6 +114,7 @@ export function personFigure(model: Person, scale: number): SkeletonFile {
       halo(tone, body === 'seated' ? 380 : 430, body === 'seated' ? 450 : 520, 0.5),
       mist(620, 60, 0.3),
       person(model),
+      blow(tone, heart - 60),
       mist(560, 6, 0.34, 'ground'),
       motes({ frame: drifting, tone, width: 520, height: 620, y: 20, seconds: 6, count: 8, size: drifting === 'spark' ? 0.7 : 0.6 }),
     ],

@@ -36,7 +36,7 @@ export function rig(layers: Layer[], timings: Record<string, Timing>, { scale = 
   }
   return {
     ...options,
-    atlases: ['sprite/atlas/light', ...atlases],
+    atlases: [...atlases, 'sprite/atlas/light'],
     bones: [{ name: 'root', scaleX: scale, scaleY: scale }, ...layers.flatMap((layer) => layer.bones ?? [])],
     slots: layers.flatMap((layer) => layer.slots),
     animations,

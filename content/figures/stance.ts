@@ -1,6 +1,7 @@
 /** How every figure strikes, is struck, comes and goes, whatever it looks like. */
 import type { SkeletonFile } from '@/engine/skeleton/format';
 import type { Layer, Moves, Timing } from './rig';
+import { bright, type Tone } from './tones';
 
 /** Skills name the moments at which they hit; every figure has them all. */
 const strikes = [1, 2, 3, 4, 5].flatMap((number): [number, string][] => [
@@ -51,6 +52,16 @@ export const stance = {
     leave: { bones: { stance: { y: [[0, 0], [0.6, 40, 'quadIn']] } } },
   } satisfies Layer['moves'],
 }; // prettier-ignore
+
+/** The arc of light that an attack leaves in the air. */
+export const blow = (tone: Tone, y: number): Layer => ({
+  bones: [{ name: 'blow', parent: 'root', x: 190, y }],
+  slots: [{ name: 'blow', bone: 'blow', frame: 'slash', color: bright(tone, 0.6), scaleX: 1.25, scaleY: 1.25, blend: 'add' }],
+  moves: {
+    '*': { slots: { blow: { alpha: [[0, 0]] } } },
+    Atk: { bones: { blow: { angle: [[0.38, 50], [0.5, -12, 'quartOut'], [0.7, -24]], scale: [[0.38, 0.6], [0.7, 1.1, 'quartOut']] } }, slots: { blow: { alpha: [[0, 0], [0.38, 0], [0.44, 1], [0.54, 0.8], [0.72, 0]] } } },
+  },
+}); // prettier-ignore
 
 /** For the slots of a body, so that it appears and vanishes with `enter` and `leave`. */
 export function appearing(slots: string[]): { enter: Moves; leave: Moves } {

@@ -17,7 +17,7 @@ export const things = {
   gift: 'present',
   trophy: 'laurels-trophy',
   crown: 'imperial-crown',
-  gate: 'heaven-gate',
+  portal: 'heaven-gate',
   sword: 'crossed-swords',
   lotus: 'lotus',
   gourd: 'square-bottle',

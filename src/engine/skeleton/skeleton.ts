@@ -1,5 +1,6 @@
 import { assets, type Kind } from '../assets/assets';
 import { isHeadless } from '../assets/files';
+import type { UniformValue } from '../draw/effects';
 import { Renderer } from '../draw/renderer';
 import type { Node } from '../node';
 import { warnOnce } from '../report';
@@ -198,6 +199,12 @@ export class Skeleton extends Renderer {
     if (!this._pose || (!moving && !this._dirty)) return;
     this._dirty = false;
     this._draw(this._data!, this._pose);
+  }
+
+  /** Figures can burn away and glow ("burnThreshold", "glow"); that effect comes with the first value. */
+  override setUniform(name: string, value: UniformValue): boolean {
+    if (!this.effect) this.effect = 'burn';
+    return super.setUniform(name, value);
   }
 
   /** @internal */
