@@ -3,16 +3,8 @@ import { FightManager } from '@/battle/sim/fightManager';
 import { seed } from '@/battle/sim/random';
 import { battleOptions, randomTeam } from '@/battle/sim/randomTeams';
 import { loadArchive } from '@/config/archive';
+import type { Figure } from '../bench';
 import { buildContent } from '../content';
-
-interface Figure {
-  name: string;
-  value: number;
-  limit: number;
-  unit: string;
-  /** The limit is the least value, not the largest. */
-  atLeast?: boolean;
-}
 
 const TEAMS = 60;
 const SLICES = 20;
