@@ -13,10 +13,10 @@ export interface ScrollMotion {
 }
 
 /** Share of the speed that friction takes in a second, as an exponent; and how hard an edge pulls back. */
-const FRICTION = 2.6;
+const FRICTION = 2.3;
 const SPRING = 14;
 /** Units a second under which nobody sees a movement. */
-const SLOWEST = 12;
+const SLOWEST = 24;
 
 const axes = ['x', 'y'] as const;
 
