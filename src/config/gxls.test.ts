@@ -63,6 +63,17 @@ describe('the configuration store', () => {
     expect(gxls.getter.getByIdAndName(TEST_ITEM, 7)?.icon).toBe('pill');
   });
 
+  it('lays the cells of the current language over the table', () => {
+    Object.assign(globalThis, { gutil_code: 'en' });
+    gxls.reset();
+    gxls.set('testItem', items());
+    gxls.set('testItem@en', { 7: { icon: 'pill-en' } });
+    gxls.set('testItem@zh-tw', { 7: { icon: 'pill-tw' } });
+    gxls.init();
+    Object.assign(globalThis, { gutil_code: '' });
+    expect(gxls.getter.getConfigByName(TEST_ITEM)).toEqual({ 7: { id: 7, icon: 'pill-en' }, 8: { id: 8, icon: 'jade' } });
+  });
+
   it('takes up an accessor class that joins later, which sees the override rows too', () => {
     stored.setItem('XLS-DEBUG', 'TRUE');
     load();
@@ -100,7 +111,8 @@ describe('the override layer', () => {
     gxls.reset();
     gxls.cache('t', { 5: [{ id: 1, a: 2, deep: { x: 1 } }] });
     gxls.cache('t', { 5: [{ id: 1, a: 3, deep: { y: 2 } }, { id: 2 }, { id: '1' }] });
-    expect(JSON.parse(stored.getItem('localconf-t')!)).toEqual({ 5: [{ id: 1, a: 3, deep: { x: 1, y: 2 } }, { id: 2 }, { id: '1' }] });
+    gxls.cache('t', { 6: [201, 202] });
+    expect(JSON.parse(stored.getItem('localconf-t')!)).toEqual({ 5: [{ id: 1, a: 3, deep: { x: 1, y: 2 } }, { id: 2 }, { id: '1' }], 6: [201, 202] });
   });
 
   it('takes no key that leads out of the data', () => {

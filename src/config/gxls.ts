@@ -88,16 +88,17 @@ class ConfigStore {
   /** Puts the override rows in front of the four lookups that all others go through. */
   private layOverrides(getter: Accessors): void {
     type Lookup<R> = (name: string, ...rest: unknown[]) => R;
-    const rowsOf = (name: string, own: unknown) => (own ? structuredClone(this.overrides.of(name)) : this.overrides.of(name));
+    const copyIf = <T>(own: unknown, value: T): T => (own ? structuredClone(value) : value);
 
     for (const lookup of ['getConfigByName', 'getTempConfigByName'] as const) {
       const base = getter[lookup] as Lookup<object>;
-      const patched: Lookup<object> = (name, own) => ({ ...base.call(getter, name, own), ...rowsOf(name, own) });
+      const patched: Lookup<object> = (name, own) => ({ ...base.call(getter, name, own), ...copyIf(own, this.overrides.of(name)) });
       Object.assign(getter, { [lookup]: patched });
     }
     for (const lookup of ['getByIdAndName', 'getTempByIdAndName'] as const) {
       const base = getter[lookup] as Lookup<unknown>;
-      const patched: Lookup<unknown> = (name, id, own) => rowsOf(name, own)?.[id as RowId] || base.call(getter, name, id, own);
+      const patched: Lookup<unknown> = (name, id, own) =>
+        copyIf(own, this.overrides.of(name)?.[id as RowId]) || base.call(getter, name, id, own);
       Object.assign(getter, { [lookup]: patched });
     }
   }

@@ -33,7 +33,7 @@ export class Overrides {
     if (!text) return;
     try {
       const saved: unknown = JSON.parse(text);
-      if (saved && typeof saved === 'object') this.records.set(name, merge({}, saved as Patch));
+      if (saved && typeof saved === 'object') this.records.set(name, merge(Object.create(null), saved as Patch));
     } catch {
       // A damaged record is as good as none: the table's own rows hold.
     }
@@ -46,7 +46,7 @@ export class Overrides {
 
   /** Lists are merged element by element, by their `id`; anything else replaces what stands under its key. */
   patch(name: string, patch: Patch | readonly unknown[]): void {
-    const record = this.records.get(name) ?? {};
+    const record = this.records.get(name) ?? (Object.create(null) as Patch);
     for (const [key, value] of Object.entries(patch)) {
       if (UNSAFE.has(key)) continue;
       record[key] = Array.isArray(value) ? mergeList(record[key], value) : value;
@@ -61,7 +61,8 @@ function mergeList(stored: unknown, patch: Item[]): Item[] {
   for (const item of patch) {
     if (item === null || item === undefined) continue;
     const id = (item as { id?: unknown }).id;
-    const at = list.findIndex((old) => old !== null && old !== undefined && (old as { id?: unknown }).id === id);
+    // What has no id is never taken for another element without one.
+    const at = id === undefined ? list.indexOf(item) : list.findIndex((old) => (old as { id?: unknown } | null)?.id === id);
     if (at < 0) list.push(isRecord(item) ? merge({}, item) : item);
     else if (isRecord(item) && isRecord(list[at])) merge(list[at], item);
     else list[at] = item;
