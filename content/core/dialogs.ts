@@ -11,5 +11,6 @@ export default texts({
   sameless_49: t('玩法说明', 'How it works'),
   sameless_138: t('加载中', 'Loading'),
   LYALERT_0: t('点击空白处关闭', 'Tap outside to close'),
+  PFTIPSPANEL_0: t('战力', 'Power'),
   LYALERT_1: t('今日不再提示', "Don't ask again today"),
 });

@@ -105,7 +105,21 @@ const burst: SkeletonFile = {
   },
 };
 
-const effects: Record<string, SkeletonFile> = { loading, powerBanner, powerFlash, rewardStreak, burst };
+/** Light wanders over a title now and then. */
+const titleGleam: SkeletonFile = {
+  atlases: ['sprite/atlas/light'],
+  bones: [{ name: 'root' }, { name: 'gleam', parent: 'root' }],
+  slots: [{ name: 'gleam', bone: 'gleam', frame: 'flare', color: PALE, scaleX: 0.5, scaleY: 0.26, blend: 'add' }],
+  animations: {
+    animation: {
+      seconds: 3,
+      bones: { gleam: { x: [[0, -110], [1.2, 110, 'sineInOut'], [3, 110]] } },
+      slots: { gleam: { alpha: [[0, 0], [0.4, 0.8], [0.9, 0.8], [1.2, 0], [3, 0]] } },
+    },
+  },
+};
+
+const effects: Record<string, SkeletonFile> = { loading, powerBanner, powerFlash, rewardStreak, burst, titleGleam };
 
 export default function effectOf(path: string): SkeletonFile | null {
   const [, name] = /^spine\/ui\/(\w+)$/.exec(path) ?? [];

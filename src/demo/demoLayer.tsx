@@ -9,7 +9,7 @@ import { UIType } from '@/core/ui/base/uiType';
 import { gui } from '@/core/ui/gui';
 import type { Node } from '@/engine/node';
 
-export const kinds = ['NORMAL', 'NORMAL_BLOCK', 'DIALOG', 'INDEPEND', 'INDEPEND_DARK', 'FULLSCREEN', 'BLOCK'] as const;
+export const kinds = ['FULLSCREEN', 'NORMAL', 'NORMAL_BLOCK', 'INDEPEND', 'DIALOG', 'BLOCK', 'INDEPEND_DARK'] as const;
 type KindName = (typeof kinds)[number];
 
 /** A layer of some kind, from which all others can be opened. */

@@ -1,11 +1,23 @@
 import { gd } from '@/core/data/gd';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { gui } from '@/core/ui/gui';
 import { Component } from '@/engine/component';
 import { Sprite } from '@/engine/draw/sprite';
+import { game } from '@/engine/game';
 import { Label } from '@/engine/text/label';
 import { kinds } from './demoLayer';
 
 const text = '突破需消耗<color=#c16d12>筑基丹×3</c>，成功后修为归零。确定要突破吗？';
+
+const rules = Array.from({ length: 14 }, (_, index) => `${index + 1}. 每日子时重置次数，<color=#c16d12>胜利</color>后可得灵石与功勋；连胜三场者另有奖励。`).join('\n');
+
+/** As if a screen had given these out. */
+function flyRewards(): void {
+  const { width, height } = game.visibleSize;
+  const cells = [201, 202, 3001, 3002, 203, 3003];
+  const rewards = cells.map((itemID, index) => ({ itemID, worldPosition: { x: width / 2 + ((index % 3) - 1) * 130, y: height / 2 - Math.floor(index / 3) * 130 } }));
+  eventDispatcher.dispatchEvent('common-reward-item-move', rewards);
+}
 
 /** By the name that the address can begin with. */
 export const actions: [name: string, act: () => void][] = [
@@ -15,6 +27,10 @@ export const actions: [name: string, act: () => void][] = [
   ['mute', () => gui.alert({ content: text, noTipKey: 'demo-mute', ok: { cb: () => gui.showTips('已确定') }, cancel: {} })],
   ['unmute', () => gd.user.remove('demo-mute')],
   ['tips', () => gui.showTips(['获得筑基丹×3', '灵力不足', '<color=#63e172>境界突破</c>，修为大增'])],
+  ['power', () => gui.showTips('fight_1284000_+52300')],
+  ['rewards', flyRewards],
+  ['help', () => gui.openLayer('lyHelp', { des: rules })],
+  ['help2', () => gui.openLayer('lyHelp2', { des: rules })],
   ['loading', () => gui.loading({ ts: 4 })],
 ];
 

@@ -5,6 +5,9 @@
 import LZString from 'lz-string';
 import { loadArchive } from '@/config/archive';
 import { loadTextTables, type ELanguageType } from '@/config/textTables';
+import { commonAssetLoader } from '@/core/assets/commonAssetLoader';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { UIEvent } from '@/core/events/uiEvent';
 import '@/core/ge';
 import { env } from '@/core/start/env';
 import { assets } from '@/engine/assets/assets';
@@ -32,7 +35,14 @@ assets.load('prefab/node/CommonUI', 'prefab', (error, prefab) => {
   assets.addRef(prefab);
   game.showScene(instantiate(demoScene));
   game.keep(instantiate(prefab));
-  const [, act] = actions.find(([name]) => name === parameters.get('show')) ?? [];
-  act?.();
-  document.documentElement.dataset.shown = 'demo';
+  commonAssetLoader.start();
+  eventDispatcher.dispatchEvent(UIEvent.GLOBAL_MSG_STATE, true);
+  // Until all that is shared has come.
+  const wait = () => {
+    if (!commonAssetLoader.finished) return;
+    game.off('after-update', wait);
+    actions.find(([name]) => name === parameters.get('show'))?.[1]();
+    document.documentElement.dataset.shown = 'demo';
+  };
+  game.on('after-update', wait);
 });

@@ -17,6 +17,16 @@ export function getRandomItems<T>(list: T[], count = 1, draw: DrawFunction = Mat
   return [...picked].map((index) => list[index]!);
 }
 
+/** All entries in a random order. */
+export function shuffled<T>(list: readonly T[]): T[] {
+  const mixed = [...list];
+  for (let last = mixed.length - 1; last > 0; last--) {
+    const other = getRandomNum(0, last);
+    [mixed[last], mixed[other]] = [mixed[other]!, mixed[last]!];
+  }
+  return mixed;
+}
+
 export interface Weighted {
   weight: number;
 }

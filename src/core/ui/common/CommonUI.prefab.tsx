@@ -11,11 +11,13 @@ export default (
       panelUI={ref('panel_ui')}
       panelCommon={ref('panel_common')}
       panelMarquee={ref('panel_marquee')}
+      panelTips={ref('panel_tips')}
       panelLoading={ref('panel_loading')}
       panelAudio={ref('panel_audio')}
       alertPrefab="prefab/layer/lyAlert"
       loadingPrefab="prefab/layer/lyLoading"
       pfMarquee="prefab/node/pfMarquee"
+      tipsPrefab="prefab/node/pfTipsPanel"
       builderInfos={['pfRedPoint', 'pfNumRedPoint', 'pfMoneyList', 'pfDialog'].map((key) => ({ key, source: `prefab/node/${key}` }))}
     />
     <node name="panel_ui" {...full}>
@@ -25,6 +27,7 @@ export default (
     </node>
     <node name="panel_common" {...full} />
     <node name="panel_marquee" {...full} />
+    <node name="panel_tips" {...full} />
     <node name="panel_loading" {...full} />
     <node name="panel_audio" />
   </node>

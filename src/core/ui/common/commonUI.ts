@@ -17,7 +17,7 @@ export interface BuilderInfo {
   source: string;
 }
 
-type Prefabs = Pick<CommonUI, 'alertPrefab' | 'loadingPrefab' | 'pfMarquee' | 'builderInfos'>;
+type Prefabs = Pick<CommonUI, 'alertPrefab' | 'loadingPrefab' | 'pfMarquee' | 'tipsPrefab' | 'builderInfos'>;
 
 /** The root of all that lies above the scenes and outlives them: the panels of layers, alerts, overlays, tips and loading. */
 export class CommonUI extends UIBase {
@@ -25,18 +25,20 @@ export class CommonUI extends UIBase {
   panelAudio: Node | null = null;
   panelLoading: Node | null = null;
   panelMarquee: Node | null = null;
+  panelTips: Node | null = null;
   /** Of the overlays that show while the player is in the game. */
   panelCommon: Node | null = null;
   alertPrefab = '';
   loadingPrefab = '';
   pfMarquee = '';
+  tipsPrefab = '';
   builderInfos: BuilderInfo[] = [];
 
   private readonly _commonStack = new LayerStack('COMMONUI');
 
   /** The prefabs come along with this one, so that all is there when it loads. */
-  static needs({ alertPrefab, loadingPrefab, pfMarquee, builderInfos = [] }: Partial<Prefabs>): [string, Kind][] {
-    const paths = [alertPrefab, loadingPrefab, pfMarquee, ...builderInfos.map(({ source }) => source)];
+  static needs({ alertPrefab, loadingPrefab, pfMarquee, tipsPrefab, builderInfos = [] }: Partial<Prefabs>): [string, Kind][] {
+    const paths = [alertPrefab, loadingPrefab, pfMarquee, tipsPrefab, ...builderInfos.map(({ source }) => source)];
     return paths.filter((path) => path !== undefined).map((path) => [path, 'prefab']);
   }
 
@@ -64,8 +66,13 @@ export class CommonUI extends UIBase {
   }
 
   override start(): void {
-    const marquee = assets.get(this.pfMarquee, 'prefab');
-    if (marquee) this.panelMarquee?.addChild(instantiate(marquee));
+    this.put(this.pfMarquee, this.panelMarquee);
+    this.put(this.tipsPrefab, this.panelTips);
+  }
+
+  private put(path: string, panel: Node | null): void {
+    const prefab = assets.get(path, 'prefab');
+    if (prefab) panel?.addChild(instantiate(prefab));
   }
 
   /** The server's clock runs on frame time between the times that the server tells. */
