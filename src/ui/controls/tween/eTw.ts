@@ -1,0 +1,69 @@
+import { isAlive } from '@/engine/component';
+import { Renderer } from '@/engine/draw/renderer';
+import type { Point, Size } from '@/engine/math';
+import { Node } from '@/engine/node';
+import { stopTweens, Tween, tween, type TweenOptions } from '@/engine/tween';
+import type { TileNode } from '../tile/tileNode';
+
+/** What a change is given last: a delay in seconds, the options of its step, or both. */
+export type DelayOrOptions<T> = number | TweenOptions<T> | undefined;
+
+/** The common end of a change that starts now: its delay, if any, then the step itself, not yet started. */
+export function delayed<T extends object>(target: T, delay: DelayOrOptions<T>, options: TweenOptions<T> | undefined, add: (start: Tween<T>, options: TweenOptions<T>) => Tween<T>): Tween<T> {
+  const start = tween(target);
+  if (typeof delay === 'object') return add(start, delay);
+  return add(delay ? start.delay(delay) : start, options ?? {});
+}
+
+type Fading = Node | TileNode;
+
+/** Fades the opacity of a node or tile, or a picture's own alpha; both run from 0 to 255. */
+function fadeTo(target: Renderer, seconds: number, from: number, to?: number, delay?: DelayOrOptions<Renderer>, options?: TweenOptions<Renderer>): Tween<Renderer> | undefined;
+function fadeTo<T extends Fading>(target: T | null | undefined, seconds: number, from: number, to?: number, delay?: DelayOrOptions<T>, options?: TweenOptions<T>): Tween<T> | undefined;
+function fadeTo(target: Fading | Renderer | null | undefined, seconds: number, from: number, to?: number, delay?: DelayOrOptions<never>, options?: TweenOptions<never>): unknown {
+  if (!isAlive(target)) return undefined;
+  const key = target instanceof Renderer ? 'alpha' : 'opacity';
+  stopTweens(target, { key });
+  const holder = target as unknown as Record<string, number>;
+  const isOver = !seconds || to === undefined || from === to;
+  holder[key] = isOver ? (to ?? from) : from;
+  if (isOver) return undefined;
+  return delayed(holder, delay as DelayOrOptions<typeof holder>, options as TweenOptions<typeof holder>, (start, step) => start.to(seconds, { [key]: to }, step));
+}
+
+/** Fades every picture at and below a node by its own alpha. All but the last one's tween run at once. */
+function fadeByRender(target: Node | Renderer, seconds: number, from: number, to?: number, delay?: DelayOrOptions<Renderer>, options?: TweenOptions<Renderer>): Tween<Renderer> | undefined {
+  if (target instanceof Renderer) return fadeTo(target, seconds, from, to, delay, options);
+  if (!isAlive(target)) return undefined;
+  const fades = target.getComponentsInChildren(Renderer).map((picture) => fadeTo(picture, seconds, from, to, delay, options));
+  const last = fades.pop();
+  for (const fade of fades) fade?.start();
+  return last;
+}
+
+/** Changes the size of a node; a width or height that is left out is the present one. */
+function sizeTo(node: Node, seconds: number, from: Partial<Size>, to: Partial<Size>, delay?: DelayOrOptions<Node>, options?: TweenOptions<Node>): Tween<Node> | undefined {
+  if (!isAlive(node)) return undefined;
+  const [begin, end] = [{ ...node.size, ...from }, { ...node.size, ...to }];
+  stopTweens(node, { key: 'size' });
+  node.size = begin;
+  if (begin.width === end.width && begin.height === end.height) return undefined;
+  return delayed(node, delay, options, (start, step) => start.to(seconds, { size: end }, step));
+}
+
+/** Moves a node, from where it is when the step begins, along a curve with two bends. A tween that is given gets the step added. */
+function bezierTo<T extends { position: Point }>(target: T | Tween<T>, seconds: number, bend1: Point, bend2: Point, end: Point, options: TweenOptions<T> = {}): Tween<T> {
+  const steps = target instanceof Tween ? target : tween(target);
+  const progress = (from: number, to: number, t: number, key: string) => {
+    const u = 1 - t;
+    const axis = key as 'x' | 'y';
+    return u ** 3 * from + 3 * u * u * t * bend1[axis] + 3 * u * t * t * bend2[axis] + t ** 3 * to;
+  };
+  return steps.to(seconds, { position: { x: end.x, y: end.y } } as never, { ...options, progress });
+}
+
+/**
+ * The tweens that all screens share. Each sets its start value at once, ends the earlier change of the same value and
+ * returns a tween that still has to be started, or nothing when there is nothing to change.
+ */
+export const ETw = { fadeTo, fadeByRender, sizeTo, bezierTo };
