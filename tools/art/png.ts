@@ -20,7 +20,7 @@ export async function encodePng({ width, height, data }: Bitmap): Promise<Buffer
   header.writeUInt32BE(height, 4);
   header[8] = 8;
   header[9] = opaque ? 2 : 6;
-  const body = await deflateAsync(filterRows(pixels, width * channels, height, channels), { level: 8, memLevel: 9 });
+  const body = await deflateAsync(filterRows(pixels, width * channels, height, channels), { level: 6, memLevel: 9 });
   return Buffer.concat([signature, chunk('IHDR', header), chunk('IDAT', body), chunk('IEND', Buffer.alloc(0))]);
 }
 
@@ -64,27 +64,31 @@ function addOpacity(data: Uint8Array): Uint8Array {
   return out;
 }
 
-const filters = [0, 1, 2, 3, 4];
-
 /** Takes for each row the filter that leaves the smallest differences, judged by every fifth value of it. */
 function filterRows(data: Uint8Array, stride: number, height: number, channels: number): Uint8Array {
   const out = new Uint8Array((stride + 1) * height);
+  // Both rows begin with an empty pixel, so that the first one has a neighbour to its left.
+  let above = new Uint8Array(stride + channels);
+  let row = new Uint8Array(stride + channels);
   for (let y = 0; y < height; y++) {
-    const row = y * stride;
-    const left = (x: number) => (x >= channels ? data[row + x - channels] : 0);
-    const above = (x: number) => (y > 0 ? data[row + x - stride] : 0);
-    const corner = (x: number) => (y > 0 && x >= channels ? data[row + x - stride - channels] : 0);
-    const sums = [0, 0, 0, 0, 0];
-    for (let x = 0; x < stride; x += 5) {
-      const [value, a, b, c] = [data[row + x], left(x), above(x), corner(x)];
-      for (const filter of filters) sums[filter] += cost(value - guess(filter, a, b, c));
-    }
-    const best = sums.indexOf(Math.min(...sums));
+    row.set(data.subarray(y * stride, (y + 1) * stride), channels);
+    const filter = bestFilter(row, above, channels);
     const to = y * (stride + 1) + 1;
-    out[to - 1] = best;
-    for (let x = 0; x < stride; x++) out[to + x] = data[row + x] - guess(best, left(x), above(x), corner(x));
+    out[to - 1] = filter;
+    for (let x = 0; x < stride; x++) out[to + x] = row[x + channels] - guess(filter, row[x], above[x + channels], above[x]);
+    [row, above] = [above, row];
   }
   return out;
+}
+
+function bestFilter(row: Uint8Array, above: Uint8Array, channels: number): number {
+  let [best, least] = [0, Infinity];
+  for (let filter = 0; filter < 5; filter++) {
+    let sum = 0;
+    for (let x = channels; x < row.length; x += 5) sum += cost(row[x] - guess(filter, row[x - channels], above[x], above[x - channels]));
+    if (sum < least) [best, least] = [filter, sum];
+  }
+  return best;
 }
 
 /** What a filter expects of a value, from its neighbours to the left, above and in the corner between. */
