@@ -20,6 +20,8 @@ const rules: Rule[] = [
   { atlas: 'buff', draw: buffPicture, columns: ['buffBase.icon', 'txtBuff.icon', 'globalBuff.icon'] },
   { atlas: 'littleCards', draw: cardHead, columns: ['cardBase.cardHead'], scale: 1.5 },
   { atlas: 'halfCards', draw: cardHalf, columns: ['cardBase.cardHalf'], scale: 1.5 },
+  { atlas: 'tidemarkCard', draw: cardHalf, columns: ['tidemarkCard.icon'] },
+  { atlas: 'eventIcon', draw: itemPicture, columns: ['dyzsEvent.icon', 'eventBase.icon'], scale: 1.5 },
   { atlas: 'userIcon', draw: roundHead, columns: ['cardBase.cardHeadCircle', 'headIcon.icon', 'globalMonster.icon'], drawn: heads },
   { atlas: 'zongMen', draw: crest, columns: ['jieMengLogo.icon'], drawn: crests },
 ];
