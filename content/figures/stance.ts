@@ -53,10 +53,10 @@ export const stance = {
   } satisfies Layer['moves'],
 }; // prettier-ignore
 
-/** The arc of light that an attack leaves in the air. */
+/** The arc of light that an attack leaves in the air. Figures blend in one way only, so that a crowd is drawn in one go. */
 export const blow = (tone: Tone, y: number): Layer => ({
   bones: [{ name: 'blow', parent: 'root', x: 190, y }],
-  slots: [{ name: 'blow', bone: 'blow', frame: 'slash', color: bright(tone, 0.6), scaleX: 1.25, scaleY: 1.25, blend: 'add' }],
+  slots: [{ name: 'blow', bone: 'blow', frame: 'slash', color: bright(tone, 0.6), scaleX: 1.25, scaleY: 1.25 }],
   moves: {
     '*': { slots: { blow: { alpha: [[0, 0]] } } },
     Atk: { bones: { blow: { angle: [[0.38, 50], [0.5, -12, 'quartOut'], [0.7, -24]], scale: [[0.38, 0.6], [0.7, 1.1, 'quartOut']] } }, slots: { blow: { alpha: [[0, 0], [0.38, 0], [0.44, 1], [0.54, 0.8], [0.72, 0]] } } },

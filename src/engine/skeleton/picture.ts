@@ -54,8 +54,11 @@ export class SkeletonPicture extends Container {
       const { view, map } = part;
       const at = part.slot * SLOT.size;
       const alpha = slots[at + SLOT.alpha]!;
-      view.visible = alpha > 0.004;
-      if (!view.visible) continue;
+      if (alpha < 0.004) {
+        // Hiding it would have the renderer list the whole picture anew, and much appears and vanishes all the time.
+        view.scale.set(0);
+        continue;
+      }
       view.alpha = alpha > 1 ? 1 : alpha;
       const a = maps[map]!;
       const b = maps[map + 1]!;
