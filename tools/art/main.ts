@@ -45,5 +45,5 @@ async function loadSources(): Promise<Source[]> {
 function digestSounds(): string {
   const folder = join(root, 'content/art/sound');
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.ts'));
-  return hash(files.sort().map((file) => readFileSync(join(folder, file), 'utf8')).join('\n'));
+  return hash([...files.sort(), '../random.ts'].map((file) => readFileSync(join(folder, file), 'utf8')).join('\n'));
 }

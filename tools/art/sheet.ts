@@ -57,7 +57,8 @@ async function atlasSheet(atlasEntry: AssetEntry): Promise<string> {
   const parts: string[] = [];
   for (const [frameName, frame] of Object.entries(atlas.frames)) {
     if (!frameName.includes(part)) continue;
-    const bitmap = frameBitmap(pages, frame);
+    // Parts of figures are small things on a large canvas: only what is visible is shown.
+    const bitmap = frameBitmap(pages, { ...frame, trim: undefined });
     const [width, height] = shownSize(bitmap, frame, atlas.scale);
     const room = Math.max(width, frameName.length * 6.2);
     if (x + room > sheetWidth - gap) [x, y, line] = [gap, y + line + gap + 14, 0];

@@ -1,8 +1,9 @@
 /** What landscapes are painted with: skies, mountains that fade into mist, the moon. */
 import { blur, mix } from '../draw/paints';
 import { box, circle, draw, element, group, icon, path } from '../draw/shapes';
+import { randomFrom } from '../random';
 import type { Drawing } from '../source';
-import { randomFrom, ridgePath, ridgeProfile, type RidgeShape } from './ridge';
+import { ridgePath, ridgeProfile, type RidgeShape } from './ridge';
 
 export const sky = (...colours: string[]) =>
   draw(8, 512, [

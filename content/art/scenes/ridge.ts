@@ -1,4 +1,5 @@
 /** Mountain outlines that join up with themselves, so that a strip can drift for ever. */
+import { randomFrom } from '../random';
 
 export interface RidgeShape {
   width: number;
@@ -10,17 +11,6 @@ export interface RidgeShape {
   /** The size of the small rocks on the slopes. */
   rough: number;
   seed: number;
-}
-
-/** The same seed always gives the same mountains. */
-export function randomFrom(seed: number): () => number {
-  let state = seed * 2654435761;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
-  };
 }
 
 /** Heights of the outline, one for each unit from the left. */

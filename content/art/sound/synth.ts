@@ -1,5 +1,5 @@
 /** Instruments and room for the game's sounds: plain arithmetic on samples, the same result every time. */
-import { randomFrom } from '../scenes/ridge';
+import { randomFrom } from '../random';
 
 export const rate = 22050;
 
