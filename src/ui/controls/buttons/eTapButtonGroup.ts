@@ -1,0 +1,109 @@
+import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import type { FrameAddress } from '@/engine/assets/frameSource';
+import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import { ETapButton } from './eTapButton';
+
+export interface TapGroupSetup {
+  count: number;
+  /** Holds the buttons; the group's own node when left out. */
+  content?: Node | null;
+  /** What the buttons are copies of, in place of the group's `btnPre`. */
+  item?: Node | null;
+  /** For each button the picture while it is selected and the other one. */
+  spriteFrames?: readonly (readonly FrameAddress[])[];
+  /** `this` of the two callbacks. */
+  host?: object;
+  /** A button was tapped. Only with a true result it becomes the selected one. */
+  _onStateChange?(index: number): boolean;
+  _onBtnInitialized?(node: Node, index: number): void;
+}
+
+/** A row of tab buttons made from one template, of which one at most is selected. The owner may refuse a selection. */
+export class ETapButtonGroup extends UIComponentBase {
+  btnPre: Node | null = null;
+
+  private _selectIdx = -1;
+  private _content: Node | null = null;
+  private _buttons: ETapButton[] = [];
+  /** Every button there has been, in order; those too many are hidden. */
+  private readonly _pool: Node[] = [];
+  private _hasInit = false;
+  private _setup: TapGroupSetup = { count: 0 };
+
+  /** -1 when none is. */
+  get selectIdx(): number {
+    return this._selectIdx;
+  }
+
+  get content(): Node {
+    return this._content ?? this.node;
+  }
+
+  get hasInit(): boolean {
+    return this._hasInit;
+  }
+
+  /** Can be called again with another number. All buttons are unselected then, though `selectIdx` stays: select with `force`. */
+  override init(setup: TapGroupSetup): void {
+    this._setup = { ...setup, host: setup.host ?? this._setup.host };
+    this._content = setup.content ?? null;
+    this.btnPre = setup.item ?? this.btnPre;
+    if (!this._hasInit) {
+      this._hasInit = true;
+      this._pool.push(...this.content.children);
+    }
+    this._pool.forEach((node, index) => (node.active = index < setup.count));
+    this._buttons = Array.from({ length: setup.count }, (_, index) => this.initButton(index));
+  }
+
+  private initButton(index: number): ETapButton {
+    const { host, spriteFrames, _onBtnInitialized } = this._setup;
+    const node = (this._pool[index] ??= this.addNode(index));
+    const button = node.getOrAddComponent(ETapButton);
+    if (spriteFrames?.length) {
+      button.isIcon = true;
+      button.icons = spriteFrames[index] ?? [];
+    }
+    button.init(index, (tapped, at) => this.stateChangeEnable(tapped, at));
+    button.selected = false;
+    _onBtnInitialized?.call(host, node, index);
+    return button;
+  }
+
+  private addNode(index: number): Node {
+    if (!this.btnPre) throw new Error(`"${this.node.name}" has no template for its buttons`);
+    const node = copyNode(this.btnPre);
+    node.active = true;
+    this.content.addChild(node, index);
+    return node;
+  }
+
+  /** As if the button had been tapped. The selected one is passed over, unless with `force`; -1 forgets it and changes no look. */
+  onSelect(index: number, force = false): void {
+    if (index < 0) this._selectIdx = -1;
+    else if (force || index !== this._selectIdx) {
+      const button = this._buttons[index];
+      if (button) button.selected = true;
+    }
+  }
+
+  /** What every button reports to. */
+  stateChangeEnable(_node: Node, index: number): void {
+    const before = this._selectIdx;
+    this._selectIdx = index;
+    const { host, _onStateChange } = this._setup;
+    if (!_onStateChange?.call(host, index)) this._selectIdx = before;
+    this._buttons.forEach((button, at) => {
+      if (at !== this._selectIdx && button.selected) button.selected = false;
+    });
+  }
+
+  getBtnByIdx(index: number): Node {
+    return this._buttons[index]!.node;
+  }
+
+  foreach(callback: (node: Node, index: number) => void): void {
+    this._buttons.forEach(({ node }, index) => callback(node, index));
+  }
+}

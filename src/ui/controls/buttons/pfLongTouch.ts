@@ -1,0 +1,66 @@
+import { Component } from '@/engine/component';
+import type { NodeTouch } from '@/engine/input/touch';
+import type { Node } from '@/engine/node';
+
+/** Seconds until holding down counts. */
+const LONG_PRESS = 0.5;
+/** By this much the wait for the next call goes on each frame. */
+const TICK = 0.01;
+
+/** For buttons that add one: a tap calls once, holding down calls again and again, ever faster. */
+export class PfLongTouch extends Component {
+  /** The waits between the calls, in seconds; the last one holds on. */
+  private readonly _ltSecList = [0.1, 0.08, 0.06, 0.02, 0.01];
+  private _ltIndex = 0;
+  private _waited = 0;
+  private _hasFired = false;
+  private _callback: (() => void) | null = null;
+
+  /** Takes the node's touches over from whoever had them. */
+  init(node: Node | null | undefined, callback: (() => void) | null | undefined): void {
+    if (!node || !callback) return;
+    this._callback = callback;
+    for (const name of ['touch-start', 'touch-end', 'touch-cancel'] as const) node.off(name);
+    node.on('touch-start', this._onTouchStart, this);
+    node.on('touch-end', this._onTouchEnd, this);
+    node.on('touch-cancel', this.stopLongTouch, this);
+  }
+
+  private _onTouchStart(): void {
+    this.stopLongTouch();
+    this._hasFired = false;
+    this.scheduleOnce(this._startTimer, LONG_PRESS);
+  }
+
+  private _onTouchEnd(touch: NodeTouch): void {
+    touch.stopPropagation();
+    this.stopLongTouch();
+    if (!this._hasFired) this._callback?.();
+  }
+
+  private _startTimer(): void {
+    this._hasFired = true;
+    this.schedule(this._tick);
+    this._callback?.();
+  }
+
+  private _tick(): void {
+    this._waited += TICK;
+    if (this._waited < this._ltSecList[this._ltIndex]!) return;
+    this._waited = 0;
+    this._ltIndex = Math.min(this._ltIndex + 1, this._ltSecList.length - 1);
+    this._callback?.();
+  }
+
+  /** Until the next touch. */
+  stopLongTouch(): void {
+    this.unschedule(this._startTimer);
+    this.unschedule(this._tick);
+    this._ltIndex = 0;
+    this._waited = 0;
+  }
+
+  override onDisable(): void {
+    this.stopLongTouch();
+  }
+}

@@ -1,0 +1,222 @@
+import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import { assets, type Kind } from '@/engine/assets/assets';
+import type { Component } from '@/engine/component';
+import type { EasingName } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { alignAll } from '@/engine/widgets/align';
+import { ScrollView } from '@/engine/widgets/scrollView';
+import type { TileNode } from '../tile/tileNode';
+import type { IListView } from './iListView';
+import { ListViewDir, type EntryEffect, type ListCallbacks, type ListGeometry, type ListItem, type ListOptions } from './listOptions';
+
+/** How a list component finds its entry effect: `isShowEffect`, `effectName` or the host's method `effectFunc`. */
+export enum ListEffectMode {
+  active = 0,
+  name = 1,
+  funcName = 2,
+}
+
+export type ItemSettingInfo = ListGeometry;
+/** For each callback the name of the host's method that serves it: { item_setter: 'onItemSetter' }. */
+export type IFuncNames = { [key in keyof ListCallbacks<never>]?: string };
+
+export interface ListValue<Row> {
+  data?: Row[];
+  /** Options of the list that only code can give, above all `item_setter`. */
+  params?: Partial<ListOptions<Row>>;
+  keepPos?: boolean | number;
+  effect?: boolean;
+  loadOnStart?: boolean;
+}
+
+/** What the list components of prefabs have in common: they make their list from their fields, and screens hand it data. */
+export abstract class EListView<Row = unknown> extends UIComponentBase {
+  /** The cell: a node of this prefab, or another prefab by its path, "prefab/node/pfItem". */
+  item_tpl: Node | null = null;
+  item_pref_tpl = '';
+  itemSettingInfo: ItemSettingInfo = {};
+  funcNames: IFuncNames = {};
+  /** Whose methods fill the cells; the component itself when there is none. */
+  host: Component | null = null;
+  effect = ListEffectMode.active;
+  isShowEffect = true;
+  effectName: EasingName | 'none' | '' = '';
+  effectFunc = '';
+  /** Data that comes before the component is shown waits for that. */
+  loadOnStart = true;
+  auto_render = true;
+
+  protected _list: IListView<Row, TileNode> | null = null;
+  protected _sv: ScrollView | null = null;
+  private _params: ListOptions<Row> | null = null;
+  private _data: Row[] | null = null;
+  private _hasInited = false;
+
+  static needs = ({ item_pref_tpl }: { item_pref_tpl?: string }): [path: string, kind: Kind][] => (item_pref_tpl ? [[item_pref_tpl, 'prefab']] : []);
+
+  protected abstract createList(options: ListOptions<Row>): IListView<Row, TileNode>;
+
+  /** Options that one kind of list adds; those of the prefab and of the caller go before them. */
+  protected ownOptions(): Partial<ListOptions<Row>> {
+    return {};
+  }
+
+  override start(): void {
+    this.begin();
+  }
+
+  protected begin(): void {
+    this._hasInited = true;
+    this._loadList();
+  }
+
+  override onRemove(): void {
+    this._clearList();
+  }
+
+  override setValue({ data, params, keepPos, effect, loadOnStart }: ListValue<Row>): void {
+    if (loadOnStart !== undefined) this.loadOnStart = loadOnStart;
+    if (data) this._data = data;
+    let isNew = !!data;
+    if (params) {
+      const options = this._fixValue(params);
+      if (this._params && isSameList(this._params, options)) this._list?.setCallbacks(options);
+      else {
+        this._clearList();
+        isNew = true;
+      }
+      this._params = options;
+    }
+    if (isNew) this._loadList(keepPos, effect);
+  }
+
+  private _loadList(keepPos?: boolean | number, effect = true): void {
+    if (!this._data || (!this._hasInited && this.loadOnStart)) return;
+    this._params ??= this._fixValue({});
+    if (!this._params.item_tpl) {
+      this.load(this.item_pref_tpl, 'prefab', null, (_error, prefab) => {
+        if (!prefab || !this._params) return;
+        this._params.item_tpl = prefab;
+        this._loadList(keepPos, effect);
+      });
+      return;
+    }
+    if (!this._list?.isAlive) this._list = this.createList(this._params);
+    this._list.set_data(this._data, keepPos, effect);
+  }
+
+  private _clearList(): void {
+    this._list?.destroySelf();
+    this._list = null;
+  }
+
+  private _fixValue(params: Partial<ListOptions<Row>>): ListOptions<Row> {
+    this._sv ??= params.scrollview ?? this.node.getOrAddComponent(ScrollView);
+    this.updateSvSize();
+    return {
+      scrollview: this._sv,
+      item_tpl: (this.item_tpl ?? assets.get(this.item_pref_tpl, 'prefab'))!,
+      direction: this._sv.horizontal ? ListViewDir.Horizontal : ListViewDir.Vertical,
+      cb_host: this.host ?? params.cb_host ?? this,
+      auto_render: this.auto_render,
+      effect: this.entryEffect(),
+      ...this.ownOptions(),
+      ...this.itemSettingInfo,
+      ...this.hostCallbacks(),
+      ...params,
+    };
+  }
+
+  private entryEffect(): EntryEffect<TileNode> {
+    if (this.effect === ListEffectMode.active) return this.isShowEffect;
+    if (this.effect === ListEffectMode.name) return this.effectName || true;
+    return (this.hostMethod(this.effectFunc) as ((cell: TileNode) => void) | null) ?? true;
+  }
+
+  private hostCallbacks(): ListCallbacks<Row> {
+    const callbacks: Record<string, unknown> = { item_setter: () => undefined };
+    for (const [key, name] of Object.entries(this.funcNames)) {
+      if (!name) continue;
+      const method = this.hostMethod(name);
+      if (method) callbacks[key] = method;
+      else console.error(`listview-${key}: ${name} is not a function`);
+    }
+    return callbacks as unknown as ListCallbacks<Row>;
+  }
+
+  private hostMethod(name: string): unknown {
+    const method = (this.host as unknown as Record<string, unknown> | null)?.[name];
+    return typeof method === 'function' ? method : null;
+  }
+
+  /** Stretches the scroll view and what it holds at once, so that their sizes can be read. */
+  updateSvSize(): void {
+    if (this._sv) alignAll(this._sv.node);
+  }
+
+  // --- The operations of the list; without one they do nothing
+
+  on_scrolling(): void {
+    this._list?.on_scrolling();
+  }
+  select_item(index: number): void {
+    this._list?.select_item(index);
+  }
+  clear_items(): void {
+    this._list?.clear_items();
+  }
+  clear_data(): void {
+    this._list?.clear_data();
+  }
+  insert_data(index: number, ...rows: Row[]): void {
+    this._list?.insert_data(index, ...rows);
+  }
+  append_data(...rows: Row[]): void {
+    this._list?.append_data(...rows);
+  }
+  remove_data(index: number, count = 1): void {
+    this._list?.remove_data(index, count);
+  }
+  refresh_item(which: number | ((data: Row, index: number) => boolean), data?: Row | ((old: Row, index: number) => Row)): void {
+    this._list?.refresh_item(which, data);
+  }
+  center_to(index: number): void {
+    this._list?.center_to(index);
+  }
+  scroll_to(index: number): void {
+    this._list?.scroll_to(index);
+  }
+  scroll_to_end(): void {
+    this._list?.scroll_to_end();
+  }
+  scroll_to_start(): void {
+    this._list?.scroll_to_start();
+  }
+
+  get isAlive(): boolean {
+    return true;
+  }
+  get datas(): Row[] {
+    return this._list?.datas ?? [];
+  }
+  get listItems(): readonly ListItem<Row>[] {
+    return this._list?.listItems ?? [];
+  }
+  get selected_index(): number {
+    return this._list?.selected_index ?? -1;
+  }
+  get selectd_data(): Row | null {
+    return this._list?.selectd_data ?? null;
+  }
+  get count(): number {
+    return this.datas.length;
+  }
+}
+
+/** Whether two records of options make the same list. Functions don't count: a living list takes over new ones. */
+function isSameList(before: object, after: object): boolean {
+  const [old, now] = [settingsOf(before), settingsOf(after)];
+  return old.length === now.length && old.every(([key, value]) => (after as Record<string, unknown>)[key] === value);
+}
+
+const settingsOf = (options: object) => Object.entries(options).filter(([, value]) => typeof value !== 'function');

@@ -1,0 +1,176 @@
+import { clamp } from '@/engine/math';
+import type { ListCell, ListItem } from './listOptions';
+import { ListWindow } from './listWindow';
+
+/**
+ * A list of rows of data. Every row has a record with its place and its mark, but only those in sight have a cell, so a
+ * long list costs no more than a short one.
+ */
+export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<Row, Cell> {
+  private data: Row[] = [];
+  private _selected_index = -1;
+
+  // --- Rows
+
+  /**
+   * Shows other rows. `keep` is true or -1 to stay where the list is, or the index of the row to begin with; otherwise it
+   * begins at its start. The array stays in use: `insert_data` and `remove_data` change it.
+   */
+  set_data(data: Row[], keep: boolean | number = false, effect = true): void {
+    const stays = keep === true || keep === -1;
+    const { item_preSetter } = this.callbacks;
+    this._newEffectCount = Math.min(this.row_max * this.col_max, data.length);
+    this._curEffectCount = !stays && effect ? this._newEffectCount : -1;
+    this.recycleAll();
+    this.data = data;
+    this.items = data.map((row, index) => (item_preSetter ? item_preSetter.call(this.cb_host, row, index) : this.pack_item(row)));
+    this.arrange(0);
+    if (!stays) {
+      this.scrollview.stopAutoScroll();
+      this.def_pos();
+    }
+    if (typeof keep === 'number' && keep > 0 && data.length) this.scroll_to(keep);
+    else this.on_scrolling();
+    this.hideUnused();
+  }
+
+  insert_data(index: number, ...rows: Row[]): void {
+    if (!rows.length) {
+      console.log('nothing to insert');
+      return;
+    }
+    const isAtEnd = index === this.items.length;
+    if (index < 0 || index > this.items.length) {
+      console.warn('invalid index', index);
+      return;
+    }
+    this.data.splice(index, 0, ...rows);
+    this.items.splice(index, 0, ...rows.map((row) => this.pack_item(row)));
+    if (index <= this.lastShown) this.lastShown += rows.length;
+    this.arrange(index);
+    this.on_scrolling();
+    if (this.auto_scrolling && isAtEnd) this.scroll_to_end();
+  }
+
+  append_data(...rows: Row[]): void {
+    this.insert_data(this.items.length, ...rows);
+  }
+
+  remove_data(index: number, count = 1): void {
+    if (!this.hasItems()) return;
+    if (index < 0 || index >= this.items.length) {
+      console.warn('invalid index', index);
+      return;
+    }
+    if (count < 1) {
+      console.log('nothing to remove');
+      return;
+    }
+    this.data.splice(index, count);
+    for (const item of this.items.splice(index, count)) this.recycle(item);
+    this.firstShown = Math.max(0, this.firstShown - count);
+    this.arrange(index);
+    this.on_scrolling();
+    this.hideUnused();
+  }
+
+  private hasItems(): boolean {
+    if (!this.items.length) console.log('call set_data before call this method');
+    return this.items.length > 0;
+  }
+
+  /** Fills one cell anew, or all whose row passes a test, perhaps with other data. */
+  refresh_item(which: number | ((data: Row, index: number) => boolean), data?: Row | ((old: Row, index: number) => Row)): void {
+    if (!this.hasItems()) return;
+    if (typeof which === 'function') {
+      this.items.forEach((item, index) => {
+        if (which(item.data, index)) this.refresh_item(index, data);
+      });
+      return;
+    }
+    const item = this.items[which];
+    if (!item) {
+      console.warn('invalid index', which);
+      return;
+    }
+    if (data !== undefined) this.data[which] = item.data = typeof data === 'function' ? (data as (old: Row, index: number) => Row)(item.data, which) : data;
+    if (!item.node) return;
+    this.callbacks.recycle_cb?.call(this.cb_host, item.node);
+    this.callbacks.item_setter.call(this.cb_host, item.node, item.data, which);
+  }
+
+  /** -1 selects none. The number outlives a change of the rows, so screens that fill a list anew begin with -1. */
+  select_item(index: number): void {
+    if (index === this._selected_index) return;
+    this.mark(this._selected_index, false);
+    if (index !== -1 && !this.items[index]) {
+      console.warn('inner_select_item index is out of range{', 0, this.items.length - 1, '}', index);
+      return;
+    }
+    this.mark(index, true);
+    this._selected_index = index;
+    if (index !== -1) this.callbacks.select_cb?.call(this.cb_host, this.items[index]!.data, index);
+  }
+
+  private mark(index: number, selected: boolean): void {
+    const item = this.items[index];
+    if (!item) return;
+    item.is_select = selected;
+    if (item.node) this.callbacks.select_setter?.call(this.cb_host, item.node, selected, index);
+  }
+
+  // --- Jumps
+
+  center_to(index: number): void {
+    const item = this.items[index];
+    if (item) this.jump((this.near(item) + this.far(item) - this.windowLength) / 2);
+  }
+
+  scroll_to(index: number): void {
+    const item = this.items[clamp(index, 0, this.items.length - 1)];
+    if (!item) return;
+    if (!this.mostOffset) console.log('no need to scroll');
+    this.jump(this.near(item) - this.padding_begin);
+  }
+
+  scroll_to_end(): void {
+    this.jump(this.mostOffset);
+  }
+
+  scroll_to_start(): void {
+    this.jump(0);
+  }
+
+  // --- End
+
+  clear_items(): void {
+    this.recycleAll();
+    this.hideUnused();
+  }
+
+  clear_data(): void {
+    this.clear_items();
+    this.items = [];
+  }
+
+  override destroy(): void {
+    super.destroy();
+    this.data = [];
+  }
+
+  get datas(): Row[] {
+    return this.data;
+  }
+  get listItems(): readonly ListItem<Row, Cell>[] {
+    return this.items;
+  }
+  get selected_index(): number {
+    return this._selected_index;
+  }
+  get selectd_data(): Row | null {
+    return this.items[this._selected_index]?.data ?? null;
+  }
+  get count(): number {
+    return this.data.length;
+  }
+}

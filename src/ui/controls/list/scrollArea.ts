@@ -1,0 +1,20 @@
+import { Mask } from '@/engine/draw/mask';
+import { Node } from '@/engine/node';
+import { Align } from '@/engine/widgets/align';
+import type { ScrollView } from '@/engine/widgets/scrollView';
+
+/** Sizes a node that is stretched between edges, though its screen may not have been shown yet. */
+export function alignWithin(node: Node): void {
+  if (node.parent) alignWithin(node.parent);
+  node.getComponent(Align)?.apply();
+}
+
+/** The content of a scroll view. One that has none gets it, and shows it only within its own bounds. */
+export function contentOf(view: ScrollView): Node {
+  if (!view.content) {
+    view.content = new Node('content');
+    view.node.addChild(view.content);
+    view.node.getOrAddComponent(Mask);
+  }
+  return view.content;
+}
