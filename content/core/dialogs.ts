@@ -7,6 +7,7 @@ export default texts({
   CANCLE: t('取消', 'Cancel'),
   AUTOCHOOSE: t('秒后自动选择', 's left to choose'),
   UNKNOW_ERROR_CODE: t('未知错误%s', 'Unknown error %s'),
+  NOT_ENOUGH: t('%s不足', 'Not enough %s'),
   /** The title of a help page that has none. */
   sameless_49: t('玩法说明', 'How it works'),
   sameless_138: t('加载中', 'Loading'),

@@ -71,9 +71,9 @@ const rewardStreak: SkeletonFile = {
   atlases: ['sprite/atlas/light'],
   bones: [{ name: 'root' }, { name: 'head', parent: 'root' }],
   slots: [
-    { name: 'tail', bone: 'head', frame: 'stroke', color: '#f0c05a', anchorX: 1, scaleX: -0.45, scaleY: 0.3, blend: 'add' },
-    { name: 'glow', bone: 'head', frame: 'glow', color: GOLD, scaleX: 0.34, scaleY: 0.34, blend: 'add' },
-    { name: 'spark', bone: 'head', frame: 'flare', color: PALE, scaleX: 0.42, scaleY: 0.42, blend: 'add' },
+    { name: 'tail', bone: 'head', frame: 'stroke', color: '#f0c05a', anchorX: 0, scaleX: -0.4, scaleY: 0.22, blend: 'add' },
+    { name: 'glow', bone: 'head', frame: 'glow', color: GOLD, scaleX: 0.24, scaleY: 0.24, blend: 'add' },
+    { name: 'spark', bone: 'head', frame: 'flare', color: PALE, scaleX: 0.26, scaleY: 0.26, blend: 'add' },
   ],
   animations: {
     animation: {

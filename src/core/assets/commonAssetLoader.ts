@@ -6,6 +6,7 @@ import type { AudioClip } from '@/engine/sound/audioClip';
 import { gaudio } from '../audio/gaudio';
 import { Atlas, BUILDER, EAudio } from '../constants/assetNames';
 import { env } from '../start/env';
+import { glog } from '../start/log';
 import { builderStack } from '../ui/stacks/builderStack';
 import { gatlas } from './gatlas';
 import { loader } from './loader';
@@ -73,7 +74,7 @@ class CommonAssetLoader {
       entry.state = 'answered';
       if (asset) install(entry, asset);
       else {
-        console.warn('[common-asset-loader]', entry.path, error?.message);
+        glog('[common-asset-loader]', entry.path, error?.message);
         setTimeout(() => this.load(entry), entry.pause * 1000);
         entry.pause *= 2;
       }

@@ -7,10 +7,12 @@ export const NODE_BASE = '$base';
 /** What the frame asks of several nodes that stand, move and fade as one, such as the cell of a list. */
 export interface Tile {
   readonly isValid: boolean;
+  readonly name: string;
   scale: Point;
   /** Its parts; the first is the base. */
   readonly list: readonly { readonly node: Node | Tile }[];
   link(path: string): Node | null;
+  add(part: Node): void;
 }
 
 /** What can be pressed, greyed or marked. */
