@@ -130,7 +130,7 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
     const item = this.items[clamp(index, 0, this.items.length - 1)];
     if (!item) return;
     if (!this.mostOffset) console.log('no need to scroll');
-    this.jump(this.near(item) - this.padding_begin);
+    this.jump(this.startOf(item));
   }
 
   scroll_to_end(): void {

@@ -217,9 +217,14 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
 
   protected resize_content(): void {
     const last = this.items.at(-1);
-    const length = last ? Math.max(this.windowLength, this.far(last) + this.padding_end) : 0;
+    const length = last ? Math.max(this.windowLength, this.lengthTo(last)) : 0;
     if (this.direction === ListViewDir.Vertical) this.content.setSize(last ? this.width : this.content.width, length);
     else this.content.setSize(length, last ? this.height : this.content.height);
+  }
+
+  /** How long the content is that ends with this item. */
+  protected lengthTo(last: ListItem<Row, Cell>): number {
+    return this.far(last) + this.padding_end;
   }
 
   /** To the start. */
@@ -237,6 +242,11 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
 
   protected far(item: ListItem<Row, Cell>): number {
     return this.near(item) + (this.direction === ListViewDir.Vertical ? item.height || this.item_height : item.width || this.item_width);
+  }
+
+  /** Where the list is scrolled to when it begins with this item. */
+  protected startOf(item: ListItem<Row, Cell>): number {
+    return this.near(item) - this.padding_begin;
   }
 
   protected get windowLength(): number {

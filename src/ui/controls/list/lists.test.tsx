@@ -2,7 +2,6 @@ import { afterEach, expect, test } from 'vitest';
 import { UIBase } from '@/core/ui/base/uiBase';
 import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
-import type { Node } from '@/engine/node';
 import { ref } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { Label } from '@/engine/text/label';
@@ -26,7 +25,7 @@ class LyTest extends UIBase {
 
 const screen = (
   <node name="lyTest" x={360} y={720} width={300} height={400}>
-    <LyTest grid={ref('grid', ETileListView)} />
+    <LyTest grid={ref('grid', ETileListView<Row>)} />
     <node name="grid" top={0} bottom={0} left={0} right={0}>
       <ETileListView item_tpl={ref('cell')} host={ref('lyTest', LyTest)} funcNames={{ item_setter: 'onItemSetter' }} itemSettingInfo={{ column: 3 }} />
       <node name="cell" width={100} height={100}>
