@@ -38,7 +38,7 @@ export class ETapButton extends UIComponentBase {
   private _state = TapBtnStatus.UNSELECTED;
   private _handler: TapButtonHandler | null = null;
 
-  override init(index: number, handler: TapButtonHandler | null): void {
+  init(index: number, handler: TapButtonHandler | null): void {
     this._index = index;
     this._handler = handler;
     this.setClickEvent();

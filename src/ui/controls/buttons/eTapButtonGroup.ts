@@ -45,7 +45,7 @@ export class ETapButtonGroup extends UIComponentBase {
   }
 
   /** Can be called again with another number. All buttons are unselected then, though `selectIdx` stays: select with `force`. */
-  override init(setup: TapGroupSetup): void {
+  init(setup: TapGroupSetup): void {
     this._setup = { ...setup, host: setup.host ?? this._setup.host };
     this._content = setup.content ?? null;
     this.btnPre = setup.item ?? this.btnPre;
