@@ -74,7 +74,8 @@ const bodies: Record<Person['body'], Part[]> = {
   ],
 };
 
-function person({ body, tone, prop }: Person): Layer {
+/** The body alone, without what is around it. */
+export function person({ body, tone, prop }: Person): Layer {
   const parts = bodies[body];
   const parentOf = (part: Part) => parts.find(({ name }) => name === part.on);
   /** A part without a joint of its own goes with the one that it is on. */

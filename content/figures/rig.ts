@@ -20,6 +20,9 @@ export interface RigOptions extends Pick<SkeletonFile, 'start' | 'aliases' | 'mi
 
 export type Timing = Pick<AnimationFile, 'seconds' | 'events'>;
 
+/** Hangs a layer on another bone than the root. */
+export const under = (parent: string, layer: Layer): Layer => ({ ...layer, bones: layer.bones?.map((bone) => (bone.parent === 'root' ? { ...bone, parent } : bone)) });
+
 /** Everything hangs on the bone "root", which stands on the node's anchor point. The first layer lies lowest. */
 export function rig(layers: Layer[], timings: Record<string, Timing>, { scale = 1, atlases = [], ...options }: RigOptions = {}): SkeletonFile {
   const animations: Record<string, AnimationFile> = {};

@@ -1,6 +1,7 @@
 /** Every effect by name. A path ends in "family", "family.tone" or one of the names further down. */
 import type { SkeletonFile } from '@/engine/skeleton/format';
 import type { Tone } from '../tones';
+import { openingFilm } from './film';
 import { aura, banner, board, circle, flames, gate, orb, weather } from './lasting';
 import { scenery } from './scenery';
 import { ashes, beam, burst, slash, strike, thunder } from './sudden';
@@ -69,6 +70,7 @@ const known: Record<string, [family: string, tone: Tone]> = {
 }; // prettier-ignore
 
 const places: Record<string, () => SkeletonFile> = {
+  opening: openingFilm,
   yunzouzhuxian: () => scenery({ tone: 'jade', weather: 'petal' }),
   leizouzhuxian: () => scenery({ scene: 'battle', tone: 'violet', weather: 'drop', storm: true }),
   zhongzouzhuxian: () => scenery({ tone: 'gold', weather: 'leaf' }),
