@@ -9,7 +9,7 @@ export interface PrefabElement {
   children: PrefabElement[];
 }
 
-export type PrefabChildren = PrefabElement | PrefabChildren[] | false | null | undefined;
+export type PrefabChildren = PrefabElement | PrefabChildren[] | false | '' | null | undefined;
 
 /** What `<node>` takes. The edges `top`, `bottom`, `left` and `right` tie it to its parent's, see `Align`. */
 export interface NodeProps extends AlignFields {

@@ -10,7 +10,9 @@ export function instantiate(prefab: PrefabElement): Node {
   const root = build(prefab, pending);
   // References can point anywhere in the tree, so the fields wait until all of it is there.
   for (const [component, props] of pending) {
-    for (const [key, value] of Object.entries(props)) (component as unknown as Record<string, unknown>)[key] = resolve(value, root);
+    for (const [key, value] of Object.entries(props)) {
+      if (value !== undefined) (component as unknown as Record<string, unknown>)[key] = resolve(value, root);
+    }
   }
   return root;
 }

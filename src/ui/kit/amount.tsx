@@ -1,0 +1,40 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { ink, size } from './ink';
+import type { Place } from './place';
+import { Rich, Text } from './text';
+
+/** How much the player has of something, with a way to get more: the children "icon", "num" and "plus". */
+export const Money = ({ icon = null, num = '', plus = true, width = 162, ...place }: Place & { icon?: string | null; num?: string; plus?: boolean }) => (
+  <node name="money" height={40} {...place} width={width}>
+    <Sprite frame="ui:money" />
+    <node name="icon" width={44} height={44} left={-4}>
+      <Sprite frame={icon} />
+    </node>
+    <Text name="num" text={num} size={size.small} x={plus ? 2 : 12} width={width - (plus ? 86 : 60)} height={32} />
+    {plus && (
+      <node name="plus" right={4} width={32} height={32}>
+        <Sprite frame="ui:sign-plus" />
+      </node>
+    )}
+  </node>
+);
+
+/** What something costs: a picture, and beside it a text that may hold colours, "held / needed" (the child "num"). */
+export const Price = ({ icon = null, num = '', ...place }: Place & { icon?: string | null; num?: string }) => (
+  <node name="price" height={40} {...place}>
+    <node name="icon" width={40} height={40} x={-24}>
+      <Sprite frame={icon} />
+    </node>
+    <Rich name="num" text={num} size={size.body} align="left" color={ink.text} />
+  </node>
+);
+
+/** Time that runs down, beside an hourglass: the child "time". */
+export const Countdown = ({ text = '', ...place }: Place & { text?: string }) => (
+  <node name="countdown" height={32} {...place}>
+    <node name="icon" width={26} height={26} x={-16}>
+      <Sprite frame="ui:sign-time" />
+    </node>
+    <Text name="time" text={text} size={size.small} align="left" x={2} />
+  </node>
+);

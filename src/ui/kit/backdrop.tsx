@@ -1,0 +1,62 @@
+import { scenes, type SceneLayer, type SceneName } from '#content/art/scenes/scenes';
+import { Component } from '@/engine/component';
+import { Sprite } from '@/engine/draw/sprite';
+import { BlockInput } from '@/engine/input/blockInput';
+import { full } from './place';
+
+/** Moves its node slowly to the left, and back by its children's width before the joint would show. */
+class Drift extends Component {
+  /** Units a second. */
+  speed = 0;
+  length = 0;
+  private _way = 0;
+
+  override update(dt: number): void {
+    const step = this.speed * dt;
+    this._way += step;
+    this.node.x -= step;
+    if (this._way < this.length) return;
+    this._way -= this.length;
+    this.node.x += this.length;
+  }
+}
+
+function Layer({ frame, x = 0, y = 0, width = 0, height = 0, opacity = 1, fill, edge, drift }: SceneLayer) {
+  const place = fill ? full : edge === 'top' ? { top: y, x } : edge === 'bottom' ? { bottom: y, x } : { x, y };
+  const picture = <Sprite frame={`scene:${frame}`} alpha={Math.round(opacity * 255)} />;
+  if (!drift) {
+    return (
+      <node name={frame} width={width} height={height} {...place}>
+        {picture}
+      </node>
+    );
+  }
+  return (
+    <node name={frame} height={height} {...place}>
+      <Drift speed={drift} length={width} />
+      {[0, width].map((shift) => (
+        <node x={shift} width={width} height={height}>
+          {picture}
+        </node>
+      ))}
+    </node>
+  );
+}
+
+/**
+ * Fills a screen behind all else: "still" behind lists and forms, "night" and "battle" with moon and drifting mist, or
+ * one of the landscapes "dusk", "fire", "snow", "violet" and "jade". No touch goes through it.
+ */
+export const Backdrop = ({ scene = 'still' }: { scene?: SceneName | 'dusk' | 'fire' | 'snow' | 'violet' | 'jade' }) => (
+  <node name="backdrop" {...full}>
+    <BlockInput />
+    {scene in scenes ? (
+      scenes[scene as SceneName].map((layer) => <Layer {...layer} />)
+    ) : (
+      // Large enough for the tallest window.
+      <node width={900} height={1800}>
+        <Sprite frame={`sprite/landscape/${scene}`} />
+      </node>
+    )}
+  </node>
+);

@@ -1,0 +1,66 @@
+import { Sprite } from '@/engine/draw/sprite';
+import type { PrefabChildren } from '@/engine/prefab/element';
+import { ink, size } from './ink';
+import type { Place } from './place';
+import { Text } from './text';
+
+/** The metal of a button: gold for the one main action of a screen, jade for others, plain for what leads back. */
+export const metals = {
+  gold: { frame: 'ui:button-gold', color: ink.onGold },
+  jade: { frame: 'ui:button-jade', color: ink.onJade },
+  plain: { frame: 'ui:button-plain', color: ink.onPlain },
+  red: { frame: 'ui:button-red', color: ink.onRed },
+  off: { frame: 'ui:button-off', color: '#e4ebe6' },
+} as const;
+export type Metal = keyof typeof metals;
+
+interface TextButtonProps extends Place {
+  tid?: string;
+  text?: string;
+  metal?: Metal;
+  /** For rows of lists and narrow places. */
+  small?: boolean;
+  children?: PrefabChildren;
+}
+
+/** A button with its text, the child "txt". The screen gives it its action: `gui.onclick(this.btnUse, () => …, true)`. */
+export function TextButton({ tid, text, metal = 'gold', small = false, children, ...place }: TextButtonProps) {
+  const { frame, color } = metals[metal];
+  const { width, height } = { width: small ? 132 : 200, height: small ? 52 : 68, ...place };
+  return (
+    <node name="button" {...place} width={width} height={height}>
+      <Sprite frame={small ? `${frame}-small` : frame} />
+      <Text name="txt" tid={tid} text={text} size={small ? size.body : size.large} bold color={color} y={2} width={width - (small ? 20 : 32)} height={height - 12} />
+      {children}
+    </node>
+  );
+}
+
+interface IconButtonProps extends Place {
+  /** A frame such as "ui:icon-calendar": any silhouette of the art's icon set. */
+  icon: string;
+  tid?: string;
+  text?: string;
+  children?: PrefabChildren;
+}
+
+/** A round button with a picture, and below it what it is called. */
+export const IconButton = ({ icon, tid, text, children, ...place }: IconButtonProps) => (
+  <node name="button" width={76} height={76} {...place}>
+    <Sprite frame="ui:round" />
+    <node name="icon" width={50} height={50}>
+      <Sprite frame={icon} />
+    </node>
+    {(tid || text) && <Text name="txt" tid={tid} text={text} size={size.small} y={-56} outline={2} outlineColor={ink.rim} />}
+    {children}
+  </node>
+);
+
+/** One of the signs "close", "back", "help", "plus", "minus", "left", "right" …, large enough for a finger. */
+export const SignButton = ({ sign, color = '#ffffff', ...place }: Place & { sign: string; color?: string }) => (
+  <node name={`btn_${sign}`} width={72} height={72} {...place}>
+    <node name="icon" width={48} height={48}>
+      <Sprite frame={`ui:sign-${sign}`} color={color} />
+    </node>
+  </node>
+);

@@ -1,0 +1,57 @@
+import { FrameAnimation } from '@/engine/draw/frameAnimation';
+import { Sprite } from '@/engine/draw/sprite';
+import type { PrefabChildren } from '@/engine/prefab/element';
+import { ink, size } from './ink';
+import { full, type Place } from './place';
+import { Text } from './text';
+
+/** The side of an item cell, in which its parts are placed; other sizes are scaled from it. */
+export const ITEM_CELL = 112;
+
+interface ItemCellProps extends Place {
+  /** What it shows until `setItemInfo` fills it. */
+  icon?: string;
+  quality?: number;
+  num?: string;
+  children?: PrefabChildren;
+}
+
+/** A square with an item on the ground of its quality. `setItemInfo` fills it: its parts are found by these names. */
+export const ItemCell = ({ icon, quality = 1, num = '', children, ...place }: ItemCellProps) => (
+  <node name="pfItem" width={ITEM_CELL} height={ITEM_CELL} {...place}>
+    <node name="bg" {...full}>
+      <Sprite frame={`items:q_${quality}`} />
+    </node>
+    <node name="icon" width={96} height={96}>
+      <Sprite frame={icon ? `items:${icon}` : null} />
+    </node>
+    <node name="ndCircle" width={108} height={108} active={false}>
+      <Sprite />
+    </node>
+    <node name="itemLight" {...full} active={false}>
+      <Sprite frame="ui:select-frame" />
+    </node>
+    <node name="sTag" width={132} height={132} active={false}>
+      <Sprite />
+      <FrameAnimation />
+    </node>
+    <node name="chip" left={3} top={3} width={34} height={34} active={false}>
+      <Sprite frame="items:suiPian" />
+    </node>
+    <node name="zy" right={4} top={4} width={34} height={34} active={false}>
+      <Sprite />
+    </node>
+    <node name="yy" right={4} top={4} width={32} height={32} active={false}>
+      <Sprite />
+    </node>
+    <node name="stars" x={-45} y={-33} active={false}>
+      <node name="star" width={20} height={20}>
+        <Sprite frame="items:star_1" />
+      </node>
+    </node>
+    <Text name="lv" x={-46} y={40} align="left" size={size.note} bold color={ink.text} outline={2} outlineColor={ink.rim} />
+    <Text name="ndLv" x={48} y={40} align="right" size={size.note} bold color={ink.gold} outline={2} outlineColor={ink.rim} />
+    <Text name="num" text={num} x={49} y={-39} align="right" size={size.small} bold color={ink.text} outline={2} outlineColor={ink.rim} />
+    {children}
+  </node>
+);

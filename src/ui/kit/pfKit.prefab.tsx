@@ -1,0 +1,85 @@
+import { Layout } from '@/engine/widgets/layout';
+import { Countdown, Money, Price } from './amount';
+import { Backdrop } from './backdrop';
+import { Bar } from './bar';
+import { IconButton, metals, TextButton, type Metal } from './button';
+import { BigCard, LittleCard } from './cardCell';
+import { Head } from './head';
+import { ink, size } from './ink';
+import { ItemCell } from './itemCell';
+import { Badge, EmptyNote, Stars } from './marks';
+import { Divider, Heading, Panel } from './panel';
+import { full } from './place';
+import { Tab } from './tab';
+import { Note, Rich, Text, Title } from './text';
+import { TitleBar } from './titleBar';
+
+const items = ['pill.jade', 'tied-scroll', 'fire-gem.azure', 'crystal-cluster.violet', 'lotus.violet', 'ticket'];
+
+/** Every piece of the kit, to be looked at: `npm run shot -- pfKit`. */
+export default (
+  <node name="pfKit" {...full}>
+    <Backdrop />
+    <TitleBar text="背包" />
+    <Panel name="cells" top={204} left={24} right={24} height={488}>
+      <node top={-59} left={0} anchorX={0} height={60}>
+        <Layout spacingX={4} />
+        {['道具', '装备', '材料', '玉符', '魂器'].map((text, index) => (
+          <Tab text={text} on={!index}>{index === 2 && <Badge right={-4} top={-6} />}</Tab>
+        ))}
+      </node>
+      {items.map((icon, index) => (
+        <ItemCell icon={icon} quality={index + 1} num={['24', '6', '120', '9', '3.2万', '1'][index]} x={(index - 2.5) * 108} y={170} scale={0.9}>
+          {index === 3 && <Badge right={-6} top={-6} />}
+        </ItemCell>
+      ))}
+      <BigCard hero="dragon-head" quality={6} camp="huo" lv="80" title="烛九" stars={4} x={-212} y={-54} />
+      <BigCard hero="sea-turtle" quality={4} camp="shui" lv="75" title="玄龟" stars={2} x={0} y={-54} />
+      <LittleCard hero="dragon-head" quality={5} camp="huo" lv="80" stars={5} x={156} y={30} />
+      <LittleCard hero="sea-turtle" quality={3} camp="shui" lv="75" stars={3} x={268} y={30} />
+      <Head icon="lady" frame={1002} x={156} y={-120} />
+      <Head frame={1005} x={268} y={-120} />
+    </Panel>
+    <node name="row" top={712} left={24} right={24} height={108}>
+      <Panel ground="row" {...full}>
+        <ItemCell icon="key" quality={3} scale={0.75} x={-278} />
+        <Text text="幻境钥" x={-220} y={18} align="left" color={ink.text} size={size.large} />
+        <Note text="可启幻境之门，每日可得三枚" x={-220} y={-22} align="left" />
+        <TextButton small text="前往" metal="jade" right={18} />
+      </Panel>
+    </node>
+    <node name="buttons" top={840} left={24} right={24} height={170}>
+      {(Object.keys(metals) as Metal[]).map((metal, index) => (
+        <TextButton text={['突破', '整理', '取消', '解散', '已领取'][index]} metal={metal} x={(index - 2) * 134} y={42} width={126} />
+      ))}
+      {(Object.keys(metals) as Metal[]).map((metal, index) => (
+        <TextButton small text={['领取', '前往', '返回', '拒绝', '未达成'][index]} metal={metal} x={(index - 2) * 134} y={-36} width={122} />
+      ))}
+    </node>
+    <Heading text="静坐修炼" top={1010} />
+    <Bar name="thin" progress={0.6} look="gold" top={1090} left={40} width={300} />
+    <Bar name="full" progress={0.35} text="1,260 / 3,600" top={1084} left={370} width={310} />
+    <Stars count={3} top={1116} left={40} />
+    <Stars count={9} top={1116} left={140} />
+    <Price icon="items:fire-gem.azure" num={`<color=${ink.bad}>12</color>/40`} top={1120} left={330} />
+    <Countdown text="02:14:09" top={1122} left={490} />
+    <Money icon="ui:icon-two-coins" num="52.7万" top={1168} left={40} />
+    <Money icon="ui:icon-crystal-cluster.azure" num="3,280" top={1168} left={220} />
+    <Badge num={12} top={1174} left={400} />
+    <Title text="云中客" top={1162} left={448} />
+    <Rich text={`获得<color=${ink.good}>筑基丹</color>×3`} top={1166} left={584} size={20} />
+    <Divider top={1214} />
+    <node name="icons" top={1240} left={0} right={0} height={110}>
+      {[
+        ['ui:icon-calendar', '签到'],
+        ['ui:icon-trophy-cup', '排行'],
+        ['ui:icon-tied-scroll', '任务'],
+      ].map(([icon, text], index) => (
+        <IconButton icon={icon!} text={text} x={index * 100 - 290} y={16}>
+          {index === 0 && <Badge right={0} top={0} />}
+        </IconButton>
+      ))}
+      <EmptyNote text="暂时没有任何道具哦" x={150} y={0} scale={0.7} />
+    </node>
+  </node>
+);
