@@ -18,7 +18,7 @@ export interface RigOptions extends Pick<SkeletonFile, 'start' | 'aliases' | 'mi
   pictures?: string[];
 }
 
-export type Timing = Pick<AnimationFile, 'seconds' | 'events'>;
+export type Timing = Pick<AnimationFile, 'seconds' | 'events' | 'dye'>;
 
 /** Hangs a layer on another bone than the root. */
 export const under = (parent: string, layer: Layer): Layer => ({ ...layer, bones: layer.bones?.map((bone) => (bone.parent === 'root' ? { ...bone, parent } : bone)) });

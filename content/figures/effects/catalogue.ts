@@ -2,6 +2,7 @@
 import type { SkeletonFile } from '@/engine/skeleton/format';
 import type { Tone } from '../tones';
 import { openingFilm } from './film';
+import { comet, shine } from './hues';
 import { aura, banner, board, circle, flames, gate, orb, weather } from './lasting';
 import { scenery } from './scenery';
 import { ashes, beam, burst, slash, strike, thunder } from './sudden';
@@ -22,6 +23,7 @@ export const families: Record<string, Effect> = {
   circle: (tone) => circle(tone),
   ground: (tone) => circle(tone, true),
   aura, flames, orb, banner, board, gate, chest, fishing,
+  shine, comet,
   leaves: (tone) => weather(tone, 'leaf'),
   snow: (tone) => weather(tone, 'flake'),
   rain: (tone) => weather(tone, 'drop'),

@@ -57,6 +57,8 @@ export interface SlotFile {
   alpha?: number;
   blend?: 'add' | 'screen';
   cloth?: ClothFile;
+  /** Takes the colour of the animation that plays. */
+  dyed?: boolean;
 }
 
 /** Makes a picture soft: it can bend, breathe and flutter like cloth or hair that is held at one side. */
@@ -73,6 +75,8 @@ export interface AnimationFile {
   bones?: Record<string, { [channel in BoneChannel]?: Timeline }>;
   slots?: Record<string, { [channel in SlotChannel]?: Timeline }>;
   events?: [seconds: number, name: string][];
+  /** "#rrggbb", for the slots that are `dyed`. */
+  dye?: string;
 }
 
 /** Places and angles add to the bone's own, scales multiply it. */

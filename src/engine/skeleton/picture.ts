@@ -24,6 +24,8 @@ const matrix = new Matrix();
 /** What one skeleton looks like: a flat list of pictures, moved each frame. */
 export class SkeletonPicture extends Container {
   private readonly parts: Part[] = [];
+  private readonly dyed: (Sprite | Cloth)[] = [];
+  private colour = '';
 
   constructor(data: SkeletonData) {
     super();
@@ -41,11 +43,18 @@ export class SkeletonPicture extends Container {
     const view = slot.cloth ? new Cloth(frame, slot.cloth, anchorX, anchorY) : new Sprite({ texture: frame.texture, anchor: { x: anchorX, y: 1 - anchorY } });
     if (slot.color) view.tint = slot.color;
     if (slot.blend) view.blendMode = slot.blend;
+    if (slot.dyed) this.dyed.push(view);
     this.addChild(view);
     const turn = (angle * Math.PI) / 180;
     const cos = Math.cos(turn);
     const sin = Math.sin(turn);
     return { view, slot: index, map, a: cos * scaleX, b: sin * scaleX, c: -sin * scaleY, d: cos * scaleY, x, y };
+  }
+
+  dye(colour: string | undefined): void {
+    if (!colour || colour === this.colour) return;
+    this.colour = colour;
+    for (const view of this.dyed) view.tint = colour;
   }
 
   /** `clock` runs on through all animations. */

@@ -236,6 +236,7 @@ export class Skeleton extends Renderer {
     if (picture) {
       // An effect that nobody has started yet shows nothing; a figure stands there.
       picture.visible = !!animation || !!data.file.start;
+      picture.dye(animation?.dye);
       if (picture.visible) picture.draw(pose, this._clock);
     }
     for (const socket of this.sockets) this._follow(socket, data, pose);

@@ -20,6 +20,7 @@ export interface Animation {
   slots: Track[];
   /** In order of time. */
   events: [seconds: number, name: string][];
+  dye: string | undefined;
 }
 
 /** A skeleton made ready for playing; any number of nodes share one. */
@@ -64,7 +65,7 @@ export class SkeletonData {
     return alias && this.animations.get(alias[1]);
   }
 
-  private compile({ seconds, bones = {}, slots = {}, events = [] }: AnimationFile, slotIndex: Map<string, number>): Animation {
+  private compile({ seconds, bones = {}, slots = {}, events = [], dye }: AnimationFile, slotIndex: Map<string, number>): Animation {
     const boneTracks: Track[] = [];
     for (const [name, channels] of Object.entries(bones)) {
       const at = this.bone(name) * BONE.size;
@@ -84,6 +85,6 @@ export class SkeletonData {
         slotTracks.push({ at: index * SLOT.size + SLOT[channel as SlotChannel], multiplies: channel === 'alpha', curve: curveOf(timeline) });
       }
     }
-    return { seconds, bones: boneTracks, slots: slotTracks, events: events.toSorted((a, b) => a[0] - b[0]) };
+    return { seconds, bones: boneTracks, slots: slotTracks, events: events.toSorted((a, b) => a[0] - b[0]), dye };
   }
 }
