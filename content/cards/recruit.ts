@@ -1,3 +1,4 @@
+import type { DrawRow } from '@/cards/formulas/cardRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { table } from '../table';
@@ -21,7 +22,7 @@ export default table(
     { id: 1, freeCount: 2, max: 200, guarantees: 0, singleItem: [[1101, 1]], multiItem: [[1101, 10]], singleYu: '', multiYu: '', rewards: [...cardsWith([300, 120, 0, 0]), ...materials] },
     { id: 2, freeCount: 0, max: 50, guarantees: 0, singleItem: [[1103, 1]], multiItem: [[1103, 10]], singleYu: '', multiYu: '', rewards: [...cardsWith([300, 100, 10, 0]), ...materials] },
     { id: 3, freeCount: 1, max: 300, guarantees: 30, singleItem: [[1102, 1]], multiItem: [[1102, 10]], singleYu: [[202, 150]], multiYu: [[202, 1500]], rewards: cardsWith([120, 140, 60, 6]), luckyRewards: cardsWith([0, 0, 100, 10]) },
-    ...altars.map((camp, index) => ({
+    ...altars.map((camp, index): DrawRow => ({
       id: 4 + index,
       max: 100,
       guarantees: 20,

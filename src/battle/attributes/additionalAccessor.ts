@@ -1,0 +1,53 @@
+import { registerAccessor, TableAccessor } from '@/config/accessor';
+import type { AttributeMap } from '@/config/accessors/attributeAccessor';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { addBaseAttr } from '@/core/math/attributes';
+import type { AttributeCell } from '@/config/rows/cards';
+import type { Grown, PlayerGrowth } from './growthOptions';
+import { XianShu } from './sources/xianShu';
+
+/** The kinds of looks that have levels. */
+export const EAdditionalKey = { CLOTHES: 'clothes', PLAT: 'plat' } as const;
+export type EAdditionalKey = (typeof EAdditionalKey)[keyof typeof EAdditionalKey];
+
+/** Spells and looks of the player. */
+export class Additional extends TableAccessor {
+  /** First the talent that a spell comes with, then those of the steps that it has passed. */
+  getXianShuUnlockTalents({ id, lv = 1, star = 1 }: Grown): number[] {
+    const spell = this.xlsMethod.getByIdAndName(EXlsName.XIAN_SHU, id);
+    if (!spell) return [];
+    const passed = Object.values(this.xlsMethod.getConfigByName(EXlsName.XIAN_SHU_LV) ?? {}).filter(
+      (step) => step.quality === spell.quality && (step.star < star || (step.star === star && step.lv < lv)),
+    );
+    return [spell.unlockTalent, ...passed.map(({ talentUnlock }) => talentUnlock && spell[talentUnlock])].filter((talent) => !!talent) as number[];
+  }
+
+  getXianShuBaseAttr(list: readonly Grown[]): AttributeMap {
+    const source = new XianShu(this.xlsMethod, {});
+    const attributes: AttributeMap = {};
+    for (const spell of list) addBaseAttr(attributes, source.getXianShuBaseAttr(spell));
+    return attributes;
+  }
+
+  getAllXianShuBaseAttr(xianShu: PlayerGrowth['xianShu']): AttributeMap {
+    return new XianShu(this.xlsMethod, { xianShu }).roleAttrValue;
+  }
+
+  /** The power of their summed attributes, which is not the sum of their powers. */
+  calcXianShuCe(list: readonly Grown[]): number {
+    return this.xlsMethod.calcCE(this.getAllXianShuBaseAttr({ actList: [...list] }));
+  }
+
+  getAdditionalKeyLvInfo(id: number, level = 0, key: EAdditionalKey = EAdditionalKey.CLOTHES): { spend?: Goods[]; attr?: AttributeCell } {
+    const table = key === EAdditionalKey.PLAT ? EXlsName.TEMP_PLAT_LV : EXlsName.TEMP_CLOTHES_LV;
+    const row = this.xlsMethod.getTempByIdAndName(table, id)?.find((step) => step.level === level);
+    return row ? { spend: row.levelSpend, attr: row.attr } : {};
+  }
+}
+
+registerAccessor('Additional', Additional);
+
+declare module '@/config/accessor' {
+  interface Accessors extends Additional {}
+}

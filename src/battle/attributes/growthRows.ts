@@ -1,0 +1,92 @@
+import type { AttributeCell } from '@/config/rows/cards';
+import type { Goods } from '@/config/tables';
+
+/** Tables that the sources read and whose systems do not exist yet; each moves to its system when that comes. */
+declare module '@/config/tables' {
+  interface Tables {
+    actorTitle: { id: number; attr?: AttributeCell };
+    xianShu: SpellRow;
+    xianShuLv: SpellLevelRow;
+    clothesLv: SkinLevelRow & { clothesId: number };
+    platLv: SkinLevelRow & { platId: number };
+    jieMengMagic: SectMagicRow;
+    jieMengMagicLv: SectMagicLevelRow;
+    jieMengBase: { id: number; levelAddition?: number };
+    worldNpc: { id: number; worldAddition?: number };
+    vipBase: VipRow;
+    privilege: { id: number; privilegeType: number; para: number | number[] };
+    battlePass: { id: number; privilegeType?: number; privilegePara?: number };
+    fightAssistance: AssistanceRow;
+  }
+}
+
+type SpellTalentColumn = `talent${number}`;
+
+export interface SpellRow {
+  id: number;
+  quality: number;
+  /** The talent that it comes with. */
+  unlockTalent?: number;
+  [talent: SpellTalentColumn]: number | undefined;
+}
+
+/** A step of a star of a quality. */
+export interface SpellLevelRow {
+  id: number;
+  quality: number;
+  star: number;
+  lv: number;
+  /** Running totals, not gains. */
+  attr?: AttributeCell;
+  talentUnlock?: SpellTalentColumn;
+}
+
+export interface SkinLevelRow {
+  id: number;
+  level: number;
+  levelSpend?: Goods[];
+  attr?: AttributeCell;
+}
+
+export interface SectMagicRow {
+  id: number;
+  career: number;
+  /** Attribute ids, one for each step of a level. */
+  attribute: [attributes: number[]];
+}
+
+/** Each magic has a column with the values of its attributes at this level. */
+export interface SectMagicLevelRow {
+  id: number;
+  [magic: `magic${number}`]: [values: number[]] | undefined;
+}
+
+export interface VipRow {
+  id: number;
+  level: number;
+  /** Products and length of god travel. */
+  xianShiIncrease: number;
+  xiuWeiIncrease: number;
+  lingQiIncrease: number;
+  timeLimitIncrease: number;
+  /** Further purchases a day. */
+  resScriptBuy: number;
+  hunQiBuy: number;
+  xiRangBuy: number;
+  cardBagIncrease: number;
+  langXuanIncrease: number;
+  xingXiuDiscount: number;
+  gift?: number;
+  price?: Goods[];
+  originalPrice?: Goods[];
+}
+
+/** What a trial lends to all cards, and to two of them: first the card's id, then attributes. */
+export interface AssistanceRow {
+  id: number;
+  shenKaChallengeId: number;
+  level: number;
+  allCardAttr?: AttributeCell;
+  appointCardAttr1?: [card: [id: number], ...attributes: AttributeCell];
+  appointCardAttr2?: [card: [id: number], ...attributes: AttributeCell];
+}

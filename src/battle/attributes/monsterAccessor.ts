@@ -1,0 +1,105 @@
+import type { CardOptions } from '@/cards/formulas/cardAccessor';
+import { registerAccessor, TableAccessor } from '@/config/accessor';
+import type { AttributeCell } from '@/config/rows/cards';
+import type { RowOf } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { BASE_VALUE } from '@/core/constants/numbers';
+import type { CardRecord } from '../sim/terms/battleInput';
+import { EPositionType } from '../sim/terms/buffTerms';
+
+/** A team as it fights; the rate scales all attributes, in parts of 10000. */
+export type ResolvedTeam = [id: number, level: number, star: number, rate: number];
+/** A team's id, or the team resolved; some callers leave out the rate. */
+export type MonsterTeam = number | readonly [id: number, level: number, star: number, rate?: number];
+
+/** What a team that is worn down over several battles has left, by monster id. */
+export interface MonsterState {
+  id: number;
+  curHp?: number;
+  curMp?: number;
+}
+
+type PositionCell = [position: number, id: number][] | undefined;
+
+/** Monster teams as battles take them: monsters are cards without a player behind them. */
+export class Monster extends TableAccessor {
+  /** Teams that follow the player's level have none of their own: they pass only without the check. */
+  getMonsterTeamById(id: number, checkLevel = true, extraRate = 0): ResolvedTeam {
+    const { lv, star, rate } = teamRow(this, id);
+    if (checkLevel && !(lv && lv !== -1)) throw new Error(`monsterTeam lv error: ${id}`);
+    return [id, Number(lv), Number(star), Number(rate) + extraRate];
+  }
+
+  /** The team at its own strength, or where it has none, at that of the player's level. */
+  transformMonsterTeam(team: MonsterTeam, opts: { roleLv?: number; rate?: number }): ResolvedTeam {
+    const scale = opts.rate ? opts.rate / BASE_VALUE : 1;
+    const [id, level, star, rate = BASE_VALUE] = typeof team === 'number' ? this.getMonsterTeamById(team, false) : team;
+    if (level > 0 && star > 0 && rate > 0) return [id, level, star, Math.ceil(rate * scale)];
+
+    if (!opts.roleLv) throw new Error(`opts.roleLv not exist: ${JSON.stringify(opts)}`);
+    const row = this.xlsMethod.getByIdAndName(EXlsName.MONSTER_LEVEL, opts.roleLv);
+    if (!row) throw new Error(`mlInfo not exist: ${opts.roleLv}`);
+    const hard = Math.ceil(((rate * row.hard) / BASE_VALUE) * scale);
+    return [id, level > 0 ? level : Number(row.level) || 1, star > 0 ? star : Number(row.star) || 1, hard];
+  }
+
+  /** The monsters by position; empty places leave none. */
+  getMonsterTeam(team: MonsterTeam, states: readonly MonsterState[] = [], positionFactor = 1): CardRecord[] {
+    const [id, lv, star, rate] = typeof team === 'number' ? this.getMonsterTeamById(team) : team;
+    const row = this.xlsMethod.getByIdAndName(EXlsName.MONSTER_TEAM, id);
+    const monsters = this.xlsMethod.xlxItem2Array(row?.cards);
+    if (!row || !monsters.length) throw new Error(`monsterTeam id no exist: ${id}`);
+    return monsters.flatMap((monster, index) => {
+      if (!monster) return [];
+      const position = index + 1;
+      const { curHp, curMp } = states.find((state) => state.id === monster) ?? {};
+      const attr = this.xlsMethod.addAttrsByXlsGoods(this.getConfigByPosition(row.attr, position, EXlsName.GLOBAL_ATTR, 'attr') as AttributeCell);
+      const skillIds = this.xlsMethod.xlxItem2Array(this.getConfigByPosition(row.skill, position, EXlsName.GLOBAL_SKILL, 'skill'));
+      return [this.getMonster(monster, position * positionFactor, { curHp, curMp, rate, lv, star, attr, skillIds })];
+    });
+  }
+
+  /** What a table has for a position: the cell of the row that the list names for it. */
+  getConfigByPosition<N extends typeof EXlsName.GLOBAL_ATTR | typeof EXlsName.GLOBAL_SKILL, C extends keyof RowOf<N>>(
+    list: PositionCell,
+    position: number,
+    table: N,
+    cell: C,
+  ): RowOf<N>[C] | [] {
+    const id = list?.find(([each]) => each === position)?.[1];
+    return this.xlsMethod.getByIdAndName(table, id)?.[cell] ?? [];
+  }
+
+  getMonster(id: number, position: number = EPositionType.ONE, options: CardOptions = {}): CardRecord {
+    const row = this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_MONSTER, id);
+    if (!row) throw new Error(`none monsterTeam ${id}`);
+    const attrScales = this.xlsMethod.addAttrsByXlsGoods(row.attr);
+    const card = this.xlsMethod.getCard(row.card, { ...options, lv: row.lv || options.lv, star: row.star || options.star, position, attrScales });
+    return { ...card, id };
+  }
+
+  getBossId(id: number): number {
+    return Number(teamRow(this, id).bossId);
+  }
+
+  getMonsterTeamHp(team: MonsterTeam): number {
+    return this.getMonsterTeam(team).reduce((sum, { baseAttr }) => sum + (baseAttr.hp ?? 0), 0);
+  }
+
+  /** The power that screens recommend. */
+  calcMonsterTeamCE(team: MonsterTeam, states: readonly MonsterState[] = []): number {
+    return this.xlsMethod.calcICardsCE(this.getMonsterTeam(team, states));
+  }
+}
+
+function teamRow({ xlsMethod }: TableAccessor, id: number): RowOf<typeof EXlsName.MONSTER_TEAM> {
+  const row = xlsMethod.getByIdAndName(EXlsName.MONSTER_TEAM, id);
+  if (!row) throw new Error(`monsterTeam id not exist: ${id}`);
+  return row;
+}
+
+registerAccessor('Monster', Monster);
+
+declare module '@/config/accessor' {
+  interface Accessors extends Monster {}
+}

@@ -1,0 +1,48 @@
+import type { Accessors } from '@/config/accessor';
+import type { AttributeMap } from '@/config/accessors/attributeAccessor';
+import type { RowId, RowOf, TableName } from '@/config/tables';
+import type { EffectConfig } from '../sim/terms/battleInput';
+import type { GrowthOptions } from './growthOptions';
+
+/** One growth system's share, computed from the tables and the player's data whenever it is read. It keeps nothing. */
+export abstract class BonusSource {
+  constructor(
+    protected readonly xlsMethod: Accessors,
+    protected readonly options: GrowthOptions,
+  ) {}
+
+  /** A row that the tables must have. */
+  protected row<N extends TableName>(table: N, id: RowId): RowOf<N> {
+    const row = this.xlsMethod.getByIdAndName(table, id);
+    if (!row) throw new Error(`${table} ${id}: no such row`);
+    return row;
+  }
+
+  /** All rows of a table, in its order. */
+  protected rowsOf<N extends TableName>(table: N): RowOf<N>[] {
+    return Object.values<RowOf<N>>(this.xlsMethod.getConfigByName(table) ?? {});
+  }
+}
+
+/** A source of attributes and skills. */
+export abstract class BaseIncrease extends BonusSource {
+  /** For every card. */
+  get attrValue(): AttributeMap {
+    return {};
+  }
+  get skills(): EffectConfig[] {
+    return [];
+  }
+  /** For the player's own figure, which shares its attributes out among the cards. */
+  get roleAttrValue(): AttributeMap {
+    return {};
+  }
+  get roleSkills(): EffectConfig[] {
+    return [];
+  }
+}
+
+/** A source of perks: numbers by which other systems are kinder. */
+export abstract class BaseAdditional extends BonusSource {}
+
+export type SourceClass<Answers = BaseIncrease> = new (xlsMethod: Accessors, options: GrowthOptions) => Answers;

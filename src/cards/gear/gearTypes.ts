@@ -1,0 +1,100 @@
+/** What a card wears, as the server sends it. An empty slot is absent, or has no id. */
+
+/** Slots of a card's `equipment`; the entry worn in slot s is element s - 1. */
+export enum EEquipmentType {
+  EQUIPMENT_1 = 1,
+  EQUIPMENT_2 = 2,
+  EQUIPMENT_3 = 3,
+  EQUIPMENT_4 = 4,
+  JADE_LEFT = 5,
+  JADE_RIGHT = 6,
+  WEAPON = 7,
+}
+
+/** Places of pills (NeiDan). */
+export enum ENeiDanType {
+  LEFT_TOP = 1,
+  RIGHT_TOP = 2,
+  LEFT_BOTTOM = 3,
+  RIGHT_BOTTOM = 4,
+}
+
+/** What a weapon's next level costs. */
+export enum EWeaponSpendType {
+  SELF = 1,
+  ITEM = 2,
+}
+
+export const GOU_YU_SLOTS = ['slot1', 'slot2', 'slot3'] as const;
+export const GOU_YU_ITEMS = ['item1', 'item2'] as const;
+
+/** An attribute id and its value. */
+export interface AttrNum {
+  id: number;
+  num: number;
+}
+
+export type Slots<T> = readonly (T | null | undefined)[];
+
+/** A piece of equipment, a jade or a weapon. */
+export interface EquipmentEntry {
+  id?: number;
+  /** Of a weapon, from 0. */
+  lv?: number;
+  /** Of a jade: attributes, and passive skills, which have no `num`. */
+  attrSkills?: { id: number; num?: number }[];
+}
+
+export interface FaQiEntry {
+  id?: number;
+  lv?: number;
+}
+
+export interface PassiveEntry {
+  id: number;
+  lv?: number;
+}
+
+export interface XiRangEntry {
+  id?: number;
+  passiveSkills?: PassiveEntry[];
+  devourLv?: number;
+}
+
+export interface GouYuItem {
+  id: number;
+  /** 1 yin, 2 yang, 0 neither. */
+  type?: number;
+  /** What being yin or yang adds. */
+  attr?: Partial<AttrNum>;
+}
+
+export interface GouYuSlot {
+  item1?: GouYuItem;
+  item2?: GouYuItem;
+}
+
+export interface GouYuRecord {
+  lv: number;
+  slot1: GouYuSlot;
+  slot2: GouYuSlot;
+  slot3: GouYuSlot;
+}
+
+export interface NeiDanEntry {
+  /** The item. */
+  id: number;
+  star: number;
+  lv?: number;
+  type: ENeiDanType;
+  suitType: number;
+  skill?: number;
+  attrs?: AttrNum[];
+  /** For each milestone of strengthening, which of `attrs` it raised. */
+  record?: number[];
+}
+
+/** Potential: the skills that have been unlocked. */
+export interface QianNengRecord {
+  ids?: number[];
+}

@@ -1,0 +1,23 @@
+/** The bag that a kind of item lies in; 0 stands for currencies, which lie in none. */
+export enum EBagType {
+  PROP = 1,
+  EQUIPMENT = 2,
+  MATERIAL = 3,
+  JADE = 4,
+  FRAGMENT = 5,
+  GONG_FA = 6,
+  SQ_FRAGMENT = 7,
+  TD_CARD = 8,
+  LB_FRAGMENT = 9,
+  WEAPON = 10,
+  OTHER = 11,
+  CARD = 12,
+  FA_QI = 13,
+  XI_RANG = 14,
+  GOU_YU = 15,
+  ACTIVITY = 16,
+  NEI_DAN = 17,
+}
+
+/** The name under which the player's bag keeps a type's items: "neiDan" for NEI_DAN. */
+export const bagKeyOf = (type: EBagType): string => (EBagType[type] ?? '').toLowerCase().replaceAll(/_(\w)/g, (_, letter: string) => letter.toUpperCase());
