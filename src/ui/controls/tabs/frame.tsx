@@ -1,0 +1,96 @@
+import { Mask } from '@/engine/draw/mask';
+import { Sprite } from '@/engine/draw/sprite';
+import { BlockInput } from '@/engine/input/blockInput';
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { ScrollView } from '@/engine/widgets/scrollView';
+import { SignButton } from '@/ui/kit/button';
+import { ink, size } from '@/ui/kit/ink';
+import { full } from '@/ui/kit/place';
+import { Text, Title } from '@/ui/kit/text';
+import { TitleBar } from '@/ui/kit/titleBar';
+import { ETapButton } from '../buttons/eTapButton';
+import { ETapButtonGroup } from '../buttons/eTapButtonGroup';
+import type { PfTapGroupLayer } from './pfTapGroupLayer';
+import { TapRow } from './tapRow';
+
+/** What the row takes of the screen's lower end. */
+export const TAP_BAR = 136;
+
+const colors = { selectColor: ink.gold, unselectColor: ink.faint };
+
+/** As wide as the row's style has it, and as high as the bar. */
+const WideTap = () => (
+  <node name="wide" width={140} height={TAP_BAR} active={false}>
+    <ETapButton isIcon isName {...colors} icon={ref('wide/icon', Sprite)} nameL={ref('wide/txt', Label)} selectedN={ref('wide/on')} />
+    <node name="on" {...full}>
+      <Sprite frame="ui:foot-on" />
+    </node>
+    <node name="icon" width={68} height={68} y={20}>
+      <Sprite />
+    </node>
+    <Title name="txt" size={size.heading} y={-38} width={132} height={44} />
+    <node name="lock" width={34} height={34} x={36} y={38}>
+      <Sprite frame="ui:sign-lock" />
+    </node>
+  </node>
+);
+
+const RoundTap = () => (
+  <node name="small" width={90} height={TAP_BAR} active={false}>
+    <ETapButton isIcon isName {...colors} icon={ref('small/icon', Sprite)} nameL={ref('small/txt', Label)} selectedN={ref('small/on')} />
+    <node name="ground" width={76} height={76} y={18}>
+      <Sprite frame="ui:round" />
+    </node>
+    <node name="on" width={88} height={88} y={18}>
+      <Sprite frame="ui:ring-gold" />
+    </node>
+    <node name="icon" width={50} height={50} y={18}>
+      <Sprite />
+    </node>
+    <Text name="txt" size={size.small} y={-42} width={104} height={30} />
+    <node name="lock" width={76} height={76} y={18}>
+      <Sprite frame="ui:round" alpha={170} />
+      <node width={30} height={30} y={16}>
+        <Sprite frame="ui:sign-lock" />
+      </node>
+      <Text name="txt" size={size.note} y={-14} width={84} height={44} outline={2} outlineColor={ink.rim} />
+    </node>
+  </node>
+);
+
+/** Both forms of the frame are made of this. */
+export const tapFrame = (name: string, Frame: new () => PfTapGroupLayer) => (
+  <node name={name} {...full}>
+    <Frame
+      btnBack={ref('btnBack')}
+      panelTitle={ref('titleBar')}
+      panel_btm={ref('panel_btm')}
+      row={ref('subpanel', TapRow)}
+      tapButtonGroup={ref('panelTaps', ETapButtonGroup)}
+      pfTapItems={[ref('small'), ref('wide')]}
+    />
+    <TitleBar back={false} />
+    {/* Beside the bar, so that there is a way back without a title, too. */}
+    <SignButton name="btnBack" sign="back" left={14} top={14} width={88} height={88} safe />
+    <node name="panel_btm" bottom={0} left={0} right={0} height={TAP_BAR} safe>
+      <BlockInput />
+      <node name="sbg" top={0} bottom={-200} left={0} right={0}>
+        <Sprite frame="ui:foot-bar" />
+      </node>
+      <node name="subpanel" {...full}>
+        <TapRow sv={ref('subpanel', ScrollView)} arrow={ref('arrow')} />
+        <ScrollView content={ref('panelTaps')} horizontal vertical={false} />
+        <Mask />
+        <node name="panelTaps" height={TAP_BAR}>
+          <ETapButtonGroup />
+        </node>
+      </node>
+      <node name="arrow" right={8} width={34} height={34} y={20} opacity={175} active={false}>
+        <Sprite frame="ui:sign-next" />
+      </node>
+    </node>
+    <WideTap />
+    <RoundTap />
+  </node>
+);

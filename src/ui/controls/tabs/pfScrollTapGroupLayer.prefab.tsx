@@ -1,0 +1,4 @@
+import { tapFrame } from './frame';
+import { PfScrollTapGroupLayer } from './pfScrollTapGroupLayer';
+
+export default tapFrame('pfScrollTapGroupLayer', PfScrollTapGroupLayer);

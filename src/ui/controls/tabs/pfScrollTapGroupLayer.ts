@@ -1,0 +1,16 @@
+import { BUILDER } from '@/core/constants/assetNames';
+import { createFrame } from '@/core/ui/dialogs/frames';
+import { PfTapGroupLayer, type TapGroupOptions } from './pfTapGroupLayer';
+
+declare module '@/core/ui/dialogs/frames' {
+  interface Frames {
+    pfScrollTapGroupLayer: PfScrollTapGroupLayer;
+  }
+}
+
+/** The same frame under a name of its own, with small buttons unless wide ones are asked for. */
+export class PfScrollTapGroupLayer extends PfTapGroupLayer {
+  override btnType: 1 | 2 = 1;
+}
+
+export const createScrollTapGroupLayer = (options: TapGroupOptions): PfScrollTapGroupLayer => createFrame(BUILDER.PFSCROLLTAPGROUPLAYER, options);

@@ -1,0 +1,4 @@
+import { tapFrame } from './frame';
+import { PfTapGroupLayer } from './pfTapGroupLayer';
+
+export default tapFrame('pfTapGroupLayer', PfTapGroupLayer);

@@ -1,0 +1,374 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { BUILDER } from '@/core/constants/assetNames';
+import { getTxt } from '@/core/data/tableRows';
+import { eventDispatcher, type Listener } from '@/core/events/eventDispatcher';
+import { isShowActiv } from '@/core/start/featureSwitches';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { createFrame, LayerFrame } from '@/core/ui/dialogs/frames';
+import { getMoneyList2, globalLayerInfo } from '@/core/ui/dialogs/layerInfo';
+import { PfLayerOther } from '@/core/ui/dialogs/pfLayerOther';
+import { gui } from '@/core/ui/gui';
+import { grayNodeState } from '@/core/ui/helpers/grey';
+import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
+import type { Node } from '@/engine/node';
+import { instantiate } from '@/engine/prefab/instantiate';
+import { reportError } from '@/engine/report';
+import { Label } from '@/engine/text/label';
+import { tween } from '@/engine/tween';
+import { ETapButtonGroup } from '../buttons/eTapButtonGroup';
+import { textOfTid } from '../tidLabel';
+import type { TapLayerInfo, TapParams } from './tapLayerInfo';
+import { TapRow, type TapRowStyle } from './tapRow';
+import { tapServices } from './tapServices';
+
+declare module '@/core/ui/dialogs/frames' {
+  interface Frames {
+    pfTapGroupLayer: PfTapGroupLayer;
+  }
+}
+
+export interface TapGroupOptions {
+  /** The layer, whose row in the tables holds the link and the money bar of each tab. It hears of every change of the tab. */
+  host: UIBase & { onTapChange?(index: number): void };
+  /** Where the pages are put. */
+  content: Node | null;
+  tapInfos: TapLayerInfo[];
+  params?: TapParams | null | void;
+  title?: boolean;
+  /** The bars slide in. */
+  effect?: boolean;
+  /** False: title, money and the way back alone; the layer shows its content itself. */
+  isTap?: boolean;
+  /** 1: small round buttons, for many tabs; 2: wide ones. */
+  btnType?: 1 | 2;
+}
+
+/** Absent tabs may still come, as soon as their link opens. */
+type TapState = 'open' | 'locked' | 'absent';
+
+/** Raised when something that conditions count has changed. */
+const POINT_CHANGE = 'point-data-change';
+
+const ROUND: TapRowStyle = { tapWidth: 90, spacex: 20, padding: 28 };
+
+/** What a page's component may hear. */
+interface Page {
+  init(data: unknown, index: number, ext: unknown): void;
+  onTap?(data: unknown, index: number, ext: unknown): void;
+}
+
+/**
+ * The frame of a layer with tabs: title, help, money, the way back, and a row of buttons, each of which opens a page. A
+ * tab is named everywhere by its index in the layer's list. Pages are loaded when they are first opened, and then stay.
+ */
+export class PfTapGroupLayer extends LayerFrame implements Listener {
+  btnBack: Node | null = null;
+  panelTitle: Node | null = null;
+  /** The bar that holds the row. */
+  panel_btm: Node | null = null;
+  row: TapRow | null = null;
+  tapButtonGroup: ETapButtonGroup | null = null;
+  /** One for each `btnType`. */
+  pfTapItems: Node[] = [];
+  btnType: 1 | 2 = 2;
+
+  /** The layer's own list. */
+  tapInfos: TapLayerInfo[] = [];
+  content: Node | null = null;
+  readonly events: string[] = [];
+
+  private _host!: TapGroupOptions['host'];
+  private _hasInited = false;
+  private _tapIdx = -1;
+  private _states: TapState[] = [];
+  /** Names of the pages that have had their `init`. */
+  private readonly _hasInit = new Set<string>();
+  /** The page that is being loaded, and what it is to be given. */
+  private _loading: { info: TapLayerInfo; data: unknown } | null = null;
+
+  get hasInited(): boolean {
+    return this._hasInited;
+  }
+
+  /** The open tab; -1 while there is none. */
+  get tapIdx(): number {
+    return this._tapIdx;
+  }
+
+  /** The buttons by tab; those of tabs that are not in the row are inactive. */
+  get panelTaps(): readonly Node[] {
+    return this.tapButtonGroup!.content.children;
+  }
+
+  /** Title, help and money. */
+  get layerInfoJs(): PfLayerOther {
+    return this.node.getComponentInChildren(PfLayerOther)!;
+  }
+
+  override get destroyRequested(): boolean {
+    return super.destroyRequested || this.node.destroyRequested;
+  }
+
+  init({ host, content, tapInfos, params, title = true, effect = true, isTap = true, btnType = this.btnType }: TapGroupOptions): void {
+    if (this._hasInited) return;
+    this._hasInited = true;
+    this._host = host;
+    this.content = content;
+    this.tapInfos = tapInfos;
+    this.btnType = btnType;
+    const { layerInfoJs } = this;
+    layerInfoJs.lyName = host.node.name;
+    layerInfoJs.moneyBar = host.node;
+    this.activePanelTitle(title);
+    gui.onclick(this.btnBack, () => gui.closeLayer(host), true);
+    if (effect) this.effectShow();
+    if (!isTap) {
+      this.hideTapPanel();
+      return;
+    }
+    this.makeRow();
+    this.openFirst(params?.idx, params?.data);
+  }
+
+  // --- For layers and pages
+
+  /** Opens a tab, unless it is the open one already. */
+  openPanle(index: number, data?: unknown): void {
+    const info = this.tapInfos[index];
+    if (!info || this._states[index] === 'absent') return;
+    const isThere = this.getLyNode(index) ?? this._loading?.info === info;
+    if (index === this._tapIdx && isThere) return;
+    if (!tapServices.uiLink.check(this._host.node.name, true, index)) return;
+    this._tapIdx = index;
+    this.showTapLayer(index, data);
+    this.markTap();
+  }
+
+  /** Opens a tab again, with something else for its page; the list is as a rule the frame's own `tapInfos`. */
+  resetTapinfo(tapInfos: TapLayerInfo[], index = 0, data?: unknown): void {
+    const isNew = tapInfos !== this.tapInfos;
+    const before = isNew ? -1 : this._tapIdx;
+    this._tapIdx = -1;
+    this.tapInfos = tapInfos;
+    if (isNew) this.makeRow();
+    else this.refreshRow();
+    this.openFirst(index, data);
+    if (this._tapIdx < 0) this._tapIdx = before;
+  }
+
+  /** Leaves a tab out of the row, or takes it back. */
+  setTapActive(index: number, active: boolean): void {
+    const info = this.tapInfos[index];
+    if (!info) return;
+    info.active = active;
+    this.refreshRow();
+  }
+
+  /** The tab of a link; -1 when it is not in the row. */
+  getBtnShowList(link: number): number {
+    return this._states.findIndex((state, index) => state !== 'absent' && this.linkOf(index) === link);
+  }
+
+  getLyNode(index: number): Node | null {
+    return this.content?.childByName(this.tapInfos[index]?.layerName ?? '') ?? null;
+  }
+
+  hideTapPanel(): void {
+    this.activePanelBtm(false);
+  }
+  activePanelBtm(active: boolean): void {
+    this.panel_btm!.active = active;
+  }
+  activePanelTitle(active: boolean): void {
+    this.panelTitle!.active = active;
+  }
+
+  /** Another money bar than the tab's own, by its row in the table; none when there is no such row. */
+  setMoneyGroup(monitorId: number | undefined, create = true): void {
+    const row = gxls.getter.getByIdAndName(EXlsName.ITEM_MONITOR, monitorId);
+    const name = BUILDER.PFMONEYLIST;
+    const bar = this._host.node.childByName(name);
+    if (bar) bar.active = !!row;
+    if (!row) return;
+    const ids = gxls.getter.xlxItem2Array(row.items);
+    if (this.layerInfoJs.pfMoneyList) this.layerInfoJs.pfMoneyList.resetIds(ids);
+    else if (create) getMoneyList2(ids, this._host.node, !!row.isLeft, row.pos?.[0]);
+  }
+
+  showMoneyGroup(index: number): void {
+    this.setMoneyGroup(globalLayerInfo(this._host.node.name, 'itemMonitor', index));
+  }
+
+  // --- The row
+
+  private linkOf(index: number): number | undefined {
+    return globalLayerInfo(this._host.node.name, 'linkIds', index);
+  }
+
+  private _checkState({ layerName, active = true }: TapLayerInfo, index: number): TapState {
+    if (!active || !isShowActiv(layerName)) return 'absent';
+    const link = this.linkOf(index);
+    const { uiLink } = tapServices;
+    if (!link) return 'open';
+    if (uiLink.checkLink_strict(link)) return uiLink.checkLink(link) ? 'open' : 'locked';
+    return gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.showLocked ? 'locked' : 'absent';
+  }
+
+  private makeRow(): void {
+    const group = this.tapButtonGroup!;
+    this._states = [];
+    group.init({
+      host: this,
+      count: this.tapInfos.length,
+      content: group.node,
+      item: this.pfTapItems[this.btnType - 1],
+      spriteFrames: this.tapInfos.map(({ btnSpf = [] }) => btnSpf),
+      _onStateChange: (index) => this.press(index),
+      _onBtnInitialized: (button, index) => this.dress(button, index),
+    });
+    group.onSelect(-1);
+    if (this.btnType === 1) this.row!.style = ROUND;
+    this.refreshRow();
+  }
+
+  private dress(button: Node, index: number): void {
+    const { tid, btnSpf } = this.tapInfos[index]!;
+    const link = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, this.linkOf(index));
+    button.childByName('txt')!.getComponent(Label)!.text = tid ? textOfTid(tid) : getTxt(EXlsName.TXT_DESC, link?.txtDesc);
+    button.childByName('icon')!.active = !!btnSpf?.length;
+    setNodeRedPoint(button, false);
+    const hint = button.find('lock/txt')?.getComponent(Label);
+    if (hint) hint.text = inTwoLines(getTxt(EXlsName.TXT_DESC, link?.txtDesc, 'desc'));
+  }
+
+  /** Brings the row in line with what is open to the player now. */
+  private refreshRow(): void {
+    const before = this._states;
+    this._states = this.tapInfos.map((info, index) => this._checkState(info, index));
+    this.watchPoints(this._states.some((state) => state !== 'open'));
+    if (this._states.join() === before.join()) return;
+    this._states.forEach((state, index) => state !== before[index] && this.showState(index, state));
+    this.row!.arrange();
+    // The page of a tab that is gone must not stay.
+    if (this._states[this._tapIdx] === 'absent') this.openFirst();
+  }
+
+  private showState(index: number, state: TapState): void {
+    const button = this.panelTaps[index]!;
+    const isLocked = state === 'locked';
+    button.active = state !== 'absent';
+    button.childByName('lock')!.active = isLocked;
+    grayNodeState(button.childByName('icon'), isLocked);
+    const { redKey } = this.tapInfos[index]!;
+    if (state === 'open' && redKey) tapServices.redPointMgr.setRedPointNode(redKey, button);
+  }
+
+  private watchPoints(watches: boolean): void {
+    if (watches === this.events.includes(POINT_CHANGE)) return;
+    if (watches) {
+      eventDispatcher.addListener(POINT_CHANGE, this);
+      return;
+    }
+    eventDispatcher.remove(this, POINT_CHANGE);
+    this.events.length = 0;
+  }
+
+  onEvents(name: string): void {
+    if (name === POINT_CHANGE) this.refreshRow();
+  }
+
+  /** A tap on a button. False when it did not open, so that the open one stays marked. */
+  private press(index: number, data?: unknown): boolean {
+    if (this._states[index] === 'open') this.openPanle(index, data);
+    else tapServices.uiLink.checkLink(this.linkOf(index)!, true);
+    return this._tapIdx === index;
+  }
+
+  /** The tab that was asked for, or the first that is there. */
+  private openFirst(index = 0, data?: unknown): void {
+    const isThere = this._states[index] && this._states[index] !== 'absent';
+    const first = isThere ? index : this._states.findIndex((state) => state !== 'absent');
+    if (first >= 0) this.press(first, data);
+  }
+
+  private markTap(): void {
+    this.tapButtonGroup!.onSelect(this._tapIdx);
+    this.row!.reveal(this.panelTaps[this._tapIdx]!);
+  }
+
+  // --- The pages
+
+  private showTapLayer(index: number, data: unknown): void {
+    const info = this.tapInfos[index]!;
+    const page = this.getLyNode(index) ?? this.createTapLayer(info);
+    if (!page) {
+      this.loadPf(info, data);
+      return;
+    }
+    this._loading = null;
+    this.refreshTitle(index);
+    for (const child of this.content!.children) child.active = child === page;
+    const component: Page | null = page.getComponent(UIBase);
+    const isNew = !this._hasInit.has(info.layerName);
+    this._hasInit.add(info.layerName);
+    const given = data ?? info.linkParam ?? this.paramOfLink(index);
+    try {
+      if (isNew) component?.init(given ?? {}, index, info.ext);
+      else component?.onTap?.(given, index, info.ext);
+    } catch (error) {
+      reportError(`page ${info.layerName}`, error);
+    }
+    this._host.onTapChange?.(index);
+  }
+
+  private createTapLayer({ asset, layerName }: TapLayerInfo): Node | null {
+    if (!asset) return null;
+    const page = instantiate(asset);
+    page.name = layerName;
+    this.content!.addChild(page);
+    return page;
+  }
+
+  /** The page shows when it has come, if its tab is still the open one. The layer holds it, and nothing happens once it is gone. */
+  private loadPf(info: TapLayerInfo, data: unknown): void {
+    this._loading = { info, data };
+    this._host.load(`prefab/node/${info.layerName}`, 'prefab', null, (error, prefab) => {
+      if (prefab) info.asset = prefab;
+      else console.error(`[tabs] ${info.layerName}`, error);
+      if (this._loading?.info !== info) return;
+      const waiting = this._loading;
+      this._loading = null;
+      if (prefab) this.showTapLayer(this._tapIdx, waiting.data);
+    });
+  }
+
+  private refreshTitle(index: number): void {
+    const { layerInfoJs } = this;
+    layerInfoJs.idx = index;
+    layerInfoJs.refresh(index);
+    if (layerInfoJs.pfMoneyList) layerInfoJs.pfMoneyList.node.active = true;
+  }
+
+  /** What the link of the tab gives its page. */
+  private paramOfLink(index: number): unknown {
+    const text = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, this.linkOf(index))?.param;
+    // "?" stands for what a caller gives, and there is none.
+    if (!text?.startsWith('{')) return undefined;
+    return (JSON.parse(text) as { data?: unknown }).data;
+  }
+
+  private effectShow(): void {
+    for (const [node, way] of [[this.panelTitle!, 100], [this.btnBack!, 100], [this.panel_btm!, -100]] as const) {
+      const { y } = node;
+      node.y = y + way;
+      tween(node).to(0.5, { y }, { easing: 'smooth' }).start();
+    }
+  }
+}
+
+/** Chinese hints are short and stand under each other; others wrap by themselves. */
+const inTwoLines = (text: string): string => (/\s/.test(text) || text.length < 3 ? text : `${text.slice(0, -2)}\n${text.slice(-2)}`);
+
+/** Puts the frame of a layer with tabs around its content. */
+export const createTapGroupLayer = (options: TapGroupOptions): PfTapGroupLayer => createFrame(BUILDER.PFTAPGROUPLAYER, options);

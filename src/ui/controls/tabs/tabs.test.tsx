@@ -1,0 +1,195 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { gxls } from '@/config/gxls';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { gui } from '@/core/ui/gui';
+import { registerKind } from '@/engine/assets/kinds';
+import { game } from '@/engine/game';
+import { Node } from '@/engine/node';
+import type { PrefabElement } from '@/engine/prefab/element';
+import { instantiate } from '@/engine/prefab/instantiate';
+import { ETapButton } from '../buttons/eTapButton';
+import framePrefab from './pfTapGroupLayer.prefab';
+import type { PfTapGroupLayer } from './pfTapGroupLayer';
+import { TapLayer } from './tapLayer';
+import { TapPage, type TapLayerInfo, type TapParams } from './tapLayerInfo';
+import { TapScreen } from './tapScreen';
+import { tapServices } from './tapServices';
+
+/** Pages are called "pfA", "pfB" …; the tests name their letters. */
+const letter = (name: string) => name.slice(2);
+
+/** What pages and layer heard, such as "A init {} 0". */
+let heard: string[];
+class Page extends TapPage {
+  override init(data: unknown, index: number, ext: unknown): void {
+    heard.push(`${letter(this.node.name)} init ${JSON.stringify(data)} ${index}${ext ? ` ${String(ext)}` : ''}`);
+  }
+  override onTap(data: unknown, index: number): void {
+    heard.push(`${letter(this.node.name)} tap ${JSON.stringify(data)} ${index}`);
+  }
+}
+const page = (
+  <node>
+    <Page />
+  </node>
+);
+
+const tick = () => new Promise((resolve) => setTimeout(resolve));
+/** The pages that are still on their way, by name. */
+const loads = new Map<string, (prefab: PrefabElement | null) => void>();
+registerKind('prefab', {
+  load: ({ file }) =>
+    new Promise((resolve, reject) => {
+      loads.set(file.slice('prefab/node/pf'.length), (prefab) => (prefab ? resolve({ ...prefab }) : reject(new Error('lost'))));
+    }),
+  blank: () => page,
+});
+const arrive = async (name: string, prefab: PrefabElement | null = page) => {
+  await tick();
+  loads.get(name)!(prefab);
+  await tick();
+};
+
+class Layer extends TapLayer {
+  override onTapChange(index: number): void {
+    heard.push(`changed ${index}`);
+  }
+}
+
+/** Links that the player has not opened yet, and those of their tabs that are in the row all the same. */
+const closed = new Set<number>();
+const shownLocked = [13];
+
+function open(pages: TapLayerInfo[], params?: TapParams): PfTapGroupLayer {
+  const node = instantiate(<TapScreen name="lyTest" pages={[]} layer={Layer} />);
+  const layer = node.getComponent(Layer)!;
+  layer.tapInfos = pages;
+  game.scene!.addChild(node);
+  layer.init(params);
+  return layer.tapGroup!;
+}
+/** The row, the open tab in capitals, a locked one in brackets. */
+const row = (frame: PfTapGroupLayer) =>
+  frame.panelTaps
+    .map((button, index) => {
+      const name = letter(frame.tapInfos[index]!.layerName).toLowerCase();
+      if (!button.active) return '';
+      return button.childByName('lock')!.active ? `(${name})` : button.getComponent(ETapButton)!.selected ? name.toUpperCase() : name;
+    })
+    .join('');
+const tap = (frame: PfTapGroupLayer, index: number) => frame.panelTaps[index]!.emit('click', undefined!, undefined!);
+const shown = (frame: PfTapGroupLayer) => frame.content!.children.filter((child) => child.active).map((child) => letter(child.name)).join();
+
+const ready = (names: string): TapLayerInfo[] => [...names].map((name) => ({ layerName: `pf${name}`, asset: page }));
+
+beforeEach(() => {
+  heard = [];
+  closed.clear();
+  loads.clear();
+  game.showScene(new Node('scene'));
+  gxls.set('globalLayer', { lyTest: { id: 'lyTest', linkIds: [11, 12, 13, 14] } });
+  gxls.set('linkTable', Object.fromEntries([11, 12, 13, 14].map((id) => [id, { id, key: 'lyTest', depend: -1, txtDesc: id, showLocked: shownLocked.includes(id) ? 1 : undefined, param: id === 12 ? '{"data":"from link"}' : undefined }])));
+  gxls.init();
+  const isOpen = (link: number) => !closed.has(link);
+  tapServices.uiLink = { check: () => true, checkLink: isOpen, checkLink_strict: isOpen };
+  gui.builderInfo({ pfTapGroupLayer: framePrefab });
+});
+
+describe('a layer with tabs', () => {
+  it('gives a page its data once, and tells it each time it is shown again', () => {
+    const pages = ready('ABC');
+    pages[2]!.ext = 'level';
+    const frame = open(pages, { idx: 2, data: { card: 7 } });
+    tap(frame, 0);
+    tap(frame, 1);
+    tap(frame, 1);
+    frame.openPanle(2, 'again');
+    frame.resetTapinfo(frame.tapInfos, 2, 'anew');
+    expect(heard).toEqual(['C init {"card":7} 2 level', 'changed 2', 'A init {} 0', 'changed 0', 'B init "from link" 1', 'changed 1', 'C tap "again" 2', 'changed 2', 'C tap "anew" 2', 'changed 2']);
+    expect([row(frame), shown(frame)]).toEqual(['abC', 'C']);
+  });
+
+  it('leaves out tabs and locks them, and every other keeps its index', () => {
+    closed.add(11).add(13);
+    const frame = open(ready('ABCD'), { idx: 0 });
+    expect([row(frame), frame.tapIdx, heard[0]]).toEqual(['B(c)d', 1, 'B init "from link" 1']);
+    tap(frame, 2);
+    expect([row(frame), frame.tapIdx, shown(frame)]).toEqual(['B(c)d', 1, 'B']);
+    expect([frame.getBtnShowList(11), frame.getBtnShowList(14)]).toEqual([-1, 3]);
+  });
+
+  it('takes a tab in as soon as its link opens; the open one stays open and marked', () => {
+    closed.add(11);
+    const frame = open(ready('ABCD'), { idx: 3 });
+    closed.clear();
+    eventDispatcher.dispatchEvent('point-data-change');
+    expect([row(frame), frame.tapIdx]).toEqual(['abcD', 3]);
+    tap(frame, 2);
+    tap(frame, 3);
+    expect([row(frame), shown(frame)]).toEqual(['abcD', 'D']);
+    expect(frame.events).toEqual([]);
+  });
+
+  it('opens another tab when the layer takes the open one out', () => {
+    const frame = open(ready('ABC'), { idx: 1 });
+    frame.setTapActive(1, false);
+    expect([row(frame), shown(frame)]).toEqual(['Ac', 'A']);
+    frame.setTapActive(1, true);
+    expect(row(frame)).toBe('Abc');
+  });
+
+  it('keeps the open tab when the layer may not open another', () => {
+    const frame = open(ready('AB'));
+    tapServices.uiLink.check = () => false;
+    tap(frame, 1);
+    expect([row(frame), shown(frame)]).toEqual(['Ab', 'A']);
+  });
+});
+
+describe('pages that are loaded on first use', () => {
+  const late = (names: string): TapLayerInfo[] => [...names].map((name) => ({ layerName: `pf${name}` }));
+
+  it('show when they come, if their tab is still the open one', async () => {
+    const [a, b, c] = [...late('A'), ...ready('B'), ...late('C')];
+    const frame = open([a!, b!, c!], { data: 1 });
+    tap(frame, 1);
+    expect(shown(frame)).toBe('B');
+    tap(frame, 2);
+    await arrive('A');
+    expect(shown(frame)).toBe('B');
+    await arrive('C');
+    expect(shown(frame)).toBe('C');
+    tap(frame, 0);
+    expect([shown(frame), heard.filter((line) => !line.startsWith('changed'))]).toEqual(['A', ['B init "from link" 1', 'C init {} 2', 'A init {} 0']]);
+  });
+
+  it('can be asked for again when they were lost', async () => {
+    const frame = open(late('E'), { data: 1 });
+    await arrive('E', null);
+    expect(shown(frame)).toBe('');
+    tap(frame, 0);
+    await arrive('E');
+    expect(shown(frame)).toBe('E');
+  });
+
+  it('are loaded anew for a layer that was closed meanwhile', async () => {
+    const first = open(late('F'));
+    first.node.parent!.destroy();
+    game.step();
+    const second = open(late('F'), { data: 2 });
+    await arrive('F');
+    expect([shown(second), heard]).toEqual(['F', ['F init 2 0', 'changed 0']]);
+  });
+});
+
+it('the buttons stand side by side in the middle; a row that is too long can be scrolled to its end', () => {
+  const places = (names: string) => {
+    const frame = open(ready(names), { idx: names.length - 1 });
+    for (let count = 0; count < 10; count++) game.step();
+    const bar = frame.panel_btm!;
+    return [frame.panelTaps.map((button) => Math.round(bar.toLocal(button.worldPosition).x)), frame.row!.arrow!.active];
+  };
+  expect(places('ABC')).toEqual([[-140, 0, 140], false]);
+  const [long, hasMore] = places('ABCDEFG');
+  expect([(long as number[]).at(-1), hasMore]).toEqual([360 - 25 - 70, false]);
+});

@@ -1,0 +1,38 @@
+import { UIBase } from '@/core/ui/base/uiBase';
+import { UIType } from '@/core/ui/base/uiType';
+import type { Node } from '@/engine/node';
+import { createScrollTapGroupLayer } from './pfScrollTapGroupLayer';
+import { createTapGroupLayer, type PfTapGroupLayer, type TapGroupOptions } from './pfTapGroupLayer';
+import type { TapLayerInfo, TapParams } from './tapLayerInfo';
+
+/** A full screen that is made of tabs. `TapScreen` writes its prefab; a subclass adds what else the layer does. */
+export class TapLayer extends UIBase {
+  protected override _uiType = UIType.FULLSCREEN;
+  /** Holds the pages. */
+  content: Node | null = null;
+  tapInfos: TapLayerInfo[] = [];
+  /** Small buttons, for many tabs. */
+  scroll = false;
+  btnType: 1 | 2 | undefined = undefined;
+  title = true;
+  /** False hides the row, for a layer with a single page. */
+  hasRow = true;
+
+  /** There from `init` on. */
+  tapGroup: PfTapGroupLayer | null = null;
+
+  override init(params?: TapParams): void {
+    const { content, tapInfos, title, btnType } = this;
+    const options: TapGroupOptions = { params, content, tapInfos, title, btnType, host: this };
+    this.tapGroup = this.scroll ? createScrollTapGroupLayer(options) : createTapGroupLayer(options);
+    if (!this.hasRow) this.tapGroup.hideTapPanel();
+  }
+
+  /** Opened again, for another tab or with other data. */
+  override reset(params?: TapParams): void {
+    if (params?.idx !== undefined) this.tapGroup?.resetTapinfo(this.tapInfos, params.idx, params.data);
+  }
+
+  /** A tab has been opened. */
+  onTapChange(_index: number): void {}
+}

@@ -1,0 +1,40 @@
+import { UIBase } from '@/core/ui/base/uiBase';
+import type { FrameAddress } from '@/engine/assets/frameSource';
+import type { PrefabElement } from '@/engine/prefab/element';
+
+/** One tab of a layer, as the layer's prefab lists it. Its index is its place in that list, whichever tabs are shown. */
+export interface TapLayerInfo {
+  /** The page: its prefab, "pfMakeLianDan", and the name of its node. Two tabs may share one. */
+  layerName: string;
+  /** The key of what the tab is called; without it, the name of the tab's link. */
+  tid?: string;
+  /** Its picture while it is open and otherwise; one is enough. */
+  btnSpf?: FrameAddress[];
+  /** The red dot that it shows, "lyDFMain_lyMakeMain_lianDan". */
+  redKey?: string;
+  /** False leaves the tab out. Later the frame's `setTapActive` changes it. */
+  active?: boolean;
+  /** What the page opens with when nothing else is given; as a rule the link of the tab says it. */
+  linkParam?: unknown;
+  /** The third thing that the page is given. */
+  ext?: unknown;
+  /** The page's prefab, where it is not to be loaded by its name on first use. */
+  asset?: PrefabElement | null;
+}
+
+/** What layers with tabs are opened with. */
+export interface TapParams<Data = unknown> {
+  /** The tab to begin with. */
+  idx?: number;
+  /** For the page of that tab. */
+  data?: Data;
+}
+
+/** The page of a tab. Any other `UIBase` will do as well. */
+export class TapPage<Data = unknown, Ext = unknown> extends UIBase {
+  /** When it is first shown; `data` is an empty record when there is none. */
+  override init(_data: Data, _index?: number, _ext?: Ext): void {}
+
+  /** Each time that it is shown again. */
+  onTap(_data: Data | undefined, _index: number, _ext: Ext): void {}
+}

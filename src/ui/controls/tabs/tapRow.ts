@@ -1,0 +1,82 @@
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { ScrollView } from '@/engine/widgets/scrollView';
+
+/** How the buttons of a row stand. */
+export interface TapRowStyle {
+  tapWidth: number;
+  spacex: number;
+  /** At both ends. */
+  padding: number;
+}
+
+const ARROW_WAY = 5;
+
+/** A row of tab buttons, in the middle while it fits. A longer one can be scrolled, and an arrow points to what follows. */
+export class TapRow extends Component {
+  /** Its content holds the buttons. */
+  sv: ScrollView | null = null;
+  arrow: Node | null = null;
+  style: TapRowStyle = { tapWidth: 140, spacex: 0, padding: 25 };
+
+  private _arrowX = 0;
+
+  override onEnable(): void {
+    this.node.on('size-changed', this.arrange, this);
+    this.sv?.node.on('scrolling', this.showArrow, this);
+  }
+
+  override onDisable(): void {
+    this.node.off('size-changed', this.arrange, this);
+    this.sv?.node.off('scrolling', this.showArrow, this);
+  }
+
+  /** Puts the buttons that are shown side by side. */
+  arrange(): void {
+    const { sv, style } = this;
+    const row = sv?.content;
+    if (!row) return;
+    const buttons = row.children.filter((button) => button.active);
+    const step = style.tapWidth + style.spacex;
+    row.width = 2 * style.padding + buttons.length * step - style.spacex;
+    const first = style.padding + style.tapWidth / 2 - row.width * row.anchorX;
+    buttons.forEach((button, index) => (button.x = first + index * step));
+    sv.horizontal = row.width > sv.view.width;
+    if (sv.horizontal) sv.scrollTo({ x: sv.offset.x });
+    else row.x = (row.anchorX - 0.5) * row.width;
+    this.showArrow();
+  }
+
+  /** Scrolls to a button that is out of sight, once the row has its final size. */
+  reveal(button: Node): void {
+    this.scheduleOnce(() => {
+      const { sv } = this;
+      if (!sv?.horizontal || !button.active) return;
+      const { x, width } = button.worldBounds();
+      const view = sv.view.worldBounds();
+      if (x >= view.x && x + width <= view.x + view.width) return;
+      sv.scrollTo({ x: sv.offset.x + x + width / 2 - view.x - view.width / 2 }, 0.08);
+    });
+  }
+
+  private showArrow(): void {
+    const { arrow, sv } = this;
+    if (!arrow || !sv) return;
+    const hasMore = sv.horizontal && sv.offset.x < sv.maxOffset.x - 1;
+    if (hasMore === arrow.active) return;
+    arrow.active = hasMore;
+    stopTweens(arrow);
+    if (!hasMore) {
+      arrow.x = this._arrowX;
+      return;
+    }
+    this._arrowX = arrow.x;
+    tween(arrow)
+      .delay(0.12)
+      .to(0.45, { x: arrow.x + ARROW_WAY, opacity: 255 }, { easing: 'smooth' })
+      .to(0.45, { x: arrow.x, opacity: 175 }, { easing: 'smooth' })
+      .repeatForever()
+      .start();
+  }
+}
