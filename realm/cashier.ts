@@ -1,0 +1,55 @@
+import { randomBytes } from 'node:crypto';
+import { CASHIER_PATH, type TestOrder } from '@/sdk/web/testOrder';
+import type { Player } from './server/player';
+import { system } from './server/system';
+
+/** What a player has ordered, and whether it has been paid and handed over. */
+export interface Order<Goods = unknown> {
+  uid: string;
+  /** What it is for, as the system that sells it knows it. */
+  goods: Goods;
+  status: 'open' | 'paid' | 'delivered';
+}
+
+declare module './server/system' {
+  interface RealmRecord {
+    orders: Record<string, Order>;
+  }
+}
+
+/** Who hands over what has been paid. The recharge system puts its own function in place. */
+export const delivery: { deliver?(player: Player, order: Order): void } = {};
+
+/** Makes an order that the test cashier takes. Its members belong into the answer to "main.giftHandler.createOrder". */
+export function openOrder(player: Player, goods: unknown): { orderId: string; ext: string } {
+  const orderId = randomBytes(12).toString('hex');
+  player.realm.shared.orders[orderId] = { uid: player.uid, goods, status: 'open' };
+  return { orderId, ext: JSON.stringify({ testCashier: true } satisfies TestOrder) };
+}
+
+/** Hands over what was paid and not yet delivered. */
+export function deliverPaid(player: Player): void {
+  const { deliver } = delivery;
+  if (!deliver) return;
+  for (const order of Object.values(player.realm.shared.orders)) {
+    if (order.uid !== player.uid || order.status !== 'paid') continue;
+    order.status = 'delivered';
+    deliver(player, order);
+  }
+}
+
+export default system({
+  shared: () => ({ orders: {} }),
+  http: {
+    /** The dialog "test payment". Paying twice is the same as paying once. */
+    [CASHIER_PATH](realm, { orderId }) {
+      const { orders } = realm.shared;
+      const order = Object.hasOwn(orders, String(orderId)) ? orders[String(orderId)] : undefined;
+      const player = order && realm.players.get(order.uid);
+      if (!player) return { ok: false };
+      if (order.status === 'open') order.status = 'paid';
+      deliverPaid(player);
+      return { ok: true };
+    },
+  },
+});

@@ -1,0 +1,30 @@
+import { assets, type Progress } from '@/engine/assets/assets';
+import { game } from '@/engine/game';
+import { instantiate } from '@/engine/prefab/instantiate';
+
+/** The stages of the client: what starts it, the update and login, the opening film, the game. */
+export type SceneName = 'scbegin' | 'scupdate' | 'sccgvideo' | 'scmain';
+
+type Done = (error: Error | null) => void;
+
+let held: object | null = null;
+
+/** Shows the scene in the place of the present one, once it has been loaded with all that it needs. */
+export function loadScene(name: SceneName, done?: Done): void {
+  assets.load(`scene/${name}`, 'prefab', (error, prefab) => {
+    if (prefab) {
+      assets.addRef(prefab);
+      game.showScene(instantiate(prefab));
+      if (held) assets.release(held);
+      held = prefab;
+    }
+    done?.(error);
+  });
+}
+
+/** `progress` counts files. */
+export const preloadScene = (name: SceneName, done?: Done, progress?: Progress): void =>
+  assets.load(`scene/${name}`, 'prefab', (error) => done?.(error), progress);
+
+/** The name of the scene's root node. */
+export const sceneName = (): string => game.scene?.name ?? '';

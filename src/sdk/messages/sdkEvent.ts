@@ -1,0 +1,36 @@
+/** What the platform's answers raise, through `gjsf`. */
+export const SdkEvent = {
+  START: 'sdk-start',
+  LOGIN: 'sdk-login',
+  RE_LOGIN: 'sdk-relogin',
+  SHOP_SUCCESS: 'sdk-shop-success',
+  LEFT_ONLINE_TIME: 'sdk-left-online-times',
+  AGE_INFO: 'sdk-age-info',
+} as const;
+export type SdkEvent = (typeof SdkEvent)[keyof typeof SdkEvent];
+
+/** Who the platform says the player is. */
+export interface PlatformLogin {
+  isError: boolean;
+  /** The kind that was asked for. */
+  type: string | number;
+  token?: string;
+  uid?: string;
+  /** How the analytics service knows the player and the device. */
+  taDistinctId?: string;
+  taDeviceId?: string;
+  deviceInfo?: string;
+  loginTime?: string | number;
+  account?: string;
+}
+
+declare module '@/core/events/eventDispatcher' {
+  interface GameEvents {
+    'sdk-start': undefined;
+    'sdk-login': PlatformLogin;
+    'sdk-relogin': PlatformLogin;
+    /** Seconds that a minor may still play today. */
+    'sdk-left-online-times': { isError: false; ts: number };
+    'sdk-age-info': { isError: boolean; age: number };
+  }
+}

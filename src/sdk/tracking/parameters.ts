@@ -1,0 +1,40 @@
+import { gd } from '@/core/data/gd';
+import { player } from '../player';
+import type { OstrelEvent, TrackData, TrackEvent } from './events';
+
+/** What goes out with an event: its own data, and in the game who plays. */
+export function trackParameters({ data, IN_GAME }: TrackEvent): TrackData {
+  if (!IN_GAME) return { ...data };
+  return {
+    ...data,
+    current_xian_yu: String(player.xianYu),
+    current_level: String(player.lv),
+    current_ce: String(player.ce),
+    current_vip_level: String(player.vipLv),
+    server_id: String(player.serverId),
+    account_id: player.uid,
+  };
+}
+
+/** The same for the overseas service, which has names of its own and wants the time. */
+export function ostrelParameters({ data, IN_GAME, COMMON = true }: OstrelEvent): TrackData {
+  if (!COMMON) return { ...data };
+  const time = { msec: String(gd.sysTs), dtime: dateTime(new Date(gd.sysTs)) };
+  if (!IN_GAME) return { ...data, ...time };
+  return {
+    ...data,
+    ...time,
+    fairy_jade: String(player.xianYu),
+    fairy_stone: String(player.xianShi),
+    role_level: String(player.lv),
+    combat_value: String(player.ce),
+    roleid: player.uid,
+    serverid: String(player.serverId),
+  };
+}
+
+const two = (number: number) => String(number).padStart(2, '0');
+
+/** "2030-01-05 23:59:00", by the device's clock zone. */
+const dateTime = (date: Date) =>
+  `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
