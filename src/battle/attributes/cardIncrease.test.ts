@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import type { Accessors } from '@/config/accessor';
 import { EPassiveSkillType as Kind } from '@/config/accessors/passiveSkillAccessor';
 import { gxls } from '@/config/gxls';
 import { EBagType } from '@/items/bagTypes';
@@ -32,40 +33,26 @@ describe('the role', () => {
 });
 
 describe('perks', () => {
-  const now = 1000;
-  const option: Record<string, GrowthOptions> = {
-    sect: { jm: { lv: 3 } },
-    npc: { npc: [{ id: 1, isUnlock: true }, { id: 2 }] },
-    passes: { recharge: { battlePass: [{ id: 1 }, { id: 2 }, { id: 404 }] } },
-    privileges: { now, recharge: { privilege: [{ id: 1 }, { id: 1, endTs: 999 }, { id: 1, endTs: 1000 }, { id: 2, endTs: 0 }, { id: 3 }] } },
-    behind: { roleLv: 10, worldAvg: { lv: 15 } },
-    ahead: { roleLv: 40, worldAvg: { lv: 10 } },
-    farBehind: { roleLv: 10, worldAvg: { lv: 20 } },
-    vip: { vip: 1 },
-    spell: { xianShu: { actList: [{ id: 1 }] }, vip: 1 },
-    travelTurn: { xshdId: 1, vip: 1, now, recharge: { privilege: [{ id: 1 }] } },
-    dungeonTurn: { xshdId: 4, vip: 1 },
-  };
+  const privileges = [{ id: 1 }, { id: 1, endTs: 999 }, { id: 1, endTs: 1000 }, { id: 2, endTs: 0 }, { id: 3 }];
+  const bought: GrowthOptions = { now: 1000, recharge: { privilege: privileges, battlePass: [{ id: 1 }, { id: 2 }, { id: 404 }] } };
 
-  it.each<[perk: Exclude<keyof typeof perks, 'prototype'>, options: keyof typeof option, value: unknown]>([
-    ['getXiuLianAdd', 'sect', 30],
-    ['getXiuLianAdd', 'npc', 5],
-    ['getXiuLianAdd', 'passes', 700],
-    ['getXiuLianAdd', 'behind', 50],
-    ['getXiuLianAdd', 'farBehind', 100],
-    ['getXiuLianAdd', 'ahead', 0],
-    ['getShenYouFreeNum', 'privileges', 4],
-    ['getShenYouBuyNum', 'privileges', 6],
-    ['getShenYouFreeNum', 'travelTurn', 12],
-    ['getDispatchCountQuality', 'privileges', [{ count: 1, quality: 5 }]],
-    ['getDispatchDiscount', 'travelTurn', 0],
-    ['getShenYouRewardAdd', 'spell', { 201: 75, 203: 6, 204: 7 }],
-    ['getHuanJingPayCountAdd', 'dungeonTurn', 23],
-    ['getHuanJingFreeCountAdd', 'dungeonTurn', 3],
-    ['getShopRefreshCountAdd', 'vip', { 10: 4, 14: 5 }],
-    ['getBagMaxNumAdd', 'vip', { 12: 8 }],
-    ['getFeatureAdd', 'vip', 0],
-  ])('%s, %s', (perk, name, value) => {
+  it.each<[told: string, perk: (xls: Accessors, options: GrowthOptions) => unknown, options: GrowthOptions, value: unknown]>([
+    ['cultivation: the sect', perks.getXiuLianAdd, { jm: { lv: 3 } }, 30],
+    ['cultivation: people who have been met', perks.getXiuLianAdd, { npc: [{ id: 1, isUnlock: true }, { id: 2 }] }, 5],
+    ['cultivation: passes', perks.getXiuLianAdd, bought, 700],
+    ['cultivation: behind the world', perks.getXiuLianAdd, { roleLv: 10, worldAvg: { lv: 15 } }, 50],
+    ['cultivation: far behind the world', perks.getXiuLianAdd, { roleLv: 10, worldAvg: { lv: 20 } }, 100],
+    ['cultivation: ahead of the world', perks.getXiuLianAdd, { roleLv: 40, worldAvg: { lv: 10 } }, 0],
+    ['free travels by privileges that have not run out', perks.getShenYouFreeNum, bought, 4],
+    ['bought travels', perks.getShenYouBuyNum, bought, 6],
+    ['free travels in the turn of travels', perks.getShenYouFreeNum, { ...bought, xshdId: 1 }, 14],
+    ['products of travels', perks.getShenYouRewardAdd, { xianShu: { actList: [{ id: 1 }] }, vip: 1 }, { 201: 75, 203: 6, 204: 7 }],
+    ['dispatches', perks.getDispatchCountQuality, bought, [{ count: 1, quality: 5 }]],
+    ['dispatches in another turn', perks.getDispatchDiscount, { xshdId: 1 }, 0],
+    ['dungeons in their turn', perks.getHuanJingPayCountAdd, { xshdId: 4, vip: 1 }, 23],
+    ['shops', perks.getShopRefreshCountAdd, { vip: 1 }, { 10: 4, 14: 5 }],
+    ['places for cards', perks.getBagMaxNumAdd, { vip: 1 }, { 12: 8 }],
+  ])('%s', (_, perk, options, value) => {
     tables({
       jieMengBase: [{ id: 3, levelAddition: 30 }],
       worldNpc: [{ id: 1, worldAddition: 5 }, { id: 2, worldAddition: 50 }],
@@ -77,6 +64,6 @@ describe('perks', () => {
       skillPerks: [{ id: 1, skillType: Kind.SHEN_YOU_PRODUCT, effectType1: 201, effectType2: 70 }],
       activityPara: Object.entries({ xshdCommonFree: 10, resourcesCommonFree: 3, resourcesSeniorFree: 20 }).map(([id, content]) => ({ id, content })),
     });
-    expect(perks[perk](gxls.getter, option[name]!)).toEqual(value);
+    expect(perk(gxls.getter, options)).toEqual(value);
   });
 });

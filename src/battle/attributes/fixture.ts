@@ -1,13 +1,4 @@
-import '../sim/rows/skillAccessor';
-import '@/cards/formulas/campEffectAccessor';
-import '@/cards/formulas/cardAccessor';
-import '@/cards/formulas/cardPowerAccessor';
-import '@/cards/formulas/cardSpendAccessor';
-import '@/cards/gear/equipmentAccessor';
-import '@/cards/gear/gouYuAccessor';
-import './additionalAccessor';
-import './monsterAccessor';
-import './roleAccessor';
+import './accessors';
 import { gxls } from '@/config/gxls';
 import type { RowId, RowOf, TableName } from '@/config/tables';
 import { EHurtType } from '../sim/terms/buffTerms';

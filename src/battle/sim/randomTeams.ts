@@ -1,10 +1,8 @@
-import './rows/skillAccessor';
+import '../attributes/accessors';
 import { type DrawFunction, getRandomItems, getRandomNum } from '@/core/math/random';
 import { gxls } from '@/config/gxls';
-import type { CardRow } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
-import type { AttrMap, EAttrName } from './terms/attrName';
-import type { BattleOptions, CardRecord, TeamRecord } from './terms/battleInput';
+import type { BattleOptions, TeamRecord } from './terms/battleInput';
 
 /** Teams for tests and measurements: cards of the game as they are without anything worn. */
 
@@ -17,36 +15,9 @@ export function randomTeam(draw: DrawFunction, lv: number, star: number, count =
   const { getter } = gxls;
   const positions = getRandomItems([1, 2, 3, 4, 5, 6], count, draw);
   const rows = getRandomItems(Object.values(getter.getConfigByName(EXlsName.CARD_BASE)!), count, draw);
-  const cards = rows.map((row, i) => cardOf(row, positions[i]!, lv, star));
+  const cards = rows.map(({ id }, i) => getter.getCard(id, { lv, star, position: positions[i] }));
   const attack = cards.reduce((sum, { baseAttr }) => sum + baseAttr.attack!, 0) / cards.length;
   const skillConfigs = getRandomItems(ARTIFACTS, 3, draw).map((id) => getter.parseSkillConfig(id, { star }));
   const blessing = 9001 + 10 * getRandomNum(1, 7, draw()) + getRandomNum(0, 2, draw());
   return { cards, role: { ce: getRandomNum(1, 9, draw()), baseAttr: { attack }, skillConfigs }, campEffects: [getter.parseSkillConfig(blessing)] };
-}
-
-const reached = (talents: number[] = [], needs: number[] = [], value: number) => talents.filter((_, i) => value >= needs[i]!);
-
-function cardOf(row: CardRow, position: number, lv: number, star: number): CardRecord {
-  const { getter } = gxls;
-  const growth = getter.getByIdAndName(EXlsName.CARD_LEVEL, lv)!.attr[0]![1] / 10000;
-  const rate = getter.getByIdAndName(EXlsName.CARD_STAR_NEW, star)!.attrRate / 10000;
-  const baseAttr: AttrMap = { mp: row.initialMp };
-  for (const [id, value] of row.attr) baseAttr[getter.getAttrNameById(id) as EAttrName] = Math.ceil(value * growth * rate);
-  const skillIds = [
-    row.normal,
-    ...reached(row.lvTalent, row.lvTalentUnlock, lv),
-    ...reached(row.starTalent, row.starTalentUnlock, star),
-    row.skill,
-  ];
-  return {
-    id: row.id,
-    cardId: row.id,
-    lv,
-    star,
-    camp: row.cardCamp,
-    career: row.career,
-    skillConfigs: skillIds.map((id) => getter.parseSkillConfig(id, { lv, star })),
-    baseAttr,
-    opts: { position },
-  };
 }
