@@ -1,13 +1,18 @@
 import { registerKind, loaderOf, type KindLoader } from '@/engine/assets/kinds';
 import '@/engine/assets/prefabs';
-import { Sprite } from '@/engine/draw/sprite';
-import { BlockInput } from '@/engine/input/blockInput';
 import { ref, type PrefabElement } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
 import { UIBase } from '@/core/ui/base/uiBase';
 import { UIType } from '@/core/ui/base/uiType';
+import { createDialog } from '@/core/ui/dialogs/frames';
 import { gui } from '@/core/ui/gui';
+import { grayNodeState } from '@/core/ui/helpers/grey';
+import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
 import type { Node } from '@/engine/node';
+import { Backdrop } from '@/ui/kit/backdrop';
+import { SignButton, TextButton } from '@/ui/kit/button';
+import { Panel } from '@/ui/kit/panel';
+import { full } from '@/ui/kit/place';
+import { Title } from '@/ui/kit/text';
 
 export const kinds = ['FULLSCREEN', 'NORMAL', 'NORMAL_BLOCK', 'INDEPEND', 'DIALOG', 'BLOCK', 'INDEPEND_DARK'] as const;
 type KindName = (typeof kinds)[number];
@@ -27,34 +32,21 @@ class DemoLayer extends UIBase {
   }
 }
 
-const button = (name: string, x: number, y: number) => (
-  <node name={name} x={x} y={y} width={190} height={52}>
-    <Sprite frame="ui:button-jade-small" />
-    <node width={170} height={32}>
-      <Label text={name} size={22} color="#e9e2cd" />
-    </node>
-  </node>
-);
-
 const panelOf = (kind: KindName, place: number): PrefabElement => (
-  <node name="panel" width={640} height={430} y={360 - place * 120} x={(place % 3) * 20 - 20}>
-    <Sprite frame="ui:dialog" />
-    <BlockInput />
-    <node top={28}>
-      <Label text={kind} size={40} font="title" color="#e3c98c" />
-    </node>
-    <node name="btnClose" top={16} right={16} width={56} height={56}>
-      <Sprite frame="ui:sign-close" />
-    </node>
-    {kinds.map((name, index) => button(name, (index % 3) * 200 - 200, 60 - Math.floor(index / 3) * 72))}
-  </node>
+  <Panel ground="dialog" width={640} height={430} y={360 - place * 120} x={(place % 3) * 20 - 20}>
+    <Title text={kind} top={28} />
+    <SignButton name="btnClose" sign="close" top={12} right={12} />
+    {kinds.map((name, index) => (
+      <TextButton name={name} text={name} small metal="jade" width={190} x={(index % 3) * 200 - 200} y={60 - Math.floor(index / 3) * 72} />
+    ))}
+  </Panel>
 );
 
 const layerOf = (kind: KindName, place: number): PrefabElement =>
   kind === 'FULLSCREEN' ? (
-    <node top={0} bottom={0} left={0} right={0}>
+    <node {...full}>
       <DemoLayer kind={kind} btnClose={ref('btnClose')} />
-      <Sprite frame="scene:sky-deep" />
+      <Backdrop />
       {panelOf(kind, place)}
     </node>
   ) : (
@@ -64,7 +56,32 @@ const layerOf = (kind: KindName, place: number): PrefabElement =>
     </node>
   );
 
-const layers = new Map(kinds.map((kind, place) => [`prefab/layer/lyDemo${kind}`, layerOf(kind, place)]));
+/** Content in the common dialog frame, with a title of the tables when the bag's row is there. */
+class DemoSheet extends UIBase {
+  content: Node | null = null;
+
+  override init(): void {
+    createDialog({ content: this.content!, host: this, tid: 'TIP', effect: true });
+    setNodeRedPoint(this.content!.childByName('dot')!, true);
+    setNodeRedPoint(this.content!.childByName('number')!, 120);
+    grayNodeState(this.content!.childByName('grey'), true, true);
+  }
+}
+
+const sheet: PrefabElement = (
+  <node>
+    <DemoSheet content={ref('content')} />
+    <node name="content" width={620} height={420}>
+      <Panel ground="inset" {...full} left={20} right={20} top={0} bottom={110} />
+      <TextButton name="dot" text="dot" bottom={12} x={-206} width={180} />
+      <TextButton name="number" text="number" metal="jade" bottom={12} x={0} width={180} />
+      <TextButton name="grey" text="grey" bottom={12} x={206} width={180} />
+    </node>
+  </node>
+);
+
+const layers = new Map<string, PrefabElement>(kinds.map((kind, place) => [`prefab/layer/lyDemo${kind}`, layerOf(kind, place)]));
+layers.set('prefab/layer/lyDemoSheet', sheet);
 
 // These layers have no files of their own, so that a built game doesn't hold them.
 const files = loaderOf('prefab') as KindLoader<PrefabElement>;

@@ -2,9 +2,9 @@ import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { gui } from '@/core/ui/gui';
 import { Component } from '@/engine/component';
-import { Sprite } from '@/engine/draw/sprite';
 import { game } from '@/engine/game';
-import { Label } from '@/engine/text/label';
+import { Backdrop } from '@/ui/kit/backdrop';
+import { TextButton } from '@/ui/kit/button';
 import { kinds } from './demoLayer';
 
 const text = '突破需消耗<color=#c16d12>筑基丹×3</c>，成功后修为归零。确定要突破吗？';
@@ -29,6 +29,7 @@ export const actions: [name: string, act: () => void][] = [
   ['tips', () => gui.showTips(['获得筑基丹×3', '灵力不足', '<color=#63e172>境界突破</c>，修为大增'])],
   ['power', () => gui.showTips('fight_1284000_+52300')],
   ['rewards', flyRewards],
+  ['dialog', () => gui.openLayer('lyDemoSheet')],
   ['help', () => gui.openLayer('lyHelp', { des: rules })],
   ['help2', () => gui.openLayer('lyHelp2', { des: rules })],
   ['loading', () => gui.loading({ ts: 4 })],
@@ -43,14 +44,9 @@ class DemoScene extends Component {
 export const demoScene = (
   <node name="demo">
     <DemoScene />
-    <Sprite frame="scene:sky-night" />
+    <Backdrop scene="night" />
     {actions.map(([name], index) => (
-      <node name={name} x={(index % 3) * 220 - 220} y={-300 - Math.floor(index / 3) * 90} width={200} height={68}>
-        <Sprite frame="ui:button-gold" />
-        <node width={170} height={44}>
-          <Label text={name} size={26} color="#2c2111" />
-        </node>
-      </node>
+      <TextButton name={name} text={name} x={(index % 3) * 220 - 220} y={-230 - Math.floor(index / 3) * 84} />
     ))}
   </node>
 );

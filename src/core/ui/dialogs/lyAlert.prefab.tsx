@@ -2,7 +2,10 @@ import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
-import { TidLabel } from '@/ui/controls/tidLabel';
+import { metals, TextButton } from '@/ui/kit/button';
+import { ink, size } from '@/ui/kit/ink';
+import { Divider, Panel } from '@/ui/kit/panel';
+import { Note, Rich, Text, Title } from '@/ui/kit/text';
 import { LyAlert } from './lyAlert';
 
 /** A sheet of paper that grows with its text. */
@@ -16,19 +19,12 @@ export default (
       lbContent={ref('lbContent', RichText)}
       lbTitle={ref('lbTitle', Label)}
       lbTs={ref('lbTs', Label)}
-      spriteFrames={['ui:button-gold', 'ui:button-pale']}
+      spriteFrames={[metals.gold.frame, 'ui:button-pale']}
     />
-    <node name="content" width={600} height={360}>
-      <Sprite frame="ui:dialog-paper" />
-      <node name="lbTitle" top={26}>
-        <Label size={44} font="title" color="#6b4a1c" />
-      </node>
-      <node top={88} width={440} height={12}>
-        <Sprite frame="ui:divider" />
-      </node>
-      <node name="lbContent" top={118} width={500}>
-        <RichText size={28} lineHeight={40} />
-      </node>
+    <Panel name="content" ground="paper" width={600} height={360}>
+      <Title name="lbTitle" top={26} color={ink.darkTitle} shadow="" />
+      <Divider top={88} />
+      <Rich name="lbContent" top={118} width={500} size={28} lineHeight={40} />
       <node name="noTip" bottom={128} height={40}>
         <node name="selectBG" x={-118} width={36} height={36}>
           <Sprite frame="ui:check" />
@@ -36,22 +32,11 @@ export default (
             <Sprite frame="ui:check-on" />
           </node>
         </node>
-        <node x={-90} anchorX={0}>
-          <TidLabel tid="LYALERT_1" size={24} color="#867263" />
-        </node>
+        <Text tid="LYALERT_1" x={-90} align="left" size={size.small} color={ink.darkFaint} />
       </node>
-      <node name="lbTs">
-        <Label size={22} color="#a2552f" />
-      </node>
-      <node name="btnPre" bottom={34} width={200} height={68}>
-        <Sprite frame="ui:button-pale" />
-        <node name="txt" width={176} height={48}>
-          <Label size={30} bold />
-        </node>
-      </node>
-      <node name="lb441a" bottom={-52}>
-        <TidLabel tid="LYALERT_0" size={24} color="#a9c3b6" />
-      </node>
-    </node>
+      <Text name="lbTs" size={size.small} color={ink.darkBad} />
+      <TextButton name="btnPre" bottom={34} />
+      <Note name="lb441a" tid="LYALERT_0" bottom={-52} />
+    </Panel>
   </node>
 );

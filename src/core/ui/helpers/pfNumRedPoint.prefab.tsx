@@ -1,11 +1,3 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { Label } from '@/engine/text/label';
+import { Badge } from '@/ui/kit/marks';
 
-export default (
-  <node name="pfNumRedPoint" width={38} height={30}>
-    <Sprite frame="ui:badge-number" />
-    <node name="num" width={32} height={26}>
-      <Label size={20} bold color="#ffffff" />
-    </node>
-  </node>
-);
+export default (<Badge num={1} />);

@@ -1,7 +1,3 @@
-import { Sprite } from '@/engine/draw/sprite';
+import { Badge } from '@/ui/kit/marks';
 
-export default (
-  <node name="pfRedPoint" width={24} height={24}>
-    <Sprite frame="ui:badge" />
-  </node>
-);
+export default (<Badge />);

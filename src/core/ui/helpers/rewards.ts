@@ -13,8 +13,8 @@ export interface RewardItem {
   $type?: ESpecialRewardType;
 }
 
-/** A text such as "3001_2&201_500", pairs of id and number, triples with the type, or records; for other types a list of ids. */
-export type Rewards = string | readonly (readonly number[] | RewardItem | number | string)[];
+/** A text such as "3001_2&201_500", pairs of id and number, triples with the type, or the records of an answer; for other types a list of ids. */
+export type Rewards = string | readonly (readonly number[] | Partial<RewardItem> | number | string)[];
 
 declare module '../base/layers' {
   interface Layers {
