@@ -45,7 +45,7 @@ export function beastFigure(model: Beast, scale: number): SkeletonFile {
       body(model),
       blow(tone, 300),
       mist(600, 12, 0.4, 'ground'),
-      motes({ frame: drifting, tone, width: 540, height: 560, y: 20, seconds: 5, count: 8, size: 0.7 }),
+      motes({ frame: drifting, tone, width: 540, height: 560, y: 20, seconds: 5, count: 8, size: drifting === 'flame' ? 0.4 : 0.7 }),
     ],
     figureTimings,
     { scale, pictures: [silhouettePath(silhouette)], start: 'Relax', aliases: figureAliases, mix: 0.2 },

@@ -32,12 +32,12 @@ function silhouette(name: string): Drawing {
   return draw(size, size, [
     '<defs><linearGradient id="ink" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="512">' +
       `<stop stop-color="${mix(night.pine, night.ink, 0.35)}"/><stop offset=".5" stop-color="${night.ink}"/><stop offset="1" stop-color="${night.deep}"/></linearGradient>` +
-      `<filter id="light" filterUnits="userSpaceOnUse" x="0" y="0" width="${size}" height="${size}">` +
+      `<filter id="light" color-interpolation-filters="sRGB" filterUnits="userSpaceOnUse" x="0" y="0" width="${size}" height="${size}">` +
       '<feOffset in="SourceAlpha" dx="-2" dy="4" result="moved"/><feGaussianBlur in="moved" stdDeviation="1.3" result="soft"/>' +
       '<feComposite in="SourceAlpha" in2="soft" operator="out" result="edge"/>' +
       `<feFlood flood-color="${mix(gold.main, '#ffffff', 0.35)}"/><feComposite in2="edge" operator="in" result="glow"/>` +
       '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="glow"/></feMerge></filter>' +
-      `<filter id="soft" filterUnits="userSpaceOnUse" x="0" y="0" width="${size}" height="${size}"><feGaussianBlur stdDeviation="14"/></filter>` +
+      `<filter id="soft" color-interpolation-filters="sRGB" filterUnits="userSpaceOnUse" x="0" y="0" width="${size}" height="${size}"><feGaussianBlur stdDeviation="14"/></filter>` +
       `<mask id="rim"><rect x="28" y="-60" width="${size - 56}" height="${size + 20}" fill="#fff" filter="url(#soft)"/></mask></defs>`,
     // Busts end at the rim of their icon; there they fade away.
     group({ filter: 'url(#light)', mask: 'url(#rim)' }, icon(name, size / 2, size / 2, 512 / scale, 'url(#ink)')),

@@ -15,8 +15,9 @@ const cloth =
   '<linearGradient id="cloth" gradientUnits="userSpaceOnUse" x1="0" y1="120" x2="0" y2="780">' +
   `<stop stop-color="${mix(night.shade, night.mist, 0.25)}"/><stop offset=".45" stop-color="${night.ink}"/><stop offset="1" stop-color="${night.deep}"/></linearGradient>`;
 
+// Plain sRGB: the filters' usual linear colours have too few steps for cloth this dark.
 const light = (x: number) =>
-  `<filter id="light" filterUnits="userSpaceOnUse" x="0" y="0" width="${CANVAS.width}" height="${CANVAS.height}">` +
+  `<filter id="light" color-interpolation-filters="sRGB" filterUnits="userSpaceOnUse" x="0" y="0" width="${CANVAS.width}" height="${CANVAS.height}">` +
   `<feOffset in="SourceAlpha" dx="${x}" dy="3.5" result="moved"/><feGaussianBlur in="moved" stdDeviation="1.4" result="soft"/>` +
   '<feComposite in="SourceAlpha" in2="soft" operator="out" result="edge"/>' +
   `<feFlood flood-color="${mix(gold.main, '#ffffff', 0.35)}"/><feComposite in2="edge" operator="in" result="glow"/>` +

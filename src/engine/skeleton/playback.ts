@@ -91,8 +91,9 @@ export class Playback {
 
   /** False when a listener has begun something else. */
   private fireEvents(animation: Animation | undefined, entry: Entry): boolean {
-    const events = animation?.events;
-    while (events && this.nextEvent < events.length && events[this.nextEvent]![0] <= this.time + 1e-6) {
+    if (!animation) return true;
+    const { events } = animation;
+    while (this.nextEvent < events.length && events[this.nextEvent]![0] <= this.time + 1e-6) {
       const name = events[this.nextEvent++]![1];
       call(() => this.onEvent?.(name, entry.name));
       if (this.entry !== entry) return false;
