@@ -1,0 +1,8 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+
+/** The weapon that is made for a card, if there is one. */
+export function getHunQiIDByCardID(card: number): number | undefined {
+  const weapons = Object.values(gxls.getter.getConfigByName(EXlsName.WEAPON_BASE) ?? {});
+  return weapons.find(({ limitCard }) => gxls.getter.xlxItem2Array(limitCard).includes(card))?.id;
+}
