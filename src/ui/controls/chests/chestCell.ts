@@ -1,0 +1,116 @@
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import type { FrameAddress } from '@/engine/assets/frameSource';
+import { Sprite } from '@/engine/draw/sprite';
+import { Skeleton } from '@/engine/skeleton/skeleton';
+import { Label } from '@/engine/text/label';
+
+/** What a chest cell knows. Screens add what they need themselves, and find it again in `cb`. */
+export interface ChestInfo {
+  [more: string]: unknown;
+  /** Below the chest: what it takes to open it. */
+  value?: string | number;
+  status?: EReceiveStatus;
+  /** The last chest of the bar, a larger one. */
+  end?: boolean;
+  /** The text is dark, for paper. */
+  dark?: boolean;
+  /** Its size. */
+  fSize?: number;
+  idx?: number;
+  /** A tap plays nothing. */
+  isStop?: boolean;
+  /** Called when the chest is tapped, whatever its status. */
+  cb?(info: ChestInfo): void;
+}
+
+/** The animations that wait for a tap and that answer it. */
+interface Moves {
+  waits: string;
+  opens: string;
+}
+
+/**
+ * A chest beside a progress bar: closed, trembling while its reward waits, then open. It only shows the state that it is
+ * given; the screen claims the reward. Its parts are found by their names.
+ */
+export abstract class ChestCell extends UIBase {
+  /** Pictures of the closed and the open chest: the common one, then the last one. */
+  sPArr: FrameAddress[] = [];
+  finishArr: FrameAddress[] = [];
+  /** Of the frame around a chest that is chosen. */
+  selectSpr: FrameAddress[] = [];
+
+  protected data: ChestInfo = {};
+
+  /** Which pictures, and which animations, the chest has. */
+  protected abstract kindOf(info: ChestInfo): 0 | 1;
+  protected abstract movesOf(info: ChestInfo): Moves;
+
+  get idx(): number {
+    return this.data.idx ?? 0;
+  }
+
+  override init(info?: ChestInfo): void {
+    if (!info) return;
+    this.data = { ...info };
+    gui.onclick(this.node, () => this.onTap(), true);
+    this.updateItem(info);
+  }
+
+  /** Takes what has changed. The look follows `status` and `end` as they stand here, so both are given together. */
+  updateItem(info?: ChestInfo): void {
+    if (!info) return;
+    this.showPicture(info);
+    const label = this.link('lbValue', Label);
+    if (label) {
+      if (info.value !== undefined) label.text = info.value;
+      if (info.dark !== undefined) Object.assign(label, info.dark ? { color: '#644e3d', outline: 0 } : { color: '#ffffff', outline: 2 });
+      if (info.fSize) label.size = info.fSize;
+    }
+    Object.assign(this.data, info);
+  }
+
+  protected showPicture(info: ChestInfo): void {
+    const { status } = info;
+    const kind = this.kindOf(info);
+    this.show('nCheckbg', status === EReceiveStatus.RECEIVED);
+    this.play('nAnim2', status === EReceiveStatus.FINISHED && this.movesOf(info).waits, true);
+    // The trembling chest stands in the picture's place.
+    this.picture('spIcon', status === EReceiveStatus.FINISHED ? null : (status === EReceiveStatus.RECEIVED ? this.finishArr : this.sPArr)[kind]);
+  }
+
+  selectSetter(isOn: boolean, frame: number): void {
+    this.show('selectNode', isOn);
+    this.picture('selectNode', this.selectSpr[frame]);
+  }
+
+  private onTap(): void {
+    const { data } = this;
+    data.cb?.(data);
+    if (data.isStop || data.status !== EReceiveStatus.FINISHED) return;
+    this.play('nAnim4', this.movesOf(data).opens);
+    this.play('nAnim3', 'animation', false, () => this.endBurst());
+  }
+
+  protected endBurst(): void {
+    this.show('nAnim3', false);
+    this.show('nAnim4', false);
+  }
+
+  protected show(part: string, isShown: boolean): void {
+    const node = this.find(part);
+    if (node) node.active = isShown;
+  }
+
+  protected picture(part: string, frame: FrameAddress | undefined): void {
+    const sprite = this.link(part, Sprite);
+    if (sprite) sprite.frame = frame ?? null;
+  }
+
+  protected play(part: string, animation: string | false, loop = false, onEnd?: () => void): void {
+    this.show(part, !!animation);
+    if (animation) this.link(part, Skeleton)?.play(animation, loop, onEnd);
+  }
+}
