@@ -4,8 +4,7 @@
  */
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
-import { openBrowser } from './lib/browser';
-import { startGameServer } from './server/gameServer';
+import { openClientPage } from './lib/clientPage';
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -25,8 +24,8 @@ if (!name || !width || !height) {
   process.exit(2);
 }
 
-const [server, browser] = await Promise.all([startGameServer({ port: 0, quiet: true, saves: '.cache/saves' }), openBrowser()]);
-const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: Number(values.dense) });
+const client = await openClientPage({ width, height }, Number(values.dense));
+const { page } = client;
 let failed = false;
 page.on('console', (message) => {
   if (message.type() !== 'error' && message.type() !== 'warning') return;
@@ -39,7 +38,7 @@ page.on('pageerror', (error) => {
 });
 
 try {
-  await page.goto(`${server.url}?${new URLSearchParams({ prefab: name, lang: values.lang, open: values.open })}`);
+  await page.goto(`${client.url}?${new URLSearchParams({ prefab: name, lang: values.lang, open: values.open })}`);
   // The page says so when it shows what was asked for.
   await page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 30_000 });
   await page.waitForTimeout(Number(values.wait) * 1000);
@@ -51,5 +50,5 @@ mkdirSync('shots', { recursive: true });
 const file = `shots/${values.out ?? name.replace(/[^\w-]+/g, '-')}.png`;
 await page.screenshot({ path: file });
 console.log(file);
-await Promise.all([browser.close(), server.close()]);
+await client.close();
 process.exit(failed ? 1 : 0);

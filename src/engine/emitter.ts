@@ -41,6 +41,13 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
     return this.lists.has(name);
   }
 
+  /** How many there are. */
+  get listeners(): number {
+    let count = 0;
+    for (const list of this.lists.values()) count += list.length;
+    return count;
+  }
+
   emit<Name extends keyof Events>(name: Name, ...args: Events[Name]): void {
     const list = this.lists.get(name);
     if (!list) return;

@@ -22,7 +22,7 @@ export function registerComponent(name: string, type: ComponentClass): void {
   registered.set(name, type);
 }
 
-let count = 0;
+let created = 0;
 
 /**
  * A place in the tree, with a size, an opacity and components.
@@ -31,7 +31,10 @@ let count = 0;
  * y grows upwards, angles are degrees against the clock.
  */
 export class Node {
-  readonly id = ++count;
+  /** How many there are that were not destroyed. */
+  static count = 0;
+
+  readonly id = ++created;
   name: string;
   /** What the renderer draws and the components of the engine hang their pictures on. Game code leaves it alone. */
   readonly view = new NodeView();
@@ -53,6 +56,7 @@ export class Node {
 
   constructor(name = 'node') {
     this.name = name;
+    Node.count++;
   }
 
   // --- Tree
@@ -275,6 +279,7 @@ export class Node {
     this.remove();
     for (const child of [...this._children]) child._destroyNow();
     this._destroyState = 'gone';
+    Node.count--;
     for (const component of [...this._components]) this._destroyComponent(component);
     this._events.emit('destroyed');
     this.view.destroy();

@@ -33,6 +33,7 @@ class Stage {
   private readonly picture = new Container();
   private host!: HTMLElement;
   private area: Rect = { x: 0, y: 0, width: 1, height: 1 };
+  private request = 0;
   private last = 0;
   private debt = 0;
 
@@ -59,7 +60,16 @@ class Stage {
     game.draw = () => renderer.render(this.picture);
     listenToBrowser(this.canvas, (point) => this.toWorld(point));
     document.addEventListener('visibilitychange', () => game.emit(document.hidden ? 'hide' : 'show'));
-    requestAnimationFrame(this.beat);
+    this.start();
+  }
+
+  start(): void {
+    this.request = requestAnimationFrame(this.beat);
+  }
+
+  /** For tools that call `game.step` themselves. */
+  stop(): void {
+    cancelAnimationFrame(this.request);
   }
 
   /** From a point of the browser's window to the game's world space. */
@@ -110,7 +120,7 @@ class Stage {
   }
 
   private readonly beat = (now: number) => {
-    requestAnimationFrame(this.beat);
+    this.start();
     const elapsed = (now - this.last) / 1000;
     this.last = now;
     // A screen of about 60 Hz gets one step for each of its frames, though its clock trembles.

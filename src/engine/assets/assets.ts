@@ -2,6 +2,8 @@ import { reportError, warnOnce } from '../report';
 import { getFiles, isHeadless } from './files';
 import type { AssetEntry, AssetIndex } from './format';
 import { loaderOf, type AssetTypes } from './kinds';
+// Prefabs load themselves through here; whoever can load anything can load them.
+import './prefabs';
 
 export type Kind = keyof AssetTypes;
 export type Progress = (done: number, total: number) => void;

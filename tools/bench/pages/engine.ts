@@ -1,0 +1,145 @@
+/** Runs in the browser. */
+import { Container, Sprite as PixiSprite } from 'pixi.js';
+import { assets } from '@/engine/assets/assets';
+import type { SpriteFrame } from '@/engine/assets/spriteFrame';
+import { Sprite } from '@/engine/draw/sprite';
+import { game } from '@/engine/game';
+import { Node } from '@/engine/node';
+import { instantiate } from '@/engine/prefab/instantiate';
+import { stage } from '@/engine/stage';
+import type { Figure } from '../../bench';
+
+const SPRITES = 5000;
+const RESTING = 10_000;
+const TIMES = 1000;
+
+export default async function measure(): Promise<Figure[]> {
+  stage.stop();
+  const atlas = await new Promise<SpriteFrame[]>((resolve) =>
+    assets.load('sprite/atlas/ui', 'atlas', (_error, loaded) => {
+      // As in the game, where the shared atlases stay.
+      assets.addRef(loaded!);
+      resolve(loaded!.frames);
+    }),
+  );
+  const frames = ['button-gold', 'dot', 'seal', 'sign-close'].map((name) => atlas.find((frame) => frame.name === name)!);
+  return [
+    { name: `${SPRITES} moving sprites against Pixi alone`, value: moving(frames), limit: 1.25, unit: 'times' },
+    { name: `a frame over ${RESTING} resting nodes`, value: resting(frames), limit: 1, unit: 'ms' },
+    ...(await opening()),
+  ];
+}
+
+const time = (work: () => void): number => {
+  const start = performance.now();
+  work();
+  return performance.now() - start;
+};
+
+const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
+
+/** Both draw the same picture, in turns, so that whatever else the machine does hits both. */
+function moving(frames: SpriteFrame[]): number {
+  const scene = new Node('sprites');
+  game.showScene(scene);
+  const nodes = Array.from({ length: SPRITES }, (_, index) => {
+    const node = new Node();
+    node.setSize(12, 12);
+    node.addComponent(Sprite, { frame: frames[index % frames.length]! });
+    scene.addChild(node);
+    return node;
+  });
+  const plain = new Container();
+  const sprites = Array.from({ length: SPRITES }, (_, index) => {
+    const sprite = new PixiSprite({ texture: frames[index % frames.length]!.texture, anchor: 0.5 });
+    sprite.setSize(12, 12);
+    return plain.addChild(sprite);
+  });
+  const x = (index: number, tick: number) => ((index * 37 + tick * 3) % 720) - 360;
+  const y = (index: number, tick: number) => ((index * 91 + tick * 2) % 1280) - 640;
+  const ours: number[] = [];
+  const theirs: number[] = [];
+  for (let tick = 0; tick < 240; tick++) {
+    const own = time(() => {
+      nodes.forEach((node, index) => node.setPosition(x(index, tick), y(index, tick)));
+      game.step();
+    });
+    const alone = time(() => {
+      sprites.forEach((sprite, index) => sprite.position.set(x(index, tick) + 360, 640 - y(index, tick)));
+      stage.renderer.render(plain);
+    });
+    if (tick < 40) continue;
+    ours.push(own);
+    theirs.push(alone);
+  }
+  plain.destroy({ children: true });
+  return median(ours) / median(theirs);
+}
+
+/** What a frame takes before the renderer begins. */
+function resting(frames: SpriteFrame[]): number {
+  const scene = new Node('resting');
+  game.showScene(scene);
+  for (let index = 0; index < RESTING / 100; index++) {
+    const row = new Node();
+    scene.addChild(row);
+    for (let cell = 1; cell < 100; cell++) {
+      const node = new Node();
+      node.setSize(12, 12);
+      node.addComponent(Sprite, { frame: frames[cell % frames.length]! });
+      row.addChild(node);
+    }
+  }
+  game.step();
+  const { draw } = game;
+  game.draw = undefined;
+  const times = Array.from({ length: 200 }, () => time(() => game.step()));
+  game.draw = draw;
+  return median(times);
+}
+
+interface Counts {
+  nodes: number;
+  assets: number;
+  listeners: number;
+  heap: number;
+}
+
+async function counts(): Promise<Counts> {
+  game.step();
+  for (let i = 0; i < 3; i++) {
+    (globalThis as unknown as { gc(): void }).gc();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+  const { memory } = performance as unknown as { memory: { usedJSHeapSize: number } };
+  return { nodes: Node.count, assets: assets.count, listeners: game.listeners, heap: memory.usedJSHeapSize / 1e6 };
+}
+
+async function opening(): Promise<Figure[]> {
+  const scene = new Node('opening');
+  game.showScene(scene);
+  const cycle = () =>
+    new Promise<void>((resolve) => {
+      assets.load('prefab/pfDrawing', 'prefab', (_error, prefab) => {
+        assets.addRef(prefab!);
+        const node = instantiate(prefab!);
+        scene.addChild(node);
+        game.step();
+        node.destroy();
+        game.step();
+        assets.release(prefab!);
+        resolve();
+      });
+    });
+  for (let i = 0; i < TIMES / 5; i++) await cycle();
+  const before = await counts();
+  for (let i = 0; i < TIMES; i++) await cycle();
+  const after = await counts();
+  const name = (what: string) => `${what} left after opening and closing a prefab ${TIMES} times`;
+  return [
+    { name: name('nodes'), value: after.nodes - before.nodes, limit: 0, unit: '' },
+    { name: name('assets'), value: after.assets - before.assets, limit: 0, unit: '' },
+    { name: name('listeners'), value: after.listeners - before.listeners, limit: 0, unit: '' },
+    { name: name('memory'), value: after.heap - before.heap, limit: 1, unit: 'MB' },
+  ];
+}

@@ -1,0 +1,121 @@
+/** Runs in the browser. */
+import { UIBase } from '@/core/ui/base/uiBase';
+import { assets } from '@/engine/assets/assets';
+import { Sprite } from '@/engine/draw/sprite';
+import { game } from '@/engine/game';
+import { Node } from '@/engine/node';
+import { stage } from '@/engine/stage';
+import { Label } from '@/engine/text/label';
+import { ScrollView } from '@/engine/widgets/scrollView';
+import { TileListView } from '@/ui/controls/list/listView';
+import type { Figure } from '../../bench';
+
+const SHORT = 100;
+const LONG = 10_000;
+/** A fast flick, in units a frame. */
+const PACE = 150;
+const FAR = 10_000;
+const FRAMES = 130;
+
+const icons = ['dot', 'seal', 'sign-close', 'button-gold'];
+
+const cell = (
+  <node width={660} height={110}>
+    <Sprite frame="ui:panel" />
+    <node name="icon" x={-270} width={80} height={80}>
+      <Sprite frame="ui:seal" />
+    </node>
+    <node name="name" x={-60} width={280} height={40}>
+      <Label align="left" />
+    </node>
+    <node name="level" x={240} width={100} height={40}>
+      <Label size={24} />
+    </node>
+  </node>
+);
+
+const time = (work: () => void): number => {
+  const start = performance.now();
+  work();
+  return performance.now() - start;
+};
+const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
+
+/** A list in a scene of its own, filled and shown to its last cell; also how long that took. */
+function open(rows: number[]): { scene: Node; view: ScrollView; opening: number } {
+  const scene = new Node('scene');
+  const node = new Node('list');
+  node.setSize(680, 1200);
+  scene.addChild(node);
+  scene.setPosition(360, 640);
+  scene.active = false;
+  game.root.addChild(scene);
+  const view = node.addComponent(ScrollView);
+  const host = scene.addComponent(UIBase);
+  const opening = time(() => {
+    scene.active = true;
+    const list = new TileListView<number>({
+      scrollview: view,
+      item_tpl: cell,
+      cb_host: host,
+      gap_y: 10,
+      auto_render: false,
+      item_setter(tile, id) {
+        tile.link('icon', Sprite)!.frame = `ui:${icons[id % icons.length]}`;
+        tile.link('name', Label)!.text = `第 ${id} 行`;
+        tile.link('level', Label)!.text = id % 90;
+      },
+    });
+    list.set_data(rows);
+    game.step();
+  });
+  scene.active = false;
+  return { scene, view, opening };
+}
+
+/** Milliseconds a frame, down the list and up again. */
+function scroll({ scene, view }: { scene: Node; view: ScrollView }): number {
+  scene.active = true;
+  game.step();
+  let pace = PACE;
+  const spent = time(() => {
+    for (let frame = 0; frame < FRAMES; frame++) {
+      const { y } = view.offset;
+      if (y + pace < 0 || y + pace > FAR) pace = -pace;
+      view.scrollTo({ y: y + pace });
+      game.step();
+    }
+  });
+  scene.active = false;
+  return spent / FRAMES;
+}
+
+export default async function measure(): Promise<Figure[]> {
+  stage.stop();
+  await new Promise<void>((resolve) => assets.load('sprite/atlas/ui', 'atlas', (_error, atlas) => (assets.addRef(atlas!), resolve())));
+  const rows = (count: number) => Array.from({ length: count }, (_, id) => id);
+  const openings = { short: [] as number[], long: [] as number[] };
+  for (let round = 0; round < 15; round++) {
+    for (const [name, count] of [['short', SHORT], ['long', LONG]] as const) {
+      const { scene, opening } = open(rows(count));
+      if (round > 2) openings[name].push(opening);
+      scene.destroy();
+      game.step();
+    }
+  }
+  const [short, long] = [open(rows(SHORT)), open(rows(LONG))];
+  const frames = { short: [] as number[], long: [] as number[] };
+  // In turns, so that whatever else the machine does hits both.
+  for (let round = 0; round < 17; round++) {
+    const [first, second] = [scroll(short), scroll(long)];
+    if (round < 2) continue;
+    frames.short.push(first);
+    frames.long.push(second);
+  }
+  console.log(JSON.stringify({openings, frames}));
+  return [
+    { name: `A frame of fast scrolling in ${LONG} rows, against ${SHORT}`, value: median(frames.long) / median(frames.short), limit: 1.2, unit: 'times' },
+    { name: `Opening a list of ${LONG} rows, against ${SHORT}`, value: median(openings.long) / median(openings.short), limit: 2, unit: 'times' },
+    { name: 'A frame of fast scrolling', value: median(frames.long), limit: 4, unit: 'ms' },
+  ];
+}
