@@ -1,15 +1,17 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { gxls } from '@/config/gxls';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { gui } from '@/core/ui/gui';
 import { registerKind } from '@/engine/assets/kinds';
+import { Sprite } from '@/engine/draw/sprite';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
-import type { PrefabElement } from '@/engine/prefab/element';
+import { ref, type PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { ETapButton } from '../buttons/eTapButton';
 import framePrefab from './pfTapGroupLayer.prefab';
 import type { PfTapGroupLayer } from './pfTapGroupLayer';
+import { PfTurnLayer } from './pfTurnLayer';
 import { TapLayer } from './tapLayer';
 import { TapPage, type TapLayerInfo, type TapParams } from './tapLayerInfo';
 import { TapScreen } from './tapScreen';
@@ -164,6 +166,7 @@ describe('pages that are loaded on first use', () => {
   });
 
   it('can be asked for again when they were lost', async () => {
+    vi.spyOn(console, 'error').mockImplementationOnce(() => undefined);
     const frame = open(late('E'), { data: 1 });
     await arrive('E', null);
     expect(shown(frame)).toBe('');
@@ -192,4 +195,37 @@ it('the buttons stand side by side in the middle; a row that is too long can be 
   expect(places('ABC')).toEqual([[-140, 0, 140], false]);
   const [long, hasMore] = places('ABCDEFG');
   expect([(long as number[]).at(-1), hasMore]).toEqual([360 - 25 - 70, false]);
+});
+
+it('a layer with a row of its own shows the panel that is wanted last, though another comes later', async () => {
+  const names = ['pfG', 'pfH', 'pfI'];
+  const node = instantiate(
+    <node>
+      <PfTurnLayer btnLayout={ref('buttons')} btnShine={ref('shine')} lineParent={ref('lines')} lineSpriteFrames={['near', 'far']} panleParent={ref('panels')} pfListName={names} />
+      <node name="buttons">{names.map((name) => <node name={name} />)}</node>
+      <node name="lines">
+        {names.map((name) => (
+          <node name={name}>
+            <Sprite />
+          </node>
+        ))}
+      </node>
+      <node name="shine" />
+      <node name="panels" />
+    </node>,
+  );
+  game.scene!.addChild(node);
+  const layer = node.getComponent(PfTurnLayer)!;
+  const panels = () => node.childByName('panels')!.children.filter((child) => child.active).length;
+  const lines = () => node.childByName('lines')!.children.map((line) => line.getComponent(Sprite)!.frame).join(' ');
+  layer.init();
+  layer.openPanle(0, 'late');
+  layer.openPanle(1, 'first');
+  expect(lines()).toBe('far near near');
+  layer.openPanle(1, 'second');
+  await arrive('H');
+  await arrive('G');
+  expect([panels(), heard]).toEqual([1, ['H init "second" undefined']]);
+  layer.openPanle(2);
+  expect([panels(), lines()]).toEqual([0, 'far far near']);
 });

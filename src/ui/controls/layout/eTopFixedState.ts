@@ -1,0 +1,38 @@
+import { uiTopFixed, uiTopFixedHeight } from '@/core/start/view';
+import { Component } from '@/engine/component';
+import { Align } from '@/engine/widgets/align';
+
+/** How a node keeps clear of what covers the top of the screen. */
+export enum TopAlignType {
+  /** Its distance is that height and `alignOffset`. */
+  ALIGN,
+  /** The height comes on top of its distance. */
+  ADD,
+  /** Another alignment holds instead. */
+  WIDGET,
+  /** The larger of both. */
+  MAX_ALIGN,
+}
+
+/** Moves a node down below a notch. Most nodes need no more than `safe` in their prefab; this is for other distances. */
+export class ETopFixedState extends Component {
+  alignType = TopAlignType.ALIGN;
+  alignOffset = 0;
+  fixed: Align | null = null;
+
+  override onLoad(): void {
+    const align = this.getComponent(Align);
+    if (!align || !uiTopFixed()) return;
+    const height = uiTopFixedHeight();
+    const { top = 0 } = align;
+    if (this.alignType === TopAlignType.WIDGET) copyAlign(align, this.fixed);
+    else align.top = { [TopAlignType.ALIGN]: height + this.alignOffset, [TopAlignType.ADD]: height + top, [TopAlignType.MAX_ALIGN]: Math.max(height, top) }[this.alignType];
+    align.apply();
+  }
+}
+
+export function copyAlign(align: Align, from: Align | null): void {
+  if (!from) return;
+  const { top, bottom, left, right } = from;
+  Object.assign(align, { top, bottom, left, right });
+}

@@ -1,0 +1,14 @@
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+
+/** The points of a curve as nodes, to be moved about while a path is laid out. The player does not see them. */
+export class UIDrawBezier extends Component {
+  p1: Node | null = null;
+  c1: Node | null = null;
+  c2: Node | null = null;
+  p2: Node | null = null;
+
+  override onLoad(): void {
+    for (const marker of [this.p1, this.c1, this.c2, this.p2]) if (marker) marker.active = false;
+  }
+}

@@ -1,0 +1,49 @@
+import { Mask } from '@/engine/draw/mask';
+import { Sprite } from '@/engine/draw/sprite';
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { ScrollView } from '@/engine/widgets/scrollView';
+import { DialogSheet } from '@/core/ui/dialogs/dialogSheet';
+import { full } from '@/ui/kit/place';
+import { Tab, tabLooks } from '@/ui/kit/tab';
+import { ETapButton } from '../buttons/eTapButton';
+import { ETapButtonGroup } from '../buttons/eTapButtonGroup';
+import { PfDialogTap } from './pfDialogTap';
+import { TapRow } from './tapRow';
+
+const WIDTH = 680;
+const TAB_WIDTH = 140;
+
+export default (
+  <node name="pfDialogTap" width={WIDTH} height={900}>
+    <PfDialogTap
+      btnBack={ref('btnClose')}
+      panelTitle={ref('titleBar')}
+      panel_btm={ref('taps')}
+      row={ref('taps', TapRow)}
+      tapButtonGroup={ref('panelTaps', ETapButtonGroup)}
+      pfTapItems={[ref('tab'), ref('tab')]}
+    />
+    <DialogSheet />
+    <node name="taps" top={98} left={44} right={20} height={60}>
+      <TapRow sv={ref('taps', ScrollView)} style={{ tapWidth: TAB_WIDTH, spacex: 6, padding: 0 }} />
+      <ScrollView content={ref('panelTaps')} horizontal vertical={false} />
+      <Mask />
+      <node name="panelTaps" height={60}>
+        <ETapButtonGroup />
+      </node>
+    </node>
+    <Tab width={TAB_WIDTH} active={false}>
+      <ETapButton isIcon isName selectColor={tabLooks.selectColor} unselectColor={tabLooks.unselectColor} icon={ref('tab/icon', Sprite)} nameL={ref('tab/txt', Label)} selectedN={ref('tab/on')} />
+      <node name="on" {...full} priority={-1}>
+        <Sprite frame={tabLooks.icons[0]} />
+      </node>
+      <node name="icon" width={40} height={40} x={-44}>
+        <Sprite />
+      </node>
+      <node name="lock" width={28} height={28} x={50} y={14}>
+        <Sprite frame="ui:sign-lock" />
+      </node>
+    </Tab>
+  </node>
+);
