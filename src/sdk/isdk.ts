@@ -1,6 +1,7 @@
 import type { HostCallback } from './gjsf';
 import { EAccountPlatform, ELoginType } from './messages/channels';
 import type { MessageHandlers, SdkMessages, SdkMsg } from './messages/sdkMsg';
+import { storedFiles } from './native/storedFiles';
 
 type Answer<M extends keyof SdkMessages> = ReturnType<SdkMessages[M]> | undefined;
 
@@ -87,18 +88,18 @@ export abstract class ISDK {
     return 0;
   }
 
-  // Files that outlast the run, where there are any
-  writeToFile(_path: string, _data: string | Uint8Array, _isBytes: boolean, _overwrites: boolean): boolean {
-    return false;
+  // Files that outlast the run, where an app keeps them
+  writeToFile(path: string, data: string | Uint8Array, isBytes: boolean, overwrites: boolean): boolean {
+    return storedFiles.write(path, data, isBytes, overwrites);
   }
   /** False when there is no such file. */
   readFromFile(path: string, isBytes: true): Uint8Array | false;
   readFromFile(path: string, isBytes: false): string | false;
-  readFromFile(_path: string, _isBytes: boolean): Uint8Array | string | false {
-    return false;
+  readFromFile(path: string, isBytes: boolean): Uint8Array | string | false {
+    return storedFiles.read(path, isBytes);
   }
-  renameFile(_from: string, _to: string): boolean {
-    return false;
+  renameFile(from: string, to: string): boolean {
+    return storedFiles.rename(from, to);
   }
 
   /** Repairs an installation by removing what was downloaded. */

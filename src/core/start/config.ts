@@ -11,7 +11,7 @@ const _config_ = {
   host,
   version: '0.0.4',
   astver: '1.1.0',
-  publish: EPublishType.OFFICIAL as EPublishType,
+  publish: Number(import.meta.env?.VITE_PUBLISH ?? EPublishType.OFFICIAL) as EPublishType,
   language: ELanguageType.ZH as ELanguageType,
   shareRemote: `${import.meta.env?.VITE_SHARE_HOST ?? host}/orv/prod/share/`,
 };

@@ -5,4 +5,7 @@ export enum EPublishType {
   OVER_SEA_TW = 1,
   WEB_KVT = 2,
   LARSU = 3,
+  WX_GAME = 4,
+  ALIPAY = 5,
+  HUAWEI_QUICK = 6,
 }

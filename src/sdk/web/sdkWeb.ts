@@ -6,6 +6,7 @@ import { gjsf, type HostCallback } from '../gjsf';
 import { ISDK } from '../isdk';
 import { ESDKType } from '../messages/channels';
 import { type MessageHandlers, SdkMsg } from '../messages/sdkMsg';
+import { adultWithTime } from '../unknownAge';
 import { consoleTracking } from './consoleTracking';
 import { copyText } from './copyText';
 import { payAtTestCashier } from './testCashier';
@@ -78,12 +79,6 @@ export class SdkWeb extends ISDK {
     };
   }
 }
-
-/** Where nobody knows the player's age, the game takes them for an adult with an hour to play. */
-export const adultWithTime: MessageHandlers = {
-  [SdkMsg.AGE_INFO]: () => gjsf.ageInfo(false, 18),
-  [SdkMsg.LEFT_ONLINE_TIME]: () => gjsf.leftTime(false, 3600),
-};
 
 function isTestOrder(ext = ''): boolean {
   try {

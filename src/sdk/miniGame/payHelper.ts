@@ -1,0 +1,76 @@
+import { gd } from '@/core/data/gd';
+import { http } from '@/net/http';
+
+/** A payment that the game's own server has yet to hear of. */
+export interface PaidGoods {
+  orderId: string;
+  openId: string;
+  money: number;
+}
+
+const STORED_QUEUE = 'GOODS_ITEM_LIST';
+const ATTEMPTS = 3;
+const PAUSE = 1000;
+
+/**
+ * Tells the game's server of payments that the platform doesn't report itself. Each is kept on the device until the
+ * server has confirmed it, so a closed app or a lost network costs nobody what they paid for.
+ */
+export class PayHelper {
+  private url = '';
+  private queue: PaidGoods[] = [];
+  /** Orders that need no further sending for now: one is under way, or has just failed. */
+  private readonly asked = new Set<string>();
+
+  init({ url }: { url: string }): void {
+    this.url = url;
+    const stored = gd.local.get<unknown>(STORED_QUEUE, []);
+    this.queue = Array.isArray(stored) ? (stored as PaidGoods[]) : [];
+    if (!Array.isArray(stored)) this.store();
+    this.asked.clear();
+    this.sendNextSoon();
+  }
+
+  spendGoodsItem(goods: PaidGoods): void {
+    this.pushGoodsItem(goods);
+    this.send(goods);
+  }
+
+  pushGoodsItem(goods: PaidGoods): void {
+    this.queue.push(goods);
+    this.store();
+  }
+
+  /** The server knows of it now; a good moment for those that it could not be told. */
+  popGoodsItem({ orderId }: PaidGoods): void {
+    const index = this.queue.findIndex((goods) => goods.orderId === orderId);
+    if (index >= 0) {
+      this.queue.splice(index, 1);
+      this.store();
+    }
+    this.asked.clear();
+    this.sendNextSoon();
+  }
+
+  private store(): void {
+    gd.local.set(STORED_QUEUE, this.queue);
+  }
+
+  private sendNextSoon(): void {
+    if (!this.queue.length) return;
+    setTimeout(() => {
+      const next = this.queue.find(({ orderId }) => !this.asked.has(orderId));
+      if (next) this.send(next);
+    }, PAUSE);
+  }
+
+  private send(goods: PaidGoods, attempts = ATTEMPTS): void {
+    this.asked.add(goods.orderId);
+    http.lzsend<{ ok?: boolean } | null>(this.url, goods, (error, reply) => {
+      if (!error && reply?.ok === true) this.popGoodsItem(goods);
+      else if (error && attempts > 1) this.send(goods, attempts - 1);
+      // It stays for the next start. The others still have their turn.
+      else this.sendNextSoon();
+    });
+  }
+}

@@ -1,0 +1,40 @@
+import { config } from '@/core/start/config';
+import type { MiniGameHost, ShareCard } from './host';
+
+/** A card to share the game with: its title, and its picture below the address for sharing. */
+interface ShareEntry {
+  txt: string;
+  url: string;
+}
+
+export let shareConfig: ShareEntry[] = [];
+
+export function loadShareConfig(host: MiniGameHost): void {
+  shareConfig = [];
+  try {
+    host.request({
+      url: `${config.SHARE_REMOTE}share.json?t_${Math.random()}`,
+      success: ({ data }) => {
+        const list = typeof data === 'string' ? parse(data) : data;
+        if (Array.isArray(list)) shareConfig = list as ShareEntry[];
+      },
+    });
+  } catch (error) {
+    console.error('The cards for sharing could not be asked for:', error);
+  }
+}
+
+/** Any card of the list, with where it leads from as `query` tells; nothing while the list is empty. */
+export function pickShareCard(query: (source: string) => string): ShareCard | undefined {
+  const index = Math.floor(1000 * Math.random()) % shareConfig.length;
+  const entry = shareConfig[index];
+  return entry && { query: query(`share_${index}`), title: entry.txt, imageUrl: config.SHARE_REMOTE + entry.url };
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}

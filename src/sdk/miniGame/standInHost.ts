@@ -1,0 +1,26 @@
+import type { MiniGameHost, ShowOptions } from './host';
+
+/** For tests: a mini-game host in which nothing happens by itself. `shown` brings the game back to the foreground. */
+export function standInHost(launch: ShowOptions = {}) {
+  const heard: ((options: ShowOptions) => void)[] = [];
+  const nothing = () => {};
+  const host: MiniGameHost = {
+    setKeepScreenOn: nothing,
+    showShareMenu: nothing,
+    onShow: (listener) => void heard.push(listener),
+    onHide: nothing,
+    getLaunchOptionsSync: () => launch,
+    getSystemInfoSync: () => ({}),
+    request: nothing,
+    setClipboardData: nothing,
+    onShareAppMessage: nothing,
+    shareAppMessage: nothing,
+    login: nothing,
+    requestMidasPayment: nothing,
+    openCustomerServiceConversation: nothing,
+    createRewardedVideoAd: () => ({ onClose: nothing, onError: nothing, show: async () => {}, load: async () => {} }),
+    getUpdateManager: () => ({ onCheckForUpdate: nothing, onUpdateReady: nothing, applyUpdate: nothing }),
+  };
+  Object.assign(globalThis, { miniGameHost: host });
+  return { host, shown: (options: ShowOptions) => heard.forEach((listener) => listener(options)) };
+}

@@ -1,0 +1,98 @@
+import { env } from '@/core/start/env';
+import { gui } from '@/core/ui/gui';
+import { storedDeviceId, systemOfDevice } from '../device';
+import { gjsf, type HostCallback } from '../gjsf';
+import { ISDK } from '../isdk';
+import { ELoginType, ESDKType } from '../messages/channels';
+import { EWordType, type MessageHandlers, SdkMsg, type WordCheck } from '../messages/sdkMsg';
+import { player } from '../player';
+import { settings } from '../settings';
+import { analytics, analyticsMessages } from '../tracking/analytics';
+import { adultWithTime } from '../unknownAge';
+import { copyText } from '../web/copyText';
+import { KvtAccount, kvtReports, openId } from './kvtAccount';
+import { kvtGameSdk, kvtPlatform, openKvtGame } from './kvtGame';
+
+/** Prepares the page; runs before anything else of the game. */
+export const web_kvt_init = openKvtGame;
+
+/** The game on a publisher's page. */
+export class SdkWebKVT extends ISDK {
+  override readonly msglist = [SdkMsg.LOGOUT_BY_EXIT];
+  private readonly account = new KvtAccount();
+
+  override get platForm() {
+    return systemOfDevice();
+  }
+  override get device(): string {
+    return analytics()?.deviceId() || storedDeviceId();
+  }
+  override get gameId(): string {
+    return player.account;
+  }
+  override get appId(): string {
+    return settings.kvtGameKey;
+  }
+  override get sdkType(): string {
+    return kvtPlatform()?.platform || ESDKType.WEB_KVT;
+  }
+  override get loginType() {
+    return ELoginType.KVT_SDK;
+  }
+  override get loginExtra() {
+    return this.account.loginExtra;
+  }
+
+  override init(): void {
+    gjsf.start = true;
+    kvtGameSdk().setAntiAddictionListener?.(() => console.log('The publisher limits playing'));
+  }
+
+  login(_kind: string, cbName: HostCallback): void {
+    this.account.login(cbName);
+  }
+  logout(cbName: HostCallback): void {
+    this.account.logout(cbName);
+  }
+  switchAccount(): void {
+    if (env.WEB_DESKTOP_TEST) gui.openLayer('lyXlsCache');
+    else this.logout('backToLogin');
+  }
+
+  shop(_productId: string, productName: string, ...order: [price: number, orderId: string, serverId: string, serverName: string, cbName: HostCallback, ext?: string]): void {
+    this.account.pay(productName, order[5]);
+  }
+
+  override cleanOldAssets(): void {
+    gui.showTips('修复成功！');
+  }
+
+  protected override messages(): MessageHandlers {
+    const offersSvip = () => this.sdkType === ESDKType.AI_WEI_YOU;
+    return {
+      ...analyticsMessages(),
+      ...adultWithTime,
+      ...kvtReports,
+      [SdkMsg.CLIP_BOARD]: copyText,
+      [SdkMsg.SVIP_OPEN]: offersSvip,
+      [SdkMsg.SVIP_BTN]: () => {
+        if (offersSvip()) kvtGameSdk().doExtraAction('appSvip', {}, () => {});
+      },
+      [SdkMsg.FORBIDDEN_WORDS]: (check) => {
+        if (!check?.txt || this.sdkType !== ESDKType.X_4399) return false;
+        checkWords(check);
+        return true;
+      },
+    };
+  }
+}
+
+/** Only a text that the publisher expressly accepts goes through. */
+function checkWords({ type, txt, cb }: WordCheck): void {
+  kvtGameSdk().checkUic({ openId: openId(), group: String(player.serverId), content: txt, source: type }, (answer) => {
+    const result = answer?.code === 0 ? answer.data?.result : undefined;
+    if (result === 0) cb();
+    else if (result !== undefined && result > 0) gui.tidTip('FORBIDDEN_WORDS_1');
+    else gui.tidTip(result === -1 && type === EWordType.CHAT ? 'FORBIDDEN_WORDS_2' : 'FORBIDDEN_WORDS_0');
+  });
+}
