@@ -3,8 +3,7 @@ import { stage } from '@/engine/stage';
 await stage.open(document.getElementById('game')!);
 
 const parameters = new URLSearchParams(location.search);
-const prefab = parameters.get('prefab');
-if (import.meta.env.DEV && prefab) {
-  const { showPrefab } = await import('./preview');
-  showPrefab(prefab);
+if (import.meta.env.DEV && parameters.has('prefab')) {
+  const { preview } = await import('./preview');
+  await preview(parameters);
 }

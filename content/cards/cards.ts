@@ -1,7 +1,9 @@
 import type { AttributeCell, CardRow } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
+import { EBagType } from '@/items/bagTypes';
+import { EBagUseType } from '@/items/itemTypes';
 import { kitOf } from '../battle/kits';
-import { Bag, items, Use } from '../items/items';
+import { items } from '../items/items';
 import { t, table } from '../table';
 
 enum Camp { YIN = 1, YANG, WIND, FIRE, WATER, SOIL, SAINT }
@@ -170,11 +172,11 @@ export const cardItems = items(
   cards.flatMap(({ id, camp, quality, figure, name }) => [
     {
       id: fragmentOf(id),
-      type: Bag.FRAGMENT,
+      type: EBagType.FRAGMENT,
       quality: quality + 2,
       star: initialStarOf(quality),
       icon: figure,
-      effect: Use.ITEM_FRAGMENT,
+      effect: EBagUseType.ITEM_FRAGMENT,
       effectPara: [[id, 1]],
       effectSpend: 30 * quality,
       campType: camp,
@@ -183,7 +185,7 @@ export const cardItems = items(
     },
     {
       id: itemOf(id),
-      type: Bag.CARD,
+      type: EBagType.CARD,
       quality: quality + 2,
       star: initialStarOf(quality),
       icon: figure,

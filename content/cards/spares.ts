@@ -1,4 +1,6 @@
-import { Bag, items, Use } from '../items/items';
+import { EBagType } from '@/items/bagTypes';
+import { EBagUseType } from '@/items/itemTypes';
+import { items } from '../items/items';
 import { range } from '../numbers';
 import { t } from '../table';
 
@@ -15,7 +17,7 @@ const numerals = ['一', '二', '三', '四', '五', '六', '七', '八', '九']
 export default items([
   ...range(1, 9).map((star) => ({
     id: universalCard(star),
-    type: Bag.CARD,
+    type: EBagType.CARD,
     quality: Math.min(star + 1, 6),
     star,
     icon: 'paper-windmill',
@@ -24,11 +26,11 @@ export default items([
   })),
   ...camps.map(([chinese, english], index) => ({
     id: campFragment(index + 1),
-    type: Bag.FRAGMENT,
+    type: EBagType.FRAGMENT,
     quality: 4,
     star: 3,
     icon: 'star-swirl',
-    effect: Use.RANDOM_CARD,
+    effect: EBagUseType.RANDOM_CARD,
     effectSpend: 50,
     campType: index + 1,
     name: t(`${chinese}系神魂`, `Soul of the ${english}`),

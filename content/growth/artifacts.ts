@@ -1,6 +1,7 @@
 import type { ArtifactLevelRow, ArtifactRow } from '@/config/rows/growth';
 import { EXlsName } from '@/config/xlsName';
-import { Bag, items } from '../items/items';
+import { EBagType } from '@/items/bagTypes';
+import { items } from '../items/items';
 import { range, roughly } from '../numbers';
 import { t, table } from '../table';
 import { starRows } from './stars';
@@ -50,7 +51,7 @@ export default table(
 
 export const fragments = items(
   artifacts.map(({ id, quality, icon, name, desc }) => ({
-    id: fragmentOf(id), type: Bag.ARTIFACT_FRAGMENT, quality, icon, effectPara: [[id, 1]], effectSpend: 10 * quality, name, desc,
+    id: fragmentOf(id), type: EBagType.SQ_FRAGMENT, quality, icon, effectPara: [[id, 1]], effectSpend: 10 * quality, name, desc,
   })),
 ); // prettier-ignore
 

@@ -1,8 +1,9 @@
 import { EPassiveSkillType as Kind } from '@/config/accessors/passiveSkillAccessor';
 import type { TreasureRow } from '@/config/rows/growth';
 import { EXlsName } from '@/config/xlsName';
+import { EBagType } from '@/items/bagTypes';
 import { attributeId } from '../cards/attributes';
-import { Bag, items } from '../items/items';
+import { items } from '../items/items';
 import { range, roughly } from '../numbers';
 import { t, table } from '../table';
 import { starRows } from './stars';
@@ -56,7 +57,7 @@ export const perks = table(
 
 export const fragments = items(
   treasures.map(({ id, quality, icon, name, desc }) => ({
-    id: fragmentOf(id), type: Bag.TREASURE_FRAGMENT, quality, icon, effectPara: [[id, 1]], effectSpend: 10 * quality, name, desc,
+    id: fragmentOf(id), type: EBagType.LB_FRAGMENT, quality, icon, effectPara: [[id, 1]], effectSpend: 10 * quality, name, desc,
   })),
 ); // prettier-ignore
 

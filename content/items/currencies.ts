@@ -1,6 +1,6 @@
 import { EXlsName } from '@/config/xlsName';
 import { t, table } from '../table';
-import { Bag, type ItemContent, items } from './items';
+import { type ItemContent, items } from './items';
 
 /** A currency is an item that lies in no bag: its amount stands in the player's record, under `key`. */
 const currency = (id: number, key: string, icon: string, quality: number, name: string, desc: string) => ({ id, key, icon, quality, name, desc });
@@ -28,7 +28,7 @@ const currencies = [
   currency(234, 'yuZi', 'stone-sphere.jade', 4, t('玉子', 'Jade pieces'), t('对弈所用的玉子。', 'Jade pieces of a board game.')),
 ];
 
-const asItem = ({ key: _key, ...row }: (typeof currencies)[number]): ItemContent => ({ ...row, type: Bag.NONE });
+const asItem = ({ key: _key, ...row }: (typeof currencies)[number]): ItemContent => ({ ...row, type: 0 });
 export default items(currencies.map(asItem));
 
 /** Costs and rewards name currencies by id, the player's record by key. */

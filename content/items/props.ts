@@ -1,14 +1,16 @@
+import { EBagType } from '@/items/bagTypes';
+import { EBagUseType } from '@/items/itemTypes';
 import { t } from '../table';
-import { Bag, items, Use } from './items';
+import { items } from './items';
 
-const { PROP, MATERIAL } = Bag;
+const { PROP, MATERIAL } = EBagType;
 
 /** What the player uses, opens or pays with. */
 export default items([
-  { id: 1001, type: PROP, quality: 2, icon: 'pill.jade', effect: Use.XIU_LIAN, effectPara: 60, name: t('培元丹', 'Root pill'), desc: t('服之可抵片刻苦修。', 'Worth a while of hard training.') },
-  { id: 1002, type: PROP, quality: 3, icon: 'pill.azure', effect: Use.XIU_LIAN, effectPara: 360, name: t('聚气丹', 'Breath pill'), desc: t('聚天地之气于丹田。', 'Gathers the breath of heaven and earth within.') },
-  { id: 1003, type: PROP, quality: 4, icon: 'pill.violet', effect: Use.XIU_LIAN, effectPara: 1800, name: t('九转丹', 'Ninefold pill'), desc: t('炉火九转，方得一丹。', 'Nine times through the fire for a single pill.') },
-  { id: 1004, type: PROP, quality: 5, icon: 'pill.gold', effect: Use.XIU_LIAN, effectPara: 8640, name: t('太清金丹', 'Golden elixir'), desc: t('太清遗方，一丹可抵昼夜之功。', 'From a recipe of the Supreme Purity: a day and a night of training.') },
+  { id: 1001, type: PROP, quality: 2, icon: 'pill.jade', effect: EBagUseType.XIU_LIAN, effectPara: 60, name: t('培元丹', 'Root pill'), desc: t('服之可抵片刻苦修。', 'Worth a while of hard training.') },
+  { id: 1002, type: PROP, quality: 3, icon: 'pill.azure', effect: EBagUseType.XIU_LIAN, effectPara: 360, name: t('聚气丹', 'Breath pill'), desc: t('聚天地之气于丹田。', 'Gathers the breath of heaven and earth within.') },
+  { id: 1003, type: PROP, quality: 4, icon: 'pill.violet', effect: EBagUseType.XIU_LIAN, effectPara: 1800, name: t('九转丹', 'Ninefold pill'), desc: t('炉火九转，方得一丹。', 'Nine times through the fire for a single pill.') },
+  { id: 1004, type: PROP, quality: 5, icon: 'pill.gold', effect: EBagUseType.XIU_LIAN, effectPara: 8640, name: t('太清金丹', 'Golden elixir'), desc: t('太清遗方，一丹可抵昼夜之功。', 'From a recipe of the Supreme Purity: a day and a night of training.') },
 
   { id: 1101, type: PROP, quality: 3, icon: 'asian-lantern', name: t('引魂灯', 'Soul lantern'), desc: t('燃灯一盏，可召神魔。', 'Light it, and gods and demons find the way.') },
   { id: 1102, type: PROP, quality: 5, icon: 'magic-lamp.gold', name: t('九幽灯', 'Lamp of the Nine Depths'), desc: t('照彻九幽，所召皆非凡俗。', 'It shines into the nine depths, and nothing common answers.') },
@@ -19,9 +21,9 @@ export default items([
   { id: 1203, type: PROP, quality: 3, icon: 'sound-waves', name: t('传音符', 'Talisman of voices'), desc: t('一符燃尽，声闻万里。', 'Burn it, and your voice carries ten thousand miles.') },
   { id: 1204, type: PROP, quality: 3, icon: 'key', name: t('幻境钥', 'Key to the hidden realm'), desc: t('可启幻境之门。', 'It opens the gate of a hidden realm.') },
 
-  { id: 1301, type: PROP, quality: 3, icon: 'chest', effect: Use.RANDOM_GIFT, effectPara: 1301, name: t('青木匣', 'Greenwood casket'), desc: t('匣中或有灵材。', 'There may be good material in it.') },
-  { id: 1302, type: PROP, quality: 4, icon: 'locked-chest', effect: Use.RANDOM_GIFT, effectPara: 1302, name: t('紫檀匣', 'Sandalwood casket'), desc: t('匣中宝气隐隐。', 'A faint glow comes out of its seams.') },
-  { id: 1303, type: PROP, quality: 5, icon: 'open-treasure-chest', effect: Use.SPECIAL_GIFT, effectPara: 1303, name: t('择宝匣', 'Casket of choice'), desc: t('匣中诸宝，任取其一。', 'Take one of the treasures in it, whichever you like.') },
+  { id: 1301, type: PROP, quality: 3, icon: 'chest', effect: EBagUseType.RANDOM_GIFT, effectPara: 1301, name: t('青木匣', 'Greenwood casket'), desc: t('匣中或有灵材。', 'There may be good material in it.') },
+  { id: 1302, type: PROP, quality: 4, icon: 'locked-chest', effect: EBagUseType.RANDOM_GIFT, effectPara: 1302, name: t('紫檀匣', 'Sandalwood casket'), desc: t('匣中宝气隐隐。', 'A faint glow comes out of its seams.') },
+  { id: 1303, type: PROP, quality: 5, icon: 'open-treasure-chest', effect: EBagUseType.SPECIAL_GIFT, effectPara: 1303, name: t('择宝匣', 'Casket of choice'), desc: t('匣中诸宝，任取其一。', 'Take one of the treasures in it, whichever you like.') },
 
   { id: 2226, type: PROP, quality: 5, icon: 'ticket', name: t('代金券', 'Coupon'), desc: t('购买礼包时可抵等额之资。', 'It pays for part of a purchase.') },
   { id: 2243, type: PROP, quality: 5, icon: 'card-pickup', name: t('礼金券', 'Gift voucher'), desc: t('节庆所赠，可换礼包。', 'A festival present that buys a gift.') },

@@ -41,3 +41,11 @@ export enum EDisplaceStarType {
   NORMAL = 1,
   SHEN_KA = 2,
 }
+
+/** How noble a card is. */
+export enum ECardQuality {
+  DI = 1,
+  TIAN = 2,
+  SHEN = 3,
+  SHENG = 4,
+}

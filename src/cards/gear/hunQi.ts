@@ -6,3 +6,6 @@ export function getHunQiIDByCardID(card: number): number | undefined {
   const weapons = Object.values(gxls.getter.getConfigByName(EXlsName.WEAPON_BASE) ?? {});
   return weapons.find(({ limitCard }) => gxls.getter.xlxItem2Array(limitCard).includes(card))?.id;
 }
+
+/** How often a weapon has been forged, which begins above level 50. */
+export const getShenBinForgeTimeByLv = (level: number): number => Math.floor((level - 51) / 5) + 1;

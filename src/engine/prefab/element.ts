@@ -46,8 +46,8 @@ export class Reference {
 }
 
 /**
- * Another node of the same prefab, by its path from the root ("panel/list") or its name alone; with a class, that
- * component of it: `<LyBag grid={ref('grid', TileListView)} />`.
+ * Another node of the same prefab, by its path from the root ("panel/list") or its name alone; from the node that holds
+ * the component when it begins with "./". With a class, that component of it: `<LyBag grid={ref('grid', TileListView)} />`.
  */
 export function ref(path: string): Node;
 export function ref<T extends Component>(path: string, type: abstract new () => T): T;

@@ -11,7 +11,7 @@ export function instantiate(prefab: PrefabElement): Node {
   // References can point anywhere in the tree, so the fields wait until all of it is there.
   for (const [component, props] of pending) {
     for (const [key, value] of Object.entries(props)) {
-      if (value !== undefined) (component as unknown as Record<string, unknown>)[key] = resolve(value, root);
+      if (value !== undefined) (component as unknown as Record<string, unknown>)[key] = resolve(value, root, component.node);
     }
   }
   return root;
@@ -42,18 +42,23 @@ function addParts(node: Node, parts: PrefabElement[], pending: [Component, Recor
 }
 
 /** Lists and plain records are copied on the way, so that two instances never share one. */
-function resolve(value: unknown, root: Node): unknown {
-  if (value instanceof Reference) return lookUp(value, root);
-  if (Array.isArray(value)) return value.map((item) => resolve(item, root));
+function resolve(value: unknown, root: Node, own: Node): unknown {
+  if (value instanceof Reference) return lookUp(value, root, own);
+  if (Array.isArray(value)) return value.map((item) => resolve(item, root, own));
   if (value && Object.getPrototypeOf(value) === Object.prototype) {
-    return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, resolve(item, root)]));
+    return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, resolve(item, root, own)]));
   }
   return value;
 }
 
-function lookUp({ path, type }: Reference, root: Node): Node | Component | null {
-  const node = path === '' || path === root.name ? root : (root.find(path) ?? (path.includes('/') ? null : root.search(path)));
+function lookUp({ path, type }: Reference, root: Node, own: Node): Node | Component | null {
+  const node = path.startsWith('./') ? own.find(path.slice(2)) : findFrom(root, path);
   const found = node && type ? node.getComponent(type as ComponentClass) : node;
   if (!found) warnOnce(`prefab "${root.name}" has no ${type ? `${type.name} at ` : ''}"${path}"`);
   return found;
+}
+
+function findFrom(root: Node, path: string): Node | null {
+  if (path === '' || path === root.name) return root;
+  return root.find(path) ?? (path.includes('/') ? null : root.search(path));
 }

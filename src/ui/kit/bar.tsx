@@ -6,20 +6,19 @@ import type { Place } from './place';
 import { Text } from './text';
 
 interface BarProps extends Place {
-  name: string;
   look?: 'gold' | 'jade' | 'red' | 'blue';
-  /** 0 to 1; later by `ref(name, ProgressBar)`. */
+  /** 0 to 1; later by `ref('…', ProgressBar)`. */
   progress?: number;
   /** What stands on it, such as "1,200 / 5,000": the child "txt". Without it the bar is a thin line. */
   text?: string;
 }
 
-/** A bar that fills from the left. Its name tells it from the others of the prefab. */
-export const Bar = ({ name, look = 'jade', progress = 0, text, width = 300, ...place }: BarProps) => (
-  <node height={text === undefined ? 16 : 28} {...place} name={name} width={width}>
+/** A bar that fills from the left. */
+export const Bar = ({ look = 'jade', progress = 0, text, width = 300, ...place }: BarProps) => (
+  <node name="bar" height={text === undefined ? 16 : 28} {...place} width={width}>
     <Sprite frame="ui:track" />
-    <ProgressBar bar={ref(`${name}Fill`)} totalLength={width - 4} progress={progress} />
-    <node name={`${name}Fill`} anchorX={0} left={2} top={2} bottom={2}>
+    <ProgressBar bar={ref('./fill')} totalLength={width - 4} progress={progress} />
+    <node name="fill" anchorX={0} left={2} top={2} bottom={2}>
       <Sprite frame={`ui:bar-${look}`} />
     </node>
     {text !== undefined && <Text name="txt" text={text} size={size.note} bold outline={2} outlineColor={ink.rim} y={1} />}

@@ -14,9 +14,9 @@ export const TITLE_BAR = 120;
  * The upper end of a full screen: the way back, the title, help and money. Title, rules and money come from the layer's
  * row in the tables, unless the title is given here. The screen closes itself: `gui.onclick(this.btnClose, …)`.
  */
-export const TitleBar = ({ tid, text, back = 'btnClose' }: { tid?: string; text?: string; back?: string }) => (
+export const TitleBar = ({ tid, text, back = 'btnClose' }: { tid?: string; text?: string; back?: string | false }) => (
   <node name="titleBar" top={0} left={0} right={0} height={TITLE_BAR} safe>
-    {!tid && !text && <PfLayerOther layerNode={ref('')} titleL={ref('titleBar/title', TidLabel)} btnHelp={ref('titleBar/btnHelp')} moneyBar={ref('titleBar/money')} />}
+    {!tid && !text && <PfLayerOther layerNode={ref('')} titleL={ref('./title', TidLabel)} btnHelp={ref('./btnHelp')} moneyBar={ref('./money')} />}
     {/* Behind a notch, too. */}
     <node top={-200} left={0} right={0} height={201}>
       <Sprite frame="ui:white" color="#14201d" />
@@ -25,7 +25,7 @@ export const TitleBar = ({ tid, text, back = 'btnClose' }: { tid?: string; text?
       <Sprite frame="ui:title-bar" />
     </node>
     <Title name="title" tid={tid} text={text} size={size.title} color={ink.gold} y={2} />
-    <SignButton name={back} sign="back" left={14} width={88} height={88} y={2} />
+    {back && <SignButton name={back} sign="back" left={14} width={88} height={88} y={2} />}
     <SignButton name="btnHelp" sign="help" left={104} y={2} active={false} />
     <node name="money" />
   </node>

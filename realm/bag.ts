@@ -1,0 +1,82 @@
+import { gxls } from '@/config/gxls';
+import type { ItemRow } from '@/config/rows/items';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { EResourceId } from '@/core/constants/goods';
+import { EStatusCode } from '@/core/constants/statusCode';
+import type { BagData } from '@/items/bag/bagData';
+import { bagKeyOf, EBagType } from '@/items/bagTypes';
+import { EBagUseType } from '@/items/itemTypes';
+import { give, pay, takeFromBag } from './server/goods';
+import type { Player } from './server/player';
+import { type Refusal, refuse, system } from './server/system';
+
+declare module './server/system' {
+  interface PlayerRecord {
+    bag: BagData;
+  }
+}
+
+const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
+const times = (goods: readonly Goods[], factor: number): Goods[] => gxls.getter.arrayMultiplyByTimes(goods, factor);
+
+/** What comes out of so many uses of a thing; `choice` is what the player picked. */
+type Use = (player: Player, row: ItemRow, uses: number, choice: number) => Goods[] | Refusal;
+
+/** By what using a thing does. Systems with effects of their own add them here. */
+export const uses: Partial<Record<number, Use>> = {
+  [EBagUseType.EXCHANGE]: (_player, { effectPara }, count) => times(effectPara as Goods[], count),
+  [EBagUseType.XIU_LIAN]: (_player, { effectPara }, count) => [[EResourceId.XIU_WEI, Number(effectPara) * count]],
+  [EBagUseType.RANDOM_GIFT]: (_player, { effectPara }, count) => Array.from({ length: count }, () => gxls.getter.getRandomItemsByRewardId(Number(effectPara))!),
+  [EBagUseType.SPECIAL_GIFT](_player, { effectPara }, count, choice) {
+    const chosen = gxls.getter.getRewardById(Number(effectPara))?.[choice];
+    return chosen ? times([chosen], count) : refuse(EStatusCode.INVALID_PARAM);
+  },
+};
+
+const isCount = (num: unknown): num is number => Number.isInteger(num) && (num as number) > 0;
+
+/** Everything that lies in a bag as it is, for the test account. */
+function oneOfEach(): BagData {
+  const bag: BagData = {};
+  for (const { id, type } of Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_ITEM) ?? {})) {
+    if (type && type !== EBagType.CARD) (bag[bagKeyOf(type)] ??= []).push({ id, num: 100 + ((id * 37) % 900) });
+  }
+  return bag;
+}
+
+export default system({
+  start: ({ rich }) => ({ bag: rich ? oneOfEach() : { prop: [{ id: 1001, num: 5 }, { id: 1101, num: 10 }, { id: 1301, num: 2 }] } }),
+  login: ({ data }) => ({ bag: data.bag }),
+
+  routes: {
+    'main.bagHandler.useBagItems'(player, { items = [] }) {
+      const gains: Goods[] = [];
+      for (const { id = 0, num = 0, idx = 0 } of items) {
+        const row = rowOf(id);
+        const use = uses[row?.effect ?? 0];
+        const count = num / (row?.effectSpend || 1);
+        if (!row || !use || !isCount(count)) return refuse(EStatusCode.INVALID_PARAM);
+        const refusal = pay(player, [[id, num]]);
+        if (refusal) return refusal;
+        const result = use(player, row, count, idx);
+        if (!Array.isArray(result)) return result;
+        gains.push(...result);
+      }
+      return { reward: give(player, gxls.getter.addXlsGoods(gains)) };
+    },
+
+    'main.bagHandler.sellBagItems'(player, { items = [] }) {
+      const gains: Goods[] = [];
+      for (const { id = 0, num = 0, _id } of items) {
+        const price = rowOf(id)?.sellPrice;
+        const held = player.data.bag[bagKeyOf(rowOf(id)?.type ?? 0)]?.reduce((sum, item) => sum + (item?.id === id && (!_id || item._id === _id) ? item.num : 0), 0) ?? 0;
+        if (!price || !isCount(num)) return refuse(EStatusCode.INVALID_PARAM);
+        if (held < num) return refuse(EStatusCode.NOT_ENOUGH_ITEM);
+        takeFromBag(player, id, num, _id);
+        gains.push(...times(price, num));
+      }
+      return { reward: give(player, gains) };
+    },
+  },
+});

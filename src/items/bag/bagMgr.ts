@@ -1,0 +1,233 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EResourceId, ESpecialRewardType } from '@/core/constants/goods';
+import { holdings } from '@/core/data/holdings';
+import type { Reply } from '@/core/events/reply';
+import { UIEvent } from '@/core/events/uiEvent';
+import { EMgr, IManager } from '@/core/registry';
+import { showRewardsByLY, type RewardItem } from '@/core/ui/helpers/rewards';
+import { game } from '@/engine/game';
+import { gnet } from '@/net/gnet';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { bagKeyOf, EBagType } from '../bagTypes';
+import { cardReveal } from '../rewards/cardReveal';
+import { type BagChange, type BagData, BagEvent, type BagItem, BagProto, type BagPush, type UsedItem } from './bagData';
+import { dotsOfBag } from './bagRedPoints';
+import { NewItemMarks } from './newItemMarks';
+
+declare module '@/core/registry' {
+  interface Managers {
+    bag: BagManager;
+  }
+}
+declare module '@/config/tables' {
+  interface GlobalParams {
+    /** The coupon that pays for purchases, and what it is worth. */
+    cashCoupon: [item: number, ...rest: number[]][];
+    /** The kinds of things that can be melted down. */
+    stSpendTabs: EBagType[][];
+  }
+}
+
+type BagReply = Reply<(typeof BagProto)[keyof typeof BagProto]>;
+
+const types = Object.values(EBagType).filter((type): type is EBagType => typeof type === 'number');
+const typeOfKey = new Map(types.map((type) => [bagKeyOf(type), type]));
+/** The kinds whose cells show marks, when the mark is set by the key of a kind. */
+const MARKED: readonly EBagType[] = [EBagType.PROP, EBagType.EQUIPMENT, EBagType.MATERIAL, EBagType.JADE, EBagType.GONG_FA, EBagType.WEAPON];
+const GIFT_VOUCHER = 2243;
+
+const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
+const held = (item: BagItem | null | undefined): item is BagItem => !!item?.num;
+
+/** What the player has, apart from currencies and cards, and what is new among it. */
+export class BagManager extends IManager {
+  private _bag: BagData = {};
+  private readonly _marks = new NewItemMarks();
+
+  constructor() {
+    super(EMgr.BAG);
+    this.onproto(BagProto);
+    holdings.item = (id) => this.getItemNumById(id);
+  }
+
+  // --- What the server tells
+
+  /** The bag of a login. */
+  setBagData(bag: BagData | null | undefined): void {
+    if (!bag || typeof bag !== 'object') return;
+    this._bag = bag;
+    this._marks.restore(bag, (key, slot) => this.setBagItemRedPoint(key, slot, true, false));
+  }
+
+  /** Slots have changed. */
+  notify(_route: string, push: BagPush): void {
+    const change: BagChange = { keys: Object.keys(push), ids: [], changes: [] };
+    for (const [key, slots] of Object.entries(push)) {
+      this._bag[key] ??= [];
+      for (const { idx, data } of slots) this.changeSlot(key, idx, data, change);
+    }
+    this.emit(BagEvent.BAG_CHANGE, change);
+    for (const key of change.keys) redPointMgr.refresh(dotsOfBag[typeOfKey.get(key)!] ?? []);
+  }
+
+  private changeSlot(key: string, slot: number, now: BagItem | undefined, { ids, changes }: BagChange): void {
+    const before = this._bag[key]![slot];
+    const isOther = held(before) && before.id !== now?.id;
+    if (isOther) ids.push(before.id);
+    const isMore = now && (isOther || now.num > (before?.num ?? 0));
+    if (!held(now)) this.setBagItemRedPoint(key, slot, false);
+    else if (isMore && this._marks.greet(now)) this.setBagItemRedPoint(key, slot, true);
+    this._bag[key]![slot] = now;
+    ids.push(now?.id);
+    changes.push({ id: now?.id, num: now ? now.num - (before?.num ?? 0) : 0 });
+    if (held(before) && !this.getItemNumById(before.id)) this._marks.gone(before.id);
+  }
+
+  override onRecv(_route: string, reply: Reply): void {
+    const bagReply = reply as BagReply;
+    if (bagReply.route === BagProto.ITEM_USE) {
+      this.showGains(bagReply.data?.reward);
+      this.emit(BagEvent.ITEM_USE, bagReply);
+    } else if (bagReply.route === BagProto.ITEM_JOIN) this.emit(BagEvent.ITEM_JOIN, bagReply);
+    else this.emit(BagEvent.ITEM_SELL, bagReply);
+  }
+
+  private showGains({ items = [], newCards = [] }: { items?: Partial<RewardItem>[]; newCards?: string[] } = {}): void {
+    if (newCards.length) {
+      // The cards themselves come with a push that this frame still hands out.
+      game.once('after-update', () => cardReveal.show(newCards, () => showRewardsByLY([...items, ...newCards.map((id) => ({ id, num: 1, $type: ESpecialRewardType.CARD }))])));
+      return;
+    }
+    const xiuWei = items.find(({ id, $type = ESpecialRewardType.ITEM }) => id === EResourceId.XIU_WEI && $type === ESpecialRewardType.ITEM);
+    if (xiuWei) this.emit(UIEvent.CENTER_TIP_XIUWEI, { type: 1, upNum: xiuWei.num ?? 0 });
+    else showRewardsByLY(items);
+  }
+
+  // --- What the player has
+
+  get Bag(): BagData {
+    return this._bag;
+  }
+
+  getBagKeyByType(type: EBagType): string {
+    return bagKeyOf(type);
+  }
+
+  /** The slots themselves, which callers leave as they are. */
+  getListByType(type: EBagType): BagData[string] {
+    return this._bag[bagKeyOf(type)] ?? [];
+  }
+
+  /** What there is of a kind, the best first unless `sort` is false. */
+  getBagList(type: EBagType, sort = true): BagItem[] {
+    const slots = this.getListByType(type);
+    slots.forEach((item, idx) => item && (item.idx = idx));
+    const list = slots.filter(held);
+    return sort ? list.sort((a, b) => rankOf(b) - rankOf(a)) : list;
+  }
+
+  getItemNumById(id: number | string): number {
+    const type = rowOf(Number(id))?.type ?? 0;
+    return this.getListByType(type).reduce((sum, item) => sum + (item?.id === Number(id) ? item.num : 0), 0);
+  }
+
+  getItemBy_id(type: EBagType, uid: string): BagItem | undefined {
+    return this.getListByType(type).find((item) => item?._id === uid) ?? undefined;
+  }
+
+  /** The gear of one kind, by its table's own numbers. */
+  getListByEquipmentType(type: number): BagItem[] {
+    return this.getBagList(EBagType.EQUIPMENT).filter(({ id }) => gxls.getter.getByIdAndName(EXlsName.EQUIP_BASE_NEW, id)?.type === type);
+  }
+
+  /** What can be forged of that kind. */
+  getCompoundListByType(type: number): Pick<EquipMakeRow, 'id' | 'type' | 'finalEquip' | 'needEquip' | 'num' | 'spend'>[] {
+    const rows = Object.values(gxls.getter.getConfigByName(EXlsName.EQUIP_MAKE_NEW) ?? {}) as unknown as EquipMakeRow[];
+    return rows.filter((row) => row.type === type).map(({ id, finalEquip, needEquip, num, spend }) => ({ id, type, finalEquip, needEquip, num, spend }));
+  }
+
+  /** What can be melted down, of one kind or of all that can. */
+  stRLGetList(type?: EBagType): Pick<BagItem, 'id' | 'num' | '_id'>[] {
+    const kinds = type ? [type] : (gxls.getter.getGlobalParamById('stSpendTabs')?.[0] ?? []);
+    return kinds
+      .flatMap((kind) => this.getBagList(kind))
+      .filter(({ id }) => rowOf(id)?.acquire)
+      .map(({ id, num, _id }) => ({ id, num, _id }));
+  }
+
+  // --- Vouchers
+
+  private get voucher(): number {
+    return gxls.getter.getGlobalParamById('cashCoupon')?.[0]?.[0] ?? 0;
+  }
+  getVoucherNum(): number {
+    return this.getItemNumById(this.voucher);
+  }
+  getVoucherIcon(): string | undefined {
+    return rowOf(this.voucher)?.icon;
+  }
+  getVoucherNum2(): number {
+    return this.getItemNumById(GIFT_VOUCHER);
+  }
+  getVoucherIcon2(): string | undefined {
+    return rowOf(GIFT_VOUCHER)?.icon;
+  }
+
+  // --- Requests
+
+  sendUse(items: UsedItem[]): void {
+    gnet.send(BagProto.ITEM_USE, { items });
+  }
+  /** Fragments become what they are fragments of: for the server that is a use like any other. */
+  sendJoin(items: UsedItem[]): void {
+    this.sendUse(items);
+  }
+  sendSell(items: (UsedItem & { _id: string })[]): void {
+    gnet.send(BagProto.ITEM_SELL, { items });
+  }
+
+  // --- What is new
+
+  /** Marked as long as the player has it. */
+  isBagRedPointIds(id: number): boolean {
+    return this._marks.isExchange(id);
+  }
+  /** Whether a slot is marked, 1 or 0; without a slot, how many are. */
+  getBagItemRedPoint(type: EBagType, slot?: number): number {
+    return this._marks.count(type, slot);
+  }
+  setBagItemRedPoint(kind: EBagType | string, slot: number, on: boolean, refresh = true): void {
+    const type = typeof kind === 'number' ? kind : (MARKED.find((one) => bagKeyOf(one) === kind) ?? -1);
+    this._marks.set(type, slot, on);
+    if (refresh) redPointMgr.refresh(`lyBag_${type}`);
+  }
+  cancelLocalGiftRed(id: number): void {
+    this._marks.seen('gifts', id);
+  }
+  delClothesRed(id: number): void {
+    this._marks.seen('clothes', id);
+  }
+  delPlatsRed(id: number): void {
+    this._marks.seen('plats', id);
+  }
+}
+
+interface EquipMakeRow {
+  id: number;
+  type: number;
+  finalEquip: number;
+  needEquip: number;
+  num: number;
+  spend: unknown;
+}
+
+function rankOf({ id }: BagItem): number {
+  const row = rowOf(id);
+  return (row?.quality ?? 0) * 1_000_000 + (row?.star ?? 0);
+}
+
+export const bagMgr = new BagManager();
+
+addRedPointRules(Object.fromEntries([1, 2, 3, 4, 6, 10, 11, 13, 14, 15, 17].map((type) => [`lyBag_${type}`, () => bagMgr.getBagItemRedPoint(type)])));

@@ -1,0 +1,52 @@
+import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
+import { EBagType } from '../bagTypes';
+
+const CARD = 'lySMMain_btnShenMo';
+const GEAR: RedPointName[] = [`${CARD}_lySMCardDetail_pfSMCardDeTailEquipment`, CARD];
+const GOU_YU: RedPointName = `${CARD}_lySMCardDetail_btnShrink_lyGouYuMain`;
+const TREASURES: RedPointName[] = [
+  'lyXLMain_lyLBMain_unlock',
+  'lyXLMain_lyLBMain_uplvStar_upLv',
+  'lyXLMain_lyLBMain_uplvStar_upStar',
+  'lyXLMain_lyLBMain_uplvStar',
+  'lyXLMain_lyLBMain',
+];
+
+/** The red dots all over the game that depend on what lies in the bag, by the kind that changed. */
+export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
+  [EBagType.PROP]: [
+    'lyXLMain_lyXLTuPo',
+    'lyDFMain_lyDFRecruit_normalRecruit',
+    'lyDFMain_lyDFRecruit_hightRecruit',
+    'lyDFMain_lyDFGuanShenTai_pfDFGuanShenTai',
+    'lyXLMain_lySQMain_unlock',
+    'lyXLMain_lySQMain_upLv',
+    'lyXLMain_lySQMain_upStar',
+    'lyXLMain_lySQMain',
+    ...TREASURES,
+    `${CARD}_lySMCardDetail_pfSMCardDeTailAttr`,
+    GOU_YU,
+    CARD,
+    'lyWJMain_lyDZXLMain_danYao',
+    'lyDFMain_lyXBMain_xingXiuQiFuZJ',
+    'lyDFMain_lyXBMain_xingXiuQiFuDJ',
+    'lyActivitySYXSEnter',
+    'lyDFMain_lyActivityWishCard_xinyuanGong_xinyuanSuiPian',
+    'lyDFMain_lyActivityWishCard_xinyuanGong_xinyuanJiuGong',
+    'pfMainUIRoot_pfSettingSkin',
+    'pfMainUIRoot_pfSettingTaiZi',
+    'lyLLMain_lySGZCMain_lyDYZSMain',
+    'lyLLMain_lyYYZCMain_lyShenYuanMain_box',
+    'lyActivityArtifact_pfActivityArtifactLottery_lottery',
+  ],
+  [EBagType.EQUIPMENT]: ['lyDFMain_lyMakeMain_lianQi', ...GEAR],
+  [EBagType.FRAGMENT]: ['lySMMain_btnSuiPian'],
+  [EBagType.JADE]: GEAR,
+  [EBagType.WEAPON]: GEAR,
+  [EBagType.SQ_FRAGMENT]: ['lyXLMain_lySQMain_unlock', 'lyXLMain_lySQMain_upStar'],
+  [EBagType.LB_FRAGMENT]: TREASURES,
+  [EBagType.XI_RANG]: [`${CARD}_lySMCardDetail_pfSMCardDetailXiRang`, CARD],
+  [EBagType.GOU_YU]: [GOU_YU, CARD],
+  [EBagType.FA_QI]: [`${CARD}_lySMCardDetail_pfSMCardDeTailFaQi`, CARD],
+  [EBagType.ACTIVITY]: ['lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBCityPreWar', 'lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBYuPuTiMain'],
+};

@@ -1,0 +1,91 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import type { ItemRow } from '@/config/rows/items';
+import { EBtnShow } from '@/core/constants/showKeys';
+import { QUALITY } from '@/core/constants/quality';
+import { gd } from '@/core/data/gd';
+import { isShowActiv } from '@/core/start/featureSwitches';
+import { EBagType } from '../bagTypes';
+import { EBagUseType } from '../itemTypes';
+import type { BagData, BagItem } from './bagData';
+
+/** Ids of new things that stay marked until the player has looked at them, also over logins. */
+const STORED = { gifts: 'itemGiftReds', clothes: 'itemClothesReds', plats: 'itemPlatsReds' } as const;
+type Store = keyof typeof STORED;
+
+const storeOfEffect: Partial<Record<number, Store>> = {
+  [EBagUseType.RANDOM_GIFT]: 'gifts',
+  [EBagUseType.SPECIAL_GIFT]: 'gifts',
+  [EBagUseType.CLOTHES]: 'clothes',
+  [EBagUseType.PLAT]: 'plats',
+};
+const GEAR: readonly number[] = [EBagType.EQUIPMENT, EBagType.JADE, EBagType.WEAPON];
+
+const rowOf = (id: number | undefined): ItemRow | undefined => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
+const storeOf = (id: number): Store | undefined => storeOfEffect[rowOf(id)?.effect ?? 0];
+
+/** Which slots of the bag hold something new: the red dots of its cells. */
+export class NewItemMarks {
+  /** By kind and slot. */
+  private readonly marks = new Map<number, boolean[]>();
+  /** These are marked as long as the player has them. */
+  private exchanges = new Set<number>();
+
+  /** After a login: what has to be marked among the things in the bag. */
+  restore(bag: BagData, mark: (key: string, slot: number) => void): void {
+    this.marks.clear();
+    const rows = Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_ITEM) ?? {});
+    this.exchanges = new Set(rows.filter(({ effect }) => effect === EBagUseType.EXCHANGE).map(({ id }) => id));
+    const stored = new Set(Object.keys(STORED).flatMap((store) => this.read(store as Store)));
+    for (const [key, slots] of Object.entries(bag)) {
+      if (!Array.isArray(slots)) continue;
+      slots.forEach((item, slot) => item && (this.exchanges.has(item.id) || stored.has(item.id)) && mark(key, slot));
+    }
+  }
+
+  isExchange(id: number): boolean {
+    return this.exchanges.has(id);
+  }
+
+  /** Whether a thing that has just come is to be marked; it is remembered where that is to last. */
+  greet({ id }: BagItem): boolean {
+    const row = rowOf(id);
+    const store = storeOf(id);
+    if (store) this.write(store, [...this.read(store), id]);
+    return !!store || this.exchanges.has(id) || (GEAR.includes(row?.type ?? 0) && row!.quality >= QUALITY.GOLD);
+  }
+
+  /** The player has looked at one of them. Only the list that keeps such things loses it. */
+  seen(store: Store, id: number): void {
+    const ids = this.read(store);
+    const at = ids.indexOf(id);
+    if (at >= 0 && storeOf(id) === store) this.write(store, ids.toSpliced(at, 1));
+  }
+
+  /** None is left. */
+  gone(id: number): void {
+    const store = storeOf(id);
+    if (store) this.write(store, this.read(store).filter((one) => one !== id));
+  }
+
+  set(type: number, slot: number, on: boolean): void {
+    const slots = this.marks.get(type) ?? [];
+    slots[slot] = on;
+    this.marks.set(type, slots);
+  }
+
+  /** 1 or 0 for a slot; without one, how many are marked. */
+  count(type: number, slot?: number): number {
+    if (type === EBagType.WEAPON && !isShowActiv(EBtnShow.LYBAGSHENBING)) return 0;
+    const slots = this.marks.get(type) ?? [];
+    return slot === undefined ? slots.filter(Boolean).length : Number(!!slots[slot]);
+  }
+
+  private read(store: Store): number[] {
+    return gd.user.get<number[]>(STORED[store], []);
+  }
+
+  private write(store: Store, ids: number[]): void {
+    gd.user.set(STORED[store], ids);
+  }
+}

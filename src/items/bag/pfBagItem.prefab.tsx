@@ -1,0 +1,15 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { ink, size } from '@/ui/kit/ink';
+import { ItemCell } from '@/ui/kit/itemCell';
+import { Text } from '@/ui/kit/text';
+
+/** A cell of the bag: besides the item, whether its recipe has been learned and how often a weapon was forged. */
+export default (
+  <ItemCell>
+    <node name="tab" width={104} height={32} y={-40} active={false}>
+      <Sprite frame="ui:ribbon-jade" />
+      <Text tid="LYBAG_7" size={size.note} width={92} height={26} y={2} />
+    </node>
+    <Text name="forge" x={49} y={40} align="right" size={size.note} bold color={ink.gold} outline={2} outlineColor={ink.rim} />
+  </ItemCell>
+);

@@ -1,0 +1,3 @@
+import { ItemCell } from '@/ui/kit/itemCell';
+
+export default (<ItemCell />);

@@ -1,0 +1,103 @@
+/**
+ * Development only, by the address: "?prefab=lyBag" logs in with the test account and opens that layer, "&open={…}" with
+ * parameters, "&lang=en" in another language, "&account=bo" with another account. Any other prefab stands on an empty stage.
+ */
+import LZString from 'lz-string';
+import { loadArchive } from '@/config/archive';
+import { loadTextTables, type ELanguageType } from '@/config/textTables';
+import { commonAssetLoader } from '@/core/assets/commonAssetLoader';
+import { GDKeys } from '@/core/constants/storageKeys';
+import { gd } from '@/core/data/gd';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { NetStateEvent } from '@/core/events/netStateEvent';
+import { EMgr, gmgr } from '@/core/registry';
+import { env } from '@/core/start/env';
+import { gui } from '@/core/ui/gui';
+import { assets } from '@/engine/assets/assets';
+import { prefabNames } from '@/engine/assets/prefabs';
+import { game } from '@/engine/game';
+import { Node } from '@/engine/node';
+import { instantiate } from '@/engine/prefab/instantiate';
+import '@/managers';
+import { gnet } from '@/net/gnet';
+import type { LoginData } from '@/net/loginData';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { Backdrop } from '@/ui/kit/backdrop';
+
+async function post<T>(path: string, request: object): Promise<T> {
+  const response = await fetch(path, { method: 'POST', body: JSON.stringify(request) });
+  const { _str } = (await response.json()) as { _str: string };
+  return JSON.parse(LZString.decompressFromEncodedURIComponent(_str)) as T;
+}
+
+const loadPrefab = (path: string) => new Promise<Node>((done, fail) => assets.load(path, 'prefab', (error, prefab) => (prefab ? done(instantiate(prefab)) : fail(error))));
+
+async function loadData(): Promise<void> {
+  const { versionUrl, versionConfig } = await post<{ versionUrl: string; versionConfig: { btn: string[] } }>('/api/user/update', {});
+  gd.statics(GDKeys.BTN_SHOW, versionConfig.btn);
+  const archive = await fetch(versionUrl);
+  loadArchive(new Uint8Array(await archive.arrayBuffer()));
+  await loadTextTables('/data/texts.json');
+}
+
+/** Enters the game with the account's first character, and again whenever the connection comes back. */
+async function login(account: string): Promise<void> {
+  const { token, serverInfo, users } = await post<{ token: string; serverInfo: { host: string; port: string }; users: { sid: number }[] }>('/api/user/login', { token: account });
+  await new Promise<void>((done) => {
+    const listener = {
+      events: [],
+      onEvents: () => void gnet.send('gate.gateHandler.login', { token, sid: users[0]!.sid }, true),
+      onRecv(_route: string, reply: { rc: number; data: unknown }) {
+        if (reply.rc) return;
+        gnet.ready(true);
+        handOut(reply.data as LoginData);
+        done();
+      },
+    };
+    eventDispatcher.addListener(NetStateEvent.READY, listener);
+    eventDispatcher.addProtoListener('gate.gateHandler.login', listener);
+    gnet.connect(`${serverInfo.host}:${serverInfo.port}`, false, { transports: ['websocket'] });
+  });
+}
+
+function handOut(data: LoginData): void {
+  gd.user.host = data.userInfo.uid;
+  gmgr.get(EMgr.BAG).setBagData(data.bag);
+  redPointMgr.init();
+}
+
+async function openStage(): Promise<void> {
+  game.showScene(instantiate(<node name="preview"><Backdrop scene="night" /></node>));
+  game.keep(await loadPrefab('prefab/node/CommonUI'));
+  commonAssetLoader.start();
+  let ticks = 0;
+  // As the main scene does.
+  setInterval(() => {
+    redPointMgr.refreshOnce();
+    if (++ticks % 10 === 0) redPointMgr.update();
+  }, 100);
+  while (!commonAssetLoader.finished) await new Promise((later) => setTimeout(later, 50));
+}
+
+export async function preview(parameters: URLSearchParams): Promise<void> {
+  const name = parameters.get('prefab')!;
+  const shown = () => (document.documentElement.dataset.shown = name);
+  env.gutil_code = (parameters.get('lang') || 'zh') as ELanguageType;
+  await loadData();
+  if (!prefabNames().includes(name)) {
+    console.error(`There is no prefab "${name}". Known: ${prefabNames().join(', ')}`);
+  } else if (name.startsWith('ly')) {
+    await openStage();
+    await login(parameters.get('account') || 'rich');
+    gui.openLayer(name, JSON.parse(parameters.get('open') || 'null') ?? undefined, shown);
+    return;
+  } else {
+    const scene = new Node('preview');
+    game.showScene(scene);
+    const node = await loadPrefab(`prefab/node/${name}`);
+    // A page takes its size from whoever opens it.
+    if (!node.width) node.setSize(scene.width, scene.height);
+    scene.addChild(node);
+  }
+  shown();
+}
