@@ -6,7 +6,6 @@ import { Node } from '@/engine/node';
 import { Button } from '@/engine/widgets/button';
 import { gaudio } from '../../audio/gaudio';
 import { EAudio } from '../../constants/assetNames';
-import { ButtonFrames } from './buttonFrames';
 import { ETileButton } from './eTileButton';
 import { baseOf, isTile, type Target } from './tile';
 
@@ -58,10 +57,8 @@ function setLook(button: Button, look: PressLook | undefined, disabled: SpriteFr
   else if (look === 'GRAY') {
     Object.assign(button, { transition: 'color', normalColor: '#ffffff', pressedColor: '#808080', disabledColor: '#ffffff', hoverColor: '#ffffff' } satisfies Partial<Button>);
   } else {
-    const sprite = button.node.getComponent(Sprite);
-    if (!sprite) return;
-    button.transition = 'none';
-    Object.assign(button.node.getOrAddComponent(ButtonFrames), { normal: sprite.frame, pressed: look, disabled: disabled ?? sprite.frame });
+    const normalFrame = button.node.getComponent(Sprite)?.frame;
+    if (normalFrame) Object.assign(button, { transition: 'sprite', normalFrame, pressedFrame: look, disabledFrame: disabled ?? normalFrame } satisfies Partial<Button>);
   }
 }
 
