@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { Server } from 'socket.io';
 import { loadArchive } from '@/config/archive';
 import { ERoute } from '@/core/constants/serverRoutes';
+import { mixins } from '@/core/data/objects';
 import type { LoginData } from '@/net/loginData';
 import { buildContent, type Content } from '../../tools/content';
 import { Player } from './player';
@@ -137,7 +138,10 @@ export class Realm {
 
   loginData(player: Player): LoginData {
     this.renew(player);
-    return Object.assign({ ts: this.now(), card: {}, additional: {} }, ...this.options.systems.map((system) => system.login?.(player)));
+    const data = { ts: this.now(), card: {}, additional: {} };
+    // Merged in depth, since several systems may have their part of one member, such as `additional`.
+    for (const system of this.options.systems) mixins(system.login?.(player) ?? {}, data);
+    return data as unknown as LoginData;
   }
 
   private admit(record: SavedRecord<PlayerRecord> | undefined): Player | undefined {
