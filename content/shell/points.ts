@@ -1,5 +1,5 @@
-import type { PointRow } from '@/config/rows/links';
 import { EXlsName } from '@/config/xlsName';
+import type { PointRow } from '@/social/points/pointRows';
 import { t, table } from '../table';
 
 /** Everything that is counted for a player, with the text of a condition on it. New ones go to the end: places are ids. */

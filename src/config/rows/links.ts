@@ -4,8 +4,6 @@ declare module '../tables' {
     linkTable: LinkRow;
     globalLayer: LayerRow;
     functionOpen: FunctionOpenRow;
-    globalPoint: PointRow;
-    txtGlobalPoint: { id: number; txtPoint: string };
     txtDesc: DescriptionRow;
   }
 }
@@ -50,20 +48,6 @@ export interface FunctionOpenRow {
   linkId: number;
   txtDesc: number;
   icon: string;
-}
-
-/** Something that is counted for each player. */
-export interface PointRow {
-  id: number;
-  key: string;
-  /** 1 for ever, 2 anew each day, 3 each week, 4 each month. */
-  cycleType: number;
-  /** Where to go to raise it. */
-  link?: number;
-  txtGlobalPoint: number;
-  /** How the condition's values become texts: tables and columns. */
-  _specialPoint?: string;
-  flip?: 1;
 }
 
 /** A name, a description and a rule, for whatever needs them. */

@@ -1,0 +1,24 @@
+import type { Goods } from '../tables';
+
+/** Places and buildings of the world. */
+declare module '../tables' {
+  interface Tables {
+    mapPos: MapPositionRow;
+    buildJump: BuildingButtonRow;
+  }
+}
+
+export interface MapPositionRow {
+  id: number;
+  /** The cell. */
+  pos: string | readonly [x: number, y: number] | readonly [readonly [x: number, y: number]];
+  worldId: number;
+}
+
+/** A button on a building. */
+export interface BuildingButtonRow {
+  id: number;
+  buildId: number;
+  /** What unlocks it. */
+  para?: Goods[];
+}

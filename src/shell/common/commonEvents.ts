@@ -1,0 +1,67 @@
+import type { GoodsItem } from '@/config/accessors/goodsAccessor';
+
+export const CommonProto = {
+  /** The average level of the world's strongest players. */
+  GETWORLDAVGLV: 'main.mainHandler.getWorldAvgLv',
+  GETLOGS: 'gate.logHandler.getLogs',
+} as const;
+
+/** What the screens of the shell tell each other. */
+export const CommonEvent = {
+  GETWORLDAVGLV: 'main-mainHandler-getWorldAvgLv',
+  /** One of the main tabs is to show. */
+  scMainBottomBtn: 'scMain-bottomBtn',
+  /** The home screen or the trials scroll to their right end for 0 or more, else to the left one. */
+  dfMainScrollto: 'dfMain-scrollto',
+  llMainScrollto: 'llMain-scrollto',
+  /** The main screen plays its fast change of tabs. */
+  SCMAIN_EFFECT: 'scMain-effect',
+  GETLOGS: 'gate-logHandler-getLogs',
+  /** Money bars show these numbers for these items. */
+  MONEYITEMNUM: 'money-item-num',
+  REWARD_MOVE: 'common-reward-item-move',
+  /** The player has accepted or declined the user agreement. */
+  GAMEXIEYI: 'GAME-XIE-YI',
+} as const;
+
+export const SettingEvent = {
+  /** The player's figure is stuck and returns to the main place of its region. */
+  WORLD_ESCAPE: 'setting-escape',
+} as const;
+
+export const DailyTipEvent = {
+  DAILY_TIP_CLOSE: 'commonui-dailyTip-close',
+  DAILY_TIP_OPEN: 'commonui-dailyTip-open',
+  /** Whether there is any tip to show. */
+  DAILY_TIP_REFRESH: 'commonui-dailyTip-refresh',
+  /** Asks for the event before. */
+  DAILY_TIP_CHECK: 'commonui-dailyTip-check',
+} as const;
+
+declare module '@/core/events/eventDispatcher' {
+  interface GameEvents {
+    'dfMain-scrollto': number;
+    'llMain-scrollto': number;
+    'money-item-num': { ids: GoodsItem[] };
+    'GAME-XIE-YI': { is: boolean };
+    'commonui-dailyTip-refresh': { active: boolean };
+  }
+}
+
+/** The buttons of the event strip on the main screen. */
+export enum ENotifyBtnTypes {
+  DCJJ = 1,
+  JZFY = 2,
+  XKRQ = 3,
+  MSDF = 4,
+  YFYK = 5,
+  JMZZ = 6,
+  SYMY = 7,
+  JMDF = 8,
+  WMZB = 9,
+}
+
+/** Which of them show. */
+export const NotifyBtnTaps = Object.values(ENotifyBtnTypes)
+  .filter((type): type is ENotifyBtnTypes => typeof type === 'number')
+  .map((type) => ({ type, isShow: false }));

@@ -1,0 +1,126 @@
+import type { GoodsItem } from '@/config/accessors/goodsAccessor';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { gd } from '@/core/data/gd';
+import type { Reply } from '@/core/events/reply';
+import { UIEvent } from '@/core/events/uiEvent';
+import { EMgr, IManager } from '@/core/registry';
+import { gui } from '@/core/ui/gui';
+import type { LayerStack } from '@/core/ui/stacks/layerStack';
+import type { Node } from '@/engine/node';
+import { pointMgr } from '@/social/points/pointMgr';
+import { uiLink } from '../links/uiLink';
+import { CommonEvent, CommonProto, type ENotifyBtnTypes, NotifyBtnTaps } from './commonEvents';
+import { type FinishedTask, invasionNotice, passNotice, returnNotice, taskNotice, type TopNotice, unlockNotice } from './topNotices';
+
+declare module '@/core/registry' {
+  interface Managers {
+    common: CommonManager;
+  }
+}
+declare module '@/core/events/eventDispatcher' {
+  interface GameEvents {
+    /** The invader from the void has come, or moved on. */
+    'activity-xkrq-stage-change': { stage: number };
+  }
+}
+
+/** What systems share of the main screen: the tab that it shows, the notices on top of all, the buttons of its event strip. */
+export class CommonManager extends IManager {
+  /** The layer of the main tab that shows, or is about to. */
+  scMainLayerName = '';
+  private _scMainLayer: LayerStack | null = null;
+  private _noticeList: TopNotice[] = [];
+
+  constructor() {
+    super(EMgr.COMMON);
+    this.onproto(CommonProto);
+  }
+
+  /** At each login. */
+  open(isNew: boolean): void {
+    if (isNew) this.clearNoticeMsg();
+  }
+
+  override onRecv(route: string, { rc, data }: Reply): void {
+    if (rc) return;
+    if (route === CommonProto.GETWORLDAVGLV) this.emit(CommonEvent.GETWORLDAVGLV, data);
+    if (route === CommonProto.GETLOGS) this.emit(CommonEvent.GETLOGS, data);
+  }
+
+  // --- The main screen's own layers
+
+  setScMainLayer(stack: LayerStack): void {
+    this._scMainLayer = stack;
+  }
+  getScMainLayer(name: string): Node | null {
+    return this._scMainLayer?.get(name) ?? null;
+  }
+  getScMainLoadingCount(): number {
+    return this._scMainLayer?.loadingCount ?? 0;
+  }
+  get scMaincount(): number {
+    return this._scMainLayer?.count ?? 0;
+  }
+
+  setNotifyBtnData(type: ENotifyBtnTypes, isShow: boolean): void {
+    const button = NotifyBtnTaps.find((one) => one.type === type);
+    if (button) button.isShow = isShow;
+  }
+
+  // --- Notices on top of all
+
+  /** Something has opened to the player. */
+  noticeUI(linkId: number): void {
+    this._emitNoticeMsg(unlockNotice(linkId));
+  }
+  noticeTask(task: FinishedTask): void {
+    if (pointMgr.inited) this._emitNoticeMsg(taskNotice(task));
+  }
+  noticeLunHui(task: FinishedTask & { itemReward?: GoodsItem[] }): void {
+    if (pointMgr.inited) this._emitNoticeMsg(returnNotice(task));
+  }
+  noticeXkrq(stage: number): void {
+    gd.user.set(LOCALSTORAGE_KEYS.ACTIVITY_XKRQ, -1);
+    this.emit('activity-xkrq-stage-change', { stage });
+    this._emitNoticeMsg(invasionNotice(stage));
+  }
+  noticeBattlePass(id: number, value: number): void {
+    const notice = pointMgr.inited && passNotice(id, value);
+    if (notice) this._emitNoticeMsg(notice);
+  }
+
+  get noticeMsgCount(): number {
+    return this._noticeList.length;
+  }
+  popNoticeMsg(): TopNotice | undefined {
+    return this._noticeList.shift();
+  }
+  clearNoticeMsg(): void {
+    this._noticeList = [];
+  }
+
+  /** Drops what has become pointless, until the first notice is worth showing. */
+  validNoticeMsg(): void {
+    const first = this._noticeList.findIndex(({ linkId }) => {
+      const row = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, linkId);
+      return row && uiLink.checkLink(linkId) && !gui.getLayer(row.key);
+    });
+    this._noticeList.splice(0, first < 0 ? Infinity : first);
+  }
+
+  /** A newer notice of the same thing takes the place of the old one. */
+  private _emitNoticeMsg(notice: TopNotice): void {
+    const place = this._noticeList.findIndex(({ type, linkId }) => type === notice.type && linkId === notice.linkId);
+    if (place >= 0) {
+      this._noticeList[place] = notice;
+      return;
+    }
+    this._noticeList.push(notice);
+    this._noticeList.sort((a, b) => b.type - a.type || (b.idx ?? 0) - (a.idx ?? 0));
+    this.emit(UIEvent.TOP_NOTICE_MSG);
+  }
+}
+
+export const commonMgr = new CommonManager();

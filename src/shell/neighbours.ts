@@ -1,0 +1,34 @@
+import { EMgr, gmgr } from '@/core/registry';
+
+/** A place on the world map. */
+export interface MapPosition {
+  x: number;
+  y: number;
+  worldId?: number;
+}
+
+/** What the shell asks of the managers of other systems, which may still be missing. */
+interface Neighbours {
+  [EMgr.ACCOUNT]: {
+    /** When the player's server opened. */
+    openTs: number;
+  };
+  [EMgr.WAN_JIE]: {
+    /** The map while it is loaded. */
+    worldMap?: { worldId: number; actorRawPos?: MapPosition | null } | null;
+    /** The furthest world that the player has reached. */
+    worldIdMax: number;
+    getNpcInfo(building: number): { unlockBtns?: number[] } | undefined;
+  };
+  [EMgr.BUILDING_EVENT]: { unLockNpcBtn(building: number, button: number): void };
+  [EMgr.FIGHT]: { fighting: boolean; close(): void };
+  [EMgr.GUIDE]: {
+    /** Whether the story guide is over. */
+    isOverJuQing(): boolean;
+  };
+  [EMgr.FIGHT_DATA]: { checkHangUpFight(battles: readonly string[], showTips?: boolean): boolean };
+}
+
+export const neighbour = <K extends keyof Neighbours>(key: K): Neighbours[K] | undefined => gmgr.get(key) as unknown as Neighbours[K] | undefined;
+
+export const serverOpenTs = (): number => neighbour(EMgr.ACCOUNT)?.openTs ?? 0;

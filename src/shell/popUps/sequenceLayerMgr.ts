@@ -1,0 +1,172 @@
+import { HeadLayers } from '@/core/constants/layers';
+import { gd } from '@/core/data/gd';
+import { UIEvent } from '@/core/events/uiEvent';
+import { EMgr, IManager } from '@/core/registry';
+import { getEndTime } from '@/core/time/days';
+import { Timer } from '@/core/time/timer';
+import { gui } from '@/core/ui/gui';
+import { LayerStackEvent } from '@/core/ui/stacks/layerStack';
+import { game } from '@/engine/game';
+import { commonMgr } from '../common/commonMgr';
+import { neighbour } from '../neighbours';
+import { type DailyPopUp, dailyPopUps, type PopUp, SequenceLayerType } from './popUp';
+
+export { SequenceLayerPriority, SequenceLayerType } from './popUp';
+
+declare module '@/core/registry' {
+  interface Managers {
+    SequenceLayer: SequenceLayerManager;
+  }
+}
+
+/** Developers' switch, in the device's storage: nothing appears at login. */
+const CLOSED = '_$SequenceLayerClose';
+/** How many times in a row something must have been free to open: layers that follow each other get a moment. */
+const EXAMINATIONS = 2;
+
+/**
+ * Opens layers that appear by themselves: a new level, offers, notices. One at a time, and only while the player is not
+ * busy with a guide or a battle.
+ *
+ *     sequenceLayerMgr.add({ layerName: 'lyNewSystem', priority: SequenceLayerPriority.AFTERUPLV, parm: id });
+ */
+export class SequenceLayerManager extends IManager {
+  private _msgStack: PopUp[] = [];
+  /** Layers of the queue that are open. */
+  private _holdLayer: string[] = [];
+  /** The one that is being loaded. */
+  private _isOpening = '';
+  private _initDone = false;
+  private isArmed = false;
+  private frameNum = 0;
+  private _timer: Timer | null = null;
+
+  constructor() {
+    super(EMgr.SEQUENCE_LAYER);
+    this.on([UIEvent.GLOBAL_MSG_STATE, LayerStackEvent.UI_CLOSE]);
+  }
+
+  /** A layer that waits already is not added again. With `check` the queue is looked through in the next frame. */
+  add(popUp: PopUp, check = false): void {
+    const { layerName } = popUp;
+    if (typeof layerName === 'function' || !this._msgStack.some((other) => other.layerName === layerName)) {
+      this._msgStack.push(popUp);
+      this._msgStack.sort((a, b) => a.priority - b.priority);
+    }
+    if (check) this._check();
+  }
+
+  /** The main scene ticks: from now on layers may open. */
+  starCheck(): void {
+    this.isArmed = true;
+    game.on('after-update', this.asyncCheck, this);
+  }
+
+  /** At each login; after a lost connection the queue stays. */
+  cleanUp(isNew: boolean): void {
+    if (isNew) this._clear();
+  }
+
+  /** Whether systems may add what is to appear at login. */
+  loginCheckValid(): boolean {
+    return !gd.local.get(CLOSED, false) && (neighbour(EMgr.GUIDE)?.isOverJuQing() ?? true);
+  }
+
+  /** No edition asks its players to go there any more. */
+  checkPopUpTaptap(): boolean {
+    return false;
+  }
+
+  override onEvents(name: string, data?: unknown): void {
+    if (name === LayerStackEvent.UI_CLOSE) {
+      this.release((data as { name: string }).name);
+    } else if (data) {
+      this._initDone = true;
+      this._loginLayerAdd();
+    } else this._clear();
+  }
+
+  private release(name: string): void {
+    if (name === 'all') {
+      this._isOpening = '';
+      this._holdLayer = [];
+    }
+    this._holdLayer = this._holdLayer.filter((held) => held !== name);
+    this._msgStack = this._msgStack.filter(({ isValid }) => isValid?.() ?? true);
+    this._check();
+  }
+
+  private _loginLayerAdd(): void {
+    if (!this.loginCheckValid()) return;
+    for (const popUp of dailyPopUps) {
+      if (this.isDueToday(popUp)) this.add({ layerName: popUp.layerName, priority: popUp.priority, popType: SequenceLayerType.Login });
+    }
+    this._check();
+  }
+
+  private isDueToday({ key, isDue }: DailyPopUp): boolean {
+    if (!isDue() || gd.user.get(key, 0) > gd.sysTs) return false;
+    gd.user.set(key, getEndTime(24));
+    return true;
+  }
+
+  private _check(): void {
+    this._timer ??= Timer.to(0)
+      .then(() => {
+        this._timer = null;
+        this.asyncCheck();
+      })
+      .start();
+  }
+
+  private asyncCheck(): void {
+    const next = this.isBusy() ? undefined : this._msgStack.find((popUp) => this.mayOpen(popUp));
+    this.frameNum = next ? this.frameNum + 1 : 0;
+    if (!next || this.frameNum < EXAMINATIONS) return;
+    this.frameNum = 0;
+    this._msgStack.splice(this._msgStack.indexOf(next), 1);
+    this.openNow(next);
+  }
+
+  private isBusy(): boolean {
+    // A layer that failed to load is neither open nor loading any more.
+    if (this._isOpening && !gui.checkLayer(this._isOpening)) this._isOpening = '';
+    return !this._initDone || !this.isArmed || !!this._isOpening || !!gd.val('isGuiding') || gui.checkLayer('lyFight');
+  }
+
+  private mayOpen({ popType, isMultiplePop }: PopUp): boolean {
+    if (this._holdLayer.length && !isMultiplePop) return false;
+    if (popType !== SequenceLayerType.Login) return true;
+    return commonMgr.scMainLayerName === HeadLayers[0] && !gui.getLayerCount() && !gui.getLoadingCount() && !gui.getAlertCount();
+  }
+
+  private openNow({ layerName, parm }: PopUp): void {
+    if (typeof layerName === 'function') {
+      layerName(parm);
+      return;
+    }
+    this._isOpening = layerName;
+    gui.openLayer(layerName, parm, () => {
+      this._isOpening = '';
+      this._holdLayer.push(layerName);
+    });
+  }
+
+  private _clear(): void {
+    this._initDone = false;
+    this.isArmed = false;
+    this._isOpening = '';
+    this._holdLayer = [];
+    this._msgStack = [];
+    this._timer?.stop();
+    this._timer = null;
+    game.off('after-update', this.asyncCheck, this);
+  }
+}
+
+export const sequenceLayerMgr = new SequenceLayerManager();
+
+/** What follows a new player level, each when its turn comes. */
+export function addLayerByLv(list: readonly (Omit<PopUp, 'layerName'> & { key: string; layer: string })[]): void {
+  for (const { key: _key, layer, ...popUp } of list) sequenceLayerMgr.add({ ...popUp, layerName: layer });
+}

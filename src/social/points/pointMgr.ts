@@ -1,0 +1,170 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EMgr, IManager } from '@/core/registry';
+import { getPointStr, type PointCell } from '@/core/text/pointText';
+import { parseKeyValue, type PointValues, type ServerPoints } from './pointData';
+import { EPointRecordType, EPointShowType, POINT_KEY } from './pointKeys';
+import { pointSources } from './pointSources';
+
+export const PointEvent = {
+  /** All of the player's points have come from the server. */
+  DATA: 'point-data-set',
+  CHANGE: 'point-data-change',
+} as const;
+
+/** The ids that changed, by group; who hears it asks `isChanged`. */
+export type PointChange = Partial<Record<POINT_KEY, number[]>>;
+
+declare module '@/core/registry' {
+  interface Managers {
+    point: PointManager;
+  }
+}
+declare module '@/core/events/eventDispatcher' {
+  interface GameEvents {
+    'point-data-set': ServerPoints;
+    'point-data-change': PointChange;
+  }
+}
+
+/** Before all others that hear of new data. */
+const FIRST = -1;
+
+/**
+ * Everything that is counted for the player, and whether conditions on it are met. A condition is a point cell, which is
+ * an id or a list with further fields behind it, and the value to reach.
+ */
+export class PointManager extends IManager {
+  private _inited = false;
+  private readonly groups = new Map<POINT_KEY, PointValues>();
+  private changed: PointChange = {};
+
+  constructor() {
+    super(EMgr.POINT);
+    this.on(PointEvent.DATA, FIRST);
+  }
+
+  /** Whether the player's points have come since the login. */
+  get inited(): boolean {
+    return this._inited;
+  }
+
+  /** At each login; after a lost connection the old values hold until new ones come. */
+  open(isNew: boolean): void {
+    if (!isNew) return;
+    this.groups.clear();
+    this.changed = {};
+    this._inited = false;
+  }
+
+  override onEvents(name: string, data?: unknown): void {
+    if (name !== PointEvent.DATA) return;
+    this.initInfo(data as ServerPoints, POINT_KEY.COMMON);
+    this._inited = true;
+  }
+
+  // --- New values
+
+  /** Counts of the player that changed, or with `refresh` whole cycles that start anew. */
+  notify(_route: string, points: ServerPoints, refresh = false): void {
+    if (refresh) this.replace(points, POINT_KEY.COMMON);
+    else this.merge(points);
+  }
+
+  /** The counts of an activity, at login. */
+  initInfo(points: ServerPoints | undefined, group: POINT_KEY): void {
+    this.groups.set(group, parseKeyValue(points ?? {}));
+  }
+
+  /** The same later on. */
+  setInfo(points: ServerPoints | undefined, group: POINT_KEY): void {
+    this.replace(points ?? {}, group);
+  }
+
+  /** Data from which points are read has changed: pairs of a point and what changed of it, such as a building. */
+  notify_structure(pairs: readonly (readonly [id: number, field: number])[]): void {
+    this.tell(pairs.map(([id]) => id));
+  }
+
+  /** The same for points that are one number, such as the player's level. */
+  notify_ext(ids: readonly number[]): void {
+    this.tell(ids);
+  }
+
+  private merge(points: ServerPoints): void {
+    const before = this.groups.get(POINT_KEY.COMMON) ?? {};
+    const after = Object.entries(parseKeyValue(points)).map(([cycle, values]) => [cycle, { ...before[cycle], ...values }]);
+    this.store({ ...before, ...Object.fromEntries(after) }, POINT_KEY.COMMON);
+  }
+
+  /** Cycles that the data does not name stay. */
+  private replace(points: ServerPoints, group: POINT_KEY): void {
+    this.store({ ...this.groups.get(group), ...parseKeyValue(points) }, group);
+  }
+
+  private store(after: PointValues, group: POINT_KEY): void {
+    const before = this.groups.get(group) ?? {};
+    this.groups.set(group, after);
+    const ids = Object.keys(after).flatMap((cycle) => {
+      const all = Object.keys({ ...before[cycle], ...after[cycle] });
+      return all.filter((id) => before[cycle]?.[id] !== after[cycle]?.[id]).map(Number);
+    });
+    this.tell(ids.filter((id) => id > 0), group);
+  }
+
+  private tell(ids: readonly number[], group: POINT_KEY = POINT_KEY.COMMON): void {
+    if (!ids.length) return;
+    this.changed = { [group]: [...ids] };
+    this.emit(PointEvent.CHANGE, this.changed);
+  }
+
+  // --- Values and conditions
+
+  get(id: number): number {
+    return this.getPointValueByPointType(id);
+  }
+
+  getPointValueByPointType(cell: PointCell, group: POINT_KEY = POINT_KEY.COMMON): number {
+    const [id = 0, ...fields] = gxls.getter.xlxItem2Array(cell);
+    const source = group === POINT_KEY.COMMON ? pointSources[rowOf(id)?.key ?? ''] : undefined;
+    if (source) return source(...fields);
+    const cycle = Object.values(this.groups.get(group) ?? {}).find((values) => id in values);
+    return Number(cycle?.[id] ?? 0);
+  }
+
+  /** Both may come as one list of two. Without a point there is no condition. */
+  check(condition: PointCell | readonly [cell: PointCell, target: number], target?: number): boolean {
+    const [cell, value = 0] = target === undefined ? (gxls.getter.xlxItem2Array(condition) as unknown as [PointCell, number]) : [condition as PointCell, target];
+    const [id] = gxls.getter.xlxItem2Array(cell);
+    if (!id) return true;
+    const current = this.getPointValueByPointType(cell);
+    // A best time or rank of 0 is none at all.
+    return rowOf(id)?.recordType === EPointRecordType.MIN ? current > 0 && current <= value : current >= value;
+  }
+
+  /** For "3/10". */
+  progress(cell: PointCell, target: number, group: POINT_KEY = POINT_KEY.COMMON): [current: number, target: number] {
+    const current = this.getPointValueByPointType(cell, group);
+    const [id = 0] = gxls.getter.xlxItem2Array(cell);
+    return rowOf(id)?.showType === EPointShowType.STATUS ? [Number(current >= target), 1] : [current, target];
+  }
+
+  /** While the change is being told: whether it is one of this point. */
+  isChanged(cell: PointCell, group: POINT_KEY = POINT_KEY.COMMON): boolean {
+    const [id = 0] = gxls.getter.xlxItem2Array(cell);
+    return !!this.changed[group]?.includes(id);
+  }
+
+  isChangedByKey(group: POINT_KEY): boolean {
+    return !!this.changed[group]?.length;
+  }
+
+  /** What the condition says to the player. */
+  getPointTxtByType(cell: PointCell, target: number): string {
+    return gxls.getter.xlxItem2Array(cell)[0] ? getPointStr(cell, target) : '';
+  }
+}
+
+const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, id);
+
+export const pointMgr = new PointManager();
