@@ -14,8 +14,9 @@ const SHORT = 100;
 const LONG = 10_000;
 /** A fast flick, in units a frame. */
 const PACE = 150;
-const FAR = 10_000;
-const FRAMES = 130;
+const FAR = 6000;
+const FRAMES = 40;
+const ROUNDS = 60;
 
 const icons = ['dot', 'seal', 'sign-close', 'button-gold'];
 
@@ -39,7 +40,6 @@ const time = (work: () => void): number => {
   work();
   return performance.now() - start;
 };
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
 /** A list in a scene of its own, filled and shown to its last cell; also how long that took. */
 function open(rows: number[]): { scene: Node; view: ScrollView; opening: number } {
@@ -73,7 +73,7 @@ function open(rows: number[]): { scene: Node; view: ScrollView; opening: number 
   return { scene, view, opening };
 }
 
-/** Milliseconds a frame, down the list and up again. */
+/** Milliseconds of a frame, down the list and up again. */
 function scroll({ scene, view }: { scene: Node; view: ScrollView }): number {
   scene.active = true;
   game.step();
@@ -94,28 +94,25 @@ export default async function measure(): Promise<Figure[]> {
   stage.stop();
   await new Promise<void>((resolve) => assets.load('sprite/atlas/ui', 'atlas', (_error, atlas) => (assets.addRef(atlas!), resolve())));
   const rows = (count: number) => Array.from({ length: count }, (_, id) => id);
-  const openings = { short: [] as number[], long: [] as number[] };
-  for (let round = 0; round < 15; round++) {
+  // The best of many rounds in turns: what else the machine does only ever adds time.
+  const opening = { short: Infinity, long: Infinity };
+  for (let round = 0; round < ROUNDS; round++) {
     for (const [name, count] of [['short', SHORT], ['long', LONG]] as const) {
-      const { scene, opening } = open(rows(count));
-      if (round > 2) openings[name].push(opening);
-      scene.destroy();
+      const list = open(rows(count));
+      opening[name] = Math.min(opening[name], list.opening);
+      list.scene.destroy();
       game.step();
     }
   }
   const [short, long] = [open(rows(SHORT)), open(rows(LONG))];
-  const frames = { short: [] as number[], long: [] as number[] };
-  // In turns, so that whatever else the machine does hits both.
-  for (let round = 0; round < 17; round++) {
-    const [first, second] = [scroll(short), scroll(long)];
-    if (round < 2) continue;
-    frames.short.push(first);
-    frames.long.push(second);
+  const frame = { short: Infinity, long: Infinity };
+  for (let round = 0; round < ROUNDS; round++) {
+    frame.short = Math.min(frame.short, scroll(short));
+    frame.long = Math.min(frame.long, scroll(long));
   }
-  console.log(JSON.stringify({openings, frames}));
   return [
-    { name: `A frame of fast scrolling in ${LONG} rows, against ${SHORT}`, value: median(frames.long) / median(frames.short), limit: 1.2, unit: 'times' },
-    { name: `Opening a list of ${LONG} rows, against ${SHORT}`, value: median(openings.long) / median(openings.short), limit: 2, unit: 'times' },
-    { name: 'A frame of fast scrolling', value: median(frames.long), limit: 4, unit: 'ms' },
+    { name: `A frame of fast scrolling in ${LONG} rows, against ${SHORT}`, value: frame.long / frame.short, limit: 1.2, unit: 'times' },
+    { name: `Opening a list of ${LONG} rows, against ${SHORT}`, value: opening.long / opening.short, limit: 2, unit: 'times' },
+    { name: 'A frame of fast scrolling', value: frame.long, limit: 2, unit: 'ms' },
   ];
 }

@@ -6,7 +6,7 @@ import type { Node } from '@/engine/node';
 import { alignAll } from '@/engine/widgets/align';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import type { TileNode } from '../tile/tileNode';
-import type { IListView } from './iListView';
+import type { IListView } from './core/iListView';
 import { ListViewDir, type EntryEffect, type ListCallbacks, type ListGeometry, type ListItem, type ListOptions } from './listOptions';
 
 /** How a list component finds its entry effect: `isShowEffect`, `effectName` or the host's method `effectFunc`. */

@@ -32,6 +32,8 @@ export interface ListGeometry {
   /** Of the window; those of the scroll view's node when left out. */
   width?: number;
   height?: number;
+  /** From the bottom up, or from right to left. Only in lists of mixed cells. */
+  inverted?: boolean;
   gap_x?: number;
   gap_y?: number;
   /** Before the first and after the last cell. */

@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { TileNode } from '../tile/tileNode';
-import { IListView } from './iListView';
+import { IListView } from './core/iListView';
 
 /** The usual list, grid or row. Its cells are tiles: `cell.link('icon', Sprite)`. */
 export class TileListView<Row> extends IListView<Row, TileNode> {

@@ -3,7 +3,7 @@ import type { Size } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { TileNode } from '../tile/tileNode';
-import { IListView } from './iListView';
+import { IListView } from './core/iListView';
 import { ListViewDir, type ListCell, type ListItem, type ListOptions } from './listOptions';
 
 /**
@@ -88,7 +88,7 @@ export abstract class IRSListView<Row, Cell extends ListCell> extends IListView<
     else this.layOutRight(first);
     if (this.auto_center_on_dir) this.centre();
     for (let i = first; i < this.items.length; i++) {
-      const { node, x, y } = this.items[i]!;
+      const { node, x, y } = this.itemAt(i);
       node?.setPosition(x, y);
     }
   }
@@ -109,7 +109,7 @@ export abstract class IRSListView<Row, Cell extends ListCell> extends IListView<
       if (!endsRow) centre = firstColumn + (column + 1) * pitch;
     }
     for (let i = from; i < items.length; i++) {
-      const item = items[i]!;
+      const item = this.itemAt(i);
       const width = this.get_item_width(item);
       const height = this.get_item_height(item);
       const fillsRow = height !== item_height;
@@ -128,7 +128,7 @@ export abstract class IRSListView<Row, Cell extends ListCell> extends IListView<
     const before = items[from - 1];
     let left = before ? this.far(before) + this.gap_x : 0;
     for (let i = from; i < items.length; i++) {
-      const item = items[i]!;
+      const item = this.itemAt(i);
       const width = this.get_item_width(item);
       item.x = left + width * item_anchorX;
       item.y = this.item_height * (this.item_anchorY - 0.5);
@@ -144,11 +144,11 @@ export abstract class IRSListView<Row, Cell extends ListCell> extends IListView<
 
   /** A list that is shorter than its window lies in the middle of it. */
   private centre(): void {
-    const last = this.items.at(-1);
+    const last = this.listItems.at(-1);
     const free = last ? this.windowLength - this.far(last) - this.padding_end : 0;
     if (free <= 0) return;
     const isVertical = this.direction === ListViewDir.Vertical;
-    for (const item of this.items) {
+    for (const item of this.listItems) {
       if (isVertical) item.y -= free / 2;
       else item.x += free / 2;
     }

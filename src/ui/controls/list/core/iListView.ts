@@ -1,5 +1,5 @@
 import { clamp } from '@/engine/math';
-import type { ListCell, ListItem } from './listOptions';
+import type { ListCell, ListItem } from '../listOptions';
 import { ListWindow } from './listWindow';
 
 /**
@@ -7,8 +7,8 @@ import { ListWindow } from './listWindow';
  * long list costs no more than a short one.
  */
 export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<Row, Cell> {
-  private data: Row[] = [];
   private _selected_index = -1;
+  private hasAllItems = false;
 
   // --- Rows
 
@@ -23,7 +23,8 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
     this._curEffectCount = !stays && effect ? this._newEffectCount : -1;
     this.recycleAll();
     this.data = data;
-    this.items = data.map((row, index) => (item_preSetter ? item_preSetter.call(this.cb_host, row, index) : this.pack_item(row)));
+    this.hasAllItems = false;
+    this.items = data.map((row, index) => item_preSetter?.call(this.cb_host, row, index));
     this.arrange(0);
     if (!stays) {
       this.scrollview.stopAutoScroll();
@@ -45,7 +46,8 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
       return;
     }
     this.data.splice(index, 0, ...rows);
-    this.items.splice(index, 0, ...rows.map((row) => this.pack_item(row)));
+    this.hasAllItems = false;
+    this.items.splice(index, 0, ...rows.map(() => undefined));
     if (index <= this.lastShown) this.lastShown += rows.length;
     this.arrange(index);
     this.on_scrolling();
@@ -83,16 +85,16 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
   refresh_item(which: number | ((data: Row, index: number) => boolean), data?: Row | ((old: Row, index: number) => Row)): void {
     if (!this.hasItems()) return;
     if (typeof which === 'function') {
-      this.items.forEach((item, index) => {
-        if (which(item.data, index)) this.refresh_item(index, data);
+      this.data.forEach((row, index) => {
+        if (which(row, index)) this.refresh_item(index, data);
       });
       return;
     }
-    const item = this.items[which];
-    if (!item) {
+    if (!(which in this.items)) {
       console.warn('invalid index', which);
       return;
     }
+    const item = this.itemAt(which);
     if (data !== undefined) this.data[which] = item.data = typeof data === 'function' ? (data as (old: Row, index: number) => Row)(item.data, which) : data;
     if (!item.node) return;
     this.callbacks.recycle_cb?.call(this.cb_host, item.node);
@@ -103,18 +105,18 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
   select_item(index: number): void {
     if (index === this._selected_index) return;
     this.mark(this._selected_index, false);
-    if (index !== -1 && !this.items[index]) {
+    if (index !== -1 && !(index in this.items)) {
       console.warn('inner_select_item index is out of range{', 0, this.items.length - 1, '}', index);
       return;
     }
     this.mark(index, true);
     this._selected_index = index;
-    if (index !== -1) this.callbacks.select_cb?.call(this.cb_host, this.items[index]!.data, index);
+    if (index !== -1) this.callbacks.select_cb?.call(this.cb_host, this.itemAt(index).data, index);
   }
 
   private mark(index: number, selected: boolean): void {
-    const item = this.items[index];
-    if (!item) return;
+    if (!(index in this.items)) return;
+    const item = this.itemAt(index);
     item.is_select = selected;
     if (item.node) this.callbacks.select_setter?.call(this.cb_host, item.node, selected, index);
   }
@@ -122,15 +124,15 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
   // --- Jumps
 
   center_to(index: number): void {
-    const item = this.items[index];
-    if (item) this.jump((this.near(item) + this.far(item) - this.windowLength) / 2);
+    if (!(index in this.items)) return;
+    const item = this.itemAt(index);
+    this.jump((this.near(item) + this.far(item) - this.windowLength) / 2);
   }
 
   scroll_to(index: number): void {
-    const item = this.items[clamp(index, 0, this.items.length - 1)];
-    if (!item) return;
+    if (!this.items.length) return;
     if (!this.mostOffset) console.log('no need to scroll');
-    this.jump(this.startOf(item));
+    this.jump(this.startOf(this.itemAt(clamp(index, 0, this.items.length - 1))));
   }
 
   scroll_to_end(): void {
@@ -153,22 +155,19 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
     this.items = [];
   }
 
-  override destroy(): void {
-    super.destroy();
-    this.data = [];
-  }
-
   get datas(): Row[] {
     return this.data;
   }
   get listItems(): readonly ListItem<Row, Cell>[] {
-    return this.items;
+    if (!this.hasAllItems) for (let i = 0; i < this.items.length; i++) this.itemAt(i);
+    this.hasAllItems = true;
+    return this.items as ListItem<Row, Cell>[];
   }
   get selected_index(): number {
     return this._selected_index;
   }
   get selectd_data(): Row | null {
-    return this.items[this._selected_index]?.data ?? null;
+    return this._selected_index in this.items ? this.itemAt(this._selected_index).data : null;
   }
   get count(): number {
     return this.data.length;

@@ -6,11 +6,12 @@ import { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { stopTweens } from '@/engine/tween';
 import type { ScrollView } from '@/engine/widgets/scrollView';
-import { TileNode } from '../tile/tileNode';
+import { TileNode } from '../../tile/tileNode';
 import { enter } from './entryEffect';
 import { LayoutUtil, type Place } from './layoutUtil';
-import { ListViewDir, type EntryEffect, type ListCallbacks, type ListCell, type ListItem, type ListOptions } from './listOptions';
+import { ListViewDir, type EntryEffect, type ListCallbacks, type ListCell, type ListItem, type ListOptions } from '../listOptions';
 import { alignWithin, contentOf } from './scrollArea';
+import { Way } from './way';
 
 /**
  * The inside of every list: items with their places in the content of a scroll view, and cells for those in sight. A
@@ -40,13 +41,16 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
   readonly item_anchorY: number;
   readonly item_scale: Point;
 
+  protected readonly way: Way;
   protected readonly template: Node;
-  protected items: ListItem<Row, Cell>[] = [];
+  protected data: Row[] = [];
+  /** Made only when somebody asks for them, so that a long list opens as fast as a short one. See `itemAt`. */
+  protected items: (ListItem<Row, Cell> | undefined)[] = [];
   /** Cells out of use, by the kind of item that they can show. They stay in the content. */
   protected readonly pools: Cell[][] = [];
   protected _start_index = -1;
   protected _stop_index = -1;
-  private readonly auto_center: boolean;
+  protected readonly auto_center: boolean;
   private readonly auto_render: boolean;
   protected readonly auto_scrolling: boolean;
   private readonly ownsTemplate: boolean;
@@ -71,7 +75,8 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
     this.direction = direction;
     alignWithin(scrollview.node);
     this.content = options.content ?? contentOf(scrollview);
-    this.content.setAnchor(isVertical ? 0.5 : 0, isVertical ? 1 : 0.5);
+    this.way = new Way(direction, options.inverted === true);
+    this.way.anchorStart(this.content);
 
     this.ownsTemplate = !(item_tpl instanceof Node);
     this.template = item_tpl instanceof Node ? item_tpl : instantiate(item_tpl);
@@ -157,7 +162,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
     const { offset } = this;
     ({ width: this.width, height: this.height } = this.scrollview.node);
     if (this.items.length) this.resize_content();
-    this.place(offset);
+    this.offset = offset;
     this.on_scrolling();
   }
 
@@ -179,6 +184,10 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
 
   protected abstract instantiate_node(item: ListItem<Row, Cell>): Cell;
 
+  protected templateOf(_item: ListItem<Row, Cell>): Node {
+    return this.template;
+  }
+
   /** Items of one kind can use each other's cells. */
   protected kindOf(_item: ListItem<Row, Cell>): number {
     return 0;
@@ -189,8 +198,17 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
     this.callbacks.select_setter?.call(this.cb_host, cell, item.is_select, index);
   }
 
-  protected pack_item(data: Row): ListItem<Row, Cell> {
+  protected pack_item(data: Row, _index: number): ListItem<Row, Cell> {
     return { x: 0, y: 0, width: this.item_width, height: this.item_height, data, node: null, is_select: false };
+  }
+
+  protected itemAt(index: number): ListItem<Row, Cell> {
+    const known = this.items[index];
+    if (known) return known;
+    const item = this.pack_item(this.data[index]!, index);
+    this.items[index] = item;
+    this.layOutItem(item, index);
+    return item;
   }
 
   /** Where an item lies in the grid, before paddings. */
@@ -200,23 +218,31 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
     return LayoutUtil.horizontal_layout(index, item_width, item_height, this.row, gap_x, gap_y, auto_center, items.length);
   }
 
+  private layOutItem(item: ListItem<Row, Cell>, index: number): void {
+    const { item_width, item_height, item_anchorX, item_anchorY, padding_begin } = this;
+    const [x, y] = this.getItemPos(index);
+    if (this.direction === ListViewDir.Vertical) {
+      item.x = x + item_width * (item_anchorX - 0.5);
+      item.y = y + item_height * (item_anchorY - 1) - padding_begin;
+    } else {
+      item.x = x + item_width * item_anchorX + padding_begin;
+      item.y = y + item_height * (item_anchorY - 0.5);
+    }
+    item.node?.setPosition(item.x, item.y);
+  }
+
   /** Finds the places of all items from one on. */
   layout_items(from = 0): void {
-    const { items, item_width, item_height, item_anchorX, item_anchorY, padding_begin } = this;
-    const isVertical = this.direction === ListViewDir.Vertical;
-    const right = isVertical ? item_width * (item_anchorX - 0.5) : item_width * item_anchorX + padding_begin;
-    const up = isVertical ? item_height * (item_anchorY - 1) - padding_begin : item_height * (item_anchorY - 0.5);
-    for (let i = from; i < items.length; i++) {
-      const item = items[i]!;
-      const [x, y] = this.getItemPos(i);
-      item.x = x + right;
-      item.y = y + up;
-      item.node?.setPosition(item.x, item.y);
+    // A last row in the middle moves as a whole.
+    const first = this.auto_center ? Math.max(0, from - this.row * this.col) : from;
+    for (let i = first; i < this.items.length; i++) {
+      const item = this.items[i];
+      if (item) this.layOutItem(item, i);
     }
   }
 
   protected resize_content(): void {
-    const last = this.items.at(-1);
+    const last = this.items.length ? this.itemAt(this.items.length - 1) : null;
     const length = last ? Math.max(this.windowLength, this.lengthTo(last)) : 0;
     if (this.direction === ListViewDir.Vertical) this.content.setSize(last ? this.width : this.content.width, length);
     else this.content.setSize(length, last ? this.height : this.content.height);
@@ -229,19 +255,22 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
 
   /** To the start. */
   protected def_pos(): void {
-    this.place(0);
+    this.offset = 0;
   }
 
   // --- Distances along the way that the list scrolls, from the start of the content
 
   protected near(item: ListItem<Row, Cell>): number {
-    return this.direction === ListViewDir.Vertical
-      ? -item.y - (1 - this.item_anchorY) * (item.height || this.item_height)
-      : item.x - this.item_anchorX * (item.width || this.item_width);
+    return this.way.distance(item[this.way.axis], this.lengthOf(item), this.templateOf(item)[this.way.anchor]);
   }
 
   protected far(item: ListItem<Row, Cell>): number {
-    return this.near(item) + (this.direction === ListViewDir.Vertical ? item.height || this.item_height : item.width || this.item_width);
+    return this.near(item) + this.lengthOf(item);
+  }
+
+  /** An item of a caller's own making may lack its size. */
+  private lengthOf(item: ListItem<Row, Cell>): number {
+    return this.direction === ListViewDir.Vertical ? item.height || this.item_height : item.width || this.item_width;
   }
 
   /** Where the list is scrolled to when it begins with this item. */
@@ -250,30 +279,25 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
   }
 
   protected get windowLength(): number {
-    return this.direction === ListViewDir.Vertical ? this.height : this.width;
+    return this[this.way.size];
   }
 
   protected get mostOffset(): number {
-    return Math.max(0, (this.direction === ListViewDir.Vertical ? this.content.height : this.content.width) - this.windowLength);
+    return Math.max(0, this.content[this.way.size] - this.windowLength);
   }
 
   /** How far the list is scrolled. Beyond its ends it is less than 0, or more than there is. */
   protected get offset(): number {
-    const { anchorX, anchorY } = this.scrollview.view;
-    return this.direction === ListViewDir.Vertical ? this.content.y - this.height * (1 - anchorY) : -this.content.x - this.width * anchorX;
+    return this.way.offset(this.content, this.scrollview.view, this.windowLength);
   }
-
-  protected place(offset: number): void {
-    const { content } = this;
-    const { anchorX, anchorY } = this.scrollview.view;
-    if (this.direction === ListViewDir.Vertical) content.y = offset + this.height * (1 - anchorY);
-    else content.x = -offset - this.width * anchorX;
+  protected set offset(value: number) {
+    this.way.setOffset(this.content, this.scrollview.view, this.windowLength, value);
   }
 
   /** Jumps there, or as far as the content goes. */
   protected jump(offset: number): void {
     this.scrollview.stopAutoScroll();
-    this.place(clamp(offset, 0, this.mostOffset));
+    this.offset = clamp(offset, 0, this.mostOffset);
     this.on_scrolling();
   }
 
@@ -297,33 +321,31 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
     const { scrolling_cb } = this.callbacks;
     if (!scrolling_cb) return;
     for (let i = start; i <= stop; i++) {
-      const { node, is_select } = items[i]!;
+      const { node, is_select } = this.itemAt(i);
       if (node) scrolling_cb.call(this.cb_host, node, is_select, i);
     }
   }
 
   /** The first item that ends at or after a distance. */
   private firstBeyond(distance: number): number {
-    const { items } = this;
-    let [low, high] = [0, items.length - 1];
+    let [low, high] = [0, this.items.length - 1];
     while (low < high) {
       const middle = (low + high) >> 1;
-      if (this.far(items[middle]!) < distance) low = middle + 1;
+      if (this.far(this.itemAt(middle)) < distance) low = middle + 1;
       else high = middle;
     }
     // Where items of a row differ in height, one before a short one may still be seen.
     const rowStart = Math.max(0, low - this.row * this.col);
-    for (let i = rowStart; i < low; i++) if (this.far(items[i]!) >= distance) return i;
+    for (let i = rowStart; i < low; i++) if (this.far(this.itemAt(i)) >= distance) return i;
     return low;
   }
 
   /** The last item that begins at or before a distance. */
   private lastBefore(distance: number): number {
-    const { items } = this;
-    let [low, high] = [0, items.length - 1];
+    let [low, high] = [0, this.items.length - 1];
     while (low < high) {
       const middle = (low + high + 1) >> 1;
-      if (this.near(items[middle]!) > distance) high = middle - 1;
+      if (this.near(this.itemAt(middle)) > distance) high = middle - 1;
       else low = middle;
     }
     return low;
@@ -343,7 +365,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
     }
     while (this._start_index >= 0 && this._start_index + this._renderIdx <= this._stop_index) {
       const index = this._start_index + this._renderIdx++;
-      const item = this.items[index]!;
+      const item = this.itemAt(index);
       if (item.node || !this.show(item, index) || !this.auto_render || !host) continue;
       this.isRendering = true;
       host.schedule(this.render, FRAME_TIME);
@@ -373,15 +395,16 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
 
   private recycleOutside(start: number, stop: number): void {
     const last = Math.min(this.lastShown, this.items.length - 1);
-    for (let i = this.firstShown; i <= last; i++) if (i < start || i > stop) this.recycle(this.items[i]!);
+    for (let i = this.firstShown; i <= last; i++) if (i < start || i > stop) this.recycle(this.items[i]);
     this.firstShown = start;
     this.lastShown = stop;
   }
 
-  protected recycle(item: ListItem<Row, Cell>): void {
-    const cell = item.node;
+  protected recycle(item: ListItem<Row, Cell> | undefined): void {
+    const cell = item?.node;
+    if (!item || !cell) return;
     item.node = null;
-    if (!cell || !isAlive<ListCell>(cell)) return;
+    if (!isAlive<ListCell>(cell)) return;
     this.callbacks.recycle_cb?.call(this.cb_host, cell);
     stopTweens(cell);
     if (cell instanceof TileNode) stopTweens(cell.node);
@@ -395,7 +418,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
   }
 
   protected recycleAll(): void {
-    for (let i = this.firstShown; i <= this.lastShown && i < this.items.length; i++) this.recycle(this.items[i]!);
+    for (let i = this.firstShown; i <= this.lastShown && i < this.items.length; i++) this.recycle(this.items[i]);
     this.firstShown = 0;
     this.lastShown = -1;
     this._start_index = this._stop_index = -1;
@@ -430,6 +453,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
     this.pools.length = 0;
     if (this.ownsTemplate) this.template.destroy();
     this.items = [];
+    this.data = [];
   }
 
   /** For a screen that replaces a list before its own end. */

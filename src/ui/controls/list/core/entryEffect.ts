@@ -1,7 +1,7 @@
 import { tween } from '@/engine/tween';
-import { ETw } from '../tween/eTw';
+import { ETw } from '../../tween/eTw';
 import type { ListWindow } from './listWindow';
-import { ListViewDir, type ListCell, type ListItem } from './listOptions';
+import { ListViewDir, type ListCell, type ListItem } from '../listOptions';
 
 /** Lets a cell of the first screen appear. It ends at its item's place, wherever that is by then. */
 export function enter<Row, Cell extends ListCell>(list: ListWindow<Row, Cell>, item: ListItem<Row, Cell>, position: number): void {

@@ -1,0 +1,50 @@
+import type { Node } from '@/engine/node';
+import { ListViewDir } from '../listOptions';
+
+/** The way on which a list lies and is scrolled. Distances on it are measured from the list's start. */
+export class Way {
+  readonly axis: 'x' | 'y';
+  readonly size: 'width' | 'height';
+  readonly anchor: 'anchorX' | 'anchorY';
+  /** Coordinates grow on it: from left to right, or from the bottom up. */
+  private readonly grows: boolean;
+
+  constructor(direction: ListViewDir, inverted: boolean) {
+    const isVertical = direction === ListViewDir.Vertical;
+    this.axis = isVertical ? 'y' : 'x';
+    this.size = isVertical ? 'height' : 'width';
+    this.anchor = isVertical ? 'anchorY' : 'anchorX';
+    this.grows = isVertical === inverted;
+  }
+
+  /** The coordinate of a box that begins at a distance. */
+  coordinate(distance: number, length: number, anchor: number): number {
+    return this.grows ? distance + anchor * length : 0 - distance - (1 - anchor) * length;
+  }
+
+  /** Where a box begins. */
+  distance(coordinate: number, length: number, anchor: number): number {
+    return this.grows ? coordinate - anchor * length : 0 - coordinate - (1 - anchor) * length;
+  }
+
+  /** Lets a content begin at its position. */
+  anchorStart(content: Node): void {
+    const start = this.grows ? 0 : 1;
+    if (this.axis === 'y') content.setAnchor(0.5, start);
+    else content.setAnchor(start, 0.5);
+  }
+
+  /** How far a content has been moved past the start of its view, which is `length` long. */
+  offset(content: Node, view: Node, length: number): number {
+    const past = content[this.axis] - this.edge(view, length);
+    return this.grows ? 0 - past : past;
+  }
+
+  setOffset(content: Node, view: Node, length: number, offset: number): void {
+    content[this.axis] = this.edge(view, length) + (this.grows ? -offset : offset);
+  }
+
+  private edge(view: Node, length: number): number {
+    return ((this.grows ? 0 : 1) - view[this.anchor]) * length;
+  }
+}

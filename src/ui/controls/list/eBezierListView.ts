@@ -1,0 +1,82 @@
+import { game } from '@/engine/game';
+import type { Point } from '@/engine/math';
+import type { Node } from '@/engine/node';
+import type { TileNode } from '../tile/tileNode';
+import { EListView } from './eListView';
+import { TileListView } from './listView';
+import { ListViewDir, type ListOptions } from './listOptions';
+
+/** Seconds in which a selected cell comes to the middle. */
+const CENTRE_SECONDS = 0.15;
+
+/**
+ * A row or column whose cells follow a curve and are largest in the middle of the window. The curve is given by four
+ * nodes anywhere in the prefab: its ends, and two points towards which it bends.
+ */
+export class EBezierListView<Row = unknown> extends EListView<Row> {
+  startNode: Node | null = null;
+  endNode: Node | null = null;
+  point1: Node | null = null;
+  point2: Node | null = null;
+  minScale = 1;
+  maxScale = 1;
+  /** From the middle, within which cells grow. */
+  distance = 200;
+  /** A selected cell comes to the middle. */
+  autoScroll = true;
+
+  /** The four nodes in the space of the scroll view, as they are in this frame. */
+  private _curve: Point[] = [];
+  private _curveFrame = -1;
+
+  override onLoad(): void {
+    this.begin();
+  }
+  override start(): void {}
+
+  protected override ownOptions(): Partial<ListOptions<Row>> {
+    return { scrolling_cb: (cell) => this.scrollingFunc(cell) };
+  }
+
+  protected override createList(options: ListOptions<Row>): TileListView<Row> {
+    return new TileListView(options);
+  }
+
+  override select_item(index: number): void {
+    super.select_item(index);
+    const item = this.listItems[this.selected_index];
+    if (!item || !this._sv || !this.autoScroll) return;
+    const { width, height } = this._sv.node;
+    this._sv.scrollTo(this._isVertical ? { y: -item.y - height / 2 } : { x: item.x - width / 2 }, CENTRE_SECONDS);
+  }
+
+  private get _isVertical(): boolean {
+    return this._list?.direction === ListViewDir.Vertical;
+  }
+
+  /** Puts a cell onto the curve, and gives it the size of its distance from the middle. */
+  scrollingFunc(cell: TileNode): void {
+    const { content } = this._sv ?? {};
+    if (!content || !cell.isValid) return;
+    const along = this._isVertical ? 'y' : 'x';
+    const across = this._isVertical ? 'x' : 'y';
+    const offset = cell[along] + content[along];
+    const [start, end, bend1, bend2] = this._markers();
+    if (start && end && bend1 && bend2 && start[along] !== end[along]) {
+      const t = Math.abs((offset - start[along]) / (end[along] - start[along]));
+      const u = 1 - t;
+      const place = u ** 3 * start[across] + 3 * u * u * t * bend1[across] + 3 * u * t * t * bend2[across] + t ** 3 * end[across];
+      cell[across] = place - content[across];
+    }
+    const far = Math.abs(offset);
+    cell.scale = far <= this.distance ? Math.max(this.maxScale - far / cell.width, this.minScale) : this.minScale;
+  }
+
+  private _markers(): Point[] {
+    if (this._curveFrame === game.frames || !this._sv) return this._curve;
+    this._curveFrame = game.frames;
+    const { view } = this._sv;
+    this._curve = [this.startNode, this.endNode, this.point1, this.point2].flatMap((node) => (node ? [view.toLocal(node.worldPosition)] : []));
+    return this._curve;
+  }
+}

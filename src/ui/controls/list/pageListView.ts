@@ -1,0 +1,132 @@
+import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import type { NodeWheel } from '@/engine/input/touch';
+import { clamp } from '@/engine/math';
+import { hasTweens, stopTweens, tween } from '@/engine/tween';
+import { TileNode } from '../tile/tileNode';
+import { IListView } from './core/iListView';
+import { LayoutUtil, type Place } from './core/layoutUtil';
+import { ListViewDir, type ListItem, type ListOptions } from './listOptions';
+
+/** When the list turns to the nearest page: once it has run out, or as soon as the finger lets go. */
+export enum listViewType {
+  PAGE = 0,
+  PAGE_ONE = 1,
+}
+
+export interface PageListOptions<Row> extends ListOptions<Row> {
+  /** Without one the list stays wherever it comes to rest. */
+  type?: listViewType;
+}
+
+/** The row of dots that shows the page, on a child of the scroll view named "pfPageBreak". */
+interface PageDots extends UIComponentBase {
+  setData?(page: number, pages: number): void;
+}
+
+/** Between two steps the content has moved no further than this: it is about to rest. */
+const NEARLY_STILL = 10;
+const TURN_SECONDS = 0.2;
+
+/** A list in pages, each as large as the window. */
+export class PageListView<Row> extends IListView<Row, TileNode> {
+  private readonly type: listViewType | undefined;
+  private readonly dots: PageDots | null;
+  private readonly perPage: number;
+  /** What one page leaves free of the window along the way. */
+  private readonly pageGap: number;
+  private lastOffset = Number.NaN;
+  /** Which way the mouse wheel wants to turn. */
+  private wheelTurn = 0;
+  private readonly move = { offset: 0 };
+
+  constructor(options: PageListOptions<Row>) {
+    super(options);
+    const { scrollview, gap_x, gap_y, item_width, item_height } = this;
+    this.type = options.type;
+    this.dots = scrollview.node.childByName('pfPageBreak')?.getComponent(UIComponentBase) ?? null;
+    scrollview.inertia = options.type !== listViewType.PAGE_ONE;
+    scrollview.bounce = false;
+    const columns = Math.max(1, LayoutUtil.getAutoCol(this.width, item_width, gap_x));
+    const rows = Math.max(1, LayoutUtil.getAutoRow(this.height, item_height, gap_y));
+    if (this.direction === ListViewDir.Horizontal) {
+      this.perPage = columns * this.row;
+      this.pageGap = this.width - (columns * (item_width + gap_x) - gap_x);
+      this.col_max = columns;
+    } else {
+      this.perPage = rows * this.col;
+      this.pageGap = this.height - (rows * (item_height + gap_y) - gap_y);
+      this.row_max = rows;
+    }
+    scrollview.node.on('scroll-ended', this.checkPage, this);
+    scrollview.node.on('mouse-wheel', this.onWheel, this);
+  }
+
+  get pageTotalNum(): number {
+    return Math.ceil(this.count / this.perPage);
+  }
+
+  protected override instantiate_node(): TileNode {
+    return TileNode.creat(this.template);
+  }
+
+  protected override getItemPos(index: number): Place {
+    const { item_width, item_height, gap_x, gap_y, perPage, pageGap } = this;
+    if (this.direction === ListViewDir.Horizontal) return LayoutUtil.horizontal_layout_page(index, item_width, item_height, this.row, gap_x, gap_y, perPage, pageGap);
+    return LayoutUtil.vertical_layout_page(index, item_width, item_height, this.col, gap_x, gap_y, perPage, pageGap, this.auto_center, this.items.length);
+  }
+
+  protected override lengthTo(): number {
+    return Math.ceil(this.items.length / this.perPage) * this.windowLength;
+  }
+
+  protected override startOf(item: ListItem<Row>): number {
+    return Math.floor(this.items.indexOf(item) / this.perPage) * this.windowLength;
+  }
+
+  // --- Turning pages
+
+  override on_scrolling(): void {
+    super.on_scrolling();
+    if (this.scrollview.isDragging) {
+      stopTweens(this.move);
+      this.wheelTurn = 0;
+    }
+    this.checkPage();
+  }
+
+  private checkPage(): void {
+    if (this.scrollview.isDragging || hasTweens(this.move) || this.type === undefined) return;
+    const { offset } = this;
+    const rests = Math.abs(offset - this.lastOffset) <= NEARLY_STILL;
+    this.lastOffset = offset;
+    if (rests || this.wheelTurn || this.type === listViewType.PAGE_ONE) this.turn();
+  }
+
+  private turn(): void {
+    const { offset, move, windowLength } = this;
+    const nearest = Math.round(offset / windowLength);
+    const page = clamp(nearest + this.wheelTurn, 0, Math.max(0, this.pageTotalNum - 1));
+    this.wheelTurn = 0;
+    this.scrollview.stopAutoScroll();
+    this.dots?.setData?.(page, this.pageTotalNum);
+    const to = page * windowLength;
+    if (Math.abs(to - offset) < 0.01) return;
+    move.offset = offset;
+    const step = () => {
+      this.scrollview.stopAutoScroll();
+      this.offset = move.offset;
+      super.on_scrolling();
+    };
+    tween(move).to(TURN_SECONDS, { offset: to }, { onUpdate: step }).start();
+  }
+
+  private onWheel(wheel: NodeWheel): void {
+    if (!hasTweens(this.move)) this.wheelTurn = -Math.sign(wheel.scrollY || wheel.scrollX);
+  }
+
+  override destroy(): void {
+    stopTweens(this.move);
+    if (this.isAlive) this.scrollview.node.off('mouse-wheel', this.onWheel, this);
+    super.destroy();
+  }
+}

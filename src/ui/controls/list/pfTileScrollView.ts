@@ -1,0 +1,109 @@
+import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import { Mask } from '@/engine/draw/mask';
+import { BlockInput } from '@/engine/input/blockInput';
+import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import { ScrollView } from '@/engine/widgets/scrollView';
+import { MixedListView } from './core/mixedListView';
+
+/** An entry of a feed. Whoever fills its cell can set its height, which otherwise is that of the template. */
+export interface FeedEntry {
+  /** Which of the templates shows it. */
+  itemPIdx?: number;
+  height?: number;
+  width?: number;
+}
+
+/** Units a second at which the feed runs to one of its ends. */
+const PACE = 2000;
+
+/** A feed of messages: entries of several looks and heights, new ones coming at the bottom. */
+export class PfTileScrollView<Entry extends FeedEntry = FeedEntry> extends UIComponentBase {
+  /** A template for each kind of entry. */
+  itemPs: Node[] = [];
+
+  private _list: MixedListView<Entry, Node> | null = null;
+  private _setItemCB: ((cell: Node, entry: Entry) => void) | null = null;
+  private _onEnd: (() => void) | undefined;
+  private _way = 0;
+
+  /** Without the mask, cells also show where they stick out of the view. */
+  init({ setItemCB, isMask = true }: { setItemCB(cell: Node, entry: Entry): void; isMask?: boolean }): void {
+    this._setItemCB = setItemCB;
+    this.node.getOrAddComponent(BlockInput);
+    this.node.getOrAddComponent(Mask).enabled = isMask;
+    this.node.on('capture-touch-start', this.stopTween, this);
+    this._list?.destroySelf();
+    const kindOf = ({ itemPIdx = 0 }: Entry) => itemPIdx;
+    this._list = new MixedListView<Entry, Node>({
+      scrollview: this._view,
+      cb_host: this,
+      templates: this.itemPs,
+      kindOf,
+      makeCell: copyNode,
+      item_setter: (cell, entry) => this._setItemCB?.(cell, entry),
+      lengthOf: (entry) => entry.height ?? this.itemPs[kindOf(entry)]!.height,
+    });
+  }
+
+  private get _view(): ScrollView {
+    return this.node.getOrAddComponent(ScrollView);
+  }
+
+  get listData(): readonly Entry[] {
+    return this._list?.datas ?? [];
+  }
+
+  /** Shows other entries, from one of them on. */
+  set_list(entries: Entry[], start = 0, done?: () => void): void {
+    this.stopTween();
+    this._list?.set_data(entries, start);
+    done?.();
+  }
+
+  /** Adds an entry at the bottom. The feed stays where it is. */
+  insert_one(entry: Entry): void {
+    this._list?.append_data(entry);
+  }
+
+  scrollToTop(): void {
+    if (!this._view.isDragging) this._run(-1);
+  }
+
+  /** The newest entry; `done` is not called when the player stops the movement. */
+  scrollToBottom(immediate = false, done?: () => void): void {
+    if (this._view.isDragging) done?.();
+    else if (!immediate) this._run(1, done);
+    else {
+      this.stopTween();
+      this._list?.scroll_to_end();
+      done?.();
+    }
+  }
+
+  stopTween(): void {
+    this._way = 0;
+    this.unschedule(this._step);
+  }
+
+  private _run(way: 1 | -1, done?: () => void): void {
+    this._view.stopAutoScroll();
+    this._way = way;
+    this._onEnd = done;
+    this.schedule(this._step);
+  }
+
+  /** Entries on the way show their true heights only when they come, so the end is looked for at each step. */
+  private readonly _step = (dt: number): void => {
+    const view = this._view;
+    if (view.isDragging || view.isScrolling) {
+      this.stopTween();
+      return;
+    }
+    view.scrollTo({ y: view.offset.y + this._way * PACE * dt });
+    const isThere = this._way < 0 ? view.offset.y <= 0 : view.offset.y >= view.maxOffset.y;
+    if (!isThere) return;
+    this.stopTween();
+    this._onEnd?.();
+  };
+}
