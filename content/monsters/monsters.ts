@@ -9,8 +9,8 @@ interface Monster {
   attr?: MonsterRow['attr'];
 }
 
-/** A boss has four times the health of its kind and hits a quarter harder. */
-const BOSS: MonsterRow['attr'] = [[1, 12500], [2, 40000]]; // prettier-ignore
+/** A boss has two and a half times the health of its kind and hits a tenth harder. */
+const BOSS: MonsterRow['attr'] = [[1, 11000], [2, 25000]]; // prettier-ignore
 
 /** 1001 to 1999 are common, from 2001 on they are bosses. */
 const monsters: Monster[] = [

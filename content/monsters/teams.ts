@@ -23,12 +23,25 @@ function team(id: number, seed: number, strength: { lv: number; star: number; ra
   return { id, ...strength, cards, bossId, isBoss: 1 };
 }
 
+/** The star that cards of a level usually have. */
+const starAt = (level: number) => 2 + Math.floor(level / 12);
 const sizeAt = (step: number) => Math.min(2 + Math.floor(step / 4), 6);
+
+const TOP_LEVEL = 120;
+
+/** The rate at which a team is a match for cards of its level: players win nine battles of ten, against bosses two of three. */
+const matchAt = (level: number) => 10700 - 7 * level;
+
+/** The last steps ask for more than cards alone. */
+const strengthAt = (step: number) => {
+  const lv = Math.min(step, TOP_LEVEL);
+  return { lv, star: starAt(lv), rate: matchAt(Math.min(step, 100)) + 100 * Math.max(step - 100, 0) };
+};
 
 /** 1 to 200: a road of rising strength, which towers and chapters share. */
 export default table(
   EXlsName.MONSTER_TEAM,
-  range(1, 200).map((step) => team(step, step, { lv: Math.min(step, 120), star: 1 + Math.floor(step / 25), rate: 5000 + 30 * step }, sizeAt(step))),
+  range(1, 200).map((step) => team(step, step, strengthAt(step), sizeAt(step))),
   { cards: EXlsName.GLOBAL_MONSTER, bossId: EXlsName.GLOBAL_MONSTER },
 );
 
@@ -39,7 +52,8 @@ export const byLevel = table(
   { cards: EXlsName.GLOBAL_MONSTER, bossId: EXlsName.GLOBAL_MONSTER },
 );
 
+/** These teams are always full, so they go easy on players who have few cards yet. */
 export const levels = table(
   EXlsName.MONSTER_LEVEL,
-  range(1, 100).map((level) => ({ id: level, level, star: 1 + Math.floor(level / 15), hard: 6000 + 40 * level })),
+  range(1, 100).map((level) => ({ id: level, level, star: starAt(level), hard: Math.min(3500 + 500 * level, matchAt(level)) })),
 );
