@@ -41,11 +41,14 @@ function addParts(node: Node, parts: PrefabElement[], pending: [Component, Recor
   }
 }
 
+/** Its references point into the tree that is made of it later. */
+const isPrefab = (value: object): boolean => 'type' in value && 'props' in value && 'children' in value;
+
 /** Lists and plain records are copied on the way, so that two instances never share one. */
 function resolve(value: unknown, root: Node, own: Node): unknown {
   if (value instanceof Reference) return lookUp(value, root, own);
   if (Array.isArray(value)) return value.map((item) => resolve(item, root, own));
-  if (value && Object.getPrototypeOf(value) === Object.prototype) {
+  if (value && Object.getPrototypeOf(value) === Object.prototype && !isPrefab(value)) {
     return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, resolve(item, root, own)]));
   }
   return value;

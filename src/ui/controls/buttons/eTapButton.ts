@@ -1,6 +1,6 @@
 import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
 import type { FrameAddress } from '@/engine/assets/frameSource';
-import { isAlive } from '@/engine/component';
+import { isAlive, type Component, type ComponentClass } from '@/engine/component';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';
@@ -13,26 +13,27 @@ export enum TapBtnStatus {
 
 export type TapButtonHandler = (node: Node, index: number) => void;
 
-/** One of several buttons of which one is selected. Its look follows: a picture, the colour of its text, or nodes that come and go. */
+/**
+ * One of several buttons of which one is selected. Its look follows: a picture, the colour of its text, and a child "on"
+ * that shows only then.
+ */
 export class ETapButton extends UIComponentBase {
   /** What is tapped; the button's own node when empty. */
   btnN: Node | null = null;
   /** Grows while it is pressed. */
   isScale = false;
 
-  /** Shows the first of `icons` while selected, else the second, on `icon` or on its own sprite. */
+  /** Shows the first of `icons` while selected, else the second, if there is one. */
   isIcon = false;
   icons: readonly FrameAddress[] = [];
+  /** When empty, the sprite of its own node, or of the child "icon". */
   icon: Sprite | null = null;
 
-  /** Colours `nameL`, or its own label. */
   isName = false;
   selectColor = '#ffffff';
   unselectColor = '#ffffff';
+  /** When empty, the label of its own node, or of the child "txt". */
   nameL: Label | null = null;
-
-  /** Shown only while it is selected. */
-  selectedN: Node | null = null;
 
   private _index = -1;
   private _state = TapBtnStatus.UNSELECTED;
@@ -60,11 +61,17 @@ export class ETapButton extends UIComponentBase {
   setState(state: TapBtnStatus): void {
     this._state = state;
     const isOn = state === TapBtnStatus.SELECTED;
-    const sprite = this.isIcon ? (this.icon ?? this.getComponent(Sprite)) : null;
-    if (sprite) sprite.frame = this.icons[isOn ? 0 : 1] ?? null;
-    const label = this.isName ? (this.nameL ?? this.getComponent(Label)) : null;
+    const { icons } = this;
+    const icon = this.isIcon && (this.icon ?? this.part('icon', Sprite));
+    if (icon) icon.frame = icons[isOn ? 0 : 1] ?? icons[0] ?? null;
+    const label = this.isName && (this.nameL ?? this.part('txt', Label));
     if (label) label.color = isOn ? this.selectColor : this.unselectColor;
-    if (this.selectedN) this.selectedN.active = isOn;
+    const mark = this.node.childByName('on');
+    if (mark) mark.active = isOn;
+  }
+
+  private part<T extends Component>(name: string, type: ComponentClass<T>): T | null {
+    return this.getComponent(type) ?? this.node.childByName(name)?.getComponent(type) ?? null;
   }
 
   onSelected(): void {

@@ -2,7 +2,6 @@ import { Mask } from '@/engine/draw/mask';
 import { Sprite } from '@/engine/draw/sprite';
 import { BlockInput } from '@/engine/input/blockInput';
 import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { SignButton } from '@/ui/kit/button';
 import { ink, size } from '@/ui/kit/ink';
@@ -22,7 +21,7 @@ const colors = { selectColor: ink.gold, unselectColor: ink.faint };
 /** As wide as the row's style has it, and as high as the bar. */
 const WideTap = () => (
   <node name="wide" width={140} height={TAP_BAR} active={false}>
-    <ETapButton isIcon isName {...colors} icon={ref('wide/icon', Sprite)} nameL={ref('wide/txt', Label)} selectedN={ref('wide/on')} />
+    <ETapButton isIcon isName {...colors} />
     <node name="on" {...full}>
       <Sprite frame="ui:foot-on" />
     </node>
@@ -38,7 +37,7 @@ const WideTap = () => (
 
 const RoundTap = () => (
   <node name="small" width={90} height={TAP_BAR} active={false}>
-    <ETapButton isIcon isName {...colors} icon={ref('small/icon', Sprite)} nameL={ref('small/txt', Label)} selectedN={ref('small/on')} />
+    <ETapButton isIcon isName {...colors} />
     <node name="ground" width={76} height={76} y={18}>
       <Sprite frame="ui:round" />
     </node>

@@ -1,11 +1,11 @@
 import { Mask } from '@/engine/draw/mask';
 import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { DialogSheet } from '@/core/ui/dialogs/dialogSheet';
 import { full } from '@/ui/kit/place';
-import { Tab, tabLooks } from '@/ui/kit/tab';
+import { tabLooks } from '@/ui/kit/tab';
+import { Text } from '@/ui/kit/text';
 import { ETapButton } from '../buttons/eTapButton';
 import { ETapButtonGroup } from '../buttons/eTapButtonGroup';
 import { PfDialogTap } from './pfDialogTap';
@@ -33,17 +33,21 @@ export default (
         <ETapButtonGroup />
       </node>
     </node>
-    <Tab width={TAB_WIDTH} active={false}>
-      <ETapButton isIcon isName selectColor={tabLooks.selectColor} unselectColor={tabLooks.unselectColor} icon={ref('tab/icon', Sprite)} nameL={ref('tab/txt', Label)} selectedN={ref('tab/on')} />
-      <node name="on" {...full} priority={-1}>
+    <node name="tab" width={TAB_WIDTH} height={60} active={false}>
+      <ETapButton isIcon isName selectColor={tabLooks.selectColor} unselectColor={tabLooks.unselectColor} />
+      <node name="ground" {...full}>
+        <Sprite frame={tabLooks.icons[1]} />
+      </node>
+      <node name="on" {...full}>
         <Sprite frame={tabLooks.icons[0]} />
       </node>
       <node name="icon" width={40} height={40} x={-44}>
         <Sprite />
       </node>
+      <Text name="txt" bold y={-1} width={TAB_WIDTH - 16} height={44} />
       <node name="lock" width={28} height={28} x={50} y={14}>
         <Sprite frame="ui:sign-lock" />
       </node>
-    </Tab>
+    </node>
   </node>
 );

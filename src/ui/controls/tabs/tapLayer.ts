@@ -2,7 +2,7 @@ import { UIBase } from '@/core/ui/base/uiBase';
 import { UIType } from '@/core/ui/base/uiType';
 import type { Node } from '@/engine/node';
 import { createScrollTapGroupLayer } from './pfScrollTapGroupLayer';
-import { createTapGroupLayer, type PfTapGroupLayer, type TapGroupOptions } from './pfTapGroupLayer';
+import { createTapGroupLayer, PfTapGroupLayer, type TapGroupOptions } from './pfTapGroupLayer';
 import type { TapLayerInfo, TapParams } from './tapLayerInfo';
 
 /** A full screen that is made of tabs. `TapScreen` writes its prefab; a subclass adds what else the layer does. */
@@ -18,19 +18,23 @@ export class TapLayer extends UIBase {
   /** False hides the row, for a layer with a single page. */
   hasRow = true;
 
-  /** There from `init` on. */
-  tapGroup: PfTapGroupLayer | null = null;
+  private _tapGroup: PfTapGroupLayer | null = null;
+
+  /** There from the first page's `init` on. */
+  get tapGroup(): PfTapGroupLayer {
+    return (this._tapGroup ??= this.node.children.map((child) => child.getComponent(PfTapGroupLayer)).find((frame) => frame)!);
+  }
 
   override init(params?: TapParams): void {
     const { content, tapInfos, title, btnType } = this;
     const options: TapGroupOptions = { params, content, tapInfos, title, btnType, host: this };
-    this.tapGroup = this.scroll ? createScrollTapGroupLayer(options) : createTapGroupLayer(options);
-    if (!this.hasRow) this.tapGroup.hideTapPanel();
+    const frame = this.scroll ? createScrollTapGroupLayer(options) : createTapGroupLayer(options);
+    if (!this.hasRow) frame.hideTapPanel();
   }
 
   /** Opened again, for another tab or with other data. */
   override reset(params?: TapParams): void {
-    if (params?.idx !== undefined) this.tapGroup?.resetTapinfo(this.tapInfos, params.idx, params.data);
+    if (params?.idx !== undefined) this.tapGroup.resetTapinfo(this.tapInfos, params.idx, params.data);
   }
 
   /** A tab has been opened. */

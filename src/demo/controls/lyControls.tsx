@@ -1,0 +1,48 @@
+import { loaderOf, registerKind, type KindLoader } from '@/engine/assets/kinds';
+import '@/engine/assets/prefabs';
+import type { PrefabElement } from '@/engine/prefab/element';
+import { TapLayer } from '@/ui/controls/tabs/tapLayer';
+import { TapScreen } from '@/ui/controls/tabs/tapScreen';
+import type { Samples } from './sample';
+
+/** Every control alive: a tab for each file in "pages". It is itself made of the scrolling frame. */
+class LyControls extends TapLayer {
+  override onTapChange(index: number): void {
+    this.tapGroup.layerInfoJs.refreshLinkTableInfo(pages[index]!.name);
+  }
+}
+
+const pages = Object.values(import.meta.glob<Samples>('./pages/*.tsx', { eager: true, import: 'default' }));
+
+export const layers: Record<string, PrefabElement> = {
+  lyControls: (
+    <TapScreen
+      name="lyControls"
+      layer={LyControls}
+      scroll
+      pages={pages.map(({ name, icon, page }, index) => ({ layerName: `pfSamples${index}`, tid: name, btnSpf: [icon], asset: page }))}
+    />
+  ),
+  lyControlsWide: (
+    <TapScreen
+      name="lyControlsWide"
+      scene="dusk"
+      pages={['修炼', '神魔', '万界', '历练', '洞府'].map((name, index) => ({
+        layerName: `pfEmpty${index}`,
+        tid: name,
+        btnSpf: [['ui:icon-meditation', 'ui:icon-dragon-head', 'ui:icon-mountains', 'ui:icon-crossed-swords', 'ui:icon-pagoda'][index]!],
+        asset: <node />,
+      }))}
+    />
+  ),
+};
+
+// They have no files of their own, so that a built game doesn't hold them.
+const files = loaderOf('prefab') as KindLoader<PrefabElement>;
+registerKind('prefab', {
+  ...files,
+  load: async (entry, progress) => {
+    const layer = layers[entry.file.replace('prefab/layer/', '')];
+    return layer ? { ...layer } : files.load(entry, progress);
+  },
+});
