@@ -10,9 +10,11 @@ import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
 import type { Node } from '@/engine/node';
 import { Backdrop } from '@/ui/kit/backdrop';
 import { SignButton, TextButton } from '@/ui/kit/button';
+import { createDialogTap } from '@/ui/controls/tabs/pfDialogTap';
+import { ink } from '@/ui/kit/ink';
 import { Panel } from '@/ui/kit/panel';
 import { full } from '@/ui/kit/place';
-import { Title } from '@/ui/kit/text';
+import { Text, Title } from '@/ui/kit/text';
 
 export const kinds = ['FULLSCREEN', 'NORMAL', 'NORMAL_BLOCK', 'INDEPEND', 'DIALOG', 'BLOCK', 'INDEPEND_DARK'] as const;
 type KindName = (typeof kinds)[number];
@@ -80,8 +82,33 @@ const sheet: PrefabElement = (
   </node>
 );
 
+/** Three tabs in the common dialog frame, all with the same kind of page. */
+class DemoTabs extends UIBase {
+  content: Node | null = null;
+
+  override init(): void {
+    const asset: PrefabElement = (
+      <node {...full}>
+        <Panel ground="inset" top={8} bottom={8} left={20} right={20}>
+          <Text text="…" color={ink.dark} />
+        </Panel>
+      </node>
+    );
+    const tapInfos = ['LYALERT_0', 'TIP', 'OK'].map((tid, index) => ({ layerName: `pfDemoPage${index}`, tid, asset }));
+    createDialogTap({ content: this.content!, host: this, tid: 'sameless_49', tapInfos, params: { idx: 1 } });
+  }
+}
+
+const tabs: PrefabElement = (
+  <node>
+    <DemoTabs content={ref('content')} />
+    <node name="content" width={640} height={500} />
+  </node>
+);
+
 const layers = new Map<string, PrefabElement>(kinds.map((kind, place) => [`prefab/layer/lyDemo${kind}`, layerOf(kind, place)]));
 layers.set('prefab/layer/lyDemoSheet', sheet);
+layers.set('prefab/layer/lyDemoTabs', tabs);
 
 // These layers have no files of their own, so that a built game doesn't hold them.
 const files = loaderOf('prefab') as KindLoader<PrefabElement>;

@@ -1,29 +1,10 @@
-import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
-import { Skeleton } from '@/engine/skeleton/skeleton';
-import { TidLabel } from '@/ui/controls/tidLabel';
-import { SignButton } from '@/ui/kit/button';
-import { ink } from '@/ui/kit/ink';
-import { Panel } from '@/ui/kit/panel';
-import { Title } from '@/ui/kit/text';
+import { DialogSheet } from './dialogSheet';
 import { PfDialog } from './pfDialog';
-import { PfLayerOther } from './pfLayerOther';
 
 export default (
   <node name="pfDialog" width={680} height={900}>
     <PfDialog btnClose={ref('btnClose')} titleSkeN={ref('titleSkeN')} />
-    <PfLayerOther titleL={ref('title', TidLabel)} btnHelp={ref('btnHelp')} />
-    <Panel ground="paper" top={0} bottom={0} left={24} right={0} />
-    <node name="titleBar" top={8} left={0} width={680} height={84}>
-      <node x={-196} width={290} height={84}>
-        <Sprite frame="ui:ink-stroke" />
-      </node>
-      <node name="titleSkeN" x={-209} active={false}>
-        <Skeleton path="spine/ui/titleGleam" animation="animation" />
-      </node>
-      <Title name="title" x={-209} y={2} />
-    </node>
-    <SignButton name="btnHelp" sign="help" top={14} right={84} />
-    <SignButton name="btnClose" sign="close" top={14} right={14} color={ink.darkTitle} />
+    <DialogSheet />
   </node>
 );

@@ -26,10 +26,6 @@ const SIDE_MARGINS = 40;
 /** Above the content lies the title, below it a rim. */
 const TITLE_HEIGHT = 96;
 const FOOT_HEIGHT = 28;
-/** A long title begins at the left end of the stroke; a short one stands in its middle. */
-const LONG_TITLE = 4;
-const TITLE_LEFT = -294;
-const TITLE_MIDDLE = -209;
 
 /** The common frame of dialogs: a sheet of paper as large as the content, with a title and a close button. */
 export class PfDialog extends LayerFrame {
@@ -63,7 +59,6 @@ export class PfDialog extends LayerFrame {
       layerInfo.lyName = host.node.name;
       layerInfo.refresh(idx);
     }
-    this.placeTitle();
     this.titleSkeN!.active = effect;
     gui.onclick(this.btnClose, () => gui.closeLayer(host), true);
   }
@@ -71,13 +66,5 @@ export class PfDialog extends LayerFrame {
   /** Puts another text in the title's place. */
   setTitle(title: string): void {
     this.layerInfo.refreshLinkTableInfo(title);
-    this.placeTitle();
-  }
-
-  private placeTitle(): void {
-    const { node, text } = this.layerInfo.titleL!;
-    const isLong = text.length > LONG_TITLE;
-    node.anchorX = isLong ? 0 : 0.5;
-    node.x = isLong ? TITLE_LEFT : TITLE_MIDDLE;
   }
 }

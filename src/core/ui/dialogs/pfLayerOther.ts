@@ -21,6 +21,7 @@ export class PfLayerOther extends Component {
 
   private _pfMoneyList: MoneyList | null = null;
   private _idx = -1;
+  private _isSilent = false;
 
   get pfMoneyList(): MoneyList | null {
     return this._pfMoneyList;
@@ -32,7 +33,7 @@ export class PfLayerOther extends Component {
 
   /** Each page is applied once. */
   refresh(page = 0): void {
-    if (page === this._idx) return;
+    if (page === this._idx || this._isSilent) return;
     this._idx = page;
     const layer = this.lyName || (this.layerNode ?? this.node).name;
     const text = descriptionOfLink(globalLayerInfo(layer, 'linkIds', page));
@@ -65,9 +66,9 @@ export class PfLayerOther extends Component {
     this._pfMoneyList?.setStytle(style);
   }
 
-  /** The title comes from elsewhere, and there is neither help nor money. */
+  /** From now on the title comes from elsewhere, and there is neither help nor money. */
   silence(): void {
-    this.idx = this._idx = -1;
+    this._isSilent = true;
     this.setHelp(undefined);
   }
 

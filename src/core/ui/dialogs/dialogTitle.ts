@@ -1,0 +1,35 @@
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { Label } from '@/engine/text/label';
+
+/** A title of more characters begins at the left; a shorter one stands in the middle of its brush stroke. */
+const SHORT = 4;
+const LEFT = -294;
+const MIDDLE = -209;
+
+/** The brush stroke is never shorter than this; it runs out into dry hairs, which the title must not reach. */
+const LEAST_STROKE = 290;
+const STROKE_MARGINS = 130;
+
+/** Keeps a dialog's title in its place on a stroke that is long enough. */
+export class DialogTitle extends Component {
+  title: Label | null = null;
+  stroke: Node | null = null;
+
+  override onEnable(): void {
+    this.title?.node.on('size-changed', this.place, this);
+    this.place();
+  }
+
+  override onDisable(): void {
+    this.title?.node.off('size-changed', this.place, this);
+  }
+
+  private place(): void {
+    const { node, text } = this.title!;
+    const isLong = text.length > SHORT;
+    node.anchorX = isLong ? 0 : 0.5;
+    node.x = isLong ? LEFT : MIDDLE;
+    this.stroke!.width = Math.max(LEAST_STROKE, node.width + STROKE_MARGINS);
+  }
+}
