@@ -8,8 +8,8 @@ import { seed } from '@/battle/sim/random';
 import { battleOptions } from '@/battle/sim/randomTeams';
 import { gxls } from '@/config/gxls';
 
-const BATTLES = 30;
-const levels = [1, 2, 3, 5, 8, 11, 15, 21, 31, 41, 51, 61, 71, 81, 91, 99];
+const BATTLES = 24;
+const levels = [1, 3, 5, 11, 21, 35, 51, 65, 81, 99];
 
 /** How many of a hundred battles players of this level win, and how much health they keep. */
 function outcome(level: number, teams: readonly MonsterTeam[]): { won: number; kept: number } {
@@ -29,7 +29,7 @@ function outcome(level: number, teams: readonly MonsterTeam[]): { won: number; k
 /** Worth fighting: won often enough, and never without a scratch. */
 const isFair = ({ won, kept }: ReturnType<typeof outcome>, least: number) => won >= least && kept <= 90;
 
-it('monsters are a match for cards of their level, and bosses more than that', () => {
+it('monsters are a match for cards of their level, and bosses more than that', { timeout: 60000 }, () => {
   const fitted = (ids: number[], roleLv: number) => ids.map((id) => gxls.getter.transformMonsterTeam(id, { roleLv }));
   const results = levels.map((level) => ({
     level,

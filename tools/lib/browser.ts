@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { chromium, type Browser } from 'playwright-core';
+import { type Browser, type BrowserServer, chromium, type LaunchOptions } from 'playwright-core';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
@@ -15,11 +15,16 @@ export function findBrowser(): string | null {
 }
 
 /** Without a window, and drawing on the processor, so that it works on any machine. */
-export async function openBrowser(args: string[] = []): Promise<Browser> {
+function launchOptions(args: readonly string[]): LaunchOptions {
   const executablePath = findBrowser();
   if (!executablePath) throw new Error('No Chromium found: install it, or set CHROMIUM to its path');
-  return chromium.launch({
+  return {
     executablePath,
     args: ['--no-sandbox', '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--mute-audio', ...args],
-  });
+  };
 }
+
+export const openBrowser = async (args: readonly string[] = []): Promise<Browser> => chromium.launch(launchOptions(args));
+
+/** One that other processes connect to. */
+export const openSharedBrowser = async (args: readonly string[] = []): Promise<BrowserServer> => chromium.launchServer(launchOptions(args));

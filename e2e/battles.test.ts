@@ -1,0 +1,16 @@
+import { expect, it } from 'vitest';
+import '#content/testing';
+import { buildContent } from '../tools/content';
+import { battles } from './battles';
+import { openPage } from './openPage';
+
+const COUNT = 300;
+
+it('attributes, power and battles are the same in a browser as on the realm', async () => {
+  const page = await openPage();
+  await page.goto('assets/index.json');
+  const { digest } = await buildContent();
+  // As text, since the page loads the module itself.
+  const inBrowser = await page.evaluate(`import('/e2e/battles.ts').then((module) => module.battlesWith('/data/${digest}', ${COUNT}))`);
+  expect(inBrowser).toEqual(battles(COUNT));
+});

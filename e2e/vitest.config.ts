@@ -1,0 +1,18 @@
+import type { UserConfig } from 'vite';
+import { defineConfig } from 'vitest/config';
+import client from '../vite.config.ts';
+
+const { plugins, resolve } = client as UserConfig;
+
+/** The client in a real browser, on the realm: one server and one browser for all files, which run one after the other. */
+export default defineConfig({
+  plugins,
+  resolve,
+  test: {
+    include: ['e2e/**/*.test.ts'],
+    globalSetup: 'e2e/shared.ts',
+    fileParallelism: false,
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+  },
+});
