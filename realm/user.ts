@@ -1,66 +1,130 @@
-import { system } from './server/system';
-
-const CURRENCIES = [
-  'xianShi',
-  'xianYu',
-  'xiuWei',
-  'huFaExp',
-  'youQing',
-  'cardResolveCoin',
-  'gongFaBi',
-  'qiuXianBi',
-  'yunYouBi',
-  'jingLi',
-  'shenTongDian',
-  'hunShi',
-  'gongXun',
-  'youLi',
-  'xinYuanBi',
-  'serverOpenFen',
-] as const;
-
-export interface UserInfo extends Record<(typeof CURRENCIES)[number], number> {
-  uid: string;
-  name: string;
-  gender: number;
-  lv: number;
-  /** Row of the head icons. */
-  icon: number;
-  createTs: number;
-  /** Changes of name and gender that cost nothing. */
-  freeChange: number;
-  genderFreeChange: number;
-  declaration: string;
-  /** Combat power. */
-  ce: number;
-}
+import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { EGender } from '@/core/constants/gameCodes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { EditMaxLen } from '@/core/constants/texts';
+import { EUserDataType, type UserInfo } from '@/player/userRecord';
+import { give, pay } from './server/goods';
+import type { Player } from './server/player';
+import { isReached } from './server/points';
+import { type Refusal, refuse, system } from './server/system';
 
 declare module './server/system' {
   interface PlayerRecord {
     userInfo: UserInfo;
+    /** Gift codes that the player has redeemed. */
+    codes: string[];
   }
 }
 declare module '@/net/loginData' {
   interface LoginData {
-    userInfo: UserInfo & { loginTs: number };
+    userInfo: UserInfo;
   }
+}
+
+const { XIAN_SHI, XIAN_YU, XIU_WEI, HU_FA_EXP, YOU_QING, CARD_RESOLVE_COIN, GONG_FA_BI, QIU_XIAN_BI, YUN_YOU_BI } = EUserDataType;
+const { JING_LI, SHEN_TONG_DIAN, HUN_SHI, GONG_XUN, YOULI, XIN_YUAN_BI, SERVEROPENFEN } = EUserDataType;
+const CURRENCIES = [
+  XIAN_SHI, XIAN_YU, XIU_WEI, HU_FA_EXP, YOU_QING, CARD_RESOLVE_COIN, GONG_FA_BI, QIU_XIAN_BI, YUN_YOU_BI,
+  JING_LI, SHEN_TONG_DIAN, HUN_SHI, GONG_XUN, YOULI, XIN_YUAN_BI, SERVEROPENFEN,
+] as const; // prettier-ignore
+
+const gifts: Record<string, Goods[]> = { VELMORA: [[202, 200], [201, 20000]] };
+
+declare module '@/config/tables' {
+  interface GlobalParams {
+    nameChangeSpend: Goods[];
+    sexChange: Goods[];
+  }
+}
+
+/** A change that is free so many times, and then has its price. */
+function charge(player: Player, free: 'freeChange' | 'genderFreeChange', price: 'nameChangeSpend' | 'sexChange'): Refusal | undefined {
+  const { userInfo } = player.data;
+  if (!userInfo[free]) return pay(player, gxls.getter.getGlobalParamById(price) ?? []);
+  userInfo[free]--;
+  player.notify({ userInfo: { [free]: userInfo[free] } });
+  return undefined;
 }
 
 export default system({
   start: ({ uid, name, gender, createTs, rich }) => ({
+    codes: [],
     userInfo: {
       uid,
       name,
       gender,
       createTs,
       lv: rich ? 100 : 1,
-      icon: 1001,
+      icon: gender === EGender.FEMALE ? 1002 : 1001,
       freeChange: 1,
       genderFreeChange: 1,
       declaration: '',
       ce: 0,
+      clothes: 1001,
+      plat: 0,
       ...(Object.fromEntries(CURRENCIES.map((key) => [key, rich ? 100_000_000 : 0])) as Record<(typeof CURRENCIES)[number], number>),
     },
   }),
   login: ({ data, realm }) => ({ userInfo: { ...data.userInfo, loginTs: realm.now() } }),
+
+  routes: {
+    'main.userHandler.rename'(player, { name = '' }) {
+      if (!name.trim() || name.length > EditMaxLen.NAME) return refuse(EStatusCode.INVALID_PARAM);
+      const refusal = charge(player, 'freeChange', 'nameChangeSpend');
+      if (refusal) return refusal;
+      player.data.name = player.data.userInfo.name = name;
+    },
+
+    'main.userHandler.setDeclaration'({ data }, { declaration = '' }) {
+      if (declaration.length > EditMaxLen.DECLARATION) return refuse(EStatusCode.INVALID_PARAM);
+      data.userInfo.declaration = declaration;
+    },
+
+    'main.userHandler.setIcon'({ data }, { icon = 0 }) {
+      const row = gxls.getter.getByIdAndName(EXlsName.HEAD_ICON, icon);
+      if (!row) return refuse(EStatusCode.INVALID_PARAM);
+      if (row.para && !data.rich) return refuse(EStatusCode.NOT_OPEN);
+      data.userInfo.icon = icon;
+    },
+
+    'main.userHandler.setGender'(player, { gender = EGender.SECRET }) {
+      if (![EGender.MALE, EGender.FEMALE].includes(gender)) return refuse(EStatusCode.INVALID_PARAM);
+      const refusal = charge(player, 'genderFreeChange', 'sexChange');
+      if (refusal) return refusal;
+      player.data.gender = player.data.userInfo.gender = gender;
+      player.notify({ userInfo: { gender } });
+    },
+
+    /** The next level. */
+    'main.userHandler.userLvBreak'(player) {
+      const { userInfo } = player.data;
+      const costs = gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, userInfo.lv)?.levelSpend;
+      const { conditions = [] } = gxls.getter.getByIdAndName(EXlsName.BIG_LEVEL, userInfo.lv) ?? {};
+      if (!costs || !conditions.every(([point, target]) => isReached(player, point, target))) return refuse(EStatusCode.NOT_OPEN);
+      const refusal = pay(player, costs);
+      if (refusal) return refusal;
+      userInfo.lv++;
+      player.notify({ userInfo: { lv: userInfo.lv } });
+    },
+
+    'gate.userHandler.getUserInfo'({ realm }, { uid = '' }) {
+      const other = realm.players.get(uid)?.data;
+      if (!other) return {};
+      const { name, gender, lv, icon, headIconFrame, clothes, plat, declaration, ce } = other.userInfo;
+      return { userInfo: { uid, name, gender, lv, icon, headIconFrame, clothes, plat, declaration, ce, sid: other.sid }, cardItems: [], ce };
+    },
+
+    /** Here each server plays for itself. */
+    'gate.userHandler.getKuaFuGroup': ({ data }) => ({ sids: [data.sid] }),
+
+    'main.mainHandler.getCodeReward'(player, { code = '' }) {
+      const goods = Object.hasOwn(gifts, code) ? gifts[code] : undefined;
+      if (!goods) return refuse(EStatusCode.INVALID_PARAM);
+      if (player.data.codes.includes(code)) return refuse(EStatusCode.ALREADY_RECEIVED);
+      player.data.codes.push(code);
+      return { reward: give(player, goods) };
+    },
+  },
 });

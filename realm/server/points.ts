@@ -1,0 +1,67 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import type { PointCell } from '@/core/text/pointText';
+import '@/social/points/pointAccessor';
+import type { ServerPoints } from '@/social/points/pointData';
+import { EPointCycleType, type EPointKey, EPointRecordType } from '@/social/points/pointKeys';
+import type { Player } from './player';
+
+declare module './system' {
+  interface PlayerRecord {
+    /** What has been counted, by the ids of GLOBAL_POINT. */
+    point: Record<number, number>;
+  }
+}
+
+/** Points that are read from a player's data rather than counted; the fields are what a condition names beside the point. */
+export const pointReaders: Partial<Record<EPointKey, (player: Player, ...fields: number[]) => number>> = {
+  actorLevel: ({ data }) => data.userInfo.lv,
+  ce: ({ data }) => data.userInfo.ce,
+};
+
+const cycleOf = (id: number) => EPointCycleType[rowOf(id)?.cycleType ?? EPointCycleType.FOREVER]!.toLowerCase();
+const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, id);
+
+/** Counts something that the player did, in all cycles, and tells the client. */
+export function count(player: Player, key: EPointKey, value = 1): void {
+  const changed: ServerPoints = {};
+  for (const id of gxls.getter.getPointIdsByKey(key)) {
+    const before = player.data.point[id];
+    const after = joined(before, value, rowOf(id)!.recordType);
+    if (after === before) continue;
+    player.data.point[id] = after;
+    (changed[cycleOf(id)] ??= { keyValue: {} }).keyValue![id] = after;
+  }
+  if (Object.keys(changed).length) player.notify({ point: changed });
+}
+
+function joined(before: number | undefined, value: number, type = EPointRecordType.ACC): number {
+  if (type === EPointRecordType.ACC) return (before ?? 0) + value;
+  if (type === EPointRecordType.MAX) return Math.max(before ?? 0, value);
+  if (type === EPointRecordType.MIN) return Math.min(before ?? value, value);
+  return value;
+}
+
+/** All that was counted, as clients take it. */
+export function pointsOf({ data }: Player, cycles: readonly EPointCycleType[] = [1, 2, 3, 4]): ServerPoints {
+  const points: ServerPoints = Object.fromEntries(cycles.map((cycle) => [EPointCycleType[cycle]!.toLowerCase(), { keyValue: {} }]));
+  for (const [id, value] of Object.entries(data.point)) {
+    const cycle = points[cycleOf(Number(id))];
+    if (cycle) cycle.keyValue![id] = value;
+  }
+  return points;
+}
+
+/** Whether a condition is met, as the client checks it. */
+export function isReached(player: Player, cell: PointCell, target: number): boolean {
+  const [id = 0, ...fields] = gxls.getter.xlxItem2Array(cell);
+  if (!id) return true;
+  const reader = pointReaders[rowOf(id)?.key as EPointKey];
+  const value = reader ? reader(player, ...fields) : (player.data.point[id] ?? 0);
+  return rowOf(id)?.recordType === EPointRecordType.MIN ? value > 0 && value <= target : value >= target;
+}
+
+/** Starts cycles anew. */
+export function forget({ data }: Player, cycles: readonly EPointCycleType[]): void {
+  for (const id of Object.keys(data.point).map(Number)) if (cycles.includes(rowOf(id)?.cycleType ?? 0)) delete data.point[id];
+}

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { gxls } from '@/config/gxls';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
+import { count, isReached, pointsOf } from './server/points';
+import { refuse } from './server/system';
+import { openTestRealm } from './server/testing';
+
+test('the player’s record, and what is counted for them', async () => {
+  let now = new Date(2030, 0, 31, 23).getTime();
+  const test = await openTestRealm([], () => now);
+  const { realm } = test;
+  const player = realm.transact(() => realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
+  const ask = (route: string, request = {}) => realm.transact(() => realm.find('routes', route)!(player, request));
+
+  // Once for nothing, then for a price.
+  expect([ask('main.userHandler.rename', { name: 'Li' }), player.data.userInfo.name]).toEqual([undefined, 'Li']);
+  expect([ask('main.userHandler.rename', { name: 'Wu' }), player.data.userInfo.name]).toEqual([refuse(EStatusCode.NOT_ENOUGH_ITEM), 'Li']);
+  expect(ask('main.userHandler.rename', { name: 'much too long' })).toEqual(refuse(EStatusCode.INVALID_PARAM));
+
+  expect(ask('main.userHandler.userLvBreak')).toEqual(refuse(EStatusCode.NOT_ENOUGH_ITEM));
+  realm.transact(() => (player.data.userInfo.xiuWei = 1e6));
+  ask('main.userHandler.userLvBreak');
+  expect(player.data.userInfo.lv).toBe(2);
+
+  const id = (cycle: EPointCycleType) => gxls.getter.getPointType(EPointKey.ANY_CARD, cycle);
+  const [forever, daily, monthly] = [EPointCycleType.FOREVER, EPointCycleType.DAILY, EPointCycleType.MONTHLY].map(id) as [number, number, number];
+  realm.transact(() => count(player, EPointKey.ANY_CARD, 10));
+  expect([isReached(player, daily, 10), isReached(player, daily, 11)]).toEqual([true, false]);
+  now += 2 * 3_600_000;
+  realm.transact(() => realm.loginData(player));
+  expect([isReached(player, forever, 10), isReached(player, daily, 1), isReached(player, monthly, 1)]).toEqual([true, false, false]);
+  expect(pointsOf(player).forever?.keyValue).toMatchObject({ [forever]: 10 });
+  await test.stop();
+});

@@ -1,0 +1,29 @@
+import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
+import { count, forget, pointsOf } from './server/points';
+import { system } from './server/system';
+
+declare module './server/system' {
+  interface PlayerRecord {
+    /** The month in which the player was here last; 0 is January. */
+    month: number;
+  }
+}
+
+export default system({
+  start: ({ createTs }) => ({ point: {}, month: new Date(createTs).getMonth() }),
+
+  newDay(player, isNewWeek) {
+    const { DAILY, WEEKLY, MONTHLY } = EPointCycleType;
+    const month = new Date(player.realm.now()).getMonth();
+    const isNewMonth = month !== player.data.month;
+    player.data.month = month;
+    const over = [DAILY, ...(isNewWeek ? [WEEKLY] : []), ...(isNewMonth ? [MONTHLY] : [])];
+    forget(player, over);
+    count(player, EPointKey.LOGIN_DAY);
+    return { refreshPoint: pointsOf(player, over) };
+  },
+
+  routes: {
+    'world.worldHandler.getWorld': (player) => ({ point: pointsOf(player) }),
+  },
+});

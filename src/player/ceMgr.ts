@@ -1,0 +1,67 @@
+import { gxls } from '@/config/gxls';
+import { EMgr, IManager } from '@/core/registry';
+import { EPointKey } from '@/social/points/pointKeys';
+import { addPointSources } from '@/social/points/pointSources';
+import { getUserFinalAttr } from './finalAttributes';
+import type { UserInfo } from './userRecord';
+
+export const CeEvent = { FIGHT_CHANGE: 'fight-change' } as const;
+
+declare module '@/core/registry' {
+  interface Managers {
+    ce: CeManager;
+  }
+}
+
+type Powers = Partial<Pick<UserInfo, 'ce' | 'roleCe'>>;
+
+/** The player's combat power, as the server counts it. */
+export class CeManager extends IManager {
+  private _ceNum = 0;
+  /** Of the player's own figure; 0 while it has to be computed. */
+  private _roleNum = 0;
+  private _oldCeNum = 0;
+
+  constructor() {
+    super(EMgr.CE);
+  }
+
+  /** At login and with each push. */
+  setCeData({ ce, roleCe }: Powers, isNew: boolean): void {
+    if (ce) this._ceNum = Math.ceil(ce);
+    if (roleCe) this._roleNum = Math.ceil(roleCe);
+    if (!isNew) return;
+    this._oldCeNum = this._ceNum;
+    this._roleNum = 0;
+  }
+
+  notify(_route: string, change: Powers): void {
+    const gain = (change.ce ?? this._ceNum) - this._ceNum;
+    this._oldCeNum = this._ceNum;
+    this.setCeData(change, false);
+    if (this._oldCeNum) this.emit(CeEvent.FIGHT_CHANGE, gain);
+  }
+
+  get fightNum(): number {
+    return this._ceNum;
+  }
+
+  /** Before the last change, for screens that show both. */
+  get oldCeNum(): number {
+    return this._oldCeNum;
+  }
+  set oldCeNum(power: number) {
+    this._oldCeNum = power;
+  }
+
+  get user(): number {
+    return (this._roleNum ||= gxls.getter.calcCE(getUserFinalAttr()));
+  }
+  setRoleData(power: number): void {
+    this._roleNum = power;
+  }
+}
+
+export const ceMgr = new CeManager();
+
+addPointSources({ [EPointKey.CE]: () => ceMgr.fightNum });

@@ -1,0 +1,291 @@
+import { joinGrowth } from '@/battle/attributes/playerGrowth';
+import { gxls } from '@/config/gxls';
+import { EPassiveSkillType } from '@/config/accessors/passiveSkillAccessor';
+import type { BigLevelRow } from '@/config/rows/player';
+import { EXlsName } from '@/config/xlsName';
+import type { EGender } from '@/core/constants/gameCodes';
+import { gd } from '@/core/data/gd';
+import { holdings } from '@/core/data/holdings';
+import { mixins } from '@/core/data/objects';
+import type { Reply } from '@/core/events/reply';
+import { setShowSelfRole } from '@/core/looks/figure';
+import { EMgr, gmgr, IManager } from '@/core/registry';
+import { gui } from '@/core/ui/gui';
+import { showRewardsByLY } from '@/core/ui/helpers/rewards';
+import { gnet } from '@/net/gnet';
+import { EWordType } from '@/sdk/messages/sdkMsg';
+import { allowText } from '@/sdk/sdk';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
+import { pointMgr } from '@/social/points/pointMgr';
+import { addPointSources } from '@/social/points/pointSources';
+import './userAccessor';
+import { UserEvent, UserProto } from './userEvents';
+import { type EUserDataType, UP_GRADE_UNLOCK_KEYS, type UserInfo } from './userRecord';
+import { dotsOfUserData } from './userRedPoints';
+
+declare module '@/core/registry' {
+  interface Managers {
+    user: UserManager;
+  }
+}
+
+type UserRoute = Exclude<(typeof UserProto)[keyof typeof UserProto], typeof UserProto.SET_TITLE>;
+type Replies = { [Route in UserRoute]: (reply: Reply<Route>) => void };
+
+/** Levels of cards, artifacts and treasures when the realm's row names no limit. */
+const NO_LIMIT = 99;
+/** The kind of another player's formation that is shown as a rule. */
+const DEFAULT_FORMATION = 1;
+/** The kind of battle that a player of the abyss is looked at for. */
+const ABYSS_FIGHT = 25;
+
+/** What the player's own record is asked for in other systems' managers. */
+interface Wardrobe {
+  getHadIconFrame(id: number): { id: number } | undefined;
+  getBubbleFrame(id: number): { id: number } | undefined;
+}
+interface Spells {
+  getTalentEffectToType(kind: EPassiveSkillType): number;
+}
+
+/** The player's own record: name, level, looks, currencies. It changes by the server's word alone. */
+export class UserManager extends IManager {
+  private _userInfo: UserInfo | undefined;
+  private _lastLv = 0;
+  private _limitLv = 0;
+  private _kuafuGroup = new Map<number, number[]>();
+
+  constructor() {
+    super(EMgr.USER);
+    const { SET_TITLE: _title, ...routes } = UserProto;
+    this.onproto(routes);
+  }
+
+  /** At each login. */
+  setUserData(info: UserInfo, isNew: boolean): void {
+    this._userInfo = info;
+    this._lastLv = info.lv ?? 0;
+    if (isNew) this._kuafuGroup.clear();
+  }
+
+  getUserData(): UserInfo | undefined {
+    return this._userInfo;
+  }
+  getUserDataByKey<Key extends keyof UserInfo>(key: Key): UserInfo[Key] | undefined {
+    return this._userInfo?.[key];
+  }
+
+  get uid(): string {
+    return this._userInfo?.uid || '';
+  }
+  get name(): string {
+    return this._userInfo?.name || '';
+  }
+  get lv(): number {
+    return this._userInfo?.lv || 1;
+  }
+  get ce(): number {
+    return this._userInfo?.ce || 0;
+  }
+  get xiuWei(): number {
+    return this._userInfo?.xiuWei || 0;
+  }
+  get shenTong(): number {
+    return this._userInfo?.shenTongDian || 0;
+  }
+  get gender(): EGender {
+    return this._userInfo?.gender || 0;
+  }
+  get genderFreeChange(): number {
+    return this._userInfo?.genderFreeChange || 0;
+  }
+
+  /** The last level of the player's realm. */
+  get bigLv(): number {
+    return 10 * Math.ceil(this.lv / 10);
+  }
+  /** Before the last change; 0 when there was none. */
+  get lastLv(): number {
+    return this._lastLv;
+  }
+  /** The highest level there is. */
+  get limitLv(): number {
+    return (this._limitLv ||= Number(Object.keys(gxls.getter.getConfigByName(EXlsName.ACTOR_LEVEL) ?? {}).at(-1) ?? 0));
+  }
+
+  get cardLimitLv(): number {
+    return this.limitOf('cardLimit');
+  }
+  get shenQiLimitLv(): number {
+    return this.limitOf('shenQiLimit');
+  }
+  get lingBaoLimitLv(): number {
+    return this.limitOf('lingBaoLimit');
+  }
+  private limitOf(field: (typeof UP_GRADE_UNLOCK_KEYS)[number] & keyof BigLevelRow): number {
+    return Number(gxls.getter.getByIdAndName(EXlsName.BIG_LEVEL, this.bigLv)?.[field]) || NO_LIMIT;
+  }
+
+  /** Cultivation pills a day. */
+  getXiuWeiDanLimit(): number {
+    const spells = gmgr.get(EMgr.XIAN_SHU) as unknown as Spells | undefined;
+    return gxls.getter.getXiuWeiDanLimit(this.lv) + (spells?.getTalentEffectToType(EPassiveSkillType.XIU_WEI_DAN_NUM) ?? 0) || 0;
+  }
+
+  /** Time spent online, in all and since the login. */
+  get onlineMs(): number {
+    return (this._userInfo?.onlineMs ?? 0) + this.onlineTs;
+  }
+  get onlineTs(): number {
+    const since = this._userInfo?.loginTs;
+    return since ? gd.sysTs - since : 0;
+  }
+
+  // --- Changes that the server pushes
+
+  notify(_route: string, change: Partial<UserInfo> | undefined): void {
+    if (!change || !this._userInfo) return;
+    if (typeof change.lv === 'number' && change.lv !== this._userInfo.lv) this._lastLv = this._userInfo.lv ?? 0;
+    mixins(change, this._userInfo);
+    const keys = Object.keys(change) as EUserDataType[];
+    this.emit(UserEvent.USERINFO_CHANGE, keys);
+    if (change.lv) pointMgr.notify_ext([gxls.getter.getPointType(EPointKey.ACTOR_LEVEL, EPointCycleType.FOREVER)]);
+    redPointMgr.refresh(dotsOfUserData(keys));
+  }
+
+  // --- What the player changes of themselves: the record follows once the server agrees
+
+  reName(name: string): void {
+    if (name !== this.name) allowText(EWordType.ROLE, name, () => gnet.send(UserProto.RENAME, { name }));
+  }
+  setDeclaration(declaration: string): void {
+    if (declaration !== this._userInfo?.declaration) allowText(EWordType.ROLE, declaration, () => gnet.send(UserProto.SET_DECLARATION, { declaration }));
+  }
+  setIcon(icon: number): void {
+    if (icon !== this._userInfo?.icon) gnet.send(UserProto.SET_ICON, { icon });
+  }
+  setHeadIconFrame(id: number): void {
+    if (id !== this._userInfo?.headIconFrame?.id) gnet.send(UserProto.SET_HEADICONFRAME, { id });
+  }
+  setBubbleFrame(id: number): void {
+    if (id !== this._userInfo?.bubbleFrame?.id) gnet.send(UserProto.SET_BUBBLEFRAME, { id });
+  }
+  setClothes(id: number): void {
+    if (id !== this._userInfo?.clothes) gnet.send(UserProto.SETCLOTHES, { id });
+  }
+  setPlat(id: number): void {
+    if (id !== this._userInfo?.plat) gnet.send(UserProto.SETPLAT, { id });
+  }
+  setGender(request: { gender: EGender }): void {
+    gnet.send(UserProto.SETGENDER, request);
+  }
+
+  // --- Other players
+
+  /** Shows somebody's profile; without `isShow` it comes with the event of the reply. */
+  requestOtherUser(uid: string, type = DEFAULT_FORMATION, isShow = true, showMonster = false, funId?: number): void {
+    if (uid) gnet.send(UserProto.GET_USER_INFO, { uid, type, isShow, showMonster, funId });
+  }
+
+  getCardDetailInfo(uid: string, type: number, position: number, isShow = true): void {
+    gnet.send(UserProto.GET_ONE_CARD_INFO, { uid, type, position, isShow });
+  }
+
+  /** The servers that share a mode; when they are not known yet, they are asked for and come with an event. */
+  getKuaFuGroup(id: number): number[] | undefined {
+    const servers = this._kuafuGroup.get(id);
+    if (!servers) gnet.send(UserProto.GETKUAFUGROUP, { id });
+    return servers;
+  }
+  resetKuaFuGroup(id: number): void {
+    this._kuafuGroup.delete(id);
+    this.getKuaFuGroup(id);
+  }
+
+  // --- Replies
+
+  override onRecv(route: string, reply: Reply): void {
+    (this.replies[route as UserRoute] as ((reply: Reply) => void) | undefined)?.(reply);
+  }
+
+  /** Keeps what the server has agreed to. */
+  private commit<Key extends keyof UserInfo>(rc: number, key: Key, value: UserInfo[Key] | undefined): void {
+    if (!rc && value !== undefined && this._userInfo) this._userInfo[key] = value;
+  }
+
+  private tell(event: string, key: EUserDataType, reply: object): void {
+    this.emit(event, reply);
+    this.emit(UserEvent.USERINFO_CHANGE, [key]);
+  }
+
+  private readonly replies: Replies = {
+    [UserProto.LV_BREAK]: (reply) => this.emit(UserEvent.LV_BREAK, reply),
+    [UserProto.RENAME]: ({ rc, body }) => {
+      this.commit(rc, 'name', body?.name || undefined);
+      this.tell(UserEvent.RENAME, 'name', {});
+    },
+    [UserProto.SET_DECLARATION]: ({ rc, body }) => {
+      this.commit(rc, 'declaration', body?.declaration ?? '');
+      this.tell(UserEvent.SET_DECLARATION, 'declaration', {});
+    },
+    [UserProto.SET_ICON]: (reply) => {
+      this.commit(reply.rc, 'icon', reply.body?.icon);
+      this.tell(UserEvent.SET_ICON, 'icon', reply);
+    },
+    [UserProto.SET_HEADICONFRAME]: (reply) => {
+      this.commit(reply.rc, 'headIconFrame', wardrobe()?.getHadIconFrame(reply.body?.id ?? 0));
+      this.tell(UserEvent.SET_HEADICONFRAME, 'headIconFrame', reply);
+    },
+    [UserProto.SET_BUBBLEFRAME]: (reply) => {
+      this.commit(reply.rc, 'bubbleFrame', wardrobe()?.getBubbleFrame(reply.body?.id ?? 0));
+      this.tell(UserEvent.SET_BUBBLEFRAME, 'bubbleFrame', reply);
+    },
+    [UserProto.SETCLOTHES]: (reply) => {
+      if (reply.rc) return;
+      this.commit(0, 'clothes', reply.body?.id);
+      this.tell(UserEvent.SETCLOTHES, 'clothes', reply);
+    },
+    [UserProto.SETPLAT]: (reply) => {
+      if (reply.rc) return;
+      this.commit(0, 'plat', reply.body?.id);
+      this.tell(UserEvent.SETPLAT, 'plat', reply);
+    },
+    // The gender itself comes with a push.
+    [UserProto.SETGENDER]: (reply) => this.emit(UserEvent.SETGENDER, reply),
+
+    [UserProto.GET_CODEREWARD]: (reply) => {
+      if (reply.rc) return;
+      this.emit(UserEvent.GET_CODEREWARD, reply);
+      const items = reply.data.reward?.items ?? [];
+      if (items.length) showRewardsByLY(items);
+      else gui.tidTip('LYSETTINGDUIHUAN_2');
+    },
+    [UserProto.GETKUAFUGROUP]: (reply) => {
+      if (reply.rc) return;
+      if (reply.body?.id) this._kuafuGroup.set(reply.body.id, reply.data.sids ?? []);
+      this.emit(UserEvent.GETKUAFUGROUP, reply);
+    },
+    [UserProto.GET_USER_INFO]: ({ data, body }) => {
+      const { userInfo, cardItems = [], ce } = data;
+      if (!(userInfo as Partial<UserInfo> | undefined)?.uid) gui.tidTip('sameless_44');
+      else if (body?.showMonster) gui.openLayer('lyMonsterInfo', { cardItems, cb: false, userInfo, monsterCe: ce, fightType: ABYSS_FIGHT });
+      else if (body?.isShow) gui.openLayer('lyOtherUserInfoNew', { ...data, type: body.type ?? 0 });
+      else this.emit(UserEvent.GET_USER_INFO, data);
+    },
+    [UserProto.GET_ONE_CARD_INFO]: ({ data: { cardShow }, body }) => {
+      if (!(cardShow as { id?: number } | undefined)?.id) gui.tidTip('sameless_143');
+      else if (body?.isShow) gui.openLayer('lyShenMoInfo', { data: cardShow });
+      else this.emit(UserEvent.GET_ONE_CARD_INFO, cardShow);
+    },
+  };
+}
+
+const wardrobe = () => gmgr.get(EMgr.ADDITIONAL) as unknown as Wardrobe | undefined;
+
+export const userMgr = new UserManager();
+
+holdings.currency = (key) => Number(userMgr.getUserDataByKey(key as EUserDataType) ?? 0);
+setShowSelfRole(() => ({ gender: userMgr.gender, clothes: userMgr.getUserDataByKey('clothes') || 1001, name: userMgr.name }));
+joinGrowth('roleLv', () => userMgr.lv);
+addPointSources({ [EPointKey.ACTOR_LEVEL]: () => userMgr.lv });
