@@ -55,11 +55,10 @@ export default system({
       for (const { id = 0, num = 0, idx = 0 } of items) {
         const row = rowOf(id);
         const use = uses[row?.effect ?? 0];
-        const count = num / (row?.effectSpend || 1);
-        if (!row || !use || !isCount(count)) return refuse(EStatusCode.INVALID_PARAM);
-        const refusal = pay(player, [[id, num]]);
+        if (!row || !use || !isCount(num)) return refuse(EStatusCode.INVALID_PARAM);
+        const refusal = pay(player, [[id, num * (row.effectSpend || 1)]]);
         if (refusal) return refusal;
-        const result = use(player, row, count, idx);
+        const result = use(player, row, num, idx);
         if (!Array.isArray(result)) return result;
         gains.push(...result);
       }

@@ -20,6 +20,11 @@ export default texts({
   LYITEMDETAIL_18: t('当前选择使用的是较低境界的丹药\n确认是否使用？', 'This pill is meant for a lower stage.\nTake it all the same?'),
   LYITEMDETAIL_29: t('<color=#ff7358>提示：</c>突破大境界后服用次数将重置', '<color=#ff7358>Note:</c> a new great stage resets the count'),
   LYITEMDETAIL_30: t('修为丹今日服用次数：', 'Cultivation pills taken today: '),
+  LYITEMDETAIL_31: t('请先选中想要获得的物品', 'Choose first what you want'),
   LYITEMDETAIL_49: t('已达到单次开启数量上限', 'No more can be opened at once'),
+  PFITEMDETAILBASE_0: t('拥有：', 'Held: '),
+  PFITEMDETAILBASE_1: t('获取', 'Find'),
+  PFITEMDETAILBOX_0: t('开启后随机获得其一', 'One of these comes out'),
+  PFITEMDETAILBOX_1: t('任选其一', 'Take one for each'),
   LYITEMDETAIL2_6: t('数量：%s/%s', 'Number: %s of %s'),
 });

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { deviceStorage } from '@/core/data/deviceStorage';
+import { env } from '@/core/start/env';
 import { registerAccessor, TableAccessor } from './accessor';
 import { gxls } from './gxls';
 import { EXlsName } from './xlsName';
@@ -64,13 +65,13 @@ describe('the configuration store', () => {
   });
 
   it('lays the cells of the current language over the table', () => {
-    Object.assign(globalThis, { gutil_code: 'en' });
+    env.gutil_code = 'en';
     gxls.reset();
     gxls.set('testItem', items());
     gxls.set('testItem@en', { 7: { icon: 'pill-en' } });
     gxls.set('testItem@zh-tw', { 7: { icon: 'pill-tw' } });
     gxls.init();
-    Object.assign(globalThis, { gutil_code: '' });
+    env.gutil_code = 'zh';
     expect(gxls.getter.getConfigByName(TEST_ITEM)).toEqual({ 7: { id: 7, icon: 'pill-en' }, 8: { id: 8, icon: 'jade' } });
   });
 

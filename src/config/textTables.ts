@@ -1,3 +1,5 @@
+import { env } from '@/core/start/env';
+
 /** The languages; the value is also the end of the text table's global name. */
 export const ELanguageType = { ZH: 'zh', ZH_TW: 'zh-tw', EN: 'en' } as const;
 export type ELanguageType = (typeof ELanguageType)[keyof typeof ELanguageType];
@@ -26,4 +28,4 @@ export async function loadTextTables(address: string): Promise<void> {
 }
 
 /** The current language. */
-export const languageCode = (): ELanguageType => (globalThis as { gutil_code?: ELanguageType }).gutil_code || ELanguageType.ZH;
+export const languageCode = (): ELanguageType => env.gutil_code || ELanguageType.ZH;

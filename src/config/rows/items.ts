@@ -50,6 +50,8 @@ export interface ItemTextRow {
   id: number;
   name: string;
   desc: string;
+  /** What kind of thing it is. */
+  typeName: string;
 }
 
 /** A money bar. */

@@ -1,5 +1,6 @@
 import { Sprite } from '@/engine/draw/sprite';
 import type { PrefabChildren } from '@/engine/prefab/element';
+import { PfBtn } from '../controls/buttons/pfBtn';
 import { ink, size } from './ink';
 import type { Place } from './place';
 import { Text } from './text';
@@ -18,18 +19,22 @@ interface TextButtonProps extends Place {
   tid?: string;
   text?: string;
   metal?: Metal;
+  /** Gives it a second look, which code shows with `reset({ type: 1 })` of its `PfBtn`. */
+  other?: Metal;
   /** For rows of lists and narrow places. */
   small?: boolean;
   children?: PrefabChildren;
 }
 
 /** A button with its text, the child "txt". The screen gives it its action: `gui.onclick(this.btnUse, () => …, true)`. */
-export function TextButton({ tid, text, metal = 'gold', small = false, children, ...place }: TextButtonProps) {
-  const { frame, color } = metals[metal];
+export function TextButton({ tid, text, metal = 'gold', other, small = false, children, ...place }: TextButtonProps) {
+  const lookOf = (one: Metal) => ({ color: metals[one].color, bgSF: small ? `${metals[one].frame}-small` : metals[one].frame });
+  const { color, bgSF } = lookOf(metal);
   const { width, height } = { width: small ? 132 : 200, height: small ? 52 : 68, ...place };
   return (
     <node name="button" {...place} width={width} height={height}>
-      <Sprite frame={small ? `${frame}-small` : frame} />
+      <Sprite frame={bgSF} />
+      {other && <PfBtn showType={0} infos={[lookOf(metal), lookOf(other)]} />}
       <Text name="txt" tid={tid} text={text} size={small ? size.body : size.large} bold color={color} y={2} width={width - (small ? 20 : 32)} height={height - 12} />
       {children}
     </node>

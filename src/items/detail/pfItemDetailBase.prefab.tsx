@@ -1,0 +1,34 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { IconButton } from '@/ui/kit/button';
+import { ink, size } from '@/ui/kit/ink';
+import { ItemCell } from '@/ui/kit/itemCell';
+import { Note, Text, Title } from '@/ui/kit/text';
+import { PfItemDetailBase } from './pfItemDetailBase';
+
+export default (
+  <node name="pfItemDetailBase" width={560} height={136}>
+    <PfItemDetailBase
+      nameL={ref('./name', Label)}
+      typeL={ref('./type', Label)}
+      scoreL={ref('./score', Label)}
+      numL={ref('./txt/num', Label)}
+      cell={ref('./bagItem')}
+      light={ref('./light', Sprite)}
+      btnSource={ref('./btnSource')}
+    />
+    <node name="light" x={-216} width={300} height={260}>
+      <Sprite frame="ui:glow" alpha={70} />
+    </node>
+    <ItemCell name="bagItem" x={-216} />
+    <Title name="name" x={-140} y={36} align="left" size={size.heading} width={330} height={44} />
+    <Note name="type" x={-140} y={-6} align="left" />
+    <Text name="score" x={40} y={-6} align="left" size={size.small} color={ink.gold} />
+    <node name="txt" x={-140} y={-42}>
+      <Note tid="PFITEMDETAILBASE_0" align="left" />
+      <Text name="num" x={64} align="left" size={size.small} color={ink.text} />
+    </node>
+    <IconButton name="btnSource" icon="ui:sign-search" tid="PFITEMDETAILBASE_1" x={236} y={12} scale={0.85} />
+  </node>
+);

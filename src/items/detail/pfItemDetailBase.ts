@@ -1,0 +1,58 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { qualityColorHex } from '@/core/constants/quality';
+import { getNumById } from '@/core/data/holdings';
+import { getTxt } from '@/core/data/tableRows';
+import { convertNum } from '@/core/text/shortNumber';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import type { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import type { Label } from '@/engine/text/label';
+import type { BagItem } from '../bag/bagData';
+import { setItemInfo } from '../cells/setItemInfo';
+import { gotoItemSource } from '../cells/showItemDetail';
+
+export interface DetailHeader {
+  id: number;
+  bagInfo?: BagItem;
+  /** In place of what the player has; with null the number stays hidden. */
+  num?: number | null;
+  /** Whether a button leads to where it can be had. */
+  source?: boolean;
+}
+
+/** The head of an item's details: what it is, of which kind, and how many the player has. */
+export class PfItemDetailBase extends UIBase {
+  nameL: Label | null = null;
+  typeL: Label | null = null;
+  scoreL: Label | null = null;
+  numL: Label | null = null;
+  cell: Node | null = null;
+  /** Shines in the colour of the quality. */
+  light: Sprite | null = null;
+  btnSource: Node | null = null;
+
+  private _id = 0;
+
+  override init({ id, bagInfo, num, source = true }: DetailHeader): void {
+    this._id = id;
+    const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
+    const color = qualityColorHex[row?.quality ?? 0] ?? qualityColorHex[0];
+    const score = Number(bagInfo?.score ?? row?.score ?? 0);
+    this.nameL!.text = getTxt(EXlsName.TXT_ITEM, row?.txtItem);
+    this.nameL!.color = this.light!.color = color;
+    this.typeL!.text = getTxt(EXlsName.TXT_ITEM, row?.txtItem, 'typeName');
+    this.scoreL!.node.active = !!score;
+    this.scoreL!.text = score;
+    this.numL!.node.parent!.active = num !== null;
+    this.showNum(num ?? undefined);
+    setItemInfo({ item: this.cell, id, cb: false, bagInfo });
+    this.btnSource!.active = source && !!row?.link?.length;
+    gui.onclick(this.btnSource, () => gotoItemSource({ id }), true);
+  }
+
+  showNum(num = getNumById(this._id)): void {
+    this.numL!.text = convertNum(num);
+  }
+}

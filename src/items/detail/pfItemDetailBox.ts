@@ -1,0 +1,67 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import { Label } from '@/engine/text/label';
+import { Layout } from '@/engine/widgets/layout';
+import { BagEvent } from '../bag/bagData';
+import { setItemInfo } from '../cells/setItemInfo';
+
+/** What can be taken out of a casket of choice. Each tap takes one more of a thing, as long as there are caskets. */
+export class PfItemDetailBox extends UIBase {
+  /** Holds the cells; the first is what all are copies of. */
+  cells: Layout | null = null;
+  /** The thing that was tapped last. */
+  idx = -1;
+
+  private _boxes = 0;
+  private readonly _chosen = new Map<number, number>();
+
+  /** `boxes`: how many caskets can be opened. */
+  override init({ id, boxes }: { id: number; boxes: number }): void {
+    this._boxes = boxes;
+    const { effectPara } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
+    const row = this.cells!.node;
+    (gxls.getter.getRewardById(Number(effectPara)) ?? []).forEach(([item, num], index) => {
+      const cell = row.children[index] ?? copyNode(row.children[0]!);
+      row.addChild(cell);
+      setItemInfo({ item: cell, id: item, num, cb: () => this.choose(index, 1) });
+      gui.onclick(cell.childByName('less'), () => this.choose(index, -1), true);
+      this.showChoice(cell, 0);
+    });
+    this.cells!.apply();
+    this.node.height = row.height + TITLE;
+  }
+
+  /** By its place in the casket, how many of each. */
+  get selectList(): { idx: number; num: number }[] {
+    return [...this._chosen].map(([idx, num]) => ({ idx, num })).filter(({ num }) => num > 0);
+  }
+
+  getSelectTotalNum(): number {
+    return this.selectList.reduce((sum, { num }) => sum + num, 0);
+  }
+
+  private choose(index: number, by: 1 | -1): void {
+    // With a single casket another tap chooses anew.
+    if (by > 0 && this._boxes === 1) for (const { idx } of this.selectList) this.setChoice(idx, 0);
+    if (by > 0 && this.getSelectTotalNum() >= this._boxes) return gui.tidTip('LYITEMDETAIL_49');
+    this.idx = index;
+    this.setChoice(index, Math.max(0, (this._chosen.get(index) ?? 0) + by));
+    this.emit(BagEvent.ITEM_DETAIL_SELECT_BOX);
+  }
+
+  private setChoice(index: number, num: number): void {
+    this._chosen.set(index, num);
+    this.showChoice(this.cells!.node.children[index]!, num);
+  }
+
+  private showChoice(cell: Node, num: number): void {
+    for (const name of ['picked', 'less']) cell.childByName(name)!.active = num > 0;
+    cell.childByName('taken')!.getComponent(Label)!.text = num ? `×${num}` : '';
+  }
+}
+
+const TITLE = 44;

@@ -1,0 +1,37 @@
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
+import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import { PfBtn } from '@/ui/controls/buttons/pfBtn';
+
+/** Something that can be done with an item. */
+export interface DetailButton {
+  txt: string;
+  cb(): void;
+  /** "btn" and its number when left out. */
+  btnName?: string;
+  active?: boolean;
+  /** 0 for the main action, another number for the others. */
+  btnI?: number;
+  redTag?: boolean;
+}
+
+/** The buttons at the foot of an item's details. */
+export class PfItemDetailBtns extends UIBase {
+  /** What they are copies of. */
+  template: Node | null = null;
+
+  override init(buttons: readonly DetailButton[]): void {
+    this.template!.active = false;
+    buttons.forEach(({ txt, cb, btnName, active = true, btnI = 0, redTag = false }, index) => {
+      const button = copyNode(this.template!);
+      button.name = btnName ?? `btn${index}`;
+      this.node.addChild(button);
+      button.getComponent(PfBtn)!.reset({ str: txt, type: btnI ? 1 : 0 });
+      button.active = active;
+      gui.onclick(button, cb, true);
+      if (redTag) setNodeRedPoint(button, true);
+    });
+  }
+}

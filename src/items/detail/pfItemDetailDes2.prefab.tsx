@@ -1,0 +1,9 @@
+import { size } from '@/ui/kit/ink';
+import { Rich } from '@/ui/kit/text';
+
+/** A text that says what an item does. */
+export default (
+  <node name="pfItemDetailDes2" width={560} height={80}>
+    <Rich name="des" width={536} align="left" x={-268} size={size.body} lineHeight={40} />
+  </node>
+);
