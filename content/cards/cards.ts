@@ -4,6 +4,7 @@ import { EBagType } from '@/items/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
 import { kitOf } from '../battle/kits';
 import { items } from '../items/items';
+import { range } from '../numbers';
 import { t, table } from '../table';
 
 enum Camp { YIN = 1, YANG, WIND, FIRE, WATER, SOIL, SAINT }
@@ -126,6 +127,7 @@ const rowOf = ({ id, camp, career, quality, figure, sign }: Card): CardRow => ({
   initialLevel: 1,
   maxStar: quality >= GOD ? 15 : 10,
   ...kitOf(camp, career),
+  ...(camp === Camp.SAINT && { campBuff: range(1, 6).map((chosen): [number, number] => [chosen, 8300 + chosen]) }),
   skillsIcon: [careers[career].icon, sign, careers[career].talent, 'star-swirl'],
   assignCard: materialOf(camp),
   cardFragment: fragmentOf(id),

@@ -20,4 +20,5 @@ export enum EBagType {
 }
 
 /** The name under which the player's bag keeps a type's items: "neiDan" for NEI_DAN. */
-export const bagKeyOf = (type: EBagType): string => (EBagType[type] ?? '').toLowerCase().replaceAll(/_(\w)/g, (_, letter: string) => letter.toUpperCase());
+export const bagKeyOf = (type: EBagType): string =>
+  (EBagType[type] ?? '').toLowerCase().replaceAll(/_(\w)/g, (_, letter: string) => letter.toUpperCase());

@@ -40,7 +40,9 @@ const NEI_DAN_PARAMS = [
   'neiDanNum', 'neiDanLimit', 'neiDanStrengthenLimit', 'neiDanShowLimit',
 ] as const; // prettier-ignore
 
-const XI_RANG_PARAMS = ['xiRangRemould', 'xiRangRemouldLock', 'xiRangRemouldOpen', 'xiRangSkillMax', 'xiRangClearMax', 'xiRangRemouldLockMax'] as const;
+const XI_RANG_PARAMS = [
+  'xiRangRemould', 'xiRangRemouldLock', 'xiRangRemouldOpen', 'xiRangSkillMax', 'xiRangClearMax', 'xiRangRemouldLockMax',
+] as const; // prettier-ignore
 
 /** What cards cost: stars, draws, compositions; and the parameters of what they wear. */
 export class CardSpends extends TableAccessor {
