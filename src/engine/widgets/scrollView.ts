@@ -288,7 +288,9 @@ export class ScrollView extends Component {
     this.watch(this.content ? [this.content, this.view] : []);
     if (!this._sizeChanged) return;
     this._sizeChanged = false;
-    if (!this._finger && !this._motion && this.isBeyond()) this.scrollTo(this.offset);
+    if (this._finger || this._motion || !this.isBeyond()) return;
+    const { x, y } = this.offset;
+    this.scrollTo({ ...(this.horizontal && { x }), ...(this.vertical && { y }) });
   }
 
   private stepMotion(motion: ScrollMotion, dt: number): void {
