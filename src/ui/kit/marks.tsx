@@ -1,5 +1,6 @@
 import { Sprite } from '@/engine/draw/sprite';
 import { Layout } from '@/engine/widgets/layout';
+import { PfEmpty } from '@/ui/controls/labels/pfEmpty';
 import { ink, size } from './ink';
 import type { Place } from './place';
 import { Note, Text } from './text';
@@ -37,6 +38,7 @@ export function Stars({ count = 0, star = 28, gap = -6, ...place }: Place & { co
 /** What an empty list says, under a faint picture. */
 export const EmptyNote = ({ tid, text, icon = 'ui:icon-lotus', ...place }: Place & { tid?: string; text?: string; icon?: string }) => (
   <node name="empty" width={420} height={240} {...place}>
+    <PfEmpty />
     <node name="icon" width={130} height={130} y={44} opacity={90}>
       <Sprite frame={icon} color={ink.faint} />
     </node>

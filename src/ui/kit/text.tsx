@@ -1,10 +1,11 @@
-import type { ComponentProps } from '@/engine/prefab/element';
+import type { ComponentProps, PrefabChildren } from '@/engine/prefab/element';
 import { RichText } from '@/engine/text/richText';
 import { TidLabel } from '@/ui/controls/tidLabel';
 import { ink, size } from './ink';
 import { splitPlace, type Place } from './place';
 
-type TextProps = Place & Omit<ComponentProps<TidLabel>, keyof Place>;
+/** Its children are as a rule components that write it, such as a countdown. */
+type TextProps = Place & Omit<ComponentProps<TidLabel>, keyof Place> & { children?: PrefabChildren };
 type RichProps = Place & Omit<ComponentProps<RichText>, keyof Place>;
 
 const anchors = { left: 0, center: 0.5, right: 1 } as const;
@@ -13,11 +14,12 @@ const anchors = { left: 0, center: 0.5, right: 1 } as const;
  * Text that stands by itself: `<Text tid="LYBAG_0" x={-300} align="left" />`. `tid` is the key of a shared text, `text` what
  * it says. Its x is where the text begins, has its middle or ends, as `align` tells; with a `width` it wraps or shrinks.
  */
-export function Text({ align = 'center', ...props }: TextProps) {
+export function Text({ align = 'center', children, ...props }: TextProps) {
   const [place, look] = splitPlace(props);
   return (
     <node anchorX={anchors[align]} {...place}>
       <TidLabel size={size.body} color={ink.text} align={align} {...look} />
+      {children}
     </node>
   );
 }
