@@ -3,7 +3,7 @@ import '@/engine/assets/prefabs';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { TapLayer } from '@/ui/controls/tabs/tapLayer';
 import { TapScreen } from '@/ui/controls/tabs/tapScreen';
-import type { Samples } from './sample';
+import { pages } from './pages';
 
 /** Every control alive: a tab for each file in "pages". It is itself made of the scrolling frame. */
 class LyControls extends TapLayer {
@@ -11,8 +11,6 @@ class LyControls extends TapLayer {
     this.tapGroup.layerInfoJs.refreshLinkTableInfo(pages[index]!.name);
   }
 }
-
-const pages = Object.values(import.meta.glob<Samples>('./pages/*.tsx', { eager: true, import: 'default' }));
 
 export const layers: Record<string, PrefabElement> = {
   lyControls: (

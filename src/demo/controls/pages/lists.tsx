@@ -19,7 +19,7 @@ import type { Place } from '@/ui/kit/place';
 import { Text } from '@/ui/kit/text';
 import { Column, Sample, type Samples } from '../sample';
 
-const icons = ['fire-gem.azure', 'scroll-unfurled', 'potion-ball'];
+const icons = ['fire-gem.azure', 'scroll-unfurled', 'herbs-bundle.jade'];
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
 
 /** A cell whose picture and number tell which row it shows. */

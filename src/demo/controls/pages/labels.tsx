@@ -1,0 +1,75 @@
+import { gd } from '@/core/data/gd';
+import { gui } from '@/core/ui/gui';
+import type { Node } from '@/engine/node';
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { CompCountDown } from '@/ui/controls/labels/compCountDown';
+import { PfCe } from '@/ui/controls/labels/pfCe';
+import { PfEmpty } from '@/ui/controls/labels/pfEmpty';
+import { PfFightCapacity } from '@/ui/controls/labels/pfFightCapacity';
+import { SignButton, TextButton } from '@/ui/kit/button';
+import { ink, size } from '@/ui/kit/ink';
+import { EmptyNote } from '@/ui/kit/marks';
+import { Text } from '@/ui/kit/text';
+import { Column, Sample, type Samples } from '../sample';
+
+function countDown(node: Node): void {
+  const hour = 3_600_000;
+  node.childByName('long')!.getComponent(CompCountDown)!.init(gd.sysTs + 49.2 * hour);
+  const start = () => node.childByName('short')!.getComponent(CompCountDown)!.init(gd.sysTs + 8000, () => gui.showTips('时间到'), '还剩 %s');
+  start();
+  gui.onclick(node.childByName('again'), start, true);
+}
+
+function countUp(node: Node): void {
+  const power = node.childByName('pfCe')!.getComponent(PfCe)!;
+  let ce = 1_284_000;
+  power.setValue({ ce, needTween: false });
+  gui.onclick(node.childByName('more'), () => power.setValue({ ce: (ce += 523_000), needTween: true }), true);
+}
+
+function showChange(node: Node): void {
+  const power = node.childByName('capacity')!.getComponent(PfFightCapacity)!;
+  let value = 48_200;
+  const change = (by: number) => power.init(value, (value += by), false);
+  change(3000);
+  gui.onclick(node.childByName('gain'), () => change(5200), true);
+  gui.onclick(node.childByName('loss'), () => change(-1800), true);
+}
+
+export default {
+  name: '文字',
+  icon: 'ui:icon-quill-ink',
+  page: (
+    <Column>
+      <Sample title="CompCountDown" note="服务器时间" height={180} run={countDown}>
+        <Text name="long" x={-200} y={-20} color={ink.gold}>
+          <CompCountDown />
+        </Text>
+        <Text name="short" x={40} y={-20}>
+          <CompCountDown />
+        </Text>
+        <SignButton name="again" sign="refresh" x={250} y={-20} />
+      </Sample>
+      <Sample title="PfCe" note="增加时滚动" height={170} run={countUp}>
+        <Text name="pfCe" size={size.title} color={ink.gold} x={-120} y={-20}>
+          <PfCe />
+        </Text>
+        <TextButton name="more" text="提升" x={190} y={-20} />
+      </Sample>
+      <Sample title="PfFightCapacity" note="变化后计数" height={240} run={showChange}>
+        <node name="capacity" y={26}>
+          <PfFightCapacity curFC={ref('cur', Label)} addFC={ref('add', Label)} subFC={ref('sub', Label)} />
+          <Text name="cur" size={size.name} />
+          <Text name="add" size={size.large} align="left" color={ink.good} />
+          <Text name="sub" size={size.large} align="left" color={ink.bad} />
+        </node>
+        <TextButton name="gain" text="提升" x={-120} y={-66} />
+        <TextButton name="loss" text="下降" metal="jade" x={120} y={-66} />
+      </Sample>
+      <Sample title="PfEmpty" note="空列表" height={300} run={(node) => node.childByName('empty')!.getComponent(PfEmpty)!.init({ tip: '暂无神魔，去招魂台看看吧' })}>
+        <EmptyNote y={-24} />
+      </Sample>
+    </Column>
+  ),
+} satisfies Samples;

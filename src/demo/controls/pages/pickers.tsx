@@ -1,0 +1,92 @@
+import { Mask } from '@/engine/draw/mask';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { Slider } from '@/engine/widgets/slider';
+import { PfMapCreator } from '@/ui/controls/pickers/pfMapCreator';
+import { PfPageBreak } from '@/ui/controls/pickers/pfPageBreak';
+import { PfScaleNode } from '@/ui/controls/pickers/pfScaleNode';
+import { PfSlider } from '@/ui/controls/pickers/pfSlider';
+import { gui } from '@/core/ui/gui';
+import { SignButton } from '@/ui/kit/button';
+import { ink, size } from '@/ui/kit/ink';
+import { Text } from '@/ui/kit/text';
+import { Column, Sample, type Samples } from '../sample';
+
+function pickNumber(node: Node): void {
+  const picker = node.childByName('pfSlider')!.getComponent(PfSlider)!;
+  const label = node.childByName('num')!.getComponent(Label)!;
+  const show = () => (label.text = picker.curNum);
+  picker.init({ minNum: 1, maxNum: 20, defaule: 6, cb: show });
+  show();
+  gui.onclick(node.childByName('less'), () => picker.curNum--, true);
+  gui.onclick(node.childByName('more'), () => picker.curNum++, true);
+}
+
+function turnPages(node: Node): void {
+  const dots = node.childByName('pfPageBreak')!.getComponent(PfPageBreak)!;
+  let page = 1;
+  const turn = (by: number) => dots.setData((page = (page + by + 5) % 5), 5);
+  turn(0);
+  gui.onclick(node.childByName('left'), () => turn(-1), true);
+  gui.onclick(node.childByName('right'), () => turn(1), true);
+}
+
+const PICTURE = 'sprite/landscape/dusk';
+
+export default {
+  name: '选取',
+  icon: 'ui:icon-settings-knobs',
+  page: (
+    <Column>
+      <Sample title="PfSlider" note="整数" height={170} run={pickNumber}>
+        <SignButton name="less" sign="minus" x={-220} y={-24} />
+        <node name="pfSlider" y={-24} width={282} height={60}>
+          <PfSlider numSlider={ref('way', Slider)} bar={ref('fill')} maxWidth={282} />
+          <node name="bg" width={282} height={22}>
+            <Sprite frame="ui:track" />
+          </node>
+          <node name="fill" anchorX={0} height={22}>
+            <Sprite frame="ui:bar-gold" />
+          </node>
+          <node name="way" width={238} height={60}>
+            <Slider handle={ref('knob')} />
+            <node name="knob" width={44} height={44}>
+              <Sprite frame="ui:knob" />
+            </node>
+          </node>
+        </node>
+        <SignButton name="more" sign="plus" x={220} y={-24} />
+        <Text name="num" size={size.name} color={ink.gold} x={290} y={-24} />
+      </Sample>
+      <Sample title="PfPageBreak" note="页码" height={150} run={turnPages}>
+        <SignButton name="left" sign="left" x={-220} y={-20} />
+        <node name="pfPageBreak" y={-20} width={200} height={30}>
+          <PfPageBreak />
+          {[0, 1, 2, 3, 4].map((index) => (
+            <node x={index * 44 - 88} width={28} height={28}>
+              <Sprite frame="ui:dot-on" />
+            </node>
+          ))}
+        </node>
+        <SignButton name="right" sign="right" x={220} y={-20} />
+      </Sample>
+      <Sample title="PfScaleNode" note="拖动 · 双指或滚轮缩放" height={420}>
+        <node width={640} height={340} y={-24}>
+          <PfScaleNode content={ref('picture')} wheelPace={1 / 800} />
+          <Mask />
+          <node name="picture" width={900} height={1800} scale={1}>
+            <Sprite frame={PICTURE} />
+          </node>
+        </node>
+      </Sample>
+      <Sample title="PfMapCreator" note="由图块拼成" height={360}>
+        <node y={-24}>
+          <PfMapCreator panel={ref('tiles')} maps={[{ texture: PICTURE, offSet: { x: 60, y: 700 }, cell: 120 }]} mapSize={{ width: 6, height: 3 }} cell={92} />
+          <node name="tiles" />
+        </node>
+      </Sample>
+    </Column>
+  ),
+} satisfies Samples;
