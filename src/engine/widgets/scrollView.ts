@@ -226,9 +226,10 @@ export class ScrollView extends Component {
   private drag(x: number, y: number): void {
     const { offset, maxOffset } = this;
     const give = (at: number, most: number, by: number) => {
-      const to = at + by;
-      const edge = Math.max(0, Math.min(most, to));
-      return (this.bounce ? edge + (to - edge) * (at < 0 || at > most ? 0.5 : 1) : edge) - at;
+      const edge = Math.max(0, Math.min(most, at + by));
+      if (!by || !this.bounce) return by && edge - at;
+      const isBeyond = at < 0 || at > most;
+      return isBeyond ? by / 2 : edge + (at + by - edge) / 2 - at;
     };
     this.moveContent(-give(offset.x, maxOffset.x, -x), give(offset.y, maxOffset.y, y));
   }
