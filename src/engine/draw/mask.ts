@@ -1,18 +1,15 @@
-import { Graphics, Sprite as PixiSprite, type Container, type Texture } from 'pixi.js';
+import { Graphics, GraphicsContext, Sprite as PixiSprite, type Container, type Texture } from 'pixi.js';
 import { isHeadless } from '../assets/files';
 import { assetsOf, FrameSource, type FrameAddress } from '../assets/frameSource';
 import { Component } from '../component';
 import { frame } from '../frame';
 
-/** Shapes are drawn large, for a smooth ellipse, and scaled to the node. */
+/** Shapes are drawn large, for a smooth ellipse, and scaled to the node; all masks share them. */
 const SIDE = 1000;
-
-function drawShape(shape: 'rect' | 'ellipse'): Graphics {
-  const drawing = new Graphics();
-  if (shape === 'ellipse') drawing.ellipse(SIDE / 2, SIDE / 2, SIDE / 2, SIDE / 2);
-  else drawing.rect(0, 0, SIDE, SIDE);
-  return drawing.fill(0xffffff);
-}
+const shapes = {
+  rect: new GraphicsContext().rect(0, 0, SIDE, SIDE).fill(0xffffff),
+  ellipse: new GraphicsContext().ellipse(SIDE / 2, SIDE / 2, SIDE / 2, SIDE / 2).fill(0xffffff),
+};
 
 /** Shows a node, and all below it, only within its rectangle, its ellipse or the opaque part of a picture. */
 export class Mask extends Component {
@@ -65,7 +62,7 @@ export class Mask extends Component {
       this._kind = kind;
       view.mask = null;
       this._cutter?.destroy();
-      this._cutter = kind && (typeof kind === 'string' ? drawShape(kind) : new PixiSprite(kind));
+      this._cutter = kind && (typeof kind === 'string' ? new Graphics(shapes[kind]) : new PixiSprite(kind));
       if (this._cutter) {
         view.addChild(this._cutter);
         view.setMask({ mask: this._cutter, channel: 'alpha' });
@@ -81,6 +78,7 @@ export class Mask extends Component {
   override _release(): void {
     frame.unpainted.delete(this);
     this._source.release();
-    if (this._cutter) this.node.view.mask = null;
+    this.node.view.mask = null;
+    this._cutter?.destroy();
   }
 }

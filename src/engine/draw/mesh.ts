@@ -22,6 +22,8 @@ export class Mesh {
   uvs = new Float32Array(8);
   quads = 0;
   texture = Texture.EMPTY;
+  /** Just one quad with the whole frame, which fills `bounds`: the renderer has a quicker way for these. */
+  isPlain = false;
   /** Around all quads. */
   readonly bounds = new Bounds(0, 0, 0, 0);
 
@@ -43,6 +45,7 @@ export class Mesh {
     this.uWidth = uvs.x2 - uvs.x0;
     this.vHeight = uvs.y2 - uvs.y0;
     this.quads = 0;
+    this.isPlain = false;
     this.bounds.set(x, y, x + width, y + height);
   }
 

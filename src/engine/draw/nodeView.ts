@@ -4,6 +4,7 @@ import {
   extensions,
   multiplyColors,
   Texture,
+  type BatchableElement,
   type Batcher,
   type BLEND_MODES,
   type Bounds,
@@ -58,12 +59,14 @@ export class NodeView extends Container {
 }
 
 /** One sprite among the many that are drawn in one go. */
-export class Shape implements DefaultBatchableMeshElement {
+export class Shape implements Omit<DefaultBatchableMeshElement, 'packAsQuad'> {
   readonly batcherName = 'default';
   readonly topology = 'triangle-list';
   readonly attributeOffset = 0;
   readonly indexOffset = 0;
-  packAsQuad = false as const;
+  /** Then only `bounds` and the texture's own frame count. */
+  packAsQuad = false;
+  bounds!: Bounds;
   attributeSize = 0;
   indexSize = 0;
   positions!: Float32Array;
@@ -103,15 +106,17 @@ export class Shape implements DefaultBatchableMeshElement {
   }
 
   /** Takes over the mesh; from here on its numbers of points and triangles hold until the next time. */
-  prepare(): this {
+  prepare(): BatchableElement {
     const { mesh } = this;
+    this.packAsQuad = mesh.isPlain;
+    this.bounds = mesh.bounds;
     this.positions = mesh.positions;
     this.uvs = mesh.uvs;
     this.indices = mesh.indices;
     this.attributeSize = mesh.quads * 4;
     this.indexSize = mesh.quads * 6;
     this.texture = mesh.texture;
-    return this;
+    return this as BatchableElement;
   }
 }
 

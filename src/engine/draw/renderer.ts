@@ -19,7 +19,7 @@ export abstract class Renderer extends Component {
 
   protected show(picture: Container | null): void {
     if (picture === this._picture) return;
-    this._picture?.destroy({ children: true });
+    this._picture?.destroy({ children: true, context: true });
     this._picture = picture;
     if (!picture) return;
     const { view } = this.node;

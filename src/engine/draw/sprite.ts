@@ -168,8 +168,10 @@ export class Sprite extends Renderer {
     const area = this._type === 'tiled' ? down(this.node.rect()) : this._area(frame);
     mesh.start(frame, area);
     if (this._type === 'tiled') tiled(mesh, area, frame);
-    else if (this._type === 'simple') (frame.border ? sliced : plain)(mesh, area, frame);
-    else if (this._fill === 'radial') radial(mesh, area, this._fillCenter, this._fillStart, this._fillRange);
+    else if (this._type === 'simple') {
+      (frame.border ? sliced : plain)(mesh, area, frame);
+      mesh.isPlain = !frame.border;
+    } else if (this._fill === 'radial') radial(mesh, area, this._fillCenter, this._fillStart, this._fillRange);
     else bar(mesh, area, this._fill === 'vertical', this._fillStart, this._fillRange);
     shape.mesh = mesh;
     this._carrier = this._findCarrier();
