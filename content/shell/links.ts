@@ -1,5 +1,6 @@
 import { t } from '../table';
 import { layers, type Link, links } from './link';
+import { openings } from './openings';
 
 const tab = (index: number) => JSON.stringify({ data: index });
 
@@ -100,7 +101,13 @@ export const shellLinks: Link[] = [
   { id: 5018, key: 'lySLMJMain', name: t('四灵秘境', 'Spirit veins'), level: 34 },
 ]; // prettier-ignore
 
-export default links(shellLinks);
+/** What is announced with a banner has a notice and a reward of its own as well. */
+export default links(
+  shellLinks.map((link): Link => {
+    const opening = openings.find((one) => one.link === link.id);
+    return opening ? { ...link, notice: 1, functionPrep: 1, news: opening.desc } : link;
+  }),
+);
 
 const layer = (id: string, linkId: number, moneyBar = 1) => ({ id, linkId, lowestLinkId: linkId, linkIds: [linkId], itemMonitor: [moneyBar] });
 

@@ -18,6 +18,9 @@ export default parameters({
   xiaLaReward2: [[201, 10000], [1201, 2]],
   teQuanReward: [[202, 50], [1001, 5]],
 
+  /** For each function that has opened. */
+  funcNoticeReward: [[202, 20], [201, 5000]],
+
   rankingLikeNum: 3,
   rankingLikeReward: [[201, 2000]],
   cashCoupon: [[2226, 1, 1]],

@@ -4,4 +4,11 @@ export default texts({
   SCMAIN_1: t('剩余', 'Left'),
   /** The bottom bar. */
   SCMAIN_4: [t('洞府', 'Home'), t('历练', 'Trials'), t('万界', 'World'), t('神魔', 'Cards'), t('修炼', 'Training')],
+
+  /** The invader from the void: it comes, and it grows. */
+  LYZMBOSS_22: t('虚空裂隙大开，来敌已至', 'The void has opened and the invader is here'),
+  LYZMBOSS_24: t('来敌气势更盛，速往讨伐', 'The invader grows stronger. To arms'),
+
+  /** What a new realm raises: levels of cards, artifacts and treasures. */
+  LYLVSHOW_3: [t('神魔等级上限%s', 'Cards up to level %s'), t('神器等级上限%s', 'Artifacts up to level %s'), t('灵宝等级上限%s', 'Treasures up to level %s')],
 });

@@ -1,5 +1,25 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EMgr, gmgr } from '@/core/registry';
+import { EBagType } from '@/items/bagTypes';
+import { EBagUseType } from '@/items/itemTypes';
 import { RedPointNames as dots } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
+import { pointMgr } from '@/social/points/pointMgr';
 import type { EUserDataType } from './userRecord';
+
+declare module '@/config/tables' {
+  interface GlobalParams {
+    xiuWeiDanColor: number;
+  }
+}
+declare module '@/config/rows/items' {
+  interface ItemRow {
+    /** A cultivation pill is meant for the realm of this level; for all when absent. */
+    level?: number;
+  }
+}
 
 const treasures = [dots.lyXLMain_lyLBMain_uplvStar_upLv, dots.lyXLMain_lyLBMain_uplvStar_upStar];
 const cards = [dots.lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailAttr, dots.lySMMain_btnShenMo];
@@ -18,3 +38,36 @@ const dotsByKey: Partial<Record<EUserDataType, readonly string[]>> = {
 };
 
 export const dotsOfUserData = (keys: readonly EUserDataType[]): string[] => keys.flatMap((key) => dotsByKey[key] ?? []);
+
+
+const DEFAULT_QUALITY = 5;
+const bandOf = (level: number) => Math.floor((level - 1) / 10);
+
+/** A good pill for the player's own realm lies in the bag, and may still be taken today. */
+function hasPill(): boolean {
+  const { lv } = gmgr.get(EMgr.USER);
+  const taken = pointMgr.get(gxls.getter.getPointType(EPointKey.XIU_WEI_DAN, EPointCycleType.DAILY));
+  if (taken >= (gxls.getter.getXiuWeiDanLimit(lv) || 0)) return false;
+  const quality = gxls.getter.getGlobalParamById('xiuWeiDanColor') || DEFAULT_QUALITY;
+  return gmgr
+    .get(EMgr.BAG)
+    .getBagList(EBagType.PROP, false)
+    .map(({ id }) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id))
+    .some((row) => row?.effect === EBagUseType.XIU_LIAN && row.quality >= quality && bandOf(row.level ?? lv) === bandOf(lv));
+}
+
+/** Rewards of the conditions for leaving a realm, by their place. */
+interface Cultivation {
+  getXLreceivedPoints(): Record<number, unknown>;
+}
+
+function canBreakThrough(): boolean {
+  const { lv, xiuWei } = gmgr.get(EMgr.USER);
+  const cost = gxls.getter.xlxItem2Array(gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, lv)?.levelSpend)[1];
+  if (!cost || xiuWei < cost) return false;
+  const { conditions = [] } = gxls.getter.getByIdAndName(EXlsName.BIG_LEVEL, lv) ?? {};
+  const received = (gmgr.get(EMgr.ADDITIONAL) as unknown as Cultivation | undefined)?.getXLreceivedPoints() ?? {};
+  return conditions.every((_condition, index) => received[index]);
+}
+
+addRedPointRules({ lyWJMain_lyDZXLMain_danYao: hasPill, lyWJMain_lyDZXLMain_upgrade: canBreakThrough });

@@ -58,5 +58,6 @@ export interface DescriptionRow {
   rule?: string;
   ruleTitle?: string;
   source?: string;
+  source2?: string;
   source3?: string;
 }

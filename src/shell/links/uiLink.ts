@@ -3,7 +3,6 @@ import { gxls } from '@/config/gxls';
 import type { LayerRow, LinkRow } from '@/config/rows/links';
 import { EXlsName } from '@/config/xlsName';
 import { HeadLayers } from '@/core/constants/layers';
-import { EStatusCode } from '@/core/constants/statusCode';
 import { getTxt } from '@/core/data/tableRows';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr } from '@/core/registry';
@@ -13,7 +12,6 @@ import { getPointStr } from '@/core/text/pointText';
 import { getServerOpenDay } from '@/core/time/days';
 import type { OnOpened } from '@/core/ui/base/layers';
 import { gui } from '@/core/ui/gui';
-import { rcTips } from '@/core/ui/helpers/rcTips';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import { pointMgr } from '@/social/points/pointMgr';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
@@ -239,7 +237,7 @@ class UILink {
 
   private isThere(layer: string): boolean {
     if (hasPrefab(layer)) return true;
-    rcTips(EStatusCode.NOT_OPEN);
+    gui.tidTip('sameless_105');
     return false;
   }
 

@@ -7,6 +7,12 @@ import dot from '@/core/ui/helpers/pfRedPoint.prefab';
 import { RedPointEvent, RedPointNames, redPointMgr } from './redPointMgr';
 import { addRedPointRules } from './redPointRules';
 
+declare module './redPointTreePlan' {
+  interface MoreRedPoints {
+    lyTest_shelf_box: true;
+  }
+}
+
 const { lyRWMain_riChang: daily, lyRWMain_zhouChang: weekly, lyRWMain: tasks } = RedPointNames;
 const counts = { daily: 0, weekly: false };
 addRedPointRules({ [daily]: () => counts.daily, [weekly]: () => counts.weekly });
@@ -44,6 +50,12 @@ test('six names are counted in a tick', () => {
   expect([redPointMgr.isRefresh, redPointMgr.getIsShow(daily)]).toEqual([true, false]);
   redPointMgr.refreshOnce();
   expect([redPointMgr.isRefresh, redPointMgr.getIsShow(daily)]).toEqual([false, true]);
+});
+
+test('a system adds names together with their rules', () => {
+  addRedPointRules({ lyTest_shelf_box: () => 2 });
+  count(RedPointNames.lyTest_shelf_box);
+  expect([redPointMgr.getShowNum('lyTest_shelf'), redPointMgr.getShowNum('lyTest')]).toEqual([2, 2]);
 });
 
 test('a dot follows the name that it was bound to last', () => {

@@ -1,5 +1,5 @@
-import { EMgr, IManager } from '@/core/registry';
 import { BUILDER } from '@/core/constants/assetNames';
+import { EMgr, IManager } from '@/core/registry';
 import { nodelink } from '@/core/ui/helpers/nodes';
 import { RedPointStyle, setNodeRedPoint } from '@/core/ui/helpers/redPoint';
 import { baseOf, isTile, type Target } from '@/core/ui/press/tile';
@@ -7,56 +7,17 @@ import { isAlive } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
-import { redPointFunction } from './redPointRules';
-import { redPointTreePlan, type RedPointName } from './redPointTreePlan';
+import { uiLink } from '../links/uiLink';
+import { redPointFunction, RedPointUpdateNames } from './redPointRules';
+import { REDPOINT_, type RedPointData, redPoints } from './redPointTree';
 
-/** One name of the tree. */
-export interface RedPointData {
-  name: string;
-  children: RedPointData[];
-  parent: RedPointData | null;
-  /** What the leaf's rule counted, or the sum of the children. */
-  num: number;
-  isShow: boolean;
-  /** A disabled one never shows, though its parent still counts it. */
-  isEnable: boolean;
-}
-
-const REDPOINT_ = 'REDPOINT_';
+export { RedPointEvent, RedPointNames } from './redPointTree';
 
 declare module '@/core/registry' {
   interface Managers {
     redPoint: RedPointManager;
   }
 }
-declare module '@/core/events/eventDispatcher' {
-  interface GameEvents {
-    /** A red dot's number has changed. */
-    [name: `REDPOINT_${string}`]: { is: boolean; num: number };
-  }
-}
-
-const index = new Map<string, RedPointData>();
-
-function plant(plan: object, prefix: string, parent: RedPointData | null): RedPointData[] {
-  return Object.entries(plan).map(([key, below]: [string, unknown]) => {
-    const one: RedPointData = { name: prefix + key, children: [], parent, num: 0, isShow: false, isEnable: true };
-    index.set(one.name, one);
-    if (typeof below === 'object') one.children = plant(below!, `${one.name}_`, one);
-    return one;
-  });
-}
-plant(redPointTreePlan, '', null);
-
-const byName = <Value extends string>(valueOf: (name: string) => string) =>
-  Object.fromEntries([...index.keys()].map((name) => [name, valueOf(name)])) as Readonly<Record<RedPointName, Value>>;
-
-export const RedPointNames = byName((name) => name) as { readonly [Name in RedPointName]: Name };
-/** What is heard when a red dot changes: `this.on(RedPointEvent.lyBag_1)`. */
-export const RedPointEvent = byName((name) => REDPOINT_ + name) as { readonly [Name in RedPointName]: `REDPOINT_${Name}` };
-
-/** Names that depend on the time and are counted again every second. */
-export const RedPointUpdateNames: RedPointName[] = [];
 
 /** How many are counted in a tick of 0.1 s. */
 const SHARE = 6;
@@ -69,8 +30,11 @@ type Names = string | readonly string[];
  * are counted again in each tick, and the nodes bound to them follow.
  */
 export class RedPointManager extends IManager {
-  private _refreshNames: string[] = [];
-  private readonly _redPointNodes = new Map<string, Node[]>();
+  /** To be counted again, in this order. */
+  private _refreshNames = new Set<string>();
+  private readonly _redPointNodes = new Map<string, Set<Node>>();
+  /** Which name a dot follows. */
+  private readonly followed = new WeakMap<Node, string>();
   private _refreshIdx = 0;
 
   constructor() {
@@ -80,7 +44,7 @@ export class RedPointManager extends IManager {
 
   /** Counts everything anew, at the start of the game. */
   override init(): void {
-    this._refreshNames = [...index.keys()];
+    this._refreshNames = new Set(redPoints.keys());
   }
 
   /** Each second. */
@@ -89,34 +53,34 @@ export class RedPointManager extends IManager {
   }
 
   get isRefresh(): boolean {
-    return this._refreshNames.length > 0;
+    return this._refreshNames.size > 0;
   }
 
   refresh(names: Names): void {
-    for (const name of [names].flat()) if (name && !this._refreshNames.includes(name)) this._refreshNames.push(name);
+    for (const name of [names].flat()) if (name) this._refreshNames.add(name);
   }
 
   /** The same for all leaves below the names. */
   refreshIterChild(names: Names): void {
     for (const name of [names].flat()) {
-      const data = this._refreshNames.includes(name) ? undefined : index.get(name);
+      const data = this._refreshNames.has(name) ? undefined : redPoints.get(name);
       if (data?.children.length) this.refreshIterChild(data.children.map((child) => child.name));
       else if (data) this.refresh(name);
     }
   }
 
   getIsShow(name: string): boolean {
-    const data = index.get(name);
+    const data = redPoints.get(name);
     return !!data?.isEnable && data.isShow;
   }
 
   getShowNum(name: string): number {
-    const data = index.get(name);
+    const data = redPoints.get(name);
     return data?.isEnable ? data.num : 0;
   }
 
   setEnable(name: string, isEnable: boolean, deep = false): void {
-    const data = index.get(name);
+    const data = redPoints.get(name);
     if (!data || (!deep && data.isEnable === isEnable)) return;
     const set = (one: RedPointData) => {
       one.isEnable = isEnable;
@@ -149,29 +113,42 @@ export class RedPointManager extends IManager {
   /** A dot follows one name: cells of lists are bound again and again. */
   private bind(name: string, dot: Node | null): void {
     if (!dot) return;
-    for (const [other, dots] of this._redPointNodes) if (dots.includes(dot)) this._redPointNodes.set(other, dots.filter((one) => one !== dot));
-    this._redPointNodes.set(name, [...(this._redPointNodes.get(name) ?? []), dot]);
+    this._redPointNodes.get(this.followed.get(dot) ?? '')?.delete(dot);
+    this.followed.set(dot, name);
+    const dots = this._redPointNodes.get(name);
+    if (dots) dots.add(dot);
+    else this._redPointNodes.set(name, new Set([dot]));
   }
 
   /** Each 0.1 s. */
   refreshOnce(): void {
-    for (const name of this._refreshNames.splice(0, SHARE)) this.recount(name);
+    let left = SHARE;
+    for (const name of this._refreshNames) {
+      this._refreshNames.delete(name);
+      this.recount(name);
+      if (!--left) break;
+    }
     if (this._refreshIdx++ < TICKS_TO_CLEAN) return;
     this._refreshIdx = 0;
-    for (const [name, dots] of this._redPointNodes) this._redPointNodes.set(name, dots.filter(isAlive));
+    for (const dots of this._redPointNodes.values()) for (const dot of dots) if (!isAlive(dot)) dots.delete(dot);
   }
 
   private recount(name: string): void {
-    const data = index.get(name);
+    const data = redPoints.get(name);
     const rule = redPointFunction[name];
     if (!data || !rule || data.children.length) return;
-    const num = data.isEnable && name.split('_').every((piece) => tapServices.uiLink.check(piece, false)) ? Number(rule()) || 0 : 0;
+    const num = data.isEnable && name.split('_').every((piece) => uiLink.check(piece)) ? Number(rule()) || 0 : 0;
     if (num === data.num) return;
     this.setNum(data, num);
-    for (let up = data.parent; up; up = up.parent) {
-      const sum = up.children.reduce((total, child) => total + child.num, 0);
-      if (sum !== up.num) this.setNum(up, sum);
-    }
+    this.refreshParentNum(data.parent);
+  }
+
+  /** The sums above a name, up to the root. */
+  private refreshParentNum(data: RedPointData | null): void {
+    if (!data) return;
+    const sum = data.children.reduce((total, child) => total + child.num, 0);
+    if (sum !== data.num) this.setNum(data, sum);
+    this.refreshParentNum(data.parent);
   }
 
   private setNum(data: RedPointData, num: number): void {
@@ -183,10 +160,7 @@ export class RedPointManager extends IManager {
   private emitRedPoint({ name, isEnable, isShow, num }: RedPointData): void {
     const is = isEnable && isShow;
     this.emit(`${REDPOINT_}${name}`, { is, num });
-    const dots = this._redPointNodes.get(name)?.filter(isAlive);
-    if (!dots) return;
-    this._redPointNodes.set(name, dots);
-    for (const dot of dots) dot.active = is;
+    for (const dot of this._redPointNodes.get(name) ?? []) if (isAlive(dot)) dot.active = is;
   }
 }
 

@@ -174,5 +174,13 @@ type NamesIn<Plan, Prefix extends string = ''> = {
   [Key in keyof Plan & (string | number)]: `${Prefix}${Key}` | (Plan[Key] extends object ? NamesIn<Plan[Key], `${Prefix}${Key}_`> : never);
 }[keyof Plan & (string | number)];
 
+/**
+ * Names that systems add to the tree, each to be given a rule:
+ *
+ *     declare module '@/shell/redPoints/redPointTreePlan' { interface MoreRedPoints { lyWJMain_lyWJResPool: true } }
+ */
+// oxlint-disable-next-line typescript/no-empty-object-type
+export interface MoreRedPoints {}
+
 /** Every name of the tree, such as "lyDFMain_lyMakeMain_lianDan". */
-export type RedPointName = NamesIn<typeof redPointTreePlan>;
+export type RedPointName = NamesIn<typeof redPointTreePlan> | keyof MoreRedPoints;

@@ -1,0 +1,60 @@
+import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import type { UserGlobal } from '@/shell/openings/openingEvents';
+import { worldAvgOf } from './external';
+import { give } from './server/goods';
+import type { Player } from './server/player';
+import { isReached } from './server/points';
+import { refuse, system } from './server/system';
+
+declare module './server/system' {
+  interface PlayerRecord {
+    userGlobal: Required<UserGlobal>;
+  }
+}
+declare module '@/config/tables' {
+  interface GlobalParams {
+    /** For each function that has opened. */
+    funcNoticeReward: Goods[];
+  }
+}
+
+const functions = () => Object.keys(gxls.getter.getConfigByName(EXlsName.FUNCTION_OPEN) ?? {}).map(Number);
+
+/** Whether the reward for the opening of a link waits. */
+function isWaiting(player: Player, id: number): boolean {
+  const row = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id);
+  if (!row?.functionPrep || player.data.userGlobal.funcNotice.receivedIds.includes(id)) return false;
+  return isReached(player, row.point ?? 0, Number(row.para ?? 0));
+}
+
+export default system({
+  start: ({ rich }) => ({ logs: {}, userGlobal: { funcOpen: rich ? functions() : [], funcNotice: { receivedIds: [] } } }),
+  login: ({ data }) => ({ userGlobal: data.userGlobal }),
+
+  routes: {
+    'main.userGlobalHandler.recordFuncOpen'({ data }, { ids = [] }) {
+      const seen = new Set([...data.userGlobal.funcOpen, ...ids]);
+      data.userGlobal.funcOpen = functions().filter((id) => seen.has(id));
+    },
+
+    'main.userGlobalHandler.receiveFuncNoticeReward'(player, { ids = [] }) {
+      const wanted = [...new Set(ids)];
+      if (!wanted.length || !wanted.every((id) => isWaiting(player, id))) return refuse(EStatusCode.INVALID_PARAM);
+      const { funcNotice } = player.data.userGlobal;
+      funcNotice.receivedIds.push(...wanted);
+      player.notify({ userGlobal: { funcNotice } });
+      const reward = gxls.getter.getGlobalParamById('funcNoticeReward') ?? [];
+      return { ids: wanted, reward: give(player, gxls.getter.arrayMultiplyByTimes(reward, wanted.length)) };
+    },
+
+    'main.mainHandler.getWorldAvgLv': ({ realm }) => worldAvgOf(realm),
+
+    'gate.logHandler.getLogs'({ data }, { types = [], page = 1, pageSize = 50 }) {
+      const from = (page - 1) * pageSize;
+      return { list: types.map((type) => ({ type, logs: (data.logs[type] ?? []).slice(from, from + pageSize) })) };
+    },
+  },
+});

@@ -1,0 +1,68 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EMgr, IManager } from '@/core/registry';
+import { isShowActiv, isWhite } from '@/core/start/featureSwitches';
+import { Timer } from '@/core/time/timer';
+import { PointEvent } from '@/social/points/pointMgr';
+import { uiLink } from '../links/uiLink';
+import { LayerUnlockEvent } from './openingEvents';
+
+declare module '@/core/registry' {
+  interface Managers {
+    layerUnlock: LayerUnlockManager;
+  }
+}
+
+/** Links that open on a day of the server and with a point, so that neither alone tells when. */
+export enum ELinkIDs {
+  /** Jade mines. */
+  YunFuYuKuang = 1055,
+  /** Alchemy. */
+  LianDan = 2001,
+  /** God travel. */
+  ShenYou = 2044,
+  /** Dispatches. */
+  PaiQian = 2045,
+  /** Spirit veins. */
+  ShangGuLingMai = 5018,
+}
+
+/** Tells when one of them opens while the player is in the game. */
+export class LayerUnlockManager extends IManager {
+  /** Still closed. */
+  private waiting: number[] = [];
+  private timer: Timer | undefined;
+
+  constructor() {
+    super(EMgr.LAYER_UNLOCK);
+    this.on([PointEvent.DATA, PointEvent.CHANGE]);
+  }
+
+  /** At each login, and when the player's points have come. */
+  override init(): void {
+    const ids = Object.values(ELinkIDs).filter((id): id is ELinkIDs => typeof id === 'number');
+    this.waiting = ids.filter((id) => {
+      const row = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id);
+      return row && !isWhite() && isShowActiv(row.key) && !this.isOpen(id);
+    });
+    this.timer ??= Timer.sec().then(() => this.check()).start();
+  }
+
+  override onEvents(name: string): void {
+    if (name === PointEvent.DATA) this.init();
+    else this.check();
+  }
+
+  private check(): void {
+    if (!this.waiting.length) return;
+    const opened = this.waiting.filter((id) => this.isOpen(id));
+    this.waiting = this.waiting.filter((id) => !opened.includes(id));
+    for (const linkID of opened) this.emit(LayerUnlockEvent.OPEN, { linkID });
+  }
+
+  private isOpen(id: number): boolean {
+    return uiLink.checkLinkForOpenDay(id) && uiLink.checkLinkForPoint(id);
+  }
+}
+
+export const layerUnlockMgr = new LayerUnlockManager();

@@ -1,0 +1,57 @@
+import type { LinkRow } from '@/config/rows/links';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EMgr, IManager } from '@/core/registry';
+import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import { uiLink } from '../links/uiLink';
+import { TimeTriggerEvent } from '../time/timeTriggerMgr';
+import { LinkTableEvent } from './openingEvents';
+
+declare module '@/core/registry' {
+  interface Managers {
+    linkTableTrigger: LinkTableTriggerManager;
+  }
+}
+
+/** Links of which screens and red dots want to know at once when they open. */
+export const LinkTableIds: number[] = [1067, 1086, 1110, 1114];
+
+/** A system adds its own, beside the code that hears `LinkTableEvent`. */
+export function watchLinks(...ids: number[]): void {
+  LinkTableIds.push(...ids.filter((id) => !LinkTableIds.includes(id)));
+}
+
+export class LinkTableTriggerManager extends IManager {
+  /** Watched links that are still closed. */
+  private table: LinkRow[] = [];
+
+  constructor() {
+    super(EMgr.LINKTABLE_TRIGGER);
+    this.on([PointEvent.DATA, PointEvent.CHANGE, TimeTriggerEvent.H_24]);
+  }
+
+  /** At each login, and when the player's points have come: what is open by then is no news. */
+  override init(): void {
+    this.initTable();
+    this.checkTrigger(false);
+  }
+
+  initTable(): void {
+    this.table = LinkTableIds.map((id) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)).filter((row) => !!row);
+  }
+
+  override onEvents(name: string, data?: unknown): void {
+    if (name === PointEvent.DATA) this.init();
+    else this.checkTrigger(true, name === PointEvent.CHANGE && !!data);
+  }
+
+  /** With `onlyChanged` those links are left alone whose point is not among the changed ones. */
+  checkTrigger(tells = true, onlyChanged = false): void {
+    const isOpen = ({ id, point = 0 }: LinkRow) => (!onlyChanged || pointMgr.isChanged(point)) && uiLink.checkLinkForPoint(id) && uiLink.checkLinkForOpenDay(id);
+    const opened = this.table.filter(isOpen).map(({ id }) => id);
+    this.table = this.table.filter(({ id }) => !opened.includes(id));
+    if (tells && opened.length) this.emit(LinkTableEvent.TRIGGER, opened.reverse());
+  }
+}
+
+export const linkTableTriggerManager = new LinkTableTriggerManager();

@@ -1,0 +1,60 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { gd } from '@/core/data/gd';
+import type { Reply } from '@/core/events/reply';
+import { EMgr, IManager } from '@/core/registry';
+import { pointMgr } from '@/social/points/pointMgr';
+import { uiLink } from '../links/uiLink';
+import { FuncNoticeEvent, FuncNoticeProto, type UserGlobal } from './openingEvents';
+import { systemOpenMgr } from './systemOpenMgr';
+
+declare module '@/core/registry' {
+  interface Managers {
+    global: UserGlobalManager;
+  }
+}
+
+/** Among the values that a first login clears: the record is of the player who is in the game. */
+const IS_CURRENT = 'userGlobal-is-current';
+
+/** What the player has seen of the functions that open, and which rewards for it are taken. */
+export class UserGlobalManager extends IManager {
+  private data: UserGlobal = {};
+
+  constructor() {
+    super(EMgr.GLOBAL);
+    this.onproto(FuncNoticeProto);
+  }
+
+  /** At each login. Without a record the last one stays, unless it was another player's. */
+  setData(data?: UserGlobal): void {
+    if (!data && gd.val(IS_CURRENT)) return;
+    gd.val(IS_CURRENT, true);
+    this.data = data ?? {};
+    systemOpenMgr.setData(this.data);
+  }
+
+  notify({ funcNotice }: UserGlobal): void {
+    if (funcNotice) this.data.funcNotice = funcNotice;
+  }
+
+  /** Links whose reward for opening is taken. */
+  getFuncData(): number[] {
+    return this.data.funcNotice?.receivedIds ?? [];
+  }
+
+  /** Whether one of these rewards waits. */
+  refreshFuncRedPoints(): boolean {
+    return Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE) ?? {}).some(({ id, functionPrep, point = 0, para = 0 }) => {
+      if (!functionPrep || this.getFuncData().includes(id)) return false;
+      const [current, target] = pointMgr.progress(point, Number(para));
+      return current >= target && uiLink.checkLinkForOpenDay(id);
+    });
+  }
+
+  override onRecv(_route: string, { rc, data }: Reply<typeof FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD>): void {
+    if (!rc) this.emit(FuncNoticeEvent.RECEIVE_FUNC_NOTICE_REWARD, { ids: data.ids, reward: data.reward?.items ?? [] });
+  }
+}
+
+export const userGlobalMgr = new UserGlobalManager();

@@ -1,0 +1,124 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { gd } from '@/core/data/gd';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { gui } from '@/core/ui/gui';
+import { game } from '@/engine/game';
+import { commonMgr } from '../common/commonMgr';
+import { addDailyPopUp } from './popUp';
+import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from './sequenceLayerMgr';
+
+/** Layers that were opened, by name; `load` finishes them. */
+const open: string[] = [];
+let loading = new Map<string, () => void>();
+const load = () => {
+  for (const call of loading.values()) call();
+  loading = new Map();
+};
+const frames = (count = 2) => {
+  for (let i = 0; i < count; i++) game.step(0.016, false);
+};
+const close = (name: string) => eventDispatcher.dispatchEvent('EVENT_UI_CLOSE', { tag: 'GUI', name, visible: true });
+
+beforeEach(() => {
+  vi.spyOn(gui, 'openLayer').mockImplementation((name: string, ...[, done]: unknown[]) => {
+    open.push(name);
+    loading.set(name, done as () => void);
+  });
+  vi.spyOn(gui, 'checkLayer').mockImplementation((name) => loading.has(name));
+  vi.spyOn(gui, 'getLayerCount').mockReturnValue(0);
+  commonMgr.scMainLayerName = 'lyDFMain';
+  eventDispatcher.dispatchEvent('global-msg-state', true);
+});
+afterEach(() => {
+  eventDispatcher.dispatchEvent('global-msg-state', false);
+  vi.restoreAllMocks();
+  open.length = 0;
+  loading.clear();
+  gd.val('isGuiding', false);
+});
+
+const { BEFOREDIALOG, DIALOG, UPLV } = SequenceLayerPriority;
+const add = (layerName: string, priority: SequenceLayerPriority, more = {}) => sequenceLayerMgr.add({ layerName, priority, ...more });
+
+test('one after the other, by priority and then as they came, once the main scene ticks', () => {
+  add('late', UPLV);
+  add('first', BEFOREDIALOG);
+  add('second', DIALOG);
+  add('third', DIALOG);
+  add('third', BEFOREDIALOG);
+  frames(5);
+  expect(open).toEqual([]);
+  sequenceLayerMgr.starCheck();
+  frames(1);
+  expect(open).toEqual([]);
+  for (const name of ['first', 'second', 'third', 'late']) {
+    frames(5);
+    expect(open.at(-1)).toBe(name);
+    load();
+    frames(5);
+    expect(open.at(-1)).toBe(name);
+    close(name);
+  }
+  expect(open).toHaveLength(4);
+});
+
+test('login offers wait for the home tab; guides and battles hold up all', () => {
+  sequenceLayerMgr.starCheck();
+  commonMgr.scMainLayerName = 'lyWJMain';
+  add('offer', BEFOREDIALOG, { popType: SequenceLayerType.Login });
+  add('news', UPLV);
+  gd.val('isGuiding', true);
+  frames(5);
+  expect(open).toEqual([]);
+  gd.val('isGuiding', false);
+  frames();
+  load();
+  close('news');
+  frames(5);
+  expect(open).toEqual(['news']);
+  commonMgr.scMainLayerName = 'lyDFMain';
+  frames();
+  expect(open).toEqual(['news', 'offer']);
+});
+
+test('a layer that fails to load, or an offer that has run out, holds up nobody', () => {
+  let isValid = true;
+  sequenceLayerMgr.starCheck();
+  add('broken', BEFOREDIALOG);
+  add('offer', DIALOG, { isValid: () => isValid });
+  add('next', UPLV);
+  frames();
+  loading.clear();
+  isValid = false;
+  close('something');
+  frames();
+  expect(open).toEqual(['broken', 'next']);
+  load();
+  add('beside', UPLV, { isMultiplePop: true });
+  const call = vi.fn();
+  sequenceLayerMgr.add({ layerName: call, priority: UPLV, parm: 5, isMultiplePop: true });
+  frames(4);
+  expect(open.at(-1)).toBe('beside');
+  load();
+  frames();
+  expect(call).toHaveBeenCalledWith(5);
+});
+
+test('a daily offer comes once a day, also on the day when the clocks change', () => {
+  const enter = () => {
+    eventDispatcher.dispatchEvent('global-msg-state', true);
+    sequenceLayerMgr.starCheck();
+    frames();
+    eventDispatcher.dispatchEvent('global-msg-state', false);
+    loading.clear();
+  };
+  addDailyPopUp({ layerName: 'lyTip', priority: SequenceLayerPriority.LOGIN_XSRQ_TIP, key: 'test-tip', isDue: () => true });
+  gd.sysTs = new Date(2030, 4, 10, 0, 30).getTime();
+  enter();
+  gd.sysTs = new Date(2030, 4, 10, 23, 59).getTime();
+  enter();
+  expect(open).toEqual(['lyTip']);
+  gd.sysTs = new Date(2030, 4, 11).getTime();
+  enter();
+  expect(open).toEqual(['lyTip', 'lyTip']);
+});

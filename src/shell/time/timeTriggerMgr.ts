@@ -1,0 +1,94 @@
+import { EMap } from '@/core/data/eMap';
+import { gd } from '@/core/data/gd';
+import { EMgr, IManager } from '@/core/registry';
+import { getEndTime } from '@/core/time/days';
+
+export const TimeTriggerProto = {} as const;
+
+/** For systems that do not hold the manager. */
+export const TimeTriggerEvent = {
+  TTADDSCHEDULE: 'tt-add-schedule',
+  TTDELSCHEDULE: 'tt-del-schedule',
+  /** Midnight where the player is. The server's daily renewals raise it as well, and then tell what was renewed. */
+  H_24: 'tt-24-hour',
+} as const;
+
+/** Something to do once, at a server time in milliseconds. */
+export interface Schedule {
+  /** A second one of this name takes the place of the first. */
+  name: string;
+  ts: number;
+  cb?: () => void;
+}
+
+declare module '@/core/registry' {
+  interface Managers {
+    timeTrigger: TimeTriggerManager;
+  }
+}
+declare module '@/core/events/eventDispatcher' {
+  interface GameEvents {
+    'tt-add-schedule': Schedule;
+    'tt-del-schedule': string;
+    'tt-24-hour': { route: string; refreshType: string; data: unknown } | undefined;
+  }
+}
+
+/** What happens at a certain time, at midnight and every second. It rests outside the main scene, whose clock it runs on. */
+export class TimeTriggerManager extends IManager {
+  private _List: Schedule[] = [];
+  private _ts24h = 0;
+  private readonly everyTimers = new EMap<{ cb: (parm: unknown) => void; parm: unknown }>();
+
+  constructor() {
+    super(EMgr.TIME_TRIGGER);
+    this.on([TimeTriggerEvent.TTADDSCHEDULE, TimeTriggerEvent.TTDELSCHEDULE]);
+  }
+
+  /** At each login: who has something to do later says so again. */
+  open(isNew: boolean): void {
+    if (isNew) this.everyTimers.clear();
+    this._List = [];
+    this._set24hTs();
+  }
+
+  override onEvents(name: string, data?: unknown): void {
+    if (name === TimeTriggerEvent.TTADDSCHEDULE) this.addOneScmainSchedule(data as Schedule);
+    else this.delOneScmainSchedule(data as string);
+  }
+
+  addOneScmainSchedule(schedule: Schedule): void {
+    if (!schedule.ts) return;
+    const place = this._List.findIndex(({ name }) => name === schedule.name);
+    this._List.splice(place < 0 ? this._List.length : place, 1, schedule);
+    this._List.sort((a, b) => a.ts - b.ts);
+  }
+
+  delOneScmainSchedule(name: string): void {
+    this._List = this._List.filter((schedule) => schedule.name !== name);
+  }
+
+  /** Calls back every second, with the parameter. */
+  addESTimer<T>(key: string, cb: (parm: T) => void, parm?: T): void {
+    this.everyTimers.add(key, { cb: cb as (parm: unknown) => void, parm });
+  }
+  removeESTimer(key: string): void {
+    this.everyTimers.remove(key);
+  }
+
+  /** Each second. */
+  updateScmainSchedule(): void {
+    this.everyTimers.forEach(({ cb, parm }) => cb(parm));
+    if (gd.sysTs > this._ts24h) {
+      this._set24hTs();
+      this.emit(TimeTriggerEvent.H_24);
+    }
+    while (this._List.length && gd.sysTs >= this._List[0]!.ts) this._List.shift()!.cb?.();
+  }
+
+  private _set24hTs(): void {
+    this._ts24h = getEndTime(24);
+  }
+}
+
+export const timeTriggerMgr = new TimeTriggerManager();
