@@ -64,6 +64,7 @@ function handOut(data: LoginData): void {
   gd.user.host = data.userInfo.uid;
   gmgr.get(EMgr.POINT).open(true);
   gmgr.get(EMgr.USER).setUserData(data.userInfo, true);
+  gmgr.get(EMgr.USER).setUserData(data.userInfo, true);
   gmgr.get(EMgr.BAG).setBagData(data.bag);
   gmgr.get(EMgr.WAN_JIE).open(true);
   gmgr.get(EMgr.CE).setCeData(data.userInfo, true);

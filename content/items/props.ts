@@ -37,10 +37,10 @@ export const materials = items([
   { id: 3004, type: MATERIAL, quality: 5, icon: 'swirl-ring', name: t('轮回珠', 'Bead of return'), desc: t('可令神魔重塑，灵元尽还。', 'It makes a card anew and gives back all it was fed.') },
   { id: 3005, type: MATERIAL, quality: 4, icon: 'linked-rings', name: t('置换符', 'Talisman of exchange'), desc: t('以一神魔换取同阵营之另一。', 'Trades one card for another of its camp.') },
 
-  { id: 3101, type: MATERIAL, quality: 2, icon: 'ore', name: t('玄铁', 'Dark iron'), desc: t('百炼不折，铸器之基。', 'A hundred times in the fire and never broken.') },
-  { id: 3102, type: MATERIAL, quality: 3, icon: 'crystal-bars.azure', name: t('寒晶', 'Frost crystal'), desc: t('北冥寒气所凝。', 'The cold of the Northern Sea, made solid.') },
-  { id: 3103, type: MATERIAL, quality: 4, icon: 'dragon-spiral', name: t('龙鳞砂', 'Dragon-scale sand'), desc: t('淬器之上品。', 'The finest thing to temper a weapon with.') },
-  { id: 3104, type: MATERIAL, quality: 3, icon: 'herbs-bundle.jade', name: t('灵草', 'Spirit herb'), desc: t('丹方之中，十有八九用它。', 'Nearly every recipe for pills asks for it.') },
-  { id: 3105, type: MATERIAL, quality: 4, icon: 'lotus.violet', name: t('千年雪莲', 'Snow lotus'), desc: t('千年一开，花期一夜。', 'It blooms once in a thousand years, for one night.') },
-  { id: 3106, type: MATERIAL, quality: 3, icon: 'stone-block.jade', name: t('璞玉', 'Uncut jade'), desc: t('璞中藏玉，玉成可佩。', 'Jade still in its stone.') },
+  { id: 3101, type: MATERIAL, quality: 2, sellPrice: [[201, 20]], icon: 'ore', name: t('玄铁', 'Dark iron'), desc: t('百炼不折，铸器之基。', 'A hundred times in the fire and never broken.') },
+  { id: 3102, type: MATERIAL, quality: 3, sellPrice: [[201, 80]], icon: 'crystal-bars.azure', name: t('寒晶', 'Frost crystal'), desc: t('北冥寒气所凝。', 'The cold of the Northern Sea, made solid.') },
+  { id: 3103, type: MATERIAL, quality: 4, sellPrice: [[201, 300]], icon: 'dragon-spiral', name: t('龙鳞砂', 'Dragon-scale sand'), desc: t('淬器之上品。', 'The finest thing to temper a weapon with.') },
+  { id: 3104, type: MATERIAL, quality: 3, sellPrice: [[201, 30]], icon: 'herbs-bundle.jade', name: t('灵草', 'Spirit herb'), desc: t('丹方之中，十有八九用它。', 'Nearly every recipe for pills asks for it.') },
+  { id: 3105, type: MATERIAL, quality: 4, sellPrice: [[201, 300]], icon: 'lotus.violet', name: t('千年雪莲', 'Snow lotus'), desc: t('千年一开，花期一夜。', 'It blooms once in a thousand years, for one night.') },
+  { id: 3106, type: MATERIAL, quality: 3, sellPrice: [[201, 100]], icon: 'stone-block.jade', name: t('璞玉', 'Uncut jade'), desc: t('璞中藏玉，玉成可佩。', 'Jade still in its stone.') },
 ]);

@@ -22,6 +22,8 @@ export default texts({
   LYITEMDETAIL_30: t('修为丹今日服用次数：', 'Cultivation pills taken today: '),
   LYITEMDETAIL_31: t('请先选中想要获得的物品', 'Choose first what you want'),
   LYITEMDETAIL_49: t('已达到单次开启数量上限', 'No more can be opened at once'),
+  LYCOMMONREWARDPREVIEW_0: t('奖励预览', 'Rewards to come'),
+  LYSHOWREWARD_0: t('获得奖励', 'Rewards'),
   PFITEMDETAILBASE_0: t('拥有：', 'Held: '),
   PFITEMDETAILBASE_1: t('获取', 'Find'),
   PFITEMDETAILBOX_0: t('开启后随机获得其一', 'One of these comes out'),

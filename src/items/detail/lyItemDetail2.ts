@@ -6,11 +6,12 @@ import { convertNum } from '@/core/text/shortNumber';
 import { sprintf_g } from '@/core/text/sprintf';
 import { gui } from '@/core/ui/gui';
 import { RichText } from '@/engine/text/richText';
+import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { bagMgr } from '../bag/bagMgr';
 import { EBagType } from '../bagTypes';
 import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
-import { freeCardPlaces, pillsToday, playerLevel } from '../neighbours';
+import { cardPlaces, pillsToday } from '../neighbours';
 import { ItemDetailFrame } from './detailFrame';
 import type { DetailButton } from './pfItemDetailBtns';
 
@@ -44,7 +45,6 @@ export const detailKinds: Partial<Record<EBagType, DetailKind>> = {
 export const detailTexts: Partial<Record<EBagUseType, (detail: LyItemDetail2) => string>> = {
   [EBagUseType.XIU_LIAN]({ plainText }) {
     const { taken, limit } = pillsToday();
-    if (limit === Infinity) return plainText;
     const color = taken < limit ? '#64cb88' : '#ff7358';
     return `${plainText}\n\n${gutil_char('LYITEMDETAIL_30')}<color=${color}>${taken}</color>/${limit}\n${gutil_char('LYITEMDETAIL_29')}`;
   },
@@ -143,7 +143,7 @@ function use(detail: LyItemDetail2): void {
     bagMgr.sendUse([request]);
     detail.close();
   };
-  if (playerLevel().lv < levelUse) return gui.tidTip('LYITEMDETAIL_9');
+  if (userMgr.lv < levelUse) return gui.tidTip('LYITEMDETAIL_9');
   if (!allowed) return gui.tidTip('LYITEMDETAIL_7');
   if (JUMPS.includes(effect)) {
     uiLink.goto(effect === EBagUseType.CLOTHES ? ((effectPara as number[][])[0]?.[2] ?? 0) : Number(effectPara));
@@ -152,7 +152,7 @@ function use(detail: LyItemDetail2): void {
   if (effect === EBagUseType.XIU_LIAN) {
     const { taken, limit } = pillsToday();
     if (taken >= limit) return gui.tidTip('LYITEMDETAIL_17');
-    if (levelMax && levelMax < playerLevel().bigLv) {
+    if (levelMax && levelMax < userMgr.bigLv) {
       gui.alert({ content: gutil_char('LYITEMDETAIL_18'), enableClose: true, noTipKey: 'lyDZXLMain_use', ok: { cb: send }, cancel: {} });
       return;
     }
@@ -164,7 +164,8 @@ function use(detail: LyItemDetail2): void {
 function composeButton(detail: LyItemDetail2): DetailButton[] {
   const compose = () => {
     if (!detail.allowed) return gui.tidTip('LYITEMDETAIL_6');
-    if (freeCardPlaces() < detail.chosen) return gui.openLayer('lyBagSource');
+    const { held, most } = cardPlaces();
+    if (most - held < detail.chosen) return gui.openLayer('lyBagSource');
     bagMgr.sendJoin([{ id: detail.id, num: detail.chosen }]);
     detail.close();
   };

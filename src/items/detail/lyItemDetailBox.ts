@@ -2,11 +2,11 @@ import { gutil_char } from '@/core/text/gutil';
 import { gui } from '@/core/ui/gui';
 import { grayNodeState } from '@/core/ui/helpers/grey';
 import type { Node } from '@/engine/node';
+import { userMgr } from '@/player/userMgr';
 import { BagEvent } from '../bag/bagData';
 import { bagMgr } from '../bag/bagMgr';
 import type { ItemDetail } from '../cells/showItemDetail';
 import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
-import { playerLevel } from '../neighbours';
 import { ItemDetailFrame } from './detailFrame';
 import { PfItemDetailBox } from './pfItemDetailBox';
 import { PfItemDetailRandomBox } from './pfItemDetailRandomBox';
@@ -42,7 +42,7 @@ export class LyItemDetailBox extends ItemDetailFrame {
 
   private open(): void {
     const { id, xlsItem, _choice: choice } = this;
-    if (playerLevel().lv < (xlsItem.levelUse ?? 0)) return gui.tidTip('LYITEMDETAIL_9');
+    if (userMgr.lv < (xlsItem.levelUse ?? 0)) return gui.tidTip('LYITEMDETAIL_9');
     if (!this.allowed) return gui.tidTip('LYITEMDETAIL_7');
     if (choice && !choice.getSelectTotalNum()) return gui.tidTip('LYITEMDETAIL_31');
     bagMgr.sendUse(choice ? choice.selectList.map((chosen) => ({ id, ...chosen })) : [{ id, num: this.chosen }]);

@@ -11,6 +11,8 @@ export interface RewardItem {
   /** -1 for things that are not counted. */
   num: number;
   $type?: ESpecialRewardType;
+  /** Of one thing that is unlike others of its id. */
+  _id?: string;
 }
 
 /** A text such as "3001_2&201_500", pairs of id and number, triples with the type, or the records of an answer; for other types a list of ids. */

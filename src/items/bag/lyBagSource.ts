@@ -1,0 +1,56 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { getTxt } from '@/core/data/tableRows';
+import { gutil_char } from '@/core/text/gutil';
+import { sprintf_g } from '@/core/text/sprintf';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { createDialog } from '@/core/ui/dialogs/frames';
+import { gui } from '@/core/ui/gui';
+import { grayNodeState } from '@/core/ui/helpers/grey';
+import type { Node } from '@/engine/node';
+import { Label } from '@/engine/text/label';
+import { uiLink } from '@/shell/links/uiLink';
+import type { ETileListView } from '@/ui/controls/list/eTileListView';
+import type { TileNode } from '@/ui/controls/tile/tileNode';
+import { cardPlaces } from '../neighbours';
+
+declare module '@/core/ui/base/layers' {
+  interface Layers {
+    lyBagSource: void;
+  }
+}
+declare module '@/config/tables' {
+  interface GlobalParams {
+    /** Links to what makes room for more cards. */
+    shenMoExpansion: unknown;
+  }
+}
+
+/** There is no room for another card: where to get more. */
+export class LyBagSource extends UIBase {
+  content: Node | null = null;
+  lbTip: Label | null = null;
+  list: ETileListView<number> | null = null;
+
+  override init(): void {
+    createDialog({ content: this.content!, host: this, tid: 'LYBAGRESOURCE_0' });
+    const { held, most } = cardPlaces();
+    this.lbTip!.text = sprintf_g('LYBAGRESOURCE_1', held, most);
+    const links = gxls.getter.xlxItem2Array(gxls.getter.getGlobalParamById('shenMoExpansion'));
+    this.list!.setValue({ data: links, params: { cb_host: this, item_setter: this.drawLink } });
+  }
+
+  private drawLink(row: TileNode, link: number): void {
+    const text = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.txtDesc;
+    const isOpen = uiLink.checkLink(link);
+    const button = row.link('btn')!;
+    row.link('des', Label)!.text = getTxt(EXlsName.TXT_DESC, text, 'source3');
+    row.link('lock', Label)!.text = isOpen ? '' : getTxt(EXlsName.TXT_DESC, text, 'desc');
+    row.link('btn/txt', Label)!.text = gutil_char(isOpen ? 'sameless_46' : 'sameless_95');
+    grayNodeState(button, !isOpen, true, false);
+    gui.onclick(button, () => {
+      uiLink.goto(link);
+      gui.closeLayer(this);
+    }, true);
+  }
+}

@@ -1,0 +1,42 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { ref } from '@/engine/prefab/element';
+import { Skeleton } from '@/engine/skeleton/skeleton';
+import { RichText } from '@/engine/text/richText';
+import { ETileListView } from '@/ui/controls/list/eTileListView';
+import { size } from '@/ui/kit/ink';
+import { full } from '@/ui/kit/place';
+import { Note, Rich, Title } from '@/ui/kit/text';
+import { LyShowReward } from './lyShowReward';
+import type { RewardItem } from '@/core/ui/helpers/rewards';
+
+/** A dark band over the screen, with light behind it. */
+export default (
+  <node name="lyShowReward">
+    <LyShowReward
+      content={ref('content')}
+      grid={ref('grid', ETileListView<RewardItem>)}
+      lbDesc={ref('lbDesc', RichText)}
+      kuang={ref('kuang')}
+      clickMask={ref('clickMask')}
+      spine={ref('spine', Skeleton)}
+    />
+    <node name="clickMask" {...full} />
+    <node name="content" width={720} height={0}>
+      <node name="spine" y={190}>
+        <Skeleton path="spine/fx/aura.gold" />
+      </node>
+      <node name="kuang" width={720} height={330}>
+        <Sprite frame="ui:tip-band" />
+        <node name="ribbon" top={-52} width={420} height={84}>
+          <Sprite frame="ui:ribbon" />
+          <Title tid="LYSHOWREWARD_0" size={44} y={4} color="#fff1d4" />
+        </node>
+        <node name="grid" top={56} bottom={60} left={80} right={80}>
+          <ETileListView item_pref_tpl="prefab/node/pfRewardItem" itemSettingInfo={{ column: 4, gap_x: 22, gap_y: 54, padding_begin: 4, padding_end: 48 }} />
+        </node>
+        <Rich name="lbDesc" bottom={18} width={600} size={size.small} />
+        <Note tid="LYALERT_0" bottom={-56} />
+      </node>
+    </node>
+  </node>
+);
