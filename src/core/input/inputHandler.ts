@@ -2,6 +2,7 @@ import { input } from '@/engine/input/input';
 import { gd } from '../data/gd';
 import { eventDispatcher } from '../events/eventDispatcher';
 import { env } from '../start/env';
+import { gui } from '../ui/gui';
 
 /** How far the client has started; each level knows the keys of those before it too. */
 export enum InputLevel {
@@ -23,6 +24,8 @@ export class InputHandler {
   private level = InputLevel.NORMAL;
   private listening = false;
   private readonly shortcuts = new Map<string, { level: InputLevel; action: () => void }>([
+    ['KeyX', { level: InputLevel.NORMAL, action: () => gui.openLayer('lyXlsCache') }],
+    ['KeyG', { level: InputLevel.SCMAIN, action: () => gui.openLayer('lyGMMain') }],
     ['Space', { level: InputLevel.SCMAIN, action: skipTutorial }],
   ]);
 

@@ -20,7 +20,7 @@ export const DialogSheet = () => (
     <Panel ground="paper" top={0} bottom={0} left={24} right={0} />
     <node name="titleBar" top={8} left={0} width={680} height={84}>
       <DialogTitle title={ref('title', Label)} stroke={ref('stroke')} />
-      <node name="stroke" x={-341} anchorX={0} height={84}>
+      <node name="stroke" anchorX={0} height={84}>
         <Sprite frame="ui:ink-stroke" sizeMode="custom" />
       </node>
       <node name="titleSkeN" x={-209} active={false}>

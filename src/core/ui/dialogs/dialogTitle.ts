@@ -7,9 +7,10 @@ const SHORT = 4;
 const LEFT = -294;
 const MIDDLE = -209;
 
-/** The brush stroke is never shorter than this; it runs out into dry hairs, which the title must not reach. */
-const LEAST_STROKE = 290;
-const STROKE_MARGINS = 130;
+/** The brush stroke begins here and is never shorter than this. Its end runs out into dry hairs, where no title can be read. */
+const STROKE_START = -341;
+const LEAST_STROKE = 300;
+const FULL_PART = 0.62;
 
 /** Keeps a dialog's title in its place on a stroke that is long enough. */
 export class DialogTitle extends Component {
@@ -30,6 +31,8 @@ export class DialogTitle extends Component {
     const isLong = text.length > SHORT;
     node.anchorX = isLong ? 0 : 0.5;
     node.x = isLong ? LEFT : MIDDLE;
-    this.stroke!.width = Math.max(LEAST_STROKE, node.width + STROKE_MARGINS);
+    const end = node.x + node.width * (1 - node.anchorX);
+    this.stroke!.x = STROKE_START;
+    this.stroke!.width = Math.max(LEAST_STROKE, (end - STROKE_START) / FULL_PART);
   }
 }

@@ -1,0 +1,45 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
+import { Node } from '@/engine/node';
+import { gui } from '../gui';
+
+const middle = { x: 360, y: 720 };
+let node: Node;
+
+beforeEach(() => {
+  node = new Node();
+  node.setSize(100, 100);
+  node.position = middle;
+  game.root.addChild(node);
+});
+
+it('a node has one click handler, until it has none', () => {
+  const [first, second] = [vi.fn(), vi.fn()];
+  const tap = () => {
+    input.press(middle);
+    input.release();
+    game.step();
+  };
+  gui.onclick(node, first);
+  gui.onclick(node, second);
+  tap();
+  gui.offclick(node);
+  tap();
+  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+});
+
+it('holding down repeats, until the handler has had enough or the finger goes up', () => {
+  const [click, repeat] = [vi.fn(), vi.fn()];
+  gui.onhover(node, click, repeat);
+  const hold = () => {
+    input.press(middle);
+    for (let frame = 0; frame < 60; frame++) game.step();
+    input.release();
+  };
+  hold();
+  expect([repeat.mock.calls.length, click.mock.calls.length]).toEqual([11, 1]);
+  repeat.mockReset().mockReturnValue(true);
+  hold();
+  expect([repeat.mock.calls.length, click.mock.calls.length]).toEqual([1, 2]);
+});
