@@ -1,22 +1,14 @@
 import { loaderOf, registerKind, type KindLoader } from '@/engine/assets/kinds';
 import '@/engine/assets/prefabs';
 import type { PrefabElement } from '@/engine/prefab/element';
-import { TapLayer } from '@/ui/controls/tabs/tapLayer';
 import { TapScreen } from '@/ui/controls/tabs/tapScreen';
 import { pages } from './pages';
 
-/** Every control alive: a tab for each file in "pages". It is itself made of the scrolling frame. */
-class LyControls extends TapLayer {
-  override onTapChange(index: number): void {
-    this.tapGroup.layerInfoJs.refreshLinkTableInfo(pages[index]!.name);
-  }
-}
-
 export const layers: Record<string, PrefabElement> = {
+  /** Every control alive: a tab for each file in "pages". */
   lyControls: (
     <TapScreen
       name="lyControls"
-      layer={LyControls}
       scroll
       pages={pages.map(({ name, icon, page }, index) => ({ layerName: `pfSamples${index}`, tid: name, btnSpf: [icon], asset: page }))}
     />

@@ -30,8 +30,8 @@ export const Column = ({ children }: { children: PrefabChildren }) => (
   <node {...full}>
     <ScrollView content={ref('column')} />
     <Mask />
-    <node name="column" top={12} width={680} anchorY={1}>
-      <Layout type="column" spacingY={14} />
+    <node name="column" top={0} width={680} anchorY={1}>
+      <Layout type="column" spacingY={14} paddingTop={14} paddingBottom={14} />
       {children}
     </node>
   </node>

@@ -25,7 +25,7 @@ export default {
   page: (
     <Column>
       <Sample title="Chest" note="点开发光的宝箱" height={250} run={fill}>
-        <Bar name="progress" look="gold" progress={0.66} width={610} y={-64} />
+        <Bar name="progress" look="gold" progress={0.66} width={610} y={-92} />
         {states.map((_state, index) => (
           <Chest x={index * 122 - 244} y={0} scale={index === states.length - 1 ? 1.1 : 1} />
         ))}

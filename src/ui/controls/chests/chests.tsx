@@ -12,8 +12,8 @@ const pictures = {
   selectSpr: ['ui:select-frame'],
 };
 
-const Effect = ({ name, path }: { name: string; path: string }) => (
-  <node name={name} active={false}>
+const Effect = ({ name, path, scale }: { name: string; path: string; scale: number }) => (
+  <node name={name} scale={scale} active={false}>
     <Skeleton path={path} />
   </node>
 );
@@ -26,9 +26,9 @@ const Parts = () => (
     <node name="spIcon" width={76} height={76}>
       <Sprite />
     </node>
-    <Effect name="nAnim2" path="spine/fx/chest.gold" />
-    <Effect name="nAnim4" path="spine/fx/chest.gold" />
-    <Effect name="nAnim3" path="spine/fx/burst.gold" />
+    <Effect name="nAnim2" path="spine/fx/chest.gold" scale={0.62} />
+    <Effect name="nAnim4" path="spine/fx/chest.gold" scale={0.62} />
+    <Effect name="nAnim3" path="spine/fx/burst.gold" scale={0.45} />
     <node name="nCheckbg" width={36} height={36} x={26} y={-20} active={false}>
       <Sprite frame="ui:mark-picked" />
     </node>
@@ -47,11 +47,11 @@ export const Chest = (place: Place) => (
 /** The same on a round ground: `PfBaoXiangItemNew`. */
 export const RoundChest = (place: Place) => (
   <node name="pfBaoXiangItemNew" width={96} height={96} {...place}>
-    <PfBaoXiangItemNew {...pictures} bgArr={['ui:round', 'ui:round-on']} />
+    <PfBaoXiangItemNew {...pictures} bgArr={['ui:round', 'ui:ring-gold']} />
     <node name="bg" width={96} height={96}>
       <Sprite frame="ui:round" />
     </node>
-    <Effect name="nAnim5" path="spine/fx/circle.gold" />
+    <Effect name="nAnim5" path="spine/fx/circle.gold" scale={0.26} />
     <Parts />
   </node>
 );

@@ -85,8 +85,13 @@ export const tapFrame = (name: string, Frame: new () => PfTapGroupLayer) => (
           <ETapButtonGroup />
         </node>
       </node>
-      <node name="arrow" right={8} width={34} height={34} y={20} opacity={175} active={false}>
-        <Sprite frame="ui:sign-next" />
+      <node name="arrow" right={-10} width={80} height={TAP_BAR} opacity={175} active={false}>
+        <node width={150} height={260}>
+          <Sprite frame="ui:shadow" />
+        </node>
+        <node width={40} height={40} x={10} y={18}>
+          <Sprite frame="ui:sign-next" />
+        </node>
       </node>
     </node>
     <WideTap />

@@ -11,11 +11,13 @@ import { PfLayerOther } from '@/core/ui/dialogs/pfLayerOther';
 import { gui } from '@/core/ui/gui';
 import { grayNodeState } from '@/core/ui/helpers/grey';
 import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
+import { isAlive } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { reportError } from '@/engine/report';
 import { Label } from '@/engine/text/label';
 import { tween } from '@/engine/tween';
+import { Align } from '@/engine/widgets/align';
 import { ETapButtonGroup } from '../buttons/eTapButtonGroup';
 import { textOfTid } from '../tidLabel';
 import type { TapLayerInfo, TapParams } from './tapLayerInfo';
@@ -347,6 +349,8 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     const { layerInfoJs } = this;
     layerInfoJs.idx = index;
     layerInfoJs.refresh(index);
+    const { tid } = this.tapInfos[index]!;
+    if (tid && !layerInfoJs.titleL?.text) layerInfoJs.refreshLinkTableInfo(textOfTid(tid));
     if (layerInfoJs.pfMoneyList) layerInfoJs.pfMoneyList.node.active = true;
   }
 
@@ -358,11 +362,17 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     return (JSON.parse(text) as { data?: unknown }).data;
   }
 
+  /** The bars come from beyond the edges that they are tied to, wherever these are by then. */
   private effectShow(): void {
-    for (const [node, way] of [[this.panelTitle!, 100], [this.btnBack!, 100], [this.panel_btm!, -100]] as const) {
-      const { y } = node;
-      node.y = y + way;
-      tween(node).to(0.5, { y }, { easing: 'smooth' }).start();
+    for (const [node, from] of [[this.panelTitle!, 100], [this.btnBack!, 100], [this.panel_btm!, -100]] as const) {
+      const place = ({ way }: { way: number }) => {
+        if (!isAlive(node)) return;
+        node.getComponent(Align)?.apply();
+        node.y += way;
+      };
+      const start = { way: from };
+      place(start);
+      tween(start).to(0.5, { way: 0 }, { easing: 'smooth', onUpdate: place }).start();
     }
   }
 }

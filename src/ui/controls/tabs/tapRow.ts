@@ -39,10 +39,14 @@ export class TapRow extends Component {
     if (!row) return;
     const buttons = row.children.filter((button) => button.active);
     const step = style.tapWidth + style.spacex;
-    row.width = 2 * style.padding + buttons.length * step - style.spacex;
-    const first = style.padding + style.tapWidth / 2 - row.width * row.anchorX;
+    const length = buttons.length * step - style.spacex;
+    const free = sv.view.width - length;
+    // Rather than for its margins' sake, a row scrolls for its buttons.
+    const padding = free < 0 ? style.padding : Math.min(style.padding, free / 2);
+    row.width = length + 2 * padding;
+    const first = padding + style.tapWidth / 2 - row.width * row.anchorX;
     buttons.forEach((button, index) => (button.x = first + index * step));
-    sv.horizontal = row.width > sv.view.width;
+    sv.horizontal = free < 0;
     if (sv.horizontal) sv.scrollTo({ x: sv.offset.x });
     else row.x = (row.anchorX - 0.5) * row.width;
     this.showArrow();

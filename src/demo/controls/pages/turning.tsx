@@ -1,0 +1,132 @@
+import { gui } from '@/core/ui/gui';
+import { Mask } from '@/engine/draw/mask';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { Layout } from '@/engine/widgets/layout';
+import { EPageListView } from '@/ui/controls/list/ePageListView';
+import { ListViewDir } from '@/ui/controls/list/listOptions';
+import { CarouselEffect, PfScrollPageView } from '@/ui/controls/list/pfScrollPageView';
+import { PfScrollView } from '@/ui/controls/list/pfScrollView';
+import { PfTileScrollView, type FeedEntry } from '@/ui/controls/list/pfTileScrollView';
+import { PfPageBreak } from '@/ui/controls/pickers/pfPageBreak';
+import type { TileNode } from '@/ui/controls/tile/tileNode';
+import { SignButton, TextButton } from '@/ui/kit/button';
+import { ink, size } from '@/ui/kit/ink';
+import { Panel } from '@/ui/kit/panel';
+import { Text } from '@/ui/kit/text';
+import { Column, Sample, type Samples } from '../sample';
+
+const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
+const seasons = ['春', '夏', '秋', '冬', '晨', '暮', '夜'];
+
+const Plate = ({ name }: { name: string }) => (
+  <Panel name={name} ground="framed" width={150} height={120}>
+    <Text name="txt" font="title" size={size.title} color={ink.gold} />
+  </Panel>
+);
+
+function fillPages(node: Node): void {
+  const item_setter = (cell: TileNode, id: number) => (cell.link('txt', Label)!.text = id + 1);
+  node.childByName('pages')!.getComponent(EPageListView<number>)!.setValue({ data: numbers(30), params: { item_setter } });
+}
+
+function fillCarousel(node: Node): void {
+  const row = node.childByName('carousel')!.getComponent(PfScrollPageView<string>)!;
+  row.init({ items: seasons, refreshItemByData: (item, season) => (item.childByName('txt')!.getComponent(Label)!.text = season) });
+  gui.onclick(node.childByName('before'), () => row.moveOne(false));
+  gui.onclick(node.childByName('next'), () => row.moveOne(true));
+}
+
+interface Message extends FeedEntry {
+  text: string;
+}
+
+const words = ['道友请留步', '今日论道，胜负如何？', '洞府初成，诸位若有闲暇，不妨前来一叙，共品灵茶，也看看后山新栽的几株仙草。', '结丹了！'];
+const message = (index: number): Message => ({ itemPIdx: index % 3 === 1 ? 1 : 0, text: `${index}. ${words[index % words.length]}` });
+
+function fillFeed(node: Node): void {
+  const feed = node.childByName('feed')!.getComponent(PfTileScrollView<Message>)!;
+  let count = 200;
+  feed.init({
+    setItemCB(cell, entry) {
+      const text = cell.childByName('txt')!;
+      text.getComponent(Label)!.text = entry.text;
+      cell.height = entry.height = text.height + 44;
+    },
+  });
+  feed.set_list(numbers(count).map(message), 0, () => feed.scrollToBottom(true));
+  gui.onclick(node.childByName('say'), () => {
+    feed.insert_one(message(count++));
+    feed.scrollToBottom();
+  });
+  gui.onclick(node.childByName('top'), () => feed.scrollToTop());
+}
+
+const Line = ({ name, right = false }: { name: string; right?: boolean }) => (
+  <node name={name} width={400} height={70} x={right ? 60 : -60}>
+    <Sprite frame={right ? 'ui:row-on' : 'ui:row'} />
+    <Text name="txt" width={360} top={20} align="left" left={20} size={size.small} />
+  </node>
+);
+
+function fillMixed(node: Node): void {
+  const list = node.childByName('mixed')!.getComponent(PfScrollView<Message>)!;
+  const itemSetter = (cell: TileNode, row: Message) => {
+    const text = cell.find('txt')!;
+    text.getComponent(Label)!.text = row.text;
+    cell.height = text.height + 44;
+  };
+  list.initDatas({ host: null, itemDatas: ['one', 'other'].map((name) => ({ pfItem: node.search(name)!, itemSetter })) });
+  list.setItems(numbers(80).map(message));
+}
+
+export default {
+  name: '翻页',
+  icon: 'ui:icon-book-cover',
+  page: (
+    <Column>
+      <Sample title="EPageListView" note="整页翻动" height={376} run={fillPages}>
+        <node name="pages" top={56} bottom={10} left={20} right={20}>
+          <EPageListView item_tpl={ref('plate')} itemSettingInfo={{ direction: ListViewDir.Horizontal, row: 2, gap_x: 8, gap_y: 10 }} />
+          <Plate name="plate" />
+          <node name="pfPageBreak" bottom={2} height={20}>
+            <PfPageBreak />
+            <Layout spacingX={10} />
+            <node width={20} height={20}>
+              <Sprite frame="ui:dot-on" />
+            </node>
+          </node>
+        </node>
+      </Sample>
+      <Sample title="PfScrollPageView" note="循环" height={290} run={fillCarousel}>
+        <node name="carousel" top={60} bottom={10} left={90} right={90}>
+          <PfScrollPageView content={ref('row')} itemP={ref('season')} isLoopScroll changeEffect={CarouselEffect.SCALE_UP} maxScale={1.2} normalScale={0.8} />
+          <Mask />
+          <node name="row" y={-10}>
+            <Plate name="season" />
+          </node>
+        </node>
+        <SignButton name="before" sign="left" x={-300} y={-20} />
+        <SignButton name="next" sign="right" x={300} y={-20} />
+      </Sample>
+      <Sample title="PfTileScrollView" note="高低不一的消息" height={480} run={fillFeed}>
+        <node name="feed" top={60} bottom={90} left={20} right={20}>
+          <PfTileScrollView itemPs={[ref('theirs'), ref('mine')]} />
+          <Line name="theirs" />
+          <Line name="mine" right />
+        </node>
+        <TextButton name="top" text="最早" metal="plain" small x={-90} y={-195} />
+        <TextButton name="say" text="发言" small x={90} y={-195} />
+      </Sample>
+      <Sample title="PfScrollView" note="自下而上" height={400} run={fillMixed}>
+        <node name="mixed" top={60} bottom={20} left={20} right={20}>
+          <PfScrollView inverted spacing={{ x: 0, y: 6 }} pandingBegin={6} />
+          <Line name="one" />
+          <Line name="other" right />
+        </node>
+      </Sample>
+    </Column>
+  ),
+} satisfies Samples;
