@@ -22,6 +22,7 @@ const rules: Rule[] = [
   { atlas: 'halfCards', draw: cardHalf, columns: ['cardBase.cardHalf'], scale: 1.5 },
   { atlas: 'tidemarkCard', draw: cardHalf, columns: ['tidemarkCard.icon'] },
   { atlas: 'eventIcon', draw: itemPicture, columns: ['dyzsEvent.icon', 'eventBase.icon'], scale: 1.5 },
+  { atlas: 'functions', draw: itemPicture, columns: ['functionOpen.icon'], scale: 1.5 },
   { atlas: 'userIcon', draw: roundHead, columns: ['cardBase.cardHeadCircle', 'headIcon.icon', 'globalMonster.icon'], drawn: heads },
   { atlas: 'zongMen', draw: crest, columns: ['jieMengLogo.icon'], drawn: crests },
 ];

@@ -5,6 +5,9 @@ export default texts({
   /** The bottom bar. */
   SCMAIN_4: [t('洞府', 'Home'), t('历练', 'Trials'), t('万界', 'World'), t('神魔', 'Cards'), t('修炼', 'Training')],
 
+  LYNEWSYSTEM_0: t('新功能开启', 'Something new'),
+  LYNEWSYSTEM_1: t('点击继续', 'Tap to go on'),
+
   /** The invader from the void: it comes, and it grows. */
   LYZMBOSS_22: t('虚空裂隙大开，来敌已至', 'The void has opened and the invader is here'),
   LYZMBOSS_24: t('来敌气势更盛，速往讨伐', 'The invader grows stronger. To arms'),

@@ -1,0 +1,78 @@
+import { gd } from '@/core/data/gd';
+import { UIEvent } from '@/core/events/uiEvent';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { UIType } from '@/core/ui/base/uiType';
+import { gui } from '@/core/ui/gui';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import { Label } from '@/engine/text/label';
+import { RichText } from '@/engine/text/richText';
+import { stopTweens, tween } from '@/engine/tween';
+import { uiLink } from '../links/uiLink';
+import { commonMgr } from './commonMgr';
+import { ENoticeType, type TopNotice } from './topNotices';
+
+const SHOWN_FOR = 3;
+const SLIDE = 0.3;
+const HIDDEN_Y = 220;
+/** While a guide runs, notices wait and are looked at again. */
+const PATIENCE = 1;
+
+const icons: Record<ENoticeType, string> = {
+  [ENoticeType.REWARD]: 'ui:icon-trophy',
+  [ENoticeType.UNLOCK]: 'ui:icon-unlocking',
+  [ENoticeType.ACTIVITY]: 'ui:icon-star-swirl',
+  [ENoticeType.BATTLEPASS]: 'ui:icon-laurels-trophy',
+  [ENoticeType.LUNHUIDIAN]: 'ui:icon-star-cycle',
+};
+
+/** Short banners that slide in from above, one after the other; a tap leads to what they speak of. */
+export class LyCommonUITopNotice extends UIBase {
+  protected override _uiType = UIType.INDEPEND_DARK;
+  banner: Node | null = null;
+  icon: Sprite | null = null;
+  title: Label | null = null;
+  desc: RichText | null = null;
+  /** In place of the title for a notice that has none. */
+  private shown: TopNotice | undefined;
+
+  override onInit(): void {
+    this.on(UIEvent.TOP_NOTICE_MSG);
+    this.banner!.active = false;
+    gui.onclick(this.banner, () => this.follow(), false);
+  }
+
+  override onEvents(): void {
+    if (!this.shown) this.next();
+  }
+
+  private next(): void {
+    this.unscheduleAll();
+    this.shown = undefined;
+    this.banner!.active = false;
+    commonMgr.validNoticeMsg();
+    if (!commonMgr.noticeMsgCount) return;
+    if (gd.val('isGuiding')) this.scheduleOnce(this.next, PATIENCE);
+    else this.showNotice(commonMgr.popNoticeMsg()!);
+  }
+
+  private showNotice(notice: TopNotice): void {
+    const banner = this.banner!;
+    this.shown = notice;
+    this.icon!.frame = icons[notice.type];
+    this.title!.text = notice.title ?? '';
+    this.desc!.text = notice.desc;
+    this.desc!.node.y = notice.title ? -20 : 0;
+    banner.active = true;
+    banner.y = HIDDEN_Y;
+    stopTweens(banner);
+    tween(banner).to(SLIDE, { y: 0 }, { easing: 'backOut' }).delay(SHOWN_FOR).to(SLIDE, { y: HIDDEN_Y }).call(() => this.next()).start();
+  }
+
+  private follow(): void {
+    const { linkId } = this.shown!;
+    stopTweens(this.banner!);
+    this.next();
+    uiLink.goto(linkId);
+  }
+}

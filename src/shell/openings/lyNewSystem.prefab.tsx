@@ -1,0 +1,47 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { ref } from '@/engine/prefab/element';
+import { Skeleton } from '@/engine/skeleton/skeleton';
+import { Label } from '@/engine/text/label';
+import { ink, size } from '@/ui/kit/ink';
+import { full } from '@/ui/kit/place';
+import { Note, Text, Title } from '@/ui/kit/text';
+import { LyNewSystem } from './lyNewSystem';
+
+/** A name on a dark stroke of ink, its picture in a ring of light above. */
+export default (
+  <node name="lyNewSystem" {...full}>
+    <LyNewSystem
+      icon={ref('kuang/iconNode/icon', Sprite)}
+      systemName={ref('systemName', Label)}
+      desc={ref('desc', Label)}
+      spTitlle={ref('title', Skeleton)}
+      spContent={ref('content', Skeleton)}
+      spSparkle={ref('sparkle', Skeleton)}
+      spriteAtlas="functions"
+    />
+    <node name="content" y={70}>
+      <Skeleton path="spine/fx/aura.gold" />
+    </node>
+    <node name="title" y={330}>
+      <Skeleton path="spine/fx/banner.gold" />
+      <Title tid="LYNEWSYSTEM_0" size={size.title} />
+    </node>
+    <node name="band" y={-150} width={700} height={190} opacity={170}>
+      <Sprite frame="ui:ink-stroke" color="#0a1210" />
+    </node>
+    <node name="kuang" y={90} width={220} height={220}>
+      <node name="iconNode" width={220} height={220}>
+        <Sprite frame="ui:ring-gold" />
+        <node name="icon" width={150} height={150}>
+          <Sprite />
+        </node>
+      </node>
+    </node>
+    <node name="sparkle" y={90}>
+      <Skeleton path="spine/fx/burst.gold" />
+    </node>
+    <Title name="systemName" y={-115} size={size.title} />
+    <Text name="desc" y={-180} width={600} color={ink.text} />
+    <Note tid="LYNEWSYSTEM_1" y={-330} />
+  </node>
+);

@@ -1,0 +1,81 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { getTxt } from '@/core/data/tableRows';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { UIType } from '@/core/ui/base/uiType';
+import { gui } from '@/core/ui/gui';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Skeleton } from '@/engine/skeleton/skeleton';
+import type { Label } from '@/engine/text/label';
+import { tween } from '@/engine/tween';
+import { Button } from '@/engine/widgets/button';
+import { gnet } from '@/net/gnet';
+import { ETw } from '@/ui/controls/tween/eTw';
+import { SystempOpenProto } from './openingEvents';
+import { systemOpenMgr } from './systemOpenMgr';
+
+declare module '@/core/ui/base/layers' {
+  interface Layers {
+    /** A row of FUNCTION_OPEN. */
+    lyNewSystem: number;
+  }
+}
+
+/** The banner that announces what has opened to the player; a tap shows the next. */
+export class LyNewSystem extends UIBase {
+  protected override _uiType = UIType.NORMAL_BLOCK;
+  icon: Sprite | null = null;
+  systemName: Label | null = null;
+  desc: Label | null = null;
+  spTitlle: Skeleton | null = null;
+  spContent: Skeleton | null = null;
+  spSparkle: Skeleton | null = null;
+  /** Of the functions' icons. */
+  spriteAtlas = '';
+
+  override init(id: number): void {
+    gui.onclick(this.node, () => this.next(), false);
+    this.showSystem(id);
+  }
+
+  override reset(id: number): void {
+    this.showSystem(id);
+  }
+
+  /** Ends the announcements, for developers. */
+  override setValue({ endShow }: { endShow?: boolean }): void {
+    if (!endShow) return;
+    systemOpenMgr.endShow();
+    gui.closeLayer(this.node);
+  }
+
+  private next(): void {
+    const [id] = systemOpenMgr.needOpenIds;
+    if (id) this.showSystem(id);
+    else gui.closeLayer(this.node);
+  }
+
+  private showSystem(id: number): void {
+    gnet.send(SystempOpenProto.RECORD_FUN_COPEN, { ids: [id] }, true);
+    this.playEntrance();
+    const row = gxls.getter.getByIdAndName(EXlsName.FUNCTION_OPEN, id);
+    if (!row) return;
+    systemOpenMgr.recordFuncId(id);
+    this.systemName!.text = getTxt(EXlsName.TXT_DESC, row.txtDesc);
+    this.desc!.text = getTxt(EXlsName.TXT_DESC, row.txtDesc, 'desc');
+    this.icon!.frame = `${this.spriteAtlas}:${row.icon}`;
+  }
+
+  /** Taps count again when the icon stands there. */
+  private playEntrance(): void {
+    const button = this.node.getComponent(Button)!;
+    const frame = this.find('kuang/iconNode')!;
+    button.interactable = false;
+    this.spTitlle?.play('chuxian|xunhuan');
+    this.spContent?.play('chuxian|xunhuan');
+    this.spSparkle?.play('animation');
+    frame.scale = 0.2;
+    tween(frame).to(0.2, { scale: 1.2 }, { easing: 'sineIn' }).to(0.2, { scale: 1 }, { easing: 'sineIn' }).start();
+    ETw.fadeTo(frame, 0.7, 1, 255)?.call(() => (button.interactable = true)).start();
+  }
+}

@@ -1,0 +1,50 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { getTxt } from '@/core/data/tableRows';
+import { gutil_char } from '@/core/text/gutil';
+import { getPointStr } from '@/core/text/pointText';
+import { sprintf } from '@/core/text/sprintf';
+import { UIBase } from '@/core/ui/base/uiBase';
+import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import { RichText } from '@/engine/text/richText';
+import { userMgr } from '@/player/userMgr';
+import { UP_GRADE_UNLOCK_KEYS } from '@/player/userRecord';
+import { uiLink } from '../links/uiLink';
+
+/** A name, and how it stands with it. */
+const LINE = '%s<color=#65c363>(%s)</c>';
+
+/** What a new realm brings: higher limits, and functions with the condition that they still wait for. */
+export class PfUpgradeUnlock extends UIBase {
+  /** Holds the lines; the first child is their template. */
+  desC: Node | null = null;
+
+  override start(): void {
+    const desC = this.desC!;
+    [...this.limits(), ...this.functions()].forEach((line, index) => {
+      if (!desC.children[index]) desC.addChild(copyNode(desC.children[0]!));
+      desC.children[index]!.getComponentInChildren(RichText)!.text = line;
+    });
+  }
+
+  private get realm() {
+    return gxls.getter.getByIdAndName(EXlsName.BIG_LEVEL, userMgr.bigLv);
+  }
+
+  private limits(): string[] {
+    const names = gutil_char<string[]>('LYLVSHOW_3');
+    return UP_GRADE_UNLOCK_KEYS.flatMap((key, index) => {
+      const limit = this.realm?.[key];
+      return limit ? [sprintf(LINE, sprintf(names[index]!, limit), gutil_char('sameless_106'))] : [];
+    });
+  }
+
+  private functions(): string[] {
+    return (this.realm?.txtLevelPreview?.[0] ?? []).map((id) => {
+      const { txtDesc, point = 0, para = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id) ?? {};
+      const state = uiLink.checkLink(id) ? gutil_char('sameless_106') : getPointStr(point, para) + gutil_char('sameless_93');
+      return sprintf(LINE, getTxt(EXlsName.TXT_DESC, txtDesc), state);
+    });
+  }
+}
