@@ -9,8 +9,6 @@ import { commonAssetLoader } from '@/core/assets/commonAssetLoader';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { NetStateEvent } from '@/core/events/netStateEvent';
-import { EMgr, gmgr } from '@/core/registry';
 import { env } from '@/core/start/env';
 import { gui } from '@/core/ui/gui';
 import { assets } from '@/engine/assets/assets';
@@ -18,10 +16,12 @@ import { prefabNames } from '@/engine/assets/prefabs';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
+import { exampleOf } from '@/examples';
 import '@/managers';
-import { gnet } from '@/net/gnet';
-import type { LoginData } from '@/net/loginData';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { AccountEvent } from '@/startup/account/accountEvents';
+import { accountMgr } from '@/startup/account/accountMgr';
+import type { AccountReply } from '@/startup/account/accountReply';
 import { Backdrop } from '@/ui/kit/backdrop';
 
 async function post<T>(path: string, request: object): Promise<T> {
@@ -40,34 +40,13 @@ async function loadData(): Promise<void> {
   await loadTextTables('/data/texts.json');
 }
 
-/** Enters the game with the account's first character, and again whenever the connection comes back. */
+/** Enters the game with the account's first character; the account manager keeps the connection from then on. */
 async function login(account: string): Promise<void> {
-  const { token, serverInfo, users } = await post<{ token: string; serverInfo: { host: string; port: string }; users: { sid: number }[] }>('/api/user/login', { token: account });
+  accountMgr.setInfo(await post<AccountReply>('/api/user/login', { token: account }));
   await new Promise<void>((done) => {
-    const listener = {
-      events: [],
-      onEvents: () => void gnet.send('gate.gateHandler.login', { token, sid: users[0]!.sid }, true),
-      onRecv(_route: string, reply: { rc: number; data: unknown }) {
-        if (reply.rc) return;
-        gnet.ready(true);
-        handOut(reply.data as LoginData);
-        done();
-      },
-    };
-    eventDispatcher.addListener(NetStateEvent.READY, listener);
-    eventDispatcher.addProtoListener('gate.gateHandler.login', listener);
-    gnet.connect(`${serverInfo.host}:${serverInfo.port}`, false, { transports: ['websocket'] });
+    eventDispatcher.addListener(AccountEvent.LOGIN, { events: [], onEvents: () => done() });
+    accountMgr.connect();
   });
-}
-
-function handOut(data: LoginData): void {
-  gd.user.host = data.userInfo.uid;
-  gmgr.get(EMgr.POINT).open(true);
-  gmgr.get(EMgr.USER).setUserData(data.userInfo, true);
-  gmgr.get(EMgr.USER).setUserData(data.userInfo, true);
-  gmgr.get(EMgr.BAG).setBagData(data.bag);
-  gmgr.get(EMgr.WAN_JIE).open(true);
-  gmgr.get(EMgr.CE).setCeData(data.userInfo, true);
   redPointMgr.init();
 }
 
@@ -94,7 +73,7 @@ export async function preview(parameters: URLSearchParams): Promise<void> {
   } else if (name.startsWith('ly')) {
     await openStage();
     await login(parameters.get('account') || 'rich');
-    gui.openLayer(name, JSON.parse(parameters.get('open') || 'null') ?? undefined, shown);
+    gui.openLayer(name, JSON.parse(parameters.get('open') || 'null') ?? exampleOf(name), shown);
     return;
   } else {
     const scene = new Node('preview');

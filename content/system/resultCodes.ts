@@ -3,12 +3,14 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { t, table } from '../table';
 
 const alert = 1;
+/** The client goes on by itself, so there is nothing to tell. */
+const quiet = 2;
 
 /** What the player is told when the server refuses a request. */
 export default table(EXlsName.RC, [
   { id: EStatusCode.VERSION_UPDATE, type: alert, txt: t('游戏已更新，请重新登录。', 'The game has been updated. Please log in again.') },
-  { id: EStatusCode.USER_NOT_EXIST, type: 0, txt: t('角色不存在', 'There is no such character') },
-  { id: EStatusCode.USER_EXIST, type: 0, txt: t('角色已存在', 'The character exists already') },
+  { id: EStatusCode.USER_NOT_EXIST, type: quiet, txt: t('角色不存在', 'There is no such character') },
+  { id: EStatusCode.USER_EXIST, type: quiet, txt: t('角色已存在', 'The character exists already') },
   { id: EStatusCode.ZONE_IS_FULL, type: alert, txt: t('当前区服已爆满，请选择其他区服。', 'This realm is full. Please choose another.') },
   { id: EStatusCode.SERVER_ERROR, type: 0, txt: t('天机紊乱，请稍后再试', 'The heavens are unsettled. Please try again later') },
   { id: EStatusCode.INVALID_PARAM, type: 0, txt: t('参数错误', 'That is not possible') },

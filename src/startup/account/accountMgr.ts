@@ -1,0 +1,325 @@
+import { PRIORITY } from '@/core/constants/layers';
+import type { EGender } from '@/core/constants/gameCodes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { GDKeys } from '@/core/constants/storageKeys';
+import { gd } from '@/core/data/gd';
+import { NetStateEvent } from '@/core/events/netStateEvent';
+import type { Reply } from '@/core/events/reply';
+import { EMgr, gmgr, IManager } from '@/core/registry';
+import { config } from '@/core/start/config';
+import { sceneName } from '@/core/start/scenes';
+import { gutil_char } from '@/core/text/gutil';
+import { gui } from '@/core/ui/gui';
+import { rcTips } from '@/core/ui/helpers/rcTips';
+import { gnet } from '@/net/gnet';
+import { http } from '@/net/http';
+import type { LoginData } from '@/net/loginData';
+import { leaving } from '@/net/netAlert';
+import { type PlatformLogin, SdkEvent } from '@/sdk/messages/sdkEvent';
+import { EWordType, type RoleReport, SdkMsg } from '@/sdk/messages/sdkMsg';
+import { allowText, sdk } from '@/sdk/sdk';
+import { KVTTrackEvent } from '@/sdk/tracking/events';
+import { LoadState } from '@/sdk/tracking/loadState';
+import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
+import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
+import { AccountEvent, AccountProto } from './accountEvents';
+import type { AccountReply } from './accountReply';
+import { handOut } from './handOut';
+import { ServerData } from './serverData';
+
+declare module '@/core/registry' {
+  interface Managers {
+    account: AccountManager;
+  }
+}
+
+const ADULT = 18;
+const LEAST_AGE = 16;
+const HTTP_TIME_OUT = 5000;
+/** While the account service is asked, at most three times. */
+const HTTP_PATIENCE = 20;
+
+type AccountRoute = (typeof AccountProto)[keyof typeof AccountProto];
+
+/** Brings the player from the platform's login into the game, and back after a lost connection. */
+export class AccountManager extends IManager {
+  /** The last accepted answer of the account service. */
+  private _data: AccountReply | undefined;
+  private _servId = 101;
+  private readonly _serverData = new ServerData();
+  /** The managers have their data since the connection was opened. */
+  private _loaded = false;
+  private _firstConnected = false;
+  private _age = 0;
+  private _waiting_age = false;
+  /** The platform's login, until the player's age is known. */
+  private _jsbLoginData: PlatformLogin | undefined;
+
+  constructor() {
+    super(EMgr.ACCOUNT);
+    this.onproto(AccountProto);
+    this.on([SdkEvent.LOGIN, SdkEvent.AGE_INFO, SdkEvent.RE_LOGIN, NetStateEvent.READY, NetStateEvent.CONNECT_FAILED]);
+  }
+
+  get token(): string | undefined {
+    return this._data?.token;
+  }
+  get userId(): string | undefined {
+    return this._data?.accountInfo?.userId;
+  }
+  get account(): string | undefined {
+    return this._data?.accountInfo?.account;
+  }
+  get age(): number {
+    return this._age;
+  }
+  /** The chosen game server. */
+  get servId(): number {
+    return this._servId;
+  }
+  set servId(sid: number) {
+    this._servId = sid;
+  }
+  get logged(): boolean {
+    return !!this._servId;
+  }
+  /** When the chosen server opened. */
+  get openTs(): number {
+    return this._serverData.get(this._servId)?.openTs ?? 0;
+  }
+  get servers(): ServerData {
+    return this._serverData;
+  }
+
+  override onEvents(name: string, data?: unknown): void {
+    if (name === SdkEvent.LOGIN) this.onPlatformLogin(data as PlatformLogin);
+    else if (name === SdkEvent.AGE_INFO) this.onAge(data as { age: number });
+    else if (name === SdkEvent.RE_LOGIN) this.onPlatformRelogin(data as PlatformLogin);
+    else if (name === NetStateEvent.READY) this.onConnected(data as boolean);
+    else trackLoadStep(OstrelLoadStep.SOCKET_CONNECT_FAILED);
+  }
+
+  // --- From the platform to the account
+
+  private onPlatformLogin(login: PlatformLogin): void {
+    if (login.isError) {
+      gui.tidTip('LOGIN_SDK_FAILED');
+      this.emit(AccountEvent.HTTP_LOGIN, true);
+      return;
+    }
+    this._jsbLoginData = login;
+    this._waiting_age = true;
+    trackLoadStep(OstrelLoadStep.HTTP_LOGIN);
+    sdk.onMsg(SdkMsg.AGE_INFO);
+  }
+
+  private onAge({ age }: { age: number }): void {
+    if (!this._waiting_age) return;
+    this._waiting_age = false;
+    this._age = age > 0 ? age : ADULT;
+    const login = this._jsbLoginData;
+    if (login && age >= LEAST_AGE) {
+      this._jsbLoginData = undefined;
+      this.askAccount(login, (reply) => this.onAccount(reply));
+      return;
+    }
+    gui.alert({ content: gutil_char('SCUPDATE_28'), enableClose: false, ok: { text: gutil_char('OK') } }, PRIORITY.NET, 'AGE');
+  }
+
+  /** Calls back without an answer when there was none. */
+  private askAccount(login: PlatformLogin, done: (reply: AccountReply | null) => void): void {
+    const request = {
+      loginType: sdk.loginType,
+      token: login.token,
+      taDistinctId: login.taDistinctId,
+      taDeviceId: login.taDeviceId,
+      channelId: sdk.sdkType,
+      version: config.VERSION,
+      platform: sdk.platForm,
+      deviceId: sdk.device,
+      age: this._age,
+      uid: login.uid,
+      appId: sdk.appId,
+      deviceInfo: login.deviceInfo,
+      loginTime: login.loginTime || Date.now(),
+      ...sdk.loginExtra,
+    };
+    gui.loading({ ts: HTTP_PATIENCE, delay: 1 }, PRIORITY.NET);
+    http.lzsend<AccountReply | null>(config.loginUrl || `${config.HOST}/api/user/login`, request, { timeOutTs: HTTP_TIME_OUT }, (error: string, reply: AccountReply | null) => {
+      gui.loading(false, PRIORITY.NET);
+      done(error || !reply ? null : reply);
+    });
+  }
+
+  private onAccount(reply: AccountReply | null): void {
+    if (!reply || reply.code) {
+      if (!reply) gui.tidTip('NET_UNSTABLE');
+      else if (reply.desc) gui.alert({ content: reply.desc, enableClose: true, ok: { text: gutil_char('OK') } }, PRIORITY.ALERT, 'RCTIP');
+      else rcTips(reply.code!, EStatusCode.SERVER_ERROR);
+      trackLoadStep(OstrelLoadStep.HTTP_LOGIN_FAILED);
+      this.emit(AccountEvent.HTTP_LOGIN, true);
+      return;
+    }
+    trackLoadStep(OstrelLoadStep.HTTP_LOGIN_SUCCESS);
+    this.remember(reply);
+    const { account = '' } = reply.accountInfo ?? {};
+    const known = gd.local.get<string[]>('ACCOUNT_HISTORY', []);
+    if (!known.includes(account)) gd.local.set('ACCOUNT_HISTORY', [...known, account]);
+    this.setInfo(reply);
+    this.emit(AccountEvent.HTTP_LOGIN, false);
+  }
+
+  private remember({ token = '', accountInfo }: AccountReply): void {
+    gd.local.set('ACCOUNT', accountInfo?.account ?? '');
+    gd.statics(GDKeys.GAME_TOKEN, token);
+  }
+
+  /** Takes the account and its servers, and chooses one of them: where the player was last, or a good one to begin on. */
+  setInfo(reply: AccountReply | undefined): void {
+    this.takeInfo(reply);
+    if (reply) this._servId = (this._serverData.history[0] ?? this._serverData.suggestion)?.sid ?? 0;
+  }
+
+  private takeInfo(reply: AccountReply | undefined): void {
+    this._data = reply;
+    if (!reply) return;
+    this._serverData.recommond = reply.recommended;
+    this._serverData.setInfo(reply.groupServers, reply.users);
+  }
+
+  // --- From the account into the game
+
+  connect(): void {
+    if (!this._data) {
+      gui.tidTip('SCUPDATE_3');
+      return;
+    }
+    trackLoadStep(OstrelLoadStep.SOCKET_CONNECTING);
+    this._loaded = false;
+    const { host = '', port } = this._data.serverInfo ?? {};
+    const options = { transports: ['websocket', 'polling'], ...this._data.serverInfo };
+    gnet.connect(port ? `${host}:${port}` : host, false, options);
+  }
+
+  private onConnected(isReconnect: boolean): void {
+    if (!this._firstConnected) sdk.onMsg(SdkMsg.LOAD_STATE, LoadState.CONNECT_SOCKET);
+    this._firstConnected = true;
+    trackLoadStep(OstrelLoadStep.SOCKET_CONNECT_SUCCESS);
+    this.login(isReconnect);
+  }
+
+  private get identity() {
+    return { token: this.token, sid: this._servId, channelId: sdk.sdkType, deviceId: sdk.device, age: this._age, version: config.VERSION };
+  }
+
+  login(isReconnect: boolean): void {
+    if (this._data) gnet.send(AccountProto.LOGIN, { ...this.identity, isReconnect }, true);
+  }
+
+  /** Makes a character on the chosen server. `idxArr` holds the starting picks, see `BORNIDX`. */
+  register(name: string, gender: EGender, idxArr: number[]): void {
+    gui.loading({ ts: 5, delay: 2 });
+    const request = { ...this.identity, name, gender, idxArr };
+    allowText(EWordType.ROLE, name, () => gnet.send(AccountProto.REGISTER, request, true));
+  }
+
+  override onRecv(route: AccountRoute, reply: Reply): void {
+    if (route === AccountProto.LOGIN) this.onLogin(reply as Reply<typeof AccountProto.LOGIN>);
+    else this.onRegister(reply);
+  }
+
+  private onLogin({ rc, data, body }: Reply<typeof AccountProto.LOGIN>): void {
+    if (rc === EStatusCode.USER_NOT_EXIST) {
+      this.emit(AccountEvent.CREATEUSER_BORN, true);
+    } else if (rc) {
+      gnet.close();
+      if (body?.isReconnect) this.askRelogin();
+      else this.emit(AccountEvent.HTTP_LOGIN, true);
+    } else {
+      this._servId = body?.sid ?? this._servId;
+      this.enter(data as unknown as LoginData, !this._loaded, 'enterServer');
+    }
+  }
+
+  private onRegister({ rc, data }: Reply): void {
+    if (rc === EStatusCode.USER_EXIST) {
+      this.login(false);
+    } else if (rc) {
+      this.emit(AccountEvent.REGISTER_ERR);
+      gui.loading(false);
+    } else {
+      this.enter(data as LoginData, true, 'createRole');
+      gui.loading(false);
+    }
+  }
+
+  private enter(data: LoginData, isNew: boolean, report: RoleReport): void {
+    gnet.ready(true);
+    this.dataset(data, isNew);
+    if (!this._loaded) {
+      this._loaded = true;
+      sdk.onMsg(SdkMsg.SUBMIT_ROLE_INFO, report);
+      if (report === 'createRole') sdk.onMsg(SdkMsg.TRACK_KVT_EVENT, { type: KVTTrackEvent.ENTER_SERVER, data: { isNew: 1 } });
+      sdk.onMsg(SdkMsg.TRACK_KVT_EVENT, { type: KVTTrackEvent.ENTER_SERVER, data: { isNew: 0 } });
+    }
+    this.emit(AccountEvent.LOGIN);
+  }
+
+  /** Gives every manager its part of a login. */
+  dataset(data: LoginData, isNew: boolean): void {
+    handOut(data, isNew);
+  }
+
+  /** Tells the platform who plays. */
+  setSdkUser(): void {
+    const { uid = '', name = '' } = gmgr.get(EMgr.USER) ?? {};
+    sdk.onMsg(SdkMsg.SENTRY_USER, { uid, name });
+    sdk.onMsg(SdkMsg.LIVE_ACTIVITY);
+  }
+
+  // --- Back after a lost connection
+
+  /** The game server no longer knows the player, so the account has to log in anew. */
+  private askRelogin(): void {
+    gui.alert(
+      {
+        content: gutil_char('NET_RECONNECT_FAILED'),
+        enableClose: false,
+        ok: { text: gutil_char('OK'), cb: () => sdk.login('', 'relogin') },
+        cancel: { text: gutil_char('CANCLE'), cb: () => this.giveUp() },
+      },
+      PRIORITY.NET,
+      'NET',
+    );
+  }
+
+  private giveUp(): void {
+    gnet.close();
+    if (sceneName() !== 'scupdate') {
+      leaving.backToLogin();
+      return;
+    }
+    this.emit(AccountEvent.HTTP_LOGIN, false);
+    gui.closeLayer('all');
+  }
+
+  private onPlatformRelogin(login: PlatformLogin): void {
+    if (login.isError) {
+      this.askRelogin();
+      return;
+    }
+    this.askAccount(login, (reply) => {
+      if (!reply || reply.code) {
+        if (reply) rcTips(reply.code!, EStatusCode.SERVER_ERROR);
+        this.askRelogin();
+        return;
+      }
+      this.remember(reply);
+      // The player stays on the server where they are.
+      this.takeInfo(reply);
+      gnet.reconnect();
+    });
+  }
+}
+
+export const accountMgr = new AccountManager();

@@ -1,0 +1,37 @@
+import type { SocketSettings } from '@/net/netManager';
+import type { EGameServerStatus } from './serverData';
+
+/** A game server as the account service lists it. */
+export interface ListedServer {
+  sid: number;
+  /** False: it takes no new characters. */
+  registrable: boolean;
+  status: EGameServerStatus;
+  openTs: number;
+}
+export interface ListedGroup {
+  id: number;
+  servers?: (ListedServer | null)[] | null;
+}
+
+/** One of the player's characters. */
+export interface ListedCharacter {
+  sid: number;
+  name: string;
+  lv: number;
+  icon: number;
+}
+
+/** The answer to an account login. */
+export interface AccountReply {
+  /** Not 0: refused, for the reason in `desc` or that of the code. */
+  code?: number;
+  desc?: string;
+  token?: string;
+  accountInfo?: { account?: string; userId?: string };
+  /** The gateway; further members are options of the socket. */
+  serverInfo?: SocketSettings & { host?: string; port?: string | number };
+  recommended?: number[];
+  groupServers?: (ListedGroup | null)[];
+  users?: ListedCharacter[];
+}

@@ -1,0 +1,95 @@
+import { gd } from '@/core/data/gd';
+import { EMgr, gmgr, type IManager } from '@/core/registry';
+import { reportError, warnOnce } from '@/engine/report';
+import type { LoginData } from '@/net/loginData';
+
+/** The data set's members; each is typed by the system that takes it. */
+type Parts = Record<string, unknown>;
+type Hand = (parts: Parts, isNew: boolean) => unknown[];
+
+const isNewAlone: Hand = (_parts, isNew) => [isNew];
+const nothing: Hand = () => [];
+const part = (name: string): Hand => (parts) => [parts[name]];
+const partAndIsNew = (name: string): Hand => (parts, isNew) => [parts[name], isNew];
+const within = (name: string, inner: string): Hand => (parts) => [(parts[name] as Parts | undefined)?.[inner]];
+
+/** The one member that is set rather than handed over. */
+const PROPERTY = 'fanLi';
+
+/**
+ * Who gets what of a login, in this order: later managers rely on earlier ones. A manager that does not exist is passed
+ * over; it joins by existing.
+ */
+export const receivers: readonly [manager: EMgr, operation: string, hand: Hand][] = [
+  [EMgr.GUIDE, 'setData', partAndIsNew('guide')],
+  [EMgr.SEQUENCE_LAYER, 'cleanUp', isNewAlone],
+  [EMgr.COMMON, 'open', isNewAlone],
+  [EMgr.GLOBAL, 'setData', part('userGlobal')],
+  [EMgr.TIME_TRIGGER, 'open', isNewAlone],
+  [EMgr.LING_BAO, 'setData', partAndIsNew('lingBao')],
+  [EMgr.POINT, 'open', isNewAlone],
+  [EMgr.USER, 'setUserData', partAndIsNew('userInfo')],
+  [EMgr.CARD, 'setCardsData', partAndIsNew('card')],
+  [EMgr.GuildFight, 'open', isNewAlone],
+  [EMgr.BAG, 'setBagData', part('bag')],
+  [EMgr.SHANG_HUI, 'setData', part('shop')],
+  [EMgr.LI_LIAN, 'setFuBenData', part('fuBen')],
+  [EMgr.QIU_XIAN, 'setQuiXianData', within('fuBen', 'qiuXian')],
+  [EMgr.SHEN_YUAN, 'setData', (parts, isNew) => [...within('fuBen', 'symy')(parts, isNew), isNew]],
+  [EMgr.WAN_JIE, 'open', isNewAlone],
+  [EMgr.REN_WU, 'open', isNewAlone],
+  [EMgr.MAIL, 'getMailData', isNewAlone],
+  [EMgr.FU_LI, 'open', isNewAlone],
+  [EMgr.S_J_RANKING, 'setData', part('ranking')],
+  [EMgr.SHEN_QI, 'setData', within('additional', 'shenQi')],
+  [EMgr.FRIEND, 'open', isNewAlone],
+  [EMgr.MAKE, 'setMakeData', partAndIsNew('make')],
+  [EMgr.ZONG_MEN, 'open', isNewAlone],
+  [EMgr.LL_ARENA, 'setLILianData', partAndIsNew('arena')],
+  [EMgr.ADDITIONAL, 'setData', partAndIsNew('additional')],
+  [EMgr.ACTIVITY, 'open', isNewAlone],
+  [EMgr.ACTIVITY, PROPERTY, within('external', 'fanLi')],
+  [EMgr.TEMPLATEACTIVITY, 'open', isNewAlone],
+  [EMgr.CHAT, 'open', isNewAlone],
+  [EMgr.CHONG_ZHI, 'setData', partAndIsNew('recharge')],
+  [EMgr.XIAN_SHU, 'setData', part('xianShu')],
+  [EMgr.FORMATION, 'setFormationData', within('card', 'cardFormation')],
+  [EMgr.YI_YU_ZHAN_CHANG, 'setData', nothing],
+  [EMgr.CE, 'setCeData', partAndIsNew('userInfo')],
+  [EMgr.DONGTIAN, 'setData', part('mountain')],
+  [EMgr.LAYER_UNLOCK, 'init', nothing],
+  [EMgr.EXTERNAL, 'setData', part('external')],
+  [EMgr.ACCOUNT, 'setSdkUser', nothing],
+  [EMgr.XDZD, 'open', isNewAlone],
+  [EMgr.LINKTABLE_TRIGGER, 'init', nothing],
+  [EMgr.MINI_GAME, 'setData', part('external')],
+  [EMgr.XLDC, 'open', isNewAlone],
+  [EMgr.WMZB, 'open', isNewAlone],
+  [EMgr.INVITE, 'setData', within('external', 'invite')],
+];
+
+/**
+ * Gives every manager its part of a login. `isNew`: the first one since the connection was opened, or of a new
+ * character; managers then forget what they had and ask for what they need further.
+ */
+export function handOut(data: LoginData, isNew: boolean): void {
+  const parts = data as unknown as Parts;
+  const user = (parts.userInfo ?? {}) as { uid?: string; loginTs?: number };
+  user.loginTs ||= data.ts;
+  if (isNew) gd.reset();
+  gd.user.host = user.uid ?? '';
+  for (const [key, operation, hand] of receivers) {
+    const manager = gmgr.get(key) as (IManager & Record<string, unknown>) | undefined;
+    if (!manager) continue;
+    const values = hand(parts, isNew);
+    try {
+      const receive = manager[operation];
+      if (operation === PROPERTY) manager[operation] = values[0];
+      else if (typeof receive === 'function') receive.apply(manager, values);
+      else warnOnce(`the manager "${key}" takes no "${operation}" at login`);
+    } catch (error) {
+      // One system's fault must not keep the player out of all others.
+      reportError(`${key}.${operation} at login`, error);
+    }
+  }
+}
