@@ -1,4 +1,5 @@
 import { gd } from '@/core/data/gd';
+import { getNowFormatDate } from '@/core/time/days';
 import { player } from '../player';
 import type { OstrelEvent, TrackData, TrackEvent } from './events';
 
@@ -19,7 +20,7 @@ export function trackParameters({ data, IN_GAME }: TrackEvent): TrackData {
 /** The same for the overseas service, which has names of its own and wants the time. */
 export function ostrelParameters({ data, IN_GAME, COMMON = true }: OstrelEvent): TrackData {
   if (!COMMON) return { ...data };
-  const time = { msec: String(gd.sysTs), dtime: dateTime(new Date(gd.sysTs)) };
+  const time = { msec: String(gd.sysTs), dtime: getNowFormatDate(gd.sysTs) };
   if (!IN_GAME) return { ...data, ...time };
   return {
     ...data,
@@ -32,9 +33,3 @@ export function ostrelParameters({ data, IN_GAME, COMMON = true }: OstrelEvent):
     serverid: String(player.serverId),
   };
 }
-
-const two = (number: number) => String(number).padStart(2, '0');
-
-/** "2030-01-05 23:59:00", by the device's clock zone. */
-const dateTime = (date: Date) =>
-  `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;

@@ -1,0 +1,75 @@
+import type { Goods } from '@/config/tables';
+
+/** What was missed of one source of cultivation, and what it costs to have it back. */
+export interface MissedXiuWei {
+  /** How often it was missed: times that are free, and times that are bought. */
+  free: number;
+  add: number;
+  xiuWei: number;
+  spend: { id: number; num: number }[];
+}
+
+export interface ResFindBack {
+  /** It has been bought back. */
+  isFindBack: boolean;
+  shenYou: Partial<MissedXiuWei>;
+  xiuWeiDan: Partial<MissedXiuWei>;
+}
+
+export interface PlatformReward {
+  /** When the reward for a start from the platform's game box was last taken. */
+  startUpTs: number;
+  /** Of the platform's pull-down entry: whether the reward for subscribing is taken, how many daily ones, and when the last. */
+  dropDown: { isSubscribe?: boolean; count?: number; receivedTs?: number };
+}
+
+/** What comes from outside the game proper. Open: other systems have their part in it. */
+export interface ExternalData {
+  resFindBack: Partial<ResFindBack>;
+  worldAvg: { lv: number };
+  /** The channels for which the reward for a start from the desktop is taken. */
+  addToDesktop: { channelIds: string[] };
+  platformReward: Partial<PlatformReward>;
+}
+
+/** How many daily rewards the pull-down entry has in all. */
+export const DROP_DOWN_REWARDS = 7;
+
+export const ExternalProto = {
+  GET_FIND_BACK_REWARD: 'main.externalHandler.getFindBackReward',
+  GET_ADD_TO_DESKTOP_REWARD: 'main.externalHandler.getAddToDesktopReward',
+  GET_SUBSCRIBE_REWARD: 'main.externalHandler.getSubscribeReward',
+  GET_DROP_DOWN_REWARD: 'main.externalHandler.getDropDownReward',
+  GET_START_UP_REWARD: 'main.externalHandler.getStartUpReward',
+} as const;
+export type ExternalRoute = (typeof ExternalProto)[keyof typeof ExternalProto];
+
+export const ExternalEvent = {
+  // A reward has been received
+  GET_FIND_BACK_REWARD: 'main-externalHandler-getFindBackReward',
+  GET_ADD_TO_DESKTOP_REWARD: 'main-externalHandler-getAddToDesktopReward',
+  GET_SUBSCRIBE_REWARD: 'main-externalHandler-getSubscribeReward',
+  GET_DROP_DOWN_REWARD: 'main-externalHandler-getDropDownReward',
+  GET_START_UP_REWARD: 'main-externalHandler-getStartUpReward',
+  // The server's records have changed
+  EXTERNAL_NOTIFY_RES_FIND_BACK: 'external-notify-res-find-back',
+  EXTERNAL_NOTIFY_WORLDAVG: 'external-notify-worldAvg',
+  EXTERNAL_NOTIFY_ADD_TO_DESKTOP_REWARD: 'external-notify-add-to-desktop-reward',
+  EXTERNAL_NOTIFY_VIP_ENTER_REWARD: 'external-notify-vip-enter-reward',
+  EXTERNAL_NOTIFY_DROP_DOWN_REWARD: 'external-notify-drop-down-reward',
+} as const;
+
+declare module '@/net/loginData' {
+  interface LoginData {
+    external: Partial<ExternalData>;
+  }
+}
+declare module '@/config/tables' {
+  interface GlobalParams {
+    /** Rewards of the platforms: for the desktop, the pull-down entry (subscribed, then daily) and the game box. */
+    zhuoMianReward: Goods[];
+    xiaLaReward: Goods[];
+    xiaLaReward2: Goods[];
+    teQuanReward: Goods[];
+  }
+}

@@ -1,0 +1,196 @@
+import { getDayLocalData } from '@/core/data/dayData';
+import { gd } from '@/core/data/gd';
+import { mixins } from '@/core/data/objects';
+import type { Reply } from '@/core/events/reply';
+import { EMgr, gmgr, IManager } from '@/core/registry';
+import { DAY_MS, getDayStartTime } from '@/core/time/days';
+import { showRewardsByLY } from '@/core/ui/helpers/rewards';
+import { gnet } from '@/net/gnet';
+import { uiLink } from '@/shell/links/uiLink';
+import { RedPointNames, redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { SdkMsg } from '../messages/sdkMsg';
+import { sdk } from '../sdk';
+import { DROP_DOWN_REWARDS, type ExternalData, ExternalEvent, ExternalProto, type ExternalRoute } from './externalData';
+
+declare module '@/core/registry' {
+  interface Managers {
+    external: ExternalManager;
+  }
+}
+
+/** The days in which the pull-down entry has its daily rewards. */
+const DROP_DOWN_DAYS = 15;
+const DROP_DOWN_END = 'DROP_DOWN_OVER_TS';
+
+/** What the server gives for the ways by which a player comes to the game, and what can be bought back of missed days. */
+export class ExternalManager extends IManager {
+  resFindBack: ExternalData['resFindBack'] = {};
+  private _worldAvg: ExternalData['worldAvg'] = { lv: 0 };
+  private _toDeskRewards: ExternalData['addToDesktop'] = { channelIds: [] };
+  private _platformReward: ExternalData['platformReward'] = {};
+
+  constructor() {
+    super(EMgr.EXTERNAL);
+    this.onproto(ExternalProto);
+  }
+
+  // --- What the server tells
+
+  setData({ resFindBack = {}, worldAvg, addToDesktop, platformReward }: Partial<ExternalData> = {}): void {
+    this.resFindBack = resFindBack;
+    if (worldAvg) this.setWorldAvg(worldAvg);
+    if (addToDesktop) {
+      this._toDeskRewards = addToDesktop;
+      this.desktopChanged();
+    }
+    if (platformReward) {
+      this._platformReward = platformReward;
+      this.vipEnterChanged();
+      this.refreshDropDownRewards();
+    }
+  }
+
+  notify({ resFindBack, worldAvg, addToDesktop, platformReward }: Partial<ExternalData>): void {
+    if (resFindBack) {
+      mixins(resFindBack, this.resFindBack);
+      this.offerFindBack();
+      this.emit(ExternalEvent.EXTERNAL_NOTIFY_RES_FIND_BACK);
+    }
+    if (worldAvg) {
+      mixins(worldAvg, this._worldAvg);
+      this.emit(ExternalEvent.EXTERNAL_NOTIFY_WORLDAVG);
+    }
+    if (addToDesktop) {
+      mixins(addToDesktop, this._toDeskRewards);
+      this.desktopChanged();
+    }
+    if (platformReward) {
+      mixins(platformReward, this._platformReward);
+      if (platformReward.startUpTs) this.vipEnterChanged();
+      if (platformReward.dropDown) this.refreshDropDownRewards();
+    }
+  }
+
+  override onRecv(route: string, reply: Reply): void {
+    if (reply.rc) return;
+    const [name] = Object.entries(ExternalProto).find(([, own]) => own === route)!;
+    showRewardsByLY((reply as Reply<ExternalRoute>).data?.reward?.items);
+    this.emit(ExternalEvent[name as keyof typeof ExternalProto]);
+  }
+
+  private desktopChanged(): void {
+    redPointMgr.refresh(RedPointNames.lyDFMain_lyAddDesktopIcon);
+    this.emit(ExternalEvent.EXTERNAL_NOTIFY_ADD_TO_DESKTOP_REWARD);
+  }
+
+  private vipEnterChanged(): void {
+    redPointMgr.refresh(RedPointNames.lyDFMain_lyVipEnterReward);
+    this.emit(ExternalEvent.EXTERNAL_NOTIFY_VIP_ENTER_REWARD);
+  }
+
+  // --- The average level of the strongest players
+
+  getWorldAvg(): { lv: number } {
+    return this._worldAvg;
+  }
+  setWorldAvg(worldAvg: { lv: number }): void {
+    this._worldAvg = worldAvg;
+  }
+
+  // --- Missed cultivation
+
+  /** Once a day, until it has been bought back or its screen was closed. */
+  private offerFindBack(): void {
+    const { isFindBack, shenYou, xiuWeiDan } = this.resFindBack;
+    if (isFindBack || !(shenYou?.xiuWei || xiuWeiDan?.xiuWei) || getDayLocalData('lyResourceRecovery', false)) return;
+    const queue = gmgr.get(EMgr.SEQUENCE_LAYER) as PopUpQueue | undefined;
+    queue?.add({ layerName: 'lyResourceRecovery', popType: 1, priority: 99 });
+  }
+
+  sendGetFindBackReward(): void {
+    gnet.send(ExternalProto.GET_FIND_BACK_REWARD, {});
+  }
+
+  // --- For a start from the desktop, once
+
+  isAddDesktopOpen(): boolean {
+    return sdk.msgTest(SdkMsg.ADD_TO_DESKTOP_ICON) && uiLink.check('lyAddDesktopIcon');
+  }
+  isGotDesktopRewards(): boolean {
+    return !this.isAddDesktopOpen() || this._toDeskRewards.channelIds.length > 0;
+  }
+  CanGetDesktopRewards(): boolean {
+    if (this.isGotDesktopRewards()) return false;
+    sdk.onMsg(SdkMsg.ENTER_FROM_DESKTOP);
+    return gd.local.get('ENTER_FROM_DESKTOP', false);
+  }
+  sendGetDesktopRewards(): void {
+    gnet.send(ExternalProto.GET_ADD_TO_DESKTOP_REWARD, {});
+  }
+
+  // --- For a start from the platform's game box, daily
+
+  isVipEnterOpen(): boolean {
+    return sdk.msgTest(SdkMsg.VIP_ENTER) && uiLink.check('lyVipEnterReward');
+  }
+  isGotVipEnterRewards(): boolean {
+    const { startUpTs } = this._platformReward;
+    return !this.isVipEnterOpen() || (!!startUpTs && this.isSameDay(startUpTs, gd.sysTs));
+  }
+  CanGetVipEnterRewards(): boolean {
+    return !this.isGotVipEnterRewards() && sdk.onMsg(SdkMsg.VIP_ENTER) === true;
+  }
+  sendGetVipEnterRewards(): void {
+    gnet.send(ExternalProto.GET_START_UP_REWARD, {});
+  }
+
+  // --- For the platform's pull-down entry: once for subscribing, then for some days for coming by it
+
+  isDropDownOpen(): boolean {
+    return sdk.onMsg(SdkMsg.DROP_DOWN_OPEN) === true && uiLink.check('lyDropDownReward');
+  }
+  getDropDownRewardCount(): number {
+    return this._platformReward.dropDown?.count ?? 0;
+  }
+
+  /** What is offered today, if anything. The days count from the first look after the subscription was rewarded. */
+  getDropDownRewardType(): 'subscribe' | 'daily' | '' {
+    if (!this.isDropDownOpen()) return '';
+    const { isSubscribe, receivedTs = 0 } = this._platformReward.dropDown ?? {};
+    if (!isSubscribe) return 'subscribe';
+    const end = gd.user.get(DROP_DOWN_END, 0);
+    if (!end) gd.user.set(DROP_DOWN_END, getDayStartTime(gd.sysTs) + DROP_DOWN_DAYS * DAY_MS);
+    const isOver = end && end < gd.sysTs;
+    return isOver || this.getDropDownRewardCount() >= DROP_DOWN_REWARDS || this.isSameDay(receivedTs, gd.sysTs) ? '' : 'daily';
+  }
+  CanGetDropDownRewards(): boolean {
+    const type = this.getDropDownRewardType();
+    if (!type) return false;
+    return sdk.onMsg(type === 'daily' ? SdkMsg.DROP_DOWN_SUBSCRIBE_ENTER : SdkMsg.DROP_DOWN_SUBSCRIBE_STATUS) === true;
+  }
+  refreshDropDownRewards(): void {
+    redPointMgr.refresh(RedPointNames.lyDFMain_lyDropDownReward);
+    this.emit(ExternalEvent.EXTERNAL_NOTIFY_DROP_DOWN_REWARD);
+  }
+  sendGetDropDownDailyRewards(): void {
+    gnet.send(ExternalProto.GET_DROP_DOWN_REWARD, {});
+  }
+  sendGetDropDownSubscribeRewards(): void {
+    gnet.send(ExternalProto.GET_SUBSCRIBE_REWARD, {});
+  }
+
+  isSameDay(one: number, other: number): boolean {
+    return getDayStartTime(one) === getDayStartTime(other);
+  }
+}
+
+type PopUpQueue = IManager & { add(entry: { layerName: string; popType: number; priority: number }): void };
+
+export const externalMgr = new ExternalManager();
+
+addRedPointRules({
+  lyDFMain_lyAddDesktopIcon: () => externalMgr.CanGetDesktopRewards(),
+  lyDFMain_lyVipEnterReward: () => externalMgr.CanGetVipEnterRewards(),
+  lyDFMain_lyDropDownReward: () => externalMgr.CanGetDropDownRewards(),
+});

@@ -1,0 +1,12 @@
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { ETilePanel } from '@/ui/controls/tile/eTilePanel';
+import { LyAddDesktopIcon } from './lyAddDesktopIcon';
+import { RewardSheet } from './rewardSheet';
+
+export default (
+  <node name="lyAddDesktopIcon">
+    <LyAddDesktopIcon btnClose={ref('btnClose')} btn={ref('btn')} btnTxt={ref('content/btn/txt', Label)} pfItem={ref('pfItem')} layoutRewards={ref('layoutRewards', ETilePanel)} />
+    <RewardSheet title="LYADDDESKTOPICON_2" tip="LYADDDESKTOPICON_3" icon="ui:icon-smartphone" />
+  </node>
+);

@@ -1,0 +1,41 @@
+import { gutil_char } from '@/core/text/gutil';
+import { gui } from '@/core/ui/gui';
+import type { Label } from '@/engine/text/label';
+import { SdkMsg } from '../../messages/sdkMsg';
+import { sdk } from '../../sdk';
+import { ExternalEvent } from '../externalData';
+import { externalMgr } from '../externalMgr';
+import { RewardLayer } from './rewardLayer';
+
+declare module '@/core/ui/base/layers' {
+  interface Layers {
+    lyAddDesktopIcon: void;
+  }
+}
+
+/** Puts the game on the desktop, and rewards a start from there. */
+export class LyAddDesktopIcon extends RewardLayer {
+  btnTxt: Label | null = null;
+
+  override onInit(): void {
+    super.onInit();
+    this.on(ExternalEvent.GET_ADD_TO_DESKTOP_REWARD);
+    this.btnTxt!.text = gutil_char(externalMgr.CanGetDesktopRewards() ? 'sameless_21' : 'LYADDDESKTOPICON_1');
+    this.showRewards('zhuoMianReward');
+  }
+
+  protected override onPress(): void {
+    if (externalMgr.isGotDesktopRewards()) return;
+    if (externalMgr.CanGetDesktopRewards()) {
+      externalMgr.sendGetDesktopRewards();
+      return;
+    }
+    sdk.onMsg(SdkMsg.ADD_TO_DESKTOP_ICON);
+    gui.tidTip('LYADDDESKTOPICON_0');
+    gui.closeLayer(this);
+  }
+
+  override onEvents(): void {
+    gui.closeLayer(this);
+  }
+}

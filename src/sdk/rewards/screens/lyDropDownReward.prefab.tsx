@@ -1,0 +1,20 @@
+import { ref } from '@/engine/prefab/element';
+import { RichText } from '@/engine/text/richText';
+import { ETilePanel } from '@/ui/controls/tile/eTilePanel';
+import { metals } from '@/ui/kit/button';
+import { LyDropDownReward } from './lyDropDownReward';
+import { RewardSheet } from './rewardSheet';
+
+export default (
+  <node name="lyDropDownReward">
+    <LyDropDownReward
+      btnClose={ref('btnClose')}
+      btn={ref('btn')}
+      pfItem={ref('pfItem')}
+      layoutRewards={ref('layoutRewards', ETilePanel)}
+      tipTxt={ref('tipTxt', RichText)}
+      spfs={[metals.gold.frame, 'ui:button-pale', metals.gold.frame]}
+    />
+    <RewardSheet title="LYDROPDOWNREWARD_4" icon="ui:icon-heaven-gate" />
+  </node>
+);

@@ -1,0 +1,85 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { setDayLocalData } from '@/core/data/dayData';
+import { getNumById } from '@/core/data/holdings';
+import { gutil_char } from '@/core/text/gutil';
+import { convertNum } from '@/core/text/shortNumber';
+import { sprintf_g } from '@/core/text/sprintf';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import type { Node } from '@/engine/node';
+import { Label } from '@/engine/text/label';
+import type { RichText } from '@/engine/text/richText';
+import { tween } from '@/engine/tween';
+import { gotoItemSource } from '@/items/cells/showItemDetail';
+import { ExternalEvent, type MissedXiuWei } from '../externalData';
+import { externalMgr } from '../externalMgr';
+
+declare module '@/core/ui/base/layers' {
+  interface Layers {
+    lyResourceRecovery: void;
+  }
+}
+
+/** Offers to buy back the cultivation that was missed; once a day it comes by itself. */
+export class LyResourceRecovery extends UIBase {
+  /** What grows when the layer appears. */
+  content: Node | null = null;
+  itemShenYou: Node | null = null;
+  itemLianDan: Node | null = null;
+  btnGo: Node | null = null;
+  btnClose: Node | null = null;
+  cost: RichText | null = null;
+
+  private _costs: MissedXiuWei['spend'] = [];
+
+  override onInit(): void {
+    this.on([ExternalEvent.EXTERNAL_NOTIFY_RES_FIND_BACK, ExternalEvent.GET_FIND_BACK_REWARD]);
+    gui.onclick(this.btnClose, () => gui.closeLayer(this));
+    gui.onclick(this.btnGo, () => this.buyBack(), true);
+
+    const { shenYou = {}, xiuWeiDan = {} } = externalMgr.resFindBack;
+    fillRow(this.itemShenYou!, shenYou);
+    fillRow(this.itemLianDan!, xiuWeiDan);
+    this._costs = sumOf([...(shenYou.spend ?? []), ...(xiuWeiDan.spend ?? [])]);
+    this.cost!.text = this._costs.map(costText).join('  ') || gutil_char('FREE');
+
+    const content = this.content!;
+    content.scale = 0.6;
+    content.opacity = 0;
+    tween(content).to(0.5, { scale: 1, opacity: 255 }, { easing: 'quartOut' }).start();
+  }
+
+  private buyBack(): void {
+    const missing = this._costs.find(({ id, num }) => getNumById(id) < num);
+    if (missing) gotoItemSource({ id: missing.id });
+    else externalMgr.sendGetFindBackReward();
+  }
+
+  override onEvents(): void {
+    gui.closeLayer(this);
+  }
+
+  override onClose(): void {
+    setDayLocalData('lyResourceRecovery', true);
+  }
+}
+
+function fillRow(row: Node, { free = 0, add = 0, xiuWei = 0 }: Partial<MissedXiuWei>): void {
+  const write = (name: string, text: string) => {
+    row.childByName(name)!.getComponent(Label)!.text = text;
+  };
+  write('free', String(free));
+  write('pay', String(add));
+  write('xiuWei', `+${convertNum(xiuWei)}`);
+}
+
+/** The costs of both sources together, in the order of their first mention. */
+function sumOf(costs: MissedXiuWei['spend']): MissedXiuWei['spend'] {
+  const sums = new Map<number, number>();
+  for (const { id, num } of costs) sums.set(id, (sums.get(id) ?? 0) + num);
+  return [...sums].map(([id, num]) => ({ id, num }));
+}
+
+const costText = ({ id, num }: { id: number; num: number }): string =>
+  sprintf_g('LYRESOURCERECOVERY_1', gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon ?? id, convertNum(num));

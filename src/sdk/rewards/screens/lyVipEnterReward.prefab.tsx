@@ -1,0 +1,11 @@
+import { ref } from '@/engine/prefab/element';
+import { ETilePanel } from '@/ui/controls/tile/eTilePanel';
+import { LyVipEnterReward } from './lyVipEnterReward';
+import { RewardSheet } from './rewardSheet';
+
+export default (
+  <node name="lyVipEnterReward">
+    <LyVipEnterReward btnClose={ref('btnClose')} btn={ref('btn')} pfItem={ref('pfItem')} layoutRewards={ref('layoutRewards', ETilePanel)} />
+    <RewardSheet title="LYVIPENTERREWARD_1" tip="LYVIPENTERREWARD_2" icon="ui:icon-present" button="sameless_21" />
+  </node>
+);

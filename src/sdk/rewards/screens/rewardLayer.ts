@@ -1,0 +1,38 @@
+import { gxls } from '@/config/gxls';
+import type { GlobalParams } from '@/config/tables';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import { setItemInfo } from '@/items/cells/setItemInfo';
+import type { ETilePanel } from '@/ui/controls/tile/eTilePanel';
+
+/** A dialog that shows one reward and a button to have it. */
+export abstract class RewardLayer extends UIBase {
+  btnClose: Node | null = null;
+  btn: Node | null = null;
+  /** The cell from which the row is made. */
+  pfItem: Node | null = null;
+  layoutRewards: ETilePanel | null = null;
+
+  override onInit(): void {
+    gui.onclick(this.btnClose, () => gui.closeLayer(this), true);
+    gui.onclick(this.btn, () => this.onPress(), true);
+  }
+
+  protected abstract onPress(): void;
+
+  protected showRewards(name: keyof Pick<GlobalParams, 'zhuoMianReward' | 'xiaLaReward' | 'xiaLaReward2' | 'teQuanReward'>): void {
+    const rewards = gxls.getter.getGlobalParamById(name) ?? [];
+    const panel = this.layoutRewards!;
+    this.pfItem!.active = true;
+    while (panel.size() < rewards.length) panel.add(copyNode(this.pfItem!));
+    panel.forEach((tile, index) => {
+      const reward = rewards[index];
+      tile.active = !!reward;
+      if (reward) setItemInfo({ item: tile, id: reward[0], num: reward[1] });
+    });
+    this.pfItem!.active = false;
+    panel.layout();
+  }
+}

@@ -1,0 +1,40 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { ETilePanel, TilePanelDir } from '@/ui/controls/tile/eTilePanel';
+import { SignButton, TextButton } from '@/ui/kit/button';
+import { ink, size } from '@/ui/kit/ink';
+import { ItemCell } from '@/ui/kit/itemCell';
+import { Panel } from '@/ui/kit/panel';
+import { Rich, Text, Title } from '@/ui/kit/text';
+
+interface RewardSheetProps {
+  /** Keys of the title and of what it takes to have the reward. */
+  title: string;
+  tip?: string;
+  icon: string;
+  /** Key of the button's text, where the screen doesn't set it. */
+  button?: string;
+}
+
+const explanation = { top: 186, width: 500, lineHeight: 38 };
+
+/** What a `RewardLayer` looks like: an emblem, what it is about, the reward and the button. */
+export const RewardSheet = ({ title, tip, icon, button }: RewardSheetProps) => (
+  <Panel ground="dialog" name="content" width={600} height={650}>
+    <node name="emblem" width={176} height={176} top={-88}>
+      <Sprite frame="ui:round" />
+      <node width={112} height={112}>
+        <Sprite frame={icon} color={ink.gold} />
+      </node>
+    </node>
+    <SignButton name="btnClose" sign="close" top={8} right={8} />
+    <Title name="title" tid={title} top={104} size={size.title} />
+    {tip ? <Text tid={tip} {...explanation} /> : <Rich name="tipTxt" {...explanation} />}
+    <Panel ground="soft" name="rewards" bottom={134} left={40} right={40} height={176}>
+      <node name="layoutRewards">
+        <ETilePanel align={TilePanelDir.Vertical} grid={4} spacing={{ x: 16, y: 0 }} alignCenter />
+      </node>
+      <ItemCell />
+    </Panel>
+    <TextButton name="btn" tid={button} bottom={36} width={260} />
+  </Panel>
+);
