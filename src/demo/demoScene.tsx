@@ -1,3 +1,5 @@
+import { gaudio } from '@/core/audio/gaudio';
+import { EAudio } from '@/core/constants/assetNames';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { gui } from '@/core/ui/gui';
@@ -5,6 +7,7 @@ import { Component } from '@/engine/component';
 import { game } from '@/engine/game';
 import { Backdrop } from '@/ui/kit/backdrop';
 import { TextButton } from '@/ui/kit/button';
+import './controls/lyControls';
 import { kinds } from './demoLayer';
 
 const text = '突破需消耗<color=#c16d12>筑基丹×3</c>，成功后修为归零。确定要突破吗？';
@@ -30,14 +33,31 @@ export const actions: [name: string, act: () => void][] = [
   ['power', () => gui.showTips('fight_1284000_+52300')],
   ['rewards', flyRewards],
   ['dialog', () => gui.openLayer('lyDemoSheet')],
+  ['tabs', () => gui.openLayer('lyDemoTabs')],
+  ['controls', () => gui.openLayer('lyControls')],
   ['help', () => gui.openLayer('lyHelp', { des: rules })],
   ['help2', () => gui.openLayer('lyHelp2', { des: rules })],
   ['loading', () => gui.loading({ ts: 4 })],
+  ['music', () => gaudio.music(0, EAudio.MAIN, true)],
+  ['volume', changeVolume],
 ];
+
+/** Three steps for both kinds of sound. They last: after a reload they are as they were. */
+function changeVolume(): void {
+  const volume = gaudio.musicVolume < 0.5 ? gaudio.musicVolume + 0.5 : gaudio.musicVolume === 1 ? 0 : 1;
+  gaudio.musicVolume = volume;
+  gaudio.effectVolume = volume;
+  tellVolume();
+}
+const tellVolume = () => gui.showTips(`音乐 ${gaudio.musicVolume * 100}%　音效 ${gaudio.effectVolume * 100}%`);
 
 class DemoScene extends Component {
   override onLoad(): void {
     for (const [name, act] of actions) gui.onclick(this.node.childByName(name), act, true);
+  }
+
+  override start(): void {
+    this.scheduleOnce(tellVolume, 0.5);
   }
 }
 
@@ -46,7 +66,7 @@ export const demoScene = (
     <DemoScene />
     <Backdrop scene="night" />
     {actions.map(([name], index) => (
-      <TextButton name={name} text={name} x={(index % 3) * 220 - 220} y={-230 - Math.floor(index / 3) * 84} />
+      <TextButton name={name} text={name} small width={164} x={(index % 4) * 174 - 261} y={-330 - Math.floor(index / 4) * 64} />
     ))}
   </node>
 );
