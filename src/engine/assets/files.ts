@@ -44,7 +44,7 @@ async function download<T>(url: string, read: (response: Response) => Promise<T>
   }
 }
 
-class WebFiles implements Files {
+export class WebFiles implements Files {
   constructor(private readonly base: string) {}
 
   url(file: string): string {

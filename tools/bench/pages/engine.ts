@@ -139,7 +139,8 @@ async function opening(): Promise<Figure[]> {
         resolve();
       });
     });
-  for (let i = 0; i < TIMES / 5; i++) await cycle();
+  // Once for whatever is made for good.
+  for (let i = 0; i < TIMES; i++) await cycle();
   const before = await counts();
   for (let i = 0; i < TIMES; i++) await cycle();
   const after = await counts();
