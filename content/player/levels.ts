@@ -1,4 +1,4 @@
-import type { ActorLevelRow, BigLevelRow } from '@/config/rows/player';
+import type { ActorLevelRow, BigLevelRow } from '@/player/playerRows';
 import { EXlsName } from '@/config/xlsName';
 import { range, roughly } from '../numbers';
 import { shellLinks } from '../shell/links';

@@ -1,4 +1,4 @@
-import type { LayerRow, LinkRow } from '@/config/rows/links';
+import type { LayerRow, LinkRow } from '@/shell/links/linkRows';
 import { EXlsName } from '@/config/xlsName';
 import { table, type TableSource } from '../table';
 import { pointId } from './points';

@@ -1,5 +1,5 @@
 import { registerAccessor, TableAccessor } from '@/config/accessor';
-import type { BigLevelRow } from '@/config/rows/player';
+import type { BigLevelRow } from './playerRows';
 import { EXlsName } from '@/config/xlsName';
 import { EGender } from '@/core/constants/gameCodes';
 import { getRandomItems } from '@/core/math/random';

@@ -1,7 +1,7 @@
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { gxls } from '@/config/gxls';
 import { EPassiveSkillType } from '@/config/accessors/passiveSkillAccessor';
-import type { BigLevelRow } from '@/config/rows/player';
+import type { BigLevelRow } from './playerRows';
 import { EXlsName } from '@/config/xlsName';
 import type { EGender } from '@/core/constants/gameCodes';
 import { gd } from '@/core/data/gd';

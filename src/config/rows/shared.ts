@@ -3,6 +3,7 @@ import type { Goods, RowId } from '../tables';
 /** Rows that the shared lookups read and that belong to no single system. */
 declare module '../tables' {
   interface Tables {
+    txtDesc: DescriptionRow;
     globalPara: ParameterRow;
     globalReward: RewardRow;
     idToAttr: AttributeRow;
@@ -53,4 +54,16 @@ export interface PassiveSkillRow {
   career?: number;
   txtSkill?: number;
   txtSkillPerks?: number;
+}
+
+/** A name, a description and a rule, for whatever needs them. */
+export interface DescriptionRow {
+  id: number;
+  name?: string;
+  desc?: string;
+  rule?: string;
+  ruleTitle?: string;
+  source?: string;
+  source2?: string;
+  source3?: string;
 }

@@ -1,8 +1,8 @@
 import { gxls } from '@/config/gxls';
-import type { LinkRow } from '@/config/rows/links';
 import { EXlsName } from '@/config/xlsName';
 import { EMgr } from '@/core/registry';
 import { type MapPosition, neighbour } from '../neighbours';
+import type { LinkRow } from './linkRows';
 
 /** A link or a row of MAP_POS, and where it lies. */
 interface Placed {

@@ -1,6 +1,5 @@
 import { fightHangUpTags } from '@/battle/sim/kinds/fightProto';
 import { gxls } from '@/config/gxls';
-import type { LayerRow, LinkRow } from '@/config/rows/links';
 import { EXlsName } from '@/config/xlsName';
 import { HeadLayers } from '@/core/constants/layers';
 import { getTxt } from '@/core/data/tableRows';
@@ -16,6 +15,7 @@ import { hasPrefab } from '@/engine/assets/prefabs';
 import { pointMgr } from '@/social/points/pointMgr';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
 import { type MapPosition, neighbour, serverOpenTs } from '../neighbours';
+import type { LayerRow, LinkRow } from './linkRows';
 import { nearestLink, placeOfLink } from './places';
 
 /** A link's id, also as text, or the name of a layer. */

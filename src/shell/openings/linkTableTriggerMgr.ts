@@ -1,8 +1,8 @@
-import type { LinkRow } from '@/config/rows/links';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EMgr, IManager } from '@/core/registry';
 import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import type { LinkRow } from '../links/linkRows';
 import { uiLink } from '../links/uiLink';
 import { TimeTriggerEvent } from '../time/timeTriggerMgr';
 import { LinkTableEvent } from './openingEvents';

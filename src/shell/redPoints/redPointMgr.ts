@@ -8,7 +8,7 @@ import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
 import { uiLink } from '../links/uiLink';
-import { redPointFunction, RedPointUpdateNames } from './redPointRules';
+import { addRedPointRules, redPointFunction, RedPointUpdateNames } from './redPointRules';
 import { REDPOINT_, type RedPointData, redPoints } from './redPointTree';
 
 export { RedPointEvent, RedPointNames } from './redPointTree';
@@ -165,3 +165,15 @@ export class RedPointManager extends IManager {
 }
 
 export const redPointMgr = new RedPointManager();
+
+const CARD = 'lySMMain_btnShenMo';
+const cardPages = [
+  `${CARD}_lySMCardDetail_pfSMCardDeTailAttr`,
+  `${CARD}_lySMCardDetail_pfSMCardDeTailEquipment`,
+  `${CARD}_lySMCardDetail_pfSMCardDeTailUpStar`,
+  `${CARD}_lySMCardDetail_pfSMCardDeTailFaQi`,
+  `${CARD}_lySMCardDetail_pfSMCardDetailXiRang`,
+  `${CARD}_lySMCardDetail_pfSMCardDeTailPotential`,
+];
+// The pages stand beside their button in the tree, not below it.
+addRedPointRules({ [CARD]: () => cardPages.some((page) => redPointMgr.getIsShow(page)) });

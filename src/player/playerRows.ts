@@ -1,7 +1,7 @@
-import type { Goods } from '../tables';
+import type { Goods } from '@/config/tables';
 
 /** The player's levels, looks and names. */
-declare module '../tables' {
+declare module '@/config/tables' {
   interface Tables {
     actorLevel: ActorLevelRow;
     bigLevel: BigLevelRow;

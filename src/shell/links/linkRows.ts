@@ -1,10 +1,9 @@
 /** Which screens there are, what opens them, and when. */
-declare module '../tables' {
+declare module '@/config/tables' {
   interface Tables {
     linkTable: LinkRow;
     globalLayer: LayerRow;
     functionOpen: FunctionOpenRow;
-    txtDesc: DescriptionRow;
   }
 }
 
@@ -22,8 +21,8 @@ export interface LinkRow {
   para?: number;
   /** A place on the map to walk to first. */
   guidePos?: number | [number[]];
-  /** The link that must be open before; -1 for none. */
-  depend: number;
+  /** The link that must be open before, or several of which the nearest counts; -1 for none. */
+  depend: number | number[];
   txtDesc: number;
   /** A locked tab is shown all the same. */
   showLocked?: 1;
@@ -48,16 +47,4 @@ export interface FunctionOpenRow {
   linkId: number;
   txtDesc: number;
   icon: string;
-}
-
-/** A name, a description and a rule, for whatever needs them. */
-export interface DescriptionRow {
-  id: number;
-  name?: string;
-  desc?: string;
-  rule?: string;
-  ruleTitle?: string;
-  source?: string;
-  source2?: string;
-  source3?: string;
 }
