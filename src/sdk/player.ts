@@ -1,14 +1,12 @@
 import { EResourceId } from '@/core/constants/goods';
 import { getNumById } from '@/core/data/holdings';
-import { EMgr, gmgr, type IManager } from '@/core/registry';
+import { EMgr, gmgr, type IManager, type ManagerOf } from '@/core/registry';
 
-// What the adapters ask of managers that stand above them.
-type UserManager = IManager & { uid: string; name: string; lv: number; ce: number; getUserDataByKey(key: string): unknown };
-type AccountManager = IManager & { account: string; servId: number; servers: { get(sid: number): { name: string } | undefined; list: unknown[] } };
 type RechargeManager = IManager & { vipLv: number };
 
-const user = () => gmgr.get(EMgr.USER) as UserManager | undefined;
-const accounts = () => gmgr.get(EMgr.ACCOUNT) as AccountManager | undefined;
+// None of them need exist: a start is reported before they do.
+const user = () => gmgr.get(EMgr.USER) as ManagerOf<'user'> | undefined;
+const accounts = () => gmgr.get(EMgr.ACCOUNT) as ManagerOf<'account'> | undefined;
 const recharge = () => gmgr.get(EMgr.CHONG_ZHI) as RechargeManager | undefined;
 
 /** Who plays, as platforms and analytics services want to know it. Zero and empty before the login. */
@@ -39,11 +37,11 @@ export const player = {
     return accounts()?.servId ?? 0;
   },
   get serverName(): string {
-    return accounts()?.servers?.get(this.serverId)?.name ?? '';
+    return accounts()?.servers.get(this.serverId)?.name ?? '';
   },
   /** Without a list of servers nobody has logged in. */
   get hasServers(): boolean {
-    return Boolean(accounts()?.servers?.list.length);
+    return Boolean(accounts()?.servers.list.length);
   },
   get xianYu(): number {
     return getNumById(EResourceId.XIAN_YU);

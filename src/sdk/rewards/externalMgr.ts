@@ -2,11 +2,12 @@ import { getDayLocalData } from '@/core/data/dayData';
 import { gd } from '@/core/data/gd';
 import { mixins } from '@/core/data/objects';
 import type { Reply } from '@/core/events/reply';
-import { EMgr, gmgr, IManager } from '@/core/registry';
+import { EMgr, IManager } from '@/core/registry';
 import { DAY_MS, getDayStartTime } from '@/core/time/days';
 import { showRewardsByLY } from '@/core/ui/helpers/rewards';
 import { gnet } from '@/net/gnet';
 import { uiLink } from '@/shell/links/uiLink';
+import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { RedPointNames, redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { SdkMsg } from '../messages/sdkMsg';
@@ -104,8 +105,7 @@ export class ExternalManager extends IManager {
   private offerFindBack(): void {
     const { isFindBack, shenYou, xiuWeiDan } = this.resFindBack;
     if (isFindBack || !(shenYou?.xiuWei || xiuWeiDan?.xiuWei) || getDayLocalData('lyResourceRecovery', false)) return;
-    const queue = gmgr.get(EMgr.SEQUENCE_LAYER) as PopUpQueue | undefined;
-    queue?.add({ layerName: 'lyResourceRecovery', popType: 1, priority: 99 });
+    sequenceLayerMgr.add({ layerName: 'lyResourceRecovery', popType: SequenceLayerType.Login, priority: SequenceLayerPriority.DIALOG });
   }
 
   sendGetFindBackReward(): void {
@@ -184,8 +184,6 @@ export class ExternalManager extends IManager {
     return getDayStartTime(one) === getDayStartTime(other);
   }
 }
-
-type PopUpQueue = IManager & { add(entry: { layerName: string; popType: number; priority: number }): void };
 
 export const externalMgr = new ExternalManager();
 

@@ -1,0 +1,11 @@
+/** Events that are made up from common pieces, each with its own set of tables. */
+export enum ETemplateActivity {
+  QING_DIAN = 1,
+  SHEN_KA = 2,
+  SHEN_QI = 3,
+  XJRHD = 4,
+  LDHD = 5,
+  DXJRHD = 6,
+  YFDZ = 7,
+  JRZX = 8,
+}
