@@ -11,6 +11,11 @@ export enum EStatusCode {
   USER_EXIST = 10003,
   /** The server takes no new characters. */
   ZONE_IS_FULL = 10004,
+  /** The account service has no game server for this client. */
+  NONE_SERVER = 10005,
+  /** Another character has that name. */
+  NAME_TAKEN = 10006,
+  NAME_NOT_ALLOWED = 10007,
 
   // Any request
   SERVER_ERROR = 20001,

@@ -23,6 +23,10 @@ const tap = (node: Node) => {
   input.release();
   game.step();
 };
+/** The topmost one. */
+const alert = () => panel('panel_ui').children.at(-1)!;
+/** What the tips say, and how high each has risen. */
+const tips = () => panel('panel_tips').search('tips')!.children.map((tip) => [tip.childByName('txt')!.getComponent(RichText)!.text.replace(/<.*?>/g, ''), Math.round(tip.y)]);
 const textOf = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
 
 beforeAll(async () => {
@@ -35,8 +39,6 @@ beforeAll(async () => {
 });
 
 describe('alerts', () => {
-  const alert = () => panel('panel_ui').children.at(-1)!;
-
   beforeEach(() => gui.closeAlert('all'));
 
   it('show one button in the middle, or a pair with the main one on the right, and take back the old ones when filled anew', () => {
@@ -81,8 +83,6 @@ describe('alerts', () => {
 });
 
 describe('tips', () => {
-  const tips = () => panel('panel_tips').search('tips')!.children.map((tip) => [tip.childByName('txt')!.getComponent(RichText)!.text.replace(/<.*?>/g, ''), Math.round(tip.y)]);
-
   it('come one after another, push the older ones up and go after two seconds', () => {
     gui.showTips(['one', 'two', 'three']);
     run(0.7);

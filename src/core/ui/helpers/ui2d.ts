@@ -13,6 +13,7 @@ const sizeOf = (width: Pair<Size>, height?: number): Partial<Size> => (typeof wi
 const MASK_NODE = 'MASK_NODE';
 
 /** Reads or changes one property of a node, given as numbers or as a record; what is left out stays. */
+// oxlint-disable-next-line typescript/no-extraneous-class
 export class ui2d {
   static pos(node: Node, x?: Pair<Point>, y?: number): Point {
     const to = pointOf(x, y);

@@ -14,32 +14,29 @@ beforeEach(() => {
   game.root.addChild(node);
 });
 
+/** With the finger down for so many frames. */
+const press = (frames = 1) => {
+  input.press(middle);
+  for (let frame = 0; frame < frames; frame++) game.step();
+  input.release();
+};
+
 it('a node has one click handler, until it has none', () => {
   const [first, second] = [vi.fn(), vi.fn()];
-  const tap = () => {
-    input.press(middle);
-    input.release();
-    game.step();
-  };
   gui.onclick(node, first);
   gui.onclick(node, second);
-  tap();
+  press();
   gui.offclick(node);
-  tap();
+  press();
   expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
 });
 
 it('holding down repeats, until the handler has had enough or the finger goes up', () => {
   const [click, repeat] = [vi.fn(), vi.fn()];
   gui.onhover(node, click, repeat);
-  const hold = () => {
-    input.press(middle);
-    for (let frame = 0; frame < 60; frame++) game.step();
-    input.release();
-  };
-  hold();
+  press(60);
   expect([repeat.mock.calls.length, click.mock.calls.length]).toEqual([11, 1]);
   repeat.mockReset().mockReturnValue(true);
-  hold();
+  press(60);
   expect([repeat.mock.calls.length, click.mock.calls.length]).toEqual([1, 2]);
 });

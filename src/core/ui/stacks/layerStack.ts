@@ -94,7 +94,7 @@ export class LayerStack extends EventContract {
     component.reset(parameters);
     onOpened?.(component);
     siblingChildByPriority(node, component, this._panel!);
-    this._topLayer = name;
+    this._updateVisible();
     this.emitMask();
     this.emit(LayerStackEvent.UI_OPEN, { tag: this._tag, name, isFirst: false });
   }
@@ -112,7 +112,7 @@ export class LayerStack extends EventContract {
       } else if (prefab && isAlive(this._panel)) {
         this.create(name, prefab, this._panel, parameters, onOpened);
       } else if (error) {
-        console.error(error.message);
+        console.error(`${name}: ${error.message}`);
       }
     });
   }
@@ -130,6 +130,7 @@ export class LayerStack extends EventContract {
     assets.addRef(prefab);
     component.extDependList.push(assets.uuidOf(prefab)!);
     this._stack.add(name, node);
+    if (component.uiType === UIType.DIALOG || !(node.width || node.height || node.getComponent(Align))) fill(node, panel);
     panel.addChild(node);
     guarded(`init of ${name}`, () => component.init(parameters));
     // It may have found nothing to show.
@@ -139,7 +140,6 @@ export class LayerStack extends EventContract {
     if (!isAlive(node)) return;
     const visible = this._updateVisible();
     if (component.uiType === UIType.DIALOG) {
-      fill(node);
       node.opacity = 100;
       tween(node).to(FADE_TIME, { opacity: 255 }).start();
       component.onDialogUiIn();
@@ -281,9 +281,9 @@ function guarded(what: string, call: () => void): void {
   }
 }
 
-/** As large as the panel, now and when the window changes. */
-function fill(node: Node): void {
+/** As large as the panel from the beginning, and when the window changes. */
+function fill(node: Node, panel: Node): void {
+  node.size = panel.size;
   const align = node.getComponent(Align) ?? node.addComponent(Align);
   align.top = align.bottom = align.left = align.right = 0;
-  align.apply();
 }

@@ -64,9 +64,12 @@ async function open(list: string): Promise<void> {
     gui.openLayer(name!);
     await settle();
   }
-  // Until all have faded in.
-  for (let frame = 0; frame < 10; frame++) game.step();
+  fadeIn();
 }
+
+const fadeIn = () => {
+  for (let frame = 0; frame < 10; frame++) game.step();
+};
 
 let panel: Node;
 let heard: string[];
@@ -205,18 +208,13 @@ describe('layers', () => {
 });
 
 describe('alerts', () => {
-  const alerts = () => panel.children.filter(({ name }) => name === 'alert');
-  const fadeIn = () => {
-    for (let frame = 0; frame < 10; frame++) game.step();
-  };
-
   it('stand above layers in the order of their priorities, and close by tag, number or all', async () => {
     gui.alert({ content: 'net' }, 8000, 'NET');
     gui.alert({ content: 'first' });
     gui.alert({ content: 'again' }, 8000, 'NET');
     await open('A:DIALOG');
     expect(shown()).toBe('A alert mask alert');
-    expect(alerts()[1]!.getComponent(TestLayer)!.calls).toHaveLength(2);
+    expect(panel.children.findLast(({ name }) => name === 'alert')!.getComponent(TestLayer)!.calls).toHaveLength(2);
     gui.closeAlert(6000);
     expect([gui.getAlertCount(), shown()]).toEqual([1, 'A mask alert']);
     gui.closeAlert('UNTAG_1');
