@@ -1,9 +1,10 @@
 import { EXlsName } from '@/config/xlsName';
+import { EPointCycleType, type EPointKey, EPointRecordType, EPointShowType } from '@/social/points/pointKeys';
 import type { PointRow } from '@/social/points/pointRows';
 import { t, table } from '../table';
 
 /** Everything that is counted for a player, with the text of a condition on it. New ones go to the end: places are ids. */
-const counted: [key: string, condition: string][] = [
+const counted: [key: EPointKey, condition: string][] = [
   ['actorLevel', t('境界达到%s', 'Reach %s')],
   ['cardLevel', t('一位神魔升至%s级', 'Raise a card to level %s')],
   ['worldSpeak', t('在世界频道发言%s次', 'Speak in the world channel %s times')],
@@ -163,20 +164,25 @@ const counted: [key: string, condition: string][] = [
   ['buZhouNum', t('挑战不周山%s次', 'Challenge Mount Buzhou %s times')],
 ]; // prettier-ignore
 
-export enum Cycle {
-  FOREVER = 1,
-  DAILY = 2,
-  WEEKLY = 3,
-  MONTHLY = 4,
-}
-const CYCLES = [Cycle.FOREVER, Cycle.DAILY, Cycle.WEEKLY, Cycle.MONTHLY];
+const CYCLES = [EPointCycleType.FOREVER, EPointCycleType.DAILY, EPointCycleType.WEEKLY, EPointCycleType.MONTHLY];
 
 /** The id by which conditions name a point: 1 to 999 for what counts for ever, then a thousand further for each cycle. */
-export function pointId(key: string, cycle = Cycle.FOREVER): number {
+export function pointId(key: EPointKey, cycle = EPointCycleType.FOREVER): number {
   const place = counted.findIndex(([other]) => other === key);
   if (place < 0) throw new Error(`nothing is counted as "${key}"`);
   return 1000 * (cycle - 1) + place + 1;
 }
+
+/** Of these the highest counts, where others are added up. */
+const highest: readonly EPointKey[] = [
+  'cardLevel', 'ce', 'eventId', 'qzgFeelLv', 'campTower', 'xinMo', 'shenQiLevel', 'mainTask', 'windTower', 'waterTower', 'fireTower', 'soilTower',
+  'fuLingMax', 'maxStar', 'relicFloor', 'buZhouShanMax', 'dyzsBaseMax', 'hunQi', 'xkrqHurt', 'tsrqHurt', 'ldhdBattlePass',
+  'shuLingLv', 'wuLingLv', 'xuanJiaLv', 'xuanJiLv', 'magicLv', 'magicSubLv', 'jmLv',
+  'xsQualityFirst', 'xsQualitySecond', 'xsQualityThird', 'xsQualityFourth', 'xsQualityFifth', 'xsQualitySixth', 'xsQualitySeventh',
+  'xsQualityEighth', 'xsQualityNinth', 'xsQualityTenth', 'xsQualityEleventh', 'xsQualityTwelfth', 'xsQualityThirteenth', 'xsQualityFourteenth',
+]; // prettier-ignore
+/** Their values are ids: reached or not. */
+const steps: readonly EPointKey[] = ['eventId', 'mainTask'];
 
 /** How a condition's value becomes a text, where it is more than a number: steps of table and column. */
 const spelled: Record<string, string> = {
@@ -187,7 +193,15 @@ const points = counted.flatMap(([key, condition]) => CYCLES.map((cycleType) => (
 
 export default table(
   EXlsName.GLOBAL_POINT,
-  points.map(({ id, key, cycleType }): PointRow => ({ id, key, cycleType, txtGlobalPoint: id, ...(spelled[key] && { _specialPoint: spelled[key] }) })),
+  points.map(({ id, key, cycleType }): PointRow => ({
+    id,
+    key,
+    cycleType,
+    txtGlobalPoint: id,
+    ...(highest.includes(key) && { recordType: EPointRecordType.MAX }),
+    ...(steps.includes(key) && { showType: EPointShowType.STATUS }),
+    ...(spelled[key] && { _specialPoint: spelled[key] }),
+  })),
   { txtGlobalPoint: EXlsName.TXT_GLOBAL_POINT, link: EXlsName.LINK_TABLE },
 );
 

@@ -6,7 +6,9 @@ import { getNumById } from '@/core/data/holdings';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { gui } from '@/core/ui/gui';
 import { gnet } from '@/net/gnet';
+import { bagMgr } from '@/items/bag/bagMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { redPointFunction } from '@/shell/redPoints/redPointRules';
 import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
 import { pointMgr } from '@/social/points/pointMgr';
 import { ceMgr } from './ceMgr';
@@ -77,4 +79,22 @@ test('a change of combat power is told with the difference; the login itself is 
   expect([ceMgr.fightNum, ceMgr.oldCeNum]).toEqual([1001, 1001]);
   ceMgr.notify('', { ce: 1100 });
   expect([ceMgr.fightNum, ceMgr.oldCeNum, heard.mock.calls]).toEqual([1100, 1001, [['fight-change', 99]]]);
+});
+
+test('red dots of cultivation: a good pill that may still be taken; enough for the next level, and no tribulation ahead', () => {
+  const rule = (name: string) => redPointFunction[`lyWJMain_lyDZXLMain_${name}`]!();
+  const [GOOD_PILL, POOR_PILL] = [1002, 1001];
+  const pills = (id: number) => vi.spyOn(bagMgr, 'getBagList').mockReturnValue([{ id, num: 1 }]);
+  pills(POOR_PILL);
+  expect(rule('danYao')).toBe(false);
+  pills(GOOD_PILL);
+  expect(rule('danYao')).toBe(true);
+  pointMgr.notify('', { daily: { keyValue: { xiuWeiDan: userMgr.getXiuWeiDanLimit() } } });
+  expect(rule('danYao')).toBe(false);
+
+  expect(rule('upgrade')).toBe(false);
+  userMgr.notify('', { xiuWei: 1e9 });
+  expect(rule('upgrade')).toBe(true);
+  userMgr.notify('', { lv: 30 });
+  expect(rule('upgrade')).toBe(false);
 });

@@ -4,7 +4,7 @@ import { EMgr, gmgr } from '@/core/registry';
 import { EBagType } from '@/items/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
 import { RedPointNames as dots } from '@/shell/redPoints/redPointMgr';
-import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { addRedPointRules, addTimedRedPointRules } from '@/shell/redPoints/redPointRules';
 import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
 import { pointMgr } from '@/social/points/pointMgr';
 import type { EUserDataType } from './userRecord';
@@ -29,7 +29,7 @@ const dotsByKey: Partial<Record<EUserDataType, readonly string[]>> = {
   xiuWei: [dots.lyXLMain_lyXLTuPo, dots.lyWJMain_lyDZXLMain_upgrade],
   xianShi: [...treasures, dots.lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBCityPreWar, ...cards, dots.lyDFMain_lyZMMain_lyZMMagic],
   huFaExp: cards,
-  lv: [...cards, dots.lyXLMain_lySQMain_upLv, dots.lyXLMain_lyLBMain_uplvStar_upLv],
+  lv: [dots.lyWJMain_lyDZXLMain_upgrade, ...cards, dots.lyXLMain_lySQMain_upLv, dots.lyXLMain_lyLBMain_uplvStar_upLv],
   hunShi: [dots.lyDFMain_lyDFGongMing],
   youQing: [dots.lyDFMain_lyDFRecruit_friendRecruit],
   gongXun: [dots.lyDFMain_lyZMMain_lyZMMagic],
@@ -38,7 +38,6 @@ const dotsByKey: Partial<Record<EUserDataType, readonly string[]>> = {
 };
 
 export const dotsOfUserData = (keys: readonly EUserDataType[]): string[] => keys.flatMap((key) => dotsByKey[key] ?? []);
-
 
 const DEFAULT_QUALITY = 5;
 const bandOf = (level: number) => Math.floor((level - 1) / 10);
@@ -70,4 +69,6 @@ function canBreakThrough(): boolean {
   return conditions.every((_condition, index) => received[index]);
 }
 
-addRedPointRules({ lyWJMain_lyDZXLMain_danYao: hasPill, lyWJMain_lyDZXLMain_upgrade: canBreakThrough });
+addRedPointRules({ lyWJMain_lyDZXLMain_upgrade: canBreakThrough });
+// Pills can be taken again from midnight on.
+addTimedRedPointRules({ lyWJMain_lyDZXLMain_danYao: hasPill });
