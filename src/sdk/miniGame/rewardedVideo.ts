@@ -12,17 +12,17 @@ type Failure = { errMsg?: string; errCode?: number };
 
 /** Advertisements that the player watches for a reward. The reason is the event that is raised at the end. */
 export class RewardedVideo {
-  private ad: RewardedVideoAd | undefined;
-  private reason: AdEvent | undefined;
+  private _videoWx: RewardedVideoAd | undefined;
+  private _curAd: AdEvent | undefined;
   private startTs = 0;
 
   constructor(private readonly host: () => MiniGameHost) {}
 
   show(reason: AdEvent): void {
-    if (reason === this.reason) return;
+    if (reason === this._curAd) return;
     track(WXTATrackEvent.CLICK_BUTTON, { view_reason: reason });
-    this.reason = reason;
-    const ad = (this.ad ??= this.create());
+    this._curAd = reason;
+    const ad = (this._videoWx ??= this._initAd());
     const started = () => this.started();
     ad.show().then(started, (failure: Failure) => {
       ad.load()
@@ -31,7 +31,7 @@ export class RewardedVideo {
     });
   }
 
-  private create(): RewardedVideoAd {
+  private _initAd(): RewardedVideoAd {
     const ad = this.host().createRewardedVideoAd({ adUnitId: settings.wxAdUnit });
     ad.onClose(({ isEnded = false } = {}) => this.closed(isEnded));
     ad.onError(({ errMsg, errCode }) => console.warn('The advertisement failed:', errMsg, errCode));
@@ -40,12 +40,12 @@ export class RewardedVideo {
 
   private started(): void {
     this.startTs = gd.sysTs;
-    track(WXTATrackEvent.AD_START, { view_reason: this.reason });
+    track(WXTATrackEvent.AD_START, { view_reason: this._curAd });
   }
 
   private closed(isEnded: boolean): void {
-    const { reason, startTs } = this;
-    this.reason = undefined;
+    const { _curAd: reason, startTs } = this;
+    this._curAd = undefined;
     this.startTs = 0;
     track(WXTATrackEvent.AD_END, { ad_duration: startTs && Math.max(0, gd.sysTs - startTs), view_reason: reason, view_complete: isEnded });
     if (isEnded && reason) gjsf.watchAd(reason, true);
@@ -53,6 +53,6 @@ export class RewardedVideo {
 
   private failed({ errMsg, errCode }: Failure = {}): void {
     for (const cause of [errMsg, errCode]) if (cause) gui.showTips(sprintf(gutil_char('AD_ERROR'), cause));
-    this.reason = undefined;
+    this._curAd = undefined;
   }
 }

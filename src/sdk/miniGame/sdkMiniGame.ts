@@ -14,7 +14,7 @@ import { miniGameHost, type MiniGameHost } from './host';
 export abstract class SdkMiniGame extends ISDK {
   private isReady = false;
   /** When the game last came to the foreground. */
-  private shownTs = 0;
+  private _loginTs = 0;
 
   protected get host(): MiniGameHost {
     return miniGameHost();
@@ -33,13 +33,13 @@ export abstract class SdkMiniGame extends ISDK {
     gjsf.start = true;
     this.offerUpdate();
     this.open();
-    this.shownTs = gd.sysTs;
+    this._loginTs = gd.sysTs;
     this.host.onShow(({ scene, query }) => {
-      this.shownTs = gd.sysTs;
+      this._loginTs = gd.sysTs;
       track(WXTATrackEvent.TA_MP_SHOW, { scene });
       if (query?.uid) this.trackInvitation(query.uid);
     });
-    this.host.onHide(() => track(WXTATrackEvent.TA_MP_HIDE, { duration: Math.max(0, gd.sysTs - this.shownTs) / 1000 }));
+    this.host.onHide(() => track(WXTATrackEvent.TA_MP_HIDE, { duration: Math.max(0, gd.sysTs - this._loginTs) / 1000 }));
   }
 
   /** What an edition does at its start, once in a run. */

@@ -39,8 +39,8 @@ export function wx_init(): void {
 export class SdkWx extends SdkMiniGame {
   override readonly msglist = [SdkMsg.WX_OFFER_ID, SdkMsg.HIDEREPAIR, SdkMsg.HIDSWITCH, SdkMsg.SAFE_AREA_BUTTON, SdkMsg.KEFU];
 
-  private offerId = '';
-  private readonly payHelper = new PayHelper();
+  private _offerId = '';
+  private readonly _payHelper = new PayHelper();
   private readonly video = new RewardedVideo(miniGameHost);
 
   override get appId(): string {
@@ -57,7 +57,7 @@ export class SdkWx extends SdkMiniGame {
   }
 
   protected override open(): void {
-    this.payHelper.init({ url: `${config.HOST}/api/notify/wx` });
+    this._payHelper.init({ url: `${config.HOST}/api/notify/wx` });
     if (inviter()) this.trackInvitation(inviter());
   }
 
@@ -77,8 +77,8 @@ export class SdkWx extends SdkMiniGame {
 
   shop(_productId: string, productName: string, price: number, orderId: string): boolean {
     if (this.platForm === EAccountPlatform.IOS) this.payByChat(productName, price, orderId);
-    else if (this.platForm === EAccountPlatform.ANDROID) this.payInGame('android', price, orderId);
-    else if (/windows/i.test(navigator.userAgent)) this.payInGame('windows', price, orderId);
+    else if (this.platForm === EAccountPlatform.ANDROID) this._shopMidas('android', price, orderId);
+    else if (/windows/i.test(navigator.userAgent)) this._shopMidas('windows', price, orderId);
     return true;
   }
 
@@ -92,18 +92,18 @@ export class SdkWx extends SdkMiniGame {
     });
   }
 
-  private payInGame(platform: 'android' | 'windows', price: number, orderId: string): void {
+  private _shopMidas(platform: 'android' | 'windows', price: number, orderId: string): void {
     this.host.requestMidasPayment({
       mode: 'game',
       env: 0,
-      offerId: this.offerId,
+      offerId: this._offerId,
       currencyType: 'CNY',
       platform,
       buyQuantity: QUANTITY_PER_YUAN * price,
       zoneId: 1,
       outTradeNo: orderId,
       success: () => {
-        this.payHelper.spendGoodsItem({ orderId, openId: player.account, money: price });
+        this._payHelper.spendGoodsItem({ orderId, openId: player.account, money: price });
         gjsf.gameChong(false);
       },
       fail: ({ errMsg, errCode }) => {
@@ -135,7 +135,7 @@ export class SdkWx extends SdkMiniGame {
         else gui.showTips('当前微信版本过低，无法使用该功能，请升级到最新微信版本后重试。');
       },
       [SdkMsg.WX_OFFER_ID]: (id) => {
-        this.offerId = id;
+        this._offerId = id;
       },
       [SdkMsg.KEFU]: () => this.host.openCustomerServiceConversation(),
     };

@@ -12,15 +12,15 @@ export const openId = (): string => player.account.replace('kvtapp_', '').replac
 /** Logins, payments and reports by way of the publisher, for its page and its mini-game. */
 export class KvtAccount {
   /** How the player last logged in; empty when they didn't. */
-  private tokenType = '';
+  private _tokenType = '';
 
   get loginExtra(): Record<string, string> {
-    return { tokenType: this.tokenType };
+    return { tokenType: this._tokenType };
   }
 
   login(cbName: HostCallback): void {
     kvtGameSdk().login((result) => {
-      this.tokenType = (result?.ticket && result.login_type) || '';
+      this._tokenType = (result?.ticket && result.login_type) || '';
       if (result?.ticket) gjsf.all(cbName, false, 0, 'token', result.ticket, ...analyticsIds());
     });
   }

@@ -105,11 +105,11 @@ export class SdkLarsu extends SdkMiniGame {
       },
       [SdkMsg.VIP_ENTER]: () => env.WEB_DESKTOP_TEST || kvtPlatform()?.isFromeGameBox === true,
 
-      [SdkMsg.DROP_DOWN_OPEN]: () => this.hasDropDown(),
-      [SdkMsg.DROP_DOWN_SUBSCRIBE_STATUS]: () => this.hasDropDown() && this.dropDown.isSub === true,
+      [SdkMsg.DROP_DOWN_OPEN]: () => this._loadDropDown(),
+      [SdkMsg.DROP_DOWN_SUBSCRIBE_STATUS]: () => this._loadDropDown() && this.dropDown.isSub === true,
       [SdkMsg.DROP_DOWN_SUBSCRIBE_ENTER]: () => env.WEB_DESKTOP_TEST || (kvtPlatform()?.inner_source ?? '').includes(PULL_DOWN_SOURCE),
       [SdkMsg.DROP_DOWN_SUBSCRIBE]: () => {
-        if (!this.hasDropDown()) return;
+        if (!this._loadDropDown()) return;
         if (env.WEB_DESKTOP_TEST) this.subscribed();
         else kvtGameSdk().secondFloor({ status: 1 }, () => this.subscribed(), () => {});
       },
@@ -117,7 +117,7 @@ export class SdkLarsu extends SdkMiniGame {
   }
 
   /** Asks the host until it has answered once. */
-  private hasDropDown(): boolean {
+  private _loadDropDown(): boolean {
     if (this.dropDown.isShowSecond === undefined) {
       const { isShowSecond, isSub, isFitVersion } = kvtPlatform() ?? {};
       this.dropDown = env.WEB_DESKTOP_TEST ? { isShowSecond: true, isSub, isFitVersion: true } : { isShowSecond, isSub, isFitVersion };
