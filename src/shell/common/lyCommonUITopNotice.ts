@@ -28,12 +28,11 @@ const icons: Record<ENoticeType, string> = {
 
 /** Short banners that slide in from above, one after the other; a tap leads to what they speak of. */
 export class LyCommonUITopNotice extends UIBase {
-  protected override _uiType = UIType.INDEPEND_DARK;
+  protected override _uiType = UIType.INDEPEND;
   banner: Node | null = null;
   icon: Sprite | null = null;
   title: Label | null = null;
   desc: RichText | null = null;
-  /** In place of the title for a notice that has none. */
   private shown: TopNotice | undefined;
 
   override onInit(): void {

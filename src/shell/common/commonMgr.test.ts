@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest';
+import '#content/testing';
+import { EBtnShow } from '@/core/constants/showKeys';
+import { GDKeys } from '@/core/constants/storageKeys';
+import { gd } from '@/core/data/gd';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { gui } from '@/core/ui/gui';
+import { EPointKey } from '@/social/points/pointKeys';
+import { addPointSources } from '@/social/points/pointSources';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { commonMgr } from './commonMgr';
+
+const TASKS = 2007;
+const [OPEN, CLOSED] = [2005, 2017];
+
+test('notices: the weightiest first, a newer one in the place of the same, and none that leads nowhere', () => {
+  const told = vi.fn();
+  eventDispatcher.addListener('top-notice-msg', { events: [], onEvents: () => void told() });
+  addPointSources({ [EPointKey.ACTOR_LEVEL]: () => 1 });
+  gd.statics(GDKeys.BTN_SHOW, Object.values(EBtnShow));
+  commonMgr.open(true);
+  commonMgr.noticeTask({ type: ETaskType.DAILY, detail: 'too early', total: 1 });
+  expect(commonMgr.noticeMsgCount).toBe(0);
+  eventDispatcher.dispatchEvent('point-data-set', {});
+
+  commonMgr.noticeTask({ type: ETaskType.DAILY, detail: 'a', total: 1 });
+  commonMgr.noticeTask({ type: ETaskType.ACHIEVE, detail: 'b', total: 2 });
+  commonMgr.noticeTask({ type: ETaskType.DAILY, detail: 'c', total: 3 });
+  commonMgr.noticeUI(OPEN);
+  commonMgr.noticeXkrq(0); // opens at a higher level
+  commonMgr.noticeUI(CLOSED);
+  expect([commonMgr.noticeMsgCount, told.mock.calls.length]).toEqual([5, 5]);
+
+  commonMgr.validNoticeMsg();
+  expect(commonMgr.popNoticeMsg()).toMatchObject({ linkId: OPEN, title: expect.stringContaining('【背包】') });
+  commonMgr.validNoticeMsg();
+  expect(commonMgr.popNoticeMsg()).toMatchObject({ desc: 'b(2/2)' });
+  expect(commonMgr.popNoticeMsg()).toMatchObject({ linkId: TASKS, desc: 'c(3/3)' });
+
+  commonMgr.noticeUI(OPEN);
+  vi.spyOn(gui, 'getLayer').mockReturnValue({} as never);
+  commonMgr.validNoticeMsg();
+  expect(commonMgr.noticeMsgCount).toBe(0);
+});
