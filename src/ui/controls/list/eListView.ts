@@ -3,6 +3,7 @@ import { assets, type Kind } from '@/engine/assets/assets';
 import type { Component } from '@/engine/component';
 import type { EasingName } from '@/engine/easing';
 import type { Node } from '@/engine/node';
+import type { PrefabElement } from '@/engine/prefab/element';
 import { alignAll } from '@/engine/widgets/align';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import type { TileNode } from '../tile/tileNode';
@@ -31,9 +32,9 @@ export interface ListValue<Row> {
 
 /** What the list components of prefabs have in common: they make their list from their fields, and screens hand it data. */
 export abstract class EListView<Row = unknown> extends UIComponentBase {
-  /** The cell: a node of this prefab, or another prefab by its path, "prefab/node/pfItem". */
+  /** The cell: a node of this prefab, or another prefab, also by its path ("prefab/node/pfItem"). */
   item_tpl: Node | null = null;
-  item_pref_tpl = '';
+  item_pref_tpl: PrefabElement | string | null = null;
   itemSettingInfo: ItemSettingInfo = {};
   funcNames: IFuncNames = {};
   /** Whose methods fill the cells; the component itself when there is none. */
@@ -52,7 +53,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   private _data: Row[] | null = null;
   private _hasInited = false;
 
-  static needs = ({ item_pref_tpl }: { item_pref_tpl?: string }): [path: string, kind: Kind][] => (item_pref_tpl ? [[item_pref_tpl, 'prefab']] : []);
+  static needs = ({ item_pref_tpl }: { item_pref_tpl?: unknown }): [path: string, kind: Kind][] => (typeof item_pref_tpl === 'string' ? [[item_pref_tpl, 'prefab']] : []);
 
   protected abstract createList(options: ListOptions<Row>): IListView<Row, TileNode>;
 
@@ -94,7 +95,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
     if (!this._data || (!this._hasInited && this.loadOnStart)) return;
     this._params ??= this._fixValue({});
     if (!this._params.item_tpl) {
-      this.load(this.item_pref_tpl, 'prefab', null, (_error, prefab) => {
+      this.load(String(this.item_pref_tpl), 'prefab', null, (_error, prefab) => {
         if (!prefab || !this._params) return;
         this._params.item_tpl = prefab;
         this._loadList(keepPos, effect);
@@ -115,7 +116,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
     this.updateSvSize();
     return {
       scrollview: this._sv,
-      item_tpl: (this.item_tpl ?? assets.get(this.item_pref_tpl, 'prefab'))!,
+      item_tpl: (this.item_tpl ?? this._prefab)!,
       direction: this._sv.horizontal ? ListViewDir.Horizontal : ListViewDir.Vertical,
       cb_host: this.host ?? params.cb_host ?? this,
       auto_render: this.auto_render,
@@ -125,6 +126,11 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
       ...this.hostCallbacks(),
       ...params,
     };
+  }
+
+  private get _prefab(): PrefabElement | null {
+    const { item_pref_tpl: prefab } = this;
+    return typeof prefab === 'string' ? assets.get(prefab, 'prefab') : prefab;
   }
 
   private entryEffect(): EntryEffect<TileNode> {

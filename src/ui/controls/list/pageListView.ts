@@ -1,7 +1,7 @@
-import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
 import type { NodeWheel } from '@/engine/input/touch';
 import { clamp } from '@/engine/math';
 import { hasTweens, stopTweens, tween } from '@/engine/tween';
+import { PfPageBreak } from '../pickers/pfPageBreak';
 import { TileNode } from '../tile/tileNode';
 import { IListView } from './core/iListView';
 import { LayoutUtil, type Place } from './core/layoutUtil';
@@ -18,11 +18,6 @@ export interface PageListOptions<Row> extends ListOptions<Row> {
   type?: listViewType;
 }
 
-/** The row of dots that shows the page, on a child of the scroll view named "pfPageBreak". */
-interface PageDots extends UIComponentBase {
-  setData?(page: number, pages: number): void;
-}
-
 /** Between two steps the content has moved no further than this: it is about to rest. */
 const NEARLY_STILL = 10;
 const TURN_SECONDS = 0.2;
@@ -30,7 +25,8 @@ const TURN_SECONDS = 0.2;
 /** A list in pages, each as large as the window. */
 export class PageListView<Row> extends IListView<Row, TileNode> {
   private readonly type: listViewType | undefined;
-  private readonly dots: PageDots | null;
+  /** On a child of the scroll view named "pfPageBreak", when there is one. */
+  private readonly dots: PfPageBreak | null;
   private readonly perPage: number;
   /** What one page leaves free of the window along the way. */
   private readonly pageGap: number;
@@ -43,7 +39,7 @@ export class PageListView<Row> extends IListView<Row, TileNode> {
     super(options);
     const { scrollview, gap_x, gap_y, item_width, item_height } = this;
     this.type = options.type;
-    this.dots = scrollview.node.childByName('pfPageBreak')?.getComponent(UIComponentBase) ?? null;
+    this.dots = scrollview.node.childByName('pfPageBreak')?.getComponent(PfPageBreak) ?? null;
     scrollview.inertia = options.type !== listViewType.PAGE_ONE;
     scrollview.bounce = false;
     const columns = Math.max(1, LayoutUtil.getAutoCol(this.width, item_width, gap_x));
@@ -99,6 +95,8 @@ export class PageListView<Row> extends IListView<Row, TileNode> {
     const { offset } = this;
     const rests = Math.abs(offset - this.lastOffset) <= NEARLY_STILL;
     this.lastOffset = offset;
+    // The wheel may have gone to a list around this one.
+    if (!this.scrollview.isScrolling) this.wheelTurn = 0;
     if (rests || this.wheelTurn || this.type === listViewType.PAGE_ONE) this.turn();
   }
 
@@ -108,7 +106,7 @@ export class PageListView<Row> extends IListView<Row, TileNode> {
     const page = clamp(nearest + this.wheelTurn, 0, Math.max(0, this.pageTotalNum - 1));
     this.wheelTurn = 0;
     this.scrollview.stopAutoScroll();
-    this.dots?.setData?.(page, this.pageTotalNum);
+    this.dots?.setData(page, this.pageTotalNum);
     const to = page * windowLength;
     if (Math.abs(to - offset) < 0.01) return;
     move.offset = offset;

@@ -378,7 +378,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
   /** Returns whether the cell takes its turn among those that appear one after the other. */
   private show(item: ListItem<Row, Cell>, index: number): boolean {
     // The one that left last is still active, and changing that is what costs time.
-    const used = this.pools[this.kindOf(item)]?.pop();
+    const used = this.poolOf(item).pop();
     const cell = used ?? this.instantiate_node(item);
     if (!used) cell.parent = this.content;
     cell.active = true;
@@ -410,7 +410,13 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
     if (cell instanceof TileNode) stopTweens(cell.node);
     cell.opacity = 255;
     cell.scale = this.item_scale;
-    (this.pools[this.kindOf(item)] ??= []).push(cell);
+    this.poolOf(item).push(cell);
+  }
+
+  private poolOf(item: ListItem<Row, Cell>): Cell[] {
+    const kind = this.kindOf(item);
+    while (this.pools.length <= kind) this.pools.push([]);
+    return this.pools[kind]!;
   }
 
   protected hideUnused(): void {
