@@ -9,10 +9,6 @@ export interface MapPosition {
 
 /** What the shell asks of the managers of other systems, which may still be missing. */
 interface Neighbours {
-  [EMgr.ACCOUNT]: {
-    /** When the player's server opened. */
-    openTs: number;
-  };
   [EMgr.WAN_JIE]: {
     /** The map while it is loaded. */
     worldMap?: { worldId: number; actorRawPos?: MapPosition | null } | null;
@@ -31,4 +27,5 @@ interface Neighbours {
 
 export const neighbour = <K extends keyof Neighbours>(key: K): Neighbours[K] | undefined => gmgr.get(key) as unknown as Neighbours[K] | undefined;
 
-export const serverOpenTs = (): number => neighbour(EMgr.ACCOUNT)?.openTs ?? 0;
+/** When the player's server opened. */
+export const serverOpenTs = (): number => gmgr.get(EMgr.ACCOUNT)?.openTs ?? 0;

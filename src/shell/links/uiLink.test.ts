@@ -124,6 +124,17 @@ describe('a jump', () => {
     expect(done).toHaveBeenCalledOnce();
   });
 
+  test('is forgotten when another one begins, also while its layer loads', () => {
+    const [first, second] = [vi.fn(), vi.fn()];
+    uiLink.goto(10, first);
+    uiLink.goto(13, second);
+    finishLoading();
+    expect([first.mock.calls, second.mock.calls]).toEqual([[], []]);
+    uiLink.next('lyWJMain');
+    finishLoading();
+    expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+  });
+
   test('stays where it is when a screen on the way is closed, and names the target first', () => {
     expect(uiLink.goto(15)).toBe(false);
     expect([tips.mock.calls, closed.mock.calls]).toEqual([[['sameless_132', 9]], []]);

@@ -122,7 +122,8 @@ class UILink {
     if (isLayerName(target) && !layer?.linkId) return this.show(target, param, done);
     const id = layer?.linkId ?? Number(target);
     const row = linkRow(id);
-    if (!row?.key || !this.checkLink(layer?.lowestLinkId || id, true)) return false;
+    if (!row?.key) return isMissing(target);
+    if (!this.checkLink(layer?.lowestLinkId || id, true)) return false;
     if (this.isFighting(row.key)) return;
     const parameter = parameterOf(row, param);
     if (isMainTab(row.key)) {
@@ -137,11 +138,12 @@ class UILink {
     const id = isLayerName(target) ? layerRow(target)?.linkId : Number(target);
     if (isLayerName(target) && !id) return this.show(target, param, done);
     const links = this.way(Number(id));
-    if (!links.length) return false;
+    if (!links.length) return isMissing(target);
     const keep = [...KEPT_LAYERS];
     for (const link of links.toReversed()) {
       const key = linkRow(link)?.key;
-      if (!key || !this.checkLink(link, true)) return false;
+      if (!key) return isMissing(link);
+      if (!this.checkLink(link, true)) return false;
       keep.push(key);
     }
     const fights = neighbour(EMgr.FIGHT);
@@ -171,18 +173,23 @@ class UILink {
     if (!link || !row) return this.finish();
     if (!row.guidePos) return this.enter(row);
     const pos = placeOfLink(row);
-    if (!pos) return;
+    if (!pos) return void isMissing(`the place of link ${link}`);
     this._guide = { linkId: link, pos };
     eventDispatcher.dispatchEvent('world-world-guide', pos);
   }
 
   private enter(row: LinkRow): void {
-    const param = parameterOf(row, this._data?.param);
+    const jump = this._data;
+    const param = parameterOf(row, jump?.param);
     if (this.isFighting(row.key)) return;
     if (isMainTab(row.key)) {
       this._hold = { layerName: row.key };
       eventDispatcher.dispatchEvent('scMain-bottomBtn', { layerName: row.key, param });
-    } else if (!this.show(row.key, param, () => this._link())) this.clear();
+      return;
+    }
+    // Another jump may have begun by the time the layer is open.
+    const isOpening = this.show(row.key, param, () => this._data === jump && this._link());
+    if (!isOpening) this.clear();
   }
 
   private finish(): void {
@@ -252,6 +259,12 @@ class UILink {
       gui.openLayer('lyBuildingSpendTips', { buildLockSpend: para, cb: () => neighbour(EMgr.BUILDING_EVENT)?.unLockNpcBtn(buildId, id) });
     }
   }
+}
+
+/** A fault of the tables, which developers should hear of. */
+function isMissing(what: LinkTarget): false {
+  console.warn(`there is no way to ${what}`);
+  return false;
 }
 
 const parameterOf = ({ param }: LinkRow, given: unknown): unknown => (param === '?' ? given : param ? JSON.parse(param) : undefined);
