@@ -86,6 +86,11 @@ class Assets {
     return this.held.size;
   }
 
+  /** How many loads are under way. */
+  get loading(): number {
+    return this.pending.size;
+  }
+
   refsOf(asset: object | string): number {
     return this.find(asset)?.refs ?? 0;
   }
