@@ -1,33 +1,39 @@
 import { afterEach, expect, test } from 'vitest';
 import { UIBase } from '@/core/ui/base/uiBase';
 import { game } from '@/engine/game';
-import { input } from '@/engine/input/input';
+import { Node } from '@/engine/node';
 import { ref } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { Label } from '@/engine/text/label';
+import { ScrollView } from '@/engine/widgets/scrollView';
 import type { TileNode } from '../tile/tileNode';
 import { ETileListView } from './eTileListView';
+import { ListView } from './listView';
 
 interface Row {
   id: number;
 }
 
-/** A screen as others write it: a grid of three columns in a window of 300 × 400. */
+/** A screen as others write it: a grid of three columns in a window of 300 × 390. */
 class LyTest extends UIBase {
   grid: ETileListView<Row> | null = null;
-  filled: number[] = [];
+  drawn: number[] = [];
+  marks: [number, boolean][] = [];
 
-  onItemSetter(cell: TileNode, row: Row, index: number): void {
-    this.filled.push(row.id);
+  drawItem(cell: TileNode, row: Row, index: number): void {
+    this.drawn.push(row.id);
     cell.link('name', Label)!.text = `${index}: ${row.id}`;
+  }
+  markItem(_cell: TileNode, selected: boolean, index: number): void {
+    this.marks.push([index, selected]);
   }
 }
 
 const screen = (
-  <node name="lyTest" x={360} y={720} width={300} height={400}>
+  <node name="lyTest" x={360} y={720} width={300} height={390}>
     <LyTest grid={ref('grid', ETileListView<Row>)} />
     <node name="grid" top={0} bottom={0} left={0} right={0}>
-      <ETileListView item_tpl={ref('cell')} host={ref('lyTest', LyTest)} funcNames={{ item_setter: 'onItemSetter' }} itemSettingInfo={{ column: 3 }} />
+      <ETileListView item_tpl={ref('cell')} host={ref('lyTest', LyTest)} funcNames={{ item_setter: 'drawItem' }} itemSettingInfo={{ column: 3 }} />
       <node name="cell" width={100} height={100}>
         <node name="name">
           <Label />
@@ -41,26 +47,123 @@ const rows = (count: number): Row[] => Array.from({ length: count }, (_, id) => 
 const steps = (count: number) => {
   for (let i = 0; i < count; i++) game.step();
 };
-const cells = (grid: ETileListView<Row>) => grid.listItems.flatMap(({ node, data }) => (node?.active ? [[data.id, node.x, node.y]] : []));
 
-function open(): LyTest {
+/** What the player sees: where each row's cell is, counted from the window's upper left corner. */
+function seen(grid: ETileListView<Row>): string {
+  const content = grid.node.getComponent(ScrollView)!.content!;
+  const cells = grid.listItems.flatMap(({ node, data }) => {
+    const y = node ? 195 - content.y - node.y - 50 : 0;
+    return node?.active && y > -100 && y < 390 ? [`${data.id}@${node.x + 100},${y}`] : [];
+  });
+  return cells.join(' ');
+}
+
+function open(): { layer: LyTest; grid: ETileListView<Row> } {
   const node = instantiate(screen);
   game.root.addChild(node);
-  return node.getComponent(LyTest)!;
+  const layer = node.getComponent(LyTest)!;
+  return { layer, grid: layer.grid! };
 }
 
 afterEach(() => {
-  input.cancelAll();
   game.root.destroyAllChildren();
   game.step();
 });
 
-test('a grid from a prefab shows what the window holds, cell by cell', () => {
-  const layer = open();
-  layer.grid!.setValue({ data: rows(1000) });
+test('a filled grid appears cell by cell; scrolled, it uses the same cells again', () => {
+  const { layer, grid } = open();
+  grid.setValue({ data: rows(10_000) });
   steps(3);
-  expect(layer.filled).toEqual([0, 1, 2, 3]);
+  expect(layer.drawn).toEqual([0, 1, 2, 3]);
   steps(60);
-  expect(cells(layer.grid!).slice(0, 4)).toEqual([[0, -100, -50], [1, 0, -50], [2, 100, -50], [3, -100, -150]]);
-  expect(layer.filled).toHaveLength(15);
+  expect(seen(grid)).toBe('0@0,0 1@100,0 2@200,0 3@0,100 4@100,100 5@200,100 6@0,200 7@100,200 8@200,200 9@0,300 10@100,300 11@200,300');
+
+  grid.scroll_to(3000);
+  expect(seen(grid)).toMatch(/^3000@0,0 .* 3011@200,300$/);
+  const nodes = Node.count;
+  const view = grid.node.getComponent(ScrollView)!;
+  for (let y = 0; y < 20_000; y += 170) view.scrollTo({ y });
+  expect(Node.count - nodes).toBeLessThanOrEqual(6);
+  grid.scroll_to_end();
+  expect(seen(grid)).toMatch(/ 9999@0,290$/);
+  layer.node.destroy();
+  steps(1);
+  expect(grid.count).toBe(0);
+});
+
+test('new rows keep the place when asked to, and follow changes of the rows', () => {
+  const { layer, grid } = open();
+  grid.setValue({ data: rows(90) });
+  steps(30);
+  grid.scroll_to(30);
+  const before = seen(grid);
+  grid.setValue({ data: rows(120), keepPos: true });
+  expect(seen(grid)).toBe(before);
+  grid.setValue({ data: rows(90), keepPos: 60 });
+  steps(30);
+  expect(seen(grid)).toMatch(/^60@0,0/);
+  grid.setValue({ data: rows(90) });
+  steps(30);
+  expect(seen(grid)).toMatch(/^0@0,0/);
+
+  grid.insert_data(1, { id: 500 }, { id: 501 });
+  expect(seen(grid)).toMatch(/^0@0,0 500@100,0 501@200,0 1@0,100 .*9@200,300$/);
+  grid.remove_data(0, 4);
+  expect(seen(grid)).toMatch(/^2@0,0 3@100,0 .*13@200,300$/);
+  layer.drawn = [];
+  grid.refresh_item((row) => row.id === 3 || row.id === 80, (row) => ({ id: row.id + 1000 }));
+  expect(layer.drawn).toEqual([1003]);
+  expect(grid.datas[78]).toEqual({ id: 1080 });
+  grid.setValue({ data: [] });
+  expect(seen(grid)).toBe('');
+});
+
+test('one row is selected at a time, also while its cell is out of sight', () => {
+  const { layer, grid } = open();
+  grid.setValue({ data: rows(300), params: { select_setter: layer.markItem, cb_host: layer } });
+  steps(30);
+  layer.marks = [];
+  grid.select_item(2);
+  grid.select_item(2);
+  grid.select_item(200);
+  expect(layer.marks).toEqual([
+    [2, true],
+    [2, false],
+  ]);
+  grid.scroll_to(200);
+  expect(layer.marks.filter(([, selected]) => selected).at(-1)).toEqual([200, true]);
+  grid.select_item(-1);
+  expect([layer.marks.at(-1), grid.selected_index, grid.selectd_data]).toEqual([[200, false], -1, null]);
+});
+
+test('other functions serve the same list, other settings make a new one', () => {
+  const { grid } = open();
+  const drawn: number[] = [];
+  const show = (gap_y: number) => grid.setValue({ data: rows(90), keepPos: true, params: { gap_y, item_setter: (_cell, row) => drawn.push(row.id) } });
+  show(0);
+  steps(30);
+  grid.scroll_to(30);
+  drawn.length = 0;
+  show(0);
+  expect(drawn).toContain(30);
+  show(5);
+  expect(drawn.at(-1)).toBe(0);
+});
+
+test('a last row in the middle stays whole when the list grows; a list goes with any host', () => {
+  const node = new Node('list');
+  node.setSize(300, 300);
+  game.root.addChild(node);
+  const item_tpl = new Node('cell');
+  item_tpl.setSize(100, 100);
+  const host = node.addComponent(Label);
+  const list = new ListView<number>({ scrollview: node.addComponent(ScrollView), item_tpl, cb_host: host, column: 3, auto_center: true, auto_render: false, item_setter() {} });
+  const lastRow = () => list.listItems.slice(3).map(({ x }) => x);
+  list.set_data([1, 2, 3, 4]);
+  expect(lastRow()).toEqual([0]);
+  list.append_data(5);
+  expect(lastRow()).toEqual([-50, 50]);
+  host.destroy();
+  steps(1);
+  expect(list.isAlive).toBe(false);
 });

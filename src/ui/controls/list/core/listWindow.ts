@@ -341,7 +341,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> {
   }
 
   /** The last item that begins at or before a distance. */
-  private lastBefore(distance: number): number {
+  protected lastBefore(distance: number): number {
     let [low, high] = [0, this.items.length - 1];
     while (low < high) {
       const middle = (low + high + 1) >> 1;

@@ -64,6 +64,8 @@ export class MixedListView<Row, Cell extends ListCell> extends IListView<Row, Ce
     this.layout_items(index);
     this.resize_content();
     if (this.items[index + 1]?.node) this.offset += growth;
+    // Fewer may fill the window than it seemed.
+    this._stop_index = Math.min(this._stop_index, this.lastBefore(this.offset + this.windowLength));
     this.hasMeasured = true;
   }
 
