@@ -66,7 +66,8 @@ export class WebFiles implements Files {
         throw new Refused(`${file} is no picture`);
       });
     });
-    return new ImageSource({ resource: bitmap, resolution: scale, alphaMode: 'premultiplied-alpha' });
+    // Where a screen has few pixels, thin lines would get lost between them without smaller copies of the picture.
+    return new ImageSource({ resource: bitmap, resolution: scale, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: devicePixelRatio < 2 });
   }
 }
 
