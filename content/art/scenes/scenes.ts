@@ -33,6 +33,20 @@ export const scenes = {
     { frame: 'fade-top', edge: 'top', width: 720, height: 300, opacity: 0.7 },
     { frame: 'fade-foot', edge: 'bottom', width: 720, height: 420 },
   ],
+  /** The first screens: a great moon low over the mountains, for a figure to sit before. */
+  moonrise: [
+    { frame: 'sky-night', fill: true },
+    { frame: 'halo', y: 150, width: 1150, height: 1150, opacity: 0.9 },
+    { frame: 'moon-low', y: 150, width: 440, height: 440 },
+    { frame: 'ridge-far', y: -40, width: 1440, height: 330, opacity: 0.7, drift: 2 },
+    { frame: 'mist', y: -120, width: 1440, height: 260, opacity: 0.6, drift: 9 },
+    { frame: 'ridge-middle', y: -190, width: 1440, height: 360, drift: 3.5 },
+    { frame: 'mist', x: 300, y: -300, width: 1440, height: 260, opacity: 0.55, drift: 14 },
+    { frame: 'ridge-near', y: -400, width: 1440, height: 360, drift: 5 },
+    { frame: 'mist', x: -260, y: -520, width: 1440, height: 240, opacity: 0.35, drift: 20 },
+    { frame: 'fade-top', edge: 'top', width: 720, height: 420, opacity: 0.9 },
+    { frame: 'fade-foot', edge: 'bottom', width: 720, height: 620 },
+  ],
   /** Behind lists and forms: nothing that competes with them. */
   still: [
     { frame: 'sky-deep', fill: true },

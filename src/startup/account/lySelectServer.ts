@@ -1,0 +1,103 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { Atlas } from '@/core/constants/assetNames';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { getTxt } from '@/core/data/tableRows';
+import { headIconById } from '@/core/looks/icons';
+import { gutil_char } from '@/core/text/gutil';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { createDialog } from '@/core/ui/dialogs/frames';
+import { gui } from '@/core/ui/gui';
+import { rcTips } from '@/core/ui/helpers/rcTips';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import { Label } from '@/engine/text/label';
+import type { ETileListView } from '@/ui/controls/list/eTileListView';
+import type { TileNode } from '@/ui/controls/tile/tileNode';
+import { showTitles } from '../titleList';
+import { AccountEvent } from './accountEvents';
+import { accountMgr } from './accountMgr';
+import { EGameServerStatus, type GameServer, type PlayedServer, type ServerGroup } from './serverData';
+
+declare module '@/core/ui/base/layers' {
+  interface Layers {
+    lySelectServer: void;
+  }
+}
+
+/** Tabs before the groups of servers. */
+const MY_SERVERS = -1;
+const RECOMMENDED = -2;
+/** Of a character whose head the tables don't know. */
+const NO_HEAD = `${Atlas.USERICON}:tx_y03`;
+
+/** How a server fares: the key of the word for it, and its colour. */
+const tags: Record<EGameServerStatus, [tid: string, color: string]> = {
+  [EGameServerStatus.HOT]: ['LYSELECTSERVER_1', '#c05a3a'],
+  [EGameServerStatus.NEW]: ['LYSELECTSERVER_2', '#3f8a5c'],
+  [EGameServerStatus.MAINTAIN]: ['LYSELECTSERVER_3', '#7d7768'],
+};
+
+/** The game servers by group, and those where the player has a character. */
+export class LySelectServer extends UIBase {
+  content: Node | null = null;
+  svTitle: ETileListView<ServerGroup> | null = null;
+  svList: ETileListView<GameServer> | null = null;
+  mySvList: ETileListView<PlayedServer> | null = null;
+
+  override init(): void {
+    createDialog({ content: this.content!, host: this, tid: 'LYSELECTSERVER_0' });
+    const tabs = [
+      { id: MY_SERVERS, name: gutil_char('LYSELECTSERVER_5') },
+      { id: RECOMMENDED, name: gutil_char('LYSELECTSERVER_6') },
+      ...accountMgr.servers.groups,
+    ];
+    showTitles(this.svTitle!, tabs, ({ name }) => name, ({ id }) => this.showTab(id));
+  }
+
+  private showTab(id: number): void {
+    const { servers } = accountMgr;
+    const isMine = id === MY_SERVERS;
+    this.mySvList!.node.active = isMine;
+    this.svList!.node.active = !isMine;
+    if (isMine) {
+      this.mySvList!.setValue({ data: [...servers.history], loadOnStart: false, params: { item_setter: this.drawMine } });
+      return;
+    }
+    const listed = id === RECOMMENDED ? [...servers.recommondServers] : servers.groupServers(id);
+    this.svList!.setValue({ data: listed, loadOnStart: false, params: { item_setter: this.drawServer } });
+  }
+
+  private readonly drawServer = (row: TileNode, server: GameServer): void => {
+    this.drawCommon(row, server);
+    gui.onclick(row, () => {
+      const isFull = !server.registrable && !accountMgr.servers.history.some(({ sid }) => sid === server.sid);
+      if (isFull) rcTips(EStatusCode.ZONE_IS_FULL, gutil_char('REGISTRABLE'));
+      else this.choose(server);
+    });
+  };
+
+  private readonly drawMine = (row: TileNode, server: PlayedServer): void => {
+    this.drawCommon(row, server);
+    row.link('userName', Label)!.text = server.username;
+    row.link('lv', Label)!.text = getTxt(EXlsName.TXT_LEVEL, server.lv, 'name');
+    row.link('head/headIcon', Sprite)!.frame = gxls.getter.getByIdAndName(EXlsName.HEAD_ICON, server.icon) ? headIconById(server.icon) : NO_HEAD;
+    gui.onclick(row, () => this.choose(server));
+  };
+
+  private drawCommon(row: TileNode, { sid, name, status }: GameServer): void {
+    const [tid, color] = tags[status] ?? tags[EGameServerStatus.HOT];
+    row.link('tag', Sprite)!.color = color;
+    const word = row.link('status', Label)!;
+    word.text = gutil_char(tid);
+    word.color = color;
+    row.link('tuiJian')!.active = accountMgr.servers.isRecommond(sid);
+    row.link('serverId', Label)!.text = `${sid}${gutil_char('LYSELECTSERVER_4')}`;
+    row.link('serverName', Label)!.text = name;
+  }
+
+  private choose({ sid }: GameServer): void {
+    this.emit(AccountEvent.SELECT_SERVER, sid);
+    gui.closeLayer(this);
+  }
+}

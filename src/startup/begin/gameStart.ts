@@ -1,0 +1,30 @@
+import { ELanguageType, loadTextTables } from '@/config/textTables';
+import { gd } from '@/core/data/gd';
+import { config } from '@/core/start/config';
+import { env } from '@/core/start/env';
+import { gutil_uuid } from '@/core/text/gutil';
+import { assets } from '@/engine/assets/assets';
+import { loadFonts } from '@/engine/text/fonts';
+import { platform_init } from '@/sdk/editions';
+import { frameStatistics } from './frameStatistics';
+
+const languages: readonly string[] = Object.values(ELanguageType);
+
+/** The first step of every run, before anything is loaded: language, debugging, and what the host platform needs. */
+export function game_start(): void {
+  console.log(`Velmora ${config.VERSION}`);
+  const chosen = gd.local.get('LAN_CODE', '');
+  env.gutil_code = languages.includes(chosen) ? (chosen as ELanguageType) : config.LANGUAGE;
+  document.documentElement.lang = env.gutil_code;
+  assets.replacement = gutil_uuid;
+  if (gd.local.get<string>('GAME_DEBUG', '') === 'true') {
+    frameStatistics.shown = true;
+    env.GAME_DEBUG = true;
+  }
+  platform_init();
+}
+
+/** All that differs by language, which is texts alone: no picture holds any. With the fonts that they are written in. */
+export async function loadLanguage(): Promise<void> {
+  await Promise.all([loadTextTables('data/texts.json'), loadFonts()]);
+}

@@ -1,0 +1,90 @@
+import { env } from '@/core/start/env';
+import { loadScene, preloadScene } from '@/core/start/scenes';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { Label } from '@/engine/text/label';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { SdkEvent } from '@/sdk/messages/sdkEvent';
+import { sdk } from '@/sdk/sdk';
+import { game_start } from './gameStart';
+import { postStart } from './postStart';
+import { offlineText, preparing } from './preparing';
+
+declare module '@/engine/node' {
+  interface NodeEvents {
+    'load-language-bundle': [];
+    'load-commonui': [];
+  }
+}
+
+/** Seconds until something that could not be loaded is tried again. */
+const PAUSE = 1;
+/** For how long a scene with a picture of its own stays. */
+const LEAST_TIME = 2;
+
+/** The first scene: loads language and interface while the platform starts, then goes on to the update scene. */
+export class ScBegin extends UIBase {
+  /** Tells that the network fails. */
+  note: Label | null = null;
+
+  private sdkStart = false;
+  private loadingFinish = false;
+  private keepFinish = false;
+
+  override start(): void {
+    game_start();
+    this.node.on('load-language-bundle', this.loadLanguage, this);
+    this.node.on('load-commonui', this.loadCommonUI, this);
+    this.loadLanguage();
+    // Its files come along meanwhile.
+    preloadScene('scupdate');
+    this.on(SdkEvent.START);
+    sdk.onMsg(SdkMsg.GAME_READY);
+    this.sdkStart = sdk.isStart();
+    if (this.sdkStart) postStart();
+    if (this.node.childByName('bg')) this.scheduleOnce(() => this.keep(), LEAST_TIME);
+    else this.keep();
+  }
+
+  override onEvents(): void {
+    this.sdkStart = true;
+    postStart();
+    this.check();
+  }
+
+  private keep(): void {
+    this.keepFinish = true;
+    this.check();
+  }
+
+  private loadLanguage(): void {
+    preparing.language((error) => {
+      if (error) this.retry('load-language-bundle');
+      else this.node.emit('load-commonui');
+    });
+  }
+
+  private loadCommonUI(): void {
+    preparing.commonUI((error) => {
+      if (error) {
+        this.retry('load-commonui');
+        return;
+      }
+      this.loadingFinish = true;
+      this.check();
+    });
+  }
+
+  private retry(signal: 'load-language-bundle' | 'load-commonui'): void {
+    if (this.note) this.note.text = offlineText(env.gutil_code);
+    this.scheduleOnce(() => this.node.emit(signal), PAUSE);
+  }
+
+  private check(): void {
+    if (!this.sdkStart || !this.loadingFinish || !this.keepFinish) return;
+    loadScene('scupdate', (error) => {
+      if (!error) return;
+      if (this.note) this.note.text = offlineText(env.gutil_code);
+      this.scheduleOnce(() => this.check(), PAUSE);
+    });
+  }
+}

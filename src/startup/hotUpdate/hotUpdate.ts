@@ -1,0 +1,81 @@
+import { PRIORITY } from '@/core/constants/layers';
+import { config } from '@/core/start/config';
+import { gutil_char } from '@/core/text/gutil';
+import { sprintf } from '@/core/text/sprintf';
+import { gui } from '@/core/ui/gui';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { appShell } from '@/sdk/native/appShell';
+import { sdk } from '@/sdk/sdk';
+import { OstrelTrackEvent, TATrackEvent } from '@/sdk/tracking/events';
+import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
+import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
+import type { PfLoadingBar } from '../bars/pfLoadingBar';
+import { appDownloader } from '../packages/appDownloader';
+import { SIZE_MB } from '../packages/packageTypes';
+import type { HotUpdate } from '../update/versionCheck';
+import { ManifestAssetsManager, MAState, type UpdateReport } from './manifestAssetsManager';
+
+/** Where new files lie; a repair removes the folder. */
+const FOLDER = 'remote-assets/';
+
+/** What the bar says in each state; those that failed ask the player as well. */
+const texts: Partial<Record<MAState, string>> = {
+  [MAState.INITED]: 'SCUPDATE_12',
+  [MAState.DOWNLOAD_MANIFEST_ERROR]: 'SCUPDATE_13',
+  [MAState.DOWNLOAD_ZIP]: 'SCUPDATE_14',
+  [MAState.DOWNLOAD_ZIP_FAILED]: 'SCUPDATE_15',
+  [MAState.UNZIPING]: 'SCUPDATE_18',
+  [MAState.UNZIP_ERROR]: 'SCUPDATE_17',
+};
+const failures: readonly MAState[] = [MAState.DOWNLOAD_MANIFEST_ERROR, MAState.DOWNLOAD_ZIP_FAILED, MAState.UNZIP_ERROR];
+
+/** Updates the app and shows how it goes on the loading bar. At its end the game starts anew. */
+export class HotUpdateRun {
+  private _remoteAssetsMgr: ManifestAssetsManager | null = null;
+  private _hotUpdateState = MAState.NONE;
+
+  /** `isShown`: the scene with the bar is still there. */
+  constructor(
+    private readonly bar: PfLoadingBar,
+    private readonly isShown: () => boolean,
+  ) {}
+
+  assetsUpdate({ url, version = config.VERSION }: HotUpdate): void {
+    const files = appShell()?.files;
+    if (!files) return;
+    this._remoteAssetsMgr = new ManifestAssetsManager(files.writablePath + FOLDER, url, version, files);
+    this._remoteAssetsMgr.setOnTaskListener((report) => this.onTaskAssetsUpdate(report));
+    this._remoteAssetsMgr.start();
+  }
+
+  private onTaskAssetsUpdate({ msg, data, error }: UpdateReport): void {
+    if (!this.isShown()) return;
+    if (msg !== this._hotUpdateState) this._trackHotUpdateEvent(msg, error);
+    const text = gutil_char(texts[msg] ?? '');
+    if (data) {
+      const { downloadedBytes, totalBytes } = data;
+      this.bar.string = sprintf(text, downloadedBytes / SIZE_MB, totalBytes / SIZE_MB);
+      const percent = totalBytes < 1 ? 0 : Math.min(100, Math.floor((100 * downloadedBytes) / totalBytes));
+      this.bar.extra(percent / 100, 0.9);
+    } else if (text) {
+      this.bar.string = text;
+    }
+    if (failures.includes(msg)) this._alertRemoteUpdate(text);
+    if (msg !== MAState.SUCCESS) return;
+    sdk.onMsg(SdkMsg.TRACK_OSTREL_EVENT, { event: OstrelTrackEvent.RESOURCE_DOWNLOAD, IN_GAME: false, COMMON: false, data: {} });
+    appDownloader()?.restart();
+  }
+
+  private _trackHotUpdateEvent(state: MAState, error?: string): void {
+    this._hotUpdateState = state;
+    if (state < MAState.INITED) return;
+    trackLoadStep(OstrelLoadStep.HOT_UPDATE_DOWNLOAD_MANIFEST + state - MAState.INITED);
+    // The service counts from 1.
+    const step = state - MAState.INITED + 1;
+    sdk.onMsg(SdkMsg.TRACK_EVENT, { event: TATrackEvent.HOT_UPDATE, IN_GAME: false, data: { version: config.VERSION, hot_update_step: step, error } });
+  }
+
+  private _alertRemoteUpdate(content: string): void {
+    gui.alert({ content, enableClose: false, ok: { text: gutil_char('RETRY'), cb: () => this._remoteAssetsMgr?.retry() } }, PRIORITY.NET, 'REMOTE_UPDATE');
+  }
+}

@@ -1,0 +1,20 @@
+import { Mask } from '@/engine/draw/mask';
+import { ref } from '@/engine/prefab/element';
+import { RichText } from '@/engine/text/richText';
+import { ScrollView } from '@/engine/widgets/scrollView';
+import { ink } from '@/ui/kit/ink';
+import { Rich } from '@/ui/kit/text';
+import { LyAgeLimit } from './lyAgeLimit';
+
+export default (
+  <node name="lyAgeLimit">
+    <LyAgeLimit content={ref('content')} desc={ref('desc', RichText)} />
+    <node name="content" width={600} height={640}>
+      <node name="view" top={0} bottom={12} left={16} right={16}>
+        <ScrollView content={ref('desc')} />
+        <Mask />
+        <Rich name="desc" top={0} width={560} anchorX={0.5} anchorY={1} lineHeight={40} align="left" color={ink.dark} />
+      </node>
+    </node>
+  </node>
+);

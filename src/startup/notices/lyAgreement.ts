@@ -1,0 +1,166 @@
+import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { gd } from '@/core/data/gd';
+import { config } from '@/core/start/config';
+import { EPublishType } from '@/core/start/publishType';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { createDialog } from '@/core/ui/dialogs/frames';
+import { gui } from '@/core/ui/gui';
+import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import { RichText } from '@/engine/text/richText';
+import { ScrollView } from '@/engine/widgets/scrollView';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { appShell } from '@/sdk/native/appShell';
+import { sdk } from '@/sdk/sdk';
+import { agreementUrl, EAgreementPage, loadAgreement } from './agreementPages';
+import { WebView, type WebViewState } from './webView';
+
+declare module '@/core/ui/base/layers' {
+  interface Layers {
+    lyAgreement: EAgreementPage | void;
+  }
+}
+declare module '@/core/events/eventDispatcher' {
+  interface GameEvents {
+    /** Whether the player accepts the agreement. */
+    'GAME-XIE-YI': { is: boolean };
+  }
+}
+
+export const CommonEvent = { GAMEXIEYI: 'GAME-XIE-YI' } as const;
+
+/** Kept on the device, for every account. */
+export const isAgreed = (): boolean => gd.local.get(LOCALSTORAGE_KEYS.AGREEMENT_XY, false);
+export const setAgreed = (is: boolean): void => gd.local.set(LOCALSTORAGE_KEYS.AGREEMENT_XY, is);
+
+export enum EAgreementShow {
+  /** Lines of text in a scroll view. */
+  SV,
+  /** A web page. */
+  WEB,
+}
+
+const LINE_TIME = 0.05;
+const LINE_GAP = 10;
+const RETRY_PAUSE = 1;
+const WAIT_DELAY = 0.5;
+/** Editions whose hosts have no room for a web page. */
+const TEXT_ONLY: readonly EPublishType[] = [EPublishType.WEB_KVT, EPublishType.OFFICIAL, EPublishType.LARSU, EPublishType.ALIPAY];
+
+/** The user agreement and the privacy policy, to be read and answered. */
+export class LyAgreement extends UIBase {
+  content: Node | null = null;
+  btnService: Node | null = null;
+  btnPrivacy: Node | null = null;
+  web: WebView | null = null;
+  wait: Node | null = null;
+  /** What each line is a copy of. */
+  txt: Node | null = null;
+  svNode: ScrollView | null = null;
+  btnOK: Node | null = null;
+  btnCancle: Node | null = null;
+
+  private pageType = EAgreementPage.Service;
+  private showType = EAgreementShow.SV;
+  private readonly _items: Partial<Record<EAgreementPage, string[]>> = {};
+  private loadingItem: readonly string[] = [];
+  private loadIndex = 0;
+  private dt = 0;
+  /** Where the next line goes. */
+  private top = 0;
+  private told = false;
+
+  override init(page: EAgreementPage | void): void {
+    createDialog({ content: this.content!, host: this, tid: 'LYAGREEMENT_0' });
+    gui.onclick(this.btnService, () => this.showPage(EAgreementPage.Service));
+    gui.onclick(this.btnPrivacy, () => this.showPage(EAgreementPage.Privacy));
+    gui.onclick(this.btnOK, () => this.answer(true), true);
+    gui.onclick(this.btnCancle, () => this.answer(false), true);
+    this.showType = !appShell() || TEXT_ONLY.includes(config.PUBLISH) ? EAgreementShow.SV : EAgreementShow.WEB;
+    this.svNode!.node.active = this.showType === EAgreementShow.SV;
+    this.web!.node.active = this.showType === EAgreementShow.WEB;
+    this.web!.onState = (state) => this.onWeb(state);
+    this.wait!.active = false;
+    if (sdk.msgTest(SdkMsg.DEFAULT_AGREEMENT)) {
+      this.btnCancle!.active = false;
+      this.btnOK!.x = 0;
+    }
+    this.showPage(typeof page === 'number' ? page : EAgreementPage.Service);
+  }
+
+  private showPage(page: EAgreementPage): void {
+    this.pageType = page;
+    [this.btnService, this.btnPrivacy].forEach((tab, index) => {
+      tab!.childByName('select')!.active = index === page;
+      tab!.childByName('unSelect')!.active = index !== page;
+    });
+    if (this.showType === EAgreementShow.WEB) {
+      this.web!.url = agreementUrl(page);
+      return;
+    }
+    this.placeLines([]);
+    const known = this._items[page];
+    if (known) this.placeLines(known);
+    else this.loadPage(page);
+  }
+
+  private loadPage(page: EAgreementPage): void {
+    this.wait!.active = true;
+    loadAgreement(page).then(
+      (lines) => {
+        this._items[page] = lines;
+        if (!this.isValid || page !== this.pageType) return;
+        this.wait!.active = false;
+        this.placeLines(lines);
+      },
+      () => {
+        if (!this.isValid) return;
+        if (!this.told) gui.tidTip('LYAGREEMENT_3');
+        this.told = true;
+        this.scheduleOnce(() => page === this.pageType && !this._items[page] && this.loadPage(page), RETRY_PAUSE);
+      },
+    );
+  }
+
+  private placeLines(lines: readonly string[]): void {
+    for (const line of this.svNode!.content!.children) line.active = false;
+    this.loadingItem = lines;
+    this.loadIndex = this.dt = this.top = 0;
+    this.svNode!.content!.height = 0;
+    this.svNode!.scrollToTop();
+  }
+
+  override update(dt: number): void {
+    if (this.loadIndex >= this.loadingItem.length) return;
+    this.dt += dt;
+    if (this.dt < LINE_TIME) return;
+    this.dt = 0;
+    this.placeLine(this.loadingItem[this.loadIndex++]!);
+  }
+
+  private placeLine(text: string): void {
+    const content = this.svNode!.content!;
+    const node = content.children[this.loadIndex - 1] ?? copyNode(this.txt!);
+    if (!node.parent) content.addChild(node);
+    node.active = true;
+    const label = node.getComponent(RichText)!;
+    label.text = text || ' ';
+    node.y = -this.top;
+    this.top += node.height + LINE_GAP;
+    content.height = this.top;
+  }
+
+  private onWeb(state: WebViewState): void {
+    const showWait = () => (this.wait!.active = true);
+    this.unscheduleAll();
+    this.web!.visible = state === 'loaded';
+    this.wait!.active = false;
+    if (state === 'loading') this.scheduleOnce(showWait, WAIT_DELAY);
+    else if (state === 'error') gui.tidTip('LYAGREEMENT_3');
+  }
+
+  private answer(is: boolean): void {
+    this.emit(CommonEvent.GAMEXIEYI, { is });
+    gui.closeLayer(this);
+  }
+}

@@ -1,0 +1,47 @@
+import { UIBase } from '@/core/ui/base/uiBase';
+import { createDialog } from '@/core/ui/dialogs/frames';
+import type { Node } from '@/engine/node';
+import type { Label } from '@/engine/text/label';
+import type { RichText } from '@/engine/text/richText';
+import type { ScrollView } from '@/engine/widgets/scrollView';
+import type { ETileListView } from '@/ui/controls/list/eTileListView';
+import { showTitles } from '../titleList';
+
+/** News of the game's makers. */
+export interface Announcement {
+  title: string;
+  /** Rich text. */
+  content: string;
+}
+
+declare module '@/core/ui/base/layers' {
+  interface Layers {
+    lyAnnouncement: Announcement[];
+  }
+}
+
+export class LyAnnouncement extends UIBase {
+  content: Node | null = null;
+  svTitle: ETileListView<Announcement> | null = null;
+  svContent: ScrollView | null = null;
+  lbDesc: RichText | null = null;
+  contentTitle: Label | null = null;
+  /** Says that there is no news. */
+  empty: Node | null = null;
+
+  private jsonText: Announcement[] = [];
+
+  override init(announcements: Announcement[]): void {
+    createDialog({ content: this.content!, host: this, tid: 'LYANNOUNCEMENT_0' });
+    // Who has none stored hands over an empty record.
+    this.jsonText = Array.isArray(announcements) ? announcements : [];
+    this.empty!.active = !this.jsonText.length;
+    showTitles(this.svTitle!, this.jsonText, ({ title }) => title, (news) => this.choose(news));
+  }
+
+  private choose({ title, content }: Announcement): void {
+    this.contentTitle!.text = title;
+    this.lbDesc!.text = content;
+    this.svContent!.scrollToTop();
+  }
+}

@@ -1,0 +1,12 @@
+import '@/core/ge';
+import { config } from '@/core/start/config';
+import { EPublishType } from '@/core/start/publishType';
+import { loadScene, type SceneName } from '@/core/start/scenes';
+
+/** Hosts that want a start of their own. */
+const firstScenes: Partial<Record<EPublishType, SceneName>> = {};
+
+/** Shows the first scene, which leads to all others. */
+export function openGame(): void {
+  loadScene(firstScenes[config.PUBLISH] ?? 'scbegin');
+}

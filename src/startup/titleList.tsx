@@ -1,0 +1,44 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { Label } from '@/engine/text/label';
+import { gui } from '@/core/ui/gui';
+import type { ETileListView } from '@/ui/controls/list/eTileListView';
+import { TileNode } from '@/ui/controls/tile/tileNode';
+import { ink, size } from '@/ui/kit/ink';
+import type { Place } from '@/ui/kit/place';
+import { Text } from '@/ui/kit/text';
+
+/** Grounds and text colours of the chosen title, and of the others. */
+const looks = {
+  chosen: { frame: 'ui:button-gold-small', color: ink.onGold },
+  other: { frame: 'ui:row-paper', color: ink.dark },
+} as const;
+
+/** The cell of a column of titles. */
+export const TitleCell = ({ width = 176, ...place }: Place) => (
+  <node height={72} {...place} width={width}>
+    <Sprite frame={looks.other.frame} />
+    <Text name="txt" size={size.small} width={width - 20} height={56} y={1} />
+  </node>
+);
+
+/** Fills a column of titles, of which one is always chosen; the first to begin with. */
+export function showTitles<Row>(list: ETileListView<Row>, rows: Row[], titleOf: (row: Row) => string, choose: (row: Row) => void): void {
+  list.setValue({
+    data: rows,
+    loadOnStart: false,
+    params: {
+      effect: false,
+      item_setter(cell, row, index) {
+        cell.link('txt', Label)!.text = titleOf(row);
+        gui.onclick(cell, () => list.select_item(index));
+      },
+      select_setter(cell, isChosen) {
+        const { frame, color } = isChosen ? looks.chosen : looks.other;
+        cell.link(TileNode.BASE, Sprite)!.frame = frame;
+        cell.link('txt', Label)!.color = color;
+      },
+      select_cb: choose,
+    },
+  });
+  list.select_item(0);
+}

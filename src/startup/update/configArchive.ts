@@ -1,0 +1,144 @@
+import { strFromU8, unzipSync } from 'fflate';
+import { md5 } from 'js-md5';
+import { gxls } from '@/config/gxls';
+import type { Table } from '@/config/tables';
+import { gutil_char } from '@/core/text/gutil';
+import { sprintf } from '@/core/text/sprintf';
+import { http } from '@/net/http';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
+import { LoadState } from '@/sdk/tracking/loadState';
+import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
+import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
+import type { PfLoadingBar } from '../bars/pfLoadingBar';
+
+/** Where the device keeps its copy. */
+const FILE = 'assets/raw-assets/resources/conf.bin';
+const EXTENSION = '.json';
+/** Milliseconds of a frame that unpacking may take. */
+const FRAME_SHARE = 8;
+/** So often, a second apart, it is tried to get a sound archive before the player is asked. */
+const TRIES = 4;
+
+/** The last part of the archive's address. */
+const digestOf = (url: string): string => url.split(/[/\\]/).at(-1) ?? '';
+
+/** Brings the rules tables of the version in force into `gxls`: from the device's copy, else from the network. */
+export class ConfigArchive {
+  /** What happens when no sound archive can be had. */
+  failed: () => void = () => {};
+
+  private _xls_url = '';
+  private _xls_version = '';
+  private _zip_obj: Uint8Array | null = null;
+  private _zip_list: string[] = [];
+  private _xls_cur = 0;
+  private _xls_max = 0;
+  private tries = 0;
+  /** Grows with each new start, so that late answers are known. */
+  private run = 0;
+
+  constructor(private readonly bar: PfLoadingBar) {}
+
+  start(url: string): void {
+    this.run++;
+    this.tries = 0;
+    this._xls_url = url;
+    this._xls_version = digestOf(url);
+    this.loadzip();
+  }
+
+  /** The scene has been left. */
+  stop(): void {
+    this.run++;
+    this._zip_obj = null;
+  }
+
+  private loadzip(): void {
+    trackLoadStep(OstrelLoadStep.XLS_CHECK);
+    const copy = sdk.readFromFile(FILE, true);
+    if (copy && md5(copy) === this._xls_version) this.unZipXls(copy);
+    else this.downloadXls();
+  }
+
+  private downloadXls(): void {
+    trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD);
+    const { run } = this;
+    http.origin<Uint8Array | null>(this._xls_url, { method: 'GET', retryTimes: 1 }, (error: string, bytes: Uint8Array | null) => {
+      if (run !== this.run) return;
+      if (error || !bytes?.length || md5(bytes) !== this._xls_version) {
+        trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD_FAILED);
+        this.again(() => this.downloadXls());
+        return;
+      }
+      trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD_SUCCESS);
+      sdk.writeToFile(FILE, bytes, true, true);
+      this.unZipXls(bytes);
+    });
+  }
+
+  private again(action: () => void): void {
+    const { run } = this;
+    if (++this.tries >= TRIES) this.failed();
+    else setTimeout(() => run === this.run && action(), 1000);
+  }
+
+  private unZipXls(bytes: Uint8Array): void {
+    trackLoadStep(OstrelLoadStep.XLS_LOAD_START);
+    try {
+      const names: string[] = [];
+      unzipSync(bytes, { filter: ({ name }) => (names.push(name), false) });
+      if (!names.length) throw new Error('it is empty');
+      this._zip_list = names;
+    } catch (error) {
+      console.error('The configuration archive cannot be opened:', error);
+      trackLoadStep(OstrelLoadStep.XLS_LOAD_FAIL);
+      this.again(() => this.loadzip());
+      return;
+    }
+    this._zip_obj = bytes;
+    this._xls_cur = 0;
+    this._xls_max = this._zip_list.length;
+  }
+
+  /** Once a frame: unpacks as many tables as fit into it. */
+  step(): void {
+    const end = performance.now() + FRAME_SHARE;
+    while (this._zip_obj && performance.now() < end) {
+      const entry = this._zip_list[this._xls_cur]!;
+      this.unzipOneFinish(entry, strFromU8(unzipSync(this._zip_obj, { filter: ({ name }) => name === entry })[entry] ?? new Uint8Array()));
+    }
+  }
+
+  private unzipOneFinish(name: string, text: string): void {
+    if (text) {
+      try {
+        gxls.set(name.slice(0, -EXTENSION.length), JSON.parse(text) as Table);
+      } catch (error) {
+        // Its digest was right, so a new download would bring the same. The game can do without one table.
+        console.error(`${name} is no table:`, error);
+      }
+    }
+    this._xls_cur++;
+    this.bar.string = sprintf(gutil_char('SCUPDATE_10'), this._xls_cur, this._xls_max);
+    if (this._xls_cur < this._xls_max) {
+      this.bar.extra(this._xls_cur / this._xls_max, 0.85);
+      return;
+    }
+    this._zip_obj = null;
+    this.finish();
+  }
+
+  private finish(): void {
+    try {
+      gxls.init();
+    } catch (error) {
+      console.error('The tables do not fit this client:', error);
+      trackLoadStep(OstrelLoadStep.XLS_LOAD_FAIL);
+      this.failed();
+      return;
+    }
+    this.bar.free();
+    sdk.onMsg(SdkMsg.LOAD_STATE, LoadState.LOADED_XLS);
+  }
+}

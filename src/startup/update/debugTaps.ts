@@ -1,0 +1,26 @@
+import { gd } from '@/core/data/gd';
+import { env } from '@/core/start/env';
+import { gui } from '@/core/ui/gui';
+import type { Node } from '@/engine/node';
+import { frameStatistics } from '../begin/frameStatistics';
+
+const TAPS = 8;
+/** Milliseconds between two taps that belong together. */
+const PACE = 200;
+
+/** Eight quick taps on the node switch the log and the frame statistics, also for the next start. */
+export function armDebugTaps(node: Node): void {
+  let count = 0;
+  let last = 0;
+  gui.onclick0(node, () => {
+    const now = performance.now();
+    const isQuick = !count || now - last <= PACE;
+    last = now;
+    count = isQuick ? count + 1 : 0;
+    if (count < TAPS) return;
+    count = 0;
+    frameStatistics.shown = !frameStatistics.shown;
+    env.GAME_DEBUG = frameStatistics.shown;
+    gd.local.set('GAME_DEBUG', env.GAME_DEBUG);
+  });
+}

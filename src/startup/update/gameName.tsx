@@ -1,0 +1,36 @@
+import { languageCode } from '@/config/textTables';
+import { gutil_char } from '@/core/text/gutil';
+import { Component } from '@/engine/component';
+import { Node } from '@/engine/node';
+import { Label } from '@/engine/text/label';
+import { ink } from '@/ui/kit/ink';
+import type { Place } from '@/ui/kit/place';
+
+/** Size and place of each of the four characters, as one writes a name that is meant to be looked at. */
+const strokes: [size: number, x: number, y: number][] = [
+  [190, -222, 14],
+  [138, -84, -30],
+  [206, 70, 10],
+  [146, 226, -22],
+];
+
+/** The game's name, written with a brush: Chinese character by character, in one go in letters. */
+class GameName extends Component {
+  override onLoad(): void {
+    const name = gutil_char('GAME_NAME');
+    const isChinese = languageCode() !== 'en';
+    const parts = isChinese ? [...name].map((char, index) => [char, ...strokes[index % strokes.length]!] as const) : [[name, 190, 0, 0] as const];
+    for (const [text, size, x, y] of parts) {
+      const node = new Node('char');
+      node.setPosition(x, y);
+      node.addComponent(Label, { text, size, font: 'title', color: ink.gold, outline: 4, outlineColor: '#0c1613', shadow: '#00000099', shadowOffset: { x: 0, y: -7 } });
+      this.node.addChild(node);
+    }
+  }
+}
+
+export const NameInBrush = (place: Place) => (
+  <node name="gameName" {...place}>
+    <GameName />
+  </node>
+);

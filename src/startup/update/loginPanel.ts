@@ -1,0 +1,193 @@
+import { PRIORITY } from '@/core/constants/layers';
+import { EBtnShow } from '@/core/constants/showKeys';
+import { config } from '@/core/start/config';
+import { isShowActiv } from '@/core/start/featureSwitches';
+import { EPublishType } from '@/core/start/publishType';
+import { gutil_char } from '@/core/text/gutil';
+import { sprintf_g } from '@/core/text/sprintf';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import type { Node } from '@/engine/node';
+import { Label } from '@/engine/text/label';
+import type { Toggle } from '@/engine/widgets/toggle';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
+import { accountMgr } from '../account/accountMgr';
+import { EAgreementPage } from '../notices/agreementPages';
+import { isAgreed, setAgreed } from '../notices/lyAgreement';
+import type { Announcement } from '../notices/lyAnnouncement';
+import { armDebugTaps } from './debugTaps';
+
+/** Seconds until a player with a character enters by themselves, where the platform wants that. */
+const AUTO_ENTER = 8;
+const NOT_ARMED = -1000;
+
+/** The login screen: account, game server, agreement, news and help. */
+export class LoginPanel extends UIBase {
+  btnLogin: Node | null = null;
+  btnStart: Node | null = null;
+  btnServers: Node | null = null;
+  btnSwitch: Node | null = null;
+  btnAnouncment: Node | null = null;
+  btnAgreement: Node | null = null;
+  btnRepair: Node | null = null;
+  btnAge: Node | null = null;
+  btnICP: Node | null = null;
+  /** What the law wants to be said. */
+  illustrate: Node | null = null;
+  /** The version. */
+  txt: Label | null = null;
+  layoutXieYi: Node | null = null;
+  toggle: Toggle | null = null;
+  btnYHXY: Node | null = null;
+  btnBHZY: Node | null = null;
+  lbAutoEnter: Label | null = null;
+
+  /** The player enters the chosen server. */
+  enter: () => void = () => {};
+  announcements: Announcement[] = [];
+  private _autoEnterCount = NOT_ARMED;
+
+  override onInit(): void {
+    const isOverseas = config.PUBLISH === EPublishType.OVER_SEA_TW;
+    this.illustrate!.active = this.btnAge!.active = !isOverseas;
+    this.btnRepair!.active = !sdk.msgTest(SdkMsg.HIDEREPAIR);
+    this.btnSwitch!.active = !sdk.msgTest(SdkMsg.HIDSWITCH);
+    gui.onclick(this.btnStart, () => this._onBtnStartClick(), true);
+    gui.onclick(this.btnICP, () => this._onBtnICPClick(), true);
+    gui.onclick(this.btnLogin, () => this._onBtnLoginClick(), true);
+    gui.onclick(this.btnServers, () => this._onBtnServersClick(), true);
+    gui.onclick(this.btnSwitch, () => this._onBtnSwitchClick(), true);
+    gui.onclick(this.btnAnouncment, () => this._onBtnAnouncmentClick(), true);
+    gui.onclick(this.btnRepair, () => this._onBtnRepairClick(), true);
+    gui.onclick(this.btnAgreement, () => this._onBtnAgreementClick(), true);
+    gui.onclick(this.btnAge, () => this._onBtnAgeLimitClick(), true);
+    this.txt!.text = gutil_char('SCUPDATE_27') + config.VERSION;
+    this.lbAutoEnter!.text = '';
+    this.showButtons('login');
+  }
+
+  /** What the service has switched off is not shown. */
+  _checkBtnShow(): void {
+    this.btnRepair!.active &&= isShowActiv(EBtnShow.BTNREPAIR);
+    this.btnSwitch!.active &&= isShowActiv(EBtnShow.BTNSWITCH);
+    this.btnAnouncment!.active = this.announcements.length > 0;
+    if (isShowActiv('DEBUG-FPS')) armDebugTaps(this.txt!.node);
+  }
+
+  /** The way on: log in, or enter a server, or wait for what is under way. */
+  showButtons(which: 'login' | 'start' | 'none'): void {
+    this.btnLogin!.active = which === 'login';
+    this.btnStart!.active = this.btnServers!.active = which === 'start';
+    if (which !== 'start') this.stopAutoEnter();
+  }
+
+  /** The chosen server. */
+  _setServerInfo(): void {
+    const server = accountMgr.servers.get(accountMgr.servId);
+    this.link('btnServers/imgTuiJian')!.active = !!server && accountMgr.servers.isRecommond(server.sid);
+    this.link('btnServers/lbServerName', Label)!.text = server ? `${server.sid}${gutil_char('LYSELECTSERVER_4')} ${server.name}` : '';
+  }
+
+  // --- The agreement
+
+  /** Sets up the row in which the player accepts it. */
+  xieYi(): void {
+    const isShown = isShowActiv(EBtnShow.LAYOUTXIEYI);
+    this.layoutXieYi!.active = isShown;
+    this.btnAgreement!.active = !isShown;
+    if (!isShown) return;
+    this.toggle!.isChecked = isAgreed();
+    this.toggle!.node.active = !sdk.msgTest(SdkMsg.DEFAULT_AGREEMENT);
+    this.toggle!.node.off('toggle');
+    this.toggle!.node.on('toggle', () => this.onToggleCheck());
+    gui.onclick(this.btnYHXY, () => gui.openLayer('lyAgreement', EAgreementPage.Service));
+    gui.onclick(this.btnBHZY, () => gui.openLayer('lyAgreement', EAgreementPage.Privacy));
+  }
+
+  /** Nothing stands in the way, as far as the agreement goes. */
+  _isAggree(): boolean {
+    return !this.layoutXieYi!.active || isAgreed();
+  }
+
+  /** The player has answered. */
+  accept(is: boolean): void {
+    this.toggle!.isChecked = is;
+    setAgreed(is);
+    if (is) this._onBtnLoginClick();
+  }
+
+  private onToggleCheck(): void {
+    setAgreed(this.toggle!.isChecked);
+  }
+
+  // --- Entering by itself
+
+  /** Begins to count down, once in the life of the screen. */
+  checkAutoEnter(): void {
+    if (this._autoEnterCount !== NOT_ARMED || !sdk.msgTest(SdkMsg.AUTO_ENTER)) return;
+    this._autoEnterCount = AUTO_ENTER;
+    this.tick();
+    this.schedule(this.tick, 1);
+  }
+
+  private tick(): void {
+    this.lbAutoEnter!.text = sprintf_g('SCUPDATE_40', this._autoEnterCount);
+    if (this._autoEnterCount-- > 0) return;
+    this.stopAutoEnter();
+    this._onBtnStartClick();
+  }
+
+  private stopAutoEnter(): void {
+    this.unschedule(this.tick);
+    this.lbAutoEnter!.text = '';
+  }
+
+  // --- Buttons
+
+  _onBtnLoginClick(): void {
+    if (this._isAggree()) sdk.login('', 'login');
+    else gui.tidTip('SCUPDATE_39');
+  }
+
+  private _onBtnStartClick(): void {
+    this.stopAutoEnter();
+    if (this._isAggree()) this.enter();
+    else gui.tidTip('SCUPDATE_39');
+  }
+
+  private _onBtnServersClick(): void {
+    this.stopAutoEnter();
+    gui.openLayer('lySelectServer');
+  }
+
+  private _onBtnSwitchClick(): void {
+    this.stopAutoEnter();
+    sdk.switchAccount('backToLogin');
+  }
+
+  _onBtnAnouncmentClick(): void {
+    gui.openLayer('lyAnnouncement', this.announcements);
+  }
+
+  private _onBtnAgreementClick(): void {
+    gui.openLayer('lyAgreement', EAgreementPage.Service);
+  }
+
+  private _onBtnAgeLimitClick(): void {
+    gui.openLayer('lyAgeLimit');
+  }
+
+  private _onBtnICPClick(): void {
+    const content = gutil_char<string[]>('PRODUCT_INFORMATION').join('\n');
+    gui.alert({ content, enableClose: true, ok: { text: gutil_char('OK') } }, PRIORITY.ALERT, 'ICP');
+  }
+
+  private _onBtnRepairClick(): void {
+    const repair = () => {
+      gui.tidTip('SCUPDATE_24');
+      sdk.cleanOldAssets();
+    };
+    gui.alert({ content: gutil_char('SCUPDATE_26'), ok: { text: gutil_char('OK'), cb: repair }, cancel: { text: gutil_char('CANCLE') } });
+  }
+}

@@ -1,0 +1,390 @@
+import { gxls } from '@/config/gxls';
+import { commonAssetLoader } from '@/core/assets/commonAssetLoader';
+import { gaudio } from '@/core/audio/gaudio';
+import { EAudio } from '@/core/constants/assetNames';
+import { PRIORITY } from '@/core/constants/layers';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { GDKeys } from '@/core/constants/storageKeys';
+import { gd } from '@/core/data/gd';
+import { NetStateEvent } from '@/core/events/netStateEvent';
+import { InputHandler, InputLevel } from '@/core/input/inputHandler';
+import { env } from '@/core/start/env';
+import { isShowActiv } from '@/core/start/featureSwitches';
+import { loadScene, preloadScene, type SceneName } from '@/core/start/scenes';
+import { gutil_char } from '@/core/text/gutil';
+import { sprintf_g } from '@/core/text/sprintf';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import type { Node } from '@/engine/node';
+import type { Skeleton } from '@/engine/skeleton/skeleton';
+import { gnet } from '@/net/gnet';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { ESDKType } from '@/sdk/messages/channels';
+import { sdk } from '@/sdk/sdk';
+import { OstrelTrackEvent } from '@/sdk/tracking/events';
+import { LoadState } from '@/sdk/tracking/loadState';
+import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
+import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
+import { AccountEvent } from '../account/accountEvents';
+import { accountMgr } from '../account/accountMgr';
+import type { PfLoadingBar } from '../bars/pfLoadingBar';
+import { HotUpdateRun } from '../hotUpdate/hotUpdate';
+import { CommonEvent } from '../notices/lyAgreement';
+import { appDownloader } from '../packages/appDownloader';
+import { showFirstPackage } from '../packages/firstPackageProgress';
+import { packageMgr } from '../packages/packageMgr';
+import { FirstPackageEvent, PackageEvent, PackageType } from '../packages/packageTypes';
+import { restartGame } from '../restartGame';
+import { ConfigArchive } from './configArchive';
+import type { LoginPanel } from './loginPanel';
+import { EUpdateLoadState as State } from './updateStates';
+import { _httpUpdate, type Version } from './versionCheck';
+
+/** Seconds until the version check, in which the scene appears. */
+const ENTRANCE = 2;
+/** Seconds after which a connection that leads nowhere is given up. */
+const ENTER_PATIENCE = 20;
+/** Of the bar, for loading a scene. */
+const SCENE_SHARE = 0.85;
+/** Seconds by which hosts that bear few connections put off the main scene. */
+const LIMIT_DELAY = 5;
+/** Channels that show a picture of their own in the title's place. */
+const OWN_LOGO: readonly string[] = ['KAPAI', 'XIUXIAN'];
+
+const MUSIC = 0;
+
+/**
+ * Where every start goes, and where the player comes back to from the game: version check, updates, tables, login. One
+ * loading bar carries all waits: work lifts its cap, and when it is full `stateComplete` goes on to the next state.
+ */
+export class ScUpdate extends UIBase {
+  /** Background and title. */
+  skt: Skeleton | null = null;
+  logoskt: Skeleton | null = null;
+  logo: Node | null = null;
+  panelLoad: Node | null = null;
+  loadingBar: PfLoadingBar | null = null;
+  /** The login screen. */
+  uiroot: Node | null = null;
+  panel: LoginPanel | null = null;
+
+  private _load_state = State.NONE;
+  private _scene_loaded = false;
+  private _scene_load_status: { cur: number; total: number } | null = null;
+  private version: Version | null = null;
+  private archive!: ConfigArchive;
+  private hotUpdate!: HotUpdateRun;
+  private readonly preloadMain = () => this._preloadScene('scmain');
+
+  override start(): void {
+    const { panel, skt, logoskt } = this;
+    this.archive = new ConfigArchive(this.loadingBar!);
+    this.archive.failed = () => this.askAgain(gutil_char('SCUPDATE_42'), State.LOAD_CONF);
+    this.hotUpdate = new HotUpdateRun(this.loadingBar!, () => this.isValid);
+    packageMgr.onTrouble = () => gui.tidTip('NET_UNSTABLE_TO_CHECK');
+    this.logo!.active = !OWN_LOGO.includes(sdk.sdkType);
+    panel!.enter = () => this.activeState(State.CONNECT_SERV);
+    this.on([
+      NetStateEvent.CONNECT_FAILED,
+      AccountEvent.LOGIN,
+      AccountEvent.SELECT_SERVER,
+      AccountEvent.HTTP_LOGIN,
+      AccountEvent.CREATEUSER_BORN,
+      FirstPackageEvent.REFRESH,
+      FirstPackageEvent.FINISH,
+      PackageEvent.CHECK_FINISH,
+      CommonEvent.GAMEXIEYI,
+    ]);
+    this.uiroot!.active = false;
+    this.loadingBar!.awake(0.05);
+    this.loadingBar!.string = gutil_char('SCUPDATE_0');
+    gxls.reset();
+    gaudio.music(MUSIC, EAudio.BEGIN, true);
+    for (const skeleton of [skt, logoskt]) skeleton?.play('chuxian|xunhuan');
+    this.scheduleOnce(() => this.activeState(State.CHECK_UPDATE), ENTRANCE);
+    InputHandler.instance.init();
+    sdk.init();
+  }
+
+  override onRemove(): void {
+    this.archive.stop();
+  }
+
+  override update(dt: number): void {
+    this.archive.step();
+    this.stateUpdate();
+    if (this.loadingBar!.walk(dt)) this.stateComplete();
+  }
+
+  // --- States
+
+  activeState(state: State): void {
+    const bar = this.loadingBar!;
+    this._load_state = state;
+    switch (state) {
+      case State.CHECK_UPDATE:
+        bar.string = gutil_char('SCUPDATE_9');
+        this.checkVersion();
+        break;
+      case State.START_FIRST_PACKAGE:
+        packageMgr.Start(PackageType.FIRST);
+        break;
+      case State.MANIFEST_UPDATE:
+        bar.awake(0.05);
+        this.hotUpdate.assetsUpdate(this.version!.hotUpdate!);
+        break;
+      case State.LOAD_CONF:
+        bar.string = gutil_char('SCUPDATE_36');
+        bar.awake(0.1);
+        this.archive.start(this.version!.archiveUrl);
+        break;
+      case State.CONNECT_SERV:
+        gui.loading({ ts: ENTER_PATIENCE, delay: 0.5 }, PRIORITY.NET);
+        this.unschedule(this.giveUpEntering);
+        this.scheduleOnce(this.giveUpEntering, ENTER_PATIENCE);
+        accountMgr.connect();
+        break;
+      case State.LOAD_MAIN_SCENE:
+        trackLoadStep(OstrelLoadStep.LOAD_GAME_SCENE);
+        gui.closeLayer('lyCreateUserForVideo');
+        gui.closeLayer('lySelectServer');
+        this.showLoading();
+        this.unschedule(this.preloadMain);
+        if (env.LIMIT_NET_MODE) this.scheduleOnce(this.preloadMain, LIMIT_DELAY);
+        else this.preloadMain();
+        break;
+      case State.LOAD_SCCG_SCENE:
+        this.showLoading();
+        trackLoadStep(OstrelLoadStep.LOAD_CG_SCENE);
+        this._preloadScene('sccgvideo');
+        break;
+      case State.START_SCCG_SCENE:
+        sdk.onMsg(SdkMsg.LOAD_STATE, LoadState.LOAD_CG_SCENE);
+        this.startScene('sccgvideo');
+        break;
+      case State.LOAD_SUB_PACKAGE:
+        packageMgr.validPackage(PackageType.SUB, () => this.activeState(State.START_MAIN_SCENE));
+        break;
+      case State.START_MAIN_SCENE:
+        this.startScene('scmain');
+        break;
+    }
+  }
+
+  /** The loading bar has filled. */
+  private stateComplete(): void {
+    const next: Partial<Record<State, State>> = {
+      [State.CHECK_UPDATE]: State.LOAD_CONF,
+      [State.LOAD_MAIN_SCENE]: State.LOAD_SUB_PACKAGE,
+      [State.LOAD_SCCG_SCENE]: State.START_SCCG_SCENE,
+    };
+    const state = next[this._load_state];
+    if (state !== undefined) this.activeState(state);
+    else if (this._load_state === State.LOAD_CONF) this.onTables();
+  }
+
+  private stateUpdate(): void {
+    if (this._load_state !== State.LOAD_MAIN_SCENE && this._load_state !== State.LOAD_SCCG_SCENE) return;
+    // The common assets come one after the other: here they need not wait for each other's turn.
+    commonAssetLoader.check();
+    const bar = this.loadingBar!;
+    if (this._scene_load_status) {
+      const { cur, max } = commonAssetLoader.progress;
+      const done = this._scene_load_status.cur + cur;
+      const total = this._scene_load_status.total + max;
+      bar.extra(done / total, SCENE_SHARE);
+      bar.string = sprintf_g('SCUPDATE_11', done, total);
+    }
+    if (commonAssetLoader.finished && this._scene_loaded) bar.free();
+  }
+
+  private showLoading(): void {
+    const bar = this.loadingBar!;
+    bar.string = '';
+    bar.awake(0.1);
+    this.panelLoad!.active = true;
+    this.uiroot!.active = false;
+    this._scene_loaded = false;
+  }
+
+  private _preloadScene(name: SceneName): void {
+    preloadScene(
+      name,
+      (error) => {
+        if (!this.isValid) return;
+        if (error) this.askAgain(gutil_char('NET_UNSTABLE'), this._load_state);
+        else this._scene_loaded = true;
+      },
+      (cur, total) => {
+        if (this.isValid) this._scene_load_status = { cur, total };
+      },
+    );
+  }
+
+  private startScene(name: SceneName): void {
+    this.loadingBar!.string = '';
+    gui.closeLayer('all');
+    loadScene(name, (error) => {
+      if (error && this.isValid) this.askAgain(gutil_char('NET_UNSTABLE'), this._load_state);
+    });
+  }
+
+  /** Something could not be had: tells the player, whose button tries again. */
+  private askAgain(content: string, state: State): void {
+    gui.alert({ content, enableClose: false, ok: { text: gutil_char('RETRY'), cb: () => this.activeState(state) } }, PRIORITY.NET, 'UPDATE');
+  }
+
+  // --- Version, updates, tables
+
+  private checkVersion(): void {
+    this.loadingBar!.awake(0.1);
+    _httpUpdate(
+      (version) => {
+        if (!this.isValid) return;
+        this.version = version;
+        this.panel!.announcements = version.announcements;
+        if (!packageMgr.check(version.packageUrl)) this._continueUpdate();
+      },
+      (tid, code) => {
+        if (this.isValid) this.scheduleOnce(() => this._alertUpdate(tid, code), 0.5);
+      },
+    );
+  }
+
+  private _alertUpdate(tid = 'NET_UNSTABLE', code?: number): void {
+    if (code !== EStatusCode.VERSION_UPDATE) {
+      this.askAgain(gutil_char(tid), State.CHECK_UPDATE);
+      return;
+    }
+    // This client is too old for the servers.
+    gui.alert({ content: gutil_char(tid), enableClose: false, ok: { text: gutil_char('OK'), cb: restartGame } }, PRIORITY.NET, 'UPDATE');
+  }
+
+  /** True: a package that the game can't begin without is still missing. */
+  private _checkFirstPackage(): boolean {
+    return packageMgr.validPackage(PackageType.FIRST, () => this.activeState(State.START_FIRST_PACKAGE), true);
+  }
+
+  private _continueUpdate(): void {
+    // A page is up to date by itself.
+    if (this.version?.hotUpdate && appDownloader()) {
+      this.activeState(State.MANIFEST_UPDATE);
+      return;
+    }
+    this._load_state = State.CHECK_UPDATE;
+    commonAssetLoader.start();
+    this.loadingBar!.free();
+  }
+
+  private onTables(): void {
+    trackLoadStep(OstrelLoadStep.XLS_LOAD_SUCCESS);
+    sdk.onMsg(SdkMsg.TRACK_OSTREL_EVENT, { event: OstrelTrackEvent.VERSION_CHECKING, IN_GAME: false, COMMON: false, data: {} });
+    InputHandler.instance.inputLevel = InputLevel.SCUPDATE;
+    // All managers exist before anybody logs in.
+    import('@/managers').then(
+      () => this.isValid && this._showLogin(),
+      () => this.isValid && gui.alert({ content: gutil_char('NET_UNSTABLE'), enableClose: false, ok: { text: gutil_char('RETRY'), cb: restartGame } }, PRIORITY.NET, 'UPDATE'),
+    );
+  }
+
+  // --- Login
+
+  private _showLogin(): void {
+    const panel = this.panel!;
+    this.showPanel();
+    panel.xieYi();
+    gd.statics(GDKeys.GAME_TOKEN, '');
+    panel._checkBtnShow();
+    trackLoadStep(OstrelLoadStep.SDK_LOGIN);
+    if (!panel._isAggree()) {
+      gui.openLayer('lyAgreement');
+      return;
+    }
+    sdk.login('', 'login');
+    // Somebody who sees the screen for the first time has enough to read.
+    if (!gd.user.get('firstAnnouncement', false)) gd.user.set('firstAnnouncement', true);
+    else if (panel.announcements.length) panel._onBtnAnouncmentClick();
+  }
+
+  private showPanel(): void {
+    this.panelLoad!.active = false;
+    this.uiroot!.active = true;
+  }
+
+  /** Back on the login screen, with the way on that there is. */
+  private park(): void {
+    this._load_state = State.NONE;
+    this.unschedule(this.giveUpEntering);
+    this.showPanel();
+    this.panel!.showButtons(accountMgr.token ? 'start' : 'login');
+    this.panel!._setServerInfo();
+  }
+
+  private readonly giveUpEntering = () => {
+    gnet.close();
+    gui.tidTip('NET_UNSTABLE');
+    this.park();
+  };
+
+  override onEvents(name: string, data?: unknown): void {
+    switch (name) {
+      case NetStateEvent.CONNECT_FAILED:
+        this.park();
+        break;
+      case AccountEvent.LOGIN:
+        this.unschedule(this.giveUpEntering);
+        if (this._load_state !== State.LOAD_MAIN_SCENE && this._load_state !== State.START_MAIN_SCENE) this.activeState(State.LOAD_MAIN_SCENE);
+        break;
+      case AccountEvent.SELECT_SERVER:
+        if (this.uiroot!.active) accountMgr.servId = data as number;
+        this.panel!._setServerInfo();
+        break;
+      case AccountEvent.HTTP_LOGIN:
+        this.onAccount(data as boolean);
+        break;
+      case AccountEvent.CREATEUSER_BORN:
+        this.unschedule(this.giveUpEntering);
+        this.onNoCharacter();
+        break;
+      case FirstPackageEvent.REFRESH:
+        if (this._load_state === State.START_FIRST_PACKAGE) showFirstPackage(this.loadingBar!, (data as { isChange: boolean }).isChange);
+        break;
+      case FirstPackageEvent.FINISH:
+        this._continueUpdate();
+        break;
+      case PackageEvent.CHECK_FINISH:
+        if (!this._checkFirstPackage()) this._continueUpdate();
+        break;
+      case CommonEvent.GAMEXIEYI:
+        this.panel!.accept((data as { is: boolean }).is);
+        break;
+    }
+  }
+
+  private onAccount(hasFailed: boolean): void {
+    this.unschedule(this.giveUpEntering);
+    this._load_state = State.NONE;
+    this.showPanel();
+    if (hasFailed) {
+      this.panel!.showButtons('login');
+    } else if (accountMgr.servers.history.length) {
+      this.panel!._setServerInfo();
+      this.panel!.showButtons('start');
+      this.panel!.checkAutoEnter();
+    } else {
+      this.panel!.showButtons('none');
+      this.activeState(State.CONNECT_SERV);
+    }
+  }
+
+  private onNoCharacter(): void {
+    if (isShowActiv('skipCg')) {
+      this.activeState(State.LOAD_SCCG_SCENE);
+      return;
+    }
+    this._load_state = State.NONE;
+    this.uiroot!.active = false;
+    gui.closeLayer('lyAnnouncement');
+    gui.openLayer('lyCreateUserForVideo');
+  }
+}

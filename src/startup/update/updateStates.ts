@@ -1,0 +1,16 @@
+/** What the update scene is doing. */
+export enum EUpdateLoadState {
+  /** It waits for the player, or for an answer that comes as an event. */
+  NONE,
+  CHECK_UPDATE,
+  SERVERLIST,
+  START_FIRST_PACKAGE,
+  MANIFEST_UPDATE,
+  LOAD_MAIN_SCENE,
+  START_MAIN_SCENE,
+  LOAD_CONF,
+  LOAD_SCCG_SCENE,
+  START_SCCG_SCENE,
+  LOAD_SUB_PACKAGE,
+  CONNECT_SERV,
+}

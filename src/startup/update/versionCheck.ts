@@ -1,0 +1,81 @@
+import { EStatusCode } from '@/core/constants/statusCode';
+import { GDKeys } from '@/core/constants/storageKeys';
+import { gd } from '@/core/data/gd';
+import { config } from '@/core/start/config';
+import { http } from '@/net/http';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
+import { LoadState } from '@/sdk/tracking/loadState';
+import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
+import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
+import type { Announcement } from '../notices/lyAnnouncement';
+import { packageMgr } from '../packages/packageMgr';
+
+const TIME_OUT = 3000;
+
+/** What the version check tells of this client. */
+interface VersionReply {
+  /** Not 0: refused. */
+  code?: number;
+  loginUrl?: string;
+  announcements?: Announcement[];
+  /** Of the configuration archive; its last part is the archive's digest. */
+  versionUrl?: string;
+  versionConfig?: { btn?: string[]; isWhite?: boolean };
+  versionUpdateVersion?: HotUpdate;
+  packageUrl?: string;
+}
+
+/** New code and assets for an installed app. */
+export interface HotUpdate {
+  /** The folder that the files lie in. */
+  url: string;
+  /** Which update it is; both files are named by it. */
+  version?: string;
+}
+
+export interface Version {
+  announcements: Announcement[];
+  archiveUrl: string;
+  hotUpdate?: HotUpdate;
+  packageUrl: string;
+}
+
+/** The text for a refusal. */
+const reasons: Record<number, string> = {
+  [EStatusCode.NONE_SERVER]: 'NET_NONE_SERVER',
+  [EStatusCode.INVALID_PARAM]: 'LOGIN_INVALID_PARAM',
+  [EStatusCode.VERSION_UPDATE]: 'SCUPDATE_41',
+};
+
+/** Asks which data, services and features are in force. `failed` gets the key of a text, if there is more to say than that it failed. */
+export function _httpUpdate(done: (version: Version) => void, failed: (tid?: string, code?: number) => void): void {
+  sdk.onMsg(SdkMsg.LOAD_STATE, LoadState.BEFOR_UPDATE);
+  trackLoadStep(OstrelLoadStep.GET_UPDATE);
+  const installed = packageMgr.GetVersion();
+  const request = {
+    channelId: sdk.sdkType,
+    version: config.VERSION,
+    deviceId: sdk.device,
+    versionCode: sdk.versionCode,
+    ...(installed !== undefined && { package: installed }),
+  };
+  http.lzsend<VersionReply | null>(`${config.HOST}/api/user/update`, request, { method: 'GET', timeOutTs: TIME_OUT }, (error: string, reply: VersionReply | null) => {
+    // Without the tables' address there is nothing to go on with.
+    const isUsable = !error && reply && !reply.code && reply.versionUrl;
+    trackLoadStep(isUsable ? OstrelLoadStep.GET_UPDATE_SUCCESS : OstrelLoadStep.GET_UPDATE_FAIL);
+    if (isUsable) done(accept(reply));
+    else if (!error && reply?.code) failed(reasons[reply.code] ?? 'NET_UNSTABLE', reply.code);
+    else failed();
+  });
+}
+
+function accept({ loginUrl = '', announcements = [], versionUrl = '', versionConfig, versionUpdateVersion, packageUrl = '' }: VersionReply): Version {
+  config.loginUrl = loginUrl;
+  // The settings show them again.
+  if (announcements.length) gd.local.set('announce', announcements);
+  gd.statics(GDKeys.BTN_SHOW, versionConfig?.btn ?? []);
+  gd.statics(GDKeys.ISWHITE, versionConfig?.isWhite ?? false);
+  sdk.onMsg(SdkMsg.LOAD_STATE, LoadState.AFTER_UPDATE);
+  return { announcements, archiveUrl: versionUrl, packageUrl, hotUpdate: versionUpdateVersion?.url ? versionUpdateVersion : undefined };
+}
