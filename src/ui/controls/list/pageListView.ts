@@ -124,7 +124,6 @@ export class PageListView<Row> extends IListView<Row, TileNode> {
 
   override destroy(): void {
     stopTweens(this.move);
-    if (this.isAlive) this.scrollview.node.off('mouse-wheel', this.onWheel, this);
     super.destroy();
   }
 }

@@ -157,11 +157,6 @@ export abstract class IRSListView<Row, Cell extends ListCell> extends IListView<
   protected override lengthTo(last: ListItem<Row, Cell>): number {
     return this.far(last);
   }
-
-  override destroy(): void {
-    this.scrollview.node.off('active-changed', this.onActive, this);
-    super.destroy();
-  }
 }
 
 /** Items of their own sizes, shown by tiles. */
