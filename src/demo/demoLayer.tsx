@@ -108,7 +108,7 @@ const tabs: PrefabElement = (
 
 const layers = new Map<string, PrefabElement>(kinds.map((kind, place) => [`prefab/layer/lyDemo${kind}`, layerOf(kind, place)]));
 layers.set('prefab/layer/lyDemoSheet', sheet);
-layers.set('prefab/layer/lyDemoTabs', tabs);
+layers.set('prefab/layer/demoTabs', tabs);
 
 // These layers have no files of their own, so that a built game doesn't hold them.
 const files = loaderOf('prefab') as KindLoader<PrefabElement>;

@@ -7,7 +7,7 @@ import { Component } from '@/engine/component';
 import { game } from '@/engine/game';
 import { Backdrop } from '@/ui/kit/backdrop';
 import { TextButton } from '@/ui/kit/button';
-import './controls/lyControls';
+import './controls/demoControls';
 import { kinds } from './demoLayer';
 
 const text = '突破需消耗<color=#c16d12>筑基丹×3</c>，成功后修为归零。确定要突破吗？';
@@ -33,8 +33,8 @@ export const actions: [name: string, act: () => void][] = [
   ['power', () => gui.showTips('fight_1284000_+52300')],
   ['rewards', flyRewards],
   ['dialog', () => gui.openLayer('lyDemoSheet')],
-  ['tabs', () => gui.openLayer('lyDemoTabs')],
-  ['controls', () => gui.openLayer('lyControls')],
+  ['tabs', () => gui.openLayer('demoTabs')],
+  ['controls', () => gui.openLayer('demoControls')],
   ['help', () => gui.openLayer('lyHelp', { des: rules })],
   ['help2', () => gui.openLayer('lyHelp2', { des: rules })],
   ['loading', () => gui.loading({ ts: 4 })],

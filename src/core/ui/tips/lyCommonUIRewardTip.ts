@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import { Skeleton } from '@/engine/skeleton/skeleton';
 import { shuffled } from '../../math/random';
 import { UIBase } from '../base/uiBase';
+import { UIType } from '../base/uiType';
 
 /** A reward that leaves its cell on the screen. */
 export interface RewardMove {
@@ -30,6 +31,8 @@ const LIFE = 1;
 
 /** Rewards fly from their cells to the money bar or the bag. */
 export class LyCommonUIRewardTip extends UIBase {
+  // It comes and goes by itself, whatever the other overlays do.
+  protected override _uiType = UIType.INDEPEND;
   /** Its children are the streaks: no more than these are drawn at once. */
   lines: Node | null = null;
   moneyN: Node | null = null;
