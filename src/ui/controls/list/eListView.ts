@@ -1,3 +1,4 @@
+import { UIBase } from '@/core/ui/base/uiBase';
 import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
 import { assets, type Kind } from '@/engine/assets/assets';
 import type { Component } from '@/engine/component';
@@ -37,7 +38,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   item_pref_tpl: PrefabElement | string | null = null;
   itemSettingInfo: ItemSettingInfo = {};
   funcNames: IFuncNames = {};
-  /** Whose methods fill the cells; the component itself when there is none. */
+  /** Whose methods fill the cells; without one, the screen or widget that holds the list. */
   host: Component | null = null;
   effect = ListEffectMode.active;
   isShowEffect = true;
@@ -118,7 +119,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
       scrollview: this._sv,
       item_tpl: (this.item_tpl ?? this._prefab)!,
       direction: this._sv.horizontal ? ListViewDir.Horizontal : ListViewDir.Vertical,
-      cb_host: this.host ?? params.cb_host ?? this,
+      cb_host: this._owner,
       auto_render: this.auto_render,
       effect: this.entryEffect(),
       ...this.ownOptions(),
@@ -131,6 +132,15 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   private get _prefab(): PrefabElement | null {
     const { item_pref_tpl: prefab } = this;
     return typeof prefab === 'string' ? assets.get(prefab, 'prefab') : prefab;
+  }
+
+  private get _owner(): Component {
+    if (this.host) return this.host;
+    for (let node: Node | null = this.node; node; node = node.parent) {
+      const owner = node.getComponent(UIBase);
+      if (owner) return owner;
+    }
+    return this;
   }
 
   private entryEffect(): EntryEffect<TileNode> {
@@ -151,7 +161,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   }
 
   private hostMethod(name: string): unknown {
-    const method = (this.host as unknown as Record<string, unknown> | null)?.[name];
+    const method = (this._owner as unknown as Record<string, unknown>)[name];
     return typeof method === 'function' ? method : null;
   }
 

@@ -8,6 +8,7 @@ import { Label } from '@/engine/text/label';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import type { TileNode } from '../tile/tileNode';
 import { ETileListView } from './eTileListView';
+import { ListViewDir } from './listOptions';
 import { ListView } from './listView';
 
 interface Row {
@@ -33,7 +34,7 @@ const screen = (
   <node name="lyTest" x={360} y={720} width={300} height={390}>
     <LyTest grid={ref('grid', ETileListView<Row>)} />
     <node name="grid" top={0} bottom={0} left={0} right={0}>
-      <ETileListView item_tpl={ref('cell')} host={ref('lyTest', LyTest)} funcNames={{ item_setter: 'drawItem' }} itemSettingInfo={{ column: 3 }} />
+      <ETileListView item_tpl={ref('cell')} funcNames={{ item_setter: 'drawItem' }} itemSettingInfo={{ column: 3 }} />
       <node name="cell" width={100} height={100}>
         <node name="name">
           <Label />
@@ -166,4 +167,45 @@ test('a last row in the middle stays whole when the list grows; a list goes with
   host.destroy();
   steps(1);
   expect(list.isAlive).toBe(false);
+});
+
+test('each row can hold a list of its own, which goes from row to row with its cell', () => {
+  class LyDays extends UIBase {
+    days: ETileListView<number> | null = null;
+    rewards = 0;
+
+    drawDay(row: TileNode, day: number): void {
+      row.link('rewards', ETileListView<number>)!.setValue({ data: [day, day + 1, day + 2], keepPos: true, params: { item_setter: this.drawReward } });
+    }
+    drawReward(): void {
+      this.rewards++;
+    }
+  }
+  const node = instantiate(
+    <node name="lyDays" width={400} height={400}>
+      <LyDays days={ref('days', ETileListView<number>)} />
+      <node name="days" top={0} bottom={0} left={10} right={10}>
+        <ETileListView item_tpl={ref('day')} funcNames={{ item_setter: 'drawDay' }} isShowEffect={false} />
+        <node name="day" left={0} right={0} height={100}>
+          <node name="rewards" left={0} right={0} height={80}>
+            <ETileListView item_tpl={ref('reward')} itemSettingInfo={{ direction: ListViewDir.Horizontal }} />
+            <node name="reward" width={80} height={80} />
+          </node>
+        </node>
+      </node>
+    </node>,
+  );
+  game.root.addChild(node);
+  const layer = node.getComponent(LyDays)!;
+  layer.days!.setValue({ data: Array.from({ length: 100 }, (_, day) => day) });
+  steps(30);
+  const [first] = layer.days!.listItems;
+  expect([first!.width, first!.node!.width, layer.rewards]).toEqual([380, 380, 15]);
+  layer.days!.scroll_to(50);
+  steps(30);
+  const nodes = Node.count;
+  for (let day = 50; day < 90; day++) layer.days!.scroll_to(day);
+  steps(5);
+  expect(Node.count).toBe(nodes);
+  expect(layer.rewards).toBeGreaterThan(100);
 });

@@ -56,6 +56,8 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
     this.template = item_tpl instanceof Node ? item_tpl : instantiate(item_tpl);
     const { template } = this;
     if (!this.ownsTemplate) {
+      // It may be as wide as the place where its prefab puts it.
+      alignWithin(template);
       template.remove();
       if (cb_host instanceof UIComponentBase) cb_host.autoDestroy(template);
     }
