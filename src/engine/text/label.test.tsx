@@ -41,8 +41,9 @@ test.each([
 
 test('text shrinks into its box, or ends in dots', () => {
   const box = { width: 100, height: 30 };
-  const small = label('仙府仙府仙府', {}, box);
-  expect([small.lineCount, small.layout().lines[0]!.chars[0]!.run.size]).toEqual([1, 16]);
+  const small = label('仙府仙府仙', {}, box);
+  expect([small.lineCount, small.layout().lines[0]!.chars[0]!.run.size]).toEqual([1, 20]);
+  expect(linesOf(label('仙府仙府仙府', {}, box))).toEqual(['仙府仙府仙…']);
   expect(linesOf(label('仙府仙府仙府', { fit: 'clamp' }, box))).toEqual(['仙府仙府…']);
   expect(linesOf(label('仙府', { fit: 'clamp' }, box))).toEqual(['仙府']);
 });

@@ -16,8 +16,8 @@ import { TextPicture } from './textPicture';
  */
 export type TextFit = 'auto' | 'grow' | 'height' | 'shrink' | 'clamp';
 
-/** No text shrinks below this size. */
-const LEAST_SIZE = 12;
+/** No text shrinks below this size: what doesn't fit then ends in "…". */
+const LEAST_SIZE = 18;
 
 /** Labels that were laid out or drawn while a font was on its way. */
 const waiting = new Set<Label>();
@@ -257,6 +257,7 @@ export class Label extends Renderer {
     if (fits(block) || !width) return block;
     let [least, most] = [LEAST_SIZE, this._size];
     let best = typeset(Math.min(1, least / this._size));
+    if (!fits(best)) cutToFit(best, width, height);
     while (most - least > 1) {
       const size = Math.floor((least + most) / 2);
       const trial = typeset(size / this._size);

@@ -33,6 +33,9 @@ export const rewardLooks: Partial<Record<ESpecialRewardType, RewardLook>> = {
 };
 
 const COLUMNS = 4;
+const ROW_HEIGHT = 166;
+const RIM = 84;
+const DESC_HEIGHT = 40;
 const OPENING = 0.1;
 const CLOSING = 0.2;
 
@@ -53,7 +56,7 @@ export class LyShowReward extends UIBase {
     this._items = items;
     for (const node of [this.kuang, this.clickMask]) gui.onclick(node, () => this.close(), false);
     const rows = Math.ceil(items.length / COLUMNS);
-    this.grid!.node.parent!.height += (Math.min(3, rows) - 1) * 166;
+    this.kuang!.height = RIM + Math.min(3, rows) * ROW_HEIGHT + (desc ? DESC_HEIGHT : 0);
     this.grid!.setValue({ data: items, params: { cb_host: this, item_setter: this.drawReward, auto_center: rows === 1 } });
     this.lbDesc!.text = desc;
     const content = this.content!;

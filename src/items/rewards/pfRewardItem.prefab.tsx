@@ -5,6 +5,6 @@ import { Text } from '@/ui/kit/text';
 /** A cell with the name of what is in it. */
 export default (
   <ItemCell>
-    <Text name="name" y={-76} size={size.note} width={130} height={30} wrap={false} />
+    <Text name="name" y={-86} size={size.note} width={134} height={52} lineHeight={24} verticalAlign="top" />
   </ItemCell>
 );

@@ -1,0 +1,71 @@
+// Runs inside the page, among the client's own modules.
+import { prefabNames } from '@/engine/assets/prefabs';
+import { game } from '@/engine/game';
+import type { Node } from '@/engine/node';
+import { stage } from '@/engine/stage';
+import { Label } from '@/engine/text/label';
+import { gui } from '@/core/ui/gui';
+import { exampleOf } from '@/examples';
+
+/** A node in sight: by the layer and the node's name, or by a path below it; `index` counts those of the same name, as one reads. */
+function findNode(layer: string, name: string, index = 0): Node | undefined {
+  const root = gui.getLayer(layer);
+  if (name.includes('/')) return root?.find(name) ?? undefined;
+  const found: Node[] = [];
+  const visit = (node: Node) => {
+    if (node.name === name && node.activeInHierarchy) found.push(node);
+    node.children.forEach(visit);
+  };
+  if (root) visit(root);
+  const places = new Map(found.map((node) => [node, node.worldPosition]));
+  const rowOf = (node: Node) => Math.round(places.get(node)!.y);
+  return found.sort((a, b) => rowOf(b) - rowOf(a) || places.get(a)!.x - places.get(b)!.x)[index];
+}
+
+const frames = (count: number) =>
+  new Promise<void>((done) => {
+    const step = () => (--count > 0 ? game.once('after-update', step) : done());
+    game.once('after-update', step);
+  });
+
+/** Its middle in the window, once it has come to rest; null when there is no such node. */
+export async function placeOf(layer: string, name: string, index?: number): Promise<{ x: number; y: number } | null> {
+  for (let last = ''; ; await frames(10)) {
+    const node = findNode(layer, name, index);
+    if (!node) return null;
+    const { x, y, width, height } = stage.toWindow(node.worldBounds());
+    const place = { x: x + width / 2, y: y + height / 2 };
+    if (JSON.stringify(place) === last) return place;
+    last = JSON.stringify(place);
+  }
+}
+
+export const textOf = (layer: string, name: string, index?: number): string | undefined => findNode(layer, name, index)?.getComponent(Label)?.text;
+
+export const isOpen = (layer: string): boolean => !!gui.getLayer(layer);
+
+const PATIENCE = 10_000;
+
+/** Opens and closes every layer there is. Gives what went wrong, by layer. */
+export async function tour(): Promise<Record<string, string[]>> {
+  const faults: Record<string, string[]> = {};
+  let layer = '';
+  const note = (...parts: unknown[]) => (faults[layer] ??= []).push(parts.map((part) => (part instanceof Error ? part.stack : String(part))).join(' ').slice(0, 500));
+  const { error } = console;
+  console.error = note;
+  addEventListener('error', (event) => note(event.error ?? event.message));
+  addEventListener('unhandledrejection', (event) => note(event.reason));
+  for (layer of prefabNames().filter((name) => name.startsWith('ly')).sort()) {
+    const opened = await Promise.race([
+      new Promise<boolean>((done) => gui.openLayer(layer, exampleOf(layer), () => done(true))),
+      new Promise<boolean>((done) => setTimeout(done, PATIENCE, false)),
+    ]);
+    if (!opened) note('did not open');
+    await frames(12);
+    gui.closeLayer('all');
+    gui.closeAlert('all');
+    await frames(3);
+  }
+  console.error = error;
+  return faults;
+}
