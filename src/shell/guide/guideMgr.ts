@@ -1,0 +1,231 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { gd } from '@/core/data/gd';
+import type { Reply, RequestOf } from '@/core/events/reply';
+import { EMgr, IManager } from '@/core/registry';
+import { getServerOpenDay } from '@/core/time/days';
+import { gnet } from '@/net/gnet';
+import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
+import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import { serverOpenTs } from '../neighbours';
+import { openGuide } from './runner/openGuide';
+import { EGuideType, GuideEvent, GuideLocalSaveKey, GuideProto, IS_GUIDING } from './guideTypes';
+import { gParser, GuideXlsName, type StoryProgress } from './script/guideParser';
+import type { TriggerNodeRow } from './script/guideRows';
+import { commandOf, GUIDTYPE, type GuideTask } from './script/guideTask';
+import { localGuideCtl } from './script/localGuideCtl';
+
+/** What the server keeps of a player's guides. */
+export interface GuideRecord {
+  juQing?: StoryProgress;
+  /** Triggered guides that have been begun, on whichever device. */
+  trigger?: number[];
+}
+
+declare module '@/core/registry' {
+  interface Managers {
+    guide: GuideManager;
+  }
+}
+declare module '@/net/loginData' {
+  interface LoginData {
+    guide?: GuideRecord;
+  }
+}
+
+/** Developers' switch, in the device's storage: no guide runs. */
+const SKIPPED = '_$GuidingSkip';
+const OVER: StoryProgress = { id: -1 };
+
+/** How far the player's guides have come, on the server and on the device, and when the next one starts. */
+export class GuideManager extends IManager {
+  /** The line of the story that the player has reached. */
+  juQing: StoryProgress = OVER;
+  /** The last line that the server knows to be done. */
+  private _confirmed = 0;
+
+  constructor() {
+    super(EMgr.GUIDE);
+    this.onproto(GuideProto);
+    this.on([PointEvent.DATA, PointEvent.CHANGE, GuideEvent.finish]);
+  }
+
+  // --- What the server tells
+
+  /** At each login. A server that keeps no guides has none to show. */
+  setData(guide: GuideRecord | undefined, isNew: boolean): void {
+    const { juQing = OVER, trigger = [] } = guide ?? {};
+    if (isNew) {
+      this.juQing = juQing;
+      this._confirmed = juQing.id ?? 0;
+      localGuideCtl.initData();
+      for (const id of trigger) if (!localGuideCtl.getTrigger(id)) localGuideCtl.delTriGeer(id);
+    } else this.reach(juQing);
+  }
+
+  notify(_route: string, { juQing }: GuideRecord): void {
+    if (juQing) this.reach(juQing);
+  }
+
+  /** What the server knows may be behind the guide that is running, but it never leads back. */
+  private reach({ id = 0 }: StoryProgress): void {
+    const { id: now = 0 } = this.juQing;
+    if (id !== -1) this._confirmed = Math.max(this._confirmed, id);
+    if (id === -1 || (now !== -1 && id > now)) this.juQing = { id };
+  }
+
+  override onRecv(_route: string, reply: Reply): void {
+    const answer = reply as Reply<(typeof GuideProto)[keyof typeof GuideProto]>;
+    const isStory = !answer.rc && answer.body?.type === EGuideType.JU_QING;
+    if (answer.route === GuideProto.GUIDENEXT) {
+      if (isStory) this.reach({ id: answer.body?.id });
+      this.emit(GuideEvent.GUIDENEXT, answer);
+    } else if (answer.route === GuideProto.GUIDESKIP) {
+      if (isStory) this.reach({ id: gxls.getter.getTempByIdAndName(EXlsName.TEMP_PLOT_GUIDE, answer.body?.step)?.at(-1)?.id });
+      this.emit(GuideEvent.GUIDESKIP, answer);
+    } else {
+      if (isStory) this.reach(OVER);
+      this.emit(GuideEvent.GUIDESKIPALL, answer);
+    }
+  }
+
+  // --- When guides start
+
+  /** Starts the story where the player left it, or the next guide that was triggered. */
+  check(type: EGuideType): void {
+    if (gd.val(IS_GUIDING)) return;
+    if (gd.local.get(SKIPPED, false)) this.leaveOut(type);
+    else if (type === EGuideType.JU_QING) this.checkStory();
+    else this.checkTriggered();
+  }
+
+  private leaveOut(type: EGuideType): void {
+    if (type === EGuideType.LOCAL_GUIDE) localGuideCtl.delAllTriGeer();
+    else if (!this.isOverJuQing()) gnet.send(GuideProto.GUIDESKIPALL, { type }, false, true);
+  }
+
+  isOverJuQing(): boolean {
+    return gParser.ckeckIsOverPlot(this.juQing) || !gParser.linkMaxItem();
+  }
+
+  private checkStory(): void {
+    if (!this.isOverJuQing()) openGuide(this.storyStart(), GuideXlsName.plot);
+  }
+
+  /** The step after the one whose last line is done; one that was left in its middle begins anew. */
+  private storyStart(): number {
+    const type = EGuideType.JU_QING;
+    const { id = 0 } = this.juQing;
+    const step = gxls.getter.getByIdAndName(EXlsName.PLOT_GUIDE, id)?.step;
+    const isDone = gxls.getter.getTempByIdAndName(EXlsName.TEMP_PLOT_GUIDE, step)?.at(-1)?.id === id;
+    return (isDone ? gParser.getNextStarID(id, type) : gParser.getCurStarID(id, type)) ?? 1;
+  }
+
+  private checkTriggered(): void {
+    this.wakeWaiting();
+    const next = localGuideCtl.getTriggerForShift();
+    if (!next) return;
+    if (gxls.getter.getByIdAndName(EXlsName.GLOBAL_GUIDE, next.id)) openGuide(next.id, GuideXlsName.global);
+    else {
+      // A guide that the tables no longer have.
+      localGuideCtl.delTriGeer(next.id);
+      this.checkTriggered();
+    }
+  }
+
+  hasWaitGuides(): boolean {
+    return localGuideCtl.TriggerData.length > 0 || localGuideCtl.DoNotDaysYets.some((id) => isDay(nodeOf(id)));
+  }
+
+  /** Starts the next triggered guide when the player is free. */
+  queueCheck(): void {
+    const check = () => this.check(EGuideType.LOCAL_GUIDE);
+    sequenceLayerMgr.add({ layerName: check, popType: SequenceLayerType.Normal, priority: SequenceLayerPriority.GUIDE }, true);
+  }
+
+  override onEvents(name: string, _data?: unknown): void {
+    if (name === GuideEvent.finish) this.confirmEnd();
+    else this.trigger();
+  }
+
+  /** What the player has reached may set off guides. */
+  private trigger(): void {
+    const before = localGuideCtl.TriggerData.length;
+    for (const node of Object.values(gxls.getter?.getConfigByName(EXlsName.TRIGGER_NODE) ?? {})) {
+      const isKnown = localGuideCtl.includeFinishID(node.guide) || localGuideCtl.getTrigger(node.guide);
+      if (isKnown || !pointMgr.check(node.point, node.para)) continue;
+      if (isDay(node)) setOff(node);
+      else localGuideCtl.addWaitDayTriGeer(node.id);
+    }
+    if (localGuideCtl.TriggerData.length > before) this.queueCheck();
+  }
+
+  private wakeWaiting(): void {
+    const { DoNotDaysYets: waiting } = localGuideCtl;
+    for (let index = waiting.length - 1; index >= 0; index--) {
+      const node = nodeOf(waiting[index]!);
+      if (!isDay(node)) continue;
+      localGuideCtl.delWaitDayTriGeer(index);
+      if (node && !localGuideCtl.includeFinishID(node.guide)) setOff(node);
+    }
+  }
+
+  // --- While one runs
+
+  /** Tells whether an answer will come: now, or when the connection is back. */
+  guidenext(request: RequestOf<typeof GuideProto.GUIDENEXT>): boolean {
+    return gnet.send(GuideProto.GUIDENEXT, request, false, true) || !gnet.ready();
+  }
+  guideskip(request: RequestOf<typeof GuideProto.GUIDESKIP>): boolean {
+    return gnet.send(GuideProto.GUIDESKIP, request, false, true) || !gnet.ready();
+  }
+
+  /** Whether the server has to know before the line is done: what the player taps or chooses in the story. */
+  needSend(task: GuideTask, type: EGuideType): boolean {
+    if (type !== EGuideType.JU_QING) return !!task.upload;
+    const command = commandOf(task);
+    return command === GUIDTYPE.FINGER || command === GUIDTYPE.SELECTOR;
+  }
+
+  /** The line is the guide's present one from now on. */
+  recordOnceID(startID: number, taskID: number, type: EGuideType): void {
+    if (type === EGuideType.JU_QING) {
+      const { id: last = 0 } = this.juQing;
+      this.juQing = { id: taskID };
+      // Steps that end with a text have no tap that tells the server.
+      if (last > this._confirmed && gParser.getCurStarID(last, type) !== gParser.getCurStarID(taskID, type)) this.guidenext({ id: last, type });
+      return;
+    }
+    const guide = localGuideCtl.getTrigger(startID);
+    const step = gxls.getter.getByIdAndName(EXlsName.GLOBAL_GUIDE, taskID)?.step;
+    if (guide) localGuideCtl.setTriGeer({ ...guide, curID: taskID, step: step ?? guide.step });
+  }
+
+  private confirmEnd(): void {
+    const { id = 0 } = this.juQing;
+    if (id > this._confirmed && gParser.ckeckIsOverPlot(this.juQing)) this.guidenext({ id, type: EGuideType.JU_QING });
+  }
+
+  finishOneLocalGuide(startID: number): void {
+    localGuideCtl.delTriGeer(startID);
+  }
+
+  // --- How the player reads
+
+  /** 1, or 2 for fast. */
+  getTxtSpeed(): 1 | 2 {
+    return gd.user.get<number>(GuideLocalSaveKey.txtDialogSpeed, 1) === 2 ? 2 : 1;
+  }
+  getTxtAuto(): boolean {
+    return gd.user.get(GuideLocalSaveKey.txtDialogAuto, false);
+  }
+}
+
+const nodeOf = (id: number): TriggerNodeRow | undefined => gxls.getter.getByIdAndName(EXlsName.TRIGGER_NODE, id);
+const isDay = (node: TriggerNodeRow | undefined) => getServerOpenDay(serverOpenTs()) >= (node?.openDay ?? 0);
+
+function setOff({ guide }: TriggerNodeRow): void {
+  localGuideCtl.addTrigger({ id: guide, curID: guide, step: gxls.getter.getByIdAndName(EXlsName.GLOBAL_GUIDE, guide)?.step ?? 1 });
+}
+
+export const guideMgr = new GuideManager();

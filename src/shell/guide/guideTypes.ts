@@ -1,0 +1,88 @@
+import type { Reply } from '@/core/events/reply';
+
+/** The two kinds of guides, as the server knows them. */
+export enum EGuideType {
+  /** The story of a new player, resumed at every entry until it is over. */
+  JU_QING = 10001,
+  /** Short ones, each started by something that the player reaches. */
+  LOCAL_GUIDE = 10002,
+}
+
+export const GuideProto = {
+  GUIDENEXT: 'main.guideHandler.guideNext',
+  GUIDESKIP: 'main.guideHandler.guideSkip',
+  GUIDESKIPALL: 'main.guideHandler.guideSkipAll',
+} as const;
+
+export const GuideEvent = {
+  runTask: 'guideEvent-runTask',
+  /** The replies to the three requests. */
+  GUIDENEXT: 'main-guideHandler-guideNext',
+  GUIDESKIP: 'main-guideHandler-guideSkip',
+  GUIDESKIPALL: 'main.guideHandler.guideSkipAll',
+  finish: 'guideEvent-finish',
+  start: 'guideEvent-start',
+  /** A guide waits for a screen, or a screen is ready for the guide. */
+  stowStep: 'guideEvent-stowStep',
+  /** Developers want all of it to end. */
+  skipAllStep: 'guideEvent-skipAllStep',
+  /** The map should lead the player somewhere. */
+  guidePos: 'guideEvent-guidePos',
+  /** A hint has done its work once. */
+  finishLow: 'guideEvent-finishLow',
+  mask: 'guideEvent-mask',
+  finishAllJuQing: 'guideEvent-finish-juQing',
+  TXTSPEED: 'guideEvent-txt-speed',
+  TXTAUTO: 'guideEvent-txt-auto',
+} as const;
+
+export const DilogEvent = {
+  start: 'dilogEvent-start',
+  finish: 'dilogEvent-finish',
+} as const;
+
+/** Who says that something is ready. */
+export enum EStow {
+  /** The guide asks for it. */
+  WAITING = 1,
+  READY = 2,
+}
+
+declare module '@/core/events/eventDispatcher' {
+  interface GameEvents {
+    'main-guideHandler-guideNext': Reply<typeof GuideProto.GUIDENEXT>;
+    'main-guideHandler-guideSkip': Reply<typeof GuideProto.GUIDESKIP>;
+    'main.guideHandler.guideSkipAll': Reply<typeof GuideProto.GUIDESKIPALL>;
+    'guideEvent-start': number;
+    'guideEvent-finish': { startID: number };
+    'guideEvent-stowStep': { type: EStow; stowStep: string };
+    /** A row of MAP_POS. */
+    'guideEvent-guidePos': number;
+    'guideEvent-finishLow': { weakId?: number };
+    /** Whether the dimming shows. */
+    'guideEvent-mask': boolean;
+    'guideEvent-txt-speed': { speed: number };
+    'guideEvent-txt-auto': { auto: boolean };
+    /** Both carry the row that the talk begins with. */
+    'dilogEvent-start': number;
+    'dilogEvent-finish': number;
+  }
+}
+
+/** In the player's own storage. */
+export const GuideLocalSaveKey = {
+  triggerGuide: 'guide-triggerIDs',
+  finishGuide: 'guide-triggerDoneIDs',
+  doNotDaysYets: 'guide-doNotDaysYets',
+  txtDialogSpeed: 'guide-txt-dialog-speed',
+  txtDialogAuto: 'guide-txt-dialog-auto',
+} as const;
+
+/** The transient value that is true while a guide runs. */
+export const IS_GUIDING = 'isGuiding';
+/** The transient value that holds the line of a guide whose battle is being fought, or 0. */
+export const GuidingFightKey = 'guidingFightKey';
+/** In place of a button: the way out of the topmost layer. */
+export const GuideCloseMask = 999;
+/** Layers that want the whole screen while a guide runs. */
+export const GuideKeepOnUIs: readonly string[] = ['lyFight'];

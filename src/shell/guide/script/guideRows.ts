@@ -1,0 +1,99 @@
+declare module '@/config/tables' {
+  interface Tables {
+    plotGuide: GuideRow;
+    globalGuide: GuideRow;
+    txtPlot: PlotTextRow;
+    guidePath: GuidePathRow;
+    triggerNode: TriggerNodeRow;
+    weakGuideTrigger: WeakGuideRow;
+  }
+}
+
+/** A line of a guide. `nextGuide` chains them; neighbours with the same `step` are done or skipped together. */
+export interface GuideRow {
+  id: number;
+  step: number;
+  nextGuide?: number;
+  /** A place in `guiTypeArr`. */
+  type: number;
+  /** What the finger points at: a row of GUIDE_PATH, or `GuideCloseMask`. For `guidePos` a row of MAP_POS. */
+  button?: number;
+  /** The link whose layer's opening ends the line. */
+  linkId?: number;
+  txtPlot?: number;
+  /** The link of the screen that the line needs. */
+  atLinkIds?: number | number[][];
+  /** A screen or event that has to be ready first. */
+  stowStep?: string;
+  ext?: number;
+  /** The figure beside the text, "%s" for the player's own. */
+  npc?: string;
+  /** The portrait on the finger's tip. */
+  cardSprite?: string;
+  /** From which side the figure comes: -1 left, 1 right, 0 neither. */
+  liHuiDir?: number;
+  liHuiaddPos?: string | number[][];
+  shake?: boolean;
+  /** In a guide that was triggered: taps are confirmed, and a skip is reported. */
+  upload?: boolean;
+  /** Passes over the line (a number) or its step (a list of a point, its value and a progress); see `stepConditions.ts`. */
+  conditionType?: number | number[][];
+  /** What to wait for after the server has confirmed a tap. */
+  conditionNext?: number;
+  delayTime?: number;
+  direction?: number;
+  pointKey?: string;
+  skip?: number;
+}
+
+/** What is said, and by whom. Of a choice also the answers, and what each leads to. */
+export interface PlotTextRow {
+  id: number;
+  txt: string;
+  /** "%s" is the player's name. */
+  name?: string;
+  button1?: string;
+  button2?: string;
+  button3?: string;
+  story1?: string;
+  story2?: string;
+  story3?: string;
+}
+
+export interface GuidePathRow {
+  id: number;
+  _path: string;
+}
+
+/** Starts the guide at `guide` when the player has reached a value. */
+export interface TriggerNodeRow {
+  id: number;
+  /** What sets it off: 1 is a point that reaches its value. */
+  type: number;
+  /** Not before this day of the server. */
+  openDay?: number;
+  /** A row of GLOBAL_GUIDE. */
+  guide: number;
+  point: number;
+  para: number;
+}
+
+/** A hint that shows on a screen, for as long as the player seems to need it. */
+export interface WeakGuideRow {
+  id: number;
+  /** The point that tells how far the player is: shown from `para` on, and no more from `levelMax`. */
+  point: number;
+  para: number;
+  levelMax: number;
+  /** After so many times it has done its work. */
+  num: number;
+  lyName?: string;
+  /** Seconds that the player is left alone first. */
+  stop?: number;
+  /** A row of GLOBAL_GUIDE. */
+  triggerId: number;
+  /** Lower ones are tried first. */
+  priority: number;
+  /** A condition of `GuideLowStateContext`. */
+  type: number;
+}

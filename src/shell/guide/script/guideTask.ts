@@ -1,0 +1,55 @@
+/** What the lines of a guide do; `type` of a row is a place in `guiTypeArr`. */
+export const GUIDTYPE = {
+  TXT: 'text',
+  SELECTOR: 'selector',
+  FINGER: 'finger',
+  FIGHT: 'fight',
+  GUIDEPOS: 'guidePos',
+} as const;
+export type GuideCommandName = (typeof GUIDTYPE)[keyof typeof GUIDTYPE];
+export const guiTypeArr: readonly (GuideCommandName | '')[] = ['', GUIDTYPE.TXT, GUIDTYPE.SELECTOR, GUIDTYPE.FINGER, GUIDTYPE.FIGHT, GUIDTYPE.GUIDEPOS];
+
+/** What is shown of a line: its text, who says it, and how they come in. */
+export interface Speech {
+  desc: { txt: string; name: string };
+  /** The figure beside the text, "%s" for the player's own. */
+  npc?: string;
+  /** The portrait on the finger's tip. */
+  cardPrite?: string;
+  liHuiDir: number;
+  liHuiaddPos: [x: number, y: number];
+  shake: boolean;
+}
+
+/** A line of a guide as it is carried out. */
+export interface GuideTask extends Speech {
+  id: number;
+  delayTime: number;
+  upload?: boolean;
+  conditionType?: number | number[][];
+  conditionNext?: number;
+  command: {
+    handlerType: number;
+    buttonID: number;
+    linkID: number;
+    txtPlotID: number;
+    atLinkIds: number[];
+    direction?: number;
+    stowStep?: string;
+    pointKey?: string;
+    skip?: number;
+    ext?: number;
+  };
+}
+
+/** A line as plain text, for whoever shows it elsewhere. */
+export interface DilogTask {
+  id: number;
+  npc?: string;
+  desc: string;
+  name: string;
+  cardPrite?: string;
+  type: number;
+}
+
+export const commandOf = (task: GuideTask): GuideCommandName | '' => guiTypeArr[task.command.handlerType] ?? '';
