@@ -46,7 +46,7 @@ export default {
           <ETapButton isIcon isName {...tabLooks} />
         </Tab>
       </Sample>
-      <Sample title="TapScreen" note="整个界面由标签组成" height={170} run={(node) => gui.onclick(node.childByName('open'), () => gui.openLayer('lyControlsWide', { idx: 1 }), true)}>
+      <Sample title="TapScreen" note="整个界面由标签组成" height={170} run={(node) => gui.onclick(node.childByName('open'), () => gui.openLayer('demoTabs', { idx: 1 }), true)}>
         <TextButton name="open" text="打开" y={-20} />
       </Sample>
     </Column>

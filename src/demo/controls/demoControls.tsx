@@ -4,18 +4,19 @@ import type { PrefabElement } from '@/engine/prefab/element';
 import { TapScreen } from '@/ui/controls/tabs/tapScreen';
 import { pages } from './pages';
 
+/** Their names do not begin with "ly", so that no link has a say in them. */
 export const layers: Record<string, PrefabElement> = {
   /** Every control alive: a tab for each file in "pages". */
-  lyControls: (
+  demoControls: (
     <TapScreen
-      name="lyControls"
+      name="demoControls"
       scroll
       pages={pages.map(({ name, icon, page }, index) => ({ layerName: `pfSamples${index}`, tid: name, btnSpf: [icon], asset: page }))}
     />
   ),
-  lyControlsWide: (
+  demoTabs: (
     <TapScreen
-      name="lyControlsWide"
+      name="demoTabs"
       scene="dusk"
       pages={['修炼', '神魔', '万界', '历练', '洞府'].map((name, index) => ({
         layerName: `pfEmpty${index}`,
