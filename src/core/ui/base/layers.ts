@@ -31,4 +31,4 @@ export type Opening<Name> = [ParametersOf<Name>] extends [infer Parameters]
  * For the layers that can't be opened without parameters: what to open them with for a look. A file beside them, whose
  * name ends in ".examples.ts", exports them as its default; pictures and the tour of all layers use them.
  */
-export type LayerExamples = { [Name in keyof Layers]?: Layers[Name] | (() => Layers[Name]) };
+export type LayerExamples = { [Name in keyof Layers]?: Layers[Name] | (() => Layers[Name]) } & Record<string, unknown>;
