@@ -1,6 +1,11 @@
 import { createHash, randomBytes } from 'node:crypto';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
 import { EBtnShow } from '@/core/constants/showKeys';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { EditMaxLen } from '@/core/constants/texts';
+import { compareVersions } from '@/sdk/versions';
 import type { Player } from './server/player';
 import type { Realm } from './server/realm';
 import { type Refusal, refuse, system } from './server/system';
@@ -28,8 +33,14 @@ const gameServers = [
 ];
 const recommended = [201];
 
-/** Everything is on but the master switch, which would open all screens to everyone. */
-const switches = Object.values(EBtnShow).filter((key) => key !== EBtnShow.ISWHITE);
+/**
+ * Everything is on but the master switch, which would open all screens to everyone. New players see the opening film,
+ * and old ones may skip the tutorial.
+ */
+const switches = [...Object.values(EBtnShow).filter((key) => key !== EBtnShow.ISWHITE), 'skipCg', LOCALSTORAGE_KEYS.CREATE_USER_SKIP_GUIDE];
+
+/** Older clients don't get along with these tables. */
+const OLDEST_VERSION = '0.0.1';
 
 const digest = (token: string) => createHash('sha256').update(token).digest('hex');
 
@@ -54,12 +65,21 @@ function enter(realm: Realm, { token = '', sid }: { token?: string; sid?: number
   return server.registrable ? create(account) : refuse(EStatusCode.ZONE_IS_FULL);
 }
 
+/** What is wrong with a new character's name, if anything. */
+function flawOf(realm: Realm, name: string, sid: number): EStatusCode | undefined {
+  const forbidden = Object.values(gxls.getter.getConfigByName(EXlsName.SENSITIVEWORDS) ?? {});
+  if (!name || [...name].length > EditMaxLen.NAME || forbidden.some(({ words }) => words && name.includes(words))) return EStatusCode.NAME_NOT_ALLOWED;
+  const isTaken = [...realm.players.values()].some(({ data }) => data.sid === sid && data.name === name);
+  return isTaken ? EStatusCode.NAME_TAKEN : undefined;
+}
+
 export default system({
   shared: (realm) => ({ tokens: {}, openTs: new Date(realm.now()).setHours(0, 0, 0, 0) }),
 
   http: {
     /** The version check. */
-    '/api/user/update'(realm, _request, origin) {
+    '/api/user/update'(realm, { version }, origin) {
+      if (version && compareVersions(String(version), OLDEST_VERSION) < 0) return { code: EStatusCode.VERSION_UPDATE };
       return {
         code: 0,
         loginUrl: new URL('/api/user/login', origin).href,
@@ -94,8 +114,8 @@ export default system({
 
     'gate.gateHandler.register': (realm, { name = '', gender = 1, ...request }) =>
       enter(realm, request, (account) => {
-        if (!name.trim()) return refuse(EStatusCode.INVALID_PARAM);
-        return realm.createCharacter(account, request.sid!, { name: name.trim(), gender, rich: isRich(account) });
+        const flaw = flawOf(realm, name.trim(), request.sid!);
+        return flaw ? refuse(flaw) : realm.createCharacter(account, request.sid!, { name: name.trim(), gender, rich: isRich(account) });
       }),
   },
 });

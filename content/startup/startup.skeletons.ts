@@ -3,7 +3,7 @@ import type { SkeletonFile } from '@/engine/skeleton/format';
 import { lastingNames } from '../figures/effects/effect';
 import { person } from '../figures/person';
 import { rig, under, type Layer } from '../figures/rig';
-import { halo, mist, motes } from '../figures/surroundings';
+import { halo, mist, motes, turning } from '../figures/surroundings';
 
 const stays = { enter: { seconds: 1.4 }, stay: { seconds: 2 }, leave: { seconds: 0.4 } };
 
@@ -70,7 +70,56 @@ function name(): SkeletonFile {
   return rig([light, motes({ tone: 'gold', width: 620, height: 200, y: -100, seconds: 4, count: 6, size: 0.7 })], stays, { start: 'stay', aliases: lastingNames });
 }
 
-const all: Record<string, () => SkeletonFile> = { summit, name };
+/** Light rises where a new character stands, and petals go up with it. */
+function birth(): SkeletonFile {
+  const ground: Layer = {
+    bones: [{ name: 'plane', parent: 'root', scaleY: 0.3 }, { name: 'signs', parent: 'plane' }, { name: 'beam', parent: 'root' }],
+    slots: [
+      { name: 'pool', bone: 'plane', frame: 'glow', color: '#e3c98c', scaleX: 2.6, scaleY: 2.6, alpha: 0.5 },
+      { name: 'signs', bone: 'signs', frame: 'signs', color: '#f1dca8', scaleX: 1.25, scaleY: 1.25, alpha: 0.75 },
+      { name: 'beam', bone: 'beam', frame: 'beam', color: '#f3e3b4', anchorY: 0, scaleX: 3.4, scaleY: 2.4, alpha: 0.28, blend: 'add' },
+    ],
+    moves: {
+      '*': { bones: { signs: { angle: turning(50) } }, slots: { beam: { alpha: { every: 5, swing: 0.2, around: 0.9 } } } },
+      enter: { bones: { signs: { scale: [[0, 0.3], [0.9, 1, 'quartOut']] }, beam: { scaleX: [[0, 0.1], [0.8, 1, 'quartOut']] } } },
+    },
+  };
+  return rig([ground, mist(820, -30, 0.45), motes({ frame: 'petal', tone: 'gold', width: 560, height: 760, seconds: 6, count: 10, size: 0.6 })], stays, { start: 'stay', aliases: lastingNames });
+}
+
+/** One of two people to choose from: a head in a ring, which shines when it is the one. */
+function medal(head: string): SkeletonFile {
+  const face: Layer = {
+    bones: [{ name: 'medal', parent: 'root' }, { name: 'ring', parent: 'medal' }],
+    slots: [
+      { name: 'light', bone: 'medal', frame: 'glow', color: '#e3c98c', scaleX: 0.95, scaleY: 0.95 },
+      { name: 'ring', bone: 'ring', frame: 'halo', color: '#f1dca8', scaleX: 0.37, scaleY: 0.37 },
+      { name: 'head', bone: 'medal', frame: head, width: 128, height: 128 },
+    ],
+    moves: {
+      '*': { bones: { ring: { angle: turning(24) } }, slots: { light: { alpha: [[0, 0]] }, ring: { alpha: [[0, 0.35]] }, head: { alpha: [[0, 0.7]] } } },
+      enter: { bones: { medal: { scale: [[0, 0.4], [0.5, 1, 'backOut']] } }, slots: { head: { alpha: [[0, 0], [0.4, 0.8]] } } },
+      on: { slots: { light: { alpha: { every: 3, swing: 0.12, around: 0.8 } }, ring: { alpha: [[0, 1]] }, head: { alpha: [[0, 1]] } } },
+    },
+  };
+  return rig([face], { enter: { seconds: 0.6 }, on: { seconds: 3 }, off: { seconds: 3 } }, { atlases: ['sprite/atlas/userIcon'], start: 'off', aliases: [['born', 'enter'], ['zhong', 'on'], ['', 'off']], mix: 0.2 });
+}
+
+/** Breathes behind the one button that matters. */
+const call = (): SkeletonFile =>
+  rig(
+    [
+      {
+        bones: [{ name: 'call', parent: 'root' }],
+        slots: [{ name: 'call', bone: 'call', frame: 'glow', color: '#e3c98c', scaleX: 1.9, scaleY: 0.8 }],
+        moves: { '*': { bones: { call: { scale: { every: 2.4, swing: 0.06, around: 1 } } }, slots: { call: { alpha: { every: 2.4, swing: 0.2, around: 0.6 } } } } },
+      },
+    ],
+    stays,
+    { start: 'stay', aliases: lastingNames },
+  );
+
+const all: Record<string, () => SkeletonFile> = { summit, name, birth, call, nan: () => medal('man'), nv: () => medal('lady') };
 
 export default function startupFigure(path: string): SkeletonFile | null {
   const [, name = ''] = /^spine\/startup\/(\w+)$/.exec(path) ?? [];

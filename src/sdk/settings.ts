@@ -10,6 +10,7 @@ export const settings = {
   /** The advertisement that is shown for a reward. */
   wxAdUnit: build.VITE_WX_AD_UNIT ?? '',
   alipayAppId: build.VITE_ALIPAY_APP_ID ?? '',
+  huaweiAppId: build.VITE_HUAWEI_APP_ID ?? '',
 
   kvtGameKey: build.VITE_KVT_GAME_KEY ?? '',
   /** The desktop shortcut of the Larsu edition: its picture, and what the platform's app opens. */

@@ -4,7 +4,11 @@ import { EPublishType } from '@/core/start/publishType';
 import { loadScene, type SceneName } from '@/core/start/scenes';
 
 /** Hosts that want a start of their own. */
-const firstScenes: Partial<Record<EPublishType, SceneName>> = {};
+const firstScenes: Partial<Record<EPublishType, SceneName>> = {
+  [EPublishType.WX_GAME]: 'scwx',
+  [EPublishType.ALIPAY]: 'scwx',
+  [EPublishType.HUAWEI_QUICK]: 'schuawei',
+};
 
 /** Shows the first scene, which leads to all others. */
 export function openGame(): void {

@@ -25,7 +25,6 @@ export const TitleCell = ({ width = 176, ...place }: Place) => (
 export function showTitles<Row>(list: ETileListView<Row>, rows: Row[], titleOf: (row: Row) => string, choose: (row: Row) => void): void {
   list.setValue({
     data: rows,
-    loadOnStart: false,
     params: {
       effect: false,
       item_setter(cell, row, index) {
@@ -40,5 +39,6 @@ export function showTitles<Row>(list: ETileListView<Row>, rows: Row[], titleOf: 
       select_cb: choose,
     },
   });
-  list.select_item(0);
+  // The list has its cells from the next frame on.
+  if (rows.length) list.scheduleOnce(() => list.select_item(0));
 }

@@ -3,7 +3,7 @@ import { game } from '@/engine/game';
 import { instantiate } from '@/engine/prefab/instantiate';
 
 /** The stages of the client: what starts it, the update and login, the opening film, the game. */
-export type SceneName = 'scbegin' | 'scupdate' | 'sccgvideo' | 'scmain';
+export type SceneName = 'scbegin' | 'scwx' | 'schuawei' | 'scupdate' | 'sccgvideo' | 'scmain';
 
 type Done = (error: Error | null) => void;
 

@@ -247,6 +247,10 @@ export class AccountManager extends IManager {
     } else if (rc) {
       this.emit(AccountEvent.REGISTER_ERR);
       gui.loading(false);
+      // Another name would not help: the player has to choose another server.
+      if (rc === EStatusCode.ZONE_IS_FULL) {
+        gui.alert({ content: gutil_char('REGISTRABLE'), enableClose: false, ok: { text: gutil_char('OK'), cb: () => leaving.backToLogin() } }, PRIORITY.ALERT, 'RCTIP');
+      }
     } else {
       this.enter(data as LoginData, true, 'createRole');
       gui.loading(false);

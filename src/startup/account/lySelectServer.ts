@@ -61,11 +61,11 @@ export class LySelectServer extends UIBase {
     this.mySvList!.node.active = isMine;
     this.svList!.node.active = !isMine;
     if (isMine) {
-      this.mySvList!.setValue({ data: [...servers.history], loadOnStart: false, params: { item_setter: this.drawMine } });
+      this.mySvList!.setValue({ data: [...servers.history], params: { item_setter: this.drawMine } });
       return;
     }
     const listed = id === RECOMMENDED ? [...servers.recommondServers] : servers.groupServers(id);
-    this.svList!.setValue({ data: listed, loadOnStart: false, params: { item_setter: this.drawServer } });
+    this.svList!.setValue({ data: listed, params: { item_setter: this.drawServer } });
   }
 
   private readonly drawServer = (row: TileNode, server: GameServer): void => {

@@ -59,9 +59,11 @@ export class ServerData {
   isRecommond(sid: number): boolean {
     return this._recommond.includes(sid);
   }
-  /** The one for somebody who has never played: the first recommended one that is there, else the first of all. */
+  /** The one for somebody who has never played: the first recommended one, else the first of all; a full one only when all are. */
   get suggestion(): GameServer | undefined {
-    return this._recommond.map((sid) => this.get(sid)).find((server) => !!server) ?? this._servers[0];
+    const recommended = this._recommond.flatMap((sid) => this.get(sid) ?? []);
+    const inOrder = [...recommended, ...this._servers];
+    return inOrder.find(({ registrable }) => registrable) ?? inOrder[0];
   }
 
   get recommondServers(): readonly GameServer[] {

@@ -5,9 +5,8 @@ import { RichText } from '@/engine/text/richText';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { ETileListView } from '@/ui/controls/list/eTileListView';
 import { ink, size } from '@/ui/kit/ink';
-import { EmptyNote } from '@/ui/kit/marks';
 import { Panel } from '@/ui/kit/panel';
-import { Rich, Title } from '@/ui/kit/text';
+import { Rich, Text, Title } from '@/ui/kit/text';
 import { TitleCell } from '../titleList';
 import { type Announcement, LyAnnouncement } from './lyAnnouncement';
 
@@ -33,7 +32,7 @@ export default (
           <Mask />
           <Rich name="lbDesc" top={0} anchorX={0.5} anchorY={1} width={392} align="left" lineHeight={38} color={ink.dark} />
         </node>
-        <EmptyNote name="empty" tid="LYANNOUNCEMENT_1" />
+        <Text name="empty" tid="LYANNOUNCEMENT_1" color={ink.darkFaint} />
       </Panel>
     </node>
   </node>

@@ -71,7 +71,6 @@ export class LoginPanel extends UIBase {
   _checkBtnShow(): void {
     this.btnRepair!.active &&= isShowActiv(EBtnShow.BTNREPAIR);
     this.btnSwitch!.active &&= isShowActiv(EBtnShow.BTNSWITCH);
-    this.btnAnouncment!.active = this.announcements.length > 0;
     if (isShowActiv('DEBUG-FPS')) armDebugTaps(this.txt!.node);
   }
 

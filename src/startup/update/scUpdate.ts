@@ -19,7 +19,6 @@ import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton/skeleton';
 import { gnet } from '@/net/gnet';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
-import { ESDKType } from '@/sdk/messages/channels';
 import { sdk } from '@/sdk/sdk';
 import { OstrelTrackEvent } from '@/sdk/tracking/events';
 import { LoadState } from '@/sdk/tracking/loadState';

@@ -59,13 +59,13 @@ export default (
         lbAutoEnter={ref('lbAutoEnter', Label)}
       />
       <Text name="txt" top={16} left={24} size={size.note} color={ink.faint} align="left" outline={2} outlineColor={ink.rim} />
-      <node name="sideButtons" top={120} right={20} width={90} height={420} safe>
+      <node name="sideButtons" top={390} right={20} width={90} height={420} safe>
         <IconButton name="btnAnouncment" icon="ui:icon-scroll-unfurled" tid="SCUPDATE_21" top={0} />
         <IconButton name="btnSwitch" icon="ui:icon-switch-weapon" tid="SCUPDATE_23" top={120} />
         <IconButton name="btnRepair" icon="ui:icon-spanner" tid="SCUPDATE_22" top={240} />
         <IconButton name="btnAgreement" icon="ui:icon-bookmarklet" tid="SCUPDATE_5" top={360} />
       </node>
-      <IconButton name="btnAge" icon="ui:icon-lotus" tid="SCUPDATE_29" top={120} left={27} safe />
+      <IconButton name="btnAge" icon="ui:icon-lotus" tid="SCUPDATE_29" top={390} left={27} safe />
       <Text name="lbAutoEnter" bottom={452} size={size.small} color={ink.text} outline={2} outlineColor={ink.rim} />
       <node name="btnServers" bottom={366} width={440} height={72}>
         <Sprite frame="ui:money" />

@@ -1,0 +1,189 @@
+import { gxls } from '@/config/gxls';
+import { commonAssetLoader } from '@/core/assets/commonAssetLoader';
+import { gaudio } from '@/core/audio/gaudio';
+import { EAudio } from '@/core/constants/assetNames';
+import { PRIORITY } from '@/core/constants/layers';
+import { loadScene, preloadScene } from '@/core/start/scenes';
+import { gutil_char } from '@/core/text/gutil';
+import { sprintf_g } from '@/core/text/sprintf';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import { input } from '@/engine/input/input';
+import type { Node } from '@/engine/node';
+import type { PrefabElement } from '@/engine/prefab/element';
+import { instantiate } from '@/engine/prefab/instantiate';
+import { VideoPlayer } from '@/engine/video/videoPlayer';
+import { EAccountPlatform } from '@/sdk/messages/channels';
+import { EClickType } from '@/sdk/messages/clickType';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
+import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
+import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
+import { AccountEvent } from '../account/accountEvents';
+import type { PfLoadingBar } from '../bars/pfLoadingBar';
+import { packageMgr } from '../packages/packageMgr';
+import { PackageType } from '../packages/packageTypes';
+
+declare module '@/config/tables' {
+  interface GlobalParams {
+    /** Seconds after which the opening film can be skipped. */
+    createRoleFristTime: number;
+  }
+}
+
+const MUSIC = 0;
+const DEFAULT_SKIP_TIME = 30;
+/** Quick taps on the film that end it, and how quick they have to be, in seconds. */
+const SKIP_TAPS = 6;
+const TAP_TIME = 0.3;
+/** Phones of that kind want the controls a little lower. */
+const IOS_LOWER = 25;
+const SCENE_SHARE = 0.85;
+
+/** What a new player sees first: the opening film, then the making of a character, then the way into the game. */
+export class ScCgVideo extends UIBase {
+  loadingBar: PfLoadingBar | null = null;
+  btnEnd: Node | null = null;
+  uiroot: Node | null = null;
+  lyCreateUserForVideo: PrefabElement | null = null;
+  cg: PrefabElement | null = null;
+
+  /** 1: the film, 2: the character. */
+  private scecenIdx = 1;
+  private canSkipTime = DEFAULT_SKIP_TIME;
+  private curSecond = 0;
+  private _videoReady = false;
+  private video: VideoPlayer | null = null;
+  private creatUser: Node | null = null;
+  private clickNum = 0;
+  private _scene_loading = false;
+  private _scene_loaded = false;
+
+  override start(): void {
+    trackLoadStep(OstrelLoadStep.ENTER_CG_SCENE);
+    this.loadingBar!.node.active = false;
+    this.btnEnd!.active = false;
+    this.canSkipTime = Number(gxls.getter.getGlobalParamById('createRoleFristTime') ?? DEFAULT_SKIP_TIME);
+    this.on([AccountEvent.LOGIN, AccountEvent.SKIP_VIDEO]);
+    gui.onclick(this.btnEnd, () => this.endCG(), true);
+    input.on('key-down', this.onKey, this);
+    this.scheduleOnce(() => this.playCG(), 1);
+  }
+
+  override onRemove(): void {
+    input.off('key-down', this.onKey, this);
+  }
+
+  private onKey({ code }: { code: string }): void {
+    if (code === 'KeyQ') this.endCG();
+  }
+
+  private playCG(): void {
+    // The player may have skipped it before it began.
+    if (this.scecenIdx !== 1) return;
+    this.btnEnd!.active = false;
+    this.video ??= this.openVideo();
+    this.video.play();
+    gaudio.pauseMusic(MUSIC);
+  }
+
+  private openVideo(): VideoPlayer {
+    const node = instantiate(this.cg!);
+    this.node.addChild(node, this.btnEnd!.siblingIndex);
+    const video = node.getComponentInChildren(VideoPlayer)!;
+    // On these phones it can't be left before its length is known.
+    this._videoReady = sdk.platForm !== EAccountPlatform.IOS || video.state !== 'loading';
+    video.onState = (state) => {
+      if (state === 'loaded' || state === 'playing') this._videoReady = true;
+      if (state === 'completed') this.endCG();
+    };
+    video.node.on('touch-end', () => this.videoClick());
+    return video;
+  }
+
+  private videoClick(): void {
+    this.unschedule(this.forgetTaps);
+    this.scheduleOnce(this.forgetTaps, TAP_TIME);
+    if (++this.clickNum >= SKIP_TAPS) this.endCG();
+  }
+  private readonly forgetTaps = () => void (this.clickNum = 0);
+
+  /** Whatever ended the film, the character comes next. */
+  private endCG(): void {
+    sdk.onMsg(SdkMsg.VIDEO, false);
+    const { video } = this;
+    this.video = null;
+    if (video) {
+      video.onState = null;
+      video.stop();
+      this.scheduleOnce(() => video.node.destroy(), 1);
+    }
+    if (!this.creatUser) {
+      this.creatUser = instantiate(this.lyCreateUserForVideo!);
+      this.uiroot!.addChild(this.creatUser);
+      if (sdk.platForm === EAccountPlatform.IOS) this.creatUser.y -= IOS_LOWER;
+    }
+    this.btnEnd!.active = false;
+    this.scecenIdx = 2;
+    gaudio.music(MUSIC, EAudio.MAIN, true);
+  }
+
+  override update(dt: number): void {
+    if (this.curSecond < this.canSkipTime) this.curSecond += dt;
+    else if (this.scecenIdx === 1 && this._videoReady && !this.btnEnd!.active) {
+      this.btnEnd!.active = true;
+      sdk.onMsg(SdkMsg.VIDEO, true);
+    }
+    if (this._scene_loaded || !this.loadingBar!.walk(dt)) return;
+    this._scene_loaded = true;
+    packageMgr.validPackage(PackageType.SUB, () => this.enterMain());
+  }
+
+  override onEvents(name: string): void {
+    if (name === AccountEvent.LOGIN) {
+      this.starLoading();
+    } else {
+      this.endCG();
+      sdk.onMsg(SdkMsg.TRACK_CLICK_EVENT, EClickType.JU_QING);
+    }
+  }
+
+  /** The character is in the game: loads the main scene, once. */
+  private starLoading(): void {
+    if (this._scene_loading) return;
+    this._scene_loading = true;
+    trackLoadStep(OstrelLoadStep.LOAD_GAME_SCENE);
+    const bar = this.loadingBar!;
+    bar.string = '';
+    bar.awake(0.1);
+    bar.node.siblingIndex = Infinity;
+    this._scene_loaded = false;
+    preloadScene(
+      'scmain',
+      (error) => {
+        if (!this.isValid) return;
+        if (error) this.askAgain(() => this.starLoading());
+        else bar.free();
+      },
+      (done, total) => {
+        if (!this.isValid) return;
+        const { cur, max } = commonAssetLoader.progress;
+        bar.extra((done + cur) / (total + max), SCENE_SHARE);
+        bar.string = sprintf_g('SCUPDATE_11', done + cur, total + max);
+      },
+    );
+  }
+
+  private enterMain(): void {
+    this.loadingBar!.string = '';
+    gui.closeLayer('all');
+    loadScene('scmain', (error) => {
+      if (error && this.isValid) this.askAgain(() => this.enterMain());
+    });
+  }
+
+  private askAgain(again: () => void): void {
+    this._scene_loading = false;
+    gui.alert({ content: gutil_char('NET_UNSTABLE'), enableClose: false, ok: { text: gutil_char('RETRY'), cb: again } }, PRIORITY.NET, 'UPDATE');
+  }
+}

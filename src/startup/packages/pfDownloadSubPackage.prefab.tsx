@@ -1,0 +1,14 @@
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { IconButton } from '@/ui/kit/button';
+import { ink, size } from '@/ui/kit/ink';
+import { Text } from '@/ui/kit/text';
+import { PfDownloadSubPackage } from './pfDownloadSubPackage';
+
+export default (
+  <node name="pfDownloadSubPackage" width={120} height={110}>
+    <PfDownloadSubPackage lbProgress={ref('lbProgress', Label)} />
+    <IconButton icon="ui:icon-cloud-download" top={0} />
+    <Text name="lbProgress" bottom={0} size={size.small} width={120} height={30} outline={2} outlineColor={ink.rim} />
+  </node>
+);

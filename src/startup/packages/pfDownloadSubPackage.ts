@@ -1,0 +1,45 @@
+import { gutil_char } from '@/core/text/gutil';
+import { UIBase } from '@/core/ui/base/uiBase';
+import type { Label } from '@/engine/text/label';
+import { packageMgr } from './packageMgr';
+import { PackageType, SubPackageEvent, ZipDownloaderState } from './packageTypes';
+
+const { SUB } = PackageType;
+const HIDE_DELAY = 3;
+
+/** What is said of each state; a running download tells its percentage. */
+export const subPackageWords: Record<ZipDownloaderState, string> = {
+  [ZipDownloaderState.NONE]: 'SUBPACKAGE_5',
+  [ZipDownloaderState.DOWNLOAD_ZIP]: '',
+  [ZipDownloaderState.DOWNLOAD_ZIP_FAILED]: 'SUBPACKAGE_6',
+  [ZipDownloaderState.UNZIPING]: 'SUBPACKAGE_7',
+  [ZipDownloaderState.UNZIP_ERROR]: 'SUBPACKAGE_8',
+  [ZipDownloaderState.SUCCESS]: 'SUBPACKAGE_9',
+};
+
+/** Part of the main screen: begins the download of what is still missing, and shows how far it has come. */
+export class PfDownloadSubPackage extends UIBase {
+  lbProgress: Label | null = null;
+
+  override onInit(): void {
+    if (!packageMgr.isPackageActive(SUB)) {
+      this.node.active = false;
+      return;
+    }
+    packageMgr.Start(SUB);
+    this.refresh();
+    this.on(SubPackageEvent.STATE_REFRESH);
+  }
+
+  override onEvents(): void {
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const state = packageMgr.GetState(SUB);
+    const { cur, total } = packageMgr.GetProgress(SUB);
+    const percent = Math.floor((cur / total) * 10_000) / 100;
+    this.lbProgress!.text = state === ZipDownloaderState.DOWNLOAD_ZIP ? `${percent}%` : gutil_char(subPackageWords[state]);
+    if (state === ZipDownloaderState.SUCCESS) this.scheduleOnce(() => (this.node.active = false), HIDE_DELAY);
+  }
+}
