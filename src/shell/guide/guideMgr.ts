@@ -101,7 +101,7 @@ export class GuideManager extends IManager {
 
   private leaveOut(type: EGuideType): void {
     if (type === EGuideType.LOCAL_GUIDE) localGuideCtl.delAllTriGeer();
-    else if (!this.isOverJuQing()) gnet.send(GuideProto.GUIDESKIPALL, { type }, false, true);
+    else if (!this.isOverJuQing()) this.guideskipall({ type });
   }
 
   isOverJuQing(): boolean {
@@ -178,6 +178,10 @@ export class GuideManager extends IManager {
   }
   guideskip(request: RequestOf<typeof GuideProto.GUIDESKIP>): boolean {
     return gnet.send(GuideProto.GUIDESKIP, request, false, true) || !gnet.ready();
+  }
+
+  guideskipall(request: RequestOf<typeof GuideProto.GUIDESKIPALL>): boolean {
+    return gnet.send(GuideProto.GUIDESKIPALL, request, false, true) || !gnet.ready();
   }
 
   /** Whether the server has to know before the line is done: what the player taps or chooses in the story. */

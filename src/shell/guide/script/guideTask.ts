@@ -53,3 +53,12 @@ export interface DilogTask {
 }
 
 export const commandOf = (task: GuideTask): GuideCommandName | '' => guiTypeArr[task.command.handlerType] ?? '';
+
+/** The phases of a line. */
+export enum GUIDESTEPSTATUE {
+  /** It is taken up, and the screen it needs comes. */
+  READ = 1,
+  /** It is carried out. */
+  STAR,
+  END,
+}

@@ -1,0 +1,56 @@
+import { EXlsName } from '@/config/xlsName';
+import type { GuideRow, PlotTextRow } from '@/shell/guide/script/guideRows';
+import { guiTypeArr, type GuideCommandName } from '@/shell/guide/script/guideTask';
+import { t, table, type TableSource } from '../table';
+
+/** A line of a guide, with its text in place. */
+export interface Line extends Omit<GuideRow, 'id' | 'step' | 'nextGuide' | 'type' | 'txtPlot'> {
+  does: GuideCommandName;
+  text?: string;
+  /** Up to three answers, each with what is said to it. */
+  answers?: [answer: string, story: string][];
+}
+
+/** Who speaks: their name, their figure, and their portrait on the finger's tip. */
+export interface Speaker {
+  name: string;
+  npc: string;
+  cardSprite?: string;
+}
+
+const STEP = 10;
+
+function textOf(id: number, { name }: Speaker, { text = '', answers = [] }: Line): PlotTextRow {
+  const options = answers.flatMap(([answer, story], index) => [
+    [`button${index + 1}`, answer],
+    [`story${index + 1}`, story],
+  ]);
+  return { id, name, txt: text, ...Object.fromEntries(options) };
+}
+
+/**
+ * A guide out of its steps: lines that are done, or left out, together. Ids count from `first`, ten for each step. What
+ * can't be done twice, such as using up an item, ends its step: a step that was left in its middle begins anew.
+ */
+export function guide(name: typeof EXlsName.PLOT_GUIDE | typeof EXlsName.GLOBAL_GUIDE, first: number, speaker: Speaker, steps: readonly (readonly Line[])[]): TableSource[] {
+  const lines = steps.flatMap((step, index) => step.map((line, place) => ({ line, step: first + index, id: first + index * STEP + place })));
+  const rows = lines.map(({ line: { does, text, answers: _answers, ...line }, step, id }, index): GuideRow => {
+    const isSpoken = does === 'text' || does === 'selector';
+    return {
+      id,
+      step,
+      type: guiTypeArr.indexOf(does),
+      ...(lines[index + 1] && { nextGuide: lines[index + 1]!.id }),
+      ...(text && { txtPlot: id }),
+      ...(isSpoken ? { npc: speaker.npc, liHuiDir: -1 } : { cardSprite: speaker.cardSprite }),
+      ...line,
+    };
+  });
+  return [
+    table(name, rows, { nextGuide: name, txtPlot: EXlsName.TXT_PLOT, linkId: EXlsName.LINK_TABLE, atLinkIds: EXlsName.LINK_TABLE }),
+    table(EXlsName.TXT_PLOT, lines.flatMap(({ id, line }) => (line.text ? [textOf(id, speaker, line)] : []))),
+  ];
+}
+
+/** The fox who keeps the lamp in the player's cave. */
+export const azhao: Speaker = { name: t('阿照', 'Azhao'), npc: 'fox.pale', cardSprite: 'fox' };

@@ -1,0 +1,87 @@
+import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { gd } from '@/core/data/gd';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { EMgr } from '@/core/registry';
+import { gui } from '@/core/ui/gui';
+import { isAlive } from '@/engine/component';
+import { input } from '@/engine/input/input';
+import type { TouchKind } from '@/engine/input/touch';
+import type { Node } from '@/engine/node';
+import { Button } from '@/engine/widgets/button';
+import { uiLink } from '@/shell/links/uiLink';
+import { ask } from '../guideNeighbours';
+import { GuideCloseMask, GuideEvent, GuidingFightKey } from '../guideTypes';
+import { gParser } from '../script/guideParser';
+import type { GuideCommandName, GuideTask } from '../script/guideTask';
+import type { LyGuide } from './lyGuide';
+
+type Command = (guide: LyGuide, task: GuideTask, done: () => void) => void;
+
+/** Without the player: for developers who watch a guide run. */
+const PLAYING_PAUSE = 1;
+
+/** Carries out one line of a guide each, and calls back when it is done. */
+export const gCommand: Readonly<Record<GuideCommandName, Command>> = {
+  text(guide, task, done) {
+    guide.showText(task, () => {
+      if (!gParser.getlyName(task)) return done();
+      guide.asynNextCB = done;
+      if (!uiLink.goto(task.command.linkID, () => guide.linkOpened())) guide.linkOpened();
+    });
+  },
+
+  selector(guide, task, done) {
+    const row = gxls.getter.getByIdAndName(EXlsName.TXT_PLOT, task.command.txtPlotID);
+    if (row) guide.showSelector(row, done);
+    else done();
+  },
+
+  finger(guide, task, done) {
+    guide.targetNode = null;
+    guide.asynNextCB = null;
+    const { buttonID } = task.command;
+    const isCloseID = buttonID === GuideCloseMask;
+    guide.guideFindNode(buttonID, (node) => {
+      if (!isAlive(node)) return done();
+      guide.fingerToNode(node, undefined, isCloseID);
+      guide.targetNode = node;
+      guide.fingerShowTxt(task);
+      const tap = () => {
+        if (gParser.getlyName(task)) guide.asynNextCB = done;
+        if (isCloseID) gui.closeLayer(-1);
+        else if (isAlive(guide.targetNode)) press(guide.targetNode, buttonID);
+        else done();
+      };
+      if (guide.playing) guide.scheduleOnce(() => (tap(), done()), PLAYING_PAUSE);
+      else guide.fingerEvent(tap, done);
+    });
+  },
+
+  fight(guide, task, done) {
+    guide.setFightingUI(done);
+    gd.val(GuidingFightKey, task.id);
+    if (task.command.ext === EFightTypeExt.FIRST_FIGHT) ask(EMgr.FIGHT)?.fight(EFightTypeExt.FIRST_FIGHT);
+  },
+
+  guidePos(guide, task, done) {
+    if (gParser.getlyName(task)) guide.asynNextCB = done;
+    eventDispatcher.dispatchEvent(GuideEvent.guidePos, task.command.buttonID);
+    if (!guide.asynNextCB) done();
+  },
+};
+
+/** As if the player had tapped it: a button clicks, anything else hears the touches that it listens for. */
+function press(node: Node, buttonID: number): void {
+  const button = node.getComponent(Button);
+  if (button) {
+    button.interactable = button.pressed = true;
+    input.send(node, 'touch-end');
+    return;
+  }
+  for (const kind of ['touch-start', 'touch-end'] as const satisfies readonly TouchKind[]) {
+    if (node.hears(kind) || node.hears(`capture-${kind}`)) input.send(node, kind);
+  }
+  console.info('[guideCommand]', 'capture for buttonID:', buttonID);
+}

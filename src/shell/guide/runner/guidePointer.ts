@@ -1,0 +1,183 @@
+import { Atlas } from '@/core/constants/assetNames';
+import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import { gui } from '@/core/ui/gui';
+import { isAlive } from '@/engine/component';
+import type { Sprite } from '@/engine/draw/sprite';
+import type { Rect } from '@/engine/math';
+import type { Node } from '@/engine/node';
+import type { Label } from '@/engine/text/label';
+import type { RichText } from '@/engine/text/richText';
+import { stopTweens, tween } from '@/engine/tween';
+import { userMgr } from '@/player/userMgr';
+import type { Speech } from '../script/guideTask';
+import type { Spotlight } from './spotlight';
+
+/** What the finger points at. */
+export interface FingerData {
+  node: Node;
+  /** In place of a button, the way out of the topmost layer: a tap anywhere will do. */
+  isCloseID: boolean;
+}
+
+/** Around the target, so that its rim shows. */
+const MARGIN = 8;
+const HAND_LENGTH = 140;
+const GAP = 14;
+const TIP_RISE = 50;
+const TIP_TIME = 0.3;
+const CLOSE_HEIGHT = 100;
+
+/** A hand that points at a node, what it says, and the hole in the dimmed screen through which the node can be tapped. */
+export class GuidePointer extends UIComponentBase {
+  /** Stands on the middle of the target. */
+  finger: Node | null = null;
+  hand: Node | null = null;
+  ring: Node | null = null;
+  fingerTip: Node | null = null;
+  fingerTxt: RichText | null = null;
+  /** The speaker's portrait, in its frame. */
+  portrait: Node | null = null;
+  tipLiHui: Sprite | null = null;
+  tipName: Label | null = null;
+  /** Takes the tap that is meant for the target. */
+  btnNode: Node | null = null;
+  /** Takes all other taps, and tells the player where to tap. */
+  btnNodeInput: Node | null = null;
+  mask: Spotlight | null = null;
+
+  /** The text that answers a tap beside the target. */
+  clickTipkey = '';
+  private _fingerData: FingerData | null = null;
+  private _place = '';
+  private _isAbove = false;
+
+  override onLoad(): void {
+    this.btnNodeInput!.on('touch-end', () => this.clickTipkey && gui.tidTip(this.clickTipkey), this);
+    this.hide();
+  }
+
+  get fingerData(): FingerData | null {
+    return this._fingerData;
+  }
+
+  /** Where a tap counts, in the layer's space; nothing while it points nowhere. */
+  get area(): Rect | null {
+    return this._fingerData && this.btnNode!.bounds();
+  }
+
+  hide(): void {
+    this._fingerData = null;
+    this._place = '';
+    for (const part of [this.finger, this.btnNode, this.btnNodeInput, this.mask?.node]) part!.active = false;
+  }
+
+  /** Keeps the player from tapping anything, and says why not. */
+  block(tipKey: string): void {
+    this.hide();
+    this.clickTipkey = tipKey;
+    this.btnNodeInput!.active = true;
+  }
+
+  fingerToNode(node: Node | null | undefined, done?: () => void, isCloseID = false): void {
+    if (isAlive(node) && node.parent) {
+      this.clickTipkey = 'LYGUIDE_2';
+      this._fingerData = { node, isCloseID };
+      this.fingerTip!.active = false;
+      for (const part of [this.finger, this.btnNode, this.btnNodeInput]) part!.active = true;
+      // Where a tap anywhere will do, nothing is dimmed.
+      this.mask!.node.active = this.ring!.active = !isCloseID;
+      this.follow();
+      this.beckon();
+    }
+    done?.();
+  }
+
+  override update(): void {
+    if (this._fingerData) this.follow();
+  }
+
+  /** The target may still move, or scroll. */
+  private follow(): void {
+    const { node, isCloseID } = this._fingerData!;
+    const { width, height } = this.node;
+    if (!isAlive(node)) return;
+    const target = isCloseID ? { x: -width / 2, y: -height / 2, width, height } : this.rectOf(node);
+    const place = JSON.stringify(target);
+    if (place === this._place) return;
+    this._place = place;
+    this.btnNode!.setSize(target.width, target.height);
+    this.btnNode!.setPosition(target.x + target.width / 2, target.y + target.height / 2);
+    if (isCloseID) {
+      this.finger!.setPosition(0, CLOSE_HEIGHT - height / 2);
+      this.pointFrom(0, true);
+    } else {
+      this.finger!.position = this.btnNode!.position;
+      this.mask!.hole = { x: target.x - MARGIN, y: target.y - MARGIN, width: target.width + 2 * MARGIN, height: target.height + 2 * MARGIN };
+      this.ring!.setSize(target.width + 2 * MARGIN, target.height + 2 * MARGIN);
+      // Hand and text stand on the side that has room for both.
+      this.pointFrom(target.height / 2, target.y + height / 2 < HAND_LENGTH + this.tipHeight + GAP);
+    }
+    this.placeTip();
+  }
+
+  /** In the layer's space, as far as it lies on the screen. */
+  private rectOf(node: Node): Rect {
+    const bounds = node.worldBounds();
+    const { x, y } = this.node.toLocal(bounds);
+    const { width, height } = this.node;
+    const left = Math.max(x, -width / 2);
+    const bottom = Math.max(y, -height / 2);
+    return { x: left, y: bottom, width: Math.min(x + bounds.width, width / 2) - left, height: Math.min(y + bounds.height, height / 2) - bottom };
+  }
+
+  private get tipHeight(): number {
+    return this.fingerTip!.active ? this.fingerTip!.height : 0;
+  }
+
+  /** From above or below, the fingertip on the target's rim; the hand itself stays on the screen. */
+  private pointFrom(rim: number, above: boolean): void {
+    const hand = this.hand!;
+    this._isAbove = above;
+    hand.scaleY = above ? -1 : 1;
+    hand.scaleX = this.finger!.x > this.node.width / 2 - HAND_LENGTH ? -1 : 1;
+    hand.setPosition(0, above ? rim : -rim);
+  }
+
+  private beckon(): void {
+    const picture = this.hand!.children[0]!;
+    stopTweens(picture);
+    picture.y = 0;
+    tween(picture).to(0.4, { y: -16 }, { easing: 'sineInOut' }).to(0.4, { y: 0 }, { easing: 'sineInOut' }).repeatForever().start();
+  }
+
+  // --- What it says
+
+  fingerShowTxt({ desc, cardPrite }: Pick<Speech, 'desc' | 'cardPrite'>): void {
+    const tip = this.fingerTip!;
+    tip.active = !!desc.txt;
+    if (!desc.txt) return;
+    this.portrait!.active = !!cardPrite;
+    this.tipLiHui!.frame = cardPrite ? `${Atlas.USERICON}:${cardPrite}` : null;
+    this.tipName!.text = desc.name === '%s' ? userMgr.name : desc.name;
+    const text = this.fingerTxt!;
+    text.text = `<color=#644e3d>${desc.txt}</color>`;
+    tip.height = Math.max(cardPrite ? 132 : 0, text.node.height + 56);
+    this._place = '';
+    this.follow();
+    const { y } = tip;
+    tip.opacity = 0;
+    tip.y = y - TIP_RISE;
+    stopTweens(tip);
+    tween(tip).to(TIP_TIME, { opacity: 255 }).start();
+    tween(tip).to(TIP_TIME, { y }, { easing: 'quadOut' }).start();
+  }
+
+  /** In the middle of the screen, on the far side of the hand. */
+  private placeTip(): void {
+    const tip = this.fingerTip!;
+    if (!tip.active) return;
+    const away = Math.abs(this.hand!.y) + HAND_LENGTH + GAP + tip.height / 2;
+    stopTweens(tip, { key: 'y' });
+    tip.setPosition(-this.finger!.x, this._isAbove ? away : -away);
+  }
+}

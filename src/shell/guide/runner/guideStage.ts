@@ -1,0 +1,72 @@
+import { PRIORITY } from '@/core/constants/layers';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { UIType } from '@/core/ui/base/uiType';
+import type { Node } from '@/engine/node';
+import { reportError } from '@/engine/report';
+import { GUIDESTEPSTATUE, type Speech } from '../script/guideTask';
+import type { GuideTalk } from '../talk/guideTalk';
+import type { GuidePointer } from './guidePointer';
+
+/** What guides and talks have in common: lines that are carried out one after the other, a phase a frame. */
+export abstract class GuideStage extends UIBase {
+  protected override _uiType = UIType.INDEPEND;
+  override priority: number = PRIORITY.GUIDE;
+  talk: GuideTalk | null = null;
+  pointer: GuidePointer | null = null;
+
+  protected cmdStep = GUIDESTEPSTATUE.READ;
+  protected readonly cmdStepMax = GUIDESTEPSTATUE.END;
+  /** The phase has changed: its work is due in the next frame. */
+  protected changeState = false;
+
+  private readonly _phases = {
+    [GUIDESTEPSTATUE.READ]: () => this.stepReadCB(),
+    [GUIDESTEPSTATUE.STAR]: () => this.stepStarCB(),
+    [GUIDESTEPSTATUE.END]: () => this.stepEndCB(),
+  };
+
+  protected abstract stepReadCB(): void;
+  protected abstract stepStarCB(): void;
+  protected abstract stepEndCB(): void;
+
+  override update(_dt: number): void {
+    if (!this.changeState) return;
+    this.changeState = false;
+    try {
+      this._phases[this.cmdStep]();
+    } catch (error) {
+      // A line that fails is over: the player must never be held by it.
+      reportError(`phase ${this.cmdStep} of a guide`, error);
+      this.goTo(GUIDESTEPSTATUE.END);
+    }
+  }
+
+  protected goTo(phase: GUIDESTEPSTATUE): void {
+    this.cmdStep = phase;
+    this.changeState = true;
+  }
+
+  nextStep(): void {
+    this.goTo((this.cmdStep % this.cmdStepMax) + 1);
+  }
+
+  // --- What lines show
+
+  showText(speech: Speech, done: () => void): void {
+    this.pointer!.hide();
+    this.talk!.showText(speech, done);
+  }
+
+  updateSpine(speech: Speech, done: () => void): void {
+    this.talk!.updateSpine(speech, done);
+  }
+
+  fingerToNode(node: Node | null | undefined, done?: () => void, isCloseID = false): void {
+    this.talk!.hide();
+    this.pointer!.fingerToNode(node, done, isCloseID);
+  }
+
+  fingerShowTxt(speech: Speech): void {
+    this.pointer!.fingerShowTxt(speech);
+  }
+}

@@ -1,0 +1,182 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { resourceUrl } from '@/core/constants/assetNames';
+import { sceneName } from '@/core/start/scenes';
+import { gui } from '@/core/ui/gui';
+import { isAlive } from '@/engine/component';
+import { game } from '@/engine/game';
+import type { Node } from '@/engine/node';
+import { hasTweens } from '@/engine/tween';
+
+export interface LocateError {
+  error: string;
+  buttonID?: number;
+}
+type Located = (error: LocateError | null, node?: Node) => void;
+
+const { lyUIRootrUrl: SCENE_ROOT, lyNormalUrl: LAYERS } = resourceUrl;
+/** Chooses among children of one name: "/&2/" is the second from the first, "/&-1/" the first from the last. */
+const MARKER = /\/&(-?\d+)\//;
+const STEP = 250;
+const PATIENCE = 2000;
+/** A layer has to be opened first. */
+const CHECK_PATIENCE = 5000;
+
+/**
+ * Finds what a guide points at, by the path that GUIDE_PATH has for it:
+ *
+ *     Canvas/uiroot/…                           in the main scene
+ *     CommonUI/panel_ui/lyBag/grid/&2/pfItem    in an open layer; may begin with the layer's name
+ */
+class Locator {
+  private timeout = PATIENCE;
+  private locating = false;
+  private locatingTime = 0;
+  private counting: ReturnType<typeof setInterval> | undefined;
+  private retry: ReturnType<typeof setTimeout> | undefined;
+  /** A search that was stopped must not go on at the end of the frame that it waits for. */
+  private waiting: (() => void) | null = null;
+
+  getPathByButtonName(id: number): string {
+    return gxls.getter.getByIdAndName(EXlsName.GUIDE_PATH, id)?._path ?? '';
+  }
+
+  // --- By path
+
+  seekNodeByName(path: string): Node | null {
+    const { root, relative, isLayer } = rootOf(path);
+    if (isLayer && !isSettled(root, relative)) return null;
+    return root && this.resolve(root, relative);
+  }
+
+  /** The same for a check of the paths: a layer that is not open is opened, for the next time. */
+  seekNodeByNameForCheck(path: string): Node | null {
+    const { root, relative, isLayer } = rootOf(path);
+    const layer = relative.split('/')[0]!;
+    if (isLayer && layer.startsWith('ly') && !gui.getLayer(layer)) {
+      gui.openLayer(layer);
+      return null;
+    }
+    return root && this.resolve(root, relative);
+  }
+
+  /** Each piece is sought below what the marker before it has chosen. */
+  private resolve(root: Node, path: string): Node | null {
+    const [first = '', ...marked] = `/${path}`.split(MARKER);
+    let node: Node | null = below(root, first);
+    for (let index = 0; node && index < marked.length; index += 2) {
+      const choice = Number(marked[index]);
+      const rest = marked[index + 1]!;
+      if (!choice) node = below(node, rest);
+      else node = choice > 0 ? this.locateSameNameNodeByParent(node, rest, choice) : this.locateSameNameNodeByParentLast(node, rest, -choice);
+    }
+    return node;
+  }
+
+  locateSameNameNodeByParent(parent: Node, path: string, n: number): Node | null {
+    const [name, ...rest] = path.split('/');
+    const child = parent.children.filter((one) => one.active && one.name === name)[n - 1];
+    return child ? below(child, rest.join('/')) : null;
+  }
+
+  locateSameNameNodeByParentLast(parent: Node, path: string, n: number): Node | null {
+    const [name, ...rest] = path.split('/');
+    const child = parent.children.filter((one) => one.active && one.name === name).at(-n);
+    return child ? below(child, rest.join('/')) : null;
+  }
+
+  /** The first of that name, itself included, each subtree before the next. */
+  locateSameNameNodeEachChildren(root: Node, name: string): Node | null {
+    if (root.name === name) return root;
+    for (const child of root.children) {
+      const found = this.locateSameNameNodeEachChildren(child, name);
+      if (found) return found;
+    }
+    return null;
+  }
+
+  /** As GUIDE_PATH would have it. */
+  getNodeFullPath(node: Node): string {
+    const names: string[] = [];
+    for (let up: Node | null = node; up && up !== game.root && up.name !== sceneName(); up = up.parent) names.unshift(up.name);
+    return names.join('/');
+  }
+
+  // --- With patience
+
+  /** Calls back once: with the node as soon as it is there and shown, or with an error when it does not come. */
+  locateNode(id: number, done: Located): Node | null {
+    const seek = () => this.seekNodeByName(this.getPathByButtonName(id));
+    return this.search(seek, { error: 'find btn timeout', buttonID: id }, PATIENCE, done);
+  }
+
+  locateNodeForCheck(id: number, done: Located): Node | null {
+    const seek = () => this.seekNodeByNameForCheck(this.getPathByButtonName(id));
+    return this.search(seek, { error: `invaild ID:${id}` }, CHECK_PATIENCE, done);
+  }
+
+  private search(seek: () => Node | null, error: LocateError, timeout: number, done: Located): Node | null {
+    this.cancelRetry();
+    if (!this.locating) this.startCounting(timeout);
+    const node = seek();
+    if (isAlive(node) && node.activeInHierarchy) {
+      this.stopLocating();
+      done(null, node);
+    } else if (this.locatingTime >= this.timeout) {
+      this.stopLocating();
+      done(error);
+    } else {
+      this.retry = setTimeout(() => {
+        this.waiting = () => {
+          this.waiting = null;
+          this.search(seek, error, timeout, done);
+        };
+        // Never in the middle of a frame's updates.
+        game.once('after-update', this.waiting);
+      }, STEP);
+    }
+    return node;
+  }
+
+  private startCounting(timeout: number): void {
+    this.locating = true;
+    this.locatingTime = 0;
+    this.timeout = timeout;
+    this.counting = setInterval(() => (this.locatingTime += STEP), STEP);
+  }
+
+  private cancelRetry(): void {
+    clearTimeout(this.retry);
+    if (this.waiting) game.off('after-update', this.waiting);
+    this.waiting = null;
+  }
+
+  stopLocating(): void {
+    this.cancelRetry();
+    clearInterval(this.counting);
+    this.locating = false;
+    this.locatingTime = 0;
+  }
+}
+
+const below = (node: Node, path: string): Node | null => {
+  const names = path.split('/').filter(Boolean).join('/');
+  return names ? node.find(names) : node;
+};
+
+function rootOf(path: string): { root: Node | null; relative: string; isLayer: boolean } {
+  const isLayer = !path.includes(SCENE_ROOT);
+  const url = isLayer ? LAYERS : SCENE_ROOT;
+  const relative = path.includes(url) ? path.slice(path.indexOf(url) + url.length + 1) : path;
+  return { root: game.scene?.find(url) ?? game.root.find(url), relative, isLayer };
+}
+
+/** A layer that is still coming in has no place to point at. */
+function isSettled(panel: Node | null, path: string): boolean {
+  const name = path.split('/')[0]!;
+  if (!name.startsWith('ly')) return true;
+  const layer = panel?.childByName(name);
+  return !!layer && !hasTweens(layer);
+}
+
+export const guiLocate = new Locator();

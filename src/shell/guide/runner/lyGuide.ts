@@ -1,0 +1,415 @@
+import { FightEvent } from '@/battle/sim/kinds/fightProto';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { gd } from '@/core/data/gd';
+import type { Reply } from '@/core/events/reply';
+import { EMgr } from '@/core/registry';
+import { gutil_char } from '@/core/text/gutil';
+import type { Layers } from '@/core/ui/base/layers';
+import { gui } from '@/core/ui/gui';
+import { grayNodeState } from '@/core/ui/helpers/grey';
+import { LayerStackEvent } from '@/core/ui/stacks/layerStack';
+import { isAlive } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
+import { uiLink } from '@/shell/links/uiLink';
+import { guideMgr } from '../guideMgr';
+import { ask } from '../guideNeighbours';
+import { DilogEvent, EGuideType, EStow, GuideCloseMask, GuideEvent, GuideKeepOnUIs, type GuideProto, GuidingFightKey } from '../guideTypes';
+import { gParser, type GuideTable, GuideXlsName } from '../script/guideParser';
+import type { PlotTextRow } from '../script/guideRows';
+import { commandOf, GUIDESTEPSTATUE, GUIDTYPE, type GuideTask } from '../script/guideTask';
+import { localGuideCtl } from '../script/localGuideCtl';
+import { gCommand } from './guideCommand';
+import { GuideStage } from './guideStage';
+import { guiLocate } from './locator';
+import { endGuiding } from './openGuide';
+import { Patience } from './patience';
+import type { SelectPanel } from './selectPanel';
+import { bringIntoView, hasClosable, isShown } from './screens';
+import { ServerWord } from './serverWord';
+import { guideGoNext, guideGoNextStep } from './stepConditions';
+
+const LOCATE_FAIL = 'LYGUIDE_LOCATE_FAIL';
+/** Seconds that a screen has to come in after its link has opened it, or a battle after its end. */
+const SETTLING = 0.1;
+/** Before the finger points at what has been found: it may still move. */
+const FOUND_PAUSE = 0.4;
+/** Seconds without any news after which the guide goes on by itself. */
+const PATIENCE = { screen: 4, walk: 60, ready: 5, open: 1 } as const;
+
+type GuideReply = Reply<(typeof GuideProto)[keyof typeof GuideProto]>;
+
+/**
+ * Leads the player through a guide, line by line, above all other screens. It waits for much: for screens, battles, the
+ * server. Whatever it waits for may never come, so no wait is without an end, and the skip button works in all of them.
+ */
+export class LyGuide extends GuideStage {
+  selects: SelectPanel | null = null;
+  btnClose: Node | null = null;
+
+  /** What the finger points at. */
+  targetNode: Node | null = null;
+  /** Developers watch: the finger taps by itself. */
+  playing = false;
+  /** Developers check the paths of all guides: targets are found, and not tapped. */
+  checkAllBtn = false;
+
+  private startID = 1;
+  private sendType: number = EGuideType.JU_QING;
+  private xlsName: GuideTable = GuideXlsName.plot;
+  /** The first lines of the steps to come. */
+  private ids: number[] = [];
+  private _tasks: GuideTask[] = [];
+  private _curTasks: GuideTask | null = null;
+  private curID = 0;
+
+  /** The server has to confirm the present line. */
+  private sendTag = false;
+  private readonly _server = new ServerWord();
+
+  private _asynNextCB: (() => void) | null = null;
+  private waitStowStr = '';
+  /** Nothing that the guide has done before can have opened a screen. */
+  private _isFirst = true;
+  private readonly readyStow = new Set<string>();
+  private readonly _wait = new Patience();
+
+  // --- From its opening to its end
+
+  override init({ startID = 1, sendType = 10001, xlsName = GuideXlsName.plot, isDebug = false }: Layers['lyGuide'] = {}): void {
+    Object.assign(this, { startID, sendType, xlsName });
+    if (sendType === EGuideType.LOCAL_GUIDE) guideMgr.guidenext({ type: sendType, id: startID });
+    this.on([GuideEvent.GUIDENEXT, GuideEvent.GUIDESKIP, GuideEvent.GUIDESKIPALL, GuideEvent.stowStep, GuideEvent.skipAllStep, GuideEvent.mask]);
+    this.on([LayerStackEvent.UI_OPEN, FightEvent.FIGHT_FINISH, DilogEvent.finish]);
+    this.talk!.mayContinue = () => !this._server.isSending;
+    this.selects!.mayChoose = () => !this._server.isSending;
+    gui.onclick(this.btnClose, () => this.skip(), true);
+    this.btnClose!.active = false;
+    this.showMaskBg(false);
+    // The screen that opened it may still be at work in this frame.
+    if (!isDebug) this.scheduleOnce(() => this.run(startID, xlsName));
+  }
+
+  /** Runs a guide from a line on, or only the steps that begin with the given lines. */
+  run(startID: number, table: GuideTable, ids = gParser.getSteps(startID, table)): void {
+    Object.assign(this, { startID, xlsName: table, ids });
+    gui.topLayer('lyGuide');
+    this.runTaskList();
+  }
+
+  private runTaskList(): void {
+    const id = this.ids.shift();
+    if (id === undefined) {
+      gui.closeLayer(this);
+      return;
+    }
+    this._tasks = gParser.getTaskListOnceStep(id, this.xlsName);
+    this.goTo(GUIDESTEPSTATUE.READ);
+  }
+
+  override onRemove(): void {
+    endGuiding();
+    if (this.sendType === EGuideType.LOCAL_GUIDE) guideMgr.finishOneLocalGuide(this.startID);
+    else if (gParser.ckeckIsOverPlot(guideMgr.juQing)) {
+      this.emit(GuideEvent.finishAllJuQing, {});
+      sdk.onMsg(SdkMsg.GUIDE_FINISH);
+    }
+    gui.closeAlert(LOCATE_FAIL);
+    guiLocate.stopLocating();
+    this.emit(GuideEvent.finish, { startID: this.startID });
+    guideMgr.queueCheck();
+  }
+
+  // --- The phases of a line
+
+  protected override stepReadCB(): void {
+    const task = (this._curTasks = this._tasks.shift() ?? null);
+    this.btnClose!.active = false;
+    if (!task) return this.nextStep();
+    this.curID = task.id;
+    this.sendTag = guideMgr.needSend(task, this.sendType);
+    this._server.clear();
+    const [link] = task.command.atLinkIds;
+    if (!link || isShown(gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.key)) return this.nextStep();
+    if (commandOf(task) !== GUIDTYPE.TXT) this.talk!.hide();
+    const goOn = () => {
+      if (this._curTasks !== task || this.cmdStep !== GUIDESTEPSTATUE.READ) return;
+      this._wait.stop();
+      this.nextStep();
+    };
+    this._wait.begin(PATIENCE.screen, goOn);
+    // A screen that is closed to the player has nothing to explain.
+    if (!uiLink.goto(link, goOn, [this.node.name])) this.skipHandler();
+  }
+
+  protected override stepStarCB(): void {
+    const task = this._curTasks;
+    if (!task) return this.nextStep();
+    guideMgr.recordOnceID(this.startID, task.id, this.sendType);
+    if (guideGoNext(task)) return this.nextStep();
+    if (guideGoNextStep(task)) return this.skipHandler();
+    this.btnClose!.active = true;
+    const { stowStep } = task.command;
+    if (!stowStep || this.readyStow.delete(stowStep)) return this.stepStarCBAction();
+    this.waitStowStr = stowStep;
+    this.emit(GuideEvent.stowStep, { type: EStow.WAITING, stowStep });
+    // Not every screen says when it is ready: being there for a moment will do. After a reload none may be on its way.
+    this._wait.begin(() => (gui.getLayer(stowStep) || this._isFirst ? PATIENCE.open : PATIENCE.ready), () => this.tagStowStep(stowStep));
+  }
+
+  private tagStowStep(name: string): void {
+    if (this.waitStowStr !== name) {
+      this.readyStow.add(name);
+      return;
+    }
+    this.waitStowStr = '';
+    this._wait.stop();
+    this.stepStarCBAction();
+  }
+
+  private stepStarCBAction(): void {
+    const task = this._curTasks!;
+    const command = commandOf(task);
+    if (!command) {
+      console.warn(`inexistent command type ${task.command.handlerType}`);
+      return this.nextStep();
+    }
+    let isDone = false;
+    gCommand[command](this, task, () => {
+      // Told more than once, or when the player has skipped the line, it counts no more.
+      if (isDone || this._asynNextCB || this._curTasks !== task) return;
+      isDone = true;
+      if (commandOf(task) !== GUIDTYPE.TXT) this.talk!.takeFigureAway();
+      this.nextStep();
+    });
+  }
+
+  protected override stepEndCB(): void {
+    this.pointer!.hide();
+    this.selects!.hide();
+    this._curTasks = null;
+    this._isFirst = false;
+    if (this._tasks.length) this.goTo(GUIDESTEPSTATUE.READ);
+    else this.runTaskList();
+  }
+
+  /** Leaves out the rest of the step. */
+  private skipHandler(): void {
+    const last = this._tasks.at(-1);
+    if (last) guideMgr.recordOnceID(this.startID, last.id, this.sendType);
+    this._tasks = [];
+    this.abandon();
+    this.goTo(GUIDESTEPSTATUE.END);
+  }
+
+  /** Whatever the present line still waits for does not concern it any more. */
+  private abandon(): void {
+    this._curTasks = null;
+    this.asynNextCB = null;
+    this.waitStowStr = '';
+    this._wait.stop();
+    this._server.clear();
+    guiLocate.stopLocating();
+    gui.closeAlert(LOCATE_FAIL);
+    this.talk!.hide();
+    this.showMaskBg(false);
+  }
+
+  private clearAllTask(): void {
+    this._tasks = [];
+    this.ids = [];
+  }
+
+  override update(dt: number): void {
+    super.update(dt);
+    this._wait.step(dt);
+    this._server.step(dt);
+  }
+
+  // --- Waiting for screens and battles
+
+  /** What to go on with when the line's screen has opened, or its battle is over. */
+  get asynNextCB(): (() => void) | null {
+    return this._asynNextCB;
+  }
+  set asynNextCB(done: (() => void) | null) {
+    this._asynNextCB = done;
+    this.unschedule(this.scheduleLater);
+    this._wait.stop();
+    if (done) this._wait.begin(() => this.patience(), () => this.scheduleLater());
+  }
+
+  private patience(): number {
+    if (ask(EMgr.FIGHT)?.fighting || gui.checkLayer('lyFight') || gui.checkLayer('lyDilog')) return Infinity;
+    return this._curTasks && commandOf(this._curTasks) === GUIDTYPE.GUIDEPOS ? PATIENCE.walk : PATIENCE.screen;
+  }
+
+  /** A moment later, so that the screen is in place. */
+  linkOpened(): void {
+    this.unschedule(this.scheduleLater);
+    if (this._asynNextCB) this.scheduleOnce(this.scheduleLater, SETTLING);
+  }
+
+  private scheduleLater(): void {
+    const done = this._asynNextCB;
+    this.asynNextCB = null;
+    done?.();
+  }
+
+  setFightingUI(done: () => void): void {
+    this.asynNextCB = done;
+    this.talk!.hide();
+    this.pointer!.hide();
+    this.showMaskBg(false);
+  }
+
+  override onEvents(name: string, data?: unknown): void {
+    if (name === LayerStackEvent.UI_OPEN) this.onLayer((data as { name: string }).name);
+    else if (name === GuideEvent.GUIDENEXT) {
+      const { rc, body } = data as Reply<typeof GuideProto.GUIDENEXT>;
+      const task = this._curTasks;
+      if (task && this.sendTag && this._server.isSending && body?.id === task.id) this._server.confirmed(task, rc);
+    }
+    else if (name === GuideEvent.GUIDESKIP || name === GuideEvent.GUIDESKIPALL) this.onSkipped(data as GuideReply);
+    else if (name === GuideEvent.skipAllStep) this.skipAll();
+    else if (name === GuideEvent.mask) this.showMaskBg(!!data);
+    else if (name === GuideEvent.stowStep) {
+      const { type, stowStep } = data as { type: EStow; stowStep: string };
+      if (type === EStow.READY) this.tagStowStep(stowStep);
+    } else if (this._asynNextCB) {
+      gd.val(GuidingFightKey, 0);
+      this.linkOpened();
+    }
+  }
+
+  private onLayer(layer: string): void {
+    if (layer === gParser.getlyName(this._curTasks)) this.linkOpened();
+    if (GuideKeepOnUIs.includes(layer)) {
+      this.showMaskBg(false);
+      this.pointer!.block('LYGUIDE_3');
+    } else if (layer === 'lyDilog') {
+      this.showMaskBg(false);
+      this.pointer!.hide();
+      gui.topLayer(layer);
+    } else gui.topLayer('lyGuide');
+  }
+
+  // --- Skipping
+
+  private skip(): void {
+    if (this._server.isSending) return;
+    const step = gxls.getter.getByIdAndName(this.xlsName, this.curID)?.step;
+    const tells = this.sendType !== EGuideType.LOCAL_GUIDE || this._curTasks?.upload;
+    if (!tells) {
+      this.clearAllTask();
+      this.abandon();
+      this.stepEndCB();
+    } else if (step && this._server.isWilling && guideMgr.guideskip({ type: this.sendType, step })) {
+      grayNodeState(this.btnClose, true, true);
+      this._server.sending(() => this.skipped());
+    } else this.skipHandler();
+  }
+
+  private skipped(): void {
+    grayNodeState(this.btnClose, false, true);
+    this.skipHandler();
+  }
+
+  private onSkipped({ rc }: GuideReply): void {
+    if (!this._server.isSending) return;
+    // After a refusal the player need not ask again.
+    this._server.answered(rc, Infinity);
+    if (rc) grayNodeState(this.btnClose, false, true);
+    else this.skipped();
+  }
+
+  private skipAll(): void {
+    const steps = Object.values(gxls.getter.getTempConfigByName(EXlsName.TEMP_PLOT_GUIDE) ?? {});
+    const isStory = this.sendType === EGuideType.JU_QING;
+    const tells = isStory ? steps.at(-1)?.[0]?.step : this._curTasks?.upload;
+    this.clearAllTask();
+    this.abandon();
+    if (tells && guideMgr.guideskipall({ type: this.sendType })) {
+      this._server.sending(() => this.skipHandler());
+      return;
+    }
+    if (!isStory) localGuideCtl.delAllTriGeer();
+    this.stepEndCB();
+  }
+
+  // --- Pointing
+
+  /** Calls back with what the button's path leads to, or with nothing when the player goes on without it. */
+  guideFindNode(buttonID: number, done: (node: Node | null) => void): void {
+    const task = this._curTasks;
+    this.showMaskBg(false);
+    this.talk!.hide();
+    this.pointer!.hide();
+    if (buttonID === GuideCloseMask) return done(hasClosable(this.node.parent) ? this.node : null);
+    const found = (error: object | null, node?: Node) => {
+      if (this._curTasks !== task) return;
+      if (error || !node) {
+        console.warn('a guide finds no target:', error);
+        if (this.checkAllBtn) done(null);
+        else this.locateNodeFailHandler(buttonID, done);
+        return;
+      }
+      if (this.checkAllBtn) return done(null);
+      bringIntoView(node, this.node, gParser.getPath(task));
+      this.scheduleOnce(() => this._curTasks === task && done(isAlive(node) && node.activeInHierarchy ? node : null), FOUND_PAUSE);
+    };
+    if (this.checkAllBtn) guiLocate.locateNodeForCheck(buttonID, found);
+    else guiLocate.locateNode(buttonID, found);
+  }
+
+  private locateNodeFailHandler(buttonID: number, done: (node: Node | null) => void): void {
+    const again = { text: gutil_char('LYGUIDE_10'), cb: () => this.guideFindNode(buttonID, done) };
+    const leave = { text: gutil_char('LYGUIDE_11'), ts: 10, cb: () => this.skipHandler() };
+    gui.alert({ content: gutil_char('LYGUIDE_9'), ok: leave, cancel: again }, this.priority + 1, LOCATE_FAIL);
+  }
+
+  /** The next tap on the target acts; in the story only once the server knows. */
+  fingerEvent(act: () => void, done: () => void): void {
+    const task = this._curTasks!;
+    const area = this.pointer!.btnNode!;
+    area.off('touch-end');
+    const go = () => {
+      if (this._curTasks !== task) return;
+      area.off('touch-end');
+      this.pointer!.hide();
+      act();
+    };
+    area.on('touch-end', () => {
+      if (this.sendTag) this._server.confirm(task, this.sendType, go, done);
+      else {
+        go();
+        done();
+      }
+    });
+  }
+
+  // --- Texts and choices
+
+  showMaskBg(show: boolean): void {
+    this.talk!.maskBg!.active = show;
+  }
+
+  showSelector(row: PlotTextRow, done: () => void): void {
+    const task = this._curTasks!;
+    this.pointer!.hide();
+    this.talk!.showText(task);
+    const hasAnswers = this.selects!.show(row, (story) => {
+      const answer = () => {
+        this.selects!.hide();
+        if (!story) return done();
+        gParser.tranTxtTask(task, story, task.desc.name);
+        gCommand.text(this, task, done);
+      };
+      if (story && this.sendTag) this._server.confirm(task, this.sendType, answer);
+      else answer();
+    });
+    if (!hasAnswers) done();
+  }
+}

@@ -1,0 +1,32 @@
+import { gui } from '@/core/ui/gui';
+import { gnet } from '@/net/gnet';
+
+/** Something still loads, or the connection is being made anew: whoever waits has a reason to. */
+const isBusy = () => gui.getLoadingCount() > 0 || !gnet.ready();
+
+/** Ends a wait whose end nobody may ever tell, after some seconds in which nothing was under way. */
+export class Patience {
+  private _end: (() => void) | null = null;
+  private _seconds: () => number = () => 0;
+  private _quiet = 0;
+
+  /** Takes the place of the wait before it. */
+  begin(seconds: number | (() => number), end: () => void): void {
+    this._end = end;
+    this._seconds = typeof seconds === 'number' ? () => seconds : seconds;
+    this._quiet = 0;
+  }
+
+  stop(): void {
+    this._end = null;
+  }
+
+  step(dt: number): void {
+    const end = this._end;
+    if (!end) return;
+    this._quiet = isBusy() ? 0 : this._quiet + dt;
+    if (this._quiet < this._seconds()) return;
+    this._end = null;
+    end();
+  }
+}

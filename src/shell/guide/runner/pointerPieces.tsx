@@ -1,0 +1,56 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { RichText } from '@/engine/text/richText';
+import { ink, size } from '@/ui/kit/ink';
+import { full } from '@/ui/kit/place';
+import { Rich, Text } from '@/ui/kit/text';
+import { GuidePointer } from './guidePointer';
+import { Spotlight } from './spotlight';
+
+/** Points at things: the child "pointer" with its `GuidePointer`. */
+export const Pointer = () => (
+  <node name="pointer" {...full}>
+    <GuidePointer
+      finger={ref('./finger')}
+      hand={ref('./finger/hand')}
+      ring={ref('./finger/ring')}
+      fingerTip={ref('./finger/tip')}
+      fingerTxt={ref('./finger/tip/tRi', RichText)}
+      portrait={ref('./finger/tip/portrait')}
+      tipLiHui={ref('./finger/tip/portrait/tipNpc', Sprite)}
+      tipName={ref('./finger/tip/portrait/tName', Label)}
+      btnNode={ref('./btnNode')}
+      btnNodeInput={ref('./btnNodeInput')}
+      mask={ref('./mask', Spotlight)}
+    />
+    <node name="mask">
+      <Spotlight alpha={150} />
+    </node>
+    <node name="btnNodeInput" {...full} />
+    <node name="btnNode" />
+    <node name="finger">
+      <node name="ring">
+        <Sprite frame="ui:select-frame" />
+      </node>
+      <node name="hand">
+        {/* The fingertip is on the hand's own place. */}
+        <node>
+          <node name="picture" x={18} y={-64} width={120} height={136}>
+            <Sprite frame="ui:guide-hand" />
+          </node>
+        </node>
+      </node>
+      <node name="tip" width={600} height={120}>
+        <Sprite frame="ui:dialog-paper" />
+        <Rich name="tRi" x={0} width={400} size={size.body} lineHeight={38} fit="height" color="#644e3d" />
+        <node name="portrait" left={18} width={104} height={104}>
+          <node name="tipNpc" y={8} width={84} height={84}>
+            <Sprite />
+          </node>
+          <Text name="tName" y={-44} size={size.note} bold color={ink.text} outline={3} outlineColor={ink.rim} />
+        </node>
+      </node>
+    </node>
+  </node>
+);

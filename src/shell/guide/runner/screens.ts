@@ -1,0 +1,27 @@
+import { HeadLayers } from '@/core/constants/layers';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { UIType } from '@/core/ui/base/uiType';
+import { gui } from '@/core/ui/gui';
+import { isAlive } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { commonMgr } from '@/shell/common/commonMgr';
+
+/** A layer that is open, or the tab of the main screen with nothing over it but the guide. */
+export function isShown(layer: string | undefined): boolean {
+  if (!layer || !(HeadLayers as readonly string[]).includes(layer)) return !layer || gui.checkLayer(layer);
+  return commonMgr.scMainLayerName === layer && gui.getLayerCount() <= 1 && !gui.getLoadingCount();
+}
+
+/** Whether a layer is open that the player can leave. */
+export const hasClosable = (panel: Node | null): boolean =>
+  !!panel?.children.some((child) => isAlive(child) && !((child.getComponent(UIBase)?.uiType ?? UIType.INDEPEND) & UIType.INDEPEND));
+
+/** The home and trials screens are wider than the window: they scroll to what lies outside. */
+export function bringIntoView(node: Node, layer: Node, path: string): void {
+  const event = path.includes('lyDFMain') ? 'dfMain-scrollto' : path.includes('lyLLMain') ? 'llMain-scrollto' : '';
+  const { x, width } = node.worldBounds();
+  const left = layer.toLocal({ x, y: 0 }).x;
+  const reach = layer.width / 2;
+  if (event && (left < -reach || left + width > reach)) eventDispatcher.dispatchEvent(event, Math.floor(left));
+}

@@ -1,0 +1,35 @@
+import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import { gui } from '@/core/ui/gui';
+import { Label } from '@/engine/text/label';
+import type { PlotTextRow } from '../script/guideRows';
+
+const answerOf = (row: PlotTextRow, key: 'button' | 'story', number: number) => row[`${key}${number}` as keyof PlotTextRow] as string | undefined;
+
+/** The answers among which the player chooses. */
+export class SelectPanel extends UIComponentBase {
+  /** Asked before a choice counts. */
+  mayChoose: () => boolean = () => true;
+
+  override onLoad(): void {
+    this.hide();
+  }
+
+  hide(): void {
+    this.node.active = false;
+  }
+
+  /** Calls back with what the answer leads to. False when there is nothing to choose. */
+  show(row: PlotTextRow, choose: (story: string | undefined) => void): boolean {
+    this.node.active = true;
+    let shown = 0;
+    this.node.children.forEach((option, index) => {
+      const caption = answerOf(row, 'button', index + 1);
+      option.active = !!caption;
+      if (!caption) return;
+      shown++;
+      option.childByName('txt')!.getComponent(Label)!.text = caption;
+      gui.onclick(option, () => this.mayChoose() && choose(answerOf(row, 'story', index + 1)), true);
+    });
+    return shown > 0;
+  }
+}

@@ -1,0 +1,99 @@
+import { gui } from '@/core/ui/gui';
+import { guideMgr } from '../guideMgr';
+import type { GuideTask } from '../script/guideTask';
+import { Patience } from './patience';
+import { guideCheckNext } from './stepConditions';
+
+/** Seconds without an answer after which the guide goes on by itself. */
+const PATIENCE = 3;
+/** How often the server may refuse a line before it is not asked any more. */
+const REFUSALS = 2;
+
+/** Lets a guide go on when the server knows of it. One that does not answer, or keeps refusing, holds up nobody. */
+export class ServerWord {
+  private _isSending = false;
+  private refused = 0;
+  private readonly _reply = new Patience();
+  private RspCB: (() => void) | null = null;
+  private nextCb: (() => void) | null = null;
+
+  /** What has to come about once the server has confirmed; its condition is looked at again and again. */
+  private checkNext: GuideTask | null = null;
+  private cutTime = 0;
+  private readonly limitTime = 0.2;
+  private curCheckNextTimes = 0;
+  private readonly limitCheckNextTimes = 5;
+
+  /** An answer is awaited: what the player taps meanwhile does not count. */
+  get isSending(): boolean {
+    return this._isSending;
+  }
+  /** Whether asking still makes sense for this line. */
+  get isWilling(): boolean {
+    return this.refused < REFUSALS;
+  }
+
+  /** For a new line, or one that the player has left. */
+  clear(): void {
+    this._isSending = false;
+    this.refused = 0;
+    this.RspCB = this.nextCb = this.checkNext = null;
+    this._reply.stop();
+  }
+
+  sending(giveUp: () => void): void {
+    this._isSending = true;
+    this._reply.begin(PATIENCE, () => {
+      this._isSending = false;
+      giveUp();
+    });
+  }
+
+  /** The answer has come; a second refusal is the last. */
+  answered(rc: number, refusals = 1): void {
+    this._isSending = false;
+    this._reply.stop();
+    if (rc) this.refused += refusals;
+  }
+
+  /** Runs both, one after the other, when the line is confirmed. */
+  confirm(task: GuideTask, type: number, act: () => void, next?: () => void): void {
+    if (this._isSending) return;
+    this.RspCB = act;
+    this.nextCb = next ?? null;
+    if (guideMgr.guidenext({ id: task.id, type })) this.sending(() => this.runRspNext());
+    else this.runRspNext();
+  }
+
+  confirmed(task: GuideTask, rc: number): void {
+    this.answered(rc);
+    if (rc && this.isWilling) return;
+    if (!rc && task.conditionNext) this.checkRspNext(task);
+    else this.runRspNext();
+  }
+
+  private checkRspNext(task: GuideTask): void {
+    this._isSending = true;
+    this.checkNext = task;
+    this.cutTime = this.curCheckNextTimes = 0;
+  }
+
+  private runRspNext(): void {
+    const { RspCB, nextCb } = this;
+    this._isSending = false;
+    this.RspCB = this.nextCb = this.checkNext = null;
+    RspCB?.();
+    nextCb?.();
+  }
+
+  step(dt: number): void {
+    this._reply.step(dt);
+    if (!this.checkNext) return;
+    this.cutTime += dt;
+    if (this.cutTime < this.limitTime) return;
+    this.cutTime = 0;
+    // Only looks in vain while nothing is being loaded count.
+    if (!gui.getLoadingCount()) this.curCheckNextTimes++;
+    if (guideCheckNext(this.checkNext) || this.curCheckNextTimes > this.limitCheckNextTimes) this.runRspNext();
+  }
+}

@@ -1,0 +1,121 @@
+import { cardStorage } from '@/cards/store/cardStorage';
+import type { SMCard } from '@/cards/store/smCard';
+import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { HeadLayers } from '@/core/constants/layers';
+import { gd } from '@/core/data/gd';
+import { getNumById, hasEnoughSpends } from '@/core/data/holdings';
+import { EMgr } from '@/core/registry';
+import { gui } from '@/core/ui/gui';
+import { bagMgr } from '@/items/bag/bagMgr';
+import { EBagType } from '@/items/bagTypes';
+import { userMgr } from '@/player/userMgr';
+import { commonMgr } from '@/shell/common/commonMgr';
+import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
+import { pointMgr } from '@/social/points/pointMgr';
+import { ask, FORMATION, MAKE, SENIOR_POOL } from '../guideNeighbours';
+import type { GuideTask } from '../script/guideTask';
+
+const formation = () => ask(EMgr.FORMATION)?.get(FORMATION.DEFAULT) ?? [];
+const making = (type: number) => ask(EMgr.MAKE)?.getMakeData(type) ?? {};
+const hasRecipe = (type: number) => !!making(type).tuZhiIds?.length;
+const isMaking = (type: number) => !!making(type).curTuZhiId;
+const isMade = (type: number) => isMaking(type) && (making(type).endTs ?? 0) <= gd.sysTs;
+const compassTurns = () => gd.user.get('LPMAIN-CURNUM', 1);
+
+function canReachNextLevel(): boolean {
+  const cost = gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, userMgr.lv)?.levelSpend?.[0]?.[1] ?? 0;
+  return userMgr.lv < 10 && userMgr.xiuWei >= cost;
+}
+
+function canTurnCompass(): boolean {
+  const { compassCost } = (gxls.getter.getByIdAndName(EXlsName.MAP_COMPASS, 1) ?? {}) as { compassCost?: Goods[] };
+  const [item = 0, cost = 0] = compassCost?.[0] ?? [];
+  return getNumById(item) >= compassTurns() * cost;
+}
+
+/** As the player's cards lie in their list: those of the formation first, then the best. */
+function cardAt(place: number): SMCard | undefined {
+  const team = formation().map(({ uniqueId }) => uniqueId);
+  const rank = (card: SMCard) => [Number(team.includes(card.uniqueId)), card.star, card.fightNum, card.camp, card.id];
+  const cards = cardStorage.getCardMap().filter(() => true);
+  return cards.sort((a, b) => rank(b).map((value, index) => value - rank(a)[index]!).find(Boolean) ?? 0)[place];
+}
+
+function canRaiseCard(place: number): boolean {
+  const card = cardAt(place);
+  const row = gxls.getter.getByIdAndName(EXlsName.CARD_LEVEL, card?.lv);
+  return !!card && !row?.breakSpend && hasEnoughSpends(row?.levelSpend ?? [], false);
+}
+
+/** Whether a column of the present tab's buttons is unfolded. */
+function isUnfolded(): boolean {
+  const tab = HeadLayers.findIndex((layer) => layer === commonMgr.scMainLayerName);
+  return gd.user.get(`SCMAIN_BTNS_STATE_${Math.max(0, tab)}0`, -1) === -1;
+}
+
+/** By number: the line is not needed, since the player has done already what it asks for, or can't do it. */
+const passOver: Record<number, (ext: number) => boolean> = {
+  1: () => formation().length >= 1,
+  2: () => !canReachNextLevel(),
+  3: () => formation().length >= 2 || cardStorage.getCardCount() < 2,
+  4: () => !gui.getLayer('lyWJEventInfo'),
+  5: () => hasRecipe(MAKE.LIAN_DAN),
+  6: () => isMaking(MAKE.LIAN_DAN),
+  7: () => hasRecipe(MAKE.LIAN_QI),
+  8: () => isMaking(MAKE.LIAN_QI),
+  9: () => !!ask(EMgr.SHEN_QI)?.getTotalNum(),
+  10: () => !!ask(EMgr.SHEN_QI)?.getTotalNum() && !!ask(EMgr.SHEN_QI)?.getOneSlotData(0),
+  11: () => isMade(MAKE.LIAN_DAN),
+  12: () => isMade(MAKE.LIAN_QI),
+  13: () => gd.user.get('mainUIBtnMore', true),
+  14: () => compassTurns() > 1,
+  15: () => true,
+  16: () => !canTurnCompass(),
+  18: () => !ask(EMgr.CARD)?.refreshRecruitRedPoint(SENIOR_POOL),
+  19: (ext) => !canRaiseCard(ext),
+  20: () => pointMgr.check([13, 1]),
+  21: isUnfolded,
+};
+
+/** By number: the whole step is not needed. */
+const leaveOut: Record<number, () => boolean> = {
+  17: () => !ask(EMgr.CARD)?.recruitRedPoint1(SENIOR_POOL),
+  21: () => isMaking(MAKE.LIAN_DAN),
+  22: () => !hasWholeFragments(),
+};
+
+function hasWholeFragments(): boolean {
+  return bagMgr.getBagList(EBagType.FRAGMENT, false).some(({ id }) => {
+    const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
+    return row && getNumById(id) >= (row.effectSpend ?? 0);
+  });
+}
+
+/** By number: what has to come about after the server's word. */
+const arrived: Record<number, () => boolean> = {
+  1: () => !!gui.getLayer('lyShowReward'),
+  2: () => !!ask(EMgr.FIGHT)?.fighting,
+  3: () => !!gui.getLayer('lyDFRecruitContinu'),
+};
+
+/** Whether the guide passes over the line. */
+export function guideGoNext({ conditionType, command }: GuideTask): boolean {
+  return typeof conditionType === 'number' && !!passOver[conditionType]?.(Number(command.ext) || 0);
+}
+
+/** Whether it leaves out the whole step: also by how far the player is, as a point, its value and a progress. */
+export function guideGoNextStep({ conditionType }: GuideTask): boolean {
+  if (typeof conditionType === 'number') return !!leaveOut[conditionType]?.();
+  if (!conditionType?.length) return false;
+  const [point = 0, value = 0, progress = 0] = conditionType[0] ?? [];
+  if (point === gxls.getter.getPointType(EPointKey.EVENT_ID, EPointCycleType.FOREVER)) {
+    const [main] = ask(EMgr.REN_WU)?.getMainTaskData() ?? [];
+    return !!main && (main.id > value || (main.id === value && (main.progress ?? 0) > progress));
+  }
+  return !!value && pointMgr.get(point) >= value;
+}
+
+/** Whether the guide may go on after the server has confirmed a tap. */
+export const guideCheckNext = ({ conditionNext }: GuideTask): boolean => !!arrived[conditionNext ?? 0]?.();

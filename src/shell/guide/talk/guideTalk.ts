@@ -1,0 +1,233 @@
+import { ECardSpineUrl } from '@/core/constants/assetNames';
+import { getSpineUrl } from '@/core/looks/figure';
+import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import type { Node } from '@/engine/node';
+import type { Skeleton } from '@/engine/skeleton/skeleton';
+import type { Label } from '@/engine/text/label';
+import { escapeRichText } from '@/engine/text/markup';
+import type { RichText } from '@/engine/text/richText';
+import { stopTweens, tween } from '@/engine/tween';
+import { userMgr } from '@/player/userMgr';
+import { guideMgr } from '../guideMgr';
+import { GuideEvent } from '../guideTypes';
+import type { Speech } from '../script/guideTask';
+import { GuideHelp } from './guideHelp';
+import type { PfGuideTopBtns } from './pfGuideTopBtns';
+
+/** In a figure's or a speaker's place: the player. */
+const OWN = '%s';
+const RISE = 50;
+const RISE_TIME = 0.25;
+/** The text does not wait longer for its speaker. */
+const FIGURE_PATIENCE = 1;
+/** For reading, before an automatic text goes on. */
+const READING_TIME = 1;
+
+/** A panel on which somebody speaks: their figure, their name, and the text that is written character by character. */
+export class GuideTalk extends UIComponentBase {
+  /** Covers the screen; a tap goes on. */
+  nContinue: Node | null = null;
+  txtNode: Node | null = null;
+  txtBg: Node | null = null;
+  tTxt: RichText | null = null;
+  nameNode: Node | null = null;
+  tName: Label | null = null;
+  npcNode: Node | null = null;
+  cardSpine: Skeleton | null = null;
+  /** Says that a tap goes on. */
+  more: Node | null = null;
+  maskBg: Node | null = null;
+  guideTopBtns: PfGuideTopBtns | null = null;
+
+  /** Seconds for a character. */
+  printSpeed = 0.08;
+
+  /** Asked before a tap counts. */
+  private _mayContinue: () => boolean = () => true;
+  private interval = 0;
+  private printting = false;
+  private printtingStr: string[] = [];
+  private showStr = '';
+  /** The panel is still coming in. */
+  private tweening = false;
+  private txtEnterNextFun: (() => void) | null = null;
+
+  private curNpcName = '';
+  private nextTweenIn = false;
+  private lastDir = 0;
+  private readonly _help = new GuideHelp(() => guideMgr.getTxtSpeed());
+
+  override onLoad(): void {
+    this.on(GuideEvent.TXTAUTO);
+    this.nContinue!.on('touch-end', this.onTap, this);
+    this.hide();
+  }
+
+  set mayContinue(test: () => boolean) {
+    this._mayContinue = test;
+  }
+
+  /** Takes all of it away but the dimming. */
+  hide(): void {
+    this.txtShow(false);
+    this.guideTopBtns!.activeTxtBtns(false);
+    this.nContinue!.active = false;
+  }
+
+  private txtShow(show: boolean): void {
+    this.txtNode!.active = show;
+    if (show) return;
+    this.printting = this.tweening = false;
+    this.txtEnterNextFun = null;
+    this.unscheduleAll();
+  }
+
+  /** Calls back when the player has read it. Without a way to go on (`done`) there is something else to tap. */
+  showText(speech: Speech, done?: () => void): void {
+    this.hide();
+    this.maskBg!.active = this.txtNode!.active = true;
+    this.nContinue!.active = !!done;
+    this.guideTopBtns!.activeTxtBtns(!!done);
+    this.txtEnterNextFun = done ?? null;
+    this.write(speech.desc.txt);
+    this.showName(speech.desc.name);
+    const bg = this.txtBg!;
+    stopTweens(bg);
+    bg.opacity = 1;
+    bg.y = -RISE;
+    this.tweening = true;
+    let isIn = false;
+    const comeIn = () => {
+      if (isIn) return;
+      isIn = true;
+      this.unschedule(comeIn);
+      this.comeIn(speech);
+    };
+    this.scheduleOnce(comeIn, FIGURE_PATIENCE);
+    this.updateSpine(speech, comeIn);
+  }
+
+  private comeIn({ shake }: Speech): void {
+    const bg = this.txtBg!;
+    tween(bg).to(RISE_TIME, { opacity: 255 }).start();
+    tween(bg)
+      .to(RISE_TIME, { y: 0 }, { easing: 'smooth' })
+      .call(() => {
+        this.tweening = false;
+        if (shake) this._help.shake(this.txtNode!);
+      })
+      .start();
+  }
+
+  // --- The text
+
+  private write(text: string): void {
+    this.printtingStr = Array.from(text.replaceAll(OWN, userMgr.name));
+    this.showStr = '';
+    this.interval = 0;
+    this.printting = this.printtingStr.length > 0;
+    this.more!.active = false;
+    this.draw();
+  }
+
+  /** What is still to come takes its room already, so that no word jumps to another line. */
+  private draw(): void {
+    const rest = this.printtingStr.join('');
+    this.tTxt!.text = ` ${escapeRichText(this.showStr)}${rest && `<color=#00000000>${escapeRichText(rest)}</color>`}`;
+  }
+
+  private showName(name: string): void {
+    this.nameNode!.active = !!name;
+    this.tName!.text = name === OWN ? userMgr.name : name;
+  }
+
+  override update(dt: number): void {
+    this._help.update(dt);
+    if (!this.printting || this.tweening) return;
+    this.interval += dt;
+    if (guideMgr.getTxtSpeed() <= 1 && this.interval < this.printSpeed) return;
+    this.interval = 0;
+    this.showStr += this.printtingStr.shift();
+    this.draw();
+    if (!this.printtingStr.length) this.written(READING_TIME);
+  }
+
+  private written(wait: number): void {
+    this.printting = false;
+    this.more!.active = !!this.txtEnterNextFun;
+    if (!guideMgr.getTxtAuto()) return;
+    if (wait) this.scheduleOnce(this.txtEnterNext, wait);
+    else this.txtEnterNext();
+  }
+
+  private onTap(): void {
+    if (this.tweening || !this._mayContinue()) return;
+    if (!this.printting) {
+      this.txtEnterNext();
+      return;
+    }
+    this.showStr += this.printtingStr.splice(0).join('');
+    this.draw();
+    this.written(0);
+  }
+
+  /** Once for each text. */
+  private txtEnterNext(): void {
+    this.unschedule(this.txtEnterNext);
+    const next = this.txtEnterNextFun;
+    this.txtEnterNextFun = null;
+    next?.();
+  }
+
+  override onEvents(_name: string): void {
+    if (!this.printting && !this.tweening) this.txtEnterNext();
+  }
+
+  // --- The figure
+
+  /** Shows who speaks. Calls back in any case, also when the figure can't be had. */
+  updateSpine({ npc, liHuiDir, liHuiaddPos }: Speech, done: () => void): void {
+    if (!npc) {
+      this.takeFigureAway();
+      done();
+      return;
+    }
+    const figure = this.cardSpine!;
+    if (npc === this.curNpcName) {
+      this.lastDir = liHuiDir;
+      done();
+      return;
+    }
+    const path = npc === OWN ? getSpineUrl(ECardSpineUrl.NORMAL) : ECardSpineUrl.NORMAL + npc;
+    this.load(path, 'skeleton', null, (error, data) => {
+      if (!data) {
+        this.takeFigureAway();
+        done();
+        console.warn(`check guide spine url:${path}`, error);
+        return;
+      }
+      const comeIn = () => {
+        this.curNpcName = npc;
+        figure.enabled = figure.node.active = true;
+        figure.data = data;
+        figure.play('Relax', true);
+        const isOwn = npc === OWN;
+        figure.node.setPosition(isOwn ? 300 : 50, isOwn ? 0 : 75);
+        figure.node.scale = { x: isOwn ? -0.8 : 0.8, y: 0.8 };
+        this._help.tweenIn(figure.node, { liHuiDir, liHuiaddPos }, done);
+        this.nextTweenIn = true;
+        this.lastDir = liHuiDir;
+      };
+      if (this.curNpcName && this.nextTweenIn) this._help.tweenOut(figure.node, this.lastDir, comeIn);
+      else comeIn();
+    });
+  }
+
+  /** The next one comes in without waiting for this one to go. */
+  takeFigureAway(): void {
+    this.curNpcName = '';
+    this.nextTweenIn = false;
+    this.cardSpine!.enabled = false;
+    this.cardSpine!.node.active = false;
+  }
+}

@@ -1,0 +1,26 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { ref } from '@/engine/prefab/element';
+import { ink, size } from '@/ui/kit/ink';
+import type { Place } from '@/ui/kit/place';
+import { full } from '@/ui/kit/place';
+import { Text } from '@/ui/kit/text';
+import { PfGuideTopBtns } from './pfGuideTopBtns';
+
+/** Lights up while it is on. */
+const Switch = ({ tid, ...place }: Place & { tid: string }) => (
+  <node width={104} height={48} {...place}>
+    <Sprite frame="ui:button-plain-small" />
+    <node name="select" {...full}>
+      <Sprite frame="ui:button-jade-small" />
+    </node>
+    <Text tid={tid} size={size.small} color={ink.text} y={1} width={88} height={40} />
+  </node>
+);
+
+export default (
+  <node name="pfGuideTopBtns" width={220} height={48}>
+    <PfGuideTopBtns btnTxtSpeed={ref('./btnTxtSpeed')} btnTxtAuto={ref('./btnTxtAuto')} />
+    <Switch name="btnTxtAuto" tid="LYGUIDE_6" x={-56} />
+    <Switch name="btnTxtSpeed" tid="LYGUIDE_7" x={56} />
+  </node>
+);

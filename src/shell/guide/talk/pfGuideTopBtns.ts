@@ -1,0 +1,43 @@
+import { EBtnShow } from '@/core/constants/showKeys';
+import { gd } from '@/core/data/gd';
+import { isShowActiv } from '@/core/start/featureSwitches';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import type { Node } from '@/engine/node';
+import { guideMgr } from '../guideMgr';
+import { GuideEvent, GuideLocalSaveKey } from '../guideTypes';
+
+const FASTEST = 2;
+
+/** How the player wants to read: fast, and without a tap after each text. */
+export class PfGuideTopBtns extends UIBase {
+  btnTxtSpeed: Node | null = null;
+  btnTxtAuto: Node | null = null;
+
+  override onInit(): void {
+    this.activeTxtBtns(false);
+    gui.onclick(this.btnTxtSpeed, () => this.btnTxtSpeedShow(guideMgr.getTxtSpeed() + 1 > FASTEST ? 1 : FASTEST), true);
+    gui.onclick(this.btnTxtAuto, () => this.btnTxtAutoShow(!guideMgr.getTxtAuto()), true);
+    this.btnTxtSpeedShow();
+    this.btnTxtAutoShow();
+  }
+
+  activeTxtBtns(show: boolean): void {
+    this.btnTxtSpeed!.active = show && isShowActiv(EBtnShow.GUIDETXTSPEED);
+    this.btnTxtAuto!.active = show && isShowActiv(EBtnShow.GUIDETXTAUTO);
+  }
+
+  btnTxtSpeedShow(speed: number = guideMgr.getTxtSpeed()): void {
+    this.btnTxtSpeed!.childByName('select')!.active = Math.min(speed, FASTEST) === FASTEST;
+    if (speed === guideMgr.getTxtSpeed()) return;
+    gd.user.set(GuideLocalSaveKey.txtDialogSpeed, speed);
+    this.emit(GuideEvent.TXTSPEED, { speed });
+  }
+
+  btnTxtAutoShow(auto: boolean = guideMgr.getTxtAuto()): void {
+    this.btnTxtAuto!.childByName('select')!.active = auto;
+    if (auto === guideMgr.getTxtAuto()) return;
+    gd.user.set(GuideLocalSaveKey.txtDialogAuto, auto);
+    this.emit(GuideEvent.TXTAUTO, { auto });
+  }
+}
