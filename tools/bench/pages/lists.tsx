@@ -15,7 +15,7 @@ const LONG = 10_000;
 /** A fast flick, in units a frame. */
 const PACE = 150;
 const FAR = 6000;
-const FRAMES = 40;
+const FRAMES = 160;
 const ROUNDS = 60;
 
 const icons = ['dot', 'seal', 'sign-close', 'button-gold'];
@@ -36,6 +36,8 @@ const cell = (
 );
 
 const time = (work: () => void): number => {
+  // What was drawn before is done, so that nothing waits for it.
+  stage.renderer.gl.finish();
   const start = performance.now();
   work();
   return performance.now() - start;
@@ -91,6 +93,7 @@ function scroll({ scene, view }: { scene: Node; view: ScrollView }): number {
 }
 
 export default async function measure(): Promise<Figure[]> {
+  while (!game.draw) await new Promise(requestAnimationFrame);
   stage.stop();
   await new Promise<void>((resolve) => assets.load('sprite/atlas/ui', 'atlas', (_error, atlas) => (assets.addRef(atlas!), resolve())));
   const rows = (count: number) => Array.from({ length: count }, (_, id) => id);
