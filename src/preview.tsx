@@ -1,15 +1,17 @@
 /**
- * Development only, by the address: "?prefab=lyBag" logs in with the test account and opens that layer, "&open={…}" with
+ * Development only, by the address: "?prefab=lyBag" logs in with the test account and opens that layer ("scmain": the game itself), "&open={…}" with
  * parameters, "&lang=en" in another language, "&account=bo" with another account. Any other prefab stands on an empty stage.
  */
 import LZString from 'lz-string';
 import { loadArchive } from '@/config/archive';
 import { loadTextTables, type ELanguageType } from '@/config/textTables';
 import { commonAssetLoader } from '@/core/assets/commonAssetLoader';
+import { EGender } from '@/core/constants/gameCodes';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { env } from '@/core/start/env';
+import { loadScene } from '@/core/start/scenes';
 import { gui } from '@/core/ui/gui';
 import { assets } from '@/engine/assets/assets';
 import { prefabNames } from '@/engine/assets/prefabs';
@@ -40,11 +42,12 @@ async function loadData(): Promise<void> {
   await loadTextTables('/data/texts.json');
 }
 
-/** Enters the game with the account's first character; the account manager keeps the connection from then on. */
+/** Enters the game with the account's first character, which a new account gets; the account manager keeps the connection from then on. */
 async function login(account: string): Promise<void> {
   accountMgr.setInfo(await post<AccountReply>('/api/user/login', { token: account }));
   await new Promise<void>((done) => {
     eventDispatcher.addListener(AccountEvent.LOGIN, { events: [], onEvents: () => done() });
+    eventDispatcher.addListener(AccountEvent.CREATEUSER_BORN, { events: [], onEvents: () => accountMgr.register(account, EGender.FEMALE, []) });
     accountMgr.connect();
   });
   redPointMgr.init();
@@ -70,6 +73,11 @@ export async function preview(parameters: URLSearchParams): Promise<void> {
   await loadData();
   if (!prefabNames().includes(name)) {
     console.error(`There is no prefab "${name}". Known: ${prefabNames().join(', ')}`);
+  } else if (name === 'scmain') {
+    await openStage();
+    await login(parameters.get('account') || 'rich');
+    loadScene(name, shown);
+    return;
   } else if (name.startsWith('ly')) {
     await openStage();
     await login(parameters.get('account') || 'rich');

@@ -1,4 +1,5 @@
 import { EMgr, gmgr } from '@/core/registry';
+import type { EGuideType } from './guide/guideTypes';
 
 /** A place on the world map. */
 export interface MapPosition {
@@ -7,8 +8,8 @@ export interface MapPosition {
   worldId?: number;
 }
 
-/** What the shell asks of the managers of other systems, which may still be missing. */
-interface Neighbours {
+/** What the shell asks of the managers of other systems, which may still be missing. Rooms that ask for more add it here. */
+export interface Neighbours {
   [EMgr.WAN_JIE]: {
     /** The map while it is loaded. */
     worldMap?: { worldId: number; actorRawPos?: MapPosition | null } | null;
@@ -17,10 +18,13 @@ interface Neighbours {
     getNpcInfo(building: number): { unlockBtns?: number[] } | undefined;
   };
   [EMgr.BUILDING_EVENT]: { unLockNpcBtn(building: number, button: number): void };
-  [EMgr.FIGHT]: { fighting: boolean; close(): void };
+  [EMgr.FIGHT]: { fighting: boolean; close(): void; update(dt: number): void };
   [EMgr.GUIDE]: {
     /** Whether the story guide is over. */
     isOverJuQing(): boolean;
+    /** Starts a guide of the kind if one is due. */
+    check(type: EGuideType): void;
+    hasWaitGuides(): boolean;
   };
   [EMgr.FIGHT_DATA]: { checkHangUpFight(battles: readonly string[], showTips?: boolean): boolean };
 }

@@ -21,7 +21,8 @@ class Drift extends Component {
   }
 }
 
-function Layer({ frame, x = 0, y = 0, width = 0, height = 0, opacity = 1, fill, edge, drift }: SceneLayer) {
+/** One layer of a backdrop by itself, for scenes that put others between them. */
+export function Layer({ frame, x = 0, y = 0, width = 0, height = 0, opacity = 1, fill, edge, drift }: SceneLayer) {
   const place = fill ? full : edge === 'top' ? { top: y, x } : edge === 'bottom' ? { bottom: y, x } : { x, y };
   const picture = <Sprite frame={`scene:${frame}`} alpha={Math.round(opacity * 255)} />;
   if (!drift) {

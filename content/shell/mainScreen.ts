@@ -1,0 +1,100 @@
+import { t, texts } from '../table';
+import { layers, links } from './link';
+
+/** Ways from the buttons around the main screen that no system has of its own yet. */
+export default links([
+  { id: 2101, key: 'lyGLMain', name: t('攻略', 'Handbook') },
+  { id: 2102, key: 'lyActivities', name: t('活动', 'Events'), level: 3 },
+  { id: 2103, key: 'lyBattlePassMain', name: t('战令', 'Passes'), level: 10 },
+  { id: 2104, key: 'lyInfinteCallMain', name: t('无限招魂', 'Endless summons'), level: 30 },
+  { id: 2105, key: 'lyQZGMain', name: t('奇珍阁', 'House of rarities'), level: 7 },
+  { id: 2106, key: 'lyYuShuMain', name: t('玉树', 'Jade tree'), level: 4 },
+  { id: 2107, key: 'lyWJRenWu', name: t('万界任务', 'World tasks'), level: 2 },
+]);
+
+const layer = (id: string, linkId: number) => ({ id, linkId, lowestLinkId: linkId, linkIds: [linkId], itemMonitor: [1] });
+
+export const frames = layers([
+  layer('lyActivities', 2102),
+  layer('lyBattlePassMain', 2103),
+  layer('lyInfinteCallMain', 2104),
+  layer('lyQZGMain', 2105),
+  layer('lyYuShuMain', 2106),
+  layer('lyWJRenWu', 2107),
+  { id: 'lyGLMain', linkId: 2101, lowestLinkId: 2101, linkIds: [2101, 2101] },
+]);
+
+/** What stands below the buttons: short, since there is little room. */
+export const captions = texts({
+  BTN_lyFLMain: t('福利', 'Gifts'),
+  BTN_lyActivities: t('活动', 'Events'),
+  BTN_lyXSOnlineReward: t('在线', 'Online'),
+  BTN_lyBattlePassMain: t('战令', 'Passes'),
+  BTN_lyActivityBeginners: t('新手', 'Start'),
+  BTN_lyActivityUpStar: t('升星', 'Stars'),
+  BTN_lyXSSevenLogin: t('七日', '7 days'),
+  BTN_lyNewSeverGift: t('新服', 'Opening'),
+  BTN_lyActivityQMSY: t('神游', 'Journey'),
+  BTN_lyActivityXKRQ: t('虚空', 'The void'),
+  BTN_lyYunShiMain: t('运势', 'Fortune'),
+  BTN_lyLunHuiDianMain: t('轮回', 'Return'),
+  BTN_lyXiRangActivity: t('息壤', 'Soil'),
+  BTN_lyShenKaChallenge: t('神卡', 'Godcard'),
+  BTN_lyActivitySYXSEnter: t('试炼', 'Wheel'),
+  BTN_lyActivityWishCard: t('心愿', 'Wishes'),
+  BTN_lyActivityXFCB: t('冲榜', 'Race'),
+  BTN_lyActivityXSDH: t('兑换', 'Trade'),
+  BTN_lyActivityCeremony: t('庆典', 'Festival'),
+  BTN_lyActivityArtifact: t('神器', 'Artifact'),
+  BTN_lyMATMain: t('行运', 'Dice'),
+  BTN_lyIPLinkMain: t('联动', 'Guests'),
+  BTN_lyFestivalActivityMain: t('佳节', 'Feast'),
+  BTN_lyFestivalActivityEverTree: t('福树', 'Tree'),
+  BTN_lyResourceRecovery: t('找回', 'Missed'),
+  BTN_lyQuestionNaire: t('问卷', 'Survey'),
+  BTN_lySdkInvite: t('邀请', 'Invite'),
+  BTN_lyAddDesktopIcon: t('桌面', 'Desktop'),
+  BTN_lyVipEnterReward: t('特权', 'Perks'),
+  BTN_lyDropDownReward: t('下拉', 'Pull'),
+  BTN_lyCZMain: t('充值', 'Recharge'),
+  BTN_lyDailyDeal: t('特惠', 'Deals'),
+  BTN_lyActivityXRSC: t('首充', 'First'),
+  BTN_lyActivityMRSC: t('每日', 'Daily'),
+  BTN_lyXSTH: t('限时', 'Limited'),
+  BTN_lyXSCrazyDraw: t('狂抽', 'Draws'),
+  BTN_lyActivitySubjectGift: t('礼包', 'Bundle'),
+  BTN_lyOptionalGift: t('自选', 'Choice'),
+  BTN_lyDTGiftCost: t('宝匣', 'Casket'),
+  BTN_lyMiaoShaMain: t('秒杀', 'Flash'),
+  BTN_lyMianFeiCoin: t('免费', 'Free'),
+  BTN_lyInfinteCallMain: t('招魂', 'Summon'),
+  BTN_lyDiscountShopMain: t('折扣', 'Discount'),
+  BTN_lyExpandRedBag: t('红包', 'Packet'),
+  BTN_lyAppSvip: t('贵宾', 'VIP'),
+  BTN_lyOpenGm: t('客服', 'Help'),
+  BTN_lyMail: t('邮件', 'Mail'),
+  BTN_lyRWMain: t('任务', 'Tasks'),
+  BTN_lyBag: t('背包', 'Bag'),
+  BTN_lyGLMain: t('攻略', 'Guide'),
+  BTN_lyTJMain: t('图鉴', 'Album'),
+  BTN_lyFriendsMain: t('道友', 'Friends'),
+
+  /** On the plates of the buildings at home. */
+  SITE_lyDFRecruit: t('招魂台', 'Summons'),
+  SITE_lyMakeMain: t('炼丹房', 'Alchemy'),
+  SITE_lyZMMain: t('界盟', 'Sect'),
+  SITE_lyShangHuiMain: t('商会', 'Market'),
+  SITE_lyZSD: t('转生殿', 'Rebirth'),
+  SITE_lyDFGongMing: t('聚灵阵', 'Resonance'),
+  SITE_lyDFGuanShenTai: t('观神台', 'God terrace'),
+  SITE_lySJRankingMain: t('天榜', 'Rankings'),
+  SITE_lyXBMain: t('寻宝', 'Treasure'),
+  SITE_lyQZGMain: t('奇珍阁', 'Rarities'),
+
+  DOOR_OPEN: t('可前往', 'Open'),
+  LYXLMAIN_1: t('突破', 'Advance'),
+  LYXLMAIN_10: t('当前无法进行突破', 'There is no further step now'),
+
+  PFVIPMAIN_9: 'VIP%s',
+  PFDAILYTIPS_9: t('日常', 'Today'),
+});

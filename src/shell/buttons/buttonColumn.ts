@@ -1,0 +1,106 @@
+import { gd } from '@/core/data/gd';
+import { gui } from '@/core/ui/gui';
+import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { redPointMgr } from '../redPoints/redPointMgr';
+import { redPointOf } from './mainButtons';
+
+/** A folded column shows so many buttons, an open one so many below each other. */
+const FOLDED = 4;
+const OPEN = 8;
+const CELL_WIDTH = 100;
+const PADDING = 4;
+const GAP = 4;
+const MOVE = 0.2;
+
+/** Folded or open, as it is stored and as the arrow shows it. */
+type State = 1 | -1;
+
+/**
+ * A column of buttons at an edge of the screen, which can be folded. Around its content stand the view that cuts it off,
+ * and beside that the toggle "container" with the arrow "tag".
+ */
+export class ButtonColumn {
+  private readonly view: Node;
+  private readonly toggle: Node | null;
+  private tab = 0;
+  private state: State = -1;
+
+  constructor(
+    private readonly content: Node,
+    private readonly index: number,
+    /** Whether further columns lie to the left. */
+    private readonly isRight: boolean,
+  ) {
+    this.view = content.parent!;
+    this.toggle = this.view.parent!.childByName('container');
+    if (this.toggle) setNodeRedPoint(this.toggle, false, 20, 10);
+    gui.onclick(this.toggle, () => this.set(this.state === 1 ? -1 : 1, true), true);
+  }
+
+  private get key(): string {
+    return `SCMAIN_BTNS_STATE_${this.tab}${this.index}`;
+  }
+  private get shown(): Node[] {
+    return this.content.children.filter(({ active }) => active);
+  }
+
+  /** The main tab has changed, and with it what is stored. */
+  showTab(tab: number, isShown: boolean): void {
+    this.tab = tab;
+    this.view.parent!.active = isShown;
+    if (!isShown) return;
+    this.set(gd.user.get<number>(this.key, -1) === 1 ? 1 : -1, false);
+  }
+
+  private set(state: State, byHand: boolean): void {
+    this.state = state;
+    gd.user.set(this.key, state);
+    this.arrange(byHand);
+    if (state < 0) this.check();
+    if (byHand && state < 0) this.shown.slice(FOLDED).forEach(appear);
+  }
+
+  /** Puts the buttons that show below each other, and gives the view the size of the state. */
+  arrange(moves = false): void {
+    const { shown, view, toggle, state } = this;
+    const height = (count: number) => 2 * PADDING + shown.slice(0, count).reduce((sum, button) => sum + button.height, 0);
+    // One column more than the buttons take: there is room for what stands out at their side.
+    const columns = state === 1 ? 1 : Math.ceil(shown.length / OPEN) + 1;
+    const size = { width: 2 * PADDING + CELL_WIDTH * columns + GAP * (columns - 1), height: height(state === 1 ? FOLDED : OPEN) };
+    const way = this.isRight ? -1 : 1;
+    shown.forEach((button, index) => {
+      const above = shown.slice(index - (index % OPEN), index).reduce((sum, { height: tall }) => sum + tall, 0);
+      button.setPosition(way * (PADDING + CELL_WIDTH / 2 + Math.floor(index / OPEN) * (CELL_WIDTH + GAP)), 0 - PADDING - above - button.height / 2);
+    });
+    if (toggle) {
+      toggle.active = shown.length > FOLDED;
+      toggle.childByName('tag')!.scaleY = state;
+    }
+    stopTweens(view);
+    if (moves) tween(view).to(MOVE, size, { easing: 'quadOut', onUpdate: () => this.placeToggle() }).start();
+    else {
+      view.setSize(size.width, size.height);
+      this.placeToggle();
+    }
+  }
+
+  private placeToggle(): void {
+    if (this.toggle) this.toggle.y = this.view.y - this.view.height - 14;
+  }
+
+  /** Whether something waits behind a fold. */
+  check(): void {
+    if (!this.toggle) return;
+    const waits = this.state === 1 && this.shown.slice(FOLDED).some(({ name }) => redPointMgr.getIsShow(redPointOf(name)));
+    setNodeRedPoint(this.toggle, waits);
+  }
+}
+
+function appear(button: Node, index: number): void {
+  stopTweens(button);
+  button.scale = 0.4;
+  button.opacity = 0;
+  tween(button).delay(0.04 * index).to(0.2, { scale: 1, opacity: 255 }, { easing: 'backOut' }).start();
+}

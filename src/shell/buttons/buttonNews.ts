@@ -1,0 +1,60 @@
+import { ETemplateActivity } from '@/core/constants/activities';
+import { UIEvent } from '@/core/events/uiEvent';
+import { EMgr } from '@/core/registry';
+import { ExternalEvent } from '@/sdk/rewards/externalData';
+import { neighbour } from '../neighbours';
+import { ActivityEvent, EActivityNormalType as Normal, EActivityType, NormalActivityEvent, TemplateActivityEvent } from './activityNews';
+
+const byActivity: Partial<Record<number, string>> = { [EActivityType.XKRQ]: 'lyActivityXKRQ' };
+const byNormalActivity: Partial<Record<Normal, string>> = {
+  [Normal.SEVEN_LOGIN]: 'lyXSSevenLogin',
+  [Normal.ONLINE_REWARD]: 'lyXSOnlineReward',
+  [Normal.KFCB]: 'lyActivityXFCB',
+  [Normal.XSHD]: 'lyActivityXSDH',
+  [Normal.SYXS]: 'lyActivitySYXSEnter',
+  [Normal.XIN_YUAN]: 'lyActivityWishCard',
+};
+const byTask: Partial<Record<string, string>> = { newFuLi: 'lyActivityBeginners', upStar: 'lyActivityUpStar' };
+const byTemplate: [ETemplateActivity, ...string[]][] = [
+  [ETemplateActivity.XJRHD, 'lyMATMain', 'lyLunHuiDianMain', 'lyYunShiMain'],
+  [ETemplateActivity.SHEN_KA, 'lyShenKaChallenge'],
+  [ETemplateActivity.DXJRHD, 'lyFestivalActivityMain'],
+  [ETemplateActivity.YFDZ, 'lyFestivalActivityEverTree'],
+  [ETemplateActivity.JRZX, 'lyOptionalGift'],
+];
+
+const named = (list: readonly (string | undefined)[]) => list.filter((name) => name !== undefined);
+
+function byRunningTemplate({ ids }: { ids: number[] }): string[] {
+  const activities = neighbour(EMgr.TEMPLATEACTIVITY);
+  return byTemplate.flatMap(([type, ...names]) => (activities && ids.includes(activities.getActivityIdByType(type)) ? names : []));
+}
+
+type Buttons = readonly string[] | ((data: never) => readonly string[]);
+
+/** After which news the main screen decides anew about which buttons. */
+export const buttonNews: Record<string, Buttons> = {
+  [ActivityEvent.GET_MIANFEI_COST]: ['lyMiaoShaMain'],
+  [ActivityEvent.GET_DAILY_DEAL]: ['lyDailyDeal'],
+  [ActivityEvent.CHANGE]: (changed: { type: number }[]) => named(changed.map(({ type }) => byActivity[type])),
+  [ActivityEvent.CHANGE_ROTATEINFO]: (types: Normal[]) => ['lyLunHuiDianMain', 'lyYunShiMain', 'lyXiRangActivity', ...named(types.map((type) => byNormalActivity[type]))],
+  [NormalActivityEvent.CHANGE]: (types: Normal[]) => named(types.map((type) => byNormalActivity[type])),
+  [NormalActivityEvent.LUN_HUI_REFRESH]: ['lyLunHuiDianMain'],
+  [NormalActivityEvent.YUN_SHI_REFRESH]: ['lyYunShiMain'],
+  [NormalActivityEvent.REFRESH_QMSY]: ['lyActivityQMSY'],
+  [NormalActivityEvent.CONDITION_GIFT_REFRESH]: ['lyXSTH'],
+  [NormalActivityEvent.GET_XFCB_CURRENTINFO]: ['lyActivityXFCB'],
+  [TemplateActivityEvent.CHANGE_INFO]: byRunningTemplate,
+  'renwu-update-all': (tasks: string[]) => named(tasks.map((task) => byTask[task])),
+  'new-seven-gift-close': ['lyNewSeverGift'],
+  'main-giftHandler-getFirstChargeReward': ['lyActivityXRSC'],
+  refresh_recordInfo: ['lyActivitySubjectGift', 'lyXSTH'],
+  'activity.ldhdHandler.ready': ['lyIPLinkMain'],
+  'activity.yfdzHandler.ready': ['lyFestivalActivityEverTree'],
+  'activity.dxjrhdHandler.ready': ['lyFestivalActivityMain'],
+  [ExternalEvent.EXTERNAL_NOTIFY_RES_FIND_BACK]: ['lyResourceRecovery'],
+  [ExternalEvent.EXTERNAL_NOTIFY_ADD_TO_DESKTOP_REWARD]: ['lyAddDesktopIcon'],
+  [ExternalEvent.EXTERNAL_NOTIFY_VIP_ENTER_REWARD]: ['lyVipEnterReward'],
+  [ExternalEvent.EXTERNAL_NOTIFY_DROP_DOWN_REWARD]: ['lyDropDownReward'],
+  [UIEvent.GLOBAL_MSG_STATE]: ['lyActivityBeginners', 'lyActivityUpStar', 'lyActivityMRSC', 'lyActivityXRSC'],
+};

@@ -1,0 +1,27 @@
+import { Mask } from '@/engine/draw/mask';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Place } from '@/ui/kit/place';
+import { RoundButton } from './mainButton';
+import type { MainButton } from './mainButtons';
+
+/** A column of buttons that hangs from its upper corner, with the arrow that folds it. `name` is that of the content. */
+export const ColumnView = ({ name, buttons, isRight = false, ...place }: Place & { name: string; buttons: readonly MainButton[]; isRight?: boolean }) => {
+  const anchorX = isRight ? 1 : 0;
+  return (
+    <node {...place} anchorX={anchorX} anchorY={1} width={108} height={900}>
+      <node name="view" anchorX={anchorX} anchorY={1}>
+        <Mask />
+        <node name={name}>
+          {buttons.map((button) => (
+            <RoundButton {...button} />
+          ))}
+        </node>
+      </node>
+      <node name="container" x={isRight ? -54 : 54} width={64} height={40}>
+        <node name="tag" width={30} height={30}>
+          <Sprite frame="ui:sign-down" />
+        </node>
+      </node>
+    </node>
+  );
+};

@@ -1,0 +1,28 @@
+import { gd } from '@/core/data/gd';
+import { convertSecondToTime5 } from '@/core/text/durations';
+import type { Node } from '@/engine/node';
+import { CompCountDown } from '@/ui/controls/labels/compCountDown';
+import { uiLink } from '../links/uiLink';
+import { redPointMgr } from '../redPoints/redPointMgr';
+import { timeTriggerMgr } from '../time/timeTriggerMgr';
+import type { Span } from './activityNeighbours';
+import type { ButtonPanel } from './refreshers';
+
+/** Writes on a button how long it stays. A second call takes the place of the first. */
+export function countDown(button: Node, endTs: number, onEnd?: () => void): void {
+  button.childByName('lb_time')?.getComponent(CompCountDown)?.init(endTs, onEnd, undefined, convertSecondToTime5);
+}
+
+export const isNow = ({ startTs = 0, endTs = 0 }: Partial<Span>): boolean => startTs <= gd.sysTs && gd.sysTs < endTs;
+
+/** Shows a button from a time to another, as long as its link is open; it comes and goes by itself. */
+export function refreshBtnState(button: Node, panel: ButtonPanel, { startTs = 0, endTs = 0 }: Partial<Span>, link: number, dots: string): void {
+  const { name } = button;
+  button.active = isNow({ startTs, endTs }) && uiLink.checkLink(link);
+  if (button.active) {
+    redPointMgr.refreshIterChild(dots);
+    countDown(button, endTs, () => panel.refreshBtnShowByName([name]));
+  } else if (startTs > gd.sysTs) {
+    timeTriggerMgr.addOneScmainSchedule({ name: `button-${name}`, ts: startTs, cb: () => button.isValid && panel.refreshBtnShowByName([name]) });
+  }
+}

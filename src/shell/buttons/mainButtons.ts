@@ -1,0 +1,99 @@
+/** A button around the main screen; it leads to the layer that it is named after. */
+export interface MainButton {
+  name: string;
+  /** Its picture. */
+  icon: string;
+  /** Main tabs on which it shows; all of them when left out. */
+  tabs?: readonly number[];
+  /** Carries a countdown. */
+  timed?: boolean;
+  /** Its system says when it shows, with a refresher; until there is one, it does not. */
+  own?: boolean;
+}
+
+/** On which main tabs the columns show. */
+export const columnTabs: readonly (readonly number[])[] = [[0, 2], [0]];
+
+/** The column at the left edge: what the player can collect and take part in. The first four always show. */
+export const leftButtons: MainButton[] = [
+  { name: 'lyFLMain', icon: 'ui:icon-present' },
+  { name: 'lyActivities', icon: 'ui:icon-party-flags' },
+  { name: 'lyXSOnlineReward', icon: 'ui:icon-sands-of-time', timed: true },
+  { name: 'lyBattlePassMain', icon: 'ui:icon-rank-3' },
+  { name: 'lyActivityBeginners', icon: 'ui:icon-footsteps', own: true },
+  { name: 'lyActivityUpStar', icon: 'ui:icon-stars-stack' },
+  { name: 'lyXSSevenLogin', icon: 'ui:icon-calendar', own: true },
+  { name: 'lyNewSeverGift', icon: 'ui:icon-party-popper', own: true },
+  { name: 'lyActivityQMSY', icon: 'ui:icon-cloud-ring', tabs: [2], timed: true },
+  { name: 'lyActivityXKRQ', icon: 'ui:icon-portal', timed: true },
+  { name: 'lyYunShiMain', icon: 'ui:icon-clover', timed: true },
+  { name: 'lyLunHuiDianMain', icon: 'ui:icon-star-cycle', timed: true },
+  { name: 'lyXiRangActivity', icon: 'ui:icon-sprout', timed: true },
+  { name: 'lyShenKaChallenge', icon: 'ui:icon-card-joker', timed: true },
+  { name: 'lyActivitySYXSEnter', icon: 'ui:icon-cartwheel', timed: true },
+  { name: 'lyActivityWishCard', icon: 'ui:icon-well', own: true },
+  { name: 'lyActivityXFCB', icon: 'ui:icon-podium', own: true },
+  { name: 'lyActivityXSDH', icon: 'ui:icon-trade', own: true },
+  { name: 'lyActivityCeremony', icon: 'ui:icon-drum', own: true },
+  { name: 'lyActivityArtifact', icon: 'ui:icon-rune-sword', own: true },
+  { name: 'lyMATMain', icon: 'ui:icon-rolling-dices', own: true },
+  { name: 'lyIPLinkMain', icon: 'ui:icon-linked-rings', own: true },
+  { name: 'lyFestivalActivityMain', icon: 'ui:icon-paper-lantern', own: true },
+  { name: 'lyFestivalActivityEverTree', icon: 'ui:icon-tree-face', own: true },
+  { name: 'lyResourceRecovery', icon: 'ui:icon-recycle', own: true },
+  { name: 'lyQuestionNaire', icon: 'ui:icon-quill-ink', own: true },
+  { name: 'lySdkInvite', icon: 'ui:icon-three-friends', own: true },
+  { name: 'lyAddDesktopIcon', icon: 'ui:icon-smartphone', own: true },
+  { name: 'lyVipEnterReward', icon: 'ui:icon-crown-coin' },
+  { name: 'lyDropDownReward', icon: 'ui:icon-fall-down' },
+];
+
+/** The column at the right edge: what can be bought. */
+export const rightButtons: MainButton[] = [
+  { name: 'lyCZMain', icon: 'ui:icon-crystal-cluster' },
+  { name: 'lyDailyDeal', icon: 'ui:icon-price-tag' },
+  { name: 'lyActivityXRSC', icon: 'ui:icon-chest', own: true },
+  { name: 'lyActivityMRSC', icon: 'ui:icon-coins', own: true },
+  { name: 'lyXSTH', icon: 'ui:icon-open-treasure-chest', timed: true },
+  { name: 'lyXSCrazyDraw', icon: 'ui:icon-card-pickup', own: true },
+  { name: 'lyActivitySubjectGift', icon: 'ui:icon-swap-bag', own: true },
+  { name: 'lyOptionalGift', icon: 'ui:icon-basket', own: true },
+  { name: 'lyDTGiftCost', icon: 'ui:icon-locked-chest', own: true },
+  { name: 'lyMiaoShaMain', icon: 'ui:icon-lightning-trio' },
+  { name: 'lyMianFeiCoin', icon: 'ui:icon-coinflip' },
+  { name: 'lyInfinteCallMain', icon: 'ui:icon-infinity' },
+  { name: 'lyDiscountShopMain', icon: 'ui:icon-shop' },
+  { name: 'lyExpandRedBag', icon: 'ui:icon-envelope' },
+  { name: 'lyAppSvip', icon: 'ui:icon-crown' },
+  { name: 'lyOpenGm', icon: 'ui:icon-conversation' },
+];
+
+/** Small ones in the lower corner of the home tab, above each other; the last one stays when they are folded. */
+export const smallRow: MainButton[] = [{ name: 'lyBag', icon: 'ui:icon-knapsack' }];
+/** And beside each other, from the corner on. */
+export const smallColumn: MainButton[] = [
+  { name: 'lyRWMain', icon: 'ui:icon-tied-scroll' },
+  { name: 'lyMail', icon: 'ui:icon-envelope' },
+  { name: 'lyFriendsMain', icon: 'ui:icon-three-friends' },
+  { name: 'lyTJMain', icon: 'ui:icon-bookshelf' },
+  { name: 'lyGLMain', icon: 'ui:icon-open-book' },
+];
+
+const all = [...leftButtons, ...rightButtons, ...smallRow, ...smallColumn];
+export const mainButtonOf = (name: string): MainButton | undefined => all.find((button) => button.name === name);
+
+/** Buttons whose red dot has another name than they have themselves. */
+const dotNames: Partial<Record<string, string>> = {
+  lyActivityQMSY: 'lyWJMain_lyActivityQMSY',
+  lyActivityWishCard: 'lyDFMain_lyActivityWishCard',
+  lyActivities: 'lyDFMain_lyActivities',
+  lyActivityXKRQ: 'lyDFMain_lyActivities_pfActivitiesDaily_xkrq',
+  lyActivitySubjectGift: 'lyDFMain_lyActivitySubjectGift',
+  lyBattlePassMain: 'lyDFMain_lyBattlePassMain',
+  lyYunShiMain: 'lyDFMain_lyYunShiMain',
+  lySdkInvite: 'lyDFMain_lySdkInvite',
+  lyAddDesktopIcon: 'lyDFMain_lyAddDesktopIcon',
+  lyVipEnterReward: 'lyDFMain_lyVipEnterReward',
+  lyDropDownReward: 'lyDFMain_lyDropDownReward',
+};
+export const redPointOf = (name: string): string => dotNames[name] ?? name;

@@ -1,0 +1,25 @@
+import type { FrameAddress } from '@/engine/assets/frameSource';
+import { Component } from '@/engine/component';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+
+/** Shows one of several pictures on a button. */
+export class PfChangeActivityBtns extends Component {
+  /** Shows the picture of `showIdx` from the start. */
+  isStartInitShow = true;
+  showIdx = 0;
+  btnSpr: FrameAddress[] = [];
+  btn: Node | null = null;
+
+  override start(): void {
+    if (this.isStartInitShow) this.initShow();
+  }
+
+  initShow(): void {
+    this.setBtns({ idx: this.showIdx });
+  }
+
+  setBtns({ idx = 0 }: { idx?: number }): void {
+    if (this.btn) this.btn.getOrAddComponent(Sprite).frame = this.btnSpr[idx] ?? this.btnSpr[0] ?? null;
+  }
+}

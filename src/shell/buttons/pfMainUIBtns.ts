@@ -1,0 +1,163 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import type { PointCell } from '@/core/text/pointText';
+import { UIEvent } from '@/core/events/uiEvent';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import type { FrameAddress } from '@/engine/assets/frameSource';
+import type { Node } from '@/engine/node';
+import { BagEvent } from '@/items/bag/bagData';
+import { gnet } from '@/net/gnet';
+import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import { uiLink } from '../links/uiLink';
+import { redPointMgr } from '../redPoints/redPointMgr';
+import { TimeTriggerEvent } from '../time/timeTriggerMgr';
+import { ActivityEvent } from './activityNews';
+import { operators } from './activityNeighbours';
+import { ButtonColumn } from './buttonColumn';
+import { buttonNews } from './buttonNews';
+import { columnTabs, mainButtonOf, redPointOf } from './mainButtons';
+import { type ButtonPanel, MainButtonsEvent, refreshers } from './refreshers';
+import './plainButtons';
+import { SmallButtons } from './smallButtons';
+import './taskButtons';
+import './timedButtons';
+import './worldBossButton';
+
+/** Activities with many red dots of their own: all are counted again when one of them opens. */
+const OPENING_DOTS = ['lyActivityCeremony', 'lyShenKaChallenge', 'lyActivityArtifact', 'lyMATMain', 'lyOptionalGift'];
+
+const FREE_COIN_COST = 'activity.activityHandler.getMianFeiCost';
+
+/** The buttons around the main screen: which of them show, on which tab, and where they lead. */
+export class PfMainUIBtns extends UIBase implements ButtonPanel {
+  btns: Node[] = [];
+  /** Contents of the columns at the edges: left, then right. */
+  btnContents: Node[] = [];
+  small_btm: Node | null = null;
+  /** Of the button that folds the small ones: folded, open. */
+  btnMoreSpfs: FrameAddress[] = [];
+
+  /** On which main tabs each column shows. */
+  layetShow: readonly (readonly number[])[] = columnTabs;
+
+  private readonly teQuanShiID = 2243;
+  private _holdType = 0;
+  private _btnLockList: { btn: Node; type: PointCell; num: number }[] = [];
+  private readonly scheduleCbs: (() => void)[] = [];
+  private readonly _scheduleCbs_1s = new Map<string, () => void>();
+  private columns: ButtonColumn[] = [];
+  private small: SmallButtons | null = null;
+
+  override onInit(): void {
+    this.on([PointEvent.CHANGE, BagEvent.BAG_CHANGE, TimeTriggerEvent.H_24, ActivityEvent.GET_ACTIVITY, MainButtonsEvent.REFRESH, ...Object.keys(buttonNews)]);
+  }
+
+  /** Once, when the main screen has its stack of layers. */
+  regist(): void {
+    this._scheduleCbs_1s.clear();
+    operators.activityNormal?.requestXFCBCurrentInfo();
+    for (const button of this.btns) {
+      this.refreshBtnShow(button);
+      this.bindButton(button);
+    }
+    this.columns = this.btnContents.map((content, index) => new ButtonColumn(content, index, index > 0));
+    this.small = new SmallButtons(this.small_btm!, this.btnMoreSpfs);
+    for (const button of this.small.buttons) this.bindButton(button);
+    this.scheduleCbs.push(...this.columns.map((column) => () => column.check()), () => this.small!.check());
+    this._activeBtnContents();
+    this.schedule(this.tick, 1);
+    this.small.checkLocks(true);
+  }
+
+  private bindButton(button: Node): void {
+    const { name } = button;
+    gui.onclick(button, () => uiLink.open(name), true);
+    redPointMgr.setRedPointNode(redPointOf(name), button, [35, 30]);
+    const layer = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, name);
+    const { point: type, para = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, layer?.lowestLinkId || layer?.linkId) ?? {};
+    if (type && !pointMgr.check(type, Number(para))) this._btnLockList.push({ btn: button, type, num: Number(para) });
+  }
+
+  private tick(): void {
+    for (const check of this.scheduleCbs) check();
+    for (const callback of this._scheduleCbs_1s.values()) callback();
+  }
+
+  everySecond(name: string, callback: (() => void) | null): void {
+    if (callback) this._scheduleCbs_1s.set(name, callback);
+    else this._scheduleCbs_1s.delete(name);
+  }
+
+  // --- Which of them show
+
+  get holdType(): number {
+    return this._holdType;
+  }
+  /** The main tab that shows. */
+  set holdType(index: number) {
+    const isNew = index !== this._holdType;
+    this._holdType = index;
+    this.refreshBtnShowByHoldType();
+    if (isNew) this._activeBtnContents();
+  }
+
+  private _activeBtnContents(): void {
+    this.columns.forEach((column, index) => column.showTab(this._holdType, this.layetShow[index]?.includes(this._holdType) ?? true));
+  }
+
+  refreshBtnShowByHoldType(): void {
+    for (const button of this.btns) this.refreshBtnShow(button);
+    this.arrange();
+  }
+
+  refreshBtnShowByName(names: readonly string[]): void {
+    for (const button of this.btns) if (names.includes(button.name)) this.refreshBtnShow(button);
+    this.arrange();
+  }
+
+  refreshBtnShow(button: Node): void {
+    const { name } = button;
+    const { tabs, own } = mainButtonOf(name) ?? {};
+    const refresher = refreshers[name];
+    if (tabs && !tabs.includes(this._holdType)) button.active = false;
+    else if (refresher) refresher(button, this);
+    else button.active = !own && uiLink.check(name);
+  }
+
+  private arrange(): void {
+    for (const column of this.columns) column.arrange();
+  }
+
+  // --- What opens
+
+  checkBtnShow(): void {
+    const opened = this._btnLockList.filter(({ type, num }) => pointMgr.isChanged(type) && pointMgr.check(type, num));
+    if (!opened.length) return;
+    this._btnLockList = this._btnLockList.filter((one) => !opened.includes(one));
+    for (const { btn } of opened) this.refreshBtnShow(btn);
+    redPointMgr.refreshIterChild(OPENING_DOTS);
+    this.arrange();
+  }
+
+  checkSmallBtn(): void {
+    this.small?.checkLocks();
+  }
+
+  override onEvents(name: string, data?: unknown): void {
+    const buttons = buttonNews[name];
+    if (buttons) this.refreshBtnShowByName(typeof buttons === 'function' ? buttons(data as never) : buttons);
+    if (name === MainButtonsEvent.REFRESH) this.refreshBtnShowByName(data as string[]);
+    else if (name === TimeTriggerEvent.H_24 || name === ActivityEvent.GET_ACTIVITY) this.refreshBtnShowByHoldType();
+    else if (name === BagEvent.BAG_CHANGE) this.askForFreeCoin(data as { ids: number[] });
+    else if (name === PointEvent.CHANGE || name === UIEvent.GLOBAL_MSG_STATE) {
+      this.checkBtnShow();
+      this.checkSmallBtn();
+    }
+  }
+
+  /** What the free coin costs depends on one of the player's things. */
+  private askForFreeCoin({ ids }: { ids: number[] }): void {
+    if (ids.includes(this.teQuanShiID)) gnet.send(FREE_COIN_COST, {});
+  }
+}

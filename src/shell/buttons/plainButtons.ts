@@ -1,0 +1,33 @@
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { externalMgr } from '@/sdk/rewards/externalMgr';
+import { sdk } from '@/sdk/sdk';
+import { operators } from './activityNeighbours';
+import { addRefreshers, type Refresher } from './refreshers';
+
+/** From this price on, flash sales are worth a button. */
+const FLASH_SALE = 398;
+
+const when = (isShown: () => boolean): Refresher => (button) => (button.active = isShown());
+const always = when(() => true);
+const never = when(() => false);
+
+/** Cultivation of the day before can be bought back. */
+function hasMissed(): boolean {
+  const { isFindBack, shenYou, xiuWeiDan } = externalMgr.resFindBack;
+  return !isFindBack && !!(shenYou?.xiuWei || xiuWeiDan?.xiuWei);
+}
+
+addRefreshers({
+  lyDailyDeal: always,
+  lyMianFeiCoin: always,
+  lyOpenGm: always,
+  lyMiaoShaMain: when(() => (operators.activityNormal?.getMianFeiCostNum() ?? 0) >= FLASH_SALE),
+  lyAppSvip: when(() => sdk.onMsg(SdkMsg.SVIP_OPEN) === true),
+  lyAddDesktopIcon: when(() => !externalMgr.isGotDesktopRewards()),
+  lyResourceRecovery: when(hasMissed),
+  // These rewards are reached from their platforms alone.
+  lyVipEnterReward: never,
+  lyDropDownReward: never,
+  lyDiscountShopMain: never,
+  lyExpandRedBag: never,
+});

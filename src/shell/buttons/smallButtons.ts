@@ -1,0 +1,85 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { gd } from '@/core/data/gd';
+import { gui } from '@/core/ui/gui';
+import { grayNodeState } from '@/core/ui/helpers/grey';
+import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
+import type { SpriteFrame } from '@/engine/assets/spriteFrame';
+import type { FrameAddress } from '@/engine/assets/frameSource';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { Layout } from '@/engine/widgets/layout';
+import { pointMgr } from '@/social/points/pointMgr';
+import { redPointMgr } from '../redPoints/redPointMgr';
+
+const MOVE = 0.2;
+const GAP = 8;
+/** Folded, the buttons lie on top of each other. */
+const FOLDED = { row: -70, col: -66 };
+const OPEN_KEY = 'mainUIBtnMore';
+
+/** The small buttons in the corner of the home tab: a row upwards and one sideways, folded by the button "btnMore". */
+export class SmallButtons {
+  private readonly more: Node;
+  private readonly content: Node;
+  private readonly col: Node;
+
+  constructor(
+    panel: Node,
+    /** Of the sign on "btnMore": folded, open. */
+    private readonly signs: readonly (FrameAddress | SpriteFrame)[],
+  ) {
+    this.more = panel.childByName('btnMore')!;
+    this.content = panel.find('row/content')!;
+    this.col = panel.childByName('col')!;
+    gd.user.set(OPEN_KEY, this.isOpen);
+    gui.onclick(this.more, () => this.setOpen(!this.isOpen), true);
+  }
+
+  get isOpen(): boolean {
+    return this.col.active;
+  }
+  get buttons(): readonly Node[] {
+    return [...this.content.children, ...this.col.children];
+  }
+
+  private setOpen(isOpen: boolean): void {
+    const { content, col, more } = this;
+    more.find('tag')!.getComponent(Sprite)!.frame = this.signs[isOpen ? 1 : 0] as FrameAddress;
+    const showRest = () => {
+      for (const button of content.children.slice(0, -1)) button.active = isOpen;
+    };
+    if (isOpen) {
+      setNodeRedPoint(more, false);
+      col.active = true;
+      showRest();
+    }
+    const rows = content.getComponent(Layout)!;
+    const columns = col.getComponent(Layout)!;
+    stopTweens(rows);
+    stopTweens(columns);
+    tween(rows).to(MOVE, { spacingY: isOpen ? GAP : FOLDED.row }).call(() => isOpen || showRest()).start();
+    tween(columns)
+      .to(MOVE, { spacingX: isOpen ? GAP : FOLDED.col })
+      .call(() => {
+        col.active = isOpen;
+        gd.user.set(OPEN_KEY, isOpen);
+      })
+      .start();
+  }
+
+  /** Whether something waits behind a folded one. */
+  check(): void {
+    if (!this.isOpen) setNodeRedPoint(this.more, this.buttons.some(({ name }) => redPointMgr.getIsShow(name)));
+  }
+
+  /** Greys those that are still closed; they tell why when they are tapped. `all` also those whose point did not change. */
+  checkLocks(all = false): void {
+    for (const button of this.buttons) {
+      const link = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, button.name)?.linkId;
+      const { point, para = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link) ?? {};
+      if (point && (all || pointMgr.isChanged(point))) grayNodeState(button, !pointMgr.check(point, Number(para)), true, false);
+    }
+  }
+}

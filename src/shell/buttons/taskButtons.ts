@@ -1,0 +1,57 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { getItemIconByID } from '@/core/looks/icons';
+import { EMgr } from '@/core/registry';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import { Label } from '@/engine/text/label';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { uiLink } from '../links/uiLink';
+import { neighbour } from '../neighbours';
+import type { TaskItem } from './activityNeighbours';
+import { addRefreshers, type Refresher } from './refreshers';
+
+const MAIN_TASKS = 1;
+const ROAD_OF_STARS = 2049;
+
+/** Main tasks are numbered by chapter and step: 1205 is the fifth of chapter 12. */
+const stepOf = (task: number) => task % 100;
+const chapterOf = (task: number) => (gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, task) as { chapter?: number } | undefined)?.chapter;
+
+/** How far the player has come in the chapter of a main task, from the task that they are at. */
+export function progressTo(target: number, current: number, chapter = chapterOf): [done: number, total: number] {
+  const reached = Math.min(current, target);
+  const isThere = chapter(reached) !== undefined && chapter(reached) === chapter(target);
+  return [isThere ? stepOf(reached) - (current > target ? 0 : 1) : 0, stepOf(target)];
+}
+
+/** The first reward takes the place of the button's picture; a tick says that it can be had. */
+function showReward(button: Node, { status, rwd }: TaskItem): void {
+  const icon = button.find('icon/picture')?.getComponent(Sprite);
+  if (icon && rwd[0]) icon.frame = getItemIconByID(rwd[0][0]);
+  const finish = button.childByName('finish');
+  if (finish) finish.active = status === EReceiveStatus.FINISHED;
+}
+
+/** Rewards for a new player, on the way through the main tasks. */
+export const _refreshActivityBeginnersState: Refresher = (button) => {
+  const tasks = neighbour(EMgr.REN_WU);
+  const [item] = tasks?.getRWItems(ETaskType.NEW_FU_LI) ?? [];
+  button.active = !!item && !tasks!.getRWItemsAllFinish(ETaskType.NEW_FU_LI) && uiLink.check(button.name);
+  if (!item) return;
+  showReward(button, item);
+  const list = tasks!.getWorldTaskList(MAIN_TASKS);
+  const current = list.find(({ status }) => status !== EReceiveStatus.RECEIVED) ?? list.at(-1);
+  const label = button.childByName('lb_time')?.getComponent(Label);
+  if (label && current && item.para) label.text = progressTo(item.para, current.id).join('/');
+};
+
+export const _checkActivityUpStarBtn: Refresher = (button) => {
+  const tasks = neighbour(EMgr.REN_WU);
+  button.active = !!tasks && uiLink.checkLink(ROAD_OF_STARS) && !tasks.getRWItemsAllFinish(ETaskType.UP_STAR);
+  const [item] = (button.active && tasks?.getRWItems(ETaskType.UP_STAR)) || [];
+  if (item) showReward(button, item);
+};
+
+addRefreshers({ lyActivityBeginners: _refreshActivityBeginnersState, lyActivityUpStar: _checkActivityUpStarBtn });

@@ -1,0 +1,84 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { ETemplateActivity } from '@/core/constants/activities';
+import { gd } from '@/core/data/gd';
+import { EMgr } from '@/core/registry';
+import { isShowActiv } from '@/core/start/featureSwitches';
+import { gui } from '@/core/ui/gui';
+import { userMgr } from '@/player/userMgr';
+import { uiLink } from '../links/uiLink';
+import { neighbour } from '../neighbours';
+import { redPointMgr } from '../redPoints/redPointMgr';
+import { operators, type Span } from './activityNeighbours';
+import { countDown, refreshBtnState } from './countdown';
+import { PfChangeActivityBtns } from './pfChangeActivityBtns';
+import { addRefreshers, type Refresher } from './refreshers';
+
+const NEVER: Span = { startTs: 0, endTs: 0 };
+const WORLD_TAB = 2;
+/** Closed with their activity. */
+const SYXS_LAYERS = ['Challenge', 'Claim', 'DrawLots', 'Enter', 'Gift', 'Rank', 'RewardsYuLan', 'Task'].map((name) => `lyActivitySYXS${name}`);
+
+const rotation = (span: () => Span | undefined, link: number, dots: string): Refresher => (button, panel) => refreshBtnState(button, panel, span() ?? NEVER, link, dots);
+
+export const refreshActivityLunHuiDian = rotation(() => neighbour(EMgr.ACTIVITY)?.getLunHuiDianRotateInfo(), 3063, 'lyLunHuiDianMain');
+export const refreshActivityYunShi = rotation(() => neighbour(EMgr.ACTIVITY)?.getYunShiRotateInfo(), 3167, 'lyDFMain_lyYunShiMain');
+export const refreshXiRangActivity = rotation(() => neighbour(EMgr.ACTIVITY)?.getXiRangRotateInfo(), 3099, 'lyXiRangActivity');
+
+/** The picture follows the card that is fought for. */
+export const refreshShenKaChallenge: Refresher = (button, panel) => {
+  const activities = neighbour(EMgr.TEMPLATEACTIVITY);
+  const id = activities?.getActivityIdByType(ETemplateActivity.SHEN_KA) ?? 0;
+  refreshBtnState(button, panel, (id > 0 && activities?.getActivityInfoByActivityId(id)) || NEVER, 3115, 'lyShenKaChallenge');
+  if (!button.active) return;
+  const { subId } = activities!.getActivityIdsByName(ETemplateActivity.SHEN_KA, 'pfXinYuanZhaoHuan');
+  const { bg } = (gxls.getter.getByIdAndName(EXlsName.TEMPLATE_SUB_ACTIVITY, subId) ?? {}) as { bg?: number };
+  if (bg) button.getComponent(PfChangeActivityBtns)?.setBtns({ idx: bg - 1 });
+};
+
+/** On the world tab, until all of its rewards are bought. */
+export const refreshQMSY: Refresher = (button, panel) => {
+  const { endTs = 0, payedIds = [] } = operators.activityNormal?.getQMSYData() ?? {};
+  const total = Object.keys(gxls.getter.getConfigByName(EXlsName.QUAN_MIN_SHEN_YOU) ?? {}).length;
+  const isOn = gd.sysTs <= endTs && payedIds.length < total;
+  button.active = isOn && panel.holdType === WORLD_TAB && uiLink.check(button.name);
+  if (isOn) countDown(button, endTs, () => (button.active = false));
+};
+
+/** Rewards for time online: how long until the next one. */
+export const _refreshOnlineReward: Refresher = (button, panel) => {
+  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.ONLINE_REWARD) ?? {}) as unknown as { id: number; time: number }[];
+  const received = operators.activityNormal?.onlineReward.receivedIds ?? [];
+  const isWaiting = !!neighbour(EMgr.ACTIVITY)?.hasInit && rows.some(({ id }) => !received.includes(Number(id)));
+  button.active = isWaiting && uiLink.check(button.name);
+  if (!button.active) return;
+  const online = userMgr.onlineMs / 1000;
+  const next = rows.find(({ time }) => 60 * time > online);
+  if (next) countDown(button, gd.sysTs + (60 * next.time - online) * 1000, () => panel.refreshBtnShowByName([button.name]));
+};
+
+export const refreshConditionGift: Refresher = (button, panel) => {
+  const { nextTs = 0 } = operators.activityNormal?.getConditionGiftNextTs() ?? {};
+  button.active = isShowActiv(button.name) && nextTs > gd.sysTs;
+  if (button.active) countDown(button, nextTs, () => panel.refreshBtnShowByName([button.name]));
+};
+
+export const _checkActivitySYXSStatue: Refresher = (button) => {
+  redPointMgr.refresh('lyActivitySYXSEnter');
+  const { endTs = 0 } = operators.activityNormal?.getTurnTableData() ?? {};
+  const isRunning = endTs > 0 && endTs >= gd.sysTs;
+  button.active = isRunning && uiLink.check(button.name);
+  if (button.active) countDown(button, endTs, () => (button.active = false));
+  else for (const layer of SYXS_LAYERS) if (gui.getLayer(layer)) gui.closeLayer(layer);
+};
+
+addRefreshers({
+  lyLunHuiDianMain: refreshActivityLunHuiDian,
+  lyYunShiMain: refreshActivityYunShi,
+  lyXiRangActivity: refreshXiRangActivity,
+  lyShenKaChallenge: refreshShenKaChallenge,
+  lyActivityQMSY: refreshQMSY,
+  lyXSOnlineReward: _refreshOnlineReward,
+  lyXSTH: refreshConditionGift,
+  lyActivitySYXSEnter: _checkActivitySYXSStatue,
+});

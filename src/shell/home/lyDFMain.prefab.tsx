@@ -1,0 +1,126 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { BlockInput } from '@/engine/input/blockInput';
+import { ref } from '@/engine/prefab/element';
+import { Skeleton } from '@/engine/skeleton/skeleton';
+import { ScrollView } from '@/engine/widgets/scrollView';
+import { ETilePanel } from '@/ui/controls/tile/eTilePanel';
+import { Layer } from '@/ui/kit/backdrop';
+import { full } from '@/ui/kit/place';
+import { Title } from '@/ui/kit/text';
+import { LyDFMain } from './lyDFMain';
+
+const WIDTH = 1500;
+/** The scene's middle when it opens: the cultivator sits there. */
+const MIDDLE = 0.13 * WIDTH;
+
+interface Site {
+  /** The layer. */
+  name: string;
+  x: number;
+  /** Above the lower edge of the screen. */
+  y: number;
+  /** Those farther away are smaller. */
+  far?: boolean;
+}
+
+/** A building with its name on a plate. */
+const Building = ({ name, x, y, far = false }: Site) => (
+  <node name={name} x={x} y={y} width={180} height={170} scale={far ? 0.82 : 1}>
+    <node name="picture" width={240} height={250} y={12}>
+      <Sprite frame={`home:${name}`} />
+    </node>
+    <node name="plate" y={-84} width={132} height={40}>
+      <Sprite frame="home:plate" />
+      <Title name="txt" tid={`SITE_${name}`} size={26} width={116} height={34} y={1} />
+    </node>
+    {name === 'lyMakeMain' && [
+      <node name="stateBg" x={-70} y={38} width={46} height={46}>
+        <Sprite />
+      </node>,
+      <node name="stateSp" x={-70} y={38} width={28} height={28}>
+        <Sprite />
+      </node>,
+    ]}
+    {name === 'lyZMMain' && (
+      <node name="ZMWarWarning" x={-64} y={50} width={44} height={44} active={false}>
+        <Sprite frame="ui:sign-battle" />
+      </node>
+    )}
+    <node name="lock" x={0} y={-48} width={40} height={40}>
+      <Sprite frame="ui:sign-lock" />
+    </node>
+  </node>
+);
+
+const panelSites: Site[] = [
+  { name: 'lyXBMain', x: -650, y: 600, far: true },
+  { name: 'lyShangHuiMain', x: -420, y: 560, far: true },
+  { name: 'lyDFGuanShenTai', x: -62, y: 555, far: true },
+  { name: 'lyZMMain', x: 405, y: 550, far: true },
+  { name: 'lyDFGongMing', x: 650, y: 610, far: true },
+  { name: 'lySJRankingMain', x: -250, y: 385 },
+  { name: 'lyZSD', x: -530, y: 360 },
+  { name: 'lyMakeMain', x: 330, y: 352 },
+];
+const freeSites: Site[] = [
+  { name: 'lyDFRecruit', x: 45, y: 352 },
+  { name: 'lyQZGMain', x: 590, y: 385 },
+];
+
+export default (
+  <node name="lyDFMain" {...full}>
+    <LyDFMain
+      btns={freeSites.map(({ name }) => ref(`${name}`))}
+      panelBtns={ref('panelBtns', ETilePanel)}
+      SV={ref('SV', ScrollView)}
+      SK0={ref('SK0')}
+      SK1={ref('SK1')}
+      SK2={ref('SK2')}
+      SK3={ref('SK3', Skeleton)}
+      makeStateBgSpfs={['ui:round', 'ui:round-on']}
+      makeStateSpfs={['ui:icon-cauldron', 'ui:sign-time', 'ui:sign-tick']}
+    />
+    <BlockInput />
+    <Layer frame="sky-night" fill />
+    {/* The land keeps to the lower edge; taller screens have more sky. */}
+    <node name="land" bottom={0} left={0} right={0} height={1280}>
+      <Layer frame="halo" y={300} width={900} height={900} />
+      <Layer frame="moon-low" y={300} width={330} height={330} />
+      <node name="SK1">
+        <Layer frame="ridge-far" y={90} width={1440} height={360} opacity={0.8} drift={2} />
+        <Layer frame="mist" y={10} width={1440} height={260} opacity={0.5} drift={9} />
+      </node>
+      <node name="SK0">
+        <Layer frame="ridge-middle" y={-40} width={1440} height={400} drift={3} />
+      </node>
+      <Layer frame="mist" x={300} y={-130} width={1440} height={260} opacity={0.5} drift={13} />
+      <node name="SK2">
+        <Layer frame="ridge-near" y={-270} width={1440} height={420} />
+      </node>
+    </node>
+    <node name="SV" {...full}>
+      <ScrollView horizontal vertical={false} content={ref('content')} />
+      <node name="content" width={WIDTH} top={0} bottom={0}>
+        <node name="SK3" x={MIDDLE} bottom={650} height={0} scale={0.74}>
+          <Skeleton path="spine/startup/summit" />
+        </node>
+        <node name="valley" bottom={0} height={0} width={WIDTH}>
+          <node name="panelBtns">
+            <ETilePanel grid={0} />
+            {panelSites.map((site) => (
+              <Building {...site} />
+            ))}
+          </node>
+          {freeSites.map((site) => (
+            <Building {...site} />
+          ))}
+        </node>
+      </node>
+    </node>
+    <node name="front" bottom={0} left={0} right={0} height={500}>
+      <Layer frame="mist" y={-130} width={1440} height={240} opacity={0.22} drift={20} />
+      <Layer frame="fade-foot" edge="bottom" width={720} height={300} />
+    </node>
+    <Layer frame="fade-top" edge="top" width={720} height={260} opacity={0.8} />
+  </node>
+);

@@ -1,0 +1,154 @@
+import { EBtnShow } from '@/core/constants/showKeys';
+import { gd } from '@/core/data/gd';
+import { EMgr } from '@/core/registry';
+import { isShowActiv } from '@/core/start/featureSwitches';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { UIType } from '@/core/ui/base/uiType';
+import { gui } from '@/core/ui/gui';
+import { grayNodeState } from '@/core/ui/helpers/grey';
+import type { FrameAddress } from '@/engine/assets/frameSource';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import type { Skeleton } from '@/engine/skeleton/skeleton';
+import type { ScrollView } from '@/engine/widgets/scrollView';
+import { gnet } from '@/net/gnet';
+import { PointEvent } from '@/social/points/pointMgr';
+import type { ETilePanel } from '@/ui/controls/tile/eTilePanel';
+import { CommonEvent } from '../common/commonEvents';
+import { uiLink } from '../links/uiLink';
+import { neighbour } from '../neighbours';
+import { redPointMgr } from '../redPoints/redPointMgr';
+import { TimeTriggerEvent } from '../time/timeTriggerMgr';
+import { ALCHEMY, MakeNews, SECT_INFO } from './homeNeighbours';
+
+const ALCHEMY_LINK = 2001;
+/** How far the scene is scrolled at first, in parts of its width. */
+const START = -0.13;
+const SCROLL_TIME = 0.4;
+const PATIENCE = 0.2;
+/** Above the roof. */
+const DOT = [52, 60] as const;
+/** They bring a sound of their own. */
+const SILENT: readonly string[] = ['lyDFRecruit', 'lyQZGMain'];
+
+/** The home: a valley of buildings, each of which leads to a system. */
+export class LyDFMain extends UIBase {
+  protected override _uiType = UIType.FULLSCREEN;
+  /** Buildings that stand by themselves, and the panel that holds the others. */
+  btns: Node[] = [];
+  panelBtns: ETilePanel | null = null;
+  SV: ScrollView | null = null;
+  /** Layers far behind, which follow the scene more slowly. */
+  SK0: Node | null = null;
+  SK1: Node | null = null;
+  SK2: Node | null = null;
+  SK3: Skeleton | null = null;
+  /** Of the sign on the alchemy: idle or at work; idle, at work or done. */
+  makeStateBgSpfs: FrameAddress[] = [];
+  makeStateSpfs: FrameAddress[] = [];
+
+  private _btnLockList: Node[] = [];
+  private sending = false;
+
+  override onInit(): void {
+    this.on([TimeTriggerEvent.H_24, PointEvent.CHANGE, CommonEvent.dfMainScrollto, ...MakeNews]);
+    this.regist();
+  }
+
+  private regist(): void {
+    // The panel moves what it takes in.
+    for (const building of [...this.panelBtns!.node.children]) this.bind(this.panelBtns!.add(building).node);
+    for (const building of this.btns) this.bind(building);
+  }
+
+  private bind(building: Node): void {
+    const { name } = building;
+    building.active = isShowActiv(name);
+    redPointMgr.setRedPointNode(`lyDFMain_${name}`, building, DOT);
+    const warning = building.childByName('ZMWarWarning');
+    if (warning) redPointMgr.setCustomRedPointNode('lyDFMain_lyZMMain_lyZMWarMain_warning', warning, building);
+    const open = name === 'lyZMMain' ? () => this._onlyZMMainClick() : () => void uiLink.open(name);
+    if (SILENT.includes(name)) gui.onclick0(building, open, true);
+    else gui.onclick(building, open, true);
+    this.setLocked(building, !uiLink.check(name));
+  }
+
+  private setLocked(building: Node, isLocked: boolean): void {
+    building.childByName('lock')!.active = isLocked;
+    grayNodeState(building.childByName('picture'), isLocked);
+    if (isLocked) this._btnLockList.push(building);
+  }
+
+  override init(): void {
+    const view = this.SV!;
+    const layers = [
+      { node: this.SK0!, share: 1 / 4 },
+      { node: this.SK1!, share: 1 / 8 },
+      { node: this.SK2!, share: 1 / 4 },
+    ].map((layer) => ({ ...layer, from: layer.node.x }));
+    const follow = () => {
+      const { x } = view.content!;
+      for (const { node, share, from } of layers) node.x = from + x * share;
+    };
+    view.node.on('scrolling', follow, this);
+    view.content!.x = START * view.content!.width;
+    follow();
+    view.enabled = isShowActiv(EBtnShow.LYDFMAINKEEPPOS);
+    this.SK3?.play('chuxian|xunhuan');
+    this.refreshMakeState();
+  }
+
+  override onEvents(name: string, data?: unknown): void {
+    if (name === CommonEvent.dfMainScrollto) {
+      if (Number(data) >= 0) this.SV!.scrollToRight(SCROLL_TIME);
+      else this.SV!.scrollToLeft(SCROLL_TIME);
+    } else if ((MakeNews as readonly string[]).includes(name)) this.refreshMakeState();
+    else this._refreshBtns();
+  }
+
+  _refreshBtns(): void {
+    const opened = this._btnLockList.filter(({ name }) => uiLink.check(name));
+    this._btnLockList = this._btnLockList.filter((building) => !opened.includes(building));
+    for (const building of opened) {
+      this.setLocked(building, false);
+      redPointMgr.refreshIterChild(`lyDFMain_${building.name}`);
+    }
+    if (opened.length) this.refreshMakeState();
+  }
+
+  /** Whether the furnace is cold, at work or done. */
+  refreshMakeState(): void {
+    const building = this.panelBtns!.node.childByName('lyMakeMain');
+    if (!building) return;
+    this.unschedule(this.checkFurnace);
+    const isOpen = uiLink.check(ALCHEMY_LINK);
+    const { curTuZhiId, endTs = 0 } = neighbour(EMgr.MAKE)?.getMakeData(ALCHEMY) ?? {};
+    const isDone = gd.sysTs >= endTs;
+    const show = (part: string, frames: readonly FrameAddress[], index: number) => {
+      const node = building.childByName(part)!;
+      node.active = isOpen;
+      node.getComponent(Sprite)!.frame = frames[index] ?? null;
+    };
+    show('stateBg', this.makeStateBgSpfs, curTuZhiId ? 1 : 0);
+    show('stateSp', this.makeStateSpfs, curTuZhiId ? (isDone ? 2 : 1) : 0);
+    if (curTuZhiId && !isDone) this.schedule(this.checkFurnace, 1);
+  }
+
+  private checkFurnace(): void {
+    const { endTs = 0 } = neighbour(EMgr.MAKE)?.getMakeData(ALCHEMY) ?? {};
+    if (gd.sysTs >= endTs) this.refreshMakeState();
+  }
+
+  /** Who has no sect looks for one; what the sect is like may have to be asked first. */
+  _onlyZMMainClick(): void {
+    if (this.sending || !uiLink.check('lyZMMain', true)) return;
+    const sect = neighbour(EMgr.ZONG_MEN);
+    if (!sect || sect.hasInit) {
+      uiLink.open(sect?.id === 0 ? 'lyZMSearch' : 'lyZMMain');
+      return;
+    }
+    this.sending = true;
+    this.scheduleOnce(() => (this.sending = false), PATIENCE);
+    gnet.send(SECT_INFO, {}, false, true);
+  }
+}

@@ -1,0 +1,25 @@
+import { HeadLayers } from '@/core/constants/layers';
+
+/** What plays while a tab takes the place of another. */
+export interface Transition {
+  name: 'zhuanchang01' | 'zhuanchang02';
+  speed: number;
+}
+
+export const slow: Transition = { name: 'zhuanchang01', speed: 1 };
+export const fast: Transition = { name: 'zhuanchang02', speed: 1.5 };
+
+/** Of each main tab, in their order: its sign, which of the root's sounds it has, and whether clouds pass when it opens. */
+export const mainTabs = [
+  { icon: 'ui:icon-pagoda', clip: 0, hasTransition: true },
+  { icon: 'ui:icon-crossed-swords', clip: 1, hasTransition: true },
+  { icon: 'ui:icon-mountains', clip: 3, hasTransition: true },
+  { icon: 'ui:icon-dragon-head', clip: 3, hasTransition: false },
+  { icon: 'ui:icon-meditation', clip: 4, hasTransition: false },
+].map((tab, index) => ({ ...tab, layer: HeadLayers[index]! }));
+
+/** The one layer that stays while other tabs show: the map keeps its state. */
+export const WORLD = 'lyWJMain';
+export const HOME = 'lyDFMain';
+/** A button in the tab bar that is no tab. */
+export const TASKS = 'lyRWMain';

@@ -1,0 +1,343 @@
+import { gaudio } from '@/core/audio/gaudio';
+import { gd } from '@/core/data/gd';
+import { EMgr, gmgr } from '@/core/registry';
+import { convertSecondToTime } from '@/core/text/durations';
+import { gutil_char } from '@/core/text/gutil';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import { adaptLayout } from '@/core/ui/helpers/arrange';
+import { LayerStack, LayerStackEvent } from '@/core/ui/stacks/layerStack';
+import type { Kind } from '@/engine/assets/assets';
+import { BlockInput } from '@/engine/input/blockInput';
+import type { Node } from '@/engine/node';
+import type { Skeleton } from '@/engine/skeleton/skeleton';
+import { Label } from '@/engine/text/label';
+import { stopTweens, tween } from '@/engine/tween';
+import { CeEvent } from '@/player/ceMgr';
+import { UserEvent } from '@/player/userEvents';
+import { userMgr } from '@/player/userMgr';
+import { SdkEvent } from '@/sdk/messages/sdkEvent';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
+import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import { PfMainUIBtns } from '../buttons/pfMainUIBtns';
+import { CommonEvent, DailyTipEvent } from '../common/commonEvents';
+import { commonMgr } from '../common/commonMgr';
+import { EGuideType } from '../guide/guideTypes';
+import { uiLink } from '../links/uiLink';
+import { neighbour } from '../neighbours';
+import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '../popUps/sequenceLayerMgr';
+import { redPointMgr } from '../redPoints/redPointMgr';
+import { fast, HOME, mainTabs, slow, TASKS, type Transition, WORLD } from './mainTabs';
+import './mainNeighbours';
+import { offerFestival, offerFirstRecharge } from './offers';
+import type { PfUserMsgTitle } from './pfUserMsgTitle';
+import { TabLocks } from './tabLocks';
+
+/** The head block shows these members of the player's record. */
+const HEAD_KEYS: readonly string[] = ['name', 'icon', 'lv', 'xiuWei'];
+const HEAD_EVENTS: readonly string[] = [CeEvent.FIGHT_CHANGE, UserEvent.SET_HEADICONFRAME, 'main-giftHandler-refresh-vip'];
+const ADULT = 18;
+const GAINS_AFTER = 0.8;
+const TRANSITION_BLOCKS = 0.5;
+/** How often a tab that is still loading is looked at. */
+const PATIENCE = 0.5;
+const SOUND_PIPE = 1;
+/** The result of a rise disappears when the main screen can be seen. */
+const RISE = 'lySMCardUpStarResult';
+const ONCE_PLAYED = 'lyXSTH';
+
+/** What a tab's layer may offer to the main screen. */
+type MainLayer = UIBase & { onTop?(): void; walk?(dt: number): void };
+
+/** The frame around all that the player does outside battles: head block, buttons, and five tabs with a full screen each. */
+export class PfMainUIRoot extends UIBase {
+  panelTop: Node | null = null;
+  /** Holds the tabs' layers. */
+  panelCenter: Node | null = null;
+  /** Holds the tab buttons, each named as its layer. */
+  panelBottom: Node | null = null;
+  /** Small buttons that show on the home tab alone. */
+  panelBottomSmall: Node | null = null;
+  panelRight: Node | null = null;
+  panelLeft: Node | null = null;
+  pfUserMsgTitle: PfUserMsgTitle | null = null;
+  /** Clouds that pass when tabs change; its parent keeps touches away meanwhile. */
+  effect: Skeleton | null = null;
+  /** How long a minor may still play today. */
+  leftTime: Node | null = null;
+  /** The light under the chosen tab. */
+  btnEffect: Node | null = null;
+  /** Paths of the tabs' sounds. */
+  audioClips: string[] = [];
+
+  private _holdType = -1;
+  private _lastType = -1;
+  private readonly _layerStack = new LayerStack('MAINUI');
+  private _uiBtns: PfMainUIBtns | null = null;
+  private _worldHandler: MainLayer | null = null;
+  private _leftTs = 0;
+  private _isClick = false;
+  private readonly locks = new TabLocks();
+
+  static needs = ({ audioClips = [] }: Partial<PfMainUIRoot>): [path: string, kind: Kind][] => audioClips.map((path) => [path, 'audio']);
+
+  private get tabs(): readonly Node[] {
+    return this.panelBottom!.children;
+  }
+  private get heldName(): string {
+    return this.tabs[this._holdType]?.name ?? '';
+  }
+
+  override onInit(): void {
+    this.on([
+      CommonEvent.scMainBottomBtn,
+      CommonEvent.SCMAIN_EFFECT,
+      UserEvent.USERINFO_CHANGE,
+      ...HEAD_EVENTS,
+      LayerStackEvent.UI_OPEN,
+      LayerStackEvent.UI_CLOSE,
+      SdkEvent.LEFT_ONLINE_TIME,
+      DailyTipEvent.DAILY_TIP_REFRESH,
+      PointEvent.CHANGE,
+    ]);
+    this.locks.lock(this.tabs.filter(({ name }) => name !== TASKS));
+    this.effect!.onComplete = () => (this.effect!.node.parent!.active = false);
+    this.showHead(false);
+    if (pointMgr.inited) this.locks.watchNotices();
+    this.find('frame')!.on('active-changed', () => this.showHead(), this);
+  }
+
+  override start(): void {
+    adaptLayout(this.panelBottom!, 0);
+    commonMgr.setScMainLayer(this._layerStack);
+    this._layerStack.setInfo(this.panelCenter!);
+    this._uiBtns = this.getComponent(PfMainUIBtns);
+    this._uiBtns?.regist();
+    this._bindButtons();
+    this._tapType(this.tabs[userMgr.getUserDataByKey('onlineMs') ? 0 : 2]!);
+    const { age } = gmgr.get(EMgr.ACCOUNT) ?? {};
+    if (age && age < ADULT) sdk.onMsg(SdkMsg.LEFT_ONLINE_TIME);
+    this.scheduleOnce(() => neighbour(EMgr.ADDITIONAL)?.getOffLineInfo(), GAINS_AFTER);
+    this.emit(DailyTipEvent.DAILY_TIP_CHECK);
+  }
+
+  private _bindButtons(): void {
+    for (const tab of this.tabs) {
+      redPointMgr.setRedPointNode(tab.name, tab, [40, 40]);
+      if (tab.name === TASKS) gui.onclick(tab, () => gui.openLayer(TASKS), true);
+      else gui.onclick0(tab, () => {
+        this._isClick = true;
+        this._onTapClick(tab);
+      });
+    }
+    const home = this.panelBottom!.childByName(HOME);
+    const warning = home?.childByName('ZMWarWarning');
+    if (warning) redPointMgr.setCustomRedPointNode('lyDFMain_lyZMMain_lyZMWarMain_warning', warning, home!);
+    gui.onclick(this.pfUserMsgTitle!.headNode, () => uiLink.open('lySettingUser'), 'GRAY');
+    const banner = this.find('frame/panel_top/pfActivityBanner');
+    if (banner) redPointMgr.setRedPointNode('lyNewServerActivities', banner);
+    gui.onclick(this.panelTop!.childByName('btnDownload'), () => gui.openLayer('lyDownloadSubPackage'), true);
+    gui.onclick(this.find('frame/panel_top/pfDailyTips/btn'), () => this.emit(DailyTipEvent.DAILY_TIP_OPEN), true);
+  }
+
+  // --- Tabs
+
+  private _onTapClick(tab: Node, param?: unknown): void {
+    this._tapType(tab, param);
+  }
+
+  /** Shows the tab of that button. */
+  _tapType(tab: Node, param: unknown = {}): void {
+    const index = this.tabs.indexOf(tab);
+    if (index < 0 || index === this._holdType) {
+      uiLink.next(tab.name);
+      return;
+    }
+    if (!this._checkGnOpen(index)) {
+      uiLink.clear();
+      return;
+    }
+    const transition = this.transitionTo(index);
+    this.hold(index);
+    this._layerStack.open(tab.name, param, (layer) => this.onShown(tab.name, index, transition, layer));
+    this.schedule(this.checkLoading, PATIENCE);
+  }
+
+  private hold(index: number): void {
+    if (this._holdType >= 0 && this._layerStack.get(this.heldName)) this._lastType = this._holdType;
+    this._holdType = index;
+    this.changeCurLayerName();
+    const { x } = this.tabs[index]!;
+    stopTweens(this.btnEffect!);
+    tween(this.btnEffect!).to(0.16, { x }, { easing: 'quadOut' }).start();
+    this.tabs.forEach((tab, at) => {
+      const light = tab.childByName('light');
+      if (light) light.active = at === index;
+    });
+  }
+
+  /** Whether the tab may be entered; the player is told why not. */
+  _checkGnOpen(index: number): boolean {
+    return this.locks.tryOpen(this.tabs[index]!);
+  }
+
+  /** The name of the chosen tab's layer, for all who ask where the player is. */
+  private changeCurLayerName(): void {
+    commonMgr.scMainLayerName = this.heldName;
+  }
+
+  private transitionTo(index: number): Transition | undefined {
+    if (!mainTabs[index]?.hasTransition) return undefined;
+    return this.tabs[index]!.name === WORLD && !this._layerStack.get(WORLD) ? fast : slow;
+  }
+
+  private onShown(name: string, index: number, transition: Transition | undefined, layer: MainLayer | undefined): void {
+    if (!layer) return;
+    if (this._uiBtns) this._uiBtns.holdType = this._holdType;
+    if (!this._checkTop(name)) {
+      if (!gd.val('isGuiding')) uiLink.clear();
+      return;
+    }
+    layer.onTop?.();
+    if (name === WORLD) {
+      this._worldHandler = layer;
+      gd.val('isCleanFirstLy', true);
+    }
+    this._layerStack.close('all', [name, WORLD]);
+    const isGuiding = !!gd.val('isGuiding');
+    if (transition) {
+      this.playEffect(transition);
+      const blocker = this.effect!.node.parent!.getComponent(BlockInput)!;
+      blocker.enabled = true;
+      this.scheduleOnce(() => {
+        blocker.enabled = false;
+        uiLink.next(name, isGuiding);
+      }, TRANSITION_BLOCKS);
+    } else uiLink.next(name, isGuiding);
+    const clip = this.audioClips[mainTabs[index]?.clip ?? -1];
+    if (this._isClick && clip) this.load(clip, 'audio', null, (_error, sound) => sound && gaudio.effect(SOUND_PIPE, sound));
+  }
+
+  /** False when the player has chosen another tab while this one was loading. */
+  private _checkTop(name: string): boolean {
+    this.panelBottomSmall!.active = this._holdType === 0;
+    if (name === this.heldName) return true;
+    this._layerStack.top(this.heldName);
+    return false;
+  }
+
+  private playEffect({ name, speed }: Transition): void {
+    const effect = this.effect!;
+    effect.node.parent!.active = true;
+    effect.speed = speed;
+    effect.play(name);
+  }
+
+  /** A tab whose layer could not be loaded gives way to the one before. */
+  private checkLoading(): void {
+    const stack = this._layerStack;
+    if (stack.isLoading(this.heldName)) return;
+    this.unschedule(this.checkLoading);
+    if (stack.get(this.heldName) || this._lastType < 0 || this._lastType === this._holdType) return;
+    gui.tidTip('NET_UNSTABLE');
+    uiLink.clear();
+    this.hold(this._lastType);
+  }
+
+  override lateUpdate(dt: number): void {
+    this._worldHandler?.walk?.(dt);
+  }
+
+  // --- News
+
+  override onEvents(name: string, data?: unknown): void {
+    switch (name) {
+      case CommonEvent.scMainBottomBtn:
+        this.onJump(data as { layerName?: string; param?: unknown });
+        break;
+      case CommonEvent.SCMAIN_EFFECT:
+        this.playEffect(fast);
+        break;
+      case UserEvent.USERINFO_CHANGE:
+        if ((data as string[]).some((key) => HEAD_KEYS.includes(key))) {
+          this.showHead();
+          this._uiBtns?.refreshBtnShowByName(['lyExpandRedBag']);
+        }
+        break;
+      case DailyTipEvent.DAILY_TIP_REFRESH:
+        this._refreshDailyTip(data as { active: boolean });
+        break;
+      case SdkEvent.LEFT_ONLINE_TIME:
+        this._leftTs = (data as { ts: number }).ts * 1000 + gd.sysTs;
+        this.schedule(this._dtLeftTime, 1);
+        break;
+      case PointEvent.CHANGE:
+        this.locks.refresh();
+        break;
+      case LayerStackEvent.UI_OPEN:
+        this.onLayerOpened(data as { tag: string; name: string; isFirst: boolean; visible?: boolean });
+        break;
+      case LayerStackEvent.UI_CLOSE:
+        this.onLayerClosed(data as { tag: string; name: string; visible: boolean });
+        break;
+      default:
+        this.showHead();
+    }
+  }
+
+  private showHead(needCeTween = true): void {
+    this.pfUserMsgTitle!.setValue({ showRed: true, needCeTween });
+  }
+
+  private onJump({ layerName, param }: { layerName?: string; param?: unknown }): void {
+    const tab = layerName ? this.panelBottom!.childByName(layerName) : this.tabs[this._holdType];
+    if (!tab) return;
+    this._isClick = false;
+    this._onTapClick(tab, param);
+  }
+
+  _refreshDailyTip({ active }: { active: boolean }): void {
+    const tips = this.find('frame/panel_top/pfDailyTips');
+    if (tips) tips.active = active;
+  }
+
+  _dtLeftTime(): void {
+    const left = this.leftTime!;
+    left.active = true;
+    const seconds = Math.max(0, (this._leftTs - gd.sysTs) / 1000);
+    left.childByName('txt')!.getComponent(Label)!.text = `${gutil_char('SCMAIN_1')} ${convertSecondToTime(seconds)}`;
+  }
+
+  /** Nothing of the main screen is drawn under a full screen. */
+  private uncover(visible: boolean, by: string): void {
+    for (const name of ['frame', 'center']) this.find(name)!.active = visible;
+    if (visible && by !== RISE && gui.getLayer(RISE)) gui.closeLayer(RISE);
+  }
+
+  private onLayerOpened({ tag, name, isFirst, visible = true }: { tag: string; name: string; isFirst: boolean; visible?: boolean }): void {
+    if (tag === 'GUI' && isFirst) {
+      this.uncover(visible, name);
+      gd.val('isCleanFirstLy', false);
+    }
+    if (this._layerStack.get(HOME)?.active && !gui.getLayerCount() && !gd.val('isGuiding')) offerFestival();
+    if (name === 'lyActivityXRSC') gui.topLayer('lyShowReward');
+  }
+
+  private onLayerClosed({ tag, name, visible }: { tag: string; name: string; visible: boolean }): void {
+    if (tag === 'GUI') this.uncover(visible, name);
+    if (!gui.getAlertCount() && !gui.getLayerCount() && !gd.val('isGuiding')) {
+      gd.val('isCleanFirstLy', true);
+      const guides = neighbour(EMgr.GUIDE);
+      if (guides?.hasWaitGuides()) {
+        const begin = () => guides.check(EGuideType.LOCAL_GUIDE);
+        sequenceLayerMgr.add({ layerName: begin, popType: SequenceLayerType.Normal, priority: SequenceLayerPriority.GUIDE }, true);
+      }
+    }
+    if (name === ONCE_PLAYED) offerFirstRecharge();
+  }
+
+  override onRemove(): void {
+    this._layerStack.clear();
+  }
+}

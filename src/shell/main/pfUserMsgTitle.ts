@@ -1,0 +1,89 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { getTxt } from '@/core/data/tableRows';
+import { headIconById, headIconFrameById } from '@/core/looks/icons';
+import { EMgr } from '@/core/registry';
+import { sprintf_g } from '@/core/text/sprintf';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import { Label } from '@/engine/text/label';
+import { ceMgr } from '@/player/ceMgr';
+import { userMgr } from '@/player/userMgr';
+import { PfCe } from '@/ui/controls/labels/pfCe';
+import { neighbour } from '../neighbours';
+import { redPointMgr } from '../redPoints/redPointMgr';
+import './mainNeighbours';
+
+/** What the head block shows of a player. */
+export interface PlayerCard {
+  name: string;
+  lv: number;
+  /** Cultivation gathered for the next level. */
+  xiuWei: number;
+  icon: number;
+  headIconFrame: number;
+  ce: number;
+  vipLv: number;
+  uid: string;
+}
+
+const PLAIN_FRAME = 1001;
+const BAR_WIDTH = 94;
+
+/** Who the player is, in the upper corner of the main screen: portrait, name, realm and power. */
+export class PfUserMsgTitle extends UIBase {
+  /** The bar of cultivation, and its filled part. */
+  expBg: Node | null = null;
+  userExpN: Node | null = null;
+  /** The portrait: a `Head` of the kit. */
+  pfHeadInfo: Node | null = null;
+  userNameL: Label | null = null;
+  userLvL: Label | null = null;
+  vipLv: Label | null = null;
+
+  private _data: PlayerCard | null = null;
+  private _showRed = false;
+  private _needCeTween = true;
+
+  get headNode(): Node | null {
+    return this.pfHeadInfo;
+  }
+
+  /** Without data, the player's own. */
+  override setValue({ data, showRed, needCeTween }: { data?: PlayerCard; showRed?: boolean; needCeTween?: boolean } = {}): void {
+    this._data = data ?? ownCard();
+    if (showRed && !this._showRed) {
+      this._showRed = true;
+      redPointMgr.setRedPointNode('pfMainUIRoot', this.find('head')!, [38, 30]);
+    }
+    this._needCeTween = needCeTween ?? this._needCeTween;
+    this.show(this._data);
+  }
+
+  private show({ name, lv, xiuWei, icon, headIconFrame, ce, vipLv }: PlayerCard): void {
+    const row = gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, lv);
+    const cost = row?.levelSpend?.[0]?.[1] ?? 1;
+    const progress = Math.max(0, Math.min(1, xiuWei / cost));
+    this.userNameL!.text = name;
+    this.userLvL!.text = getTxt(EXlsName.TXT_LEVEL, row?.txtLevel);
+    this.userExpN!.width = progress * ((this.expBg?.width || BAR_WIDTH) - 2);
+    this.vipLv!.text = sprintf_g('PFVIPMAIN_9', vipLv);
+    const head = this.pfHeadInfo!;
+    head.childByName('noHead')!.active = !icon;
+    head.childByName('headIcon')!.getComponent(Sprite)!.frame = headIconById(icon);
+    head.childByName('headIconFrame')!.getComponent(Sprite)!.frame = headIconFrameById(headIconFrame);
+    this.find('pfCe')!.getComponent(PfCe)!.setValue({ ce, needTween: this._needCeTween });
+  }
+}
+
+const ownCard = (): PlayerCard => ({
+  name: userMgr.name,
+  lv: userMgr.lv,
+  xiuWei: userMgr.xiuWei,
+  icon: userMgr.getUserDataByKey('icon') ?? 0,
+  headIconFrame: userMgr.getUserDataByKey('headIconFrame')?.id || PLAIN_FRAME,
+  ce: ceMgr.fightNum,
+  vipLv: neighbour(EMgr.CHONG_ZHI)?.vipLv ?? 0,
+  uid: userMgr.uid,
+});

@@ -1,0 +1,119 @@
+import { gaudio } from '@/core/audio/gaudio';
+import { BUILDER, EAudio } from '@/core/constants/assetNames';
+import { gd } from '@/core/data/gd';
+import { UIEvent } from '@/core/events/uiEvent';
+import { InputHandler, InputLevel } from '@/core/input/inputHandler';
+import { EMgr } from '@/core/registry';
+import { timerSys } from '@/core/time/timer';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import type { Kind } from '@/engine/assets/assets';
+import { hasPrefab } from '@/engine/assets/prefabs';
+import { gnet } from '@/net/gnet';
+import { CeEvent, ceMgr } from '@/player/ceMgr';
+import { UserEvent } from '@/player/userEvents';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
+import { KVTTrackEvent, OstrelTrackEvent } from '@/sdk/tracking/events';
+import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
+import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
+import { AccountEvent } from '@/startup/account/accountEvents';
+import { EGuideType, GuideEvent, GuideProto } from '../guide/guideTypes';
+import { neighbour } from '../neighbours';
+import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '../popUps/sequenceLayerMgr';
+import { redPointMgr } from '../redPoints/redPointMgr';
+import { timeTriggerMgr } from '../time/timeTriggerMgr';
+import './mainNeighbours';
+import { EUpGradeType } from './upGradeType';
+
+const MUSIC = 0;
+/** After a login, the managers have a moment before orders are asked for. */
+const ORDERS_AFTER = 0.04;
+const RISE = 'lySMCardUpStarResult';
+
+/** The scene of the game itself. It owns the clocks: while it lives, timers, red dots and managers get their beat. */
+export class ScMain extends UIBase {
+  /** Prefabs and atlases that stay loaded as long as the scene, by their paths. */
+  cachePrefab: string[] = [];
+  cacheTexture: string[] = [];
+
+  static needs({ cachePrefab = [], cacheTexture = [] }: Partial<ScMain>): [path: string, kind: Kind][] {
+    return [...cachePrefab.map((path): [string, Kind] => [path, 'prefab']), ...cacheTexture.map((path): [string, Kind] => [path, 'atlas'])];
+  }
+
+  override onInit(): void {
+    this.on([UserEvent.USERINFO_CHANGE, CeEvent.FIGHT_CHANGE, GuideEvent.finish, AccountEvent.LOGIN, UIEvent.GAME_HIDE, UIEvent.GAME_SHOW]);
+    redPointMgr.init();
+    InputHandler.instance.inputLevel = InputLevel.SCMAIN;
+  }
+
+  override start(): void {
+    trackLoadStep(OstrelLoadStep.ENTER_GAME_SCENE);
+    sdk.onMsg(SdkMsg.TRACK_OSTREL_EVENT, { event: OstrelTrackEvent.COMPLETE_LOADING, IN_GAME: false, COMMON: false, data: {} });
+    this.schedule(this.schedule0_1Sec, 0.1);
+    this.schedule(this.scheduleOneSec, 1);
+    for (const shared of [BUILDER.PFCARDPUBLICASSET, BUILDER.PFFIGHEXTASSETS]) gui.build(shared, undefined, this.node);
+    this.gameGuide();
+    this.checkHasNewChengHao();
+    gaudio.music(MUSIC, EAudio.MAIN, true);
+    neighbour(EMgr.CHAT)?.initChatData();
+    this.emit(UIEvent.GLOBAL_MSG_STATE, true);
+    this.askForOrders();
+  }
+
+  override update(dt: number): void {
+    timerSys.step(dt);
+    neighbour(EMgr.FIGHT)?.update(dt);
+  }
+
+  private schedule0_1Sec(): void {
+    redPointMgr.refreshOnce();
+  }
+
+  private scheduleOneSec(): void {
+    redPointMgr.update();
+    timeTriggerMgr.updateScmainSchedule();
+    for (const key of [EMgr.ADDITIONAL, EMgr.ACTIVITY, EMgr.TEMPLATEACTIVITY] as const) neighbour(key)?.refresh1S();
+    sequenceLayerMgr.starCheck();
+  }
+
+  private gameGuide(): void {
+    if (gd.user.get('skipAllJuQing', false)) gnet.send(GuideProto.GUIDESKIPALL, { type: EGuideType.JU_QING }, false, true);
+    else neighbour(EMgr.GUIDE)?.check(EGuideType.JU_QING);
+  }
+
+  private checkHasNewChengHao(): void {
+    if (!gd.val('isGuiding')) neighbour(EMgr.ADDITIONAL)?.checkHasNewChengHao();
+  }
+
+  private askForOrders(done?: () => void): void {
+    this.scheduleOnce(() => {
+      neighbour(EMgr.CHONG_ZHI)?.checkPayedOrder();
+      done?.();
+    }, ORDERS_AFTER);
+  }
+
+  override onEvents(name: string, data?: unknown): void {
+    if (name === UserEvent.USERINFO_CHANGE) {
+      if ((data as string[]).includes('lv')) this.onNewLevel();
+    } else if (name === CeEvent.FIGHT_CHANGE) {
+      const gain = Math.ceil(Number(data));
+      if (gain > 0) gui.showTips(`fight_${ceMgr.fightNum}_+${gain}`);
+    } else if (name === GuideEvent.finish) {
+      this.checkHasNewChengHao();
+    } else if (name === AccountEvent.LOGIN) {
+      this.askForOrders(() => neighbour(EMgr.ADDITIONAL)?.getOffLineInfo());
+    } else if (name === UIEvent.GAME_HIDE) {
+      const times = neighbour(EMgr.ADDITIONAL)?.getXiuWeiTimes();
+      if (times) sdk.onMsg(SdkMsg.SEND_XIUWEI, times);
+    } else if (sdk.msgTest(SdkMsg.ADD_TO_DESKTOP_ICON)) {
+      redPointMgr.refresh('lyDFMain_lyAddDesktopIcon');
+    }
+  }
+
+  private onNewLevel(): void {
+    sdk.onMsg(SdkMsg.TRACK_KVT_EVENT, { type: KVTTrackEvent.LEVEL_UP });
+    if (!hasPrefab(RISE)) return;
+    sequenceLayerMgr.add({ layerName: RISE, popType: SequenceLayerType.Normal, priority: SequenceLayerPriority.UPLV, parm: { type: EUpGradeType.USERLV } });
+  }
+}

@@ -1,0 +1,25 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { ink, size } from '@/ui/kit/ink';
+import type { Place } from '@/ui/kit/place';
+import { Text } from '@/ui/kit/text';
+import { PfMoneyItem } from './pfMoneyItem';
+
+/** A cell of a money bar; with an `itemId` it always shows that currency. */
+export const MoneyItem = ({ itemId = 0, ...place }: Place & { itemId?: number }) => (
+  <node name="pfMoneyItem" width={162} height={40} {...place}>
+    <PfMoneyItem itemId={itemId} iconS={ref('./icon', Sprite)} numL={ref('./num', Label)} nFrom={ref('./plus')} />
+    <Sprite frame="ui:money" />
+    <node name="icon" width={44} height={44} left={-4} top={-2}>
+      <Sprite />
+    </node>
+    <Text name="num" size={size.small} color={ink.text} left={42} right={36} top={4} height={32} />
+    {/* Larger than the sign, for fingers. */}
+    <node name="plus" right={-4} top={-4} width={48} height={48}>
+      <node width={32} height={32}>
+        <Sprite frame="ui:sign-plus" />
+      </node>
+    </node>
+  </node>
+);

@@ -1,0 +1,3 @@
+import { MoneyItem } from './moneyItem';
+
+export default <MoneyItem anchorX={1} anchorY={1} />;

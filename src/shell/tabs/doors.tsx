@@ -1,0 +1,40 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { Layout } from '@/engine/widgets/layout';
+import { size } from '@/ui/kit/ink';
+import type { Place } from '@/ui/kit/place';
+import { Note, Title } from '@/ui/kit/text';
+import { PfDoors } from './pfDoors';
+
+const WIDTH = 324;
+const HEIGHT = 116;
+
+/** Which layers, and the picture of each. */
+export type DoorList = readonly [layer: string, icon: string][];
+
+const Door = ({ name, icon }: { name: string; icon: string }) => (
+  <node name={name} width={WIDTH} height={HEIGHT}>
+    <Sprite frame="ui:panel-soft" />
+    <node name="ring" left={14} width={80} height={80}>
+      <Sprite frame="ui:round" />
+      <node width={54} height={54}>
+        <Sprite frame={icon} />
+      </node>
+    </node>
+    <Title name="txt" x={-52} y={18} size={size.heading} align="left" width={200} height={42} />
+    <Note name="note" x={-52} y={-22} size={size.note} align="left" width={200} height={46} />
+    <node name="lock" left={68} bottom={14} width={34} height={34} active={false}>
+      <Sprite frame="ui:sign-lock" />
+    </node>
+  </node>
+);
+
+/** Two columns of plates that lead to other screens. */
+export const Doors = ({ list, dotRoot, ...place }: Place & { list: DoorList; dotRoot: string }) => (
+  <node name="doors" width={2 * WIDTH + 24} {...place}>
+    <Layout type="grid" columns={2} spacingX={24} spacingY={14} resize />
+    <PfDoors dotRoot={dotRoot} />
+    {list.map(([layer, icon]) => (
+      <Door name={layer} icon={icon} />
+    ))}
+  </node>
+);

@@ -1,0 +1,26 @@
+import { Backdrop } from '@/ui/kit/backdrop';
+import { Heading } from '@/ui/kit/panel';
+import { full } from '@/ui/kit/place';
+import { Doors, type DoorList } from './doors';
+import { LyMainPage } from './lyMainPage';
+
+const trials: DoorList = [
+  ['lyLLClimbingTower', 'ui:icon-stone-tower'],
+  ['lyLLZiYuanFuBen', 'ui:icon-mountain-cave'],
+  ['lyLLArenaMain', 'ui:icon-crossed-swords'],
+  ['lyXinMoChallenge', 'ui:icon-shadow-follower'],
+  ['lyYYMain', 'ui:icon-cloud-ring'],
+  ['lyQXMain', 'ui:icon-stairs'],
+  ['lyBZSMain', 'ui:icon-mountains'],
+  ['lyDYZSMain', 'ui:icon-big-wave'],
+];
+
+/** Trials, until they have a screen of their own. */
+export default (
+  <node name="lyLLMain" {...full}>
+    <LyMainPage />
+    <Backdrop scene="fire" />
+    <Heading tid="SCMAIN_4,1" top={170} safe />
+    <Doors list={trials} dotRoot="lyLLMain" top={244} safe />
+  </node>
+);

@@ -1,0 +1,50 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { getTxt } from '@/core/data/tableRows';
+import { gutil_char } from '@/core/text/gutil';
+import { getPointStr } from '@/core/text/pointText';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import { grayNodeState } from '@/core/ui/helpers/grey';
+import type { Node } from '@/engine/node';
+import { Label } from '@/engine/text/label';
+import { PointEvent } from '@/social/points/pointMgr';
+import { ink } from '@/ui/kit/ink';
+import { uiLink } from '../links/uiLink';
+import { redPointMgr } from '../redPoints/redPointMgr';
+import { TimeTriggerEvent } from '../time/timeTriggerMgr';
+
+/** Ways to other screens: each child is named after a layer, and tells what it is and what opens it. */
+export class PfDoors extends UIBase {
+  /** Red dots are those of the layers below this name. */
+  dotRoot = '';
+
+  override onInit(): void {
+    this.on([PointEvent.CHANGE, TimeTriggerEvent.H_24]);
+    for (const door of this.node.children) {
+      gui.onclick(door, () => uiLink.open(door.name), true);
+      redPointMgr.setRedPointNode(`${this.dotRoot}_${door.name}`, door);
+    }
+    this.refresh();
+  }
+
+  override onEvents(): void {
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.node.children.forEach(showDoor);
+  }
+}
+
+function showDoor(door: Node): void {
+  const link = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, door.name)?.linkId;
+  const { txtDesc, point = 0, para = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link) ?? {};
+  const isOpen = uiLink.check(door.name);
+  door.childByName('txt')!.getComponent(Label)!.text = getTxt(EXlsName.TXT_DESC, txtDesc);
+  const note = door.childByName('note')!.getComponent(Label)!;
+  note.text = isOpen ? getTxt(EXlsName.TXT_DESC, txtDesc, 'source2') || gutil_char('DOOR_OPEN') : point ? getPointStr(point, para) : '';
+  note.color = isOpen ? ink.faint : ink.alarm;
+  door.childByName('lock')!.active = !isOpen;
+  grayNodeState(door.childByName('ring'), !isOpen, true, false);
+}
