@@ -29,6 +29,12 @@ it('a node has one click handler, until it has none', () => {
   gui.offclick(node);
   press();
   expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+  gui.onclick(node, first);
+  gui.offclick(node);
+  gui.onclick(node, first);
+  game.step();
+  press();
+  expect(first).toHaveBeenCalledOnce();
 });
 
 it('holding down repeats, until the handler has had enough or the finger goes up', () => {

@@ -1,5 +1,5 @@
 import type { SpriteFrame } from '@/engine/assets/spriteFrame';
-import { isAlive } from '@/engine/component';
+import { type ComponentClass, isAlive } from '@/engine/component';
 import { Sprite } from '@/engine/draw/sprite';
 import type { NodeTouch } from '@/engine/input/touch';
 import { Node } from '@/engine/node';
@@ -43,12 +43,17 @@ function listen(target: Target | null | undefined, look: PressLook | undefined, 
 }
 
 function buttonOf(target: Target): Button | null {
-  if (target instanceof Node) return target.getComponent(Button) ?? target.addComponent(Button, { target });
-  if (!isTile(target)) return null;
-  const button = baseOf(target)?.getOrAddComponent(ETileButton) ?? null;
-  if (button) button.tile = target;
+  if (target instanceof Node) return buttonOn(target, Button);
+  const base = isTile(target) ? baseOf(target) : null;
+  if (!base) return null;
+  const button = buttonOn(base, ETileButton);
+  button.tile = target;
   return button;
 }
+
+/** The node's button, or a new one. One that `offclick` has taken away is still there until the end of the frame. */
+const buttonOn = <T extends Button>(node: Node, type: ComponentClass<T> & (new () => T)): T =>
+  node.getComponents(type).find(isAlive) ?? node.addComponent(type);
 
 function setLook(button: Button, look: PressLook | undefined, disabled: SpriteFrame | undefined): void {
   if (look === undefined) return;
@@ -66,7 +71,7 @@ function setLook(button: Button, look: PressLook | undefined, disabled: SpriteFr
 export function offclick(target: Target | null | undefined): void {
   const node = target && baseOf(target);
   if (!isAlive(node)) return;
-  node.getComponent(isTile(target!) ? ETileButton : Button)?.destroy();
+  for (const button of node.getComponents(isTile(target!) ? ETileButton : Button)) button.destroy();
   node.off('click');
 }
 
@@ -93,7 +98,7 @@ export function onhover(
   const again = typeof repeat === 'function' ? repeat : handler;
   const shown = typeof repeat === 'function' ? look : (look ?? repeat);
   onclick(node, handler, shown);
-  const button = node.getComponent(Button)!;
+  const button = buttonOn(node, Button);
   const tick = () => {
     if (again()) button.unschedule(tick);
   };

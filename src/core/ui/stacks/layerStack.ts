@@ -91,8 +91,8 @@ export class LayerStack extends EventContract {
 
   private reopen(name: string, node: Node, parameters: unknown, onOpened?: OnOpened): void {
     const component = node.getComponent(UIBase)!;
-    component.reset(parameters);
-    onOpened?.(component);
+    if (!run(node, 'reset', () => component.reset(parameters))) return;
+    if (!run(node, 'answer to the opening', () => onOpened?.(component))) return;
     siblingChildByPriority(node, component, this._panel!);
     this._updateVisible();
     this.emitMask();
@@ -132,17 +132,14 @@ export class LayerStack extends EventContract {
     this._stack.add(name, node);
     if (component.uiType === UIType.DIALOG || !(node.width || node.height || node.getComponent(Align))) fill(node, panel);
     panel.addChild(node);
-    guarded(`init of ${name}`, () => component.init(parameters));
-    // It may have found nothing to show.
-    if (!isAlive(node)) return;
+    if (!run(node, 'init', () => component.init(parameters))) return;
     siblingChildByPriority(node, component, panel);
-    guarded(`opening of ${name}`, () => onOpened?.(component));
-    if (!isAlive(node)) return;
+    if (!run(node, 'answer to the opening', () => onOpened?.(component))) return;
     const visible = this._updateVisible();
     if (component.uiType === UIType.DIALOG) {
       node.opacity = 100;
       tween(node).to(FADE_TIME, { opacity: 255 }).start();
-      component.onDialogUiIn();
+      if (!run(node, 'onDialogUiIn', () => component.onDialogUiIn())) return;
     }
     this.emitMask();
     this.emit(LayerStackEvent.UI_OPEN, { tag: this._tag, name, isFirst: true, visible });
@@ -189,7 +186,7 @@ export class LayerStack extends EventContract {
     const node = this._stack.remove(name);
     if (node && isAlive(node)) {
       node.remove();
-      guarded(`onClose of ${name}`, () => node.getComponent(UIBase)?.onClose());
+      run(node, 'onClose', () => node.getComponent(UIBase)?.onClose());
       node.destroy();
     }
     return !!node;
@@ -272,13 +269,17 @@ export class LayerStack extends EventContract {
   }
 }
 
-/** One screen's fault must not leave the stack half done: the layer could never be closed. */
-function guarded(what: string, call: () => void): void {
+/**
+ * Runs a screen's own code. A fault in it must not leave the stack half done, with a layer that could never be closed.
+ * False when the layer has gone by then: it may have found nothing to show, and closed itself.
+ */
+function run(layer: Node, what: string, code: () => void): boolean {
   try {
-    call();
+    code();
   } catch (error) {
-    reportError(what, error);
+    reportError(`${what} of ${layer.name}`, error);
   }
+  return isAlive(layer);
 }
 
 /** As large as the panel from the beginning, and when the window changes. */

@@ -179,6 +179,23 @@ describe('layers', () => {
     report.mockRestore();
   });
 
+  it('may close themselves when they are opened again, and a fault of theirs leaves the others in order', async () => {
+    const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+    await open('A:DIALOG B:DIALOG');
+    const [first, second] = [component('A'), component('B')];
+    first.reset = () => gui.closeLayer(first);
+    gui.openLayer('A');
+    expect([shown(), heard.at(-1)]).toEqual(['mask B', 'UI_CLOSE {"tag":"GUI","name":"A","visible":true}']);
+    await open('C:FULLSCREEN');
+    second.reset = () => {
+      throw new Error('broken');
+    };
+    gui.openLayer('B');
+    expect(shown()).toBe('C mask B');
+    expect(report).toHaveBeenCalledOnce();
+    report.mockRestore();
+  });
+
   it('all close but those to keep, and give their prefabs back', async () => {
     await open('A:DIALOG lyGuide:INDEPEND B:NORMAL');
     const prefab = assets.get('prefab/layer/A', 'prefab')!;
