@@ -11,6 +11,8 @@ export interface Link extends Partial<Omit<LinkRow, 'id' | 'key' | 'txtDesc' | '
   name: string;
   desc?: string;
   rule?: string;
+  /** What it offers to a player who is short of something. */
+  source?: string;
   /** One line for the notice that it has opened. */
   news?: string;
   /** The player level from which it is open. */
@@ -23,7 +25,7 @@ export function links(list: readonly Link[]): TableSource[] {
   return [
     table(
       EXlsName.LINK_TABLE,
-      list.map(({ name: _name, desc: _desc, rule: _rule, news: _news, level, ...row }): LinkRow => {
+      list.map(({ name: _name, desc: _desc, rule: _rule, news: _news, source: _source, level, ...row }): LinkRow => {
         const condition = level ? { point: pointId('actorLevel'), para: level } : {};
         return { depend: -1, ...row, ...condition, txtDesc: textOf(row.id) };
       }),
@@ -31,7 +33,14 @@ export function links(list: readonly Link[]): TableSource[] {
     ),
     table(
       EXlsName.TXT_DESC,
-      list.map(({ id, name, desc, rule, news }) => ({ id: textOf(id), name, ...(desc && { desc }), ...(news && { source2: news }), ...(rule && { rule, ruleTitle: name }) })),
+      list.map(({ id, name, desc, rule, news, source }) => ({
+        id: textOf(id),
+        name,
+        ...(desc && { desc }),
+        ...(news && { source2: news }),
+        ...(source && { source3: source }),
+        ...(rule && { rule, ruleTitle: name }),
+      })),
     ),
   ];
 }

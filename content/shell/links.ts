@@ -10,14 +10,14 @@ export const shellLinks: Link[] = [
   { id: 1, key: 'lyDFMain', name: t('洞府', 'Home') },
   { id: 2, key: 'lyLLMain', name: t('历练', 'Trials'), level: 5 },
   { id: 3, key: 'lyWJMain', name: t('万界', 'World') },
-  { id: 4, key: 'lySMMain', name: t('神魔', 'Cards') },
+  { id: 4, key: 'lySMMain', name: t('神魔', 'Cards'), source: t('在神魔界面扩充容量', 'Make more room among your cards') },
   { id: 5, key: 'lyXLMain', name: t('修炼', 'Training') },
 
   // Home
   { id: 2001, key: 'lyMakeMain', name: t('炼丹', 'Alchemy'), level: 12, param: tab(0) },
   { id: 2002, key: 'lyMakeMain', name: t('玉符融合', 'Jade fusion'), level: 30, param: tab(2) },
   { id: 2003, key: 'lyDFRecruit', name: t('招魂台', 'Summoning terrace'), rule: t('燃灯招魂，可得神魔。十连必得天品以上。', 'Light a lamp and a god or demon answers. Ten at once bring at least one of heaven rank.') },
-  { id: 2004, key: 'lyZSD', name: t('转生殿', 'Hall of rebirth'), level: 10 },
+  { id: 2004, key: 'lyZSD', name: t('转生殿', 'Hall of rebirth'), level: 10, source: t('分解多余的神魔', 'Release cards that you can spare') },
   { id: 2005, key: 'lyBag', name: t('背包', 'Bag') },
   { id: 2006, key: 'lyMail', name: t('邮件', 'Mail') },
   { id: 2007, key: 'lyRWMain', name: t('任务', 'Tasks'), param: tab(0) },

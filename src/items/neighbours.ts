@@ -17,7 +17,7 @@ export const isRecipeLearned = (recipeType: number, item: number): boolean => ne
 /** How many cards the player has, and how many there is room for. */
 export function cardPlaces(): { held: number; most: number } {
   const cards = neighbour(EMgr.CARD);
-  return { held: cards?.getCardCount() ?? 0, most: cards?.getCardMaxNum() ?? Infinity };
+  return { held: cards?.getCardCount() ?? 0, most: cards?.getCardMaxNum() ?? Number(gxls.getter.getGlobalParamById('cardInitial')) };
 }
 
 /** Cultivation pills taken today, and how many may be. */

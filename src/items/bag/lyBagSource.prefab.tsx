@@ -10,7 +10,7 @@ import { LyBagSource } from './lyBagSource';
 export default (
   <node name="lyBagSource">
     <LyBagSource content={ref('content')} lbTip={ref('lbTip', Label)} list={ref('list', ETileListView<number>)} />
-    <node name="content" width={600} height={560}>
+    <node name="content" width={600} height={440}>
       <Text name="lbTip" top={12} color={ink.dark} />
       <node name="list" top={64} bottom={16} left={12} right={12}>
         <ETileListView item_tpl={ref('./row')} itemSettingInfo={{ gap_y: 12 }} />

@@ -45,6 +45,7 @@ export class LyBagSource extends UIBase {
     const isOpen = uiLink.checkLink(link);
     const button = row.link('btn')!;
     row.link('des', Label)!.text = getTxt(EXlsName.TXT_DESC, text, 'source3');
+    row.setChildPosition('des', { y: isOpen ? 0 : 16 });
     row.link('lock', Label)!.text = isOpen ? '' : getTxt(EXlsName.TXT_DESC, text, 'desc');
     row.link('btn/txt', Label)!.text = gutil_char(isOpen ? 'sameless_46' : 'sameless_95');
     grayNodeState(button, !isOpen, true, false);

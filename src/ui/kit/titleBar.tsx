@@ -24,9 +24,9 @@ export const TitleBar = ({ tid, text, back = 'btnClose' }: { tid?: string; text?
     <node name="ground" {...full}>
       <Sprite frame="ui:title-bar" />
     </node>
-    <Title name="title" tid={tid} text={text} size={size.title} color={ink.gold} y={2} />
+    <Title name="title" tid={tid} text={text} size={size.title} color={ink.gold} y={2} width={340} height={84} />
     {back && <SignButton name={back} sign="back" left={14} width={88} height={88} y={2} />}
     <SignButton name="btnHelp" sign="help" left={104} y={2} active={false} />
-    <node name="money" />
+    <node name="money" top={18} right={12} width={170} height={84} />
   </node>
 );
