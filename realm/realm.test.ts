@@ -48,10 +48,12 @@ test('what is refused or fails changes nothing', async () => {
   expect(() =>
     realm.transact(() => {
       player.data.userInfo.lv = 50;
+      realm.createCharacter('li', 201, { name: 'Li', gender: 1, rich: false });
       throw new Error('broken');
     }),
   ).toThrow('broken');
   expect(player.data.userInfo.lv).toBe(lv);
+  expect([...realm.players.values()]).toEqual([player]);
 });
 
 test('players outlast a restart; a damaged file is set aside, with what is left of it', async () => {

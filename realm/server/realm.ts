@@ -39,6 +39,8 @@ export class Realm {
   private readonly daily: NodeJS.Timeout;
   /** Pushes of the request under way; they leave once it has succeeded. */
   private outbox: { uid: string; route: ERoute; data: object }[] = [];
+  /** Characters that the request under way has made. */
+  private newcomers: Player[] = [];
 
   /** Opens in the place of an earlier one, if there is any. */
   static async open(options: RealmOptions, earlier?: Realm): Promise<Realm> {
@@ -55,10 +57,13 @@ export class Realm {
   ) {
     this.store = new Store(options.saves);
     this.record = this.store.load('realm') ?? this.store.create('realm', {} as RealmRecord);
-    for (const name of this.store.names()) if (name.startsWith(PLAYER)) this.admit(this.store.load(name));
+    for (const name of this.store.names()) {
+      const record = name.startsWith(PLAYER) && this.store.load<PlayerRecord>(name);
+      if (record) this.admit(record);
+    }
     this.transact(() => this.fillGaps());
     options.io.on('connection', (socket) => new Session(this, socket));
-    this.daily = setInterval(() => this.transact(() => this.greetNewDay()), 10_000).unref();
+    this.daily = setInterval(() => this.greetNewDay(), 10_000).unref();
   }
 
   /** The server's time in milliseconds. */
@@ -89,18 +94,24 @@ export class Realm {
     try {
       const result = action();
       if (result instanceof Refusal) {
-        this.store.rollback();
+        this.rollback();
         return result;
       }
       this.store.commit();
       for (const { uid, ...push } of this.outbox) this.options.io.to(uid).emit('message', push);
       return result;
     } catch (error) {
-      this.store.rollback();
+      this.rollback();
       throw error;
     } finally {
       this.outbox = [];
+      this.newcomers = [];
     }
+  }
+
+  private rollback(): void {
+    this.store.rollback();
+    for (const { uid } of this.newcomers) this.players.delete(uid);
   }
 
   /** What answers a route or an HTTP path, if a system does. */
@@ -133,19 +144,20 @@ export class Realm {
     const uid = uidOf(number);
     const record = { uid, account, sid, ...who, createTs: this.now(), day: dayOf(this.now()) } as PlayerRecord;
     Object.assign(record, ...this.options.systems.map((system) => system.start?.(record)));
-    return this.admit(this.store.create(PLAYER + uid, record))!;
+    const player = this.admit(this.store.create(PLAYER + uid, record));
+    this.newcomers.push(player);
+    return player;
   }
 
   loginData(player: Player): LoginData {
     this.renew(player);
-    const data = { ts: this.now(), card: {}, additional: {} };
+    const data = { ts: this.now() } as LoginData;
     // Merged in depth, since several systems may have their part of one member, such as `additional`.
     for (const system of this.options.systems) mixins(system.login?.(player) ?? {}, data);
-    return data as unknown as LoginData;
+    return data;
   }
 
-  private admit(record: SavedRecord<PlayerRecord> | undefined): Player | undefined {
-    if (!record) return undefined;
+  private admit(record: SavedRecord<PlayerRecord>): Player {
     const player = new Player(this, record);
     this.players.set(player.uid, player);
     return player;
@@ -162,8 +174,14 @@ export class Realm {
   private greetNewDay(): void {
     for (const player of this.players.values()) {
       if (!this.isOnline(player.uid)) continue;
-      const renewed = this.renew(player);
-      if (renewed) player.push(ERoute.NOTIFY_REFRESH, renewed);
+      try {
+        this.transact(() => {
+          const renewed = this.renew(player);
+          if (renewed) player.push(ERoute.NOTIFY_REFRESH, renewed);
+        });
+      } catch (error) {
+        console.error(`The new day of ${player.uid} failed:`, error);
+      }
     }
   }
 

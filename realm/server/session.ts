@@ -37,8 +37,10 @@ export class Session {
     try {
       const request = decode(route, body);
       const enter = this.realm.find('entrance', route);
-      const answer = this.realm.transact(() => (enter ? this.admit(enter(this.realm, request)) : this.play(route, request, id)));
-      return answer instanceof Refusal ? answer : encode(route, answer, this.realm.now());
+      return this.realm.transact(() => {
+        const answer = enter ? this.admit(enter(this.realm, request)) : this.play(route, request, id);
+        return answer instanceof Refusal ? answer : encode(route, answer, this.realm.now());
+      });
     } catch (error) {
       console.error(`${route} failed:`, error);
       return refuse(EStatusCode.SERVER_ERROR);
@@ -47,9 +49,10 @@ export class Session {
 
   private admit(player: Player | Refusal): object {
     if (player instanceof Refusal) return player;
+    const data = this.realm.loginData(player);
     this.player = player;
     void this.socket.join(player.uid);
-    return this.realm.loginData(player);
+    return data;
   }
 
   private play(route: string, request: object, id?: string): object {

@@ -61,15 +61,16 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
     const { Realm } = await load<typeof RealmModule>('/realm/server/realm.ts');
     realm = await Realm.open({ io, saves, systems }, realm);
   }
-  await openRealm();
+  let opening = openRealm();
+  await opening;
 
-  // A change of anything that the realm is made of opens it anew; clients come back by themselves.
+  // A change of anything that the realm is made of opens it anew, one after another; clients come back by themselves.
   let change: NodeJS.Timeout | undefined;
   vite.watcher.on('all', (_event, file) => {
     const isPart = dirname(file) === join(root, 'realm') || vite.environments.ssr.moduleGraph.getModulesByFile(file)?.size;
     if (!isPart) return;
     clearTimeout(change);
-    change = setTimeout(() => openRealm().catch(console.error), 100);
+    change = setTimeout(() => (opening = opening.then(openRealm).catch(console.error)), 100);
   });
   await vite.listen();
   return {
