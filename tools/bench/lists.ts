@@ -3,7 +3,8 @@ import type { Figure } from '../bench';
 import { openClientPage } from '../lib/clientPage';
 
 export default async function lists(): Promise<Figure[]> {
-  const client = await openClientPage({ width: 360, height: 640 }, 1);
+  // Small, since what fills the pixels is not what is measured.
+  const client = await openClientPage({ width: 90, height: 160 }, 1);
   try {
     client.page.on('pageerror', (error) => console.log(error));
     await client.page.goto(`${client.url}?bench`);

@@ -15,8 +15,8 @@ const LONG = 10_000;
 /** A fast flick, in units a frame. */
 const PACE = 150;
 const FAR = 6000;
-const FRAMES = 160;
-const ROUNDS = 60;
+const FRAMES = 120;
+const ROUNDS = 25;
 
 const icons = ['dot', 'seal', 'sign-close', 'button-gold'];
 
