@@ -1,3 +1,6 @@
+/** How good an item is, as all grades of the game are counted. */
+export { QUALITY as ITEM_QUALITY } from '@/core/constants/quality';
+
 /** What using an item does. */
 export enum EBagUseType {
   EXCHANGE = 1,

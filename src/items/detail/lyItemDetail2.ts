@@ -3,7 +3,7 @@ import { EXlsName } from '@/config/xlsName';
 import { getTxt } from '@/core/data/tableRows';
 import { gutil_char } from '@/core/text/gutil';
 import { convertNum } from '@/core/text/shortNumber';
-import { sprintf_g } from '@/core/text/sprintf';
+import { sprintf, sprintf_g } from '@/core/text/sprintf';
 import { gui } from '@/core/ui/gui';
 import { RichText } from '@/engine/text/richText';
 import { userMgr } from '@/player/userMgr';
@@ -47,6 +47,10 @@ export const detailTexts: Partial<Record<EBagUseType, (detail: LyItemDetail2) =>
     const { taken, limit } = pillsToday();
     const color = taken < limit ? '#64cb88' : '#ff7358';
     return `${plainText}\n\n${gutil_char('LYITEMDETAIL_30')}<color=${color}>${taken}</color>/${limit}\n${gutil_char('LYITEMDETAIL_29')}`;
+  },
+  [EBagUseType.PAY_XIU_WEI_DAN]({ plainText, xlsItem }) {
+    const perLevel = gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, userMgr.lv)?.xiuWei ?? 0;
+    return sprintf(plainText, convertNum((Number(xlsItem.effectPara ?? 0) / 10) * perLevel));
   },
 };
 
