@@ -50,10 +50,10 @@ class Client {
   constructor() {
     this.net.proto = messages;
     this.net.contract = {
-      onNet: (event, value) => {
-        if (event === NetEvent.DATA) this.received(value as Reply);
+      onNet: (...[event, value]) => {
+        if (event === NetEvent.DATA) this.received(value);
         else this.events.push([event, value]);
-        if (event === NetEvent.READY) this.net.send(LOGIN, { token: this.token, sid: 101, isReconnect: Boolean(value) }, true);
+        if (event === NetEvent.READY) this.net.send(LOGIN, { token: this.token, sid: 101, isReconnect: value }, true);
       },
     };
   }

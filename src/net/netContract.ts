@@ -7,7 +7,7 @@ import { gui } from '@/core/ui/gui';
 import { rcTips } from '@/core/ui/helpers/rcTips';
 import { game } from '@/engine/game';
 import { leaving, netAlert } from './netAlert';
-import { NetCloseReason, NetEvent, type NetListener } from './netTypes';
+import { NetCloseReason, NetEvent, type NetListener, type NetReport } from './netTypes';
 
 /**
  * Tells the player and the account manager how the connection fares, and hands out what the server sent: one reply or
@@ -22,15 +22,15 @@ export class NetContract implements NetListener {
     game.on('after-update', () => this.dispatchNext());
   }
 
-  onNet(event: NetEvent, value?: unknown): void {
+  onNet(...[event, value]: NetReport): void {
     switch (event) {
       case NetEvent.DATA:
-        this._netdata(value as Reply);
+        this._netdata(value);
         break;
       case NetEvent.READY:
         this._tip = false;
         gui.loading(false, PRIORITY.NET);
-        eventDispatcher.dispatchEvent(NetStateEvent.READY, value as boolean);
+        eventDispatcher.dispatchEvent(NetStateEvent.READY, value);
         break;
       case NetEvent.NOT_READY:
         if (!this._tip) gui.tidTip('NET_UNSTABLE_TO_CHECK');
@@ -42,7 +42,7 @@ export class NetContract implements NetListener {
         eventDispatcher.dispatchEvent(NetStateEvent.CONNECT_FAILED);
         break;
       case NetEvent.CLOSED:
-        this._netclosed(value as string);
+        this._netclosed(value);
         break;
       case NetEvent.AUTH_ERROR:
         break;
@@ -53,7 +53,7 @@ export class NetContract implements NetListener {
     this.msgstack.push(reply);
   }
 
-  private _netclosed(reason: string): void {
+  private _netclosed(reason: NetCloseReason): void {
     if (reason === NetCloseReason.NET) {
       gui.loading({ ts: 10, delay: 2 }, PRIORITY.NET);
     } else if (reason === NetCloseReason.SERVER) {

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { gd } from '@/core/data/gd';
 import { env } from '@/core/start/env';
 import { NetManager } from './netManager';
-import { NetEvent } from './netTypes';
+import { NetEvent, type NetReport } from './netTypes';
 import { messageAt } from './proto/messageAt';
 import { messages } from './proto/messages';
 
@@ -31,7 +31,7 @@ const sockets: FakeSocket[] = [];
 vi.mock('socket.io-client', () => ({ io: () => sockets[sockets.push(new FakeSocket()) - 1] }));
 
 let net: NetManager;
-let events: [NetEvent, unknown][];
+let events: NetReport[];
 const socket = () => sockets.at(-1)!;
 const routes = () => socket().sent.map(({ route }) => route);
 const dataOf = (event: NetEvent) => events.filter(([name]) => name === event).map(([, value]) => value);
@@ -50,7 +50,7 @@ beforeEach(() => {
   events = [];
   net = new NetManager();
   net.proto = messages;
-  net.contract = { onNet: (event, value) => void events.push([event, value]) };
+  net.contract = { onNet: (...report) => void events.push(report) };
   return () => vi.useRealTimers();
 });
 
@@ -103,9 +103,13 @@ test('an unanswered request is sent again if the network fails within ten second
   }
 });
 
-test('another account does not inherit requests', () => {
+test('requests outlast a reconnection, but another account does not inherit them', () => {
   connect({ ready: true });
   net.send('a', {}, false, true);
+  net.reconnect();
+  socket().raise('connect');
+  net.ready(true);
+  expect(routes()).toEqual(['a']);
   net.close();
   connect({ ready: true });
   socket().raise('disconnect', 'transport close');
@@ -166,6 +170,8 @@ test('hosts that bear little traffic: requests one after another, six reconnecti
   }
   expect(sockets).toHaveLength(7);
   expect(dataOf(NetEvent.CONNECT_FAILED)).toEqual([true]);
+  // The two requests that nobody answered.
+  expect(dataOf(NetEvent.NOT_READY)).toHaveLength(1);
 
   connect({ ready: true });
   socket().raise('disconnect', 'io server disconnect');

@@ -20,6 +20,19 @@ interface Packet {
 /** One answer to a request: a code, or an error of the transport, and the bytes or plain record of the response. */
 type Acknowledgement = (code: number | Error | undefined, response?: { data?: unknown }) => void;
 
+/** What any record of a server may hold for the socket client itself. */
+interface Received {
+  /** The server's time. */
+  ts?: number;
+  /** A push, as JSON. */
+  param?: string;
+}
+
+interface Push extends Received {
+  route?: string;
+  data?: Received;
+}
+
 /** For how long a route waits for its answer before it takes another request. */
 const THROTTLE_TIME = 1000;
 /** For how long an unanswered request is worth sending again. */
@@ -61,7 +74,7 @@ export class NetManager {
   /** Unanswered requests that may be sent again, with the time until which that is worthwhile. */
   private readonly _tempstack = new Map<string, Packet & { ts: number }>();
   /** Pushes that came between the answer to the login and `ready`. */
-  private _heldPushes: object[] | undefined;
+  private _heldPushes: Push[] | undefined;
 
   // For hosts that bear little traffic.
   private _limitTimeOut: Timer | undefined;
@@ -73,7 +86,8 @@ export class NetManager {
   connect(url: string, force = false, opts: SocketSettings = {}, isReconnect = false): void {
     if (this._socket && !force) return;
     this.collect();
-    if (!isReconnect) this.cleanup();
+    if (isReconnect) this._collectPacket();
+    else this.cleanup();
     this._host = url;
     this._opts = { ...opts, autoConnect: false };
     this._socket = io(url, this._opts);
@@ -169,6 +183,7 @@ export class NetManager {
     });
 
     socket.on('disconnect', (reason) => {
+      const wasReady = this._state === NetState.READY;
       this._connected = false;
       this._heldPushes = undefined;
       if (reason === 'io client disconnect') {
@@ -177,17 +192,22 @@ export class NetManager {
       } else if (reason === 'io server disconnect') {
         this._state = NetState.CLOSED;
         if (env.LIMIT_NET_MODE) {
-          this._collectPacket();
+          this._giveUpAnswers(wasReady);
           this._limitReconnectTimer = setTimeout(() => this._limitNetReconnect(), LIMIT_RECONNECT_DELAY);
         } else {
           this.contract?.onNet(NetEvent.CLOSED, NetCloseReason.SERVER);
         }
       } else {
-        this._networkLost(socket, isReconnect || this._opended);
+        // The socket tries to connect again by itself. What it has kept back would then leave ahead of the login.
+        socket.sendBuffer = [];
+        this._state = NetState.WAITING;
+        this.timeout(isReconnect || this._opended);
+        this.contract?.onNet(NetEvent.CLOSED, NetCloseReason.NET);
+        this._giveUpAnswers(wasReady);
       }
     });
 
-    socket.on('message', (payload?: object) => {
+    socket.on('message', (payload?: Push) => {
       if (!payload) return;
       if (this._state === NetState.READY) this._recvmsg(payload);
       else this._heldPushes?.push(payload);
@@ -201,18 +221,13 @@ export class NetManager {
     }, this._reconnectTimeOut);
   }
 
-  /** The socket tries to connect again by itself. No answer will come any more, so every request is sent again or reported. */
-  private _networkLost(socket: Socket, wasConnected: boolean): void {
-    // What the socket has kept back would otherwise leave ahead of the next login.
-    socket.sendBuffer = [];
+  /** No answer will come any more: every request is sent again after the next login, or reported. */
+  private _giveUpAnswers(wasReady: boolean): void {
     this._collectPacket();
     const isLost = [...this._sendstack.keys()].some((route) => !this._packetstack.some((packet) => packet.route === route));
     this._sendstack.clear();
     this._limitCachedPacket = [];
-    const wasReady = this._state === NetState.READY;
-    this._state = NetState.WAITING;
-    this.timeout(wasConnected);
-    this.contract?.onNet(NetEvent.CLOSED, NetCloseReason.NET);
+    // An unanswered login goes again by itself.
     if (isLost && wasReady) this.contract?.onNet(NetEvent.NOT_READY);
   }
 
@@ -276,7 +291,7 @@ export class NetManager {
   private _recvrsp(route: string, rc: number, body: unknown, request?: unknown): void {
     const data = this._protodecode(route, body);
     if (data) this._parsesubnotify(route, data);
-    const ts = (data as { ts?: number } | undefined)?.ts ?? 0;
+    const ts = data?.ts ?? 0;
     if (ts > this._oldTs) {
       this._oldTs = ts;
       gd.sysTs = ts;
@@ -286,7 +301,7 @@ export class NetManager {
     this.contract?.onNet(NetEvent.DATA, reply);
   }
 
-  private _recvmsg(payload: { route?: string; data?: unknown }): void {
+  private _recvmsg(payload: Push): void {
     const route = payload.route ?? '';
     try {
       netLog(route, 'notify-msg-', payload);
@@ -298,7 +313,7 @@ export class NetManager {
   }
 
   /** A record may carry a push as JSON text in `param`; it goes ahead of the record. */
-  private _parsesubnotify(route: string, value: { param?: string }): void {
+  private _parsesubnotify(route: string, value: Received): void {
     if (!value.param) return;
     let data: unknown;
     try {
@@ -317,12 +332,12 @@ export class NetManager {
     return message ? message.encode((data ?? {}) as object).finish() : data;
   }
 
-  private _protodecode(route: string, body: unknown): object | undefined {
+  private _protodecode(route: string, body: unknown): Received | undefined {
     const bytes = body instanceof ArrayBuffer ? new Uint8Array(body) : body;
-    if (!(bytes instanceof Uint8Array)) return bytes as object | undefined;
+    if (!(bytes instanceof Uint8Array)) return bytes as Received | undefined;
     const message = messageAt(this.proto, `${route}Rsp`);
     if (!message) throw new Error('bytes on a route without a response message');
-    return message.decode(bytes);
+    return message.decode(bytes) as Received;
   }
 
   /** The newest request of a route takes the place of an older one, at the end of the queue. */

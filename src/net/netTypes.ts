@@ -1,3 +1,5 @@
+import type { Reply } from '@/core/events/reply';
+
 /** State of the connection. */
 export enum NetState {
   /** No connection has been made yet. */
@@ -8,18 +10,18 @@ export enum NetState {
   CLOSED,
 }
 
-/** What the socket client reports to its contract, each with a value. */
+/** What the socket client reports to its contract, see `NetReport` for what comes with it. */
 export enum NetEvent {
-  /** A reply or a push: the reply record. */
+  /** A reply or a push. */
   DATA,
-  /** The socket has connected: whether it had been before. */
+  /** The socket has connected. */
   READY,
   /** A request could not go, or was lost on its way. */
   NOT_READY,
   AUTH_ERROR,
-  /** No connection in time: whether there had been one before. */
+  /** No connection in time. */
   CONNECT_FAILED,
-  /** The connection has ended: a `NetCloseReason`. */
+  /** The connection has ended. */
   CLOSED,
 }
 
@@ -29,10 +31,17 @@ export const NetCloseReason = {
   /** The network was lost; the socket tries to connect again by itself. */
   NET: 'net close',
 } as const;
+export type NetCloseReason = (typeof NetCloseReason)[keyof typeof NetCloseReason];
+
+export type NetReport =
+  | [event: NetEvent.DATA, reply: Reply]
+  | [event: NetEvent.READY | NetEvent.CONNECT_FAILED, wasConnected: boolean]
+  | [event: NetEvent.CLOSED, reason: NetCloseReason]
+  | [event: NetEvent.NOT_READY | NetEvent.AUTH_ERROR, nothing?: undefined];
 
 /** Hears what the socket client has to report. */
 export interface NetListener {
-  onNet(event: NetEvent, value?: unknown): void;
+  onNet(...report: NetReport): void;
 }
 
 /** Answers requests in the server's place; true for those that it takes. */

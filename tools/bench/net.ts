@@ -3,7 +3,6 @@ import type { AddressInfo } from 'node:net';
 import { Server } from 'socket.io';
 import { io } from 'socket.io-client';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import type { Reply } from '@/core/events/reply';
 import { env } from '@/core/start/env';
 import { NetManager } from '@/net/netManager';
 import { NetEvent } from '@/net/netTypes';
@@ -49,9 +48,9 @@ export default async function (): Promise<{ name: string; value: number; limit: 
   eventDispatcher.addProtoListener(ROUTE, { events: [], onRecv: () => heard() });
   await new Promise<void>((done) => {
     net.contract = {
-      onNet(event, value) {
+      onNet(...[event, value]) {
         if (event === NetEvent.READY) done();
-        if (event === NetEvent.DATA) eventDispatcher.dispatchProtoEvent(ROUTE, value as Reply);
+        if (event === NetEvent.DATA) eventDispatcher.dispatchProtoEvent(ROUTE, value);
       },
     };
     net.connect(url, false, { transports: ['websocket'], forceNew: true });
