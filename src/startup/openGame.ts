@@ -1,7 +1,8 @@
 import '@/core/ge';
 import { config } from '@/core/start/config';
 import { EPublishType } from '@/core/start/publishType';
-import { loadScene, type SceneName } from '@/core/start/scenes';
+import { loadScene, preloadScene, type SceneName } from '@/core/start/scenes';
+import { game } from '@/engine/game';
 
 /** Hosts that want a start of their own. */
 const firstScenes: Partial<Record<EPublishType, SceneName>> = {
@@ -10,7 +11,12 @@ const firstScenes: Partial<Record<EPublishType, SceneName>> = {
   [EPublishType.HUAWEI_QUICK]: 'schuawei',
 };
 
+// For tests and tools that wait for a scene.
+game.on('scene-changed', ({ name }) => (document.documentElement.dataset.scene = name));
+
+const first = firstScenes[config.PUBLISH] ?? 'scbegin';
+// While the canvas is still being made ready.
+preloadScene(first);
+
 /** Shows the first scene, which leads to all others. */
-export function openGame(): void {
-  loadScene(firstScenes[config.PUBLISH] ?? 'scbegin');
-}
+export const openGame = (): Promise<void> => new Promise((done, fail) => loadScene(first, (error) => (error ? fail(error) : done())));

@@ -3,13 +3,15 @@ import { game } from '@/engine/game';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { loadLanguage } from './gameStart';
 
+export const COMMON_UI = 'prefab/node/CommonUI';
+
 /** What every start scene loads, in this order. Whoever asks tries again when it fails. */
 export const preparing = {
   language: (done: (error: unknown) => void): void => void loadLanguage().then(() => done(null), done),
 
   /** All that lies above the scenes; it stays for the whole run. */
   commonUI(done: (error: unknown) => void): void {
-    assets.load('prefab/node/CommonUI', 'prefab', (error, prefab) => {
+    assets.load(COMMON_UI, 'prefab', (error, prefab) => {
       if (prefab) {
         assets.addRef(prefab);
         game.keep(instantiate(prefab));

@@ -1,13 +1,14 @@
 import { env } from '@/core/start/env';
 import { loadScene, preloadScene } from '@/core/start/scenes';
 import { UIBase } from '@/core/ui/base/uiBase';
-import { Label } from '@/engine/text/label';
+import { assets } from '@/engine/assets/assets';
+import type { Label } from '@/engine/text/label';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { SdkEvent } from '@/sdk/messages/sdkEvent';
 import { sdk } from '@/sdk/sdk';
 import { game_start } from './gameStart';
 import { postStart } from './postStart';
-import { offlineText, preparing } from './preparing';
+import { COMMON_UI, offlineText, preparing } from './preparing';
 
 declare module '@/engine/node' {
   interface NodeEvents {
@@ -35,7 +36,8 @@ export class ScBegin extends UIBase {
     this.node.on('load-language-bundle', this.loadLanguage, this);
     this.node.on('load-commonui', this.loadCommonUI, this);
     this.loadLanguage();
-    // Its files come along meanwhile.
+    // What comes after it is fetched meanwhile.
+    assets.load(COMMON_UI, 'prefab');
     preloadScene('scupdate');
     this.on(SdkEvent.START);
     sdk.onMsg(SdkMsg.GAME_READY);

@@ -62,7 +62,6 @@ export class ScCgVideo extends UIBase {
   override start(): void {
     trackLoadStep(OstrelLoadStep.ENTER_CG_SCENE);
     this.loadingBar!.node.active = false;
-    this.btnEnd!.active = false;
     this.canSkipTime = Number(gxls.getter.getGlobalParamById('createRoleFristTime') ?? DEFAULT_SKIP_TIME);
     this.on([AccountEvent.LOGIN, AccountEvent.SKIP_VIDEO]);
     gui.onclick(this.btnEnd, () => this.endCG(), true);

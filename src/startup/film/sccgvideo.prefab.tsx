@@ -23,7 +23,7 @@ export default (
       <Sprite frame="ui:white" color="#0d1513" />
     </node>
     <node name="uiroot" {...full} />
-    <TextButton name="btnEnd" tid="SCCGVIDEO_0" metal="plain" small top={40} right={24} safe />
+    <TextButton name="btnEnd" active={false} tid="SCCGVIDEO_0" metal="plain" small top={40} right={24} safe />
     <LoadingBar bottom={150} />
   </node>
 );

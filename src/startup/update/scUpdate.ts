@@ -5,6 +5,7 @@ import { EAudio } from '@/core/constants/assetNames';
 import { PRIORITY } from '@/core/constants/layers';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { GDKeys } from '@/core/constants/storageKeys';
+import { isStorageRefused } from '@/core/data/deviceStorage';
 import { gd } from '@/core/data/gd';
 import { NetStateEvent } from '@/core/events/netStateEvent';
 import { InputHandler, InputLevel } from '@/core/input/inputHandler';
@@ -94,10 +95,11 @@ export class ScUpdate extends UIBase {
       PackageEvent.CHECK_FINISH,
       CommonEvent.GAMEXIEYI,
     ]);
-    this.uiroot!.active = false;
     this.loadingBar!.awake(0.05);
     this.loadingBar!.string = gutil_char('SCUPDATE_0');
     gxls.reset();
+    // In an app they may be about to be replaced.
+    if (!appDownloader()) commonAssetLoader.start();
     gaudio.music(MUSIC, EAudio.BEGIN, true);
     for (const skeleton of [skt, logoskt]) skeleton?.play('chuxian|xunhuan');
     this.scheduleOnce(() => this.activeState(State.CHECK_UPDATE), ENTRANCE);
@@ -293,6 +295,7 @@ export class ScUpdate extends UIBase {
     this.showPanel();
     panel.xieYi();
     gd.statics(GDKeys.GAME_TOKEN, '');
+    if (isStorageRefused()) gui.tidTip('SCUPDATE_44');
     panel._checkBtnShow();
     trackLoadStep(OstrelLoadStep.SDK_LOGIN);
     if (!panel._isAggree()) {
@@ -300,6 +303,7 @@ export class ScUpdate extends UIBase {
       return;
     }
     sdk.login('', 'login');
+    if (!env.LIMIT_NET_MODE) preloadScene('scmain');
     // Somebody who sees the screen for the first time has enough to read.
     if (!gd.user.get('firstAnnouncement', false)) gd.user.set('firstAnnouncement', true);
     else if (panel.announcements.length) panel._onBtnAnouncmentClick();

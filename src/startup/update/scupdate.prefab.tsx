@@ -39,7 +39,8 @@ export default (
     <node name="panelLoad" {...full}>
       <LoadingBar bottom={150} />
     </node>
-    <node name="uiroot" {...full}>
+    {/* Hidden from the very first frame: a tap may come before anything has started. */}
+    <node name="uiroot" {...full} active={false}>
       <LoginPanel
         btnLogin={ref('uiroot/btnLogin')}
         btnStart={ref('uiroot/btnStart')}

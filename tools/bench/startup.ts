@@ -1,0 +1,76 @@
+/** How long a returning player waits, on the production build, and how much the client loads for it. */
+import '@/engine/headless';
+import type { BrowserContext, Page } from 'playwright-core';
+import type { Figure } from '../bench';
+import { openBrowser } from '../lib/browser';
+import { run } from '../lib/run';
+import { startGameServer } from '../server/gameServer';
+
+/** Small, since the pictures are drawn without a graphics card here. */
+const SIZE = { width: 216, height: 432 };
+/** Where the button that enters the game lies. */
+const ENTER = { x: SIZE.width / 2, y: SIZE.height - 89 };
+const MEGABYTE = 1_048_576;
+
+/** What came over the network, by kind of file. */
+interface Traffic {
+  script: number;
+  all: number;
+}
+
+export default async function startup(): Promise<Figure[]> {
+  if (run('npx', ['tsx', 'tools/build.ts'])) throw new Error('The production build failed');
+  const [server, browser] = await Promise.all([startGameServer({ built: true, port: 0, quiet: true, saves: '.cache/saves' }), openBrowser()]);
+  try {
+    const context = await browser.newContext({ viewport: SIZE });
+    // Somebody who has been here before, with a character.
+    await context.addInitScript(() => Object.assign(localStorage, { agreement_xy: 'true', ACCOUNT: 'rich' }));
+    const first = await visit(context, server.url);
+    const again = await visit(context, server.url);
+    return [
+      { name: 'until something shows', value: again.shown / 1000, limit: 1, unit: 's' },
+      { name: 'until the main screen, of a returning player', value: again.entered / 1000, limit: 10, unit: 's' },
+      { name: 'script until then, on the first visit', value: first.traffic.script / MEGABYTE, limit: 3, unit: 'MB' },
+      { name: 'everything until then, on the first visit', value: first.traffic.all / MEGABYTE, limit: 40, unit: 'MB' },
+      { name: 'everything until then, of a returning player', value: again.traffic.all / MEGABYTE, limit: 2, unit: 'MB' },
+    ];
+  } finally {
+    await browser.close();
+    await server.close();
+  }
+}
+
+async function visit(context: BrowserContext, url: string): Promise<{ shown: number; entered: number; traffic: Traffic }> {
+  const page = await context.newPage();
+  page.on('pageerror', (error) => console.log(error));
+  const traffic = await countTraffic(page);
+  await page.goto(url, { waitUntil: 'commit' });
+  const entered = await enter(page);
+  const shown = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]!.startTime);
+  const result = { shown, entered, traffic: { ...traffic } };
+  await page.close();
+  return result;
+}
+
+async function countTraffic(page: Page): Promise<Traffic> {
+  const traffic: Traffic = { script: 0, all: 0 };
+  const session = await page.context().newCDPSession(page);
+  const scripts = new Set<string>();
+  session.on('Network.responseReceived', ({ requestId, type }) => type === 'Script' && scripts.add(requestId));
+  session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    traffic.all += encodedDataLength;
+    if (scripts.has(requestId)) traffic.script += encodedDataLength;
+  });
+  await session.send('Network.enable');
+  return traffic;
+}
+
+/** Taps on the button until it is there and leads into the game; gives the milliseconds since the page began to load. */
+async function enter(page: Page): Promise<number> {
+  for (;;) {
+    const entered = await page.evaluate(() => (document.documentElement.dataset.scene === 'scmain' ? performance.now() : 0)).catch(() => 0);
+    if (entered) return entered;
+    await page.mouse.click(ENTER.x, ENTER.y);
+    await page.waitForTimeout(100);
+  }
+}
