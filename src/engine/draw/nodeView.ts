@@ -82,6 +82,8 @@ export class Shape implements Omit<DefaultBatchableMeshElement, 'packAsQuad'> {
   _batcher = null as unknown as Batcher;
   _batch = null as unknown as DefaultBatchableMeshElement['_batch'];
 
+  /** The view's own; it changes only along with the list of what is drawn. */
+  transform!: Matrix;
   view!: NodeView;
   mesh!: Mesh;
   /** Blue, green, red: the order in which the renderer keeps colours. */
@@ -89,10 +91,6 @@ export class Shape implements Omit<DefaultBatchableMeshElement, 'packAsQuad'> {
   /** 0 to 1. */
   alpha = 1;
   blend: BLEND_MODES | undefined;
-
-  get transform(): Matrix {
-    return this.view.groupTransform;
-  }
 
   get blendMode(): BLEND_MODES {
     return this.blend ?? this.view.groupBlendMode;
@@ -108,6 +106,7 @@ export class Shape implements Omit<DefaultBatchableMeshElement, 'packAsQuad'> {
   /** Takes over the mesh; from here on its numbers of points and triangles hold until the next time. */
   prepare(): BatchableElement {
     const { mesh } = this;
+    this.transform = this.view.groupTransform;
     this.packAsQuad = mesh.isPlain;
     this.bounds = mesh.bounds;
     this.positions = mesh.positions;

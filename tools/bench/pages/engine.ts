@@ -38,10 +38,10 @@ const time = (work: () => void): number => {
   return performance.now() - start;
 };
 
-/** The mean of the quicker half, which the machine's other work did not lengthen. */
+/** The mean of the quickest quarter, which the machine's other work did not lengthen. */
 function usual(values: number[]): number {
-  const half = values.sort((a, b) => a - b).slice(0, values.length >> 1);
-  return half.reduce((sum, value) => sum + value, 0) / half.length;
+  const quickest = values.sort((a, b) => a - b).slice(0, values.length >> 2);
+  return quickest.reduce((sum, value) => sum + value, 0) / quickest.length;
 }
 
 /** Both draw the same picture, in turns, so that whatever else the machine does hits both. */
@@ -63,20 +63,27 @@ function moving(frames: SpriteFrame[]): number {
   });
   const x = (index: number, tick: number) => ((index * 37 + tick * 3) % 720) - 360;
   const y = (index: number, tick: number) => ((index * 91 + tick * 2) % 1280) - 640;
+  const drawNodes = (tick: number) => {
+    nodes.forEach((node, index) => node.setPosition(x(index, tick), y(index, tick)));
+    game.step();
+  };
+  const drawAlone = (tick: number) => {
+    sprites.forEach((sprite, index) => sprite.position.set(x(index, tick) + 360, 640 - y(index, tick)));
+    stage.renderer.render(plain);
+  };
   const ours: number[] = [];
   const theirs: number[] = [];
-  for (let tick = 0; tick < 240; tick++) {
-    const own = time(() => {
-      nodes.forEach((node, index) => node.setPosition(x(index, tick), y(index, tick)));
-      game.step();
-    });
-    const alone = time(() => {
-      sprites.forEach((sprite, index) => sprite.position.set(x(index, tick) + 360, 640 - y(index, tick)));
-      stage.renderer.render(plain);
-    });
-    if (tick < 40) continue;
-    ours.push(own);
-    theirs.push(alone);
+  for (let tick = 0; tick < 400; tick++) {
+    const ways: [work: () => void, times: number[]][] = [
+      [() => drawNodes(tick), ours],
+      [() => drawAlone(tick), theirs],
+    ];
+    // Whoever comes second finds the machine warmed up.
+    if (tick % 2) ways.reverse();
+    for (const [work, times] of ways) {
+      const taken = time(work);
+      if (tick >= 40) times.push(taken);
+    }
   }
   plain.destroy({ children: true });
   return usual(ours) / usual(theirs);

@@ -15,8 +15,8 @@ const LONG = 10_000;
 /** A fast flick, in units a frame. */
 const PACE = 150;
 const FAR = 6000;
-const FRAMES = 120;
-const ROUNDS = 25;
+const FRAMES = 60;
+const ROUNDS = 65;
 
 const icons = ['dot', 'seal', 'sign-close', 'button-gold'];
 
@@ -92,30 +92,34 @@ function scroll({ scene, view }: { scene: Node; view: ScrollView }): number {
   return spent / FRAMES;
 }
 
+const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
+
+/** What the short and the long list take, one right after the other, so that whatever else the machine does hits both. */
+function pairs(measure: (count: number) => number): [short: number, long: number][] {
+  return Array.from({ length: ROUNDS }, (_, round) => {
+    // Whoever comes first pays for what the round before left.
+    const order = round % 2 ? [SHORT, LONG] : [LONG, SHORT];
+    const times = order.map(measure);
+    return round % 2 ? [times[0]!, times[1]!] : [times[1]!, times[0]!];
+  }).slice(5) as [number, number][];
+}
+
 export default async function measure(): Promise<Figure[]> {
   while (!game.draw) await new Promise(requestAnimationFrame);
   stage.stop();
   await new Promise<void>((resolve) => assets.load('sprite/atlas/ui', 'atlas', (_error, atlas) => (assets.addRef(atlas!), resolve())));
   const rows = (count: number) => Array.from({ length: count }, (_, id) => id);
-  // The best of many rounds in turns: what else the machine does only ever adds time.
-  const opening = { short: Infinity, long: Infinity };
-  for (let round = 0; round < ROUNDS; round++) {
-    for (const [name, count] of [['short', SHORT], ['long', LONG]] as const) {
-      const list = open(rows(count));
-      opening[name] = Math.min(opening[name], list.opening);
-      list.scene.destroy();
-      game.step();
-    }
-  }
-  const [short, long] = [open(rows(SHORT)), open(rows(LONG))];
-  const frame = { short: Infinity, long: Infinity };
-  for (let round = 0; round < ROUNDS; round++) {
-    frame.short = Math.min(frame.short, scroll(short));
-    frame.long = Math.min(frame.long, scroll(long));
-  }
+  const openings = pairs((count) => {
+    const { scene, opening } = open(rows(count));
+    scene.destroy();
+    game.step();
+    return opening;
+  });
+  const lists = { [SHORT]: open(rows(SHORT)), [LONG]: open(rows(LONG)) };
+  const frames = pairs((count) => scroll(lists[count]!));
   return [
-    { name: `A frame of fast scrolling in ${LONG} rows, against ${SHORT}`, value: frame.long / frame.short, limit: 1.2, unit: 'times' },
-    { name: `Opening a list of ${LONG} rows, against ${SHORT}`, value: opening.long / opening.short, limit: 2, unit: 'times' },
-    { name: 'A frame of fast scrolling', value: frame.long, limit: 2, unit: 'ms' },
+    { name: `A frame of fast scrolling in ${LONG} rows, against ${SHORT}`, value: median(frames.map(([short, long]) => long / short)), limit: 1.2, unit: 'times' },
+    { name: `Opening a list of ${LONG} rows, against ${SHORT}`, value: median(openings.map(([short, long]) => long / short)), limit: 2, unit: 'times' },
+    { name: 'A frame of fast scrolling', value: Math.min(...frames.map(([, long]) => long)), limit: 2, unit: 'ms' },
   ];
 }
