@@ -29,16 +29,12 @@ const OPTION_KEYS = ['method', 'resonsType', 'retryTimes', 'timeOutTs'] as const
 export const http = {
   /** Sends and reads compressed JSON. After the address come the data, the callback and the options, in any order. */
   lzsend<T>(url: string, ...rest: Argument<T>[]): void {
-    const { data, cb, options } = sortArguments(rest);
-    if (options.method === 'GET' && data) void http._send(http.parseLZRespone, http._unionURLWithLZData(url, data), null, cb, 'json', options);
-    else void http._send(http.parseLZRespone, url, http.getLZStringData(data), cb, data ? 'json' : 'arraybuffer', options);
+    exchange({ parse: http.parseLZRespone, body: http.getLZStringData, address: http._unionURLWithLZData }, url, rest);
   },
 
   /** Sends and reads plain JSON; without data, gives the bytes that lie at the address. */
   origin<T>(url: string, ...rest: Argument<T>[]): void {
-    const { data, cb, options } = sortArguments(rest);
-    if (options.method === 'GET' && data) void http._send(http.parseOriginRespone, http._unionURLWithData(url, data), null, cb, 'json', options);
-    else void http._send(http.parseOriginRespone, url, http.getOriginData(data), cb, data ? 'json' : 'arraybuffer', options);
+    exchange({ parse: http.parseOriginRespone, body: http.getOriginData, address: http._unionURLWithData }, url, rest);
   },
 
   getLZStringData: (data?: object): string | null => (data ? JSON.stringify({ _s: compress(data) }) : null),
@@ -88,6 +84,19 @@ export const http = {
     }
   },
 };
+
+/** How data is written and read. */
+interface Format {
+  parse(finished: Exchange): unknown;
+  body(data?: object): string | null;
+  address(url: string, data: object): string;
+}
+
+function exchange<T>({ parse, body, address }: Format, url: string, rest: Argument<T>[]): void {
+  const { data, cb, options } = sortArguments(rest);
+  if (options.method === 'GET' && data) void http._send(parse, address(url, data), null, cb, 'json', options);
+  else void http._send(parse, url, body(data), cb, data ? 'json' : 'arraybuffer', options);
+}
 
 async function attempt(url: string, postData: string | null, timeOut: number): Promise<Omit<Exchange, 'type'> | 'timeout' | 'fail'> {
   const abortion = new AbortController();

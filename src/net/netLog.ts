@@ -6,10 +6,10 @@ import { glog } from '@/core/start/log';
 const PAYMENT = /^main\.giftHandler\.|^pay$/;
 /** `param` is text that may hold any of the others; as a push it is logged by itself. */
 const SECRET_KEY = /token|orderId|^(recharge|param)$/i;
+const hide = (key: string, value: unknown) => (SECRET_KEY.test(key) ? '…' : value);
 
 /** Network traffic, in debug runs. Login tokens and what belongs to payments are left out. */
 export function netLog(route: string, label: string, record: unknown): void {
   if (!env.GAME_DEBUG || LOGIGNORE.includes(route)) return;
-  const hide = (key: string, value: unknown) => (SECRET_KEY.test(key) ? '…' : value);
   glog(label, PAYMENT.test(route) ? '…' : JSON.parse(JSON.stringify(record ?? null, hide)));
 }

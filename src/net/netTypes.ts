@@ -56,5 +56,5 @@ export const NOTIFY = 'notify';
 export interface PushData {
   /** One of `ERoute`, or the route of the reply that the push came with. */
   route: string;
-  data?: Record<string, unknown>;
+  data?: Record<string, unknown> | null;
 }

@@ -44,7 +44,9 @@ export class NotifyManager extends IManager {
     if (route === NotifyProto.TEST) this._recvrsp(reply as Reply<'notify'>);
   }
 
-  private _recvrsp({ data: { route, data = {} } }: Reply<'notify'>): void {
+  private _recvrsp({ data: push }: Reply<'notify'>): void {
+    const { route } = push;
+    const data = push.data ?? {};
     for (const [key, value] of Object.entries(data)) {
       if (!this._notify_structure(route, key, value)) this._notify_refresh(route, key, value);
     }
