@@ -33,12 +33,12 @@ export default (
           {index === 3 && <Badge right={-6} top={-6} />}
         </ItemCell>
       ))}
-      <BigCard hero="dragon-head" quality={6} camp="huo" lv="80" title="烛九" stars={4} x={-212} y={-54} />
-      <BigCard hero="sea-turtle" quality={4} camp="shui" lv="75" title="玄龟" stars={2} x={0} y={-54} />
-      <LittleCard hero="dragon-head" quality={5} camp="huo" lv="80" stars={5} x={156} y={30} />
-      <LittleCard hero="sea-turtle" quality={3} camp="shui" lv="75" stars={3} x={268} y={30} />
-      <Head icon="lady" frame={1002} x={156} y={-120} />
-      <Head frame={1005} x={268} y={-120} />
+      <BigCard hero="dragon-head" quality={6} camp="huo" lv="80" title="烛九" stars={4} x={-214} y={-54} />
+      <BigCard hero="sea-turtle" quality={4} camp="shui" lv="75" title="玄龟" stars={2} x={4} y={-54} />
+      <LittleCard scale={0.9} hero="dragon-head" quality={5} camp="huo" lv="80" stars={5} x={174} y={30} />
+      <LittleCard scale={0.9} hero="sea-turtle" quality={3} camp="shui" lv="75" stars={3} x={282} y={30} />
+      <Head scale={0.82} icon="lady" frame={1002} x={174} y={-120} />
+      <Head scale={0.82} frame={1005} x={282} y={-120} />
     </Panel>
     <node name="row" top={712} left={24} right={24} height={108}>
       <Panel ground="row" {...full}>
@@ -56,30 +56,30 @@ export default (
         <TextButton small text={['领取', '前往', '返回', '拒绝', '未达成'][index]} metal={metal} x={(index - 2) * 134} y={-36} width={122} />
       ))}
     </node>
-    <Heading text="静坐修炼" top={1010} />
-    <Bar name="thin" progress={0.6} look="gold" top={1090} left={40} width={300} />
-    <Bar name="full" progress={0.35} text="1,260 / 3,600" top={1084} left={370} width={310} />
-    <Stars count={3} top={1116} left={40} />
-    <Stars count={9} top={1116} left={140} />
-    <Price icon="items:fire-gem.azure" num={`<color=${ink.bad}>12</color>/40`} top={1120} left={330} />
-    <Countdown text="02:14:09" top={1122} left={490} />
-    <Money icon="ui:icon-two-coins" num="52.7万" top={1168} left={40} />
-    <Money icon="ui:icon-crystal-cluster.azure" num="3,280" top={1168} left={220} />
-    <Badge num={12} top={1174} left={400} />
-    <Title text="云中客" top={1162} left={448} />
-    <Rich text={`获得<color=${ink.good}>筑基丹</color>×3`} top={1166} left={584} size={20} />
-    <Divider top={1214} />
-    <node name="icons" top={1240} left={0} right={0} height={110}>
+    <Heading text="静坐修炼" top={1006} />
+    <Bar progress={0.6} look="gold" top={1086} left={40} width={300} />
+    <Bar progress={0.35} text="1,260 / 3,600" top={1080} left={370} width={310} />
+    <Stars count={3} top={1122} left={40} />
+    <Stars count={9} top={1122} left={134} />
+    <Price icon="items:fire-gem.azure" num={`<color=${ink.bad}>12</color>/40`} top={1117} left={330} />
+    <Countdown text="02:14:09" top={1120} left={500} />
+    <Money icon="ui:icon-two-coins" num="52.7万" top={1170} left={40} />
+    <Money icon="ui:icon-crystal-cluster.azure" num="3,280" top={1170} left={222} />
+    <Badge num={12} top={1175} left={410} />
+    <Title text="云中客" top={1164} left={470} />
+    <Divider top={1222} />
+    <node name="icons" top={1250} left={0} right={0} height={110}>
       {[
         ['ui:icon-calendar', '签到'],
         ['ui:icon-trophy-cup', '排行'],
         ['ui:icon-tied-scroll', '任务'],
       ].map(([icon, text], index) => (
-        <IconButton icon={icon!} text={text} x={index * 100 - 290} y={16}>
+        <IconButton icon={icon!} text={text} x={index * 104 - 280} y={16}>
           {index === 0 && <Badge right={0} top={0} />}
         </IconButton>
       ))}
-      <EmptyNote text="暂时没有任何道具哦" x={150} y={0} scale={0.7} />
+      <EmptyNote text="暂时没有任何道具哦" x={190} y={4} scale={0.7} />
     </node>
+    <Rich text={`获得<color=${ink.good}>筑基丹</color>×3，<color=${ink.gold}>修为大增</color>`} top={1384} size={size.body} />
   </node>
 );
