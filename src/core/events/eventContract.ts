@@ -10,11 +10,11 @@ export class EventContract implements Listener {
 
   /** Lower priorities hear first. */
   on(names: string | readonly string[], priority = 0): void {
-    for (const name of [names].flat()) eventDispatcher.addListener(name, this, priority);
+    eventDispatcher.addListener(names, this, priority);
   }
 
   off(names: string | readonly string[]): void {
-    for (const name of [names].flat()) eventDispatcher.remove(this, name);
+    eventDispatcher.remove(this, names);
   }
 
   /** Hears the named events; a true result keeps the event from listeners further down. */

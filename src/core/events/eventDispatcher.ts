@@ -42,8 +42,8 @@ export class EventDispatcher {
   private readonly _protolistens: Listeners = new EMap();
 
   /** Lower priorities hear first, equal ones in the order in which they subscribed. */
-  addListener(name: string, target: Listener, priority = 0): void {
-    this.subscribe(this._listens, name, target, priority);
+  addListener(names: string | readonly string[], target: Listener, priority = 0): void {
+    for (const name of [names].flat()) this.subscribe(this._listens, name, target, priority);
   }
 
   addProtoListener(route: string, target: Listener, priority = 0): void {
@@ -65,12 +65,12 @@ export class EventDispatcher {
     });
   }
 
-  remove(target: Listener, name: string): void {
-    this.unsubscribe(this._listens, name, target);
+  remove(target: Listener, names: string | readonly string[]): void {
+    for (const name of [names].flat()) this.unsubscribe(this._listens, name, target);
   }
 
-  removeproto(target: Listener, route: string): void {
-    this.unsubscribe(this._protolistens, route, target);
+  removeproto(target: Listener, routes: string | readonly string[]): void {
+    for (const route of [routes].flat()) this.unsubscribe(this._protolistens, route, target);
   }
 
   clear(): void {

@@ -19,6 +19,6 @@ export class EventProtoContract extends EventContract {
   }
 
   offproto(routes: string | readonly string[]): void {
-    for (const route of [routes].flat()) eventDispatcher.removeproto(this, route);
+    eventDispatcher.removeproto(this, routes);
   }
 }

@@ -1,5 +1,3 @@
-import type { ELanguageType } from '@/config/textTables';
-
 /** What holds for the whole running client. The start steps, and hooks of the host platform, set it. */
 export const env = {
   /** Log and debug output are printed. Developers can switch it while the game runs. */
@@ -7,7 +5,7 @@ export const env = {
   /** Developers' desktop run: the build configuration can be overridden from the device's storage, and keys work. */
   WEB_DESKTOP_TEST: false,
   /** Language of the texts and of the art that differs by language. */
-  gutil_code: 'zh' as ELanguageType,
+  gutil_code: 'zh' as 'zh' | 'zh-tw' | 'en',
 
   /** Unless 0, replaces the measured height that the top of the device covers. */
   FIX_TOP_BANNER_DEBUG_VALUE: 0,

@@ -104,9 +104,7 @@ export class TimerSystem {
   }
 
   step(dt: number): void {
-    const joining = this.pending.filter((timer) => timer.active);
-    this.pending = [];
-    this.running.push(...joining);
+    for (const timer of this.pending.splice(0)) if (timer.active) this.running.push(timer);
 
     const time = new Date(this.ts);
     const newSecond = time.getSeconds() !== this.second;
