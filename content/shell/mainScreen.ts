@@ -95,6 +95,31 @@ export const captions = texts({
   LYXLMAIN_1: t('突破', 'Advance'),
   LYXLMAIN_10: t('当前无法进行突破', 'There is no further step now'),
 
+  LYWKGONGLUETITLE1: t('阵容', 'Teams'),
+  LYWKGONGLUETITLE2: t('资源', 'Sources'),
+  LYWKGONGLUETITLE3: t('推荐神器', 'Artifacts that suit them'),
+
+  /** Events that call, and what became of them. */
+  LYDFMAIN_0: t('九州封印活动已开启，是否前往挑战？', 'The Seal of the Nine Provinces is open. Take up the challenge?'),
+  LYDFMAIN_1: t('虚空入侵活动已开启，是否前往挑战？', 'The void invades. Take up the challenge?'),
+  LYDFMAIN_2: t('虚空入侵活动抢夺积分阶段已开启，是否前往抢夺？', 'The struggle for the spoils of the void has begun. Join it?'),
+  LYZMDC_11: t('%s%s正在召集道友讨伐凶兽，是否前往？', '%s %s calls everybody to the hunt. Go there?'),
+  LYJZFYMAIN_13: t('今日挑战次数已用尽', 'There is no challenge left today'),
+  LYJZFYMAIN_23: t('活动已结束', 'It is over'),
+  LYMEISHOFBATTLE_2: t('梅山斗法席位被夺，是否前往？', 'Somebody took your seat at Mount Mei. Go there?'),
+  LYYFYKMAIN_19: t('玉矿遭人劫掠，是否前往复仇？', 'Your jade mine was plundered. Take revenge?'),
+
   PFVIPMAIN_9: 'VIP%s',
+
+  /** What can be done today. */
+  PFDAILYTIPS_0: t('神游', 'God travel'),
+  PFDAILYTIPS_1: t('炼丹', 'Alchemy'),
+  PFDAILYTIPS_2: t('派遣', 'Dispatch'),
+  PFDAILYTIPS_3: t('云浮玉矿', 'Jade mines'),
+  PFDAILYTIPS_4: t('四灵秘境', 'Spirit veins'),
   PFDAILYTIPS_9: t('日常', 'Today'),
+  PFDAILYTIPS_50: t('可开炉', 'Can be made'),
+  PFDAILYTIPS_51: t('可占领', 'To be taken'),
+  PFDAILYTIPS_52: t('可派遣', 'Ready to go'),
+  PFDAILYTIPS_53: t('可采集', 'Can be gathered'),
 });

@@ -6,6 +6,8 @@ import { UIBase } from '@/core/ui/base/uiBase';
 import { gui } from '@/core/ui/gui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { Node } from '@/engine/node';
+import type { PrefabElement } from '@/engine/prefab/element';
+import { instantiate } from '@/engine/prefab/instantiate';
 import { BagEvent } from '@/items/bag/bagData';
 import { gnet } from '@/net/gnet';
 import { PointEvent, pointMgr } from '@/social/points/pointMgr';
@@ -18,6 +20,7 @@ import { ButtonColumn } from './buttonColumn';
 import { buttonNews } from './buttonNews';
 import { columnTabs, mainButtonOf, redPointOf } from './mainButtons';
 import { type ButtonPanel, MainButtonsEvent, refreshers } from './refreshers';
+import { type ActivityConfig, type ActivityEntry, PfActivityEntry } from './pfActivityEntry';
 import './plainButtons';
 import { SmallButtons } from './smallButtons';
 import './taskButtons';
@@ -35,6 +38,9 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   /** Contents of the columns at the edges: left, then right. */
   btnContents: Node[] = [];
   small_btm: Node | null = null;
+  /** Entries of activities that come and go are made when they are needed. */
+  pfActivityEntry: PrefabElement | null = null;
+  activityConfig: ActivityConfig[] = [];
   /** Of the button that folds the small ones: folded, open. */
   btnMoreSpfs: FrameAddress[] = [];
 
@@ -118,11 +124,32 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
 
   refreshBtnShow(button: Node): void {
     const { name } = button;
+    if (button.getComponent(PfActivityEntry)) return;
     const { tabs, own } = mainButtonOf(name) ?? {};
     const refresher = refreshers[name];
     if (tabs && !tabs.includes(this._holdType)) button.active = false;
     else if (refresher) refresher(button, this);
     else button.active = !own && uiLink.check(name);
+  }
+
+  /** Makes sure that an activity has its entry in the first column, and tells it its times. */
+  refrehActivity(entry: ActivityEntry): void {
+    const column = this.btnContents[0]!;
+    const known = column.childByName(entry.btnName)?.getComponent(PfActivityEntry);
+    const { startTs, endTs } = entry;
+    (known ?? this.addEntry(entry, column)).updateTime(startTs, endTs);
+    this.arrange();
+  }
+
+  private addEntry(entry: ActivityEntry, column: Node): PfActivityEntry {
+    const { frames = [], redPoint, uiLink: link } = this.activityConfig.find(({ btnName }) => btnName === entry.btnName) ?? {};
+    const node = instantiate(this.pfActivityEntry!);
+    const component = node.getComponent(PfActivityEntry)!;
+    component.clock = this;
+    component.init({ redPoint, uilink: link, frames, ...entry });
+    column.addChild(node);
+    this.btns.push(node);
+    return component;
   }
 
   private arrange(): void {

@@ -11,8 +11,15 @@ declare module '../neighbours' {
       hasInit: boolean;
       /** 0 without a sect. */
       id: number;
+      /** The boss that the sect gathers for, and until when. */
+      getDcBossInfo(): { gatherEndTs: number } | undefined;
     };
-    [EMgr.MINI_GAME]: object;
+    [EMgr.SHEN_YUAN]: {
+      checkCanEnterShenYuan(): boolean;
+      getSYMYOpenTs(): { startExploreTs: number; endExploreTs: number };
+    };
+    [EMgr.GuildFight]: { getOpenTimes(): { startTs: number; endTs: number }; isActivityShow(showTips: boolean): boolean };
+    [EMgr.WMZB]: { isOpen: boolean; getStartTs(): number; getEndTs(): number };
   }
 }
 

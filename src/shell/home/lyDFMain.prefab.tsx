@@ -2,12 +2,14 @@ import { Sprite } from '@/engine/draw/sprite';
 import { BlockInput } from '@/engine/input/blockInput';
 import { ref } from '@/engine/prefab/element';
 import { Skeleton } from '@/engine/skeleton/skeleton';
+import { Layout } from '@/engine/widgets/layout';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { ETilePanel } from '@/ui/controls/tile/eTilePanel';
 import { Layer } from '@/ui/kit/backdrop';
 import { full } from '@/ui/kit/place';
 import { Title } from '@/ui/kit/text';
 import { LyDFMain } from './lyDFMain';
+import { PfNotifyBtns } from './pfNotifyBtns';
 
 const WIDTH = 1500;
 /** The scene's middle when it opens: the cultivator sits there. */
@@ -122,5 +124,17 @@ export default (
       <Layer frame="fade-foot" edge="bottom" width={720} height={300} />
     </node>
     <Layer frame="fade-top" edge="top" width={720} height={260} opacity={0.8} />
+    <node name="pfNotifyBtns" top={156} height={96} safe>
+      <PfNotifyBtns btnSv={ref('btnSv')} btnPre={ref('btnPre')} />
+      <node name="btnSv" height={96}>
+        <Layout spacingX={20} />
+      </node>
+      <node name="btnPre" width={72} height={72}>
+        <Sprite frame="ui:round-on" />
+        <node name="icon" width={48} height={48}>
+          <Sprite />
+        </node>
+      </node>
+    </node>
   </node>
 );

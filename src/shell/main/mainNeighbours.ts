@@ -14,7 +14,11 @@ declare module '../neighbours' {
       getOffLineInfo(): void;
       getXiuWeiTimes(): { cultivationNow: number; cultivationAll: number; cultivationSpeed: number };
     };
-    [EMgr.CHAT]: { initChatData(): void };
+    [EMgr.CHAT]: {
+      initChatData(): void;
+      /** What was said in a channel. */
+      getChatDataByType2(channel: number): { id: number; params: string[] }[];
+    };
     [EMgr.CHONG_ZHI]: {
       vipLv: number;
       rechargeData?: { record?: Record<string, unknown> };

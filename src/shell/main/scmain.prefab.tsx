@@ -9,6 +9,7 @@ import { Text } from '@/ui/kit/text';
 import { ColumnView } from '../buttons/columnView';
 import { RoundButton } from '../buttons/mainButton';
 import { leftButtons, rightButtons, smallColumn, smallRow } from '../buttons/mainButtons';
+import activityEntry from '../buttons/pfActivityEntry.prefab';
 import { PfMainUIBtns } from '../buttons/pfMainUIBtns';
 import { MoneyItem } from '../money/moneyItem';
 import { mainTabs } from './mainTabs';
@@ -109,6 +110,7 @@ export default (
             btns={[...leftButtons, ...rightButtons].map(({ name }) => ref(name))}
             btnContents={[ref('contentLeft'), ref('contentRight')]}
             small_btm={ref('panel_bottomSmall')}
+            pfActivityEntry={activityEntry}
             btnMoreSpfs={['ui:sign-plus', 'ui:sign-minus']}
           />
           <node name="center" {...full}>

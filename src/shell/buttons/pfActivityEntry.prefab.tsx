@@ -1,0 +1,21 @@
+import { Sprite } from '@/engine/draw/sprite';
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { ink, size } from '@/ui/kit/ink';
+import { Text } from '@/ui/kit/text';
+import { PfActivityEntry } from './pfActivityEntry';
+
+export default (
+  <node name="pfActivityEntry" width={100} height={104}>
+    <PfActivityEntry icon={ref('icon', Sprite)} extra={ref('extra')} time={ref('time', Label)} />
+    <node name="ring" top={2} width={72} height={72}>
+      <Sprite frame="ui:round" />
+    </node>
+    <node name="icon" top={14} width={48} height={48} active={false}>
+      <Sprite />
+    </node>
+    <node name="extra" bottom={2} width={100} height={26}>
+      <Text name="time" size={size.note} color={ink.gold} outline={2} outlineColor={ink.rim} width={100} height={24} />
+    </node>
+  </node>
+);

@@ -1,0 +1,101 @@
+import type { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import type { ScrollView } from '@/engine/widgets/scrollView';
+import { gui } from '@/core/ui/gui';
+import { TileRSListView } from '@/ui/controls/list/rsListView';
+import type { TileNode } from '@/ui/controls/tile/tileNode';
+
+/** How a list fills its rows. A row has the button "btnShow", and below its own part the node "detail". */
+export interface FoldingOptions<Row> {
+  scrollview: ScrollView;
+  item_tpl: Node;
+  host: Component;
+  draw(cell: TileNode, row: Row): void;
+  /** Fills the part that unfolds; gives its height. */
+  drawDetail(detail: Node, row: Row): number;
+}
+
+const UNFOLD = 0.3;
+const GAP = 10;
+
+/** A list of which one row at a time can be unfolded; the others move with it. */
+export class FoldingList<Row> {
+  private readonly list: TileRSListView<Row>;
+  private readonly rowHeight: number;
+  private open = -1;
+  private readonly way = { height: 0 };
+
+  constructor(private readonly options: FoldingOptions<Row>) {
+    const { scrollview, item_tpl, host } = options;
+    this.rowHeight = item_tpl.height;
+    this.list = new TileRSListView<Row>({
+      scrollview,
+      item_tpl,
+      cb_host: host,
+      gap_y: GAP,
+      padding_begin: 16,
+      padding_end: 16,
+      item_setter: (cell, row, index) => this.fill(cell, row, index),
+    });
+  }
+
+  show(rows: Row[]): void {
+    stopTweens(this.way);
+    this.open = -1;
+    this.list.set_data(rows);
+  }
+
+  private fill(cell: TileNode, row: Row, index: number): void {
+    const isOpen = index === this.open;
+    const detail = cell.link('detail')!;
+    this.options.draw(cell, row);
+    detail.active = isOpen;
+    if (isOpen) this.options.drawDetail(detail, row);
+    const arrow = cell.link('btnShow')!;
+    arrow.angle = isOpen ? 180 : 0;
+    gui.onclick(arrow, () => this.toggle(row, index), true);
+  }
+
+  private toggle(row: Row, index: number): void {
+    const before = this.open;
+    if (before >= 0) this.fold(before);
+    if (before === index) return;
+    this.open = index;
+    const cell = this.list.listItems[index]?.node;
+    const detail = cell?.link('detail');
+    if (!cell || !detail) return;
+    detail.active = true;
+    const height = this.rowHeight + this.options.drawDetail(detail, row);
+    detail.opacity = 0;
+    tween(detail).delay(0.1).to(0.2, { opacity: 255 }).start();
+    tween(cell.link('btnShow')!).to(UNFOLD, { angle: 180 }).start();
+    this.way.height = this.rowHeight;
+    tween(this.way)
+      .to(UNFOLD, { height }, { easing: 'quadOut', onUpdate: () => this.list.resize_one(index, this.way.height) })
+      .call(() => this.reveal(index))
+      .start();
+  }
+
+  private fold(index: number): void {
+    stopTweens(this.way);
+    this.open = -1;
+    const cell = this.list.listItems[index]?.node;
+    if (cell) {
+      cell.link('detail')!.active = false;
+      tween(cell.link('btnShow')!).to(UNFOLD, { angle: 0 }).start();
+    }
+    this.list.resize_one(index, this.rowHeight);
+  }
+
+  /** An unfolded row that reaches below the window is scrolled up. */
+  private reveal(index: number): void {
+    const { scrollview } = this.options;
+    const item = this.list.listItems[index];
+    if (!item) return;
+    const bottom = 0 - item.y + item.height / 2 + GAP;
+    const { y } = scrollview.offset;
+    const missing = bottom - (y + scrollview.view.height);
+    if (missing > 0) scrollview.scrollTo({ y: y + missing }, 0.2);
+  }
+}

@@ -1,0 +1,49 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EventContract } from '@/core/events/eventContract';
+
+declare module '@/config/tables' {
+  interface Tables {
+    lineupTeam: LineUpRow;
+  }
+}
+
+/** A team that is worth trying. */
+export interface LineUpRow {
+  id: number;
+  txtDesc: number;
+  cardid: [cards: number[]];
+  shenQiid: [artifacts: number[]];
+}
+
+/** Where something can be had. */
+export interface ResourceRow {
+  id: number;
+  itemId: number;
+  /** One link, or a list of them. */
+  linkId?: number | [links: number[]];
+}
+
+/** What the handbook shows; all of it comes from tables. */
+export class GlDataManager extends EventContract {
+  getLineupTeamData(): LineUpRow[] {
+    return Object.values(gxls.getter.getConfigByName(EXlsName.LINEUP_TEAM) ?? {});
+  }
+  getResourceData(): ResourceRow[] {
+    return Object.values(gxls.getter.getConfigByName(EXlsName.RESOURCE) ?? {}) as unknown as ResourceRow[];
+  }
+  getTxtDesc(id: number | undefined) {
+    return gxls.getter.getByIdAndName(EXlsName.TXT_DESC, id);
+  }
+  getShenQiData(id: number) {
+    return gxls.getter.getByIdAndName(EXlsName.SHEN_QI, id);
+  }
+  getGlobalItemData(id: number) {
+    return gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
+  }
+  getLinkTableData(id: number) {
+    return gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id) ?? { txtDesc: undefined };
+  }
+}
+
+export const glDataMgr = new GlDataManager();

@@ -1,0 +1,108 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { getTxt } from '@/core/data/tableRows';
+import { EMgr, gmgr } from '@/core/registry';
+import { gutil_char } from '@/core/text/gutil';
+import { gui } from '@/core/ui/gui';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import { Label } from '@/engine/text/label';
+import type { ScrollView } from '@/engine/widgets/scrollView';
+import { setItemInfo } from '@/items/cells/setItemInfo';
+import { TapPage } from '@/ui/controls/tabs/tapLayerInfo';
+import type { TileNode } from '@/ui/controls/tile/tileNode';
+import { uiLink } from '../links/uiLink';
+import { FoldingList } from './foldingList';
+import { glDataMgr, type LineUpRow, type ResourceRow } from './glDataMgr';
+
+/** Heights in the part that unfolds. */
+const TEAM_DETAIL = 232;
+const WAY = 76;
+const PADDING = 16;
+
+const linksOf = ({ linkId }: ResourceRow): number[] => (Array.isArray(linkId) ? linkId[0] : linkId ? [linkId] : []);
+const textOf = (parent: Node, name: string) => parent.childByName(name)!.getComponent(Label)!;
+
+/** As many copies of the first child as there are rows; the others rest. */
+function fillRow<Row>(parent: Node, rows: readonly Row[], fill: (node: Node, row: Row) => void): void {
+  while (parent.children.length < rows.length) parent.addChild(copyNode(parent.children[0]!));
+  parent.children.forEach((node, index) => {
+    node.active = index < rows.length;
+    if (node.active) fill(node, rows[index]!);
+  });
+}
+
+/** Both pages of the handbook: teams that are worth trying, and where things can be had. */
+export class PfGLMain extends TapPage {
+  title: Label | null = null;
+  teams: ScrollView | null = null;
+  teamRow: Node | null = null;
+  resources: ScrollView | null = null;
+  resourceRow: Node | null = null;
+
+  private teamList!: FoldingList<LineUpRow>;
+  private resourceList!: FoldingList<ResourceRow>;
+
+  override init(_data: unknown, index = 0): void {
+    this.teamList = new FoldingList({ scrollview: this.teams!, item_tpl: this.teamRow!, host: this, draw: drawTeam, drawDetail: drawTeamDetail });
+    this.resourceList = new FoldingList({ scrollview: this.resources!, item_tpl: this.resourceRow!, host: this, draw: drawResource, drawDetail: drawWays });
+    this.showView(index);
+  }
+
+  override onTap(_data: unknown, index: number): void {
+    this.showView(index);
+  }
+
+  private showView(index: number): void {
+    this.title!.text = gutil_char(`LYWKGONGLUETITLE${index + 1}`);
+    this.teams!.node.active = index === 0;
+    this.resources!.node.active = index === 1;
+    if (index === 0) this.teamList.show(glDataMgr.getLineupTeamData());
+    else this.resourceList.show(glDataMgr.getResourceData().filter((row) => linksOf(row).length));
+  }
+}
+
+function drawTeam(cell: TileNode, { txtDesc, cardid }: LineUpRow): void {
+  const text = glDataMgr.getTxtDesc(txtDesc);
+  cell.link('name', Label)!.text = text?.name ?? '';
+  cell.link('source', Label)!.text = text?.source ?? '';
+  const cards = gmgr.get(EMgr.CARD) as unknown as { getCardById(id: number): unknown } | undefined;
+  fillRow(cell.link('cards')!, cardid[0] ?? [], (node, id) => drawCard(node, id, !!cards?.getCardById(id)));
+}
+
+function drawCard(node: Node, id: number, isOwned: boolean): void {
+  const row = gxls.getter.getByIdAndName(EXlsName.CARD_BASE, id);
+  const paint = (name: string, frame: string) => (node.childByName(name)!.getComponent(Sprite)!.frame = frame);
+  paint('sBg', `littleCards:bg_${(row?.quality ?? 1) + 2}`);
+  paint('sHero', `littleCards:${row?.cardHead}`);
+  node.childByName('mask')!.active = !isOwned;
+  gui.onclick(node, () => uiLink.open('lySMCardZhuanJi', undefined, { idx: 0, data: { cardID: id, items: [{ id }] } }), true);
+}
+
+function drawTeamDetail(detail: Node, { txtDesc, shenQiid }: LineUpRow): number {
+  textOf(detail, 'title').text = gutil_char('LYWKGONGLUETITLE3');
+  textOf(detail, 'desc').text = glDataMgr.getTxtDesc(txtDesc)?.desc ?? '';
+  const artifacts = (shenQiid[0] ?? []).flatMap((id) => glDataMgr.getShenQiData(id) ?? []);
+  fillRow(detail.childByName('artifacts')!, artifacts, (node, { name, fragmentId }) => {
+    setItemInfo({ item: node.childByName('pfItem'), id: fragmentId, ext: true });
+    textOf(node, 'name').text = getTxt(EXlsName.TXT_ITEM, name);
+  });
+  return TEAM_DETAIL;
+}
+
+function drawResource(cell: TileNode, { itemId }: ResourceRow): void {
+  const { txtItem } = glDataMgr.getGlobalItemData(itemId) ?? {};
+  cell.link('name', Label)!.text = getTxt(EXlsName.TXT_ITEM, txtItem);
+  cell.link('desc', Label)!.text = getTxt(EXlsName.TXT_ITEM, txtItem, 'desc');
+  setItemInfo({ item: cell.link('pfItem'), id: itemId });
+}
+
+function drawWays(detail: Node, row: ResourceRow): number {
+  const links = linksOf(row);
+  fillRow(detail.childByName('ways')!, links, (node, link) => {
+    textOf(node, 'name').text = glDataMgr.getTxtDesc(glDataMgr.getLinkTableData(link).txtDesc)?.name ?? '';
+    gui.onclick(node.childByName('btnGo'), () => uiLink.goto(link), true);
+  });
+  return links.length * WAY + PADDING;
+}

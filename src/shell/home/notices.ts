@@ -1,0 +1,182 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
+import { gd } from '@/core/data/gd';
+import { getTxt } from '@/core/data/tableRows';
+import { EMgr } from '@/core/registry';
+import { gutil_char } from '@/core/text/gutil';
+import { sprintf_g } from '@/core/text/sprintf';
+import { gui } from '@/core/ui/gui';
+import { operators } from '../buttons/activityNeighbours';
+import { ActivityEvent, EActivityStatus } from '../buttons/activityNews';
+import { stageAt } from '../buttons/worldBossButton';
+import { ENotifyBtnTypes } from '../common/commonEvents';
+import { uiLink } from '../links/uiLink';
+import { neighbour } from '../neighbours';
+import { redPointMgr } from '../redPoints/redPointMgr';
+import '../tips/dailySources';
+import './homeNeighbours';
+
+/** An event that asks for the player now, and its button on the strip at home. */
+export interface Notice {
+  type: ENotifyBtnTypes;
+  icon: string;
+  isUp(): boolean;
+  /** After which news it is looked at again; a `flag` in their data says at once whether it is up. */
+  news: readonly string[];
+  flag?(name: string, data: unknown): boolean | undefined;
+  /** When it comes or goes by itself. */
+  span?(): { startTs: number; endTs: number } | undefined;
+  /** What a tap does; true when the button has done its work. */
+  follow(): boolean;
+}
+
+const SECT_CHANNEL = 6;
+const MUSTER_MESSAGE = 50009;
+const ROB_STAGE = 1;
+const JZFY = 1024;
+const XKRQ = 1023;
+
+/** Told once for each time that it comes: what was opened is remembered by its end. */
+const isUnseen = (key: string, endTs = -1): boolean => endTs !== gd.user.get(key, -1) && gd.sysTs < endTs;
+
+const parameter = (table: typeof EXlsName.JZFY_PARA | typeof EXlsName.XKRQ_PARA, key: string): number => Number(gxls.getter.getByIdAndName(table, key)?.content ?? 0);
+
+function ask(content: string, go: () => void): void {
+  gui.alert({ content, enableClose: true, ok: { text: gutil_char('sameless_46'), cb: go }, cancel: {} });
+}
+
+const inSpan = ({ startTs, endTs }: { startTs: number; endTs: number }) => startTs < gd.sysTs && gd.sysTs < endTs;
+const sealOf = () => operators.activityJZFY?.checkShowAcitivity();
+const invader = () => operators.activityXKRQ?.curActivity;
+const abyss = () => {
+  const { startExploreTs: startTs, endExploreTs: endTs } = neighbour(EMgr.SHEN_YUAN)?.getSYMYOpenTs() ?? { startExploreTs: 0, endExploreTs: 0 };
+  return { startTs, endTs };
+};
+const leadTo = (link: number) => () => {
+  uiLink.goto(link);
+  return false;
+};
+
+/** In the order in which they stand. */
+export const notices: readonly Notice[] = [
+  {
+    type: ENotifyBtnTypes.DCJJ,
+    icon: 'ui:icon-war-pick',
+    isUp: () => isUnseen(KEYS.ZM_DC_GATHER, neighbour(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs),
+    news: ['gate-changeData'],
+    flag: (_name, data) => {
+      const { type, data: message } = data as { type: number; data: { id: number } };
+      if (type !== SECT_CHANNEL || Number(message?.id) !== MUSTER_MESSAGE) return undefined;
+      return neighbour(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs !== gd.user.get(KEYS.ZM_DC_GATHER, -1);
+    },
+    follow() {
+      const message = neighbour(EMgr.CHAT)?.getChatDataByType2(SECT_CHANNEL).findLast(({ id }) => Number(id) === MUSTER_MESSAGE);
+      if (!message) return false;
+      gd.user.set(KEYS.ZM_DC_GATHER, neighbour(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs ?? -1);
+      const [rank, name] = message.params;
+      const row = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_STAFF_BASE, rank) as { txtDesc?: number } | undefined;
+      ask(sprintf_g('LYZMDC_11', getTxt(EXlsName.TXT_DESC, row?.txtDesc), name), () => uiLink.open('lyZMDC'));
+      return true;
+    },
+  },
+  {
+    type: ENotifyBtnTypes.JZFY,
+    icon: 'ui:icon-wax-seal',
+    isUp() {
+      const seal = sealOf();
+      const isOn = uiLink.checkLink(JZFY) && seal?.status === EActivityStatus.ACTIVE && isUnseen(KEYS.ACTIVITY_JZFY, seal.endTs);
+      return isOn && operators.activityJZFY!.count < parameter(EXlsName.JZFY_PARA, 'bossLimit');
+    },
+    news: [ActivityEvent.CHANGE],
+    follow() {
+      const seal = sealOf();
+      if (!seal) return false;
+      gd.user.set(KEYS.ACTIVITY_JZFY, seal.endTs);
+      ask(gutil_char('LYDFMAIN_0'), () => {
+        if (gd.sysTs < seal.endTs) uiLink.open('lyJZFYMain');
+        else gui.tidTip(operators.activityJZFY!.count >= parameter(EXlsName.JZFY_PARA, 'bossLimit') ? 'LYJZFYMAIN_13' : 'LYJZFYMAIN_23');
+      });
+      return true;
+    },
+  },
+  {
+    type: ENotifyBtnTypes.XKRQ,
+    icon: 'ui:icon-portal',
+    isUp() {
+      const boss = invader();
+      if (!boss || !uiLink.checkLink(XKRQ) || boss.status !== EActivityStatus.ACTIVE || !isUnseen(KEYS.ACTIVITY_XKRQ, boss.endTs)) return false;
+      const { robNum = 0, fightNum = 0 } = boss.info ?? {};
+      if (stageAt(gd.sysTs - boss.startTs) === ROB_STAGE) return robNum < parameter(EXlsName.XKRQ_PARA, 'robLimit');
+      return fightNum < parameter(EXlsName.XKRQ_PARA, 'bossLimit');
+    },
+    news: [ActivityEvent.XKRQ_STAGE_CHANGE],
+    follow() {
+      const boss = invader();
+      if (!boss) return false;
+      gd.user.set(KEYS.ACTIVITY_XKRQ, boss.endTs);
+      ask(gutil_char(stageAt(gd.sysTs - boss.startTs) === ROB_STAGE ? 'LYDFMAIN_2' : 'LYDFMAIN_1'), () => {
+        if (gd.sysTs < boss.endTs) uiLink.open('lyActivityXKRQ');
+        else gui.tidTip('LYJZFYMAIN_23');
+      });
+      return true;
+    },
+  },
+  {
+    type: ENotifyBtnTypes.MSDF,
+    icon: 'ui:icon-robber',
+    isUp: () => gd.user.get(KEYS.MEI_SHAN_DOUFA, 0) > 0,
+    news: ['main-arenaHandler-getMeiShanNotice'],
+    flag: (_name, data) => (data as { isRobbed?: number }).isRobbed! > 0,
+    follow() {
+      ask(gutil_char('LYMEISHOFBATTLE_2'), () => uiLink.open('lyMeiShanOfBattle'));
+      return true;
+    },
+  },
+  {
+    type: ENotifyBtnTypes.YFYK,
+    icon: 'ui:icon-mining',
+    isUp: () => neighbour(EMgr.YI_YU_ZHAN_CHANG)?.isNewRevengeLog() ?? false,
+    news: ['activity-yfykHandler-revengelog'],
+    flag: () => true,
+    follow() {
+      gd.user.set(KEYS.YFYK_REVENGE_LOG, -1);
+      ask(gutil_char('LYYFYKMAIN_19'), () => uiLink.goto(1057));
+      return true;
+    },
+  },
+  {
+    type: ENotifyBtnTypes.SYMY,
+    icon: 'ui:icon-dungeon-gate',
+    isUp: () => (neighbour(EMgr.SHEN_YUAN)?.checkCanEnterShenYuan() ?? false) && inSpan(abyss()),
+    news: ['shenYuan-change-time'],
+    span() {
+      redPointMgr.refreshIterChild('lyLLMain_lyYYZCMain_lyShenYuanMain');
+      return abyss();
+    },
+    follow: leadTo(1063),
+  },
+  {
+    type: ENotifyBtnTypes.JMDF,
+    icon: 'ui:icon-crossed-axes',
+    isUp: () => neighbour(EMgr.GuildFight)?.isActivityShow(false) ?? false,
+    news: [ActivityEvent.GET_ACTIVITY, 'linkTable_trigger'],
+    span() {
+      redPointMgr.refreshIterChild('lyGuildFight');
+      return neighbour(EMgr.GuildFight)?.getOpenTimes();
+    },
+    follow: leadTo(1067),
+  },
+  {
+    type: ENotifyBtnTypes.WMZB,
+    icon: 'ui:icon-flying-flag',
+    isUp: () => neighbour(EMgr.WMZB)?.isOpen ?? false,
+    news: ['activity-wmzbHandler-getCurrentInfo', 'activity-wmzb-notify-time-change'],
+    span() {
+      redPointMgr.refreshIterChild('lyLLMain_lyYYZCMain_lyWMZBMain');
+      const war = neighbour(EMgr.WMZB);
+      return war && { startTs: war.getStartTs(), endTs: war.getEndTs() };
+    },
+    follow: leadTo(1088),
+  },
+];

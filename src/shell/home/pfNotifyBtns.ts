@@ -1,0 +1,93 @@
+import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { gd } from '@/core/data/gd';
+import { UIEvent } from '@/core/events/uiEvent';
+import { EMgr, gmgr } from '@/core/registry';
+import { Timer } from '@/core/time/timer';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { gui } from '@/core/ui/gui';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import { gnet } from '@/net/gnet';
+import { type ENotifyBtnTypes, NotifyBtnTaps } from '../common/commonEvents';
+import { commonMgr } from '../common/commonMgr';
+import { type Notice, notices } from './notices';
+
+const ROBBERY = 'main.arenaHandler.getMeiShanNotice';
+const ROBBERY_ASKED_AFTER = 2;
+
+/** A strip of buttons for events that want the player's attention now. */
+export class PfNotifyBtns extends UIBase {
+  /** Holds the buttons in a row. */
+  btnSv: Node | null = null;
+  btnPre: Node | null = null;
+
+  /** Until something comes or goes by itself. */
+  private readonly _timer = new Map<ENotifyBtnTypes, Timer>();
+
+  override onInit(): void {
+    this.on([UIEvent.GLOBAL_MSG_STATE, ...new Set(notices.flatMap(({ news }) => news))]);
+    this.btnPre!.active = false;
+    this.setTipbtns();
+  }
+
+  override start(): void {
+    if (gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0) > 0 || !gmgr.get(EMgr.LL_ARENA)) return;
+    this.scheduleOnce(() => gnet.send(ROBBERY, {}), ROBBERY_ASKED_AFTER);
+  }
+
+  override onRemove(): void {
+    for (const timer of this._timer.values()) timer.stop();
+  }
+
+  /** Looks at all of them. */
+  setTipbtns(): void {
+    for (const notice of notices) this.look(notice);
+    this._loadListData();
+  }
+
+  private look(notice: Notice, isUp = notice.isUp()): void {
+    commonMgr.setNotifyBtnData(notice.type, isUp);
+    this._timer.get(notice.type)?.stop();
+    const { startTs = 0, endTs = 0 } = notice.span?.() ?? {};
+    const next = gd.sysTs <= startTs ? startTs : endTs;
+    if (next < gd.sysTs) return;
+    const timer = Timer.to(next + 1).then(() => {
+      this.look(notice);
+      this._loadListData();
+    });
+    this._timer.set(notice.type, timer.start());
+  }
+
+  override onEvents(name: string, data?: unknown): void {
+    if (name === UIEvent.GLOBAL_MSG_STATE) {
+      this.setTipbtns();
+      return;
+    }
+    for (const notice of notices) {
+      if (!notice.news.includes(name)) continue;
+      const flag = notice.flag?.(name, data);
+      if (!notice.flag || flag !== undefined) this.look(notice, flag);
+    }
+    this._loadListData();
+  }
+
+  private _loadListData(): void {
+    const row = this.btnSv!;
+    const shown = NotifyBtnTaps.filter(({ isShow }) => isShow).flatMap(({ type }) => notices.find((notice) => notice.type === type) ?? []);
+    while (row.children.length < shown.length) row.addChild(copyNode(this.btnPre!));
+    row.children.forEach((button, index) => {
+      const notice = shown[index];
+      button.active = !!notice;
+      if (!notice) return;
+      button.find('icon')!.getComponent(Sprite)!.frame = notice.icon;
+      gui.onclick(button, () => this.setBtnsEvent(notice), true);
+    });
+  }
+
+  private setBtnsEvent(notice: Notice): void {
+    if (!notice.follow()) return;
+    commonMgr.setNotifyBtnData(notice.type, false);
+    this._loadListData();
+  }
+}

@@ -1,0 +1,183 @@
+import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { isItemsEnough } from '@/core/data/holdings';
+import { EMgr } from '@/core/registry';
+import { EBagUseType } from '@/items/itemTypes';
+import { userMgr } from '@/player/userMgr';
+import { neighbour } from '../neighbours';
+
+/** How it stands with something that the player can do again and again; in the order in which they are listed, from below. */
+export enum DailyState {
+  None,
+  Doing,
+  Start,
+  Finish,
+}
+
+/** `startTime`: time runs up from there; `endTime`: it runs down to there. In server milliseconds. */
+export interface DailyStanding {
+  state: DailyState;
+  startTime?: number;
+  endTime?: number;
+}
+
+/** A dispatched party, and when it is back. */
+export interface DispatchTask {
+  ts?: number;
+}
+
+declare module '../neighbours' {
+  interface Neighbours {
+    [EMgr.YI_YU_ZHAN_CHANG]: {
+      /** 1 being settled, 2 held, 3 held and full, 4 none held. */
+      yfykState: number;
+      getYFYKEnergyData(): { free?: number } | undefined;
+      getYFYKMyMineData(): { gain?: { receivedTs?: number } } | undefined;
+      isNewRevengeLog(): boolean;
+    };
+    [EMgr.SHEN_YOU]: {
+      /** 1 gathering, 2 full. */
+      shenYouState: number;
+      data?: { receivedTs?: number };
+    };
+    [EMgr.DONGTIAN]: {
+      /** 1 something can be done, 2 at work, 3 tired. */
+      dongTianState: number;
+      getLastTimeByStatus(side: number): number;
+    };
+  }
+}
+
+/** What alchemy and dispatch are asked for, beside what others ask of these managers. */
+interface Furnace {
+  /** By kind; of alchemy 1 can be made, 2 at work, 3 done. */
+  makeState: number[];
+  getMakeData(type: number): { tuZhiIds?: number[]; endTs?: number } | undefined;
+  lockList: Record<number, { id: number }>[];
+}
+interface Dispatch {
+  /** 1 nothing to do, 2 something, 3 on the way, 4 back. */
+  dispatchState: number;
+  getDoingAndRewardAndAvailableDispatchTasks(): { taskDoing: DispatchTask[] };
+}
+interface Recipe {
+  product: Goods[];
+  spend?: Goods[];
+  material1?: Goods[];
+  levelUnlock?: number;
+  itemUnlock?: Goods[];
+}
+
+const ALCHEMY = 1;
+const OWN_TREE = 1;
+const { None, Doing, Start, Finish } = DailyState;
+
+/** Of the player's recipes, and those that could be learnt at once, one makes a pill for the present realm, and all it takes is there. */
+function canMakePill(furnace: Furnace): boolean {
+  const recipeOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.MEDICINE_MAKE, id) as unknown as Recipe | undefined;
+  const learnable = Object.values(furnace.lockList[ALCHEMY - 1] ?? {}).filter(({ id }) => {
+    const { levelUnlock = 0, itemUnlock = [] } = recipeOf(id) ?? {};
+    return levelUnlock <= userMgr.lv && isItemsEnough(itemUnlock);
+  });
+  return [...(furnace.getMakeData(ALCHEMY)?.tuZhiIds ?? []), ...learnable.map(({ id }) => id)].some((id) => {
+    const { product, spend = [], material1 = [] } = recipeOf(id) ?? {};
+    const pill = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, product?.[0]?.[0]);
+    const isWanted = pill && (pill.levelMax === userMgr.bigLv || pill.effect === EBagUseType.DAN_YAO);
+    return isWanted && isItemsEnough([...spend, ...material1]);
+  });
+}
+
+/** Something to do every day. */
+export interface DailySource {
+  linkID: number;
+  icon: string;
+  headName: string;
+  startName: string;
+  /** After which news it is looked at again. */
+  news: readonly string[];
+  /** Nothing when its system has nothing to say: all stays as it was. */
+  look(task?: DispatchTask): DailyStanding | undefined;
+}
+
+export const dailySources: readonly DailySource[] = [
+  {
+    linkID: 1055,
+    icon: 'ui:icon-mining',
+    headName: 'PFDAILYTIPS_3',
+    startName: 'PFDAILYTIPS_51',
+    news: ['yyzc-yfyk-state-change', 'activity-yfykHandler-refresh-energy'],
+    look() {
+      const mines = neighbour(EMgr.YI_YU_ZHAN_CHANG);
+      const limit = Number(gxls.getter.getByIdAndName(EXlsName.YYZC_BASE, 'energyLimit')?.content ?? 0);
+      const standings: Record<number, () => DailyStanding> = {
+        1: () => ({ state: None }),
+        2: () => ({ state: Doing, startTime: mines!.getYFYKMyMineData()?.gain?.receivedTs }),
+        3: () => ({ state: Finish }),
+        4: () => ({ state: limit > (mines!.getYFYKEnergyData()?.free ?? 0) ? Start : None }),
+      };
+      return standings[mines?.yfykState ?? 0]?.();
+    },
+  },
+  {
+    linkID: 2001,
+    icon: 'ui:icon-cauldron',
+    headName: 'PFDAILYTIPS_1',
+    startName: 'PFDAILYTIPS_50',
+    news: ['make-lian-dan-state-change'],
+    look() {
+      const furnace = neighbour(EMgr.MAKE) as unknown as Furnace | undefined;
+      const standings: Record<number, () => DailyStanding> = {
+        1: () => ({ state: canMakePill(furnace!) ? Start : None }),
+        2: () => ({ state: Doing, endTime: furnace!.getMakeData(ALCHEMY)?.endTs }),
+        3: () => ({ state: Finish }),
+      };
+      return standings[furnace?.makeState[ALCHEMY] ?? 0]?.();
+    },
+  },
+  {
+    linkID: 2044,
+    icon: 'ui:icon-cloud-ring',
+    headName: 'PFDAILYTIPS_0',
+    startName: 'PFDAILYTIPS_50',
+    news: ['shenYouEvent-state-change'],
+    look() {
+      const travel = neighbour(EMgr.SHEN_YOU);
+      if (travel?.shenYouState === 1) return { state: Doing, startTime: travel.data?.receivedTs };
+      return travel?.shenYouState === 2 ? { state: Finish } : undefined;
+    },
+  },
+  {
+    linkID: 2045,
+    icon: 'ui:icon-horse-head',
+    headName: 'PFDAILYTIPS_2',
+    startName: 'PFDAILYTIPS_52',
+    news: ['world-dispatch-state-change'],
+    look(task) {
+      const dispatch = neighbour(EMgr.REN_WU) as unknown as Dispatch | undefined;
+      const standings: Record<number, () => DailyStanding> = {
+        1: () => ({ state: None }),
+        2: () => ({ state: Start }),
+        3: () => ({ state: Doing, endTime: (task ?? dispatch!.getDoingAndRewardAndAvailableDispatchTasks().taskDoing[0])?.ts }),
+        4: () => ({ state: Finish }),
+      };
+      return standings[dispatch?.dispatchState ?? 0]?.();
+    },
+  },
+  {
+    linkID: 5018,
+    icon: 'ui:icon-tree-face',
+    headName: 'PFDAILYTIPS_4',
+    startName: 'PFDAILYTIPS_53',
+    news: ['dong-tian-state-change'],
+    look() {
+      const veins = neighbour(EMgr.DONGTIAN);
+      const standings: Record<number, () => DailyStanding> = {
+        1: () => ({ state: Start }),
+        2: () => ({ state: Doing, endTime: veins!.getLastTimeByStatus(OWN_TREE) }),
+        3: () => ({ state: None }),
+      };
+      return standings[veins?.dongTianState ?? 0]?.();
+    },
+  },
+];
