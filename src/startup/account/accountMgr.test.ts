@@ -1,0 +1,136 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import '#content/testing';
+import { openTestRealm, type TestRealm } from '#realm/server/testing';
+import { EGender } from '@/core/constants/gameCodes';
+import { gd } from '@/core/data/gd';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { EMgr, gmgr, type IManager } from '@/core/registry';
+import { config } from '@/core/start/config';
+import { gui } from '@/core/ui/gui';
+import { game } from '@/engine/game';
+import '@/managers';
+import { gnet } from '@/net/gnet';
+import type { LoginData } from '@/net/loginData';
+import { gjsf } from '@/sdk/gjsf';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
+import { AccountEvent } from './accountEvents';
+import { accountMgr } from './accountMgr';
+import { handOut, receivers } from './handOut';
+
+let test: TestRealm;
+let frames: ReturnType<typeof setInterval>;
+const heard: [string, unknown][] = [];
+eventDispatcher.addListener('any', { events: [], onAnyEvents: (name: string, data: unknown) => void heard.push([name, data]) });
+
+beforeEach(async () => {
+  test = await openTestRealm();
+  config.loginUrl = `${test.url}/api/user/login`;
+  heard.length = 0;
+  vi.spyOn(console, 'log').mockReturnValue();
+  // Replies are handed out one a frame.
+  frames = setInterval(() => game.step(), 2);
+});
+afterEach(async () => {
+  clearInterval(frames);
+  gnet.close();
+  vi.restoreAllMocks();
+  await test.stop();
+});
+
+/** The next event of that name, with what it brings. */
+const next = <T = unknown>(name: string): Promise<T> =>
+  vi.waitFor(() => {
+    const at = heard.findIndex(([event]) => event === name);
+    if (at < 0) throw new Error(`no ${name}; heard ${heard.map(([event]) => event).join(' ')}`);
+    return heard.splice(0, at + 1).at(-1)![1] as T;
+  }, 4000);
+const logIn = (account: string) => gjsf.login(false, '', 'token', account);
+
+it('brings a new player to a character, and back into the game after the connection was lost', async () => {
+  const isNew: boolean[] = [];
+  const user = gmgr.get(EMgr.USER);
+  vi.spyOn(user, 'setUserData').mockImplementation((_info, first) => void isNew.push(first));
+
+  logIn('bo');
+  expect(await next(AccountEvent.HTTP_LOGIN)).toBe(false);
+  expect(accountMgr.servers.history).toEqual([]);
+  expect(accountMgr.servId).toBe(201);
+  expect(gd.local.get('ACCOUNT', '')).toBe('bo');
+  accountMgr.connect();
+  await next(AccountEvent.CREATEUSER_BORN);
+
+  accountMgr.register('一二三四五六七', EGender.MALE, [0, 0, 0]);
+  await next(AccountEvent.REGISTER_ERR);
+  await new Promise((later) => setTimeout(later, 20));
+  accountMgr.register('Bo', EGender.FEMALE, [0, 0, 0]);
+  await next(AccountEvent.LOGIN);
+  expect([...test.realm.players.values()].map(({ data }) => [data.name, data.gender, data.sid])).toEqual([['Bo', EGender.FEMALE, 201]]);
+
+  await test.stop();
+  await test.restart();
+  await next(AccountEvent.LOGIN);
+  // The managers keep what they know, since it is the same player.
+  expect(isNew).toEqual([true, false]);
+}, 20_000);
+
+it('somebody whose server has forgotten them logs in anew and stays where they are', async () => {
+  logIn('rich');
+  await next(AccountEvent.HTTP_LOGIN);
+  test.realm.transact(() => test.realm.createCharacter('rich', 201, { name: 'Second', gender: 1, rich: false }));
+  accountMgr.servId = 201;
+  accountMgr.connect();
+  await next(AccountEvent.LOGIN);
+
+  const ask = vi.spyOn(gui, 'alert').mockReturnValue();
+  test.realm.transact(() => void (test.realm.shared.tokens = {}));
+  await test.stop();
+  await test.restart();
+  await vi.waitFor(() => expect(ask).toHaveBeenCalled(), 8000);
+  gjsf.relogin(false, '', 'token', 'rich');
+  await next(AccountEvent.LOGIN);
+  expect(accountMgr.servId).toBe(201);
+}, 20_000);
+
+it('stops children and wrong answers before they reach a server, with a message', async () => {
+  const [alert, tip] = [vi.spyOn(gui, 'alert').mockReturnValue(), vi.spyOn(gui, 'tidTip').mockReturnValue()];
+  gjsf.login(true, '');
+  expect([await next(AccountEvent.HTTP_LOGIN), tip.mock.lastCall]).toEqual([true, ['LOGIN_SDK_FAILED']]);
+
+  const ages = vi.spyOn(sdk, 'onMsg').mockImplementation(((message: SdkMsg) => {
+    if (message === SdkMsg.AGE_INFO) gjsf.ageInfo(false, 15);
+  }) as typeof sdk.onMsg);
+  logIn('kid');
+  expect(alert).toHaveBeenCalledOnce();
+  expect(heard.some(([name]) => name === AccountEvent.HTTP_LOGIN)).toBe(false);
+  ages.mockRestore();
+
+  logIn('');
+  expect(await next(AccountEvent.HTTP_LOGIN)).toBe(true);
+  config.loginUrl = 'http://localhost:1/';
+  logIn('bo');
+  expect([await next(AccountEvent.HTTP_LOGIN), tip.mock.lastCall]).toEqual([true, ['NET_UNSTABLE']]);
+}, 20_000);
+
+it('every manager that exists takes its part of a login, and one that fails keeps nobody else from theirs', () => {
+  const lacking = receivers.filter(([key, operation]) => {
+    const manager = gmgr.get(key) as (IManager & Record<string, unknown>) | undefined;
+    return manager && operation !== 'fanLi' && typeof manager[operation] !== 'function';
+  });
+  expect(lacking).toEqual([]);
+
+  const calls: string[] = [];
+  for (const [key, operation] of receivers) {
+    const manager = gmgr.get(key) as (IManager & Record<string, () => void>) | undefined;
+    if (!manager || operation === 'fanLi') continue;
+    vi.spyOn(manager, operation).mockImplementation(() => {
+      calls.push(key);
+      if (key === EMgr.USER) throw new Error('broken');
+    });
+  }
+  vi.spyOn(console, 'error').mockReturnValue();
+  const data = { ts: 77, userInfo: { uid: 'u7', loginTs: 0 }, card: {}, additional: {} };
+  handOut(data as unknown as LoginData, true);
+  expect(calls).toEqual(receivers.filter(([key, operation]) => gmgr.get(key) && operation !== 'fanLi').map(([key]) => key));
+  expect(data.userInfo.loginTs).toBe(77);
+});
