@@ -68,11 +68,11 @@ export class Passive extends BaseSkill {
 
   /** Sets hit points, of the living as well, and forgets every buff. */
   revival(parent?: Effect): void {
-    const hp = this.calcValue();
     const entries = this.curTargets.map((target) => {
-      target.curHp = hp;
+      // Computed for each: the owner may be among them, and its own hit points count.
+      target.curHp = this.calcValue();
       target.initBuffs();
-      return { ...hpEntry(target, hp), extType: [EAttackValue.REVIVAL] };
+      return { ...hpEntry(target, target.curHp), extType: [EAttackValue.REVIVAL] };
     });
     this.addFightReport(EFightDetailType.REVIVAL, entries, parent?.uniqueId);
   }

@@ -71,7 +71,8 @@ describe('what a skill does', () => {
   it.each<[string, Partial<EffectConfig>, string[]]>([
     ['heals', { effectType: E.TREAT, targetType: T.HP_LOWEST, value: 20000 }, ['1 treat#7 2:200']],
     ['kills outright', { effectType: E.KILL_MARK, targetType: T.ENEMY, chance: 10000 }, ['1 attack#7 11:3']],
-    ['revives the living as well', { effectType: E.REVIVAL, targetType: T.CAMP, value: 3000, key: ESourceKey.HP_MAX }, ['1 revival#7 1:300 2:300']],
+    // 30 % of 1000, and then of the 300 that are left to the reviver itself.
+    ['revives the living as well', { effectType: E.REVIVAL, targetType: T.CAMP, value: 3000, key: ESourceKey.HP }, ['1 revival#7 1:300 2:90']],
     ['an attack without value shows no amount', { effectType: E.ATTACK, targetType: T.ENEMY }, ['1 attack#7 11:0']],
     [
       'steals life and changes hit points and rage',
