@@ -94,14 +94,16 @@ function scroll({ scene, view }: { scene: Node; view: ScrollView }): number {
 
 const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
+const ratio = ([short, long]: [number, number]): number => long / short;
+
 /** What the short and the long list take, one right after the other, so that whatever else the machine does hits both. */
-function pairs(measure: (count: number) => number): [short: number, long: number][] {
+function pairs(measure: (count: number) => number): [number, number][] {
   return Array.from({ length: ROUNDS }, (_, round) => {
     // Whoever comes first pays for what the round before left.
     const order = round % 2 ? [SHORT, LONG] : [LONG, SHORT];
     const times = order.map(measure);
-    return round % 2 ? [times[0]!, times[1]!] : [times[1]!, times[0]!];
-  }).slice(5) as [number, number][];
+    return (round % 2 ? times : times.reverse()) as [number, number];
+  }).slice(5);
 }
 
 export default async function measure(): Promise<Figure[]> {
@@ -115,11 +117,11 @@ export default async function measure(): Promise<Figure[]> {
     game.step();
     return opening;
   });
-  const lists = { [SHORT]: open(rows(SHORT)), [LONG]: open(rows(LONG)) };
-  const frames = pairs((count) => scroll(lists[count]!));
+  const [short, long] = [open(rows(SHORT)), open(rows(LONG))];
+  const frames = pairs((count) => scroll(count === SHORT ? short : long));
   return [
-    { name: `A frame of fast scrolling in ${LONG} rows, against ${SHORT}`, value: median(frames.map(([short, long]) => long / short)), limit: 1.2, unit: 'times' },
-    { name: `Opening a list of ${LONG} rows, against ${SHORT}`, value: median(openings.map(([short, long]) => long / short)), limit: 2, unit: 'times' },
-    { name: 'A frame of fast scrolling', value: Math.min(...frames.map(([, long]) => long)), limit: 2, unit: 'ms' },
+    { name: `A frame of fast scrolling in ${LONG} rows, against ${SHORT}`, value: median(frames.map(ratio)), limit: 1.2, unit: 'times' },
+    { name: `Opening a list of ${LONG} rows, against ${SHORT}`, value: median(openings.map(ratio)), limit: 2, unit: 'times' },
+    { name: 'A frame of fast scrolling', value: Math.min(...frames.map(([, time]) => time)), limit: 2, unit: 'ms' },
   ];
 }
