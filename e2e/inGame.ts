@@ -4,12 +4,18 @@ import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import { stage } from '@/engine/stage';
 import { Label } from '@/engine/text/label';
+import { RichText } from '@/engine/text/richText';
 import { gui } from '@/core/ui/gui';
 import { exampleOf } from '@/examples';
 
-/** A node in sight: by the layer and the node's name, or by a path below it; `index` counts those of the same name, as one reads. */
-function findNode(layer: string, name: string, index = 0): Node | undefined {
-  const root = gui.getLayer(layer);
+/**
+ * A node in sight: by the layer (or the scene, or "lyAlert") and the node's name, "num", or "grid num" for one within
+ * another; or by a path below the layer. `index` counts those of the same name, as one reads.
+ */
+function findNode(layer: string, names: string, index = 0): Node | undefined {
+  const [name = '', outer] = names.split(' ').reverse();
+  const whole = gui.getLayer(layer) ?? game.root.search(layer);
+  const root = outer ? whole?.search(outer) : whole;
   if (name.includes('/')) return root?.find(name) ?? undefined;
   const found: Node[] = [];
   const visit = (node: Node) => {
@@ -41,6 +47,8 @@ export async function placeOf(layer: string, name: string, index?: number): Prom
 }
 
 export const textOf = (layer: string, name: string, index?: number): string | undefined => findNode(layer, name, index)?.getComponent(Label)?.text;
+
+export const richTextOf = (layer: string, name: string, index?: number): string | undefined => findNode(layer, name, index)?.getComponent(RichText)?.text;
 
 export const isOpen = (layer: string): boolean => !!gui.getLayer(layer);
 
