@@ -19,6 +19,8 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
   readonly effect: EntryEffect<Cell>;
   /** Cells out of use, by the kind of item that they can show. They stay in the content. */
   protected readonly pools: Cell[][] = [];
+  /** Where each cell goes back to; its item may have become one of another kind. */
+  private readonly origins = new WeakMap<Cell, Cell[]>();
   protected callbacks: ListCallbacks<Row, Cell>;
   protected readonly auto_scrolling: boolean;
   private readonly auto_render: boolean;
@@ -192,9 +194,13 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
   /** Returns whether the cell takes its turn among those that appear one after the other. */
   private show(item: ListItem<Row, Cell>, index: number): boolean {
     // The one that left last is still active, and changing that is what costs time.
-    const used = this.poolOf(item).pop();
+    const pool = this.poolOf(item);
+    const used = pool.pop();
     const cell = used ?? this.instantiate_node(item);
-    if (!used) cell.parent = this.content;
+    if (!used) {
+      cell.parent = this.content;
+      this.origins.set(cell, pool);
+    }
     cell.active = true;
     item.node = cell;
     this.set_item(cell, item, index);
@@ -224,7 +230,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
     if (cell instanceof TileNode) stopTweens(cell.node);
     cell.opacity = 255;
     cell.scale = this.item_scale;
-    this.poolOf(item).push(cell);
+    this.origins.get(cell)!.push(cell);
   }
 
   private poolOf(item: ListItem<Row, Cell>): Cell[] {
