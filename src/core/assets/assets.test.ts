@@ -85,7 +85,7 @@ it('a shared asset that is missing does not hold up the others', async () => {
   });
   expect(commonAssetLoader.progress).toEqual({ cur: 0, max: 0 });
   commonAssetLoader.start();
-  for (let check = 0; check < 36; check++) commonAssetLoader.check();
+  commonAssetLoader.check();
   expect([commonAssetLoader.finished, commonAssetLoader.progress]).toEqual([true, { cur: 36, max: 36 }]);
   load.mockRestore();
 });

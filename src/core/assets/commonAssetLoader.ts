@@ -52,7 +52,7 @@ class CommonAssetLoader {
     ];
   }
 
-  /** Begins the next load when none is under way; to be called again and again until all is finished. */
+  /** Begins the next load when none is under way. It brings the ones after it. */
   check(): void {
     if (this.entries.some(({ state }) => state === 'loading')) return;
     const next = this.entries.find(({ state }) => state === 'waiting');
@@ -78,6 +78,7 @@ class CommonAssetLoader {
         setTimeout(() => this.load(entry), entry.pause * 1000);
         entry.pause *= 2;
       }
+      this.check();
     };
     loader.load(entry.path, entry.kind, null, answer, true);
   }
