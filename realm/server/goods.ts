@@ -10,7 +10,9 @@ import { type Refusal, refuse } from './system';
 /** Each of these has a state of its own, so they never share a slot. */
 const SINGLE: readonly number[] = [EBagType.EQUIPMENT, EBagType.JADE, EBagType.WEAPON, EBagType.GOU_YU, EBagType.NEI_DAN];
 
-type Currency = keyof Player['data']['userInfo'];
+type UserInfo = Player['data']['userInfo'];
+/** What the player's own record counts. */
+type Currency = { [Key in keyof UserInfo]-?: UserInfo[Key] extends number | undefined ? Key : never }[keyof UserInfo];
 const currencyOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.ID_TO_ATTR, id)?.attr as Currency | undefined;
 const kindOf = (id: number): EBagType => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type ?? 0;
 
@@ -47,16 +49,16 @@ export function pay(player: Player, costs: readonly Goods[]): Refusal | undefine
 
 export function amountOf(player: Player, id: number): number {
   const kind = kindOf(id);
-  if (!kind) return Number(player.data.userInfo[currencyOf(id)!] ?? 0);
+  if (!kind) return player.data.userInfo[currencyOf(id)!] ?? 0;
   return slotsOf(player, kind).reduce((sum, item) => sum + (item?.id === id ? item.num : 0), 0);
 }
 
 function addCurrency(player: Player, id: number, num: number): Received['items'] {
   const key = currencyOf(id);
   if (!key) throw new Error(`There is neither a currency nor a thing with the id ${id}`);
-  const info = player.data.userInfo as unknown as Record<string, number>;
-  info[key] = (info[key] ?? 0) + num;
-  player.notify({ userInfo: { [key]: info[key] } });
+  const { userInfo } = player.data;
+  userInfo[key] = (userInfo[key] ?? 0) + num;
+  player.notify({ userInfo: { [key]: userInfo[key] } });
   return [{ id, num }];
 }
 

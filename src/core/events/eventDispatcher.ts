@@ -22,6 +22,13 @@ export interface Listener {
 export interface GameEvents {}
 export type EventData<Name extends string> = Name extends keyof GameEvents ? GameEvents[Name] : unknown;
 
+/**
+ * The parameters of an `onEvents` that hears these names; testing the name settles the type of the data.
+ *
+ *     override onEvents(...[name, data]: Heard<'bag-change' | 'float-tips'>): void
+ */
+export type Heard<Names extends keyof GameEvents> = { [Name in Names]: [name: Name, data: GameEvents[Name]] }[Names];
+
 interface Entry {
   target: Listener;
   priority: number;

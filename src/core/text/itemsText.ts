@@ -12,7 +12,7 @@ export function getItemsStr(goods: string): string {
     .filter(Boolean)
     .map((entry) => {
       const [id, num = '1'] = entry.split('_');
-      const item = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) as { txtItem?: number; quality?: number } | undefined;
+      const item = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
       const name = getTxt(EXlsName.TXT_ITEM, item?.txtItem) || id!;
       return `${colorStr(name, qualityColorHex[item?.quality ?? 0] ?? qualityColorHex[0])}×${convertNum(Number(num))}`;
     })

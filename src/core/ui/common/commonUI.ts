@@ -5,6 +5,7 @@ import { instantiate } from '@/engine/prefab/instantiate';
 import { commonAssetLoader, OVERLAYS } from '../../assets/commonAssetLoader';
 import { gaudio } from '../../audio/gaudio';
 import { gd } from '../../data/gd';
+import type { Heard } from '../../events/eventDispatcher';
 import { UIEvent } from '../../events/uiEvent';
 import { UIBase } from '../base/uiBase';
 import { gui } from '../gui';
@@ -80,7 +81,7 @@ export class CommonUI extends UIBase {
     gd.sysTs += Math.floor(dt * 1000);
   }
 
-  override onEvents(_name: string, mayShow?: unknown): void {
+  override onEvents(...[, mayShow]: Heard<'global-msg-state'>): void {
     if (mayShow) for (const name of OVERLAYS) this._commonStack.open(name, {});
     else this._commonStack.close('all');
   }

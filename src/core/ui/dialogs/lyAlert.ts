@@ -61,7 +61,7 @@ export class LyAlert extends UIBase {
 
     const second = typeof cancel === 'object' ? cancel : undefined;
     if (ok) this.addButton(second ? 1 : 0, ok, 'OK', true);
-    if (second) this.addButton(ok ? -1 : 0, second as AlertButton, 'CANCLE', false);
+    if (second) this.addButton(ok ? -1 : 0, second, 'CANCLE', false);
   }
 
   private clear(): void {

@@ -5,6 +5,7 @@ import type { PrefabElement } from '@/engine/prefab/element';
 import { hasTweens } from '@/engine/tween';
 import { Button } from '@/engine/widgets/button';
 import { EventContract } from '../../events/eventContract';
+import type { Heard } from '../../events/eventDispatcher';
 import type { OnOpened } from '../base/layers';
 import { UIBase } from '../base/uiBase';
 import { UIType } from '../base/uiType';
@@ -94,11 +95,10 @@ class UIStack extends EventContract {
     return this._alert.count;
   }
 
-  override onEvents(name: string, data?: unknown): void {
-    const { tag, value } = data as { tag: StackTag; value?: boolean };
-    if (tag !== TAG) return;
+  override onEvents(...[name, data]: Heard<'mask' | 'force-mask'>): void {
+    if (data.tag !== TAG) return;
     if (name === 'mask') this._doMask(true);
-    else this._doMask(!!value, true);
+    else this._doMask(data.value, true);
   }
 
   private _doMask(show: boolean, force = false): void {

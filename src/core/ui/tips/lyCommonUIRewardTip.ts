@@ -3,6 +3,7 @@ import { EXlsName } from '@/config/xlsName';
 import { distance, type Point } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { Skeleton } from '@/engine/skeleton/skeleton';
+import type { Heard } from '../../events/eventDispatcher';
 import { shuffled } from '../../math/random';
 import { UIBase } from '../base/uiBase';
 import { UIType } from '../base/uiType';
@@ -43,8 +44,7 @@ export class LyCommonUIRewardTip extends UIBase {
     this.node.active = false;
   }
 
-  override onEvents(_name: string, data: unknown): void {
-    const rewards = data as RewardMove[];
+  override onEvents(...[, rewards]: Heard<'common-reward-item-move'>): void {
     const lines = this.lines!;
     this.node.active = true;
     this.unscheduleAll();

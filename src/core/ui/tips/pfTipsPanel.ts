@@ -8,6 +8,7 @@ import { RichText } from '@/engine/text/richText';
 import { stopTweens, tween } from '@/engine/tween';
 import { gatlas } from '../../assets/gatlas';
 import { Atlas } from '../../constants/assetNames';
+import type { Heard } from '../../events/eventDispatcher';
 import { UIEvent } from '../../events/uiEvent';
 import { UIBase } from '../base/uiBase';
 
@@ -42,15 +43,15 @@ export class PfTipsPanel extends UIBase {
     this.schedule(this.showNext, PACE);
   }
 
-  override onEvents(_name: string, texts: unknown): void {
-    this._msglist.push(...(texts as string[]));
+  override onEvents(...[, texts]: Heard<'float-tips'>): void {
+    this._msglist.push(...texts);
   }
 
   private showNext(): void {
     const text = this._msglist.shift();
     if (!text) return;
-    if (String(text).includes(POWER)) this.showPower(String(text));
-    else this.showText(String(text));
+    if (text.includes(POWER)) this.showPower(text);
+    else this.showText(text);
   }
 
   private showText(text: string): void {
