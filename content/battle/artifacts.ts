@@ -1,6 +1,8 @@
 import { EHurtType as H } from '@/battle/sim/terms/buffTerms';
 import { EEffectType as E, ETargetType as T, ETriggerType as G } from '@/battle/sim/terms/effectTerms';
 import { EXlsName } from '@/config/xlsName';
+import { skillFactor, TOP_STAR } from '../growth/stars';
+import { range } from '../numbers';
 import { t } from '../table';
 import { Show, skills } from './define';
 
@@ -13,7 +15,7 @@ const artifact = {
   growth: {
     table: EXlsName.SHEN_QI_SKILL_LV,
     by: 'starUnlock' as const,
-    steps: [[1, 1], [2, 1.12], [3, 1.24], [4, 1.36], [5, 1.5], [7, 1.7], [9, 2]] as [number, number][],
+    steps: range(1, TOP_STAR).map((star): [number, number] => [star, skillFactor(star)]),
   },
 };
 
@@ -61,7 +63,7 @@ export default skills([
     buffs: [{ id: 41, targetType: T.PARENT }], subBuff: 41,
   },
   {
-    ...artifact, id: 9110, name: t('定风珠', 'Pearl that calms winds'), icon: 'pearl-necklace.jade', effectType: E.CLEAR_BUFF, targetType: T.CAMP, value: -2,
+    ...artifact, id: 9110, name: t('定风珠', 'Pearl that calms winds'), icon: 'pearl-necklace.jade', effectType: E.CLEAR_BUFF, targetType: T.CAMP, value: [[-2, 1]],
     desc: t('清除全体队友各1个减益', 'Rids every ally of one harm'),
   },
 ]); // prettier-ignore

@@ -88,11 +88,11 @@ function rowOf({ name: _name, desc: _desc, icon: _icon, features: _features, tag
 }
 
 function levelsOf(skill: SkillContent): { skill: SkillContent; row: SkillLevelRow }[] {
-  const { growth, ce = 0 } = skill;
-  const value = typeof skill.value === 'number' ? skill.value : 0;
+  const { growth, value, ce = 0 } = skill;
   return (growth?.steps ?? []).map(([need, factor], index) => {
     const id = skill.id * 100 + index + 1;
-    const grown = { value: Math.round(value * factor), ce: Math.round(ce * factor) };
+    // What a skill clears is no amount.
+    const grown = { ...(typeof value === 'number' && { value: Math.round(value * factor) }), ce: Math.round(ce * factor) };
     return { skill, row: { id, uniqueId: skill.id, level: index + 1, [growth!.by]: need, txtSkill: id, ...grown } };
   });
 }

@@ -73,7 +73,7 @@ export const careerTalents = skills([
 const camps: { name: [string, string]; icon: string; prey: [string, string]; increase: BattleAttr; resistance: BattleAttr }[] = [
   { name: ['幽冥', 'Netherworld'], icon: 'evil-moon', prey: ['阴、阳、风', 'yin, yang and wind'], increase: 'harmWindIncr', resistance: 'harmWindDecr' },
   { name: ['光明', 'Daylight'], icon: 'sun', prey: ['阴、阳、风', 'yin, yang and wind'], increase: 'harmWindIncr', resistance: 'harmWindDecr' },
-  { name: ['长风', 'Long wind'], icon: 'whirlwind', prey: ['地', 'soil'], increase: 'harmSoilIncr', resistance: 'harmWindDecr' },
+  { name: ['长风', 'Long wind'], icon: 'whirlwind', prey: ['地', 'earth'], increase: 'harmSoilIncr', resistance: 'harmWindDecr' },
   { name: ['烈焰', 'Blaze'], icon: 'flame', prey: ['阴、阳、风', 'yin, yang and wind'], increase: 'harmWindIncr', resistance: 'harmFireDecr' },
   { name: ['沧浪', 'Deep water'], icon: 'waves', prey: ['火', 'fire'], increase: 'harmFireIncr', resistance: 'harmWaterDecr' },
   { name: ['山岳', 'Mountains'], icon: 'mountains', prey: ['水', 'water'], increase: 'harmWaterIncr', resistance: 'harmSoilDecr' },

@@ -2,7 +2,7 @@ import type { AttributeCell, CardRow } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/items/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
-import { kitOf } from '../battle/kits';
+import { type Kit, kitOf } from '../battle/kits';
 import { items } from '../items/items';
 import { range } from '../numbers';
 import { t, table } from '../table';
@@ -23,12 +23,17 @@ export interface Card {
   name: string;
   title: string;
   desc: string;
+  /** Skills of its own, in place of those that its camp and career share. */
+  kit?: Partial<Kit>;
 }
 
-/** A card's id is 1000 × camp + 100 × career and a number from 1, so each camp has room for more of each career. */
-const card = (camp: Camp, career: Career, quality: Quality, figure: string, sign: string, name: string, title: string, desc: string): Card => ({
-  id: 1000 * camp + 100 * career + 1, camp, career, quality, figure, sign, name, title, desc,
-});
+/** Further cards of a camp and career count on from 2, as in `{ number: 2, kit: { skill: 4202 } }`. */
+type Further = Pick<Card, 'kit'> & { number: number };
+
+/** A card's id is 1000 × camp + 100 × career and its number. */
+const card = (
+  camp: Camp, career: Career, quality: Quality, figure: string, sign: string, name: string, title: string, desc: string, { number, kit }: Further = { number: 1 },
+): Card => ({ id: 1000 * camp + 100 * career + number, camp, career, quality, figure, sign, name, title, desc, kit }); // prettier-ignore
 
 const { YIN, YANG, WIND, FIRE, WATER, SOIL } = Camp;
 const { CONTROL, ATTACK, DEFENCE, SUPPORT } = Career;
@@ -115,7 +120,7 @@ export const itemOf = (id: number) => 50000 + id;
 
 const initialStarOf = (quality: Quality) => quality + 1;
 
-const rowOf = ({ id, camp, career, quality, figure, sign }: Card): CardRow => ({
+const rowOf = ({ id, camp, career, quality, figure, sign, kit }: Card): CardRow => ({
   id,
   txtCard: id,
   cardCamp: camp,
@@ -127,6 +132,7 @@ const rowOf = ({ id, camp, career, quality, figure, sign }: Card): CardRow => ({
   initialLevel: 1,
   maxStar: quality >= GOD ? 15 : 10,
   ...kitOf(camp, career),
+  ...kit,
   ...(camp === Camp.SAINT && { campBuff: range(1, 6).map((chosen): [number, number] => [chosen, 8300 + chosen]) }),
   skillsIcon: [careers[career].icon, sign, careers[career].talent, 'star-swirl'],
   assignCard: materialOf(camp),

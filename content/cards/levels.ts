@@ -16,4 +16,6 @@ function row(level: number): CardLevelRow {
   return level % 20 ? { id: level, attr, levelSpend } : { id: level, attr, levelSpend, breakSpend: [[3002, level]] };
 }
 
-export default table(EXlsName.CARD_LEVEL, range(1, TOP_LEVEL).map(row), { levelSpend: EXlsName.GLOBAL_ITEM, breakSpend: EXlsName.GLOBAL_ITEM });
+export const levels = range(1, TOP_LEVEL).map(row);
+
+export default table(EXlsName.CARD_LEVEL, levels, { levelSpend: EXlsName.GLOBAL_ITEM, breakSpend: EXlsName.GLOBAL_ITEM });

@@ -1,15 +1,24 @@
+import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
-import { range, roughly } from '../numbers';
+import { range } from '../numbers';
 import { table } from '../table';
+import { levels } from './levels';
+
+/** All that its levels have cost, by the level that a card has reached. */
+const spent = new Map<number, number>();
+const levelReturns = levels.map(({ levelSpend = [], breakSpend = [] }): Goods[] => {
+  const sofar = [...spent];
+  for (const [item, num] of [...levelSpend, ...breakSpend]) spent.set(item, (spent.get(item) ?? 0) + num);
+  return sofar;
+});
 
 /** What comes back when a card is resolved, by its level and by its star. */
 export default table(
   EXlsName.CARD_RETURN,
-  range(1, 120).map((step) => ({
-    id: step,
-    levelReturn: step > 1 ? [[201, roughly(35 * step ** 2.6)], [3001, roughly(2 * step ** 2.4)]] : [],
-    starReturn: [[208, 20 * step * step], [3003, step]],
-  })),
+  levelReturns.map((levelReturn, index) => {
+    const step = index + 1;
+    return { id: step, levelReturn, starReturn: [[208, 20 * step * step], [3003, step]] };
+  }),
   { levelReturn: EXlsName.GLOBAL_ITEM, starReturn: EXlsName.GLOBAL_ITEM },
 ); // prettier-ignore
 

@@ -28,8 +28,8 @@ export default skills([
     targetType: T.ENEMY_BACK, value: 22000, hurtType: H.MAGIC,
   },
   {
-    ...talent, id: 5211, name: t('暗流', 'Undertow'), icon: 'waves.azure', desc: t('神通未暴击时，追加12%伤害', 'A skill hit that is not critical is followed by 12% of its damage'),
-    triggerType: G.SKILL_NON_CRITICAL, effectType: E.EXT_ATTACK, targetType: T.PARENT, key: K.HARM, value: 1200, limit: { key: K.ATTACK, value: -5000 },
+    ...talent, id: 5211, name: t('暗流', 'Undertow'), icon: 'waves.azure', desc: t('神通每有一击未暴击，所有受击者便再受12%伤害', 'For each hit of its skill that is not critical, all who were struck take another 12% of their damage'),
+    triggerType: G.SKILL_NON_CRITICAL, effectType: E.EXT_ATTACK, targetType: T.PARENT, key: K.HARM, value: 1200,
   },
   {
     ...talent, id: 5212, name: t('溃堤', 'Broken dam'), icon: 'water-splash.azure', desc: t('对生命低于40%的目标伤害提高25%', 'Deals 25% more to targets below 40% hit points'),

@@ -88,7 +88,9 @@ type SkillEffectCells =
   | { effectType: Effect.KILL_MARK; chance: number; value?: never; key?: never }
   | { effectType: Effect.CLEAR_BUFF; value: number | [level: number, count: number][]; key?: never }
   | { effectType: Effect.CLEAR_CONTROL; value: number; key?: never }
-  | { effectType: Effect.EXT_ATTACK; value: number; key: ESourceKey; limit?: { key: ESourceKey; value: number } }
+  /** Only critical damage can be limited: all other damage counts dodges in, which a limit would turn into blows. */
+  | { effectType: Effect.EXT_ATTACK; value: number; key: ESourceKey.CRITICAL_HARM; limit?: { key: ESourceKey; value: number } }
+  | { effectType: Effect.EXT_ATTACK; value: number; key: Exclude<ESourceKey, ESourceKey.CRITICAL_HARM>; limit?: never }
   | {
       effectType: Exclude<
         Effect,
