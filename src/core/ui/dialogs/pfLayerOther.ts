@@ -28,7 +28,12 @@ export class PfLayerOther extends Component {
   }
 
   override start(): void {
-    this.refresh(this.idx);
+    this.applyFirstPage();
+  }
+
+  /** Goes ahead of whatever the layer chooses itself, and would take its place otherwise. */
+  private applyFirstPage(): void {
+    if (this._idx < 0) this.refresh(this.idx);
   }
 
   /** Each page is applied once. */
@@ -44,6 +49,7 @@ export class PfLayerOther extends Component {
 
   /** The same for a link and a money bar that the caller names. */
   refreshByLinkID(linkId = 0, monitorId?: number, title?: string): void {
+    this.applyFirstPage();
     const text = descriptionOfLink(linkId);
     this.setTitle(title || text?.name || '');
     this.setHelp(text?.rule && { des: text.rule });
@@ -52,12 +58,14 @@ export class PfLayerOther extends Component {
 
   /** Title and help alone. */
   refreshByTxtDesc(id: number, title?: string): void {
+    this.applyFirstPage();
     const text = gxls.getter.getByIdAndName(EXlsName.TXT_DESC, id);
     this.setTitle(title || text?.name || '');
     this.setHelp(text?.rule && { des: text.rule });
   }
 
   refreshLinkTableInfo(title = ''): void {
+    this.applyFirstPage();
     this.setTitle(title);
   }
 
