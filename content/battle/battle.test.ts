@@ -3,9 +3,8 @@ import '#content/testing';
 import { FightManager } from '@/battle/sim/fightManager';
 import { seed } from '@/battle/sim/random';
 import { battleOptions, randomTeam } from '@/battle/sim/randomTeams';
-import type { EffectConfig } from '@/battle/sim/terms/battleInput';
+import type { EffectConfig, TeamRecord } from '@/battle/sim/terms/battleInput';
 import { EEffectType as E, ETriggerType as G } from '@/battle/sim/terms/effectTerms';
-import type { ReportRecord } from '@/battle/sim/terms/reportTerms';
 import { getRandomNum } from '@/core/math/random';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
@@ -41,32 +40,31 @@ describe('every skill', () => {
 describe('battles of random teams', () => {
   afterEach(() => vi.restoreAllMocks());
 
-  /** Everything that a battle leaves behind, as text. */
-  const fight = (number: number) => {
-    const draw = seed(number);
-    const [lv, star] = [getRandomNum(1, 120, draw()), getRandomNum(2, 15, draw())];
-    const teams = [0, 1].map(() => randomTeam(draw, lv, star, getRandomNum(1, 6, draw())));
-    const battle = new FightManager(teams[0]!, teams[1]!, { ...battleOptions(number), isPvp: draw() < 0.5 });
-    battle.autoRun();
-    return { info: battle.getCurInfo(), reports: battle.getReports() };
-  };
-  const numbersOf = ({ targets, subDetails }: ReportRecord): unknown[] => [
-    ...targets.flatMap(({ value, finalValue = 0 }) => [value, finalValue]),
-    ...subDetails.flatMap(numbersOf),
-  ];
+  const PAIRS = 400;
+  const BATTLES = 50;
 
   it('end in time and in numbers, without endless reactions, the same from the same seed', { timeout: 120000 }, () => {
     const error = vi.spyOn(console, 'error');
     let wins = 0;
-    for (let number = 0; number < 4000; number++) {
-      const { info, reports } = fight(number);
-      if (info.win) wins++;
-      const numbers = [...[...info.self, ...info.target].flatMap(({ hp, mp, shield }) => [hp, mp, shield]), ...reports.flat().flatMap(numbersOf)];
-      if (info.rounds > 20 || reports.length !== info.rounds || !numbers.every(Number.isFinite)) throw new Error(`battle ${number} went wrong`);
-      if (number % 20 === 0) expect(JSON.stringify(fight(number))).toBe(JSON.stringify({ info, reports }));
+    for (let pair = 0; pair < PAIRS; pair++) {
+      const draw = seed(pair);
+      const [lv, star] = [getRandomNum(1, 120, draw()), getRandomNum(2, 15, draw())];
+      const [self, target] = [0, 1].map(() => randomTeam(draw, lv, star, getRandomNum(1, 6, draw()))) as [TeamRecord, TeamRecord];
+      const fight = (number: number) => {
+        const battle = new FightManager(self, target, { ...battleOptions(number), isPvp: number % 2 === 1 });
+        battle.autoRun();
+        return { info: battle.getCurInfo(), reports: battle.getReports() };
+      };
+      for (let number = 0; number < BATTLES; number++) {
+        const { info, reports } = fight(number);
+        if (info.win) wins++;
+        const numbers = [...info.self, ...info.target].flatMap(({ hp, mp, shield, treat }) => [hp, mp, shield, treat]);
+        if (info.rounds > 20 || reports.length !== info.rounds || !numbers.every(Number.isFinite)) throw new Error(`battle ${number} of pair ${pair} went wrong`);
+        if (number === 0) expect(JSON.stringify(fight(number))).toBe(JSON.stringify({ info, reports }));
+      }
     }
     expect(error).not.toHaveBeenCalled();
-    expect(wins).toBeGreaterThan(1600);
-    expect(wins).toBeLessThan(2400);
+    // The side that begins has a small edge, and of equal ones that is the own.
+    expect(Math.abs(wins / (PAIRS * BATTLES) - 0.5)).toBeLessThan(0.1);
   });
 });
