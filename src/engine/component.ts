@@ -59,8 +59,9 @@ export abstract class Component {
     return this._destroyState !== 'gone';
   }
 
+  /** Its own end has been asked for, or that of its node. */
   get destroyRequested(): boolean {
-    return this._destroyState !== 'alive';
+    return this._destroyState !== 'alive' || this.node.destroyRequested;
   }
 
   /** Takes effect at the end of the frame. */

@@ -6,38 +6,41 @@ interface Entry {
   listener: Listener<never>;
   owner: object | undefined;
   once: boolean;
+  removed: boolean;
 }
 
 /** Listeners by event name. A listener that throws is reported and the others still hear the event. */
 export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
   private readonly lists = new Map<keyof Events, Entry[]>();
 
-  /** `owner` becomes `this` of the call and can be used to remove all that it listens to. The same pair is added once. */
-  on<Name extends keyof Events>(name: Name, listener: Listener<Events[Name]>, owner?: object, once = false): void {
-    const list = this.lists.get(name) ?? [];
-    if (list.some((entry) => entry.listener === listener && entry.owner === owner)) return;
-    // A new array each time, so that an event under way goes on over the list it began with.
-    this.lists.set(name, [...list, { listener: listener as Listener<never>, owner, once }]);
+  /** `owner` becomes `this` of the call. The same pair is added once. */
+  on<Name extends keyof Events>(name: Name, listener: Listener<Events[Name]>, owner?: object): void {
+    this.listen(name, listener, owner, false);
   }
 
   once<Name extends keyof Events>(name: Name, listener: Listener<Events[Name]>, owner?: object): void {
-    this.on(name, listener, owner, true);
+    this.listen(name, listener, owner, true);
+  }
+
+  private listen(name: keyof Events, listener: Listener<never>, owner: object | undefined, once: boolean): void {
+    const list = this.lists.get(name) ?? [];
+    if (list.some((entry) => entry.listener === listener && entry.owner === owner)) return;
+    // A new array each time, so that an event under way goes on over the list it began with.
+    this.lists.set(name, [...list, { listener, owner, once, removed: false }]);
   }
 
   /** Without a listener: all of this name, or all of this owner under it. */
   off<Name extends keyof Events>(name: Name, listener?: Listener<Events[Name]>, owner?: object): void {
     const list = this.lists.get(name);
     if (!list) return;
-    const left = list.filter((entry) => (listener && entry.listener !== listener) || (owner && entry.owner !== owner));
+    for (const entry of list) if ((!listener || entry.listener === listener) && (!owner || entry.owner === owner)) entry.removed = true;
+    const left = list.filter((entry) => !entry.removed);
     if (left.length) this.lists.set(name, left);
     else this.lists.delete(name);
   }
 
-  offOwner(owner: object): void {
-    for (const name of this.lists.keys()) this.off(name, undefined, owner);
-  }
-
-  has(name: keyof Events): boolean {
+  /** Whether anybody listens. */
+  hears(name: keyof Events): boolean {
     return this.lists.has(name);
   }
 
@@ -52,6 +55,8 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
     const list = this.lists.get(name);
     if (!list) return;
     for (const entry of list) {
+      // An earlier listener may have taken this one off.
+      if (entry.removed) continue;
       if (entry.once) this.off(name, entry.listener as Listener<Events[Name]>, entry.owner);
       try {
         (entry.listener as Listener<Events[Name]>).apply(entry.owner, args);

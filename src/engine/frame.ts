@@ -5,32 +5,32 @@ import { reportError } from './report';
 /** Components in execution order; those that leave during a walk are skipped, those that join wait for the next one. */
 class Runners {
   private list: Component[] = [];
-  private gaps = false;
+  /** Those that left since the last walk; they are taken out of the list with the next one. */
+  private readonly left = new Set<Component>();
+  private walked: Component[] | null = null;
 
   constructor(private readonly hook: 'update' | 'lateUpdate') {}
 
   add(component: Component): void {
-    const order = orderOf(component);
+    // Back again before it was taken out.
+    if (this.left.delete(component)) return;
+    if (this.list === this.walked) this.list = [...this.list];
     let index = this.list.length;
-    while (index > 0 && orderOf(this.list[index - 1]!) > order) index--;
-    // A new list each time only while one is being walked; the walk goes on over the old one.
-    if (this.walking) this.list = this.list.slice();
+    while (index > 0 && orderOf(this.list[index - 1]!) > orderOf(component)) index--;
     this.list.splice(index, 0, component);
   }
 
-  private walking = false;
-
-  remove(): void {
-    this.gaps = true;
+  remove(component: Component): void {
+    this.left.add(component);
   }
 
   run(dt: number): void {
-    if (this.gaps) {
-      this.list = this.list.filter((component) => component._running);
-      this.gaps = false;
+    if (this.left.size) {
+      this.list = this.list.filter((component) => !this.left.has(component));
+      this.left.clear();
     }
-    this.walking = true;
-    for (const component of this.list) {
+    this.walked = this.list;
+    for (const component of this.walked) {
       if (!component._running || !component._started) continue;
       try {
         component[this.hook]!(dt);
@@ -38,7 +38,7 @@ class Runners {
         reportError(`${component.constructor.name}.${this.hook} on "${component.node.name}"`, error);
       }
     }
-    this.walking = false;
+    this.walked = null;
   }
 }
 
@@ -64,8 +64,8 @@ export const frame = {
   },
 
   leave(component: Component): void {
-    if (component.update) updates.remove();
-    if (component.lateUpdate) lateUpdates.remove();
+    if (component.update) updates.remove(component);
+    if (component.lateUpdate) lateUpdates.remove(component);
   },
 
   /** `start` of all components that came since; those that they bring along start in the same frame. */
@@ -99,7 +99,13 @@ export const frame = {
   },
 
   paint(): void {
-    for (const one of frame.unpainted) one._paint();
+    for (const one of frame.unpainted) {
+      try {
+        one._paint();
+      } catch (error) {
+        reportError('drawing', error);
+      }
+    }
     frame.unpainted.clear();
   },
 

@@ -47,10 +47,45 @@ test('hooks run in their order, and end with the frame in which the node is dest
   game.step();
   node.active = true;
   node.destroy();
-  expect([node.isValid, isAlive(node)]).toEqual([true, false]);
+  expect([node.isValid, isAlive(node), isAlive(part)]).toEqual([true, false, false]);
   game.step();
   expect(part.calls.join(' ')).toBe('load enable start update disable enable update disable destroy');
   expect([node.isValid, part.isValid, node.parent]).toEqual([false, false, null]);
+  // Code that comes late does no harm.
+  node.setPosition(1, 2);
+  expect(node.x).toBe(1);
+});
+
+test('a component that leaves and comes back within a frame runs once; one that disables itself while loading never does', () => {
+  const part = inScene(new Node()).addComponent(Recorder);
+  game.step();
+  part.node.active = false;
+  part.node.active = true;
+  part.calls = [];
+  game.step();
+  expect(part.calls).toEqual(['update']);
+
+  class Shy extends Recorder {
+    override onLoad() {
+      this.enabled = false;
+    }
+  }
+  const shy = inScene(new Node()).addComponent(Shy);
+  game.step();
+  expect(shy.calls).toEqual([]);
+});
+
+test('a listener that an earlier one takes off is not called', () => {
+  const node = new Node();
+  const seen: string[] = [];
+  const second = () => seen.push('second');
+  node.once('active-changed', () => {
+    seen.push('first');
+    node.off('active-changed', second);
+  });
+  node.on('active-changed', second);
+  inScene(node);
+  expect(seen).toEqual(['first']);
 });
 
 test('a prefab fills fields and references; a copy of its nodes keeps to itself', () => {
@@ -134,4 +169,22 @@ test('tweens run steps in order, side by side and repeatedly, and stop by proper
   game.step();
   game.step();
   expect(hasTweens(node)).toBe(false);
+});
+
+test('a tween can stop itself, or begin anew, in one of its own steps', () => {
+  const target = { x: 0 };
+  const seen: string[] = [];
+  const note = (text: string) => () => seen.push(text);
+  tween(target)
+    .call(note('once'))
+    .call(() => stopTweens(target))
+    .call(note('never'))
+    .start();
+  const again = tween({ x: 0 })
+    .call(note('again'))
+    .delay(0.1)
+    .call(() => seen.length < 4 && again.start());
+  again.start();
+  for (let i = 0; i < 60; i++) game.step();
+  expect([seen, again.isRunning]).toEqual([['once', 'again', 'again', 'again'], false]);
 });

@@ -54,3 +54,13 @@ export function applyInverse(t: Transform, { x, y }: Point): Point {
   const dy = y - t.ty;
   return { x: (t.d * dx - t.c * dy) / area, y: (t.a * dy - t.b * dx) / area };
 }
+
+/** The upright rectangle around another that is mapped. */
+export function boundsOf({ x, y, width, height }: Rect, t: Transform): Rect {
+  const corners = [apply(t, { x, y }), apply(t, { x: x + width, y }), apply(t, { x, y: y + height }), apply(t, { x: x + width, y: y + height })];
+  const xs = corners.map((corner) => corner.x);
+  const ys = corners.map((corner) => corner.y);
+  const left = Math.min(...xs);
+  const bottom = Math.min(...ys);
+  return { x: left, y: bottom, width: Math.max(...xs) - left, height: Math.max(...ys) - bottom };
+}

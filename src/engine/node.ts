@@ -1,8 +1,6 @@
 import { type Component, type ComponentClass } from './component';
-import { NodeView } from './draw/nodeView';
-import { Emitter } from './emitter';
 import { frame } from './frame';
-import { apply, applyInverse, combine, containsPoint, type Point, type Rect, type Size, type Transform } from './math';
+import { NodePlace } from './nodePlace';
 import { reportError } from './report';
 
 /** What can be heard on a node. Other engine files add theirs (touches, scrolling) by declaration merging. */
@@ -24,37 +22,24 @@ export function registerComponent(name: string, type: ComponentClass): void {
 
 let created = 0;
 
-/**
- * A place in the tree, with a size, an opacity and components.
- *
- * Positions are those of the node's anchor point in its parent's space, whose origin is the parent's anchor point;
- * y grows upwards, angles are degrees against the clock.
- */
-export class Node {
+/** A part of the tree that makes up the game's picture, with the components that give it looks and behaviour. */
+export class Node extends NodePlace {
   /** How many there are that were not destroyed. */
   static count = 0;
 
   readonly id = ++created;
   name: string;
-  /** What the renderer draws and the components of the engine hang their pictures on. Game code leaves it alone. */
-  readonly view = new NodeView();
 
   private _parent: Node | null = null;
   private readonly _children: Node[] = [];
   private readonly _components: Component[] = [];
-  private readonly _events = new Emitter<NodeEvents>();
   private _active = true;
   private _activeInHierarchy = false;
   private _destroyState: 'alive' | 'requested' | 'gone' = 'alive';
-  private _width = 0;
-  private _height = 0;
-  private _anchorX = 0.5;
-  private _anchorY = 0.5;
-  private _angle = 0;
-  private _opacity = 255;
   private _priority = 0;
 
   constructor(name = 'node') {
+    super();
     this.name = name;
     Node.count++;
   }
@@ -81,13 +66,15 @@ export class Node {
       child.siblingIndex = index;
       return;
     }
-    child._parent?._detach(child);
+    const before = child._parent;
+    before?._detach(child);
     child._parent = this;
     this._children.splice(index, 0, child);
     this.view.addChild(child.view);
     if (index < this._children.length - 1 || this.view.sortableChildren || child._priority) this._orderChanged();
     child._refreshActive();
-    this._events.emit('child-added', child);
+    before?.emit('child-removed', child);
+    this.emit('child-added', child);
   }
 
   /** Takes the node out of its parent without destroying it. */
@@ -96,7 +83,7 @@ export class Node {
     if (!parent) return;
     parent._detach(this);
     this._refreshActive();
-    parent._events.emit('child-removed', this);
+    parent.emit('child-removed', this);
   }
 
   /** To another parent, staying where it is on the screen. */
@@ -143,7 +130,7 @@ export class Node {
 
   private _orderChanged(): void {
     frame.unsorted.add(this);
-    this._events.emit('order-changed');
+    this.emit('order-changed');
   }
 
   /** The children as they are drawn, the lowest first. */
@@ -212,16 +199,17 @@ export class Node {
     this._activeInHierarchy = value;
     for (const component of [...this._components]) this._refreshComponent(component);
     for (const child of [...this._children]) child._refreshActive();
-    this._events.emit('active-changed', value);
+    // One of them may have changed it again.
+    if (value === this._activeInHierarchy) this.emit('active-changed', value);
   }
 
   /** @internal */
   _refreshComponent(component: Component): void {
-    const running = component.enabled && this._activeInHierarchy && component.isValid;
     if (this._activeInHierarchy && !component._loaded) {
       component._loaded = true;
       this._hook(component, 'onLoad');
     }
+    const running = component.enabled && this._activeInHierarchy && component.isValid;
     if (running === component._running) return;
     component._running = running;
     if (running) {
@@ -281,8 +269,7 @@ export class Node {
     this._destroyState = 'gone';
     Node.count--;
     for (const component of [...this._components]) this._destroyComponent(component);
-    this._events.emit('destroyed');
-    this.view.destroy();
+    this.emit('destroyed');
   }
 
   // --- Components
@@ -335,191 +322,4 @@ export class Node {
     }
     return null;
   }
-
-  // --- Events
-
-  on<Name extends keyof NodeEvents>(name: Name, listener: (...args: NodeEvents[Name]) => void, owner?: object): void {
-    this._events.on(name, listener, owner);
-  }
-  once<Name extends keyof NodeEvents>(name: Name, listener: (...args: NodeEvents[Name]) => void, owner?: object): void {
-    this._events.once(name, listener, owner);
-  }
-  /** Without a listener: all of this name, whoever added them. */
-  off<Name extends keyof NodeEvents>(name: Name, listener?: (...args: NodeEvents[Name]) => void, owner?: object): void {
-    this._events.off(name, listener, owner);
-  }
-  emit<Name extends keyof NodeEvents>(name: Name, ...args: NodeEvents[Name]): void {
-    this._events.emit(name, ...args);
-  }
-  hears(name: keyof NodeEvents): boolean {
-    return this._events.has(name);
-  }
-
-  // --- Place, size and looks
-
-  get x(): number {
-    return this.view.x;
-  }
-  set x(value: number) {
-    this.view.x = value;
-  }
-  get y(): number {
-    return 0 - this.view.y;
-  }
-  set y(value: number) {
-    this.view.y = -value;
-  }
-  get position(): Point {
-    return { x: this.x, y: this.y };
-  }
-  set position({ x, y }: Point) {
-    this.view.position.set(x, -y);
-  }
-  setPosition(x: number, y: number): void {
-    this.view.position.set(x, -y);
-  }
-
-  /** Negative values mirror. */
-  get scaleX(): number {
-    return this.view.scale.x;
-  }
-  set scaleX(value: number) {
-    this.view.scale.x = value;
-  }
-  get scaleY(): number {
-    return this.view.scale.y;
-  }
-  set scaleY(value: number) {
-    this.view.scale.y = value;
-  }
-  get scale(): Point {
-    return { x: this.scaleX, y: this.scaleY };
-  }
-  set scale(value: Point | number) {
-    if (typeof value === 'number') this.view.scale.set(value);
-    else this.view.scale.set(value.x, value.y);
-  }
-
-  get angle(): number {
-    return this._angle;
-  }
-  set angle(value: number) {
-    this._angle = value;
-    this.view.angle = -value;
-  }
-
-  get width(): number {
-    return this._width;
-  }
-  set width(value: number) {
-    this.setSize(value, this._height);
-  }
-  get height(): number {
-    return this._height;
-  }
-  set height(value: number) {
-    this.setSize(this._width, value);
-  }
-  get size(): Size {
-    return { width: this._width, height: this._height };
-  }
-  set size({ width, height }: Size) {
-    this.setSize(width, height);
-  }
-  setSize(width: number, height: number): void {
-    if (width === this._width && height === this._height) return;
-    this._width = width;
-    this._height = height;
-    this._events.emit('size-changed');
-  }
-
-  get anchorX(): number {
-    return this._anchorX;
-  }
-  set anchorX(value: number) {
-    this.setAnchor(value, this._anchorY);
-  }
-  get anchorY(): number {
-    return this._anchorY;
-  }
-  set anchorY(value: number) {
-    this.setAnchor(this._anchorX, value);
-  }
-  /** The point of the node that its position names: 0 is left or bottom, 1 is right or top. */
-  setAnchor(x: number, y: number): void {
-    if (x === this._anchorX && y === this._anchorY) return;
-    this._anchorX = x;
-    this._anchorY = y;
-    this._events.emit('size-changed');
-  }
-
-  /** 0 to 255, of the node with all below it; a renderer's own alpha is apart. */
-  get opacity(): number {
-    return this._opacity;
-  }
-  set opacity(value: number) {
-    this._opacity = Math.max(0, Math.min(255, value));
-    this.view.alpha = this._opacity / 255;
-  }
-
-  // --- Spaces
-
-  /** From this node's space to its parent's. */
-  localTransform(): Transform {
-    const turn = (this._angle * Math.PI) / 180;
-    const cos = Math.cos(turn);
-    const sin = Math.sin(turn);
-    const { scaleX, scaleY } = this;
-    return { a: cos * scaleX, b: sin * scaleX, c: -sin * scaleY, d: cos * scaleY, tx: this.x, ty: this.y };
-  }
-
-  worldTransform(): Transform {
-    let transform = this.localTransform();
-    for (let up = this._parent; up; up = up._parent) transform = combine(up.localTransform(), transform);
-    return transform;
-  }
-
-  toWorld(point: Point): Point {
-    return apply(this.worldTransform(), point);
-  }
-  /** Relative to the anchor point, as the children's positions are. */
-  toLocal(world: Point): Point {
-    return applyInverse(this.worldTransform(), world);
-  }
-
-  get worldPosition(): Point {
-    return this.toWorld({ x: 0, y: 0 });
-  }
-  set worldPosition(world: Point) {
-    this.position = this._parent ? this._parent.toLocal(world) : world;
-  }
-
-  /** The node's own rectangle, in its own space. */
-  rect(): Rect {
-    return { x: 0 - this._anchorX * this._width, y: 0 - this._anchorY * this._height, width: this._width, height: this._height };
-  }
-
-  /** The upright rectangle around the node in its parent's space. */
-  bounds(): Rect {
-    return boundsOf(this.rect(), this.localTransform());
-  }
-
-  /** The upright rectangle around the node on the screen. */
-  worldBounds(): Rect {
-    return boundsOf(this.rect(), this.worldTransform());
-  }
-
-  /** Whether a point of the screen lies on the node. */
-  contains(world: Point): boolean {
-    return containsPoint(this.rect(), this.toLocal(world));
-  }
-}
-
-function boundsOf({ x, y, width, height }: Rect, transform: Transform): Rect {
-  const corners = [apply(transform, { x, y }), apply(transform, { x: x + width, y }), apply(transform, { x, y: y + height }), apply(transform, { x: x + width, y: y + height })];
-  const xs = corners.map((corner) => corner.x);
-  const ys = corners.map((corner) => corner.y);
-  const left = Math.min(...xs);
-  const bottom = Math.min(...ys);
-  return { x: left, y: bottom, width: Math.max(...xs) - left, height: Math.max(...ys) - bottom };
 }

@@ -25,7 +25,9 @@ interface Step<T> {
   keys?: readonly string[];
 }
 
-const running = new Set<Tween<object>>();
+const running = new Set<Pick<Tween<object>, 'target' | 'run' | 'stop' | 'matches'>>();
+/** The tween whose turn it is; nothing once one of its own steps has stopped it or begun it anew. */
+let current: unknown = null;
 
 /**
  * A movement of any object: `tween(node).to(0.3, { y: 40 }, { easing: 'backOut' }).delay(1).call(close).start()`.
@@ -87,17 +89,19 @@ export class Tween<T extends object> {
   }
 
   start(): this {
+    this.stop();
     this.rewind();
-    running.add(this as unknown as Tween<object>);
+    running.add(this);
     return this;
   }
 
   stop(): void {
-    running.delete(this as unknown as Tween<object>);
+    running.delete(this);
+    if (current === this) current = null;
   }
 
   get isRunning(): boolean {
-    return running.has(this as unknown as Tween<object>);
+    return running.has(this);
   }
 
   /** @internal */
@@ -108,14 +112,14 @@ export class Tween<T extends object> {
 
   /** @internal Returns the time left after the last step, or a negative number while it goes on. */
   run(dt: number): number {
-    while (this.index < this.steps.length) {
+    while (current && this.index < this.steps.length) {
       const step = this.steps[this.index]!;
       if (!this.begun) {
         this.begun = true;
         step.begin(this.target);
       }
       dt = step.run(this.target, dt);
-      if (dt < 0) return dt;
+      if (dt < 0 || !current) return -1;
       this.index++;
       this.begun = false;
     }
@@ -269,7 +273,7 @@ export interface TweenFilter {
 }
 
 export function stopTweens(target?: object, { tag, key }: TweenFilter = {}): void {
-  for (const one of running) if (one.matches(target, tag, key)) running.delete(one);
+  for (const one of running) if (one.matches(target, tag, key)) one.stop();
 }
 
 export function hasTweens(target: object, { tag, key }: TweenFilter = {}): boolean {
@@ -277,19 +281,20 @@ export function hasTweens(target: object, { tag, key }: TweenFilter = {}): boole
   return false;
 }
 
+/** Those that are started meanwhile begin with the next frame. */
 export function stepTweens(dt: number): void {
-  for (const one of running) {
-    if ((one.target as { isValid?: boolean }).isValid === false) {
-      running.delete(one);
-      continue;
-    }
+  for (const one of [...running]) {
+    if (!running.has(one)) continue;
+    current = one;
     try {
-      if (one.run(dt) >= 0) running.delete(one);
+      const isOver = (one.target as { isValid?: boolean }).isValid === false || one.run(dt) >= 0;
+      if (isOver && current) one.stop();
     } catch (error) {
-      running.delete(one);
+      one.stop();
       reportError('tween', error);
     }
   }
+  current = null;
 }
 
 /** A `progress` that leads a position along a curve with one or two bends. */

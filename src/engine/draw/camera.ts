@@ -70,7 +70,7 @@ export class Camera extends Component {
   }
 
   private _show(node: Node | null, inPicture: boolean): void {
-    if (!node?.isValid) return;
+    if (!node) return;
     node.view.includeInBuild = inPicture;
     // A list of its own, which is kept while nothing in it comes or goes.
     if (inPicture) node.view.disableRenderGroup();

@@ -79,6 +79,9 @@ test('rows, columns and grids lay out at once on request, else once a frame and 
   expect(outer.node.height).toBe(65);
   game.step();
   expect([outer.node.height, inner.node.width]).toEqual([85, 44]);
+  game.root.addChild(rows[1]!);
+  game.step();
+  expect(outer.node.height).toBe(45);
 
   const grid = box(100, 0).addComponent(Layout, { type: 'grid', spacingX: 10, spacingY: 10, align: 'center' });
   const items = Array.from({ length: 5 }, () => box(40, 20, grid.node));
