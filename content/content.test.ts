@@ -22,5 +22,7 @@ it('has every text that the client asks for', async () => {
 
 const sources = () => readdirSync(client, { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file) && !/\.test\./.test(file));
 
-/** Keys as `gutil_char` takes them; a label may add an index and values behind a comma. */
-const textKeys = (code: string) => [...code.matchAll(/['"`]((?:LY|PF|SC)[A-Z0-9]+_\d+|sameless_\d+|(?:NET|LOGIN)_[A-Z_]+)[,'"`]/g)].map(([, key]) => key);
+/** Keys that are named like texts, as fields may hold them, and whatever else is looked up. A label may add an index and values behind a comma. */
+const NAMED = /['"`]((?:LY|PF|SC)[A-Z0-9]+_\d+|sameless_\d+|(?:NET|LOGIN)_[A-Z_]+)[,'"`]/g;
+const LOOKED_UP = /(?:gutil_char(?:<[^>]*>)?\(|sprintf_g\(|tidTip\(|\btid=)['"]([^'",]+)/g;
+const textKeys = (code: string) => [NAMED, LOOKED_UP].flatMap((pattern) => [...code.matchAll(pattern)].map(([, key]) => key!));

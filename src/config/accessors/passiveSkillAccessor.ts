@@ -1,3 +1,4 @@
+import { BASE_VALUE } from '@/core/constants/numbers';
 import { type Accessors, registerAccessor, TableAccessor } from '../accessor';
 import type { AttributeMap } from './attributeAccessor';
 import type { PassiveSkillRow } from '../rows/shared';
@@ -47,8 +48,6 @@ export interface PointBonus {
   activePointValue?: number;
   maxPointValue?: number;
 }
-
-const BASE_VALUE = 10000;
 
 /** Passive skills and talents, and what they give together. */
 export class PassiveSkills extends TableAccessor {

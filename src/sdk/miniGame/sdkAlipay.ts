@@ -1,14 +1,12 @@
 import { env } from '@/core/start/env';
 import { gui } from '@/core/ui/gui';
-import { storedDeviceId, systemOfDevice } from '../device';
 import { gjsf, type HostCallback } from '../gjsf';
-import { ISDK } from '../isdk';
 import { EAccountPlatform, ELoginType, ESDKType } from '../messages/channels';
 import { type MessageHandlers, SdkMsg } from '../messages/sdkMsg';
 import { player } from '../player';
+import { SdkHosted } from '../sdkHosted';
 import { settings } from '../settings';
-import { analytics, analyticsIds, analyticsMessages, startAnalytics, track } from '../tracking/analytics';
-import { adultWithTime } from '../unknownAge';
+import { analyticsIds, startAnalytics, track } from '../tracking/analytics';
 import { compareVersions } from '../versions';
 
 /** What the Alipay app offers a mini-game. The edition's entry script puts it under the global name "alipayHost". */
@@ -47,15 +45,9 @@ export function alipay_init(): void {
 }
 
 /** The Alipay mini-game. */
-export class SDKAlipay extends ISDK {
+export class SDKAlipay extends SdkHosted {
   override readonly msglist = [SdkMsg.HIDEREPAIR, SdkMsg.HIDSWITCH];
 
-  override get platForm() {
-    return systemOfDevice();
-  }
-  override get device(): string {
-    return analytics()?.deviceId() || storedDeviceId();
-  }
   override get appId(): string {
     return settings.alipayAppId;
   }
@@ -119,8 +111,7 @@ export class SDKAlipay extends ISDK {
 
   protected override messages(): MessageHandlers {
     return {
-      ...analyticsMessages(),
-      ...adultWithTime,
+      ...super.messages(),
       [SdkMsg.TRACK_CLICK_EVENT]: (code) => {
         if (code) track('click_event', { click_event_type: code, account_id: player.uid });
       },

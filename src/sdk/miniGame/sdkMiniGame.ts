@@ -1,30 +1,21 @@
 import { gd } from '@/core/data/gd';
 import { gutil_char } from '@/core/text/gutil';
 import { gui } from '@/core/ui/gui';
-import { storedDeviceId, systemOfDevice } from '../device';
 import { gjsf } from '../gjsf';
-import { ISDK } from '../isdk';
 import { type MessageHandlers, SdkMsg } from '../messages/sdkMsg';
-import { analytics, analyticsMessages, track } from '../tracking/analytics';
+import { SdkHosted } from '../sdkHosted';
+import { track } from '../tracking/analytics';
 import { WXTATrackEvent } from '../tracking/events';
-import { adultWithTime } from '../unknownAge';
 import { miniGameHost, type MiniGameHost } from './host';
 
 /** The game inside another app, which offers logins, payments and advertisements. */
-export abstract class SdkMiniGame extends ISDK {
+export abstract class SdkMiniGame extends SdkHosted {
   private isReady = false;
   /** When the game last came to the foreground. */
   private _loginTs = 0;
 
   protected get host(): MiniGameHost {
     return miniGameHost();
-  }
-
-  override get platForm() {
-    return systemOfDevice();
-  }
-  override get device(): string {
-    return analytics()?.deviceId() || storedDeviceId();
   }
 
   override init(): void {
@@ -62,8 +53,7 @@ export abstract class SdkMiniGame extends ISDK {
 
   protected override messages(): MessageHandlers {
     return {
-      ...analyticsMessages(),
-      ...adultWithTime,
+      ...super.messages(),
       [SdkMsg.CLIP_BOARD]: (text) => this.host.setClipboardData({ data: text }),
     };
   }

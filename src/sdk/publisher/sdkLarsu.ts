@@ -73,12 +73,21 @@ export class SdkLarsu extends SdkMiniGame {
   }
   switchAccount(): void {}
 
-  shop(_productId: string, productName: string, ...order: [price: number, orderId: string, serverId: string, serverName: string, cbName: HostCallback, ext?: string]): boolean {
+  shop(
+    _productId: string,
+    productName: string,
+    _price: number,
+    _orderId: string,
+    _serverId: string,
+    _serverName: string,
+    _cbName: HostCallback,
+    ext?: string,
+  ): boolean {
     if (this.isOldIOS(PAYMENT_VERSION)) {
       gui.tidTip('LARSU_CHONG_ZHI_TIP');
       return false;
     }
-    this.account.pay(productName, order[5]);
+    this.account.pay(productName, ext);
     return true;
   }
 

@@ -1,14 +1,11 @@
 import { env } from '@/core/start/env';
 import { gui } from '@/core/ui/gui';
-import { storedDeviceId, systemOfDevice } from '../device';
 import { gjsf, type HostCallback } from '../gjsf';
-import { ISDK } from '../isdk';
 import { ELoginType, ESDKType } from '../messages/channels';
 import { EWordType, type MessageHandlers, SdkMsg, type WordCheck } from '../messages/sdkMsg';
 import { player } from '../player';
+import { SdkHosted } from '../sdkHosted';
 import { settings } from '../settings';
-import { analytics, analyticsMessages } from '../tracking/analytics';
-import { adultWithTime } from '../unknownAge';
 import { copyText } from '../web/copyText';
 import { KvtAccount, kvtReports, openId } from './kvtAccount';
 import { kvtGameSdk, kvtPlatform, openKvtGame } from './kvtGame';
@@ -17,16 +14,10 @@ import { kvtGameSdk, kvtPlatform, openKvtGame } from './kvtGame';
 export const web_kvt_init = openKvtGame;
 
 /** The game on a publisher's page. */
-export class SdkWebKVT extends ISDK {
+export class SdkWebKVT extends SdkHosted {
   override readonly msglist = [SdkMsg.LOGOUT_BY_EXIT];
   private readonly account = new KvtAccount();
 
-  override get platForm() {
-    return systemOfDevice();
-  }
-  override get device(): string {
-    return analytics()?.deviceId() || storedDeviceId();
-  }
   override get gameId(): string {
     return player.account;
   }
@@ -59,8 +50,17 @@ export class SdkWebKVT extends ISDK {
     else this.logout('backToLogin');
   }
 
-  shop(_productId: string, productName: string, ...order: [price: number, orderId: string, serverId: string, serverName: string, cbName: HostCallback, ext?: string]): void {
-    this.account.pay(productName, order[5]);
+  shop(
+    _productId: string,
+    productName: string,
+    _price: number,
+    _orderId: string,
+    _serverId: string,
+    _serverName: string,
+    _cbName: HostCallback,
+    ext?: string,
+  ): void {
+    this.account.pay(productName, ext);
   }
 
   override cleanOldAssets(): void {
@@ -70,8 +70,7 @@ export class SdkWebKVT extends ISDK {
   protected override messages(): MessageHandlers {
     const offersSvip = () => this.sdkType === ESDKType.AI_WEI_YOU;
     return {
-      ...analyticsMessages(),
-      ...adultWithTime,
+      ...super.messages(),
       ...kvtReports,
       [SdkMsg.CLIP_BOARD]: copyText,
       [SdkMsg.SVIP_OPEN]: offersSvip,
