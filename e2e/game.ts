@@ -8,14 +8,43 @@ type Operations = typeof InGame;
 
 /** The client in a page, for a new test account that has everything; `layer` is open. */
 export class Game {
-  private constructor(readonly page: Page) {}
+  private constructor(
+    readonly page: Page,
+    private readonly patience = PATIENCE,
+  ) {}
 
   static async open(layer: string, parameters: Record<string, string> = {}): Promise<Game> {
     const page = await openPage();
     const account = `rich-${Math.random().toString(36).slice(2)}`;
     await page.goto(`?${new URLSearchParams({ prefab: layer, account, ...parameters })}`);
-    await page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 60_000 });
+    await page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 150_000 });
     return new Game(page);
+  }
+
+  /** The client as a player opens it, on a device that remembers what is `stored`. `prepare` can stand in for the server. */
+  static async start(stored: Record<string, string> = {}, prepare?: (page: Page) => Promise<unknown>): Promise<Game> {
+    // Small, since pictures are drawn without a graphics card here, and the first scenes take their time as it is.
+    const page = await openPage({ width: 234, height: 506 });
+    if (Object.keys(stored).length) {
+      await page.addInitScript((values) => {
+        for (const [key, value] of Object.entries(values)) localStorage[key] ??= value;
+      }, stored);
+    }
+    await prepare?.(page);
+    await page.goto('');
+    const game = new Game(page, 4 * PATIENCE);
+    await game.hasBegun();
+    return game;
+  }
+
+  async reload(): Promise<void> {
+    await this.page.reload();
+    await this.hasBegun();
+  }
+
+  /** The first scene is there, and with it all that `run` needs. */
+  private async hasBegun(): Promise<void> {
+    await this.page.waitForFunction(() => document.documentElement.dataset.scene, undefined, { timeout: 120_000 });
   }
 
   /** One of the operations of `inGame.ts`, inside the page. */
@@ -31,7 +60,7 @@ export class Game {
 
   /** Waits for a result that is neither false nor empty. If none comes, "shots/failed.png" shows what there was instead. */
   async until<T>(what: string, test: () => Promise<T>): Promise<NonNullable<T>> {
-    const end = Date.now() + PATIENCE;
+    const end = Date.now() + this.patience;
     while (Date.now() < end) {
       const result = await test();
       if (result) return result;
