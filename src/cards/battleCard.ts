@@ -1,3 +1,4 @@
+import '@/battle/attributes/accessors';
 import type { PlayerGrowth } from '@/battle/attributes/growthOptions';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { gxls } from '@/config/gxls';

@@ -1,7 +1,4 @@
-/**
- * All that `gxls.getter.getCard` and battles stand on. The client and the realm find accessors by their file names;
- * tests and tools that run without a bundler import this.
- */
+/** The operations of `gxls.getter` that cards and battles stand on. Whoever builds teams imports them; the client has those of all systems. */
 import '../sim/rows/skillAccessor';
 import '@/cards/formulas/campEffectAccessor';
 import '@/cards/formulas/cardAccessor';

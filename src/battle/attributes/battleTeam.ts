@@ -1,3 +1,4 @@
+import './accessors';
 import { gxls } from '@/config/gxls';
 import { getFightMonsterRole } from '@/core/data/monsterRole';
 import type { CardRecord, RoleRecord, TeamRecord } from '../sim/terms/battleInput';

@@ -1,4 +1,3 @@
-import './accessors';
 import { battleCard } from '@/cards/battleCard';
 import type { CardItem } from '@/cards/store/cardItem';
 import { gxls } from '@/config/gxls';
