@@ -5,6 +5,12 @@ import { input } from './input';
 /** A turn by lines or pages, as some mice report it, in pixels. */
 const WHEEL_PIXELS = [1, 18, 600];
 
+/** A slow frame gets many movements as one event; how fast a finger was shows only in all of them. */
+function movementsOf(event: PointerEvent): PointerEvent[] {
+  const movements = event.getCoalescedEvents?.() ?? [];
+  return movements.length ? movements : [event];
+}
+
 const isTyping = ({ target }: Event) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
 /** Hands what the player does on the canvas, and on the keyboard, to `input`. */
@@ -20,7 +26,7 @@ export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Poi
   });
   canvas.addEventListener('pointermove', (event) => {
     if (event.pointerType === 'mouse' && !event.buttons) input.hover(pointOf(event));
-    else input.move(pointOf(event), event.pointerId, event.timeStamp / 1000);
+    else for (const movement of movementsOf(event)) input.move(pointOf(movement), event.pointerId, movement.timeStamp / 1000);
   });
   canvas.addEventListener('pointerup', (event) => input.release(pointOf(event), event.pointerId, event.timeStamp / 1000));
   canvas.addEventListener('pointercancel', (event) => input.cancel(event.pointerId));

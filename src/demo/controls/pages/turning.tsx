@@ -7,6 +7,7 @@ import { Label } from '@/engine/text/label';
 import { Layout } from '@/engine/widgets/layout';
 import { EPageListView } from '@/ui/controls/list/ePageListView';
 import { ListViewDir } from '@/ui/controls/list/listOptions';
+import { listViewType } from '@/ui/controls/list/pageListView';
 import { CarouselEffect, PfScrollPageView } from '@/ui/controls/list/pfScrollPageView';
 import { PfScrollView } from '@/ui/controls/list/pfScrollView';
 import { PfTileScrollView, type FeedEntry } from '@/ui/controls/list/pfTileScrollView';
@@ -89,7 +90,7 @@ export default {
     <Column>
       <Sample title="EPageListView" note="整页翻动" height={376} run={fillPages}>
         <node name="pages" top={56} bottom={10} left={20} right={20}>
-          <EPageListView item_tpl={ref('plate')} itemSettingInfo={{ direction: ListViewDir.Horizontal, row: 2, gap_x: 8, gap_y: 10 }} />
+          <EPageListView item_tpl={ref('plate')} listType={listViewType.PAGE} itemSettingInfo={{ direction: ListViewDir.Horizontal, row: 2, gap_x: 8, gap_y: 10 }} />
           <Plate name="plate" />
           <node name="pfPageBreak" bottom={2} height={20}>
             <PfPageBreak />

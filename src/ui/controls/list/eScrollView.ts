@@ -1,5 +1,5 @@
 import { clamp, type Point } from '@/engine/math';
-import { stopTweens, tween } from '@/engine/tween';
+import { hasTweens, stopTweens, tween } from '@/engine/tween';
 import { ScrollView } from '@/engine/widgets/scrollView';
 
 /** Units a second: no flick is faster, and how much speed a second of gliding takes. */
@@ -9,6 +9,10 @@ const BRAKE = 400;
 /** A scroll view whose content glides evenly after the finger has let go, and no further than its end. */
 export class EScrollView extends ScrollView {
   private readonly _run = { left: 0 };
+
+  override get isScrolling(): boolean {
+    return super.isScrolling || hasTweens(this._run);
+  }
 
   stopInertiaTween(): void {
     stopTweens(this._run);

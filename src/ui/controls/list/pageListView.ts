@@ -7,9 +7,11 @@ import { IListView } from './core/iListView';
 import { LayoutUtil, type Place } from './core/layoutUtil';
 import { ListViewDir, type ListItem, type ListOptions } from './listOptions';
 
-/** When the list turns to the nearest page: once it has run out, or as soon as the finger lets go. */
+/** When the list turns to the nearest page. */
 export enum listViewType {
+  /** Once it has nearly run out, so that a flick turns one page or more. */
   PAGE = 0,
+  /** As soon as the finger lets go: only a page that was dragged half way turns. */
   PAGE_ONE = 1,
 }
 
@@ -18,8 +20,9 @@ export interface PageListOptions<Row> extends ListOptions<Row> {
   type?: listViewType;
 }
 
-/** Between two steps the content has moved no further than this: it is about to rest. */
+/** Between two steps the content has moved no further than this: it is about to rest, so many such steps further on. */
 const NEARLY_STILL = 10;
+const STEPS_LEFT = 25;
 const TURN_SECONDS = 0.2;
 
 /** A list in pages, each as large as the window. */
@@ -93,16 +96,19 @@ export class PageListView<Row> extends IListView<Row, TileNode> {
   private checkPage(): void {
     if (this.scrollview.isDragging || hasTweens(this.move) || this.type === undefined) return;
     const { offset } = this;
-    const rests = Math.abs(offset - this.lastOffset) <= NEARLY_STILL;
+    const { isScrolling } = this.scrollview;
+    const step = isScrolling ? offset - this.lastOffset : 0;
     this.lastOffset = offset;
     // The wheel may have gone to a list around this one.
-    if (!this.scrollview.isScrolling) this.wheelTurn = 0;
-    if (rests || this.wheelTurn || this.type === listViewType.PAGE_ONE) this.turn();
+    if (!isScrolling) this.wheelTurn = 0;
+    if (this.wheelTurn || this.type === listViewType.PAGE_ONE) this.turn(offset);
+    else if (Math.abs(step) <= NEARLY_STILL) this.turn(offset + step * STEPS_LEFT);
   }
 
-  private turn(): void {
+  /** To the page nearest to where the content is heading. */
+  private turn(heading: number): void {
     const { offset, move, windowLength } = this;
-    const nearest = Math.round(offset / windowLength);
+    const nearest = Math.round(heading / windowLength);
     const page = clamp(nearest + this.wheelTurn, 0, Math.max(0, this.pageTotalNum - 1));
     this.wheelTurn = 0;
     this.scrollview.stopAutoScroll();

@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
 import { Node } from '@/engine/node';
+import { ScrollView } from '@/engine/widgets/scrollView';
 import { EScrollView } from './eScrollView';
 import { ListViewDir } from './listOptions';
 import { LayoutUtil } from './core/layoutUtil';
@@ -45,14 +46,20 @@ test('the arithmetic of grids and pages', () => {
   expect(vertical_layout_page(3, 100, 100, 1, 0, 10, 3, 80)).toEqual([0, -(330 + 40 + 70)]);
 });
 
-test('a list in pages comes to rest on the nearest one; a finger stops it on the way', () => {
+/** Four pages of three cells each. */
+function openPages(view: typeof ScrollView, type: listViewType) {
   const node = box('list', 700, 200, game.root);
   node.setPosition(360, 720);
-  const scrollview = node.addComponent(EScrollView);
-  const list = new PageListView<number>({ scrollview, item_tpl: box('cell', 200, 100), direction: ListViewDir.Horizontal, gap_x: 20, type: listViewType.PAGE_ONE, item_setter() {} });
+  const scrollview = node.addComponent(view);
+  const list = new PageListView<number>({ scrollview, item_tpl: box('cell', 200, 100), direction: ListViewDir.Horizontal, gap_x: 20, type, item_setter() {} });
   list.set_data(Array.from({ length: 10 }, (_, index) => index));
-  expect([list.pageTotalNum, scrollview.content!.width]).toEqual([4, 2800]);
   steps(2);
+  return { list, scrollview };
+}
+
+test('a list in pages comes to rest on the nearest one; a finger stops it on the way', () => {
+  const { list, scrollview } = openPages(EScrollView, listViewType.PAGE_ONE);
+  expect([list.pageTotalNum, scrollview.content!.width]).toEqual([4, 2800]);
   drag(-400);
   steps(6);
   expect(scrollview.offset.x).toBeGreaterThan(400);
@@ -67,6 +74,23 @@ test('a list in pages comes to rest on the nearest one; a finger stops it on the
   expect(scrollview.offset.x).toBe(700);
   list.scroll_to(7);
   expect(scrollview.offset.x).toBe(1400);
+});
+
+test.each([
+  ['a flick, however short', 100, 0, 700],
+  ['a drag that rests before half of the page', 300, 20, 0],
+  ['a drag that rests beyond it', 400, 20, 700],
+])('a list that runs on turns after %s', (_name, by, rest, expected) => {
+  const { scrollview } = openPages(ScrollView, listViewType.PAGE);
+  input.press({ x: 500, y: 720 });
+  for (let i = 1; i <= 6; i++) {
+    input.move({ x: 500 - (by * i) / 6, y: 720 });
+    game.step();
+  }
+  steps(rest);
+  input.release();
+  steps(60);
+  expect(scrollview.offset.x).toBe(expected);
 });
 
 test('a carousel turns item by item, round and round when it has enough of them', () => {
