@@ -10,6 +10,7 @@ export const targets = {
   casket: { id: 2, _path: 'lyBag/panel/grid/content/&2/pfItem' },
   useCasket: { id: 3, _path: 'lyItemDetailBox/kuang/pfItemDetailBtns/useBtn' },
   closeBag: { id: 4, _path: 'lyBag/titleBar/btnClose' },
+  homeTab: { id: 5, _path: `${tab}/frame/bar/panel_bottom/lyDFMain` },
   alchemy: { id: 11, _path: `${tab}/center/panelCenter/lyDFMain/SV/content/valley/panelBtns/lyMakeMain` },
 } as const;
 

@@ -42,7 +42,7 @@ export function guide(name: typeof EXlsName.PLOT_GUIDE | typeof EXlsName.GLOBAL_
       type: guiTypeArr.indexOf(does),
       ...(lines[index + 1] && { nextGuide: lines[index + 1]!.id }),
       ...(text && { txtPlot: id }),
-      ...(isSpoken ? { npc: speaker.npc, liHuiDir: -1 } : { cardSprite: speaker.cardSprite }),
+      ...(isSpoken ? { npc: speaker.npc, liHuiDir: -1, liHuiaddPos: [[30, 0]] } : { cardSprite: speaker.cardSprite }),
       ...line,
     };
   });
@@ -53,4 +53,4 @@ export function guide(name: typeof EXlsName.PLOT_GUIDE | typeof EXlsName.GLOBAL_
 }
 
 /** The fox who keeps the lamp in the player's cave. */
-export const azhao: Speaker = { name: t('阿照', 'Azhao'), npc: 'fox.pale', cardSprite: 'fox' };
+export const azhao: Speaker = { name: t('阿照', 'Azhao'), npc: 'fox.pale', cardSprite: 'fox-head' };

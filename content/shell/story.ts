@@ -22,12 +22,12 @@ export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
         [t('洞里可有好东西？', 'Is there anything good in here?'), t('你倒爽快，我喜欢。有，还真有。', 'Straight to the point. I like that. As it happens, there is.')],
       ],
     },
-    { does: 'text', text: t('他留了一只匣子，说是给后来的人。我放进你的背包了。', 'He left a casket for whoever would come after him. I have put it into your bag.') },
+    { does: 'text', text: t('他留了两只匣子，说是给后来的人。我放进你的背包了。', 'He left two caskets for whoever would come after him. I have put them into your bag.') },
   ],
   [
     { does: 'finger', atLinkIds: HOME, button: targets.bagButton.id, linkId: BAG, text: t('背包在这儿，打开看看。', 'Here is your bag. Have a look.') },
-    { does: 'finger', stowStep: 'lyBag', button: targets.casket.id, text: t('就是这只青木匣。', 'That is the casket, the one of green wood.') },
-    { does: 'finger', stowStep: 'lyItemDetailBox', button: targets.useCasket.id, text: t('三百年没人碰过它了。', 'Nobody has touched it for three hundred years.') },
+    { does: 'finger', button: targets.casket.id, text: t('就是这对青木匣。', 'There they are, two caskets of green wood.') },
+    { does: 'finger', stowStep: 'lyItemDetailBox', button: targets.useCasket.id, text: t('三百年没人碰过它们了。', 'Nobody has touched them for three hundred years.') },
   ],
   [
     { does: 'finger', stowStep: 'lyShowReward', button: GuideCloseMask, text: t('都归你了。点一下，收进背包。', 'All yours. Tap, and it goes into your bag.') },
@@ -35,9 +35,10 @@ export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
   ],
   [
     {
-      does: 'text',
+      does: 'finger',
       atLinkIds: HOME,
-      text: t('下面五扇门，通往你要走的路。有几扇还锁着，境界到了，自然会开。', 'Five doors down there, and a road behind each. Some are still locked. They open as you rise.'),
+      button: targets.homeTab.id,
+      text: t('这一排是你的五扇门，锁着的日后自会开。累了就点“洞府”，随时回来。', 'Five doors of yours, and the locked ones will open in time. When you are tired, tap “Home”.'),
     },
     { does: 'text', text: t('去吧。走得再远也别怕，我这盏灯，夜夜都亮着。', 'Off you go. However far you walk, my lamp is lit every night.') },
   ],

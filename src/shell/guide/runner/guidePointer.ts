@@ -26,6 +26,8 @@ const GAP = 14;
 const TIP_RISE = 50;
 const TIP_TIME = 0.3;
 const CLOSE_HEIGHT = 100;
+const PORTRAIT_HEIGHT = 142;
+const BESIDE_PORTRAIT = 56;
 
 /** A hand that points at a node, what it says, and the hole in the dimmed screen through which the node can be tapped. */
 export class GuidePointer extends UIComponentBase {
@@ -81,15 +83,27 @@ export class GuidePointer extends UIComponentBase {
   fingerToNode(node: Node | null | undefined, done?: () => void, isCloseID = false): void {
     if (isAlive(node) && node.parent) {
       this.clickTipkey = 'LYGUIDE_2';
-      this._fingerData = { node, isCloseID };
-      this.fingerTip!.active = false;
-      for (const part of [this.finger, this.btnNode, this.btnNodeInput]) part!.active = true;
+      this.btnNode!.active = this.btnNodeInput!.active = true;
       // Where a tap anywhere will do, nothing is dimmed.
-      this.mask!.node.active = this.ring!.active = !isCloseID;
-      this.follow();
-      this.beckon();
+      this.mask!.node.active = !isCloseID;
+      this.point({ node, isCloseID });
     }
     done?.();
+  }
+
+  /** Points without taking any touch. */
+  hintAt(node: Node): void {
+    this.hide();
+    this.point({ node, isCloseID: false });
+  }
+
+  private point(data: FingerData): void {
+    this._fingerData = data;
+    this.fingerTip!.active = false;
+    this.finger!.active = true;
+    this.ring!.active = !data.isCloseID;
+    this.follow();
+    this.beckon();
   }
 
   override update(): void {
@@ -161,7 +175,8 @@ export class GuidePointer extends UIComponentBase {
     this.tipName!.text = desc.name === '%s' ? userMgr.name : desc.name;
     const text = this.fingerTxt!;
     text.text = `<color=#644e3d>${desc.txt}</color>`;
-    tip.height = Math.max(cardPrite ? 132 : 0, text.node.height + 56);
+    text.node.x = cardPrite ? BESIDE_PORTRAIT : 0;
+    tip.height = Math.max(cardPrite ? PORTRAIT_HEIGHT : 0, text.node.height + 56);
     this._place = '';
     this.follow();
     const { y } = tip;

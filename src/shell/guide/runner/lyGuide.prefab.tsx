@@ -1,10 +1,13 @@
+import { Sprite } from '@/engine/draw/sprite';
 import { BlockInput } from '@/engine/input/blockInput';
 import { ref } from '@/engine/prefab/element';
+import { EditBox } from '@/engine/widgets/editBox';
 import { Layout } from '@/engine/widgets/layout';
 import { TextButton } from '@/ui/kit/button';
 import { full } from '@/ui/kit/place';
 import { TalkPanel } from '../talk/talkPanel';
 import { GuideTalk } from '../talk/guideTalk';
+import { GuideDebug } from './guideDebug';
 import { GuidePointer } from './guidePointer';
 import { LyGuide } from './lyGuide';
 import { Pointer } from './pointerPieces';
@@ -12,7 +15,7 @@ import { SelectPanel } from './selectPanel';
 
 export default (
   <node name="lyGuide" {...full}>
-    <LyGuide talk={ref('talk', GuideTalk)} pointer={ref('pointer', GuidePointer)} selects={ref('selectNode', SelectPanel)} btnClose={ref('btnClose')} />
+    <LyGuide talk={ref('talk', GuideTalk)} pointer={ref('pointer', GuidePointer)} selects={ref('selectNode', SelectPanel)} btnClose={ref('btnClose')} debug={ref('debugNode', GuideDebug)} />
     {/* While the guide leads, nothing else is tapped by accident. */}
     <node name="blockInputMask" {...full}>
       <BlockInput />
@@ -25,6 +28,25 @@ export default (
       {[1, 2, 3].map((number) => (
         <TextButton name={`option${number}`} metal="jade" width={520} />
       ))}
+    </node>
+    <node name="debugNode" width={560} height={420}>
+      <GuideDebug
+        editTable={ref('./editTable', EditBox)}
+        editStart={ref('./editStart', EditBox)}
+        recoderBtnPath={ref('./recoderBtnPath')}
+        btnPlaying={ref('./playing')}
+        btnCheckAll={ref('./checkAllBtn')}
+      />
+      <Sprite frame="ui:dialog" />
+      {['editTable', 'editStart'].map((name, index) => (
+        <node name={name} y={140 - index * 72} width={440} height={56}>
+          <Sprite frame="ui:edit" />
+          <EditBox placeholder={index ? 'id' : ''} />
+        </node>
+      ))}
+      <TextButton name="recoderBtnPath" metal="plain" text="recordPath" y={-20} width={260} />
+      <TextButton name="playing" tid="LYGUIDE_4" x={-112} y={-120} />
+      <TextButton name="checkAllBtn" metal="jade" tid="LYGUIDE_5" x={112} y={-120} />
     </node>
     <node name="top" top={14} left={0} right={0} height={48} safe>
       <TextButton name="btnClose" small metal="plain" tid="LYGUIDE_8" right={16} width={104} height={48} />

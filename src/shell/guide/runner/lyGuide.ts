@@ -2,9 +2,9 @@ import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
+import type { GameEvents } from '@/core/events/eventDispatcher';
 import type { Reply } from '@/core/events/reply';
 import { EMgr } from '@/core/registry';
-import { gutil_char } from '@/core/text/gutil';
 import type { Layers } from '@/core/ui/base/layers';
 import { gui } from '@/core/ui/gui';
 import { grayNodeState } from '@/core/ui/helpers/grey';
@@ -22,24 +22,22 @@ import type { PlotTextRow } from '../script/guideRows';
 import { commandOf, GUIDESTEPSTATUE, GUIDTYPE, type GuideTask } from '../script/guideTask';
 import { localGuideCtl } from '../script/localGuideCtl';
 import { gCommand } from './guideCommand';
+import type { GuideDebug } from './guideDebug';
 import { GuideStage } from './guideStage';
-import { guiLocate } from './locator';
 import { endGuiding } from './openGuide';
 import { Patience } from './patience';
 import type { SelectPanel } from './selectPanel';
 import { bringIntoView, hasClosable, isShown } from './screens';
 import { ServerWord } from './serverWord';
 import { guideGoNext, guideGoNextStep } from './stepConditions';
+import { TargetSearch } from './targetSearch';
 
-const LOCATE_FAIL = 'LYGUIDE_LOCATE_FAIL';
 /** Seconds that a screen has to come in after its link has opened it, or a battle after its end. */
 const SETTLING = 0.1;
 /** Before the finger points at what has been found: it may still move. */
 const FOUND_PAUSE = 0.4;
 /** Seconds without any news after which the guide goes on by itself. */
-const PATIENCE = { screen: 4, walk: 60, ready: 5, open: 1 } as const;
-
-type GuideReply = Reply<(typeof GuideProto)[keyof typeof GuideProto]>;
+const PATIENCE = { screen: 4, walk: 60, ready: 5, open: 0.5 } as const;
 
 /**
  * Leads the player through a guide, line by line, above all other screens. It waits for much: for screens, battles, the
@@ -48,6 +46,7 @@ type GuideReply = Reply<(typeof GuideProto)[keyof typeof GuideProto]>;
 export class LyGuide extends GuideStage {
   selects: SelectPanel | null = null;
   btnClose: Node | null = null;
+  debug: GuideDebug | null = null;
 
   /** What the finger points at. */
   targetNode: Node | null = null;
@@ -75,21 +74,22 @@ export class LyGuide extends GuideStage {
   private _isFirst = true;
   private readonly readyStow = new Set<string>();
   private readonly _wait = new Patience();
+  private readonly _search = new TargetSearch(this.priority + 1, () => this.skipHandler());
 
   // --- From its opening to its end
 
   override init({ startID = 1, sendType = 10001, xlsName = GuideXlsName.plot, isDebug = false }: Layers['lyGuide'] = {}): void {
     Object.assign(this, { startID, sendType, xlsName });
     if (sendType === EGuideType.LOCAL_GUIDE) guideMgr.guidenext({ type: sendType, id: startID });
-    this.on([GuideEvent.GUIDENEXT, GuideEvent.GUIDESKIP, GuideEvent.GUIDESKIPALL, GuideEvent.stowStep, GuideEvent.skipAllStep, GuideEvent.mask]);
-    this.on([LayerStackEvent.UI_OPEN, FightEvent.FIGHT_FINISH, DilogEvent.finish]);
+    this.on([...Object.keys(this._hears), FightEvent.FIGHT_FINISH, DilogEvent.finish]);
     this.talk!.mayContinue = () => !this._server.isSending;
     this.selects!.mayChoose = () => !this._server.isSending;
     gui.onclick(this.btnClose, () => this.skip(), true);
-    this.btnClose!.active = false;
     this.showMaskBg(false);
+    this.debug!.node.active = this.btnClose!.active = isDebug;
+    if (isDebug) this.debug!.open(this);
     // The screen that opened it may still be at work in this frame.
-    if (!isDebug) this.scheduleOnce(() => this.run(startID, xlsName));
+    else this.scheduleOnce(() => this.run(startID, xlsName));
   }
 
   /** Runs a guide from a line on, or only the steps that begin with the given lines. */
@@ -116,8 +116,7 @@ export class LyGuide extends GuideStage {
       this.emit(GuideEvent.finishAllJuQing, {});
       sdk.onMsg(SdkMsg.GUIDE_FINISH);
     }
-    gui.closeAlert(LOCATE_FAIL);
-    guiLocate.stopLocating();
+    this._search.stop();
     this.emit(GuideEvent.finish, { startID: this.startID });
     guideMgr.queueCheck();
   }
@@ -211,8 +210,7 @@ export class LyGuide extends GuideStage {
     this.waitStowStr = '';
     this._wait.stop();
     this._server.clear();
-    guiLocate.stopLocating();
-    gui.closeAlert(LOCATE_FAIL);
+    this._search.stop();
     this.talk!.hide();
     this.showMaskBg(false);
   }
@@ -265,20 +263,20 @@ export class LyGuide extends GuideStage {
     this.showMaskBg(false);
   }
 
+  /** What it hears of, apart from ends of battles and talks. */
+  private readonly _hears: Record<string, (data: never) => void> = {
+    [LayerStackEvent.UI_OPEN]: ({ name }: { name: string }) => this.onLayer(name),
+    [GuideEvent.GUIDENEXT]: (reply: Reply<typeof GuideProto.GUIDENEXT>) => this.onConfirmed(reply),
+    [GuideEvent.GUIDESKIP]: (reply: Reply) => this.onSkipped(reply),
+    [GuideEvent.GUIDESKIPALL]: (reply: Reply) => this.onSkipped(reply),
+    [GuideEvent.skipAllStep]: () => this.skipAll(),
+    [GuideEvent.mask]: (show: boolean) => this.showMaskBg(show),
+    [GuideEvent.stowStep]: ({ type, stowStep }: GameEvents['guideEvent-stowStep']) => type === EStow.READY && this.tagStowStep(stowStep),
+  };
+
   override onEvents(name: string, data?: unknown): void {
-    if (name === LayerStackEvent.UI_OPEN) this.onLayer((data as { name: string }).name);
-    else if (name === GuideEvent.GUIDENEXT) {
-      const { rc, body } = data as Reply<typeof GuideProto.GUIDENEXT>;
-      const task = this._curTasks;
-      if (task && this.sendTag && this._server.isSending && body?.id === task.id) this._server.confirmed(task, rc);
-    }
-    else if (name === GuideEvent.GUIDESKIP || name === GuideEvent.GUIDESKIPALL) this.onSkipped(data as GuideReply);
-    else if (name === GuideEvent.skipAllStep) this.skipAll();
-    else if (name === GuideEvent.mask) this.showMaskBg(!!data);
-    else if (name === GuideEvent.stowStep) {
-      const { type, stowStep } = data as { type: EStow; stowStep: string };
-      if (type === EStow.READY) this.tagStowStep(stowStep);
-    } else if (this._asynNextCB) {
+    if (this._hears[name]) this._hears[name](data as never);
+    else if (this._asynNextCB) {
       gd.val(GuidingFightKey, 0);
       this.linkOpened();
     }
@@ -296,10 +294,16 @@ export class LyGuide extends GuideStage {
     } else gui.topLayer('lyGuide');
   }
 
+  private onConfirmed({ rc, body }: Reply<typeof GuideProto.GUIDENEXT>): void {
+    const task = this._curTasks;
+    if (task && this.sendTag && this._server.isSending && body?.id === task.id) this._server.confirmed(task, rc);
+  }
+
   // --- Skipping
 
   private skip(): void {
     if (this._server.isSending) return;
+    this.debug!.restore();
     const step = gxls.getter.getByIdAndName(this.xlsName, this.curID)?.step;
     const tells = this.sendType !== EGuideType.LOCAL_GUIDE || this._curTasks?.upload;
     if (!tells) {
@@ -317,7 +321,7 @@ export class LyGuide extends GuideStage {
     this.skipHandler();
   }
 
-  private onSkipped({ rc }: GuideReply): void {
+  private onSkipped({ rc }: Reply): void {
     if (!this._server.isSending) return;
     // After a refusal the player need not ask again.
     this._server.answered(rc, Infinity);
@@ -341,33 +345,20 @@ export class LyGuide extends GuideStage {
 
   // --- Pointing
 
-  /** Calls back with what the button's path leads to, or with nothing when the player goes on without it. */
+  /** Calls back with what the button's path leads to, or with nothing when it has gone again. */
   guideFindNode(buttonID: number, done: (node: Node | null) => void): void {
     const task = this._curTasks;
     this.showMaskBg(false);
     this.talk!.hide();
     this.pointer!.hide();
-    if (buttonID === GuideCloseMask) return done(hasClosable(this.node.parent) ? this.node : null);
-    const found = (error: object | null, node?: Node) => {
-      if (this._curTasks !== task) return;
-      if (error || !node) {
-        console.warn('a guide finds no target:', error);
-        if (this.checkAllBtn) done(null);
-        else this.locateNodeFailHandler(buttonID, done);
-        return;
-      }
-      if (this.checkAllBtn) return done(null);
-      bringIntoView(node, this.node, gParser.getPath(task));
-      this.scheduleOnce(() => this._curTasks === task && done(isAlive(node) && node.activeInHierarchy ? node : null), FOUND_PAUSE);
-    };
-    if (this.checkAllBtn) guiLocate.locateNodeForCheck(buttonID, found);
-    else guiLocate.locateNode(buttonID, found);
-  }
-
-  private locateNodeFailHandler(buttonID: number, done: (node: Node | null) => void): void {
-    const again = { text: gutil_char('LYGUIDE_10'), cb: () => this.guideFindNode(buttonID, done) };
-    const leave = { text: gutil_char('LYGUIDE_11'), ts: 10, cb: () => this.skipHandler() };
-    gui.alert({ content: gutil_char('LYGUIDE_9'), ok: leave, cancel: again }, this.priority + 1, LOCATE_FAIL);
+    if (buttonID === GuideCloseMask) done(hasClosable(this.node.parent) ? this.node : null);
+    else if (this.checkAllBtn) this._search.check(buttonID, () => done(null));
+    else {
+      this._search.find(buttonID, (node) => {
+        bringIntoView(node, this.node, gParser.getPath(task));
+        this.scheduleOnce(() => this._curTasks === task && done(isAlive(node) && node.activeInHierarchy ? node : null), FOUND_PAUSE);
+      });
+    }
   }
 
   /** The next tap on the target acts; in the story only once the server knows. */

@@ -41,14 +41,14 @@ export const Pointer = () => (
           </node>
         </node>
       </node>
-      <node name="tip" width={600} height={120}>
+      <node name="tip" width={600} height={132}>
         <Sprite frame="ui:dialog-paper" />
-        <Rich name="tRi" x={0} width={400} size={size.body} lineHeight={38} fit="height" color="#644e3d" />
-        <node name="portrait" left={18} width={104} height={104}>
-          <node name="tipNpc" y={8} width={84} height={84}>
+        <Rich name="tRi" width={420} size={size.body} lineHeight={40} color="#644e3d" />
+        <node name="portrait" left={22} width={104} height={104}>
+          <node name="tipNpc" y={12} width={88} height={88}>
             <Sprite />
           </node>
-          <Text name="tName" y={-44} size={size.note} bold color={ink.text} outline={3} outlineColor={ink.rim} />
+          <Text name="tName" y={-44} width={112} height={30} size={size.small} bold color={ink.darkTitle} />
         </node>
       </node>
     </node>

@@ -13,7 +13,7 @@ const Switch = ({ tid, ...place }: Place & { tid: string }) => (
     <node name="select" {...full}>
       <Sprite frame="ui:button-jade-small" />
     </node>
-    <Text tid={tid} size={size.small} color={ink.text} y={1} width={88} height={40} />
+    <Text tid={tid} size={size.body} bold color={ink.onPlain} y={2} width={84} height={40} />
   </node>
 );
 

@@ -41,7 +41,7 @@ export const TalkPanel = () => (
       </node>
       <node name="txtBg" left={16} right={16} height={PANEL_HEIGHT}>
         <Sprite frame="ui:dialog-paper" />
-        <Rich name="tTxt" left={34} right={34} top={46} height={150} align="left" verticalAlign="top" size={size.large} lineHeight={46} color="#644e3d" fit="clamp" />
+        <Rich name="tTxt" left={34} right={34} top={44} width={620} height={156} align="left" verticalAlign="top" size={size.large} lineHeight={48} color="#644e3d" />
         <node name="nameNode" left={20} top={-34} width={236} height={68}>
           <Sprite frame="ui:ink-stroke" />
           <Title name="tName" size={36} color={ink.gold} y={2} width={190} height={52} />
@@ -51,7 +51,7 @@ export const TalkPanel = () => (
         </node>
       </node>
     </node>
-    <node name="top" top={14} left={0} right={0} height={48} safe>
+    <node name="top" top={14} right={132} width={220} height={48} safe>
       {topBtns}
     </node>
   </node>

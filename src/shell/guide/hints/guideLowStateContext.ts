@@ -1,0 +1,114 @@
+import type { MonsterTeam } from '@/battle/attributes/monsterAccessor';
+import { cardStorage } from '@/cards/store/cardStorage';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { EBtnShow } from '@/core/constants/showKeys';
+import { gd } from '@/core/data/gd';
+import { EMgr } from '@/core/registry';
+import { isShowActiv } from '@/core/start/featureSwitches';
+import { uiLink } from '@/shell/links/uiLink';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { pointMgr } from '@/social/points/pointMgr';
+import { ask, FORMATION, type TowerSeason } from '../guideNeighbours';
+
+/** How a task is done. */
+enum Mode { ITEMS = 2, FIGHT, EVENT, PROGRESS, MAINLINE }
+const NORMAL_CAMP = 7;
+/** The camps of the spirit towers, which have seasons, and their names in the towers' record. */
+const SPIRIT_CAMPS: readonly [camp: number, key: string][] = [[3, 'wind'], [4, 'fire'], [5, 'water'], [6, 'soil']];
+const FEW_PLACES = 10;
+
+/** What the card details know of the card that they show; they put their own operations in place. */
+export const shownCard = {
+  canWearArtifact: (): boolean => false,
+  /** Whether a tab has a red dot: magic tools 3, living soil 4, curved jade 5. */
+  hasDot: (_tab: number): boolean => false,
+};
+
+const dot = (name: string) => () => redPointMgr.getIsShow(name);
+const isStronger = (kind: number, team: unknown) => (ask(EMgr.FORMATION)?.ce(kind) ?? 0) >= gxls.getter.calcMonsterTeamCE(team as MonsterTeam);
+
+function hasMainTask(): boolean {
+  const [main] = ask(EMgr.REN_WU)?.getMainTaskData() ?? [];
+  const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, main?.id);
+  if (!main || !row) return false;
+  const mode = Number(row.mode);
+  if (mode < Mode.ITEMS || mode > Mode.MAINLINE) return false;
+  if (mode === Mode.MAINLINE && row.point === 7) {
+    const unlocked = unlockedBy(main.id - 1);
+    if (unlocked !== undefined) return unlocked;
+  }
+  const status = ask(EMgr.REN_WU)?.getWorldTaskItem(main.id)?.status;
+  return status === EReceiveStatus.UNFINISHED || status === EReceiveStatus.FINISHED;
+}
+
+/** Whether the player has been where the building that a task unlocked leads to; nothing when it unlocked none. */
+function unlockedBy(task: number): boolean | undefined {
+  const { getter } = gxls;
+  const building = getter.getByIdAndName(EXlsName.WORLD_BUILDING, getter.getByIdAndName(EXlsName.GLOBAL_TASK, task)?.npcUnlock as number);
+  const [button] = getter.xlxItem2Array(building?.buildButton);
+  const { point, para } = (getter.getByIdAndName(EXlsName.BUILD_JUMP, button) ?? {}) as { point?: number; para?: unknown };
+  return point && para ? pointMgr.check(point, Number(para)) : undefined;
+}
+
+/** The next floor of a tower; towers without a team there are for everybody. */
+function canClimb(camp: number, { maxFloor = 0 }: TowerSeason): boolean {
+  const floor = gxls.getter.getTempByIdAndName(EXlsName.TEMP_CAMP_TOWER, camp)?.[maxFloor - 1];
+  return !floor?.id || !floor.monsterTeam || isStronger(FORMATION.DEFAULT, floor.monsterTeam);
+}
+
+function canClimbSpiritTower(): boolean {
+  for (const [camp, key] of SPIRIT_CAMPS) {
+    const tower = ask(EMgr.LI_LIAN)?.getCampTower()?.[key];
+    if (!tower?.maxFloor || gd.sysTs < (tower.startTs ?? 0) || gd.sysTs > (tower.endTs ?? 0)) continue;
+    const floor = gxls.getter.getTempByIdAndName(EXlsName.TEMP_CAMP_TOWER, camp)?.[tower.maxFloor - 1];
+    if (floor?.id && floor.monsterTeam) return isStronger(FORMATION.DEFAULT, floor.monsterTeam);
+  }
+  return false;
+}
+
+function canFaceHeartDemon(): boolean {
+  const row = gxls.getter.getByIdAndName(EXlsName.XIN_MO, ask(EMgr.LI_LIAN)?.getXinMo()?.curFloor ?? 1);
+  return !!row?.monsterTeam && isStronger(FORMATION.XIN_MO, row.monsterTeam);
+}
+
+function canClimbTower(): boolean {
+  const tower = ask(EMgr.LI_LIAN)?.getCampTower()?.normal;
+  return !!tower && (tower.maxFloor ?? 0) >= 0 && uiLink.check('lyLLClimbingTower') && canClimb(NORMAL_CAMP, tower);
+}
+
+/** By number, as WEAK_GUIDE_TRIGGER has them. */
+const conditions: Record<number, () => boolean> = {
+  1: hasMainTask,
+  2: dot('lyActivityBeginners'),
+  3: dot('lyActivityUpStar'),
+  4: dot('lyWJMain_lyDZXLMain_upgrade'),
+  5: dot('lyDFMain_lyMakeMain_lianDan'),
+  6: dot('lyDFMain_lySJRankingMain'),
+  7: dot('lyXLMain_lyXianShuMain_notActive'),
+  8: dot('lyXLMain_lyLBMain_unlock'),
+  9: dot('lyXLMain_lySQMain_unlock'),
+  10: canFaceHeartDemon,
+  11: () => uiLink.check('lyYYZCMain'),
+  12: () => uiLink.check('lySGZCMain'),
+  13: dot('lyXSSevenLogin'),
+  14: dot('lyXSCrazyDraw'),
+  15: dot('lyBiographyReward'),
+  16: () => uiLink.check('lyZMMain') && !!ask(EMgr.ZONG_MEN)?.id && !!ask(EMgr.ZONG_MEN)?.checkDCRedHasNum(),
+  17: canClimbTower,
+  18: canClimbSpiritTower,
+  19: () => !!ask(EMgr.CARD)?.detailCard && shownCard.canWearArtifact() && isShowActiv(EBtnShow.LYSMCARDDETAIL_BTNSHENBING),
+  20: () => shownCard.hasDot(5),
+  21: () => shownCard.hasDot(3),
+  22: () => shownCard.hasDot(4),
+  23: () => cardStorage.maxSize - cardStorage.getCardCount() < FEW_PLACES,
+  24: dot('lyWJMain_lyDZXLMain_danYao'),
+};
+
+/** Whether the player is where a hint would help. */
+export class GuideLowStateContext {
+  isOpenState(condition: number): boolean {
+    return conditions[condition]?.() ?? false;
+  }
+}

@@ -1,0 +1,84 @@
+import type { Layers } from '@/core/ui/base/layers';
+import { UIBase } from '@/core/ui/base/uiBase';
+import { UIType } from '@/core/ui/base/uiType';
+import { gui } from '@/core/ui/gui';
+import { LayerStackEvent } from '@/core/ui/stacks/layerStack';
+import { isAlive } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { GuideEvent } from '../guideTypes';
+import type { GuidePointer } from '../runner/guidePointer';
+import { guiLocate } from '../runner/locator';
+import { gParser, GuideXlsName } from '../script/guideParser';
+import { commandOf, GUIDTYPE, type GuideTask } from '../script/guideTask';
+
+/** Seconds that a hint stays for those who pay it no heed. */
+const STAYS = 10;
+
+/** A finger that points at what the player could do, and takes nothing from them. It has done its work when it was followed, or seen to its end. */
+export class LyGuideLow extends UIBase {
+  protected override _uiType = UIType.INDEPEND;
+  pointer: GuidePointer | null = null;
+
+  private weakId: number | undefined;
+  private tasks: GuideTask[] = [];
+  private target: Node | null = null;
+
+  override init({ starID, weakId }: Layers['lyGuideLow']): void {
+    this.weakId = weakId;
+    this.tasks = gParser.getTaskList(starID, GuideXlsName.global).filter((task) => commandOf(task) === GUIDTYPE.FINGER);
+    this.on([LayerStackEvent.UI_PRE_OPEN, GuideEvent.start]);
+    this.next();
+  }
+
+  private next(): void {
+    const task = this.tasks.shift();
+    if (!task) {
+      this.finish();
+      return;
+    }
+    guiLocate.locateNode(task.command.buttonID, (_error, node) => {
+      if (!isAlive(this)) return;
+      if (isAlive(node)) this.pointAt(node, task);
+      else gui.closeLayer(this);
+    });
+  }
+
+  private pointAt(node: Node, task: GuideTask): void {
+    this.target = node;
+    // Ahead of the target's own listeners, which may open the next screen.
+    node.once('capture-touch-end', this.followed, this);
+    this.pointer!.hintAt(node);
+    this.pointer!.fingerShowTxt(task);
+    this.scheduleOnce(this.finish, STAYS);
+  }
+
+  private followed(): void {
+    this.letGo();
+    this.next();
+  }
+
+  private letGo(): void {
+    this.unschedule(this.finish);
+    this.pointer!.hide();
+    if (isAlive(this.target)) this.target.off('capture-touch-end', this.followed, this);
+    this.target = null;
+  }
+
+  private finish(): void {
+    this.emit(GuideEvent.finishLow, { weakId: this.weakId });
+    gui.closeLayer(this);
+  }
+
+  override update(): void {
+    if (this.target && !(isAlive(this.target) && this.target.activeInHierarchy)) gui.closeLayer(this);
+  }
+
+  /** The player goes elsewhere, unless the hint leads there. */
+  override onEvents(): void {
+    if (this.target) gui.closeLayer(this);
+  }
+
+  override onRemove(): void {
+    this.letGo();
+  }
+}

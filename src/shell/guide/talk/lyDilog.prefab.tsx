@@ -1,0 +1,23 @@
+import { ref } from '@/engine/prefab/element';
+import { BlockInput } from '@/engine/input/blockInput';
+import { TextButton } from '@/ui/kit/button';
+import { full } from '@/ui/kit/place';
+import { GuidePointer } from '../runner/guidePointer';
+import { Pointer } from '../runner/pointerPieces';
+import { GuideTalk } from './guideTalk';
+import { LyDilog } from './lyDilog';
+import { TalkPanel } from './talkPanel';
+
+export default (
+  <node name="lyDilog" {...full}>
+    <LyDilog talk={ref('talk', GuideTalk)} pointer={ref('pointer', GuidePointer)} btnClose={ref('btnClose')} />
+    <node {...full}>
+      <BlockInput />
+    </node>
+    <TalkPanel />
+    <Pointer />
+    <node name="top" top={14} left={0} right={0} height={48} safe>
+      <TextButton name="btnClose" small metal="plain" tid="LYGUIDE_8" right={16} width={104} height={48} />
+    </node>
+  </node>
+);

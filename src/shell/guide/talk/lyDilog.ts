@@ -1,0 +1,48 @@
+import { gxls } from '@/config/gxls';
+import type { Layers } from '@/core/ui/base/layers';
+import { gui } from '@/core/ui/gui';
+import type { Node } from '@/engine/node';
+import { GuideStage } from '../runner/guideStage';
+import { gParser, GuideXlsName } from '../script/guideParser';
+import { GUIDESTEPSTATUE, type GuideTask } from '../script/guideTask';
+import { endDilog } from './openDilog';
+
+/** Some people talk, in the middle of a battle for instance. */
+export class LyDilog extends GuideStage {
+  btnClose: Node | null = null;
+
+  private ID = 0;
+  private dilogTasks: GuideTask[] = [];
+  private dilogTask: GuideTask | null = null;
+
+  override init(parameters: Layers['lyDilog']): void {
+    gui.onclick(this.btnClose, () => gui.closeLayer(this), true);
+    this.reset(parameters);
+  }
+
+  /** Another talk takes the place of this one. */
+  override reset({ ID }: Layers['lyDilog']): void {
+    const table = gxls.getter.getByIdAndName(GuideXlsName.global, ID) ? GuideXlsName.global : GuideXlsName.plot;
+    this.ID = ID;
+    this.dilogTasks = gParser.getTaskListOnceStep(ID, table).filter(({ desc }) => desc.txt);
+    this.goTo(GUIDESTEPSTATUE.READ);
+  }
+
+  protected override stepReadCB(): void {
+    this.dilogTask = this.dilogTasks.shift() ?? null;
+    if (this.dilogTask) this.nextStep();
+    else gui.closeLayer(this);
+  }
+
+  protected override stepStarCB(): void {
+    this.showText(this.dilogTask!, () => this.nextStep());
+  }
+
+  protected override stepEndCB(): void {
+    this.nextStep();
+  }
+
+  override onRemove(): void {
+    endDilog(this.ID);
+  }
+}
