@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { strToU8, zipSync } from 'fflate';
@@ -24,7 +24,6 @@ const sources = contentSources();
 for (const file of sources) {
   const path = join(content, file);
   remember(path);
-  if (isScript(path)) continue;
   try {
     modules.push({ file: `content/${file}`, exports: (await loader.import(pathToFileURL(path).href, import.meta.url)) as ContentModule['exports'] });
   } catch (error) {
@@ -48,11 +47,6 @@ write(digest, archive);
 write('texts.json', JSON.stringify(merged.texts));
 write('build.json', JSON.stringify({ digest, problems, sources, inputs } satisfies BuildRecord));
 removeOldArchives();
-
-/** Tools that lie beside the content they serve; loading one would run it. */
-function isScript(path: string): boolean {
-  return / from 'node:/.test(readFileSync(path, 'utf8'));
-}
 
 /** Not the latest ones: another process may be about to read them. */
 function removeOldArchives(): void {
