@@ -7,6 +7,18 @@ import { SdkHosted } from '../sdkHosted';
 import { track } from '../tracking/analytics';
 import { WXTATrackEvent } from '../tracking/events';
 import { miniGameHost, type MiniGameHost } from './host';
+import { watchSources } from './launchQuery';
+
+/** What every mini-game does first: the screen stays on, and where the player came from is kept. */
+export function openMiniGame(): MiniGameHost {
+  const host = miniGameHost();
+  const stayAwake = () => host.setKeepScreenOn({ keepScreenOn: true });
+  stayAwake();
+  host.showShareMenu();
+  host.onShow(stayAwake);
+  watchSources(host);
+  return host;
+}
 
 /** The game inside another app, which offers logins, payments and advertisements. */
 export abstract class SdkMiniGame extends SdkHosted {

@@ -11,10 +11,10 @@ import { analyticsIds, startAnalytics, track } from '../tracking/analytics';
 import { type AdEvent, WXTATrackEvent } from '../tracking/events';
 import { compareVersions } from '../versions';
 import { miniGameHost } from './host';
-import { inviter, sourcesForLogin, watchSources } from './launchQuery';
+import { inviter, sourcesForLogin } from './launchQuery';
 import { PayHelper } from './payHelper';
 import { RewardedVideo } from './rewardedVideo';
-import { SdkMiniGame } from './sdkMiniGame';
+import { openMiniGame, SdkMiniGame } from './sdkMiniGame';
 import { loadShareConfig, pickShareCard } from './sharing';
 
 /** The first host that has a clipboard. */
@@ -24,12 +24,7 @@ const QUANTITY_PER_YUAN = 10;
 
 /** Prepares the host; runs before anything else of the game. */
 export function wx_init(): void {
-  const host = miniGameHost();
-  const stayAwake = () => host.setKeepScreenOn({ keepScreenOn: true });
-  stayAwake();
-  host.showShareMenu();
-  host.onShow(stayAwake);
-  watchSources(host);
+  const host = openMiniGame();
   loadShareConfig(host);
   host.onShareAppMessage(() => pickShareCard((source) => `pmv_scene=1000&pmv_adid=${source}`));
   startAnalytics();

@@ -5,9 +5,7 @@ import { gui } from '@/core/ui/gui';
 import type { HostCallback } from '../gjsf';
 import { EAccountPlatform, ELoginType, ESDKType } from '../messages/channels';
 import { type MessageHandlers, SdkMsg } from '../messages/sdkMsg';
-import { miniGameHost } from '../miniGame/host';
-import { watchSources } from '../miniGame/launchQuery';
-import { SdkMiniGame } from '../miniGame/sdkMiniGame';
+import { openMiniGame, SdkMiniGame } from '../miniGame/sdkMiniGame';
 import { settings } from '../settings';
 import { startAnalytics } from '../tracking/analytics';
 import { compareVersions } from '../versions';
@@ -25,12 +23,7 @@ const PULL_DOWN_SOURCE = 'syxlel';
 /** Prepares the host; runs before anything else of the game. */
 export function larsu_init(): void {
   env.LIMIT_NET_MODE = true;
-  const host = miniGameHost();
-  const stayAwake = () => host.setKeepScreenOn({ keepScreenOn: true });
-  stayAwake();
-  host.showShareMenu();
-  host.onShow(stayAwake);
-  watchSources(host);
+  openMiniGame();
   openKvtGame();
   startAnalytics();
 }
