@@ -23,7 +23,7 @@ it('shows what the player has, and uses it', async () => {
   await game.tap('lyItemDetailBox', 'useBtn');
   await game.until('the reward', () => game.run('textOf', 'lyShowReward', 'name'));
   expect(await game.run('textOf', 'lyShowReward', 'name')).toBe('Star soul');
-  await game.tap('lyShowReward', 'kuang');
+  await game.tap('lyShowReward', 'ribbon');
   await game.until('closed', async () => !(await game.run('isOpen', 'lyShowReward')));
 
   await game.tap('lyBag', 'tab', 1);
