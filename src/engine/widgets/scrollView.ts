@@ -1,7 +1,7 @@
 import { Component } from '../component';
 import '../input/input';
 import type { Finger, NodeTouch, NodeWheel } from '../input/touch';
-import type { Point, Rect } from '../math';
+import type { Point } from '../math';
 import type { Node } from '../node';
 import { Chase, Glide, Travel, type ScrollMotion, type Track } from './scrollMotion';
 
@@ -47,7 +47,8 @@ export class ScrollView extends Component {
   private _caught = false;
   /** The ends that have been reported since the finger came down. */
   private readonly _reached = new Set<string>();
-  private _watched: Node[] = [];
+  /** The content and its view, whose sizes are being heard of. */
+  private _watched: readonly (Node | null)[] = [];
   private _sizeChanged = true;
 
   // --- Places
@@ -59,9 +60,12 @@ export class ScrollView extends Component {
 
   /** How far the content has been scrolled from its left and its top end. */
   get offset(): Point {
-    const view = this.view.rect();
-    const content = this.content?.bounds() ?? view;
-    return { x: view.x - content.x, y: content.y + content.height - view.y - view.height };
+    const { content, view } = this;
+    if (!content) return { x: 0, y: 0 };
+    return {
+      x: content.anchorX * content.width * content.scaleX - content.x - view.anchorX * view.width,
+      y: content.y + (1 - content.anchorY) * content.height * content.scaleY - (1 - view.anchorY) * view.height,
+    };
   }
   /** Jumps without an event; `scrollTo` tells listeners. */
   set offset({ x, y }: Point) {
@@ -71,9 +75,9 @@ export class ScrollView extends Component {
 
   /** The offset at the right and the bottom end. */
   get maxOffset(): Point {
-    const view = this.view.rect();
-    const content: Rect = this.content?.bounds() ?? view;
-    return { x: Math.max(0, content.width - view.width), y: Math.max(0, content.height - view.height) };
+    const { content, view } = this;
+    if (!content) return { x: 0, y: 0 };
+    return { x: Math.max(0, content.width * content.scaleX - view.width), y: Math.max(0, content.height * content.scaleY - view.height) };
   }
 
   get isDragging(): boolean {
@@ -263,7 +267,7 @@ export class ScrollView extends Component {
 
   protected onWheel(wheel: NodeWheel): void {
     // A row of things follows the wheel's only axis too, unless it lies in a list that does.
-    const sideways = this.horizontal && !this.vertical && !this.hasOuter() && !wheel.scrollX;
+    const sideways = this.horizontal && !this.vertical && !wheel.scrollX && !this.isInList();
     const x = this.horizontal ? -(sideways ? wheel.scrollY : wheel.scrollX) * WHEEL_PACE : 0;
     const y = this.vertical ? -wheel.scrollY * WHEEL_PACE : 0;
     if (this._dragging || (!this.canScroll('x', x) && !this.canScroll('y', y))) return;
@@ -275,8 +279,11 @@ export class ScrollView extends Component {
     this._motion = new Chase({ x: Math.max(0, Math.min(most.x, from.x + x)), y: Math.max(0, Math.min(most.y, from.y + y)) });
   }
 
-  private hasOuter(): boolean {
-    for (let node = this.node.parent; node; node = node.parent) if (node.getComponent(ScrollView)?.vertical) return true;
+  private isInList(): boolean {
+    for (let node = this.node.parent; node; node = node.parent) {
+      const outer = node.getComponent(ScrollView);
+      if (outer?.vertical && outer.maxOffset.y > 0) return true;
+    }
     return false;
   }
 
@@ -286,7 +293,8 @@ export class ScrollView extends Component {
     if (this._motion) this.stepMotion(this._motion, dt);
     this._pace = this._way;
     this._way = 0;
-    this.watch(this.content ? [this.content, this.view] : []);
+    const { content, view } = this;
+    if (content !== this._watched[0] || view !== this._watched[1]) this.watch([content, view]);
     if (!this._sizeChanged) return;
     this._sizeChanged = false;
     if (this._finger || this._motion || !this.isBeyond()) return;
@@ -307,10 +315,9 @@ export class ScrollView extends Component {
   }
 
   /** Content and view may be swapped or resized at any time; the content is then put back into its range. */
-  private watch(nodes: Node[]): void {
-    if (nodes[0] === this._watched[0] && nodes[1] === this._watched[1]) return;
-    for (const node of this._watched) node.off('size-changed', this.onSizeChanged, this);
-    for (const node of nodes) node.on('size-changed', this.onSizeChanged, this);
+  private watch(nodes: readonly (Node | null)[]): void {
+    for (const node of this._watched) node?.off('size-changed', this.onSizeChanged, this);
+    for (const node of nodes) node?.on('size-changed', this.onSizeChanged, this);
     this._watched = nodes;
     this._sizeChanged = true;
   }
