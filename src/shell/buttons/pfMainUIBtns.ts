@@ -6,11 +6,14 @@ import { UIBase } from '@/core/ui/base/uiBase';
 import { gui } from '@/core/ui/gui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
+import { tween } from '@/engine/tween';
 import { BagEvent } from '@/items/bag/bagData';
 import { gnet } from '@/net/gnet';
 import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import { EStow, GuideEvent } from '../guide/guideTypes';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { TimeTriggerEvent } from '../time/timeTriggerMgr';
@@ -30,6 +33,8 @@ import './worldBossButton';
 /** Activities with many red dots of their own: all are counted again when one of them opens. */
 const OPENING_DOTS = ['lyActivityCeremony', 'lyShenKaChallenge', 'lyActivityArtifact', 'lyMATMain', 'lyOptionalGift'];
 
+/** The button that a guide presents. */
+const PRESENTED = 'lyActivityBeginners';
 const FREE_COIN_COST = 'activity.activityHandler.getMianFeiCost';
 
 /** The buttons around the main screen: which of them show, on which tab, and where they lead. */
@@ -56,7 +61,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   private small: SmallButtons | null = null;
 
   override onInit(): void {
-    this.on([PointEvent.CHANGE, BagEvent.BAG_CHANGE, TimeTriggerEvent.H_24, ActivityEvent.GET_ACTIVITY, MainButtonsEvent.REFRESH, ...Object.keys(buttonNews)]);
+    this.on([PointEvent.CHANGE, BagEvent.BAG_CHANGE, GuideEvent.stowStep, TimeTriggerEvent.H_24, ActivityEvent.GET_ACTIVITY, MainButtonsEvent.REFRESH, ...Object.keys(buttonNews)]);
   }
 
   /** Once, when the main screen has its stack of layers. */
@@ -176,11 +181,36 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     if (buttons) this.refreshBtnShowByName(typeof buttons === 'function' ? buttons(data as never) : buttons);
     if (name === MainButtonsEvent.REFRESH) this.refreshBtnShowByName(data as string[]);
     else if (name === TimeTriggerEvent.H_24 || name === ActivityEvent.GET_ACTIVITY) this.refreshBtnShowByHoldType();
+    else if (name === GuideEvent.stowStep) this.guideHandler(data as { type: EStow; stowStep: string });
     else if (name === BagEvent.BAG_CHANGE) this.askForFreeCoin(data as { ids: number[] });
     else if (name === PointEvent.CHANGE || name === UIEvent.GLOBAL_MSG_STATE) {
       this.checkBtnShow();
       this.checkSmallBtn();
     }
+  }
+
+  /** A guide presents a button: it flies from the middle of the screen to its place. */
+  guideHandler({ type, stowStep }: { type: EStow; stowStep: string }): void {
+    if (type === EStow.READY || stowStep !== PRESENTED) return;
+    const ready = () => this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep });
+    const button = this.btns.find(({ name, activeInHierarchy }) => name === stowStep && activeInHierarchy);
+    if (!button || !uiLink.check(stowStep)) {
+      ready();
+      return;
+    }
+    const copy = copyNode(button);
+    this.node.addChild(copy);
+    copy.setPosition(0, 0);
+    button.opacity = 0;
+    this.emit(GuideEvent.mask, false);
+    tween(copy)
+      .to(2, { position: this.node.toLocal(button.worldPosition) }, { easing: 'smooth' })
+      .call(() => {
+        copy.destroy();
+        button.opacity = 255;
+        ready();
+      })
+      .start();
   }
 
   /** What the free coin costs depends on one of the player's things. */

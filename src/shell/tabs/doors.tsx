@@ -20,8 +20,8 @@ const Door = ({ name, icon }: { name: string; icon: string }) => (
         <Sprite frame={icon} />
       </node>
     </node>
-    <Title name="txt" x={-52} y={18} size={size.heading} align="left" width={200} height={42} />
-    <Note name="note" x={-52} y={-22} size={size.note} align="left" width={200} height={46} />
+    <Title name="txt" x={-52} y={24} size={size.large} align="left" width={202} height={38} />
+    <Note name="note" x={-52} y={-20} size={size.note} align="left" width={202} height={50} />
     <node name="lock" left={68} bottom={14} width={34} height={34} active={false}>
       <Sprite frame="ui:sign-lock" />
     </node>

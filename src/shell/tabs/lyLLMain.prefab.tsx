@@ -1,5 +1,4 @@
 import { Backdrop } from '@/ui/kit/backdrop';
-import { Heading } from '@/ui/kit/panel';
 import { full } from '@/ui/kit/place';
 import { Doors, type DoorList } from './doors';
 import { LyMainPage } from './lyMainPage';
@@ -20,7 +19,6 @@ export default (
   <node name="lyLLMain" {...full}>
     <LyMainPage />
     <Backdrop scene="fire" />
-    <Heading tid="SCMAIN_4,1" top={170} safe />
-    <Doors list={trials} dotRoot="lyLLMain" top={244} safe />
+    <Doors list={trials} dotRoot="lyLLMain" bottom={168} />
   </node>
 );

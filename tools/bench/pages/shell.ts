@@ -1,0 +1,45 @@
+/** Runs in the browser, on the main screen. */
+import { assets } from '@/engine/assets/assets';
+import { game } from '@/engine/game';
+import { stage } from '@/engine/stage';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import type { Figure } from '../../bench';
+
+const SETTLING = 600;
+const ROUNDS = 21;
+/** A second of the game, with all that it does once a second. */
+const FRAMES = 60;
+
+const time = (work: () => void): number => {
+  const start = performance.now();
+  work();
+  return performance.now() - start;
+};
+
+/** Of a usual second; the machine's other work lengthens some. */
+const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
+
+export default async function measure(): Promise<Figure[]> {
+  stage.stop();
+  for (let frame = 0; frame < SETTLING || assets.loading; frame++) {
+    game.step();
+    if (frame % 20 === 0) await new Promise((later) => setTimeout(later));
+  }
+  const { draw } = game;
+  game.draw = undefined;
+  const frames = () =>
+    Array.from({ length: ROUNDS }, () =>
+      time(() => {
+        for (let frame = 0; frame < FRAMES; frame++) game.step();
+      }) / FRAMES,
+    );
+  const resting = median(frames());
+  // Every red dot is counted anew; a few in each tick.
+  redPointMgr.init();
+  const counting = median(frames());
+  game.draw = draw;
+  return [
+    { name: 'a frame of the resting main screen, beside drawing', value: resting, limit: 2, unit: 'ms' },
+    { name: 'a frame while all red dots are counted anew', value: counting, limit: 2.5, unit: 'ms' },
+  ];
+}
