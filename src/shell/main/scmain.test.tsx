@@ -1,0 +1,133 @@
+import '#content/testing';
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { loader } from '@/core/assets/loader';
+import { gaudio } from '@/core/audio/gaudio';
+import { EBtnShow } from '@/core/constants/showKeys';
+import { GDKeys } from '@/core/constants/storageKeys';
+import { gd } from '@/core/data/gd';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { gui } from '@/core/ui/gui';
+import { assets } from '@/engine/assets/assets';
+import { game } from '@/engine/game';
+import type { Node } from '@/engine/node';
+import type { PrefabElement } from '@/engine/prefab/element';
+import { instantiate } from '@/engine/prefab/instantiate';
+import { Label } from '@/engine/text/label';
+import { Button } from '@/engine/widgets/button';
+import '@/items/bag/bagMgr';
+import { gnet } from '@/net/gnet';
+import { ceMgr } from '@/player/ceMgr';
+import { userMgr } from '@/player/userMgr';
+import type { UserInfo } from '@/player/userRecord';
+import { pointMgr } from '@/social/points/pointMgr';
+import { commonMgr } from '../common/commonMgr';
+import { uiLink } from '../links/uiLink';
+
+let prefab: PrefabElement;
+const tips = vi.fn();
+
+const frames = async (seconds: number) => {
+  for (let frame = 0; frame < seconds * 60; frame++) {
+    game.step();
+    if (frame % 6 === 0) await new Promise((later) => setTimeout(later));
+  }
+};
+/** Layers load in real time. */
+async function shows(layer: string): Promise<void> {
+  for (const end = Date.now() + 4000; layers()[0] !== layer && Date.now() < end; ) await frames(0.1);
+  await frames(0.7);
+  expect(layers()).toEqual([layer]);
+}
+const find = (name: string): Node => game.scene!.search(name)!;
+const tap = (node: Node) => node.emit('click', node.getComponent(Button)!, undefined as never);
+const layers = () => find('panelCenter').children.filter(({ active }) => active).map(({ name }) => name);
+
+async function enter(user: Partial<UserInfo>): Promise<void> {
+  userMgr.setUserData({ uid: 'u', name: 'Bo', lv: 1, gender: 1, icon: 1001, xianShi: 12345, xiuWei: 0, onlineMs: 1, ...user } as UserInfo, true);
+  ceMgr.setCeData({ ce: 1000 }, true);
+  pointMgr.onEvents('point-data-set', {});
+  game.showScene(instantiate(prefab));
+  await shows(user.onlineMs === 0 ? 'lyWJMain' : 'lyDFMain');
+}
+
+beforeAll(async () => {
+  for (const method of ['log', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  prefab = await new Promise((done) => assets.load('scene/scmain', 'prefab', (_error, loaded) => done(loaded!)));
+});
+beforeEach(() => {
+  gd.statics(GDKeys.BTN_SHOW, Object.values(EBtnShow).filter((key) => key !== EBtnShow.ISWHITE));
+  vi.spyOn(gnet, 'send').mockReturnValue(true);
+  vi.spyOn(gui, 'showTips').mockImplementation(tips);
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  for (const method of ['log', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  tips.mockClear();
+});
+
+it('a new player begins on the world map, one who comes back at home', async () => {
+  await enter({ onlineMs: 0 });
+  expect(commonMgr.scMainLayerName).toBe('lyWJMain');
+  await enter({ onlineMs: 60_000 });
+  expect(commonMgr.scMainLayerName).toBe('lyDFMain');
+  expect(find('pfUserMsgTitle').childByName('name')!.getComponent(Label)!.text).toBe('Bo');
+});
+
+it('a closed tab says why, and opens with the level that it waits for; the map stays loaded, other layers go', async () => {
+  await enter({});
+  const trials = find('panel_bottom').childByName('lyLLMain')!;
+  tap(trials);
+  await frames(0.2);
+  expect([layers(), trials.childByName('lock')!.active, tips.mock.calls.length]).toEqual([['lyDFMain'], true, 1]);
+
+  userMgr.notify('', { lv: 5 });
+  expect(trials.childByName('lock')!.active).toBe(false);
+  tap(find('panel_bottom').childByName('lyWJMain')!);
+  await shows('lyWJMain');
+  tap(trials);
+  await shows('lyLLMain');
+  expect(find('panelCenter').children.map(({ name }) => name).sort()).toEqual(['lyLLMain', 'lyWJMain']);
+  expect(find('panel_bottomSmall').active).toBe(false);
+});
+
+it('links lead to tabs without a sound, and go on when the tab shows; taps have one', async () => {
+  const effect = vi.spyOn(gaudio, 'effect');
+  await enter({ lv: 60 });
+  const done = vi.fn();
+  uiLink.goto('lySMMain', done);
+  await shows('lySMMain');
+  expect([done.mock.calls.length, effect.mock.calls.length]).toEqual([1, 0]);
+  tap(find('panel_bottom').childByName('lyXLMain')!);
+  await shows('lyXLMain');
+  expect(effect).toHaveBeenCalledOnce();
+});
+
+it('a tab that can not be loaded gives way to the one before', async () => {
+  await enter({ lv: 60 });
+  const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { load } = loader;
+  vi.spyOn(loader, 'load').mockImplementation((path, ...rest) => {
+    if (path === 'prefab/layer/lySMMain') (rest[2] as (error: Error, asset: null) => void)(new Error('offline'), null);
+    else load.call(loader, path, ...(rest as Parameters<typeof load> extends [string, ...infer Rest] ? Rest : never));
+  });
+  tap(find('panel_bottom').childByName('lySMMain')!);
+  expect(commonMgr.scMainLayerName).toBe('lySMMain');
+  await frames(1);
+  expect([layers(), commonMgr.scMainLayerName, report.mock.calls.flat()]).toEqual([['lyDFMain'], 'lyDFMain', ['lySMMain: offline']]);
+});
+
+it('a full screen hides the main screen, until it closes', async () => {
+  await enter({});
+  const told = (name: string, visible: boolean) => eventDispatcher.dispatchEvent(name, { tag: 'GUI', name: 'lyBag', isFirst: true, visible });
+  told('EVENT_UI_OPEN', false);
+  expect([find('frame').active, find('center').active, gd.val('isCleanFirstLy')]).toEqual([false, false, false]);
+  told('EVENT_UI_CLOSE', true);
+  expect([find('frame').active, find('center').active, gd.val('isCleanFirstLy')]).toEqual([true, true, true]);
+});
+
+it.each([[12.2, ['fight_1012_+13']], [0, []], [-5, []]])('a change of power by %d', async (gain, told) => {
+  await enter({});
+  ceMgr.setCeData({ ce: 1000 }, true);
+  ceMgr.notify('', { ce: 1000 + gain });
+  expect(tips.mock.calls.flat().map((text: string) => text.replace(/_\d+_/, gain > 0 ? '_1012_' : '_'))).toEqual(told);
+});
