@@ -1,0 +1,82 @@
+import '#content/testing';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { gd } from '@/core/data/gd';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { EMgr, gmgr, type ManagerOf } from '@/core/registry';
+import { gui } from '@/core/ui/gui';
+import { game } from '@/engine/game';
+import type { Node } from '@/engine/node';
+import { instantiate } from '@/engine/prefab/instantiate';
+import { Button } from '@/engine/widgets/button';
+import { gnet } from '@/net/gnet';
+import { operators } from '../buttons/activityNeighbours';
+import { EActivityStatus } from '../buttons/activityNews';
+import { uiLink } from '../links/uiLink';
+import { redPointMgr } from '../redPoints/redPointMgr';
+import { LyDFMain } from './lyDFMain';
+import prefab from './lyDFMain.prefab';
+
+const tap = (node: Node) => node.emit('click', node.getComponent(Button)!, undefined as never);
+const open = new Set<string | number>();
+let home: Node;
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(uiLink, 'check').mockImplementation((target) => open.has(target));
+  vi.spyOn(uiLink, 'checkLink').mockReturnValue(true);
+  home = instantiate(prefab);
+  home.setSize(720, 1280);
+});
+
+function show(): void {
+  game.root.addChild(home);
+  home.getComponent(LyDFMain)!.init();
+  game.step();
+}
+
+it('a building opens with its link, and its red dots are counted then', () => {
+  open.add('lyDFRecruit');
+  show();
+  const locks = () => ['lyDFRecruit', 'lyZSD', 'lyMakeMain'].map((name) => home.search(name)!.childByName('lock')!.active);
+  expect(locks()).toEqual([false, true, true]);
+  open.add('lyZSD');
+  const count = vi.spyOn(redPointMgr, 'refreshIterChild').mockReturnValue();
+  eventDispatcher.dispatchEvent('point-data-change', {});
+  eventDispatcher.dispatchEvent('tt-24-hour');
+  expect([locks(), count.mock.calls]).toEqual([[false, false, true], [['lyDFMain_lyZSD']]]);
+});
+
+it('the sect is asked for its data once, however often the gate is tapped', () => {
+  const sect = { hasInit: false, id: 0, getDcBossInfo: () => undefined };
+  const get = gmgr.get.bind(gmgr);
+  vi.spyOn(gmgr, 'get').mockImplementation((key) => (key === EMgr.ZONG_MEN ? sect : get(key)) as ManagerOf<typeof key>);
+  const send = vi.spyOn(gnet, 'send').mockReturnValue(true);
+  const go = vi.spyOn(uiLink, 'open').mockReturnValue();
+  open.add('lyZMMain');
+  show();
+  const gate = home.search('lyZMMain')!;
+  tap(gate);
+  tap(gate);
+  expect([send.mock.calls.length, go.mock.calls.length]).toEqual([1, 0]);
+  sect.hasInit = true;
+  for (let frame = 0; frame < 15; frame++) game.step();
+  tap(gate);
+  expect(go).toHaveBeenCalledWith('lyZMSearch');
+});
+
+it('an event calls until it has been looked at, and again the next time', () => {
+  const seal = { type: 2, status: EActivityStatus.ACTIVE, startTs: 0, endTs: gd.sysTs + 60_000 };
+  operators.activityJZFY = { checkShowAcitivity: () => seal, count: -1 };
+  const ask = vi.spyOn(gui, 'alert').mockReturnValue();
+  show();
+  const calls = () => {
+    eventDispatcher.dispatchEvent('activity-change', [seal]);
+    return home.search('btnSv')!.children.filter(({ active }) => active);
+  };
+  expect(calls().length).toBe(1);
+  tap(calls()[0]!);
+  expect([ask.mock.calls.length, calls().length]).toEqual([1, 0]);
+  seal.endTs += 1000;
+  expect(calls().length).toBe(1);
+});
