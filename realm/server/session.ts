@@ -17,7 +17,7 @@ type Acknowledge = (code: EStatusCode, response: { data?: unknown }) => void;
 
 const ANSWERS_KEPT = 20;
 
-/** One connection of a client. A character may have several, and all of them get its pushes. */
+/** One connection of a client. A character has one: whoever comes later takes its place. */
 export class Session {
   private player: Player | undefined;
 
@@ -51,6 +51,7 @@ export class Session {
     if (player instanceof Refusal) return player;
     const data = this.realm.loginData(player);
     this.player = player;
+    this.socket.to(player.uid).disconnectSockets();
     void this.socket.join(player.uid);
     return data;
   }

@@ -38,20 +38,20 @@ export default (
       nv={ref('nv')}
     />
     <Backdrop scene="moonrise" />
-    <node name="bg" y={-250}>
+    <node name="bg" bottom={456}>
       <Skeleton path="spine/startup/birth" />
     </node>
-    <node name="imgPlayer" width={640} height={800} y={110}>
+    <node name="imgPlayer" width={576} height={720} bottom={440}>
       <Sprite />
     </node>
-    <node name="chongji" y={110} active={false}>
+    <node name="chongji" bottom={800} active={false}>
       <Skeleton path="spine/fx/burst.gold" />
     </node>
-    <node name="quMing" top={140} safe>
+    <node name="quMing" top={84} safe>
       <Skeleton path="spine/startup/name" />
       <Title name="lb41a" tid="LYCREATEUSER_6" width={640} height={70} size={size.title} outline={3} outlineColor={ink.rim} />
     </node>
-    <node name="caption" x={290} y={330}>
+    <node name="caption" x={286} bottom={980}>
       <Title name="lb" size={64} upright outline={3} outlineColor={ink.rim} />
     </node>
     <Figure name="nan" x={-256} />

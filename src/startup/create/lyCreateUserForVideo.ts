@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import { ELanguageType, languageCode } from '@/config/textTables';
 import { gaudio } from '@/core/audio/gaudio';
 import { EGender } from '@/core/constants/gameCodes';
 import { EBtnShow } from '@/core/constants/showKeys';
@@ -163,6 +164,7 @@ export class LyCreateUserForVideo extends UIBase {
     }
     const caption = this.lb!;
     const { node } = caption;
+    caption.upright = languageCode() !== ELanguageType.EN;
     caption.text = gutil_char<string[]>('LYCREATEUSER_5')[this.gender === EGender.MALE ? 0 : 1]!;
     stopTweens(node);
     this.lbBasePos ??= node.x;

@@ -1,4 +1,4 @@
-import { languageCode } from '@/config/textTables';
+import { ELanguageType, languageCode } from '@/config/textTables';
 import { gutil_char } from '@/core/text/gutil';
 import { Component } from '@/engine/component';
 import { Node } from '@/engine/node';
@@ -18,7 +18,7 @@ const strokes: [size: number, x: number, y: number][] = [
 class GameName extends Component {
   override onLoad(): void {
     const name = gutil_char('GAME_NAME');
-    const isChinese = languageCode() !== 'en';
+    const isChinese = languageCode() !== ELanguageType.EN;
     const parts = isChinese ? [...name].map((char, index) => [char, ...strokes[index % strokes.length]!] as const) : [[name, 190, 0, 0] as const];
     for (const [text, size, x, y] of parts) {
       const node = new Node('char');

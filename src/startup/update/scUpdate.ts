@@ -381,6 +381,8 @@ export class ScUpdate extends UIBase {
   }
 
   private onNoCharacter(): void {
+    // Told again after a reconnection.
+    if (this._load_state === State.LOAD_SCCG_SCENE || this._load_state === State.START_SCCG_SCENE) return;
     if (isShowActiv('skipCg')) {
       this.activeState(State.LOAD_SCCG_SCENE);
       return;
