@@ -1,0 +1,111 @@
+import { battleCard, type Placing } from '@/cards/battleCard';
+import { EFormationAssistType } from '@/cards/cardTypes';
+import { type CardFormation, EFormationType, type FormationEntry, FormationLength } from '@/cards/formation/formationTypes';
+import { placeByCareer } from '@/cards/formation/quickSet';
+import type { CardOptions } from '@/cards/formulas/cardAccessor';
+import type { CardItem } from '@/cards/store/cardItem';
+import type { PlayerGrowth } from '@/battle/attributes/growthOptions';
+import type { CardRecord, RoleRecord } from '@/battle/sim/terms/battleInput';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { cardsOf, firstCards } from './cards';
+import type { Player } from './server/player';
+import { refuse, system } from './server/system';
+
+declare module './server/system' {
+  interface PlayerRecord {
+    formations: CardFormation;
+  }
+}
+
+/** Where a player's growth is read from, as `joinGrowth` has it for the client: each system adds its field here and there. */
+export const growthReaders: { [Field in keyof PlayerGrowth]?: (player: Player) => PlayerGrowth[Field] } = {
+  roleLv: ({ data }) => data.userInfo.lv,
+};
+
+const growthOf = (player: Player): PlayerGrowth => Object.fromEntries(Object.entries(growthReaders).map(([field, read]) => [field, read(player)]));
+
+const cardAt = (player: Player, { uniqueId, type = EFormationAssistType.SELF }: FormationEntry): CardItem | undefined =>
+  cardsOf[type]?.(player).find((card) => card.uniqueId === uniqueId);
+
+/** Counts the power of the player's main formation anew. Every system calls it whose changes make cards or the role stronger. */
+export function refreshPower(player: Player): void {
+  const cards = (player.data.formations[EFormationType.DEFAULT] ?? []).flatMap((entry) => cardAt(player, entry) ?? []);
+  const ce = gxls.getter.calcCardsCE(cards, growthOf(player));
+  if (ce === player.data.userInfo.ce) return;
+  player.data.userInfo.ce = ce;
+  player.notify({ userInfo: { ce } });
+}
+
+/** A player's side in a battle; others get it as JSON. */
+export interface Side {
+  role: RoleRecord & object;
+  cards: CardRecord[];
+}
+
+/** What a mode changes about the cards that it lets fight. */
+export interface SideOptions {
+  /** What earlier battles have left of them, by unique id. The fallen stay out. */
+  carried?: Record<string, Omit<Placing, 'position'>>;
+  /** Further attributes and the like. */
+  optionsOf?(card: CardItem): CardOptions;
+}
+
+export function sideOf(player: Player, entries: readonly FormationEntry[], { carried = {}, optionsOf }: SideOptions = {}): Side {
+  const growth = growthOf(player);
+  const cards = entries.flatMap((entry) => {
+    const card = cardAt(player, entry);
+    const state = carried[entry.uniqueId];
+    if (!card || (state?.curHp ?? 1) <= 0) return [];
+    return battleCard(card, growth, { ...state, position: entry.position }, optionsOf?.(card));
+  });
+  const { uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes } = player.data.userInfo;
+  const { slots, actList } = growth.shenQi ?? {};
+  const role = {
+    ...{ uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes },
+    baseAttr: gxls.getter.calcRoleAttr(growth),
+    skillConfigs: gxls.getter.getRoleSkills(growth),
+    shenQi: (slots ?? []).flatMap((id) => actList?.find((artifact) => artifact.id === id) ?? []),
+  };
+  return { role, cards };
+}
+
+/** Own cards on places that there are, nobody twice, and in a team one card of a kind. */
+function isSound(player: Player, type: number, entries: readonly Partial<FormationEntry>[]): entries is FormationEntry[] {
+  const row = gxls.getter.getByIdAndName(EXlsName.FORMATION_TYPE, type);
+  if (!row) return false;
+  const places = FormationLength * (row.teamNum ?? 1);
+  const taken = new Set<string | number>();
+  const isNew = (key: string | number) => !taken.has(key) && !!taken.add(key);
+  return entries.every(({ position = 0, uniqueId = '', type: source }) => {
+    const card = cardAt(player, { position, uniqueId, type: source });
+    if (!card || !Number.isInteger(position) || position < 1 || position > places) return false;
+    const team = Math.ceil(position / FormationLength);
+    return isNew(position) && isNew(`card ${uniqueId}`) && isNew(`team ${team}: ${card.id}`);
+  });
+}
+
+function firstFormation(cards: readonly CardItem[]): FormationEntry[] {
+  const { getter } = gxls;
+  const careerOf = (id: number) => getter.getByIdAndName(EXlsName.CARD_BASE, id)?.career ?? 0;
+  return placeByCareer(cards.map((card) => ({ uniqueId: String(card.uniqueId), id: card.id, career: careerOf(card.id), ce: getter.calcCardsCE([card]) })));
+}
+
+export default system({
+  start: (newcomer) => ({ formations: { [EFormationType.DEFAULT]: firstFormation(firstCards(newcomer)) } }),
+
+  login(player) {
+    refreshPower(player);
+    return { card: { cardFormation: player.data.formations }, userInfo: player.data.userInfo };
+  },
+
+  routes: {
+    'main.cardHandler.setFormation'(player, { type = 0, formations = [] }) {
+      if (!isSound(player, type, formations)) return refuse(EStatusCode.INVALID_PARAM);
+      player.data.formations[type] = formations.map((entry) => ({ ...entry }));
+      player.notify({ card: { cardFormation: { [type]: formations } } });
+      if (type === EFormationType.DEFAULT) refreshPower(player);
+    },
+  },
+});
