@@ -32,5 +32,8 @@ export default defineConfig({
   test: {
     include: ['{src,content,realm,tools}/**/*.test.{ts,tsx}'],
     setupFiles: ['src/engine/headless.ts'],
+    // Most of the time goes into imports: a thread starts sooner than a process, and one file sooner than Pixi's thousand.
+    pool: 'threads',
+    alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: here('./node_modules/pixi.js/dist/pixi.min.mjs') }],
   },
 });
