@@ -38,7 +38,7 @@ export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
       does: 'finger',
       atLinkIds: HOME,
       button: targets.homeTab.id,
-      text: t('这一排是你的五扇门，锁着的日后自会开。累了就点“洞府”，随时回来。', 'Five doors of yours, and the locked ones will open in time. When you are tired, tap “Home”.'),
+      text: t('这一排是你的五扇门，锁着的日后自会开。累了就点“洞府”，随时回来。', 'Five doors of yours, and the locked ones will open in time. When you are tired, tap Home.'),
     },
     { does: 'text', text: t('去吧。走得再远也别怕，我这盏灯，夜夜都亮着。', 'Off you go. However far you walk, my lamp is lit every night.') },
   ],

@@ -62,11 +62,6 @@ export class GuidePointer extends UIComponentBase {
     return this._fingerData;
   }
 
-  /** Where a tap counts, in the layer's space; nothing while it points nowhere. */
-  get area(): Rect | null {
-    return this._fingerData && this.btnNode!.bounds();
-  }
-
   hide(): void {
     this._fingerData = null;
     this._place = '';

@@ -14,6 +14,7 @@ import { registerKind } from '@/engine/assets/kinds';
 import { Sprite } from '@/engine/draw/sprite';
 import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
+import { overlaps } from '@/engine/math';
 import { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -212,6 +213,14 @@ test('a triggered guide is told to the server at once; skipping it is not', asyn
   expect(guideMgr.hasWaitGuides()).toBe(true);
   await playThrough(impatient, 5);
   expect([sent.length, guideMgr.hasWaitGuides(), isOver()]).toEqual([1, false, true]);
+});
+
+test('the way out stays beside the target', async () => {
+  const target = gui.getLayer('lyHere')!.childByName('go')!;
+  target.setPosition(300, 680);
+  openGuide(2);
+  await play(3, () => !!shown('pointer/btnNode'));
+  expect(overlaps(shown('top/btnClose')!.worldBounds(), target.worldBounds())).toBe(false);
 });
 
 test('the finger finds a target that moves, and a tap beside it does nothing but tell where to tap', async () => {

@@ -10,6 +10,7 @@ import { gui } from '@/core/ui/gui';
 import { grayNodeState } from '@/core/ui/helpers/grey';
 import { LayerStackEvent } from '@/core/ui/stacks/layerStack';
 import { isAlive } from '@/engine/component';
+import { overlaps } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
@@ -359,6 +360,15 @@ export class LyGuide extends GuideStage {
         this.scheduleOnce(() => this._curTasks === task && done(isAlive(node) && node.activeInHierarchy ? node : null), FOUND_PAUSE);
       });
     }
+  }
+
+  override fingerToNode(node: Node | null | undefined, done?: () => void, isCloseID = false): void {
+    super.fingerToNode(node, done, isCloseID);
+    // The way out gives way to what is to be tapped.
+    const { btnNode } = this.pointer!;
+    const button = this.btnClose!;
+    button.x = Math.abs(button.x);
+    if (!isCloseID && overlaps(button.worldBounds(), btnNode!.worldBounds())) button.x = -button.x;
   }
 
   /** The next tap on the target acts; in the story only once the server knows. */
