@@ -13,6 +13,8 @@ import { commandOf, GUIDTYPE, type GuideTask } from '../script/guideTask';
 
 /** Seconds that a hint stays for those who pay it no heed. */
 const STAYS = 10;
+/** And for its target to appear. */
+const PATIENCE = 5;
 
 /** A finger that points at what the player could do, and takes nothing from them. It has done its work when it was followed, or seen to its end. */
 export class LyGuideLow extends UIBase {
@@ -36,11 +38,18 @@ export class LyGuideLow extends UIBase {
       this.finish();
       return;
     }
+    // Somebody else may look for something, which ends this search without a word.
+    this.scheduleOnce(this.close, PATIENCE);
     guiLocate.locateNode(task.command.buttonID, (_error, node) => {
       if (!isAlive(this)) return;
+      this.unschedule(this.close);
       if (isAlive(node)) this.pointAt(node, task);
-      else gui.closeLayer(this);
+      else this.close();
     });
+  }
+
+  private close(): void {
+    gui.closeLayer(this);
   }
 
   private pointAt(node: Node, task: GuideTask): void {
@@ -66,16 +75,16 @@ export class LyGuideLow extends UIBase {
 
   private finish(): void {
     this.emit(GuideEvent.finishLow, { weakId: this.weakId });
-    gui.closeLayer(this);
+    this.close();
   }
 
   override update(): void {
-    if (this.target && !(isAlive(this.target) && this.target.activeInHierarchy)) gui.closeLayer(this);
+    if (this.target && !(isAlive(this.target) && this.target.activeInHierarchy)) this.close();
   }
 
-  /** The player goes elsewhere, unless the hint leads there. */
-  override onEvents(): void {
-    if (this.target) gui.closeLayer(this);
+  /** The player goes elsewhere, unless the hint leads there; or is led by a guide. */
+  override onEvents(name: string): void {
+    if (this.target || name === GuideEvent.start) this.close();
   }
 
   override onRemove(): void {
