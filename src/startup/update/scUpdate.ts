@@ -37,7 +37,7 @@ import { FirstPackageEvent, PackageEvent, PackageType } from '../packages/packag
 import { restartGame } from '../restartGame';
 import { ConfigArchive } from './configArchive';
 import type { LoginPanel } from './loginPanel';
-import { EUpdateLoadState as State } from './updateStates';
+import { EUpdateLoadState as State, TABLES_READY } from './updateStates';
 import { _httpUpdate, type Version } from './versionCheck';
 
 /** Seconds until the version check, in which the scene appears. */
@@ -283,7 +283,11 @@ export class ScUpdate extends UIBase {
     InputHandler.instance.inputLevel = InputLevel.SCUPDATE;
     // All managers exist before anybody logs in.
     import('@/managers').then(
-      () => this.isValid && this._showLogin(),
+      () => {
+        if (!this.isValid) return;
+        this.emit(TABLES_READY);
+        this._showLogin();
+      },
       () => this.isValid && gui.alert({ content: gutil_char('NET_UNSTABLE'), enableClose: false, ok: { text: gutil_char('RETRY'), cb: restartGame } }, PRIORITY.NET, 'UPDATE'),
     );
   }

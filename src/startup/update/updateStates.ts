@@ -14,3 +14,6 @@ export enum EUpdateLoadState {
   LOAD_SUB_PACKAGE,
   CONNECT_SERV,
 }
+
+/** All tables are there, and nobody has logged in yet: for what systems prepare once from the tables. */
+export const TABLES_READY = 'startup-tables-ready';
