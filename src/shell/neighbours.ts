@@ -26,6 +26,10 @@ export interface Neighbours {
     check(type: EGuideType): void;
     hasWaitGuides(): boolean;
   };
+  [EMgr.GUIDE_LOW]: {
+    /** Hints for that layer are not offered any more. */
+    delAllWaitLyName(layer: string): void;
+  };
   [EMgr.FIGHT_DATA]: { checkHangUpFight(battles: readonly string[], showTips?: boolean): boolean };
 }
 

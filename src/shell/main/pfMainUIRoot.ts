@@ -205,6 +205,7 @@ export class PfMainUIRoot extends UIBase {
       gd.val('isCleanFirstLy', true);
     }
     this._layerStack.close('all', [name, WORLD]);
+    if (name !== WORLD) neighbour(EMgr.GUIDE_LOW)?.delAllWaitLyName(WORLD);
     const isGuiding = !!gd.val('isGuiding');
     if (transition) {
       this.playEffect(transition);

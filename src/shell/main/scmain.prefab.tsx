@@ -23,6 +23,7 @@ const sounds = ['confirm', 'btnclick', 'btnclick', 'confirm', 'confirm'].map((na
 
 /** Below the head block; buttons and tips hang from here. */
 const UNDER_HEAD = 152;
+const EDGE = 6;
 
 const TabBar = () => (
   <node name="bar" left={0} right={0} bottom={0} height={TAB_HEIGHT}>
@@ -118,10 +119,10 @@ export default (
           </node>
           <node name="frame" {...full}>
             <node name="panel_left" left={0} top={UNDER_HEAD} width={108} height={0} safe>
-              <ColumnView name="contentLeft" buttons={leftButtons} left={0} top={0} />
+              <ColumnView name="contentLeft" buttons={leftButtons} left={EDGE} top={0} />
             </node>
             <node name="panel_right" right={0} top={UNDER_HEAD} width={108} height={0} safe>
-              <ColumnView name="contentRight" buttons={rightButtons} right={0} top={0} isRight />
+              <ColumnView name="contentRight" buttons={rightButtons} right={EDGE} top={0} isRight />
             </node>
             <SmallButtons />
             <TabBar />
