@@ -30,5 +30,6 @@ export default table(EXlsName.RC, [
   { id: EStatusCode.WAR_JM_IN_INVINCIBLE, type: 0, txt: t('对方界盟正受结界庇护', 'That sect is under a protective ward') },
   { id: EStatusCode.BATTLE_NOT_INT, type: 0, txt: t('未参与本次界盟战', 'You do not take part in this sect battle') },
   { id: EStatusCode.BATTLE_MATCHED, type: 0, txt: t('已匹配到对手', 'An opponent has been found already') },
+  { id: EStatusCode.BATTLE_RESULT_WRONG, type: 0, txt: t('战果有误，无法领取奖励', 'The battle did not end that way, so there is no reward') },
   { id: EStatusCode.FORMATION_EMPTY, type: 0, txt: t('阵中尚无神将', 'No card stands in your formation') },
 ]);

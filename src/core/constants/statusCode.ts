@@ -38,6 +38,8 @@ export enum EStatusCode {
   WAR_JM_IN_INVINCIBLE = 30004,
   BATTLE_NOT_INT = 30005,
   BATTLE_MATCHED = 30006,
+  /** The client claims another end of a battle than the server computes. */
+  BATTLE_RESULT_WRONG = 30007,
   /** No card stands in the formation. */
   FORMATION_EMPTY = 40018,
 }

@@ -74,7 +74,8 @@ function parseCells(cells: Cells, where: string): EffectConfig {
 
 const targetOf = ({ targetType, targetCount, targetExt }: TargetRule): TargetRule => ({ targetType, targetCount, targetExt });
 
-function parseEntry({ key, value, chance }: EntryCell, where: string): ExtEntry {
+/** A change of an attribute as battles take it. */
+export function parseEntry({ key, value, chance }: EntryCell, where: string): ExtEntry {
   if (!battleAttrs.includes(key)) throw new Error(`${where}: "${key}" is no attribute that counts in battle`);
   return { key, value, chance, isPercent: !FLAT_ATTRS.includes(key) };
 }

@@ -1,0 +1,150 @@
+import { battleTeam, monsterBattleTeam } from '@/battle/attributes/battleTeam';
+import type { MonsterState, MonsterTeam, ResolvedTeam } from '@/battle/attributes/monsterAccessor';
+import { type FightInfo, FightManager } from '@/battle/sim/fightManager';
+import { battleOptionsOf, type BattleRules, duelOf } from '@/battle/sim/kinds/battleRules';
+import { getFightTypeKey } from '@/battle/sim/kinds/fightProto';
+import type { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationType, type FormationEntry } from '@/cards/formation/formationTypes';
+import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import type { RequestOf, ResponseOf } from '@/core/events/reply';
+import { refreshPower, type Side, sideOf, type SideOptions } from './formation';
+import { give } from './server/goods';
+import { parseRecord } from './server/json';
+import type { Player } from './server/player';
+import { Refusal, refuse, system } from './server/system';
+
+export type FightRequest = RequestOf<'main.fightHandler.prepare'>;
+
+/** Whom the player meets, and on which terms. */
+export interface Encounter extends Pick<BattleRules, 'isPvp' | 'round'> {
+  /** Monsters, and what earlier battles have left of them; else another player's side. */
+  enemy: MonsterTeam | Side;
+  monsters?: MonsterState[];
+  /** What the mode does to the player's own cards, and skills that it gives their side. */
+  own?: SideOptions;
+  extEffects?: number[];
+}
+
+/** A battle that is fought, while the client still shows it. */
+export interface Battle {
+  /** Kind and sub-kind; the player has one battle of a key at a time. */
+  key: string;
+  seed: number;
+  request: FightRequest;
+  /** Who fought. The result names cards by their place. */
+  team: FormationEntry[];
+  result: FightInfo;
+}
+
+/** What a mode says about its battles. */
+export interface BattleKind {
+  /** The rewards come with the seed, so nobody can look at the end of a battle and leave. */
+  isOneStep?: boolean;
+  /** Where FIGHT_TYPE_PARA has none for the kind. */
+  subTypeOf?(request: FightRequest): EFightSubType;
+  meet(player: Player, request: FightRequest): Encounter | Refusal;
+  /** What comes of a battle, won or lost. A mode keeps its progress and counts its points here. */
+  settle?(player: Player, battle: Battle): { reward?: Goods[]; ext?: unknown } | Refusal | void;
+}
+
+/** The battles that can be fought. Each mode adds its own from its own file. */
+export const battleKinds: { [Type in EFightType]?: BattleKind } = {};
+
+declare module './server/system' {
+  interface PlayerRecord {
+    /** Fought, but not settled yet. */
+    battles: Battle[];
+  }
+}
+
+type Prepared = ResponseOf<'main.fightHandler.prepare'>;
+type Settled = ResponseOf<'main.fightHandler.reward'>;
+
+const kindOf = (type: number | undefined): BattleKind | undefined => battleKinds[type as EFightType];
+const rulesOf = (type: EFightType) => gxls.getter.getByIdAndName(EXlsName.FIGHT_TYPE_PARA, type);
+const newSeed = () => 1 + Math.floor(Math.random() * 0x7ffffffe);
+
+/** Teams without a level of their own follow the player's. */
+const fitted = ({ data }: Player, team: MonsterTeam): ResolvedTeam => gxls.getter.transformMonsterTeam(team, { roleLv: data.userInfo.lv });
+
+/** The client fights the monsters that its request names, so these have to be the right ones. */
+function isNamed(player: Player, team: ResolvedTeam, named: unknown): boolean {
+  return [named].flat()[0] === team[0] && String(fitted(player, named as MonsterTeam)) === String(team);
+}
+
+const isSide = (enemy: MonsterTeam | Side): enemy is Side => typeof enemy === 'object' && 'cards' in enemy;
+
+/** Fights the whole battle. Its end stays here until the client has come to it as well. */
+function fight(player: Player, kind: BattleKind, request: FightRequest): { battle: Battle; answer: Prepared } | Refusal {
+  const type: EFightType = request.type!;
+  const encounter = kind.meet(player, request);
+  if (encounter instanceof Refusal) return encounter;
+  const { enemy, monsters, own, extEffects, isPvp = false, round } = encounter;
+
+  refreshPower(player);
+  const team = player.data.formations[rulesOf(type)?.formation ?? EFormationType.DEFAULT] ?? [];
+  const self = sideOf(player, team, own);
+  if (!self.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
+  const monsterTeam = isSide(enemy) ? undefined : fitted(player, enemy);
+  if (monsterTeam && !isNamed(player, monsterTeam, request.monsterTeam)) return refuse(EStatusCode.DATA_CHANGE);
+
+  const rules = { seeds: newSeed(), isPvp, round, duel: duelOf(type) };
+  const answer = { ...rules, ce: player.data.userInfo.ce, ...(isSide(enemy) && { target: JSON.stringify(enemy) }) };
+  const target = isSide(enemy) ? battleTeam(enemy.cards, enemy.role) : monsterBattleTeam(monsterTeam!, monsters);
+  const simulation = new FightManager(battleTeam(self.cards, self.role, extEffects), target, battleOptionsOf(rules));
+  simulation.autoRun();
+
+  const key = getFightTypeKey(type, kind.subTypeOf?.(request) ?? rulesOf(type)?.subtype ?? 0);
+  return { battle: { key, seed: rules.seeds, request: { ...request }, team, result: simulation.getCurInfo() }, answer };
+}
+
+function settle(player: Player, battle: Battle): Settled | Refusal {
+  const outcome = kindOf(battle.request.type)?.settle?.(player, battle) ?? {};
+  if (outcome instanceof Refusal) return outcome;
+  return { reward: give(player, outcome.reward ?? []).items, ext: outcome.ext };
+}
+
+export default system({
+  start: () => ({ battles: [] }),
+
+  routes: {
+    'main.fightHandler.prepare'(player, request) {
+      const kind = kindOf(request.type);
+      if (!kind || kind.isOneStep) return refuse(EStatusCode.NOT_OPEN);
+      const fought = fight(player, kind, request);
+      if (fought instanceof Refusal) return fought;
+      const { battle, answer } = fought;
+      player.data.battles = [...player.data.battles.filter(({ key }) => key !== battle.key), battle];
+      return answer;
+    },
+
+    'main.fightHandler.reward'(player, { seed, info, typeStr }) {
+      const { battles } = player.data;
+      const battle = battles.find((each) => each.key === typeStr && each.seed === seed);
+      if (!battle) return refuse(EStatusCode.DATA_CHANGE);
+      if (parseRecord(info).win !== battle.result.win) {
+        console.warn(`${player.uid} claims another end of battle ${battle.key} than it had`);
+        return refuse(EStatusCode.BATTLE_RESULT_WRONG);
+      }
+      battles.splice(battles.indexOf(battle), 1);
+      return settle(player, battle);
+    },
+
+    'main.fightHandler.prepareAndReward'(player, request) {
+      const kind = kindOf(request.type);
+      if (!kind?.isOneStep) return refuse(EStatusCode.NOT_OPEN);
+      const fought = fight(player, kind, request);
+      if (fought instanceof Refusal) return fought;
+      const settled = settle(player, fought.battle);
+      return settled instanceof Refusal ? settled : { ...fought.answer, ...settled };
+    },
+
+    'main.fightHandler.getFightMonsterTeam'(player, { monsterTeam = 0 }) {
+      if (!gxls.getter.getByIdAndName(EXlsName.MONSTER_TEAM, monsterTeam)) return refuse(EStatusCode.INVALID_PARAM);
+      return { monsterTeam: fitted(player, monsterTeam) };
+    },
+  },
+});
