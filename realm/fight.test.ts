@@ -42,6 +42,8 @@ class Listener extends EventProtoContract {
 const listener = new Listener();
 listener.onproto([FightProto, FormationProto]);
 
+const heard = (event: string) => new Promise((done) => eventDispatcher.addListener(event, { events: [], onEvents: done }));
+
 let open: TestRealm;
 let frames: ReturnType<typeof setInterval>;
 const me = () => open.realm.players.get(userMgr.uid)!;
@@ -57,7 +59,6 @@ beforeEach(async () => {
   open = await openTestRealm();
   config.loginUrl = `${open.url}/api/user/login`;
   frames = setInterval(() => game.step(), 2);
-  const heard = (event: string) => new Promise((done) => eventDispatcher.addListener(event, { events: [], onEvents: done }));
   const [known, entered] = [heard(AccountEvent.HTTP_LOGIN), heard(AccountEvent.LOGIN)];
   gjsf.login(false, '', 'token', 'rich');
   await known;

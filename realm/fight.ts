@@ -23,7 +23,9 @@ export interface Encounter extends Pick<BattleRules, 'isPvp' | 'round'> {
   /** Monsters, and what earlier battles have left of them; else another player's side. */
   enemy: MonsterTeam | Side;
   monsters?: MonsterState[];
-  /** What the mode does to the player's own cards, and skills that it gives their side. */
+  /** Who fights for the player, unless it is the kind's formation. */
+  team?: FormationEntry[];
+  /** What the mode does to these cards, and skills that it gives their side. */
   own?: SideOptions;
   extEffects?: number[];
 }
@@ -82,10 +84,10 @@ function fight(player: Player, kind: BattleKind, request: FightRequest): { battl
   const type: EFightType = request.type!;
   const encounter = kind.meet(player, request);
   if (encounter instanceof Refusal) return encounter;
-  const { enemy, monsters, own, extEffects, isPvp = false, round } = encounter;
+  const formation = player.data.formations[rulesOf(type)?.formation ?? EFormationType.DEFAULT] ?? [];
+  const { enemy, monsters, team = formation, own, extEffects, isPvp = false, round } = encounter;
 
   refreshPower(player);
-  const team = player.data.formations[rulesOf(type)?.formation ?? EFormationType.DEFAULT] ?? [];
   const self = sideOf(player, team, own);
   if (!self.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
   const monsterTeam = isSide(enemy) ? undefined : fitted(player, enemy);

@@ -1,7 +1,7 @@
 import { battleCard, type Placing } from '@/cards/battleCard';
 import { EFormationAssistType } from '@/cards/cardTypes';
 import { type CardFormation, EFormationType, type FormationEntry, FormationLength } from '@/cards/formation/formationTypes';
-import { placeByCareer } from '@/cards/formation/quickSet';
+import { placeByCareer } from '@/cards/formation/placeByCareer';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import type { CardItem } from '@/cards/store/cardItem';
 import type { PlayerGrowth } from '@/battle/attributes/growthOptions';

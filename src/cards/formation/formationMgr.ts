@@ -1,5 +1,6 @@
 import { getCardExtraOpts, getRoleOpts } from '@/battle/attributes/playerGrowth';
 import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
 import type { Reply } from '@/core/events/reply';
 import { EMgr, gmgr, IManager } from '@/core/registry';
 import { gnet } from '@/net/gnet';
@@ -7,6 +8,7 @@ import type { CardData } from '../cardData';
 import type { CardOptions } from '../formulas/cardAccessor';
 import { cardStorage } from '../store/cardStorage';
 import type { SMCard } from '../store/smCard';
+import { formationInContentList } from './formationKinds';
 import { type CardFormation, EFormationType, type FormationEntry, FormationEvent, FormationLength, FormationProto } from './formationTypes';
 
 declare module '@/core/registry' {
@@ -111,7 +113,7 @@ export class FormationManager extends IManager {
   /** Whether a place is free for which there is a card. */
   checkRed(type: EFormationType): boolean {
     const team = this.get(type).flatMap((entry) => cardOf(entry)?.id ?? []);
-    const blocked = gxls.getter.getByIdAndName('formationType', type)?.blockPosition?.length ?? 0;
+    const blocked = gxls.getter.getByIdAndName(EXlsName.FORMATION_TYPE, type)?.blockPosition?.length ?? 0;
     return team.length < FormationLength - blocked && !!cardStorage.getCardMap().find((card) => !team.includes(card.id));
   }
 
@@ -133,3 +135,8 @@ export class FormationManager extends IManager {
 }
 
 export const formationMgr = new FormationManager();
+
+/** Whether a card stands in a formation of these kinds; without kinds, in any that the formation screen lists. */
+export function smCheckCardInWork(uniqueId: string, types: EFormationType | readonly EFormationType[] = formationInContentList().map(({ id }) => id)): boolean {
+  return [types].flat().some((type) => formationMgr.exist_formations_line(uniqueId, type));
+}

@@ -1,32 +1,20 @@
-import { ECareerType } from '../cardTypes';
-import { type FormationEntry, FormationLength } from './formationTypes';
+import { cardStorage } from '../store/cardStorage';
+import type { SMCard } from '../store/smCard';
+import type { FormationEntry } from './formationTypes';
+import { placeByCareer } from './placeByCareer';
 
-const { XUAN_SHU: CONTROL, MAN_WU: DAMAGE, TIE_JIA: DEFENCE, FU_ZHU: SUPPORT } = ECareerType;
-const FRONT = [DEFENCE, SUPPORT, CONTROL, DAMAGE];
-const BACK = [DAMAGE, CONTROL, SUPPORT, DEFENCE];
+const DYZS_CARDS = 5;
 
-/** What decides where a card stands. */
-export interface Candidate {
-  uniqueId: string;
-  id: number;
-  career: number;
-  ce: number;
+const cardsOf = (uniqueIds: readonly string[]): SMCard[] => uniqueIds.flatMap((id) => cardStorage.getCardByUidAllType(id) ?? []);
+
+/** The best team of these cards. `locked` ones take part in any case, `blocked` places stay empty. */
+export function formationQuickSet(uniqueIds: readonly string[], { locked = [], blocked }: { locked?: readonly string[]; blocked?: readonly number[] } = {}): FormationEntry[] {
+  return placeByCareer(cardsOf(uniqueIds), { first: cardsOf(locked), blocked });
 }
 
-/** The strongest cards by career: who endures in front, who strikes behind. One card of a kind; `first` are in before all others. */
-export function placeByCareer(cards: readonly Candidate[], { first = [], blocked = [] }: { first?: readonly Candidate[]; blocked?: readonly number[] } = {}): FormationEntry[] {
-  const team: Candidate[] = [];
-  for (const card of [...first, ...cards.toSorted((a, b) => b.ce - a.ce)]) {
-    if (team.length < FormationLength && !team.some(({ id }) => id === card.id)) team.push(card);
-  }
-
-  const entries: FormationEntry[] = [];
-  for (let position = 1; position <= FormationLength; position++) {
-    if (blocked.includes(position)) continue;
-    const careers = position <= FormationLength / 2 ? FRONT : BACK;
-    const career = careers.find((each) => team.some((card) => card.career === each));
-    const at = team.findIndex((card) => card.career === career);
-    if (at >= 0) entries.push({ uniqueId: team.splice(at, 1)[0]!.uniqueId, position });
-  }
-  return entries;
+/** The strongest cards, each of another kind. Where they stand is the mode's affair. */
+export function dyzsFormationQuickSet(uniqueIds: readonly string[]): Pick<FormationEntry, 'uniqueId'>[] {
+  const cards = cardsOf(uniqueIds).sort((a, b) => b.ce - a.ce);
+  const oneOfEach = cards.filter((card, index) => cards.findIndex(({ id }) => id === card.id) === index);
+  return oneOfEach.slice(0, DYZS_CARDS).map(({ uniqueId }) => ({ uniqueId }));
 }

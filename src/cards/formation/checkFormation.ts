@@ -1,0 +1,29 @@
+import type { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { PRIORITY } from '@/core/constants/layers';
+import { EMgr, gmgr } from '@/core/registry';
+import { gutil_char } from '@/core/text/gutil';
+import { gui } from '@/core/ui/gui';
+import { EFormationAssistType } from '../cardTypes';
+import { cardStorage } from '../store/cardStorage';
+import { formationMgr } from './formationMgr';
+import { EFormationType } from './formationTypes';
+
+/** The battle manager knows what earlier battles have left of the cards. */
+interface Battles {
+  getFormationExt(type: EFightType): { hmp?: Record<string, { curHp: number } | undefined> };
+}
+
+/** Whether anybody alive stands in a battle's formation; if not, the player is asked to see to it. */
+export function checkFormation(type: EFightType): boolean {
+  const formationType = gxls.getter.getByIdAndName(EXlsName.FIGHT_TYPE_PARA, type)?.formation ?? EFormationType.DEFAULT;
+  const { hmp = {} } = (gmgr.get(EMgr.FIGHT) as unknown as Battles | undefined)?.getFormationExt(type) ?? {};
+  const team = formationMgr.get(formationType).filter((entry) => cardStorage.getCardByUid(entry.uniqueId, entry.type ?? EFormationAssistType.SELF));
+  if (team.some(({ uniqueId }) => (hmp[uniqueId]?.curHp ?? 1) > 0)) return true;
+
+  const content = gutil_char(team.length ? 'LYFORMATION_14' : 'LYFORMATION_15');
+  const arrange = () => gui.openLayer('lyFormationMain', { formationType, type });
+  gui.alert({ content, enableClose: true, ok: { text: gutil_char('OK'), cb: arrange }, cancel: { text: gutil_char('CANCLE') } }, PRIORITY.ALERT, 'FORMATION');
+  return false;
+}
