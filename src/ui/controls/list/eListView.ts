@@ -53,6 +53,8 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   private _params: ListOptions<Row> | null = null;
   private _data: Row[] | null = null;
   private _hasInited = false;
+  /** How the data that waits is to be shown. */
+  private _waiting: Pick<ListValue<Row>, 'keepPos' | 'effect'> = {};
 
   static needs = ({ item_pref_tpl }: { item_pref_tpl?: unknown }): [path: string, kind: Kind][] => (typeof item_pref_tpl === 'string' ? [[item_pref_tpl, 'prefab']] : []);
 
@@ -69,7 +71,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
 
   protected begin(): void {
     this._hasInited = true;
-    this._loadList();
+    if (!this._list) this._loadList(this._waiting.keepPos, this._waiting.effect);
   }
 
   override onRemove(): void {
@@ -93,7 +95,11 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   }
 
   private _loadList(keepPos?: boolean | number, effect = true): void {
-    if (!this._data || (!this._hasInited && this.loadOnStart)) return;
+    if (!this._data) return;
+    if (!this._hasInited && this.loadOnStart) {
+      this._waiting = { keepPos, effect };
+      return;
+    }
     this._params ??= this._fixValue({});
     if (!this._params.item_tpl) {
       this.load(String(this.item_pref_tpl), 'prefab', null, (_error, prefab) => {

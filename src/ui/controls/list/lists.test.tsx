@@ -94,8 +94,9 @@ test('a filled grid appears cell by cell; scrolled, it uses the same cells again
 
 test('new rows keep the place when asked to, and follow changes of the rows', () => {
   const { layer, grid } = open();
-  grid.setValue({ data: rows(90) });
+  grid.setValue({ data: rows(90), keepPos: 45 });
   steps(30);
+  expect(seen(grid)).toMatch(/^45@0,0/);
   grid.scroll_to(30);
   const before = seen(grid);
   grid.setValue({ data: rows(120), keepPos: true });

@@ -85,11 +85,9 @@ export const tapFrame = (name: string, Frame: new () => PfTapGroupLayer) => (
           <ETapButtonGroup />
         </node>
       </node>
-      <node name="arrow" right={-10} width={80} height={TAP_BAR} opacity={175} active={false}>
-        <node width={150} height={260}>
-          <Sprite frame="ui:shadow" />
-        </node>
-        <node width={40} height={40} x={10} y={18}>
+      <node name="arrow" top={0} bottom={-200} right={0} width={56} active={false}>
+        <Sprite frame="ui:foot-bar" />
+        <node width={40} height={40} top={30} opacity={175}>
           <Sprite frame="ui:sign-next" />
         </node>
       </node>

@@ -17,10 +17,9 @@ const ARROW_WAY = 5;
 export class TapRow extends Component {
   /** Its content holds the buttons. */
   sv: ScrollView | null = null;
+  /** Covers the end of the row while more follows; its child, the sign on it, moves. */
   arrow: Node | null = null;
   style: TapRowStyle = { tapWidth: 140, spacex: 0, padding: 25 };
-
-  private _arrowX = 0;
 
   override onEnable(): void {
     this.node.on('size-changed', this.arrange, this);
@@ -59,7 +58,8 @@ export class TapRow extends Component {
       if (!sv?.horizontal || !button.active) return;
       const { x, width } = button.worldBounds();
       const view = sv.view.worldBounds();
-      if (x >= view.x && x + width <= view.x + view.width) return;
+      const covered = this.arrow?.active ? this.arrow.width : 0;
+      if (x >= view.x && x + width <= view.x + view.width - covered) return;
       sv.scrollTo({ x: sv.offset.x + x + width / 2 - view.x - view.width / 2 }, 0.08);
     });
   }
@@ -70,16 +70,13 @@ export class TapRow extends Component {
     const hasMore = sv.horizontal && sv.offset.x < sv.maxOffset.x - 1;
     if (hasMore === arrow.active) return;
     arrow.active = hasMore;
-    stopTweens(arrow);
-    if (!hasMore) {
-      arrow.x = this._arrowX;
-      return;
-    }
-    this._arrowX = arrow.x;
-    tween(arrow)
+    const sign = arrow.children[0]!;
+    stopTweens(sign);
+    if (!hasMore) return;
+    tween(sign)
       .delay(0.12)
-      .to(0.45, { x: arrow.x + ARROW_WAY, opacity: 255 }, { easing: 'smooth' })
-      .to(0.45, { x: arrow.x, opacity: 175 }, { easing: 'smooth' })
+      .to(0.45, { x: ARROW_WAY, opacity: 255 }, { easing: 'smooth' })
+      .to(0.45, { x: 0, opacity: 175 }, { easing: 'smooth' })
       .repeatForever()
       .start();
   }
