@@ -1,5 +1,3 @@
-import { registerKind, loaderOf, type KindLoader } from '@/engine/assets/kinds';
-import '@/engine/assets/prefabs';
 import { ref, type PrefabElement } from '@/engine/prefab/element';
 import { UIBase } from '@/core/ui/base/uiBase';
 import { UIType } from '@/core/ui/base/uiType';
@@ -15,6 +13,7 @@ import { ink } from '@/ui/kit/ink';
 import { Panel } from '@/ui/kit/panel';
 import { full } from '@/ui/kit/place';
 import { Text, Title } from '@/ui/kit/text';
+import { demoPrefabs } from './demoPrefabs';
 
 export const kinds = ['FULLSCREEN', 'NORMAL', 'NORMAL_BLOCK', 'INDEPEND', 'DIALOG', 'BLOCK', 'INDEPEND_DARK'] as const;
 type KindName = (typeof kinds)[number];
@@ -106,16 +105,6 @@ const tabs: PrefabElement = (
   </node>
 );
 
-const layers = new Map<string, PrefabElement>(kinds.map((kind, place) => [`prefab/layer/lyDemo${kind}`, layerOf(kind, place)]));
-layers.set('prefab/layer/lyDemoSheet', sheet);
-layers.set('prefab/layer/demoTabs', tabs);
-
-// These layers have no files of their own, so that a built game doesn't hold them.
-const files = loaderOf('prefab') as KindLoader<PrefabElement>;
-registerKind('prefab', {
-  ...files,
-  load: async (entry, progress) => {
-    const layer = layers.get(entry.file);
-    return layer ? { ...layer } : files.load(entry, progress);
-  },
-});
+kinds.forEach((kind, place) => (demoPrefabs[`prefab/layer/lyDemo${kind}`] = layerOf(kind, place)));
+demoPrefabs['prefab/layer/lyDemoSheet'] = sheet;
+demoPrefabs['prefab/layer/demoDialogTabs'] = tabs;

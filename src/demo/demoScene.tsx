@@ -33,7 +33,7 @@ export const actions: [name: string, act: () => void][] = [
   ['power', () => gui.showTips('fight_1284000_+52300')],
   ['rewards', flyRewards],
   ['dialog', () => gui.openLayer('lyDemoSheet')],
-  ['tabs', () => gui.openLayer('demoTabs')],
+  ['tabs', () => gui.openLayer('demoDialogTabs')],
   ['controls', () => gui.openLayer('demoControls')],
   ['help', () => gui.openLayer('lyHelp', { des: rules })],
   ['help2', () => gui.openLayer('lyHelp2', { des: rules })],

@@ -1,3 +1,4 @@
+import { env } from '@/core/start/env';
 import { Component } from '@/engine/component';
 import { Mask } from '@/engine/draw/mask';
 import type { FrameAddress } from '@/engine/assets/frameSource';
@@ -5,9 +6,13 @@ import type { Node } from '@/engine/node';
 import { ref, type PrefabChildren, type PrefabElement } from '@/engine/prefab/element';
 import { Layout } from '@/engine/widgets/layout';
 import { ScrollView } from '@/engine/widgets/scrollView';
+import { ink } from '@/ui/kit/ink';
 import { Panel } from '@/ui/kit/panel';
 import { full } from '@/ui/kit/place';
-import { Note, Title } from '@/ui/kit/text';
+import { Note, Text } from '@/ui/kit/text';
+
+/** These pages have no keys in the text tables, and bring both languages themselves. */
+export const words = (chinese: string, english: string): string => (env.gutil_code === 'en' ? english : chinese);
 
 /** What a file in "pages" exports: one tab of the page of all controls. */
 export interface Samples {
@@ -41,7 +46,7 @@ export const Column = ({ children }: { children: PrefabChildren }) => (
 export const Sample = ({ title, note, height, run, children }: { title: string; note: string; height: number; run?: (node: Node) => void; children: PrefabChildren }) => (
   <Panel ground="soft" width={680} height={height}>
     {run && <Setup run={run} />}
-    <Title text={title} size={30} align="left" left={20} top={10} />
+    <Text text={title} bold color={ink.gold} align="left" left={20} top={14} />
     <Note text={note} size={20} align="right" right={20} top={18} />
     {children}
   </Panel>

@@ -9,7 +9,7 @@ import { PfLongTouch } from '@/ui/controls/buttons/pfLongTouch';
 import { SignButton, TextButton } from '@/ui/kit/button';
 import { ink, size } from '@/ui/kit/ink';
 import { Text } from '@/ui/kit/text';
-import { Column, Sample, type Samples } from '../sample';
+import { Column, Sample, words, type Samples } from '../sample';
 
 const peak = [{ x: -90, y: -60 }, { x: -20, y: 62 }, { x: 14, y: 20 }, { x: 40, y: 44 }, { x: 92, y: -60 }];
 
@@ -38,18 +38,18 @@ function holdDown(node: Node): void {
 function turnLook(node: Node): void {
   const button = node.childByName('pfBtn')!;
   const look = button.getComponent(PfBtn)!;
-  gui.onclick(button, () => look.reset({ str: look.showType ? '确定' : '取消', type: look.showType ? 0 : 1 }), true);
+  gui.onclick(button, () => look.reset({ str: look.showType ? words('确定', 'OK') : words('取消', 'Cancel'), type: look.showType ? 0 : 1 }), true);
 }
 
 export default {
-  name: '按钮',
+  name: words('按钮', 'Buttons'),
   icon: 'ui:icon-click',
   page: (
     <Column>
       <Sample title="gui.onclick" note="true · false · 'GRAY'" height={170} run={(node) => {
-        for (const [index, look] of [true, false, 'GRAY' as const].entries()) gui.onclick(node.childByName(`look${index}`), () => gui.showTips('点击'), look);
+        for (const [index, look] of [true, false, 'GRAY' as const].entries()) gui.onclick(node.childByName(`look${index}`), () => gui.showTips(words('点击', 'Tapped')), look);
       }}>
-        {['突破', '整理', '领取'].map((text, index) => (
+        {[words('突破', 'Break'), words('整理', 'Sort'), words('领取', 'Claim')].map((text, index) => (
           <TextButton name={`look${index}`} text={text} metal={index ? 'jade' : 'gold'} x={(index - 1) * 212} y={-20} />
         ))}
       </Sample>
@@ -58,18 +58,18 @@ export default {
         <Shape name="polygon" x={0} fields={{ hitType: HitType.POLY, vecs: peak }} />
         <Shape name="circle" x={215} fields={{ hitType: HitType.CIRCLE, radius: 62 }} />
       </Sample>
-      <Sample title="PfLongTouch" note="按住不放" height={160} run={holdDown}>
+      <Sample title="PfLongTouch" note={words('按住不放', 'hold it down')} height={160} run={holdDown}>
         <Text name="count" text="0" size={size.title} color={ink.gold} x={-40} y={-18} />
         <SignButton name="plus" sign="plus" x={80} y={-18} />
       </Sample>
-      <Sample title="PfBtn" note="两种样式" height={160} run={turnLook}>
+      <Sample title="PfBtn" note={words('两种样式', 'two looks')} height={160} run={turnLook}>
         <node name="pfBtn" width={220} height={68} y={-20}>
           <Sprite />
           <PfBtn showType={0} infos={[{ color: ink.onGold, bgSF: 'ui:button-gold' }, { color: ink.onJade, bgSF: 'ui:button-jade' }]} />
-          <Text name="txt" text="确定" size={size.large} bold y={2} />
+          <Text name="txt" text={words('确定', 'OK')} size={size.large} bold y={2} />
         </node>
       </Sample>
-      <Sample title="PfExpButton" note="边框内都能点" height={190} run={(node) => gui.onclick(node.childByName('small'), () => gui.showTips('点击'), true)}>
+      <Sample title="PfExpButton" note={words('边框内都能点', 'touched anywhere in the frame')} height={190} run={(node) => gui.onclick(node.childByName('small'), () => gui.showTips(words('点击', 'Tapped')), true)}>
         <node name="small" width={48} height={48} y={-20}>
           <Sprite frame="ui:sign-close" />
           <node width={300} height={110}>

@@ -11,12 +11,12 @@ import { SignButton, TextButton } from '@/ui/kit/button';
 import { ink, size } from '@/ui/kit/ink';
 import { EmptyNote } from '@/ui/kit/marks';
 import { Text } from '@/ui/kit/text';
-import { Column, Sample, type Samples } from '../sample';
+import { Column, Sample, words, type Samples } from '../sample';
 
 function countDown(node: Node): void {
   const hour = 3_600_000;
   node.childByName('long')!.getComponent(CompCountDown)!.init(gd.sysTs + 49.2 * hour);
-  const start = () => node.childByName('short')!.getComponent(CompCountDown)!.init(gd.sysTs + 8000, () => gui.showTips('时间到'), '还剩 %s');
+  const start = () => node.childByName('short')!.getComponent(CompCountDown)!.init(gd.sysTs + 8000, () => gui.showTips(words('时间到', 'Time is up')), words('还剩 %s', '%s left'));
   start();
   gui.onclick(node.childByName('again'), start, true);
 }
@@ -38,11 +38,11 @@ function showChange(node: Node): void {
 }
 
 export default {
-  name: '文字',
+  name: words('文字', 'Texts'),
   icon: 'ui:icon-quill-ink',
   page: (
     <Column>
-      <Sample title="CompCountDown" note="服务器时间" height={180} run={countDown}>
+      <Sample title="CompCountDown" note={words('服务器时间', 'to a time of the server')} height={180} run={countDown}>
         <Text name="long" x={-200} y={-20} color={ink.gold}>
           <CompCountDown />
         </Text>
@@ -51,23 +51,23 @@ export default {
         </Text>
         <SignButton name="again" sign="refresh" x={250} y={-20} />
       </Sample>
-      <Sample title="PfCe" note="增加时滚动" height={170} run={countUp}>
+      <Sample title="PfCe" note={words('增加时滚动', 'counts up')} height={170} run={countUp}>
         <Text name="pfCe" size={size.title} color={ink.gold} x={-120} y={-20}>
           <PfCe />
         </Text>
-        <TextButton name="more" text="提升" x={190} y={-20} />
+        <TextButton name="more" text={words('提升', 'Gain')} x={190} y={-20} />
       </Sample>
-      <Sample title="PfFightCapacity" note="变化后计数" height={240} run={showChange}>
+      <Sample title="PfFightCapacity" note={words('变化后计数', 'the change, then the count')} height={240} run={showChange}>
         <node name="capacity" y={26}>
           <PfFightCapacity curFC={ref('cur', Label)} addFC={ref('add', Label)} subFC={ref('sub', Label)} />
           <Text name="cur" size={size.name} />
           <Text name="add" size={size.large} align="left" color={ink.good} />
           <Text name="sub" size={size.large} align="left" color={ink.bad} />
         </node>
-        <TextButton name="gain" text="提升" x={-120} y={-66} />
-        <TextButton name="loss" text="下降" metal="jade" x={120} y={-66} />
+        <TextButton name="gain" text={words('提升', 'Gain')} x={-120} y={-66} />
+        <TextButton name="loss" text={words('下降', 'Lose')} metal="jade" x={120} y={-66} />
       </Sample>
-      <Sample title="PfEmpty" note="空列表" height={300} run={(node) => node.childByName('empty')!.getComponent(PfEmpty)!.init({ tip: '暂无神魔，去招魂台看看吧' })}>
+      <Sample title="PfEmpty" note={words('空列表', 'for an empty list')} height={300} run={(node) => node.childByName('empty')!.getComponent(PfEmpty)!.init({ tip: words('暂无神魔，去招魂台看看吧', 'Nobody here yet. Try the summoning altar') })}>
         <EmptyNote y={-24} />
       </Sample>
     </Column>

@@ -1,6 +1,8 @@
 import { gui } from '@/core/ui/gui';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
 import { tween } from '@/engine/tween';
 import { ScrollView } from '@/engine/widgets/scrollView';
@@ -10,14 +12,13 @@ import { ListViewDir } from '@/ui/controls/list/listOptions';
 import { TileRSListView } from '@/ui/controls/list/rsListView';
 import { ETilePanel } from '@/ui/controls/tile/eTilePanel';
 import type { TileNode } from '@/ui/controls/tile/tileNode';
-import { ref } from '@/engine/prefab/element';
 import { SignButton } from '@/ui/kit/button';
 import { ink } from '@/ui/kit/ink';
 import { ItemCell } from '@/ui/kit/itemCell';
 import { Panel } from '@/ui/kit/panel';
 import type { Place } from '@/ui/kit/place';
 import { Text } from '@/ui/kit/text';
-import { Column, Sample, type Samples } from '../sample';
+import { Column, Sample, words, type Samples } from '../sample';
 
 const icons = ['fire-gem.azure', 'scroll-unfurled', 'herbs-bundle.jade'];
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
@@ -44,7 +45,7 @@ function fillGrid(node: Node): void {
 function fillRows(node: Node): void {
   const rows = node.childByName('rows')!.getComponent(ETileListView<number>)!;
   const item_setter = (row: TileNode, id: number) => {
-    row.link('name', Label)!.text = `第 ${id + 1} 日`;
+    row.link('name', Label)!.text = words(`第 ${id + 1} 日`, `Day ${id + 1}`);
     const rewards = row.link('rewards', ETileListView<number>)!;
     rewards.setValue({ data: numbers(8 + (id % 5)).map((more) => id * 10 + more), keepPos: true, params: { item_setter: drawItem } });
   };
@@ -60,7 +61,7 @@ function fillFolds(node: Node): void {
     cb_host: node.childByName('folds')!.getComponent(ScrollView),
     gap_y: 8,
     item_setter(row, id, index) {
-      row.link('name', Label)!.text = `第 ${id + 1} 卷`;
+      row.link('name', Label)!.text = words(`第 ${id + 1} 卷`, `Volume ${id + 1}`);
       gui.onclick(row, () => fold(id, index), false);
     },
   });
@@ -79,30 +80,33 @@ function fillCurve(node: Node): void {
     drawItem(cell, id);
     gui.onclick(cell, () => curve.select_item(index), false);
   };
-  curve.setValue({ data: numbers(40), params: { item_setter } });
+  curve.setValue({ data: numbers(40), keepPos: 3, params: { item_setter } });
 }
 
 function fillPanel(node: Node): void {
   const panel = node.childByName('panel')!.getComponent(ETilePanel)!;
   panel.tile(true);
   const draw = () => panel.forEach((cell, index) => drawItem(cell, index + 7));
-  gui.onclick(node.childByName('less'), () => panel.remove(-1));
-  gui.onclick(node.childByName('turn'), () => panel.sort(numbers(panel.size()).reverse()));
+  gui.onclick(node.childByName('less'), () => panel.size() > 1 && panel.remove(-1));
+  gui.onclick(node.childByName('more'), () => {
+    if (panel.size() < 8) panel.add(copyNode(panel.get(0)!.node));
+    draw();
+  });
   draw();
 }
 
 export default {
-  name: '列表',
+  name: words('列表', 'Lists'),
   icon: 'ui:icon-scroll-quill',
   page: (
     <Column>
-      <Sample title="ETileListView" note="一万格" height={460} run={fillGrid}>
+      <Sample title="ETileListView" note={words('一万格', 'ten thousand cells')} height={460} run={fillGrid}>
         <node name="grid" top={60} bottom={16} left={20} right={20}>
           <ETileListView item_tpl={ref('gridCell')} itemSettingInfo={{ column: 5, gap_x: 16, gap_y: 14 }} />
           <Cell name="gridCell" />
         </node>
       </Sample>
-      <Sample title="ETileListView" note="行中有列" height={440} run={fillRows}>
+      <Sample title="ETileListView" note={words('行中有列', 'a list in each row')} height={440} run={fillRows}>
         <node name="rows" top={60} bottom={16} left={20} right={20}>
           <ETileListView item_tpl={ref('row')} itemSettingInfo={{ gap_y: 8 }} />
           <Panel name="row" ground="row" width={636} height={140}>
@@ -114,7 +118,7 @@ export default {
           </Panel>
         </node>
       </Sample>
-      <Sample title="TileRSListView" note="点开一行" height={440} run={fillFolds}>
+      <Sample title="TileRSListView" note={words('点开一行', 'tap a row to open it')} height={440} run={fillFolds}>
         <node name="folds" top={60} bottom={16} left={20} right={20}>
           <ScrollView />
           <node name="fold" width={636} height={70}>
@@ -123,7 +127,7 @@ export default {
           </node>
         </node>
       </Sample>
-      <Sample title="EBezierListView" note="沿曲线，中间最大" height={280} run={fillCurve}>
+      <Sample title="EBezierListView" note={words('沿曲线，中间最大', 'on a curve')} height={280} run={fillCurve}>
         <node name="curve" top={60} bottom={10} left={20} right={20}>
           <EBezierListView
             item_tpl={ref('curveCell')}
@@ -142,15 +146,15 @@ export default {
           <node name="to" x={320} y={-50} />
         </node>
       </Sample>
-      <Sample title="ETilePanel" note="固定的格子" height={320} run={fillPanel}>
+      <Sample title="ETilePanel" note={words('固定的格子', 'cells that stay')} height={320} run={fillPanel}>
         <node name="panel" x={-60} y={-24}>
           <ETilePanel grid={2} autoLayout spacing={{ x: 12, y: 12 }} />
           {numbers(7).map(() => (
             <Cell />
           ))}
         </node>
-        <SignButton name="less" sign="minus" x={270} y={30} />
-        <SignButton name="turn" sign="plus" x={270} y={-60} />
+        <SignButton name="more" sign="plus" x={270} y={30} />
+        <SignButton name="less" sign="minus" x={270} y={-60} />
       </Sample>
     </Column>
   ),

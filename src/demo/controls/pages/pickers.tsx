@@ -12,7 +12,7 @@ import { gui } from '@/core/ui/gui';
 import { SignButton } from '@/ui/kit/button';
 import { ink, size } from '@/ui/kit/ink';
 import { Text } from '@/ui/kit/text';
-import { Column, Sample, type Samples } from '../sample';
+import { Column, Sample, words, type Samples } from '../sample';
 
 function pickNumber(node: Node): void {
   const picker = node.childByName('pfSlider')!.getComponent(PfSlider)!;
@@ -36,11 +36,11 @@ function turnPages(node: Node): void {
 const PICTURE = 'sprite/landscape/dusk';
 
 export default {
-  name: '选取',
+  name: words('选取', 'Pickers'),
   icon: 'ui:icon-settings-knobs',
   page: (
     <Column>
-      <Sample title="PfSlider" note="整数" height={170} run={pickNumber}>
+      <Sample title="PfSlider" note={words('整数', 'whole numbers')} height={170} run={pickNumber}>
         <SignButton name="less" sign="minus" x={-220} y={-24} />
         <node name="pfSlider" y={-24} width={282} height={60}>
           <PfSlider numSlider={ref('way', Slider)} bar={ref('fill')} maxWidth={282} />
@@ -60,7 +60,7 @@ export default {
         <SignButton name="more" sign="plus" x={220} y={-24} />
         <Text name="num" size={size.name} color={ink.gold} x={290} y={-24} />
       </Sample>
-      <Sample title="PfPageBreak" note="页码" height={150} run={turnPages}>
+      <Sample title="PfPageBreak" note={words('页码', 'which page')} height={150} run={turnPages}>
         <SignButton name="left" sign="left" x={-220} y={-20} />
         <node name="pfPageBreak" y={-20} width={200} height={30}>
           <PfPageBreak />
@@ -72,16 +72,16 @@ export default {
         </node>
         <SignButton name="right" sign="right" x={220} y={-20} />
       </Sample>
-      <Sample title="PfScaleNode" note="拖动 · 双指或滚轮缩放" height={420}>
+      <Sample title="PfScaleNode" note={words('拖动 · 双指或滚轮缩放', 'drag · pinch · turn the wheel')} height={420}>
         <node width={640} height={340} y={-24}>
           <PfScaleNode content={ref('picture')} wheelPace={1 / 800} />
           <Mask />
-          <node name="picture" width={900} height={1800} scale={1}>
+          <node name="picture" y={240} width={900} height={1800}>
             <Sprite frame={PICTURE} />
           </node>
         </node>
       </Sample>
-      <Sample title="PfMapCreator" note="由图块拼成" height={360}>
+      <Sample title="PfMapCreator" note={words('由图块拼成', 'painted from tiles')} height={360}>
         <node y={-24}>
           <PfMapCreator panel={ref('tiles')} maps={[{ texture: PICTURE, offSet: { x: 60, y: 700 }, cell: 120 }]} mapSize={{ width: 6, height: 3 }} cell={92} />
           <node name="tiles" />

@@ -17,10 +17,10 @@ import { SignButton, TextButton } from '@/ui/kit/button';
 import { ink, size } from '@/ui/kit/ink';
 import { Panel } from '@/ui/kit/panel';
 import { Text } from '@/ui/kit/text';
-import { Column, Sample, type Samples } from '../sample';
+import { Column, Sample, words, type Samples } from '../sample';
 
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
-const seasons = ['春', '夏', '秋', '冬', '晨', '暮', '夜'];
+const seasons = [words('春', 'Spring'), words('夏', 'Summer'), words('秋', 'Autumn'), words('冬', 'Winter'), words('晨', 'Dawn'), words('暮', 'Dusk'), words('夜', 'Night')];
 
 const Plate = ({ name }: { name: string }) => (
   <Panel name={name} ground="framed" width={150} height={120}>
@@ -44,8 +44,13 @@ interface Message extends FeedEntry {
   text: string;
 }
 
-const words = ['道友请留步', '今日论道，胜负如何？', '洞府初成，诸位若有闲暇，不妨前来一叙，共品灵茶，也看看后山新栽的几株仙草。', '结丹了！'];
-const message = (index: number): Message => ({ itemPIdx: index % 3 === 1 ? 1 : 0, text: `${index}. ${words[index % words.length]}` });
+const sayings = [
+  words('道友请留步', 'A word, fellow traveller'),
+  words('今日论道，胜负如何？', 'Who won the debate today?'),
+  words('洞府初成，诸位若有闲暇，不妨前来一叙，共品灵茶，也看看后山新栽的几株仙草。', 'My cave is ready at last. Come by for a cup of spirit tea, and see the herbs that I planted on the hill behind it.'),
+  words('结丹了！', 'A golden core!'),
+];
+const message = (index: number): Message => ({ itemPIdx: index % 3 === 1 ? 1 : 0, text: `${index}. ${sayings[index % sayings.length]}` });
 
 function fillFeed(node: Node): void {
   const feed = node.childByName('feed')!.getComponent(PfTileScrollView<Message>)!;
@@ -84,11 +89,11 @@ function fillMixed(node: Node): void {
 }
 
 export default {
-  name: '翻页',
+  name: words('翻页', 'Turning'),
   icon: 'ui:icon-book-cover',
   page: (
     <Column>
-      <Sample title="EPageListView" note="整页翻动" height={376} run={fillPages}>
+      <Sample title="EPageListView" note={words('整页翻动', 'whole pages')} height={376} run={fillPages}>
         <node name="pages" top={56} bottom={10} left={20} right={20}>
           <EPageListView item_tpl={ref('plate')} listType={listViewType.PAGE} itemSettingInfo={{ direction: ListViewDir.Horizontal, row: 2, gap_x: 8, gap_y: 10 }} />
           <Plate name="plate" />
@@ -101,7 +106,7 @@ export default {
           </node>
         </node>
       </Sample>
-      <Sample title="PfScrollPageView" note="循环" height={290} run={fillCarousel}>
+      <Sample title="PfScrollPageView" note={words('循环', 'round and round')} height={290} run={fillCarousel}>
         <node name="carousel" top={60} bottom={10} left={90} right={90}>
           <PfScrollPageView content={ref('row')} itemP={ref('season')} isLoopScroll changeEffect={CarouselEffect.SCALE_UP} maxScale={1.2} normalScale={0.8} />
           <Mask />
@@ -112,16 +117,16 @@ export default {
         <SignButton name="before" sign="left" x={-300} y={-20} />
         <SignButton name="next" sign="right" x={300} y={-20} />
       </Sample>
-      <Sample title="PfTileScrollView" note="高低不一的消息" height={480} run={fillFeed}>
+      <Sample title="PfTileScrollView" note={words('高低不一的消息', 'new messages below')} height={480} run={fillFeed}>
         <node name="feed" top={60} bottom={90} left={20} right={20}>
           <PfTileScrollView itemPs={[ref('theirs'), ref('mine')]} />
           <Line name="theirs" />
           <Line name="mine" right />
         </node>
-        <TextButton name="top" text="最早" metal="plain" small x={-90} y={-195} />
-        <TextButton name="say" text="发言" small x={90} y={-195} />
+        <TextButton name="top" text={words('最早', 'First')} metal="plain" small x={-90} y={-195} />
+        <TextButton name="say" text={words('发言', 'Say')} small x={90} y={-195} />
       </Sample>
-      <Sample title="PfScrollView" note="自下而上" height={400} run={fillMixed}>
+      <Sample title="PfScrollView" note={words('自下而上', 'from the bottom up')} height={400} run={fillMixed}>
         <node name="mixed" top={60} bottom={20} left={20} right={20}>
           <PfScrollView inverted spacing={{ x: 0, y: 6 }} pandingBegin={6} />
           <Line name="one" />
