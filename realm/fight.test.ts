@@ -6,6 +6,7 @@ import type { MonsterTeam } from '@/battle/attributes/monsterAccessor';
 import { getCardExtraOpts, getRoleOpts } from '@/battle/attributes/playerGrowth';
 import { type FightInfo, FightManager } from '@/battle/sim/fightManager';
 import { battleOptionsOf, type BattleRules } from '@/battle/sim/kinds/battleRules';
+import { fightRecordParse, type StoredRecord } from '@/battle/sim/kinds/fightRecord';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { battleCard } from '@/cards/battleCard';
@@ -137,6 +138,21 @@ test('a lost battle pays nothing, and nobody can claim to have won it', async ()
   const earlier = await prepare(EASY);
   await prepare(EASY);
   expect((await ask(FightProto.RESULT, earlier.claim)).rc, 'of two battles of a key the later one counts').toBe(EStatusCode.DATA_CHANGE);
+}, 20_000);
+
+test('a battle that is kept can be looked up and fought again', async () => {
+  battleKinds[TASK]!.isKept = true;
+  const { info, claim } = await prepare(EASY);
+  await ask(FightProto.RESULT, claim);
+  const { fightRecords = [] } = (await ask(FightProto.GET_FIGHT_RECORD, { type: TASK })).data;
+  const { cards, role } = fightRecordParse(TASK, fightRecords[0] as StoredRecord<{ name: string }>).selfShow;
+  expect([fightRecords.length, cards, role.name]).toEqual([1, info.self, me().data.name]);
+
+  const { record } = (await ask(FightProto.GET_FRECORD_PARAM, { id: fightRecords[0]!.id })).data;
+  const [self, target] = [record!.self, record!.target].map((side) => JSON.parse(side!));
+  const again = new FightManager(battleTeam(self.cards, self.role), battleTeam(target.cards, target.role), battleOptionsOf(record as BattleRules));
+  again.autoRun();
+  expect(JSON.stringify(again.getCurInfo())).toBe(claim.info);
 }, 20_000);
 
 test('players spar in one step, and both sides see the same end', async () => {

@@ -4,12 +4,14 @@ import { type FightInfo, FightManager } from '@/battle/sim/fightManager';
 import { battleOptionsOf, type BattleRules, duelOf } from '@/battle/sim/kinds/battleRules';
 import { getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import type { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
+import type { TeamRecord } from '@/battle/sim/terms/battleInput';
 import { EFormationType, type FormationEntry } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { RequestOf, ResponseOf } from '@/core/events/reply';
+import { keepRecord, type Replay } from './fightRecords';
 import { refreshPower, type Side, sideOf, type SideOptions } from './formation';
 import { give } from './server/goods';
 import { parseRecord } from './server/json';
@@ -30,7 +32,7 @@ export interface Encounter extends Pick<BattleRules, 'isPvp' | 'round'> {
   extEffects?: number[];
 }
 
-/** A battle that is fought, while the client still shows it. */
+/** A battle whose end the realm knows, while the client still shows it. */
 export interface Battle {
   /** Kind and sub-kind; the player has one battle of a key at a time. */
   key: string;
@@ -39,12 +41,16 @@ export interface Battle {
   /** Who fought. The result names cards by their place. */
   team: FormationEntry[];
   result: FightInfo;
+  /** Of battles that are kept. */
+  replay?: Replay;
 }
 
 /** What a mode says about its battles. */
 export interface BattleKind {
   /** The rewards come with the seed, so nobody can look at the end of a battle and leave. */
   isOneStep?: boolean;
+  /** The player can look it up and watch it again. */
+  isKept?: boolean;
   /** Where FIGHT_TYPE_PARA has none for the kind. */
   subTypeOf?(request: FightRequest): EFightSubType;
   meet(player: Player, request: FightRequest): Encounter | Refusal;
@@ -77,10 +83,12 @@ function isNamed(player: Player, team: ResolvedTeam, named: unknown): boolean {
   return [named].flat()[0] === team[0] && String(fitted(player, named as MonsterTeam)) === String(team);
 }
 
+const textOf = ({ role, cards }: TeamRecord, extEffects?: number[]) => JSON.stringify({ role, cards, extEffects });
+
 const isSide = (enemy: MonsterTeam | Side): enemy is Side => typeof enemy === 'object' && 'cards' in enemy;
 
-/** Fights the whole battle. Its end stays here until the client has come to it as well. */
-function fight(player: Player, kind: BattleKind, request: FightRequest): { battle: Battle; answer: Prepared } | Refusal {
+/** Fights the whole battle. Modes whose one answer brings several battles call it themselves. */
+export function fight(player: Player, kind: BattleKind, request: FightRequest): { battle: Battle; answer: Prepared } | Refusal {
   const type: EFightType = request.type!;
   const encounter = kind.meet(player, request);
   if (encounter instanceof Refusal) return encounter;
@@ -96,16 +104,18 @@ function fight(player: Player, kind: BattleKind, request: FightRequest): { battl
   const rules = { seeds: newSeed(), isPvp, round, duel: duelOf(type) };
   const answer = { ...rules, ce: player.data.userInfo.ce, ...(isSide(enemy) && { target: JSON.stringify(enemy) }) };
   const target = isSide(enemy) ? battleTeam(enemy.cards, enemy.role) : monsterBattleTeam(monsterTeam!, monsters);
+  const replay = kind.isKept ? { ...rules, self: textOf(self, extEffects), target: textOf(target) } : undefined;
   const simulation = new FightManager(battleTeam(self.cards, self.role, extEffects), target, battleOptionsOf(rules));
   simulation.autoRun();
 
   const key = getFightTypeKey(type, kind.subTypeOf?.(request) ?? rulesOf(type)?.subtype ?? 0);
-  return { battle: { key, seed: rules.seeds, request: { ...request }, team, result: simulation.getCurInfo() }, answer };
+  return { battle: { key, seed: rules.seeds, request: { ...request }, team, result: simulation.getCurInfo(), replay }, answer };
 }
 
 function settle(player: Player, battle: Battle): Settled | Refusal {
   const outcome = kindOf(battle.request.type)?.settle?.(player, battle) ?? {};
   if (outcome instanceof Refusal) return outcome;
+  if (battle.replay) keepRecord(player, battle, battle.replay, outcome.ext);
   return { reward: give(player, outcome.reward ?? []).items, ext: outcome.ext };
 }
 
