@@ -1,5 +1,6 @@
 import { downloads } from '@/engine/assets/files';
 import type { Kind } from '@/engine/assets/assets';
+import { hasPrefab } from '@/engine/assets/prefabs';
 import type { SpriteAtlas } from '@/engine/assets/spriteAtlas';
 import type { PrefabElement } from '@/engine/prefab/element';
 import type { AudioClip } from '@/engine/sound/audioClip';
@@ -47,8 +48,9 @@ class CommonAssetLoader {
     this.entries = [
       ...entriesOf('sprite/atlas/', 'atlas', ATLASES),
       ...entriesOf('audio/', 'audio', CLIPS),
-      ...entriesOf('prefab/layer/', 'prefab', OVERLAYS),
-      ...entriesOf('prefab/node/', 'prefab', WIDGETS),
+      // Those of systems that this build lacks are left out.
+      ...entriesOf('prefab/layer/', 'prefab', OVERLAYS.filter(hasPrefab)),
+      ...entriesOf('prefab/node/', 'prefab', WIDGETS.filter(hasPrefab)),
     ];
   }
 

@@ -1,4 +1,5 @@
 import { assets, type Kind } from '@/engine/assets/assets';
+import { hasPrefab } from '@/engine/assets/prefabs';
 import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -82,7 +83,7 @@ export class CommonUI extends UIBase {
   }
 
   override onEvents(...[, mayShow]: Heard<'global-msg-state'>): void {
-    if (mayShow) for (const name of OVERLAYS) this._commonStack.open(name, {});
+    if (mayShow) for (const name of OVERLAYS.filter(hasPrefab)) this._commonStack.open(name, {});
     else this._commonStack.close('all');
   }
 }
