@@ -1,11 +1,11 @@
 // Runs inside the page, among the client's own modules.
 import { prefabNames } from '@/engine/assets/prefabs';
-import { game } from '@/engine/game';
+import { FRAME_TIME, game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import { stage } from '@/engine/stage';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { exampleOf } from '@/examples';
 
 /**
@@ -54,7 +54,18 @@ export const isOpen = (layer: string): boolean => !!gui.getLayer(layer);
 
 const PATIENCE = 10_000;
 
-/** Opens and closes every layer there is. Gives what went wrong, by layer. */
+/** Lets the game run without drawing, which takes most of the time here, until `isDone` and then for some frames more. */
+async function playOn(isDone: () => boolean, more: number): Promise<void> {
+  const end = Date.now() + PATIENCE;
+  while (more > 0 && Date.now() < end) {
+    game.step(FRAME_TIME, false);
+    if (isDone()) more--;
+    // Answers of the server come between frames.
+    await new Promise((later) => setTimeout(later, 5));
+  }
+}
+
+/** Opens, draws and closes every layer there is. Gives what went wrong, by layer. */
 export async function tour(): Promise<Record<string, string[]>> {
   const faults: Record<string, string[]> = {};
   let layer = '';
@@ -63,17 +74,22 @@ export async function tour(): Promise<Record<string, string[]>> {
   console.error = note;
   addEventListener('error', (event) => note(event.error ?? event.message));
   addEventListener('unhandledrejection', (event) => note(event.reason));
+  stage.stop();
   for (layer of prefabNames().filter((name) => name.startsWith('ly')).sort()) {
-    const opened = await Promise.race([
-      new Promise<boolean>((done) => gui.openLayer(layer, exampleOf(layer), () => done(true))),
-      new Promise<boolean>((done) => setTimeout(done, PATIENCE, false)),
-    ]);
-    if (!opened) note('did not open');
-    await frames(12);
+    const t0 = performance.now();
+    let isOpened = false;
+    gui.openLayer(layer, exampleOf(layer), () => (isOpened = true));
+    await playOn(() => isOpened, 12);
+    const t1 = performance.now();
+    if (!isOpened) note('did not open');
+    game.step();
+    const t2 = performance.now();
     gui.closeLayer('all');
     gui.closeAlert('all');
-    await frames(3);
+    await playOn(() => true, 3);
+    console.log('TOUR', layer, Math.round(t1 - t0), Math.round(t2 - t1), Math.round(performance.now() - t2));
   }
+  stage.start();
   console.error = error;
   return faults;
 }

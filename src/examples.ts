@@ -1,4 +1,4 @@
-import type { LayerExamples } from '@/core/ui/base/layers';
+import type { LayerExamples } from '@/ui/frame/base/layers';
 
 const files = import.meta.glob<{ default: LayerExamples }>('/src/**/*.examples.ts', { eager: true });
 const examples: Record<string, unknown> = Object.assign({}, ...Object.values(files).map((file) => file.default));

@@ -5,14 +5,14 @@
 import LZString from 'lz-string';
 import { loadArchive } from '@/config/archive';
 import { loadTextTables, type ELanguageType } from '@/config/textTables';
-import { commonAssetLoader } from '@/core/assets/commonAssetLoader';
+import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { EGender } from '@/core/constants/gameCodes';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { env } from '@/core/start/env';
 import { loadScene } from '@/core/start/scenes';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { assets } from '@/engine/assets/assets';
 import { prefabNames } from '@/engine/assets/prefabs';
 import { game } from '@/engine/game';

@@ -59,7 +59,7 @@ export interface AliasSource {
 export const alias = (path: string, of: string): AliasSource => ({ kind: 'alias', path, of });
 
 /** Frames for the atlas "sprite/atlas/NAME". Several files may add to one atlas; a frame name may come once. */
-export function atlas(name: string, frames: Record<string, Drawing>, scale = 2): AtlasSource {
+export function atlas(name: string, frames: Record<string, Drawing>, scale = 1.5): AtlasSource {
   return { kind: 'atlas', path: `sprite/atlas/${name}`, scale, frames };
 }
 

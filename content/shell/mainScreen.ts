@@ -118,8 +118,8 @@ export const captions = texts({
   PFDAILYTIPS_3: t('云浮玉矿', 'Jade mines'),
   PFDAILYTIPS_4: t('四灵秘境', 'Spirit veins'),
   PFDAILYTIPS_9: t('日常', 'Today'),
-  PFDAILYTIPS_50: t('可开炉', 'Can be made'),
-  PFDAILYTIPS_51: t('可占领', 'To be taken'),
-  PFDAILYTIPS_52: t('可派遣', 'Ready to go'),
-  PFDAILYTIPS_53: t('可采集', 'Can be gathered'),
+  PFDAILYTIPS_50: t('可开炉', 'Ready'),
+  PFDAILYTIPS_51: t('可占领', 'Open'),
+  PFDAILYTIPS_52: t('可派遣', 'Ready'),
+  PFDAILYTIPS_53: t('可采集', 'Ready'),
 });

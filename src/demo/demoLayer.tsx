@@ -1,10 +1,10 @@
 import { ref, type PrefabElement } from '@/engine/prefab/element';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { UIType } from '@/core/ui/base/uiType';
-import { createDialog } from '@/core/ui/dialogs/frames';
-import { gui } from '@/core/ui/gui';
-import { grayNodeState } from '@/core/ui/helpers/grey';
-import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { UIType } from '@/ui/frame/base/uiType';
+import { createDialog } from '@/ui/frame/dialogs/frames';
+import { gui } from '@/ui/frame/gui';
+import { grayNodeState } from '@/ui/frame/helpers/grey';
+import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import type { Node } from '@/engine/node';
 import { Backdrop } from '@/ui/kit/backdrop';
 import { SignButton, TextButton } from '@/ui/kit/button';

@@ -2,7 +2,7 @@ import { gaudio } from '@/core/audio/gaudio';
 import { EAudio } from '@/core/constants/assetNames';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { Component } from '@/engine/component';
 import { game } from '@/engine/game';
 import { Backdrop } from '@/ui/kit/backdrop';

@@ -5,7 +5,7 @@
 import LZString from 'lz-string';
 import { loadArchive } from '@/config/archive';
 import { loadTextTables, type ELanguageType } from '@/config/textTables';
-import { commonAssetLoader } from '@/core/assets/commonAssetLoader';
+import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { UIEvent } from '@/core/events/uiEvent';
 import '@/core/ge';

@@ -1,4 +1,4 @@
-import type { LayerExamples } from '@/core/ui/base/layers';
+import type { LayerExamples } from '@/ui/frame/base/layers';
 import { ITEM_DETAIL_TYPE } from './itemTypes';
 
 export default {

@@ -1,6 +1,6 @@
 import { PRIORITY } from '@/core/constants/layers';
 import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 
 /** The way out of the game, to the login screen. It leads through the platform, whose adapter puts itself here. */
 export const leaving = { backToLogin(): void {} };

@@ -4,7 +4,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
 import type { Reply } from '@/core/events/reply';
 import { EMgr, gmgr, IManager } from '@/core/registry';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { game } from '@/engine/game';
 import { gnet } from './gnet';
 import { BagMock, const_mock, NetMock } from './netMock';

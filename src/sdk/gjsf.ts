@@ -5,7 +5,7 @@ import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { UIEvent } from '@/core/events/uiEvent';
 import { glog } from '@/core/start/log';
 import { loadScene } from '@/core/start/scenes';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { game } from '@/engine/game';
 import { gnet } from '@/net/gnet';
 import { endGame } from './endGame';

@@ -1,5 +1,5 @@
 import { EResourceId } from '@/core/constants/goods';
-import { getNumById } from '@/core/data/holdings';
+import { getNumById } from '@/ui/frame/helpers/holdings';
 import { EMgr, gmgr, type IManager, type ManagerOf } from '@/core/registry';
 
 type RechargeManager = IManager & { vipLv: number };

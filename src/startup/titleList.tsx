@@ -1,6 +1,6 @@
 import { Sprite } from '@/engine/draw/sprite';
 import { Label } from '@/engine/text/label';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import type { ETileListView } from '@/ui/controls/list/eTileListView';
 import { TileNode } from '@/ui/controls/tile/tileNode';
 import { ink, size } from '@/ui/kit/ink';

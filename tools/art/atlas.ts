@@ -2,7 +2,7 @@ import type { AtlasFile, AtlasFrame } from '@/engine/assets/format';
 import type { AtlasSource, Drawing } from '#content/art/source';
 import { copyPixels, rasterise, visibleRect, type Rect } from './draw';
 import { pack } from './pack';
-import type { Bitmap } from './png';
+import type { Bitmap } from './bitmap';
 
 const largestPage = 2048;
 /** Room around each frame; filled with the frame's own edge where the frame reaches to its rim, else left clear. */

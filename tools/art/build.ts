@@ -10,8 +10,10 @@ import { iconMentions } from './mentions';
 export const root = fileURLToPath(new URL('../..', import.meta.url));
 /** Where the built assets lie, with "index.json". */
 export const assetFolder = join(root, '.cache/assets');
+/** What the build keeps for the next one. */
+export const memoryFolder = join(root, '.cache/art');
 
-/** What the last build leaves beside the assets. */
+/** How the last build went. */
 export interface BuildRecord {
   inputs: string;
   /** Names without a picture, frames declared twice; the build goes on without them. */
@@ -32,7 +34,7 @@ export async function buildArt(): Promise<{ problems: string[] }> {
 
 function readRecord(): BuildRecord | undefined {
   try {
-    return JSON.parse(readFileSync(join(assetFolder, 'build.json'), 'utf8')) as BuildRecord;
+    return JSON.parse(readFileSync(join(memoryFolder, 'build.json'), 'utf8')) as BuildRecord;
   } catch {
     return undefined;
   }

@@ -1,6 +1,6 @@
 import { renderAsync } from '@resvg/resvg-js';
 import type { Drawing } from '#content/art/source';
-import type { Bitmap } from './png';
+import type { Bitmap } from './bitmap';
 
 /** The whole SVG document of a drawing. */
 export function svgDocument({ width, height, svg }: Drawing): string {

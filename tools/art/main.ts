@@ -4,7 +4,7 @@ import { pathToFileURL } from 'node:url';
 import { strFromU8, unzipSync } from 'fflate';
 import type { Source, World } from '#content/art/source';
 import { buildContent } from '../content';
-import { assetFolder, type BuildRecord, mentionsInClient, root } from './build';
+import { assetFolder, type BuildRecord, memoryFolder, mentionsInClient, root } from './build';
 import { hash, writeAssets } from './write';
 
 interface ArtModule {
@@ -14,9 +14,9 @@ interface ArtModule {
 const started = performance.now();
 const problems: string[] = [];
 const world: World = { tables: await readTables(), mentions: mentionsInClient(), warn: (problem) => problems.push(problem) };
-const { made, kept, problems: doubles } = await writeAssets(await loadSources(), assetFolder, digestSounds());
+const { made, kept, problems: doubles } = await writeAssets(await loadSources(), { assets: assetFolder, memory: memoryFolder }, digestSounds());
 problems.push(...doubles);
-writeFileSync(join(assetFolder, 'build.json'), JSON.stringify({ inputs: process.argv[2] ?? '', problems } satisfies BuildRecord));
+writeFileSync(join(memoryFolder, 'build.json'), JSON.stringify({ inputs: process.argv[2] ?? '', problems } satisfies BuildRecord));
 for (const problem of problems) console.warn(`Art: ${problem}`);
 if (made.length) console.log(`Art: ${made.length} built, ${kept} unchanged, ${((performance.now() - started) / 1000).toFixed(1)} s`);
 

@@ -9,7 +9,7 @@ import type { AssetEntry, AssetIndex, AtlasFile, AtlasFrame } from '@/engine/ass
 import { scenes, type SceneLayer } from '#content/art/scenes/scenes';
 import { frameBitmap } from './atlas';
 import { assetFolder, buildArt, root } from './build';
-import { decodePng, encodePng, type Bitmap } from './png';
+import { decode, encodePng, type Bitmap } from './bitmap';
 
 const sheetWidth = 1440;
 const gap = 18;
@@ -25,13 +25,13 @@ if (!entry) {
 }
 const out = join(root, 'shots', `art-${name.replaceAll('/', '-')}${part && `-${part}`}.png`);
 mkdirSync(join(root, 'shots'), { recursive: true });
-const svg = scene ? await sceneSheet(entry, scene) : entry.kind === 'atlas' ? await atlasSheet(entry) : pictureSheet(entry);
+const svg = scene ? await sceneSheet(entry, scene) : entry.kind === 'atlas' ? await atlasSheet(entry) : await pictureSheet(entry);
 writeFileSync(out, new Resvg(svg, { font: { loadSystemFonts: true } }).render().asPng());
 console.log(out);
 
-function readAtlas({ file }: AssetEntry) {
+async function readAtlas({ file }: AssetEntry) {
   const atlas = JSON.parse(readFileSync(join(assetFolder, file), 'utf8')) as AtlasFile;
-  return { atlas, pages: atlas.images.map((page) => decodePng(readFileSync(join(assetFolder, page)))) };
+  return { atlas, pages: await Promise.all(atlas.images.map((page) => decode(join(assetFolder, page)))) };
 }
 
 async function dataOf(bitmap: Bitmap): Promise<string> {
@@ -40,7 +40,7 @@ async function dataOf(bitmap: Bitmap): Promise<string> {
 
 /** A whole screen, as the client composes it. */
 async function sceneSheet(atlasEntry: AssetEntry, layers: SceneLayer[]): Promise<string> {
-  const { atlas, pages } = readAtlas(atlasEntry);
+  const { atlas, pages } = await readAtlas(atlasEntry);
   const parts: string[] = [];
   for (const { frame, x = 0, y = 0, width = 0, height = 0, opacity = 1, fill, edge } of layers) {
     const data = await dataOf(frameBitmap(pages, atlas.frames[frame]));
@@ -52,7 +52,7 @@ async function sceneSheet(atlasEntry: AssetEntry, layers: SceneLayer[]): Promise
 }
 
 async function atlasSheet(atlasEntry: AssetEntry): Promise<string> {
-  const { atlas, pages } = readAtlas(atlasEntry);
+  const { atlas, pages } = await readAtlas(atlasEntry);
   let [x, y, line] = [gap, gap, 0];
   const parts: string[] = [];
   for (const [frameName, frame] of Object.entries(atlas.frames)) {
@@ -71,11 +71,10 @@ async function atlasSheet(atlasEntry: AssetEntry): Promise<string> {
   return sheet(sheetWidth, y + line + gap + 14, parts.join(''));
 }
 
-function pictureSheet(pictureEntry: AssetEntry): string {
-  const file = readFileSync(join(assetFolder, pictureEntry.file));
-  const scale = pictureEntry.scale ?? 1;
-  const [width, height] = [file.readUInt32BE(16) / scale, file.readUInt32BE(20) / scale];
-  return sheet(width, height, image(`data:image/png;base64,${file.toString('base64')}`, 0, 0, width, height));
+async function pictureSheet({ file, scale = 1 }: AssetEntry): Promise<string> {
+  const bitmap = await decode(join(assetFolder, file));
+  const [width, height] = [bitmap.width / scale, bitmap.height / scale];
+  return sheet(width, height, image(await dataOf(bitmap), 0, 0, width, height));
 }
 
 /** Stretched frames are shown somewhat larger than they are stored. */

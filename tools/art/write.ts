@@ -6,12 +6,12 @@ import { dirname, join } from 'node:path';
 import type { AssetEntry, AssetIndex, AssetKind, AtlasFile } from '@/engine/assets/format';
 import type { AliasSource, AtlasSource, PictureSource, Source } from '#content/art/source';
 import { drawAtlas, frameBitmap } from './atlas';
+import { decode, encodePng, encodeWebp, type Bitmap } from './bitmap';
 import { rasterise, svgDocument } from './draw';
-import { decodePng, encodePng, type Bitmap } from './png';
 import { encodeWave } from './wave';
 
 /** Raise it when the build itself draws differently, so that nothing old is kept. */
-const version = 1;
+const version = 2;
 const keepUnused = 10 * 60_000;
 
 type DrawnSource = Exclude<Source, AliasSource>;
@@ -28,8 +28,20 @@ interface Made {
   entry: AssetEntry;
   /** All files written, relative to the folder. */
   files: string[];
-  /** Of an atlas: the digest of each frame, so that unchanged frames are copied instead of drawn. */
-  frames?: Record<string, string>;
+  /** Of an atlas: what the next build needs to copy unchanged frames instead of drawing them. */
+  drawn?: {
+    /** The digest of each frame. */
+    frames: Record<string, string>;
+    /** The pictures as they were drawn, relative to the build's own folder. */
+    pages: string[];
+  };
+}
+
+export interface Folders {
+  /** What the client is given. */
+  assets: string;
+  /** What the build remembers. */
+  memory: string;
 }
 
 export interface Outcome {
@@ -39,8 +51,8 @@ export interface Outcome {
 }
 
 /** `soundDigest` stands for the code that synthesises the sounds. */
-export async function writeAssets(sources: Source[], folder: string, soundDigest: string): Promise<Outcome> {
-  const memoryFile = join(folder, 'memory.json');
+export async function writeAssets(sources: Source[], folders: Folders, soundDigest: string): Promise<Outcome> {
+  const memoryFile = join(folders.memory, 'memory.json');
   const before = readMemory(memoryFile).made;
   const outcome: Outcome = { made: [], kept: 0, problems: [] };
   const aliases = sources.filter((source) => source.kind === 'alias');
@@ -49,48 +61,51 @@ export async function writeAssets(sources: Source[], folder: string, soundDigest
     [...drawn].map(async ([key, source]): Promise<[string, Made]> => {
       const digest = digestOf(source, soundDigest);
       const known = before[key];
-      if (known?.digest === digest && known.files.every((file) => existsSync(join(folder, file)))) {
+      if (known?.digest === digest && known.files.every((file) => existsSync(join(folders.assets, file)))) {
         outcome.kept++;
         return [key, known];
       }
       outcome.made.push(source.path);
-      return [key, { digest, ...(await make(source, folder, known)) }];
+      return [key, { digest, ...(await make(source, folders, known)) }];
     }),
   );
   const made = Object.fromEntries(entries);
-  await writeWhole(join(folder, 'index.json'), JSON.stringify(indexOf(made, aliases, outcome.problems)));
+  await writeWhole(join(folders.assets, 'index.json'), JSON.stringify(indexOf(made, aliases, outcome.problems)));
   await writeWhole(memoryFile, JSON.stringify({ version, made } satisfies Memory));
-  await removeUnused(folder, new Set(Object.values(made).flatMap(({ files }) => files)));
+  await removeUnused(folders.assets, Object.values(made).flatMap(({ files }) => files));
+  await removeUnused(folders.memory, Object.values(made).flatMap(({ drawn }) => drawn?.pages ?? []));
   return outcome;
 }
 
-async function make(source: DrawnSource, folder: string, before?: Made): Promise<Omit<Made, 'digest'>> {
+async function make(source: DrawnSource, folders: Folders, before?: Made): Promise<Omit<Made, 'digest'>> {
   switch (source.kind) {
     case 'atlas':
-      return makeAtlas(source, folder, before);
+      return makeAtlas(source, folders, before);
     case 'picture':
-      return makePicture(source, folder);
+      return makePicture(source, folders.assets);
     case 'audio':
-      return makeSingle(source, folder, 'wav', encodeWave(source.synthesise(), source.rate));
+      return makeSingle(source, folders.assets, 'wav', encodeWave(source.synthesise(), source.rate));
     default:
-      return makeSingle(source, folder, 'json', Buffer.from(JSON.stringify(source.value)));
+      return makeSingle(source, folders.assets, 'json', Buffer.from(JSON.stringify(source.value)));
   }
 }
 
-async function makeAtlas(source: AtlasSource, folder: string, before?: Made): Promise<Omit<Made, 'digest'>> {
+async function makeAtlas(source: AtlasSource, folders: Folders, before?: Made): Promise<Omit<Made, 'digest'>> {
   const frames = Object.fromEntries(Object.entries(source.frames).map(([name, drawing]) => [name, hash(JSON.stringify([source.scale, drawing]))]));
-  const unchanged = Object.keys(frames).filter((name) => before?.frames?.[name] === frames[name]);
-  const known = unchanged.length ? await readFrames(folder, before!, unchanged) : new Map<string, Bitmap>();
-  const drawn = await drawAtlas(source, (name) => known.get(name));
-  const images: string[] = [];
-  for (const page of drawn.pages) images.push(await writeNamed(folder, source.path, 'png', await encodePng(page)));
-  const file: AtlasFile = { images, ...drawn.file };
-  const json = await writeNamed(folder, source.path, 'json', Buffer.from(JSON.stringify(file)));
-  return { entry: entryOf(source, json), files: [json, ...images], frames };
+  const unchanged = Object.keys(frames).filter((name) => before?.drawn?.frames[name] === frames[name]);
+  const known = unchanged.length ? await readFrames(folders, before!, unchanged) : new Map<string, Bitmap>();
+  const atlas = await drawAtlas(source, (name) => known.get(name));
+  const [images, pages] = await Promise.all([
+    Promise.all(atlas.pages.map(async (page) => writeNamed(folders.assets, source.path, 'webp', await encodeWebp(page)))),
+    Promise.all(atlas.pages.map(async (page) => writeNamed(folders.memory, source.path, 'png', await encodePng(page)))),
+  ]);
+  const file: AtlasFile = { images, ...atlas.file };
+  const json = await writeNamed(folders.assets, source.path, 'json', Buffer.from(JSON.stringify(file)));
+  return { entry: entryOf(source, json), files: [json, ...images], drawn: { frames, pages } };
 }
 
 async function makePicture(source: PictureSource, folder: string) {
-  const made = await makeSingle(source, folder, 'png', await encodePng(await rasterise(source.drawing, source.scale)));
+  const made = await makeSingle(source, folder, 'webp', await encodeWebp(await rasterise(source.drawing, source.scale)));
   if (source.scale !== 1) made.entry.scale = source.scale;
   return made;
 }
@@ -100,11 +115,11 @@ async function makeSingle(source: DrawnSource, folder: string, extension: string
   return { entry: entryOf(source, file), files: [file] };
 }
 
-async function readFrames(folder: string, before: Made, names: string[]): Promise<Map<string, Bitmap>> {
+async function readFrames(folders: Folders, before: Made, names: string[]): Promise<Map<string, Bitmap>> {
   const known = new Map<string, Bitmap>();
   try {
-    const atlas = JSON.parse(await readFile(join(folder, before.entry.file), 'utf8')) as AtlasFile;
-    const pages = await Promise.all(atlas.images.map(async (image) => decodePng(await readFile(join(folder, image)))));
+    const atlas = JSON.parse(await readFile(join(folders.assets, before.entry.file), 'utf8')) as AtlasFile;
+    const pages = await Promise.all(before.drawn!.pages.map((page) => decode(join(folders.memory, page))));
     for (const name of names) known.set(name, frameBitmap(pages, atlas.frames[name]));
   } catch {
     // The earlier build is gone or torn: everything is drawn anew.
@@ -184,7 +199,8 @@ async function writeWhole(file: string, data: Buffer | string) {
 }
 
 /** Files of earlier builds go after a while: a page that is open may still ask for them. */
-async function removeUnused(folder: string, used: Set<string>) {
+async function removeUnused(folder: string, files: string[]) {
+  const used = new Set(files);
   for (const file of await readdir(folder, { recursive: true })) {
     const path = file.replaceAll('\\', '/');
     if (used.has(path) || !path.includes('/')) continue;

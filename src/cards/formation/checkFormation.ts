@@ -4,7 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { PRIORITY } from '@/core/constants/layers';
 import { EMgr, gmgr } from '@/core/registry';
 import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { EFormationAssistType } from '../cardTypes';
 import { cardStorage } from '../store/cardStorage';
 import { formationMgr } from './formationMgr';

@@ -5,7 +5,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import type { Reply } from '@/core/events/reply';
 import { EMgr, gmgr, type IManager } from '@/core/registry';
 import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { gnet } from '@/net/gnet';
 import { cardStorage } from '../store/cardStorage';
 import { checkFormation } from './checkFormation';

@@ -3,9 +3,9 @@ import { assets } from '@/engine/assets/assets';
 import { registerKind } from '@/engine/assets/kinds';
 import { Node } from '@/engine/node';
 import { game } from '@/engine/game';
-import { UIBase } from '../ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import { eventDispatcher } from '../events/eventDispatcher';
-import { commonAssetLoader } from './commonAssetLoader';
+import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { loader } from './loader';
 
 /** Answers to loads that are under way, by path. */

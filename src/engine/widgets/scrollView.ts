@@ -238,11 +238,13 @@ export class ScrollView extends Component {
     this.moveContent(-give(offset.x, maxOffset.x, -x), give(offset.y, maxOffset.y, y));
   }
 
-  /** The finger goes the way that this view scrolls. */
+  /** The finger goes the way that this view scrolls. A content that does not even fill the view stays where it is. */
   private suits({ finger }: NodeTouch): boolean {
+    const { content, view } = this;
+    if (!content) return false;
     const x = Math.abs(finger.location.x - finger.start.x);
     const y = Math.abs(finger.location.y - finger.start.y);
-    return (this.horizontal && x >= y) || (this.vertical && y >= x);
+    return (this.horizontal && x >= y && content.width * content.scaleX >= view.width) || (this.vertical && y >= x && content.height * content.scaleY >= view.height);
   }
 
   /** A scroll view within this one goes first, unless it is at its end and this one is not. */

@@ -4,7 +4,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
-import { getNumById } from '@/core/data/holdings';
+import { getNumById } from '@/ui/frame/helpers/holdings';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EBagType } from '../bagTypes';
 import { EBagUseType } from '../itemTypes';

@@ -1,11 +1,11 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EResourceId, ESpecialRewardType } from '@/core/constants/goods';
-import { holdings } from '@/core/data/holdings';
+import { holdings } from '@/ui/frame/helpers/holdings';
 import type { Reply } from '@/core/events/reply';
 import { UIEvent } from '@/core/events/uiEvent';
 import { EMgr, IManager } from '@/core/registry';
-import { showRewardsByLY, type RewardItem } from '@/core/ui/helpers/rewards';
+import { showRewardsByLY, type RewardItem } from '@/ui/frame/helpers/rewards';
 import { game } from '@/engine/game';
 import { gnet } from '@/net/gnet';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';

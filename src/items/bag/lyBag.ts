@@ -5,11 +5,11 @@ import { EBtnShow } from '@/core/constants/showKeys';
 import { isShowActiv } from '@/core/start/featureSwitches';
 import { gutil_char } from '@/core/text/gutil';
 import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { UIType } from '@/core/ui/base/uiType';
-import { gui } from '@/core/ui/gui';
-import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
-import { showRewardsByLY } from '@/core/ui/helpers/rewards';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { UIType } from '@/ui/frame/base/uiType';
+import { gui } from '@/ui/frame/gui';
+import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
+import { showRewardsByLY } from '@/ui/frame/helpers/rewards';
 import type { Reply } from '@/core/events/reply';
 import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';
@@ -25,7 +25,7 @@ import { isRecipeLearned } from '../neighbours';
 import { BagEvent, type BagItem, type BagProto } from './bagData';
 import { bagMgr } from './bagMgr';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     /** The tab to begin with. */
     lyBag: number | void;

@@ -3,10 +3,10 @@ import { EXlsName } from '@/config/xlsName';
 import { getTxt } from '@/core/data/tableRows';
 import { gutil_char } from '@/core/text/gutil';
 import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { createDialog } from '@/core/ui/dialogs/frames';
-import { gui } from '@/core/ui/gui';
-import { grayNodeState } from '@/core/ui/helpers/grey';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { createDialog } from '@/ui/frame/dialogs/frames';
+import { gui } from '@/ui/frame/gui';
+import { grayNodeState } from '@/ui/frame/helpers/grey';
 import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';
 import { uiLink } from '@/shell/links/uiLink';
@@ -14,7 +14,7 @@ import type { ETileListView } from '@/ui/controls/list/eTileListView';
 import type { TileNode } from '@/ui/controls/tile/tileNode';
 import { cardPlaces } from '../neighbours';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyBagSource: void;
   }

@@ -1,6 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import type { BagItem } from '../bag/bagData';
 import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
 
@@ -19,7 +19,7 @@ export interface ItemDetail {
   ext?: Record<string, unknown>;
 }
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyItemDetail2: ItemDetail;
     lyItemDetailBox: ItemDetail;

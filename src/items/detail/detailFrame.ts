@@ -1,8 +1,8 @@
 import { gxls } from '@/config/gxls';
 import type { ItemRow } from '@/config/rows/items';
 import { EXlsName } from '@/config/xlsName';
-import { getNumById } from '@/core/data/holdings';
-import { UIBase } from '@/core/ui/base/uiBase';
+import { getNumById } from '@/ui/frame/helpers/holdings';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { tween } from '@/engine/tween';

@@ -4,7 +4,7 @@ import { getTxt } from '@/core/data/tableRows';
 import { gutil_char } from '@/core/text/gutil';
 import { convertNum } from '@/core/text/shortNumber';
 import { sprintf, sprintf_g } from '@/core/text/sprintf';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { RichText } from '@/engine/text/richText';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';

@@ -1,6 +1,6 @@
 import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/core/ui/gui';
-import { grayNodeState } from '@/core/ui/helpers/grey';
+import { gui } from '@/ui/frame/gui';
+import { grayNodeState } from '@/ui/frame/helpers/grey';
 import type { Node } from '@/engine/node';
 import { userMgr } from '@/player/userMgr';
 import { BagEvent } from '../bag/bagData';

@@ -1,11 +1,11 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { qualityColorHex } from '@/core/constants/quality';
-import { getNumById } from '@/core/data/holdings';
+import { getNumById } from '@/ui/frame/helpers/holdings';
 import { getTxt } from '@/core/data/tableRows';
 import { convertNum } from '@/core/text/shortNumber';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { gui } from '@/ui/frame/gui';
 import type { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
 import type { Label } from '@/engine/text/label';

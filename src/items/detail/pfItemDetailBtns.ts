@@ -1,6 +1,6 @@
-import { UIBase } from '@/core/ui/base/uiBase';
-import { gui } from '@/core/ui/gui';
-import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { gui } from '@/ui/frame/gui';
+import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { PfBtn } from '@/ui/controls/buttons/pfBtn';

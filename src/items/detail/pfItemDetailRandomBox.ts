@@ -1,6 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { Label } from '@/engine/text/label';

@@ -1,7 +1,7 @@
 import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { gui } from '@/core/ui/gui';
-import { grayNodeState } from '@/core/ui/helpers/grey';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { gui } from '@/ui/frame/gui';
+import { grayNodeState } from '@/ui/frame/helpers/grey';
 import type { Node } from '@/engine/node';
 import type { Label } from '@/engine/text/label';
 import type { ProgressBar } from '@/engine/widgets/progressBar';

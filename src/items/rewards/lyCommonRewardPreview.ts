@@ -1,12 +1,12 @@
 import type { Goods } from '@/config/tables';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import type { Label } from '@/engine/text/label';
 import { setItemInfo } from '../cells/setItemInfo';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyCommonRewardPreview: { rewards: Goods[]; tip?: string };
   }

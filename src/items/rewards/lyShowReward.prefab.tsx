@@ -7,7 +7,7 @@ import { size } from '@/ui/kit/ink';
 import { full } from '@/ui/kit/place';
 import { Note, Rich, Title } from '@/ui/kit/text';
 import { LyShowReward } from './lyShowReward';
-import type { RewardItem } from '@/core/ui/helpers/rewards';
+import type { RewardItem } from '@/ui/frame/helpers/rewards';
 
 /** A dark band over the screen, with light behind it. */
 export default (

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { gd } from '@/core/data/gd';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { http, type HttpCallback } from '@/net/http';
 import { gjsf } from '../gjsf';
 import { SdkMsg } from '../messages/sdkMsg';

@@ -1,7 +1,7 @@
 import { gd } from '@/core/data/gd';
 import { gutil_char } from '@/core/text/gutil';
 import { sprintf } from '@/core/text/sprintf';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { gjsf } from '../gjsf';
 import { settings } from '../settings';
 import { track } from '../tracking/analytics';

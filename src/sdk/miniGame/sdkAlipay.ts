@@ -1,5 +1,5 @@
 import { env } from '@/core/start/env';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { gjsf, type HostCallback } from '../gjsf';
 import { EAccountPlatform, ELoginType, ESDKType } from '../messages/channels';
 import { type MessageHandlers, SdkMsg } from '../messages/sdkMsg';

@@ -1,6 +1,6 @@
 import { gd } from '@/core/data/gd';
 import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { gjsf } from '../gjsf';
 import { type MessageHandlers, SdkMsg } from '../messages/sdkMsg';
 import { SdkHosted } from '../sdkHosted';

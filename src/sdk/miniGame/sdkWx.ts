@@ -1,7 +1,7 @@
 import { config } from '@/core/start/config';
 import { gutil_char } from '@/core/text/gutil';
 import { sprintf } from '@/core/text/sprintf';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { gjsf, type HostCallback } from '../gjsf';
 import { EAccountPlatform, ELoginType, ESDKType } from '../messages/channels';
 import { type MessageHandlers, SdkMsg } from '../messages/sdkMsg';

@@ -1,7 +1,7 @@
 import { PRIORITY } from '@/core/constants/layers';
 import { config } from '@/core/start/config';
 import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { gjsf } from '../gjsf';
 import { type MessageHandlers, SdkMsg } from '../messages/sdkMsg';
 import { type OstrelEvent, OstrelTrackEvent } from '../tracking/events';

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { gd } from '@/core/data/gd';
 import { EMgr, IManager } from '@/core/registry';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { gjsf } from '../gjsf';
 import { EWordType, SdkMsg } from '../messages/sdkMsg';
 import { standInHost } from '../miniGame/standInHost';

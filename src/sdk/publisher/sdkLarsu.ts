@@ -1,7 +1,7 @@
 import { gd } from '@/core/data/gd';
 import { EMgr, gmgr, type IManager } from '@/core/registry';
 import { env } from '@/core/start/env';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import type { HostCallback } from '../gjsf';
 import { EAccountPlatform, ELoginType, ESDKType } from '../messages/channels';
 import { type MessageHandlers, SdkMsg } from '../messages/sdkMsg';

@@ -4,7 +4,7 @@ import { mixins } from '@/core/data/objects';
 import type { Reply } from '@/core/events/reply';
 import { EMgr, IManager } from '@/core/registry';
 import { DAY_MS, getDayStartTime } from '@/core/time/days';
-import { showRewardsByLY } from '@/core/ui/helpers/rewards';
+import { showRewardsByLY } from '@/ui/frame/helpers/rewards';
 import { gnet } from '@/net/gnet';
 import { uiLink } from '@/shell/links/uiLink';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';

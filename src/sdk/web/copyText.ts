@@ -1,4 +1,4 @@
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 
 /** Puts a text on the clipboard by way of a hidden field, which works on pages without a certificate as well. */
 export function copyText(text: string): void {

@@ -1,6 +1,6 @@
 import { gd } from '@/core/data/gd';
 import { env } from '@/core/start/env';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { storedDeviceId, systemOfDevice, uniqueText } from '../device';
 import { gjsf, type HostCallback } from '../gjsf';
 import { ISDK } from '../isdk';

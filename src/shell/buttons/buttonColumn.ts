@@ -1,6 +1,6 @@
 import { gd } from '@/core/data/gd';
-import { gui } from '@/core/ui/gui';
-import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
+import { gui } from '@/ui/frame/gui';
+import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { redPointMgr } from '../redPoints/redPointMgr';

@@ -1,8 +1,8 @@
 import { gd } from '@/core/data/gd';
 import { EMgr } from '@/core/registry';
 import { convertSecondToTime5 } from '@/core/text/durations';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { gui } from '@/ui/frame/gui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';

@@ -1,9 +1,9 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
-import { gui } from '@/core/ui/gui';
-import { grayNodeState } from '@/core/ui/helpers/grey';
-import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
+import { gui } from '@/ui/frame/gui';
+import { grayNodeState } from '@/ui/frame/helpers/grey';
+import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import type { SpriteFrame } from '@/engine/assets/spriteFrame';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import { Sprite } from '@/engine/draw/sprite';

@@ -4,7 +4,7 @@ import { ETemplateActivity } from '@/core/constants/activities';
 import { gd } from '@/core/data/gd';
 import { EMgr } from '@/core/registry';
 import { isShowActiv } from '@/core/start/featureSwitches';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '../links/uiLink';
 import { neighbour } from '../neighbours';

@@ -4,7 +4,7 @@ import { EBtnShow } from '@/core/constants/showKeys';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { EPointKey } from '@/social/points/pointKeys';
 import { addPointSources } from '@/social/points/pointSources';
 import { ETaskType } from '@/social/tasks/taskTypes';

@@ -1,8 +1,8 @@
 import { gd } from '@/core/data/gd';
 import { UIEvent } from '@/core/events/uiEvent';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { UIType } from '@/core/ui/base/uiType';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { UIType } from '@/ui/frame/base/uiType';
+import { gui } from '@/ui/frame/gui';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';

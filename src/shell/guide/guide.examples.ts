@@ -1,4 +1,4 @@
-import type { LayerExamples } from '@/core/ui/base/layers';
+import type { LayerExamples } from '@/ui/frame/base/layers';
 
 export default {
   // A guide would lead away from what is being looked at.

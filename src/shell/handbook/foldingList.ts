@@ -2,7 +2,7 @@ import type { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import type { ScrollView } from '@/engine/widgets/scrollView';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { TileRSListView } from '@/ui/controls/list/rsListView';
 import type { TileNode } from '@/ui/controls/tile/tileNode';
 

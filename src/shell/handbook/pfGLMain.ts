@@ -3,7 +3,7 @@ import { EXlsName } from '@/config/xlsName';
 import { getTxt } from '@/core/data/tableRows';
 import { EMgr, gmgr } from '@/core/registry';
 import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';

@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr, gmgr, type ManagerOf } from '@/core/registry';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';

@@ -6,6 +6,7 @@ import { Layout } from '@/engine/widgets/layout';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { ETilePanel } from '@/ui/controls/tile/eTilePanel';
 import { Layer } from '@/ui/kit/backdrop';
+import { ink } from '@/ui/kit/ink';
 import { full } from '@/ui/kit/place';
 import { Title } from '@/ui/kit/text';
 import { LyDFMain } from './lyDFMain';
@@ -80,7 +81,7 @@ export default (
       SK2={ref('SK2')}
       SK3={ref('SK3', Skeleton)}
       makeStateBgSpfs={['ui:round', 'ui:round-on']}
-      makeStateSpfs={['ui:icon-cauldron', 'ui:sign-time', 'ui:sign-tick']}
+      makeStateSpfs={['ui:icon-cauldron', 'ui:icon-sands-of-time.ink', 'ui:icon-check-mark.ink']}
     />
     <BlockInput />
     <Layer frame="sky-night" fill />
@@ -132,7 +133,7 @@ export default (
       <node name="btnPre" width={72} height={72}>
         <Sprite frame="ui:round-on" />
         <node name="icon" width={48} height={48}>
-          <Sprite />
+          <Sprite color={ink.onGold} />
         </node>
       </node>
     </node>

@@ -6,7 +6,7 @@ import { getTxt } from '@/core/data/tableRows';
 import { EMgr } from '@/core/registry';
 import { gutil_char } from '@/core/text/gutil';
 import { sprintf_g } from '@/core/text/sprintf';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { operators } from '../buttons/activityNeighbours';
 import { ActivityEvent, EActivityStatus } from '../buttons/activityNews';
 import { stageAt } from '../buttons/worldBossButton';

@@ -6,7 +6,7 @@ import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr, gmgr, type ManagerOf } from '@/core/registry';
 import { DAY_MS, getDayStartTime } from '@/core/time/days';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { pointMgr } from '@/social/points/pointMgr';
 import { uiLink } from './uiLink';
 

@@ -4,7 +4,7 @@ import { getTxt } from '@/core/data/tableRows';
 import { headIconById, headIconFrameById } from '@/core/looks/icons';
 import { EMgr } from '@/core/registry';
 import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';

@@ -6,7 +6,7 @@ import { EBtnShow } from '@/core/constants/showKeys';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { assets } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';

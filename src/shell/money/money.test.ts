@@ -1,7 +1,7 @@
 import '#content/testing';
 import { expect, it, vi } from 'vitest';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { holdings } from '@/core/data/holdings';
+import { holdings } from '@/ui/frame/helpers/holdings';
 import { game } from '@/engine/game';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { PfMoneyItem } from './pfMoneyItem';

@@ -1,10 +1,10 @@
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { gxls } from '@/config/gxls';
-import { getNumById } from '@/core/data/holdings';
+import { getNumById } from '@/ui/frame/helpers/holdings';
 import { getItemIconByID } from '@/core/looks/icons';
 import { convertNum } from '@/core/text/shortNumber';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { gui } from '@/ui/frame/gui';
 import { EResourceId } from '@/core/constants/goods';
 import type { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';

@@ -1,4 +1,4 @@
-import { MoneyList, type MoneyListOptions, MoneyListStyle } from '@/core/ui/dialogs/layerInfo';
+import { MoneyList, type MoneyListOptions, MoneyListStyle } from '@/ui/frame/dialogs/layerInfo';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { Align } from '@/engine/widgets/align';

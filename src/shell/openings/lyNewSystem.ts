@@ -1,9 +1,9 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { getTxt } from '@/core/data/tableRows';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { UIType } from '@/core/ui/base/uiType';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { UIType } from '@/ui/frame/base/uiType';
+import { gui } from '@/ui/frame/gui';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Skeleton } from '@/engine/skeleton/skeleton';
 import type { Label } from '@/engine/text/label';
@@ -14,7 +14,7 @@ import { ETw } from '@/ui/controls/tween/eTw';
 import { SystempOpenProto } from './openingEvents';
 import { systemOpenMgr } from './systemOpenMgr';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     /** A row of FUNCTION_OPEN. */
     lyNewSystem: number;

@@ -4,7 +4,7 @@ import { getTxt } from '@/core/data/tableRows';
 import { gutil_char } from '@/core/text/gutil';
 import { getPointStr } from '@/core/text/pointText';
 import { sprintf } from '@/core/text/sprintf';
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { RichText } from '@/engine/text/richText';

@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
-import dot from '@/core/ui/helpers/pfRedPoint.prefab';
+import dot from '@/ui/frame/helpers/pfRedPoint.prefab';
 import { RedPointEvent, RedPointNames, redPointMgr } from './redPointMgr';
 import { addRedPointRules } from './redPointRules';
 

@@ -1,8 +1,8 @@
 import { BUILDER } from '@/core/constants/assetNames';
 import { EMgr, IManager } from '@/core/registry';
-import { nodelink } from '@/core/ui/helpers/nodes';
-import { RedPointStyle, setNodeRedPoint } from '@/core/ui/helpers/redPoint';
-import { baseOf, isTile, type Target } from '@/core/ui/press/tile';
+import { nodelink } from '@/ui/frame/helpers/nodes';
+import { RedPointStyle, setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
+import { baseOf, isTile, type Target } from '@/ui/frame/press/tile';
 import { isAlive } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';

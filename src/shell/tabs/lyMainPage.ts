@@ -1,5 +1,5 @@
-import { UIBase } from '@/core/ui/base/uiBase';
-import { UIType } from '@/core/ui/base/uiType';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { UIType } from '@/ui/frame/base/uiType';
 
 /** A main tab that only leads on. */
 export class LyMainPage extends UIBase {

@@ -1,9 +1,9 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { hasEnoughSpends } from '@/core/data/holdings';
+import { hasEnoughSpends } from '@/ui/frame/helpers/holdings';
 import { getTxt } from '@/core/data/tableRows';
 import { convertNum } from '@/core/text/shortNumber';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
 import type { Label } from '@/engine/text/label';
 import type { ProgressBar } from '@/engine/widgets/progressBar';

@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
-import { isItemsEnough } from '@/core/data/holdings';
+import { isItemsEnough } from '@/ui/frame/helpers/holdings';
 import { EMgr } from '@/core/registry';
 import { EBagUseType } from '@/items/itemTypes';
 import { userMgr } from '@/player/userMgr';

@@ -6,7 +6,7 @@ import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr, gmgr, type IManager } from '@/core/registry';
 import { config } from '@/core/start/config';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { game } from '@/engine/game';
 import '@/managers';
 import { gnet } from '@/net/gnet';

@@ -1,11 +1,11 @@
 import { gutil_char } from '@/core/text/gutil';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { createDialog } from '@/core/ui/dialogs/frames';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { createDialog } from '@/ui/frame/dialogs/frames';
+import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
 import type { EditBox } from '@/engine/widgets/editBox';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyLogin: void;
   }

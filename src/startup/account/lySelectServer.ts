@@ -5,10 +5,10 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { getTxt } from '@/core/data/tableRows';
 import { headIconById } from '@/core/looks/icons';
 import { gutil_char } from '@/core/text/gutil';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { createDialog } from '@/core/ui/dialogs/frames';
-import { gui } from '@/core/ui/gui';
-import { rcTips } from '@/core/ui/helpers/rcTips';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { createDialog } from '@/ui/frame/dialogs/frames';
+import { gui } from '@/ui/frame/gui';
+import { rcTips } from '@/ui/frame/helpers/rcTips';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';
@@ -19,7 +19,7 @@ import { AccountEvent } from './accountEvents';
 import { accountMgr } from './accountMgr';
 import { EGameServerStatus, type GameServer, type PlayedServer, type ServerGroup } from './serverData';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lySelectServer: void;
   }

@@ -1,6 +1,6 @@
 import { env } from '@/core/start/env';
 import { loadScene, preloadScene } from '@/core/start/scenes';
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import { assets } from '@/engine/assets/assets';
 import type { Label } from '@/engine/text/label';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';

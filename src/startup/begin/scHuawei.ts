@@ -1,4 +1,4 @@
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
 import { track } from '@/sdk/tracking/analytics';
 import { settings } from '@/sdk/settings';

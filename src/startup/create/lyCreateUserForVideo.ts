@@ -10,9 +10,9 @@ import { isShowActiv } from '@/core/start/featureSwitches';
 import { gutil_char } from '@/core/text/gutil';
 import { sensitiveWordsCheck } from '@/core/text/sensitiveWords';
 import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { UIType } from '@/core/ui/base/uiType';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { UIType } from '@/ui/frame/base/uiType';
+import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
 import { Skeleton } from '@/engine/skeleton/skeleton';
 import type { AudioClip } from '@/engine/sound/audioClip';
@@ -29,7 +29,7 @@ import { AccountEvent } from '../account/accountEvents';
 import { accountMgr } from '../account/accountMgr';
 import { Portrait } from './portrait';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyCreateUserForVideo: void;
   }

@@ -1,6 +1,6 @@
 import { EGender } from '@/core/constants/gameCodes';
 import { resourceUrl } from '@/core/constants/assetNames';
-import type { UIBase } from '@/core/ui/base/uiBase';
+import type { UIBase } from '@/ui/frame/base/uiBase';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';

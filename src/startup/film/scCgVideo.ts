@@ -1,13 +1,13 @@
 import { gxls } from '@/config/gxls';
-import { commonAssetLoader } from '@/core/assets/commonAssetLoader';
+import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { gaudio } from '@/core/audio/gaudio';
 import { EAudio } from '@/core/constants/assetNames';
 import { PRIORITY } from '@/core/constants/layers';
 import { loadScene, preloadScene } from '@/core/start/scenes';
 import { gutil_char } from '@/core/text/gutil';
 import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { gui } from '@/ui/frame/gui';
 import { input } from '@/engine/input/input';
 import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';

@@ -1,12 +1,12 @@
 import { EBtnShow } from '@/core/constants/showKeys';
 import { isShowActiv } from '@/core/start/featureSwitches';
 import { gutil_char } from '@/core/text/gutil';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { createDialog } from '@/core/ui/dialogs/frames';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { createDialog } from '@/ui/frame/dialogs/frames';
 import type { Node } from '@/engine/node';
 import type { RichText } from '@/engine/text/richText';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyAgeLimit: void;
   }

@@ -2,9 +2,9 @@ import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
 import { config } from '@/core/start/config';
 import { EPublishType } from '@/core/start/publishType';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { createDialog } from '@/core/ui/dialogs/frames';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { createDialog } from '@/ui/frame/dialogs/frames';
+import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { RichText } from '@/engine/text/richText';
@@ -15,7 +15,7 @@ import { sdk } from '@/sdk/sdk';
 import { agreementUrl, EAgreementPage, loadAgreement } from './agreementPages';
 import { WebView, type WebViewState } from './webView';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyAgreement: EAgreementPage | void;
   }

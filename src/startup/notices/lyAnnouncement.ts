@@ -1,5 +1,5 @@
-import { UIBase } from '@/core/ui/base/uiBase';
-import { createDialog } from '@/core/ui/dialogs/frames';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { createDialog } from '@/ui/frame/dialogs/frames';
 import type { Node } from '@/engine/node';
 import type { Label } from '@/engine/text/label';
 import type { RichText } from '@/engine/text/richText';
@@ -14,7 +14,7 @@ export interface Announcement {
   content: string;
 }
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyAnnouncement: Announcement[];
   }

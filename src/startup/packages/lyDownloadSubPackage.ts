@@ -2,8 +2,8 @@ import { gd } from '@/core/data/gd';
 import { convertSecondToTime } from '@/core/text/durations';
 import { gutil_char } from '@/core/text/gutil';
 import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { createDialog } from '@/core/ui/dialogs/frames';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { createDialog } from '@/ui/frame/dialogs/frames';
 import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';
 import type { ProgressBar } from '@/engine/widgets/progressBar';
@@ -13,7 +13,7 @@ import { packageMgr } from './packageMgr';
 import { PackageType, SubPackageEvent, ZipDownloaderState } from './packageTypes';
 import { subPackageWords } from './pfDownloadSubPackage';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyDownloadSubPackage: void;
   }

@@ -1,5 +1,5 @@
 import { gutil_char } from '@/core/text/gutil';
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import type { Label } from '@/engine/text/label';
 import { packageMgr } from './packageMgr';
 import { PackageType, SubPackageEvent, ZipDownloaderState } from './packageTypes';

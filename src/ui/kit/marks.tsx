@@ -1,6 +1,6 @@
 import { Sprite } from '@/engine/draw/sprite';
 import { Layout } from '@/engine/widgets/layout';
-import { PfEmpty } from '@/ui/controls/labels/pfEmpty';
+import { PfEmpty } from '@/ui/kit/pfEmpty';
 import { ink, size } from './ink';
 import type { Place } from './place';
 import { Note, Text } from './text';

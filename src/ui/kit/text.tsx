@@ -1,6 +1,6 @@
 import type { ComponentProps, PrefabChildren } from '@/engine/prefab/element';
 import { RichText } from '@/engine/text/richText';
-import { TidLabel } from '@/ui/controls/tidLabel';
+import { TidLabel } from '@/ui/kit/tidLabel';
 import { ink, size } from './ink';
 import { splitPlace, type Place } from './place';
 

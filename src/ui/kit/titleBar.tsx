@@ -1,7 +1,7 @@
 import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
-import { PfLayerOther } from '@/core/ui/dialogs/pfLayerOther';
-import { TidLabel } from '@/ui/controls/tidLabel';
+import { PfLayerOther } from '@/ui/frame/dialogs/pfLayerOther';
+import { TidLabel } from '@/ui/kit/tidLabel';
 import { SignButton } from './button';
 import { ink, size } from './ink';
 import { full } from './place';

@@ -1,5 +1,5 @@
 /** Runs in the browser. */
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import { assets } from '@/engine/assets/assets';
 import { Sprite } from '@/engine/draw/sprite';
 import { game } from '@/engine/game';

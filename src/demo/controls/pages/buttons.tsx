@@ -1,4 +1,4 @@
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';

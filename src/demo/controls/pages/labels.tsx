@@ -1,11 +1,11 @@
 import { gd } from '@/core/data/gd';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
 import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
 import { CompCountDown } from '@/ui/controls/labels/compCountDown';
 import { PfCe } from '@/ui/controls/labels/pfCe';
-import { PfEmpty } from '@/ui/controls/labels/pfEmpty';
+import { PfEmpty } from '@/ui/kit/pfEmpty';
 import { PfFightCapacity } from '@/ui/controls/labels/pfFightCapacity';
 import { SignButton, TextButton } from '@/ui/kit/button';
 import { ink, size } from '@/ui/kit/ink';

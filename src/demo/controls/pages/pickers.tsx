@@ -3,12 +3,13 @@ import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
 import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
-import { Slider } from '@/engine/widgets/slider';
+import { NumberSlider } from '@/ui/controls/pickers/numberSlider';
+import { PageDots } from '@/ui/controls/pickers/pageDots';
 import { PfMapCreator } from '@/ui/controls/pickers/pfMapCreator';
 import { PfPageBreak } from '@/ui/controls/pickers/pfPageBreak';
 import { PfScaleNode } from '@/ui/controls/pickers/pfScaleNode';
 import { PfSlider } from '@/ui/controls/pickers/pfSlider';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { SignButton } from '@/ui/kit/button';
 import { ink, size } from '@/ui/kit/ink';
 import { Text } from '@/ui/kit/text';
@@ -42,34 +43,13 @@ export default {
     <Column>
       <Sample title="PfSlider" note={words('整数', 'whole numbers')} height={170} run={pickNumber}>
         <SignButton name="less" sign="minus" x={-220} y={-24} />
-        <node name="pfSlider" y={-24} width={282} height={60}>
-          <PfSlider numSlider={ref('way', Slider)} bar={ref('fill')} maxWidth={282} />
-          <node name="bg" width={282} height={22}>
-            <Sprite frame="ui:track" />
-          </node>
-          <node name="fill" anchorX={0} height={22}>
-            <Sprite frame="ui:bar-gold" />
-          </node>
-          <node name="way" width={238} height={60}>
-            <Slider handle={ref('knob')} />
-            <node name="knob" width={44} height={44}>
-              <Sprite frame="ui:knob" />
-            </node>
-          </node>
-        </node>
+        <NumberSlider y={-24} />
         <SignButton name="more" sign="plus" x={220} y={-24} />
         <Text name="num" size={size.name} color={ink.gold} x={290} y={-24} />
       </Sample>
       <Sample title="PfPageBreak" note={words('页码', 'which page')} height={150} run={turnPages}>
         <SignButton name="left" sign="left" x={-220} y={-20} />
-        <node name="pfPageBreak" y={-20} width={200} height={30}>
-          <PfPageBreak />
-          {[0, 1, 2, 3, 4].map((index) => (
-            <node x={index * 44 - 88} width={28} height={28}>
-              <Sprite frame="ui:dot-on" />
-            </node>
-          ))}
-        </node>
+        <PageDots y={-20} />
         <SignButton name="right" sign="right" x={220} y={-20} />
       </Sample>
       <Sample title="PfScaleNode" note={words('拖动 · 双指或滚轮缩放', 'drag · pinch · turn the wheel')} height={420}>

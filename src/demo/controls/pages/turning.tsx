@@ -1,17 +1,16 @@
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { Mask } from '@/engine/draw/mask';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
 import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
-import { Layout } from '@/engine/widgets/layout';
 import { EPageListView } from '@/ui/controls/list/ePageListView';
 import { ListViewDir } from '@/ui/controls/list/listOptions';
 import { listViewType } from '@/ui/controls/list/pageListView';
 import { CarouselEffect, PfScrollPageView } from '@/ui/controls/list/pfScrollPageView';
 import { PfScrollView } from '@/ui/controls/list/pfScrollView';
 import { PfTileScrollView, type FeedEntry } from '@/ui/controls/list/pfTileScrollView';
-import { PfPageBreak } from '@/ui/controls/pickers/pfPageBreak';
+import { PageDots } from '@/ui/controls/pickers/pageDots';
 import type { TileNode } from '@/ui/controls/tile/tileNode';
 import { SignButton, TextButton } from '@/ui/kit/button';
 import { ink, size } from '@/ui/kit/ink';
@@ -97,13 +96,7 @@ export default {
         <node name="pages" top={56} bottom={10} left={20} right={20}>
           <EPageListView item_tpl={ref('plate')} listType={listViewType.PAGE} itemSettingInfo={{ direction: ListViewDir.Horizontal, row: 2, gap_x: 8, gap_y: 10 }} />
           <Plate name="plate" />
-          <node name="pfPageBreak" bottom={2} height={20}>
-            <PfPageBreak />
-            <Layout spacingX={10} />
-            <node width={20} height={20}>
-              <Sprite frame="ui:dot-on" />
-            </node>
-          </node>
+          <PageDots bottom={2} />
         </node>
       </Sample>
       <Sample title="PfScrollPageView" note={words('循环', 'round and round')} height={290} run={fillCarousel}>

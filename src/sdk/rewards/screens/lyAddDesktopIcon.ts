@@ -1,5 +1,5 @@
 import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import type { Label } from '@/engine/text/label';
 import { SdkMsg } from '../../messages/sdkMsg';
 import { sdk } from '../../sdk';
@@ -7,7 +7,7 @@ import { ExternalEvent } from '../externalData';
 import { externalMgr } from '../externalMgr';
 import { RewardLayer } from './rewardLayer';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyAddDesktopIcon: void;
   }

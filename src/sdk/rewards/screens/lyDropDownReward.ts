@@ -1,6 +1,6 @@
 import { gutil_char } from '@/core/text/gutil';
 import { sprintf_g } from '@/core/text/sprintf';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { Sprite } from '@/engine/draw/sprite';
 import { Label } from '@/engine/text/label';
 import type { RichText } from '@/engine/text/richText';
@@ -10,7 +10,7 @@ import { DROP_DOWN_REWARDS, ExternalEvent } from '../externalData';
 import { externalMgr } from '../externalMgr';
 import { RewardLayer } from './rewardLayer';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyDropDownReward: void;
   }

@@ -1,12 +1,12 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { setDayLocalData } from '@/core/data/dayData';
-import { getNumById } from '@/core/data/holdings';
+import { getNumById } from '@/ui/frame/helpers/holdings';
 import { gutil_char } from '@/core/text/gutil';
 import { convertNum } from '@/core/text/shortNumber';
 import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';
 import type { RichText } from '@/engine/text/richText';
@@ -15,7 +15,7 @@ import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { ExternalEvent, type MissedXiuWei } from '../externalData';
 import { externalMgr } from '../externalMgr';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyResourceRecovery: void;
   }

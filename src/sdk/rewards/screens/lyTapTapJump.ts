@@ -1,12 +1,12 @@
 import { setDayLocalData } from '@/core/data/dayData';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
 import { SdkMsg } from '../../messages/sdkMsg';
 import { sdk } from '../../sdk';
 import { settings } from '../../settings';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyTapTapJump: void;
   }

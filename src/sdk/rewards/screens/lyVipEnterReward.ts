@@ -1,12 +1,12 @@
-import { gui } from '@/core/ui/gui';
-import { grayNodeState } from '@/core/ui/helpers/grey';
+import { gui } from '@/ui/frame/gui';
+import { grayNodeState } from '@/ui/frame/helpers/grey';
 import { SdkMsg } from '../../messages/sdkMsg';
 import { sdk } from '../../sdk';
 import { ExternalEvent } from '../externalData';
 import { externalMgr } from '../externalMgr';
 import { RewardLayer } from './rewardLayer';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyVipEnterReward: void;
   }

@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
 import type { GlobalParams } from '@/config/tables';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { setItemInfo } from '@/items/cells/setItemInfo';

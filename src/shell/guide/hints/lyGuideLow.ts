@@ -1,8 +1,8 @@
-import type { Layers } from '@/core/ui/base/layers';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { UIType } from '@/core/ui/base/uiType';
-import { gui } from '@/core/ui/gui';
-import { LayerStackEvent } from '@/core/ui/stacks/layerStack';
+import type { Layers } from '@/ui/frame/base/layers';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { UIType } from '@/ui/frame/base/uiType';
+import { gui } from '@/ui/frame/gui';
+import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { isAlive } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { GuideEvent } from '../guideTypes';

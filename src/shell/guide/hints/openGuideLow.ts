@@ -1,6 +1,6 @@
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyGuideLow: {
       /** The line of GLOBAL_GUIDE that the hint begins with. */

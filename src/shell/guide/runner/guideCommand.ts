@@ -4,7 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr } from '@/core/registry';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { isAlive } from '@/engine/component';
 import { input } from '@/engine/input/input';
 import type { TouchKind } from '@/engine/input/touch';

@@ -1,8 +1,8 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
-import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
-import { gui } from '@/core/ui/gui';
+import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
+import { gui } from '@/ui/frame/gui';
 import { type Dispatch, input } from '@/engine/input/input';
 import type { Node } from '@/engine/node';
 import type { EditBox } from '@/engine/widgets/editBox';

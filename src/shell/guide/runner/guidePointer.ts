@@ -1,6 +1,6 @@
 import { Atlas } from '@/core/constants/assetNames';
-import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
-import { gui } from '@/core/ui/gui';
+import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
+import { gui } from '@/ui/frame/gui';
 import { isAlive } from '@/engine/component';
 import type { Sprite } from '@/engine/draw/sprite';
 import type { Rect } from '@/engine/math';

@@ -1,6 +1,6 @@
 import { PRIORITY } from '@/core/constants/layers';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { UIType } from '@/core/ui/base/uiType';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { UIType } from '@/ui/frame/base/uiType';
 import type { Node } from '@/engine/node';
 import { reportError } from '@/engine/report';
 import { GUIDESTEPSTATUE, type Speech } from '../script/guideTask';

@@ -2,7 +2,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { resourceUrl } from '@/core/constants/assetNames';
 import { sceneName } from '@/core/start/scenes';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { isAlive } from '@/engine/component';
 import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';

@@ -1,13 +1,13 @@
 import { gxls } from '@/config/gxls';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { timeTriggerMgr } from '@/shell/time/timeTriggerMgr';
 import { EGuideType, GuideEvent, IS_GUIDING } from '../guideTypes';
 import { type GuideTable, GuideXlsName } from '../script/guideParser';
 import { localGuideCtl } from '../script/localGuideCtl';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyGuide: {
       /** The line to begin with. */

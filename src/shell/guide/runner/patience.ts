@@ -1,4 +1,4 @@
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { gnet } from '@/net/gnet';
 
 /** Something still loads, or the connection is being made anew: whoever waits has a reason to. */

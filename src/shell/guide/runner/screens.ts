@@ -1,8 +1,8 @@
 import { HeadLayers } from '@/core/constants/layers';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { UIType } from '@/core/ui/base/uiType';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { UIType } from '@/ui/frame/base/uiType';
+import { gui } from '@/ui/frame/gui';
 import { isAlive } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { commonMgr } from '@/shell/common/commonMgr';

@@ -1,5 +1,5 @@
-import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
-import { gui } from '@/core/ui/gui';
+import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
+import { gui } from '@/ui/frame/gui';
 import { Label } from '@/engine/text/label';
 import type { PlotTextRow } from '../script/guideRows';
 

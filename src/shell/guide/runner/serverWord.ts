@@ -1,4 +1,4 @@
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { guideMgr } from '../guideMgr';
 import type { GuideTask } from '../script/guideTask';
 import { Patience } from './patience';

@@ -1,5 +1,5 @@
 import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { assets } from '@/engine/assets/assets';
 import type { Node } from '@/engine/node';
 import { guiLocate, type LocateError } from './locator';

@@ -1,6 +1,6 @@
 import { ECardSpineUrl } from '@/core/constants/assetNames';
 import { getSpineUrl } from '@/core/looks/figure';
-import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton/skeleton';
 import type { Label } from '@/engine/text/label';

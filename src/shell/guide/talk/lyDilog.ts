@@ -1,6 +1,6 @@
 import { gxls } from '@/config/gxls';
-import type { Layers } from '@/core/ui/base/layers';
-import { gui } from '@/core/ui/gui';
+import type { Layers } from '@/ui/frame/base/layers';
+import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
 import { GuideStage } from '../runner/guideStage';
 import { gParser, GuideXlsName } from '../script/guideParser';

@@ -1,9 +1,9 @@
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { timeTriggerMgr } from '@/shell/time/timeTriggerMgr';
 import { DilogEvent } from '../guideTypes';
 
-declare module '@/core/ui/base/layers' {
+declare module '@/ui/frame/base/layers' {
   interface Layers {
     /** The line that the talk begins with. */
     lyDilog: { ID: number };

@@ -1,8 +1,8 @@
 import { EBtnShow } from '@/core/constants/showKeys';
 import { gd } from '@/core/data/gd';
 import { isShowActiv } from '@/core/start/featureSwitches';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
 import { guideMgr } from '../guideMgr';
 import { GuideEvent, GuideLocalSaveKey } from '../guideTypes';

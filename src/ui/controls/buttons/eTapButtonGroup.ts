@@ -1,4 +1,4 @@
-import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';

@@ -1,6 +1,6 @@
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { gui } from '@/core/ui/gui';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { gui } from '@/ui/frame/gui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import { Sprite } from '@/engine/draw/sprite';
 import { Skeleton } from '@/engine/skeleton/skeleton';

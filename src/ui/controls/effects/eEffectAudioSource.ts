@@ -1,5 +1,5 @@
 import { gaudio } from '@/core/audio/gaudio';
-import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import type { Kind } from '@/engine/assets/assets';
 
 /** The pipes that effects of screens share; each plays one sound at a time. */

@@ -1,5 +1,5 @@
 import { convertNum } from '@/core/text/shortNumber';
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import { Label } from '@/engine/text/label';
 
 /** Frames from one number to the next. */

@@ -1,5 +1,5 @@
-import { UIBase } from '@/core/ui/base/uiBase';
-import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { assets, type Kind } from '@/engine/assets/assets';
 import type { Component } from '@/engine/component';
 import type { EasingName } from '@/engine/easing';
@@ -44,7 +44,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   isShowEffect = true;
   effectName: EasingName | 'none' | '' = '';
   effectFunc = '';
-  /** Data that comes before the component is shown waits for that. */
+  /** Data that comes before the component's first frame waits for that; until it is in sight it waits in any case. */
   loadOnStart = true;
   auto_render = true;
 
@@ -96,7 +96,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
 
   private _loadList(keepPos?: boolean | number, effect = true): void {
     if (!this._data) return;
-    if (!this._hasInited && this.loadOnStart) {
+    if (!this._hasInited && (this.loadOnStart || !this.node.activeInHierarchy)) {
       this._waiting = { keepPos, effect };
       return;
     }

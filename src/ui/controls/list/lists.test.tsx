@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
 import { ref } from '@/engine/prefab/element';

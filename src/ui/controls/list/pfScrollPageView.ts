@@ -1,4 +1,4 @@
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import type { Finger, NodeTouch } from '@/engine/input/touch';
 import { clamp } from '@/engine/math';
 import type { Node } from '@/engine/node';

@@ -1,4 +1,4 @@
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import type { Point } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';

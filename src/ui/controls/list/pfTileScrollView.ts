@@ -1,4 +1,4 @@
-import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { Mask } from '@/engine/draw/mask';
 import { BlockInput } from '@/engine/input/blockInput';
 import type { Node } from '@/engine/node';

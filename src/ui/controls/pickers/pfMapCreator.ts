@@ -1,4 +1,4 @@
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import { SpriteFrame, type Picture } from '@/engine/assets/spriteFrame';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Point, Size } from '@/engine/math';

@@ -1,4 +1,4 @@
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import type { Node } from '@/engine/node';
 import { Slider } from '@/engine/widgets/slider';
 

@@ -2,7 +2,7 @@ import { Mask } from '@/engine/draw/mask';
 import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
 import { ScrollView } from '@/engine/widgets/scrollView';
-import { DialogSheet } from '@/core/ui/dialogs/dialogSheet';
+import { DialogSheet } from '@/ui/frame/dialogs/dialogSheet';
 import { full } from '@/ui/kit/place';
 import { tabLooks } from '@/ui/kit/tab';
 import { Text } from '@/ui/kit/text';

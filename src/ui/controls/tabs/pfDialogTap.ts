@@ -1,10 +1,10 @@
 import { BUILDER } from '@/core/constants/assetNames';
-import { createFrame } from '@/core/ui/dialogs/frames';
+import { createFrame } from '@/ui/frame/dialogs/frames';
 import type { Node } from '@/engine/node';
 import { Align } from '@/engine/widgets/align';
 import { PfTapGroupLayer, type TapGroupOptions } from './pfTapGroupLayer';
 
-declare module '@/core/ui/dialogs/frames' {
+declare module '@/ui/frame/dialogs/frames' {
   interface Frames {
     pfDialogTap: PfDialogTap;
   }

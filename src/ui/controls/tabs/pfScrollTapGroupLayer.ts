@@ -1,8 +1,8 @@
 import { BUILDER } from '@/core/constants/assetNames';
-import { createFrame } from '@/core/ui/dialogs/frames';
+import { createFrame } from '@/ui/frame/dialogs/frames';
 import { PfTapGroupLayer, type TapGroupOptions } from './pfTapGroupLayer';
 
-declare module '@/core/ui/dialogs/frames' {
+declare module '@/ui/frame/dialogs/frames' {
   interface Frames {
     pfScrollTapGroupLayer: PfScrollTapGroupLayer;
   }

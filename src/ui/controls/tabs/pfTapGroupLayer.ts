@@ -4,13 +4,13 @@ import { BUILDER } from '@/core/constants/assetNames';
 import { getTxt } from '@/core/data/tableRows';
 import { eventDispatcher, type Listener } from '@/core/events/eventDispatcher';
 import { isShowActiv } from '@/core/start/featureSwitches';
-import { UIBase } from '@/core/ui/base/uiBase';
-import { createFrame, LayerFrame } from '@/core/ui/dialogs/frames';
-import { getMoneyList2, globalLayerInfo } from '@/core/ui/dialogs/layerInfo';
-import { PfLayerOther } from '@/core/ui/dialogs/pfLayerOther';
-import { gui } from '@/core/ui/gui';
-import { grayNodeState } from '@/core/ui/helpers/grey';
-import { setNodeRedPoint } from '@/core/ui/helpers/redPoint';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { createFrame, LayerFrame } from '@/ui/frame/dialogs/frames';
+import { getMoneyList2, globalLayerInfo } from '@/ui/frame/dialogs/layerInfo';
+import { PfLayerOther } from '@/ui/frame/dialogs/pfLayerOther';
+import { gui } from '@/ui/frame/gui';
+import { grayNodeState } from '@/ui/frame/helpers/grey';
+import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import { isAlive } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -19,12 +19,12 @@ import { Label } from '@/engine/text/label';
 import { tween } from '@/engine/tween';
 import { Align } from '@/engine/widgets/align';
 import { ETapButtonGroup } from '../buttons/eTapButtonGroup';
-import { textOfTid } from '../tidLabel';
+import { textOfTid } from '@/ui/kit/tidLabel';
 import type { TapLayerInfo, TapParams } from './tapLayerInfo';
 import { TapRow, type TapRowStyle } from './tapRow';
 import { tapServices } from './tapServices';
 
-declare module '@/core/ui/dialogs/frames' {
+declare module '@/ui/frame/dialogs/frames' {
   interface Frames {
     pfTapGroupLayer: PfTapGroupLayer;
   }

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { gxls } from '@/config/gxls';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { gui } from '@/core/ui/gui';
+import { gui } from '@/ui/frame/gui';
 import { registerKind } from '@/engine/assets/kinds';
 import { Sprite } from '@/engine/draw/sprite';
 import { game } from '@/engine/game';

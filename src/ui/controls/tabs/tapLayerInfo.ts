@@ -1,4 +1,4 @@
-import { UIBase } from '@/core/ui/base/uiBase';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { PrefabElement } from '@/engine/prefab/element';
 

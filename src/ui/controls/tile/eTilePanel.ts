@@ -1,4 +1,4 @@
-import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { isAlive } from '@/engine/component';
 import type { Point } from '@/engine/math';
 import type { Node } from '@/engine/node';

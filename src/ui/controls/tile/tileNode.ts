@@ -1,4 +1,4 @@
-import { NODE_BASE, nodesOf, type Tile } from '@/core/ui/press/tile';
+import { NODE_BASE, nodesOf, type Tile } from '@/ui/frame/press/tile';
 import type { Component, ComponentClass } from '@/engine/component';
 import { Renderer } from '@/engine/draw/renderer';
 import type { Point } from '@/engine/math';

@@ -1,4 +1,4 @@
-import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { isAlive } from '@/engine/component';
 import { FRAME_TIME } from '@/engine/game';
 import { clamp } from '@/engine/math';

@@ -1,4 +1,4 @@
-import { UIComponentBase } from '@/core/ui/base/uiComponentBase';
+import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import type { Node } from '@/engine/node';
 import { IListView } from './iListView';
 import { ListViewDir, type ListCell, type ListItem, type ListOptions } from '../listOptions';

@@ -1,0 +1,95 @@
+import { downloads } from '@/engine/assets/files';
+import type { Kind } from '@/engine/assets/assets';
+import { hasPrefab } from '@/engine/assets/prefabs';
+import type { SpriteAtlas } from '@/engine/assets/spriteAtlas';
+import type { PrefabElement } from '@/engine/prefab/element';
+import type { AudioClip } from '@/engine/sound/audioClip';
+import { gaudio } from '@/core/audio/gaudio';
+import { Atlas, BUILDER, EAudio } from '@/core/constants/assetNames';
+import { env } from '@/core/start/env';
+import { glog } from '@/core/start/log';
+import { builderStack } from '../stacks/builderStack';
+import { gatlas } from '@/core/assets/gatlas';
+import { loader } from '@/core/assets/loader';
+
+interface Entry {
+  path: string;
+  name: string;
+  kind: Kind;
+  state: 'waiting' | 'loading' | 'answered';
+  /** Seconds until the next try, when this one fails. */
+  pause: number;
+}
+
+const ATLASES = [
+  Atlas.ITEM, Atlas.EQUIP, Atlas.SKILL, Atlas.BUFF, Atlas.HALFCARD, Atlas.LITTLECARD, Atlas.RECRUITCARDS, Atlas.USERICON, Atlas.FABAOQI, Atlas.ZONGMEN,
+  Atlas.CHENG_HAO, Atlas.HEADICONFRAMES, Atlas.BUBBLEFRAMES, Atlas.CARDSUIPIAN, Atlas.ITEM1, Atlas.NEIDAN,
+];
+const CLIPS = [EAudio.BEGIN, EAudio.EMPTY, EAudio.MAIN, EAudio.FIGHT, EAudio.CLICK, EAudio.TU_PO, EAudio.LEVEL_UP, EAudio.BUY];
+/** The overlays above all screens; opening them then takes no time. */
+export const OVERLAYS = ['lyCommonUIDailyTip', 'lyCommonUIHongBaoTip', 'lyCommonUIXiuWeiTip', 'lyCommonUITopNotice', 'lyCommonUIRewardTip'] as const;
+const WIDGETS = [
+  BUILDER.ITEM, BUILDER.PFCARDPUBLICASSET, BUILDER.PFPAIHANGBANG, BUILDER.PFTAPGROUPLAYER, BUILDER.PFSCROLLTAPGROUPLAYER, BUILDER.PFDIALOGTAP, BUILDER.PFFIGHEXTASSETS,
+];
+
+const entriesOf = (folder: string, kind: Kind, names: readonly string[]): Entry[] =>
+  names.map((name) => ({ path: folder + name, name, kind, state: 'waiting', pause: 1 }));
+
+/**
+ * Loads what every screen shares, one after another and for the whole run. What can't be loaded doesn't hold up the
+ * rest: it is tried again later, at growing distances.
+ */
+class CommonAssetLoader {
+  private entries: Entry[] = [];
+
+  start(): void {
+    if (this.entries.length) return;
+    if (env.LIMIT_NET_MODE) downloads.limit = 6;
+    this.entries = [
+      ...entriesOf('sprite/atlas/', 'atlas', ATLASES),
+      ...entriesOf('audio/', 'audio', CLIPS),
+      // Those of systems that this build lacks are left out.
+      ...entriesOf('prefab/layer/', 'prefab', OVERLAYS.filter(hasPrefab)),
+      ...entriesOf('prefab/node/', 'prefab', WIDGETS.filter(hasPrefab)),
+    ];
+  }
+
+  /** Begins the next load when none is under way. It brings the ones after it. */
+  check(): void {
+    if (this.entries.some(({ state }) => state === 'loading')) return;
+    const next = this.entries.find(({ state }) => state === 'waiting');
+    if (next) this.load(next);
+  }
+
+  /** Every asset has been loaded, or has failed at least once. */
+  get finished(): boolean {
+    return this.entries.length > 0 && this.entries.every(({ state }) => state === 'answered');
+  }
+
+  get progress(): { cur: number; max: number } {
+    return { cur: this.entries.filter(({ state }) => state === 'answered').length, max: this.entries.length };
+  }
+
+  private load(entry: Entry): void {
+    if (entry.state === 'waiting') entry.state = 'loading';
+    const answer = (error: Error | null, asset: object | null) => {
+      entry.state = 'answered';
+      if (asset) install(entry, asset);
+      else {
+        glog('[common-asset-loader]', entry.path, error?.message);
+        setTimeout(() => this.load(entry), entry.pause * 1000);
+        entry.pause *= 2;
+      }
+      this.check();
+    };
+    loader.load(entry.path, entry.kind, null, answer, true);
+  }
+}
+
+function install({ name, kind }: Entry, asset: object): void {
+  if (kind === 'atlas') gatlas.setInfo({ [name]: asset as SpriteAtlas });
+  else if (kind === 'audio') gaudio.push({ [name]: asset as AudioClip });
+  else if (name.startsWith('pf')) builderStack.setInfo({ [name]: asset as PrefabElement });
+}
+
+export const commonAssetLoader = new CommonAssetLoader();

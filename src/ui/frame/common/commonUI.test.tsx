@@ -1,0 +1,124 @@
+import '#content/testing';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { assets } from '@/engine/assets/assets';
+import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
+import type { Node } from '@/engine/node';
+import { instantiate } from '@/engine/prefab/instantiate';
+import { Label } from '@/engine/text/label';
+import { RichText } from '@/engine/text/richText';
+import { gd } from '@/core/data/gd';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { UIEvent } from '@/core/events/uiEvent';
+import { gui } from '../gui';
+import { rcTips } from '../helpers/rcTips';
+
+let root: Node;
+const panel = (name: string) => root.childByName(name)!;
+const run = (seconds: number) => {
+  for (let frame = 0; frame < seconds * 60; frame++) game.step();
+};
+const tap = (node: Node) => {
+  input.press(node.worldPosition);
+  input.release();
+  game.step();
+};
+/** The topmost one. */
+const alert = () => panel('panel_ui').children.at(-1)!;
+/** What the tips say, and how high each has risen. */
+const tips = () => panel('panel_tips').search('tips')!.children.map((tip) => [tip.childByName('txt')!.getComponent(RichText)!.text.replace(/<.*?>/g, ''), Math.round(tip.y)]);
+const textOf = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const prefab = await new Promise<Parameters<typeof instantiate>[0]>((resolve) => assets.load('prefab/node/CommonUI', 'prefab', (_error, loaded) => resolve(loaded!)));
+  root = instantiate(prefab);
+  game.keep(root);
+  run(0.1);
+});
+
+describe('alerts', () => {
+  beforeEach(() => gui.closeAlert('all'));
+
+  it('show one button in the middle, or a pair with the main one on the right, and take back the old ones when filled anew', () => {
+    gui.alert({ content: '', ok: { text: 'go' } }, undefined, 'tag');
+    expect(['btn0', 'btn1', 'btn-1'].map((name) => alert().find(`content/${name}`)?.x)).toEqual([0, undefined, undefined]);
+    gui.alert({ content: '', ok: {}, cancel: {} }, undefined, 'tag');
+    game.step();
+    expect(['btn0', 'btn1', 'btn-1'].map((name) => alert().find(`content/${name}`)?.x)).toEqual([undefined, 140, -140]);
+    expect([textOf(alert(), 'content/btn1/txt'), textOf(alert(), 'content/btn-1/txt')]).toEqual(['确定', '取消']);
+  });
+
+  it('choose by themselves when their time is up, and again when the same record is used twice', () => {
+    const ok = { ts: 3, cb: vi.fn() };
+    for (const times of [1, 2]) {
+      gui.alert({ content: '', ok });
+      expect(textOf(alert(), 'content/lbTs')).toMatch(/^3/);
+      run(2.1);
+      expect(textOf(alert(), 'content/lbTs')).toMatch(/^1/);
+      run(1);
+      expect([ok.cb.mock.calls.length, gui.getAlertCount()]).toEqual([times, 0]);
+    }
+  });
+
+  it('are muted until midnight by the ticked box and the confirming button', () => {
+    const cb = vi.fn();
+    const ask = () => gui.alert({ content: '', noTipKey: 'key', ok: { cb }, cancel: {} });
+    ask();
+    run(0.2);
+    tap(alert().search('selectBG')!);
+    tap(alert().find('content/btn1')!);
+    expect(new Date(gd.user.get('key', 0)).getHours()).toBe(0);
+    ask();
+    expect([cb.mock.calls.length, gui.getAlertCount()]).toEqual([2, 0]);
+  });
+
+  it('may be followed by another one under the same tag', () => {
+    gui.alert({ content: '', ok: { cb: () => gui.alert({ content: 'next' }, undefined, 'tag') } }, undefined, 'tag');
+    run(0.2);
+    tap(alert().find('content/btn0')!);
+    expect(gui.getAlertCount()).toBe(1);
+  });
+});
+
+describe('tips', () => {
+  it('come one after another, push the older ones up and go after two seconds', () => {
+    gui.showTips(['one', 'two', 'three']);
+    run(0.7);
+    expect(tips()).toEqual([['one', 100], ['two', 50], ['three', 0]]);
+    run(1.65);
+    expect(tips()).toEqual([]);
+  });
+
+  it('tell a gain of combat power on the banner', () => {
+    gui.showTips('fight_12345_+67');
+    run(0.2);
+    const banner = panel('panel_tips').search('power')!;
+    expect([banner.active, textOf(banner, 'layout/txt'), textOf(banner, 'layout/txt2')]).toEqual([true, '12345', '+67']);
+  });
+
+  it('say what a result code means: its own text, the fallback, or that it is unknown', () => {
+    const shown = vi.spyOn(gui, 'showTips').mockImplementation(() => {});
+    rcTips(1);
+    rcTips(1, '重试');
+    rcTips(0, 2);
+    expect(shown.mock.calls.flat()).toEqual(['未知错误1', '重试', '未知错误2']);
+    shown.mockRestore();
+  });
+});
+
+it('the overlays are there while the player is in the game', async () => {
+  const overlay = 'lyCommonUIRewardTip';
+  eventDispatcher.dispatchEvent(UIEvent.GLOBAL_MSG_STATE, true);
+  await vi.waitFor(() => expect(panel('panel_common').childByName(overlay)).toBeTruthy());
+  eventDispatcher.dispatchEvent(UIEvent.GLOBAL_MSG_STATE, false);
+  game.step();
+  expect(panel('panel_common').childByName(overlay)).toBe(null);
+});
+
+it("the server's clock goes on with each frame, in whole milliseconds", () => {
+  const before = gd.sysTs;
+  for (let frame = 0; frame < 3; frame++) game.step(0.0166);
+  expect(gd.sysTs - before).toBe(48);
+});

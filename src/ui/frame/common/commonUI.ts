@@ -1,0 +1,89 @@
+import { assets, type Kind } from '@/engine/assets/assets';
+import { hasPrefab } from '@/engine/assets/prefabs';
+import type { Node } from '@/engine/node';
+import type { PrefabElement } from '@/engine/prefab/element';
+import { instantiate } from '@/engine/prefab/instantiate';
+import { commonAssetLoader, OVERLAYS } from './commonAssetLoader';
+import { gaudio } from '@/core/audio/gaudio';
+import { gd } from '@/core/data/gd';
+import type { Heard } from '@/core/events/eventDispatcher';
+import { UIEvent } from '@/core/events/uiEvent';
+import { UIBase } from '../base/uiBase';
+import { gui } from '../gui';
+import { AlertStackHelper } from '../stacks/alertStack';
+import { LayerStack } from '../stacks/layerStack';
+
+/** A widget for `gui.build`, and the path of its prefab. */
+export interface BuilderInfo {
+  key: string;
+  source: string;
+}
+
+type Prefabs = Pick<CommonUI, 'alertPrefab' | 'loadingPrefab' | 'pfMarquee' | 'tipsPrefab' | 'builderInfos'>;
+
+/** The root of all that lies above the scenes and outlives them: the panels of layers, alerts, overlays, tips and loading. */
+export class CommonUI extends UIBase {
+  panelUI: Node | null = null;
+  panelAudio: Node | null = null;
+  panelLoading: Node | null = null;
+  panelMarquee: Node | null = null;
+  panelTips: Node | null = null;
+  /** Of the overlays that show while the player is in the game. */
+  panelCommon: Node | null = null;
+  alertPrefab = '';
+  loadingPrefab = '';
+  pfMarquee = '';
+  tipsPrefab = '';
+  builderInfos: BuilderInfo[] = [];
+
+  private readonly _commonStack = new LayerStack('COMMONUI');
+
+  /** The prefabs come along with this one, so that all is there when it loads. */
+  static needs({ alertPrefab, loadingPrefab, pfMarquee, tipsPrefab, builderInfos = [] }: Partial<Prefabs>): [string, Kind][] {
+    const paths = [alertPrefab, loadingPrefab, pfMarquee, tipsPrefab, ...builderInfos.map(({ source }) => source)];
+    return paths.filter((path) => path !== undefined).map((path) => [path, 'prefab']);
+  }
+
+  override onInit(): void {
+    const { panelUI, panelLoading, panelAudio, panelCommon } = this;
+    const alerts = assets.get(this.alertPrefab, 'prefab');
+    const loading = assets.get(this.loadingPrefab, 'prefab');
+    if (panelUI && alerts) gui.setUIInfo(panelUI, { assets: alerts, helper: new AlertStackHelper() }, panelUI.children[0]);
+    if (panelLoading && loading) gui.setLoadingInfo(panelLoading, loading);
+    gui.builderInfo(this.widgets());
+    if (panelAudio) gaudio.setInfo(panelAudio);
+    if (panelCommon) this._commonStack.setInfo(panelCommon);
+    this.schedule(this.loadCommonAssets, 0.1);
+    this.on(UIEvent.GLOBAL_MSG_STATE, -1);
+  }
+
+  private widgets(): Record<string, PrefabElement> {
+    const known = this.builderInfos.map(({ key, source }) => [key, assets.get(source, 'prefab')] as const);
+    return Object.fromEntries(known.filter((entry): entry is [string, PrefabElement] => !!entry[0] && !!entry[1]));
+  }
+
+  private loadCommonAssets(): void {
+    commonAssetLoader.check();
+    if (commonAssetLoader.finished) this.unschedule(this.loadCommonAssets);
+  }
+
+  override start(): void {
+    this.put(this.pfMarquee, this.panelMarquee);
+    this.put(this.tipsPrefab, this.panelTips);
+  }
+
+  private put(path: string, panel: Node | null): void {
+    const prefab = assets.get(path, 'prefab');
+    if (prefab) panel?.addChild(instantiate(prefab));
+  }
+
+  /** The server's clock runs on frame time between the times that the server tells. */
+  override update(dt: number): void {
+    gd.sysTs += Math.floor(dt * 1000);
+  }
+
+  override onEvents(...[, mayShow]: Heard<'global-msg-state'>): void {
+    if (mayShow) for (const name of OVERLAYS.filter(hasPrefab)) this._commonStack.open(name, {});
+    else this._commonStack.close('all');
+  }
+}

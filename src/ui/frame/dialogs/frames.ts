@@ -1,0 +1,31 @@
+import { Component } from '@/engine/component';
+import { BUILDER } from '@/core/constants/assetNames';
+import type { UIBase } from '../base/uiBase';
+import { gui } from '../gui';
+import type { DialogOptions, PfDialog } from './pfDialog';
+
+/** Something that a layer puts around its own content: a dialog's sheet, a row of tabs. */
+export abstract class LayerFrame extends Component {
+  abstract init(options: { host: UIBase }): void;
+}
+
+/**
+ * The frames by the key of their prefab. Open: a frame's own file adds its class, and a function that makes it.
+ *
+ *     declare module '@/ui/frame/dialogs/frames' { interface Frames { pfTapGroupLayer: PfTapGroupLayer } }
+ *     export const createTapGroupLayer = (options: TapGroupOptions) => createFrame(BUILDER.PFTAPGROUPLAYER, options);
+ */
+export interface Frames {
+  pfDialog: PfDialog;
+}
+
+/** Puts a frame on the host layer and hands it the options. */
+export function createFrame<Key extends keyof Frames>(key: Key, options: Parameters<Frames[Key]['init']>[0] & { host: UIBase }): Frames[Key] {
+  const frame = gui.build(key, undefined, options.host.node)?.getComponent(LayerFrame);
+  if (!frame) throw new Error(`The frame "${key}" is not there yet`);
+  frame.init(options);
+  return frame as Frames[Key];
+}
+
+/** The common sheet of dialogs with its title, around the layer's content. */
+export const createDialog = (options: DialogOptions): PfDialog => createFrame(BUILDER.PFDIALOG, options);

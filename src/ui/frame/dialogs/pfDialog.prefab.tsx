@@ -1,0 +1,10 @@
+import { ref } from '@/engine/prefab/element';
+import { DialogSheet } from './dialogSheet';
+import { PfDialog } from './pfDialog';
+
+export default (
+  <node name="pfDialog" width={680} height={900}>
+    <PfDialog btnClose={ref('btnClose')} titleSkeN={ref('titleSkeN')} />
+    <DialogSheet />
+  </node>
+);

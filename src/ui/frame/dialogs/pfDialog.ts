@@ -1,0 +1,70 @@
+import type { Node } from '@/engine/node';
+import { Align } from '@/engine/widgets/align';
+import type { UIBase } from '../base/uiBase';
+import { gui } from '../gui';
+import { LayerFrame } from './frames';
+import { PfLayerOther } from './pfLayerOther';
+
+export interface DialogOptions {
+  /** The layer's content, which moves into the frame. */
+  content: Node;
+  /** The layer that the close button closes, and whose rows give the title. */
+  host: UIBase;
+  /** The frame becomes as wide as the content. */
+  width?: boolean;
+  /** The key of the title; then the tables are not asked. */
+  tid?: string;
+  /** The page whose title the tables are asked for. */
+  idx?: number;
+  /** A gleam runs over the title. */
+  effect?: boolean;
+}
+
+/** The sheet lies a little to the right, since the title's brush stroke stands out on the left. */
+const CONTENT_X = 12;
+const SIDE_MARGINS = 40;
+/** Above the content lies the title, below it a rim. */
+const TITLE_HEIGHT = 96;
+const FOOT_HEIGHT = 28;
+
+/** The common frame of dialogs: a sheet of paper as large as the content, with a title and a close button. */
+export class PfDialog extends LayerFrame {
+  btnClose: Node | null = null;
+  /** The title's effect. */
+  titleSkeN: Node | null = null;
+
+  private _content: Node | null = null;
+
+  get content(): Node | null {
+    return this._content;
+  }
+
+  /** Title, help and money bar. */
+  get layerInfo(): PfLayerOther {
+    return this.getComponent(PfLayerOther)!;
+  }
+
+  init({ content, host, width = false, tid, idx = 0, effect = false }: DialogOptions): void {
+    const { node, layerInfo } = this;
+    this._content = content;
+    if (width) node.width = content.width + SIDE_MARGINS;
+    if (content.height) node.height = content.height + TITLE_HEIGHT + FOOT_HEIGHT;
+    content.getComponent(Align)?.destroy();
+    content.setPosition(CONTENT_X, (FOOT_HEIGHT - TITLE_HEIGHT) / 2);
+    node.addChild(content);
+    if (tid) {
+      layerInfo.silence();
+      layerInfo.titleL!.tid = tid;
+    } else {
+      layerInfo.lyName = host.node.name;
+      layerInfo.refresh(idx);
+    }
+    this.titleSkeN!.active = effect;
+    gui.onclick(this.btnClose, () => gui.closeLayer(host), true);
+  }
+
+  /** Puts another text in the title's place. */
+  setTitle(title: string): void {
+    this.layerInfo.refreshLinkTableInfo(title);
+  }
+}

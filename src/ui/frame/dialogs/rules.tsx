@@ -1,0 +1,14 @@
+import { Mask } from '@/engine/draw/mask';
+import { ref } from '@/engine/prefab/element';
+import { ScrollView } from '@/engine/widgets/scrollView';
+import type { Place } from '@/ui/kit/place';
+import { Rich } from '@/ui/kit/text';
+
+/** A long text to be scrolled: the node "rules". */
+export const Rules = ({ width, ...place }: Place) => (
+  <node name="view" {...place}>
+    <ScrollView content={ref('rules')} />
+    <Mask />
+    <Rich name="rules" top={0} width={width} anchorX={0.5} anchorY={1} lineHeight={42} align="left" />
+  </node>
+);

@@ -1,0 +1,27 @@
+import { Renderer } from '@/engine/draw/renderer';
+import type { Node } from '@/engine/node';
+import { Button } from '@/engine/widgets/button';
+import { Toggle } from '@/engine/widgets/toggle';
+import { isTile, type Target, type Tile } from '../press/tile';
+
+/** Shows a target without colours, with what it holds when `recursive`; it can't be pressed then unless `button` is false. */
+export function grayNodeState(target: Target | null | undefined, grey: boolean, recursive = false, button = true): void {
+  if (!target) return;
+  if (isTile(target)) {
+    for (const { node } of target.list) grayNodeState(node, grey, recursive, button);
+    return;
+  }
+  greyOne(target, grey, button);
+  if (recursive) for (const child of target.children) grayNodeState(child, grey, recursive, button);
+}
+
+function greyOne(node: Node, grey: boolean, button: boolean): void {
+  for (const renderer of node.getComponents(Renderer)) renderer.grey = grey;
+  const pressed = button && (node.getComponent(Button) ?? node.getComponent(Toggle));
+  if (pressed) pressed.interactable = !grey;
+}
+
+/** The same for a tile, of which some parts keep their colours. */
+export function grayTileNodeState(tile: Tile, grey: boolean, recursive = false, except: readonly string[] = [], button = true): void {
+  for (const { node } of tile.list) if (!except.includes(node.name)) grayNodeState(node, grey, recursive, button);
+}

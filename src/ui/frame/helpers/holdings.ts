@@ -1,0 +1,38 @@
+import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { gutil_char } from '@/core/text/gutil';
+import { sprintf } from '@/core/text/sprintf';
+import { gui } from '../gui';
+import { getTxt } from '@/core/data/tableRows';
+
+/** Ids below this are currencies: the player's own record counts them, the bag everything else. */
+const FIRST_ITEM = 1000;
+
+/** Who counts what the player has. The systems that keep the record and the bag put their own operations in place. */
+export const holdings = {
+  /** By the currency's key in the player's record. */
+  currency: (_key: string): number => 0,
+  item: (_id: number): number => 0,
+};
+
+/** How much the player has of an item or currency, by its id or by the currency's key. */
+export function getNumById(id: number | string): number {
+  const number = Number(id);
+  if (Number.isNaN(number)) return holdings.currency(String(id));
+  if (number >= FIRST_ITEM) return holdings.item(number);
+  const key = gxls.getter.getByIdAndName(EXlsName.ID_TO_ATTR, number)?.attr;
+  return key ? holdings.currency(key) : 0;
+}
+
+export const isItemsEnough = (goods: readonly Goods[]): boolean => goods.every(([id, num]) => getNumById(id) >= num);
+
+/** Whether the player can pay; the first thing that is missing is told, unless `tells` is false. */
+export function hasEnoughSpends(costs: readonly Goods[], tells = true): boolean {
+  const missing = costs.find(([id, num]) => getNumById(id) < num);
+  if (missing && tells) {
+    const item = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, missing[0]);
+    gui.showTips(sprintf(gutil_char('NOT_ENOUGH'), getTxt(EXlsName.TXT_ITEM, item?.txtItem)));
+  }
+  return !missing;
+}

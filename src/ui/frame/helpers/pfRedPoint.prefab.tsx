@@ -1,0 +1,3 @@
+import { Badge } from '@/ui/kit/marks';
+
+export default (<Badge />);

@@ -1,0 +1,70 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { ESpecialRewardType } from '@/core/constants/goods';
+import { getTxt } from '@/core/data/tableRows';
+import { convertNum } from '@/core/text/shortNumber';
+import { gui } from '../gui';
+
+/** Something that is handed out: an item, or with a type a card or treasure by its own id. */
+export interface RewardItem {
+  id: number | string;
+  /** -1 for things that are not counted. */
+  num: number;
+  $type?: ESpecialRewardType;
+  /** Of one thing that is unlike others of its id. */
+  _id?: string;
+}
+
+/** A text such as "3001_2&201_500", pairs of id and number, triples with the type, or the records of an answer; for other types a list of ids. */
+export type Rewards = string | readonly (readonly number[] | Partial<RewardItem> | number | string)[];
+
+declare module '../base/layers' {
+  interface Layers {
+    lyShowReward: { items: RewardItem[]; desc?: string };
+    lyShowReward2: Omit<TwoRows, 'rewards1' | 'rewards2' | 'rewardType1' | 'rewardType2'> & { items1: RewardItem[]; items2: RewardItem[] };
+  }
+}
+
+function itemsOf(rewards: Rewards | null | undefined, type: ESpecialRewardType): RewardItem[] {
+  if (!rewards) return [];
+  if (type !== ESpecialRewardType.ITEM) return [rewards].flat().map((id) => ({ id: id as number | string, num: -1, $type: type }));
+  const list = typeof rewards === 'string' ? rewards.split('&').filter(Boolean).map((entry) => entry.split('_').map(Number)) : rewards;
+  return list.map((entry) => {
+    if (!Array.isArray(entry)) return entry as RewardItem;
+    const [id, num = 1, $type] = entry as number[];
+    return { id: id!, num, ...($type && { $type }) };
+  });
+}
+
+/** The common pop-up of what the player has received. */
+export function showRewardsByLY(rewards: Rewards | null | undefined, type = ESpecialRewardType.ITEM, desc?: string): void {
+  const items = itemsOf(rewards, type);
+  if (items.length) gui.openLayer('lyShowReward', { items, desc });
+}
+
+export interface TwoRows {
+  rewards1?: Rewards;
+  rewards2?: Rewards;
+  rewardType1?: ESpecialRewardType;
+  rewardType2?: ESpecialRewardType;
+  title1?: string;
+  title2?: string;
+  isShow?: boolean;
+  closeCB?: () => void;
+  desc?: string;
+}
+
+export function showRewardsTwoRow({ rewards1, rewards2, rewardType1 = ESpecialRewardType.ITEM, rewardType2 = ESpecialRewardType.ITEM, ...rest }: TwoRows): void {
+  const items1 = itemsOf(rewards1, rewardType1);
+  const items2 = itemsOf(rewards2, rewardType2);
+  if (items1.length || items2.length) gui.openLayer('lyShowReward2', { ...rest, items1, items2 });
+}
+
+/** One floating tip for each thing. */
+export function showRewardsByTips(rewards: Rewards | null | undefined): void {
+  const tips = itemsOf(rewards, ESpecialRewardType.ITEM).map(({ id, num }) => {
+    const item = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
+    return `${getTxt(EXlsName.TXT_ITEM, item?.txtItem)} ×${convertNum(num)}`;
+  });
+  if (tips.length) gui.showTips(tips);
+}

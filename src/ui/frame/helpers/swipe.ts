@@ -1,0 +1,21 @@
+import { isAlive } from '@/engine/component';
+import type { Node } from '@/engine/node';
+
+/** A shorter way is a tap. */
+const SWIPE = 30;
+
+/** The node follows the finger sideways, tells which way it was swiped or that it was tapped, and goes back. */
+export function sliderLR(node: Node, onRight?: (() => void) | null, onLeft?: (() => void) | null, onTap?: (() => void) | null): void {
+  if (!isAlive(node)) return;
+  const home = node.position;
+  node.on('touch-move', ({ previous, start }) => (node.x = home.x + previous.x - start.x));
+  const finish = ({ previous, start }: { previous: { x: number }; start: { x: number } }) => {
+    const way = previous.x - start.x;
+    if (way > SWIPE) onRight?.();
+    else if (way < -SWIPE) onLeft?.();
+    else onTap?.();
+    if (isAlive(node)) node.position = home;
+  };
+  node.on('touch-end', finish);
+  node.on('touch-cancel', finish);
+}

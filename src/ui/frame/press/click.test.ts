@@ -1,0 +1,48 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
+import { Node } from '@/engine/node';
+import { gui } from '../gui';
+
+const middle = { x: 360, y: 720 };
+let node: Node;
+
+beforeEach(() => {
+  node = new Node();
+  node.setSize(100, 100);
+  node.position = middle;
+  game.root.addChild(node);
+});
+
+/** With the finger down for so many frames. */
+const press = (frames = 1) => {
+  input.press(middle);
+  for (let frame = 0; frame < frames; frame++) game.step();
+  input.release();
+};
+
+it('a node has one click handler, until it has none', () => {
+  const [first, second] = [vi.fn(), vi.fn()];
+  gui.onclick(node, first);
+  gui.onclick(node, second);
+  press();
+  gui.offclick(node);
+  press();
+  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+  gui.onclick(node, first);
+  gui.offclick(node);
+  gui.onclick(node, first);
+  game.step();
+  press();
+  expect(first).toHaveBeenCalledOnce();
+});
+
+it('holding down repeats, until the handler has had enough or the finger goes up', () => {
+  const [click, repeat] = [vi.fn(), vi.fn()];
+  gui.onhover(node, click, repeat);
+  press(60);
+  expect([repeat.mock.calls.length, click.mock.calls.length]).toEqual([11, 1]);
+  repeat.mockReset().mockReturnValue(true);
+  press(60);
+  expect([repeat.mock.calls.length, click.mock.calls.length]).toEqual([1, 2]);
+});

@@ -1,0 +1,48 @@
+import { isAlive } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import type { PrefabElement } from '@/engine/prefab/element';
+import { instantiate } from '@/engine/prefab/instantiate';
+import { UIBase } from '../base/uiBase';
+
+/** False hides. A record limits the view: it goes after `ts` seconds, and its spinner comes after `delay` seconds. */
+export type LoadingArgument = boolean | { ts?: number; delay?: number };
+
+/**
+ * The one view that keeps the player waiting. It belongs to the caller with the lowest number: who has a higher one can
+ * neither take it over nor hide it.
+ */
+class LoadingStack {
+  private _panel: Node | null = null;
+  private _prefab: PrefabElement | null = null;
+  private _priority = 0;
+
+  setInfo(panel: Node, prefab: PrefabElement): void {
+    this._panel = panel;
+    this._prefab = prefab;
+  }
+
+  show(argument: LoadingArgument, priority = 0): void {
+    const { _panel: panel, _prefab: prefab } = this;
+    if (!prefab || !isAlive(panel)) return;
+    let view = panel.children.find(isAlive);
+    if (argument === false) {
+      if (view && priority <= this._priority) view.active = false;
+      return;
+    }
+    if (view?.active && this._priority < priority) return;
+    if (!view) {
+      view = instantiate(prefab);
+      panel.addChild(view);
+    }
+    view.getComponent(UIBase)?.init(argument);
+    this._priority = priority;
+  }
+
+  clear(): void {
+    this._priority = 0;
+    this._panel = null;
+    this._prefab = null;
+  }
+}
+
+export const loadingStack = new LoadingStack();

@@ -1,0 +1,153 @@
+import { isAlive } from '@/engine/component';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import type { PrefabElement } from '@/engine/prefab/element';
+import { hasTweens } from '@/engine/tween';
+import { Button } from '@/engine/widgets/button';
+import { EventContract } from '@/core/events/eventContract';
+import type { Heard } from '@/core/events/eventDispatcher';
+import type { OnOpened } from '../base/layers';
+import { UIBase } from '../base/uiBase';
+import { UIType } from '../base/uiType';
+import { AlertStack, type AlertInfo, type AlertStackHelper } from './alertStack';
+import { LayerStack, type CloseTarget, type StackTag } from './layerStack';
+
+declare module '@/core/events/eventDispatcher' {
+  interface GameEvents {
+    /** Shows the mask where it belongs, or takes it away, whatever it did last. */
+    'force-mask': { tag: StackTag; value: boolean };
+  }
+}
+
+/** The prefab of alerts, and who knows which of them the player has muted. */
+export interface AlertSetup {
+  assets: PrefabElement;
+  helper: AlertStackHelper;
+}
+
+const TAG = 'GUI';
+
+/** The layers and alerts above the scene, on one panel, with the one dim mask that lies under the topmost of them. */
+class UIStack extends EventContract {
+  private readonly _layer = new LayerStack(TAG);
+  private readonly _alert = new AlertStack(TAG);
+  private _panel: Node | null = null;
+  private _mask: Node | null = null;
+  private _last_masked = false;
+
+  setInfo(panel: Node, alerts: AlertSetup, mask?: Node | null): void {
+    this._panel = panel;
+    if (mask) this.takeMask(mask);
+    this._layer.setInfo(panel);
+    this._alert.setInfo(panel, alerts.assets, alerts.helper);
+  }
+
+  private takeMask(mask: Node): void {
+    this._mask = mask;
+    this._last_masked = false;
+    mask.remove();
+    this.off(['mask', 'force-mask']);
+    this.on(['mask', 'force-mask']);
+    mask.getOrAddComponent(Button);
+    mask.off('click');
+    mask.on('click', this._onMaskClick, this);
+  }
+
+  clear(): void {
+    this._alert.clear();
+    this._layer.clear();
+  }
+
+  openLayer(name: string, parameters?: unknown, onOpened?: OnOpened): void {
+    this._layer.open(name, parameters, onOpened);
+  }
+  closeLayer(target: CloseTarget, keep?: readonly string[]): void {
+    this._layer.close(target, keep);
+  }
+  isTopLayer(name: string): boolean {
+    return this._layer.isTop(name);
+  }
+  topLayer(name: string): void {
+    this._layer.top(name);
+  }
+  getLayer(name: string): Node | null {
+    return this._layer.get(name);
+  }
+  /** Open or being loaded. */
+  checkLayer(name: string): boolean {
+    return !!this._layer.get(name) || this._layer.isLoading(name);
+  }
+  getLayerCount(): number {
+    return this._layer.count;
+  }
+  getLayerLoadingCount(): number {
+    return this._layer.loadingCount;
+  }
+
+  openAlert(alert: AlertInfo, priority = 0, tag?: string): void {
+    this._alert.open(alert, priority, tag);
+    this._doMask(true);
+  }
+  closeAlert(target?: string | number | Node | null): void {
+    this._alert.close(target);
+  }
+  getAlertCount(): number {
+    return this._alert.count;
+  }
+
+  override onEvents(...[name, data]: Heard<'mask' | 'force-mask'>): void {
+    if (data.tag !== TAG) return;
+    if (name === 'mask') this._doMask(true);
+    else this._doMask(data.value, true);
+  }
+
+  private _doMask(show: boolean, force = false): void {
+    const { _mask: mask } = this;
+    if (!isAlive(mask)) return;
+    const over = show && (this._alert.count || this._layer.count) ? this.findMasked() : null;
+    if (over) this.placeBelow(over, mask);
+    mask.getComponent(Button)!.enabled = !!over;
+    if (force && !show) mask.remove();
+    else if (force || !!over !== this._last_masked) mask.getComponent(Sprite)!.alpha = over ? 255 : 0;
+    this._last_masked = !!over;
+  }
+
+  /** The node that the mask belongs under. Independent layers on top have none, dark ones allow none at all. */
+  private findMasked(): Node | null {
+    for (const child of this._panel?.children.toReversed() ?? []) {
+      const type = child !== this._mask && isAlive(child) && child.getComponent(UIBase)?.uiType;
+      if (!type) continue;
+      if (child.active && type === UIType.INDEPEND) continue;
+      return child.active && type === UIType.INDEPEND_DARK ? null : child;
+    }
+    return null;
+  }
+
+  private placeBelow(node: Node, mask: Node): void {
+    const panel = this._panel;
+    if (!isAlive(panel)) return;
+    if (mask.parent !== panel) panel.addChild(mask);
+    mask.active = true;
+    const at = node.siblingIndex;
+    mask.siblingIndex = mask.siblingIndex < at ? at - 1 : at;
+  }
+
+  private _onMaskClick(): void {
+    const top = this._panel?.children.at(-1);
+    // Still coming or going.
+    if (!top || hasTweens(top)) return;
+    const component = top.getComponent(UIBase);
+    if (!component) {
+      if (top !== this._mask) top.destroy();
+      this._doMask(true);
+    } else if (component.uiType & UIType.BLOCK) {
+      return;
+    } else if (component.uiType === UIType.ALERT) {
+      this._alert.onMaskClick(top);
+    } else {
+      this._layer.onMaskClick(top, component);
+    }
+  }
+}
+
+export const uiStack = new UIStack();

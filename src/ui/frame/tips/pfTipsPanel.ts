@@ -1,0 +1,118 @@
+import { isAlive } from '@/engine/component';
+import { Renderer } from '@/engine/draw/renderer';
+import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import type { Skeleton } from '@/engine/skeleton/skeleton';
+import { Label } from '@/engine/text/label';
+import { RichText } from '@/engine/text/richText';
+import { stopTweens, tween } from '@/engine/tween';
+import { gatlas } from '@/core/assets/gatlas';
+import { Atlas } from '@/core/constants/assetNames';
+import type { Heard } from '@/core/events/eventDispatcher';
+import { UIEvent } from '@/core/events/uiEvent';
+import { UIBase } from '../base/uiBase';
+
+/** Seconds from one tip to the next, and how long each is there. */
+const PACE = 0.1;
+const LIFE = 2;
+const RISE_TIME = 0.2;
+const DISTANCE = 50;
+/** Marks the movement of a rising tip. */
+const RISE = 100;
+/** "fight_12345_+67": the new combat power, and what it has gained. */
+const POWER = 'fight_';
+const POWER_SLIDE = 150;
+
+/** Shows short messages over every screen, one after another, and gains of combat power on a banner. */
+export class PfTipsPanel extends UIBase {
+  /** The tip from which all are copied. It rises from where this one stands to the panel's origin. */
+  tip: Node | null = null;
+  panel: Node | null = null;
+  /** The banner for combat power, and its flash. */
+  tipSK2: Skeleton | null = null;
+  tipSK3: Skeleton | null = null;
+
+  private readonly _msglist: string[] = [];
+  private readonly _pool: Node[] = [];
+
+  override onInit(): void {
+    this.on(UIEvent.FLOAT_TIPS);
+  }
+
+  override start(): void {
+    this.schedule(this.showNext, PACE);
+  }
+
+  override onEvents(...[, texts]: Heard<'float-tips'>): void {
+    this._msglist.push(...texts);
+  }
+
+  private showNext(): void {
+    const text = this._msglist.shift();
+    if (!text) return;
+    if (text.includes(POWER)) this.showPower(text);
+    else this.showText(text);
+  }
+
+  private showText(text: string): void {
+    const template = this.tip!;
+    const node = this._pool.pop() ?? copyNode(template);
+    node.active = true;
+    node.setPosition(template.x, template.y);
+    this.panel!.addChild(node);
+    const label = node.childByName('txt')!.getComponent(RichText)!;
+    label.imageAtlas = text.includes('img') ? (gatlas.getSpriteAtlas(Atlas.ITEM) ?? null) : null;
+    label.text = `<outline color=black width=1><color=#fbf9a6>${text}</c></outline>`;
+    stopTweens(node);
+    tween(node).tag(RISE).to(RISE_TIME, { position: { x: 0, y: 0 } }, { easing: 'sineIn' }).call(() => this.stack()).start();
+    this.scheduleOnce(() => this.putBack(node), LIFE);
+  }
+
+  private putBack(node: Node): void {
+    if (!isAlive(node)) return;
+    node.remove();
+    this._pool.push(node);
+  }
+
+  /** The newest tip that has arrived pushes the older ones up. */
+  private stack(): void {
+    const { children } = this.panel!;
+    const rising = children.findIndex(({ y }) => Math.round(y) < 0);
+    const newest = (rising < 0 ? children.length : rising) - 1;
+    for (let index = newest; index >= 0; index--) {
+      const node = children[index]!;
+      if (index === newest) {
+        if (Math.round(node.y) !== 0) continue;
+        node.y = 0;
+      } else node.setPosition(children[newest]!.x, children[index + 1]!.y + DISTANCE);
+      stopTweens(node, { tag: RISE });
+    }
+  }
+
+  private showPower(text: string): void {
+    const [, power = '', gain = ''] = text.split('_');
+    const banner = this.tipSK2!;
+    const { node } = banner;
+    this.link('power/layout/txt', Label)!.text = power;
+    this.link('power/layout/txt2', Label)!.text = gain;
+    stopTweens(node);
+    node.active = true;
+    node.opacity = 255;
+    node.x = -POWER_SLIDE;
+    tween(node).by(RISE_TIME, { x: POWER_SLIDE }, { easing: 'backOut' }).start();
+    const sign = node.childByName('lb61a')!.getComponent(Renderer)!;
+    sign.alpha = 100;
+    tween(sign).to(0.5, { alpha: 255 }).start();
+
+    const flash = this.tipSK3!;
+    flash.node.active = true;
+    flash.play('hong', false, () => (flash.node.active = false));
+    banner.play('animation', false, () => {
+      tween(node).to(0.2, { opacity: 0 }).set({ active: false, opacity: 255 }).start();
+    });
+  }
+
+  override onRemove(): void {
+    for (const node of this._pool) node.destroy();
+  }
+}

@@ -1,0 +1,29 @@
+import sharp from 'sharp';
+
+/** A picture in memory: red, green, blue, opacity, each 0 to 255, row by row; colours are not multiplied by opacity. */
+export interface Bitmap {
+  width: number;
+  height: number;
+  data: Uint8Array;
+}
+
+const open = ({ width, height, data }: Bitmap) => sharp(data, { raw: { width, height, channels: 4 } });
+
+/** As the client loads it. Opacity is always kept exactly, since soft light would show steps. */
+export async function encodeWebp(bitmap: Bitmap): Promise<Buffer> {
+  const [painted, exact] = await Promise.all([
+    open(bitmap).webp({ quality: 85, smartSubsample: true }).toBuffer(),
+    open(bitmap).webp({ lossless: true }).toBuffer(),
+  ]);
+  // Flat drawings in few colours are smaller when nothing of them is lost.
+  return exact.length <= painted.length ? exact : painted;
+}
+
+/** Exact, and quick to write; for the build's own use. */
+export const encodePng = (bitmap: Bitmap): Promise<Buffer> => open(bitmap).png({ compressionLevel: 2 }).toBuffer();
+
+/** Reads a picture file of any kind. */
+export async function decode(file: Buffer | string): Promise<Bitmap> {
+  const { data, info } = await sharp(file).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  return { width: info.width, height: info.height, data };
+}
