@@ -1,3 +1,0 @@
-import { Badge } from '@/ui/kit/marks';
-
-export default (<Badge />);
