@@ -2,6 +2,8 @@ import { t, texts } from '../table';
 
 /** What the platform adapters tell the player. */
 export default texts({
+  SDK_REPAIRED: t('修复成功！', 'Repaired'),
+
   // The local game server's test cashier
   TESTPAY_0: t('测试支付', 'Test payment'),
   TESTPAY_1: t(

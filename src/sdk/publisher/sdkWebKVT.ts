@@ -64,7 +64,7 @@ export class SdkWebKVT extends SdkHosted {
   }
 
   override cleanOldAssets(): void {
-    gui.showTips('修复成功！');
+    gui.tidTip('SDK_REPAIRED');
   }
 
   protected override messages(): MessageHandlers {

@@ -58,7 +58,7 @@ export class SdkWeb extends ISDK {
   }
 
   override cleanOldAssets(): void {
-    gui.showTips('修复成功！');
+    gui.tidTip('SDK_REPAIRED');
   }
 
   override openGm(cbName: HostCallback): void {
