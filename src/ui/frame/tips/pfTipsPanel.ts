@@ -16,7 +16,10 @@ import { UIBase } from '../base/uiBase';
 const PACE = 0.1;
 const LIFE = 2;
 const RISE_TIME = 0.2;
-const DISTANCE = 50;
+/** Between one tip and the next. */
+const GAP = 4;
+/** Above and below a text of several lines. */
+const MARGIN = 6;
 /** Marks the movement of a rising tip. */
 const RISE = 100;
 /** "fight_12345_+67": the new combat power, and what it has gained. */
@@ -63,6 +66,7 @@ export class PfTipsPanel extends UIBase {
     const label = node.childByName('txt')!.getComponent(RichText)!;
     label.imageAtlas = text.includes('img') ? (gatlas.getSpriteAtlas(Atlas.ITEM) ?? null) : null;
     label.text = `<outline color=black width=1><color=#fbf9a6>${text}</c></outline>`;
+    node.height = Math.max(template.height, label.node.height + 2 * MARGIN);
     stopTweens(node);
     tween(node).tag(RISE).to(RISE_TIME, { position: { x: 0, y: 0 } }, { easing: 'sineIn' }).call(() => this.stack()).start();
     this.scheduleOnce(() => this.putBack(node), LIFE);
@@ -84,7 +88,10 @@ export class PfTipsPanel extends UIBase {
       if (index === newest) {
         if (Math.round(node.y) !== 0) continue;
         node.y = 0;
-      } else node.setPosition(children[newest]!.x, children[index + 1]!.y + DISTANCE);
+      } else {
+        const below = children[index + 1]!;
+        node.setPosition(below.x, below.y + (below.height + node.height) / 2 + GAP);
+      }
       stopTweens(node, { tag: RISE });
     }
   }
