@@ -18,6 +18,7 @@ export default (
       svContent={ref('svContent', ScrollView)}
       lbDesc={ref('lbDesc', RichText)}
       contentTitle={ref('contentTitle', Label)}
+      page={ref('page')}
       empty={ref('empty')}
     />
     <node name="content" width={620} height={760}>
@@ -25,15 +26,15 @@ export default (
         <ETileListView item_tpl={ref('./pfSVTitleItem')} itemSettingInfo={{ gap_y: 8 }} />
         <TitleCell name="pfSVTitleItem" />
       </node>
-      <Panel ground="inset" top={0} bottom={8} left={188} right={0}>
+      <Panel name="page" ground="inset" top={0} bottom={8} left={188} right={0}>
         <Title name="contentTitle" top={20} width={392} height={44} size={size.heading} color={ink.darkTitle} shadow="" />
         <node name="svContent" top={80} bottom={16} left={20} right={20}>
           <ScrollView content={ref('lbDesc')} />
           <Mask />
           <Rich name="lbDesc" top={0} anchorX={0.5} anchorY={1} width={392} align="left" lineHeight={38} color={ink.dark} />
         </node>
-        <Text name="empty" tid="LYANNOUNCEMENT_1" color={ink.darkFaint} />
       </Panel>
+      <Text name="empty" tid="LYANNOUNCEMENT_1" color={ink.darkFaint} />
     </node>
   </node>
 );

@@ -26,7 +26,8 @@ export class LyAnnouncement extends UIBase {
   svContent: ScrollView | null = null;
   lbDesc: RichText | null = null;
   contentTitle: Label | null = null;
-  /** Says that there is no news. */
+  page: Node | null = null;
+  /** Says that there is no news, in place of all else. */
   empty: Node | null = null;
 
   private jsonText: Announcement[] = [];
@@ -35,7 +36,9 @@ export class LyAnnouncement extends UIBase {
     createDialog({ content: this.content!, host: this, tid: 'LYANNOUNCEMENT_0' });
     // Who has none stored hands over an empty record.
     this.jsonText = Array.isArray(announcements) ? announcements : [];
-    this.empty!.active = !this.jsonText.length;
+    const hasNews = this.jsonText.length > 0;
+    this.empty!.active = !hasNews;
+    this.page!.active = this.svTitle!.node.active = hasNews;
     showTitles(this.svTitle!, this.jsonText, ({ title }) => title, (news) => this.choose(news));
   }
 
