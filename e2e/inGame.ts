@@ -76,18 +76,14 @@ export async function tour(): Promise<Record<string, string[]>> {
   addEventListener('unhandledrejection', (event) => note(event.reason));
   stage.stop();
   for (layer of prefabNames().filter((name) => name.startsWith('ly')).sort()) {
-    const t0 = performance.now();
     let isOpened = false;
     gui.openLayer(layer, exampleOf(layer), () => (isOpened = true));
     await playOn(() => isOpened, 12);
-    const t1 = performance.now();
     if (!isOpened) note('did not open');
     game.step();
-    const t2 = performance.now();
     gui.closeLayer('all');
     gui.closeAlert('all');
     await playOn(() => true, 3);
-    console.log('TOUR', layer, Math.round(t1 - t0), Math.round(t2 - t1), Math.round(performance.now() - t2));
   }
   stage.start();
   console.error = error;
