@@ -15,14 +15,14 @@ interface Rule {
 }
 
 const rules: Rule[] = [
-  { atlas: 'items', draw: itemPicture, columns: ['globalItem.icon'], scale: 1.5 },
-  { atlas: 'skill', draw: skillPicture, columns: ['txtSkill.icon', 'cardBase.skillsIcon', 'neiDanSuit.icon'], scale: 1.5 },
+  { atlas: 'items', draw: itemPicture, columns: ['globalItem.icon'] },
+  { atlas: 'skill', draw: skillPicture, columns: ['txtSkill.icon', 'cardBase.skillsIcon', 'neiDanSuit.icon'] },
   { atlas: 'buff', draw: buffPicture, columns: ['buffBase.icon', 'txtBuff.icon', 'globalBuff.icon'] },
-  { atlas: 'littleCards', draw: cardHead, columns: ['cardBase.cardHead'], scale: 1.5 },
-  { atlas: 'halfCards', draw: cardHalf, columns: ['cardBase.cardHalf'], scale: 1.5 },
+  { atlas: 'littleCards', draw: cardHead, columns: ['cardBase.cardHead'] },
+  { atlas: 'halfCards', draw: cardHalf, columns: ['cardBase.cardHalf'], scale: 1.25 },
   { atlas: 'tidemarkCard', draw: cardHalf, columns: ['tidemarkCard.icon'] },
-  { atlas: 'eventIcon', draw: itemPicture, columns: ['dyzsEvent.icon', 'eventBase.icon'], scale: 1.5 },
-  { atlas: 'functions', draw: itemPicture, columns: ['functionOpen.icon'], scale: 1.5 },
+  { atlas: 'eventIcon', draw: itemPicture, columns: ['dyzsEvent.icon', 'eventBase.icon'] },
+  { atlas: 'functions', draw: itemPicture, columns: ['functionOpen.icon'] },
   { atlas: 'userIcon', draw: roundHead, columns: ['cardBase.cardHeadCircle', 'headIcon.icon', 'globalMonster.icon'], drawn: heads },
   { atlas: 'zongMen', draw: crest, columns: ['jieMengLogo.icon'], drawn: crests },
 ];

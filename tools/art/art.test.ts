@@ -50,8 +50,8 @@ it('keeps opacity exactly and colours closely', async () => {
 
 it('writes atlases and pictures with their index, and draws again only what changed', async () => {
   const build = (colour: string): Source[] => [
-    atlas('test', { plate: square('#ff0000', 0, 3), gem: square(colour, 2) }),
-    atlas('test', { more: square('#0000ff') }),
+    atlas('test', { plate: square('#ff0000', 0, 3), gem: square(colour, 2) }, 2),
+    atlas('test', { more: square('#0000ff') }, 2),
     picture('sprite/back', square('#00ff00'), 0.5),
   ];
   expect((await writeAssets(build('#00ff00'), folders, '')).made).toEqual(['sprite/atlas/test', 'sprite/back']);

@@ -9,14 +9,14 @@ export interface Bitmap {
 
 const open = ({ width, height, data }: Bitmap) => sharp(data, { raw: { width, height, channels: 4 } });
 
-/** As the client loads it. Opacity is always kept exactly, since soft light would show steps. */
+/** As the client loads it. Opacity is kept exactly, since soft light would show steps. */
 export async function encodeWebp(bitmap: Bitmap): Promise<Buffer> {
-  const [painted, exact] = await Promise.all([
-    open(bitmap).webp({ quality: 85, smartSubsample: true }).toBuffer(),
-    open(bitmap).webp({ lossless: true }).toBuffer(),
+  const [painted, drawn] = await Promise.all([
+    open(bitmap).webp({ quality: 80, smartSubsample: true }).toBuffer(),
+    open(bitmap).webp({ nearLossless: true, quality: 40 }).toBuffer(),
   ]);
-  // Flat drawings in few colours are smaller when nothing of them is lost.
-  return exact.length <= painted.length ? exact : painted;
+  // Flat drawings with thin lines take about as little room when next to nothing of them is lost.
+  return drawn.length <= painted.length * 1.2 ? drawn : painted;
 }
 
 /** Exact, and quick to write; for the build's own use. */

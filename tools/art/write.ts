@@ -11,7 +11,7 @@ import { rasterise, svgDocument } from './draw';
 import { encodeWave } from './wave';
 
 /** Raise it when the build itself draws differently, so that nothing old is kept. */
-const version = 2;
+const version = 3;
 const keepUnused = 10 * 60_000;
 
 type DrawnSource = Exclude<Source, AliasSource>;

@@ -82,9 +82,9 @@ const badge = (text: string, colour: string) => draw(32, 32, [circle(16, 16, 15,
 export default [
   atlas('headIconFrames', Object.fromEntries(Object.entries(styles).map(([id, style]) => [id, headFrame(style)]))),
   atlas('bubbleFrames', Object.fromEntries([['101', styles[1001]] as const, ...Object.entries(styles)].flatMap(([id, style]) => bubble(id, style)))),
-  atlas('neiDan', { ...byQuality('frame_', 0, (quality) => itemGround(112, quality)), ...byQuality('circle_', 0, pillRing) }, 1.5),
-  atlas('littleCards', { ...byQuality('bg_', 0, (quality) => cardGround(112, 112, quality)), lb94a: badge('swords-emblem', '#2f5a4c'), lb92a: badge('linked-rings', '#5a4590') }, 1.5),
-  atlas('halfCards', byQuality('bg_', 1, (quality) => cardGround(200, 280, quality)), 1.5),
+  atlas('neiDan', { ...byQuality('frame_', 0, (quality) => itemGround(112, quality)), ...byQuality('circle_', 0, pillRing) }),
+  atlas('littleCards', { ...byQuality('bg_', 0, (quality) => cardGround(112, 112, quality)), lb94a: badge('swords-emblem', '#2f5a4c'), lb92a: badge('linked-rings', '#5a4590') }),
+  atlas('halfCards', byQuality('bg_', 1, (quality) => cardGround(200, 280, quality)), 1.25),
   atlas('zongMen', crests),
   // Fragments, weapons and the like are items: their rows' pictures lie in one atlas, whichever name a screen asks for.
   ...['items1', 'equips', 'cardSuiPian', 'faBaoQi', 'hunQiItems', 'bigLingBao'].map((name) => alias(`sprite/atlas/${name}`, 'sprite/atlas/items')),

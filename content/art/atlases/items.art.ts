@@ -22,4 +22,4 @@ export default atlas('items', {
   yin: half('#33406b', 'moon'),
   yang: half(cinnabar.dark, 'sun'),
   empty: draw(112, 112, diamond(56, 56, 10, { fill: 'none', stroke: gold.dark, 'stroke-width': 1.5, opacity: 0.4 })),
-}, 1.5);
+});

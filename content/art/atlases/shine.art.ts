@@ -26,6 +26,6 @@ function light(colour: string, step: number) {
 }
 
 const running = (name: string, colour: string) =>
-  atlas(name, Object.fromEntries(Array.from({ length: steps }, (_, step) => [`${name}_${String(step).padStart(2, '0')}`, light(colour, step)])), 1.5);
+  atlas(name, Object.fromEntries(Array.from({ length: steps }, (_, step) => [`${name}_${String(step).padStart(2, '0')}`, light(colour, step)])));
 
 export default [running('qianDao', '#f3cf7f'), running('cardLightShen', '#ff8a5c'), running('cardLightSheng', '#b9a4ff')];

@@ -7,4 +7,4 @@ import { warrior } from './warrior';
 
 const named = (owner: string, parts: Record<string, Drawing>) => Object.fromEntries(Object.entries(parts).map(([name, drawing]) => [`${owner}-${name}`, drawing]));
 
-export default atlas('people', { ...named('warrior', warrior), ...named('lady', lady), ...named('seated', seated), ...named('prop', props) }, 1.5);
+export default atlas('people', { ...named('warrior', warrior), ...named('lady', lady), ...named('seated', seated), ...named('prop', props) }, 1.2);
