@@ -1,0 +1,82 @@
+import '#content/testing';
+import { zipSync, strToU8 } from 'fflate';
+import { md5 } from 'js-md5';
+import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { NetStateEvent } from '@/core/events/netStateEvent';
+import { gutil_char } from '@/core/text/gutil';
+import { game } from '@/engine/game';
+import type { Node } from '@/engine/node';
+import { instantiate } from '@/engine/prefab/instantiate';
+import '@/managers';
+import { gui } from '@/ui/frame/gui';
+import type { AlertInfo } from '@/ui/frame/stacks/alertStack';
+import { AccountEvent } from '../account/accountEvents';
+import scupdate from './scupdate.prefab';
+
+const archive = zipSync({ 'rc.json': strToU8('{"1":{"id":1}}') });
+const versionUrl = `http://data/${md5(archive)}`;
+
+/** What the servers answer at present; nothing when they are down. */
+const world = { version: { code: 0, versionUrl } as object | null, archive: archive as Uint8Array<ArrayBuffer> | null };
+let alerts: AlertInfo[] = [];
+let scene: Node;
+
+const answer = (body: BodyInit | null) => (body ? Promise.resolve(new Response(body)) : Promise.reject(new TypeError('nobody there')));
+
+/** The client and its clocks, frame by frame. */
+async function play(until: () => boolean): Promise<void> {
+  for (let frame = 0; frame < 1200 && !until(); frame++) {
+    game.step();
+    await vi.advanceTimersByTimeAsync(1000 / 60);
+  }
+  expect(until()).toBe(true);
+}
+const canLogIn = () => scene.find('uiroot')!.activeInHierarchy && scene.find('uiroot/btnLogin')!.active;
+const isTold = () => alerts.length > 0;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  for (const kind of ['log', 'warn', 'error'] as const) vi.spyOn(console, kind).mockReturnValue();
+  vi.stubGlobal('fetch', (url: string) => {
+    if (url.startsWith(versionUrl)) return answer(world.archive);
+    return answer(url.includes('/api/user/update') && world.version ? JSON.stringify(world.version) : null);
+  });
+  alerts = [];
+  vi.spyOn(gui, 'alert').mockImplementation((alert) => void alerts.push(alert));
+  scene = instantiate(scupdate);
+  game.showScene(scene);
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+const troubles: [string, Partial<typeof world>, tid: string][] = [
+  ['the servers are down', { version: null }, 'NET_UNSTABLE'],
+  ['there is no address for the tables', { version: { code: 0 } }, 'NET_UNSTABLE'],
+  ['there is no such server', { version: { code: EStatusCode.NONE_SERVER } }, 'NET_NONE_SERVER'],
+  ['the tables cannot be had', { archive: null }, 'SCUPDATE_42'],
+  ['the tables are damaged', { archive: archive.slice(0, -9) }, 'SCUPDATE_42'],
+];
+
+test.each(troubles)('when %s the player is told, and can go on as soon as it is right again', async (_what, trouble, tid) => {
+  const sound = { ...world };
+  Object.assign(world, trouble);
+  await play(isTold);
+  expect([alerts.length, alerts[0]!.content, canLogIn()]).toEqual([1, gutil_char(tid), false]);
+  Object.assign(world, sound);
+  alerts[0]!.ok!.cb!();
+  await play(canLogIn);
+  expect(alerts.map(({ content }) => content)).toEqual([gutil_char(tid)]);
+});
+
+it('gives the buttons back when the connection fails, also while the game is loading', async () => {
+  await play(canLogIn);
+  eventDispatcher.dispatchEvent(AccountEvent.LOGIN);
+  expect(canLogIn()).toBe(false);
+  eventDispatcher.dispatchEvent(NetStateEvent.CONNECT_FAILED);
+  expect(canLogIn()).toBe(true);
+});
