@@ -3,6 +3,7 @@ import { t, texts } from '../table';
 /** What the platform adapters tell the player. */
 export default texts({
   SDK_REPAIRED: t('修复成功！', 'Repaired'),
+  SDK_COPIED: t('复制成功！', 'Copied'),
 
   // The local game server's test cashier
   TESTPAY_0: t('测试支付', 'Test payment'),

@@ -2,6 +2,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { eventDispatcher } from '../events/eventDispatcher';
 import { UIEvent } from '../events/uiEvent';
+import { gutil_char } from './gutil';
 
 declare module '@/config/tables' {
   interface Tables {
@@ -14,6 +15,6 @@ export function sensitiveWordsCheck(text: string): boolean {
   const rows = Object.values(gxls.getter.getConfigByName(EXlsName.SENSITIVEWORDS) ?? {});
   // An empty word would match every text.
   if (!rows.some(({ words }) => words && text.includes(words))) return true;
-  eventDispatcher.dispatchEvent(UIEvent.FLOAT_TIPS, ['内容含有敏感词,请重新输入!']);
+  eventDispatcher.dispatchEvent(UIEvent.FLOAT_TIPS, [gutil_char('SENSITIVE_WORDS')]);
   return false;
 }

@@ -118,7 +118,7 @@ export class SDKAlipay extends SdkHosted {
       [SdkMsg.CLIP_BOARD]: (text) =>
         alipayHost().setClipboard({
           text,
-          success: () => gui.showTips('复制成功！'),
+          success: () => gui.tidTip('SDK_COPIED'),
           fail: () => console.warn('The host copied nothing'),
         }),
     };

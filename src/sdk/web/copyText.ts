@@ -10,5 +10,5 @@ export function copyText(text: string): void {
   field.select();
   const isCopied = document.execCommand('copy');
   field.remove();
-  if (isCopied) gui.showTips('复制成功！');
+  if (isCopied) gui.tidTip('SDK_COPIED');
 }
