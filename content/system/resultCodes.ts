@@ -15,6 +15,7 @@ export default table(EXlsName.RC, [
   { id: EStatusCode.NONE_SERVER, type: 0, txt: t('找不到服务器，请稍后重试。', 'No server found. Please try again later.') },
   { id: EStatusCode.NAME_TAKEN, type: 0, txt: t('此名已有人使用，请另取一名', 'Somebody has this name already. Please choose another') },
   { id: EStatusCode.NAME_NOT_ALLOWED, type: 0, txt: t('此名不可使用，请另取一名', 'This name is not allowed. Please choose another') },
+  { id: EStatusCode.LOGGED_IN_ELSEWHERE, type: alert, txt: t('您的账号已在别处登录。', 'Your account has been opened elsewhere.') },
   { id: EStatusCode.SERVER_ERROR, type: 0, txt: t('天机紊乱，请稍后再试', 'The heavens are unsettled. Please try again later') },
   { id: EStatusCode.INVALID_PARAM, type: 0, txt: t('参数错误', 'That is not possible') },
   { id: EStatusCode.ROUTE_NOT_FOUND, type: 0, txt: t('此处尚未开启', 'This place is not open yet') },

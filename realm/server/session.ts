@@ -1,4 +1,5 @@
 import type { Socket } from 'socket.io';
+import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { messageAt } from '@/net/proto/messageAt';
 import { messages } from '@/net/proto/messages';
@@ -51,6 +52,7 @@ export class Session {
     if (player instanceof Refusal) return player;
     const data = this.realm.loginData(player);
     this.player = player;
+    this.socket.to(player.uid).emit('message', { route: ERoute.NOTIFY_SYS, data: { code: EStatusCode.LOGGED_IN_ELSEWHERE } });
     this.socket.to(player.uid).disconnectSockets();
     void this.socket.join(player.uid);
     return data;

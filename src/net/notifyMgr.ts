@@ -66,9 +66,9 @@ export class NotifyManager extends IManager {
     return isTaken;
   }
 
-  /** The game has been updated: nothing more can be done but to log in again. */
+  /** Some things leave nothing to be done but to log in again. */
   private _notify_sys(data: { code?: number }): void {
-    if (data.code !== EStatusCode.VERSION_UPDATE) return;
+    if (data.code !== EStatusCode.VERSION_UPDATE && data.code !== EStatusCode.LOGGED_IN_ELSEWHERE) return;
     gnet.close();
     const text = gxls.getter?.getByIdAndName(EXlsName.RC, data.code)?.txt;
     netAlert(text || gutil_char('NET_DISCONNECT'), () => leaving.backToLogin());

@@ -16,6 +16,8 @@ export enum EStatusCode {
   /** Another character has that name. */
   NAME_TAKEN = 10006,
   NAME_NOT_ALLOWED = 10007,
+  /** A later login has taken the place of this one. */
+  LOGGED_IN_ELSEWHERE = 10008,
 
   // Any request
   SERVER_ERROR = 20001,

@@ -1,7 +1,11 @@
+import { io } from 'socket.io-client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import '#content/testing';
 import { openTestRealm, type TestRealm } from '#realm/server/testing';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
 import { EGender } from '@/core/constants/gameCodes';
+import { EStatusCode } from '@/core/constants/statusCode';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr, gmgr, type IManager } from '@/core/registry';
@@ -14,7 +18,7 @@ import type { LoginData } from '@/net/loginData';
 import { gjsf } from '@/sdk/gjsf';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
-import { AccountEvent } from './accountEvents';
+import { AccountEvent, AccountProto } from './accountEvents';
 import { accountMgr } from './accountMgr';
 import { handOut, receivers } from './handOut';
 
@@ -90,6 +94,19 @@ it('somebody whose server has forgotten them logs in anew and stays where they a
   gjsf.relogin(false, '', 'token', 'rich');
   await next(AccountEvent.LOGIN);
   expect(accountMgr.servId).toBe(201);
+}, 20_000);
+
+it('tells the player when somebody else opens the account', async () => {
+  const ask = vi.spyOn(gui, 'alert').mockReturnValue();
+  logIn('rich');
+  await next(AccountEvent.HTTP_LOGIN);
+  accountMgr.connect();
+  await next(AccountEvent.LOGIN);
+  const other = io(test.url);
+  other.emit('message', { route: AccountProto.LOGIN, body: { token: accountMgr.token, sid: accountMgr.servId } }, () => {});
+  const { txt } = gxls.getter.getByIdAndName(EXlsName.RC, EStatusCode.LOGGED_IN_ELSEWHERE)!;
+  await vi.waitFor(() => expect(ask.mock.lastCall?.[0].content).toBe(txt), 4000);
+  other.close();
 }, 20_000);
 
 it('stops children and wrong answers before they reach a server, with a message', async () => {
