@@ -41,6 +41,8 @@ export interface SoundSource {
   path: string;
   rate: number;
   synthesise: () => Float32Array;
+  /** Music that begins again at its end, without a seam. */
+  loops: boolean;
 }
 
 export interface DataSource {

@@ -4,14 +4,15 @@ import { existsSync, readFileSync } from 'node:fs';
 import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import type { AssetEntry, AssetIndex, AssetKind, AtlasFile } from '@/engine/assets/format';
-import type { AliasSource, AtlasSource, PictureSource, Source } from '#content/art/source';
+import type { AliasSource, AtlasSource, PictureSource, SoundSource, Source } from '#content/art/source';
 import { drawAtlas, frameBitmap } from './atlas';
 import { decode, encodePng, encodeWebp, type Bitmap } from './bitmap';
 import { rasterise, svgDocument } from './draw';
+import { encodeRound } from './music';
 import { encodeWave } from './wave';
 
 /** Raise it when the build itself draws differently, so that nothing old is kept. */
-const version = 3;
+const version = 4;
 const keepUnused = 10 * 60_000;
 
 type DrawnSource = Exclude<Source, AliasSource>;
@@ -84,7 +85,7 @@ async function make(source: DrawnSource, folders: Folders, before?: Made): Promi
     case 'picture':
       return makePicture(source, folders.assets);
     case 'audio':
-      return makeSingle(source, folders.assets, 'wav', encodeWave(source.synthesise(), source.rate));
+      return makeSound(source, folders.assets);
     default:
       return makeSingle(source, folders.assets, 'json', Buffer.from(JSON.stringify(source.value)));
   }
@@ -107,6 +108,14 @@ async function makeAtlas(source: AtlasSource, folders: Folders, before?: Made): 
 async function makePicture(source: PictureSource, folder: string) {
   const made = await makeSingle(source, folder, 'webp', await encodeWebp(await rasterise(source.drawing, source.scale)));
   if (source.scale !== 1) made.entry.scale = source.scale;
+  return made;
+}
+
+async function makeSound(source: SoundSource, folder: string) {
+  const samples = source.synthesise();
+  if (!source.loops) return makeSingle(source, folder, 'wav', encodeWave(samples, source.rate));
+  const made = await makeSingle(source, folder, 'mp3', await encodeRound(samples, source.rate));
+  made.entry.round = samples.length / source.rate;
   return made;
 }
 

@@ -2,7 +2,8 @@
 import type { SoundSource } from '../source';
 import { breath, chime, drum, fiveNotes, gong, pluck, rate, Track } from './synth';
 
-const clip = (name: string, synthesise: () => Float32Array): SoundSource => ({ kind: 'audio', path: `audio/${name}`, rate, synthesise });
+const clip = (name: string, synthesise: () => Float32Array, loops = false): SoundSource => ({ kind: 'audio', path: `audio/${name}`, rate, synthesise, loops });
+const music = (name: string, synthesise: () => Float32Array): SoundSource => clip(name, synthesise, true);
 
 const bright = fiveNotes(293.66);
 const low = fiveNotes(73.42);
@@ -66,9 +67,9 @@ const run = (track: Track, steps: number[], gap: number, length: number, loudnes
   steps.forEach((step, index) => track.add(index * gap, pluck(bright(step), length, 0.55), loudness));
 
 export default [
-  clip('beginaudio', () => calm(0.36, '2...3.5. 6.....5. 7.6.5.3. 2....... 3...5.6. 5.....3. 2.3.1.0. 0.......', '-------- 5....... -------- 7.....6. -------- 8....... -------- 5.......')),
-  clip('mainaudio', () => calm(0.42, '5.....6. 7....... 6...5.3. 5.......', '5....... ----8... 7....... ----5...')),
-  clip('fight', battle),
+  music('beginaudio', () => calm(0.36, '2...3.5. 6.....5. 7.6.5.3. 2....... 3...5.6. 5.....3. 2.3.1.0. 0.......', '-------- 5....... -------- 7.....6. -------- 8....... -------- 5.......')),
+  music('mainaudio', () => calm(0.42, '5.....6. 7....... 6...5.3. 5.......', '5....... ----8... 7....... ----5...')),
+  music('fight', battle),
   clip('empty', () => new Float32Array(Math.round(rate * 0.05))),
   clip('btnclick', () => new Track(0.16, false).add(0, pluck(bright(8), 0.14, 0.35), 0.8).add(0, drum(420, 0.05, 0.5), 0.35).finish(0.34)),
   clip('confirm', () => new Track(0.7, false).add(0, pluck(bright(5), 0.5, 0.5), 0.7).add(0.08, pluck(bright(8), 0.6, 0.5), 0.8).inRoom(0.3).finish(0.45)),

@@ -15,6 +15,8 @@ export interface AssetEntry {
   file: string;
   /** Of a single picture: its pixels for one unit of the design size; 1 when absent. */
   scale?: number;
+  /** Of music that repeats: the seconds of one round. The file holds a little more on both sides. */
+  round?: number;
 }
 
 /** An atlas: named frames on one picture, or on several when it has grown past the greatest texture size. */

@@ -9,7 +9,11 @@ export class AudioClip {
   /** @internal */ _samples: AudioBuffer | null = null;
   private loading: Promise<void> | undefined;
 
-  constructor(readonly url: string) {}
+  /** `round`: the seconds in the middle of the file that repeat without a seam; else it is played whole. */
+  constructor(
+    readonly url: string,
+    private readonly round?: number,
+  ) {}
 
   load(): Promise<void> {
     return (this.loading ??= this.fetch());
@@ -28,7 +32,8 @@ export class AudioClip {
         const response = await fetch(this.url);
         if (!response.ok) throw new Error(String(response.status));
         // Decoding needs no permission to play, so this works before the player's first touch.
-        this._samples = await new OfflineAudioContext(1, 1, 44100).decodeAudioData(await response.arrayBuffer());
+        const samples = await new OfflineAudioContext(1, 1, 44100).decodeAudioData(await response.arrayBuffer());
+        this._samples = this.round ? middle(samples, this.round) : samples;
         this.duration = this._samples.duration;
       } catch (error) {
         warnOnce(`sound "${this.url}" can't be played: ${String(error)}`);
@@ -36,4 +41,13 @@ export class AudioClip {
     }
     this.settled = true;
   }
+}
+
+function middle(samples: AudioBuffer, seconds: number): AudioBuffer {
+  const { sampleRate, numberOfChannels } = samples;
+  const length = Math.min(samples.length, Math.round(seconds * sampleRate));
+  const from = (samples.length - length) >> 1;
+  const part = new AudioBuffer({ length, sampleRate, numberOfChannels });
+  for (let channel = 0; channel < numberOfChannels; channel++) part.copyToChannel(samples.getChannelData(channel).subarray(from, from + length), channel);
+  return part;
 }

@@ -10,8 +10,8 @@ declare module '../assets/kinds' {
 
 registerKind('audio', {
   from: 'audio',
-  async load({ file }) {
-    const clip = new AudioClip(getFiles().url(file));
+  async load({ file, round }) {
+    const clip = new AudioClip(getFiles().url(file), round);
     await clip.load();
     return clip;
   },
