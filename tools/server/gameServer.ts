@@ -7,6 +7,7 @@ import { createServer, type Plugin } from 'vite';
 import type * as Http from '#realm/server/http';
 import type * as RealmModule from '#realm/server/realm';
 import type * as Systems from '#realm/server/systems';
+import { buildArt } from '../art/build';
 import { gameDataPlugin, pathOf, sendFile } from './gameData';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
@@ -62,7 +63,8 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
     realm = await Realm.open({ io, saves, systems }, realm);
   }
   let opening = openRealm();
-  await opening;
+  // Drawn beforehand, for no page to wait for its pictures; the production build holds its own.
+  await Promise.all([opening, !built && buildArt().catch(console.error)]);
 
   // A change of anything that the realm is made of opens it anew, one after another; clients come back by themselves.
   let change: NodeJS.Timeout | undefined;
