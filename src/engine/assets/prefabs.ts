@@ -11,7 +11,11 @@ declare module './kinds' {
 
 type Module = { default: PrefabElement };
 
-const modules = import.meta.glob<Module>('/src/**/*.prefab.tsx');
+const modules = {
+  ...import.meta.glob<Module>(['/src/**/*.prefab.tsx', '!/src/demo/**']),
+  // Pages to try things out on are no part of a built game.
+  ...(import.meta.env.DEV && import.meta.glob<Module>('/src/demo/**/*.prefab.tsx')),
+};
 const byName = new Map<string, () => Promise<Module>>();
 for (const [file, load] of Object.entries(modules)) byName.set(nameOf(file.slice(0, -'.prefab.tsx'.length)), load);
 

@@ -1,11 +1,11 @@
-import { Component } from '../component';
-import type { Node } from '../node';
-import { ref } from '../prefab/element';
-import { Camera } from './camera';
-import { Drawing } from './drawing';
-import { Mask } from './mask';
-import { Particles } from './particles';
-import { Sprite } from './sprite';
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { ref } from '@/engine/prefab/element';
+import { Camera } from '@/engine/draw/camera';
+import { Drawing } from '@/engine/draw/drawing';
+import { Mask } from '@/engine/draw/mask';
+import { Particles } from '@/engine/draw/particles';
+import { Sprite } from '@/engine/draw/sprite';
 
 const gold = 'ui:button-gold';
 const cell = (x: number, y: number, name: string) => ({ name, x: -240 + x * 160, y: 480 - y * 160, width: 130, height: 130 });

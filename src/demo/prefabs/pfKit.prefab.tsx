@@ -1,18 +1,18 @@
 import { Layout } from '@/engine/widgets/layout';
-import { Countdown, Money, Price } from './amount';
-import { Backdrop } from './backdrop';
-import { Bar } from './bar';
-import { IconButton, metals, TextButton, type Metal } from './button';
-import { BigCard, LittleCard } from './cardCell';
-import { Head } from './head';
-import { ink, size } from './ink';
-import { ItemCell } from './itemCell';
-import { Badge, EmptyNote, Stars } from './marks';
-import { Divider, Heading, Panel } from './panel';
-import { full } from './place';
-import { Tab } from './tab';
-import { Note, Rich, Text, Title } from './text';
-import { TitleBar } from './titleBar';
+import { Countdown, Money, Price } from '@/ui/kit/amount';
+import { Backdrop } from '@/ui/kit/backdrop';
+import { Bar } from '@/ui/kit/bar';
+import { IconButton, metals, TextButton, type Metal } from '@/ui/kit/button';
+import { BigCard, LittleCard } from '@/ui/kit/cardCell';
+import { Head } from '@/ui/kit/head';
+import { ink, size } from '@/ui/kit/ink';
+import { ItemCell } from '@/ui/kit/itemCell';
+import { Badge, EmptyNote, Stars } from '@/ui/kit/marks';
+import { Divider, Heading, Panel } from '@/ui/kit/panel';
+import { full } from '@/ui/kit/place';
+import { Tab } from '@/ui/kit/tab';
+import { Note, Rich, Text, Title } from '@/ui/kit/text';
+import { TitleBar } from '@/ui/kit/titleBar';
 
 const items = ['pill.jade', 'tied-scroll', 'fire-gem.azure', 'crystal-cluster.violet', 'lotus.violet', 'ticket'];
 

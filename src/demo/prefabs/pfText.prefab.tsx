@@ -1,5 +1,5 @@
-import { Label } from './label';
-import { RichText } from './richText';
+import { Label } from '@/engine/text/label';
+import { RichText } from '@/engine/text/richText';
 
 const poem = '云想衣裳花想容，春风拂槛露华浓。若非群玉山头见，会向瑶台月下逢。';
 

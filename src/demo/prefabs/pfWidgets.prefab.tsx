@@ -1,16 +1,16 @@
-import { Mask } from '../draw/mask';
-import { Sprite } from '../draw/sprite';
-import { ref } from '../prefab/element';
-import { Label } from '../text/label';
-import { Button } from './button';
-import { EditBox } from './editBox';
-import { Layout } from './layout';
-import { PageView } from './pageView';
-import { ProgressBar } from './progressBar';
-import { ScrollBar } from './scrollBar';
-import { ScrollView } from './scrollView';
-import { Slider } from './slider';
-import { Toggle } from './toggle';
+import { Mask } from '@/engine/draw/mask';
+import { Sprite } from '@/engine/draw/sprite';
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { Button } from '@/engine/widgets/button';
+import { EditBox } from '@/engine/widgets/editBox';
+import { Layout } from '@/engine/widgets/layout';
+import { PageView } from '@/engine/widgets/pageView';
+import { ProgressBar } from '@/engine/widgets/progressBar';
+import { ScrollBar } from '@/engine/widgets/scrollBar';
+import { ScrollView } from '@/engine/widgets/scrollView';
+import { Slider } from '@/engine/widgets/slider';
+import { Toggle } from '@/engine/widgets/toggle';
 
 const paper = '#e9e2cd';
 
