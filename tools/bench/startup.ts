@@ -15,6 +15,7 @@ const MEGABYTE = 1_048_576;
 /** What came over the network, by kind of file. */
 interface Traffic {
   script: number;
+  pictures: number;
   all: number;
 }
 
@@ -31,7 +32,8 @@ export default async function startup(): Promise<Figure[]> {
       { name: 'until something shows', value: again.shown / 1000, limit: 1, unit: 's' },
       { name: 'until the main screen, of a returning player', value: again.entered / 1000, limit: 10, unit: 's' },
       { name: 'script until then, on the first visit', value: first.traffic.script / MEGABYTE, limit: 3, unit: 'MB' },
-      { name: 'everything until then, on the first visit', value: first.traffic.all / MEGABYTE, limit: 40, unit: 'MB' },
+      { name: 'pictures until then, on the first visit', value: first.traffic.pictures / MEGABYTE, limit: 4, unit: 'MB' },
+      { name: 'everything until then, on the first visit', value: first.traffic.all / MEGABYTE, limit: 9, unit: 'MB' },
       { name: 'everything until then, of a returning player', value: again.traffic.all / MEGABYTE, limit: 2, unit: 'MB' },
     ];
   } finally {
@@ -53,13 +55,17 @@ async function visit(context: BrowserContext, url: string): Promise<{ shown: num
 }
 
 async function countTraffic(page: Page): Promise<Traffic> {
-  const traffic: Traffic = { script: 0, all: 0 };
+  const traffic: Traffic = { script: 0, pictures: 0, all: 0 };
   const session = await page.context().newCDPSession(page);
-  const scripts = new Set<string>();
-  session.on('Network.responseReceived', ({ requestId, type }) => type === 'Script' && scripts.add(requestId));
+  const kinds = new Map<string, 'script' | 'pictures'>();
+  session.on('Network.responseReceived', ({ requestId, type, response }) => {
+    if (type === 'Script') kinds.set(requestId, 'script');
+    else if (response.mimeType.startsWith('image/')) kinds.set(requestId, 'pictures');
+  });
   session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
     traffic.all += encodedDataLength;
-    if (scripts.has(requestId)) traffic.script += encodedDataLength;
+    const kind = kinds.get(requestId);
+    if (kind) traffic[kind] += encodedDataLength;
   });
   await session.send('Network.enable');
   return traffic;
