@@ -7,6 +7,7 @@ import { loadArchive } from '@/config/archive';
 import { loadTextTables, type ELanguageType } from '@/config/textTables';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { EGender } from '@/core/constants/gameCodes';
+import { EditMaxLen } from '@/core/constants/texts';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
@@ -47,7 +48,7 @@ async function login(account: string): Promise<void> {
   accountMgr.setInfo(await post<AccountReply>('/api/user/login', { token: account }));
   await new Promise<void>((done) => {
     eventDispatcher.addListener(AccountEvent.LOGIN, { events: [], onEvents: () => done() });
-    eventDispatcher.addListener(AccountEvent.CREATEUSER_BORN, { events: [], onEvents: () => accountMgr.register(account, EGender.FEMALE, []) });
+    eventDispatcher.addListener(AccountEvent.CREATEUSER_BORN, { events: [], onEvents: () => accountMgr.register(account.slice(0, EditMaxLen.NAME), EGender.FEMALE, []) });
     accountMgr.connect();
   });
   redPointMgr.init();
