@@ -1,0 +1,75 @@
+import '#content/testing';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EGender } from '@/core/constants/gameCodes';
+import { GDKeys } from '@/core/constants/storageKeys';
+import { gd } from '@/core/data/gd';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
+import type { Node } from '@/engine/node';
+import { instantiate } from '@/engine/prefab/instantiate';
+import { EditBox } from '@/engine/widgets/editBox';
+import { AccountEvent } from '../account/accountEvents';
+import { accountMgr } from '../account/accountMgr';
+import { LyCreateUserForVideo } from './lyCreateUserForVideo';
+import prefab from './lyCreateUserForVideo.prefab';
+
+let layer: Node;
+const register = vi.spyOn(accountMgr, 'register').mockReturnValue();
+
+const play = (seconds: number) => {
+  for (let frame = 0; frame < seconds * 60; frame++) game.step();
+};
+/** The figures have come in, and the player may do something. */
+const isReady = () =>
+  vi.waitFor(() => {
+    play(0.1);
+    expect(layer.find('btnRandom')!.active).toBe(true);
+  }, { timeout: 10_000, interval: 1 });
+const tap = (name: string) => {
+  input.press(layer.find(name)!.worldPosition);
+  input.release();
+};
+const nameBox = () => layer.find('lbContent')!.getComponent(EditBox)!;
+
+function open(switches: string[] = []): void {
+  gd.statics(GDKeys.BTN_SHOW, switches);
+  layer = instantiate(prefab);
+  game.showScene(layer);
+}
+
+beforeEach(() => {
+  register.mockClear();
+  for (const kind of ['log', 'warn'] as const) vi.spyOn(console, kind).mockReturnValue();
+});
+
+test('a name that the player has written stays when they choose another gender', async () => {
+  open();
+  await isReady();
+  nameBox().text = 'Own';
+  nameBox().node.emit('editing-ended', nameBox());
+  tap('nv');
+  tap('btn');
+  expect(register.mock.calls).toEqual([['Own', EGender.FEMALE, [0, 0, 0]]]);
+});
+
+test('without a picture of the character it can be made all the same, with a name that fits it', async () => {
+  const load = vi.spyOn(LyCreateUserForVideo.prototype, 'load').mockImplementation(((_path: string, _kind: string, _bundle: null, done: (error: Error, asset: null) => void) => done(new Error('gone'), null)) as never);
+  open();
+  await isReady();
+  const drawn = nameBox().text;
+  tap('nv');
+  tap('btn');
+  expect(register).toHaveBeenCalledOnce();
+  expect(nameBox().text).not.toBe(drawn);
+  load.mockRestore();
+});
+
+test('a character that makes itself tries five other names when the first is taken', () => {
+  open(['autoCreateUser']);
+  play(8.5);
+  expect(register).not.toHaveBeenCalled();
+  play(1);
+  for (let refusal = 0; refusal < 8; refusal++) eventDispatcher.dispatchEvent(AccountEvent.REGISTER_ERR);
+  expect(register).toHaveBeenCalledTimes(6);
+});
