@@ -11,9 +11,9 @@ export default (
   <node name="pfTipsPanel">
     <PfTipsPanel tip={ref('tip')} panel={ref('tips')} tipSK2={ref('power', Skeleton)} tipSK3={ref('flash', Skeleton)} />
     <node name="tips" y={180} />
-    <node name="tip" y={-90} width={700} height={46} active={false}>
+    <node name="tip" y={-90} width={720} height={46} active={false}>
       <Sprite frame="ui:tip-band" />
-      <node name="txt" width={560}>
+      <node name="txt" width={620}>
         <RichText size={26} />
       </node>
     </node>
