@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { game } from '../game';
 import { input } from '../input/input';
 import { Node } from '../node';
+import { steps } from '../testing';
 import { Button } from './button';
 import { ScrollView } from './scrollView';
 
@@ -27,10 +28,6 @@ function list(parent: Node, length: number, fields: Partial<ScrollView> = {}) {
   game.step();
   return { scroll, content, log };
 }
-
-const steps = (count: number) => {
-  for (let i = 0; i < count; i++) game.step();
-};
 
 /** A finger that moves evenly, one step a frame. */
 function drag(from: [number, number], to: [number, number], frames = 10, lift = true) {
@@ -93,6 +90,11 @@ test('a drag takes a pressed button its finger, a tap does not; a touch that sto
   expect(scroll.isScrolling).toBe(true);
   drag([50, 50], [50, 50], 1);
   expect([clicks, scroll.isScrolling]).toEqual([1, false]);
+  // What does not even fill the view has nowhere to go.
+  content.height = 60;
+  steps(2);
+  drag([50, 90], [50, 60]);
+  expect([clicks, scroll.offset.y]).toEqual([2, 0]);
 });
 
 test('of nested views the direction decides; a row at its end leaves the finger to an outer one of its kind', () => {

@@ -4,6 +4,7 @@ import { input } from '../input/input';
 import type { Point } from '../math';
 import { Node } from '../node';
 import { copyNode } from '../prefab/copy';
+import { steps } from '../testing';
 import { EditBox } from './editBox';
 import { Layout } from './layout';
 import { PageView } from './pageView';
@@ -17,10 +18,6 @@ function box(width: number, height: number, parent: Node = game.root): Node {
   parent.addChild(node);
   return node;
 }
-
-const steps = (count: number) => {
-  for (let i = 0; i < count; i++) game.step();
-};
 
 const tap = (at: Point) => {
   input.press(at);

@@ -4,6 +4,7 @@ import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
 import { ref } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
+import { steps } from '@/engine/testing';
 import { Label } from '@/engine/text/label';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import type { TileNode } from '../tile/tileNode';
@@ -45,10 +46,6 @@ const screen = (
 );
 
 const rows = (count: number): Row[] => Array.from({ length: count }, (_, id) => ({ id }));
-const steps = (count: number) => {
-  for (let i = 0; i < count; i++) game.step();
-};
-
 /** What the player sees: where each row's cell is, counted from the window's upper left corner. */
 function seen(grid: ETileListView<Row>): string {
   const content = grid.node.getComponent(ScrollView)!.content!;

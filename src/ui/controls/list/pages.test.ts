@@ -1,24 +1,13 @@
 import { afterEach, expect, test } from 'vitest';
 import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
-import { Node } from '@/engine/node';
+import { box, steps } from '@/engine/testing';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { EScrollView } from './eScrollView';
 import { ListViewDir } from './listOptions';
 import { LayoutUtil } from './core/layoutUtil';
 import { listViewType, PageListView } from './pageListView';
 import { PfScrollPageView } from './pfScrollPageView';
-
-const steps = (count: number) => {
-  for (let i = 0; i < count; i++) game.step();
-};
-
-function box(name: string, width: number, height: number, parent?: Node): Node {
-  const node = new Node(name);
-  node.setSize(width, height);
-  parent?.addChild(node);
-  return node;
-}
 
 /** A finger that moves sideways over the middle of the screen, evenly, one step a frame. */
 function drag(by: number, lift = true): void {

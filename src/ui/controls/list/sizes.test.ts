@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { game } from '@/engine/game';
-import { Node } from '@/engine/node';
+import { box, steps } from '@/engine/testing';
 import { tween } from '@/engine/tween';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import type { TileNode } from '../tile/tileNode';
@@ -8,17 +8,6 @@ import { ListViewDir, type ListOptions } from './listOptions';
 import { PfScrollView } from './pfScrollView';
 import { PfTileScrollView } from './pfTileScrollView';
 import { TileRSListView } from './rsListView';
-
-const steps = (count: number) => {
-  for (let i = 0; i < count; i++) game.step();
-};
-
-function box(name: string, width: number, height: number, parent?: Node): Node {
-  const node = new Node(name);
-  node.setSize(width, height);
-  parent?.addChild(node);
-  return node;
-}
 
 function listOf(heights: number[], window: number, options: Partial<ListOptions<number>> = {}) {
   const scrollview = box('list', 300, window, game.root).addComponent(ScrollView);

@@ -1,15 +1,9 @@
 import { expect, test } from 'vitest';
 import { Sprite } from '@/engine/draw/sprite';
 import { Node } from '@/engine/node';
+import { box } from '@/engine/testing';
 import { ETilePanel, TilePanelDir } from './eTilePanel';
 import { TileNode } from './tileNode';
-
-function box(name: string, width: number, height: number, parent?: Node): Node {
-  const node = new Node(name);
-  node.setSize(width, height);
-  parent?.addChild(node);
-  return node;
-}
 
 test('a cell is reached by its parts', () => {
   const cell = box('cell', 100, 80);

@@ -131,8 +131,10 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
 
   scroll_to(index: number): void {
     if (!this.items.length) return;
+    const start = this.startOf(this.itemAt(clamp(index, 0, this.items.length - 1)));
     if (!this.mostOffset) console.log('no need to scroll');
-    this.jump(this.startOf(this.itemAt(clamp(index, 0, this.items.length - 1))));
+    else if (start > this.mostOffset) console.log('content reach', this.way.axis === 'y' ? 'bottom' : 'right');
+    this.jump(start);
   }
 
   scroll_to_end(): void {

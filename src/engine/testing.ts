@@ -1,0 +1,14 @@
+import { game } from './game';
+import { Node } from './node';
+
+/** Frames as the browser would drive them. For tests only. */
+export function steps(count: number): void {
+  for (let i = 0; i < count; i++) game.step();
+}
+
+export function box(name: string, width: number, height: number, parent?: Node): Node {
+  const node = new Node(name);
+  node.setSize(width, height);
+  parent?.addChild(node);
+  return node;
+}
