@@ -1,9 +1,10 @@
 import '#content/testing';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr, gmgr, type ManagerOf } from '@/core/registry';
 import { gui } from '@/ui/frame/gui';
+import { assets } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -28,6 +29,9 @@ beforeEach(() => {
   home = instantiate(prefab);
   home.setSize(720, 1280);
 });
+
+// The figure is still being loaded.
+afterAll(() => vi.waitUntil(() => !assets.loading, 10_000));
 
 function show(): void {
   game.root.addChild(home);
