@@ -103,7 +103,8 @@ export function person({ body, tone, prop }: Person): Layer {
   }
   const striking: Moves = { bones: { ...stance.moves.Atk.bones, arm: { angle: [[0, 0], [0.28, 12, 'quadOut'], [0.44, -34, 'quartIn'], [0.6, -30], [1, 0, 'smooth']] }, sleeve: { angle: [[0, 0], [0.28, -6], [0.46, 10, 'quartIn'], [1, 0, 'smooth']] } } };
   const fading = appearing(slots.map(({ name }) => name));
-  return { bones: [stance.bone, ...bones], slots, moves: { ...stance.moves, '*': idle, Atk: body === 'seated' ? stance.moves.Atk : striking, enter: { ...stance.moves.enter, ...fading.enter }, leave: { ...stance.moves.leave, ...fading.leave } } };
+  const atlases = [body, ...(prop ? ['prop'] : [])].map((owner) => `sprite/atlas/people-${owner}`);
+  return { atlases, bones: [stance.bone, ...bones], slots, moves: { ...stance.moves, '*': idle, Atk: body === 'seated' ? stance.moves.Atk : striking, enter: { ...stance.moves.enter, ...fading.enter }, leave: { ...stance.moves.leave, ...fading.leave } } };
 }
 
 export function personFigure(model: Person, scale: number): SkeletonFile {
@@ -120,6 +121,6 @@ export function personFigure(model: Person, scale: number): SkeletonFile {
       motes({ frame: drifting, tone, width: 520, height: 620, y: 20, seconds: 6, count: 8, size: drifting === 'spark' ? 0.7 : 0.6 }),
     ],
     figureTimings,
-    { scale, atlases: ['sprite/atlas/people'], start: 'Relax', aliases: figureAliases, mix: 0.2 },
+    { scale, start: 'Relax', aliases: figureAliases, mix: 0.2 },
   );
 }

@@ -9,7 +9,12 @@ export interface Layer {
   slots: SlotFile[];
   /** By the animation's name; those under "*" go on in all that don't say otherwise. */
   moves?: Record<string, Moves>;
+  /** Where pictures lie that it brings along. */
+  atlases?: string[];
 }
+
+/** A layer that is put together piece by piece. */
+export type OpenLayer = Layer & Required<Pick<Layer, 'bones' | 'moves'>>;
 
 export interface RigOptions extends Pick<SkeletonFile, 'start' | 'aliases' | 'mix'> {
   /** Of the whole. */
@@ -39,7 +44,7 @@ export function rig(layers: Layer[], timings: Record<string, Timing>, { scale = 
   }
   return {
     ...options,
-    atlases: [...atlases, 'sprite/atlas/light'],
+    atlases: [...new Set([...atlases, ...layers.flatMap((layer) => layer.atlases ?? []), 'sprite/atlas/light'])],
     bones: [{ name: 'root', scaleX: scale, scaleY: scale }, ...layers.flatMap((layer) => layer.bones ?? [])],
     slots: layers.flatMap((layer) => layer.slots),
     animations,

@@ -1,6 +1,6 @@
 /** What lies around figures and effects: glow, halo, mist, things that rise or fall. */
 import type { Key, SlotFile } from '@/engine/skeleton/format';
-import type { Layer } from './rig';
+import type { Layer, OpenLayer } from './rig';
 import { bright, tones, type Tone } from './tones';
 
 /** A soft light behind, that breathes. `size` is its diameter. */
@@ -68,7 +68,7 @@ export interface Motes {
 
 /** Small things that rise (or fall) in their own time and swing on their way. */
 export function motes({ frame = 'spark', count = 6, tone, width, height, y = 0, seconds = 4, size = 1, falls = false, name = 'mote' }: Motes): Layer {
-  const layer: Required<Layer> = { bones: [], slots: [], moves: { '*': { bones: {}, slots: {} } } };
+  const layer: OpenLayer = { bones: [], slots: [], moves: { '*': { bones: {}, slots: {} } } };
   const spins = frame !== 'spark' && frame !== 'flame' && frame !== 'drop';
   for (let index = 0; index < count; index++) {
     const id = `${name}${index}`;

@@ -47,7 +47,7 @@ function summit(): SkeletonFile {
       motes({ frame: 'petal', tone: 'gold', width: 760, height: 1100, y: 700, seconds: 9, count: 12, falls: true, size: 0.6 }),
     ],
     stays,
-    { atlases: ['sprite/atlas/people', 'sprite/atlas/startup'], start: 'stay', aliases: lastingNames },
+    { atlases: ['sprite/atlas/startup'], start: 'stay', aliases: lastingNames },
   );
 }
 

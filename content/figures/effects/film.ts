@@ -85,6 +85,6 @@ export function openingFilm(): SkeletonFile {
       curtain,
     ],
     { film: { seconds: LENGTH } },
-    { atlases: ['sprite/atlas/scene', 'sprite/atlas/people'], pictures: [silhouettePath('sea-dragon')], aliases: [['', 'film']] },
+    { atlases: ['sprite/atlas/scene'], pictures: [silhouettePath('sea-dragon')], aliases: [['', 'film']] },
   ); // prettier-ignore
 }

@@ -1,7 +1,7 @@
 /** Whole places behind a screen: ridges that drift, and the weather of the place. */
 import type { BoneFile, SkeletonFile, SlotFile } from '@/engine/skeleton/format';
 import { scenes, type SceneLayer, type SceneName } from '../../art/scenes/scenes';
-import { rig, type Layer } from '../rig';
+import { rig, type Layer, type OpenLayer } from '../rig';
 import { motes, type Motes } from '../surroundings';
 import { bright, type Tone } from '../tones';
 
@@ -21,7 +21,7 @@ const heightOf = ({ y = 0, edge, height = 0 }: SceneLayer) => (edge === 'top' ? 
 export function scenery({ scene = 'night', tone, weather, storm = false }: Place): SkeletonFile {
   const bones: BoneFile[] = [{ name: 'place', parent: 'root' }];
   const slots: SlotFile[] = [];
-  const land: Required<Layer> = { bones, slots, moves: { '*': { bones: {} }, ...journeys } };
+  const land: OpenLayer = { bones, slots, moves: { '*': { bones: {} }, ...journeys } };
   (scenes[scene] as SceneLayer[]).forEach((layer, index) => {
     const name = `layer${index}`;
     bones.push({ name, parent: layer.fill || layer.edge ? 'root' : 'place', x: layer.fill ? 0 : layer.x, y: layer.fill ? 0 : heightOf(layer) });

@@ -1,6 +1,6 @@
 /** Effects that happen once: flashes, strikes, pillars of light. */
 import type { SkeletonFile } from '@/engine/skeleton/format';
-import type { Layer, Moves } from '../rig';
+import type { Layer, Moves, OpenLayer } from '../rig';
 import { scatter, type Motes } from '../surroundings';
 import { bright, tones, type Tone } from '../tones';
 import { sudden } from './effect';
@@ -18,7 +18,7 @@ interface Scatter {
 
 /** Small things that fly apart from the middle. */
 function flying({ tone, frame = 'spark', count = 10, reach, from = 0.1, seconds = 0.6, size = 1 }: Scatter): Layer {
-  const layer: Required<Layer> = { bones: [], slots: [], moves: { once: { bones: {}, slots: {} } } };
+  const layer: OpenLayer = { bones: [], slots: [], moves: { once: { bones: {}, slots: {} } } };
   const { bones, slots } = layer.moves.once as Required<Moves>;
   for (let index = 0; index < count; index++) {
     const name = `fly${index}`;

@@ -5,6 +5,8 @@ import { props } from './props';
 import { seated } from './seated';
 import { warrior } from './warrior';
 
-const named = (owner: string, parts: Record<string, Drawing>) => Object.fromEntries(Object.entries(parts).map(([name, drawing]) => [`${owner}-${name}`, drawing]));
+/** Each has an atlas of their own: the first screens show the seated one alone. */
+const person = (owner: string, parts: Record<string, Drawing>) =>
+  atlas(`people-${owner}`, Object.fromEntries(Object.entries(parts).map(([name, drawing]) => [`${owner}-${name}`, drawing])), 1.2);
 
-export default atlas('people', { ...named('warrior', warrior), ...named('lady', lady), ...named('seated', seated), ...named('prop', props) }, 1.2);
+export default [person('warrior', warrior), person('lady', lady), person('seated', seated), person('prop', props)];
