@@ -47,7 +47,7 @@ function fillRows(node: Node): void {
   const item_setter = (row: TileNode, id: number) => {
     row.link('name', Label)!.text = words(`第 ${id + 1} 日`, `Day ${id + 1}`);
     const rewards = row.link('rewards', ETileListView<number>)!;
-    rewards.setValue({ data: numbers(8 + (id % 5)).map((more) => id * 10 + more), keepPos: true, params: { item_setter: drawItem } });
+    rewards.setValue({ data: numbers(8 + (id % 5)).map((more) => id * 10 + more), effect: false, params: { item_setter: drawItem } });
   };
   rows.setValue({ data: numbers(200), params: { item_setter } });
 }
