@@ -41,7 +41,7 @@ export class CommonUI extends UIBase {
   /** The prefabs come along with this one, so that all is there when it loads. */
   static needs({ alertPrefab, loadingPrefab, pfMarquee, tipsPrefab, builderInfos = [] }: Partial<Prefabs>): [string, Kind][] {
     const paths = [alertPrefab, loadingPrefab, pfMarquee, tipsPrefab, ...builderInfos.map(({ source }) => source)];
-    return paths.filter((path) => path !== undefined).map((path) => [path, 'prefab']);
+    return paths.filter((path) => path !== undefined && hasPrefab(path)).map((path) => [path!, 'prefab']);
   }
 
   override onInit(): void {
@@ -73,7 +73,7 @@ export class CommonUI extends UIBase {
   }
 
   private put(path: string, panel: Node | null): void {
-    const prefab = assets.get(path, 'prefab');
+    const prefab = hasPrefab(path) && assets.get(path, 'prefab');
     if (prefab) panel?.addChild(instantiate(prefab));
   }
 
