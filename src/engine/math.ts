@@ -24,6 +24,12 @@ export const clamp = (value: number, least: number, most: number): number => Mat
 
 export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
+/** One coordinate of a curve from one value to another that bends towards two more; `ratio` runs from 0 to 1. */
+export function cubic(from: number, bend1: number, bend2: number, to: number, ratio: number): number {
+  const rest = 1 - ratio;
+  return rest ** 3 * from + 3 * rest * rest * ratio * bend1 + 3 * rest * ratio * ratio * bend2 + ratio ** 3 * to;
+}
+
 /** An affine map from one node's space to another: x' = a·x + c·y + tx, y' = b·x + d·y + ty. */
 export interface Transform {
   a: number;

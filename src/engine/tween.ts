@@ -1,5 +1,4 @@
 import { easings, type Easing, type EasingName } from './easing';
-import type { Point } from './math';
 import { reportError } from './report';
 
 /** Numbers of the target, or records of numbers such as a position, where one number stands for all parts. */
@@ -295,15 +294,4 @@ export function stepTweens(dt: number): void {
     }
   }
   current = null;
-}
-
-/** A `progress` that leads a position along a curve with one or two bends. */
-export function bezier(start: Point, bends: [Point] | [Point, Point], end: Point): (from: number, to: number, ratio: number, key: string) => number {
-  return (_from, _to, t, key) => {
-    const axis = key as 'x' | 'y';
-    const u = 1 - t;
-    const [first, second] = bends;
-    if (!second) return u * u * start[axis] + 2 * u * t * first[axis] + t * t * end[axis];
-    return u ** 3 * start[axis] + 3 * u * u * t * first[axis] + 3 * u * t * t * second[axis] + t ** 3 * end[axis];
-  };
 }

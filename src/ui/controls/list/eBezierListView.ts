@@ -1,5 +1,5 @@
 import { game } from '@/engine/game';
-import type { Point } from '@/engine/math';
+import { cubic, type Point } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import type { TileNode } from '../tile/tileNode';
 import { EListView } from './eListView';
@@ -64,9 +64,7 @@ export class EBezierListView<Row = unknown> extends EListView<Row> {
     const [start, end, bend1, bend2] = this._markers();
     if (start && end && bend1 && bend2 && start[along] !== end[along]) {
       const t = Math.abs((offset - start[along]) / (end[along] - start[along]));
-      const u = 1 - t;
-      const place = u ** 3 * start[across] + 3 * u * u * t * bend1[across] + 3 * u * t * t * bend2[across] + t ** 3 * end[across];
-      cell[across] = place - content[across];
+      cell[across] = cubic(start[across], bend1[across], bend2[across], end[across], t) - content[across];
     }
     const far = Math.abs(offset);
     cell.scale = far <= this.distance ? Math.max(this.maxScale - far / cell.width, this.minScale) : this.minScale;

@@ -1,6 +1,6 @@
 import { isAlive } from '@/engine/component';
 import { Renderer } from '@/engine/draw/renderer';
-import type { Point, Size } from '@/engine/math';
+import { cubic, type Point, type Size } from '@/engine/math';
 import { Node } from '@/engine/node';
 import { stopTweens, Tween, tween, type TweenOptions } from '@/engine/tween';
 import type { TileNode } from '../tile/tileNode';
@@ -54,11 +54,7 @@ function sizeTo(node: Node, seconds: number, from: Partial<Size>, to: Partial<Si
 /** Moves a node, from where it is when the step begins, along a curve with two bends. A tween that is given gets the step added. */
 function bezierTo<T extends { position: Point }>(target: T | Tween<T>, seconds: number, bend1: Point, bend2: Point, end: Point, options: TweenOptions<T> = {}): Tween<T> {
   const steps = target instanceof Tween ? target : tween(target);
-  const progress = (from: number, to: number, t: number, key: string) => {
-    const u = 1 - t;
-    const axis = key as 'x' | 'y';
-    return u ** 3 * from + 3 * u * u * t * bend1[axis] + 3 * u * t * t * bend2[axis] + t ** 3 * to;
-  };
+  const progress = (from: number, to: number, ratio: number, key: string) => cubic(from, bend1[key as 'x' | 'y'], bend2[key as 'x' | 'y'], to, ratio);
   return steps.to(seconds, { position: { x: end.x, y: end.y } } as never, { ...options, progress });
 }
 
