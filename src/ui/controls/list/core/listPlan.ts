@@ -78,8 +78,8 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
     this.col = (arranges && isVertical ? LayoutUtil.getAutoCol(this.width, this.item_width, gap_x) : options.column) || 1;
     this.auto_center = options.auto_center === true;
 
-    if (isVertical) this.widen();
-    else this.heighten();
+    if (isVertical) this.fitWindow('width', (this.item_width + gap_x) * this.col - gap_x);
+    else this.fitWindow('height', (this.item_height + gap_y) * this.row - gap_y);
     this.row_max = isVertical ? Math.ceil((this.height - this.padding_begin) / (this.item_height + gap_y)) : this.row;
     this.col_max = isVertical ? this.col : Math.ceil((this.width - this.padding_begin) / (this.item_width + gap_x));
     for (const node of [scrollview.node, scrollview.view]) node.setSize(this.width, this.height);
@@ -89,22 +89,12 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
   }
 
   /** A grid that is broader than the window makes the window as broad. */
-  private widen(): void {
-    const width = (this.item_width + this.gap_x) * this.col - this.gap_x;
-    if (width > this.width) {
-      console.log('real width > width, resize scrollview to realwidth,', this.width, '->', width);
-      this.width = width;
+  private fitWindow(side: 'width' | 'height', needed: number): void {
+    if (needed > this[side]) {
+      console.log(`real ${side} > ${side}, resize scrollview to real${side},`, this[side], '->', needed);
+      this[side] = needed;
     }
-    this.content.width = this.width;
-  }
-
-  private heighten(): void {
-    const height = (this.item_height + this.gap_y) * this.row - this.gap_y;
-    if (height > this.height) {
-      console.log('real height > height, resize scrollview to realheight,', this.height, '->', height);
-      this.height = height;
-    }
-    this.content.height = this.height;
+    this.content[side] = this[side];
   }
 
   // --- Items
