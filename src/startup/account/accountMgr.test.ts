@@ -78,6 +78,18 @@ it('brings a new player to a character, and back into the game after the connect
   expect(isNew).toEqual([true, false]);
 }, 20_000);
 
+it('makes the character after all when the connection was lost with the request', async () => {
+  logIn('li');
+  await next(AccountEvent.HTTP_LOGIN);
+  accountMgr.connect();
+  await next(AccountEvent.CREATEUSER_BORN);
+  accountMgr.register('Li', EGender.MALE, [0, 0, 0]);
+  await test.stop();
+  await test.restart();
+  await next(AccountEvent.LOGIN);
+  expect([...test.realm.players.values()].map(({ data }) => data.name)).toEqual(['Li']);
+}, 20_000);
+
 it('somebody whose server has forgotten them logs in anew and stays where they are', async () => {
   logIn('rich');
   await next(AccountEvent.HTTP_LOGIN);

@@ -54,6 +54,8 @@ export class AccountManager extends IManager {
   private _waiting_age = false;
   /** The platform's login, until the player's age is known. */
   private _jsbLoginData: PlatformLogin | undefined;
+  /** Asks for the new character once more; until there is an answer, the connection may be lost with the request. */
+  private _registration: (() => void) | undefined;
 
   constructor() {
     super(EMgr.ACCOUNT);
@@ -196,6 +198,7 @@ export class AccountManager extends IManager {
     }
     trackLoadStep(OstrelLoadStep.SOCKET_CONNECTING);
     this._loaded = false;
+    this._registration = undefined;
     const { host = '', port } = this._data.serverInfo ?? {};
     const options = { transports: ['websocket', 'polling'], ...this._data.serverInfo };
     gnet.connect(port ? `${host}:${port}` : host, false, options);
@@ -219,8 +222,11 @@ export class AccountManager extends IManager {
   /** Makes a character on the chosen server. `idxArr` holds the starting picks, see `BORNIDX`. */
   register(name: string, gender: EGender, idxArr: number[]): void {
     gui.loading({ ts: 5, delay: 2 });
-    const request = { ...this.identity, name, gender, idxArr };
-    allowText(EWordType.ROLE, name, () => gnet.send(AccountProto.REGISTER, request, true));
+    const ask = () => gnet.send(AccountProto.REGISTER, { ...this.identity, name, gender, idxArr }, true);
+    allowText(EWordType.ROLE, name, () => {
+      this._registration = ask;
+      ask();
+    });
   }
 
   override onRecv(route: AccountRoute, reply: Reply): void {
@@ -231,6 +237,7 @@ export class AccountManager extends IManager {
   private onLogin({ rc, data, body }: Reply<typeof AccountProto.LOGIN>): void {
     if (rc === EStatusCode.USER_NOT_EXIST) {
       this.emit(AccountEvent.CREATEUSER_BORN, true);
+      this._registration?.();
     } else if (rc) {
       gnet.close();
       if (body?.isReconnect) this.askRelogin();
@@ -242,6 +249,7 @@ export class AccountManager extends IManager {
   }
 
   private onRegister({ rc, data }: Reply): void {
+    this._registration = undefined;
     if (rc === EStatusCode.USER_EXIST) {
       this.login(false);
     } else if (rc) {
