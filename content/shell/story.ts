@@ -31,15 +31,15 @@ export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
   ],
   [
     { does: 'finger', stowStep: 'lyShowReward', button: GuideCloseMask, text: t('都归你了。点一下，收进背包。', 'All yours. Tap, and it goes into your bag.') },
-    { does: 'finger', atLinkIds: BAG, button: targets.closeBag.id, text: t('往后得了什么，都会在这里等你。咱们回去吧。', 'Whatever you find will wait for you here. Let us go back.') },
+    { does: 'finger', atLinkIds: BAG, button: targets.closeBag.id, text: t('往后得了什么，都在这里等你。\n咱们回去吧。', 'Whatever you find will wait for you here. Let us go back.') },
   ],
   [
     {
       does: 'finger',
       atLinkIds: HOME,
       button: targets.homeTab.id,
-      text: t('这一排是你的五扇门，锁着的日后自会开。累了就点“洞府”，随时回来。', 'Five doors of yours, and the locked ones will open in time. When you are tired, tap Home.'),
+      text: t('这一排是你的五扇门，锁着的日后自会开。累了就点“洞府”回来。', 'Five doors of yours, and the locked ones will open in time. When you are tired, tap Home.'),
     },
-    { does: 'text', text: t('去吧。走得再远也别怕，我这盏灯，夜夜都亮着。', 'Off you go. However far you walk, my lamp is lit every night.') },
+    { does: 'text', text: t('去吧。走得再远也别怕，这灯夜夜都亮着。', 'Off you go. However far you walk, my lamp is lit every night.') },
   ],
 ]);
