@@ -8,10 +8,10 @@ import { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { stage } from '@/engine/stage';
 import type { Figure } from '../../bench';
+import { leftovers } from './leftovers';
 
 const SPRITES = 5000;
 const RESTING = 10_000;
-const TIMES = 1000;
 
 export default async function measure(): Promise<Figure[]> {
   stage.stop();
@@ -111,29 +111,10 @@ function resting(frames: SpriteFrame[]): number {
   return usual(times);
 }
 
-interface Counts {
-  nodes: number;
-  assets: number;
-  listeners: number;
-  heap: number;
-}
-
-async function counts(): Promise<Counts> {
-  game.step();
-  // The renderer drops the places of what is gone now and then.
-  stage.renderer.gc.run();
-  for (let i = 0; i < 3; i++) {
-    (globalThis as unknown as { gc(): void }).gc();
-    await new Promise((resolve) => setTimeout(resolve, 50));
-  }
-  const { memory } = performance as unknown as { memory: { usedJSHeapSize: number } };
-  return { nodes: Node.count, assets: assets.count, listeners: game.listeners, heap: memory.usedJSHeapSize / 1e6 };
-}
-
-async function opening(): Promise<Figure[]> {
+function opening(): Promise<Figure[]> {
   const scene = new Node('opening');
   game.showScene(scene);
-  const cycle = () =>
+  const openAndClose = () =>
     new Promise<void>((resolve) => {
       assets.load('prefab/pfDrawing', 'prefab', (_error, prefab) => {
         assets.addRef(prefab!);
@@ -146,16 +127,5 @@ async function opening(): Promise<Figure[]> {
         resolve();
       });
     });
-  // Once for whatever is made for good.
-  for (let i = 0; i < TIMES; i++) await cycle();
-  const before = await counts();
-  for (let i = 0; i < TIMES; i++) await cycle();
-  const after = await counts();
-  const name = (what: string) => `${what} left after opening and closing a prefab ${TIMES} times`;
-  return [
-    { name: name('nodes'), value: after.nodes - before.nodes, limit: 0, unit: '' },
-    { name: name('assets'), value: after.assets - before.assets, limit: 0, unit: '' },
-    { name: name('listeners'), value: after.listeners - before.listeners, limit: 0, unit: '' },
-    { name: name('memory'), value: after.heap - before.heap, limit: 1, unit: 'MB' },
-  ];
+  return leftovers('a prefab', openAndClose);
 }

@@ -1,0 +1,46 @@
+/** Runs in the browser. */
+import { assets } from '@/engine/assets/assets';
+import { game } from '@/engine/game';
+import { Node } from '@/engine/node';
+import { stage } from '@/engine/stage';
+import type { Figure } from '../../bench';
+
+const TIMES = 1000;
+
+interface Counts {
+  nodes: number;
+  assets: number;
+  listeners: number;
+  heap: number;
+}
+
+async function counts(): Promise<Counts> {
+  game.step();
+  // The renderer drops the places of what is gone now and then.
+  stage.renderer.gc.run();
+  for (let i = 0; i < 3; i++) {
+    (globalThis as unknown as { gc(): void }).gc();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+  const { memory } = performance as unknown as { memory: { usedJSHeapSize: number } };
+  return { nodes: Node.count, assets: assets.count, listeners: game.listeners, heap: memory.usedJSHeapSize / 1e6 };
+}
+
+/** What stays when something is opened and closed again and again. `tidy` does what the game does now and then. */
+export async function leftovers(what: string, openAndClose: () => Promise<void>, tidy = () => {}): Promise<Figure[]> {
+  const rounds = async (times: number) => {
+    for (let i = 0; i < times; i++) await openAndClose();
+    tidy();
+    return counts();
+  };
+  // The first ones also make what stays for good, the browser's own code for all this among it.
+  const before = await rounds(TIMES / 2);
+  const after = await rounds(TIMES);
+  const figure = (name: keyof Counts, limit = 0, unit = ''): Figure => ({
+    name: `${name} left after opening and closing ${what} ${TIMES} times`,
+    value: after[name] - before[name],
+    limit,
+    unit,
+  });
+  return [figure('nodes'), figure('assets'), figure('listeners'), figure('heap', 1, 'MB')];
+}
