@@ -1,6 +1,7 @@
 import { copyFileSync, cpSync, createReadStream, mkdirSync, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { basename, extname, join, resolve, sep } from 'node:path';
+import { createGzip } from 'node:zlib';
 import type { Plugin } from 'vite';
 import { assetFolder, buildArt } from '../art/build';
 import { buildContent } from '../content';
@@ -31,10 +32,15 @@ export function sendFile(folder: string, path: string, response: ServerResponse)
   const stat = file.startsWith(resolve(folder) + sep) ? statSync(file, { throwIfNoEntry: false }) : undefined;
   if (!stat?.isFile()) return false;
   response.setHeader('content-type', TYPES[extname(file)] ?? 'application/octet-stream');
-  response.setHeader('content-length', stat.size);
   // These names stay while the bytes behind them change; all others hold a digest.
   response.setHeader('cache-control', /\.html$|^(index|texts)\.json$/.test(basename(file)) ? 'no-cache' : 'max-age=31536000, immutable');
-  createReadStream(file).pipe(response);
+  if (/\.(js|css|json)$/.test(file) && /\bgzip\b/.test(String(response.req.headers['accept-encoding']))) {
+    response.setHeader('content-encoding', 'gzip');
+    createReadStream(file).pipe(createGzip()).pipe(response);
+  } else {
+    response.setHeader('content-length', stat.size);
+    createReadStream(file).pipe(response);
+  }
   return true;
 }
 
