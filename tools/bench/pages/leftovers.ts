@@ -34,7 +34,7 @@ export async function leftovers(what: string, openAndClose: () => Promise<void>,
     return counts();
   };
   // The first ones also make what stays for good, the browser's own code for all this among it.
-  const before = await rounds(TIMES / 2);
+  const before = await rounds(TIMES);
   const after = await rounds(TIMES);
   const figure = (name: keyof Counts, limit = 0, unit = ''): Figure => ({
     name: `${name} left after opening and closing ${what} ${TIMES} times`,
