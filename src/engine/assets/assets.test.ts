@@ -22,6 +22,7 @@ const index: AssetIndex = {
     main: {
       'sprite/atlas/a': [{ kind: 'atlas', uuid: 'id-a', file: 'a' }],
       'sprite/atlas/b': [{ kind: 'atlas', uuid: 'id-b', file: 'b' }],
+      'sprite/atlas/alsoA': [{ kind: 'atlas', uuid: 'id-a', file: 'a' }],
       title: [{ kind: 'json', uuid: 'id-title', file: 'title-zh' }],
     },
     i18n_en: { 'title-en': [{ kind: 'json', uuid: 'id-title-en', file: 'title-en' }] },
@@ -55,7 +56,7 @@ afterEach(() => {
 test('an asset is loaded once for all who ask, and goes with the last who holds it', async () => {
   const [first, second, progress] = [vi.fn(), vi.fn(), vi.fn()];
   assets.load('sprite/atlas/a', 'atlas', first, progress);
-  assets.load('sprite/atlas/a', 'atlas', second);
+  assets.load('sprite/atlas/alsoA', 'atlas', second);
   await arrive('a');
   const loaded = first.mock.lastCall![1] as SpriteAtlas;
   expect(second).toHaveBeenCalledWith(null, loaded);
@@ -144,6 +145,7 @@ test('downloads queue, and are tried again after a broken connection but not aft
   const results = Promise.allSettled(['shaky', 'gone', 'x', 'y', 'z'].map((file) => web.json(file)));
   await vi.advanceTimersByTimeAsync(5000);
   expect((await results).map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled', 'fulfilled', 'fulfilled']);
+  await expect(web.json('gone')).rejects.toThrow('404');
   expect([most, asked.filter((url) => url === 'shaky').length, asked.filter((url) => url === 'gone').length]).toEqual([2, 3, 1]);
   vi.useRealTimers();
   vi.unstubAllGlobals();

@@ -12,7 +12,6 @@ export type Loaded<K extends Kind> = (error: Error | null, asset: AssetTypes[K] 
 /** An asset that is loaded, and how many hold it. */
 interface Held {
   readonly uuid: string;
-  readonly key: string;
   readonly kind: Kind;
   readonly asset: object;
   refs: number;
@@ -27,54 +26,76 @@ interface Pending {
   progress: Progress[];
 }
 
+interface Bundle {
+  name: string;
+  entries: Record<string, AssetEntry[]>;
+}
+
 const MAIN = 'main';
 
 /**
  * Everything that is loaded by path and kind. A loaded asset begins without references; who keeps it takes one
  * (`addRef`) and gives it back (`release`), and with the last one it is freed. `collect` frees what nobody ever took.
+ * Several paths can lead to one asset: it has one uuid and is loaded once.
  */
 class Assets {
   /** Names the asset that stands in for another in the present language; set before the first load. */
   replacement: (uuid: string) => string = (uuid) => uuid;
 
+  /** By uuid, as is what is on its way. */
   private readonly held = new Map<string, Held>();
-  private readonly byUuid = new Map<string, Held>();
-  private readonly byAsset = new WeakMap<object, Held>();
   private readonly pending = new Map<string, Pending>();
-  private readonly bundles = new Map<string, Record<string, AssetEntry[]>>();
+  private readonly byAsset = new WeakMap<object, Held>();
+  /** The latest first; none before the list of files has been read. */
+  private bundles: Bundle[] = [];
   private index: Promise<AssetIndex> | undefined;
+  /** Loads that wait for that list. */
+  private early = 0;
 
   /** Calls back at once when the asset is there already. A failure is reported here, and handed on. */
   load<K extends Kind>(address: string, kind: K, done?: Loaded<K>, progress?: Progress): void {
     const path = pathOf(address);
-    const key = keyOf(path, kind);
-    const known = this.held.get(key);
+    const callers = done ? [done as Loaded<Kind>] : [];
+    if (!this.bundles.length && loaderOf(kind)?.from) {
+      this.early++;
+      const proceed = (error?: Error) => {
+        this.early--;
+        if (error) fail(path, kind, error, callers);
+        else this.load(path, kind, done, progress);
+      };
+      this.readIndex().then(() => proceed(), proceed);
+      return;
+    }
+    const uuid = this.uuidAt(path, kind);
+    const known = this.held.get(uuid);
     if (known) {
       done?.(null, known.asset as AssetTypes[K]);
       return;
     }
-    const request = this.pending.get(key);
-    const pending = request ?? { done: [], progress: [] };
-    if (done) pending.done.push(done as Loaded<Kind>);
-    if (progress) pending.progress.push(progress);
-    if (request) return;
-    this.pending.set(key, pending);
+    const request = this.pending.get(uuid);
+    if (request) {
+      request.done.push(...callers);
+      if (progress) request.progress.push(progress);
+      return;
+    }
+    const pending: Pending = { done: callers, progress: progress ? [progress] : [] };
+    this.pending.set(uuid, pending);
     this.make(path, kind, (finished, total) => pending.progress.forEach((report) => report(finished, total))).then(
-      ({ uuid, asset }) => this.arrived(key, { uuid, key, kind, asset, refs: 0, taken: false, handing: true }),
+      (asset) => this.arrived({ uuid, kind, asset, refs: 0, taken: false, handing: true }, pending.done),
       (error: Error) => {
-        warnOnce(`${kind} "${path}" can't be loaded: ${error.message}`);
-        this.answer(key, error, null);
+        this.pending.delete(uuid);
+        fail(path, kind, error, pending.done);
       },
     );
   }
 
   /** The asset if it is loaded. */
   get<K extends Kind>(address: string, kind: K): AssetTypes[K] | null {
-    return (this.held.get(keyOf(pathOf(address), kind))?.asset as AssetTypes[K] | undefined) ?? null;
+    return (this.held.get(this.uuidAt(pathOf(address), kind))?.asset as AssetTypes[K] | undefined) ?? null;
   }
 
   getByUuid(uuid: string): object | null {
-    return this.byUuid.get(uuid)?.asset ?? null;
+    return this.held.get(uuid)?.asset ?? null;
   }
 
   uuidOf(asset: object): string | null {
@@ -88,7 +109,7 @@ class Assets {
 
   /** How many loads are under way. */
   get loading(): number {
-    return this.pending.size;
+    return this.pending.size + this.early;
   }
 
   refsOf(asset: object | string): number {
@@ -119,51 +140,63 @@ class Assets {
   openBundle(name: string, done?: (error: Error | null) => void): void {
     this.readIndex().then(
       ({ bundles }) => {
-        const bundle = bundles[name];
-        if (bundle) this.bundles.set(name, bundle);
-        done?.(bundle || isHeadless ? null : new Error(`there is no bundle "${name}"`));
+        const entries = bundles[name];
+        this.closeBundle(name);
+        if (entries) this.bundles.unshift({ name, entries });
+        done?.(entries || isHeadless ? null : new Error(`there is no bundle "${name}"`));
       },
       (error: Error) => done?.(error),
     );
   }
 
   closeBundle(name: string): void {
-    if (name !== MAIN) this.bundles.delete(name);
+    this.bundles = this.bundles.filter((bundle) => bundle.name !== name || name === MAIN);
   }
 
   /** Forgets the list of files, for a test that brings others. */
   reset(): void {
     for (const held of [...this.held.values()]) this.free(held);
-    this.bundles.clear();
+    this.bundles = [];
     this.index = undefined;
   }
 
   private find(asset: object | string): Held | undefined {
-    return typeof asset === 'string' ? this.byUuid.get(asset) : this.byAsset.get(asset);
+    return typeof asset === 'string' ? this.held.get(asset) : this.byAsset.get(asset);
   }
 
-  private async make(path: string, kind: Kind, progress: Progress): Promise<{ uuid: string; asset: object }> {
+  private entryAt(path: string, kind: Kind): AssetEntry | undefined {
+    const from = loaderOf(kind)?.from;
+    for (const { entries } of this.bundles) {
+      const entry = entries[path]?.find((one) => one.kind === from);
+      if (entry) return entry;
+    }
+    return undefined;
+  }
+
+  /** What is made by code, and what is missing, goes by its path. */
+  private uuidAt(path: string, kind: Kind): string {
+    const entry = this.entryAt(path, kind);
+    if (!entry) return loaderOf(kind)?.from ? `${path} ${kind}` : path;
+    // Two kinds can be made of one file, such as a picture and its frame.
+    return entry.kind === kind ? entry.uuid : `${entry.uuid}@${kind}`;
+  }
+
+  private async make(path: string, kind: Kind, progress: Progress): Promise<object> {
     const loader = loaderOf(kind);
     if (!loader) throw new Error('nothing loads this kind');
-    if (!loader.from) return { uuid: path, asset: (await loader.load({ kind: 'json', uuid: path, file: path }, progress)) as object };
-    await this.readIndex();
-    const bundles = [...this.bundles.values()].reverse();
-    const entry = bundles.flatMap((bundle) => bundle[path] ?? []).find((one) => one.kind === loader.from);
-    if (!entry) {
-      if (isHeadless) return { uuid: keyOf(path, kind), asset: loader.blank(path) as object };
-      throw new Error('there is no such file');
-    }
-    const asset = (await loader.load(this.standIn(entry), progress)) as object;
-    // Two kinds can be made of one file, such as a picture and its frame.
-    return { uuid: loader.from === kind ? entry.uuid : `${entry.uuid}@${kind}`, asset };
+    if (!loader.from) return (await loader.load({ kind: 'json', uuid: path, file: path }, progress)) as object;
+    const entry = this.entryAt(path, kind);
+    if (entry) return (await loader.load(this.standIn(entry), progress)) as object;
+    if (isHeadless) return loader.blank(path) as object;
+    throw new Error('there is no such file');
   }
 
   /** What is loaded in an asset's place in the present language. */
   private standIn(entry: AssetEntry): AssetEntry {
     const uuid = this.replacement(entry.uuid);
     if (uuid === entry.uuid) return entry;
-    for (const bundle of this.bundles.values()) {
-      for (const other of Object.values(bundle).flat()) if (other.uuid === uuid) return other;
+    for (const { entries } of this.bundles) {
+      for (const other of Object.values(entries).flat()) if (other.uuid === uuid) return other;
     }
     warnOnce(`nothing has the id ${uuid}, which stands in for "${entry.file}"`);
     return entry;
@@ -173,7 +206,7 @@ class Assets {
     this.index ??= getFiles()
       .index()
       .then((index) => {
-        this.bundles.set(MAIN, index.bundles[MAIN] ?? {});
+        this.bundles = [{ name: MAIN, entries: index.bundles[MAIN] ?? {} }];
         return index;
       })
       .catch((error: Error) => {
@@ -184,36 +217,36 @@ class Assets {
     return this.index;
   }
 
-  private arrived(key: string, held: Held): void {
-    this.held.set(key, held);
-    this.byUuid.set(held.uuid, held);
+  private arrived(held: Held, callers: Loaded<Kind>[]): void {
+    this.pending.delete(held.uuid);
+    this.held.set(held.uuid, held);
     this.byAsset.set(held.asset, held);
-    this.answer(key, null, held.asset as AssetTypes[Kind]);
+    answer(callers, null, held.asset as AssetTypes[Kind]);
     held.handing = false;
     if (held.taken && held.refs === 0) this.free(held);
   }
 
-  private answer(key: string, error: Error | null, asset: AssetTypes[Kind] | null): void {
-    const callers = this.pending.get(key)?.done ?? [];
-    this.pending.delete(key);
-    for (const done of callers) {
-      try {
-        done(error, asset);
-      } catch (fault) {
-        reportError(`answer to the load of "${key}"`, fault);
-      }
-    }
-  }
-
   private free(held: Held): void {
-    this.held.delete(held.key);
-    this.byUuid.delete(held.uuid);
+    this.held.delete(held.uuid);
     this.byAsset.delete(held.asset);
     loaderOf(held.kind)?.free?.(held.asset);
   }
 }
 
-const keyOf = (path: string, kind: string) => `${path} ${kind}`;
+function answer(callers: Loaded<Kind>[], error: Error | null, asset: AssetTypes[Kind] | null): void {
+  for (const done of callers) {
+    try {
+      done(error, asset);
+    } catch (fault) {
+      reportError('answer to a load', fault);
+    }
+  }
+}
+
+function fail(path: string, kind: Kind, error: Error, callers: Loaded<Kind>[]): void {
+  warnOnce(`${kind} "${path}" can't be loaded: ${error.message}`);
+  answer(callers, error, null);
+}
 
 /** A picture may also be named as its frame or its texture: "sprite/map/spriteFrame". */
 const pathOf = (address: string) => address.replace(/\/(spriteFrame|texture)$/, '');

@@ -20,7 +20,13 @@ export const downloads = {
   limit: 12,
 };
 
-class Refused extends Error {}
+/** Asking again would bring the same. */
+class Hopeless extends Error {}
+
+const isHopeless = (error: unknown): error is Error => error instanceof Hopeless || error instanceof SyntaxError;
+
+/** Some answers that sound like a refusal only ask for patience. */
+const isRefusal = (status: number) => status >= 400 && status < 500 && status !== 408 && status !== 429;
 
 /** Fetches one file when its turn comes. A broken connection is tried again, a plain refusal is not. */
 async function download<T>(url: string, read: (response: Response) => Promise<T>): Promise<T> {
@@ -30,17 +36,31 @@ async function download<T>(url: string, read: (response: Response) => Promise<T>
     for (let tries = 1; ; tries++) {
       try {
         const response = await fetch(url);
-        if (response.status >= 400 && response.status < 500) throw new Refused(`${response.status} for ${url}`);
+        if (isRefusal(response.status)) throw new Hopeless(`${response.status} for ${url}`);
         if (!response.ok) throw new Error(`${response.status} for ${url}`);
         return await read(response);
       } catch (error) {
-        if (tries === TRIES || error instanceof Refused || error instanceof SyntaxError) throw error;
+        if (tries === TRIES || isHopeless(error)) throw error;
         await new Promise((resolve) => setTimeout(resolve, 400 * tries));
       }
     }
   } finally {
     running--;
     waiting.shift()?.();
+  }
+}
+
+const faults = new Map<string, Error>();
+
+/** For files whose names hold a digest of their content: one that is missing or damaged stays so, and is not asked for again. */
+async function downloadLasting<T>(url: string, read: (response: Response) => Promise<T>): Promise<T> {
+  const fault = faults.get(url);
+  if (fault) throw fault;
+  try {
+    return await download(url, read);
+  } catch (error) {
+    if (isHopeless(error)) faults.set(url, error);
+    throw error;
   }
 }
 
@@ -54,16 +74,16 @@ export class WebFiles implements Files {
     return download(this.url('index.json'), (response) => response.json() as Promise<AssetIndex>);
   }
   json(file: string): Promise<unknown> {
-    return download(this.url(file), (response) => response.json() as Promise<unknown>);
+    return downloadLasting(this.url(file), (response) => response.json() as Promise<unknown>);
   }
   text(file: string): Promise<string> {
-    return download(this.url(file), (response) => response.text());
+    return downloadLasting(this.url(file), (response) => response.text());
   }
   async image(file: string, scale: number): Promise<TextureSource> {
-    const bitmap = await download(this.url(file), async (response) => {
+    const bitmap = await downloadLasting(this.url(file), async (response) => {
       const blob = await response.blob();
       return createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }).catch(() => {
-        throw new Refused(`${file} is no picture`);
+        throw new Hopeless(`${file} is no picture`);
       });
     });
     // Where a screen has few pixels, thin lines would get lost between them without smaller copies of the picture.

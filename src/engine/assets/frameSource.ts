@@ -28,6 +28,7 @@ export function assetsOf(field: unknown): [path: string, kind: Kind][] {
 export class FrameSource {
   private _address: FrameAddress = null;
   private held: object | null = null;
+  private isOver = false;
   frame: SpriteFrame | null = null;
 
   /** Called with each new frame, at once when its asset is there. Until then the old one stays. */
@@ -37,7 +38,7 @@ export class FrameSource {
     return this._address;
   }
   set address(value: FrameAddress) {
-    if (value === this._address) return;
+    if (value === this._address || this.isOver) return;
     this._address = value;
     const before = this.held;
     this.held = null;
@@ -67,7 +68,9 @@ export class FrameSource {
     this.onFrame();
   }
 
+  /** For good: a picture that is set afterwards would never be given back. */
   release(): void {
+    this.isOver = true;
     this._address = null;
     this.frame = null;
     if (this.held) assets.release(this.held);
