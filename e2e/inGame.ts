@@ -1,12 +1,13 @@
 // Runs inside the page, among the client's own modules.
 import { prefabNames } from '@/engine/assets/prefabs';
-import { FRAME_TIME, game } from '@/engine/game';
+import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import { stage } from '@/engine/stage';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
 import { gui } from '@/ui/frame/gui';
 import { exampleOf } from '@/examples';
+import { playOn } from '../tools/lib/playOn';
 
 /**
  * A node in sight: by the layer (or the scene, or "lyAlert") and the node's name, "num", or "grid num" for one within
@@ -52,19 +53,6 @@ export const richTextOf = (layer: string, name: string, index?: number): string 
 
 export const isOpen = (layer: string): boolean => !!gui.getLayer(layer);
 
-const PATIENCE = 10_000;
-
-/** Lets the game run without drawing, which takes most of the time here, until `isDone` and then for some frames more. */
-async function playOn(isDone: () => boolean, more: number): Promise<void> {
-  const end = Date.now() + PATIENCE;
-  while (more > 0 && Date.now() < end) {
-    game.step(FRAME_TIME, false);
-    if (isDone()) more--;
-    // Answers of the server come between frames.
-    await new Promise((later) => setTimeout(later, 5));
-  }
-}
-
 /** Opens, draws and closes every layer there is. Gives what went wrong, by layer. */
 export async function tour(): Promise<Record<string, string[]>> {
   const faults: Record<string, string[]> = {};
@@ -74,16 +62,14 @@ export async function tour(): Promise<Record<string, string[]>> {
   console.error = note;
   addEventListener('error', (event) => note(event.error ?? event.message));
   addEventListener('unhandledrejection', (event) => note(event.reason));
-  stage.stop();
   for (layer of prefabNames().filter((name) => name.startsWith('ly')).sort()) {
     let isOpened = false;
     gui.openLayer(layer, exampleOf(layer), () => (isOpened = true));
-    await playOn(() => isOpened, 12);
+    await playOn(0, () => isOpened);
     if (!isOpened) note('did not open');
-    game.step();
+    await playOn(0.2);
     gui.closeLayer('all');
     gui.closeAlert('all');
-    await playOn(() => true, 3);
   }
   stage.start();
   console.error = error;

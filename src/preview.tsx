@@ -1,6 +1,7 @@
 /**
- * Development only, by the address: "?prefab=lyBag" logs in with the test account and opens that layer ("scmain": the game itself), "&open={…}" with
- * parameters, "&lang=en" in another language, "&account=bo" with another account. Any other prefab stands on an empty stage.
+ * Development only, by the address: "?prefab=lyBag" logs in with the test account and opens that layer, "?prefab=scmain"
+ * the game itself. "&open={…}" opens it with parameters, "&lang=en" in another language, "&account=bo" with another
+ * account. Any other prefab stands on an empty stage.
  */
 import LZString from 'lz-string';
 import { loadArchive } from '@/config/archive';
@@ -15,7 +16,7 @@ import { env } from '@/core/start/env';
 import { loadScene } from '@/core/start/scenes';
 import { gui } from '@/ui/frame/gui';
 import { assets } from '@/engine/assets/assets';
-import { prefabNames } from '@/engine/assets/prefabs';
+import { hasPrefab, prefabNames } from '@/engine/assets/prefabs';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -67,30 +68,28 @@ async function openStage(): Promise<void> {
   while (!commonAssetLoader.finished) await new Promise((later) => setTimeout(later, 50));
 }
 
+async function showAlone(name: string): Promise<void> {
+  const scene = new Node('preview');
+  game.showScene(scene);
+  const node = await loadPrefab(`prefab/node/${name}`);
+  // A page takes its size from whoever opens it.
+  if (!node.width) node.setSize(scene.width, scene.height);
+  scene.addChild(node);
+}
+
 export async function preview(parameters: URLSearchParams): Promise<void> {
   const name = parameters.get('prefab')!;
   const shown = () => (document.documentElement.dataset.shown = name);
   env.gutil_code = (parameters.get('lang') || 'zh') as ELanguageType;
   await loadData();
-  if (!prefabNames().includes(name)) {
-    console.error(`There is no prefab "${name}". Known: ${prefabNames().join(', ')}`);
-  } else if (name === 'scmain') {
+  if (name === 'scmain' || (hasPrefab(name) && name.startsWith('ly'))) {
     await openStage();
     await login(parameters.get('account') || 'rich');
-    loadScene(name, shown);
+    if (name === 'scmain') loadScene(name, shown);
+    else gui.openLayer(name, JSON.parse(parameters.get('open') || 'null') ?? exampleOf(name), shown);
     return;
-  } else if (name.startsWith('ly')) {
-    await openStage();
-    await login(parameters.get('account') || 'rich');
-    gui.openLayer(name, JSON.parse(parameters.get('open') || 'null') ?? exampleOf(name), shown);
-    return;
-  } else {
-    const scene = new Node('preview');
-    game.showScene(scene);
-    const node = await loadPrefab(`prefab/node/${name}`);
-    // A page takes its size from whoever opens it.
-    if (!node.width) node.setSize(scene.width, scene.height);
-    scene.addChild(node);
   }
+  if (hasPrefab(name)) await showAlone(name);
+  else console.error(`There is no prefab "${name}". Known: ${prefabNames().join(', ')}`);
   shown();
 }

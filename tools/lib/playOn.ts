@@ -1,13 +1,21 @@
 /** Runs in the browser. */
 import { assets } from '@/engine/assets/assets';
-import { game } from '@/engine/game';
+import { FRAME_TIME, game } from '@/engine/game';
 import { stage } from '@/engine/stage';
 
-/** The same number of frames on any machine, and then until all pictures are there. */
-export async function playOn(seconds: number): Promise<void> {
+/** Milliseconds for which something that never gets ready is waited for. */
+const PATIENCE = 15_000;
+
+/**
+ * Lets so much game time pass, as quickly as the machine can, and then more until all is ready. Only the last frame is
+ * drawn: that takes most of the time here, and pictures show the same moment on any machine.
+ */
+export async function playOn(seconds: number, isReady = () => !assets.loading): Promise<void> {
   stage.stop();
-  for (let frame = 0; frame < seconds * 60 || (assets.loading && frame < 1000); frame++) {
-    game.step(1 / 60, false);
+  const end = Date.now() + PATIENCE;
+  for (let frame = 0; frame < seconds / FRAME_TIME || (!isReady() && Date.now() < end); frame++) {
+    game.step(FRAME_TIME, false);
+    // Files and answers of the server come between frames.
     await new Promise((later) => setTimeout(later));
   }
   game.step();

@@ -68,7 +68,7 @@ export class Playback {
     while (!this.ended) {
       const entry = this.entry!;
       const animation = this.animation(data);
-      if (!animation) warnOnce(`a skeleton has no animation "${entry.name}"`);
+      if (data && !animation) warnOnce(`skeleton "${data.name}" has no animation "${entry.name}"`);
       const seconds = animation?.seconds ?? 0;
       this.time += rest;
       this.running += rest;

@@ -246,7 +246,7 @@ export class Skeleton extends Renderer {
     if (!node?.isValid) return;
     const index = data.bone(bone);
     if (index < 0) {
-      warnOnce(`a skeleton has no bone "${bone}" for "${node.name}"`);
+      warnOnce(`skeleton "${data.name}" has no bone "${bone}" for "${node.name}"`);
       return;
     }
     const at = index * 6;

@@ -37,7 +37,11 @@ export class SkeletonData {
   private readonly aliases: [RegExp, string][];
   private readonly boneIndex: Map<string, number>;
 
-  constructor(readonly file: SkeletonFile) {
+  constructor(
+    readonly file: SkeletonFile,
+    /** For messages. */
+    readonly name = '',
+  ) {
     this.boneIndex = new Map(file.bones.map(({ name }, index) => [name, index]));
     this.parents = file.bones.map(({ parent }) => (parent === undefined ? -1 : this.bone(parent)));
     this.restBones = Float32Array.from(file.bones.flatMap(({ x = 0, y = 0, angle = 0, scaleX = 1, scaleY = 1 }) => [x, y, angle, scaleX, scaleY]));

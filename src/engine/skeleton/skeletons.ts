@@ -33,7 +33,7 @@ async function fileOf(path: string): Promise<SkeletonFile> {
 const holds = new WeakMap<SkeletonData, object[]>();
 
 registerKind('skeleton', {
-  load: async ({ file: path }) => dress(new SkeletonData(await fileOf(path))),
+  load: async ({ file: path }) => dress(new SkeletonData(await fileOf(path), path)),
   blank: () => new SkeletonData({ atlases: [], bones: [], slots: [], animations: {} }),
   free(data) {
     for (const asset of holds.get(data) ?? []) assets.release(asset);
