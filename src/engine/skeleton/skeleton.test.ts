@@ -52,9 +52,9 @@ test('plays once with its events, then loops on, at any speed', () => {
 });
 
 test.each([
-  ['a name that the data lack', { data }],
-  ['missing data', {}],
-])('%s still completes, and warns once', (_, fields) => {
+  ['a name that the data lack', { data }, 1],
+  ['missing data, of which the load has told,', {}, 0],
+])('%s still completes', (_, fields, warnings) => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const { skeleton, heard } = skeletonWith(fields);
   const ended = vi.fn();
@@ -66,7 +66,8 @@ test.each([
   }
   expect(ended).toHaveBeenCalledTimes(2);
   expect(heard).toEqual([name, name]);
-  expect(warn).toHaveBeenCalledOnce();
+  expect(warn).toHaveBeenCalledTimes(warnings);
+  warn.mockRestore();
 });
 
 test('a listener may begin the next animation; the one that it replaced stays silent', () => {
