@@ -28,7 +28,8 @@ export default defineConfig({
       'socket.io-client',
     ],
   },
-  build: { target: 'es2022', chunkSizeWarningLimit: 2000 },
+  // Components are found by the names of their classes, and faults are reported under them.
+  build: { target: 'es2022', chunkSizeWarningLimit: 2000, rolldownOptions: { output: { keepNames: true } } },
   test: {
     include: ['{src,content,realm,tools}/**/*.test.{ts,tsx}'],
     setupFiles: ['src/engine/headless.ts'],

@@ -15,7 +15,7 @@ export interface NodeEvents {
 
 const registered = new Map<string, ComponentClass>();
 
-/** Lets `getComponent('name')` find a class whose own name is another, or is shortened by the build. */
+/** Lets `getComponent('name')` find a class whose own name is another. */
 export function registerComponent(name: string, type: ComponentClass): void {
   registered.set(name, type);
 }
