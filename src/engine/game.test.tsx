@@ -5,6 +5,7 @@ import { Node } from './node';
 import { copyNode } from './prefab/copy';
 import { ref } from './prefab/element';
 import { instantiate } from './prefab/instantiate';
+import { steps } from './testing';
 import { hasTweens, stopTweens, tween } from './tween';
 
 class Recorder extends Component {
@@ -133,17 +134,17 @@ test('schedules keep their interval, rest while inactive and take a new interval
   let ticks = 0;
   const tick = () => ticks++;
   part.schedule(tick, 0.1);
-  for (let i = 0; i < 60; i++) game.step();
+  steps(60);
   expect(ticks).toBe(10);
   node.active = false;
-  for (let i = 0; i < 60; i++) game.step();
+  steps(60);
   expect(ticks).toBe(10);
   node.active = true;
   part.schedule(tick, 0.5);
-  for (let i = 0; i < 66; i++) game.step();
+  steps(66);
   expect(ticks).toBe(13);
   part.unschedule(tick);
-  for (let i = 0; i < 60; i++) game.step();
+  steps(60);
   expect(ticks).toBe(13);
 });
 
@@ -156,9 +157,9 @@ test('tweens run steps in order, side by side and repeatedly, and stop by proper
     .parallel(tween(node).by(0.5, { y: 10 }), tween(node).to(0.25, { opacity: 0 }))
     .call(() => seen.push('end'))
     .start();
-  for (let i = 0; i < 30; i++) game.step();
+  steps(30);
   expect([node.x, node.scaleX, seen.length]).toEqual([100, 2, 1]);
-  for (let i = 0; i < 30; i++) game.step();
+  steps(30);
   expect([node.y, node.opacity, seen]).toEqual([10, 0, ['there', 'end']]);
 
   tween(node).by(0.1, { x: 1 }).repeatForever().start();
@@ -185,6 +186,6 @@ test('a tween can stop itself, or begin anew, in one of its own steps', () => {
     .delay(0.1)
     .call(() => seen.length < 4 && again.start());
   again.start();
-  for (let i = 0; i < 60; i++) game.step();
+  steps(60);
   expect([seen, again.isRunning]).toEqual([['once', 'again', 'again', 'again'], false]);
 });

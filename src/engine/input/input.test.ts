@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { Mask } from '../draw/mask';
 import { game } from '../game';
 import { Node } from '../node';
+import { steps } from '../testing';
 import { Button } from '../widgets/button';
 import { BlockInput } from './blockInput';
 import { input } from './input';
@@ -120,10 +121,10 @@ test('a button clicks when the finger is lifted on it, also by artificial touche
   button.node.on('click', () => log.push('click'));
   const tap = (from = { x: 5, y: 5 }, to = from) => {
     input.press(from);
-    for (let i = 0; i < 10; i++) game.step();
+    steps(10);
     const zoom = button.node.scaleX;
     input.release(to);
-    for (let i = 0; i < 10; i++) game.step();
+    steps(10);
     return [heard(), zoom, button.node.scaleX];
   };
   expect(tap()).toEqual(['click', 1.05, 1]);

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { game } from '../game';
 import { Node } from '../node';
 import { copyNode } from '../prefab/copy';
+import { wait } from '../testing';
 import type { SkeletonFile } from './format';
 import { Skeleton } from './skeleton';
 import { SkeletonData } from './skeletonData';
@@ -28,9 +29,6 @@ function skeletonWith(fields: Partial<Skeleton> = { data }): { skeleton: Skeleto
   skeleton.onEvent = (name, animation) => heard.push(`${animation}:${name}`);
   return { skeleton, heard };
 }
-const wait = (seconds: number) => {
-  for (let i = 0; i < Math.round(seconds * 60); i++) game.step();
-};
 
 afterEach(() => {
   vi.restoreAllMocks();

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { game } from '../game';
 import { Node } from '../node';
+import { wait } from '../testing';
 import { AudioClip } from './audioClip';
 import { AudioSource } from './audioSource';
 
@@ -11,9 +12,6 @@ const sourceWith = (fields: Partial<AudioSource>) => {
   const node = new Node();
   game.root.addChild(node);
   return node.addComponent(AudioSource, { playOnAwake: false, ...fields });
-};
-const wait = (seconds: number) => {
-  for (let i = 0; i < Math.round(seconds * 60); i++) game.step();
 };
 
 test('a sound runs its time without a loudspeaker, at its own rate, and loops on', () => {

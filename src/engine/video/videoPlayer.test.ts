@@ -2,12 +2,13 @@ import { expect, test } from 'vitest';
 import { assets } from '../assets/assets';
 import { game } from '../game';
 import { Node } from '../node';
+import { wait } from '../testing';
 import { VideoPlayer, type VideoState } from './videoPlayer';
 
-const wait = async (seconds: number) => {
+const play = async (seconds: number) => {
   // Loading answers between frames.
   await new Promise((resolve) => setTimeout(resolve, 20));
-  for (let i = 0; i < Math.round(seconds * 60); i++) game.step();
+  wait(seconds);
 };
 
 const playerWith = (fields: Partial<VideoPlayer>) => {
@@ -21,7 +22,7 @@ const playerWith = (fields: Partial<VideoPlayer>) => {
 test('a video that nobody can see still comes to its end, played before it has loaded', async () => {
   const { player, seen } = playerWith({ path: 'video/any' });
   player.play();
-  await wait(0.1);
+  await play(0.1);
   expect(seen).toEqual(['loading', 'loaded', 'playing', 'completed']);
 });
 
@@ -29,16 +30,16 @@ test('a composed film can be paused, stopped and seen to its end', async () => {
   await new Promise<void>((resolve) => assets.load('spine/film/opening', 'skeleton', () => resolve()));
   const { player, seen } = playerWith({ film: 'spine/film/opening' });
   player.play();
-  await wait(2);
+  await play(2);
   player.pause();
-  await wait(60);
+  await play(60);
   expect(player.state).toBe('paused');
   player.play();
-  await wait(60);
+  await play(60);
   expect(seen).toEqual(['loaded', 'playing', 'paused', 'playing', 'completed']);
   player.play();
-  await wait(1);
+  await play(1);
   player.stop();
-  await wait(60);
+  await play(60);
   expect(player.state).toBe('stopped');
 });
