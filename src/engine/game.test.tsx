@@ -111,7 +111,12 @@ test('a prefab fills fields and references; a copy of its nodes keeps to itself'
   expect(copy.getComponent(Recorder)!.calls).not.toBe(row.getComponent(Recorder)!.calls);
   row.find('box')!.setSize(100, 40);
   inScene(row);
-  expect(row.find('box/icon')!.x).toBe(30);
+  const icon = row.find('box/icon')!;
+  expect(icon.x).toBe(30);
+  const wide = inScene(new Node());
+  wide.addChild(icon);
+  wide.width = 200;
+  expect(icon.x).toBe(80);
 });
 
 test('spaces convert through turned, mirrored and anchored parents', () => {

@@ -7,6 +7,8 @@ import { reportError } from './report';
 export interface NodeEvents {
   'active-changed': [active: boolean];
   'size-changed': [];
+  /** Moved from one parent to another without a moment between. */
+  'parent-changed': [];
   'child-added': [child: Node];
   'child-removed': [child: Node];
   'order-changed': [];
@@ -73,8 +75,10 @@ export class Node extends NodePlace {
     this.view.addChild(child.view);
     if (index < this._children.length - 1 || this.view.sortableChildren || child._priority) this._orderChanged();
     child._refreshActive();
-    before?.emit('child-removed', child);
     this.emit('child-added', child);
+    if (!before) return;
+    before.emit('child-removed', child);
+    child.emit('parent-changed');
   }
 
   /** Takes the node out of its parent without destroying it. */

@@ -28,17 +28,24 @@ export class Align extends Component implements AlignFields {
   private _parent: Node | null = null;
 
   override onEnable(): void {
-    this._parent = this.node.parent;
-    this._parent?.on('size-changed', this.apply, this);
+    this.node.on('parent-changed', this._follow, this);
     this.node.on('size-changed', this.apply, this);
     if (this.safe) game.on('resize', this.apply, this);
-    this.apply();
+    this._follow();
   }
 
   override onDisable(): void {
     this._parent?.off('size-changed', this.apply, this);
+    this.node.off('parent-changed', this._follow, this);
     this.node.off('size-changed', this.apply, this);
     game.off('resize', this.apply, this);
+  }
+
+  private _follow(): void {
+    this._parent?.off('size-changed', this.apply, this);
+    this._parent = this.node.parent;
+    this._parent?.on('size-changed', this.apply, this);
+    this.apply();
   }
 
   /** Aligns at once, for code that changed a distance. */
