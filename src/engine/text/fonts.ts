@@ -9,6 +9,8 @@ const PATIENCE = 3;
 const PROBE_SIZE = 100;
 const ASCII = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)).join('');
 
+const LATIN = /[ -\u00ff]/g;
+
 const hasBrowser = typeof document !== 'undefined';
 
 /** The rules that name each font's slices; a slice is fetched when one of its characters is first shown. */
@@ -57,6 +59,10 @@ export class FontFace {
     return false;
   }
 
+  get isLoading(): boolean {
+    return this.loading.size > 0;
+  }
+
   async load(text: string): Promise<void> {
     this.wanted = '';
     // The first slice holds them all, and a line of text always has some.
@@ -76,13 +82,19 @@ export class FontFace {
     }, PATIENCE * 1000);
     try {
       await declare(this.sheet);
-      await document.fonts.load(this.css(PROBE_SIZE), chars);
+      await Promise.all([this.latinSlice()?.load(), document.fonts.load(this.css(PROBE_SIZE), chars.replace(LATIN, ''))]);
     } catch {
       // Without its file the text is shown in another font.
     }
     clearTimeout(timer);
     if (isLate) for (const char of chars) this.widths.delete(char);
     finish();
+  }
+
+  /** It is named by itself: Chinese slices hold single Latin letters, too, and all of them would be fetched. */
+  private latinSlice(): globalThis.FontFace | undefined {
+    const weight = this.sheet.split(' ')[1];
+    return [...document.fonts].find((face) => face.family.includes(families[this.role]) && face.weight === weight && face.unicodeRange.startsWith('U+0-FF'));
   }
 
   /** How far the next character stands from this one, as a share of the font's size. */
@@ -115,6 +127,9 @@ const faces = {
 } as const;
 
 export const faceOf = (role: FontRole, bold: boolean): FontFace => faces[role][bold ? 1 : 0];
+
+/** Some text is not shown yet, since its characters are on their way. */
+export const areFontsLoading = (): boolean => Object.values(faces).flat().some((face) => face.isLoading);
 
 const listeners: ((isLate: boolean) => void)[] = [];
 
