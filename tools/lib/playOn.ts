@@ -20,4 +20,8 @@ export async function playOn(seconds: number, isReady = () => !assets.loading &&
     await new Promise((later) => setTimeout(later));
   }
   game.step();
+  if (isReady()) return;
+  // Text asks for its font when it is first drawn.
+  while (!isReady() && Date.now() < end) await new Promise((later) => setTimeout(later, 10));
+  game.step();
 }
