@@ -106,7 +106,11 @@ function resting(frames: SpriteFrame[]): number {
   game.step();
   const { draw } = game;
   game.draw = undefined;
-  const times = Array.from({ length: 200 }, () => time(() => game.step()));
+  // Many at once, since the browser's clock is coarse.
+  const steps = () => {
+    for (let step = 0; step < 100; step++) game.step();
+  };
+  const times = Array.from({ length: 40 }, () => time(steps) / 100);
   game.draw = draw;
   return usual(times);
 }
