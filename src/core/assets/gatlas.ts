@@ -1,12 +1,22 @@
 import type { SpriteAtlas } from '@/engine/assets/spriteAtlas';
-import type { SpriteFrame } from '@/engine/assets/spriteFrame';
+import { missingFrame, type SpriteFrame } from '@/engine/assets/spriteFrame';
 
 /** The atlases that many screens share, by name. */
 class AtlasRegistry {
   private readonly atlases = new Map<string, SpriteAtlas>();
 
+  private readonly failed = new Set<string>();
+
   setInfo(atlases: Readonly<Record<string, SpriteAtlas>>): void {
-    for (const [name, atlas] of Object.entries(atlases)) this.atlases.set(name, atlas);
+    for (const [name, atlas] of Object.entries(atlases)) {
+      this.atlases.set(name, atlas);
+      this.failed.delete(name);
+    }
+  }
+
+  /** An atlas could not be loaded: its frames are shown as missing until it comes. */
+  setFailed(name: string): void {
+    this.failed.add(name);
   }
 
   /** The frame from the first of the atlases ("items|equips") that has it; if none does, the fallback in the same way. */
@@ -18,7 +28,7 @@ class AtlasRegistry {
         if (found) return found;
       }
     }
-    return null;
+    return names.split('|').some((name) => this.failed.has(name)) ? missingFrame() : null;
   }
 
   getSpriteAtlas(name: string): SpriteAtlas | undefined {

@@ -77,6 +77,7 @@ class CommonAssetLoader {
       if (asset) install(entry, asset);
       else {
         glog('[common-asset-loader]', entry.path, error?.message);
+        if (entry.kind === 'atlas') gatlas.setFailed(entry.name);
         setTimeout(() => this.load(entry), entry.pause * 1000);
         entry.pause *= 2;
       }

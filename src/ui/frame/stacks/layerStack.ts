@@ -10,7 +10,9 @@ import { loader } from '@/core/assets/loader';
 import { EMap } from '@/core/data/eMap';
 import { gc } from '@/core/data/gc';
 import { EventContract } from '@/core/events/eventContract';
+import { UIEvent } from '@/core/events/uiEvent';
 import { glog } from '@/core/start/log';
+import { gutil_char } from '@/core/text/gutil';
 import type { OnOpened } from '../base/layers';
 import { UIBase } from '../base/uiBase';
 import { UIType } from '../base/uiType';
@@ -112,7 +114,8 @@ export class LayerStack extends EventContract {
       } else if (prefab && isAlive(this._panel)) {
         this.create(name, prefab, this._panel, parameters, onOpened);
       } else if (error) {
-        console.error(`${name}: ${error.message}`);
+        // The asset's own line in the console says why.
+        this.emit(UIEvent.FLOAT_TIPS, [gutil_char('NET_UNSTABLE')]);
       }
     });
   }
