@@ -6,6 +6,8 @@ import { EBtnShow } from '@/core/constants/showKeys';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { UIEvent } from '@/core/events/uiEvent';
+import { gutil_char } from '@/core/text/gutil';
 import { gui } from '@/ui/frame/gui';
 import { assets } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
@@ -104,7 +106,7 @@ it('links lead to tabs without a sound, and go on when the tab shows; taps have 
 
 it('a tab that can not be loaded gives way to the one before', async () => {
   await enter({ lv: 60 });
-  const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const raised = vi.spyOn(eventDispatcher, 'dispatchEvent');
   const { load } = loader;
   vi.spyOn(loader, 'load').mockImplementation((path, ...rest) => {
     if (path === 'prefab/layer/lySMMain') (rest[2] as (error: Error, asset: null) => void)(new Error('offline'), null);
@@ -113,7 +115,9 @@ it('a tab that can not be loaded gives way to the one before', async () => {
   tap(find('panel_bottom').childByName('lySMMain')!);
   expect(commonMgr.scMainLayerName).toBe('lySMMain');
   await frames(1);
-  expect([layers(), commonMgr.scMainLayerName, report.mock.calls.flat()]).toEqual([['lyDFMain'], 'lyDFMain', ['lySMMain: offline']]);
+  expect([layers(), commonMgr.scMainLayerName]).toEqual([['lyDFMain'], 'lyDFMain']);
+  // The player is told, too.
+  expect(raised).toHaveBeenCalledWith(UIEvent.FLOAT_TIPS, [gutil_char('NET_UNSTABLE')]);
 });
 
 it('a full screen hides the main screen, until it closes', async () => {
