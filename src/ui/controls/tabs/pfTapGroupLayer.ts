@@ -108,10 +108,6 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     return this.node.getComponentInChildren(PfLayerOther)!;
   }
 
-  override get destroyRequested(): boolean {
-    return super.destroyRequested || this.node.destroyRequested;
-  }
-
   init({ host, content, tapInfos, params, title = true, effect = true, isTap = true, btnType = this.btnType }: TapGroupOptions): void {
     if (this._hasInited) return;
     this._hasInited = true;

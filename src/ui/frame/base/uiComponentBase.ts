@@ -17,11 +17,6 @@ export abstract class UIComponentBase extends Component implements Listener {
   private readonly _extDependList: string[] = [];
   private readonly _autoReleasePool: Destroyable[] = [];
 
-  /** As soon as its node is going, too. */
-  override get destroyRequested(): boolean {
-    return super.destroyRequested || this.node.destroyRequested;
-  }
-
   /** The events it is subscribed to. */
   get events(): string[] {
     return this._events;
