@@ -15,14 +15,20 @@ it('has every text that the client asks for', async () => {
   const { zh } = JSON.parse(readFileSync((await buildContent()).texts, 'utf8')) as TextTables;
   const missing = sources().flatMap((file) => {
     const code = readFileSync(join(client, file), 'utf8').replaceAll(/^\s*(\/\/|\/?\*).*$/gm, '');
-    return textKeys(code).filter((key) => !(key in zh)).map((key) => `${file}: ${key}`);
+    return textKeys(code)
+      .filter((key) => !(key in zh))
+      .map((key) => `${file}: ${key}`);
   });
   expect(missing).toEqual([]);
 }, 60_000);
 
-const sources = () => readdirSync(client, { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file) && !/\.test\./.test(file));
+const sources = () =>
+  readdirSync(client, { recursive: true, encoding: 'utf8' }).filter(
+    (file) => /\.tsx?$/.test(file) && !/\.test\./.test(file),
+  );
 
 /** Keys that are named like texts, as fields may hold them, and whatever else is looked up. A label may add an index and values behind a comma. */
 const NAMED = /['"`]((?:LY|PF|SC)[A-Z0-9]+_\d+|sameless_\d+|(?:NET|LOGIN)_[A-Z_]+)[,'"`]/g;
 const LOOKED_UP = /(?:gutil_char(?:<[^>]*>)?\(|sprintf_g\(|tidTip\(|\btid=)['"]([^'",]+)/g;
-const textKeys = (code: string) => [NAMED, LOOKED_UP].flatMap((pattern) => [...code.matchAll(pattern)].map(([, key]) => key!));
+const textKeys = (code: string) =>
+  [NAMED, LOOKED_UP].flatMap((pattern) => [...code.matchAll(pattern)].map(([, key]) => key!));

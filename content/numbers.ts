@@ -1,5 +1,6 @@
 /** `count` numbers from `first` on. */
-export const range = (first: number, count: number): number[] => Array.from({ length: count }, (_, index) => first + index);
+export const range = (first: number, count: number): number[] =>
+  Array.from({ length: count }, (_, index) => first + index);
 
 /** To so many leading digits, so that tables read well: 12,345 becomes 12,000. */
 export function roughly(value: number, digits = 2): number {

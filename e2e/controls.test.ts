@@ -23,12 +23,16 @@ class Controls {
     const device = await page.context().newCDPSession(page);
     await device.send('Emulation.setTouchEmulationEnabled', { enabled: true });
     await page.goto('src/demo/?show=controls');
-    await page.waitForFunction(`document.documentElement.dataset.shown && gui.getLayer('demoControls')`, undefined, { timeout: 120_000 });
+    await page.waitForFunction(`document.documentElement.dataset.shown && gui.getLayer('demoControls')`, undefined, {
+      timeout: 120_000,
+    });
     return new Controls(page, device);
   }
 
   async turnTo(page: string): Promise<void> {
-    await this.page.evaluate(`import('/src/demo/controls/pages.ts').then(({ pages }) => gui.getLayer('demoControls').getComponent('TapLayer').tapGroup.openPanle(pages.findIndex(({ name }) => name === '${page}')))`);
+    await this.page.evaluate(
+      `import('/src/demo/controls/pages.ts').then(({ pages }) => gui.getLayer('demoControls').getComponent('TapLayer').tapGroup.openPanle(pages.findIndex(({ name }) => name === '${page}')))`,
+    );
   }
 
   /** The middle of a control in the window. */
@@ -61,7 +65,10 @@ class Controls {
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share: number) =>
       this.device.send('Input.dispatchTouchEvent', {
         type,
-        touchPoints: type === 'touchEnd' ? [] : [{ x: from.x + (way.x ?? 0) * share * PIXELS, y: from.y - (way.y ?? 0) * share * PIXELS }],
+        touchPoints:
+          type === 'touchEnd'
+            ? []
+            : [{ x: from.x + (way.x ?? 0) * share * PIXELS, y: from.y - (way.y ?? 0) * share * PIXELS }],
         timestamp: start + share / 10,
       });
     await touch('touchStart', 0);

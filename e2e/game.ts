@@ -48,7 +48,10 @@ export class Game {
   }
 
   /** One of the operations of `inGame.ts`, inside the page. */
-  run<Name extends keyof Operations>(name: Name, ...args: Parameters<Operations[Name]>): Promise<Awaited<ReturnType<Operations[Name]>>> {
+  run<Name extends keyof Operations>(
+    name: Name,
+    ...args: Parameters<Operations[Name]>
+  ): Promise<Awaited<ReturnType<Operations[Name]>>> {
     return this.page.evaluate(`import('/e2e/inGame.ts').then((module) => module.${name}(...${JSON.stringify(args)}))`);
   }
 

@@ -8,32 +8,41 @@ async function follow(game: Game, isOver: () => Promise<boolean>): Promise<void>
   const end = Date.now() + SLOW / 2;
   while (!(await isOver())) {
     if (Date.now() > end) throw new Error('The guide leads nowhere');
-    const place = (await game.run('placeOf', 'lyGuide', 'btnNode')) ?? (await game.run('placeOf', 'lyGuide', 'option1')) ?? (await game.run('placeOf', 'lyGuide', 'nContinue'));
+    const place =
+      (await game.run('placeOf', 'lyGuide', 'btnNode')) ??
+      (await game.run('placeOf', 'lyGuide', 'option1')) ??
+      (await game.run('placeOf', 'lyGuide', 'nContinue'));
     if (place) await game.page.mouse.click(place.x, place.y);
     await game.page.waitForTimeout(200);
   }
 }
 
-it('a new player is led home, opens the first casket and is let go, in spite of a reload on the way', async () => {
-  const game = await Game.start({ LAN_CODE: 'en', agreement_xy: 'true' });
-  const inGame = () => game.until('the game', () => game.page.evaluate(() => document.documentElement.dataset.scene === 'scmain'));
-  const held = () => game.page.evaluate(`import('/src/items/bag/bagMgr.ts').then(({ bagMgr }) => bagMgr.getItemNumById(1301))`);
-  await game.tap('sccgvideo', 'btnEnd');
-  await game.tap('lyCreateUserForVideo', 'btnRandom');
-  await game.tap('lyCreateUserForVideo', 'btn');
-  await inGame();
+it(
+  'a new player is led home, opens the first casket and is let go, in spite of a reload on the way',
+  async () => {
+    const game = await Game.start({ LAN_CODE: 'en', agreement_xy: 'true' });
+    const inGame = () =>
+      game.until('the game', () => game.page.evaluate(() => document.documentElement.dataset.scene === 'scmain'));
+    const held = () =>
+      game.page.evaluate(`import('/src/items/bag/bagMgr.ts').then(({ bagMgr }) => bagMgr.getItemNumById(1301))`);
+    await game.tap('sccgvideo', 'btnEnd');
+    await game.tap('lyCreateUserForVideo', 'btnRandom');
+    await game.tap('lyCreateUserForVideo', 'btn');
+    await inGame();
 
-  await game.until('the guide', () => game.run('isOpen', 'lyGuide'));
-  await follow(game, () => game.run('isOpen', 'lyBag'));
-  await game.reload();
-  await game.tap('scupdate', 'btnStart');
-  await inGame();
-  await game.until('the guide', () => game.run('isOpen', 'lyGuide'));
-  expect(await held()).toBe(2);
-  await follow(game, async () => !(await game.run('isOpen', 'lyGuide')));
-  expect(await held()).toBe(0);
-  const story = `import('/src/shell/guide/guideMgr.ts').then(({ guideMgr }) => guideMgr.juQing.id === -1)`;
-  await game.until('the word of the server', () => game.page.evaluate<boolean>(story));
-  await game.tap('scmain', 'lyBag');
-  await game.until('the bag', () => game.run('isOpen', 'lyBag'));
-}, SLOW);
+    await game.until('the guide', () => game.run('isOpen', 'lyGuide'));
+    await follow(game, () => game.run('isOpen', 'lyBag'));
+    await game.reload();
+    await game.tap('scupdate', 'btnStart');
+    await inGame();
+    await game.until('the guide', () => game.run('isOpen', 'lyGuide'));
+    expect(await held()).toBe(2);
+    await follow(game, async () => !(await game.run('isOpen', 'lyGuide')));
+    expect(await held()).toBe(0);
+    const story = `import('/src/shell/guide/guideMgr.ts').then(({ guideMgr }) => guideMgr.juQing.id === -1)`;
+    await game.until('the word of the server', () => game.page.evaluate<boolean>(story));
+    await game.tap('scmain', 'lyBag');
+    await game.until('the bag', () => game.run('isOpen', 'lyBag'));
+  },
+  SLOW,
+);

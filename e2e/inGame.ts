@@ -47,9 +47,11 @@ export async function placeOf(layer: string, name: string, index?: number): Prom
   }
 }
 
-export const textOf = (layer: string, name: string, index?: number): string | undefined => findNode(layer, name, index)?.getComponent(Label)?.text;
+export const textOf = (layer: string, name: string, index?: number): string | undefined =>
+  findNode(layer, name, index)?.getComponent(Label)?.text;
 
-export const richTextOf = (layer: string, name: string, index?: number): string | undefined => findNode(layer, name, index)?.getComponent(RichText)?.text;
+export const richTextOf = (layer: string, name: string, index?: number): string | undefined =>
+  findNode(layer, name, index)?.getComponent(RichText)?.text;
 
 export const isOpen = (layer: string): boolean => !!gui.getLayer(layer);
 
@@ -57,12 +59,20 @@ export const isOpen = (layer: string): boolean => !!gui.getLayer(layer);
 export async function tour(): Promise<Record<string, string[]>> {
   const faults: Record<string, string[]> = {};
   let layer = '';
-  const note = (...parts: unknown[]) => (faults[layer] ??= []).push(parts.map((part) => (part instanceof Error ? part.stack : String(part))).join(' ').slice(0, 500));
+  const note = (...parts: unknown[]) =>
+    (faults[layer] ??= []).push(
+      parts
+        .map((part) => (part instanceof Error ? part.stack : String(part)))
+        .join(' ')
+        .slice(0, 500),
+    );
   const { error } = console;
   console.error = note;
   addEventListener('error', (event) => note(event.error ?? event.message));
   addEventListener('unhandledrejection', (event) => note(event.reason));
-  for (layer of prefabNames().filter((name) => name.startsWith('ly')).sort()) {
+  for (layer of prefabNames()
+    .filter((name) => name.startsWith('ly'))
+    .sort()) {
     let isOpened = false;
     gui.openLayer(layer, exampleOf(layer), () => (isOpened = true));
     await playOn(0, () => isOpened);

@@ -9,52 +9,72 @@ const until = (game: Game, scene: string) => game.until(scene, async () => (awai
 /** What the alert says, once there is one. */
 const alertOf = (game: Game) => game.until('an alert', () => game.run('richTextOf', 'lyAlert', 'lbContent'));
 
-it('a new player reads, agrees, sees the film, makes a character and is in the game; the next time it takes one tap', async () => {
-  const game = await Game.start({ LAN_CODE: 'en' });
-  await game.tap('lyAgreement', 'btnPrivacy');
-  await game.until('the text', () => game.run('richTextOf', 'lyAgreement', 'txt'));
-  await game.tap('lyAgreement', 'btnOK');
+it(
+  'a new player reads, agrees, sees the film, makes a character and is in the game; the next time it takes one tap',
+  async () => {
+    const game = await Game.start({ LAN_CODE: 'en' });
+    await game.tap('lyAgreement', 'btnPrivacy');
+    await game.until('the text', () => game.run('richTextOf', 'lyAgreement', 'txt'));
+    await game.tap('lyAgreement', 'btnOK');
 
-  await until(game, 'sccgvideo');
-  await game.tap('sccgvideo', 'btnEnd');
-  await game.until('the controls', () => game.run('placeOf', 'lyCreateUserForVideo', 'btnRandom'));
-  await game.tap('lyCreateUserForVideo', 'nv');
-  await game.until('her name', async () => (await game.run('textOf', 'lyCreateUserForVideo', 'lb')) === 'She');
-  await game.tap('lyCreateUserForVideo', 'lbContent');
-  const name = `T${Date.now().toString(36).slice(-5)}`;
-  await game.page.keyboard.press('ControlOrMeta+A');
-  await game.page.keyboard.type(`${name}much too long`);
-  await game.page.keyboard.press('Enter');
-  await game.tap('lyCreateUserForVideo', 'btn');
-  await until(game, 'scmain');
+    await until(game, 'sccgvideo');
+    await game.tap('sccgvideo', 'btnEnd');
+    await game.until('the controls', () => game.run('placeOf', 'lyCreateUserForVideo', 'btnRandom'));
+    await game.tap('lyCreateUserForVideo', 'nv');
+    await game.until('her name', async () => (await game.run('textOf', 'lyCreateUserForVideo', 'lb')) === 'She');
+    await game.tap('lyCreateUserForVideo', 'lbContent');
+    const name = `T${Date.now().toString(36).slice(-5)}`;
+    await game.page.keyboard.press('ControlOrMeta+A');
+    await game.page.keyboard.type(`${name}much too long`);
+    await game.page.keyboard.press('Enter');
+    await game.tap('lyCreateUserForVideo', 'btn');
+    await until(game, 'scmain');
 
-  await game.reload();
-  await game.tap('scupdate', 'btnStart');
-  await until(game, 'scmain');
-  expect(await storedBy(game)).toMatchObject({ agreement_xy: 'true', POST_FIRST_START: 'true', LAN_CODE: 'en' });
-  expect(await game.page.evaluate(`import('/src/player/userMgr.ts').then(({ userMgr }) => [userMgr.name, userMgr.gender])`)).toEqual([name, 2]);
-}, SLOW);
+    await game.reload();
+    await game.tap('scupdate', 'btnStart');
+    await until(game, 'scmain');
+    expect(await storedBy(game)).toMatchObject({ agreement_xy: 'true', POST_FIRST_START: 'true', LAN_CODE: 'en' });
+    expect(
+      await game.page.evaluate(
+        `import('/src/player/userMgr.ts').then(({ userMgr }) => [userMgr.name, userMgr.gender])`,
+      ),
+    ).toEqual([name, 2]);
+  },
+  SLOW,
+);
 
-it('tells what is wrong, and goes on when it is right again', async () => {
-  const faults = { version: true, archive: true };
-  const game = await Game.start({ LAN_CODE: 'klingon', agreement_xy: 'true', ACCOUNT: 'rich-e2e' }, async (page) => {
-    await page.route('**/api/user/update*', (route) => (faults.version ? route.abort() : route.fallback()));
-    await page.route(/\/data\/[0-9a-f]{32}/, (route) => (faults.archive ? route.fulfill({ body: 'damaged' }) : route.fallback()));
-  });
-  expect(await alertOf(game)).toContain('网络不稳定');
-  faults.version = false;
-  await game.tap('lyAlert', 'btn0');
-  await game.until('another alert', async () => (await game.run('richTextOf', 'lyAlert', 'lbContent'))?.includes('游戏数据下载失败'));
-  faults.archive = false;
-  await game.tap('lyAlert', 'btn0');
-  await game.tap('scupdate', 'btnStart');
-  await until(game, 'scmain');
-}, SLOW);
+it(
+  'tells what is wrong, and goes on when it is right again',
+  async () => {
+    const faults = { version: true, archive: true };
+    const game = await Game.start({ LAN_CODE: 'klingon', agreement_xy: 'true', ACCOUNT: 'rich-e2e' }, async (page) => {
+      await page.route('**/api/user/update*', (route) => (faults.version ? route.abort() : route.fallback()));
+      await page.route(/\/data\/[0-9a-f]{32}/, (route) =>
+        faults.archive ? route.fulfill({ body: 'damaged' }) : route.fallback(),
+      );
+    });
+    expect(await alertOf(game)).toContain('网络不稳定');
+    faults.version = false;
+    await game.tap('lyAlert', 'btn0');
+    await game.until('another alert', async () =>
+      (await game.run('richTextOf', 'lyAlert', 'lbContent'))?.includes('游戏数据下载失败'),
+    );
+    faults.archive = false;
+    await game.tap('lyAlert', 'btn0');
+    await game.tap('scupdate', 'btnStart');
+    await until(game, 'scmain');
+  },
+  SLOW,
+);
 
-it('plays on where nothing can be stored', async () => {
-  const game = await Game.start({}, (page) =>
+it(
+  'plays on where nothing can be stored',
+  async () => {
+    const game = await Game.start({}, (page) =>
     page.addInitScript(() => Object.defineProperty(window, 'localStorage', { get: () => { throw new DOMException('barred', 'SecurityError'); } })),
   ); // prettier-ignore
-  await game.tap('lyAgreement', 'btnOK');
-  await until(game, 'sccgvideo');
-}, SLOW);
+    await game.tap('lyAgreement', 'btnOK');
+    await until(game, 'sccgvideo');
+  },
+  SLOW,
+);

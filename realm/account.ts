@@ -28,8 +28,20 @@ const HOT = 3;
 
 /** The game servers by group: an old one with everything open, a full one, one under maintenance, and a new one. */
 const gameServers = [
-  { id: 1, servers: [{ sid: RICH_SERVER, status: HOT, daysOpen: 400 }, { sid: 102, status: HOT, daysOpen: 380, registrable: false }] },
-  { id: 2, servers: [{ sid: 201, status: NEW, daysOpen: 0 }, { sid: 202, status: MAINTAINED, daysOpen: 30 }] },
+  {
+    id: 1,
+    servers: [
+      { sid: RICH_SERVER, status: HOT, daysOpen: 400 },
+      { sid: 102, status: HOT, daysOpen: 380, registrable: false },
+    ],
+  },
+  {
+    id: 2,
+    servers: [
+      { sid: 201, status: NEW, daysOpen: 0 },
+      { sid: 202, status: MAINTAINED, daysOpen: 30 },
+    ],
+  },
 ];
 const recommended = [201];
 
@@ -37,7 +49,11 @@ const recommended = [201];
  * Everything is on but the master switch, which would open all screens to everyone. New players see the opening film,
  * and old ones may skip the tutorial.
  */
-const switches = [...Object.values(EBtnShow).filter((key) => key !== EBtnShow.ISWHITE), 'skipCg', LOCALSTORAGE_KEYS.CREATE_USER_SKIP_GUIDE];
+const switches = [
+  ...Object.values(EBtnShow).filter((key) => key !== EBtnShow.ISWHITE),
+  'skipCg',
+  LOCALSTORAGE_KEYS.CREATE_USER_SKIP_GUIDE,
+];
 
 /** Older clients don't get along with these tables. */
 const OLDEST_VERSION = '0.0.1';
@@ -51,13 +67,23 @@ function serversAt(realm: Realm) {
   const { openTs } = realm.shared;
   return gameServers.map(({ id, servers }) => ({
     id,
-    servers: servers.map(({ daysOpen, ...server }) => ({ registrable: true, ...server, openTs: openTs - daysOpen * DAY })),
+    servers: servers.map(({ daysOpen, ...server }) => ({
+      registrable: true,
+      ...server,
+      openTs: openTs - daysOpen * DAY,
+    })),
   }));
 }
 
-function enter(realm: Realm, { token = '', sid }: { token?: string; sid?: number }, create?: (account: string) => Player | Refusal) {
+function enter(
+  realm: Realm,
+  { token = '', sid }: { token?: string; sid?: number },
+  create?: (account: string) => Player | Refusal,
+) {
   const account = realm.shared.tokens[digest(token)];
-  const server = serversAt(realm).flatMap((group) => group.servers).find((each) => each.sid === sid);
+  const server = serversAt(realm)
+    .flatMap((group) => group.servers)
+    .find((each) => each.sid === sid);
   if (!account || !server) return refuse(EStatusCode.INVALID_PARAM);
   const character = realm.charactersOf(account).find((player) => player.data.sid === sid);
   if (!create) return character ?? refuse(EStatusCode.USER_NOT_EXIST);
@@ -68,7 +94,8 @@ function enter(realm: Realm, { token = '', sid }: { token?: string; sid?: number
 /** What is wrong with a new character's name, if anything. */
 function flawOf(realm: Realm, name: string, sid: number): EStatusCode | undefined {
   const forbidden = Object.values(gxls.getter.getConfigByName(EXlsName.SENSITIVEWORDS) ?? {});
-  if (!name || [...name].length > EditMaxLen.NAME || forbidden.some(({ words }) => words && name.includes(words))) return EStatusCode.NAME_NOT_ALLOWED;
+  if (!name || [...name].length > EditMaxLen.NAME || forbidden.some(({ words }) => words && name.includes(words)))
+    return EStatusCode.NAME_NOT_ALLOWED;
   const isTaken = [...realm.players.values()].some(({ data }) => data.sid === sid && data.name === name);
   return isTaken ? EStatusCode.NAME_TAKEN : undefined;
 }
@@ -96,15 +123,24 @@ export default system({
       const token = randomBytes(24).toString('hex');
       const older = Object.entries(realm.shared.tokens).slice(-TOKENS_KEPT);
       realm.shared.tokens = { ...Object.fromEntries(older), [digest(token)]: account };
-      if (isRich(account) && !realm.charactersOf(account).length) realm.createCharacter(account, RICH_SERVER, { name: account, gender: 1, rich: true });
+      if (isRich(account) && !realm.charactersOf(account).length)
+        realm.createCharacter(account, RICH_SERVER, { name: account, gender: 1, rich: true });
       return {
         code: 0,
         token,
         accountInfo: { account, userId: account },
-        serverInfo: { host: `${origin.protocol}//${origin.hostname}`, port: origin.port, transports: ['websocket', 'polling'], reconnectionDelay: 300, reconnectionDelayMax: 2000 },
+        serverInfo: {
+          host: `${origin.protocol}//${origin.hostname}`,
+          port: origin.port,
+          transports: ['websocket', 'polling'],
+          reconnectionDelay: 300,
+          reconnectionDelayMax: 2000,
+        },
         recommended,
         groupServers: serversAt(realm),
-        users: realm.charactersOf(account).map(({ data: { sid, name, userInfo } }) => ({ sid, name, lv: userInfo.lv, icon: userInfo.icon })),
+        users: realm
+          .charactersOf(account)
+          .map(({ data: { sid, name, userInfo } }) => ({ sid, name, lv: userInfo.lv, icon: userInfo.icon })),
       };
     },
   },
@@ -115,7 +151,9 @@ export default system({
     'gate.gateHandler.register': (realm, { name = '', gender = 1, ...request }) =>
       enter(realm, request, (account) => {
         const flaw = flawOf(realm, name.trim(), request.sid!);
-        return flaw ? refuse(flaw) : realm.createCharacter(account, request.sid!, { name: name.trim(), gender, rich: isRich(account) });
+        return flaw
+          ? refuse(flaw)
+          : realm.createCharacter(account, request.sid!, { name: name.trim(), gender, rich: isRich(account) });
       }),
   },
 });

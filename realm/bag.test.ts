@@ -7,20 +7,33 @@ import { openTestRealm, type TestRealm } from './server/testing';
 const [PILL, RANDOM_BOX, CHOICE_BOX, ORE, XIU_WEI] = [1001, 1301, 1303, 3101, 203];
 let open: TestRealm;
 let player: Player;
-const ask = (route: string, ...items: object[]) => open.realm.transact(() => open.realm.find('routes', `main.bagHandler.${route}`)!(player, { items }));
-const held = (id: number) => Object.values(player.data.bag).flat().reduce((sum, item) => sum + (item?.id === id ? item.num : 0), 0);
+const ask = (route: string, ...items: object[]) =>
+  open.realm.transact(() => open.realm.find('routes', `main.bagHandler.${route}`)!(player, { items }));
+const held = (id: number) =>
+  Object.values(player.data.bag)
+    .flat()
+    .reduce((sum, item) => sum + (item?.id === id ? item.num : 0), 0);
 
 beforeAll(async () => {
   open = await openTestRealm();
   player = open.realm.transact(() => open.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
-  player.data.bag = { prop: [{ id: PILL, num: 5 }, { id: RANDOM_BOX, num: 4 }, { id: CHOICE_BOX, num: 2 }], material: [{ id: ORE, num: 30 }] };
+  player.data.bag = {
+    prop: [
+      { id: PILL, num: 5 },
+      { id: RANDOM_BOX, num: 4 },
+      { id: CHOICE_BOX, num: 2 },
+    ],
+    material: [{ id: ORE, num: 30 }],
+  };
 });
 afterAll(() => open.stop());
 
 test('using things takes them and gives what they hold', () => {
   expect(ask('useBagItems', { id: PILL, num: 2 })).toEqual({ reward: { items: [{ id: XIU_WEI, num: 120 }] } });
   expect([held(PILL), player.data.userInfo.xiuWei]).toEqual([3, 120]);
-  const { reward } = ask('useBagItems', { id: RANDOM_BOX, num: 4 }) as { reward: { items: { id: number; num: number }[] } };
+  const { reward } = ask('useBagItems', { id: RANDOM_BOX, num: 4 }) as {
+    reward: { items: { id: number; num: number }[] };
+  };
   expect(reward.items.length).toBeGreaterThan(0);
   expect(player.data.bag.prop![1]).toBeNull();
   ask('useBagItems', { id: CHOICE_BOX, num: 1, idx: 0 }, { id: CHOICE_BOX, num: 1, idx: 1 });

@@ -27,7 +27,8 @@ type Use = (player: Player, row: ItemRow, uses: number, choice: number) => Goods
 export const uses: Partial<Record<number, Use>> = {
   [EBagUseType.EXCHANGE]: (_player, { effectPara }, count) => times(effectPara as Goods[], count),
   [EBagUseType.XIU_LIAN]: (_player, { effectPara }, count) => [[EResourceId.XIU_WEI, Number(effectPara) * count]],
-  [EBagUseType.RANDOM_GIFT]: (_player, { effectPara }, count) => Array.from({ length: count }, () => gxls.getter.getRandomItemsByRewardId(Number(effectPara))!),
+  [EBagUseType.RANDOM_GIFT]: (_player, { effectPara }, count) =>
+    Array.from({ length: count }, () => gxls.getter.getRandomItemsByRewardId(Number(effectPara))!),
   [EBagUseType.SPECIAL_GIFT](_player, { effectPara }, count, choice) {
     const chosen = gxls.getter.getRewardById(Number(effectPara))?.[choice];
     return chosen ? times([chosen], count) : refuse(EStatusCode.INVALID_PARAM);
@@ -46,7 +47,17 @@ function oneOfEach(): BagData {
 }
 
 export default system({
-  start: ({ rich }) => ({ bag: rich ? oneOfEach() : { prop: [{ id: 1001, num: 5 }, { id: 1101, num: 10 }, { id: 1301, num: 2 }] } }),
+  start: ({ rich }) => ({
+    bag: rich
+      ? oneOfEach()
+      : {
+          prop: [
+            { id: 1001, num: 5 },
+            { id: 1101, num: 10 },
+            { id: 1301, num: 2 },
+          ],
+        },
+  }),
   login: ({ data }) => ({ bag: data.bag }),
 
   routes: {
@@ -69,7 +80,11 @@ export default system({
       const gains: Goods[] = [];
       for (const { id = 0, num = 0, _id } of items) {
         const price = rowOf(id)?.sellPrice;
-        const held = player.data.bag[bagKeyOf(rowOf(id)?.type ?? 0)]?.reduce((sum, item) => sum + (item?.id === id && (!_id || item._id === _id) ? item.num : 0), 0) ?? 0;
+        const held =
+          player.data.bag[bagKeyOf(rowOf(id)?.type ?? 0)]?.reduce(
+            (sum, item) => sum + (item?.id === id && (!_id || item._id === _id) ? item.num : 0),
+            0,
+          ) ?? 0;
         if (!price || !isCount(num)) return refuse(EStatusCode.INVALID_PARAM);
         if (held < num) return refuse(EStatusCode.NOT_ENOUGH_ITEM);
         takeFromBag(player, id, num, _id);

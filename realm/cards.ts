@@ -25,7 +25,13 @@ export const cardsOf: Partial<Record<EFormationAssistType, (player: Player) => r
 export function firstCards({ rich }: Pick<Newcomer, 'rich'>): CardItem[] {
   const rows = Object.values(gxls.getter.getConfigByName(EXlsName.CARD_BASE) ?? {});
   const mine = rich ? rows : rows.filter(({ id }) => COMPANIONS.includes(id));
-  return mine.map(({ id, initialLevel, initialStar }) => ({ uniqueId: `first-${id}`, id, lv: initialLevel, star: initialStar, ...(rich && RICH) }));
+  return mine.map(({ id, initialLevel, initialStar }) => ({
+    uniqueId: `first-${id}`,
+    id,
+    lv: initialLevel,
+    star: initialStar,
+    ...(rich && RICH),
+  }));
 }
 
 export default system({

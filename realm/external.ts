@@ -30,14 +30,22 @@ const missedAt = (lv: number): ResFindBack => ({
 const isToday = (player: Player, ts = 0) => getDayStartTime(ts) === getDayStartTime(player.realm.now());
 
 /** Gives a reward of the tables, and tells what is taken now. */
-function reward(player: Player, name: 'zhuoMianReward' | 'xiaLaReward' | 'xiaLaReward2' | 'teQuanReward', changed: Partial<ExternalData>) {
+function reward(
+  player: Player,
+  name: 'zhuoMianReward' | 'xiaLaReward' | 'xiaLaReward2' | 'teQuanReward',
+  changed: Partial<ExternalData>,
+) {
   player.notify({ external: changed });
   return { reward: give(player, gxls.getter.getGlobalParamById(name) ?? []) };
 }
 
 export default system({
   start: ({ rich }) => ({
-    external: { resFindBack: missedAt(rich ? 100 : 0), addToDesktop: { channelIds: [] }, platformReward: { startUpTs: 0, dropDown: {} } },
+    external: {
+      resFindBack: missedAt(rich ? 100 : 0),
+      addToDesktop: { channelIds: [] },
+      platformReward: { startUpTs: 0, dropDown: {} },
+    },
   }),
   login: ({ data, realm }) => ({ external: { ...data.external, worldAvg: worldAvgOf(realm) } }),
 
@@ -53,7 +61,9 @@ export default system({
       const { isFindBack, shenYou, xiuWeiDan } = external.resFindBack;
       const gain = (shenYou.xiuWei ?? 0) + (xiuWeiDan.xiuWei ?? 0);
       if (isFindBack || !gain) return refuse(EStatusCode.ALREADY_RECEIVED);
-      const costs = [shenYou, xiuWeiDan].flatMap(({ spend = [] }) => spend.map(({ id, num }): [number, number] => [id, num]));
+      const costs = [shenYou, xiuWeiDan].flatMap(({ spend = [] }) =>
+        spend.map(({ id, num }): [number, number] => [id, num]),
+      );
       const refusal = pay(player, costs);
       if (refusal) return refusal;
       external.resFindBack.isFindBack = true;

@@ -43,7 +43,8 @@ class Listener extends EventProtoContract {
 const listener = new Listener();
 listener.onproto([FightProto, FormationProto]);
 
-const heard = (event: string) => new Promise((done) => eventDispatcher.addListener(event, { events: [], onEvents: done }));
+const heard = (event: string) =>
+  new Promise((done) => eventDispatcher.addListener(event, { events: [], onEvents: done }));
 
 let open: TestRealm;
 let frames: ReturnType<typeof setInterval>;
@@ -75,7 +76,10 @@ afterEach(async () => {
 });
 
 /** As battles ask: what the network loses is sent again. */
-function ask<R extends keyof Routes & string>(route: R, request: RequestOf<R>): Promise<{ rc: number; data: ResponseOf<R> }> {
+function ask<R extends keyof Routes & string>(
+  route: R,
+  request: RequestOf<R>,
+): Promise<{ rc: number; data: ResponseOf<R> }> {
   listener.replies.length = 0;
   gnet.send(route, request, false, true);
   return vi.waitFor(() => {
@@ -88,8 +92,14 @@ function ask<R extends keyof Routes & string>(route: R, request: RequestOf<R>): 
 /** The battle as the client computes it, from what its managers know and what the realm has answered. */
 function play(answer: ResponseOf<typeof FightProto.DATA>, request: FightRequest): FightInfo {
   const growth = { ...getRoleOpts(), ...getCardExtraOpts() };
-  const cards = formationMgr.get(DEFAULT).map((entry) => battleCard(cardStorage.getCardByUid(entry.uniqueId)!.cardItem, growth, entry));
-  const role = { ce: ceMgr.fightNum, baseAttr: gxls.getter.calcRoleAttr(growth), skillConfigs: gxls.getter.getRoleSkills(growth) };
+  const cards = formationMgr
+    .get(DEFAULT)
+    .map((entry) => battleCard(cardStorage.getCardByUid(entry.uniqueId)!.cardItem, growth, entry));
+  const role = {
+    ce: ceMgr.fightNum,
+    baseAttr: gxls.getter.calcRoleAttr(growth),
+    skillConfigs: gxls.getter.getRoleSkills(growth),
+  };
   const other = answer.target ? JSON.parse(answer.target) : undefined;
   const enemy = other ? battleTeam(other.cards, other.role) : monsterBattleTeam(request.monsterTeam as MonsterTeam);
   const battle = new FightManager(battleTeam(cards, role), enemy, battleOptionsOf(answer as BattleRules));
@@ -117,7 +127,10 @@ test('a won battle pays once, whatever happens between its start and its end', a
   await open.restart();
 
   const [before] = money();
-  expect(await ask(FightProto.RESULT, claim)).toMatchObject({ rc: 0, data: { reward: [{ id: EResourceId.XIAN_SHI, num: PRIZE }] } });
+  expect(await ask(FightProto.RESULT, claim)).toMatchObject({
+    rc: 0,
+    data: { reward: [{ id: EResourceId.XIAN_SHI, num: PRIZE }] },
+  });
   expect((await ask(FightProto.RESULT, claim)).rc).toBe(EStatusCode.DATA_CHANGE);
   expect(money()).toEqual([before! + PRIZE, before! + PRIZE]);
 }, 20_000);
@@ -137,7 +150,9 @@ test('a lost battle pays nothing, and nobody can claim to have won it', async ()
 
   const earlier = await prepare(EASY);
   await prepare(EASY);
-  expect((await ask(FightProto.RESULT, earlier.claim)).rc, 'of two battles of a key the later one counts').toBe(EStatusCode.DATA_CHANGE);
+  expect((await ask(FightProto.RESULT, earlier.claim)).rc, 'of two battles of a key the later one counts').toBe(
+    EStatusCode.DATA_CHANGE,
+  );
 }, 20_000);
 
 test('a battle that is kept can be looked up and fought again', async () => {
@@ -150,13 +165,19 @@ test('a battle that is kept can be looked up and fought again', async () => {
 
   const { record } = (await ask(FightProto.GET_FRECORD_PARAM, { id: fightRecords[0]!.id })).data;
   const [self, target] = [record!.self, record!.target].map((side) => JSON.parse(side!));
-  const again = new FightManager(battleTeam(self.cards, self.role), battleTeam(target.cards, target.role), battleOptionsOf(record as BattleRules));
+  const again = new FightManager(
+    battleTeam(self.cards, self.role),
+    battleTeam(target.cards, target.role),
+    battleOptionsOf(record as BattleRules),
+  );
   again.autoRun();
   expect(JSON.stringify(again.getCurInfo())).toBe(claim.info);
 }, 20_000);
 
 test('players spar in one step, and both sides see the same end', async () => {
-  const other: Player = open.realm.transact(() => open.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
+  const other: Player = open.realm.transact(() =>
+    open.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }),
+  );
   const request = { type: QIE_CUO, ext: JSON.stringify({ uid: other.uid }) };
   const { rc, data } = await ask(FightProto.DATA_RESULT, request);
   expect([rc, data.isPvp, JSON.parse(data.target!).role.name]).toEqual([0, true, 'Bo']);
@@ -175,14 +196,21 @@ test('teams that follow the player come fitted; what does not hold is refused', 
     [{ type: QIE_CUO, ext: JSON.stringify({ uid: me().uid }) }, EStatusCode.NOT_OPEN],
     [{ type: 99 }, EStatusCode.NOT_OPEN],
   ];
-  for (const [request, code] of cases) expect((await ask(FightProto.DATA, request)).rc, JSON.stringify(request)).toBe(code);
+  for (const [request, code] of cases)
+    expect((await ask(FightProto.DATA, request)).rc, JSON.stringify(request)).toBe(code);
 
   const [first] = formationMgr.get(DEFAULT);
-  const formations = [[{ ...first!, uniqueId: 'nobody' }], [{ ...first!, position: 7 }], [first!, { ...first!, position: 6 }]];
+  const formations = [
+    [{ ...first!, uniqueId: 'nobody' }],
+    [{ ...first!, position: 7 }],
+    [first!, { ...first!, position: 6 }],
+  ];
   for (const entries of formations) {
     const { rc } = await ask(FormationProto.SET, { type: DEFAULT, formations: entries });
     expect(rc, JSON.stringify(entries)).toBe(EStatusCode.INVALID_PARAM);
   }
   await ask(FormationProto.SET, { type: DEFAULT, formations: [] });
-  expect((await ask(FightProto.DATA, { type: TASK, id: EASY, monsterTeam: EASY })).rc).toBe(EStatusCode.FORMATION_EMPTY);
+  expect((await ask(FightProto.DATA, { type: TASK, id: EASY, monsterTeam: EASY })).rc).toBe(
+    EStatusCode.FORMATION_EMPTY,
+  );
 }, 20_000);

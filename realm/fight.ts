@@ -76,7 +76,8 @@ const rulesOf = (type: EFightType) => gxls.getter.getByIdAndName(EXlsName.FIGHT_
 const newSeed = () => 1 + Math.floor(Math.random() * 0x7ffffffe);
 
 /** Teams without a level of their own follow the player's. */
-const fitted = ({ data }: Player, team: MonsterTeam): ResolvedTeam => gxls.getter.transformMonsterTeam(team, { roleLv: data.userInfo.lv });
+const fitted = ({ data }: Player, team: MonsterTeam): ResolvedTeam =>
+  gxls.getter.transformMonsterTeam(team, { roleLv: data.userInfo.lv });
 
 /** The client fights the monsters that its request names, so these have to be the right ones. */
 function isNamed(player: Player, team: ResolvedTeam, named: unknown): boolean {
@@ -88,7 +89,11 @@ const textOf = ({ role, cards }: TeamRecord, extEffects?: number[]) => JSON.stri
 const isSide = (enemy: MonsterTeam | Side): enemy is Side => typeof enemy === 'object' && 'cards' in enemy;
 
 /** Fights the whole battle. Modes whose one answer brings several battles call it themselves. */
-export function fight(player: Player, kind: BattleKind, request: FightRequest): { battle: Battle; answer: Prepared } | Refusal {
+export function fight(
+  player: Player,
+  kind: BattleKind,
+  request: FightRequest,
+): { battle: Battle; answer: Prepared } | Refusal {
   const type: EFightType = request.type!;
   const encounter = kind.meet(player, request);
   if (encounter instanceof Refusal) return encounter;
@@ -109,7 +114,10 @@ export function fight(player: Player, kind: BattleKind, request: FightRequest): 
   simulation.autoRun();
 
   const key = getFightTypeKey(type, kind.subTypeOf?.(request) ?? rulesOf(type)?.subtype ?? 0);
-  return { battle: { key, seed: rules.seeds, request: { ...request }, team, result: simulation.getCurInfo(), replay }, answer };
+  return {
+    battle: { key, seed: rules.seeds, request: { ...request }, team, result: simulation.getCurInfo(), replay },
+    answer,
+  };
 }
 
 function settle(player: Player, battle: Battle): Settled | Refusal {

@@ -37,7 +37,12 @@ function showOf(side: string, units: UnitInfo[], ofRole: UnitInfo | undefined): 
   return { role, cardsAttackInfo: JSON.stringify(units), roleAttackInfo: ofRole && JSON.stringify(ofRole) };
 }
 
-export function keepRecord({ data, uid, realm }: Player, { request: { type = 0 }, seed, result }: Battle, replay: Replay, ext: unknown): void {
+export function keepRecord(
+  { data, uid, realm }: Player,
+  { request: { type = 0 }, seed, result }: Battle,
+  replay: Replay,
+  ext: unknown,
+): void {
   const record: FightRecord = {
     id: `${uid}-${seed}`,
     type,
@@ -61,7 +66,9 @@ export default system({
   start: () => ({ fightRecords: [] }),
 
   routes: {
-    'main.fightHandler.getFightRecord': ({ data }, { type }) => ({ fightRecords: data.fightRecords.filter((record) => record.type === type) }),
+    'main.fightHandler.getFightRecord': ({ data }, { type }) => ({
+      fightRecords: data.fightRecords.filter((record) => record.type === type),
+    }),
 
     'main.fightHandler.getFightRecordById'({ realm }, { id }) {
       const fightRecord = find(realm, id);

@@ -1,6 +1,11 @@
 import { battleCard, type Placing } from '@/cards/battleCard';
 import { EFormationAssistType } from '@/cards/cardTypes';
-import { type CardFormation, EFormationType, type FormationEntry, FormationLength } from '@/cards/formation/formationTypes';
+import {
+  type CardFormation,
+  EFormationType,
+  type FormationEntry,
+  FormationLength,
+} from '@/cards/formation/formationTypes';
 import { placeByCareer } from '@/cards/formation/placeByCareer';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import type { CardItem } from '@/cards/store/cardItem';
@@ -24,7 +29,8 @@ export const growthReaders: { [Field in keyof PlayerGrowth]?: (player: Player) =
   roleLv: ({ data }) => data.userInfo.lv,
 };
 
-const growthOf = (player: Player): PlayerGrowth => Object.fromEntries(Object.entries(growthReaders).map(([field, read]) => [field, read(player)]));
+const growthOf = (player: Player): PlayerGrowth =>
+  Object.fromEntries(Object.entries(growthReaders).map(([field, read]) => [field, read(player)]));
 
 const cardAt = (player: Player, { uniqueId, type = EFormationAssistType.SELF }: FormationEntry): CardItem | undefined =>
   cardsOf[type]?.(player).find((card) => card.uniqueId === uniqueId);
@@ -52,7 +58,11 @@ export interface SideOptions {
   optionsOf?(card: CardItem): CardOptions;
 }
 
-export function sideOf(player: Player, entries: readonly FormationEntry[], { carried = {}, optionsOf }: SideOptions = {}): Side {
+export function sideOf(
+  player: Player,
+  entries: readonly FormationEntry[],
+  { carried = {}, optionsOf }: SideOptions = {},
+): Side {
   const growth = growthOf(player);
   const cards = entries.flatMap((entry) => {
     const card = cardAt(player, entry);
@@ -72,7 +82,11 @@ export function sideOf(player: Player, entries: readonly FormationEntry[], { car
 }
 
 /** Own cards on places that there are, nobody twice, and in a team one card of a kind. */
-function isSound(player: Player, type: number, entries: readonly Partial<FormationEntry>[]): entries is FormationEntry[] {
+function isSound(
+  player: Player,
+  type: number,
+  entries: readonly Partial<FormationEntry>[],
+): entries is FormationEntry[] {
   const row = gxls.getter.getByIdAndName(EXlsName.FORMATION_TYPE, type);
   if (!row) return false;
   const places = FormationLength * (row.teamNum ?? 1);
@@ -89,7 +103,14 @@ function isSound(player: Player, type: number, entries: readonly Partial<Formati
 function firstFormation(cards: readonly CardItem[]): FormationEntry[] {
   const { getter } = gxls;
   const careerOf = (id: number) => getter.getByIdAndName(EXlsName.CARD_BASE, id)?.career ?? 0;
-  return placeByCareer(cards.map((card) => ({ uniqueId: String(card.uniqueId), id: card.id, career: careerOf(card.id), ce: getter.calcCardsCE([card]) })));
+  return placeByCareer(
+    cards.map((card) => ({
+      uniqueId: String(card.uniqueId),
+      id: card.id,
+      career: careerOf(card.id),
+      ce: getter.calcCardsCE([card]),
+    })),
+  );
 }
 
 export default system({

@@ -14,7 +14,8 @@ declare module './server/system' {
 }
 
 /** The lines with which triggered guides begin. */
-const triggered = () => Object.values(gxls.getter.getConfigByName(EXlsName.TRIGGER_NODE) ?? {}).map(({ guide }) => guide);
+const triggered = () =>
+  Object.values(gxls.getter.getConfigByName(EXlsName.TRIGGER_NODE) ?? {}).map(({ guide }) => guide);
 
 /** The story only goes on; after its last line it is over. */
 function reach(player: Player, id: number): void {
@@ -27,13 +28,16 @@ function reach(player: Player, id: number): void {
 
 export default system({
   // Nobody explains the game to an account that has everything.
-  start: ({ rich }) => ({ guide: rich ? { juQing: { id: -1 }, trigger: triggered() } : { juQing: { id: 0 }, trigger: [] } }),
+  start: ({ rich }) => ({
+    guide: rich ? { juQing: { id: -1 }, trigger: triggered() } : { juQing: { id: 0 }, trigger: [] },
+  }),
   login: ({ data }) => ({ guide: data.guide }),
 
   routes: {
     'main.guideHandler.guideNext'(player, { id = 0, type }) {
       const isStory = type === EGuideType.JU_QING;
-      if (!gxls.getter.getByIdAndName(isStory ? EXlsName.PLOT_GUIDE : EXlsName.GLOBAL_GUIDE, id)) return refuse(EStatusCode.INVALID_PARAM);
+      if (!gxls.getter.getByIdAndName(isStory ? EXlsName.PLOT_GUIDE : EXlsName.GLOBAL_GUIDE, id))
+        return refuse(EStatusCode.INVALID_PARAM);
       const { trigger } = player.data.guide;
       if (isStory) reach(player, id);
       else if (triggered().includes(id) && !trigger.includes(id)) trigger.push(id);

@@ -22,9 +22,13 @@ interface LoginReply {
   users: { sid: number; name: string }[];
 }
 const account = ({ url }: TestRealm, token: string) =>
-  new Promise<LoginReply>((done) => http.lzsend<LoginReply>(`${url}/api/user/login`, { token }, (_error, reply) => done(reply)));
-const enter = (realm: Realm, route: string, request: object) => realm.transact(() => realm.find('entrance', route)!(realm, request));
-const register = (realm: Realm, token: string, sid = 201) => enter(realm, 'gate.gateHandler.register', { token, sid, name: 'Bo' });
+  new Promise<LoginReply>((done) =>
+    http.lzsend<LoginReply>(`${url}/api/user/login`, { token }, (_error, reply) => done(reply)),
+  );
+const enter = (realm: Realm, route: string, request: object) =>
+  realm.transact(() => realm.find('entrance', route)!(realm, request));
+const register = (realm: Realm, token: string, sid = 201) =>
+  enter(realm, 'gate.gateHandler.register', { token, sid, name: 'Bo' });
 
 test('a fresh account makes a character on a server that takes it; a rich one has one', async () => {
   const test = await start();
@@ -44,7 +48,9 @@ test('what is refused or fails changes nothing', async () => {
   const { realm } = await start();
   const player = realm.transact(() => realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
   const { lv } = player.data.userInfo;
-  expect(realm.transact(() => ((player.data.userInfo.lv = 50), refuse(EStatusCode.NOT_OPEN)))).toEqual(refuse(EStatusCode.NOT_OPEN));
+  expect(realm.transact(() => ((player.data.userInfo.lv = 50), refuse(EStatusCode.NOT_OPEN)))).toEqual(
+    refuse(EStatusCode.NOT_OPEN),
+  );
   expect(() =>
     realm.transact(() => {
       player.data.userInfo.lv = 50;
@@ -58,7 +64,9 @@ test('what is refused or fails changes nothing', async () => {
 
 test('players outlast a restart; a damaged file is set aside, with what is left of it', async () => {
   const test = await start();
-  const names = ['Bo', 'Li'].map((name) => test.realm.transact(() => test.realm.createCharacter(name, 201, { name, gender: 1, rich: false })));
+  const names = ['Bo', 'Li'].map((name) =>
+    test.realm.transact(() => test.realm.createCharacter(name, 201, { name, gender: 1, rich: false })),
+  );
   const file = `${test.saves}/player-${names[0]!.uid}.json`;
   const whole = readFileSync(file, 'utf8');
   await test.stop();
@@ -76,7 +84,9 @@ test('a new system reaches old characters, and a new day renews what is daily', 
   const days: boolean[] = [];
   const further: System[] = [];
   const test = await start(further, () => now);
-  const { uid } = test.realm.transact(() => test.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
+  const { uid } = test.realm.transact(() =>
+    test.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }),
+  );
   further.push({ start: () => ({ later: 1 }) as object, newDay: (_player, isNewWeek) => void days.push(isNewWeek) });
   await test.stop();
   await test.restart();

@@ -31,7 +31,10 @@ function isWaiting(player: Player, id: number): boolean {
 }
 
 export default system({
-  start: ({ rich }) => ({ logs: {}, userGlobal: { funcOpen: rich ? functions() : [], funcNotice: { receivedIds: [] } } }),
+  start: ({ rich }) => ({
+    logs: {},
+    userGlobal: { funcOpen: rich ? functions() : [], funcNotice: { receivedIds: [] } },
+  }),
   login: ({ data }) => ({ userGlobal: data.userGlobal }),
 
   routes: {

@@ -15,7 +15,10 @@ test('the player’s record, and what is counted for them', async () => {
 
   // Once for nothing, then for a price.
   expect([ask('main.userHandler.rename', { name: 'Li' }), player.data.userInfo.name]).toEqual([undefined, 'Li']);
-  expect([ask('main.userHandler.rename', { name: 'Wu' }), player.data.userInfo.name]).toEqual([refuse(EStatusCode.NOT_ENOUGH_ITEM), 'Li']);
+  expect([ask('main.userHandler.rename', { name: 'Wu' }), player.data.userInfo.name]).toEqual([
+    refuse(EStatusCode.NOT_ENOUGH_ITEM),
+    'Li',
+  ]);
   expect(ask('main.userHandler.rename', { name: 'much too long' })).toEqual(refuse(EStatusCode.INVALID_PARAM));
 
   expect(ask('main.userHandler.userLvBreak')).toEqual(refuse(EStatusCode.NOT_ENOUGH_ITEM));
@@ -24,12 +27,18 @@ test('the player’s record, and what is counted for them', async () => {
   expect(player.data.userInfo.lv).toBe(2);
 
   const id = (cycle: EPointCycleType) => gxls.getter.getPointType(EPointKey.ANY_CARD, cycle);
-  const [forever, daily, monthly] = [EPointCycleType.FOREVER, EPointCycleType.DAILY, EPointCycleType.MONTHLY].map(id) as [number, number, number];
+  const [forever, daily, monthly] = [EPointCycleType.FOREVER, EPointCycleType.DAILY, EPointCycleType.MONTHLY].map(
+    id,
+  ) as [number, number, number];
   realm.transact(() => count(player, EPointKey.ANY_CARD, 10));
   expect([isReached(player, daily, 10), isReached(player, daily, 11)]).toEqual([true, false]);
   now += 2 * 3_600_000;
   realm.transact(() => realm.loginData(player));
-  expect([isReached(player, forever, 10), isReached(player, daily, 1), isReached(player, monthly, 1)]).toEqual([true, false, false]);
+  expect([isReached(player, forever, 10), isReached(player, daily, 1), isReached(player, monthly, 1)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
   expect(pointsOf(player).forever?.keyValue).toMatchObject({ [forever]: 10 });
   await test.stop();
 });

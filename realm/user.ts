@@ -23,14 +23,20 @@ declare module '@/net/loginData' {
   }
 }
 
-const { XIAN_SHI, XIAN_YU, XIU_WEI, HU_FA_EXP, YOU_QING, CARD_RESOLVE_COIN, GONG_FA_BI, QIU_XIAN_BI, YUN_YOU_BI } = EUserDataType;
+const { XIAN_SHI, XIAN_YU, XIU_WEI, HU_FA_EXP, YOU_QING, CARD_RESOLVE_COIN, GONG_FA_BI, QIU_XIAN_BI, YUN_YOU_BI } =
+  EUserDataType;
 const { JING_LI, SHEN_TONG_DIAN, HUN_SHI, GONG_XUN, YOULI, XIN_YUAN_BI, SERVEROPENFEN } = EUserDataType;
 const CURRENCIES = [
   XIAN_SHI, XIAN_YU, XIU_WEI, HU_FA_EXP, YOU_QING, CARD_RESOLVE_COIN, GONG_FA_BI, QIU_XIAN_BI, YUN_YOU_BI,
   JING_LI, SHEN_TONG_DIAN, HUN_SHI, GONG_XUN, YOULI, XIN_YUAN_BI, SERVEROPENFEN,
 ] as const; // prettier-ignore
 
-const gifts: Record<string, Goods[]> = { VELMORA: [[202, 200], [201, 20000]] };
+const gifts: Record<string, Goods[]> = {
+  VELMORA: [
+    [202, 200],
+    [201, 20000],
+  ],
+};
 
 declare module '@/config/tables' {
   interface GlobalParams {
@@ -40,7 +46,11 @@ declare module '@/config/tables' {
 }
 
 /** A change that is free so many times, and then has its price. */
-function charge(player: Player, free: 'freeChange' | 'genderFreeChange', price: 'nameChangeSpend' | 'sexChange'): Refusal | undefined {
+function charge(
+  player: Player,
+  free: 'freeChange' | 'genderFreeChange',
+  price: 'nameChangeSpend' | 'sexChange',
+): Refusal | undefined {
   const { userInfo } = player.data;
   if (!userInfo[free]) return pay(player, gxls.getter.getGlobalParamById(price) ?? []);
   userInfo[free]--;
@@ -64,7 +74,10 @@ export default system({
       ce: 0,
       clothes: 1001,
       plat: 0,
-      ...(Object.fromEntries(CURRENCIES.map((key) => [key, rich ? 100_000_000 : 0])) as Record<(typeof CURRENCIES)[number], number>),
+      ...(Object.fromEntries(CURRENCIES.map((key) => [key, rich ? 100_000_000 : 0])) as Record<
+        (typeof CURRENCIES)[number],
+        number
+      >),
     },
   }),
   login: ({ data, realm }) => ({ userInfo: { ...data.userInfo, loginTs: realm.now() } }),
@@ -102,7 +115,8 @@ export default system({
       const { userInfo } = player.data;
       const costs = gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, userInfo.lv)?.levelSpend;
       const { conditions = [] } = gxls.getter.getByIdAndName(EXlsName.BIG_LEVEL, userInfo.lv) ?? {};
-      if (!costs || !conditions.every(([point, target]) => isReached(player, point, target))) return refuse(EStatusCode.NOT_OPEN);
+      if (!costs || !conditions.every(([point, target]) => isReached(player, point, target)))
+        return refuse(EStatusCode.NOT_OPEN);
       const refusal = pay(player, costs);
       if (refusal) return refusal;
       userInfo.lv++;
@@ -113,7 +127,11 @@ export default system({
       const other = realm.players.get(uid)?.data;
       if (!other) return {};
       const { name, gender, lv, icon, headIconFrame, clothes, plat, declaration, ce } = other.userInfo;
-      return { userInfo: { uid, name, gender, lv, icon, headIconFrame, clothes, plat, declaration, ce, sid: other.sid }, cardItems: [], ce };
+      return {
+        userInfo: { uid, name, gender, lv, icon, headIconFrame, clothes, plat, declaration, ce, sid: other.sid },
+        cardItems: [],
+        ce,
+      };
     },
 
     /** Here each server plays for itself. */

@@ -34,10 +34,16 @@ async function post<T>(path: string, request: object): Promise<T> {
   return JSON.parse(LZString.decompressFromEncodedURIComponent(_str)) as T;
 }
 
-const loadPrefab = (path: string) => new Promise<Node>((done, fail) => assets.load(path, 'prefab', (error, prefab) => (prefab ? done(instantiate(prefab)) : fail(error))));
+const loadPrefab = (path: string) =>
+  new Promise<Node>((done, fail) =>
+    assets.load(path, 'prefab', (error, prefab) => (prefab ? done(instantiate(prefab)) : fail(error))),
+  );
 
 async function loadData(): Promise<void> {
-  const { versionUrl, versionConfig } = await post<{ versionUrl: string; versionConfig: { btn: string[] } }>('/api/user/update', {});
+  const { versionUrl, versionConfig } = await post<{ versionUrl: string; versionConfig: { btn: string[] } }>(
+    '/api/user/update',
+    {},
+  );
   gd.statics(GDKeys.BTN_SHOW, versionConfig.btn);
   const archive = await fetch(versionUrl);
   loadArchive(new Uint8Array(await archive.arrayBuffer()));
@@ -49,14 +55,23 @@ async function login(account: string): Promise<void> {
   accountMgr.setInfo(await post<AccountReply>('/api/user/login', { token: account }));
   await new Promise<void>((done) => {
     eventDispatcher.addListener(AccountEvent.LOGIN, { events: [], onEvents: () => done() });
-    eventDispatcher.addListener(AccountEvent.CREATEUSER_BORN, { events: [], onEvents: () => accountMgr.register(account.slice(0, EditMaxLen.NAME), EGender.FEMALE, []) });
+    eventDispatcher.addListener(AccountEvent.CREATEUSER_BORN, {
+      events: [],
+      onEvents: () => accountMgr.register(account.slice(0, EditMaxLen.NAME), EGender.FEMALE, []),
+    });
     accountMgr.connect();
   });
   redPointMgr.init();
 }
 
 async function openStage(): Promise<void> {
-  game.showScene(instantiate(<node name="preview"><Backdrop scene="night" /></node>));
+  game.showScene(
+    instantiate(
+      <node name="preview">
+        <Backdrop scene="night" />
+      </node>,
+    ),
+  );
   game.keep(await loadPrefab('prefab/node/CommonUI'));
   commonAssetLoader.start();
   let ticks = 0;

@@ -18,7 +18,12 @@ export interface Figure {
 export type Bench = () => Promise<Figure[]>;
 
 const folder = join(import.meta.dirname, 'bench');
-const groups = process.argv.length > 2 ? process.argv.slice(2) : readdirSync(folder).filter((file) => file.endsWith('.ts')).map((file) => file.slice(0, -3));
+const groups =
+  process.argv.length > 2
+    ? process.argv.slice(2)
+    : readdirSync(folder)
+        .filter((file) => file.endsWith('.ts'))
+        .map((file) => file.slice(0, -3));
 let missed = 0;
 
 for (const group of groups) {
@@ -44,5 +49,7 @@ function report({ name, value, limit, unit, atLeast = false }: Figure): void {
   const kept = atLeast ? value >= limit : value <= limit;
   if (!kept) missed++;
   const number = (x: number) => x.toLocaleString('en', { maximumFractionDigits: Math.abs(x) < 100 ? 2 : 0 });
-  console.log(`  ${kept ? '✓' : '✗'} ${name}: ${number(value)} ${unit} (${atLeast ? 'at least' : 'at most'} ${number(limit)})`);
+  console.log(
+    `  ${kept ? '✓' : '✗'} ${name}: ${number(value)} ${unit} (${atLeast ? 'at least' : 'at most'} ${number(limit)})`,
+  );
 }

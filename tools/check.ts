@@ -1,8 +1,12 @@
-/** Types and lint of the whole project. */
+/** Types, lint and format of the whole project. */
 import { buildMessages } from './lib/proto';
 import { run } from './lib/run';
 
 await buildMessages();
 
-const failed = [run('npx', ['tsc', '--noEmit', '--pretty']), run('npx', ['oxlint', '--quiet'])].some((status) => status !== 0);
-process.exit(failed ? 1 : 0);
+const statuses = [
+  run('npx', ['tsc', '--noEmit', '--pretty']),
+  run('npx', ['oxlint', '--deny-warnings']),
+  run('npx', ['oxfmt', '--check']),
+];
+process.exit(statuses.some((status) => status !== 0) ? 1 : 0);

@@ -60,7 +60,8 @@ function readRecord(): BuildRecord | undefined {
 }
 
 const isCurrent = ({ inputs, sources }: BuildRecord) =>
-  Object.entries(inputs).every(([file, stamp]) => stampOf(file) === stamp) && sources.join() === contentSources().join();
+  Object.entries(inputs).every(([file, stamp]) => stampOf(file) === stamp) &&
+  sources.join() === contentSources().join();
 
 /** In a process of its own, so that a long-running server always sees the modules as they are. */
 function runBuild(): Promise<void> {

@@ -25,12 +25,16 @@ for (const file of sources) {
   const path = join(content, file);
   remember(path);
   try {
-    modules.push({ file: `content/${file}`, exports: (await loader.import(pathToFileURL(path).href, import.meta.url)) as ContentModule['exports'] });
+    modules.push({
+      file: `content/${file}`,
+      exports: (await loader.import(pathToFileURL(path).href, import.meta.url)) as ContentModule['exports'],
+    });
   } catch (error) {
     problems.push(`content/${file}: ${String(error)}`);
   }
 }
-for (const file of ['content.ts', 'contentMain.ts', 'contentMerge.ts']) remember(fileURLToPath(new URL(file, import.meta.url)));
+for (const file of ['content.ts', 'contentMain.ts', 'contentMerge.ts'])
+  remember(fileURLToPath(new URL(file, import.meta.url)));
 
 const merged = mergeContent(modules, Converter({ from: 'cn', to: 'twp' }));
 problems.push(...merged.problems);
@@ -38,7 +42,9 @@ for (const problem of problems.slice(0, 20)) console.warn(`Content: ${problem}`)
 if (problems.length > 20) console.warn(`Content: and ${problems.length - 20} more`);
 
 /** The same tables always give the same bytes, so an unchanged archive keeps its address. */
-const entries = Object.entries(merged.tables).map(([name, table]) => [`${name}.json`, strToU8(JSON.stringify(table))] as const);
+const entries = Object.entries(merged.tables).map(
+  ([name, table]) => [`${name}.json`, strToU8(JSON.stringify(table))] as const,
+);
 const archive = zipSync(Object.fromEntries(entries), { mtime: new Date(2000, 0, 1) });
 const digest = md5(archive);
 

@@ -12,9 +12,17 @@ const merge = (...modules: ContentModule[]) => mergeContent(modules, (text) => t
 
 describe('merging content', () => {
   it('puts the rows of several modules into one table, with other languages beside it', () => {
-    const { tables, texts: found, problems } = merge(
+    const {
+      tables,
+      texts: found,
+      problems,
+    } = merge(
       module('a.ts', table(TEXTS, [{ id: 1, name: t('宝匣', 'Box'), lines: ['', t('开', 'Open')] }])),
-      module('b.ts', table(TEXTS, [{ id: 2, name: 'X' }]), texts({ OK: t('宝 %s', 'Fine %s'), LIST: ['', t('一', 'one')] })),
+      module(
+        'b.ts',
+        table(TEXTS, [{ id: 2, name: 'X' }]),
+        texts({ OK: t('宝 %s', 'Fine %s'), LIST: ['', t('一', 'one')] }),
+      ),
     );
     expect(problems).toEqual([]);
     expect(tables).toEqual({
@@ -33,7 +41,24 @@ describe('merging content', () => {
     const { problems } = merge(
       module('a.ts', table(TEXTS, [{ id: 1, name: t('匣', '') }])),
       module('b.ts', table(TEXTS, [{ id: 1 }]), texts({ KEY: t('%s 个', 'some') })),
-      module('c.ts', table(SHOP, [{ id: 5, text: 1, price: [[1, 10], [9, 10]] }, { id: 6, text: 0 }], { text: TEXTS, price: TEXTS })),
+      module(
+        'c.ts',
+        table(
+          SHOP,
+          [
+            {
+              id: 5,
+              text: 1,
+              price: [
+                [1, 10],
+                [9, 10],
+              ],
+            },
+            { id: 6, text: 0 },
+          ],
+          { text: TEXTS, price: TEXTS },
+        ),
+      ),
     );
     expect(problems).toEqual([
       'a.ts: testTexts 1 name: no English text',

@@ -18,7 +18,10 @@ export interface ContentModule {
 }
 
 /** Puts the rows and texts of all content modules together and checks them. `toTraditional` derives the third language. */
-export function mergeContent(modules: readonly ContentModule[], toTraditional: (text: string) => string): MergedContent {
+export function mergeContent(
+  modules: readonly ContentModule[],
+  toTraditional: (text: string) => string,
+): MergedContent {
   const merge = new Merge(toTraditional);
   for (const { file, exports } of modules) {
     for (const source of Object.values(exports).flat() as (Partial<TableSource | TextSource> | undefined)[]) {
@@ -67,7 +70,9 @@ class Merge implements MergedContent {
         for (const row of Object.values(this.tables[name]) as Row[]) {
           for (const id of idsIn(row[column])) {
             if (targets.some((table) => id in (this.tables[table!] ?? {}))) continue;
-            this.problems.push(`${this.origins.get(`${name} ${row.id}`)}: ${name} ${row.id}: ${column} ${id} is not in ${targets.join(' or ')}`);
+            this.problems.push(
+              `${this.origins.get(`${name} ${row.id}`)}: ${name} ${row.id}: ${column} ${id} is not in ${targets.join(' or ')}`,
+            );
           }
         }
       }
@@ -91,7 +96,8 @@ class Merge implements MergedContent {
       if (zh === en) continue;
       this.addTranslation(`${name}@en`, row.id, column, en);
       const traditional = mapTexts(zh, this.toTraditional);
-      if (JSON.stringify(traditional) !== JSON.stringify(zh)) this.addTranslation(`${name}@zh-tw`, row.id, column, traditional);
+      if (JSON.stringify(traditional) !== JSON.stringify(zh))
+        this.addTranslation(`${name}@zh-tw`, row.id, column, traditional);
     }
   }
 
@@ -116,7 +122,8 @@ class Merge implements MergedContent {
   private checkText([chinese, english]: [string, string], where: string): void {
     if (!chinese) this.problems.push(`${where}: no Chinese text`);
     if (!english) this.problems.push(`${where}: no English text`);
-    if (placeholders(chinese) !== placeholders(english)) this.problems.push(`${where}: the languages take different values`);
+    if (placeholders(chinese) !== placeholders(english))
+      this.problems.push(`${where}: the languages take different values`);
   }
 }
 
@@ -126,7 +133,8 @@ const placeholders = (text: string) => (text.match(/%(\d+\$)?[\d.]*[sdfi]/g) ?? 
 function mapTexts(cell: unknown, change: (text: string) => string): unknown {
   if (typeof cell === 'string') return change(cell);
   if (Array.isArray(cell)) return cell.map((part) => mapTexts(part, change));
-  if (cell && typeof cell === 'object') return Object.fromEntries(Object.entries(cell).map(([key, part]) => [key, mapTexts(part, change)]));
+  if (cell && typeof cell === 'object')
+    return Object.fromEntries(Object.entries(cell).map(([key, part]) => [key, mapTexts(part, change)]));
   return cell;
 }
 

@@ -16,7 +16,9 @@ function isInstalled() {
   if (!existsSync(record)) return false;
   const wanted = JSON.parse(readFileSync(`${root}/package-lock.json`, 'utf8')).packages;
   const found = JSON.parse(readFileSync(record, 'utf8')).packages;
-  return Object.entries(wanted).every(([path, { version, optional }]) => !path || optional || found[path]?.version === version);
+  return Object.entries(wanted).every(
+    ([path, { version, optional }]) => !path || optional || found[path]?.version === version,
+  );
 }
 
 if (!isInstalled()) {

@@ -24,7 +24,9 @@ const { values, positionals: names } = parseArgs({
 const sizes = values.size.split(',');
 const languages = values.lang.split(',');
 if (!names.length || !sizes.every((size) => /^\d+x\d+$/.test(size))) {
-  console.error("Usage: npm run shot -- NAME … [--size 390x844,…] [--lang zh,en,zh-tw] [--open '{…}'] [--account NAME] [--wait SECONDS] [--dense 1|2] [--out NAME]");
+  console.error(
+    "Usage: npm run shot -- NAME … [--size 390x844,…] [--lang zh,en,zh-tw] [--open '{…}'] [--account NAME] [--wait SECONDS] [--dense 1|2] [--out NAME]",
+  );
   process.exit(2);
 }
 
@@ -45,11 +47,16 @@ async function shoot(name: string, size: string, lang: string): Promise<void> {
   const [width, height] = size.split('x').map(Number);
   await page.setViewportSize({ width: width!, height: height! });
   try {
-    await page.goto(`${client.url}?${new URLSearchParams({ prefab: name, lang, open: values.open, account: values.account })}`);
+    await page.goto(
+      `${client.url}?${new URLSearchParams({ prefab: name, lang, open: values.open, account: values.account })}`,
+    );
     // The page says so when it shows what was asked for.
     await page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 60_000 });
     const playOn = { module: '/tools/lib/playOn.ts', seconds: Number(values.wait) };
-    await page.evaluate(async ({ module, seconds }) => ((await import(module)) as typeof PlayOn).playOn(seconds), playOn);
+    await page.evaluate(
+      async ({ module, seconds }) => ((await import(module)) as typeof PlayOn).playOn(seconds),
+      playOn,
+    );
   } catch (error) {
     console.log(`error: ${String(error)}`);
     failed = true;

@@ -16,9 +16,19 @@ const single = (status: number): Counts => ({ passed: status ? 0 : 1, failed: st
 function tests(name: string, args: string[]): Counts {
   const report = `.cache/${name}-results.json`;
   rmSync(report, { force: true });
-  const status = run('npx', ['vitest', 'run', ...args, '--reporter=default', '--reporter=json', `--outputFile.json=${report}`]);
+  const status = run('npx', [
+    'vitest',
+    'run',
+    ...args,
+    '--reporter=default',
+    '--reporter=json',
+    `--outputFile.json=${report}`,
+  ]);
   try {
-    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8')) as { numPassedTests: number; numFailedTests: number };
+    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8')) as {
+      numPassedTests: number;
+      numFailedTests: number;
+    };
     return { passed: numPassedTests, failed: numFailedTests || (status ? 1 : 0) };
   } catch {
     return { passed: 0, failed: 1 };

@@ -1,7 +1,18 @@
 /** Pictures that rows ask for by the name of a silhouette. */
 import { crests } from './atlases/frames.art';
 import { heads } from './atlases/people.art';
-import { buffPicture, cardHalf, cardHead, crest, itemPicture, parseEmblem, roundHead, signPicture, skillPicture, type Emblem } from './draw/emblems';
+import {
+  buffPicture,
+  cardHalf,
+  cardHead,
+  crest,
+  itemPicture,
+  parseEmblem,
+  roundHead,
+  signPicture,
+  skillPicture,
+  type Emblem,
+} from './draw/emblems';
 import { atlas, type Drawing, type Source, type World } from './source';
 
 interface Rule {
@@ -23,15 +34,22 @@ const rules: Rule[] = [
   { atlas: 'tidemarkCard', draw: cardHalf, columns: ['tidemarkCard.icon'] },
   { atlas: 'eventIcon', draw: itemPicture, columns: ['dyzsEvent.icon', 'eventBase.icon'] },
   { atlas: 'functions', draw: itemPicture, columns: ['functionOpen.icon'] },
-  { atlas: 'userIcon', draw: roundHead, columns: ['cardBase.cardHeadCircle', 'headIcon.icon', 'globalMonster.icon'], drawn: heads },
+  {
+    atlas: 'userIcon',
+    draw: roundHead,
+    columns: ['cardBase.cardHeadCircle', 'headIcon.icon', 'globalMonster.icon'],
+    drawn: heads,
+  },
   { atlas: 'zongMen', draw: crest, columns: ['jieMengLogo.icon'], drawn: crests },
 ];
 
 export default function picturesOfRows({ tables, mentions, warn }: World): Source[] {
-  const signs = Object.fromEntries(mentions.flatMap((name) => {
-    const emblem = parseEmblem(name);
-    return emblem ? [[`icon-${name}`, signPicture(emblem)]] : [];
-  }));
+  const signs = Object.fromEntries(
+    mentions.flatMap((name) => {
+      const emblem = parseEmblem(name);
+      return emblem ? [[`icon-${name}`, signPicture(emblem)]] : [];
+    }),
+  );
   return [atlas('ui', signs), ...rules.map((rule) => atlas(rule.atlas, framesOf(rule), rule.scale))];
 
   function framesOf({ columns, draw, drawn = {} }: Rule): Record<string, Drawing> {

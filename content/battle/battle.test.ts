@@ -23,7 +23,9 @@ describe('every skill', () => {
 
   it('never heals because of healing, which would go on for ever', () => {
     const answers = [G.TREAT, G.CAMP_TREAT, G.TREATED, G.ENEMY_CAMP_TREAT];
-    expect(configs.filter(({ effectType, triggerType }) => effectType === E.TREAT && answers.includes(triggerType))).toEqual([]);
+    expect(
+      configs.filter(({ effectType, triggerType }) => effectType === E.TREAT && answers.includes(triggerType)),
+    ).toEqual([]);
   });
 
   // What follows from a skill hangs under a record of its own, and is lost when it writes none.
@@ -49,7 +51,10 @@ describe('battles of random teams', () => {
     for (let pair = 0; pair < PAIRS; pair++) {
       const draw = seed(pair);
       const [lv, star] = [getRandomNum(1, 120, draw()), getRandomNum(2, 15, draw())];
-      const [self, target] = [0, 1].map(() => randomTeam(draw, lv, star, getRandomNum(1, 6, draw()))) as [TeamRecord, TeamRecord];
+      const [self, target] = [0, 1].map(() => randomTeam(draw, lv, star, getRandomNum(1, 6, draw()))) as [
+        TeamRecord,
+        TeamRecord,
+      ];
       const fight = (number: number) => {
         const battle = new FightManager(self, target, { ...battleOptions(number), isPvp: number % 2 === 1 });
         battle.autoRun();
@@ -59,7 +64,8 @@ describe('battles of random teams', () => {
         const { info, reports } = fight(number);
         if (info.win) wins++;
         const numbers = [...info.self, ...info.target].flatMap(({ hp, mp, shield, treat }) => [hp, mp, shield, treat]);
-        if (info.rounds > 20 || reports.length !== info.rounds || !numbers.every(Number.isFinite)) throw new Error(`battle ${number} of pair ${pair} went wrong`);
+        if (info.rounds > 20 || reports.length !== info.rounds || !numbers.every(Number.isFinite))
+          throw new Error(`battle ${number} of pair ${pair} went wrong`);
         if (number === 0) expect(JSON.stringify(fight(number))).toBe(JSON.stringify({ info, reports }));
       }
     }

@@ -56,13 +56,27 @@ const bigSkill = {
   growth: {
     table: EXlsName.SKILL_LV,
     by: 'starUnlock' as const,
-    steps: [[1, 1], [4, 1.1], [7, 1.2], [10, 1.3], [13, 1.45]] as [number, number][],
+    steps: [
+      [1, 1],
+      [4, 1.1],
+      [7, 1.2],
+      [10, 1.3],
+      [13, 1.45],
+    ] as [number, number][],
   },
 };
 
 /** A card's big skill that strikes, and one that heals. */
-export const attackSkill = { ...bigSkill, effectType: EEffectType.ATTACK as const, performs: [[Show.STORM]] as [number[]] };
-export const healingSkill = { ...bigSkill, effectType: EEffectType.TREAT as const, performs: [[Show.HEAL]] as [number[]] };
+export const attackSkill = {
+  ...bigSkill,
+  effectType: EEffectType.ATTACK as const,
+  performs: [[Show.STORM]] as [number[]],
+};
+export const healingSkill = {
+  ...bigSkill,
+  effectType: EEffectType.TREAT as const,
+  performs: [[Show.HEAL]] as [number[]],
+};
 
 /** A passive that star or level unlocks. */
 export const talent = { features: t('天赋', 'Talent'), ce: 200 };
@@ -70,7 +84,8 @@ export const talent = { features: t('天赋', 'Talent'), ce: 200 };
 /** Skills with their texts and levels. */
 export function skills(list: readonly SkillContent[]): TableSource[] {
   const levels = list.flatMap(levelsOf);
-  const levelRows = (name: Growth['table']) => levels.filter(({ skill }) => skill.growth!.table === name).map(({ row }) => row);
+  const levelRows = (name: Growth['table']) =>
+    levels.filter(({ skill }) => skill.growth!.table === name).map(({ row }) => row);
   const text = { txtSkill: EXlsName.TXT_SKILL };
   return [
     table(EXlsName.SKILL_BASE, list.map(rowOf), { ...text, performs: EXlsName.SKILL_PERFORM }),
@@ -83,7 +98,15 @@ export function skills(list: readonly SkillContent[]): TableSource[] {
   ];
 }
 
-function rowOf({ name: _name, desc: _desc, icon: _icon, features: _features, tags: _tags, growth: _growth, ...row }: SkillContent): SkillRow {
+function rowOf({
+  name: _name,
+  desc: _desc,
+  icon: _icon,
+  features: _features,
+  tags: _tags,
+  growth: _growth,
+  ...row
+}: SkillContent): SkillRow {
   return { ...row, txtSkill: row.id } as SkillRow;
 }
 
@@ -92,12 +115,19 @@ function levelsOf(skill: SkillContent): { skill: SkillContent; row: SkillLevelRo
   return (growth?.steps ?? []).map(([need, factor], index) => {
     const id = skill.id * 100 + index + 1;
     // What a skill clears is no amount.
-    const grown = { ...(typeof value === 'number' && { value: Math.round(value * factor) }), ce: Math.round(ce * factor) };
+    const grown = {
+      ...(typeof value === 'number' && { value: Math.round(value * factor) }),
+      ce: Math.round(ce * factor),
+    };
     return { skill, row: { id, uniqueId: skill.id, level: index + 1, [growth!.by]: need, txtSkill: id, ...grown } };
   });
 }
 
-function textOf({ name, desc, icon, features, tags, buffs }: SkillContent, id: number, value: SkillContent['value']): SkillTextRow {
+function textOf(
+  { name, desc, icon, features, tags, buffs }: SkillContent,
+  id: number,
+  value: SkillContent['value'],
+): SkillTextRow {
   const percent = typeof value === 'number' ? `${Math.round(value / 100)}%` : '';
   const row: SkillTextRow = { id, name, icon, features, _desc: colourNumbers(desc.replaceAll('{v}', percent)) };
   [row.the1, row.the2, row.the3] = tags ?? [];

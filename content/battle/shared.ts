@@ -21,7 +21,13 @@ const normalAttack = {
   growth: {
     table: EXlsName.SKILL_LV,
     by: 'levelUnlock' as const,
-    steps: [[1, 1], [30, 1.08], [60, 1.16], [90, 1.24], [120, 1.32]] as [number, number][],
+    steps: [
+      [1, 1],
+      [30, 1.08],
+      [60, 1.16],
+      [90, 1.24],
+      [120, 1.32],
+    ] as [number, number][],
   },
 };
 const melee = { actionType: Move.MELEE, performs: [[Show.STRIKE]] as [number[]] };
@@ -70,14 +76,62 @@ export const careerTalents = skills([
 ]); // prettier-ignore
 
 /** What a camp strikes hardest, and the resistance that counts for its own cards: those without an element are met as wind. */
-const camps: { name: [string, string]; icon: string; prey: [string, string]; increase: BattleAttr; resistance: BattleAttr }[] = [
-  { name: ['幽冥', 'Netherworld'], icon: 'evil-moon', prey: ['阴、阳、风', 'yin, yang and wind'], increase: 'harmWindIncr', resistance: 'harmWindDecr' },
-  { name: ['光明', 'Daylight'], icon: 'sun', prey: ['阴、阳、风', 'yin, yang and wind'], increase: 'harmWindIncr', resistance: 'harmWindDecr' },
-  { name: ['长风', 'Long wind'], icon: 'whirlwind', prey: ['地', 'earth'], increase: 'harmSoilIncr', resistance: 'harmWindDecr' },
-  { name: ['烈焰', 'Blaze'], icon: 'flame', prey: ['阴、阳、风', 'yin, yang and wind'], increase: 'harmWindIncr', resistance: 'harmFireDecr' },
-  { name: ['沧浪', 'Deep water'], icon: 'waves', prey: ['火', 'fire'], increase: 'harmFireIncr', resistance: 'harmWaterDecr' },
-  { name: ['山岳', 'Mountains'], icon: 'mountains', prey: ['水', 'water'], increase: 'harmWaterIncr', resistance: 'harmSoilDecr' },
-  { name: ['圣辉', 'Holy light'], icon: 'aura', prey: ['火', 'fire'], increase: 'harmFireIncr', resistance: 'harmWindDecr' },
+const camps: {
+  name: [string, string];
+  icon: string;
+  prey: [string, string];
+  increase: BattleAttr;
+  resistance: BattleAttr;
+}[] = [
+  {
+    name: ['幽冥', 'Netherworld'],
+    icon: 'evil-moon',
+    prey: ['阴、阳、风', 'yin, yang and wind'],
+    increase: 'harmWindIncr',
+    resistance: 'harmWindDecr',
+  },
+  {
+    name: ['光明', 'Daylight'],
+    icon: 'sun',
+    prey: ['阴、阳、风', 'yin, yang and wind'],
+    increase: 'harmWindIncr',
+    resistance: 'harmWindDecr',
+  },
+  {
+    name: ['长风', 'Long wind'],
+    icon: 'whirlwind',
+    prey: ['地', 'earth'],
+    increase: 'harmSoilIncr',
+    resistance: 'harmWindDecr',
+  },
+  {
+    name: ['烈焰', 'Blaze'],
+    icon: 'flame',
+    prey: ['阴、阳、风', 'yin, yang and wind'],
+    increase: 'harmWindIncr',
+    resistance: 'harmFireDecr',
+  },
+  {
+    name: ['沧浪', 'Deep water'],
+    icon: 'waves',
+    prey: ['火', 'fire'],
+    increase: 'harmFireIncr',
+    resistance: 'harmWaterDecr',
+  },
+  {
+    name: ['山岳', 'Mountains'],
+    icon: 'mountains',
+    prey: ['水', 'water'],
+    increase: 'harmWaterIncr',
+    resistance: 'harmSoilDecr',
+  },
+  {
+    name: ['圣辉', 'Holy light'],
+    icon: 'aura',
+    prey: ['火', 'fire'],
+    increase: 'harmFireIncr',
+    resistance: 'harmWindDecr',
+  },
 ];
 
 /** The same for each camp: three on the way, and one for the highest stars. */

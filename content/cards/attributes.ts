@@ -66,7 +66,12 @@ export const attributeId = (key: string): number => attributes.findIndex(([other
 
 export default table(
   EXlsName.ID_TO_ATTR,
-  attributes.map(([key, name], index): AttributeRow => ({ id: index + 1, attr: key, name, ...(!plain.includes(key) && { isPercent: 1 }) })),
+  attributes.map(([key, name], index): AttributeRow => ({
+    id: index + 1,
+    attr: key,
+    name,
+    ...(!plain.includes(key) && { isPercent: 1 }),
+  })),
 );
 
 export const power = table(

@@ -12,10 +12,16 @@ const growth = (level: number) => Math.round(10000 * (1 + 0.08 * (level - 1) + 0
 function row(level: number): CardLevelRow {
   const attr = ATTRIBUTES.map((id): [number, number] => [id, growth(level)]);
   if (level === TOP_LEVEL) return { id: level, attr };
-  const levelSpend: CardLevelRow['levelSpend'] = [[201, roughly(100 * level ** 1.6)], [3001, roughly(5 + level ** 1.45)]];
+  const levelSpend: CardLevelRow['levelSpend'] = [
+    [201, roughly(100 * level ** 1.6)],
+    [3001, roughly(5 + level ** 1.45)],
+  ];
   return level % 20 ? { id: level, attr, levelSpend } : { id: level, attr, levelSpend, breakSpend: [[3002, level]] };
 }
 
 export const levels = range(1, TOP_LEVEL).map(row);
 
-export default table(EXlsName.CARD_LEVEL, levels, { levelSpend: EXlsName.GLOBAL_ITEM, breakSpend: EXlsName.GLOBAL_ITEM });
+export default table(EXlsName.CARD_LEVEL, levels, {
+  levelSpend: EXlsName.GLOBAL_ITEM,
+  breakSpend: EXlsName.GLOBAL_ITEM,
+});

@@ -14,16 +14,35 @@ const SELF = 1, MATERIAL = 2, SAME_CAMP = 3, ANY = 4; // prettier-ignore
 const quality = (star: number) => (star > 10 ? 7 : Math.min(Math.max(star, 2), 6));
 
 /** Each class of a star raises one of the four attributes. */
-const classAttr = (star: number): AttributeCell[] => [[[1, 20 * star]], [[2, 200 * star]], [[3, 12 * star]], [[4, 12 * star]]];
+const classAttr = (star: number): AttributeCell[] => [
+  [[1, 20 * star]],
+  [[2, 200 * star]],
+  [[3, 12 * star]],
+  [[4, 12 * star]],
+];
 
 function spends(star: number): CardSpend[][] {
   const fodder = Math.max(1, Math.min(star - 1, 9));
-  return [[[ANY, 1, fodder]], [[SAME_CAMP, 1, fodder]], [[MATERIAL, 1, Math.min(star, 5)]], [[SELF, 1, Math.min(star, 5)]]];
+  return [
+    [[ANY, 1, fodder]],
+    [[SAME_CAMP, 1, fodder]],
+    [[MATERIAL, 1, Math.min(star, 5)]],
+    [[SELF, 1, Math.min(star, 5)]],
+  ];
 }
 
 function row(star: number): CardStarRow {
   const [starAttr1, starAttr2, starAttr3, starAttr4] = classAttr(star);
-  const grown = { id: star, attrRate: 10000 + 2000 * (star - 1), quality: quality(star), starAttr1, starAttr2, starAttr3, starAttr4, maxStarClass: 4 };
+  const grown = {
+    id: star,
+    attrRate: 10000 + 2000 * (star - 1),
+    quality: quality(star),
+    starAttr1,
+    starAttr2,
+    starAttr3,
+    starAttr4,
+    maxStarClass: 4,
+  };
   if (star === TOP_STAR) return grown;
   const [starClass1, starClass2, starClass3, starClass4] = spends(star);
   const souls: Goods[] = [[3003, 2 * star]];

@@ -4,7 +4,8 @@ import { atlas } from '../art/source';
 export default atlas('ui', {
   /** The quieter button on paper, for dark blue text. */
   'button-pale': draw(
-    80, 68,
+    80,
+    68,
     [
       '<defs><linearGradient id="pale" x2="0" y2="1"><stop stop-color="#f4f3ec"/><stop offset=".5" stop-color="#d9dcd9"/><stop offset="1" stop-color="#b4bcbd"/></linearGradient></defs>',
       box(0, 3, 80, 65, 20, { fill: '#4b4f58', opacity: 0.75 }),

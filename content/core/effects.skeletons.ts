@@ -7,7 +7,12 @@ const PALE = '#fff3d6';
 /** The two halves of the world turn in a ring of light. */
 const loading: SkeletonFile = {
   atlases: ['sprite/atlas/light'],
-  bones: [{ name: 'root' }, { name: 'sign', parent: 'root' }, { name: 'ring', parent: 'root' }, { name: 'light', parent: 'root' }],
+  bones: [
+    { name: 'root' },
+    { name: 'sign', parent: 'root' },
+    { name: 'ring', parent: 'root' },
+    { name: 'light', parent: 'root' },
+  ],
   slots: [
     { name: 'dark', bone: 'root', frame: 'glow', color: '#060b0a', alpha: 0.85, scaleX: 1.25, scaleY: 1.25 },
     { name: 'glow', bone: 'light', frame: 'glow', color: GOLD, alpha: 0.5, scaleX: 0.8, scaleY: 0.8, blend: 'add' },
@@ -18,8 +23,24 @@ const loading: SkeletonFile = {
     Loding: {
       seconds: 6,
       bones: {
-        sign: { angle: { every: 2.4, keys: [[0, 0], [2.4, -360]] } },
-        ring: { angle: { every: 12, keys: [[0, 0], [12, 360]] } },
+        sign: {
+          angle: {
+            every: 2.4,
+            keys: [
+              [0, 0],
+              [2.4, -360],
+            ],
+          },
+        },
+        ring: {
+          angle: {
+            every: 12,
+            keys: [
+              [0, 0],
+              [12, 360],
+            ],
+          },
+        },
         light: { scale: { every: 1.8, swing: 0.12, around: 1 } },
       },
     },
@@ -40,10 +61,35 @@ const powerBanner: SkeletonFile = {
     animation: {
       seconds: 1.7,
       bones: {
-        ground: { scaleX: [[0, 0.3], [0.2, 1, 'backOut']], scaleY: [[0, 0.6], [0.2, 1, 'backOut']] },
-        gleam: { x: [[0, -260], [0.15, -260], [0.75, 260, 'sineOut']], y: [[0, 50]] },
+        ground: {
+          scaleX: [
+            [0, 0.3],
+            [0.2, 1, 'backOut'],
+          ],
+          scaleY: [
+            [0, 0.6],
+            [0.2, 1, 'backOut'],
+          ],
+        },
+        gleam: {
+          x: [
+            [0, -260],
+            [0.15, -260],
+            [0.75, 260, 'sineOut'],
+          ],
+          y: [[0, 50]],
+        },
       },
-      slots: { gleam: { alpha: [[0, 0], [0.15, 1], [0.6, 1], [0.75, 0]] } },
+      slots: {
+        gleam: {
+          alpha: [
+            [0, 0],
+            [0.15, 1],
+            [0.6, 1],
+            [0.75, 0],
+          ],
+        },
+      },
     },
   },
 };
@@ -58,8 +104,31 @@ const powerFlash: SkeletonFile = {
   animations: {
     hong: {
       seconds: 0.6,
-      bones: { burst: { scaleX: [[0, 0.4], [0.18, 1, 'sineOut'], [0.6, 1.25]] } },
-      slots: { glow: { alpha: [[0, 0], [0.1, 0.9], [0.6, 0, 'sineOut']] }, rays: { alpha: [[0, 0], [0.08, 1], [0.4, 0, 'sineOut']] } },
+      bones: {
+        burst: {
+          scaleX: [
+            [0, 0.4],
+            [0.18, 1, 'sineOut'],
+            [0.6, 1.25],
+          ],
+        },
+      },
+      slots: {
+        glow: {
+          alpha: [
+            [0, 0],
+            [0.1, 0.9],
+            [0.6, 0, 'sineOut'],
+          ],
+        },
+        rays: {
+          alpha: [
+            [0, 0],
+            [0.08, 1],
+            [0.4, 0, 'sineOut'],
+          ],
+        },
+      },
     },
   },
 };
@@ -71,18 +140,55 @@ const rewardStreak: SkeletonFile = {
   atlases: ['sprite/atlas/light'],
   bones: [{ name: 'root' }, { name: 'head', parent: 'root' }],
   slots: [
-    { name: 'tail', bone: 'head', frame: 'stroke', color: '#f0c05a', anchorX: 0, scaleX: -0.4, scaleY: 0.22, blend: 'add' },
+    {
+      name: 'tail',
+      bone: 'head',
+      frame: 'stroke',
+      color: '#f0c05a',
+      anchorX: 0,
+      scaleX: -0.4,
+      scaleY: 0.22,
+      blend: 'add',
+    },
     { name: 'glow', bone: 'head', frame: 'glow', color: GOLD, scaleX: 0.24, scaleY: 0.24, blend: 'add' },
     { name: 'spark', bone: 'head', frame: 'flare', color: PALE, scaleX: 0.26, scaleY: 0.26, blend: 'add' },
   ],
   animations: {
     animation: {
       seconds: FLIGHT + 0.15,
-      bones: { head: { x: [[0, 0], [FLIGHT, STREAK_LENGTH, 'sineIn']] } },
+      bones: {
+        head: {
+          x: [
+            [0, 0],
+            [FLIGHT, STREAK_LENGTH, 'sineIn'],
+          ],
+        },
+      },
       slots: {
-        tail: { alpha: [[0, 0], [0.12, 0], [0.25, 0.9], [FLIGHT, 0]] },
-        glow: { alpha: [[0, 0], [0.06, 1], [FLIGHT, 1], [FLIGHT + 0.12, 0]] },
-        spark: { alpha: [[0, 0], [0.06, 1], [FLIGHT, 1], [FLIGHT + 0.06, 0]] },
+        tail: {
+          alpha: [
+            [0, 0],
+            [0.12, 0],
+            [0.25, 0.9],
+            [FLIGHT, 0],
+          ],
+        },
+        glow: {
+          alpha: [
+            [0, 0],
+            [0.06, 1],
+            [FLIGHT, 1],
+            [FLIGHT + 0.12, 0],
+          ],
+        },
+        spark: {
+          alpha: [
+            [0, 0],
+            [0.06, 1],
+            [FLIGHT, 1],
+            [FLIGHT + 0.06, 0],
+          ],
+        },
       },
       events: [[FLIGHT, 'fire']],
     },
@@ -99,8 +205,35 @@ const burst: SkeletonFile = {
   animations: {
     animation: {
       seconds: 0.4,
-      bones: { ring: { scale: [[0, 0.3], [0.4, 1.1, 'sineOut']] }, rays: { scale: [[0, 0.4], [0.4, 1.2, 'sineOut']] } },
-      slots: { ring: { alpha: [[0, 1], [0.4, 0]] }, rays: { alpha: [[0, 0], [0.06, 1], [0.4, 0]] } },
+      bones: {
+        ring: {
+          scale: [
+            [0, 0.3],
+            [0.4, 1.1, 'sineOut'],
+          ],
+        },
+        rays: {
+          scale: [
+            [0, 0.4],
+            [0.4, 1.2, 'sineOut'],
+          ],
+        },
+      },
+      slots: {
+        ring: {
+          alpha: [
+            [0, 1],
+            [0.4, 0],
+          ],
+        },
+        rays: {
+          alpha: [
+            [0, 0],
+            [0.06, 1],
+            [0.4, 0],
+          ],
+        },
+      },
     },
   },
 };
@@ -113,8 +246,26 @@ const titleGleam: SkeletonFile = {
   animations: {
     animation: {
       seconds: 3,
-      bones: { gleam: { x: [[0, -110], [1.2, 110, 'sineInOut'], [3, 110]] } },
-      slots: { gleam: { alpha: [[0, 0], [0.4, 0.8], [0.9, 0.8], [1.2, 0], [3, 0]] } },
+      bones: {
+        gleam: {
+          x: [
+            [0, -110],
+            [1.2, 110, 'sineInOut'],
+            [3, 110],
+          ],
+        },
+      },
+      slots: {
+        gleam: {
+          alpha: [
+            [0, 0],
+            [0.4, 0.8],
+            [0.9, 0.8],
+            [1.2, 0],
+            [3, 0],
+          ],
+        },
+      },
     },
   },
 };

@@ -8,9 +8,24 @@ import { isTone, tones, type Tone } from './tones';
 
 export type Model = Person | Beast;
 
-const man = (tone: Tone, prop?: string, drifting?: Person['drifting']): Person => ({ body: 'warrior', tone, prop, drifting });
-const woman = (tone: Tone, prop?: string, drifting?: Person['drifting']): Person => ({ body: 'lady', tone, prop, drifting });
-const beast = (silhouette: string, tone: Tone, drifting?: Beast['drifting'], floats = false): Beast => ({ silhouette, tone, drifting, floats });
+const man = (tone: Tone, prop?: string, drifting?: Person['drifting']): Person => ({
+  body: 'warrior',
+  tone,
+  prop,
+  drifting,
+});
+const woman = (tone: Tone, prop?: string, drifting?: Person['drifting']): Person => ({
+  body: 'lady',
+  tone,
+  prop,
+  drifting,
+});
+const beast = (silhouette: string, tone: Tone, drifting?: Beast['drifting'], floats = false): Beast => ({
+  silhouette,
+  tone,
+  drifting,
+  floats,
+});
 
 /** Players, by the beginning of the name: their clothes follow it. */
 export const players: Record<string, Person> = {
@@ -67,7 +82,9 @@ export function modelOf(name: string): Model {
   if (models[name]) return models[name];
   const player = Object.keys(players).find((start) => name.startsWith(start));
   const [silhouette = name, colour = ''] = name.split('.');
-  const tone = isTone(colour) ? colour : toneNames[Array.from(name).reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % toneNames.length]!;
+  const tone = isTone(colour)
+    ? colour
+    : toneNames[Array.from(name).reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % toneNames.length]!;
   if (player) return name === player ? players[player]! : { ...players[player]!, tone };
   return beast(silhouette, tone);
 }

@@ -79,16 +79,27 @@ export function person({ body, tone, prop }: Person): Layer {
   const parts = bodies[body];
   const parentOf = (part: Part) => parts.find(({ name }) => name === part.on);
   /** A part without a joint of its own goes with the one that it is on. */
-  const jointOf = (part: Part | undefined): [number, number] => (part ? (part.joint ?? jointOf(parentOf(part))) : GROUND);
+  const jointOf = (part: Part | undefined): [number, number] =>
+    part ? (part.joint ?? jointOf(parentOf(part))) : GROUND;
   const depth = (part: Part): number => (part.on ? depth(parentOf(part)!) + 1 : 0);
 
   // Bones come with their parents first, slots in the order of the list.
-  const bones = parts.toSorted((a, b) => depth(a) - depth(b)).map((part): BoneFile => {
-    const [x, y] = jointOf(part);
-    const [parentX, parentY] = jointOf(parentOf(part));
-    return { name: part.name, parent: part.on ?? stance.bone.name, x: x - parentX, y: parentY - y };
-  });
-  const idle: Required<Moves> = { bones: { body: { scaleY: { every: 4.2, swing: 0.008, around: 1.004 }, scaleX: { every: 4.2, phase: 0.1, swing: 0.005, around: 1 } } }, slots: {} };
+  const bones = parts
+    .toSorted((a, b) => depth(a) - depth(b))
+    .map((part): BoneFile => {
+      const [x, y] = jointOf(part);
+      const [parentX, parentY] = jointOf(parentOf(part));
+      return { name: part.name, parent: part.on ?? stance.bone.name, x: x - parentX, y: parentY - y };
+    });
+  const idle: Required<Moves> = {
+    bones: {
+      body: {
+        scaleY: { every: 4.2, swing: 0.008, around: 1.004 },
+        scaleX: { every: 4.2, phase: 0.1, swing: 0.005, around: 1 },
+      },
+    },
+    slots: {},
+  };
   const slots: SlotFile[] = [];
   for (const part of parts) {
     const { name, swing, flutter, cloth } = part;
@@ -99,12 +110,53 @@ export function person({ body, tone, prop }: Person): Layer {
     if (!frame) continue;
     const [x, y] = jointOf(part);
     const [right, up] = part.shift ?? [0, 0];
-    slots.push({ name, bone: name, frame, x: CANVAS.width / 2 - x + right, y: y - CANVAS.height + up, anchorY: 0, cloth, color: part.dyed ? bright(tone, 0.1) : undefined });
+    slots.push({
+      name,
+      bone: name,
+      frame,
+      x: CANVAS.width / 2 - x + right,
+      y: y - CANVAS.height + up,
+      anchorY: 0,
+      cloth,
+      color: part.dyed ? bright(tone, 0.1) : undefined,
+    });
   }
-  const striking: Moves = { bones: { ...stance.moves.Atk.bones, arm: { angle: [[0, 0], [0.28, 12, 'quadOut'], [0.44, -34, 'quartIn'], [0.6, -30], [1, 0, 'smooth']] }, sleeve: { angle: [[0, 0], [0.28, -6], [0.46, 10, 'quartIn'], [1, 0, 'smooth']] } } };
+  const striking: Moves = {
+    bones: {
+      ...stance.moves.Atk.bones,
+      arm: {
+        angle: [
+          [0, 0],
+          [0.28, 12, 'quadOut'],
+          [0.44, -34, 'quartIn'],
+          [0.6, -30],
+          [1, 0, 'smooth'],
+        ],
+      },
+      sleeve: {
+        angle: [
+          [0, 0],
+          [0.28, -6],
+          [0.46, 10, 'quartIn'],
+          [1, 0, 'smooth'],
+        ],
+      },
+    },
+  };
   const fading = appearing(slots.map(({ name }) => name));
   const atlases = [body, ...(prop ? ['prop'] : [])].map((owner) => `sprite/atlas/people-${owner}`);
-  return { atlases, bones: [stance.bone, ...bones], slots, moves: { ...stance.moves, '*': idle, Atk: body === 'seated' ? stance.moves.Atk : striking, enter: { ...stance.moves.enter, ...fading.enter }, leave: { ...stance.moves.leave, ...fading.leave } } };
+  return {
+    atlases,
+    bones: [stance.bone, ...bones],
+    slots,
+    moves: {
+      ...stance.moves,
+      '*': idle,
+      Atk: body === 'seated' ? stance.moves.Atk : striking,
+      enter: { ...stance.moves.enter, ...fading.enter },
+      leave: { ...stance.moves.leave, ...fading.leave },
+    },
+  };
 }
 
 export function personFigure(model: Person, scale: number): SkeletonFile {
@@ -118,7 +170,16 @@ export function personFigure(model: Person, scale: number): SkeletonFile {
       person(model),
       blow(tone, heart - 60),
       mist(560, 6, 0.34, 'ground'),
-      motes({ frame: drifting, tone, width: 520, height: 620, y: 20, seconds: 6, count: 8, size: drifting === 'spark' ? 0.7 : 0.6 }),
+      motes({
+        frame: drifting,
+        tone,
+        width: 520,
+        height: 620,
+        y: 20,
+        seconds: 6,
+        count: 8,
+        size: drifting === 'spark' ? 0.7 : 0.6,
+      }),
     ],
     figureTimings,
     { scale, start: 'Relax', aliases: figureAliases, mix: 0.2 },

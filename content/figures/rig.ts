@@ -26,17 +26,25 @@ export interface RigOptions extends Pick<SkeletonFile, 'start' | 'aliases' | 'mi
 export type Timing = Pick<AnimationFile, 'seconds' | 'events' | 'dye'>;
 
 /** Hangs a layer on another bone than the root. */
-export const under = (parent: string, layer: Layer): Layer => ({ ...layer, bones: layer.bones?.map((bone) => (bone.parent === 'root' ? { ...bone, parent } : bone)) });
+export const under = (parent: string, layer: Layer): Layer => ({
+  ...layer,
+  bones: layer.bones?.map((bone) => (bone.parent === 'root' ? { ...bone, parent } : bone)),
+});
 
 /** Everything hangs on the bone "root", which stands on the node's anchor point. The first layer lies lowest. */
-export function rig(layers: Layer[], timings: Record<string, Timing>, { scale = 1, atlases = [], ...options }: RigOptions = {}): SkeletonFile {
+export function rig(
+  layers: Layer[],
+  timings: Record<string, Timing>,
+  { scale = 1, atlases = [], ...options }: RigOptions = {},
+): SkeletonFile {
   const animations: Record<string, AnimationFile> = {};
   for (const [name, timing] of Object.entries(timings)) {
     const animation: AnimationFile = { ...timing, bones: {}, slots: {} };
     for (const { moves = {} } of layers) {
       for (const each of [moves['*'], moves[name]]) {
         for (const kind of ['bones', 'slots'] as const) {
-          for (const [part, channels] of Object.entries(each?.[kind] ?? {})) animation[kind]![part] = { ...animation[kind]![part], ...channels };
+          for (const [part, channels] of Object.entries(each?.[kind] ?? {}))
+            animation[kind]![part] = { ...animation[kind]![part], ...channels };
         }
       }
     }

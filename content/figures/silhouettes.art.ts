@@ -7,7 +7,14 @@ import { silhouettePath } from './beast';
 import { modelOf, models } from './models';
 
 /** Columns that name models. */
-const columns = ['cardBase.cardModel', 'cardNpc.model', 'globalMonster.model', 'globalTask.cardModel', 'actorBase.actorModel', 'xshd.lihui'];
+const columns = [
+  'cardBase.cardModel',
+  'cardNpc.model',
+  'globalMonster.model',
+  'globalTask.cardModel',
+  'actorBase.actorModel',
+  'xshd.lihui',
+];
 const size = 560;
 
 export default function silhouettes({ tables, warn }: World): Source[] {
@@ -21,7 +28,8 @@ export default function silhouettes({ tables, warn }: World): Source[] {
   for (const name of Object.keys(models)) add(name);
   for (const column of columns) {
     const [table, key] = column.split('.') as [string, string];
-    for (const [id, row] of Object.entries(tables[table] ?? {})) if (typeof row[key] === 'string' && row[key]) add(row[key], `${column} ${id}`);
+    for (const [id, row] of Object.entries(tables[table] ?? {}))
+      if (typeof row[key] === 'string' && row[key]) add(row[key], `${column} ${id}`);
   }
   return [...found].map((name) => picture(silhouettePath(name), silhouette(name)));
 }

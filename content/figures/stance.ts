@@ -65,6 +65,8 @@ export const blow = (tone: Tone, y: number): Layer => ({
 
 /** For the slots of a body, so that it appears and vanishes with `enter` and `leave`. */
 export function appearing(slots: string[]): { enter: Moves; leave: Moves } {
-  const fade = (keys: [number, number][]) => ({ slots: Object.fromEntries(slots.map((name) => [name, { alpha: keys }])) });
+  const fade = (keys: [number, number][]) => ({
+    slots: Object.fromEntries(slots.map((name) => [name, { alpha: keys }])),
+  });
   return { enter: fade([[0, 0], [0.5, 1]]), leave: fade([[0, 1], [0.6, 0]]) }; // prettier-ignore
 }

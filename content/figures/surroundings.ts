@@ -10,7 +10,15 @@ export function glow(tone: Tone, size: number, y: number, alpha = 0.6): Layer {
     bones: [{ name: 'glow', parent: 'root', y }],
     slots: [
       { name: 'glow', bone: 'glow', frame: 'glow', scaleX: scale, scaleY: scale, color: tones[tone], alpha },
-      { name: 'glowHeart', bone: 'glow', frame: 'glow', scaleX: scale * 0.5, scaleY: scale * 0.5, color: bright(tone, 0.7), alpha: alpha * 0.7 },
+      {
+        name: 'glowHeart',
+        bone: 'glow',
+        frame: 'glow',
+        scaleX: scale * 0.5,
+        scaleY: scale * 0.5,
+        color: bright(tone, 0.7),
+        alpha: alpha * 0.7,
+      },
     ],
     moves: {
       '*': { bones: { glow: { scale: { every: 5, swing: 0.05, around: 1 } } } },
@@ -25,7 +33,9 @@ export function halo(tone: Tone, size: number, y: number, alpha = 0.55): Layer {
   const scale = size / 440;
   return {
     bones: [{ name: 'halo', parent: 'root', y }],
-    slots: [{ name: 'halo', bone: 'halo', frame: 'halo', scaleX: scale, scaleY: scale, color: bright(tone, 0.55), alpha }],
+    slots: [
+      { name: 'halo', bone: 'halo', frame: 'halo', scaleX: scale, scaleY: scale, color: bright(tone, 0.55), alpha },
+    ],
     moves: {
       '*': { bones: { halo: { angle: turning(60) } } },
       Atk: { bones: { halo: { angle: turning(9), scale: [[0, 1], [0.4, 1.18, 'quartIn'], [0.9, 1, 'smooth']] } } },
@@ -34,7 +44,13 @@ export function halo(tone: Tone, size: number, y: number, alpha = 0.55): Layer {
 }
 
 /** One round in so many seconds; against the clock when negative. */
-export const turning = (seconds: number) => ({ every: Math.abs(seconds), keys: [[0, 0], [Math.abs(seconds), seconds < 0 ? 360 : -360]] as Key[] });
+export const turning = (seconds: number) => ({
+  every: Math.abs(seconds),
+  keys: [
+    [0, 0],
+    [Math.abs(seconds), seconds < 0 ? 360 : -360],
+  ] as Key[],
+});
 
 /** Two veils that drift over the ground. */
 export function mist(width: number, y = 0, alpha = 0.3, name = 'mist'): Layer {
@@ -67,7 +83,18 @@ export interface Motes {
 }
 
 /** Small things that rise (or fall) in their own time and swing on their way. */
-export function motes({ frame = 'spark', count = 6, tone, width, height, y = 0, seconds = 4, size = 1, falls = false, name = 'mote' }: Motes): Layer {
+export function motes({
+  frame = 'spark',
+  count = 6,
+  tone,
+  width,
+  height,
+  y = 0,
+  seconds = 4,
+  size = 1,
+  falls = false,
+  name = 'mote',
+}: Motes): Layer {
   const layer: OpenLayer = { bones: [], slots: [], moves: { '*': { bones: {}, slots: {} } } };
   const spins = frame !== 'spark' && frame !== 'flame' && frame !== 'drop';
   for (let index = 0; index < count; index++) {
@@ -75,7 +102,14 @@ export function motes({ frame = 'spark', count = 6, tone, width, height, y = 0, 
     const phase = scatter(index, 7);
     const every = seconds * (0.75 + 0.5 * scatter(index, 3));
     const own = size * (0.55 + 0.6 * scatter(index, 5));
-    layer.bones.push({ name: id, parent: 'root', x: (((index + 0.5) / count + 0.37 * scatter(index, 11)) % 1) * width - width / 2, y, scaleX: own, scaleY: own });
+    layer.bones.push({
+      name: id,
+      parent: 'root',
+      x: (((index + 0.5) / count + 0.37 * scatter(index, 11)) % 1) * width - width / 2,
+      y,
+      scaleX: own,
+      scaleY: own,
+    });
     layer.slots.push({ name: id, bone: id, frame, color: index % 3 ? tones[tone] : bright(tone, 0.6) });
     const moves = layer.moves['*']!;
     moves.bones![id] = {
@@ -83,7 +117,18 @@ export function motes({ frame = 'spark', count = 6, tone, width, height, y = 0, 
       x: { every: every * 0.7, phase, swing: width * 0.05 },
       ...(spins && { angle: { every: every * 0.9, phase, keys: [[0, 0], [every * 0.9, 360]] } }),
     }; // prettier-ignore
-    moves.slots![id] = { alpha: { every, phase, keys: [[0, 0], [every * 0.2, 0.95], [every * 0.65, 0.75], [every, 0]] } };
+    moves.slots![id] = {
+      alpha: {
+        every,
+        phase,
+        keys: [
+          [0, 0],
+          [every * 0.2, 0.95],
+          [every * 0.65, 0.75],
+          [every, 0],
+        ],
+      },
+    };
   }
   return layer;
 }

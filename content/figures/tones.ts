@@ -19,7 +19,9 @@ export const isTone = (name: string): name is Tone => name in tones;
 export function bright(tone: Tone, share = 0.5): string {
   const byte = (at: number) => {
     const value = Number.parseInt(tones[tone].slice(at, at + 2), 16);
-    return Math.round(value + (255 - value) * share).toString(16).padStart(2, '0');
+    return Math.round(value + (255 - value) * share)
+      .toString(16)
+      .padStart(2, '0');
   };
   return `#${byte(1)}${byte(3)}${byte(5)}`;
 }

@@ -59,10 +59,18 @@ function level(id: number): ArtifactLevelRow {
   const factor = 10000 + 1500 * (id - 1);
   const attr = range(1, 4).map((attribute): [number, number] => [attribute, factor]);
   if (id === TOP_LEVEL) return { id, attr };
-  return { id, attr, levelSpend: [[201, roughly(80 * (id + 1) ** 1.5)]], ...(id && id % 10 === 0 && { breakSpend: [[3103, id / 2]] }) };
+  return {
+    id,
+    attr,
+    levelSpend: [[201, roughly(80 * (id + 1) ** 1.5)]],
+    ...(id && id % 10 === 0 && { breakSpend: [[3103, id / 2]] }),
+  };
 }
 
 /** From 0, the level of a new artifact. */
-export const levels = table(EXlsName.SHEN_QI_LV, range(0, TOP_LEVEL + 1).map(level), { levelSpend: EXlsName.GLOBAL_ITEM, breakSpend: EXlsName.GLOBAL_ITEM });
+export const levels = table(EXlsName.SHEN_QI_LV, range(0, TOP_LEVEL + 1).map(level), {
+  levelSpend: EXlsName.GLOBAL_ITEM,
+  breakSpend: EXlsName.GLOBAL_ITEM,
+});
 
 export const stars = table(EXlsName.SHEN_QI_STAR, starRows, { starSpend: EXlsName.GLOBAL_ITEM });

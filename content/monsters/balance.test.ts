@@ -17,7 +17,11 @@ function outcome(level: number, teams: readonly MonsterTeam[]): { won: number; k
   let won = 0;
   let kept = 0;
   for (let number = 0; number < BATTLES; number++) {
-    const battle = new FightManager(playerTeam(samplePlayer(seed(1000 * level + number), level)), sides[number % sides.length]!, battleOptions(number));
+    const battle = new FightManager(
+      playerTeam(samplePlayer(seed(1000 * level + number), level)),
+      sides[number % sides.length]!,
+      battleOptions(number),
+    );
     battle.autoRun();
     const { win, self } = battle.getCurInfo();
     if (win) won++;
@@ -37,5 +41,7 @@ it('monsters are a match for cards of their level, and bosses more than that', {
     common: outcome(level, fitted([1001, 1003, 1007, 1012, 1018, 1025], level)),
     bosses: outcome(level, fitted([1010, 1020, 1030], level)),
   }));
-  expect(results.filter(({ road, common, bosses }) => !(isFair(road, 60) && isFair(common, 60) && isFair(bosses, 35)))).toEqual([]);
+  expect(
+    results.filter(({ road, common, bosses }) => !(isFair(road, 60) && isFair(common, 60) && isFair(bosses, 35))),
+  ).toEqual([]);
 });

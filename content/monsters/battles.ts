@@ -85,7 +85,14 @@ const textOf = (sub: Sub) => 630000 + sub;
 
 export const looks = table(
   EXlsName.GLOBAL_BATTLE_OVER,
-  places.map(({ sub, link }) => ({ id: sub, isSkip: 1, speed: 3, pack: 1, txtDesc: textOf(sub), ...(link && { link }) })),
+  places.map(({ sub, link }) => ({
+    id: sub,
+    isSkip: 1,
+    speed: 3,
+    pack: 1,
+    txtDesc: textOf(sub),
+    ...(link && { link }),
+  })),
   { link: EXlsName.LINK_TABLE, txtDesc: EXlsName.TXT_DESC },
 );
 

@@ -15,7 +15,12 @@ function lineUp(seed: number, size: number): number[] {
 }
 
 /** Every tenth team is led by a boss. */
-function team(id: number, seed: number, strength: { lv: number; star: number; rate: number }, size: number): MonsterTeamRow {
+function team(
+  id: number,
+  seed: number,
+  strength: { lv: number; star: number; rate: number },
+  size: number,
+): MonsterTeamRow {
   const cards = lineUp(seed, size);
   if (seed % 10) return { id, ...strength, cards, bossId: cards[1] };
   const bossId = bosses[(seed / 10) % bosses.length];
@@ -55,5 +60,10 @@ export const byLevel = table(
 /** These teams are always full, so they go easy on players who have few cards yet. */
 export const levels = table(
   EXlsName.MONSTER_LEVEL,
-  range(1, 100).map((level) => ({ id: level, level, star: starAt(level), hard: Math.min(3500 + 500 * level, matchAt(level)) })),
+  range(1, 100).map((level) => ({
+    id: level,
+    level,
+    star: starAt(level),
+    hard: Math.min(3500 + 500 * level, matchAt(level)),
+  })),
 );

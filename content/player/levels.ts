@@ -38,13 +38,20 @@ const row = (level: number): ActorLevelRow => ({
   effect: [[1, 120 + 30 * level], [2, 1200 + 360 * level], [3, 60 + 15 * level], [4, 60 + 15 * level]],
 }); // prettier-ignore
 
-export default table(EXlsName.ACTOR_LEVEL, range(1, TOP_LEVEL).map(row), { txtLevel: EXlsName.TXT_LEVEL, levelSpend: EXlsName.GLOBAL_ITEM });
+export default table(EXlsName.ACTOR_LEVEL, range(1, TOP_LEVEL).map(row), {
+  txtLevel: EXlsName.TXT_LEVEL,
+  levelSpend: EXlsName.GLOBAL_ITEM,
+});
 
 export const names = table(
   EXlsName.TXT_LEVEL,
   range(1, TOP_LEVEL).map((level) => {
     const [chinese, english] = realmOf(level);
-    return { id: level, name: t(`${chinese}${steps[stepOf(level)]}重`, `${english} ${stepOf(level) + 1}`), state: t(chinese, english) };
+    return {
+      id: level,
+      name: t(`${chinese}${steps[stepOf(level)]}重`, `${english} ${stepOf(level) + 1}`),
+      state: t(chinese, english),
+    };
   }),
 );
 
@@ -54,7 +61,9 @@ const isTribulation = (level: number) => level % 30 === 0;
 /** What is announced as new in the ten levels up to this one. */
 function newIn(realm: number): number[] {
   const opening = new Set(openings.map(({ link }) => link));
-  return shellLinks.filter(({ id, level = 1 }) => opening.has(id) && Math.ceil(level / 10) * 10 === realm).map(({ id }) => id);
+  return shellLinks
+    .filter(({ id, level = 1 }) => opening.has(id) && Math.ceil(level / 10) * 10 === realm)
+    .map(({ id }) => id);
 }
 
 const realmRow = (level: number): BigLevelRow => ({
@@ -65,12 +74,27 @@ const realmRow = (level: number): BigLevelRow => ({
   lingBaoLimit: level,
   xiuWeiDanLimit: 5 + level / 10,
   txtLevelPreview: [newIn(level)],
-  ...(isTribulation(level) && { conditions: [[pointId('cardNum'), level / 3], [pointId('moreCardLv'), level], [pointId('maxStar'), level / 15 + 1]], rewards: [[202, 5 * level], [3002, level], [1102, 2]] }),
+  ...(isTribulation(level) && {
+    conditions: [
+      [pointId('cardNum'), level / 3],
+      [pointId('moreCardLv'), level],
+      [pointId('maxStar'), level / 15 + 1],
+    ],
+    rewards: [
+      [202, 5 * level],
+      [3002, level],
+      [1102, 2],
+    ],
+  }),
 });
 
-export const realmTable = table(EXlsName.BIG_LEVEL, range(1, 10).map((realm) => realmRow(10 * realm)), {
-  txtLevel: EXlsName.TXT_LEVEL,
-  conditions: EXlsName.GLOBAL_POINT,
-  rewards: EXlsName.GLOBAL_ITEM,
-  linkId: EXlsName.LINK_TABLE,
-});
+export const realmTable = table(
+  EXlsName.BIG_LEVEL,
+  range(1, 10).map((realm) => realmRow(10 * realm)),
+  {
+    txtLevel: EXlsName.TXT_LEVEL,
+    conditions: EXlsName.GLOBAL_POINT,
+    rewards: EXlsName.GLOBAL_ITEM,
+    linkId: EXlsName.LINK_TABLE,
+  },
+);

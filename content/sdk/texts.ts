@@ -8,8 +8,8 @@ export default texts({
   // The local game server's test cashier
   TESTPAY_0: t('测试支付', 'Test payment'),
   TESTPAY_1: t(
-    "<size=30>%s</size>\n<color=#b06a12><size=40>¥%s</size></color>\n本地测试服务器不会真正扣款",
-    "<size=30>%s</size>\n<color=#b06a12><size=40>¥%s</size></color>\nA local test: no money is taken.",
+    '<size=30>%s</size>\n<color=#b06a12><size=40>¥%s</size></color>\n本地测试服务器不会真正扣款',
+    '<size=30>%s</size>\n<color=#b06a12><size=40>¥%s</size></color>\nA local test: no money is taken.',
   ),
   TESTPAY_2: t('模拟付款', 'Pay'),
   TESTPAY_3: t('测试支付失败，请重试', 'The test payment failed. Please try again'),
@@ -31,17 +31,29 @@ export default texts({
   LYADDDESKTOPICON_0: t('请从桌面图标进入游戏领取奖励', 'Start the game from your desktop to claim the reward'),
   LYADDDESKTOPICON_1: t('添加到桌面', 'Add to desktop'),
   LYADDDESKTOPICON_2: t('桌面仙缘', 'From your desktop'),
-  LYADDDESKTOPICON_3: t('将游戏添加到桌面\n从图标进入即可领取好礼', 'Put the game on your desktop and start it from there to receive a gift.'),
+  LYADDDESKTOPICON_3: t(
+    '将游戏添加到桌面\n从图标进入即可领取好礼',
+    'Put the game on your desktop and start it from there to receive a gift.',
+  ),
   LYDROPDOWNREWARD_0: t('订阅下拉入口，即可领取订阅好礼', 'Subscribe to the pull-down entry to receive a gift.'),
-  LYDROPDOWNREWARD_1: t('每日从下拉入口进入游戏可领取一次\n已领取 %s/7', 'A gift for each day that you come by it.\nClaimed: %s/7'),
+  LYDROPDOWNREWARD_1: t(
+    '每日从下拉入口进入游戏可领取一次\n已领取 %s/7',
+    'A gift for each day that you come by it.\nClaimed: %s/7',
+  ),
   LYDROPDOWNREWARD_2: t('请从下拉入口进入游戏后领取', 'Start the game from the pull-down entry to claim it'),
   LYDROPDOWNREWARD_3: [t('领取奖励', 'Claim'), t('从下拉入口进入', 'Use the entry'), t('立即订阅', 'Subscribe')],
   LYDROPDOWNREWARD_4: t('下拉有礼', 'Pull-down gifts'),
   LYVIPENTERREWARD_0: t('请从游戏盒子启动游戏后领取', 'Start the game from the game box to claim it'),
   LYVIPENTERREWARD_1: t('盒子特权', 'Game box privilege'),
-  LYVIPENTERREWARD_2: t('每日从游戏盒子启动游戏\n可领取一份特权好礼', 'Start the game from the game box for a gift each day.'),
+  LYVIPENTERREWARD_2: t(
+    '每日从游戏盒子启动游戏\n可领取一份特权好礼',
+    'Start the game from the game box for a gift each day.',
+  ),
   LYTAPTAPJUMP_0: t('道友留步', 'One moment, friend'),
-  LYTAPTAPJUMP_1: t('若喜欢这方天地\n愿到商店页留下一句评语', 'If you like this world, leave a word on its page in the store.'),
+  LYTAPTAPJUMP_1: t(
+    '若喜欢这方天地\n愿到商店页留下一句评语',
+    'If you like this world, leave a word on its page in the store.',
+  ),
   LYTAPTAPJUMP_2: t('前往评价', 'To the store'),
 
   // Missed cultivation

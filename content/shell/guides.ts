@@ -32,8 +32,15 @@ function textOf(id: number, { name }: Speaker, { text = '', answers = [] }: Line
  * A guide out of its steps: lines that are done, or left out, together. Ids count from `first`, ten for each step. What
  * can't be done twice, such as using up an item, ends its step: a step that was left in its middle begins anew.
  */
-export function guide(name: typeof EXlsName.PLOT_GUIDE | typeof EXlsName.GLOBAL_GUIDE, first: number, speaker: Speaker, steps: readonly (readonly Line[])[]): TableSource[] {
-  const lines = steps.flatMap((step, index) => step.map((line, place) => ({ line, step: first + index, id: first + index * STEP + place })));
+export function guide(
+  name: typeof EXlsName.PLOT_GUIDE | typeof EXlsName.GLOBAL_GUIDE,
+  first: number,
+  speaker: Speaker,
+  steps: readonly (readonly Line[])[],
+): TableSource[] {
+  const lines = steps.flatMap((step, index) =>
+    step.map((line, place) => ({ line, step: first + index, id: first + index * STEP + place })),
+  );
   const rows = lines.map(({ line: { does, text, answers: _answers, ...line }, step, id }, index): GuideRow => {
     const isSpoken = does === 'text' || does === 'selector';
     return {
@@ -47,8 +54,16 @@ export function guide(name: typeof EXlsName.PLOT_GUIDE | typeof EXlsName.GLOBAL_
     };
   });
   return [
-    table(name, rows, { nextGuide: name, txtPlot: EXlsName.TXT_PLOT, linkId: EXlsName.LINK_TABLE, atLinkIds: EXlsName.LINK_TABLE }),
-    table(EXlsName.TXT_PLOT, lines.flatMap(({ id, line }) => (line.text ? [textOf(id, speaker, line)] : []))),
+    table(name, rows, {
+      nextGuide: name,
+      txtPlot: EXlsName.TXT_PLOT,
+      linkId: EXlsName.LINK_TABLE,
+      atLinkIds: EXlsName.LINK_TABLE,
+    }),
+    table(
+      EXlsName.TXT_PLOT,
+      lines.flatMap(({ id, line }) => (line.text ? [textOf(id, speaker, line)] : [])),
+    ),
   ];
 }
 

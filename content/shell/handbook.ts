@@ -32,7 +32,12 @@ const textOf = (id: number) => 620000 + id;
 
 export default table(
   EXlsName.LINEUP_TEAM,
-  lineUps.map(({ cards, artifacts }, index) => ({ id: index + 1, txtDesc: textOf(index + 1), cardid: [cards], shenQiid: [artifacts] })),
+  lineUps.map(({ cards, artifacts }, index) => ({
+    id: index + 1,
+    txtDesc: textOf(index + 1),
+    cardid: [cards],
+    shenQiid: [artifacts],
+  })),
   { txtDesc: EXlsName.TXT_DESC },
 );
 

@@ -109,7 +109,13 @@ export default links(
   }),
 );
 
-const layer = (id: string, linkId: number, moneyBar = 1) => ({ id, linkId, lowestLinkId: linkId, linkIds: [linkId], itemMonitor: [moneyBar] });
+const layer = (id: string, linkId: number, moneyBar = 1) => ({
+  id,
+  linkId,
+  lowestLinkId: linkId,
+  linkIds: [linkId],
+  itemMonitor: [moneyBar],
+});
 
 export const frames = layers([
   layer('lyDFMain', 1),
@@ -140,7 +146,13 @@ export const frames = layers([
   layer('lyLBMain', 4017),
   layer('lyXianShuMain', 4006, 2),
   layer('lySYMain', 2044),
-  { id: 'lySMCardDetail', linkId: 1012, lowestLinkId: 1012, linkIds: [4012, 4013, 0, 4035, 4036, 4040, 4043], itemMonitor: [3, 3, 3, 3, 3, 3, 3] },
+  {
+    id: 'lySMCardDetail',
+    linkId: 1012,
+    lowestLinkId: 1012,
+    linkIds: [4012, 4013, 0, 4035, 4036, 4040, 4043],
+    itemMonitor: [3, 3, 3, 3, 3, 3, 3],
+  },
   layer('lyLLClimbingTower', 1001),
   layer('lyXinMoChallenge', 1002),
   layer('lyLLZiYuanFuBen', 1003),

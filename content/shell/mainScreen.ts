@@ -12,7 +12,13 @@ export default links([
   { id: 2107, key: 'lyWJRenWu', name: t('万界任务', 'World tasks'), level: 2 },
 ]);
 
-const layer = (id: string, linkId: number) => ({ id, linkId, lowestLinkId: linkId, linkIds: [linkId], itemMonitor: [1] });
+const layer = (id: string, linkId: number) => ({
+  id,
+  linkId,
+  lowestLinkId: linkId,
+  linkIds: [linkId],
+  itemMonitor: [1],
+});
 
 export const frames = layers([
   layer('lyActivities', 2102),
@@ -102,7 +108,10 @@ export const captions = texts({
   /** Events that call, and what became of them. */
   LYDFMAIN_0: t('九州封印活动已开启，是否前往挑战？', 'The Seal of the Nine Provinces is open. Take up the challenge?'),
   LYDFMAIN_1: t('虚空入侵活动已开启，是否前往挑战？', 'The void invades. Take up the challenge?'),
-  LYDFMAIN_2: t('虚空入侵活动抢夺积分阶段已开启，是否前往抢夺？', 'The struggle for the spoils of the void has begun. Join it?'),
+  LYDFMAIN_2: t(
+    '虚空入侵活动抢夺积分阶段已开启，是否前往抢夺？',
+    'The struggle for the spoils of the void has begun. Join it?',
+  ),
   LYZMDC_11: t('%s%s正在召集道友讨伐凶兽，是否前往？', '%s %s calls everybody to the hunt. Go there?'),
   LYJZFYMAIN_13: t('今日挑战次数已用尽', 'There is no challenge left today'),
   LYJZFYMAIN_23: t('活动已结束', 'It is over'),

@@ -189,7 +189,9 @@ const spelled: Record<string, string> = {
   actorLevel: 'actorLevel_txtLevel&txtLevel_name',
 };
 
-const points = counted.flatMap(([key, condition]) => CYCLES.map((cycleType) => ({ id: pointId(key, cycleType), key, cycleType, condition })));
+const points = counted.flatMap(([key, condition]) =>
+  CYCLES.map((cycleType) => ({ id: pointId(key, cycleType), key, cycleType, condition })),
+);
 
 export default table(
   EXlsName.GLOBAL_POINT,

@@ -13,5 +13,9 @@ export default texts({
   LYZMBOSS_24: t('来敌气势更盛，速往讨伐', 'The invader grows stronger. To arms'),
 
   /** What a new realm raises: levels of cards, artifacts and treasures. */
-  LYLVSHOW_3: [t('神魔等级上限%s', 'Cards up to level %s'), t('神器等级上限%s', 'Artifacts up to level %s'), t('灵宝等级上限%s', 'Treasures up to level %s')],
+  LYLVSHOW_3: [
+    t('神魔等级上限%s', 'Cards up to level %s'),
+    t('神器等级上限%s', 'Artifacts up to level %s'),
+    t('灵宝等级上限%s', 'Treasures up to level %s'),
+  ],
 });

@@ -4,7 +4,10 @@ export default texts({
   NET_RECONNECT_FAILED: t('网络连接失败，请重试。', 'Connection failed. Please try again.'),
   NET_DISCONNECT: t('与服务器断开连接。。。', 'The server has closed the connection.'),
   NET_UNSTABLE: t('网络不稳定，请稍后重试。', 'The network is unstable. Please try again later.'),
-  NET_UNSTABLE_TO_CHECK: t('网络不稳定，请检查您的网络状态。', 'The network is unstable. Please check your connection.'),
+  NET_UNSTABLE_TO_CHECK: t(
+    '网络不稳定，请检查您的网络状态。',
+    'The network is unstable. Please check your connection.',
+  ),
   NET_NONE_SERVER: t('找不到服务器，请稍后重试。', 'No server found. Please try again later.'),
   NET_INVALID_PARAM: t('参数错误', 'That is not possible'),
 

@@ -8,7 +8,13 @@ import type { Player } from './player';
 import { type Refusal, refuse } from './system';
 
 /** Each of these has a state of its own, so they never share a slot. */
-const SINGLE: readonly number[] = [EBagType.EQUIPMENT, EBagType.JADE, EBagType.WEAPON, EBagType.GOU_YU, EBagType.NEI_DAN];
+const SINGLE: readonly number[] = [
+  EBagType.EQUIPMENT,
+  EBagType.JADE,
+  EBagType.WEAPON,
+  EBagType.GOU_YU,
+  EBagType.NEI_DAN,
+];
 
 type UserInfo = Player['data']['userInfo'];
 /** What the player's own record counts. */
@@ -29,7 +35,9 @@ export function give(player: Player, goods: readonly Goods[]): Received {
   const received: Received = { items: [] };
   for (const [id, num] of goods) {
     const kind = kindOf(id);
-    const { items, newCards } = givers[kind]?.(player, id, num) ?? { items: kind ? putIntoBag(player, kind, id, num) : addCurrency(player, id, num) };
+    const { items, newCards } = givers[kind]?.(player, id, num) ?? {
+      items: kind ? putIntoBag(player, kind, id, num) : addCurrency(player, id, num),
+    };
     received.items.push(...(items ?? []));
     if (newCards?.length) received.newCards = [...(received.newCards ?? []), ...newCards];
   }
@@ -39,7 +47,8 @@ export function give(player: Player, goods: readonly Goods[]): Received {
 /** Takes currencies and things, or refuses when there is too little of one. */
 export function pay(player: Player, costs: readonly Goods[]): Refusal | undefined {
   const sums = gxls.getter.accIdNumByXlsGoods(costs);
-  if (sums.some(({ id, num }) => !(num >= 0 && amountOf(player, id) >= num))) return refuse(EStatusCode.NOT_ENOUGH_ITEM);
+  if (sums.some(({ id, num }) => !(num >= 0 && amountOf(player, id) >= num)))
+    return refuse(EStatusCode.NOT_ENOUGH_ITEM);
   for (const { id, num } of sums) {
     if (kindOf(id)) takeFromBag(player, id, num);
     else addCurrency(player, id, -num);
@@ -75,7 +84,11 @@ function putIntoBag(player: Player, kind: EBagType, id: number, num: number): Re
   const freeSlot = () => (slots.includes(null) ? slots.indexOf(null) : slots.length);
   if (SINGLE.includes(kind)) {
     return Array.from({ length: num }, () => {
-      const item = { id, num: 1, _id: `${id}-${player.realm.now().toString(36)}-${Math.random().toString(36).slice(2, 8)}` };
+      const item = {
+        id,
+        num: 1,
+        _id: `${id}-${player.realm.now().toString(36)}-${Math.random().toString(36).slice(2, 8)}`,
+      };
       setSlot(player, kind, freeSlot(), item);
       return item;
     });

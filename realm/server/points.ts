@@ -44,7 +44,9 @@ function joined(before: number | undefined, value: number, type = EPointRecordTy
 
 /** All that was counted, as clients take it. */
 export function pointsOf({ data }: Player, cycles: readonly EPointCycleType[] = [1, 2, 3, 4]): ServerPoints {
-  const points: ServerPoints = Object.fromEntries(cycles.map((cycle) => [EPointCycleType[cycle]!.toLowerCase(), { keyValue: {} }]));
+  const points: ServerPoints = Object.fromEntries(
+    cycles.map((cycle) => [EPointCycleType[cycle]!.toLowerCase(), { keyValue: {} }]),
+  );
   for (const [id, value] of Object.entries(data.point)) {
     const cycle = points[cycleOf(Number(id))];
     if (cycle) cycle.keyValue![id] = value;
@@ -63,5 +65,6 @@ export function isReached(player: Player, cell: PointCell, target: number): bool
 
 /** Starts cycles anew. */
 export function forget({ data }: Player, cycles: readonly EPointCycleType[]): void {
-  for (const id of Object.keys(data.point).map(Number)) if (cycles.includes(rowOf(id)?.cycleType ?? 0)) delete data.point[id];
+  for (const id of Object.keys(data.point).map(Number))
+    if (cycles.includes(rowOf(id)?.cycleType ?? 0)) delete data.point[id];
 }

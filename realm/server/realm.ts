@@ -210,7 +210,9 @@ function fill(record: object, parts: object = {}): void {
 /** A local day, such as "2026-12-26". */
 function dayOf(ts: number): string {
   const date = new Date(ts);
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+    .map((part) => String(part).padStart(2, '0'))
+    .join('-');
 }
 
 function mondayOf(day: string): number {

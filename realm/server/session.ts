@@ -52,7 +52,9 @@ export class Session {
     if (player instanceof Refusal) return player;
     const data = this.realm.loginData(player);
     this.player = player;
-    this.socket.to(player.uid).emit('message', { route: ERoute.NOTIFY_SYS, data: { code: EStatusCode.LOGGED_IN_ELSEWHERE } });
+    this.socket
+      .to(player.uid)
+      .emit('message', { route: ERoute.NOTIFY_SYS, data: { code: EStatusCode.LOGGED_IN_ELSEWHERE } });
     this.socket.to(player.uid).disconnectSockets();
     void this.socket.join(player.uid);
     return data;
@@ -69,7 +71,8 @@ export class Session {
     const earlier = player.data.answers?.find((answer) => answer.id === id);
     if (earlier) return earlier.data;
     const data = handler(player, request) ?? {};
-    if (id && this.realm.hasChanges()) player.data.answers = [...(player.data.answers ?? []), { id, data }].slice(-ANSWERS_KEPT);
+    if (id && this.realm.hasChanges())
+      player.data.answers = [...(player.data.answers ?? []), { id, data }].slice(-ANSWERS_KEPT);
     return data;
   }
 }

@@ -9,7 +9,12 @@ import type { CardItem } from './store/cardItem';
 export type Placing = Pick<CardOptions, 'position' | 'curHp' | 'curMp' | 'hpPer'>;
 
 /** A player's card as it goes into battle. Client and realm build it from the same records; later ones override earlier. */
-export function battleCard(card: CardItem, growth: PlayerGrowth, placing: Placing = {}, extra: CardOptions = {}): CardRecord {
+export function battleCard(
+  card: CardItem,
+  growth: PlayerGrowth,
+  placing: Placing = {},
+  extra: CardOptions = {},
+): CardRecord {
   const { position, curHp, curMp, hpPer } = placing;
   return gxls.getter.getCard(card.id, {
     ...growth,

@@ -20,8 +20,18 @@ interface Reverse<S extends TableName> {
   by: string;
 }
 
-const group = <S extends TableName>(source: S, by: string, sort?: string): Group<S> => ({ kind: 'group', source, by, sort });
-const twoLevel = <S extends TableName>(source: S, by: [string, string], sort: string): TwoLevel<S> => ({ kind: 'twoLevel', source, by, sort });
+const group = <S extends TableName>(source: S, by: string, sort?: string): Group<S> => ({
+  kind: 'group',
+  source,
+  by,
+  sort,
+});
+const twoLevel = <S extends TableName>(source: S, by: [string, string], sort: string): TwoLevel<S> => ({
+  kind: 'twoLevel',
+  source,
+  by,
+  sort,
+});
 const reverse = <S extends TableName>(source: S, by: string): Reverse<S> => ({ kind: 'reverse', source, by });
 
 /** What is looked up by another cell than the row id: grouped by it and sorted, or from a cell's value back to the row id. */
@@ -81,7 +91,11 @@ export const derivedTables = {
   [EXlsName.TEMP_SEVEN_DAY_TASK_SUB_TYPE]: twoLevel(EXlsName.SEVEN_DAY_TASK, ['type', 'subType'], 'para'),
   [EXlsName.TEMP_SHOP_ITEMS_TYPE]: twoLevel(EXlsName.SHOP_ITEMS, ['shopId', 'type'], 'para'),
   [EXlsName.TEMP_XIAN_SHU_LV]: twoLevel(EXlsName.XIAN_SHU_LV, ['quality', 'star'], 'lv'),
-  [EXlsName.TEMP_SHEN_KA_CHALLENGE_CHAPTER]: twoLevel(EXlsName.SHEN_KA_CHALLENGE_CHAPTER, ['shenKaChallengeId', 'chapter'], 'level'),
+  [EXlsName.TEMP_SHEN_KA_CHALLENGE_CHAPTER]: twoLevel(
+    EXlsName.SHEN_KA_CHALLENGE_CHAPTER,
+    ['shenKaChallengeId', 'chapter'],
+    'level',
+  ),
   /** Which link belongs to a server route: keyed by a piece of the route's text. */
   [EXlsName.TEMP_LINK_TABLE_ROUTE]: group(EXlsName.LINK_TABLE, 'route'),
 };
@@ -90,7 +104,13 @@ type Definitions = typeof derivedTables;
 export type DerivedName = keyof Definitions;
 
 type Derived<D> =
-  D extends Group<infer S> ? RowOf<S>[] : D extends TwoLevel<infer S> ? Record<RowKey, RowOf<S>[]> : D extends Reverse<infer _> ? number : never;
+  D extends Group<infer S>
+    ? RowOf<S>[]
+    : D extends TwoLevel<infer S>
+      ? Record<RowKey, RowOf<S>[]>
+      : D extends Reverse<infer _>
+        ? number
+        : never;
 type RowKey = string | number;
 
 /** What stands under one key of a derived table. */
@@ -122,7 +142,11 @@ function groupRows(rows: Iterable<Row>, by: string, sort?: string): Record<strin
   return groups;
 }
 
-function groupTwice(rows: Iterable<Row>, [first, second]: readonly [string, string], sort: string): Record<string, Record<string, Row[]>> {
+function groupTwice(
+  rows: Iterable<Row>,
+  [first, second]: readonly [string, string],
+  sort: string,
+): Record<string, Record<string, Row[]>> {
   const groups: Record<string, Record<string, Row[]>> = Object.create(null);
   const complete = [...rows].filter((row) => row[second]);
   for (const [key, list] of Object.entries(groupRows(complete, first))) groups[key] = groupRows(list, second, sort);

@@ -72,7 +72,10 @@ describe('the configuration store', () => {
     gxls.set('testItem@zh-tw', { 7: { icon: 'pill-tw' } });
     gxls.init();
     env.gutil_code = 'zh';
-    expect(gxls.getter.getConfigByName(TEST_ITEM)).toEqual({ 7: { id: 7, icon: 'pill-en' }, 8: { id: 8, icon: 'jade' } });
+    expect(gxls.getter.getConfigByName(TEST_ITEM)).toEqual({
+      7: { id: 7, icon: 'pill-en' },
+      8: { id: 8, icon: 'jade' },
+    });
   });
 
   it('takes up an accessor class that joins later, which sees the override rows too', () => {
@@ -113,12 +116,20 @@ describe('the override layer', () => {
     gxls.cache('t', { 5: [{ id: 1, a: 2, deep: { x: 1 } }] });
     gxls.cache('t', { 5: [{ id: 1, a: 3, deep: { y: 2 } }, { id: 2 }, { id: '1' }] });
     gxls.cache('t', { 6: [201, 202] });
-    expect(JSON.parse(stored.getItem('localconf-t')!)).toEqual({ 5: [{ id: 1, a: 3, deep: { x: 1, y: 2 } }, { id: 2 }, { id: '1' }], 6: [201, 202] });
+    expect(JSON.parse(stored.getItem('localconf-t')!)).toEqual({
+      5: [{ id: 1, a: 3, deep: { x: 1, y: 2 } }, { id: 2 }, { id: '1' }],
+      6: [201, 202],
+    });
   });
 
   it('takes no key that leads out of the data', () => {
     gxls.reset();
-    gxls.cache('t', JSON.parse('{"5":[{"id":1,"__proto__":{"evil":1},"constructor":{"prototype":{"evil":1}}}],"__proto__":{"evil":1}}') as object);
+    gxls.cache(
+      't',
+      JSON.parse(
+        '{"5":[{"id":1,"__proto__":{"evil":1},"constructor":{"prototype":{"evil":1}}}],"__proto__":{"evil":1}}',
+      ) as object,
+    );
     gxls.cache('__proto__', { evil: { evil: 1 } });
     expect(({} as { evil?: number }).evil).toBeUndefined();
     expect(stored.getItem('localconf-t')).toBe('{"5":[{"id":1}]}');

@@ -92,7 +92,10 @@ class ConfigStore {
 
     for (const lookup of ['getConfigByName', 'getTempConfigByName'] as const) {
       const base = getter[lookup] as Lookup<object>;
-      const patched: Lookup<object> = (name, own) => ({ ...base.call(getter, name, own), ...copyIf(own, this.overrides.of(name)) });
+      const patched: Lookup<object> = (name, own) => ({
+        ...base.call(getter, name, own),
+        ...copyIf(own, this.overrides.of(name)),
+      });
       Object.assign(getter, { [lookup]: patched });
     }
     for (const lookup of ['getByIdAndName', 'getTempByIdAndName'] as const) {

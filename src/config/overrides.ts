@@ -7,7 +7,8 @@ type Patch = Record<RowId, unknown>;
 /** Keys that would reach an object's class in place of its data. */
 const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
 
-const isRecord = (value: unknown): value is Patch => typeof value === 'object' && value !== null && !Array.isArray(value);
+const isRecord = (value: unknown): value is Patch =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
 const storageKey = (name: string) => `localconf-${name}`;
 
 /** Rows that a developer or the server puts over the tables' own; kept on the device, one record a table. */
@@ -62,7 +63,8 @@ function mergeList(stored: unknown, patch: Item[]): Item[] {
     if (item === null || item === undefined) continue;
     const id = (item as { id?: unknown }).id;
     // What has no id is never taken for another element without one.
-    const at = id === undefined ? list.indexOf(item) : list.findIndex((old) => (old as { id?: unknown } | null)?.id === id);
+    const at =
+      id === undefined ? list.indexOf(item) : list.findIndex((old) => (old as { id?: unknown } | null)?.id === id);
     if (at < 0) list.push(isRecord(item) ? merge({}, item) : item);
     else if (isRecord(item) && isRecord(list[at])) merge(list[at], item);
     else list[at] = item;

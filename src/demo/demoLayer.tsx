@@ -38,7 +38,15 @@ const panelOf = (kind: KindName, place: number): PrefabElement => (
     <Title text={kind} top={28} />
     <SignButton name="btnClose" sign="close" top={12} right={12} />
     {kinds.map((name, index) => (
-      <TextButton name={name} text={name} small metal="jade" width={190} x={(index % 3) * 200 - 200} y={60 - Math.floor(index / 3) * 72} />
+      <TextButton
+        name={name}
+        text={name}
+        small
+        metal="jade"
+        width={190}
+        x={(index % 3) * 200 - 200}
+        y={60 - Math.floor(index / 3) * 72}
+      />
     ))}
   </Panel>
 );

@@ -12,22 +12,37 @@ import { kinds } from './demoLayer';
 
 const text = '突破需消耗<color=#c16d12>筑基丹×3</c>，成功后修为归零。确定要突破吗？';
 
-const rules = Array.from({ length: 14 }, (_, index) => `${index + 1}. 每日子时重置次数，<color=#c16d12>胜利</color>后可得灵石与功勋；连胜三场者另有奖励。`).join('\n');
+const rules = Array.from(
+  { length: 14 },
+  (_, index) => `${index + 1}. 每日子时重置次数，<color=#c16d12>胜利</color>后可得灵石与功勋；连胜三场者另有奖励。`,
+).join('\n');
 
 /** As if a screen had given these out. */
 function flyRewards(): void {
   const { width, height } = game.visibleSize;
   const cells = [201, 202, 3001, 3002, 203, 3003];
-  const rewards = cells.map((itemID, index) => ({ itemID, worldPosition: { x: width / 2 + ((index % 3) - 1) * 130, y: height / 2 - Math.floor(index / 3) * 130 } }));
+  const rewards = cells.map((itemID, index) => ({
+    itemID,
+    worldPosition: { x: width / 2 + ((index % 3) - 1) * 130, y: height / 2 - Math.floor(index / 3) * 130 },
+  }));
   eventDispatcher.dispatchEvent('common-reward-item-move', rewards);
 }
 
 /** By the name that the address can begin with. */
 export const actions: [name: string, act: () => void][] = [
   ['layers', () => kinds.forEach((kind, index) => setTimeout(() => gui.openLayer(`lyDemo${kind}`), index * 300))],
-  ['alert', () => gui.alert({ content: text, ok: { cb: () => gui.showTips('突破成功') }, cancel: {}, enableClose: true })],
-  ['countdown', () => gui.alert({ content: '连接已断开，即将重新连接', ok: { ts: 5, cb: () => gui.showTips('重新连接') } })],
-  ['mute', () => gui.alert({ content: text, noTipKey: 'demo-mute', ok: { cb: () => gui.showTips('已确定') }, cancel: {} })],
+  [
+    'alert',
+    () => gui.alert({ content: text, ok: { cb: () => gui.showTips('突破成功') }, cancel: {}, enableClose: true }),
+  ],
+  [
+    'countdown',
+    () => gui.alert({ content: '连接已断开，即将重新连接', ok: { ts: 5, cb: () => gui.showTips('重新连接') } }),
+  ],
+  [
+    'mute',
+    () => gui.alert({ content: text, noTipKey: 'demo-mute', ok: { cb: () => gui.showTips('已确定') }, cancel: {} }),
+  ],
   ['unmute', () => gd.user.remove('demo-mute')],
   ['tips', () => gui.showTips(['获得筑基丹×3', '灵力不足', '<color=#63e172>境界突破</c>，修为大增'])],
   ['power', () => gui.showTips('fight_1284000_+52300')],
@@ -66,7 +81,14 @@ export const demoScene = (
     <DemoScene />
     <Backdrop scene="night" />
     {actions.map(([name], index) => (
-      <TextButton name={name} text={name} small width={164} x={(index % 4) * 174 - 261} y={-330 - Math.floor(index / 4) * 64} />
+      <TextButton
+        name={name}
+        text={name}
+        small
+        width={164}
+        x={(index % 4) * 174 - 261}
+        y={-330 - Math.floor(index / 4) * 64}
+      />
     ))}
   </node>
 );

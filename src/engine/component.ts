@@ -97,5 +97,6 @@ export abstract class Component {
 }
 
 /** Neither gone nor about to go: what code asks after a wait or a callback. */
-export const isAlive = <T extends { isValid: boolean; destroyRequested: boolean }>(thing: T | null | undefined): thing is T =>
-  !!thing && thing.isValid && !thing.destroyRequested;
+export const isAlive = <T extends { isValid: boolean; destroyRequested: boolean }>(
+  thing: T | null | undefined,
+): thing is T => !!thing && thing.isValid && !thing.destroyRequested;

@@ -62,7 +62,9 @@ export const easings = {
   backIn: (t: number) => t * t * ((BACK + 1) * t - BACK),
   backOut: (t: number) => (t - 1) ** 2 * ((BACK + 1) * (t - 1) + BACK) + 1,
   backInOut: (t: number) =>
-    t < 0.5 ? ((2 * t) ** 2 * ((BACK_BOTH + 1) * 2 * t - BACK_BOTH)) / 2 : ((2 * t - 2) ** 2 * ((BACK_BOTH + 1) * (2 * t - 2) + BACK_BOTH) + 2) / 2,
+    t < 0.5
+      ? ((2 * t) ** 2 * ((BACK_BOTH + 1) * 2 * t - BACK_BOTH)) / 2
+      : ((2 * t - 2) ** 2 * ((BACK_BOTH + 1) * (2 * t - 2) + BACK_BOTH) + 2) / 2,
   elasticIn: reversed(elasticOut),
   elasticOut,
   elasticInOut: bothOf(reversed(elasticOut), elasticOut),

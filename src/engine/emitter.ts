@@ -33,7 +33,8 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
   off<Name extends keyof Events>(name: Name, listener?: Listener<Events[Name]>, owner?: object): void {
     const list = this.lists.get(name);
     if (!list) return;
-    for (const entry of list) if ((!listener || entry.listener === listener) && (!owner || entry.owner === owner)) entry.removed = true;
+    for (const entry of list)
+      if ((!listener || entry.listener === listener) && (!owner || entry.owner === owner)) entry.removed = true;
     const left = list.filter((entry) => !entry.removed);
     if (left.length) this.lists.set(name, left);
     else this.lists.delete(name);

@@ -42,7 +42,8 @@ class Runners {
   }
 }
 
-const orderOf = (component: Component) => (component.constructor as unknown as { executionOrder: number }).executionOrder;
+const orderOf = (component: Component) =>
+  (component.constructor as unknown as { executionOrder: number }).executionOrder;
 
 const updates = new Runners('update');
 const lateUpdates = new Runners('lateUpdate');

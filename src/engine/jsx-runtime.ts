@@ -4,7 +4,10 @@ import type { ComponentProps, NodeProps, PrefabChildren, PrefabElement } from '.
 
 type Piece = (props: never) => PrefabElement;
 
-export function jsx(type: 'node' | (new () => Component) | Piece, { children, ...props }: { children?: PrefabChildren }): PrefabElement {
+export function jsx(
+  type: 'node' | (new () => Component) | Piece,
+  { children, ...props }: { children?: PrefabChildren },
+): PrefabElement {
   if (typeof type === 'function' && !isComponentClass(type)) return type({ ...props, children } as never);
   return { type, props, children: flatten(children) };
 }
@@ -12,7 +15,11 @@ export function jsx(type: 'node' | (new () => Component) | Piece, { children, ..
 export const jsxs = jsx;
 export const jsxDEV = jsx;
 
-export const Fragment = ({ children }: { children?: PrefabChildren }): PrefabElement => ({ type: 'group', props: {}, children: flatten(children) });
+export const Fragment = ({ children }: { children?: PrefabChildren }): PrefabElement => ({
+  type: 'group',
+  props: {},
+  children: flatten(children),
+});
 
 const isComponentClass = (type: Piece | (new () => Component)): type is new () => Component => 'executionOrder' in type;
 

@@ -50,7 +50,10 @@ export const combine = (outer: Transform, inner: Transform): Transform => ({
   ty: outer.b * inner.tx + outer.d * inner.ty + outer.ty,
 });
 
-export const apply = (t: Transform, { x, y }: Point): Point => ({ x: t.a * x + t.c * y + t.tx, y: t.b * x + t.d * y + t.ty });
+export const apply = (t: Transform, { x, y }: Point): Point => ({
+  x: t.a * x + t.c * y + t.tx,
+  y: t.b * x + t.d * y + t.ty,
+});
 
 /** The way back; a point squeezed flat by a zero scale comes back as the origin. */
 export function applyInverse(t: Transform, { x, y }: Point): Point {
@@ -63,7 +66,12 @@ export function applyInverse(t: Transform, { x, y }: Point): Point {
 
 /** The upright rectangle around another that is mapped. */
 export function boundsOf({ x, y, width, height }: Rect, t: Transform): Rect {
-  const corners = [apply(t, { x, y }), apply(t, { x: x + width, y }), apply(t, { x, y: y + height }), apply(t, { x: x + width, y: y + height })];
+  const corners = [
+    apply(t, { x, y }),
+    apply(t, { x: x + width, y }),
+    apply(t, { x, y: y + height }),
+    apply(t, { x: x + width, y: y + height }),
+  ];
   const xs = corners.map((corner) => corner.x);
   const ys = corners.map((corner) => corner.y);
   const left = Math.min(...xs);

@@ -63,7 +63,8 @@ export class Node extends NodePlace {
 
   /** Moves the node here from wherever it is; without an index it comes last. */
   addChild(child: Node, index = this._children.length): void {
-    if (child === this || child.isAncestorOf(this)) throw new Error(`"${child.name}" can't become a child of "${this.name}", which it holds`);
+    if (child === this || child.isAncestorOf(this))
+      throw new Error(`"${child.name}" can't become a child of "${this.name}", which it holds`);
     if (child._parent === this) {
       child.siblingIndex = index;
       return;
@@ -198,7 +199,8 @@ export class Node extends NodePlace {
 
   /** @internal */
   _refreshActive(isRoot = false): void {
-    const value = this._active && this._destroyState !== 'gone' && (isRoot || (this._parent?._activeInHierarchy ?? false));
+    const value =
+      this._active && this._destroyState !== 'gone' && (isRoot || (this._parent?._activeInHierarchy ?? false));
     if (value === this._activeInHierarchy) return;
     this._activeInHierarchy = value;
     for (const component of [...this._components]) this._refreshComponent(component);
@@ -297,7 +299,10 @@ export class Node extends NodePlace {
   getComponent<T extends Component>(type: ComponentClass<T> | string): T | null {
     if (typeof type === 'string') {
       const known = registered.get(type);
-      return (this._components.find((part) => part.constructor.name === type || (known && part instanceof known)) as T) ?? null;
+      return (
+        (this._components.find((part) => part.constructor.name === type || (known && part instanceof known)) as T) ??
+        null
+      );
     }
     return (this._components.find((part) => part instanceof type) as T) ?? null;
   }

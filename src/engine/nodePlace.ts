@@ -1,6 +1,16 @@
 import { NodeView } from './draw/nodeView';
 import { Emitter } from './emitter';
-import { apply, applyInverse, boundsOf, combine, containsPoint, type Point, type Rect, type Size, type Transform } from './math';
+import {
+  apply,
+  applyInverse,
+  boundsOf,
+  combine,
+  containsPoint,
+  type Point,
+  type Rect,
+  type Size,
+  type Transform,
+} from './math';
 import type { NodeEvents } from './node';
 
 /**
@@ -159,7 +169,12 @@ export abstract class NodePlace extends Emitter<NodeEvents> {
 
   /** The node's own rectangle, in its own space. */
   rect(): Rect {
-    return { x: 0 - this._anchorX * this._width, y: 0 - this._anchorY * this._height, width: this._width, height: this._height };
+    return {
+      x: 0 - this._anchorX * this._width,
+      y: 0 - this._anchorY * this._height,
+      width: this._width,
+      height: this._height,
+    };
   }
 
   /** The upright rectangle around the node in its parent's space. */

@@ -50,7 +50,12 @@ class Stage {
     this.host = host;
     const renderer = new WebGLRenderer();
     // On dense screens edges are smooth without further help.
-    await renderer.init({ antialias: devicePixelRatio < 2, backgroundAlpha: 0, skipExtensionImports: true, autoDensity: true });
+    await renderer.init({
+      antialias: devicePixelRatio < 2,
+      backgroundAlpha: 0,
+      skipExtensionImports: true,
+      autoDensity: true,
+    });
     this.renderer = renderer;
     teachGrey(renderer);
     host.append(this.canvas);
@@ -83,7 +88,12 @@ class Stage {
   toWindow({ x, y, width, height }: Rect): Rect {
     const box = this.canvas.getBoundingClientRect();
     const scale = box.width / game.visibleSize.width;
-    return { x: box.left + x * scale, y: box.bottom - (y + height) * scale, width: width * scale, height: height * scale };
+    return {
+      x: box.left + x * scale,
+      y: box.bottom - (y + height) * scale,
+      width: width * scale,
+      height: height * scale,
+    };
   }
 
   private fit(): void {
@@ -124,7 +134,10 @@ class Stage {
     const elapsed = (now - this.last) / 1000;
     this.last = now;
     // A screen of about 60 Hz gets one step for each of its frames, though its clock trembles.
-    this.debt = Math.abs(elapsed - FRAME_TIME) < 0.002 && this.debt < FRAME_TIME ? FRAME_TIME : Math.min(this.debt + elapsed, MOST_STEPS * FRAME_TIME);
+    this.debt =
+      Math.abs(elapsed - FRAME_TIME) < 0.002 && this.debt < FRAME_TIME
+        ? FRAME_TIME
+        : Math.min(this.debt + elapsed, MOST_STEPS * FRAME_TIME);
     while (this.debt >= FRAME_TIME - 1e-4) {
       this.debt = Math.max(0, this.debt - FRAME_TIME);
       game.step(FRAME_TIME, this.debt < FRAME_TIME - 1e-4);

@@ -3,7 +3,11 @@ import { reportError } from './report';
 
 /** Numbers of the target, or records of numbers such as a position, where one number stands for all parts. */
 export type TweenValues<T> = {
-  [key in keyof T]?: T[key] extends number ? number : T[key] extends object ? number | { [part in keyof T[key]]?: number } : never;
+  [key in keyof T]?: T[key] extends number
+    ? number
+    : T[key] extends object
+      ? number | { [part in keyof T[key]]?: number }
+      : never;
 };
 
 export interface TweenOptions<T> {
@@ -127,12 +131,19 @@ export class Tween<T extends object> {
 
   /** @internal */
   matches(target: object | undefined, tag: number | undefined, key: string | undefined): boolean {
-    return (!target || this.target === target) && (tag === undefined || this._tag === tag) && (!key || this.changes(key));
+    return (
+      (!target || this.target === target) && (tag === undefined || this._tag === tag) && (!key || this.changes(key))
+    );
   }
 
   /** @internal */
   changes(key: string): boolean {
-    return this.steps.some((step) => step.keys?.includes(key) || (step instanceof Nested && step.parts.some((part) => part.changes(key))) || (step instanceof Repeat && step.inner.changes(key)));
+    return this.steps.some(
+      (step) =>
+        step.keys?.includes(key) ||
+        (step instanceof Nested && step.parts.some((part) => part.changes(key))) ||
+        (step instanceof Repeat && step.inner.changes(key)),
+    );
   }
 
   private add(step: Step<T>): this {
@@ -190,7 +201,10 @@ class Move<T extends object> implements Step<T> {
       if (typeof now === 'object' && now) {
         const record = { ...now } as Record<string, number>;
         this.records.push([key, record]);
-        const parts = typeof value === 'number' ? Object.fromEntries(Object.keys(record).map((part) => [part, value])) : (value as Record<string, number>);
+        const parts =
+          typeof value === 'number'
+            ? Object.fromEntries(Object.keys(record).map((part) => [part, value]))
+            : (value as Record<string, number>);
         for (const [part, end] of Object.entries(parts)) this.track(record, part, end);
       } else this.track(holder as Record<string, number>, key, value as number);
     }

@@ -9,7 +9,9 @@ export class Item extends TableAccessor {
     const smeltItems = items.filter((item) => rowOf(item)?.consume);
     return {
       time: smeltItems.reduce((sum, item) => sum + rowOf(item)!.consume! * item.num, 0),
-      product: this.xlsMethod.accIdNumByXlsGoods(smeltItems.flatMap((item) => this.xlsMethod.arrayMultiplyByTimes(rowOf(item)!.acquire, item.num))),
+      product: this.xlsMethod.accIdNumByXlsGoods(
+        smeltItems.flatMap((item) => this.xlsMethod.arrayMultiplyByTimes(rowOf(item)!.acquire, item.num)),
+      ),
       smeltItems,
     };
   }

@@ -12,12 +12,16 @@ interface Neighbours {
 const neighbour = <K extends keyof Neighbours>(key: K) => gmgr.get(key) as (IManager & Neighbours[K]) | undefined;
 
 /** Whether the recipe that an item teaches has been learned. */
-export const isRecipeLearned = (recipeType: number, item: number): boolean => neighbour(EMgr.MAKE)?.istuzhiUnlock(recipeType, item) ?? false;
+export const isRecipeLearned = (recipeType: number, item: number): boolean =>
+  neighbour(EMgr.MAKE)?.istuzhiUnlock(recipeType, item) ?? false;
 
 /** How many cards the player has, and how many there is room for. */
 export function cardPlaces(): { held: number; most: number } {
   const cards = neighbour(EMgr.CARD);
-  return { held: cards?.getCardCount() ?? 0, most: cards?.getCardMaxNum() ?? Number(gxls.getter.getGlobalParamById('cardInitial')) };
+  return {
+    held: cards?.getCardCount() ?? 0,
+    most: cards?.getCardMaxNum() ?? Number(gxls.getter.getGlobalParamById('cardInitial')),
+  };
 }
 
 /** Cultivation pills taken today, and how many may be. */

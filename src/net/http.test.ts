@@ -22,7 +22,9 @@ const server = createServer(async (request, response) => {
 const compress = (value: unknown) => LZString.compressToEncodedURIComponent(JSON.stringify(value));
 const unpack = (text: string | null) => JSON.parse(LZString.decompressFromEncodedURIComponent(text!)) as unknown;
 const call = (how: 'lzsend' | 'origin', path: string, data?: object, options?: HttpOptions) =>
-  new Promise<[string, unknown]>((done) => http[how](host + path, data, (error, result) => done([error, result]), options));
+  new Promise<[string, unknown]>((done) =>
+    http[how](host + path, data, (error, result) => done([error, result]), options),
+  );
 
 beforeAll(async () => {
   await new Promise<void>((done) => server.listen(0, done));

@@ -39,7 +39,8 @@ export const http = {
 
   getLZStringData: (data?: object): string | null => (data ? JSON.stringify({ _s: compress(data) }) : null),
 
-  getOriginData: (data?: object | string): string | null => (data ? (typeof data === 'string' ? data : JSON.stringify(data)) : null),
+  getOriginData: (data?: object | string): string | null =>
+    data ? (typeof data === 'string' ? data : JSON.stringify(data)) : null,
 
   parseLZRespone({ type, body }: Exchange): unknown {
     if (type === 'arraybuffer') return bytesOf(body);
@@ -52,12 +53,16 @@ export const http = {
     return typeof text === 'string' ? (parse(text) ?? text) : text;
   },
 
-  parseOriginRespone: ({ type, body }: Exchange): unknown => (type === 'arraybuffer' ? bytesOf(body) : parse(textOf(body)) || ''),
+  parseOriginRespone: ({ type, body }: Exchange): unknown =>
+    type === 'arraybuffer' ? bytesOf(body) : parse(textOf(body)) || '',
 
   _unionURLWithLZData: (url: string, data: object): string => withQuery(url, '_s', compress(data)),
 
   _unionURLWithData: (url: string, data: object): string =>
-    Object.entries(data).reduce((union, [key, value]) => withQuery(union, encodeURIComponent(key), encodeURIComponent(String(value))), url),
+    Object.entries(data).reduce(
+      (union, [key, value]) => withQuery(union, encodeURIComponent(key), encodeURIComponent(String(value))),
+      url,
+    ),
 
   /** Tries until there is an answer or the retries are used up, and calls back once. */
   async _send(
@@ -98,7 +103,11 @@ function exchange<T>({ parse, body, address }: Format, url: string, rest: Argume
   else void http._send(parse, url, body(data), cb, data ? 'json' : 'arraybuffer', options);
 }
 
-async function attempt(url: string, postData: string | null, timeOut: number): Promise<Omit<Exchange, 'type'> | 'timeout' | 'fail'> {
+async function attempt(
+  url: string,
+  postData: string | null,
+  timeOut: number,
+): Promise<Omit<Exchange, 'type'> | 'timeout' | 'fail'> {
   const abortion = new AbortController();
   const timer = setTimeout(() => abortion.abort(), timeOut);
   try {
@@ -127,7 +136,8 @@ function sortArguments<T>(rest: Argument<T>[]): { data?: object; cb: HttpCallbac
 }
 
 const compress = (data: object) => LZString.compressToEncodedURIComponent(JSON.stringify(data));
-const withQuery = (url: string, key: string, value: string) => `${url}${url.indexOf('?') > 0 ? '&' : '?'}${key}=${value}`;
+const withQuery = (url: string, key: string, value: string) =>
+  `${url}${url.indexOf('?') > 0 ? '&' : '?'}${key}=${value}`;
 const textOf = (body: ArrayBuffer) => new TextDecoder().decode(body);
 const bytesOf = (body: ArrayBuffer) => (body.byteLength ? new Uint8Array(body) : new Uint8Array(1));
 

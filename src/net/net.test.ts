@@ -60,7 +60,9 @@ class Client {
 
   async enter({ url }: TestRealm, account = 'rich'): Promise<this> {
     const reply = await new Promise<LoginReply>((done, fail) =>
-      http.lzsend<LoginReply>(`${url}/api/user/login`, { token: account }, (error, data) => (error ? fail(new Error(error)) : done(data))),
+      http.lzsend<LoginReply>(`${url}/api/user/login`, { token: account }, (error, data) =>
+        error ? fail(new Error(error)) : done(data),
+      ),
     );
     this.token = reply.token;
     this.net.connect(url, false, { reconnectionDelay: 10, reconnectionDelayMax: 20, transports: ['websocket'] });
@@ -219,7 +221,9 @@ test('neither login tokens nor payments reach the log', async () => {
   env.GAME_DEBUG = true;
   const printed: string[] = [];
   for (const output of ['log', 'warn', 'error', 'info', 'debug'] as const)
-    vi.spyOn(console, output).mockImplementation((...values: unknown[]) => void printed.push(inspect(values, { depth: null })));
+    vi.spyOn(console, output).mockImplementation(
+      (...values: unknown[]) => void printed.push(inspect(values, { depth: null })),
+    );
   const createOrder = {
     'main.giftHandler.createOrder'(player: Player) {
       player.push(ERoute.NOTIFY_PAY, { id: 'order-77' });

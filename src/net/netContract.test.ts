@@ -90,7 +90,10 @@ test('a push reaches the owners of its members, then those of its route', () => 
     ['ce', 'notify', 'structure', { ce: 5 }],
     ['notify-', { route: 'structure' }],
   ]);
-  const renewed = (refreshType: ENotifyRefresh, value: unknown) => ['tt-24-hour', { route: 'periodRefresh', refreshType, data: value }];
+  const renewed = (refreshType: ENotifyRefresh, value: unknown) => [
+    'tt-24-hour',
+    { route: 'periodRefresh', refreshType, data: value },
+  ];
   expect(push('periodRefresh', { refreshShop: 1, refreshTask: 2, refreshCard: 3 })).toEqual([
     ['shangHui', 'refreshData', 'periodRefresh', 1],
     renewed('refreshShop', 1),
@@ -116,7 +119,8 @@ test('an owner that fails keeps nothing from the others', () => {
 test('after an update of the game the player is sent to the login', () => {
   const close = vi.spyOn(gnet, 'close').mockReturnValue();
   const alert = vi.spyOn(gui, 'alert').mockReturnValue();
-  for (const code of [EStatusCode.SERVER_ERROR, EStatusCode.VERSION_UPDATE]) data('notify', { route: 'sys', data: { code } });
+  for (const code of [EStatusCode.SERVER_ERROR, EStatusCode.VERSION_UPDATE])
+    data('notify', { route: 'sys', data: { code } });
   steps(2);
   expect(close).toHaveBeenCalledOnce();
   expect(alert.mock.lastCall![0].content).not.toBe('');
@@ -129,6 +133,8 @@ test('mocked routes are answered in the client, all others go on', async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   const heard = vi.spyOn(contract, 'onNet').mockReturnValue();
   expect(mock.onNet('bag.ctr.use', { id: 5 })).toBe(true);
-  await vi.waitFor(() => expect(heard).toHaveBeenCalledWith(NetEvent.DATA, { route: 'bag.ctr.use', rc: 0, data: { id: 5, num: 99 } }));
+  await vi.waitFor(() =>
+    expect(heard).toHaveBeenCalledWith(NetEvent.DATA, { route: 'bag.ctr.use', rc: 0, data: { id: 5, num: 99 } }),
+  );
   expect(new BagMock().on('bag.ctr.join', { id: 1, num: 250 })?.data).toEqual({ id: 1, num: 150 });
 });

@@ -87,7 +87,10 @@ test('cached requests go after the login, one with each answer, the newest of a 
 });
 
 test('an unanswered request is sent again if the network fails within ten seconds, else it is reported', () => {
-  for (const [seconds, sent] of [[9, ['a']], [11, []]] as const) {
+  for (const [seconds, sent] of [
+    [9, ['a']],
+    [11, []],
+  ] as const) {
     events = [];
     connect({ ready: true });
     net.send('a', {}, false, true);

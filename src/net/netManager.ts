@@ -224,7 +224,9 @@ export class NetManager {
   /** No answer will come any more: every request is sent again after the next login, or reported. */
   private _giveUpAnswers(wasReady: boolean): void {
     this._collectPacket();
-    const isLost = [...this._sendstack.keys()].some((route) => !this._packetstack.some((packet) => packet.route === route));
+    const isLost = [...this._sendstack.keys()].some(
+      (route) => !this._packetstack.some((packet) => packet.route === route),
+    );
     this._sendstack.clear();
     this._limitCachedPacket = [];
     // An unanswered login goes again by itself.
@@ -269,7 +271,12 @@ export class NetManager {
     }
   }
 
-  private _answered(route: string, request: unknown, code: Parameters<Acknowledgement>[0], response?: { data?: unknown }): void {
+  private _answered(
+    route: string,
+    request: unknown,
+    code: Parameters<Acknowledgement>[0],
+    response?: { data?: unknown },
+  ): void {
     this._sendstack.delete(route);
     this._tempstack.delete(route);
     this._retryLimitReconnectTimes = LIMIT_RECONNECTS;

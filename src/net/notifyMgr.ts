@@ -76,7 +76,8 @@ export class NotifyManager extends IManager {
 
   /** Overrides of table rows, by table. */
   private _notify_xls(data: Record<string, unknown>): void {
-    for (const [table, patch] of Object.entries(data)) if (typeof patch === 'object') gxls.cache(table, patch ?? undefined);
+    for (const [table, patch] of Object.entries(data))
+      if (typeof patch === 'object') gxls.cache(table, patch ?? undefined);
   }
 
   /** False when the table has nobody for the key. An owner that fails keeps nothing from the others. */

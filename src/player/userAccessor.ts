@@ -36,7 +36,9 @@ export class User extends TableAccessor {
 
   getRandomName(gender = EGender.MALE): string {
     const parts = ['xing', gender === EGender.MALE ? 'nanMing' : 'nvMing'];
-    return parts.map((part) => getRandomItems(this.xlsMethod.getByIdAndName(EXlsName.RANDOM_NAME, part)?.value ?? [], 1)[0] ?? '').join('');
+    return parts
+      .map((part) => getRandomItems(this.xlsMethod.getByIdAndName(EXlsName.RANDOM_NAME, part)?.value ?? [], 1)[0] ?? '')
+      .join('');
   }
 }
 

@@ -22,9 +22,22 @@ const ear = { events: [], onEvents: (name: string, data: unknown) => void heard(
 
 beforeEach(() => {
   vi.spyOn(gnet, 'send').mockImplementation((...args) => !send(...args));
-  userMgr.setUserData({ uid: 'u1', name: 'Bo', lv: 20, gender: EGender.MALE, icon: 1001, xianShi: 500, ce: 1000.4, loginTs: 1 } as UserInfo, true);
+  userMgr.setUserData(
+    {
+      uid: 'u1',
+      name: 'Bo',
+      lv: 20,
+      gender: EGender.MALE,
+      icon: 1001,
+      xianShi: 500,
+      ce: 1000.4,
+      loginTs: 1,
+    } as UserInfo,
+    true,
+  );
   ceMgr.setCeData(userMgr.getUserData()!, true);
-  for (const name of ['userInfo-change', 'point-data-change', 'fight-change', 'main-userHandler-rename']) eventDispatcher.addListener(name, ear);
+  for (const name of ['userInfo-change', 'point-data-change', 'fight-change', 'main-userHandler-rename'])
+    eventDispatcher.addListener(name, ear);
 });
 afterEach(() => {
   vi.restoreAllMocks();
@@ -39,7 +52,13 @@ test('a new level is told, reaches conditions and red dots, and raises what card
   expect([userMgr.bigLv, pointMgr.check(level, 21)]).toEqual([20, false]);
   const before = userMgr.cardLimitLv;
   userMgr.notify('', { lv: 21 });
-  expect([userMgr.lv, userMgr.lastLv, userMgr.bigLv, pointMgr.check(level, 21), userMgr.cardLimitLv > before]).toEqual([21, 20, 30, true, true]);
+  expect([userMgr.lv, userMgr.lastLv, userMgr.bigLv, pointMgr.check(level, 21), userMgr.cardLimitLv > before]).toEqual([
+    21,
+    20,
+    30,
+    true,
+    true,
+  ]);
   expect(heard.mock.calls.map(([name]) => name)).toEqual(['userInfo-change', 'point-data-change']);
   expect(refresh.mock.calls.flat(2)).toContain('lyXLMain_lySQMain_upLv');
 });
@@ -54,8 +73,12 @@ test('a name changes once the server agrees, to the one that was asked for', () 
   expect(send).not.toHaveBeenCalled();
   userMgr.reName('Li');
   userMgr.reName('Wu');
-  expect(send.mock.calls).toEqual([[UserProto.RENAME, { name: 'Li' }], [UserProto.RENAME, { name: 'Wu' }]]);
-  const reply = (rc: number, name: string) => userMgr.onRecv(UserProto.RENAME, { route: UserProto.RENAME, rc, data: {}, body: { name } });
+  expect(send.mock.calls).toEqual([
+    [UserProto.RENAME, { name: 'Li' }],
+    [UserProto.RENAME, { name: 'Wu' }],
+  ]);
+  const reply = (rc: number, name: string) =>
+    userMgr.onRecv(UserProto.RENAME, { route: UserProto.RENAME, rc, data: {}, body: { name } });
   reply(0, 'Li');
   reply(5, 'Wu');
   expect([userMgr.name, heard.mock.calls.length]).toEqual(['Li', 4]);
@@ -64,7 +87,8 @@ test('a name changes once the server agrees, to the one that was asked for', () 
 test('another player is shown, handed on, or missing', () => {
   const open = vi.spyOn(gui, 'openLayer').mockReturnValue();
   const tip = vi.spyOn(gui, 'tidTip').mockReturnValue();
-  const reply = (data: object, body: object) => userMgr.onRecv(UserProto.GET_USER_INFO, { route: UserProto.GET_USER_INFO, rc: 0, data, body });
+  const reply = (data: object, body: object) =>
+    userMgr.onRecv(UserProto.GET_USER_INFO, { route: UserProto.GET_USER_INFO, rc: 0, data, body });
   reply({}, { isShow: true });
   reply({ userInfo: { uid: 'u2' } }, { isShow: true, type: 2 });
   reply({ userInfo: { uid: 'u2' }, ce: 7 }, { showMonster: true });

@@ -130,7 +130,10 @@ export class UserManager extends IManager {
   /** Cultivation pills a day. */
   getXiuWeiDanLimit(): number {
     const spells = gmgr.get(EMgr.XIAN_SHU) as unknown as Spells | undefined;
-    return gxls.getter.getXiuWeiDanLimit(this.lv) + (spells?.getTalentEffectToType(EPassiveSkillType.XIU_WEI_DAN_NUM) ?? 0) || 0;
+    return (
+      gxls.getter.getXiuWeiDanLimit(this.lv) +
+        (spells?.getTalentEffectToType(EPassiveSkillType.XIU_WEI_DAN_NUM) ?? 0) || 0
+    );
   }
 
   /** Time spent online, in all and since the login. */
@@ -160,7 +163,8 @@ export class UserManager extends IManager {
     if (name !== this.name) allowText(EWordType.ROLE, name, () => gnet.send(UserProto.RENAME, { name }));
   }
   setDeclaration(declaration: string): void {
-    if (declaration !== this._userInfo?.declaration) allowText(EWordType.ROLE, declaration, () => gnet.send(UserProto.SET_DECLARATION, { declaration }));
+    if (declaration !== this._userInfo?.declaration)
+      allowText(EWordType.ROLE, declaration, () => gnet.send(UserProto.SET_DECLARATION, { declaration }));
   }
   setIcon(icon: number): void {
     if (icon !== this._userInfo?.icon) gnet.send(UserProto.SET_ICON, { icon });
@@ -269,7 +273,8 @@ export class UserManager extends IManager {
     [UserProto.GET_USER_INFO]: ({ data, body }) => {
       const { userInfo, cardItems = [], ce } = data;
       if (!(userInfo as Partial<UserInfo> | undefined)?.uid) gui.tidTip('sameless_44');
-      else if (body?.showMonster) gui.openLayer('lyMonsterInfo', { cardItems, cb: false, userInfo, monsterCe: ce, fightType: ABYSS_FIGHT });
+      else if (body?.showMonster)
+        gui.openLayer('lyMonsterInfo', { cardItems, cb: false, userInfo, monsterCe: ce, fightType: ABYSS_FIGHT });
       else if (body?.isShow) gui.openLayer('lyOtherUserInfoNew', { ...data, type: body.type ?? 0 });
       else this.emit(UserEvent.GET_USER_INFO, data);
     },
@@ -286,6 +291,10 @@ const wardrobe = () => gmgr.get(EMgr.ADDITIONAL) as unknown as Wardrobe | undefi
 export const userMgr = new UserManager();
 
 holdings.currency = (key) => Number(userMgr.getUserDataByKey(key as EUserDataType) ?? 0);
-setShowSelfRole(() => ({ gender: userMgr.gender, clothes: userMgr.getUserDataByKey('clothes') || 1001, name: userMgr.name }));
+setShowSelfRole(() => ({
+  gender: userMgr.gender,
+  clothes: userMgr.getUserDataByKey('clothes') || 1001,
+  name: userMgr.name,
+}));
 joinGrowth('roleLv', () => userMgr.lv);
 addPointSources({ [EPointKey.ACTOR_LEVEL]: () => userMgr.lv });

@@ -27,7 +27,12 @@ const cards = [dots.lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailAttr, dots.l
 /** Red dots that depend on members of the player's record. */
 const dotsByKey: Partial<Record<EUserDataType, readonly string[]>> = {
   xiuWei: [dots.lyXLMain_lyXLTuPo, dots.lyWJMain_lyDZXLMain_upgrade],
-  xianShi: [...treasures, dots.lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBCityPreWar, ...cards, dots.lyDFMain_lyZMMain_lyZMMagic],
+  xianShi: [
+    ...treasures,
+    dots.lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBCityPreWar,
+    ...cards,
+    dots.lyDFMain_lyZMMain_lyZMMagic,
+  ],
   huFaExp: cards,
   lv: [dots.lyWJMain_lyDZXLMain_upgrade, ...cards, dots.lyXLMain_lySQMain_upLv, dots.lyXLMain_lyLBMain_uplvStar_upLv],
   hunShi: [dots.lyDFMain_lyDFGongMing],
@@ -52,7 +57,9 @@ function hasPill(): boolean {
     .get(EMgr.BAG)
     .getBagList(EBagType.PROP, false)
     .map(({ id }) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id))
-    .some((row) => row?.effect === EBagUseType.XIU_LIAN && row.quality >= quality && bandOf(row.level ?? lv) === bandOf(lv));
+    .some(
+      (row) => row?.effect === EBagUseType.XIU_LIAN && row.quality >= quality && bandOf(row.level ?? lv) === bandOf(lv),
+    );
 }
 
 /** Rewards of the conditions for leaving a realm, by their place. */

@@ -12,7 +12,8 @@ export function systemOfDevice(): EAccountPlatform {
   const { userAgent = '', maxTouchPoints = 0 } = globalThis.navigator ?? {};
   if (/android/i.test(userAgent)) return EAccountPlatform.ANDROID;
   // Large tablets pass for desktop computers, which have no touch screen.
-  if (/iphone|ipad|ipod/i.test(userAgent) || (/macintosh/i.test(userAgent) && maxTouchPoints > 1)) return EAccountPlatform.IOS;
+  if (/iphone|ipad|ipod/i.test(userAgent) || (/macintosh/i.test(userAgent) && maxTouchPoints > 1))
+    return EAccountPlatform.IOS;
   return EAccountPlatform.WEB;
 }
 

@@ -24,7 +24,8 @@ export function standInShell(system: AppShell['system'], answers: Record<string,
     },
     files: {
       writablePath: '/data/',
-      exists: (path) => [...files.keys()].some((file) => file === path || (path.endsWith('/') && file.startsWith(path))),
+      exists: (path) =>
+        [...files.keys()].some((file) => file === path || (path.endsWith('/') && file.startsWith(path))),
       createFolder: () => true,
       removeFolder(path) {
         for (const file of files.keys()) if (file.startsWith(path)) files.delete(file);

@@ -33,7 +33,8 @@ export interface Neighbours {
   [EMgr.FIGHT_DATA]: { checkHangUpFight(battles: readonly string[], showTips?: boolean): boolean };
 }
 
-export const neighbour = <K extends keyof Neighbours>(key: K): Neighbours[K] | undefined => gmgr.get(key) as unknown as Neighbours[K] | undefined;
+export const neighbour = <K extends keyof Neighbours>(key: K): Neighbours[K] | undefined =>
+  gmgr.get(key) as unknown as Neighbours[K] | undefined;
 
 /** When the player's server opened. */
 export const serverOpenTs = (): number => gmgr.get(EMgr.ACCOUNT)?.openTs ?? 0;

@@ -19,4 +19,5 @@ const first = firstScenes[config.PUBLISH] ?? 'scbegin';
 preloadScene(first);
 
 /** Shows the first scene, which leads to all others. */
-export const openGame = (): Promise<void> => new Promise((done, fail) => loadScene(first, (error) => (error ? fail(error) : done())));
+export const openGame = (): Promise<void> =>
+  new Promise((done, fail) => loadScene(first, (error) => (error ? fail(error) : done())));

@@ -22,7 +22,12 @@ export const TitleCell = ({ width = 176, ...place }: Place) => (
 );
 
 /** Fills a column of titles, of which one is always chosen; the first to begin with. */
-export function showTitles<Row>(list: ETileListView<Row>, rows: Row[], titleOf: (row: Row) => string, choose: (row: Row) => void): void {
+export function showTitles<Row>(
+  list: ETileListView<Row>,
+  rows: Row[],
+  titleOf: (row: Row) => string,
+  choose: (row: Row) => void,
+): void {
   list.setValue({
     data: rows,
     params: {

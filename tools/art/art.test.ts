@@ -21,14 +21,18 @@ const square = (fill: string, inset = 0, border?: number): Drawing => ({
 });
 
 it('packs without overlaps and starts another page when one is full', () => {
-  const boxes = Array.from({ length: 300 }, (_, index) => ({ width: 10 + ((index * 37) % 90), height: 10 + ((index * 53) % 70) }));
+  const boxes = Array.from({ length: 300 }, (_, index) => ({
+    width: 10 + ((index * 37) % 90),
+    height: 10 + ((index * 53) % 70),
+  }));
   const { pages, placed } = pack(boxes, 512);
   expect(pages.length).toBeGreaterThan(1);
   const taken = pages.map(({ width, height }) => new Uint8Array(width * height));
   boxes.forEach(({ width, height }, index) => {
     const { page, x, y } = placed[index];
     expect(x + width <= pages[page].width && y + height <= pages[page].height).toBe(true);
-    for (let row = y; row < y + height; row++) for (let column = x; column < x + width; column++) taken[page][row * pages[page].width + column]++;
+    for (let row = y; row < y + height; row++)
+      for (let column = x; column < x + width; column++) taken[page][row * pages[page].width + column]++;
   });
   expect(taken.every((page) => page.every((count) => count < 2))).toBe(true);
   expect(() => pack([{ width: 600, height: 5 }], 512)).toThrow('larger than a page');
@@ -58,7 +62,10 @@ it('writes atlases and pictures with their index, and draws again only what chan
   expect((await writeAssets(build('#00ff00'), folders, '')).made).toEqual([]);
   const first = await readTest();
   expect(first.frames.plate.border).toEqual([6, 6, 6, 6]);
-  expect(first.frames.gem).toMatchObject({ rect: [expect.anything(), expect.anything(), 12, 8], trim: { size: [20, 16], offset: [4, 4] } });
+  expect(first.frames.gem).toMatchObject({
+    rect: [expect.anything(), expect.anything(), 12, 8],
+    trim: { size: [20, 16], offset: [4, 4] },
+  });
   expect(first.index.bundles.main['sprite/back']).toMatchObject([{ kind: 'picture', scale: 0.5 }]);
 
   expect((await writeAssets(build('#ffff00'), folders, '')).made).toEqual(['sprite/atlas/test']);
@@ -77,7 +84,9 @@ it('keeps the first of two frames with one name and tells', async () => {
 
 async function readTest() {
   const index = JSON.parse(await readFile(join(folders.assets, 'index.json'), 'utf8')) as AssetIndex;
-  const { frames, images } = JSON.parse(await readFile(join(folders.assets, index.bundles.main['sprite/atlas/test'][0].file), 'utf8')) as AtlasFile;
+  const { frames, images } = JSON.parse(
+    await readFile(join(folders.assets, index.bundles.main['sprite/atlas/test'][0].file), 'utf8'),
+  ) as AtlasFile;
   return { index, frames, pages: [await decode(join(folders.assets, images[0]))] };
 }
 

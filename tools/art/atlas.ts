@@ -23,7 +23,9 @@ interface Sprite {
 
 /** `known` gives frames that an earlier build drew and that have not changed. */
 export async function drawAtlas(source: AtlasSource, known: (name: string) => Bitmap | undefined): Promise<DrawnAtlas> {
-  const sprites = await Promise.all(Object.entries(source.frames).map(([name, drawing]) => drawSprite(name, drawing, source.scale, known)));
+  const sprites = await Promise.all(
+    Object.entries(source.frames).map(([name, drawing]) => drawSprite(name, drawing, source.scale, known)),
+  );
   const { pages: sizes, placed } = pack(
     sprites.map(({ rect }) => ({ width: rect.width + gap * 2, height: rect.height + gap * 2 })),
     largestPage,
@@ -55,7 +57,12 @@ export function frameBitmap(pages: Bitmap[], frame: AtlasFrame): Bitmap {
   return out;
 }
 
-async function drawSprite(name: string, drawing: Drawing, scale: number, known: (name: string) => Bitmap | undefined): Promise<Sprite> {
+async function drawSprite(
+  name: string,
+  drawing: Drawing,
+  scale: number,
+  known: (name: string) => Bitmap | undefined,
+): Promise<Sprite> {
   const bitmap = known(name) ?? (await rasterise(drawing, scale));
   const whole = { x: 0, y: 0, width: bitmap.width, height: bitmap.height };
   if (drawing.border === undefined) return { name, bitmap, rect: visibleRect(bitmap) };

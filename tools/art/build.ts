@@ -54,7 +54,14 @@ function runBuild(inputs: string): Promise<void> {
     child.once('exit', (status) => {
       if (status === 0) resolve();
       // The rasteriser ends the process when something half transparent lies far outside its drawing.
-      else reject(new Error(status === null ? 'The rasteriser crashed: look for a transparent group outside its drawing' : 'The art build failed'));
+      else
+        reject(
+          new Error(
+            status === null
+              ? 'The rasteriser crashed: look for a transparent group outside its drawing'
+              : 'The art build failed',
+          ),
+        );
     });
   });
 }
@@ -62,8 +69,13 @@ function runBuild(inputs: string): Promise<void> {
 /** Everything that a picture can depend on: the drawings, the tables and code that name silhouettes, and this build. */
 function digestInputs(tables: string): string {
   const digest = createHash('sha256').update(tables).update(mentionsInClient().join());
-  for (const [folder, kind] of [['content', /^art[\\/].*\.ts$|\.art\.ts$/], ['tools/art', /\.ts$/]] as const) {
-    const files = readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).filter((file) => kind.test(file));
+  for (const [folder, kind] of [
+    ['content', /^art[\\/].*\.ts$|\.art\.ts$/],
+    ['tools/art', /\.ts$/],
+  ] as const) {
+    const files = readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).filter((file) =>
+      kind.test(file),
+    );
     for (const file of files.sort()) digest.update(file).update(readFileSync(join(root, folder, file)));
   }
   return digest.digest('hex');

@@ -13,21 +13,37 @@ interface ArtModule {
 
 const started = performance.now();
 const problems: string[] = [];
-const world: World = { tables: await readTables(), mentions: mentionsInClient(), warn: (problem) => problems.push(problem) };
-const { made, kept, problems: doubles } = await writeAssets(await loadSources(), { assets: assetFolder, memory: memoryFolder }, digestSounds());
+const world: World = {
+  tables: await readTables(),
+  mentions: mentionsInClient(),
+  warn: (problem) => problems.push(problem),
+};
+const {
+  made,
+  kept,
+  problems: doubles,
+} = await writeAssets(await loadSources(), { assets: assetFolder, memory: memoryFolder }, digestSounds());
 problems.push(...doubles);
-writeFileSync(join(memoryFolder, 'build.json'), JSON.stringify({ inputs: process.argv[2] ?? '', problems } satisfies BuildRecord));
+writeFileSync(
+  join(memoryFolder, 'build.json'),
+  JSON.stringify({ inputs: process.argv[2] ?? '', problems } satisfies BuildRecord),
+);
 for (const problem of problems) console.warn(`Art: ${problem}`);
-if (made.length) console.log(`Art: ${made.length} built, ${kept} unchanged, ${((performance.now() - started) / 1000).toFixed(1)} s`);
+if (made.length)
+  console.log(`Art: ${made.length} built, ${kept} unchanged, ${((performance.now() - started) / 1000).toFixed(1)} s`);
 
 async function readTables(): Promise<World['tables']> {
   const files = unzipSync(readFileSync((await buildContent()).archive));
-  return Object.fromEntries(Object.entries(files).map(([file, data]) => [file.replace(/\.json$/, ''), JSON.parse(strFromU8(data))]));
+  return Object.fromEntries(
+    Object.entries(files).map(([file, data]) => [file.replace(/\.json$/, ''), JSON.parse(strFromU8(data))]),
+  );
 }
 
 /** Any system may keep `*.art.ts` files of its own beside its tables. One that fails leaves the others as they are. */
 async function loadSources(): Promise<Source[]> {
-  const files = readdirSync(join(root, 'content'), { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.art.ts'));
+  const files = readdirSync(join(root, 'content'), { recursive: true, encoding: 'utf8' }).filter((file) =>
+    file.endsWith('.art.ts'),
+  );
   const sources = await Promise.all(
     files.sort().map(async (file) => {
       try {

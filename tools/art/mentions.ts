@@ -27,7 +27,8 @@ export function iconMentions(folder: string, memory: string): string[] {
   return [...new Set(Object.values(seen).flatMap(([, names]) => names))].sort();
 }
 
-const namesIn = (text: string) => Array.from(text.matchAll(/\bicon-([a-z0-9][a-z0-9-]*(?:\.[a-z]+)?)/g), (match) => match[1]);
+const namesIn = (text: string) =>
+  Array.from(text.matchAll(/\bicon-([a-z0-9][a-z0-9-]*(?:\.[a-z]+)?)/g), (match) => match[1]);
 
 function readSeen(memory: string): Seen {
   try {

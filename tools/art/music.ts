@@ -9,7 +9,9 @@ const margin = 0.25;
  */
 export async function encodeRound(samples: Float32Array, rate: number): Promise<Buffer> {
   const extra = Math.round(margin * rate);
-  const round = new Float32Array(samples.length + 2 * extra).map((_, index) => samples[(index - extra + samples.length) % samples.length]!);
+  const round = new Float32Array(samples.length + 2 * extra).map(
+    (_, index) => samples[(index - extra + samples.length) % samples.length]!,
+  );
   const encoder = await createMp3Encoder();
   encoder.configure({ sampleRate: rate, channels: 1, bitrate: 64 });
   // The encoder reuses its memory for the next piece.

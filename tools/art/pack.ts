@@ -21,13 +21,16 @@ export interface Packing {
 type Skyline = { x: number; y: number; width: number }[];
 
 export function pack(boxes: Box[], limit: number): Packing {
-  const order = boxes.map((_, index) => index).sort((a, b) => boxes[b].height - boxes[a].height || boxes[b].width - boxes[a].width || a - b);
+  const order = boxes
+    .map((_, index) => index)
+    .sort((a, b) => boxes[b].height - boxes[a].height || boxes[b].width - boxes[a].width || a - b);
   const placed: Placed[] = Array.from({ length: boxes.length });
   const pages: Box[] = [];
   let left = order;
   while (left.length) {
     const page = bestPage(boxes, left, limit);
-    if (!page.spots.size) throw new Error(`A frame of ${boxes[left[0]].width} × ${boxes[left[0]].height} pixels is larger than a page`);
+    if (!page.spots.size)
+      throw new Error(`A frame of ${boxes[left[0]].width} × ${boxes[left[0]].height} pixels is larger than a page`);
     for (const [index, spot] of page.spots) placed[index] = { page: pages.length, ...spot };
     pages.push(page.size);
     left = left.filter((index) => !page.spots.has(index));

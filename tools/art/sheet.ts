@@ -20,12 +20,18 @@ const index = JSON.parse(readFileSync(join(assetFolder, 'index.json'), 'utf8')) 
 const scene = (scenes as Record<string, SceneLayer[]>)[name];
 const entry = (index.bundles.main[`sprite/atlas/${scene ? 'scene' : name}`] ?? index.bundles.main[name])?.[0];
 if (!entry) {
-  console.error(`Nothing is named "${name}". There are:\n${[...Object.keys(scenes), ...Object.keys(index.bundles.main)].join('\n')}`);
+  console.error(
+    `Nothing is named "${name}". There are:\n${[...Object.keys(scenes), ...Object.keys(index.bundles.main)].join('\n')}`,
+  );
   process.exit(1);
 }
 const out = join(root, 'shots', `art-${name.replaceAll('/', '-')}${part && `-${part}`}.png`);
 mkdirSync(join(root, 'shots'), { recursive: true });
-const svg = scene ? await sceneSheet(entry, scene) : entry.kind === 'atlas' ? await atlasSheet(entry) : await pictureSheet(entry);
+const svg = scene
+  ? await sceneSheet(entry, scene)
+  : entry.kind === 'atlas'
+    ? await atlasSheet(entry)
+    : await pictureSheet(entry);
 writeFileSync(out, new Resvg(svg, { font: { loadSystemFonts: true } }).render().asPng());
 console.log(out);
 
@@ -45,7 +51,9 @@ async function sceneSheet(atlasEntry: AssetEntry, layers: SceneLayer[]): Promise
   for (const { frame, x = 0, y = 0, width = 0, height = 0, opacity = 1, fill, edge } of layers) {
     const data = await dataOf(frameBitmap(pages, atlas.frames[frame]));
     const middle = edge === 'top' ? y + height / 2 : edge === 'bottom' ? 1440 - y - height / 2 : 720 - y;
-    const place = fill ? 'width="720" height="1440"' : `x="${360 + x - width / 2}" y="${middle - height / 2}" width="${width}" height="${height}"`;
+    const place = fill
+      ? 'width="720" height="1440"'
+      : `x="${360 + x - width / 2}" y="${middle - height / 2}" width="${width}" height="${height}"`;
     parts.push(`<image ${place} opacity="${opacity}" preserveAspectRatio="none" xlink:href="${data}"/>`);
   }
   return sheet(720, 1440, parts.join(''));
@@ -62,9 +70,13 @@ async function atlasSheet(atlasEntry: AssetEntry): Promise<string> {
     const [width, height] = shownSize(bitmap, frame, atlas.scale);
     const room = Math.max(width, frameName.length * 6.2);
     if (x + room > sheetWidth - gap) [x, y, line] = [gap, y + line + gap + 14, 0];
-    const shown = frame.border ? stretch(bitmap, frame.border, Math.round(width * atlas.scale), Math.round(height * atlas.scale)) : bitmap;
+    const shown = frame.border
+      ? stretch(bitmap, frame.border, Math.round(width * atlas.scale), Math.round(height * atlas.scale))
+      : bitmap;
     parts.push(image(await dataOf(shown), x, y, width, height));
-    parts.push(`<text x="${x}" y="${y + height + 12}" font-size="10" font-family="DejaVu Sans" fill="#9fb8ac">${frameName}</text>`);
+    parts.push(
+      `<text x="${x}" y="${y + height + 12}" font-size="10" font-family="DejaVu Sans" fill="#9fb8ac">${frameName}</text>`,
+    );
     x += room + gap;
     line = Math.max(line, height);
   }
@@ -86,7 +98,12 @@ function shownSize(bitmap: Bitmap, { border }: AtlasFrame, scale: number): [numb
 }
 
 /** The frame as the client stretches it: corners as they are, the rest drawn out. */
-function stretch(from: Bitmap, [top, right, bottom, left]: [number, number, number, number], width: number, height: number): Bitmap {
+function stretch(
+  from: Bitmap,
+  [top, right, bottom, left]: [number, number, number, number],
+  width: number,
+  height: number,
+): Bitmap {
   const source = (at: number, size: number, full: number, start: number, end: number) => {
     if (at < start) return at;
     if (at >= full - end) return size - (full - at);

@@ -57,7 +57,10 @@ export async function writeAssets(sources: Source[], folders: Folders, soundDige
   const before = readMemory(memoryFile).made;
   const outcome: Outcome = { made: [], kept: 0, problems: [] };
   const aliases = sources.filter((source) => source.kind === 'alias');
-  const drawn = mergeAtlases(sources.filter((source) => source.kind !== 'alias'), outcome.problems);
+  const drawn = mergeAtlases(
+    sources.filter((source) => source.kind !== 'alias'),
+    outcome.problems,
+  );
   const entries = await Promise.all(
     [...drawn].map(async ([key, source]): Promise<[string, Made]> => {
       const digest = digestOf(source, soundDigest);
@@ -73,8 +76,14 @@ export async function writeAssets(sources: Source[], folders: Folders, soundDige
   const made = Object.fromEntries(entries);
   await writeWhole(join(folders.assets, 'index.json'), JSON.stringify(indexOf(made, aliases, outcome.problems)));
   await writeWhole(memoryFile, JSON.stringify({ version, made } satisfies Memory));
-  await removeUnused(folders.assets, Object.values(made).flatMap(({ files }) => files));
-  await removeUnused(folders.memory, Object.values(made).flatMap(({ drawn }) => drawn?.pages ?? []));
+  await removeUnused(
+    folders.assets,
+    Object.values(made).flatMap(({ files }) => files),
+  );
+  await removeUnused(
+    folders.memory,
+    Object.values(made).flatMap(({ drawn }) => drawn?.pages ?? []),
+  );
   return outcome;
 }
 
@@ -92,12 +101,16 @@ async function make(source: DrawnSource, folders: Folders, before?: Made): Promi
 }
 
 async function makeAtlas(source: AtlasSource, folders: Folders, before?: Made): Promise<Omit<Made, 'digest'>> {
-  const frames = Object.fromEntries(Object.entries(source.frames).map(([name, drawing]) => [name, hash(JSON.stringify([source.scale, drawing]))]));
+  const frames = Object.fromEntries(
+    Object.entries(source.frames).map(([name, drawing]) => [name, hash(JSON.stringify([source.scale, drawing]))]),
+  );
   const unchanged = Object.keys(frames).filter((name) => before?.drawn?.frames[name] === frames[name]);
   const known = unchanged.length ? await readFrames(folders, before!, unchanged) : new Map<string, Bitmap>();
   const atlas = await drawAtlas(source, (name) => known.get(name));
   const [images, pages] = await Promise.all([
-    Promise.all(atlas.pages.map(async (page) => writeNamed(folders.assets, source.path, 'webp', await encodeWebp(page)))),
+    Promise.all(
+      atlas.pages.map(async (page) => writeNamed(folders.assets, source.path, 'webp', await encodeWebp(page))),
+    ),
     Promise.all(atlas.pages.map(async (page) => writeNamed(folders.memory, source.path, 'png', await encodePng(page)))),
   ]);
   const file: AtlasFile = { images, ...atlas.file };
@@ -106,7 +119,12 @@ async function makeAtlas(source: AtlasSource, folders: Folders, before?: Made): 
 }
 
 async function makePicture(source: PictureSource, folder: string) {
-  const made = await makeSingle(source, folder, 'webp', await encodeWebp(await rasterise(source.drawing, source.scale)));
+  const made = await makeSingle(
+    source,
+    folder,
+    'webp',
+    await encodeWebp(await rasterise(source.drawing, source.scale)),
+  );
   if (source.scale !== 1) made.entry.scale = source.scale;
   return made;
 }
@@ -221,4 +239,3 @@ async function removeUnused(folder: string, files: string[]) {
 export function hash(data: string | Buffer): string {
   return createHash('sha256').update(data).digest('hex').slice(0, 24);
 }
-

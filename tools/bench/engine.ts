@@ -3,9 +3,16 @@ import type { Figure } from '../bench';
 import { openClientPage } from '../lib/clientPage';
 
 export default async function engine(): Promise<Figure[]> {
-  const client = await openClientPage({ width: 360, height: 640 }, 1, ['--js-flags=--expose-gc', '--enable-precise-memory-info']);
+  const client = await openClientPage({ width: 360, height: 640 }, 1, [
+    '--js-flags=--expose-gc',
+    '--enable-precise-memory-info',
+  ]);
   const { page, url } = client;
-  const measure = (name: string) => page.evaluate(async (module) => ((await import(module)) as { default(): Promise<Figure[]> }).default(), `/tools/bench/pages/${name}.ts`);
+  const measure = (name: string) =>
+    page.evaluate(
+      async (module) => ((await import(module)) as { default(): Promise<Figure[]> }).default(),
+      `/tools/bench/pages/${name}.ts`,
+    );
   try {
     page.on('pageerror', (error) => console.log(error));
     await page.goto(`${url}?bench`);

@@ -8,7 +8,10 @@ export default async function lists(): Promise<Figure[]> {
   try {
     client.page.on('pageerror', (error) => console.log(error));
     await client.page.goto(`${client.url}?bench`);
-    return await client.page.evaluate(async (module) => ((await import(module)) as { default(): Promise<Figure[]> }).default(), '/tools/bench/pages/lists.tsx');
+    return await client.page.evaluate(
+      async (module) => ((await import(module)) as { default(): Promise<Figure[]> }).default(),
+      '/tools/bench/pages/lists.tsx',
+    );
   } finally {
     await client.close();
   }

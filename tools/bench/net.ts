@@ -13,7 +13,15 @@ const ROUTE = 'gate.gateHandler.login';
 const REQUESTS = 300;
 const ROUNDS = 15;
 
-const request = { token: 'x'.repeat(48), sid: 101, channelId: 'web', deviceId: '_1234567890', age: 18, version: '0.0.4', isReconnect: false };
+const request = {
+  token: 'x'.repeat(48),
+  sid: 101,
+  channelId: 'web',
+  deviceId: '_1234567890',
+  age: 18,
+  version: '0.0.4',
+  isReconnect: false,
+};
 const bag = Object.fromEntries(Array.from({ length: 60 }, (_, n) => [3000 + n, { id: 3000 + n, num: n }]));
 const response = { ts: 1, userInfo: { uid: '1010001', name: 'Bo', lv: 60 }, bag };
 
@@ -27,7 +35,11 @@ export default async function (): Promise<{ name: string; value: number; limit: 
 
   const http = createServer();
   const server = new Server(http, { serveClient: false });
-  server.on('connection', (socket) => socket.on('message', (_payload: unknown, answer: (code: number, data: object) => void) => answer(0, { data: bytes })));
+  server.on('connection', (socket) =>
+    socket.on('message', (_payload: unknown, answer: (code: number, data: object) => void) =>
+      answer(0, { data: bytes }),
+    ),
+  );
   await new Promise<void>((done) => http.listen(0, done));
   const url = `http://localhost:${(http.address() as AddressInfo).port}`;
 
@@ -77,5 +89,7 @@ export default async function (): Promise<{ name: string; value: number; limit: 
   socket.close();
   net.close();
   await server.close();
-  return [{ name: 'A request, against codec and socket alone', value: best.ours / best.plain, limit: 1.5, unit: 'times' }];
+  return [
+    { name: 'A request, against codec and socket alone', value: best.ours / best.plain, limit: 1.5, unit: 'times' },
+  ];
 }

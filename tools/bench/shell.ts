@@ -8,7 +8,10 @@ export default async function shell(): Promise<Figure[]> {
     client.page.on('pageerror', (error) => console.log(error));
     await client.page.goto(`${client.url}?prefab=scmain&account=rich-bench`);
     await client.page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 60_000 });
-    return await client.page.evaluate(async (module) => ((await import(module)) as { default(): Promise<Figure[]> }).default(), '/tools/bench/pages/shell.ts');
+    return await client.page.evaluate(
+      async (module) => ((await import(module)) as { default(): Promise<Figure[]> }).default(),
+      '/tools/bench/pages/shell.ts',
+    );
   } finally {
     await client.close();
   }

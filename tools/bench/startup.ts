@@ -21,7 +21,10 @@ interface Traffic {
 
 export default async function startup(): Promise<Figure[]> {
   if (run('npx', ['tsx', 'tools/build.ts'])) throw new Error('The production build failed');
-  const [server, browser] = await Promise.all([startGameServer({ built: true, port: 0, quiet: true, saves: '.cache/saves' }), openBrowser()]);
+  const [server, browser] = await Promise.all([
+    startGameServer({ built: true, port: 0, quiet: true, saves: '.cache/saves' }),
+    openBrowser(),
+  ]);
   try {
     const context = await browser.newContext({ viewport: SIZE });
     // Somebody who has been here before, with a character.
@@ -32,9 +35,19 @@ export default async function startup(): Promise<Figure[]> {
       { name: 'until something shows', value: again.shown / 1000, limit: 1, unit: 's' },
       { name: 'until the main screen, of a returning player', value: again.entered / 1000, limit: 10, unit: 's' },
       { name: 'script until then, on the first visit', value: first.traffic.script / MEGABYTE, limit: 3, unit: 'MB' },
-      { name: 'pictures until then, on the first visit', value: first.traffic.pictures / MEGABYTE, limit: 4, unit: 'MB' },
+      {
+        name: 'pictures until then, on the first visit',
+        value: first.traffic.pictures / MEGABYTE,
+        limit: 4,
+        unit: 'MB',
+      },
       { name: 'everything until then, on the first visit', value: first.traffic.all / MEGABYTE, limit: 9, unit: 'MB' },
-      { name: 'everything until then, of a returning player', value: again.traffic.all / MEGABYTE, limit: 2, unit: 'MB' },
+      {
+        name: 'everything until then, of a returning player',
+        value: again.traffic.all / MEGABYTE,
+        limit: 2,
+        unit: 'MB',
+      },
     ];
   } finally {
     await browser.close();
@@ -42,7 +55,10 @@ export default async function startup(): Promise<Figure[]> {
   }
 }
 
-async function visit(context: BrowserContext, url: string): Promise<{ shown: number; entered: number; traffic: Traffic }> {
+async function visit(
+  context: BrowserContext,
+  url: string,
+): Promise<{ shown: number; entered: number; traffic: Traffic }> {
   const page = await context.newPage();
   page.on('pageerror', (error) => console.log(error));
   const traffic = await countTraffic(page);
@@ -74,7 +90,9 @@ async function countTraffic(page: Page): Promise<Traffic> {
 /** Taps on the button until it is there and leads into the game; gives the milliseconds since the page began to load. */
 async function enter(page: Page): Promise<number> {
   for (;;) {
-    const entered = await page.evaluate(() => (document.documentElement.dataset.scene === 'scmain' ? performance.now() : 0)).catch(() => 0);
+    const entered = await page
+      .evaluate(() => (document.documentElement.dataset.scene === 'scmain' ? performance.now() : 0))
+      .catch(() => 0);
     if (entered) return entered;
     await page.mouse.click(ENTER.x, ENTER.y);
     await page.waitForTimeout(100);

@@ -13,18 +13,34 @@ import type { Look } from './page';
 const number = (value: string) => ({ type: 'string', default: value }) as const;
 const { values, positionals } = parseArgs({
   allowPositionals: true,
-  options: { every: number('0.12'), moments: number('6'), from: number('0'), field: number('260'), units: number('900'), ground: number('0.1'), out: number('figures') },
+  options: {
+    every: number('0.12'),
+    moments: number('6'),
+    from: number('0'),
+    field: number('260'),
+    units: number('900'),
+    ground: number('0.1'),
+    out: number('figures'),
+  },
 });
 const field = Number(values.field);
 const look: Look = {
   rows: positionals.map((each) => ({ path: each.split(':')[0]!, play: each.split(':')[1] ?? '' })),
-  moments: Array.from({ length: Number(values.moments) }, (_, index) => Number(values.from) + index * Number(values.every)),
+  moments: Array.from(
+    { length: Number(values.moments) },
+    (_, index) => Number(values.from) + index * Number(values.every),
+  ),
   field,
   units: Number(values.units),
   ground: Number(values.ground),
 };
 
-const server = await createServer({ plugins: [gameDataPlugin], cacheDir: '.cache/vite-figures', server: { port: 0, host: '127.0.0.1', hmr: false, watch: null }, logLevel: 'error' });
+const server = await createServer({
+  plugins: [gameDataPlugin],
+  cacheDir: '.cache/vite-figures',
+  server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
+  logLevel: 'error',
+});
 const [, browser] = await Promise.all([server.listen(), openBrowser()]);
 // The game stands upright; what the rows leave free below is cut off.
 const [width, used] = [field * look.moments.length, field * look.rows.length];

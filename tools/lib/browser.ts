@@ -20,11 +20,20 @@ function launchOptions(args: readonly string[]): LaunchOptions {
   if (!executablePath) throw new Error('No Chromium found: install it, or set CHROMIUM to its path');
   return {
     executablePath,
-    args: ['--no-sandbox', '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--mute-audio', ...args],
+    args: [
+      '--no-sandbox',
+      '--use-gl=angle',
+      '--use-angle=swiftshader',
+      '--enable-unsafe-swiftshader',
+      '--mute-audio',
+      ...args,
+    ],
   };
 }
 
-export const openBrowser = async (args: readonly string[] = []): Promise<Browser> => chromium.launch(launchOptions(args));
+export const openBrowser = async (args: readonly string[] = []): Promise<Browser> =>
+  chromium.launch(launchOptions(args));
 
 /** One that other processes connect to. */
-export const openSharedBrowser = async (args: readonly string[] = []): Promise<BrowserServer> => chromium.launchServer(launchOptions(args));
+export const openSharedBrowser = async (args: readonly string[] = []): Promise<BrowserServer> =>
+  chromium.launchServer(launchOptions(args));

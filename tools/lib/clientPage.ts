@@ -10,8 +10,15 @@ export interface ClientPage {
 }
 
 /** A browser page beside a game server of its own, for tools that look at the client or measure it. */
-export async function openClientPage(size: { width: number; height: number }, density = 1, browserArgs: string[] = []): Promise<ClientPage> {
-  const [server, browser] = await Promise.all([startGameServer({ port: 0, quiet: true, saves: '.cache/saves' }), openBrowser(browserArgs)]);
+export async function openClientPage(
+  size: { width: number; height: number },
+  density = 1,
+  browserArgs: string[] = [],
+): Promise<ClientPage> {
+  const [server, browser] = await Promise.all([
+    startGameServer({ port: 0, quiet: true, saves: '.cache/saves' }),
+    openBrowser(browserArgs),
+  ]);
   const page = await browser.newPage({ viewport: size, deviceScaleFactor: density });
   return {
     page,

@@ -49,7 +49,10 @@ const isSpace = (child: object): child is Namespace => 'nestedArray' in child;
 const pathOf = (type: { fullName: string }) => type.fullName.slice(1);
 
 function allTypes(space: Namespace): Type[] {
-  return childrenOf(space).flatMap((child) => [...(isType(child) ? [child] : []), ...(isSpace(child) ? allTypes(child) : [])]);
+  return childrenOf(space).flatMap((child) => [
+    ...(isType(child) ? [child] : []),
+    ...(isSpace(child) ? allTypes(child) : []),
+  ]);
 }
 
 async function codeOf(root: Root): Promise<string> {
@@ -79,7 +82,10 @@ async function codeOf(root: Root): Promise<string> {
 import { Json, Message } from './message';
 
 const { Reader, Writer, util } = protobuf;
-${types.filter((type) => nameOf(type) !== 'Json').map(classOf).join('')}
+${types
+  .filter((type) => nameOf(type) !== 'Json')
+  .map(classOf)
+  .join('')}
 export const messages = ${treeOf(root)};
 `;
 }
@@ -92,7 +98,8 @@ const SCALARS: Record<string, string> = { string: 'string', bool: 'boolean', byt
 
 function typesOf(root: Root): string {
   const valueOf = (field: Field): string => {
-    if (field.type.endsWith('64')) throw new Error(`${field.fullName}: a 64-bit integer decodes to an object; use double`);
+    if (field.type.endsWith('64'))
+      throw new Error(`${field.fullName}: a 64-bit integer decodes to an object; use double`);
     if (!field.resolvedType) return SCALARS[field.type] ?? 'number';
     return pathOf(field.resolvedType) === 'Json' ? 'unknown' : pathOf(field.resolvedType);
   };
@@ -108,7 +115,9 @@ function typesOf(root: Root): string {
   };
   const spaceOf = (space: Namespace): string =>
     childrenOf(space)
-      .map((child) => (isType(child) ? typeOf(child) : `export namespace ${child.name} {\n${spaceOf(child as Namespace)}}\n`))
+      .map((child) =>
+        isType(child) ? typeOf(child) : `export namespace ${child.name} {\n${spaceOf(child as Namespace)}}\n`,
+      )
       .join('');
 
   const names = new Set(allTypes(root).map(pathOf));

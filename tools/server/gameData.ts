@@ -33,7 +33,10 @@ export function sendFile(folder: string, path: string, response: ServerResponse)
   if (!stat?.isFile()) return false;
   response.setHeader('content-type', TYPES[extname(file)] ?? 'application/octet-stream');
   // These names stay while the bytes behind them change; all others hold a digest.
-  response.setHeader('cache-control', /\.html$|^(index|texts)\.json$/.test(basename(file)) ? 'no-cache' : 'max-age=31536000, immutable');
+  response.setHeader(
+    'cache-control',
+    /\.html$|^(index|texts)\.json$/.test(basename(file)) ? 'no-cache' : 'max-age=31536000, immutable',
+  );
   if (/\.(js|css|json)$/.test(file) && /\bgzip\b/.test(String(response.req.headers['accept-encoding']))) {
     response.setHeader('content-encoding', 'gzip');
     createReadStream(file).pipe(createGzip()).pipe(response);
@@ -45,7 +48,11 @@ export function sendFile(folder: string, path: string, response: ServerResponse)
 }
 
 /** Art lies under "assets/", the configuration archive and the texts under "data/". */
-async function serve(request: IncomingMessage, response: ServerResponse, next: (error?: unknown) => void): Promise<void> {
+async function serve(
+  request: IncomingMessage,
+  response: ServerResponse,
+  next: (error?: unknown) => void,
+): Promise<void> {
   const pathname = pathOf(request);
   try {
     if (pathname.startsWith('/assets/')) {

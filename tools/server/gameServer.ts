@@ -32,7 +32,8 @@ export interface GameServer {
 /** The client, its data and the realm on one port. */
 export async function startGameServer(options: GameServerOptions = {}): Promise<GameServer> {
   const { built = false, port = 7200, quiet = false, saves = `${root}saves` } = options;
-  if (built && !existsSync(`${root}dist/index.html`)) throw new Error('There is no production build yet: npm run build');
+  if (built && !existsSync(`${root}dist/index.html`))
+    throw new Error('There is no production build yet: npm run build');
 
   let realm: RealmModule.Realm | undefined;
   let http: typeof Http;
@@ -41,7 +42,8 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
     configureServer({ middlewares }) {
       middlewares.use((request, response, next) => {
         const path = pathOf(request);
-        if (realm && path.startsWith('/api/')) http.answerHttp(realm, request, response).then((done) => done || next(), next);
+        if (realm && path.startsWith('/api/'))
+          http.answerHttp(realm, request, response).then((done) => done || next(), next);
         else if (!built || !sendFile(`${root}dist`, path === '/' ? 'index.html' : path.slice(1), response)) next();
       });
     },
@@ -69,7 +71,8 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
   // A change of anything that the realm is made of opens it anew, one after another; clients come back by themselves.
   let change: NodeJS.Timeout | undefined;
   vite.watcher.on('all', (_event, file) => {
-    const isPart = dirname(file) === join(root, 'realm') || vite.environments.ssr.moduleGraph.getModulesByFile(file)?.size;
+    const isPart =
+      dirname(file) === join(root, 'realm') || vite.environments.ssr.moduleGraph.getModulesByFile(file)?.size;
     if (!isPart) return;
     clearTimeout(change);
     change = setTimeout(() => (opening = opening.then(openRealm).catch(console.error)), 100);

@@ -18,23 +18,54 @@ const frame = (colour: string): Drawing =>
   draw(width, height, [
     `<defs><linearGradient id="e" x2="0" y2="1"><stop stop-color="${mix(colour, '#ffffff', 0.5)}"/><stop offset=".5" stop-color="${colour}"/><stop offset="1" stop-color="${mix(colour, night.deep, 0.4)}"/></linearGradient></defs>`,
     rim(0, 0, width, height, 40, 14, { stroke: 'url(#e)' }),
-    notched(28, 28, width - 56, height - 56, 30, { fill: 'none', stroke: mix(colour, '#ffffff', 0.3), 'stroke-width': 4, opacity: 0.6 }),
-    [[width / 2, 7], [width / 2, height - 7], [7, height / 2], [width - 7, height / 2]].map(([x, y]) => diamond(x, y, 17, { fill: mix(colour, '#ffffff', 0.55), stroke: night.deep, 'stroke-width': 4 })).join(''),
+    notched(28, 28, width - 56, height - 56, 30, {
+      fill: 'none',
+      stroke: mix(colour, '#ffffff', 0.3),
+      'stroke-width': 4,
+      opacity: 0.6,
+    }),
+    [
+      [width / 2, 7],
+      [width / 2, height - 7],
+      [7, height / 2],
+      [width - 7, height / 2],
+    ]
+      .map(([x, y]) => diamond(x, y, 17, { fill: mix(colour, '#ffffff', 0.55), stroke: night.deep, 'stroke-width': 4 }))
+      .join(''),
   ]);
 
 const back = (colour: string, sign: string): Drawing => {
   const { svg } = ground(colour);
-  return draw(width, height, [svg, circle(230, 300, 150, { fill: 'none', stroke: gold.main, 'stroke-width': 5 }), circle(230, 300, 134, { fill: 'none', stroke: gold.main, 'stroke-width': 2, opacity: 0.6 }), icon(sign, 230, 300, 200, gold.main), notched(30, 30, width - 60, height - 60, 34, { fill: 'none', stroke: gold.main, 'stroke-width': 5 })]);
+  return draw(width, height, [
+    svg,
+    circle(230, 300, 150, { fill: 'none', stroke: gold.main, 'stroke-width': 5 }),
+    circle(230, 300, 134, { fill: 'none', stroke: gold.main, 'stroke-width': 2, opacity: 0.6 }),
+    icon(sign, 230, 300, 200, gold.main),
+    notched(30, 30, width - 60, height - 60, 34, { fill: 'none', stroke: gold.main, 'stroke-width': 5 }),
+  ]);
 };
 
-const camps = [['#c9973d', 'sun'], ['#8a6d43', 'stone-block'], ['#3f7fb4', 'water-drop'], ['#4c9a7c', 'tornado'], ['#c14f38', 'flame'], ['#6c57a6', 'moon'], ['#d0802f', 'sunbeams']];
+const camps = [
+  ['#c9973d', 'sun'],
+  ['#8a6d43', 'stone-block'],
+  ['#3f7fb4', 'water-drop'],
+  ['#4c9a7c', 'tornado'],
+  ['#c14f38', 'flame'],
+  ['#6c57a6', 'moon'],
+  ['#d0802f', 'sunbeams'],
+];
 
 export default atlas(
   'tidemarkPai',
   {
     selfCardBg: ground('#4a83b8'),
     enemyCardBg: ground('#b8493a'),
-    ...Object.fromEntries(camps.flatMap(([colour, sign], index) => [[`campBg${index + 1}`, ground(colour)], [`camp${index + 1}`, back(colour, sign)]])),
+    ...Object.fromEntries(
+      camps.flatMap(([colour, sign], index) => [
+        [`campBg${index + 1}`, ground(colour)],
+        [`camp${index + 1}`, back(colour, sign)],
+      ]),
+    ),
     ...Object.fromEntries(qualities.slice(1).map((colour, index) => [`quality${index + 1}`, frame(colour)])),
   },
   0.5,

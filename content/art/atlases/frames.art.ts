@@ -7,7 +7,11 @@ import { box, circle, diamond, draw, group, icon, path, rim } from '../draw/shap
 import { alias, atlas, type Drawing } from '../source';
 
 const byQuality = (prefix: string, from: number, make: (quality: number) => Drawing) =>
-  Object.fromEntries([0, 1, 2, 3, 4, 5, 6, 7].filter((quality) => quality >= from).map((quality) => [`${prefix}${quality}`, make(quality)]));
+  Object.fromEntries(
+    [0, 1, 2, 3, 4, 5, 6, 7]
+      .filter((quality) => quality >= from)
+      .map((quality) => [`${prefix}${quality}`, make(quality)]),
+  );
 
 /** What a worn frame looks like: its colour and what sits on it. */
 interface Style {
@@ -34,13 +38,21 @@ const metal = (colour: string) =>
 function headFrame({ colour, crown, foot }: Style): Drawing {
   const dark = mix(colour, '#0a0806', 0.75);
   const ornament = (name: string, y: number, size: number) =>
-    icon(name, 68, y, size, dark, { stroke: dark, 'stroke-width': 46, 'stroke-linejoin': 'round' }) + icon(name, 68, y, size, 'url(#metal)');
+    icon(name, 68, y, size, dark, { stroke: dark, 'stroke-width': 46, 'stroke-linejoin': 'round' }) +
+    icon(name, 68, y, size, 'url(#metal)');
   return draw(136, 136, [
     metal(colour),
     circle(68, 68, 53, { fill: 'none', stroke: dark, 'stroke-width': 9 }),
     circle(68, 68, 53, { fill: 'none', stroke: 'url(#metal)', 'stroke-width': 6.5 }),
     circle(68, 68, 53, { fill: 'none', stroke: dark, 'stroke-width': 0.8, opacity: 0.5 }),
-    [45, 135, 225, 315].map((angle) => group({ transform: `rotate(${angle} 68 68)` }, circle(68, 15, 4.2, { fill: 'url(#metal)', stroke: dark, 'stroke-width': 1.2 }))).join(''),
+    [45, 135, 225, 315]
+      .map((angle) =>
+        group(
+          { transform: `rotate(${angle} 68 68)` },
+          circle(68, 15, 4.2, { fill: 'url(#metal)', stroke: dark, 'stroke-width': 1.2 }),
+        ),
+      )
+      .join(''),
     crown && ornament(crown, 17, 33),
     foot ? ornament(foot, 121, 25) : '',
   ]);
@@ -49,11 +61,31 @@ function headFrame({ colour, crown, foot }: Style): Drawing {
 /** A speech bubble's centre and its corner ornaments, 1 to 4: lower left, upper left, lower right, upper right. */
 function bubble(id: string, { colour, crown }: Style): [string, Drawing][] {
   const ground = mix(colour, night.ink, 0.68);
-  const centre = draw(64, 56, [metal(colour), box(0, 0, 64, 56, 14, { fill: ground, opacity: 0.96 }), rim(0, 0, 64, 56, 14, 1.8, { stroke: 'url(#metal)' })], 20);
+  const centre = draw(
+    64,
+    56,
+    [
+      metal(colour),
+      box(0, 0, 64, 56, 14, { fill: ground, opacity: 0.96 }),
+      rim(0, 0, 64, 56, 14, 1.8, { stroke: 'url(#metal)' }),
+    ],
+    20,
+  );
   const corner = (at: number) => {
-    const place = [[0, 1], [0, 0], [1, 1], [1, 0]][at - 1];
+    const place = [
+      [0, 1],
+      [0, 0],
+      [1, 1],
+      [1, 0],
+    ][at - 1];
     const marked = crown && (at === 4 || at === 1);
-    return draw(28, 28, marked ? [metal(colour), icon(crown, 14, 14, 26, 'url(#metal)')] : [metal(colour), diamond(place[0] ? 20 : 8, place[1] ? 20 : 8, 3, { fill: 'url(#metal)' })]);
+    return draw(
+      28,
+      28,
+      marked
+        ? [metal(colour), icon(crown, 14, 14, 26, 'url(#metal)')]
+        : [metal(colour), diamond(place[0] ? 20 : 8, place[1] ? 20 : 8, 3, { fill: 'url(#metal)' })],
+    );
   };
   return [[id, centre], ...[1, 2, 3, 4].map((at): [string, Drawing] => [`${id}_${at}`, corner(at)])];
 }
@@ -64,8 +96,15 @@ const pillRing = (quality: number) =>
     metal(qualities[quality]),
     circle(56, 56, 44, { fill: 'none', stroke: '#090f0d', 'stroke-width': 8 }),
     circle(56, 56, 44, { fill: 'none', stroke: 'url(#metal)', 'stroke-width': 5 }),
-    path('M56 1L66 15H46Z', { fill: 'url(#metal)', stroke: '#090f0d', 'stroke-width': 1.5, 'stroke-linejoin': 'round' }),
-    [90, 180, 270].map((angle) => group({ transform: `rotate(${angle} 56 56)` }, diamond(56, 12, 4, { fill: 'url(#metal)' }))).join(''),
+    path('M56 1L66 15H46Z', {
+      fill: 'url(#metal)',
+      stroke: '#090f0d',
+      'stroke-width': 1.5,
+      'stroke-linejoin': 'round',
+    }),
+    [90, 180, 270]
+      .map((angle) => group({ transform: `rotate(${angle} 56 56)` }, diamond(56, 12, 4, { fill: 'url(#metal)' })))
+      .join(''),
   ]);
 
 const emblem = (name: string) => parseEmblem(name)!;
@@ -77,16 +116,39 @@ export const crests = {
   jm_4: crest(emblem('dragon-head.cinnabar')),
 };
 
-const badge = (text: string, colour: string) => draw(32, 32, [circle(16, 16, 15, { fill: colour }), circle(16, 16, 14, { fill: 'none', stroke: '#f4efdf', 'stroke-width': 1.4 }), icon(text, 16, 16, 21, '#fff8e6')]);
+const badge = (text: string, colour: string) =>
+  draw(32, 32, [
+    circle(16, 16, 15, { fill: colour }),
+    circle(16, 16, 14, { fill: 'none', stroke: '#f4efdf', 'stroke-width': 1.4 }),
+    icon(text, 16, 16, 21, '#fff8e6'),
+  ]);
 
 export default [
   atlas('headIconFrames', Object.fromEntries(Object.entries(styles).map(([id, style]) => [id, headFrame(style)]))),
-  atlas('bubbleFrames', Object.fromEntries([['101', styles[1001]] as const, ...Object.entries(styles)].flatMap(([id, style]) => bubble(id, style)))),
-  atlas('neiDan', { ...byQuality('frame_', 0, (quality) => itemGround(112, quality)), ...byQuality('circle_', 0, pillRing) }),
-  atlas('littleCards', { ...byQuality('bg_', 0, (quality) => cardGround(112, 112, quality)), lb94a: badge('swords-emblem', '#2f5a4c'), lb92a: badge('linked-rings', '#5a4590') }),
-  atlas('halfCards', byQuality('bg_', 1, (quality) => cardGround(200, 280, quality)), 1.25),
+  atlas(
+    'bubbleFrames',
+    Object.fromEntries(
+      [['101', styles[1001]] as const, ...Object.entries(styles)].flatMap(([id, style]) => bubble(id, style)),
+    ),
+  ),
+  atlas('neiDan', {
+    ...byQuality('frame_', 0, (quality) => itemGround(112, quality)),
+    ...byQuality('circle_', 0, pillRing),
+  }),
+  atlas('littleCards', {
+    ...byQuality('bg_', 0, (quality) => cardGround(112, 112, quality)),
+    lb94a: badge('swords-emblem', '#2f5a4c'),
+    lb92a: badge('linked-rings', '#5a4590'),
+  }),
+  atlas(
+    'halfCards',
+    byQuality('bg_', 1, (quality) => cardGround(200, 280, quality)),
+    1.25,
+  ),
   atlas('zongMen', crests),
   // Fragments, weapons and the like are items: their rows' pictures lie in one atlas, whichever name a screen asks for.
-  ...['items1', 'equips', 'cardSuiPian', 'faBaoQi', 'hunQiItems', 'bigLingBao'].map((name) => alias(`sprite/atlas/${name}`, 'sprite/atlas/items')),
+  ...['items1', 'equips', 'cardSuiPian', 'faBaoQi', 'hunQiItems', 'bigLingBao'].map((name) =>
+    alias(`sprite/atlas/${name}`, 'sprite/atlas/items'),
+  ),
   ...['recruitCards', 'halfCardsZJ'].map((name) => alias(`sprite/atlas/${name}`, 'sprite/atlas/halfCards')),
 ];

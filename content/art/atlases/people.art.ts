@@ -11,9 +11,17 @@ import { atlas, picture, type Drawing } from '../source';
 
 type Person = Record<string, Drawing>;
 
-const whole = (person: Person) => Object.values(person).map(({ svg }) => svg).join('');
+const whole = (person: Person) =>
+  Object.values(person)
+    .map(({ svg }) => svg)
+    .join('');
 
-const portrait = (person: Person) => draw(640, 800, ['<defs><radialGradient id="aura"><stop stop-color="#f3e3b4" stop-opacity=".34"/><stop offset="1" stop-color="#a9c3b6" stop-opacity="0"/></radialGradient></defs>', circle(320, 330, 320, { fill: 'url(#aura)' }), whole(person)]);
+const portrait = (person: Person) =>
+  draw(640, 800, [
+    '<defs><radialGradient id="aura"><stop stop-color="#f3e3b4" stop-opacity=".34"/><stop offset="1" stop-color="#a9c3b6" stop-opacity="0"/></radialGradient></defs>',
+    circle(320, 330, 320, { fill: 'url(#aura)' }),
+    whole(person),
+  ]);
 
 /** Looks into the portrait through a round window around the face. The rasteriser misplaces filters there, so the edges' light is left out. */
 function head(person: Person, [x, y, size]: [number, number, number], ground: string): Drawing {
@@ -21,7 +29,13 @@ function head(person: Person, [x, y, size]: [number, number, number], ground: st
   return draw(100, 100, [
     `<defs><radialGradient id="disc" cx=".5" cy=".35" r=".75"><stop stop-color="${mix(ground, '#ffffff', 0.35)}"/><stop offset="1" stop-color="${mix(ground, night.deep, 0.5)}"/></radialGradient><clipPath id="round"><circle cx="50" cy="50" r="48"/></clipPath></defs>`,
     circle(50, 50, 48, { fill: 'url(#disc)' }),
-    group({ 'clip-path': 'url(#round)' }, group({ transform: `translate(${50 - x * scale} ${50 - y * scale}) scale(${scale})` }, whole(person).replaceAll('filter="url(#light)"', '').replaceAll(skin, '#c9b48a'))),
+    group(
+      { 'clip-path': 'url(#round)' },
+      group(
+        { transform: `translate(${50 - x * scale} ${50 - y * scale}) scale(${scale})` },
+        whole(person).replaceAll('filter="url(#light)"', '').replaceAll(skin, '#c9b48a'),
+      ),
+    ),
     circle(50, 50, 48.6, { fill: 'none', stroke: 'url(#gold-line)', 'stroke-width': 2 }),
   ]);
 }
@@ -42,7 +56,14 @@ const board = (colour: string, sign: string) =>
     box(60, 128, 320, 1, 0, { fill: 'url(#gold-fade)', opacity: 0.5 }),
   ]);
 
-const boards = { 1001: board('#4b7264', 'yin-yang'), 1002: board('#5fae8a', 'lotus'), 1003: board('#5b93c4', 'big-wave'), 1004: board('#9468c4', 'star-swirl'), 1005: board('#c98f3f', 'sun'), 1006: board('#c5523f', 'fire-ring') };
+const boards = {
+  1001: board('#4b7264', 'yin-yang'),
+  1002: board('#5fae8a', 'lotus'),
+  1003: board('#5b93c4', 'big-wave'),
+  1004: board('#9468c4', 'star-swirl'),
+  1005: board('#c98f3f', 'sun'),
+  1006: board('#c5523f', 'fire-ring'),
+};
 
 const man = head(warrior, [336, 158, 150], '#5b8375');
 

@@ -12,10 +12,19 @@ function light(colour: string, step: number) {
   const length = 4 * side - 8 * radius + 2 * Math.PI * radius;
   const streak = (share: number, width: number, stroke: string, more = {}) =>
     element('rect', {
-      x: (size - side) / 2, y: (size - side) / 2, width: side, height: side, rx: radius, fill: 'none', stroke, 'stroke-width': width, 'stroke-linecap': 'round',
+      x: (size - side) / 2,
+      y: (size - side) / 2,
+      width: side,
+      height: side,
+      rx: radius,
+      fill: 'none',
+      stroke,
+      'stroke-width': width,
+      'stroke-linecap': 'round',
       // Two streaks chase each other, so one turn of the picture is half a turn of the light.
       'stroke-dasharray': `${length * share} ${length * (0.5 - share)}`,
-      'stroke-dashoffset': (-length / 2) * (step / steps) + length * share, ...more,
+      'stroke-dashoffset': (-length / 2) * (step / steps) + length * share,
+      ...more,
     });
   return draw(size, size, [
     `<defs>${blur('soft', 3.2)}</defs>`,
@@ -26,6 +35,15 @@ function light(colour: string, step: number) {
 }
 
 const running = (name: string, colour: string) =>
-  atlas(name, Object.fromEntries(Array.from({ length: steps }, (_, step) => [`${name}_${String(step).padStart(2, '0')}`, light(colour, step)])));
+  atlas(
+    name,
+    Object.fromEntries(
+      Array.from({ length: steps }, (_, step) => [`${name}_${String(step).padStart(2, '0')}`, light(colour, step)]),
+    ),
+  );
 
-export default [running('qianDao', '#f3cf7f'), running('cardLightShen', '#ff8a5c'), running('cardLightSheng', '#b9a4ff')];
+export default [
+  running('qianDao', '#f3cf7f'),
+  running('cardLightShen', '#ff8a5c'),
+  running('cardLightSheng', '#b9a4ff'),
+];

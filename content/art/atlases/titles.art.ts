@@ -6,7 +6,8 @@ import { atlas, type Drawing } from '../source';
 
 function plaque(quality: number): Drawing {
   const colour = qualities[quality]!;
-  const wing = (x: number, way: number) => path(`M${x} 12 L${x + 22 * way} 24 L${x} 36 Z`, { fill: mix(colour, night.ink, 0.3) });
+  const wing = (x: number, way: number) =>
+    path(`M${x} 12 L${x + 22 * way} 24 L${x} 36 Z`, { fill: mix(colour, night.ink, 0.3) });
   return draw(200, 48, [
     wing(24, -1),
     wing(176, 1),
@@ -17,4 +18,7 @@ function plaque(quality: number): Drawing {
   ]);
 }
 
-export default atlas('chengHao', Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map((quality) => [`bg_${quality}`, plaque(quality)])));
+export default atlas(
+  'chengHao',
+  Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map((quality) => [`bg_${quality}`, plaque(quality)])),
+);

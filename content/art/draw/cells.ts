@@ -18,10 +18,15 @@ const defs = (quality: number) => {
 const gems = (width: number, height: number, quality: number) => {
   const fill = mix(qualities[quality], '#ffffff', 0.55);
   const edge = mix(qualities[quality], night.deep, 0.5);
-  const gem = (x: number, y: number, radius: number) => diamond(x, y, radius, { fill, stroke: edge, 'stroke-width': 1 });
+  const gem = (x: number, y: number, radius: number) =>
+    diamond(x, y, radius, { fill, stroke: edge, 'stroke-width': 1 });
   if (quality < 4) return '';
   const middle = gem(width / 2, 3.5, 4);
-  return quality < 5 ? middle : middle + gem(width / 2, height - 3.5, 4) + (quality < 6 ? '' : gem(3.5, height / 2, 4) + gem(width - 3.5, height / 2, 4));
+  return quality < 5
+    ? middle
+    : middle +
+        gem(width / 2, height - 3.5, 4) +
+        (quality < 6 ? '' : gem(3.5, height / 2, 4) + gem(width - 3.5, height / 2, 4));
 };
 
 /** The square behind an item. */
@@ -30,7 +35,12 @@ export function itemGround(size: number, quality: number): Drawing {
     defs(quality),
     box(0, 0, size, size, 13, { fill: '#090f0d' }),
     box(2, 2, size - 4, size - 4, 11, { fill: 'url(#g)' }),
-    notched(7, 7, size - 14, size - 14, 7, { fill: 'none', stroke: mix(qualities[quality], '#ffffff', 0.3), 'stroke-width': 1, opacity: 0.35 }),
+    notched(7, 7, size - 14, size - 14, 7, {
+      fill: 'none',
+      stroke: mix(qualities[quality], '#ffffff', 0.3),
+      'stroke-width': 1,
+      opacity: 0.35,
+    }),
     rim(1, 1, size - 2, size - 2, 12, 2.6, { stroke: 'url(#e)' }),
     gems(size, size, quality),
   ]);
@@ -52,8 +62,13 @@ export function cardGround(width: number, height: number, quality: number): Draw
 export function cardFrame(quality: number): Drawing {
   const colour = mix(qualities[quality], '#ffffff', 0.25);
   return draw(
-    72, 72,
-    [defs(quality), rim(0, 0, 72, 72, 12, 3.2, { stroke: 'url(#e)' }), notched(7, 7, 58, 58, 8, { fill: 'none', stroke: colour, 'stroke-width': 1.1, opacity: 0.6 })],
+    72,
+    72,
+    [
+      defs(quality),
+      rim(0, 0, 72, 72, 12, 3.2, { stroke: 'url(#e)' }),
+      notched(7, 7, 58, 58, 8, { fill: 'none', stroke: colour, 'stroke-width': 1.1, opacity: 0.6 }),
+    ],
     24,
   );
 }

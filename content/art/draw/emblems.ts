@@ -34,7 +34,12 @@ function figure({ icon: name, tone }: Emblem, cx: number, cy: number, size: numb
   return (
     `<defs><linearGradient id="figure" gradientUnits="userSpaceOnUse" x1="0" y1="40" x2="0" y2="480"><stop stop-color="${mix(tone, '#ffffff', 0.72)}"/>` +
     `<stop offset=".5" stop-color="${mix(tone, '#ffffff', 0.22)}"/><stop offset="1" stop-color="${mix(tone, '#3a2a10', 0.18)}"/></linearGradient></defs>` +
-    icon(name, cx, cy + size * 0.025, size, '#050908', { opacity: 0.45, stroke: '#050908', 'stroke-width': edge * 1.6, 'stroke-linejoin': 'round' }) +
+    icon(name, cx, cy + size * 0.025, size, '#050908', {
+      opacity: 0.45,
+      stroke: '#050908',
+      'stroke-width': edge * 1.6,
+      'stroke-linejoin': 'round',
+    }) +
     icon(name, cx, cy, size, 'url(#figure)')
   );
 }
@@ -89,7 +94,8 @@ export function buffPicture(emblem: Emblem): Drawing {
 }
 
 /** The sign of a button or a tab, as prefabs name it: "icon-calendar". */
-export const signPicture = (emblem: Emblem): Drawing => draw(64, 64, icon(emblem.icon, 32, 32, 58, emblem.tone === tones.pale ? 'url(#gold-line)' : emblem.tone));
+export const signPicture = (emblem: Emblem): Drawing =>
+  draw(64, 64, icon(emblem.icon, 32, 32, 58, emblem.tone === tones.pale ? 'url(#gold-line)' : emblem.tone));
 
 /** A sect's crest. */
 export function crest(emblem: Emblem): Drawing {

@@ -4,7 +4,11 @@ import { cinnabar, gold, jade, night, paper, qualities } from './palette';
 type Stop = [offset: number, colour: string, opacity?: number];
 
 const stops = (list: Stop[]) =>
-  list.map(([offset, colour, opacity = 1]) => `<stop offset="${offset}" stop-color="${colour}" stop-opacity="${opacity}"/>`).join('');
+  list
+    .map(
+      ([offset, colour, opacity = 1]) => `<stop offset="${offset}" stop-color="${colour}" stop-opacity="${opacity}"/>`,
+    )
+    .join('');
 
 /** From top to bottom, or along the vector given in parts of the shape. */
 export const linear = (id: string, list: Stop[], [x1, y1, x2, y2] = [0, 0, 0, 1]) =>
@@ -18,20 +22,72 @@ export const blur = (id: string, deviation: number) =>
   `<filter id="${id}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${deviation}"/></filter>`;
 
 const shared: Record<string, string> = {
-  gold: linear('gold', [[0, gold.light], [0.35, gold.main], [1, gold.dark]]),
-  'gold-line': linear('gold-line', [[0, gold.light], [0.5, gold.main], [1, gold.dark]]),
-  'gold-fade': linear('gold-fade', [[0, gold.main, 0], [0.5, gold.main], [1, gold.main, 0]], [0, 0, 1, 0]),
-  jade: linear('jade', [[0, '#548774'], [0.4, jade.main], [1, jade.dark]]),
-  plain: linear('plain', [[0, '#2b443c'], [1, '#1b2b26']]),
-  red: linear('red', [[0, '#dd7362'], [0.4, '#b9483a'], [1, cinnabar.dark]]),
-  grey: linear('grey', [[0, '#66756e'], [1, '#46534d']]),
-  paper: linear('paper', [[0, paper.light], [1, paper.main]]),
-  night: linear('night', [[0, night.shade], [1, night.ink]]),
-  emblem: linear('emblem', [[0, '#fbf4de'], [0.55, '#efe2bd'], [1, '#d3bd88']]),
+  gold: linear('gold', [
+    [0, gold.light],
+    [0.35, gold.main],
+    [1, gold.dark],
+  ]),
+  'gold-line': linear('gold-line', [
+    [0, gold.light],
+    [0.5, gold.main],
+    [1, gold.dark],
+  ]),
+  'gold-fade': linear(
+    'gold-fade',
+    [
+      [0, gold.main, 0],
+      [0.5, gold.main],
+      [1, gold.main, 0],
+    ],
+    [0, 0, 1, 0],
+  ),
+  jade: linear('jade', [
+    [0, '#548774'],
+    [0.4, jade.main],
+    [1, jade.dark],
+  ]),
+  plain: linear('plain', [
+    [0, '#2b443c'],
+    [1, '#1b2b26'],
+  ]),
+  red: linear('red', [
+    [0, '#dd7362'],
+    [0.4, '#b9483a'],
+    [1, cinnabar.dark],
+  ]),
+  grey: linear('grey', [
+    [0, '#66756e'],
+    [1, '#46534d'],
+  ]),
+  paper: linear('paper', [
+    [0, paper.light],
+    [1, paper.main],
+  ]),
+  night: linear('night', [
+    [0, night.shade],
+    [1, night.ink],
+  ]),
+  emblem: linear('emblem', [
+    [0, '#fbf4de'],
+    [0.55, '#efe2bd'],
+    [1, '#d3bd88'],
+  ]),
 };
 qualities.forEach((colour, index) => {
-  shared[`ground-${index}`] = radial(`ground-${index}`, [[0, mix(colour, night.ink, 0.42)], [0.6, mix(colour, night.ink, 0.7)], [1, mix(colour, night.deep, 0.84)]], [0.5, 0.4, 0.75]);
-  shared[`line-${index}`] = linear(`line-${index}`, [[0, mix(colour, '#ffffff', 0.35)], [0.5, colour], [1, mix(colour, night.deep, 0.3)]]);
+  shared[`ground-${index}`] = radial(
+    `ground-${index}`,
+    [
+      [0, mix(colour, night.ink, 0.42)],
+      [0.6, mix(colour, night.ink, 0.7)],
+      [1, mix(colour, night.deep, 0.84)],
+    ],
+    [0.5, 0.4, 0.75],
+  );
+  shared[`line-${index}`] = linear(`line-${index}`, [
+    [0, mix(colour, '#ffffff', 0.35)],
+    [0.5, colour],
+    [1, mix(colour, night.deep, 0.3)],
+  ]);
 });
 
 /** The definitions that a piece of SVG refers to. */

@@ -1,7 +1,14 @@
 /** The game's colours; the client's labels take theirs from here too. */
 
 /** Ink-green night, from the deepest to the lightest. */
-export const night = { deep: '#0d1513', ink: '#14201d', shade: '#1c2d28', pine: '#24443f', mist: '#3c6259', haze: '#7fa597' };
+export const night = {
+  deep: '#0d1513',
+  ink: '#14201d',
+  shade: '#1c2d28',
+  pine: '#24443f',
+  mist: '#3c6259',
+  haze: '#7fa597',
+};
 
 /** Old gold: frames, titles and the one main action. */
 export const gold = { light: '#f6e6bd', main: '#e3c98c', dark: '#b78f4c', deep: '#7a5c2c', text: '#2c2111' };

@@ -29,21 +29,48 @@ function withoutLayer({ opacity, ...rest }: Attributes): Attributes {
 }
 
 export const path = (d: string, attributes: Attributes) => element('path', { d, ...attributes });
-export const circle = (cx: number, cy: number, r: number, attributes: Attributes) => element('circle', { cx, cy, r, ...attributes });
+export const circle = (cx: number, cy: number, r: number, attributes: Attributes) =>
+  element('circle', { cx, cy, r, ...attributes });
 export const group = (attributes: Attributes, ...inside: string[]) => element('g', attributes, inside.join(''));
 
-export function box(x: number, y: number, width: number, height: number, radius: number, attributes: Attributes): string {
+export function box(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  radius: number,
+  attributes: Attributes,
+): string {
   return element('rect', { x, y, width, height, rx: radius, ...attributes });
 }
 
 /** A line of the given width just inside the rectangle's rim. */
-export function rim(x: number, y: number, width: number, height: number, radius: number, line: number, attributes: Attributes): string {
+export function rim(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  radius: number,
+  line: number,
+  attributes: Attributes,
+): string {
   const half = line / 2;
-  return box(x + half, y + half, width - line, height - line, Math.max(0, radius - half), { fill: 'none', 'stroke-width': line, ...attributes });
+  return box(x + half, y + half, width - line, height - line, Math.max(0, radius - half), {
+    fill: 'none',
+    'stroke-width': line,
+    ...attributes,
+  });
 }
 
 /** A rectangle whose corners are cut out as quarter circles, as on old window frames. */
-export function notched(x: number, y: number, width: number, height: number, notch: number, attributes: Attributes): string {
+export function notched(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  notch: number,
+  attributes: Attributes,
+): string {
   const right = x + width;
   const bottom = y + height;
   const arc = `A${notch} ${notch} 0 0 0`;
@@ -63,7 +90,14 @@ const set = icons.icons as Record<string, { body: string }>;
 export const hasIcon = (name: string) => Object.hasOwn(set, name);
 
 /** A silhouette of the icon set, filling a square around the centre given. */
-export function icon(name: string, cx: number, cy: number, size: number, fill: string, attributes: Attributes = {}): string {
+export function icon(
+  name: string,
+  cx: number,
+  cy: number,
+  size: number,
+  fill: string,
+  attributes: Attributes = {},
+): string {
   const found = set[name];
   if (!found) {
     console.warn(`Art: the icon set has no "${name}"`);

@@ -6,10 +6,15 @@ import type { Drawing } from '../source';
 import { ridgePath, ridgeProfile, type RidgeShape } from './ridge';
 
 export const sky = (...colours: string[]) =>
-  draw(8, 512, [
-    `<defs><linearGradient id="sky" x2="0" y2="1">${colours.map((colour, index) => `<stop offset="${index / (colours.length - 1)}" stop-color="${colour}"/>`).join('')}</linearGradient></defs>`,
-    box(0, 0, 8, 512, 0, { fill: 'url(#sky)' }),
-  ], [0, 3, 0, 3]);
+  draw(
+    8,
+    512,
+    [
+      `<defs><linearGradient id="sky" x2="0" y2="1">${colours.map((colour, index) => `<stop offset="${index / (colours.length - 1)}" stop-color="${colour}"/>`).join('')}</linearGradient></defs>`,
+      box(0, 0, 8, 512, 0, { fill: 'url(#sky)' }),
+    ],
+    [0, 3, 0, 3],
+  );
 
 export interface Ridge extends RidgeShape {
   top: string;
@@ -23,8 +28,12 @@ export interface Ridge extends RidgeShape {
 }
 
 const pine = (x: number, y: number, tall: number) =>
-  [0, 1, 2].map((tier) => `M${x - tall * (0.13 + tier * 0.08)} ${y - tall * (0.6 - tier * 0.27)}L${x} ${y - tall * (1 - tier * 0.26)}L${x + tall * (0.13 + tier * 0.08)} ${y - tall * (0.6 - tier * 0.27)}Z`).join('') +
-  `M${x - 0.7} ${y + 2}V${y - tall * 0.3}H${x + 0.7}V${y + 2}Z`;
+  [0, 1, 2]
+    .map(
+      (tier) =>
+        `M${x - tall * (0.13 + tier * 0.08)} ${y - tall * (0.6 - tier * 0.27)}L${x} ${y - tall * (1 - tier * 0.26)}L${x + tall * (0.13 + tier * 0.08)} ${y - tall * (0.6 - tier * 0.27)}Z`,
+    )
+    .join('') + `M${x - 0.7} ${y + 2}V${y - tall * 0.3}H${x + 0.7}V${y + 2}Z`;
 
 const summit = (profile: number[], near: number) => {
   const places = Array.from({ length: 161 }, (_, step) => near + step - 80).filter((x) => profile[x] !== undefined);
@@ -63,7 +72,9 @@ export function mist(width: number, height: number, seed: number): Drawing {
   const banks = Array.from({ length: 26 }, () => {
     const [x, rx, ry] = [random() * width, width * (0.1 + random() * 0.16), height * (0.12 + random() * 0.22)];
     const y = ry + random() * (height - ry * 2);
-    return [x - width, x, x + width].map((cx) => element('ellipse', { cx, cy: y, rx, ry, fill: 'url(#puff)', opacity: 0.25 + random() * 0.35 })).join('');
+    return [x - width, x, x + width]
+      .map((cx) => element('ellipse', { cx, cy: y, rx, ry, fill: 'url(#puff)', opacity: 0.25 + random() * 0.35 }))
+      .join('');
   }).join('');
   return draw(width, height, [
     '<defs><radialGradient id="puff"><stop stop-color="#cfe0d6" stop-opacity=".8"/><stop offset=".5" stop-color="#cfe0d6" stop-opacity=".32"/><stop offset="1" stop-color="#cfe0d6" stop-opacity="0"/></radialGradient></defs>',
@@ -76,7 +87,16 @@ export const moon = draw(200, 200, [
   circle(100, 100, 97, { fill: 'url(#moon)' }),
   group(
     { 'clip-path': 'url(#disc)', filter: 'url(#sea)', opacity: 0.16 },
-    [[72, 70, 26, 17], [118, 58, 15, 10], [126, 104, 28, 21], [80, 128, 20, 13], [146, 140, 14, 10], [54, 104, 9, 12]].map(([cx, cy, rx, ry]) => element('ellipse', { cx, cy, rx, ry, fill: '#8a6d3a' })).join(''),
+    [
+      [72, 70, 26, 17],
+      [118, 58, 15, 10],
+      [126, 104, 28, 21],
+      [80, 128, 20, 13],
+      [146, 140, 14, 10],
+      [54, 104, 9, 12],
+    ]
+      .map(([cx, cy, rx, ry]) => element('ellipse', { cx, cy, rx, ry, fill: '#8a6d3a' }))
+      .join(''),
   ),
 ]);
 

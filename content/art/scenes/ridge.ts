@@ -24,7 +24,11 @@ export function ridgeProfile({ width, height, peaks, steepness, rough, seed }: R
       lean: 0.7 + random() * 0.6,
     }));
   const places = [...range(peaks, 0.6, 1), ...range(peaks * 2 + 1, 0.3, 0.62), ...range(peaks * 5, 0.2, 0.42)];
-  const waves = Array.from({ length: 12 }, (_, index) => ({ turns: Math.round(peaks * 3 * (index + 1) + random() * 6), phase: random() * Math.PI * 2, size: rough / (index + 1) ** 0.8 }));
+  const waves = Array.from({ length: 12 }, (_, index) => ({
+    turns: Math.round(peaks * 3 * (index + 1) + random() * 6),
+    phase: random() * Math.PI * 2,
+    size: rough / (index + 1) ** 0.8,
+  }));
   const outline = Array.from({ length: width + 1 }, (_, x) => {
     let total = 0;
     for (const { x: at, reach, top, lean } of places) {
@@ -39,13 +43,18 @@ export function ridgeProfile({ width, height, peaks, steepness, rough, seed }: R
   });
   const tallest = Math.max(...outline);
   return outline.map((y, x) => {
-    const rocks = waves.reduce((sum, { turns, phase, size }) => sum + Math.sin((x / width) * turns * Math.PI * 2 + phase) * size, 0);
+    const rocks = waves.reduce(
+      (sum, { turns, phase, size }) => sum + Math.sin((x / width) * turns * Math.PI * 2 + phase) * size,
+      0,
+    );
     return Math.max(4, (y / tallest) * (height - 26) + rocks * (0.4 + y / tallest));
   });
 }
 
 /** The closed outline as path data, standing on the lower edge. */
 export function ridgePath(profile: number[], height: number, step = 3): string {
-  const points = profile.flatMap((y, x) => (x % step === 0 || x === profile.length - 1 ? [`${x} ${(height - y).toFixed(1)}`] : []));
+  const points = profile.flatMap((y, x) =>
+    x % step === 0 || x === profile.length - 1 ? [`${x} ${(height - y).toFixed(1)}`] : [],
+  );
   return `M0 ${height}L${points.join('L')}V${height}Z`;
 }

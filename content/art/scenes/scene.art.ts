@@ -10,14 +10,28 @@ const array = draw(640, 220, [
   group(
     { transform: 'translate(320 110) scale(1 .34)' },
     circle(0, 0, 318, { fill: 'url(#ground)' }),
-    [[296, 2.5, 0.5], [284, 1, 0.4], [206, 1.4, 0.4], [118, 2, 0.45], [110, 1, 0.3]].map(([radius, width, opacity]) => circle(0, 0, radius, { fill: 'none', stroke: gold.main, 'stroke-width': width, opacity })).join(''),
+    [
+      [296, 2.5, 0.5],
+      [284, 1, 0.4],
+      [206, 1.4, 0.4],
+      [118, 2, 0.45],
+      [110, 1, 0.3],
+    ]
+      .map(([radius, width, opacity]) =>
+        circle(0, 0, radius, { fill: 'none', stroke: gold.main, 'stroke-width': width, opacity }),
+      )
+      .join(''),
     Array.from({ length: 8 }, (_, sign) =>
       group(
         { transform: `rotate(${sign * 45})`, opacity: 0.42 },
-        [0, 1, 2].map((row) => {
-          const y = -262 + row * 17;
-          return (sign >> row) & 1 ? box(-36, y, 72, 8, 0, { fill: gold.main }) : box(-36, y, 31, 8, 0, { fill: gold.main }) + box(5, y, 31, 8, 0, { fill: gold.main });
-        }).join(''),
+        [0, 1, 2]
+          .map((row) => {
+            const y = -262 + row * 17;
+            return (sign >> row) & 1
+              ? box(-36, y, 72, 8, 0, { fill: gold.main })
+              : box(-36, y, 31, 8, 0, { fill: gold.main }) + box(5, y, 31, 8, 0, { fill: gold.main });
+          })
+          .join(''),
       ),
     ).join(''),
     icon('yin-yang', 0, 0, 190, gold.main, { opacity: 0.2 }),
@@ -25,7 +39,15 @@ const array = draw(640, 220, [
 ]);
 
 const fade = (colour: string, down: boolean) =>
-  draw(8, 256, [`<defs><linearGradient id="fade" x2="0" y2="1"><stop stop-color="${colour}" stop-opacity="${down ? 1 : 0}"/><stop offset=".5" stop-color="${colour}" stop-opacity=".42"/><stop offset="1" stop-color="${colour}" stop-opacity="${down ? 0 : 1}"/></linearGradient></defs>`, box(0, 0, 8, 256, 0, { fill: 'url(#fade)' })], [0, 3, 0, 3]);
+  draw(
+    8,
+    256,
+    [
+      `<defs><linearGradient id="fade" x2="0" y2="1"><stop stop-color="${colour}" stop-opacity="${down ? 1 : 0}"/><stop offset=".5" stop-color="${colour}" stop-opacity=".42"/><stop offset="1" stop-color="${colour}" stop-opacity="${down ? 0 : 1}"/></linearGradient></defs>`,
+      box(0, 0, 8, 256, 0, { fill: 'url(#fade)' }),
+    ],
+    [0, 3, 0, 3],
+  );
 
 export default atlas(
   'scene',
@@ -37,15 +59,61 @@ export default atlas(
     'sky-fire': sky('#120c0d', '#34191a', '#74332a', '#a8593a', '#4a2620', '#170f0e'),
     moon,
     halo,
-    'ridge-far': ridge({ width: 1440, height: 380, peaks: 6, steepness: 1.7, rough: 1.6, seed: 11, top: '#648f81', foot: '#86ab9d', shine: 0.2 }),
-    'ridge-middle': ridge({ width: 1440, height: 400, peaks: 5, steepness: 1.5, rough: 2.2, seed: 23, top: '#38625a', foot: '#5f887a', shine: 0.18 }),
-    'ridge-near': ridge({ width: 1440, height: 380, peaks: 4, steepness: 1.25, rough: 2.8, seed: 34, top: '#1d3831', foot: '#3f655a', shine: 0.14, groves: 14, tower: 0.63 }),
-    'ridge-front': ridge({ width: 1440, height: 300, peaks: 3, steepness: 1, rough: 3, seed: 58, top: '#0e1a17', foot: '#16302a', shine: 0.08, groves: 22 }),
+    'ridge-far': ridge({
+      width: 1440,
+      height: 380,
+      peaks: 6,
+      steepness: 1.7,
+      rough: 1.6,
+      seed: 11,
+      top: '#648f81',
+      foot: '#86ab9d',
+      shine: 0.2,
+    }),
+    'ridge-middle': ridge({
+      width: 1440,
+      height: 400,
+      peaks: 5,
+      steepness: 1.5,
+      rough: 2.2,
+      seed: 23,
+      top: '#38625a',
+      foot: '#5f887a',
+      shine: 0.18,
+    }),
+    'ridge-near': ridge({
+      width: 1440,
+      height: 380,
+      peaks: 4,
+      steepness: 1.25,
+      rough: 2.8,
+      seed: 34,
+      top: '#1d3831',
+      foot: '#3f655a',
+      shine: 0.14,
+      groves: 14,
+      tower: 0.63,
+    }),
+    'ridge-front': ridge({
+      width: 1440,
+      height: 300,
+      peaks: 3,
+      steepness: 1,
+      rough: 3,
+      seed: 58,
+      top: '#0e1a17',
+      foot: '#16302a',
+      shine: 0.08,
+      groves: 22,
+    }),
     mist: mist(1440, 240, 3),
     array,
     'fade-top': fade(night.deep, true),
     'fade-foot': fade(night.deep, false),
-    watermark: draw(480, 480, [circle(240, 240, 236, { fill: 'none', stroke: '#a9c3b6', 'stroke-width': 14 }), icon('mountains', 240, 240, 420, '#a9c3b6')]),
+    watermark: draw(480, 480, [
+      circle(240, 240, 236, { fill: 'none', stroke: '#a9c3b6', 'stroke-width': 14 }),
+      icon('mountains', 240, 240, 420, '#a9c3b6'),
+    ]),
   },
   1,
 );

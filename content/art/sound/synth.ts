@@ -3,7 +3,6 @@ import { randomFrom } from '../random';
 
 export const rate = 22050;
 
-
 /** Adds a sound at a time; in a loop, what rings past the end comes in again at the start. */
 export class Track {
   readonly samples: Float32Array;
@@ -60,7 +59,9 @@ export class Track {
     const { samples } = this;
     const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 1e-6);
     const fade = this.loops ? 0 : Math.min(samples.length, Math.round(0.06 * rate));
-    return samples.map((sample, index) => (sample / loudest) * peak * Math.min(1, (samples.length - index) / (fade || 1)));
+    return samples.map(
+      (sample, index) => (sample / loudest) * peak * Math.min(1, (samples.length - index) / (fade || 1)),
+    );
   }
 }
 
@@ -97,17 +98,35 @@ export function pluck(pitch: number, length: number, bright = 0.5): Float32Array
 }
 
 /** Tones that die away each at its own speed: bells, chimes, gongs. */
-export function ring(pitch: number, length: number, partials: [ratio: number, loudness: number, decay: number][]): Float32Array {
+export function ring(
+  pitch: number,
+  length: number,
+  partials: [ratio: number, loudness: number, decay: number][],
+): Float32Array {
   const out = new Float32Array(Math.round(length * rate));
   for (const [ratio, loudness, decay] of partials) {
     const turn = (pitch * ratio * Math.PI * 2) / rate;
-    for (let index = 0; index < out.length; index++) out[index] += Math.sin(index * turn) * loudness * Math.exp((-index / rate) * decay) * Math.min(1, index / 30);
+    for (let index = 0; index < out.length; index++)
+      out[index] += Math.sin(index * turn) * loudness * Math.exp((-index / rate) * decay) * Math.min(1, index / 30);
   }
   return out;
 }
 
-export const chime = (pitch: number, length = 1.6) => ring(pitch, length, [[1, 0.6, 2.4], [2.76, 0.3, 4.5], [5.4, 0.12, 8]]);
-export const gong = (pitch: number, length = 3) => ring(pitch, length, [[1, 0.5, 1.1], [1.48, 0.35, 1.5], [2.09, 0.3, 1.9], [2.56, 0.22, 2.4], [3.4, 0.15, 3.2], [4.7, 0.08, 4.5]]);
+export const chime = (pitch: number, length = 1.6) =>
+  ring(pitch, length, [
+    [1, 0.6, 2.4],
+    [2.76, 0.3, 4.5],
+    [5.4, 0.12, 8],
+  ]);
+export const gong = (pitch: number, length = 3) =>
+  ring(pitch, length, [
+    [1, 0.5, 1.1],
+    [1.48, 0.35, 1.5],
+    [2.09, 0.3, 1.9],
+    [2.56, 0.22, 2.4],
+    [3.4, 0.15, 3.2],
+    [4.7, 0.08, 4.5],
+  ]);
 
 /** A skin drum: the tone falls as the skin settles; `snap` is the stick. */
 export function drum(pitch: number, length: number, snap = 0.2): Float32Array {
@@ -118,7 +137,9 @@ export function drum(pitch: number, length: number, snap = 0.2): Float32Array {
     const time = index / rate;
     phase += ((pitch * (1 + 1.1 * Math.exp(-time * 38))) / rate) * Math.PI * 2;
     soft += (random() * 2 - 1 - soft) * 0.35;
-    return Math.sin(phase) * Math.exp((-time * 5) / length) * Math.min(1, index / 12) + soft * snap * Math.exp(-time * 60);
+    return (
+      Math.sin(phase) * Math.exp((-time * 5) / length) * Math.min(1, index / 12) + soft * snap * Math.exp(-time * 60)
+    );
   });
 }
 
@@ -132,7 +153,8 @@ export function breath(pitch: number, length: number, tone = 1): Float32Array {
     const swell = Math.sin(Math.min(1, time / length) * Math.PI) ** 1.4;
     soft += (random() * 2 - 1 - soft) * 0.09;
     const shake = Math.sin(time * 4.6 * Math.PI * 2) * 0.9 * Math.min(1, time);
-    const voice = Math.sin(index * turn + shake) + Math.sin(index * turn * 2 + shake) * 0.22 + Math.sin(index * turn * 3) * 0.07;
+    const voice =
+      Math.sin(index * turn + shake) + Math.sin(index * turn * 2 + shake) * 0.22 + Math.sin(index * turn * 3) * 0.07;
     return (voice * tone * 0.6 + soft * (tone ? 0.12 : 1.6)) * swell;
   });
 }

@@ -14,22 +14,32 @@ const glow = (colour: string, width: number, height = width) =>
 /** One sweep of a loaded brush: full at the start, dry hairs towards the end. */
 function stroke(width: number, height: number, colour: string): ReturnType<typeof draw> {
   const middle = height / 2;
-  const body = `M${height * 0.4} ${middle * 0.55}C${width * 0.2} ${height * 0.02} ${width * 0.6} ${height * 0.2} ${width * 0.93} ${height * 0.12}` +
+  const body =
+    `M${height * 0.4} ${middle * 0.55}C${width * 0.2} ${height * 0.02} ${width * 0.6} ${height * 0.2} ${width * 0.93} ${height * 0.12}` +
     `C${width * 0.985} ${height * 0.3} ${width * 0.9} ${height * 0.5} ${width * 0.99} ${height * 0.62}C${width * 0.9} ${height * 0.7} ${width * 0.94} ${height * 0.85} ${width * 0.84} ${height * 0.88}` +
     `C${width * 0.5} ${height * 0.82} ${width * 0.3} ${height * 1.02} ${height * 0.5} ${height * 0.9}C${-height * 0.12} ${height * 0.8} ${-height * 0.05} ${height * 0.4} ${height * 0.4} ${middle * 0.55}Z`;
   const hairs = Array.from({ length: 9 }, (_, hair) => {
     const y = height * (0.18 + hair * 0.075);
     const start = width * (0.55 + ((hair * 37) % 23) / 80);
-    return path(`M${start} ${y + 2}C${start + width * 0.1} ${y} ${width * 0.9} ${y - 1} ${width} ${y + ((hair * 13) % 5) - 2}L${width} ${y + 1.4 + (hair % 3)}C${width * 0.9} ${y + 2} ${start + width * 0.1} ${y + 3} ${start} ${y + 2}Z`, { fill: '#000' });
+    return path(
+      `M${start} ${y + 2}C${start + width * 0.1} ${y} ${width * 0.9} ${y - 1} ${width} ${y + ((hair * 13) % 5) - 2}L${width} ${y + 1.4 + (hair % 3)}C${width * 0.9} ${y + 2} ${start + width * 0.1} ${y + 3} ${start} ${y + 2}Z`,
+      { fill: '#000' },
+    );
   }).join('');
-  return draw(width, height, [`<defs><mask id="dry"><rect width="${width}" height="${height}" fill="#fff"/>${hairs}</mask></defs>`, group({ mask: 'url(#dry)' }, path(body, { fill: colour }))]);
+  return draw(width, height, [
+    `<defs><mask id="dry"><rect width="${width}" height="${height}" fill="#fff"/>${hairs}</mask></defs>`,
+    group({ mask: 'url(#dry)' }, path(body, { fill: colour })),
+  ]);
 }
 
-const frames = Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map((quality) => [`card-frame-${quality}`, cardFrame(quality)]));
+const frames = Object.fromEntries(
+  [1, 2, 3, 4, 5, 6, 7].map((quality) => [`card-frame-${quality}`, cardFrame(quality)]),
+);
 
 const ribbon = (light: string, dark: string, edge: string) =>
   draw(
-    240, 56,
+    240,
+    56,
     [
       `<defs><linearGradient id="rb" x2="0" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${dark}"/></linearGradient></defs>`,
       path('M0 14H34V54H0L13 34Z', { fill: dark }),
@@ -47,13 +57,23 @@ export default atlas('ui', {
   'glow-gold': glow('#f3cf7f', 160),
   shadow: glow('#000000', 160, 48),
   /** Around what is chosen; the frame itself stays clear inside. */
-  'select-frame': draw(84, 84, [`<defs>${blur('soft', 3)}</defs>`, rim(5, 5, 74, 74, 14, 5, { stroke: '#f3cf7f', filter: 'url(#soft)', opacity: 0.9 }), rim(6, 6, 72, 72, 13, 2.4, { stroke: '#fff0c8' })], 28),
+  'select-frame': draw(
+    84,
+    84,
+    [
+      `<defs>${blur('soft', 3)}</defs>`,
+      rim(5, 5, 74, 74, 14, 5, { stroke: '#f3cf7f', filter: 'url(#soft)', opacity: 0.9 }),
+      rim(6, 6, 72, 72, 13, 2.4, { stroke: '#fff0c8' }),
+    ],
+    28,
+  ),
   rays: draw(256, 256, [
     '<defs><radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="128" cy="128" r="126"><stop stop-color="#ffe7ae" stop-opacity=".75"/><stop offset=".5" stop-color="#f3cf7f" stop-opacity=".3"/><stop offset="1" stop-color="#f3cf7f" stop-opacity="0"/></radialGradient></defs>',
     Array.from({ length: 18 }, (_, ray) => {
       const middle = (ray / 18) * Math.PI * 2;
       const half = ray % 2 ? 0.05 : 0.1;
-      const point = (angle: number) => `${(128 + Math.cos(angle) * 128).toFixed(1)} ${(128 + Math.sin(angle) * 128).toFixed(1)}`;
+      const point = (angle: number) =>
+        `${(128 + Math.cos(angle) * 128).toFixed(1)} ${(128 + Math.sin(angle) * 128).toFixed(1)}`;
       return path(`M128 128L${point(middle - half)}L${point(middle + half)}Z`, { fill: 'url(#ray)' });
     }).join(''),
   ]),
@@ -63,10 +83,37 @@ export default atlas('ui', {
   ribbon: ribbon('#c4553f', '#7c251b', '#f3cf7f'),
   'ribbon-jade': ribbon('#47806c', '#23473c', '#cfe4d8'),
   /** Hangs over a corner: discount, new, limited. */
-  'corner-tag': draw(72, 40, [path('M0 8A8 8 0 0 1 8 0H72L60 20L72 40H0Z', { fill: 'url(#red)' }), path('M2 38V9A7 7 0 0 1 9 2H68', { fill: 'none', stroke: cinnabar.light, 'stroke-width': 1.4 })], [10, 20, 10, 12]),
-  'corner-tag-gold': draw(72, 40, [path('M0 8A8 8 0 0 1 8 0H72L60 20L72 40H0Z', { fill: 'url(#gold)' }), path('M2 38V9A7 7 0 0 1 9 2H68', { fill: 'none', stroke: gold.light, 'stroke-width': 1.4 })], [10, 20, 10, 12]),
+  'corner-tag': draw(
+    72,
+    40,
+    [
+      path('M0 8A8 8 0 0 1 8 0H72L60 20L72 40H0Z', { fill: 'url(#red)' }),
+      path('M2 38V9A7 7 0 0 1 9 2H68', { fill: 'none', stroke: cinnabar.light, 'stroke-width': 1.4 }),
+    ],
+    [10, 20, 10, 12],
+  ),
+  'corner-tag-gold': draw(
+    72,
+    40,
+    [
+      path('M0 8A8 8 0 0 1 8 0H72L60 20L72 40H0Z', { fill: 'url(#gold)' }),
+      path('M2 38V9A7 7 0 0 1 9 2H68', { fill: 'none', stroke: gold.light, 'stroke-width': 1.4 }),
+    ],
+    [10, 20, 10, 12],
+  ),
   /** A square seal, as under a painting; what it says is a label. */
-  seal: draw(56, 56, [box(1, 1, 54, 54, 7, { fill: '#b23a2b' }), rim(5, 5, 46, 46, 4, 2, { stroke: '#f3e3cd', opacity: 0.85 })]),
-  'ring-gold': draw(200, 200, [circle(100, 100, 97, { fill: 'none', stroke: 'url(#gold-line)', 'stroke-width': 2.4 }), circle(100, 100, 90, { fill: 'none', stroke: gold.main, 'stroke-width': 1, opacity: 0.5 }), Array.from({ length: 8 }, (_, at) => diamond(100 + Math.cos((at * Math.PI) / 4) * 93.5, 100 + Math.sin((at * Math.PI) / 4) * 93.5, at % 2 ? 3 : 5, { fill: gold.main })).join('')]),
+  seal: draw(56, 56, [
+    box(1, 1, 54, 54, 7, { fill: '#b23a2b' }),
+    rim(5, 5, 46, 46, 4, 2, { stroke: '#f3e3cd', opacity: 0.85 }),
+  ]),
+  'ring-gold': draw(200, 200, [
+    circle(100, 100, 97, { fill: 'none', stroke: 'url(#gold-line)', 'stroke-width': 2.4 }),
+    circle(100, 100, 90, { fill: 'none', stroke: gold.main, 'stroke-width': 1, opacity: 0.5 }),
+    Array.from({ length: 8 }, (_, at) =>
+      diamond(100 + Math.cos((at * Math.PI) / 4) * 93.5, 100 + Math.sin((at * Math.PI) / 4) * 93.5, at % 2 ? 3 : 5, {
+        fill: gold.main,
+      }),
+    ).join(''),
+  ]),
   ...frames,
 });

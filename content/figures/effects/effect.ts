@@ -3,7 +3,8 @@ import type { SkeletonFile } from '@/engine/skeleton/format';
 import { rig, type Layer, type RigOptions, type Timing } from '../rig';
 
 /** Screens wait for these at the height of an effect. */
-const height = (seconds: number): Timing['events'] => ['fire', 'effect', 'ui_in', 'hit1', 'fire1'].map((name) => [seconds, name]);
+const height = (seconds: number): Timing['events'] =>
+  ['fire', 'effect', 'ui_in', 'hit1', 'fire1'].map((name) => [seconds, name]);
 
 /** Something that happens once and is gone: its layers move in "once". */
 export function sudden(seconds: number, peak: number, layers: Layer[], options: RigOptions = {}): SkeletonFile {
@@ -13,7 +14,20 @@ export function sudden(seconds: number, peak: number, layers: Layer[], options: 
 /** Something that comes, stays and goes: "enter", "stay" and "leave". It stays by itself when nothing is asked of it. */
 export function lasting(layers: Layer[], options: RigOptions = {}): SkeletonFile {
   const timings = { enter: { seconds: 0.7, events: height(0.35) }, stay: { seconds: 2 }, leave: { seconds: 0.45 } };
-  return rig([...layers, { slots: [], moves: fading(layers.flatMap(({ slots }) => slots.map(({ name }) => name)), layers) }], timings, { aliases: lastingNames, start: 'stay', ...options });
+  return rig(
+    [
+      ...layers,
+      {
+        slots: [],
+        moves: fading(
+          layers.flatMap(({ slots }) => slots.map(({ name }) => name)),
+          layers,
+        ),
+      },
+    ],
+    timings,
+    { aliases: lastingNames, start: 'stay', ...options },
+  );
 }
 
 export const lastingNames: SkeletonFile['aliases'] = [

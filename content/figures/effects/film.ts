@@ -11,22 +11,56 @@ const LENGTH = 34;
 /** When the dragon comes, the light breaks through, and all grows white. */
 const [DRAGON, LIGHT, WHITE] = [11, 22, 30];
 
-const moonrise: Key[] = [[0, -330], [9, 0, 'sineInOut'], [LENGTH, 30]];
-const appearing = (from: number, seconds: number, alpha = 1): Key[] => [[0, 0], [from, 0], [from + seconds, alpha, 'smooth']];
+const moonrise: Key[] = [
+  [0, -330],
+  [9, 0, 'sineInOut'],
+  [LENGTH, 30],
+];
+const appearing = (from: number, seconds: number, alpha = 1): Key[] => [
+  [0, 0],
+  [from, 0],
+  [from + seconds, alpha, 'smooth'],
+];
 
 /** Each ridge moves by its own measure while the camera sinks from the sky to the summit. */
 function land(): Layer {
   const bones: BoneFile[] = [];
   const slots: SlotFile[] = [];
   const tracks: NonNullable<NonNullable<Layer['moves']>[string]['bones']> = {};
-  (scenes.night as SceneLayer[]).filter(({ edge }) => !edge).forEach((layer, index) => {
-    const name = `land${index}`;
-    const sky = layer.frame === 'halo' || layer.frame === 'moon';
-    const near = index / 10;
-    bones.push({ name, parent: layer.fill ? 'root' : 'camera', x: layer.fill ? 0 : sky ? 60 : layer.x, y: layer.fill ? 0 : (layer.y ?? 0) - (sky ? 60 : 0) });
-    slots.push({ name, bone: name, frame: layer.frame, width: layer.fill ? 760 : layer.width, height: layer.fill ? 1840 : layer.height, alpha: layer.opacity });
-    if (!layer.fill) tracks[name] = sky ? { y: moonrise } : { y: [[0, -260 * near], [9, 0, 'sineInOut']], x: [[0, 50 * near], [LENGTH, -90 * near]] };
-  });
+  (scenes.night as SceneLayer[])
+    .filter(({ edge }) => !edge)
+    .forEach((layer, index) => {
+      const name = `land${index}`;
+      const sky = layer.frame === 'halo' || layer.frame === 'moon';
+      const near = index / 10;
+      bones.push({
+        name,
+        parent: layer.fill ? 'root' : 'camera',
+        x: layer.fill ? 0 : sky ? 60 : layer.x,
+        y: layer.fill ? 0 : (layer.y ?? 0) - (sky ? 60 : 0),
+      });
+      slots.push({
+        name,
+        bone: name,
+        frame: layer.frame,
+        width: layer.fill ? 760 : layer.width,
+        height: layer.fill ? 1840 : layer.height,
+        alpha: layer.opacity,
+      });
+      if (!layer.fill)
+        tracks[name] = sky
+          ? { y: moonrise }
+          : {
+              y: [
+                [0, -260 * near],
+                [9, 0, 'sineInOut'],
+              ],
+              x: [
+                [0, 50 * near],
+                [LENGTH, -90 * near],
+              ],
+            };
+    });
   return { bones, slots, moves: { film: { bones: tracks } } };
 }
 
@@ -69,7 +103,18 @@ export function openingFilm(): SkeletonFile {
   const hero = under('hero', person({ body: 'seated', tone: 'gold' }));
   const heroAppears: Layer = {
     slots: [],
-    moves: { film: { bones: { hero: { y: [[0, -420], [9, 0, 'sineInOut']] } } } },
+    moves: {
+      film: {
+        bones: {
+          hero: {
+            y: [
+              [0, -420],
+              [9, 0, 'sineInOut'],
+            ],
+          },
+        },
+      },
+    },
   };
   return rig(
     [

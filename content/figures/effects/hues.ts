@@ -15,7 +15,9 @@ const colours: [pattern: string, tone: Tone][] = [
 ];
 
 const inColours = (timing: Timing, layers: Layer[]): SkeletonFile =>
-  rig(layers, Object.fromEntries(colours.map(([, tone]) => [tone, { ...timing, dye: tones[tone] }])), { aliases: colours });
+  rig(layers, Object.fromEntries(colours.map(([, tone]) => [tone, { ...timing, dye: tones[tone] }])), {
+    aliases: colours,
+  });
 
 /** A glow behind a card or an event. */
 export const shine = (): SkeletonFile =>

@@ -44,7 +44,18 @@ export const flames = (tone: Tone): SkeletonFile =>
   lasting([
     {
       bones: [{ name: 'base', parent: 'root' }],
-      slots: [{ name: 'base', bone: 'base', frame: 'glow', color: tones[tone], scaleX: 1.1, scaleY: 0.6, alpha: 0.7, blend: 'add' }],
+      slots: [
+        {
+          name: 'base',
+          bone: 'base',
+          frame: 'glow',
+          color: tones[tone],
+          scaleX: 1.1,
+          scaleY: 0.6,
+          alpha: 0.7,
+          blend: 'add',
+        },
+      ],
       moves: { '*': { bones: { base: { scaleY: { every: 0.9, swing: 0.14, around: 1 } } } } },
     },
     flameRow(tone, 7, 190),
@@ -54,11 +65,29 @@ export const flames = (tone: Tone): SkeletonFile =>
 function flameRow(tone: Tone, count: number, width: number): Layer {
   const names = Array.from({ length: count }, (_, index) => `flame${index}`);
   return {
-    bones: names.map((name, index) => ({ name, parent: 'root', x: ((index + 0.5) / count - 0.5) * width, y: -6 + 10 * Math.cos((index / (count - 1) - 0.5) * Math.PI) })),
-    slots: names.map((name, index) => ({ name, bone: name, frame: 'flame', anchorY: 0.06, color: index % 2 ? tones[tone] : bright(tone, 0.55), blend: 'add', cloth: { held: 'bottom', waves: 0.6, pace: 0.8 + (index % 3) * 0.13 } })),
+    bones: names.map((name, index) => ({
+      name,
+      parent: 'root',
+      x: ((index + 0.5) / count - 0.5) * width,
+      y: -6 + 10 * Math.cos((index / (count - 1) - 0.5) * Math.PI),
+    })),
+    slots: names.map((name, index) => ({
+      name,
+      bone: name,
+      frame: 'flame',
+      anchorY: 0.06,
+      color: index % 2 ? tones[tone] : bright(tone, 0.55),
+      blend: 'add',
+      cloth: { held: 'bottom', waves: 0.6, pace: 0.8 + (index % 3) * 0.13 },
+    })),
     moves: {
       '*': {
-        bones: Object.fromEntries(names.map((name, index) => [name, { scaleY: { every: 0.7 + (index % 3) * 0.17, phase: index / count, swing: 0.3, around: 0.95 } }])),
+        bones: Object.fromEntries(
+          names.map((name, index) => [
+            name,
+            { scaleY: { every: 0.7 + (index % 3) * 0.17, phase: index / count, swing: 0.3, around: 0.95 } },
+          ]),
+        ),
         slots: Object.fromEntries(names.map((name) => [name, { flutter: { every: 3, swing: 0.03, around: 0.12 } }])),
       },
     },
@@ -134,19 +163,51 @@ export const board = (tone: Tone): SkeletonFile =>
 export function gate(): SkeletonFile {
   const sides = [-1, 1];
   const rows = [0, 1, 2, 3, 4, 5, 6, 7];
-  const clouds = sides.flatMap((side) => rows.map((row) => ({ name: `cloud${row}${side < 0 ? 'L' : 'R'}`, side, row })));
+  const clouds = sides.flatMap((side) =>
+    rows.map((row) => ({ name: `cloud${row}${side < 0 ? 'L' : 'R'}`, side, row })),
+  );
   const closing = (from: number, to: number, easing: 'quartOut' | 'quadIn') =>
-    Object.fromEntries(clouds.map(({ name, side, row }) => [name, { x: [[0, side * from], [0.05 * (row % 3), side * from], [0.5, side * to, easing]] as [number, number, 'quadIn'][] }]));
+    Object.fromEntries(
+      clouds.map(({ name, side, row }) => [
+        name,
+        {
+          x: [
+            [0, side * from],
+            [0.05 * (row % 3), side * from],
+            [0.5, side * to, easing],
+          ] as [number, number, 'quadIn'][],
+        },
+      ]),
+    );
   const layer: Layer = {
     bones: clouds.map(({ name, row }) => ({ name, parent: 'root', y: 700 - row * 200 })),
     slots: [
-      ...clouds.map(({ name, side, row }) => ({ name, bone: name, frame: 'cloud', color: row % 2 ? '#35574c' : '#2a463d', scaleX: side * 2.6, scaleY: 2.9 })),
+      ...clouds.map(({ name, side, row }) => ({
+        name,
+        bone: name,
+        frame: 'cloud',
+        color: row % 2 ? '#35574c' : '#2a463d',
+        scaleX: side * 2.6,
+        scaleY: 2.9,
+      })),
     ],
     moves: { close: { bones: closing(900, 170, 'quartOut') }, open: { bones: closing(170, 900, 'quadIn') } },
   };
-  return rig([layer], { close: { seconds: 0.5 }, open: { seconds: 0.5 } }, { aliases: [['02|open|xiaoshi|chuchang', 'open'], ['', 'close']] });
+  return rig(
+    [layer],
+    { close: { seconds: 0.5 }, open: { seconds: 0.5 } },
+    {
+      aliases: [
+        ['02|open|xiaoshi|chuchang', 'open'],
+        ['', 'close'],
+      ],
+    },
+  );
 }
 
 /** Weather over a place: what drifts, and a veil. */
 export const weather = (tone: Tone, frame: Motes['frame'], falls = true): SkeletonFile =>
-  lasting([mist(700, 0, 0.35), motes({ frame, tone, width: 700, height: 1100, y: -550, seconds: 7, count: 18, falls })]);
+  lasting([
+    mist(700, 0, 0.35),
+    motes({ frame, tone, width: 700, height: 1100, y: -550, seconds: 7, count: 18, falls }),
+  ]);

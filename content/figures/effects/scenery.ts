@@ -16,7 +16,8 @@ interface Place {
   storm?: boolean;
 }
 
-const heightOf = ({ y = 0, edge, height = 0 }: SceneLayer) => (edge === 'top' ? HEIGHT / 2 - y - height / 2 : edge === 'bottom' ? y + height / 2 - HEIGHT / 2 : y);
+const heightOf = ({ y = 0, edge, height = 0 }: SceneLayer) =>
+  edge === 'top' ? HEIGHT / 2 - y - height / 2 : edge === 'bottom' ? y + height / 2 - HEIGHT / 2 : y;
 
 export function scenery({ scene = 'night', tone, weather, storm = false }: Place): SkeletonFile {
   const bones: BoneFile[] = [{ name: 'place', parent: 'root' }];
@@ -24,15 +25,35 @@ export function scenery({ scene = 'night', tone, weather, storm = false }: Place
   const land: OpenLayer = { bones, slots, moves: { '*': { bones: {} }, ...journeys } };
   (scenes[scene] as SceneLayer[]).forEach((layer, index) => {
     const name = `layer${index}`;
-    bones.push({ name, parent: layer.fill || layer.edge ? 'root' : 'place', x: layer.fill ? 0 : layer.x, y: layer.fill ? 0 : heightOf(layer) });
+    bones.push({
+      name,
+      parent: layer.fill || layer.edge ? 'root' : 'place',
+      x: layer.fill ? 0 : layer.x,
+      y: layer.fill ? 0 : heightOf(layer),
+    });
     slots.push({
       name, bone: name, frame: layer.frame, alpha: layer.opacity,
       width: layer.fill ? 760 : layer.width, height: layer.fill ? 1840 : layer.height,
       ...(layer.fill && { color: bright(tone, 0.55) }),
     }); // prettier-ignore
-    if (layer.drift) land.moves['*']!.bones![name] = { x: { every: 700 / layer.drift, phase: index / 5, swing: 60 + 6 * layer.drift } };
+    if (layer.drift)
+      land.moves['*']!.bones![name] = {
+        x: { every: 700 / layer.drift, phase: index / 5, swing: 60 + 6 * layer.drift },
+      };
   });
-  const layers = [land, motes({ frame: weather, tone, width: 720, height: 1300, y: -650, seconds: 9, count: 14, falls: weather !== 'spark' })];
+  const layers = [
+    land,
+    motes({
+      frame: weather,
+      tone,
+      width: 720,
+      height: 1300,
+      y: -650,
+      seconds: 9,
+      count: 14,
+      falls: weather !== 'spark',
+    }),
+  ];
   if (storm) layers.push(lightning(tone));
   return rig(
     layers,

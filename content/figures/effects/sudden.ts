@@ -29,21 +29,67 @@ function flying({ tone, frame = 'spark', count = 10, reach, from = 0.1, seconds 
     // Flames and drops point the way they fly.
     layer.bones.push({ name, parent: 'root', angle: (turn * 180) / Math.PI - 90, scaleX: own, scaleY: own });
     layer.slots.push({ name, bone: name, frame, color: index % 2 ? tones[tone] : bright(tone, 0.7), blend: 'add' });
-    bones[name] = { x: [[from, 0], [end, Math.cos(turn) * far, 'quartOut']], y: [[from, 0], [end, Math.sin(turn) * far, 'quartOut']], scale: [[from, 1], [end, 0.4]] };
-    slots[name] = { alpha: [[0, 0], [from, 0], [from + 0.03, 1], [end - 0.15, 0.9], [end, 0]] };
+    bones[name] = {
+      x: [
+        [from, 0],
+        [end, Math.cos(turn) * far, 'quartOut'],
+      ],
+      y: [
+        [from, 0],
+        [end, Math.sin(turn) * far, 'quartOut'],
+      ],
+      scale: [
+        [from, 1],
+        [end, 0.4],
+      ],
+    };
+    slots[name] = {
+      alpha: [
+        [0, 0],
+        [from, 0],
+        [from + 0.03, 1],
+        [end - 0.15, 0.9],
+        [end, 0],
+      ],
+    };
   }
   return layer;
 }
 
 /** One picture that swells and fades. */
-function swelling(frame: string, color: string, from: number, size: [start: number, end: number], seconds: number, alpha = 1, name = frame): Layer {
+function swelling(
+  frame: string,
+  color: string,
+  from: number,
+  size: [start: number, end: number],
+  seconds: number,
+  alpha = 1,
+  name = frame,
+): Layer {
   return {
     bones: [{ name, parent: 'root' }],
     slots: [{ name, bone: name, frame, color, blend: 'add' }],
     moves: {
       once: {
-        bones: { [name]: { scale: [[from, size[0]], [from + seconds, size[1], 'quartOut']] } },
-        slots: { [name]: { alpha: [[0, 0], [from, 0], [from + 0.04, alpha], [from + seconds * 0.4, alpha * 0.8], [from + seconds, 0]] } },
+        bones: {
+          [name]: {
+            scale: [
+              [from, size[0]],
+              [from + seconds, size[1], 'quartOut'],
+            ],
+          },
+        },
+        slots: {
+          [name]: {
+            alpha: [
+              [0, 0],
+              [from, 0],
+              [from + 0.04, alpha],
+              [from + seconds * 0.4, alpha * 0.8],
+              [from + seconds, 0],
+            ],
+          },
+        },
       },
     },
   };

@@ -8,8 +8,17 @@ import { things } from './things';
 const cast = (name: string) =>
   draw(220, 220, [
     `<defs><linearGradient id="cast" gradientUnits="userSpaceOnUse" x1="0" y1="30" x2="0" y2="490"><stop stop-color="${mix(gold.light, '#ffffff', 0.5)}"/><stop offset=".45" stop-color="${gold.main}"/><stop offset="1" stop-color="${gold.deep}"/></linearGradient></defs>`,
-    icon(name, 110, 115, 190, '#0a1210', { stroke: '#0a1210', 'stroke-width': 16, 'stroke-linejoin': 'round', opacity: 0.75 }),
+    icon(name, 110, 115, 190, '#0a1210', {
+      stroke: '#0a1210',
+      'stroke-width': 16,
+      'stroke-linejoin': 'round',
+      opacity: 0.75,
+    }),
     icon(name, 110, 110, 190, 'url(#cast)'),
   ]);
 
-export default atlas('things', Object.fromEntries(Object.entries(things).map(([name, silhouette]) => [name, cast(silhouette)])), 1.25);
+export default atlas(
+  'things',
+  Object.fromEntries(Object.entries(things).map(([name, silhouette]) => [name, cast(silhouette)])),
+  1.25,
+);

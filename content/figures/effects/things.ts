@@ -52,18 +52,91 @@ export const thing = (name: Thing, tone: Tone): SkeletonFile =>
 
 const shake = (large: number): Moves => ({
   bones: {
-    box: { angle: [[0, 0], [0.1, -6], [0.2, 6], [0.3, -5], [0.4, 4], [0.5, 0], [1.6, 0]], scale: [[0, large], [0.25, large * 1.06], [0.5, large], [1.6, large]], y: [[0, 0], [0.25, 5, 'quadOut'], [0.5, 0, 'quadIn'], [1.6, 0]] },
+    box: {
+      angle: [
+        [0, 0],
+        [0.1, -6],
+        [0.2, 6],
+        [0.3, -5],
+        [0.4, 4],
+        [0.5, 0],
+        [1.6, 0],
+      ],
+      scale: [
+        [0, large],
+        [0.25, large * 1.06],
+        [0.5, large],
+        [1.6, large],
+      ],
+      y: [
+        [0, 0],
+        [0.25, 5, 'quadOut'],
+        [0.5, 0, 'quadIn'],
+        [1.6, 0],
+      ],
+    },
     rays: { angle: turning(14), scale: [[0, large]] },
   },
   slots: { open: { alpha: [[0, 0]] }, flash: { alpha: [[0, 0]] } },
 });
 const opening = (large: number): Moves => ({
   bones: {
-    box: { scale: [[0, large], [0.15, large * 0.86, 'quadOut'], [0.32, large * 1.2, 'backOut'], [0.8, large]] },
-    flash: { scale: [[0.15, 0.3], [0.8, 1.8 * large, 'quartOut']] },
-    rays: { angle: turning(14), scale: [[0.15, 0.4], [0.5, 1.3 * large, 'quartOut'], [0.9, 1.3 * large]] },
+    box: {
+      scale: [
+        [0, large],
+        [0.15, large * 0.86, 'quadOut'],
+        [0.32, large * 1.2, 'backOut'],
+        [0.8, large],
+      ],
+    },
+    flash: {
+      scale: [
+        [0.15, 0.3],
+        [0.8, 1.8 * large, 'quartOut'],
+      ],
+    },
+    rays: {
+      angle: turning(14),
+      scale: [
+        [0.15, 0.4],
+        [0.5, 1.3 * large, 'quartOut'],
+        [0.9, 1.3 * large],
+      ],
+    },
   },
-  slots: { shut: { alpha: [[0, 1], [0.17, 1], [0.2, 0]] }, open: { alpha: [[0, 0], [0.17, 0], [0.2, 1], [0.7, 1], [0.9, 0]] }, flash: { alpha: [[0, 0], [0.15, 0], [0.2, 1], [0.8, 0]] }, rays: { alpha: [[0, 0], [0.2, 1], [0.9, 0]] } },
+  slots: {
+    shut: {
+      alpha: [
+        [0, 1],
+        [0.17, 1],
+        [0.2, 0],
+      ],
+    },
+    open: {
+      alpha: [
+        [0, 0],
+        [0.17, 0],
+        [0.2, 1],
+        [0.7, 1],
+        [0.9, 0],
+      ],
+    },
+    flash: {
+      alpha: [
+        [0, 0],
+        [0.15, 0],
+        [0.2, 1],
+        [0.8, 0],
+      ],
+    },
+    rays: {
+      alpha: [
+        [0, 0],
+        [0.2, 1],
+        [0.9, 0],
+      ],
+    },
+  },
 });
 
 /** Shakes while it can be claimed ("animation", the large one "animation3"), bursts open ("animation2", "animation4"). */

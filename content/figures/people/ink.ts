@@ -25,12 +25,22 @@ const light = (x: number) =>
 
 /** One part: its shapes, with light on their edges from the side (`from` below 0 is the right). */
 export const part = (shapes: string[], from = -3): Drawing =>
-  draw(CANVAS.width, CANVAS.height, [`<defs>${cloth}${light(from)}</defs>`, group({ filter: 'url(#light)' }, ...shapes)]);
+  draw(CANVAS.width, CANVAS.height, [
+    `<defs>${cloth}${light(from)}</defs>`,
+    group({ filter: 'url(#light)' }, ...shapes),
+  ]);
 
 export const shape = (d: string, fill = 'url(#cloth)') => path(d, { fill });
 
 export const seam = (d: string, width = 1.6, opacity = 0.75) =>
-  path(d, { fill: 'none', stroke: gold.main, 'stroke-width': width, 'stroke-opacity': opacity, 'stroke-linecap': 'round', 'stroke-linejoin': 'round' });
+  path(d, {
+    fill: 'none',
+    stroke: gold.main,
+    'stroke-width': width,
+    'stroke-opacity': opacity,
+    'stroke-linecap': 'round',
+    'stroke-linejoin': 'round',
+  });
 
 /** White with soft shading: takes the colour that a figure gives it. */
 export const dyed = (d: string) => path(d, { fill: '#c4c0b4' });

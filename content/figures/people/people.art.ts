@@ -7,6 +7,10 @@ import { warrior } from './warrior';
 
 /** Each has an atlas of their own: the first screens show the seated one alone. */
 const person = (owner: string, parts: Record<string, Drawing>) =>
-  atlas(`people-${owner}`, Object.fromEntries(Object.entries(parts).map(([name, drawing]) => [`${owner}-${name}`, drawing])), 1.2);
+  atlas(
+    `people-${owner}`,
+    Object.fromEntries(Object.entries(parts).map(([name, drawing]) => [`${owner}-${name}`, drawing])),
+    1.2,
+  );
 
 export default [person('warrior', warrior), person('lady', lady), person('seated', seated), person('prop', props)];

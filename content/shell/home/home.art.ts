@@ -18,14 +18,36 @@ const glowOf = (colour: string, x: number, y: number, rx: number, ry = rx) =>
   element('ellipse', { cx: x, cy: y, rx, ry, fill: 'url(#own)' });
 
 const flame = (x: number, y: number, size: number, colour: string) =>
-  path(`M${x} ${y}C${x - 11 * size} ${y} ${x - 13 * size} ${y - 13 * size} ${x - 5 * size} ${y - 21 * size}C${x - 6 * size} ${y - 13 * size} ${x - 1 * size} ${y - 14 * size} ${x} ${y - 33 * size}C${x + 9 * size} ${y - 23 * size} ${x + 14 * size} ${y - 12 * size} ${x + 8 * size} ${y - 4 * size}C${x + 6 * size} ${y - 1 * size} ${x + 4 * size} ${y} ${x} ${y}Z`, { fill: colour });
+  path(
+    `M${x} ${y}C${x - 11 * size} ${y} ${x - 13 * size} ${y - 13 * size} ${x - 5 * size} ${y - 21 * size}C${x - 6 * size} ${y - 13 * size} ${x - 1 * size} ${y - 14 * size} ${x} ${y - 33 * size}C${x + 9 * size} ${y - 23 * size} ${x + 14 * size} ${y - 12 * size} ${x + 8 * size} ${y - 4 * size}C${x + 6 * size} ${y - 1 * size} ${x + 4 * size} ${y} ${x} ${y}Z`,
+    { fill: colour },
+  );
 
 /** A banner on a pole, bent by the wind. */
 const banner = (x: number, way: 1 | -1) =>
-  pole(x, Y, 104) + path(`M${x} ${Y - 100}C${x + way * 12} ${Y - 104} ${x + way * 18} ${Y - 94} ${x + way * 27} ${Y - 97}C${x + way * 23} ${Y - 72} ${x + way * 29} ${Y - 58} ${x + way * 22} ${Y - 34}C${x + way * 14} ${Y - 40} ${x + way * 8} ${Y - 30} ${x} ${Y - 36}Z`, { fill: '#7c332a' }) + trace(`M${x + way * 13} ${Y - 88}V${Y - 48}`, 2, 0.7);
+  pole(x, Y, 104) +
+  path(
+    `M${x} ${Y - 100}C${x + way * 12} ${Y - 104} ${x + way * 18} ${Y - 94} ${x + way * 27} ${Y - 97}C${x + way * 23} ${Y - 72} ${x + way * 29} ${Y - 58} ${x + way * 22} ${Y - 34}C${x + way * 14} ${Y - 40} ${x + way * 8} ${Y - 30} ${x} ${Y - 36}Z`,
+    { fill: '#7c332a' },
+  ) +
+  trace(`M${x + way * 13} ${Y - 88}V${Y - 48}`, 2, 0.7);
 
 const stone = (x: number, y: number, height: number, lean: number) =>
-  path(`M${x - 7} ${y}L${x - 5 + lean} ${y - height}L${x + 3 + lean} ${y - height - 4}L${x + 8} ${y}Z`, { fill: 'url(#stone)' }) + trace(`M${x + 3 + lean} ${y - height - 4}L${x + 8} ${y}`, 1.2, 0.6) + trace([0, 1, 2].map((row) => `M${x + lean / 2 - 3.4} ${y - height * 0.74 + row * 7}h${row === 1 ? 2.6 : 6.8}${row === 1 ? 'm1.8 0h2.4' : ''}`).join(''), 1.9, 0.95, '#9fe0ee');
+  path(`M${x - 7} ${y}L${x - 5 + lean} ${y - height}L${x + 3 + lean} ${y - height - 4}L${x + 8} ${y}Z`, {
+    fill: 'url(#stone)',
+  }) +
+  trace(`M${x + 3 + lean} ${y - height - 4}L${x + 8} ${y}`, 1.2, 0.6) +
+  trace(
+    [0, 1, 2]
+      .map(
+        (row) =>
+          `M${x + lean / 2 - 3.4} ${y - height * 0.74 + row * 7}h${row === 1 ? 2.6 : 6.8}${row === 1 ? 'm1.8 0h2.4' : ''}`,
+      )
+      .join(''),
+    1.9,
+    0.95,
+    '#9fe0ee',
+  );
 
 export default atlas(
   'home',

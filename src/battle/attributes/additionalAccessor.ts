@@ -20,7 +20,9 @@ export class Additional extends TableAccessor {
     const passed = Object.values(this.xlsMethod.getConfigByName(EXlsName.XIAN_SHU_LV) ?? {}).filter(
       (step) => step.quality === spell.quality && (step.star < star || (step.star === star && step.lv < lv)),
     );
-    return [spell.unlockTalent, ...passed.map(({ talentUnlock }) => talentUnlock && spell[talentUnlock])].filter((talent) => !!talent) as number[];
+    return [spell.unlockTalent, ...passed.map(({ talentUnlock }) => talentUnlock && spell[talentUnlock])].filter(
+      (talent) => !!talent,
+    ) as number[];
   }
 
   getXianShuBaseAttr(list: readonly Grown[]): AttributeMap {
@@ -39,7 +41,11 @@ export class Additional extends TableAccessor {
     return this.xlsMethod.calcCE(this.getAllXianShuBaseAttr({ actList: [...list] }));
   }
 
-  getAdditionalKeyLvInfo(id: number, level = 0, key: EAdditionalKey = EAdditionalKey.CLOTHES): { spend?: Goods[]; attr?: AttributeCell } {
+  getAdditionalKeyLvInfo(
+    id: number,
+    level = 0,
+    key: EAdditionalKey = EAdditionalKey.CLOTHES,
+  ): { spend?: Goods[]; attr?: AttributeCell } {
     const table = key === EAdditionalKey.PLAT ? EXlsName.TEMP_PLAT_LV : EXlsName.TEMP_CLOTHES_LV;
     const row = this.xlsMethod.getTempByIdAndName(table, id)?.find((step) => step.level === level);
     return row ? { spend: row.levelSpend, attr: row.attr } : {};

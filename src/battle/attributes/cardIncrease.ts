@@ -26,7 +26,10 @@ export const cardSources: SourceClass[] = [Equipment, XiRang, GouYu, LingBao, Ma
 export const roleSources: SourceClass[] = [XianShu, DanYao, ShenQi, LingBao, Clothes, Plat];
 
 /** What a card gets beyond its own attributes and skills. */
-export function additionalToCard(xls: Accessors, options: GrowthOptions): { effectConfigs: EffectConfig[]; baseAttr: AttributeMap } {
+export function additionalToCard(
+  xls: Accessors,
+  options: GrowthOptions,
+): { effectConfigs: EffectConfig[]; baseAttr: AttributeMap } {
   const baseAttr: AttributeMap = { ...options.attr };
   const effectConfigs: EffectConfig[] = [];
   for (const Source of cardSources) {
@@ -38,7 +41,11 @@ export function additionalToCard(xls: Accessors, options: GrowthOptions): { effe
 }
 
 /** Adds it all to the card. Percentages of the four primary attributes act on the sum, all others are attributes themselves. */
-export function cardIncrease(xls: Accessors, card: Pick<CardRecord, 'baseAttr' | 'skillConfigs'>, options: GrowthOptions): void {
+export function cardIncrease(
+  xls: Accessors,
+  card: Pick<CardRecord, 'baseAttr' | 'skillConfigs'>,
+  options: GrowthOptions,
+): void {
   const { effectConfigs, baseAttr } = additionalToCard(xls, options);
   card.skillConfigs.push(...effectConfigs);
   const percentages: AttributeMap = {};

@@ -1,4 +1,12 @@
-import type { EquipmentEntry, FaQiEntry, GouYuRecord, NeiDanEntry, QianNengRecord, Slots, XiRangEntry } from '@/cards/gear/gearTypes';
+import type {
+  EquipmentEntry,
+  FaQiEntry,
+  GouYuRecord,
+  NeiDanEntry,
+  QianNengRecord,
+  Slots,
+  XiRangEntry,
+} from '@/cards/gear/gearTypes';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
 
 /** What a card wears and has learned. */

@@ -53,8 +53,12 @@ export class Monster extends TableAccessor {
       if (!monster) return [];
       const position = index + 1;
       const { curHp, curMp } = states.find((state) => state.id === monster) ?? {};
-      const attr = this.xlsMethod.addAttrsByXlsGoods(this.getConfigByPosition(row.attr, position, EXlsName.GLOBAL_ATTR, 'attr') as AttributeCell);
-      const skillIds = this.xlsMethod.xlxItem2Array(this.getConfigByPosition(row.skill, position, EXlsName.GLOBAL_SKILL, 'skill'));
+      const attr = this.xlsMethod.addAttrsByXlsGoods(
+        this.getConfigByPosition(row.attr, position, EXlsName.GLOBAL_ATTR, 'attr') as AttributeCell,
+      );
+      const skillIds = this.xlsMethod.xlxItem2Array(
+        this.getConfigByPosition(row.skill, position, EXlsName.GLOBAL_SKILL, 'skill'),
+      );
       return [this.getMonster(monster, position * positionFactor, { curHp, curMp, rate, lv, star, attr, skillIds })];
     });
   }
@@ -74,7 +78,13 @@ export class Monster extends TableAccessor {
     const row = this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_MONSTER, id);
     if (!row) throw new Error(`none monsterTeam ${id}`);
     const attrScales = this.xlsMethod.addAttrsByXlsGoods(row.attr);
-    const card = this.xlsMethod.getCard(row.card, { ...options, lv: row.lv || options.lv, star: row.star || options.star, position, attrScales });
+    const card = this.xlsMethod.getCard(row.card, {
+      ...options,
+      lv: row.lv || options.lv,
+      star: row.star || options.star,
+      position,
+      attrScales,
+    });
     return { ...card, id };
   }
 

@@ -21,7 +21,10 @@ function sum<Name extends string>(name: Name, ...sources: SourceClass<Record<Nam
 }
 
 /** Records of numbers, such as products by id. */
-function sums<Name extends string>(name: Name, ...sources: SourceClass<Record<Name, AttributeMap>>[]): Perk<AttributeMap> {
+function sums<Name extends string>(
+  name: Name,
+  ...sources: SourceClass<Record<Name, AttributeMap>>[]
+): Perk<AttributeMap> {
   return (xls, options) => {
     const total: AttributeMap = {};
     for (const Source of sources) addBaseAttr(total, new Source(xls, options)[name]);

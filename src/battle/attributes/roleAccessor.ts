@@ -29,7 +29,9 @@ export class RoleAttributes extends TableAccessor {
   getShenQiSkillRate(entry: Grown): number {
     const quality = this.xlsMethod.getByIdAndName(EXlsName.SHEN_QI, entry.id)?.quality;
     if (quality === undefined) throw new Error(`sq id no exist: ${JSON.stringify(entry)}`);
-    const star = this.xlsMethod.getTempByIdAndName(EXlsName.TEMP_SHEN_QI_STAR, quality)?.find((row) => row.star === (entry.star ?? 0));
+    const star = this.xlsMethod
+      .getTempByIdAndName(EXlsName.TEMP_SHEN_QI_STAR, quality)
+      ?.find((row) => row.star === (entry.star ?? 0));
     if (!star) throw new Error(`sq star no exist: ${JSON.stringify(entry)}`);
     return star.elevateSkill / BASE_VALUE || 1;
   }

@@ -25,9 +25,16 @@ export function samplePlayer(draw: DrawFunction, level: number): SamplePlayer {
     shenQi: { slots: artifacts, actList: artifacts.map((id) => ({ id, lv, star: 1 })) },
     lingBao: { actList: level < 30 ? [] : [{ id: 2, lv, star: 1 }] },
   };
-  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.CARD_BASE)!).filter(({ quality }) => quality <= COMMON_QUALITY);
+  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.CARD_BASE)!).filter(
+    ({ quality }) => quality <= COMMON_QUALITY,
+  );
   const star = Math.min(2 + Math.floor(level / 12), 10);
-  const cards = getRandomItems(rows, Math.min(3 + Math.floor(level / 4), 6), draw).map(({ id }) => ({ uniqueId: `card-${id}`, id, lv: level, star }));
+  const cards = getRandomItems(rows, Math.min(3 + Math.floor(level / 4), 6), draw).map(({ id }) => ({
+    uniqueId: `card-${id}`,
+    id,
+    lv: level,
+    star,
+  }));
   return { growth, cards };
 }
 

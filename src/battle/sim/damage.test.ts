@@ -19,7 +19,17 @@ interface Case {
   options?: Partial<BattleOptions>;
 }
 
-function hurt({ attacker, defender, camp, hurtType = EHurtType.REAL, scale = 1, attack = strike, passives = [], buffs, options }: Case) {
+function hurt({
+  attacker,
+  defender,
+  camp,
+  hurtType = EHurtType.REAL,
+  scale = 1,
+  attack = strike,
+  passives = [],
+  buffs,
+  options,
+}: Case) {
   const placed = effect(5, { triggerType: ETriggerType.INITIALIZATION, buffs });
   const fight = battle(
     [card(1, { attr: { attack: 1000, ...attacker }, skills: passives })],
@@ -48,24 +58,60 @@ describe('the damage of one attack', () => {
     ['least damage', { attacker: { attack: 3 } }, -10],
     ['a dodge', { defender: { missPer: 10000 } }, 1],
     ['critical', { attacker: { criticalPer: 10000, criticalIncr: 2000 } }, -1700],
-    ['critical, resisted to no less than one', { attacker: { criticalPer: 10000 }, defender: { criticalDecr: 9000 } }, -1000],
-    ['against fire', { camp: ECampType.FIRE, attacker: { harmFireIncr: 2000, harmWindIncr: 9 }, defender: { harmFireDecr: 500 } }, -1150],
+    [
+      'critical, resisted to no less than one',
+      { attacker: { criticalPer: 10000 }, defender: { criticalDecr: 9000 } },
+      -1000,
+    ],
+    [
+      'against fire',
+      { camp: ECampType.FIRE, attacker: { harmFireIncr: 2000, harmWindIncr: 9 }, defender: { harmFireDecr: 500 } },
+      -1150,
+    ],
     ['against yin: as wind', { camp: ECampType.YIN, attacker: { harmWindIncr: 2000 } }, -1200],
     ['increase less reduction', { attacker: { harmIncr: 3000 }, defender: { harmDecr: 1000 } }, -1200],
     ['no less than the least factor', { defender: { harmDecr: 20000 } }, -100],
-    ['increase by kind', { hurtType: EHurtType.PHYSICS, attacker: { defIncr: 1000, mDefIncr: 7 }, defender: { defDecr: 500 } }, -1050],
+    [
+      'increase by kind',
+      { hurtType: EHurtType.PHYSICS, attacker: { defIncr: 1000, mDefIncr: 7 }, defender: { defDecr: 500 } },
+      -1050,
+    ],
     ['normal term', { attacker: { normalIncr: 1000, skillIncr: 5000 }, defender: { normalDecr: 500 } }, -1050],
-    ['skill term', { attack: bigStrike, attacker: { normalIncr: 1000, skillIncr: 5000 }, defender: { skillDecr: 500 } }, -1450],
-    ['against players: what the defender has', { attacker: { pvpIncr: 9000 }, defender: { pvpIncr: 2000 }, options: { isPvp: true } }, -1200],
+    [
+      'skill term',
+      { attack: bigStrike, attacker: { normalIncr: 1000, skillIncr: 5000 }, defender: { skillDecr: 500 } },
+      -1450,
+    ],
+    [
+      'against players: what the defender has',
+      { attacker: { pvpIncr: 9000 }, defender: { pvpIncr: 2000 }, options: { isPvp: true } },
+      -1200,
+    ],
     ['against players, only then', { defender: { pvpIncr: 2000 } }, -1000],
     // 100 raised by 11 % is a hair above 111 and rounds up.
     ['rounded up as doubles have it', { attacker: { attack: 100, harmIncr: 1100 } }, -112],
 
-    ['condition: healthy defender', { passives: [condition(ETriggerType.CONDITION_HP_HIGHER, 'harmIncr', { triggerParam: 10000 })] }, -1100],
-    ['condition: weak defender', { passives: [condition(ETriggerType.CONDITION_HP_LOWER, 'harmIncr', { triggerParam: 9999 })] }, -1000],
-    ['condition: a skill', { passives: [condition(ETriggerType.CONDITION_SKILL, 'harmIncr')], attack: bigStrike }, -1100],
+    [
+      'condition: healthy defender',
+      { passives: [condition(ETriggerType.CONDITION_HP_HIGHER, 'harmIncr', { triggerParam: 10000 })] },
+      -1100,
+    ],
+    [
+      'condition: weak defender',
+      { passives: [condition(ETriggerType.CONDITION_HP_LOWER, 'harmIncr', { triggerParam: 9999 })] },
+      -1000,
+    ],
+    [
+      'condition: a skill',
+      { passives: [condition(ETriggerType.CONDITION_SKILL, 'harmIncr')], attack: bigStrike },
+      -1100,
+    ],
     ['condition: no skill', { passives: [condition(ETriggerType.CONDITION_SKILL, 'harmIncr')] }, -1000],
-    ['a condition comes too late for the attack', { passives: [condition(ETriggerType.CONDITION_HP_HIGHER, 'attackPer')] }, -1000],
+    [
+      'a condition comes too late for the attack',
+      { passives: [condition(ETriggerType.CONDITION_HP_HIGHER, 'attackPer')] },
+      -1000,
+    ],
     [
       'condition: each harm on the defender, up to a limit',
       {
@@ -77,7 +123,13 @@ describe('the damage of one attack', () => {
     [
       'condition: each 40 rage, up to a limit',
       {
-        passives: [effect(7, { triggerType: ETriggerType.CONDITION_MP, ext: [{ key: 'harmIncr', value: 1000, isPercent: true, chance: 40 }], limit: { value: 2 } })],
+        passives: [
+          effect(7, {
+            triggerType: ETriggerType.CONDITION_MP,
+            ext: [{ key: 'harmIncr', value: 1000, isPercent: true, chance: 40 }],
+            limit: { value: 2 },
+          }),
+        ],
         attacker: { mp: 130 },
       },
       -1200,
@@ -89,7 +141,14 @@ describe('the damage of one attack', () => {
       'cut above a share of hit points',
       {
         attacker: { attack: 5000 },
-        buffs: [buff(21, { effectType: EEffectType.HARM_DECR, triggerType: ETriggerType.ALTER_ATTACK_HP_PER, triggerParam: 3000, value: 0.5 })],
+        buffs: [
+          buff(21, {
+            effectType: EEffectType.HARM_DECR,
+            triggerType: ETriggerType.ALTER_ATTACK_HP_PER,
+            triggerParam: 3000,
+            value: 0.5,
+          }),
+        ],
       },
       -4000,
     ],
@@ -112,7 +171,9 @@ describe('the damage of one attack', () => {
   it('lets a unit strike its own side', () => {
     const confusion = effect(5, {
       triggerType: ETriggerType.START,
-      buffs: [buff(6, { effectType: EEffectType.CONFUSION, targetType: ETargetType.SELF, chance: 10000, effectCount: 1 })],
+      buffs: [
+        buff(6, { effectType: EEffectType.CONFUSION, targetType: ETargetType.SELF, chance: 10000, effectCount: 1 }),
+      ],
     });
     const fight = battle([card(1, { skills: [confusion] })], [card(11, { attr: { attack: 0 } })]);
     fight.autoRun();

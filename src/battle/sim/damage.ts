@@ -82,7 +82,8 @@ export class AttackManager {
 
   getCriticalChance(): number {
     const { criticalRate, baseCriticalRate } = this.actor.attackOpts;
-    const rate = criticalRate + this.actor.getRealAttr(EAttrName.CRITICAL_PER) - this.target.getRealAttr(EAttrName.TENACITY_PER);
+    const rate =
+      criticalRate + this.actor.getRealAttr(EAttrName.CRITICAL_PER) - this.target.getRealAttr(EAttrName.TENACITY_PER);
     return Math.max(rate, baseCriticalRate) / this._base;
   }
 
@@ -163,8 +164,10 @@ export class AttackManager {
 
   private _collectExt(owner: Actor): ExtEntry[] {
     const entries: ExtEntry[] = [];
-    for (const effect of owner.skills) if (effect.isCondition) entries.push(...effect.getExtByCondition(this.skill, this.target));
-    for (const effect of owner.buffs) if (effect.isCondition) entries.push(...effect.getExtByCondition(this.skill, this.target));
+    for (const effect of owner.skills)
+      if (effect.isCondition) entries.push(...effect.getExtByCondition(this.skill, this.target));
+    for (const effect of owner.buffs)
+      if (effect.isCondition) entries.push(...effect.getExtByCondition(this.skill, this.target));
     return entries;
   }
 
@@ -178,7 +181,11 @@ export class AttackManager {
 }
 
 /** The caster's increase and the target's resistance for a control buff. */
-export function getControlValue(source: Actor, target: Actor, effectType: EEffectType): [increase: number, resistance: number] {
+export function getControlValue(
+  source: Actor,
+  target: Actor,
+  effectType: EEffectType,
+): [increase: number, resistance: number] {
   switch (effectType) {
     case EEffectType.SILENT:
       return [source.getRealAttr(EAttrName.SILENT_INCR), target.getRealAttr(EAttrName.SILENT_DECR)];
@@ -192,7 +199,11 @@ export function getControlValue(source: Actor, target: Actor, effectType: EEffec
 }
 
 /** The same for damage over time, which nothing increases. */
-export function getDotValue(_source: Actor, target: Actor, effectType: EEffectType): [increase: number, resistance: number] {
+export function getDotValue(
+  _source: Actor,
+  target: Actor,
+  effectType: EEffectType,
+): [increase: number, resistance: number] {
   if (effectType === EEffectType.BURN) return [0, target.getRealAttr(EAttrName.BURN_DECR)];
   if (effectType === EEffectType.POISON) return [0, target.getRealAttr(EAttrName.POISON_DECR)];
   return [0, 0];

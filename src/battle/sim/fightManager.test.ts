@@ -3,14 +3,19 @@ import type { EffectConfig, TeamRecord } from './terms/battleInput';
 import { EEffectType as E, ETargetType as T, ETriggerType as G } from './terms/effectTerms';
 import { battle, buff, card, effect, play, role, strike } from './testing';
 
-const at = (...slots: [id: number, position: number][]) => slots.map(([id, position]) => card(id, { position, attr: { attack: 1 } }));
-const watcher = (id: number, triggerType: G, cells: Partial<EffectConfig> = {}) => effect(id, { triggerType, effectType: E.CLEAR_BUFF, value: 1, ...cells });
+const at = (...slots: [id: number, position: number][]) =>
+  slots.map(([id, position]) => card(id, { position, attr: { attack: 1 } }));
+const watcher = (id: number, triggerType: G, cells: Partial<EffectConfig> = {}) =>
+  effect(id, { triggerType, effectType: E.CLEAR_BUFF, value: 1, ...cells });
 
 describe('the order of turns', () => {
   const actors = (self: TeamRecord, target: TeamRecord) => {
     const fight = battle(self, target);
     fight.autoRun();
-    return fight.getReports()[0]!.filter(({ type }) => type === 'attack').map(({ selfId }) => selfId);
+    return fight
+      .getReports()[0]!
+      .filter(({ type }) => type === 'attack')
+      .map(({ selfId }) => selfId);
   };
   const few = at([6, 6], [2, 2]);
   const many = at([11, 1], [12, 2], [13, 3], [14, 4], [15, 5]);
@@ -31,7 +36,13 @@ describe('a battle', () => {
   });
 
   it('in which both sides fall at once is won', () => {
-    const ruin = effect(7, { triggerType: G.START, extTarget: [{ key: 'hp', value: -5000, targetType: T.ENEMY }, { key: 'hp', value: -5000, targetType: T.CAMP }] });
+    const ruin = effect(7, {
+      triggerType: G.START,
+      extTarget: [
+        { key: 'hp', value: -5000, targetType: T.ENEMY },
+        { key: 'hp', value: -5000, targetType: T.CAMP },
+      ],
+    });
     const fight = battle([card(1, { skills: [ruin] })], [card(11)]);
     fight.autoRun();
     // Once the enemies are gone nobody can be found any more, so the second entry finds no one.
@@ -53,8 +64,13 @@ describe('a battle', () => {
     ]; // prettier-ignore
     const fight = battle([card(1, { skills, attr: { attack: 1 } })], [card(11)], { round: 2 });
     fight.autoRun();
-    const ids = fight.getReports().map((round) => round.filter(({ type }) => type === 'none_target').map(({ id }) => id));
-    expect(ids).toEqual([[5, 4, 3, 1, 8], [4, 6, 2, 1, 7]]);
+    const ids = fight
+      .getReports()
+      .map((round) => round.filter(({ type }) => type === 'none_target').map(({ id }) => id));
+    expect(ids).toEqual([
+      [5, 4, 3, 1, 8],
+      [4, 6, 2, 1, 7],
+    ]);
   });
 
   it('grows by its duel, which is told once', () => {
@@ -67,25 +83,36 @@ describe('a battle', () => {
 });
 
 describe('set-up', () => {
-  const vigour = (triggerType: G) => effect(7, { triggerType, extTarget: [{ key: 'hpPer', value: 1000, isPercent: true, targetType: T.CAMP }] });
+  const vigour = (triggerType: G) =>
+    effect(7, { triggerType, extTarget: [{ key: 'hpPer', value: 1000, isPercent: true, targetType: T.CAMP }] });
 
   it('keeps each card at its share of hit points, and out of the report', () => {
-    const team = { cards: [card(1, { skills: [vigour(G.INITIALIZATION)], curHp: 500 }), card(2, { position: 2 })], campEffects: [vigour(G.PASSIVE)] };
+    const team = {
+      cards: [card(1, { skills: [vigour(G.INITIALIZATION)], curHp: 500 }), card(2, { position: 2 })],
+      campEffects: [vigour(G.PASSIVE)],
+    };
     const fight = battle(team, [card(11)]);
-    expect(fight.self.cards.map(({ curHp, hp }) => [curHp, hp])).toEqual([[600, 1200], [1200, 1200]]);
+    expect(fight.self.cards.map(({ curHp, hp }) => [curHp, hp])).toEqual([
+      [600, 1200],
+      [1200, 1200],
+    ]);
     expect(fight.getReports()).toEqual([]);
   });
 
   it('numbers effects as they are built, from 2', () => {
     const fight = battle({ cards: at([1, 1]), role: role([strike]) }, { cards: at([11, 1]), role: role([strike]) });
-    const ids = [fight.self.cards[0]!, fight.target.cards[0]!, fight.self.role!, fight.target.role!].map((unit) => unit.skills.map(({ uniqueId }) => uniqueId));
+    const ids = [fight.self.cards[0]!, fight.target.cards[0]!, fight.self.role!, fight.target.role!].map((unit) =>
+      unit.skills.map(({ uniqueId }) => uniqueId),
+    );
     expect(ids).toEqual([[2, 3], [4, 5], [6], [7]]);
   });
 });
 
 describe('the report', () => {
-  const giver = (cells: Partial<EffectConfig>) => effect(7, { triggerType: G.START, buffs: [buff(20, { effectType: E.CHAIN, targetType: T.SELF })], ...cells });
-  const lines = (skill: EffectConfig) => play(battle([card(1, { skills: [skill] })], [card(11)])).filter((line) => /#(7|20)\b/.test(line));
+  const giver = (cells: Partial<EffectConfig>) =>
+    effect(7, { triggerType: G.START, buffs: [buff(20, { effectType: E.CHAIN, targetType: T.SELF })], ...cells });
+  const lines = (skill: EffectConfig) =>
+    play(battle([card(1, { skills: [skill] })], [card(11)])).filter((line) => /#(7|20)\b/.test(line));
 
   it('keeps what follows for the record that it follows, and drops it when none comes', () => {
     expect(lines(giver({}))).toEqual([]);
@@ -98,7 +125,19 @@ describe('the result', () => {
     const fight = battle([card(1, { curHp: 300, attr: { hp: 1000 } })], [card(11)]);
     fight.self.cards[0]!.hp = 1200;
     const { self, target, selfRole } = fight.getCurInfo();
-    expect(self[0]).toEqual({ id: 1, cardId: 1, position: 1, star: 1, maxHp: 1000, hp: 250, mp: 0, shield: 0, def: 0, harm: 0, treat: 0 });
+    expect(self[0]).toEqual({
+      id: 1,
+      cardId: 1,
+      position: 1,
+      star: 1,
+      maxHp: 1000,
+      hp: 250,
+      mp: 0,
+      shield: 0,
+      def: 0,
+      harm: 0,
+      treat: 0,
+    });
     expect([target.length, selfRole]).toEqual([1, undefined]);
   });
 });

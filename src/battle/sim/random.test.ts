@@ -16,7 +16,11 @@ describe('seed', () => {
 
 describe('bubbling', () => {
   it('keeps the order of equal elements, and of those without the field', () => {
-    const units = [{ hp: 0.5, name: 'a' }, { hp: 0.8, name: 'b' }, { hp: 0.5, name: 'c' }];
+    const units = [
+      { hp: 0.5, name: 'a' },
+      { hp: 0.8, name: 'b' },
+      { hp: 0.5, name: 'c' },
+    ];
     expect(bubbling([...units], { hp: -1 }).map(({ name }) => name)).toEqual(['b', 'a', 'c']);
     expect(bubbling([{ at: 2 }, {}, { at: 1 }] as { at?: number }[], { at: 1 })).toEqual([{ at: 2 }, {}, { at: 1 }]);
   });

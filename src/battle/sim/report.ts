@@ -29,7 +29,13 @@ export class ReportManager {
    * Writes a record; with a parent it goes under the latest record of that effect in this round, or waits for one.
    * What happens during set-up, before the first round, is not reported.
    */
-  addReport(actor: Target, type: EFightDetailType, targets: ReportTarget[] = [], effect?: BaseEffect, parent?: number): void {
+  addReport(
+    actor: Target,
+    type: EFightDetailType,
+    targets: ReportTarget[] = [],
+    effect?: BaseEffect,
+    parent?: number,
+  ): void {
     const round = this.getCurReport();
     if (!round) return;
     const record: ReportRecord = {

@@ -56,7 +56,12 @@ export function GetRandom(list: Actor[], count = 1): Actor[] {
 
 /** Random holders of a kind of buff. */
 export function GetBuffRole(list: Actor[], effectType: EEffectType | undefined, count = 1): Actor[] {
-  return effectType ? GetRandom(list.filter((actor) => actor.hasEffect(effectType)), count) : [];
+  return effectType
+    ? GetRandom(
+        list.filter((actor) => actor.hasEffect(effectType)),
+        count,
+      )
+    : [];
 }
 
 /** A unit remembered from an earlier action, or a random one when it is dead or there was none. */
@@ -138,7 +143,9 @@ export function GetTarget(actor: Actor, rule: TargetRule, parent?: BaseEffect): 
     case ETargetType.ENEMY_CAREER:
       return enemies.filter(({ career }) => career === targetExt);
     case ETargetType.ENEMY_CRITICAL:
-      return (parent?.attackInfos ?? []).filter(({ extType }) => extType.includes(EAttackValue.CRITICAL)).map(({ target }) => target);
+      return (parent?.attackInfos ?? [])
+        .filter(({ extType }) => extType.includes(EAttackValue.CRITICAL))
+        .map(({ target }) => target);
     default:
       return [];
   }

@@ -58,7 +58,10 @@ export interface CardCells {
 }
 
 /** 1000 hit points, 100 attack, no rage; strikes normally, then with its skill. */
-export function card(id: number, { position = 1, attr, skills = [], camp = ECampType.YIN, career = 1, cardId = id, curHp, curMp }: CardCells = {}): CardRecord {
+export function card(
+  id: number,
+  { position = 1, attr, skills = [], camp = ECampType.YIN, career = 1, cardId = id, curHp, curMp }: CardCells = {},
+): CardRecord {
   return {
     id,
     cardId,
@@ -76,7 +79,11 @@ export const role = (skillConfigs: EffectConfig[] = [], ce = 0) => ({ ce, baseAt
 
 const team = (side: TeamRecord | CardRecord[]) => (Array.isArray(side) ? { cards: side } : side);
 
-export function battle(self: TeamRecord | CardRecord[], target: TeamRecord | CardRecord[], more: Partial<BattleOptions> = {}): FightManager {
+export function battle(
+  self: TeamRecord | CardRecord[],
+  target: TeamRecord | CardRecord[],
+  more: Partial<BattleOptions> = {},
+): FightManager {
   return new FightManager(team(self), team(target), { ...options, ...more });
 }
 

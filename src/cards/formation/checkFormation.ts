@@ -19,11 +19,17 @@ interface Battles {
 export function checkFormation(type: EFightType): boolean {
   const formationType = gxls.getter.getByIdAndName(EXlsName.FIGHT_TYPE_PARA, type)?.formation ?? EFormationType.DEFAULT;
   const { hmp = {} } = (gmgr.get(EMgr.FIGHT) as unknown as Battles | undefined)?.getFormationExt(type) ?? {};
-  const team = formationMgr.get(formationType).filter((entry) => cardStorage.getCardByUid(entry.uniqueId, entry.type ?? EFormationAssistType.SELF));
+  const team = formationMgr
+    .get(formationType)
+    .filter((entry) => cardStorage.getCardByUid(entry.uniqueId, entry.type ?? EFormationAssistType.SELF));
   if (team.some(({ uniqueId }) => (hmp[uniqueId]?.curHp ?? 1) > 0)) return true;
 
   const content = gutil_char(team.length ? 'LYFORMATION_14' : 'LYFORMATION_15');
   const arrange = () => gui.openLayer('lyFormationMain', { formationType, type });
-  gui.alert({ content, enableClose: true, ok: { text: gutil_char('OK'), cb: arrange }, cancel: { text: gutil_char('CANCLE') } }, PRIORITY.ALERT, 'FORMATION');
+  gui.alert(
+    { content, enableClose: true, ok: { text: gutil_char('OK'), cb: arrange }, cancel: { text: gutil_char('CANCLE') } },
+    PRIORITY.ALERT,
+    'FORMATION',
+  );
   return false;
 }

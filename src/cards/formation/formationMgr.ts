@@ -9,7 +9,14 @@ import type { CardOptions } from '../formulas/cardAccessor';
 import { cardStorage } from '../store/cardStorage';
 import type { SMCard } from '../store/smCard';
 import { formationInContentList } from './formationKinds';
-import { type CardFormation, EFormationType, type FormationEntry, FormationEvent, FormationLength, FormationProto } from './formationTypes';
+import {
+  type CardFormation,
+  EFormationType,
+  type FormationEntry,
+  FormationEvent,
+  FormationLength,
+  FormationProto,
+} from './formationTypes';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -59,7 +66,8 @@ export class FormationManager extends IManager {
   /** Sect magic, spells and titles show in the attributes of those who fight. */
   private markCards(): void {
     const fighting = new Set(this.get(EFormationType.DEFAULT).map(({ uniqueId }) => uniqueId));
-    for (const map of Object.values(cardStorage.cardMaps)) map.forEach((card, uniqueId) => void (card.inFormation = fighting.has(uniqueId)));
+    for (const map of Object.values(cardStorage.cardMaps))
+      map.forEach((card, uniqueId) => void (card.inFormation = fighting.has(uniqueId)));
   }
 
   // --- Formations
@@ -87,7 +95,8 @@ export class FormationManager extends IManager {
 
   /** The same cards on the same places, in whatever order. */
   isEqual(one: readonly FormationEntry[], other: readonly FormationEntry[]): boolean {
-    const isIn = ({ position, uniqueId }: FormationEntry) => other.some((entry) => entry.position === position && entry.uniqueId === uniqueId);
+    const isIn = ({ position, uniqueId }: FormationEntry) =>
+      other.some((entry) => entry.position === position && entry.uniqueId === uniqueId);
     return one.length === other.length && one.every(isIn);
   }
 
@@ -100,7 +109,9 @@ export class FormationManager extends IManager {
   /** As the formation screen shows it: of all teams, or of one, counted from 0. */
   ce(type: EFormationType, team?: number): number {
     const ofRole = Math.ceil((gmgr.get(EMgr.CE)?.user ?? 0) / FormationLength);
-    const entries = this.get(type).filter(({ position }) => team === undefined || Math.ceil(position / FormationLength) === team + 1);
+    const entries = this.get(type).filter(
+      ({ position }) => team === undefined || Math.ceil(position / FormationLength) === team + 1,
+    );
     return entries.reduce((sum, entry) => sum + (cardOf(entry) ? cardOf(entry)!.strictCe + ofRole : 0), 0);
   }
 
@@ -114,7 +125,9 @@ export class FormationManager extends IManager {
   checkRed(type: EFormationType): boolean {
     const team = this.get(type).flatMap((entry) => cardOf(entry)?.id ?? []);
     const blocked = gxls.getter.getByIdAndName(EXlsName.FORMATION_TYPE, type)?.blockPosition?.length ?? 0;
-    return team.length < FormationLength - blocked && !!cardStorage.getCardMap().find((card) => !team.includes(card.id));
+    return (
+      team.length < FormationLength - blocked && !!cardStorage.getCardMap().find((card) => !team.includes(card.id))
+    );
   }
 
   // --- Formations that modes keep
@@ -126,7 +139,8 @@ export class FormationManager extends IManager {
   /** The groups of the sect war; one that is not there is empty. */
   setWarFormationData(groups: readonly { group: number; cards: FormationEntry[] }[]): void {
     const { WAR1, WAR8 } = EFormationType;
-    for (let type = WAR1; type <= WAR8; type++) this.setOneFormationData(type, groups.find(({ group }) => group === type - WAR1 + 1)?.cards ?? []);
+    for (let type = WAR1; type <= WAR8; type++)
+      this.setOneFormationData(type, groups.find(({ group }) => group === type - WAR1 + 1)?.cards ?? []);
   }
 
   clearWarFormations(): void {
@@ -137,6 +151,9 @@ export class FormationManager extends IManager {
 export const formationMgr = new FormationManager();
 
 /** Whether a card stands in a formation of these kinds; without kinds, in any that the formation screen lists. */
-export function smCheckCardInWork(uniqueId: string, types: EFormationType | readonly EFormationType[] = formationInContentList().map(({ id }) => id)): boolean {
+export function smCheckCardInWork(
+  uniqueId: string,
+  types: EFormationType | readonly EFormationType[] = formationInContentList().map(({ id }) => id),
+): boolean {
   return [types].flat().some((type) => formationMgr.exist_formations_line(uniqueId, type));
 }

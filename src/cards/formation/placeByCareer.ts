@@ -14,7 +14,10 @@ export interface Candidate {
 }
 
 /** The strongest cards by career: who endures in front, who strikes behind. One card of a kind; `first` are in before all others. */
-export function placeByCareer(cards: readonly Candidate[], { first = [], blocked = [] }: { first?: readonly Candidate[]; blocked?: readonly number[] } = {}): FormationEntry[] {
+export function placeByCareer(
+  cards: readonly Candidate[],
+  { first = [], blocked = [] }: { first?: readonly Candidate[]; blocked?: readonly number[] } = {},
+): FormationEntry[] {
   const team: Candidate[] = [];
   for (const card of [...first, ...cards.toSorted((a, b) => b.ce - a.ce)]) {
     if (team.length < FormationLength && !team.some(({ id }) => id === card.id)) team.push(card);

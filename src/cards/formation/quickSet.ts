@@ -5,10 +5,14 @@ import { placeByCareer } from './placeByCareer';
 
 const DYZS_CARDS = 5;
 
-const cardsOf = (uniqueIds: readonly string[]): SMCard[] => uniqueIds.flatMap((id) => cardStorage.getCardByUidAllType(id) ?? []);
+const cardsOf = (uniqueIds: readonly string[]): SMCard[] =>
+  uniqueIds.flatMap((id) => cardStorage.getCardByUidAllType(id) ?? []);
 
 /** The best team of these cards. `locked` ones take part in any case, `blocked` places stay empty. */
-export function formationQuickSet(uniqueIds: readonly string[], { locked = [], blocked }: { locked?: readonly string[]; blocked?: readonly number[] } = {}): FormationEntry[] {
+export function formationQuickSet(
+  uniqueIds: readonly string[],
+  { locked = [], blocked }: { locked?: readonly string[]; blocked?: readonly number[] } = {},
+): FormationEntry[] {
   return placeByCareer(cardsOf(uniqueIds), { first: cardsOf(locked), blocked });
 }
 

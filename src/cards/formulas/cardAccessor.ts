@@ -56,10 +56,23 @@ export class Card extends TableAccessor {
     if (!row) throw new Error(`none card ${id}`);
     const { lv = 0, star = 0, cardSkillStar, camp, position = 0 } = options;
     const baseAttr = this.calcBaseAttr(row, options);
-    const skillConfigs = this.getCardSkillIds(row, options).map((skill) => this.xlsMethod.parseSkillConfig(skill, { star, lv }));
+    const skillConfigs = this.getCardSkillIds(row, options).map((skill) =>
+      this.xlsMethod.parseSkillConfig(skill, { star, lv }),
+    );
     skillConfigs.push(this.xlsMethod.parseSkillConfig(row.skill, { star: cardSkillStar || star, lv }));
     const { quality, career } = row;
-    return { id, cardId: id, lv, star, skillConfigs, camp: camp || row.cardCamp, quality, career, baseAttr, opts: { position } };
+    return {
+      id,
+      cardId: id,
+      lv,
+      star,
+      skillConfigs,
+      camp: camp || row.cardCamp,
+      quality,
+      career,
+      baseAttr,
+      opts: { position },
+    };
   }
 
   /** Adds what the card wears and the player's systems give, and a sixth of the role's attributes. */
@@ -130,7 +143,9 @@ export class Card extends TableAccessor {
   /** The talents whose requirement the value meets; where requirements run out, the last one goes on. */
   getTalent(cell: number[] | undefined, requirementCell: number[] | undefined, value: number): number[] {
     const requirements = this.xlsMethod.xlxItem2Array(requirementCell);
-    return this.xlsMethod.xlxItem2Array(cell).filter((_, index) => value >= (requirements[index] || requirements.at(-1) || 0));
+    return this.xlsMethod
+      .xlxItem2Array(cell)
+      .filter((_, index) => value >= (requirements[index] || requirements.at(-1) || 0));
   }
 
   getSMOneCardById(id: number): CardRow | undefined {

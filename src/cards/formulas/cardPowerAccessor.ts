@@ -34,12 +34,17 @@ export class CardPower extends TableAccessor {
 
   /** Of cards as battles take them. */
   calcICardsCE(cards: readonly Pick<CardRecord, 'id' | 'baseAttr' | 'skillConfigs'>[]): number {
-    return cards.reduce((sum, { id, baseAttr, skillConfigs }) => (id ? sum + this.calcCE(baseAttr, skillConfigs) : sum), 0);
+    return cards.reduce(
+      (sum, { id, baseAttr, skillConfigs }) => (id ? sum + this.calcCE(baseAttr, skillConfigs) : sum),
+      0,
+    );
   }
 
   /** Of the server's records of cards. */
   calcCardsCE(cards: readonly (CardOptions & { id?: number })[], extra: CardOptions = {}): number {
-    return this.calcICardsCE(cards.flatMap((card) => (card.id ? [this.xlsMethod.getCard(card.id, { ...card, ...extra, position: 0 })] : [])));
+    return this.calcICardsCE(
+      cards.flatMap((card) => (card.id ? [this.xlsMethod.getCard(card.id, { ...card, ...extra, position: 0 })] : [])),
+    );
   }
 
   calcEquipmentCE(equipment: Slots<EquipmentEntry>): number {

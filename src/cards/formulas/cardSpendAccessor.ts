@@ -61,10 +61,15 @@ export class CardSpends extends TableAccessor {
   }
 
   /** All that the classes 1 to `classes` of the stars from `star` to `star + count` ask for. */
-  getStarUpCardsSpend(star: number, count: number, classes: number): Pick<StarClassInfo, 'cardSpends' | 'itemSpends' | 'spends'> {
+  getStarUpCardsSpend(
+    star: number,
+    count: number,
+    classes: number,
+  ): Pick<StarClassInfo, 'cardSpends' | 'itemSpends' | 'spends'> {
     const steps: StarClassInfo[] = [];
     for (let each = star; each <= star + count; each++) {
-      for (let starClass = 1; starClass <= classes; starClass++) steps.push(this.getStarInfoByStarAndClass(each, starClass));
+      for (let starClass = 1; starClass <= classes; starClass++)
+        steps.push(this.getStarInfoByStarAndClass(each, starClass));
     }
     return {
       cardSpends: steps.flatMap(({ cardSpends }) => cardSpends),
@@ -77,7 +82,8 @@ export class CardSpends extends TableAccessor {
   getExtractSpend({ singleItem, multiItem, singleYu, multiYu }: DrawRow, count: number, owned: number): DrawSpend {
     const goods = (cell: Goods[] | '' | undefined) => this.xlsMethod.accIdNumByXlsGoods(cell || []);
     if (!multiYu) return { spend: goods(count > 1 ? multiItem : singleItem), transformNum: 0 };
-    if (count === 1) return owned > 0 ? { spend: goods(singleItem), transformNum: 0 } : { spend: goods(singleYu), transformNum: 1 };
+    if (count === 1)
+      return owned > 0 ? { spend: goods(singleItem), transformNum: 0 } : { spend: goods(singleYu), transformNum: 1 };
 
     const [[id, need]] = multiItem as [Goods];
     const [[jade, jadeNeed]] = multiYu as [Goods];
@@ -88,7 +94,10 @@ export class CardSpends extends TableAccessor {
   }
 
   /** The item in the bag that stands in for any card of a star. */
-  getUniversalCardFromBag<Item extends GoodsItem>(bag: Readonly<Record<string, readonly Item[] | undefined>>, star: number): Item | GoodsItem {
+  getUniversalCardFromBag<Item extends GoodsItem>(
+    bag: Readonly<Record<string, readonly Item[] | undefined>>,
+    star: number,
+  ): Item | GoodsItem {
     const id = this.xlsMethod.getGlobalParamById('universalCard')?.find(([each]) => each === star)?.[1] ?? 0;
     const type = this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type ?? 0;
     return bag[bagKeyOf(type)]?.find((item) => item.id === id) ?? { id, num: 0 };
@@ -102,19 +111,26 @@ export class CardSpends extends TableAccessor {
   }
 
   zsdGetAllCardList(maxStar?: number): ComposableCard[] {
-    return Object.values(this.xlsMethod.getConfigByName(EXlsName.CARD_MIX) ?? {}).flatMap(({ id: xlsId, cardReward, cardSpend }) => {
-      const [id, , star] = cardReward?.[0] ?? [];
-      return id && star && !(maxStar && star > maxStar) ? [{ xlsId: Number(xlsId), id, star, spend: cardSpend }] : [];
-    });
+    return Object.values(this.xlsMethod.getConfigByName(EXlsName.CARD_MIX) ?? {}).flatMap(
+      ({ id: xlsId, cardReward, cardSpend }) => {
+        const [id, , star] = cardReward?.[0] ?? [];
+        return id && star && !(maxStar && star > maxStar) ? [{ xlsId: Number(xlsId), id, star, spend: cardSpend }] : [];
+      },
+    );
   }
 
   zsdGetCampList(camp?: number): ComposableCard[] {
-    return this.zsdGetAllCardList().filter(({ id }) => !camp || this.xlsMethod.getByIdAndName(EXlsName.CARD_BASE, id)?.cardCamp === camp);
+    return this.zsdGetAllCardList().filter(
+      ({ id }) => !camp || this.xlsMethod.getByIdAndName(EXlsName.CARD_BASE, id)?.cardCamp === camp,
+    );
   }
 
   getNeiDanParam(): Partial<Record<(typeof NEI_DAN_PARAMS)[number], unknown>> {
     return Object.fromEntries(
-      NEI_DAN_PARAMS.map((key) => [key, (this.xlsMethod.getByIdAndName(EXlsName.NEI_DAN_PARA, key) as PlainRow | undefined)?.content]),
+      NEI_DAN_PARAMS.map((key) => [
+        key,
+        (this.xlsMethod.getByIdAndName(EXlsName.NEI_DAN_PARA, key) as PlainRow | undefined)?.content,
+      ]),
     );
   }
 

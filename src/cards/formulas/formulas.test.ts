@@ -10,7 +10,10 @@ const star = (id: number, attrRate: number) => ({
   ...Object.fromEntries([1, 2, 3, 4].map((step) => [`starAttr${step}`, [[step, 10 ** id]]])),
   starClass1: [[1, 1, id]] as [[number, number, number]],
   starItem2: [[3003, id]] as [[number, number]],
-  starClassSpend: [[201, id], [201, 2 * id]] as [number, number][],
+  starClassSpend: [
+    [201, id],
+    [201, 2 * id],
+  ] as [number, number][],
 });
 
 beforeEach(() =>
@@ -34,7 +37,15 @@ beforeEach(() =>
 
 describe('a card', () => {
   it('grows by level, star and the classes of its stars', () => {
-    const { baseAttr, skillConfigs, camp, opts } = gxls.getter.getCard(7, { lv: 5, star: 3, starClass: [0, 1], camp: 3, skillIds: [908], position: 2, hpPer: 0.5 });
+    const { baseAttr, skillConfigs, camp, opts } = gxls.getter.getCard(7, {
+      lv: 5,
+      star: 3,
+      starClass: [0, 1],
+      camp: 3,
+      skillIds: [908],
+      position: 2,
+      hpPer: 0.5,
+    });
     // ⌈15001 × 101 ÷ 10000 × 1.2⌉ and, since a factor of 0 counts as 1, ⌈1001 ÷ 10000 × 1.2⌉; then two whole stars and one class.
     expect(baseAttr).toEqual({ mp: 50, attack: 182 + 1110, hp: 1 + 110, def: 110, mDef: 110 });
     expect(skillConfigs.map(({ id }) => id)).toEqual([900, 901, 903, 905, 906, 907, 908, 902]);
@@ -61,50 +72,111 @@ describe('a card', () => {
   });
 
   it('has the power of its attributes and skills', () => {
-    expect(gxls.getter.calcCE({ attack: 1, hp: 500, def: 9 }, [900, { ...gxls.getter.parseSkillConfig(901), id: 950, ce: 0 }])).toBe(2 + 900 + 40);
+    expect(
+      gxls.getter.calcCE({ attack: 1, hp: 500, def: 9 }, [
+        900,
+        { ...gxls.getter.parseSkillConfig(901), id: 950, ce: 0 },
+      ]),
+    ).toBe(2 + 900 + 40);
     expect(gxls.getter.calcScore({ attack: 1, hp: 500 })).toBe(3);
-    expect(gxls.getter.calcCardsCE([{ id: 7, lv: 5 }, {}], { star: 1 })).toBe(Math.ceil(1.5 * 152) + 900 + 901 + 903 + 902);
+    expect(gxls.getter.calcCardsCE([{ id: 7, lv: 5 }, {}], { star: 1 })).toBe(
+      Math.ceil(1.5 * 152) + 900 + 901 + 903 + 902,
+    );
   });
 });
 
 describe('what cards cost', () => {
   it('a class of a star, and whole stars', () => {
     const { getter } = gxls;
-    expect(getter.getStarInfoByStarAndClass(2, 2)).toMatchObject({ cardSpends: [], itemSpends: [[3003, 2]], spends: [[201, 4]], attrs: [[2, 100]], conditions: [] });
+    expect(getter.getStarInfoByStarAndClass(2, 2)).toMatchObject({
+      cardSpends: [],
+      itemSpends: [[3003, 2]],
+      spends: [[201, 4]],
+      attrs: [[2, 100]],
+      conditions: [],
+    });
     expect(getter.getStarUpCardsSpend(1, 1, 2)).toEqual({
-      cardSpends: [[1, 1, 1], [1, 1, 2]],
-      itemSpends: [[3003, 1], [3003, 2]],
-      spends: [[201, 1], [201, 2], [201, 2], [201, 4]],
+      cardSpends: [
+        [1, 1, 1],
+        [1, 1, 2],
+      ],
+      itemSpends: [
+        [3003, 1],
+        [3003, 2],
+      ],
+      spends: [
+        [201, 1],
+        [201, 2],
+        [201, 2],
+        [201, 4],
+      ],
     });
   });
 
-  const pool: DrawRow = { id: 3, singleItem: [[1102, 1]], multiItem: [[1102, 10]], singleYu: [[202, 120]], multiYu: [[202, 1000]], rewards: [] };
+  const pool: DrawRow = {
+    id: 3,
+    singleItem: [[1102, 1]],
+    multiItem: [[1102, 10]],
+    singleYu: [[202, 120]],
+    multiYu: [[202, 1000]],
+    rewards: [],
+  };
   it.each([
     [1, 0, [[202, 120]], 1],
     [1, 5, [[1102, 1]], 0],
-    [10, 3, [[1102, 3], [202, 700]], 7],
+    [
+      10,
+      3,
+      [
+        [1102, 3],
+        [202, 700],
+      ],
+      7,
+    ],
     [10, 0, [[202, 1000]], 10],
     [10, 10, [[1102, 10]], 0],
   ])('%d draws by a player with %d lanterns', (count, owned, goods, transformNum) => {
-    expect(gxls.getter.getExtractSpend(pool, count, owned)).toEqual({ spend: goods.map(([id, num]) => ({ id, num })), transformNum });
+    expect(gxls.getter.getExtractSpend(pool, count, owned)).toEqual({
+      spend: goods.map(([id, num]) => ({ id, num })),
+      transformNum,
+    });
     expect(gxls.getter.getExtractSpend({ ...pool, multiYu: '' }, count, 0).spend).toEqual([{ id: 1102, num: count }]);
   });
 
   it('a universal card from the bag', () => {
-    tables({ globalPara: [{ id: 'universalCard', content: [[5, 52005]] }], globalItem: [{ id: 52005, type: EBagType.NEI_DAN }] });
+    tables({
+      globalPara: [{ id: 'universalCard', content: [[5, 52005]] }],
+      globalItem: [{ id: 52005, type: EBagType.NEI_DAN }],
+    });
     const held = { id: 52005, num: 3, _id: 'a' };
     const { getter } = gxls;
-    expect([getter.getUniversalCardFromBag({ neiDan: [held] }, 5), getter.getUniversalCardFromBag({}, 5), getter.getUniversalCardFromBag({}, 6)]).toEqual([
-      held,
-      { id: 52005, num: 0 },
-      { id: 0, num: 0 },
-    ]);
+    expect([
+      getter.getUniversalCardFromBag({ neiDan: [held] }, 5),
+      getter.getUniversalCardFromBag({}, 5),
+      getter.getUniversalCardFromBag({}, 6),
+    ]).toEqual([held, { id: 52005, num: 0 }, { id: 0, num: 0 }]);
   });
 });
 
 it('a team has the best effect of each type', () => {
-  const row = (id: number, type: number, campCount: number, cardCount: number, more = {}) => ({ id, type, campCount, cardCount, skillBuff: 100 + id, ...more });
-  tables({ cardArray: [row(1, 3, 1, 2), row(2, 3, 1, 4), row(3, 8, 3, 1), row(4, 8, 2, 1), row(5, 7, 0, 2, { quality: [3, 4] }), row(6, 7, 0, 2, { quality: [2, 3] })] });
+  const row = (id: number, type: number, campCount: number, cardCount: number, more = {}) => ({
+    id,
+    type,
+    campCount,
+    cardCount,
+    skillBuff: 100 + id,
+    ...more,
+  });
+  tables({
+    cardArray: [
+      row(1, 3, 1, 2),
+      row(2, 3, 1, 4),
+      row(3, 8, 3, 1),
+      row(4, 8, 2, 1),
+      row(5, 7, 0, 2, { quality: [3, 4] }),
+      row(6, 7, 0, 2, { quality: [2, 3] }),
+    ],
+  });
   const team = (...camps: number[]) => camps.map((camp, index) => ({ camp, quality: index }));
   const { getter } = gxls;
   expect(getter.getCampEffectIds(team(3, 3, 3))).toEqual([1]);

@@ -27,7 +27,8 @@ export class Equipment extends TableAccessor {
   /** A tool's skills compete with those of jades, when there are any, and come alone otherwise. */
   getEquipmentAndFaQiSkillIds(equipment: Slots<EquipmentEntry>, faQi: Slots<FaQiEntry>): number[] {
     const worn = equipment.filter((entry) => !!entry?.id) as EquipmentEntry[];
-    const ofType = (type: EBagType) => worn.filter(({ id }) => this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type === type);
+    const ofType = (type: EBagType) =>
+      worn.filter(({ id }) => this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type === type);
     const jades = ofType(EBagType.JADE);
     const toolSkills = this.getFaQiSkillIds(faQi);
     return [
@@ -38,7 +39,9 @@ export class Equipment extends TableAccessor {
 
   getFaQiSkillIds(list: Slots<FaQiEntry>): number[] {
     return list.flatMap((entry) => {
-      const skills = this.xlsMethod.xlxItem2Array(this.xlsMethod.getByIdAndName(EXlsName.FA_QI_BASE, entry?.id)?.skills);
+      const skills = this.xlsMethod.xlxItem2Array(
+        this.xlsMethod.getByIdAndName(EXlsName.FA_QI_BASE, entry?.id)?.skills,
+      );
       return this.battleSkillOf(skills[(entry?.lv ?? 1) - 1]);
     });
   }
@@ -58,7 +61,9 @@ export class Equipment extends TableAccessor {
 
   /** Entries with a number are attributes. */
   getYuFuSkillIds(jades: readonly EquipmentEntry[]): number[] {
-    return jades.flatMap(({ attrSkills = [] }) => attrSkills.flatMap(({ id, num }) => (num ? [] : this.battleSkillOf(id))));
+    return jades.flatMap(({ attrSkills = [] }) =>
+      attrSkills.flatMap(({ id, num }) => (num ? [] : this.battleSkillOf(id))),
+    );
   }
 
   getYuFuActiveSkillIds(jadeSkills: readonly number[], toolSkills: readonly number[]): number[] {

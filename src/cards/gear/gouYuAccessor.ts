@@ -21,7 +21,9 @@ export class GouYu extends TableAccessor {
     if (!rows[0] || !rows[1]) return undefined;
     const star = Math.min(rows[0].star, rows[1].star);
     const active = pairOf([rows[0].type, rows[1].type]);
-    const row = this.xlsMethod.getTempByIdAndName(EXlsName.TEMP_GOU_YU_SKILL, star)?.find((pair) => pairOf(pair.active[0]) === active);
+    const row = this.xlsMethod
+      .getTempByIdAndName(EXlsName.TEMP_GOU_YU_SKILL, star)
+      ?.find((pair) => pairOf(pair.active[0]) === active);
     if (!row) return undefined;
     const side = first!.type && first!.type === second!.type ? first!.type : 0;
     const id = side === EGouYuType.YIN ? row.yin : side === EGouYuType.YANG ? row.yang : row.skill;

@@ -9,7 +9,11 @@ const { SELF, ROBOT, TRYOUT } = EFormationAssistType;
 
 /** All cards by whose they are and by unique id, and the ways to find them. */
 export abstract class CardMaps {
-  readonly cardMaps: Readonly<Record<EFormationAssistType, EMap<SMCard>>> = { [SELF]: new EMap(), [ROBOT]: new EMap(), [TRYOUT]: new EMap() };
+  readonly cardMaps: Readonly<Record<EFormationAssistType, EMap<SMCard>>> = {
+    [SELF]: new EMap(),
+    [ROBOT]: new EMap(),
+    [TRYOUT]: new EMap(),
+  };
   private _maxSize = 0;
 
   /** Room for own cards. */
@@ -34,7 +38,9 @@ export abstract class CardMaps {
   }
 
   getCardByUidAllType(uniqueId: string | number): SMCard | undefined {
-    return this.getCardByUid(uniqueId, SELF) ?? this.getCardByUid(uniqueId, ROBOT) ?? this.getCardByUid(uniqueId, TRYOUT);
+    return (
+      this.getCardByUid(uniqueId, SELF) ?? this.getCardByUid(uniqueId, ROBOT) ?? this.getCardByUid(uniqueId, TRYOUT)
+    );
   }
 
   getCardByID(type: EFormationAssistType | undefined, id: number): SMCard | undefined {

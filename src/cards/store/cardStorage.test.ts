@@ -11,24 +11,59 @@ import { cardStorage } from './cardStorage';
 
 const { SELF, TRYOUT } = EFormationAssistType;
 const jade = (num: number) => [{ id: 50, attrSkills: [{ id: 1, num }] }];
-const record = (uniqueId: string, more: Partial<CardItem> = {}): CardItem => ({ uniqueId, id: 7, lv: 1, star: 1, ...more });
+const record = (uniqueId: string, more: Partial<CardItem> = {}): CardItem => ({
+  uniqueId,
+  id: 7,
+  lv: 1,
+  star: 1,
+  ...more,
+});
 const add = (uniqueId: string, more?: Partial<CardItem>) => {
   cardStorage.add(SELF, record(uniqueId, more));
   return cardStorage.getCardByUid(uniqueId)!;
 };
 
 beforeEach(() => {
-  const card = (id: number, cardCamp: number) => ({ id, cardCamp, career: 1, quality: 2, maxStar: 10, initialMp: 0, attr: [[1, 100]] as [[number, number]] });
+  const card = (id: number, cardCamp: number) => ({
+    id,
+    cardCamp,
+    career: 1,
+    quality: 2,
+    maxStar: 10,
+    initialMp: 0,
+    attr: [[1, 100]] as [[number, number]],
+  });
   tables(
     {
       cardBase: [card(7, 3), card(8, 4)],
-      cardLevel: [{ id: 1, attr: [[1, 10000]] }, { id: 9, attr: [[1, 90000]] }],
-      cardStarNew: [{ id: 1, attrRate: 10000, starAttr1: [[1, 1]] }, { id: 2, attrRate: 20000 }],
-      globalItem: [{ id: 50, type: EBagType.JADE }, { id: 60, type: EBagType.WEAPON }, { id: 61, type: EBagType.WEAPON }],
-      weaponBase: [{ id: 60, attr: [], limitCard: 7 }, { id: 61, attr: [], limitCard: 8 }],
+      cardLevel: [
+        { id: 1, attr: [[1, 10000]] },
+        { id: 9, attr: [[1, 90000]] },
+      ],
+      cardStarNew: [
+        { id: 1, attrRate: 10000, starAttr1: [[1, 1]] },
+        { id: 2, attrRate: 20000 },
+      ],
+      globalItem: [
+        { id: 50, type: EBagType.JADE },
+        { id: 60, type: EBagType.WEAPON },
+        { id: 61, type: EBagType.WEAPON },
+      ],
+      weaponBase: [
+        { id: 60, attr: [], limitCard: 7 },
+        { id: 61, attr: [], limitCard: 8 },
+      ],
       gouYuBase: [{ id: 1, star: 1, type: 1, attr: [[1, 10]] }],
       powerCalculate: [{ id: 'attack', para: 10000 }],
-      actorTitle: [{ id: 1, attr: [[1, 1000], [5, 1000]] }],
+      actorTitle: [
+        {
+          id: 1,
+          attr: [
+            [1, 1000],
+            [5, 1000],
+          ],
+        },
+      ],
     },
     [900],
   );
@@ -86,8 +121,16 @@ describe('the store', () => {
     add('b', { id: 8 });
     add('a', { lv: 9 });
     cardStorage.add(EFormationAssistType.ROBOT, { id: 8, lv: 1, star: 1 });
-    expect([cardStorage.getCardUids(), cardStorage.getCardUids([SELF, 1], 4), cardStorage.getCardUids(SELF, 0, ({ id }) => id === 7)]).toEqual([['a', 'b'], ['b', '8'], ['a']]);
-    expect([cardStorage.getCardByUid('a')?.lv, cardStorage.getCardByUidAllType(8)?.source, cardStorage.getCardByID(SELF, 8)?.uniqueId]).toEqual([1, 1, 'b']);
+    expect([
+      cardStorage.getCardUids(),
+      cardStorage.getCardUids([SELF, 1], 4),
+      cardStorage.getCardUids(SELF, 0, ({ id }) => id === 7),
+    ]).toEqual([['a', 'b'], ['b', '8'], ['a']]);
+    expect([
+      cardStorage.getCardByUid('a')?.lv,
+      cardStorage.getCardByUidAllType(8)?.source,
+      cardStorage.getCardByID(SELF, 8)?.uniqueId,
+    ]).toEqual([1, 1, 'b']);
     expect([cardStorage.getCardCount(), cardStorage.maxSize]).toEqual([2, 100]);
   });
 
@@ -114,7 +157,13 @@ describe('a card on trial', () => {
 
   it('mirrors an own card, with a weapon of its own', () => {
     const { own, mirror } = begin();
-    expect([mirror.id, mirror.star, mirror.validResonateCard, mirror.equipment[6]?.id, own.equipment[6]?.id]).toEqual([8, 2, true, 61, 60]);
+    expect([mirror.id, mirror.star, mirror.validResonateCard, mirror.equipment[6]?.id, own.equipment[6]?.id]).toEqual([
+      8,
+      2,
+      true,
+      61,
+      60,
+    ]);
     own.notify({ lv: 9, equipment: jade(5) });
     expect([mirror.id, mirror.attr.attack, own.bindResonateCard]).toEqual([8, 1806, 't']);
   });

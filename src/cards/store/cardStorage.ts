@@ -111,7 +111,10 @@ class CardStorage extends CardMaps implements CardHome {
   }
 
   /** The weapon becomes that of the card on trial. */
-  tranTryoutData<Item extends Partial<CardItem>>(item: Item, { id, uniqueId, resonateCard, expiredTs, fightNum }: CardItem): Item {
+  tranTryoutData<Item extends Partial<CardItem>>(
+    item: Item,
+    { id, uniqueId, resonateCard, expiredTs, fightNum }: CardItem,
+  ): Item {
     const weapon = item.equipment?.[EEquipmentType.WEAPON - 1];
     if (weapon?.id) weapon.id = getHunQiIDByCardID(id);
     return Object.assign(item, { id, uniqueId, resonateCard, expiredTs, fightNum });

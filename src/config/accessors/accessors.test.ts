@@ -9,25 +9,70 @@ const byId = <R extends { id: number | string }>(...rows: R[]) => Object.fromEnt
 
 beforeAll(() => {
   gxls.reset();
-  gxls.set(EXlsName.ID_TO_ATTR, byId({ id: 1, attr: 'attack', name: '攻击' }, { id: 5, attr: 'attackPer', name: '攻击', isPercent: 1 }));
-  gxls.set(EXlsName.GLOBAL_REWARD, byId({ id: 10, reward: [[3001, 5, 20], [3002, 7]] }, { id: 20, reward: [[3003, 1]] }));
-  gxls.set(EXlsName.TASK_TABLE, byId(
-    { id: 1, point: 7, para: 30, type: 1, subType: 0 },
-    { id: 2, point: 7, para: 10, type: 1, subType: 2 },
-    { id: 3, point: 7, para: 20, type: 1, subType: 2 },
-    { id: 4, para: 5, type: 2, subType: 1 },
-  ));
-  gxls.set(EXlsName.NEI_DAN_BASIC, byId({ id: 1, type: [[3001, 2], [3002, 5]], itemId: [[501, 1]] }));
+  gxls.set(
+    EXlsName.ID_TO_ATTR,
+    byId({ id: 1, attr: 'attack', name: '攻击' }, { id: 5, attr: 'attackPer', name: '攻击', isPercent: 1 }),
+  );
+  gxls.set(
+    EXlsName.GLOBAL_REWARD,
+    byId(
+      {
+        id: 10,
+        reward: [
+          [3001, 5, 20],
+          [3002, 7],
+        ],
+      },
+      { id: 20, reward: [[3003, 1]] },
+    ),
+  );
+  gxls.set(
+    EXlsName.TASK_TABLE,
+    byId(
+      { id: 1, point: 7, para: 30, type: 1, subType: 0 },
+      { id: 2, point: 7, para: 10, type: 1, subType: 2 },
+      { id: 3, point: 7, para: 20, type: 1, subType: 2 },
+      { id: 4, para: 5, type: 2, subType: 1 },
+    ),
+  );
+  gxls.set(
+    EXlsName.NEI_DAN_BASIC,
+    byId({
+      id: 1,
+      type: [
+        [3001, 2],
+        [3002, 5],
+      ],
+      itemId: [[501, 1]],
+    }),
+  );
   gxls.set(EXlsName.HEAD_ICON, byId({ id: 1, para: 9 }, { id: 2, para: 9 }));
   gxls.set(EXlsName.LINK_TABLE, byId({ id: 5, route: 'main.bag' }, { id: 6, route: 'main' }, { id: 7 }));
-  gxls.set(EXlsName.SKILL_PERKS, byId(
-    { id: 1, skillType: EPassiveSkillType.CARD_ADD_ATTR, effectType1: 1, effectType2: 100 },
-    { id: 2, skillType: EPassiveSkillType.CARD_ADD_ATTR, effectType1: 1, effectType2: 50, camp: 2 },
-    { id: 3, skillType: EPassiveSkillType.XIU_LIAN, effectType2: 300 },
-    { id: 4, skillType: EPassiveSkillType.POINT_ADD_ATTR, effectType1: 1, effectType2: 10, effectType3: 5, effectType4: 20 },
-  ));
+  gxls.set(
+    EXlsName.SKILL_PERKS,
+    byId(
+      { id: 1, skillType: EPassiveSkillType.CARD_ADD_ATTR, effectType1: 1, effectType2: 100 },
+      { id: 2, skillType: EPassiveSkillType.CARD_ADD_ATTR, effectType1: 1, effectType2: 50, camp: 2 },
+      { id: 3, skillType: EPassiveSkillType.XIU_LIAN, effectType2: 300 },
+      {
+        id: 4,
+        skillType: EPassiveSkillType.POINT_ADD_ATTR,
+        effectType1: 1,
+        effectType2: 10,
+        effectType3: 5,
+        effectType4: 20,
+      },
+    ),
+  );
   const day = (n: number) => `0 0 0 ${n} 0 *`;
-  gxls.set('activeOpen', byId({ id: 1, type: 4, finishTime: day(5) }, { id: 2, type: 4, finishTime: day(12) }, { id: 3, type: 4, finishTime: day(19) }));
+  gxls.set(
+    'activeOpen',
+    byId(
+      { id: 1, type: 4, finishTime: day(5) },
+      { id: 2, type: 4, finishTime: day(12) },
+      { id: 3, type: 4, finishTime: day(19) },
+    ),
+  );
   gxls.init();
 });
 
@@ -56,12 +101,30 @@ describe('derived tables', () => {
 
 describe('goods', () => {
   it.each([
-    ['3001_2&3002_5', [[3001, 2], [3002, 5]]],
+    [
+      '3001_2&3002_5',
+      [
+        [3001, 2],
+        [3002, 5],
+      ],
+    ],
     ['3001_2', [3001, 2]],
     ['201&202', [201, 202]],
     [[[201, 202]], [201, 202]],
-    [[[201], [202]], [201, 202]],
-    [[[3001, 2], [3002, 5]], [[3001, 2], [3002, 5]]],
+    [
+      [[201], [202]],
+      [201, 202],
+    ],
+    [
+      [
+        [3001, 2],
+        [3002, 5],
+      ],
+      [
+        [3001, 2],
+        [3002, 5],
+      ],
+    ],
     [7, [7]],
     ['lyBag', ['lyBag']],
     ['', []],
@@ -72,28 +135,79 @@ describe('goods', () => {
 
   it('are summed and multiplied', () => {
     const { getter } = gxls;
-    expect(getter.addXlsGoods([[2, 1], [1, 5]], getter.arrayMultiplyByTimes([[1, 5]], 3))).toEqual([[2, 1], [1, 20]]);
-    expect(getter.accGoodsItem([{ item: 1, count: 2 }, { item: 1, count: 3 }], 'item', 'count')).toEqual([{ id: 1, num: 5 }]);
+    expect(
+      getter.addXlsGoods(
+        [
+          [2, 1],
+          [1, 5],
+        ],
+        getter.arrayMultiplyByTimes([[1, 5]], 3),
+      ),
+    ).toEqual([
+      [2, 1],
+      [1, 20],
+    ]);
+    expect(
+      getter.accGoodsItem(
+        [
+          { item: 1, count: 2 },
+          { item: 1, count: 3 },
+        ],
+        'item',
+        'count',
+      ),
+    ).toEqual([{ id: 1, num: 5 }]);
   });
 
   it('are found by the range of a rank, of damage reached and of a streak', () => {
     const { getter } = gxls;
-    const ranks = [[10, 1], [20, 10]] as const;
+    const ranks = [
+      [10, 1],
+      [20, 10],
+    ] as const;
     expect(getter.getRewardByRank(ranks, 1)?.[0][0]).toBe(3001);
     expect(getter.getRewardByRank(ranks, 2)).toEqual([[3003, 1]]);
     expect(getter.getRewardByRank(ranks, 11)).toBeUndefined();
-    const damage = [[0, 0, 0], [10, 1000, 1], [20, 5000, 2]] as const;
+    const damage = [
+      [0, 0, 0],
+      [10, 1000, 1],
+      [20, 5000, 2],
+    ] as const;
     expect([1, 1000, 4999, 9999].map((value) => getter.getItemByRange(damage, value)?.[2])).toEqual([0, 1, 1, 2]);
-    expect(getter.getItemByRevRange([[30, 10], [20, 5]], 7)?.[0]).toBe(20);
+    expect(
+      getter.getItemByRevRange(
+        [
+          [30, 10],
+          [20, 5],
+        ],
+        7,
+      )?.[0],
+    ).toBe(20);
   });
 
   it('are drawn by weight', () => {
     const draw = vi.spyOn(Math, 'random').mockReturnValue(0.79);
     const { getter } = gxls;
-    expect(getter.getRandomItemsByWeight([[3001, 5, 20], [3002, 5]], 2)).toEqual([[3001, 5], [3001, 5]]);
+    expect(
+      getter.getRandomItemsByWeight(
+        [
+          [3001, 5, 20],
+          [3002, 5],
+        ],
+        2,
+      ),
+    ).toEqual([
+      [3001, 5],
+      [3001, 5],
+    ]);
     draw.mockReturnValue(0.81);
     expect(getter.getRandomItemsByRewardId(10)).toEqual([3002, 1]);
-    expect(getter.getRandomGoodsItemsByWeight([[1, 2, 0], [2, 3, 10, 7]])[0]).toEqual({ id: 2, num: 3, weight: 10, ext: 7 });
+    expect(
+      getter.getRandomGoodsItemsByWeight([
+        [1, 2, 0],
+        [2, 3, 10, 7],
+      ])[0],
+    ).toEqual({ id: 2, num: 3, weight: 10, ext: 7 });
     draw.mockRestore();
   });
 });
@@ -101,9 +215,25 @@ describe('goods', () => {
 describe('attributes and passive skills', () => {
   it('turn ids into keys and back', () => {
     const { getter } = gxls;
-    expect(getter.addAttrsByXlsGoods([[1, 5], [5, 200], [99, 1]], { attack: 2 })).toEqual({ attack: 7, attackPer: 200 });
-    expect([getter.getIdByAttr('attackPer'), getter.isPercentKey('attackPer'), getter.isPercentKey('attack')]).toEqual([5, true, false]);
-    expect(getter.splitBaseAttr({ attack: 7, attackPer: 200 })).toEqual({ attrValue: { attack: 7 }, attrPer: { attackPer: 200 } });
+    expect(
+      getter.addAttrsByXlsGoods(
+        [
+          [1, 5],
+          [5, 200],
+          [99, 1],
+        ],
+        { attack: 2 },
+      ),
+    ).toEqual({ attack: 7, attackPer: 200 });
+    expect([getter.getIdByAttr('attackPer'), getter.isPercentKey('attackPer'), getter.isPercentKey('attack')]).toEqual([
+      5,
+      true,
+      false,
+    ]);
+    expect(getter.splitBaseAttr({ attack: 7, attackPer: 200 })).toEqual({
+      attrValue: { attack: 7 },
+      attrPer: { attackPer: 200 },
+    });
   });
 
   it('sum what applies to a card', () => {

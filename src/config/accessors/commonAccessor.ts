@@ -18,7 +18,11 @@ export class Common extends TableAccessor {
   }
 
   /** What a derived table holds under a key: the list of rows, their second level, or a row id. */
-  getTempByIdAndName<N extends DerivedName>(name: N, key: RowId | null | undefined, own?: boolean): DerivedEntry<N> | undefined {
+  getTempByIdAndName<N extends DerivedName>(
+    name: N,
+    key: RowId | null | undefined,
+    own?: boolean,
+  ): DerivedEntry<N> | undefined {
     const entry = (this.tempConfig[name] as DerivedTable<N> | undefined)?.[key as RowId];
     return own && entry ? structuredClone(entry) : entry;
   }
@@ -36,7 +40,9 @@ export class Common extends TableAccessor {
 
   /** What an item's effect is about: the card of a card item, the reward of a box. */
   getEffectPara(item: number): number | undefined {
-    const [para] = this.xlsMethod.xlxItem2Array<number | number[]>(this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.effectPara);
+    const [para] = this.xlsMethod.xlxItem2Array<number | number[]>(
+      this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.effectPara,
+    );
     return Array.isArray(para) ? para[0] : para;
   }
 

@@ -52,7 +52,8 @@ export class GoodsLists extends TableAccessor {
    */
   xlxItem2Array<T = number>(cell: unknown): T[] {
     if (cell === undefined || cell === null || cell === '') return [];
-    const items = typeof cell === 'string' ? cell.split(EXlsSeparator.AND).map(fieldsOf) : Array.isArray(cell) ? cell : [cell];
+    const items =
+      typeof cell === 'string' ? cell.split(EXlsSeparator.AND).map(fieldsOf) : Array.isArray(cell) ? cell : [cell];
     if (items.length === 1 && Array.isArray(items[0])) return items[0] as T[];
     return items.map((item) => (Array.isArray(item) && item.length === 1 ? item[0] : item)) as T[];
   }
@@ -65,7 +66,11 @@ export class GoodsLists extends TableAccessor {
   }
 
   /** The same for records, whose fields the caller names. */
-  accGoodsItem<I extends string, N extends string>(items: readonly Record<I | N, number>[], idField: I, numField: N): GoodsItem[] {
+  accGoodsItem<I extends string, N extends string>(
+    items: readonly Record<I | N, number>[],
+    idField: I,
+    numField: N,
+  ): GoodsItem[] {
     return this.accIdNumByXlsGoods(items.map((item) => [item[idField], item[numField]]));
   }
 
@@ -83,7 +88,10 @@ export class GoodsLists extends TableAccessor {
   }
 }
 
-const fieldsOf = (item: string) => item.split(EXlsSeparator.COUNT).map((field) => (field !== '' && !Number.isNaN(Number(field)) ? Number(field) : field));
+const fieldsOf = (item: string) =>
+  item
+    .split(EXlsSeparator.COUNT)
+    .map((field) => (field !== '' && !Number.isNaN(Number(field)) ? Number(field) : field));
 
 registerAccessor('GoodsLists', GoodsLists);
 

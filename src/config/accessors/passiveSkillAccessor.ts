@@ -67,7 +67,10 @@ export class PassiveSkills extends TableAccessor {
   }
 
   accPassiveSkillNum(ids: readonly RowId[], kind: number, filter: BonusFilter = {}): number {
-    return applying(this.xlsMethod, ids, filter).reduce((sum, row) => (row.skillType === kind ? sum + row.effectType2 : sum), 0);
+    return applying(this.xlsMethod, ids, filter).reduce(
+      (sum, row) => (row.skillType === kind ? sum + row.effectType2 : sum),
+      0,
+    );
   }
 
   accPassiveSkillBaseAttr(ids: readonly RowId[], filter: BonusFilter = {}): AttributeMap {
@@ -80,14 +83,24 @@ export class PassiveSkills extends TableAccessor {
   }
 
   /** `efRate2` scales the bonus, `efRate4` the number of steps that count; both in parts of 10000. */
-  getPassivePointInfo(row: PassiveSkillRow, value: number, { efRate2, efRate4 }: { efRate2?: number; efRate4?: number }): PointBonus {
+  getPassivePointInfo(
+    row: PassiveSkillRow,
+    value: number,
+    { efRate2, efRate4 }: { efRate2?: number; efRate4?: number },
+  ): PointBonus {
     const bonus = Math.ceil((row.effectType2 * (efRate2 || BASE_VALUE)) / BASE_VALUE);
     const key = bonusKey(row, this.xlsMethod);
-    if (!row.effectType3) return { baseAttr: { [key]: bonus }, pointIncAttr: { [key]: bonus }, activePointValue: 1, maxPointValue: 1 };
+    if (!row.effectType3)
+      return { baseAttr: { [key]: bonus }, pointIncAttr: { [key]: bonus }, activePointValue: 1, maxPointValue: 1 };
 
     const most = Math.floor(((row.effectType4 ?? 0) * (efRate4 || BASE_VALUE)) / BASE_VALUE);
     const active = Math.min(Math.floor(value / row.effectType3), most);
-    return { baseAttr: { [key]: bonus * active }, pointIncAttr: { [key]: bonus }, activePointValue: active, maxPointValue: most };
+    return {
+      baseAttr: { [key]: bonus * active },
+      pointIncAttr: { [key]: bonus },
+      activePointValue: active,
+      maxPointValue: most,
+    };
   }
 }
 
@@ -102,7 +115,8 @@ function applying(xls: Accessors, ids: readonly RowId[], filter: BonusFilter): P
 function bonusKey(row: PassiveSkillRow, xls: Accessors): string {
   if (row.skillType === EPassiveSkillType.XIU_LIAN) return 'xiuLian';
   if (row.skillType === EPassiveSkillType.XIU_WEI_VALUE) return 'xiuWeiValue';
-  if (typeof row.effectType1 !== 'number' || row.skillType === EPassiveSkillType.SHEN_YOU_PRODUCT) return String(row.effectType1);
+  if (typeof row.effectType1 !== 'number' || row.skillType === EPassiveSkillType.SHEN_YOU_PRODUCT)
+    return String(row.effectType1);
   return xls.getAttrNameById(row.effectType1) ?? String(row.effectType1);
 }
 

@@ -74,7 +74,12 @@ it('a screen that goes takes along what it owns and hears no more events', () =>
   eventDispatcher.dispatchEvent('one');
   game.step();
   eventDispatcher.dispatchEvent('two');
-  expect([list.destroy.mock.calls.length, kept.destroy.mock.calls.length, heard.mock.calls.length, owner.events.length]).toEqual([1, 0, 0, 0]);
+  expect([
+    list.destroy.mock.calls.length,
+    kept.destroy.mock.calls.length,
+    heard.mock.calls.length,
+    owner.events.length,
+  ]).toEqual([1, 0, 0, 0]);
 });
 
 it('a shared asset that is missing does not hold up the others', async () => {

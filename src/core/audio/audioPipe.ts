@@ -7,7 +7,10 @@ export enum AudioDeviceType {
 }
 
 /** What a pipe plays through: the engine's audio source, or the host's own context. */
-export type AudioPlayer = Pick<AudioSource, 'clip' | 'volume' | 'loop' | 'rate' | 'state' | 'isValid' | 'play' | 'pause' | 'stop'>;
+export type AudioPlayer = Pick<
+  AudioSource,
+  'clip' | 'volume' | 'loop' | 'rate' | 'state' | 'isValid' | 'play' | 'pause' | 'stop'
+>;
 
 /** Plays one sound at a time. A pipe of music knows what it should be playing, and takes that up again after a rest. */
 export class AudioPipe {

@@ -40,7 +40,11 @@ it('music comes back with the app, effects do not', () => {
   gaudio.effect(0, 'click');
   gaudio.pause();
   gaudio.effect(1, 'click');
-  expect([music().state, effect().state, gaudio.device(1, AudioDeviceType.EFFECT).playing]).toEqual(['paused', 'paused', false]);
+  expect([music().state, effect().state, gaudio.device(1, AudioDeviceType.EFFECT).playing]).toEqual([
+    'paused',
+    'paused',
+    false,
+  ]);
   gaudio.resume();
   expect([music().state, effect().state]).toEqual(['playing', 'paused']);
 });
@@ -51,7 +55,11 @@ it('volumes are kept in hundredths, and silence pauses the music until it is rai
   expect(music().state).toBe('paused');
   gaudio.musicVolume = 0.555;
   expect([music().state, music().volume]).toEqual(['playing', 0.56]);
-  expect(JSON.parse(deviceStorage().getItem('audio$SETTINGS_AUDIO')!)).toEqual({ allowed: true, music: 0.56, effect: 1 });
+  expect(JSON.parse(deviceStorage().getItem('audio$SETTINGS_AUDIO')!)).toEqual({
+    allowed: true,
+    music: 0.56,
+    effect: 1,
+  });
 });
 
 it('with sound off nothing begins to play, whatever is set meanwhile', () => {

@@ -22,7 +22,10 @@ const MAIN_PIPE = 0;
 /** Music and sound effects, on numbered pipes of which each plays one sound at a time. */
 class AudioEngine {
   private readonly store = new StorageData('audio');
-  private readonly pipes = { [AudioDeviceType.MUSIC]: new EMap<AudioPipe>(), [AudioDeviceType.EFFECT]: new EMap<AudioPipe>() };
+  private readonly pipes = {
+    [AudioDeviceType.MUSIC]: new EMap<AudioPipe>(),
+    [AudioDeviceType.EFFECT]: new EMap<AudioPipe>(),
+  };
   private readonly volumes = { [AudioDeviceType.MUSIC]: 1, [AudioDeviceType.EFFECT]: 1 };
   private clips = new Map<string, AudioClip>();
   private parent: Node | undefined;

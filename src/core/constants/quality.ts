@@ -46,7 +46,25 @@ export const ELightColor = {
 export type ELightColor = (typeof ELightColor)[keyof typeof ELightColor];
 
 /** Colour by quality on dark grounds; 0 stands for no quality. */
-export const qualityColorHex = ['#c6c6c6', '#c6c6c6', '#63e172', '#6fafff', '#d37fff', '#f4bc51', '#ff7358', '#c2cbff'] as const;
+export const qualityColorHex = [
+  '#c6c6c6',
+  '#c6c6c6',
+  '#63e172',
+  '#6fafff',
+  '#d37fff',
+  '#f4bc51',
+  '#ff7358',
+  '#c2cbff',
+] as const;
 
 /** Colour by quality on light grounds. */
-export const qualityLightColorHex = ['#c6c6c6', '#c6c6c6', '#0f7b34', '#3c61b6', '#813ea4', '#c16d12', '#cd4f4f', '#4b75ff'] as const;
+export const qualityLightColorHex = [
+  '#c6c6c6',
+  '#c6c6c6',
+  '#0f7b34',
+  '#3c61b6',
+  '#813ea4',
+  '#c16d12',
+  '#cd4f4f',
+  '#4b75ff',
+] as const;

@@ -5,6 +5,7 @@ type Combined<Classes> = Classes extends [Class<infer First>, ...infer Rest] ? F
 export function mixinsClass<Classes extends [Class, ...Class[]]>(
   ...classes: Classes
 ): new (...args: ConstructorParameters<Classes[0]>) => Combined<Classes> {
+  // oxlint-disable-next-line typescript/no-extraneous-class -- its members are copied in below
   class Mixed {
     constructor(...args: never[]) {
       for (const type of classes) copyProperties(this, new type(...args));
@@ -19,7 +20,8 @@ export function mixinsClass<Classes extends [Class, ...Class[]]>(
 
 /** Copies all own members, hidden ones too; accessors stay accessors, and a class keeps its own name. */
 export function copyProperties(target: object, source: object): void {
-  const leftOut: readonly (string | symbol)[] = typeof source === 'function' ? ['prototype', 'name', 'length'] : ['constructor'];
+  const leftOut: readonly (string | symbol)[] =
+    typeof source === 'function' ? ['prototype', 'name', 'length'] : ['constructor'];
   for (const key of Reflect.ownKeys(source)) {
     if (!leftOut.includes(key)) Object.defineProperty(target, key, Object.getOwnPropertyDescriptor(source, key)!);
   }

@@ -9,7 +9,12 @@ export function arrayChange<T>(size: number, list: readonly T[]): T[][] {
  * Merges incoming records into the held list: one that is held already takes the incoming fields, others are appended.
  * Those for which `drop` holds leave the list.
  */
-export function mixinArrByKey<T extends object>(incoming: readonly T[], held: T[], key: keyof T, drop?: (item: T) => boolean): void {
+export function mixinArrByKey<T extends object>(
+  incoming: readonly T[],
+  held: T[],
+  key: keyof T,
+  drop?: (item: T) => boolean,
+): void {
   for (const item of incoming) {
     const known = held.find((other) => other[key] === item[key]);
     if (known) Object.assign(known, item);
@@ -18,5 +23,8 @@ export function mixinArrByKey<T extends object>(incoming: readonly T[], held: T[
   if (drop) held.splice(0, held.length, ...held.filter((item) => !drop(item)));
 }
 
-export const mixinArrById = <T extends { id: unknown }>(incoming: readonly T[], held: T[], drop?: (item: T) => boolean): void =>
-  mixinArrByKey(incoming, held, 'id', drop);
+export const mixinArrById = <T extends { id: unknown }>(
+  incoming: readonly T[],
+  held: T[],
+  drop?: (item: T) => boolean,
+): void => mixinArrByKey(incoming, held, 'id', drop);

@@ -2,7 +2,8 @@
 
 type PlainRecord = Record<string, unknown>;
 
-const isRecord = (value: unknown): value is PlainRecord => typeof value === 'object' && value !== null && !Array.isArray(value);
+const isRecord = (value: unknown): value is PlainRecord =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** A deep copy of plain data; instances of classes come back as plain records. */
 export function clone<T>(value: T): T {
@@ -39,12 +40,19 @@ function set(record: PlainRecord, key: string, value: unknown): void {
 }
 
 /** A property of a record that may be missing. */
-export function valueof<T extends object, K extends keyof T>(record: T | null | undefined, key: K): T[K] | null | undefined {
+export function valueof<T extends object, K extends keyof T>(
+  record: T | null | undefined,
+  key: K,
+): T[K] | null | undefined {
   return record ? record[key] : (record as null | undefined);
 }
 
 /** Sets a property of a record that may be missing. */
-export function valueset<T extends object, K extends keyof T>(record: T | null | undefined, key: K, value: T[K]): T[K] | undefined {
+export function valueset<T extends object, K extends keyof T>(
+  record: T | null | undefined,
+  key: K,
+  value: T[K],
+): T[K] | undefined {
   if (!record) return undefined;
   record[key] = value;
   return value;

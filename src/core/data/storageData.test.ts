@@ -15,11 +15,14 @@ it.each([
   ['{"a":1}', null, { a: 1 }],
   ['', 'default', 'default'],
   [null, 0, 0],
-] as [string | null, unknown, unknown][])('the stored text %j reads as the default %j is: %j', (text, fallback, value) => {
-  if (text === null) deviceStorage().removeItem('key');
-  else deviceStorage().setItem('key', text);
-  expect(store.get('key', fallback)).toEqual(value);
-});
+] as [string | null, unknown, unknown][])(
+  'the stored text %j reads as the default %j is: %j',
+  (text, fallback, value) => {
+    if (text === null) deviceStorage().removeItem('key');
+    else deviceStorage().setItem('key', text);
+    expect(store.get('key', fallback)).toEqual(value);
+  },
+);
 
 it('values are written as text, apart for each host', () => {
   const user = new StorageData();

@@ -2,9 +2,11 @@ import { gxls } from '@/config/gxls';
 import type { Goods, RowOf, TableName } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 
-const rowsOf = <N extends TableName>(table: N): RowOf<N>[] => Object.values<RowOf<N>>(gxls.getter.getConfigByName(table) ?? {});
+const rowsOf = <N extends TableName>(table: N): RowOf<N>[] =>
+  Object.values<RowOf<N>>(gxls.getter.getConfigByName(table) ?? {});
 
-export const getConfigByFilter = <N extends TableName>(table: N, test: (row: RowOf<N>) => boolean): RowOf<N>[] => rowsOf(table).filter(test);
+export const getConfigByFilter = <N extends TableName>(table: N, test: (row: RowOf<N>) => boolean): RowOf<N>[] =>
+  rowsOf(table).filter(test);
 
 /** The first row that has these values. */
 export function findXlsItemByParams<N extends TableName>(table: N, values: Partial<RowOf<N>>): RowOf<N> | undefined {
@@ -27,7 +29,10 @@ export interface RankingReward {
 
 /** The bands of ranks that a row of logs and mails rewards. */
 export function getRankingData(logId: number): RankingReward[] {
-  const bands = (gxls.getter.getByIdAndName(EXlsName.TXT_LOG, logId)?.rankingReward ?? []) as [rewardId: number, lastRank: number][];
+  const bands = (gxls.getter.getByIdAndName(EXlsName.TXT_LOG, logId)?.rankingReward ?? []) as [
+    rewardId: number,
+    lastRank: number,
+  ][];
   return bands.map(([rewardId, rankMax], index) => ({
     rankMin: index ? bands[index - 1]![1] + 1 : rankMax,
     rankMax,

@@ -92,12 +92,19 @@ export class EventDispatcher {
       return;
     }
     target.events.push(name);
-    listeners.add(name, [...list, { target, priority }].sort((a, b) => a.priority - b.priority));
+    listeners.add(
+      name,
+      [...list, { target, priority }].sort((a, b) => a.priority - b.priority),
+    );
   }
 
   private unsubscribe(listeners: Listeners, name: string, target: Listener): void {
     const list = listeners.get(name);
-    if (list) listeners.add(name, list.filter((entry) => entry.target !== target));
+    if (list)
+      listeners.add(
+        name,
+        list.filter((entry) => entry.target !== target),
+      );
   }
 
   /** Calls the listeners under `key` until one returns true. One that throws is logged, and the others still hear. */
@@ -115,7 +122,10 @@ export class EventDispatcher {
       }
     }
     if (!someGone) return;
-    listeners.add(key, (listeners.get(key) ?? []).filter((entry) => !entry.target.destroyRequested));
+    listeners.add(
+      key,
+      (listeners.get(key) ?? []).filter((entry) => !entry.target.destroyRequested),
+    );
   }
 }
 

@@ -7,7 +7,11 @@
  */
 export interface Routes {}
 
-type Part<R, Name extends string> = R extends keyof Routes ? (Routes[R] extends Record<Name, infer T> ? T : unknown) : unknown;
+type Part<R, Name extends string> = R extends keyof Routes
+  ? Routes[R] extends Record<Name, infer T>
+    ? T
+    : unknown
+  : unknown;
 export type RequestOf<R extends string> = Part<R, 'request'>;
 export type ResponseOf<R extends string> = Part<R, 'response'>;
 

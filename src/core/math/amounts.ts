@@ -24,4 +24,5 @@ export function dyadicArrayToIdNumArray(pairs: readonly (readonly [id: number, n
 }
 
 /** The price of the n-th time, counted from 1; the last price goes on for all further times. */
-export const getConsumeNumByTimes = (prices: readonly number[], time: number): number => prices[Math.min(time, prices.length) - 1] ?? 0;
+export const getConsumeNumByTimes = (prices: readonly number[], time: number): number =>
+  prices[Math.min(time, prices.length) - 1] ?? 0;

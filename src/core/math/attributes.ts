@@ -34,4 +34,5 @@ export function multiBaseAttr(target: Attributes, percents: Readonly<Attributes>
 }
 
 /** The attributes of a player's level, by attribute id or key. */
-export const parseData5 = (effect: readonly (readonly [attribute: number | string, value: number])[]): Attributes => Object.fromEntries(effect);
+export const parseData5 = (effect: readonly (readonly [attribute: number | string, value: number])[]): Attributes =>
+  Object.fromEntries(effect);

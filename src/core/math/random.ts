@@ -43,9 +43,15 @@ export function getRandomWeight<T extends Weighted>(entries: readonly T[], count
 }
 
 /** The same, but each entry at most `maxNum` times. Lowers `maxNum`, and takes used up entries out of the list. */
-export function getRandomItemsByWeight<T extends Weighted & { id: number | string; maxNum: number }>(entries: T[], count: number): T[] {
+export function getRandomItemsByWeight<T extends Weighted & { id: number | string; maxNum: number }>(
+  entries: T[],
+  count: number,
+): T[] {
   const picked: T[] = [];
-  let left = Math.min(count, entries.reduce((sum, entry) => sum + entry.maxNum, 0));
+  let left = Math.min(
+    count,
+    entries.reduce((sum, entry) => sum + entry.maxNum, 0),
+  );
   while (left > 0 && entries.length) {
     const entry = getRandomWeight(entries)[0]!;
     if (entry.maxNum > 0) {
@@ -60,7 +66,8 @@ export function getRandomItemsByWeight<T extends Weighted & { id: number | strin
 }
 
 /** True with the given probability. */
-export const checkChance = (probability: number): boolean => probability >= 1 || (probability > 0 && probability > Math.random());
+export const checkChance = (probability: number): boolean =>
+  probability >= 1 || (probability > 0 && probability > Math.random());
 
 /** One of the ids in the first list that is not excluded, or of all when every one is; 0 when there are none. */
 export function randomPos<T>(lists: T, excluded: readonly number[]): number | T {

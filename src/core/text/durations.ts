@@ -21,8 +21,10 @@ function split(duration: number): Parts {
 }
 
 const two = (value: number): string => String(value).padStart(2, '0');
-const clock = ({ days, hours, minutes, seconds }: Parts): string => sprintf_g('DATESTR_8', two(24 * days + hours), two(minutes), two(seconds));
-const daysAndHours = ({ days, hours }: Parts): string => two(days) + gutil_char('DAY') + two(hours) + gutil_char('HOUR');
+const clock = ({ days, hours, minutes, seconds }: Parts): string =>
+  sprintf_g('DATESTR_8', two(24 * days + hours), two(minutes), two(seconds));
+const daysAndHours = ({ days, hours }: Parts): string =>
+  two(days) + gutil_char('DAY') + two(hours) + gutil_char('HOUR');
 
 /** The units that count, largest first, at most `most` of them. */
 function inWords({ days, hours, minutes, seconds }: Parts, most: number): string {

@@ -2,7 +2,8 @@ import type { TextTable } from '@/config/textTables';
 import { env } from '../start/env';
 
 /** The text of a key in the current language; the key itself when there is none. Some keys hold a list: `gutil_char<string[]>(…)`. */
-export const gutil_char = <T extends string | readonly string[] = string>(key: string): T => (lookUp('char', key) || key) as T;
+export const gutil_char = <T extends string | readonly string[] = string>(key: string): T =>
+  (lookUp('char', key) || key) as T;
 
 /** The asset to show for this one in the current language. */
 export const gutil_uuid = (id: string): string => (lookUp('uuid', id) as string | undefined) || id;

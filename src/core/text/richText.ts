@@ -2,7 +2,8 @@ import { EDarkColor, ELightColor } from '../constants/quality';
 import { convertNum } from './shortNumber';
 
 /** A piece of rich text in a colour such as "#63e172". */
-export const colorStr = (value: string | number, color: string): string => `<color=${color.startsWith('#') ? color : `#${color}`}>${value}</color>`;
+export const colorStr = (value: string | number, color: string): string =>
+  `<color=${color.startsWith('#') ? color : `#${color}`}>${value}</color>`;
 
 /** Which ground an amount stands on: light panels, dark panels, dark panels in which short amounts stay grey. */
 type AmountStyle = 1 | 2 | 3;
@@ -13,7 +14,13 @@ const AMOUNT_COLORS: Readonly<Record<AmountStyle, readonly [enough: string, shor
 };
 
 /** The held amount, coloured by whether it covers the need. Callers put "/" and the need behind it. */
-export function formatColor(need: number, held: number, style: AmountStyle = 2, enough?: string, short?: string): string {
+export function formatColor(
+  need: number,
+  held: number,
+  style: AmountStyle = 2,
+  enough?: string,
+  short?: string,
+): string {
   const colors = AMOUNT_COLORS[style];
   return colorStr(convertNum(held), held >= need ? (enough ?? colors[0]) : (short ?? colors[1]));
 }

@@ -9,14 +9,17 @@ const MARK = /%(?:(\d+)\$)?([-+0]*)(\d*)(?:\.(\d+))?([sdiufxX%])/g;
  */
 export function sprintf(format: string, ...args: readonly unknown[]): string {
   let next = 0;
-  return format.replace(MARK, (mark: string, place: string, flags: string, width: string, precision: string, kind: string) => {
-    if (kind === '%') return '%';
-    const index = place ? Number(place) - 1 : next++;
-    if (index >= args.length) return mark;
-    const text = write(args[index], kind, precision);
-    const signed = flags.includes('+') && kind !== 's' && !text.startsWith('-') ? `+${text}` : text;
-    return pad(signed, Number(width), flags);
-  });
+  return format.replace(
+    MARK,
+    (mark: string, place: string, flags: string, width: string, precision: string, kind: string) => {
+      if (kind === '%') return '%';
+      const index = place ? Number(place) - 1 : next++;
+      if (index >= args.length) return mark;
+      const text = write(args[index], kind, precision);
+      const signed = flags.includes('+') && kind !== 's' && !text.startsWith('-') ? `+${text}` : text;
+      return pad(signed, Number(width), flags);
+    },
+  );
 }
 
 /** The same with the key of a text in place of the format. */

@@ -3,7 +3,13 @@ import { afterEach, describe, expect, it } from 'vitest';
 import type { ELanguageType } from '@/config/textTables';
 import { env } from '../start/env';
 import { numToChn } from './chineseNumber';
-import { convertSecondToTime, convertSecondToTime2, convertSecondToTime3, convertSecondToTime4, convertSecondToTime5 } from './durations';
+import {
+  convertSecondToTime,
+  convertSecondToTime2,
+  convertSecondToTime3,
+  convertSecondToTime4,
+  convertSecondToTime5,
+} from './durations';
 import { gutil_char } from './gutil';
 import { convertIntNum, convertNum } from './shortNumber';
 import { sprintf } from './sprintf';
@@ -26,10 +32,13 @@ describe('numbers with units', () => {
     ['en', 12345678, 0, '12345678'],
     ['en', 5e21, undefined, '5000E'],
     ['zh', 12345, undefined, '1.23万'],
-  ] as [ELanguageType, number, number | undefined, string][])('%s: %d with at most %s steps is %s', (language, value, steps, text) => {
-    env.gutil_code = language;
-    expect(convertNum(value, steps)).toBe(text);
-  });
+  ] as [ELanguageType, number, number | undefined, string][])(
+    '%s: %d with at most %s steps is %s',
+    (language, value, steps, text) => {
+      env.gutil_code = language;
+      expect(convertNum(value, steps)).toBe(text);
+    },
+  );
 
   it.each([
     ['en', 99999.9, '99999.9'],

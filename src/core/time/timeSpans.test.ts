@@ -3,8 +3,14 @@ import { getStartEndWithWeekDay, getTimeInterval, getTimestampByConfig, validTs,
 
 /** May 2024 begins on a Wednesday. */
 const may = (day: number, hour = 0, minute = 0) => new Date(2024, 4, day, hour, minute).getTime();
-const weekend: WeeklyRange = [[5, 20], [1, 10]];
-const midweek: WeeklyRange = [[2, 8], [4, 22]];
+const weekend: WeeklyRange = [
+  [5, 20],
+  [1, 10],
+];
+const midweek: WeeklyRange = [
+  [2, 8],
+  [4, 22],
+];
 
 afterEach(() => vi.useRealTimers());
 
@@ -20,7 +26,9 @@ it.each([
 
 it('the daily range holds its start but not its end, on another weekday too', () => {
   const range = [[9], [21, 30]] as const;
-  expect([may(1, 9), may(1, 21, 29), may(1, 21, 30), may(1, 8, 59)].map((now) => validTs(range, undefined, now))).toEqual([true, true, false, false]);
+  expect(
+    [may(1, 9), may(1, 21, 29), may(1, 21, 30), may(1, 8, 59)].map((now) => validTs(range, undefined, now)),
+  ).toEqual([true, true, false, false]);
   // Sunday belongs to the week that began on the Monday before it.
   expect(getTimeInterval(range, may(12, 12), 1)).toEqual({ startTs: may(6, 9), endTs: may(6, 21, 30) });
 });

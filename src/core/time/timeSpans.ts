@@ -17,10 +17,17 @@ export interface Span {
 
 const weekdayOf = (date: Date): number => date.getDay() || WEEK;
 
-function atTime(day: number | Date, [hour, minute = 0, second = 0]: TimeOfDay, addedDays = 0, milliseconds?: number): number {
+function atTime(
+  day: number | Date,
+  [hour, minute = 0, second = 0]: TimeOfDay,
+  addedDays = 0,
+  milliseconds?: number,
+): number {
   const date = new Date(day);
   date.setDate(date.getDate() + addedDays);
-  return milliseconds === undefined ? date.setHours(hour, minute, second) : date.setHours(hour, minute, second, milliseconds);
+  return milliseconds === undefined
+    ? date.setHours(hour, minute, second)
+    : date.setHours(hour, minute, second, milliseconds);
 }
 
 /** The range on the day of `time`, or on another weekday of its week. */

@@ -7,6 +7,11 @@ demoPrefabs['prefab/layer/demoControls'] = (
   <TapScreen
     name="demoControls"
     scroll
-    pages={pages.map(({ name, icon, page }, index) => ({ layerName: `pfSamples${index}`, tid: name, btnSpf: [icon], asset: page }))}
+    pages={pages.map(({ name, icon, page }, index) => ({
+      layerName: `pfSamples${index}`,
+      tid: name,
+      btnSpf: [icon],
+      asset: page,
+    }))}
   />
 );

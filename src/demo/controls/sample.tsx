@@ -43,7 +43,19 @@ export const Column = ({ children }: { children: PrefabChildren }) => (
 );
 
 /** One control: what it is called, what can be done with it, and the control itself, whose places count from the sample's middle. */
-export const Sample = ({ title, note, height, run, children }: { title: string; note: string; height: number; run?: (node: Node) => void; children: PrefabChildren }) => (
+export const Sample = ({
+  title,
+  note,
+  height,
+  run,
+  children,
+}: {
+  title: string;
+  note: string;
+  height: number;
+  run?: (node: Node) => void;
+  children: PrefabChildren;
+}) => (
   <Panel ground="soft" width={680} height={height}>
     {run && <Setup run={run} />}
     <Text text={title} bold color={ink.gold} align="left" left={20} top={14} />

@@ -8,7 +8,13 @@ import { Particles } from '@/engine/draw/particles';
 import { Sprite } from '@/engine/draw/sprite';
 
 const gold = 'ui:button-gold';
-const cell = (x: number, y: number, name: string) => ({ name, x: -240 + x * 160, y: 480 - y * 160, width: 130, height: 130 });
+const cell = (x: number, y: number, name: string) => ({
+  name,
+  x: -240 + x * 160,
+  y: 480 - y * 160,
+  width: 130,
+  height: 130,
+});
 
 /** What only code can show: lines, values of an effect, something that moves, a camera's view. */
 class Showing extends Component {
@@ -20,7 +26,9 @@ class Showing extends Component {
   private _time = 0;
 
   override start(): void {
-    this.pen!.moveTo(-50, -50).curveTo({ x: -50, y: 50 }, { x: 50, y: -50 }, { x: 50, y: 50 }).stroke({ color: '#e3c98c', width: 6, round: true });
+    this.pen!.moveTo(-50, -50)
+      .curveTo({ x: -50, y: 50 }, { x: 50, y: -50 }, { x: 50, y: 50 })
+      .stroke({ color: '#e3c98c', width: 6, round: true });
     this.pen!.circle(0, 0, 16).fill('#5f9f78');
     this.camera!.ground = this.camera!.node.parent!.childByName('ground');
     this.view!.frame = this.camera!.frame;
@@ -36,7 +44,13 @@ class Showing extends Component {
 /** Every way to draw a picture, for looking at: `npm run shot -- pfDrawing`. */
 export default (
   <node name="pfDrawing">
-    <Showing pen={ref('drawn', Drawing)} burning={ref('burning', Sprite)} comet={ref('comet')} camera={ref('camera', Camera)} view={ref('view', Sprite)} />
+    <Showing
+      pen={ref('drawn', Drawing)}
+      burning={ref('burning', Sprite)}
+      comet={ref('comet')}
+      camera={ref('camera', Camera)}
+      view={ref('view', Sprite)}
+    />
     <node name="ground" width={720} height={1280}>
       <Sprite frame="ui:panel" />
     </node>

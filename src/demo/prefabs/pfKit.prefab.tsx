@@ -25,11 +25,20 @@ export default (
       <node top={-59} left={0} anchorX={0} height={60}>
         <Layout spacingX={4} />
         {['道具', '装备', '材料', '玉符', '魂器'].map((text, index) => (
-          <Tab text={text} on={!index}>{index === 2 && <Badge right={-4} top={-6} />}</Tab>
+          <Tab text={text} on={!index}>
+            {index === 2 && <Badge right={-4} top={-6} />}
+          </Tab>
         ))}
       </node>
       {items.map((icon, index) => (
-        <ItemCell icon={icon} quality={index + 1} num={['24', '6', '120', '9', '3.2万', '1'][index]} x={(index - 2.5) * 108} y={170} scale={0.9}>
+        <ItemCell
+          icon={icon}
+          quality={index + 1}
+          num={['24', '6', '120', '9', '3.2万', '1'][index]}
+          x={(index - 2.5) * 108}
+          y={170}
+          scale={0.9}
+        >
           {index === 3 && <Badge right={-6} top={-6} />}
         </ItemCell>
       ))}
@@ -50,10 +59,23 @@ export default (
     </node>
     <node name="buttons" top={840} left={24} right={24} height={170}>
       {(Object.keys(metals) as Metal[]).map((metal, index) => (
-        <TextButton text={['突破', '整理', '取消', '解散', '已领取'][index]} metal={metal} x={(index - 2) * 134} y={42} width={126} />
+        <TextButton
+          text={['突破', '整理', '取消', '解散', '已领取'][index]}
+          metal={metal}
+          x={(index - 2) * 134}
+          y={42}
+          width={126}
+        />
       ))}
       {(Object.keys(metals) as Metal[]).map((metal, index) => (
-        <TextButton small text={['领取', '前往', '返回', '拒绝', '未达成'][index]} metal={metal} x={(index - 2) * 134} y={-36} width={122} />
+        <TextButton
+          small
+          text={['领取', '前往', '返回', '拒绝', '未达成'][index]}
+          metal={metal}
+          x={(index - 2) * 134}
+          y={-36}
+          width={122}
+        />
       ))}
     </node>
     <Heading text="静坐修炼" top={1006} />
@@ -80,6 +102,10 @@ export default (
       ))}
       <EmptyNote text="暂时没有任何道具哦" x={190} y={4} scale={0.7} />
     </node>
-    <Rich text={`获得<color=${ink.good}>筑基丹</color>×3，<color=${ink.gold}>修为大增</color>`} top={1384} size={size.body} />
+    <Rich
+      text={`获得<color=${ink.good}>筑基丹</color>×3，<color=${ink.gold}>修为大增</color>`}
+      top={1384}
+      size={size.body}
+    />
   </node>
 );

@@ -51,7 +51,9 @@ export default (
         size={26}
         color="#e9e2cd"
         align="left"
-        text={"<color=#d38f3a>橙色</c>与<color=5f9f78>绿色</color>，<b>粗体</b>、<u>下划线</u>、<size=40>大字</size>、<outline color=#b03020 width=2>描边</>和<img src='seal' width=36 height=36 />图标。<br/>Nested <color=#9468c4>violet <size=34>large</size></color>, broken <tag> and a < b."}
+        text={
+          "<color=#d38f3a>橙色</c>与<color=5f9f78>绿色</color>，<b>粗体</b>、<u>下划线</u>、<size=40>大字</size>、<outline color=#b03020 width=2>描边</>和<img src='seal' width=36 height=36 />图标。<br/>Nested <color=#9468c4>violet <size=34>large</size></color>, broken <tag> and a < b."
+        }
       />
     </node>
   </node>

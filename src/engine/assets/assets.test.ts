@@ -62,7 +62,10 @@ test('an asset is loaded once for all who ask, and goes with the last who holds 
   expect(second).toHaveBeenCalledWith(null, loaded);
   expect(progress).toHaveBeenLastCalledWith(2, 2);
   expect([assets.uuidOf(loaded), assets.getByUuid('id-a'), assets.count]).toEqual(['id-a', loaded, 1]);
-  expect(loaded.frame('a')).toMatchObject({ size: { width: 50, height: 40 }, trim: { x: 10, y: 0, width: 30, height: 20 } });
+  expect(loaded.frame('a')).toMatchObject({
+    size: { width: 50, height: 40 },
+    trim: { x: 10, y: 0, width: 30, height: 20 },
+  });
 
   let atOnce = false;
   assets.load('sprite/atlas/a', 'atlas', () => (atOnce = true));
@@ -144,9 +147,17 @@ test('downloads queue, and are tried again after a broken connection but not aft
   const web = new WebFiles('');
   const results = Promise.allSettled(['shaky', 'gone', 'x', 'y', 'z'].map((file) => web.json(file)));
   await vi.advanceTimersByTimeAsync(5000);
-  expect((await results).map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled', 'fulfilled', 'fulfilled']);
+  expect((await results).map(({ status }) => status)).toEqual([
+    'fulfilled',
+    'rejected',
+    'fulfilled',
+    'fulfilled',
+    'fulfilled',
+  ]);
   await expect(web.json('gone')).rejects.toThrow('404');
-  expect([most, asked.filter((url) => url === 'shaky').length, asked.filter((url) => url === 'gone').length]).toEqual([2, 3, 1]);
+  expect([most, asked.filter((url) => url === 'shaky').length, asked.filter((url) => url === 'gone').length]).toEqual([
+    2, 3, 1,
+  ]);
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });

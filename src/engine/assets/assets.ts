@@ -2,8 +2,7 @@ import { reportError, warnOnce } from '../report';
 import { getFiles, isHeadless } from './files';
 import type { AssetEntry, AssetIndex } from './format';
 import { loaderOf, type AssetTypes } from './kinds';
-// Prefabs load themselves through here; whoever can load anything can load them.
-import './prefabs';
+import { registerPrefabKind } from './prefabs';
 
 export type Kind = keyof AssetTypes;
 export type Progress = (done: number, total: number) => void;
@@ -252,3 +251,5 @@ function fail(path: string, kind: Kind, error: Error, callers: Loaded<Kind>[]): 
 const pathOf = (address: string) => address.replace(/\/(spriteFrame|texture)$/, '');
 
 export const assets = new Assets();
+
+registerPrefabKind(assets);

@@ -87,7 +87,12 @@ export class WebFiles implements Files {
       });
     });
     // Where a screen has few pixels, thin lines would get lost between them without smaller copies of the picture.
-    return new ImageSource({ resource: bitmap, resolution: scale, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: devicePixelRatio < 2 });
+    return new ImageSource({
+      resource: bitmap,
+      resolution: scale,
+      alphaMode: 'premultiplied-alpha',
+      autoGenerateMipmaps: devicePixelRatio < 2,
+    });
   }
 }
 

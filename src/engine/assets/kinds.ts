@@ -41,7 +41,12 @@ export const loaderOf = (kind: string): KindLoader<unknown> | undefined => loade
 
 const picture = async ({ file, scale = 1 }: AssetEntry) => new Picture(await getFiles().image(file, scale));
 
-registerKind('picture', { from: 'picture', load: picture, blank: () => new Picture(null), free: (asset) => asset.unload() });
+registerKind('picture', {
+  from: 'picture',
+  load: picture,
+  blank: () => new Picture(null),
+  free: (asset) => asset.unload(),
+});
 
 registerKind('frame', {
   from: 'picture',
@@ -68,5 +73,13 @@ registerKind('atlas', {
   free: (atlas) => atlas.pictures.forEach((one) => one.unload()),
 });
 
-registerKind('json', { from: 'json', load: async ({ file }) => ({ json: await getFiles().json(file) }), blank: () => ({ json: {} }) });
-registerKind('text', { from: 'text', load: async ({ file }) => ({ text: await getFiles().text(file) }), blank: () => ({ text: '' }) });
+registerKind('json', {
+  from: 'json',
+  load: async ({ file }) => ({ json: await getFiles().json(file) }),
+  blank: () => ({ json: {} }),
+});
+registerKind('text', {
+  from: 'text',
+  load: async ({ file }) => ({ text: await getFiles().text(file) }),
+  blank: () => ({ text: '' }),
+});

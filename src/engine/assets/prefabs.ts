@@ -1,5 +1,5 @@
 import type { PrefabElement } from '../prefab/element';
-import { assets, type Kind, type Progress } from './assets';
+import type { assets as allAssets, Kind, Progress } from './assets';
 import { registerKind } from './kinds';
 
 declare module './kinds' {
@@ -33,27 +33,31 @@ export interface NeedsAssets {
   needs(fields: Record<string, unknown>): [path: string, kind: Kind][];
 }
 
+type Assets = typeof allAssets;
+
 const holds = new WeakMap<PrefabElement, object[]>();
 
-registerKind('prefab', {
-  async load({ file: path }, progress) {
-    const load = byName.get(nameOf(path));
-    if (!load) throw new Error('there is no such prefab');
-    const { default: prefab } = await load();
-    if (!prefab?.type) throw new Error('its file exports no tree');
-    // One export may serve several loads in turn, and each counts its own pictures.
-    const own = { ...prefab };
-    holds.set(own, await loadNeeds(own, progress));
-    return own;
-  },
-  blank: () => ({ type: 'node', props: {}, children: [] }),
-  free(prefab) {
-    for (const asset of holds.get(prefab) ?? []) assets.release(asset);
-  },
-});
+/** A prefab loads its textures through `assets`, which passes itself in so that the two modules form no cycle. */
+export const registerPrefabKind = (assets: Assets): void =>
+  registerKind('prefab', {
+    async load({ file: path }, progress) {
+      const load = byName.get(nameOf(path));
+      if (!load) throw new Error('there is no such prefab');
+      const { default: prefab } = await load();
+      if (!prefab?.type) throw new Error('its file exports no tree');
+      // One export may serve several loads in turn, and each counts its own pictures.
+      const own = { ...prefab };
+      holds.set(own, await loadNeeds(assets, own, progress));
+      return own;
+    },
+    blank: () => ({ type: 'node', props: {}, children: [] }),
+    free(prefab) {
+      for (const asset of holds.get(prefab) ?? []) assets.release(asset);
+    },
+  });
 
 /** Loads what the prefab shows, so that it appears whole. What is missing does not hold it up. */
-async function loadNeeds(prefab: PrefabElement, progress: Progress): Promise<object[]> {
+async function loadNeeds(assets: Assets, prefab: PrefabElement, progress: Progress): Promise<object[]> {
   const needs = new Map<string, [string, Kind]>();
   const gather = ({ type, props, children }: PrefabElement) => {
     const list = typeof type === 'function' ? (type as Partial<NeedsAssets>).needs?.(props) : undefined;

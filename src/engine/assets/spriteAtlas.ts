@@ -13,7 +13,9 @@ export class SpriteAtlas {
   }
 
   static fromFile(file: AtlasFile, pictures: Picture[]): SpriteAtlas {
-    const frames = Object.entries(file.frames).map(([name, frame]) => cut(name, frame, pictures[frame.image ?? 0]!, file.scale));
+    const frames = Object.entries(file.frames).map(([name, frame]) =>
+      cut(name, frame, pictures[frame.image ?? 0]!, file.scale),
+    );
     return new SpriteAtlas(pictures, frames);
   }
 
@@ -29,6 +31,15 @@ export class SpriteAtlas {
 
 function cut(name: string, { rect, trim, border }: AtlasFrame, picture: Picture, scale: number): SpriteFrame {
   const [x, y, width, height] = rect.map((value) => value / scale) as typeof rect;
-  const full = trim && { width: trim.size[0] / scale, height: trim.size[1] / scale, left: trim.offset[0] / scale, top: trim.offset[1] / scale };
-  return new SpriteFrame(picture, { x, y, width, height }, { name, full, border: border?.map((value) => value / scale) as typeof border });
+  const full = trim && {
+    width: trim.size[0] / scale,
+    height: trim.size[1] / scale,
+    left: trim.offset[0] / scale,
+    top: trim.offset[1] / scale,
+  };
+  return new SpriteFrame(
+    picture,
+    { x, y, width, height },
+    { name, full, border: border?.map((value) => value / scale) as typeof border },
+  );
 }

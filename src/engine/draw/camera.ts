@@ -41,7 +41,9 @@ export class Camera extends Component {
     const { width, height } = this.size;
     if (this._frame && this._frame.size.width === width && this._frame.size.height === height) return this._frame;
     this._texture?.destroy(true);
-    this._texture = isHeadless ? null : RenderTexture.create({ width, height, resolution: stage.renderer.resolution, antialias: false });
+    this._texture = isHeadless
+      ? null
+      : RenderTexture.create({ width, height, resolution: stage.renderer.resolution, antialias: false });
     this._frame = new SpriteFrame(new Picture(this._texture?.source ?? null), { x: 0, y: 0, width, height });
     return this._frame;
   }
@@ -63,9 +65,19 @@ export class Camera extends Component {
     const { width, height } = this.size;
     const { x, y, scaleX, scaleY } = this.node;
     // The subtree's own place counts, as it would in the picture of its parent.
-    this._matrix.copyFrom(ground.view.localTransform).translate(-x, y).scale(1 / scaleX, 1 / scaleY).translate(width / 2, height / 2);
+    this._matrix
+      .copyFrom(ground.view.localTransform)
+      .translate(-x, y)
+      .scale(1 / scaleX, 1 / scaleY)
+      .translate(width / 2, height / 2);
     ground.view.includeInBuild = true;
-    stage.renderer.render({ container: ground.view, target, transform: this._matrix, clear: true, clearColor: [0, 0, 0, 0] });
+    stage.renderer.render({
+      container: ground.view,
+      target,
+      transform: this._matrix,
+      clear: true,
+      clearColor: [0, 0, 0, 0],
+    });
     ground.view.includeInBuild = false;
   }
 

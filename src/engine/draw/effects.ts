@@ -64,7 +64,8 @@ export class Effect {
   }
 }
 
-const typeOf = (value: UniformValue): keyof typeof glslOf => (typeof value === 'number' ? 'f32' : value.length === 2 ? 'vec2<f32>' : 'vec4<f32>');
+const typeOf = (value: UniformValue): keyof typeof glslOf =>
+  typeof value === 'number' ? 'f32' : value.length === 2 ? 'vec2<f32>' : 'vec4<f32>';
 const glslOf = { f32: 'float', 'vec2<f32>': 'vec2', 'vec4<f32>': 'vec4' };
 
 function makeFilter(name: string, { code, uniforms }: EffectSource): Filter {
@@ -83,7 +84,9 @@ function makeFilter(name: string, { code, uniforms }: EffectSource): Filter {
     program = GlProgram.from({ vertex: defaultFilterVert, fragment, name, preferredFragmentPrecision: 'highp' });
     programs.set(name, program);
   }
-  const values = new UniformGroup(Object.fromEntries(entries.map(([key, value]) => [key, { value, type: typeOf(value) }])));
+  const values = new UniformGroup(
+    Object.fromEntries(entries.map(([key, value]) => [key, { value, type: typeOf(value) }])),
+  );
   return new Filter({ glProgram: program, resources: { values }, resolution: 'inherit' });
 }
 

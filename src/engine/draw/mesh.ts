@@ -8,7 +8,11 @@ let corners = new Uint16Array(0);
 function cornersFor(quads: number): Uint16Array {
   if (corners.length >= quads * 6) return corners;
   const list = new Uint16Array(quads * 12);
-  for (let quad = 0; quad < quads * 2; quad++) list.set([0, 1, 2, 0, 2, 3].map((corner) => quad * 4 + corner), quad * 6);
+  for (let quad = 0; quad < quads * 2; quad++)
+    list.set(
+      [0, 1, 2, 0, 2, 3].map((corner) => quad * 4 + corner),
+      quad * 6,
+    );
   corners = list;
   return list;
 }
@@ -106,7 +110,16 @@ export function sliced(mesh: Mesh, { x, y, width, height }: Rect, frame: SpriteF
   for (let row = 0; row < 3; row++) {
     for (let column = 0; column < 3; column++) {
       if (us[column + 1]! <= us[column]! || vs[row + 1]! <= vs[row]!) continue;
-      mesh.rect(xs[column]!, ys[row]!, xs[column + 1]!, ys[row + 1]!, us[column]!, vs[row]!, us[column + 1]!, vs[row + 1]!);
+      mesh.rect(
+        xs[column]!,
+        ys[row]!,
+        xs[column + 1]!,
+        ys[row + 1]!,
+        us[column]!,
+        vs[row]!,
+        us[column + 1]!,
+        vs[row + 1]!,
+      );
     }
   }
 }
@@ -135,7 +148,8 @@ export function tiled(mesh: Mesh, area: Rect, { size, trim }: SpriteFrame): void
     for (let column = 0; column < columns; column++) {
       const left = area.x + column * size.width + trim.x;
       const right = Math.min(end, left + trim.width);
-      if (right > left) mesh.rect(left, top + cut, right, top + trim.height, 0, cut / trim.height, (right - left) / trim.width, 1);
+      if (right > left)
+        mesh.rect(left, top + cut, right, top + trim.height, 0, cut / trim.height, (right - left) / trim.width, 1);
     }
   }
 }
@@ -164,7 +178,8 @@ export function radial(mesh: Mesh, area: Rect, center: Point, start: number, ran
   const stops = [from];
   const corners = [0, 1, 2, 3].map((corner) => turnOf(middle, corner, area));
   for (let round = Math.floor(from) - 1; round <= to; round++) {
-    for (const corner of corners) if (corner + round > from + 1e-6 && corner + round < to - 1e-6) stops.push(corner + round);
+    for (const corner of corners)
+      if (corner + round > from + 1e-6 && corner + round < to - 1e-6) stops.push(corner + round);
   }
   stops.sort((a, b) => a - b);
   stops.push(to);
@@ -188,7 +203,8 @@ function turnOf(middle: Point, corner: number, { width, height }: Rect): number 
 function rim(middle: Point, turn: number, { width, height }: Rect): Point {
   const dx = Math.cos(turn * 2 * Math.PI) / width;
   const dy = -Math.sin(turn * 2 * Math.PI) / height;
-  const along = (place: number, step: number) => (Math.abs(step) < 1e-12 ? Infinity : ((step > 0 ? 1 : 0) - place) / step);
+  const along = (place: number, step: number) =>
+    Math.abs(step) < 1e-12 ? Infinity : ((step > 0 ? 1 : 0) - place) / step;
   const reach = Math.max(0, Math.min(along(middle.x, dx), along(middle.y, dy)));
   return { x: middle.x + dx * reach, y: middle.y + dy * reach };
 }

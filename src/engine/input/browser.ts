@@ -26,9 +26,13 @@ export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Poi
   });
   canvas.addEventListener('pointermove', (event) => {
     if (event.pointerType === 'mouse' && !event.buttons) input.hover(pointOf(event));
-    else for (const movement of movementsOf(event)) input.move(pointOf(movement), event.pointerId, movement.timeStamp / 1000);
+    else
+      for (const movement of movementsOf(event))
+        input.move(pointOf(movement), event.pointerId, movement.timeStamp / 1000);
   });
-  canvas.addEventListener('pointerup', (event) => input.release(pointOf(event), event.pointerId, event.timeStamp / 1000));
+  canvas.addEventListener('pointerup', (event) =>
+    input.release(pointOf(event), event.pointerId, event.timeStamp / 1000),
+  );
   canvas.addEventListener('pointercancel', (event) => input.cancel(event.pointerId));
   canvas.addEventListener('pointerleave', () => input.hover(null));
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());

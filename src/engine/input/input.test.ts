@@ -70,7 +70,13 @@ test('what a mask hides takes no touch', () => {
 });
 
 test('a touch goes inwards to those that capture, then outwards, and stays with its nodes until it ends', () => {
-  const outer = listen(box('outer', game.root, [0, 0, 100, 100]), 'capture-touch-start', 'touch-start', 'touch-move', 'touch-end');
+  const outer = listen(
+    box('outer', game.root, [0, 0, 100, 100]),
+    'capture-touch-start',
+    'touch-start',
+    'touch-move',
+    'touch-end',
+  );
   const inner = listen(box('inner', outer, [10, 10, 20, 20]), 'touch-start', 'touch-move', 'touch-end', 'touch-cancel');
   input.press({ x: 15, y: 15 });
   expect(heard()).toBe('outer capture-touch-start, inner touch-start, outer touch-start');

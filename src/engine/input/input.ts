@@ -218,8 +218,14 @@ class Input extends Emitter<InputEvents> {
     const tell = (kind: 'mouse-enter' | 'mouse-leave', nodes: Node[]) => {
       for (const node of nodes) if (isAlive(node)) node.emit(kind, new NodeTouch(kind, node, finger));
     };
-    tell('mouse-leave', before.filter((node) => !now.includes(node)));
-    tell('mouse-enter', now.filter((node) => !before.includes(node)));
+    tell(
+      'mouse-leave',
+      before.filter((node) => !now.includes(node)),
+    );
+    tell(
+      'mouse-enter',
+      now.filter((node) => !before.includes(node)),
+    );
   }
 }
 

@@ -6,7 +6,10 @@ export type PointerKind = TouchKind | 'mouse-enter' | 'mouse-leave' | 'mouse-whe
 
 declare module '../node' {
   /** Listeners of "capture-…" hear a touch before those of the nodes below them. */
-  interface NodeEvents extends Record<Exclude<PointerKind, 'mouse-wheel'> | `capture-${TouchKind}`, [touch: NodeTouch]> {
+  interface NodeEvents extends Record<
+    Exclude<PointerKind, 'mouse-wheel'> | `capture-${TouchKind}`,
+    [touch: NodeTouch]
+  > {
     'mouse-wheel': [wheel: NodeWheel];
   }
 }

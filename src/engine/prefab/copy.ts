@@ -20,7 +20,8 @@ function copyTree(source: Node, twins: Map<unknown, unknown>): Node {
   copy.opacity = source.opacity;
   copy.priority = source.priority;
   copy.active = source.active;
-  for (const component of source.components) twins.set(component, copy.addComponent(component.constructor as new () => Component));
+  for (const component of source.components)
+    twins.set(component, copy.addComponent(component.constructor as new () => Component));
   for (const child of source.children) copy.addChild(copyTree(child, twins));
   return copy;
 }
@@ -49,8 +50,14 @@ function fieldsOf(component: Component): string[] {
   let names = accessors.get(component.constructor);
   if (!names) {
     names = [];
-    for (let type = Object.getPrototypeOf(component); type !== Component.prototype; type = Object.getPrototypeOf(type)) {
-      for (const [name, { get, set }] of Object.entries(Object.getOwnPropertyDescriptors(type) as Record<string, PropertyDescriptor>)) {
+    for (
+      let type = Object.getPrototypeOf(component);
+      type !== Component.prototype;
+      type = Object.getPrototypeOf(type)
+    ) {
+      for (const [name, { get, set }] of Object.entries(
+        Object.getOwnPropertyDescriptors(type) as Record<string, PropertyDescriptor>,
+      )) {
         if (get && set && !name.startsWith('_')) names.push(name);
       }
     }

@@ -11,7 +11,8 @@ export function instantiate(prefab: PrefabElement): Node {
   // References can point anywhere in the tree, so the fields wait until all of it is there.
   for (const [component, props] of pending) {
     for (const [key, value] of Object.entries(props)) {
-      if (value !== undefined) (component as unknown as Record<string, unknown>)[key] = resolve(value, root, component.node);
+      if (value !== undefined)
+        (component as unknown as Record<string, unknown>)[key] = resolve(value, root, component.node);
     }
   }
   return root;

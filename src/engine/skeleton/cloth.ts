@@ -47,7 +47,8 @@ export class Cloth extends Mesh<MeshGeometry> {
     for (let row = 0; row <= ALONG; row++) {
       const along = this.fromEnd ? 1 - row / ALONG : row / ALONG;
       const place = start + (length * row) / ALONG;
-      const shift = length * (bend * along * along + flutter * along * Math.sin(turn - along * this.waves * 2 * Math.PI));
+      const shift =
+        length * (bend * along * along + flutter * along * Math.sin(turn - along * this.waves * 2 * Math.PI));
       const width = breadth * (1 + swell * Math.sin(Math.PI * along));
       for (let column = 0; column <= ACROSS; column++) {
         const across = edge + breadth / 2 + width * (column / ACROSS - 0.5) + shift;
@@ -73,5 +74,9 @@ function gridOf(upright: boolean, { size, trim }: SpriteFrame): MeshGeometry {
       indices.push(corner, corner + 1, below, corner + 1, below + 1, below);
     }
   }
-  return new MeshGeometry({ positions: new Float32Array(uvs.length), uvs: new Float32Array(uvs), indices: new Uint32Array(indices) });
+  return new MeshGeometry({
+    positions: new Float32Array(uvs.length),
+    uvs: new Float32Array(uvs),
+    indices: new Uint32Array(indices),
+  });
 }

@@ -95,4 +95,7 @@ export type Key = [seconds: number, value: number, easing?: EasingName];
  * Keys in the animation's time; or a cycle that goes on however long the animation is and from one to the next: keys
  * from 0 to `every`, or a swing to both sides of `around`. `phase` 0 to 1 sets it off from its like.
  */
-export type Timeline = Key[] | { every: number; phase?: number; keys: Key[] } | { every: number; phase?: number; swing: number; around?: number };
+export type Timeline =
+  | Key[]
+  | { every: number; phase?: number; keys: Key[] }
+  | { every: number; phase?: number; swing: number; around?: number };

@@ -40,7 +40,9 @@ export class SkeletonPicture extends Container {
     const { size } = frame;
     const scaleX = (slot.scaleX ?? 1) * (slot.width === undefined ? 1 : slot.width / size.width);
     const scaleY = (slot.scaleY ?? 1) * (slot.height === undefined ? 1 : slot.height / size.height);
-    const view = slot.cloth ? new Cloth(frame, slot.cloth, anchorX, anchorY) : new Sprite({ texture: frame.texture, anchor: { x: anchorX, y: 1 - anchorY } });
+    const view = slot.cloth
+      ? new Cloth(frame, slot.cloth, anchorX, anchorY)
+      : new Sprite({ texture: frame.texture, anchor: { x: anchorX, y: 1 - anchorY } });
     if (slot.color) view.tint = slot.color;
     if (slot.blend) view.blendMode = slot.blend;
     if (slot.dyed) this.dyed.push(view);
@@ -81,7 +83,8 @@ export class SkeletonPicture extends Container {
       matrix.tx = a * part.x + c * part.y + maps[map + 4]!;
       matrix.ty = -(b * part.x + d * part.y + maps[map + 5]!);
       view.setFromMatrix(matrix);
-      if (view instanceof Cloth) view.shape(slots[at + SLOT.bend]!, slots[at + SLOT.flutter]!, slots[at + SLOT.swell]!, clock);
+      if (view instanceof Cloth)
+        view.shape(slots[at + SLOT.bend]!, slots[at + SLOT.flutter]!, slots[at + SLOT.swell]!, clock);
     }
   }
 }

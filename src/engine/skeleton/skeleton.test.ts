@@ -14,7 +14,21 @@ const file: SkeletonFile = {
   slots: [],
   animations: {
     Relax: { seconds: 1, bones: { arm: { angle: { every: 4, swing: 90 } } } },
-    Atk: { seconds: 0.5, bones: { arm: { angle: [[0, 0], [0.5, -90]] } }, events: [[0.2, 'effect0'], [0.3, 'effect']] },
+    Atk: {
+      seconds: 0.5,
+      bones: {
+        arm: {
+          angle: [
+            [0, 0],
+            [0.5, -90],
+          ],
+        },
+      },
+      events: [
+        [0.2, 'effect0'],
+        [0.3, 'effect'],
+      ],
+    },
   },
   aliases: [['pre$', 'Atk']],
 };

@@ -44,12 +44,15 @@ export class SkeletonData {
   ) {
     this.boneIndex = new Map(file.bones.map(({ name }, index) => [name, index]));
     this.parents = file.bones.map(({ parent }) => (parent === undefined ? -1 : this.bone(parent)));
-    this.restBones = Float32Array.from(file.bones.flatMap(({ x = 0, y = 0, angle = 0, scaleX = 1, scaleY = 1 }) => [x, y, angle, scaleX, scaleY]));
+    this.restBones = Float32Array.from(
+      file.bones.flatMap(({ x = 0, y = 0, angle = 0, scaleX = 1, scaleY = 1 }) => [x, y, angle, scaleX, scaleY]),
+    );
     this.restSlots = Float32Array.from(file.slots.flatMap(({ alpha = 1 }) => [alpha, 0, 0, 0]));
     this.slotBones = file.slots.map(({ bone }) => this.bone(bone));
     this.aliases = (file.aliases ?? []).map(([pattern, name]) => [new RegExp(pattern), name]);
     const slotIndex = new Map(file.slots.map(({ name }, index) => [name, index]));
-    for (const [name, animation] of Object.entries(file.animations)) this.animations.set(name, this.compile(animation, slotIndex));
+    for (const [name, animation] of Object.entries(file.animations))
+      this.animations.set(name, this.compile(animation, slotIndex));
   }
 
   get slots(): SlotFile[] {
@@ -69,14 +72,19 @@ export class SkeletonData {
     return alias && this.animations.get(alias[1]);
   }
 
-  private compile({ seconds, bones = {}, slots = {}, events = [], dye }: AnimationFile, slotIndex: Map<string, number>): Animation {
+  private compile(
+    { seconds, bones = {}, slots = {}, events = [], dye }: AnimationFile,
+    slotIndex: Map<string, number>,
+  ): Animation {
     const boneTracks: Track[] = [];
     for (const [name, channels] of Object.entries(bones)) {
       const at = this.bone(name) * BONE.size;
       if (at < 0) continue;
       for (const [channel, timeline] of Object.entries(channels)) {
         const curve = curveOf(timeline);
-        for (const part of channel === 'scale' ? (['scaleX', 'scaleY'] as const) : [channel as Exclude<BoneChannel, 'scale'>]) {
+        for (const part of channel === 'scale'
+          ? (['scaleX', 'scaleY'] as const)
+          : [channel as Exclude<BoneChannel, 'scale'>]) {
           boneTracks.push({ at: at + BONE[part], multiplies: part.startsWith('scale'), curve });
         }
       }
@@ -86,7 +94,11 @@ export class SkeletonData {
       const index = slotIndex.get(name);
       if (index === undefined) continue;
       for (const [channel, timeline] of Object.entries(channels)) {
-        slotTracks.push({ at: index * SLOT.size + SLOT[channel as SlotChannel], multiplies: channel === 'alpha', curve: curveOf(timeline) });
+        slotTracks.push({
+          at: index * SLOT.size + SLOT[channel as SlotChannel],
+          multiplies: channel === 'alpha',
+          curve: curveOf(timeline),
+        });
       }
     }
     return { seconds, bones: boneTracks, slots: slotTracks, events: events.toSorted((a, b) => a[0] - b[0]), dye };

@@ -43,7 +43,10 @@ registerKind('skeleton', {
 /** Loads the pictures; what is missing leaves a gap and does not hold up the rest. */
 async function dress(data: SkeletonData): Promise<SkeletonData> {
   const { atlases, pictures = [] } = data.file;
-  const [loaded, frames] = await Promise.all([Promise.all(atlases.map((path) => hold(data, path, 'atlas'))), Promise.all(pictures.map((path) => hold(data, path, 'frame')))]);
+  const [loaded, frames] = await Promise.all([
+    Promise.all(atlases.map((path) => hold(data, path, 'atlas'))),
+    Promise.all(pictures.map((path) => hold(data, path, 'frame'))),
+  ]);
   data.frame = (name) => {
     const picture = pictures.indexOf(name);
     if (picture >= 0) return frames[picture] ?? null;

@@ -48,6 +48,7 @@ function middle(samples: AudioBuffer, seconds: number): AudioBuffer {
   const length = Math.min(samples.length, Math.round(seconds * sampleRate));
   const from = (samples.length - length) >> 1;
   const part = new AudioBuffer({ length, sampleRate, numberOfChannels });
-  for (let channel = 0; channel < numberOfChannels; channel++) part.copyToChannel(samples.getChannelData(channel).subarray(from, from + length), channel);
+  for (let channel = 0; channel < numberOfChannels; channel++)
+    part.copyToChannel(samples.getChannelData(channel).subarray(from, from + length), channel);
   return part;
 }

@@ -14,7 +14,8 @@ function unlock(): void {
 }
 
 if (typeof AudioContext === 'function') {
-  for (const event of ['pointerdown', 'pointerup', 'touchend', 'keydown']) addEventListener(event, unlock, { capture: true, passive: true });
+  for (const event of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
+    addEventListener(event, unlock, { capture: true, passive: true });
 }
 
 export const canSound = (): boolean => context?.state === 'running';

@@ -41,7 +41,12 @@ export interface TextShadow {
 }
 
 /** Puts a text down: its shadow, then its outlines, then the characters, so that none covers its neighbour. Returns false when a font is missing yet. */
-export function drawText(picture: TextPicture, block: Block<TextRun>, place: TextPlace, shadow: TextShadow | null): boolean {
+export function drawText(
+  picture: TextPicture,
+  block: Block<TextRun>,
+  place: TextPlace,
+  shadow: TextShadow | null,
+): boolean {
   let isWhole = true;
   const each = (draw: (char: PlacedChar<TextRun>, x: number, y: number, line: Line) => void) => {
     picture.nextLayer();
@@ -59,7 +64,8 @@ export function drawText(picture: TextPicture, block: Block<TextRun>, place: Tex
   const has = (test: (run: TextRun) => unknown) => block.lines.some(({ chars }) => chars.some(({ run }) => test(run)));
 
   if (shadow) each((char, x, y) => put(char, x + shadow.offset.x, y - shadow.offset.y, shadow.color, char.run.outline));
-  if (has((run) => run.outline)) each((char, x, y) => char.run.outline && put(char, x, y, char.run.outlineColor, char.run.outline));
+  if (has((run) => run.outline))
+    each((char, x, y) => char.run.outline && put(char, x, y, char.run.outlineColor, char.run.outline));
   each((char, x, y) => put(char, x, y, char.run.color, 0));
   if (has((run) => run.underline || run.strike)) {
     each(({ run, width }, x, y) => {

@@ -82,7 +82,10 @@ export class FontFace {
     }, PATIENCE * 1000);
     try {
       await declare(this.sheet);
-      await Promise.all([this.latinSlice()?.load(), document.fonts.load(this.css(PROBE_SIZE), chars.replace(LATIN, ''))]);
+      await Promise.all([
+        this.latinSlice()?.load(),
+        document.fonts.load(this.css(PROBE_SIZE), chars.replace(LATIN, '')),
+      ]);
     } catch {
       // Without its file the text is shown in another font.
     }
@@ -94,7 +97,10 @@ export class FontFace {
   /** It is named by itself: Chinese slices hold single Latin letters, too, and all of them would be fetched. */
   private latinSlice(): globalThis.FontFace | undefined {
     const weight = this.sheet.split(' ')[1];
-    return [...document.fonts].find((face) => face.family.includes(families[this.role]) && face.weight === weight && face.unicodeRange.startsWith('U+0-FF'));
+    return [...document.fonts].find(
+      (face) =>
+        face.family.includes(families[this.role]) && face.weight === weight && face.unicodeRange.startsWith('U+0-FF'),
+    );
   }
 
   /** How far the next character stands from this one, as a share of the font's size. */
@@ -129,7 +135,10 @@ const faces = {
 export const faceOf = (role: FontRole, bold: boolean): FontFace => faces[role][bold ? 1 : 0];
 
 /** Some text is not shown yet, since its characters are on their way. */
-export const areFontsLoading = (): boolean => Object.values(faces).flat().some((face) => face.isLoading);
+export const areFontsLoading = (): boolean =>
+  Object.values(faces)
+    .flat()
+    .some((face) => face.isLoading);
 
 const listeners: ((isLate: boolean) => void)[] = [];
 
@@ -141,5 +150,7 @@ export function onFontLoaded(listener: (isLate: boolean) => void): void {
 /** Fetches what the first screens need, so that they are laid out right from the beginning. */
 export async function loadFonts(text = ''): Promise<void> {
   if (!hasBrowser) return;
-  await Promise.all([faceOf('text', false), faceOf('text', true), faceOf('title', false)].map((face) => face.load(text + ASCII)));
+  await Promise.all(
+    [faceOf('text', false), faceOf('text', true), faceOf('title', false)].map((face) => face.load(text + ASCII)),
+  );
 }

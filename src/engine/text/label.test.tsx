@@ -12,7 +12,13 @@ function label(text: string, fields: Partial<Label> = {}, size = { width: 0, hei
   return node.addComponent(Label, { size: 20, ...fields, text });
 }
 
-const linesOf = (one: Label) => one.layout().lines.map(({ chars }) => chars.map(({ char }) => char).join('').trimEnd());
+const linesOf = (one: Label) =>
+  one.layout().lines.map(({ chars }) =>
+    chars
+      .map(({ char }) => char)
+      .join('')
+      .trimEnd(),
+  );
 
 test('a node takes the size of its text at once, until it is given one', () => {
   const one = label('仙府 12');

@@ -96,7 +96,13 @@ export function layOut<R extends Run>(runs: readonly R[], width: number, lineHei
   }
   finish(chars.length, runs.at(-1)?.size ?? 0, false);
   const end = lines.at(-1)!;
-  return { lines, width: Math.max(...lines.map((line) => line.width)), height: end.top + end.height, hasCutWords, isGuess };
+  return {
+    lines,
+    width: Math.max(...lines.map((line) => line.width)),
+    height: end.top + end.height,
+    hasCutWords,
+    isGuess,
+  };
 }
 
 /** Leaves out what is too much for an area, and ends in "…" then. */

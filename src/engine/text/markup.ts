@@ -21,7 +21,9 @@ const TAG = new RegExp(`<(/?)([a-z]*)\\s*(?:=\\s*(${VALUE}))?((?:\\s+[a-z]+\\s*=
 const ATTRIBUTE = new RegExp(`([a-z]+)\\s*=\\s*(${VALUE})`, 'gi');
 
 const escapes: Record<string, string> = { '<': '&lt;', '>': '&gt;', '&': '&amp;', "'": '&apos;', '"': '&quot;' };
-const signs: Record<string, string> = Object.fromEntries(Object.entries(escapes).map(([sign, escaped]) => [escaped, sign]));
+const signs: Record<string, string> = Object.fromEntries(
+  Object.entries(escapes).map(([sign, escaped]) => [escaped, sign]),
+);
 
 /** For what players wrote: rich text shows it as it is. */
 export const escapeRichText = (text: string): string => text.replace(/[<>&'"]/g, (sign) => escapes[sign]!);
@@ -59,7 +61,9 @@ const openers: Record<string, (value: string, attributes: Attributes) => Style |
   },
   b: () => ({ bold: true }),
   u: () => ({ underline: true }),
-  outline: (_value, { color = '', width }) => ({ outline: { color: colorOf(color) ?? '#000000', width: sizeOf(width) ?? 1 } }),
+  outline: (_value, { color = '', width }) => ({
+    outline: { color: colorOf(color) ?? '#000000', width: sizeOf(width) ?? 1 },
+  }),
   on: (_value, { click, param = '' }) => (click ? { link: { method: click, param } } : undefined),
 };
 
@@ -88,7 +92,8 @@ export function parseMarkup(markup: string): Segment[] {
       const index = open.findLastIndex((one) => one.name === (name === 'c' ? 'color' : name));
       if (open.length && (tags.has(name) || name === 'c' || !name)) effect = () => open.splice(index, 1);
     } else if (name === 'br') effect = () => add('\n');
-    else if (name === 'img' && attributes.src) effect = () => segments.push({ ...style, text: '', image: imageOf(attributes) });
+    else if (name === 'img' && attributes.src)
+      effect = () => segments.push({ ...style, text: '', image: imageOf(attributes) });
     else {
       const change = tags.get(name)?.(valueOf(value), attributes);
       if (change) effect = () => open.push({ name, style: change });

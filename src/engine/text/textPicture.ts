@@ -45,14 +45,32 @@ export class TextPicture extends NodeView {
     const ratio = glyphs.pixelRatio;
     const left = Math.round((x + glyph.left) * ratio) / ratio;
     const top = Math.round((y + glyph.top) * ratio) / ratio;
-    this.meshFor(glyph.page.frame, color).rect(left, top, left + glyph.width, top + glyph.height, glyph.u0, glyph.v0, glyph.u1, glyph.v1);
+    this.meshFor(glyph.page.frame, color).rect(
+      left,
+      top,
+      left + glyph.width,
+      top + glyph.height,
+      glyph.u0,
+      glyph.v0,
+      glyph.u1,
+      glyph.v1,
+    );
   }
 
   /** A level line, under a text or through it. */
   line(x: number, y: number, width: number, thickness: number, color: string): void {
     const page = glyphs.whitePage();
     const { white } = page;
-    this.meshFor(page.frame, color).rect(x, y - thickness / 2, x + width, y + thickness / 2, white, white, white, white);
+    this.meshFor(page.frame, color).rect(
+      x,
+      y - thickness / 2,
+      x + width,
+      y + thickness / 2,
+      white,
+      white,
+      white,
+      white,
+    );
   }
 
   /** `area` is for the whole frame, with its transparent rim. */
@@ -60,7 +78,12 @@ export class TextPicture extends NodeView {
     const wide = width / frame.size.width;
     const tall = height / frame.size.height;
     const { trim } = frame;
-    plain(this.meshFor(frame, '#ffffff'), { x: x + trim.x * wide, y: y + trim.y * tall, width: trim.width * wide, height: trim.height * tall });
+    plain(this.meshFor(frame, '#ffffff'), {
+      x: x + trim.x * wide,
+      y: y + trim.y * tall,
+      width: trim.width * wide,
+      height: trim.height * tall,
+    });
     // Another frame of the same atlas lies elsewhere on it.
     this.nextLayer();
   }

@@ -12,4 +12,8 @@ export class VideoClip {
   constructor(readonly url: string) {}
 }
 
-registerKind('video', { from: 'video', load: ({ file }) => Promise.resolve(new VideoClip(getFiles().url(file))), blank: (path) => new VideoClip(path) });
+registerKind('video', {
+  from: 'video',
+  load: ({ file }) => Promise.resolve(new VideoClip(getFiles().url(file))),
+  blank: (path) => new VideoClip(path),
+});

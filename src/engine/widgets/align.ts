@@ -74,7 +74,12 @@ export class Align extends Component implements AlignFields {
     const high = parent.toLocal({ x: safeArea.x + safeArea.width, y: safeArea.y + safeArea.height });
     const x = Math.max(area.x, low.x);
     const y = Math.max(area.y, low.y);
-    return { x, y, width: Math.min(area.x + area.width, high.x) - x, height: Math.min(area.y + area.height, high.y) - y };
+    return {
+      x,
+      y,
+      width: Math.min(area.x + area.width, high.x) - x,
+      height: Math.min(area.y + area.height, high.y) - y,
+    };
   }
 }
 

@@ -133,7 +133,8 @@ export class Button extends Component {
     this._state = state;
     if (this.transition === 'color') this.setColor(this[`${state}Color`]);
     if (this.transition === 'sprite') this.setFrame(this[`${state}Frame`] ?? this.normalFrame);
-    if (this.transition === 'scale' && (state === 'pressed' || wasPressed)) this.zoomTo(state === 'pressed' ? this.zoomScale : 1);
+    if (this.transition === 'scale' && (state === 'pressed' || wasPressed))
+      this.zoomTo(state === 'pressed' ? this.zoomScale : 1);
   }
 
   private zoomTo(zoom: number): void {

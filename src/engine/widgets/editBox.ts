@@ -107,7 +107,13 @@ export class EditBox extends Component {
     const node = new Node('text');
     this.node.addChild(node);
     const { size, align, multiline } = this;
-    return node.addComponent(Label, { size, align, fit: 'clamp', wrap: multiline, verticalAlign: multiline ? 'top' : 'middle' });
+    return node.addComponent(Label, {
+      size,
+      align,
+      fit: 'clamp',
+      wrap: multiline,
+      verticalAlign: multiline ? 'top' : 'middle',
+    });
   }
 
   /** Begins to write, as a tap does. Phones show their keyboard only while they handle a touch. */

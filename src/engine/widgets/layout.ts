@@ -177,7 +177,10 @@ export class Layout extends Component {
     const spacing = isRow ? this._spacingX : this._spacingY;
     const before = isRow ? this._paddingLeft : this._paddingTop;
     const after = isRow ? this._paddingRight : this._paddingBottom;
-    const length = items.reduce((sum, item) => sum + (isRow ? wide(item) : tall(item)), Math.max(0, items.length - 1) * spacing);
+    const length = items.reduce(
+      (sum, item) => sum + (isRow ? wide(item) : tall(item)),
+      Math.max(0, items.length - 1) * spacing,
+    );
     if (this._resize && isRow) node.width = before + length + after;
     else if (this._resize) node.height = before + length + after;
     let at = before + this._indent((isRow ? node.width : node.height) - before - after - length);

@@ -6,7 +6,14 @@ import { steps } from '../testing';
 import { Button } from './button';
 import { ScrollView } from './scrollView';
 
-const events = ['scroll-began', 'scroll-ended', 'reached-top', 'reached-bottom', 'reached-left', 'reached-right'] as const;
+const events = [
+  'scroll-began',
+  'scroll-ended',
+  'reached-top',
+  'reached-bottom',
+  'reached-left',
+  'reached-right',
+] as const;
 
 /** A view of 100 × 100 at a place of the screen, its content running down or to the right. */
 function list(parent: Node, length: number, fields: Partial<ScrollView> = {}) {

@@ -77,7 +77,10 @@ export class ScrollView extends Component {
   get maxOffset(): Point {
     const { content, view } = this;
     if (!content) return { x: 0, y: 0 };
-    return { x: Math.max(0, content.width * content.scaleX - view.width), y: Math.max(0, content.height * content.scaleY - view.height) };
+    return {
+      x: Math.max(0, content.width * content.scaleX - view.width),
+      y: Math.max(0, content.height * content.scaleY - view.height),
+    };
   }
 
   get isDragging(): boolean {
@@ -244,7 +247,10 @@ export class ScrollView extends Component {
     if (!content) return false;
     const x = Math.abs(finger.location.x - finger.start.x);
     const y = Math.abs(finger.location.y - finger.start.y);
-    return (this.horizontal && x >= y && content.width * content.scaleX >= view.width) || (this.vertical && y >= x && content.height * content.scaleY >= view.height);
+    return (
+      (this.horizontal && x >= y && content.width * content.scaleX >= view.width) ||
+      (this.vertical && y >= x && content.height * content.scaleY >= view.height)
+    );
   }
 
   /** A scroll view within this one goes first, unless it is at its end and this one is not. */
@@ -259,7 +265,10 @@ export class ScrollView extends Component {
   private canFollow({ finger }: NodeTouch): boolean {
     const x = finger.start.x - finger.location.x;
     const y = finger.location.y - finger.start.y;
-    return (this.horizontal && Math.abs(x) >= Math.abs(y) && this.canScroll('x', x)) || (this.vertical && Math.abs(y) >= Math.abs(x) && this.canScroll('y', y));
+    return (
+      (this.horizontal && Math.abs(x) >= Math.abs(y) && this.canScroll('x', x)) ||
+      (this.vertical && Math.abs(y) >= Math.abs(x) && this.canScroll('y', y))
+    );
   }
 
   private canScroll(axis: 'x' | 'y', by: number): boolean {
@@ -278,7 +287,10 @@ export class ScrollView extends Component {
     const most = this.maxOffset;
     this.stopAutoScroll();
     this._reached.clear();
-    this._motion = new Chase({ x: Math.max(0, Math.min(most.x, from.x + x)), y: Math.max(0, Math.min(most.y, from.y + y)) });
+    this._motion = new Chase({
+      x: Math.max(0, Math.min(most.x, from.x + x)),
+      y: Math.max(0, Math.min(most.y, from.y + y)),
+    });
   }
 
   private isInList(): boolean {

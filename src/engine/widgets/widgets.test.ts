@@ -112,7 +112,8 @@ test('a page view rests on whole pages', () => {
 
 test('an edit box shows its text or what to write there, no longer than allowed', () => {
   const edit = box(200, 40).addComponent(EditBox, { maxLength: 3, placeholder: '名字' });
-  const shown = (node: Node) => node.children.map((child) => (child.getComponent('Label') as unknown as { text: string }).text);
+  const shown = (node: Node) =>
+    node.children.map((child) => (child.getComponent('Label') as unknown as { text: string }).text);
   expect(shown(edit.node)).toEqual(['名字']);
   edit.text = '云中仙府';
   const copy = copyNode(edit.node);

@@ -23,7 +23,10 @@ gxls.init();
 const [PILL, BOX, ORE] = [1001, 1301, 3101];
 
 const changes: BagChange[] = [];
-eventDispatcher.addListener(BagEvent.BAG_CHANGE, { events: [], onEvents: (_name, change) => void changes.push(change as BagChange) });
+eventDispatcher.addListener(BagEvent.BAG_CHANGE, {
+  events: [],
+  onEvents: (_name, change) => void changes.push(change as BagChange),
+});
 const push = (change: BagPush) => bagMgr.notify('structure', change);
 const mark = (type: EBagType, slot?: number) => bagMgr.getBagItemRedPoint(type, slot);
 
@@ -36,25 +39,43 @@ beforeEach(() => {
 
 test('counts over all slots, and lists the best first', () => {
   expect([getNumById(PILL), getNumById(BOX), getNumById(ORE), bagMgr.getItemNumById(999)]).toEqual([7, 1, 0, 0]);
-  expect(bagMgr.getBagList(EBagType.PROP).map(({ id, idx }) => [id, idx])).toEqual([[BOX, 2], [PILL, 0], [PILL, 3]]);
+  expect(bagMgr.getBagList(EBagType.PROP).map(({ id, idx }) => [id, idx])).toEqual([
+    [BOX, 2],
+    [PILL, 0],
+    [PILL, 3],
+  ]);
   expect(bagMgr.getBagList(EBagType.PROP, false).map(({ idx }) => idx)).toEqual([0, 2, 3]);
 });
 
 test('a push changes slots and tells what came and went', () => {
-  push({ prop: [{ idx: 0, data: { id: PILL, num: 9 } }, { idx: 2, data: { id: PILL, num: 1 } }, { idx: 3 }], material: [{ idx: 0, data: { id: ORE, num: 3 } }] });
+  push({
+    prop: [{ idx: 0, data: { id: PILL, num: 9 } }, { idx: 2, data: { id: PILL, num: 1 } }, { idx: 3 }],
+    material: [{ idx: 0, data: { id: ORE, num: 3 } }],
+  });
   expect(changes).toEqual([
     {
       keys: ['prop', 'material'],
       ids: [PILL, BOX, PILL, PILL, undefined, ORE],
-      changes: [{ id: PILL, num: 4 }, { id: PILL, num: 0 }, { id: undefined, num: 0 }, { id: ORE, num: 3 }],
+      changes: [
+        { id: PILL, num: 4 },
+        { id: PILL, num: 0 },
+        { id: undefined, num: 0 },
+        { id: ORE, num: 3 },
+      ],
     },
   ]);
   expect([getNumById(PILL), getNumById(BOX), getNumById(ORE)]).toEqual([10, 0, 3]);
 });
 
 test('what is new is marked until it has been seen or is gone, over logins too', () => {
-  push({ prop: [{ idx: 2, data: { id: BOX, num: 2 } }], weapon: [{ idx: 0, data: { id: SWORD, num: 1 } }], material: [{ idx: 0, data: { id: ORE, num: 3 } }] });
-  expect([mark(EBagType.PROP, 2), mark(EBagType.PROP), mark(EBagType.WEAPON), mark(EBagType.MATERIAL)]).toEqual([1, 1, 1, 0]);
+  push({
+    prop: [{ idx: 2, data: { id: BOX, num: 2 } }],
+    weapon: [{ idx: 0, data: { id: SWORD, num: 1 } }],
+    material: [{ idx: 0, data: { id: ORE, num: 3 } }],
+  });
+  expect([mark(EBagType.PROP, 2), mark(EBagType.PROP), mark(EBagType.WEAPON), mark(EBagType.MATERIAL)]).toEqual([
+    1, 1, 1, 0,
+  ]);
   bagMgr.setBagData(bagMgr.Bag);
   expect([mark(EBagType.PROP, 2), mark(EBagType.WEAPON)]).toEqual([1, 0]);
   bagMgr.cancelLocalGiftRed(BOX);

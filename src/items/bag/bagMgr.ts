@@ -35,7 +35,14 @@ type BagReply = Reply<(typeof BagProto)[keyof typeof BagProto]>;
 const types = Object.values(EBagType).filter((type): type is EBagType => typeof type === 'number');
 const typeOfKey = new Map(types.map((type) => [bagKeyOf(type), type]));
 /** The kinds whose cells show marks, when the mark is set by the key of a kind. */
-const MARKED: readonly EBagType[] = [EBagType.PROP, EBagType.EQUIPMENT, EBagType.MATERIAL, EBagType.JADE, EBagType.GONG_FA, EBagType.WEAPON];
+const MARKED: readonly EBagType[] = [
+  EBagType.PROP,
+  EBagType.EQUIPMENT,
+  EBagType.MATERIAL,
+  EBagType.JADE,
+  EBagType.GONG_FA,
+  EBagType.WEAPON,
+];
 const GIFT_VOUCHER = 2243;
 
 const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
@@ -97,10 +104,16 @@ export class BagManager extends IManager {
   private showGains({ items = [], newCards = [] }: { items?: Partial<RewardItem>[]; newCards?: string[] } = {}): void {
     if (newCards.length) {
       // The cards themselves come with a push that this frame still hands out.
-      game.once('after-update', () => cardReveal.show(newCards, () => showRewardsByLY([...items, ...newCards.map((id) => ({ id, num: 1, $type: ESpecialRewardType.CARD }))])));
+      game.once('after-update', () =>
+        cardReveal.show(newCards, () =>
+          showRewardsByLY([...items, ...newCards.map((id) => ({ id, num: 1, $type: ESpecialRewardType.CARD }))]),
+        ),
+      );
       return;
     }
-    const xiuWei = items.find(({ id, $type = ESpecialRewardType.ITEM }) => id === EResourceId.XIU_WEI && $type === ESpecialRewardType.ITEM);
+    const xiuWei = items.find(
+      ({ id, $type = ESpecialRewardType.ITEM }) => id === EResourceId.XIU_WEI && $type === ESpecialRewardType.ITEM,
+    );
     if (xiuWei) this.emit(UIEvent.CENTER_TIP_XIUWEI, { type: 1, upNum: xiuWei.num ?? 0 });
     else showRewardsByLY(items);
   }
@@ -139,13 +152,19 @@ export class BagManager extends IManager {
 
   /** The gear of one kind, by its table's own numbers. */
   getListByEquipmentType(type: number): BagItem[] {
-    return this.getBagList(EBagType.EQUIPMENT).filter(({ id }) => gxls.getter.getByIdAndName(EXlsName.EQUIP_BASE_NEW, id)?.type === type);
+    return this.getBagList(EBagType.EQUIPMENT).filter(
+      ({ id }) => gxls.getter.getByIdAndName(EXlsName.EQUIP_BASE_NEW, id)?.type === type,
+    );
   }
 
   /** What can be forged of that kind. */
-  getCompoundListByType(type: number): Pick<EquipMakeRow, 'id' | 'type' | 'finalEquip' | 'needEquip' | 'num' | 'spend'>[] {
+  getCompoundListByType(
+    type: number,
+  ): Pick<EquipMakeRow, 'id' | 'type' | 'finalEquip' | 'needEquip' | 'num' | 'spend'>[] {
     const rows = Object.values(gxls.getter.getConfigByName(EXlsName.EQUIP_MAKE_NEW) ?? {}) as unknown as EquipMakeRow[];
-    return rows.filter((row) => row.type === type).map(({ id, finalEquip, needEquip, num, spend }) => ({ id, type, finalEquip, needEquip, num, spend }));
+    return rows
+      .filter((row) => row.type === type)
+      .map(({ id, finalEquip, needEquip, num, spend }) => ({ id, type, finalEquip, needEquip, num, spend }));
   }
 
   /** What can be melted down, of one kind or of all that can. */
@@ -230,4 +249,8 @@ function rankOf({ id }: BagItem): number {
 
 export const bagMgr = new BagManager();
 
-addRedPointRules(Object.fromEntries([1, 2, 3, 4, 6, 10, 11, 13, 14, 15, 17].map((type) => [`lyBag_${type}`, () => bagMgr.getBagItemRedPoint(type)])));
+addRedPointRules(
+  Object.fromEntries(
+    [1, 2, 3, 4, 6, 10, 11, 13, 14, 15, 17].map((type) => [`lyBag_${type}`, () => bagMgr.getBagItemRedPoint(type)]),
+  ),
+);

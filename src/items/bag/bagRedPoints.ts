@@ -48,5 +48,8 @@ export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
   [EBagType.XI_RANG]: [`${CARD}_lySMCardDetail_pfSMCardDetailXiRang`, CARD],
   [EBagType.GOU_YU]: [GOU_YU, CARD],
   [EBagType.FA_QI]: [`${CARD}_lySMCardDetail_pfSMCardDeTailFaQi`, CARD],
-  [EBagType.ACTIVITY]: ['lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBCityPreWar', 'lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBYuPuTiMain'],
+  [EBagType.ACTIVITY]: [
+    'lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBCityPreWar',
+    'lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBYuPuTiMain',
+  ],
 };

@@ -100,7 +100,11 @@ export class LyBag extends UIBase {
   private refresh(): void {
     const { type } = this;
     const items = bagMgr.getBagList(type);
-    this.grid!.setValue({ data: items, keepPos: this._shown.has(type), params: { cb_host: this, item_setter: this.drawItem } });
+    this.grid!.setValue({
+      data: items,
+      keepPos: this._shown.has(type),
+      params: { cb_host: this, item_setter: this.drawItem },
+    });
     this._shown.add(type);
     this.empty!.node.parent!.active = !items.length;
     this.empty!.text = sprintf_g('LYBAG_8', this.tabName(type));
@@ -110,7 +114,14 @@ export class LyBag extends UIBase {
     const { type } = this;
     const { id, num, lv = 0, idx = 0 } = item;
     const recipe = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.tuZhiType;
-    setItemInfo({ item: cell, id, num, lv: type === EBagType.NEI_DAN ? lv : undefined, bagInfo: item, cb: () => this.openItem(item) });
+    setItemInfo({
+      item: cell,
+      id,
+      num,
+      lv: type === EBagType.NEI_DAN ? lv : undefined,
+      bagInfo: item,
+      cb: () => this.openItem(item),
+    });
     cell.setActive(!!recipe && isRecipeLearned(recipe, id), 'tab');
     cell.link('forge', Label)!.text = type === EBagType.WEAPON && lv > 50 ? `+${getShenBinForgeTimeByLv(lv)}` : '';
     setNodeRedPoint(cell, !!bagMgr.getBagItemRedPoint(type, idx));
@@ -119,7 +130,8 @@ export class LyBag extends UIBase {
   private openItem(item: BagItem): void {
     const { id, num } = item;
     this.markSeen(item);
-    if (gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.effect === EBagUseType.ITEM_MIX) gui.openLayer('lyItemDetailMix', { id });
+    if (gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.effect === EBagUseType.ITEM_MIX)
+      gui.openLayer('lyItemDetailMix', { id });
     else showItemDetail(item, ITEM_DETAIL_TYPE.BAG, num);
   }
 

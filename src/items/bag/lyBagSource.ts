@@ -49,9 +49,13 @@ export class LyBagSource extends UIBase {
     row.link('lock', Label)!.text = isOpen ? '' : getTxt(EXlsName.TXT_DESC, text, 'desc');
     row.link('btn/txt', Label)!.text = gutil_char(isOpen ? 'sameless_46' : 'sameless_95');
     grayNodeState(button, !isOpen, true, false);
-    gui.onclick(button, () => {
-      uiLink.goto(link);
-      gui.closeLayer(this);
-    }, true);
+    gui.onclick(
+      button,
+      () => {
+        uiLink.goto(link);
+        gui.closeLayer(this);
+      },
+      true,
+    );
   }
 }

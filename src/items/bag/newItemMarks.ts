@@ -65,7 +65,11 @@ export class NewItemMarks {
   /** None is left. */
   gone(id: number): void {
     const store = storeOf(id);
-    if (store) this.write(store, this.read(store).filter((one) => one !== id));
+    if (store)
+      this.write(
+        store,
+        this.read(store).filter((one) => one !== id),
+      );
   }
 
   set(type: number, slot: number, on: boolean): void {

@@ -10,6 +10,16 @@ export default (
       <Sprite frame="ui:ribbon-jade" />
       <Text tid="LYBAG_7" size={size.note} width={92} height={26} y={2} />
     </node>
-    <Text name="forge" x={49} y={40} align="right" size={size.note} bold color={ink.gold} outline={2} outlineColor={ink.rim} />
+    <Text
+      name="forge"
+      x={49}
+      y={40}
+      align="right"
+      size={size.note}
+      bold
+      color={ink.gold}
+      outline={2}
+      outlineColor={ink.rim}
+    />
   </ItemCell>
 );

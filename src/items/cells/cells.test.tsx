@@ -25,12 +25,19 @@ gxls.init();
 const cell = instantiate(pfItem);
 game.root.addChild(cell);
 const text = (name: string) => cell.childByName(name)!.getComponent(Label)!.text;
-const shown = () => cell.children.filter(({ active, name }) => active && !['bg', 'icon', 'num', 'lv', 'ndLv'].includes(name)).map(({ name }) => name);
+const shown = () =>
+  cell.children
+    .filter(({ active, name }) => active && !['bg', 'icon', 'num', 'lv', 'ndLv'].includes(name))
+    .map(({ name }) => name);
 const fill = (info: Omit<ItemInfoParm, 'item'>) => {
   setItemInfo({ item: cell, ...info });
   return [text('num'), text('lv') + text('ndLv'), ...shown()];
 };
-const stars = () => cell.childByName('stars')!.children.filter(({ active }) => active).map(({ x, y }) => [x, y]);
+const stars = () =>
+  cell
+    .childByName('stars')!
+    .children.filter(({ active }) => active)
+    .map(({ x, y }) => [x, y]);
 
 test('a cell shows the item alone, whatever it showed before', () => {
   expect(fill({ id: JADE, num: 12, bagInfo: { id: JADE, num: 1, type: 2 } })).toEqual(['12', '', 'itemLight', 'yy']);
@@ -43,14 +50,26 @@ test('a cell shows the item alone, whatever it showed before', () => {
 
 test('stars stand in a column, those of fragments in a row', () => {
   fill({ id: STARRED, star: 7 });
-  expect(stars()).toEqual([[0, 32], [0, 16], [0, 0]]);
+  expect(stars()).toEqual([
+    [0, 32],
+    [0, 16],
+    [0, 0],
+  ]);
   fill({ id: FRAGMENT });
-  expect(stars()).toEqual([[37, -10], [53, -10]]);
+  expect(stars()).toEqual([
+    [37, -10],
+    [53, -10],
+  ]);
   fill({ id: PLAIN, star: 16 });
   expect(stars()).toEqual([[0, 0]]);
 });
 
 test('fragments that make a card come first', () => {
-  const sorted = sorCardSuiPian([{ id: PILL, num: 10 }, { id: FRAGMENT, num: 29 }, { id: FRAGMENT, num: 30 }, { id: PLAIN, num: 1 }]);
+  const sorted = sorCardSuiPian([
+    { id: PILL, num: 10 },
+    { id: FRAGMENT, num: 29 },
+    { id: FRAGMENT, num: 30 },
+    { id: PLAIN, num: 1 },
+  ]);
   expect(sorted.map(({ num }) => num)).toEqual([30, 1, 29, 10]);
 });

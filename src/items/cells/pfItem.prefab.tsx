@@ -1,3 +1,3 @@
 import { ItemCell } from '@/ui/kit/itemCell';
 
-export default (<ItemCell />);
+export default <ItemCell />;

@@ -45,10 +45,25 @@ export interface ItemInfoParm {
 
 const FRAGMENTS: readonly number[] = [EBagType.FRAGMENT, EBagType.SQ_FRAGMENT, EBagType.LB_FRAGMENT];
 /** A pill's ring points to its place in the wheel. */
-const pillAngles: Record<number, number> = { [ENeiDanType.LEFT_TOP]: 45, [ENeiDanType.RIGHT_TOP]: -45, [ENeiDanType.LEFT_BOTTOM]: 135, [ENeiDanType.RIGHT_BOTTOM]: -135 };
+const pillAngles: Record<number, number> = {
+  [ENeiDanType.LEFT_TOP]: 45,
+  [ENeiDanType.RIGHT_TOP]: -45,
+  [ENeiDanType.LEFT_BOTTOM]: 135,
+  [ENeiDanType.RIGHT_BOTTOM]: -135,
+};
 
 /** Fills a cell with an item. Cells are used again and again, so each part is set, whatever it showed before. */
-export function setItemInfo({ item: cell, id = 0, num, lv, star, cb, sqInfo, ext = sqInfo, bagInfo }: ItemInfoParm): void {
+export function setItemInfo({
+  item: cell,
+  id = 0,
+  num,
+  lv,
+  star,
+  cb,
+  sqInfo,
+  ext = sqInfo,
+  bagInfo,
+}: ItemInfoParm): void {
   if (!cell) return;
   const part = (name: string) => nodelink(name, cell);
   const show = (name: string, shown: boolean) => {
@@ -141,7 +156,11 @@ function showShine(tag: Node | null, clip: string): void {
 }
 
 /** A filled cell: a new one, a new one for a panel of tiles with `true`, or the one that is given. */
-export function nodeItem(goods: { id: number; num?: number; star?: number }, cell?: ItemCellNode | true, cb?: () => void): ItemCellNode | null {
+export function nodeItem(
+  goods: { id: number; num?: number; star?: number },
+  cell?: ItemCellNode | true,
+  cb?: () => void,
+): ItemCellNode | null {
   const node = typeof cell === 'object' ? cell : gui.build(BUILDER.ITEM);
   const item = node && cell === true ? TileNode.tile(node as Node) : node;
   if (item) setItemInfo({ ...goods, item, cb });

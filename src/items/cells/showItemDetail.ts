@@ -31,7 +31,12 @@ const FIGHT_LAYERS = ['lyFight', 'lyFightSuccess', 'lyFightFailure'] as const;
 const BOXES: readonly (number | undefined)[] = [EBagUseType.RANDOM_GIFT, EBagUseType.SPECIAL_GIFT];
 
 /** Tells what an item is, and what can be done with it there: by its id, or one of the player's own. */
-export function showItemDetail(item: number | BagItem, detailType = ITEM_DETAIL_TYPE.COMMON, num?: number, source = true): void {
+export function showItemDetail(
+  item: number | BagItem,
+  detailType = ITEM_DETAIL_TYPE.COMMON,
+  num?: number,
+  source = true,
+): void {
   const id = typeof item === 'object' ? item.id : item;
   const detail: ItemDetail = {
     id,
@@ -45,4 +50,5 @@ export function showItemDetail(item: number | BagItem, detailType = ITEM_DETAIL_
 }
 
 /** The places where an item can be had. */
-export const gotoItemSource = ({ id, num }: { id: number; num?: number }): void => gui.openLayer('lyItemSource', { id, num });
+export const gotoItemSource = ({ id, num }: { id: number; num?: number }): void =>
+  gui.openLayer('lyItemSource', { id, num });

@@ -83,7 +83,9 @@ export abstract class ItemDetailFrame extends UIBase {
     refreshCB(node);
     node.scaleY = 0;
     layout.apply();
-    tween(node).to(UNFOLD_TIME, { scaleY: 1 }, { onUpdate: () => layout.apply() }).start();
+    tween(node)
+      .to(UNFOLD_TIME, { scaleY: 1 }, { onUpdate: () => layout.apply() })
+      .start();
   }
 
   // --- The usual ones

@@ -38,7 +38,11 @@ export const detailKinds: Partial<Record<EBagType, DetailKind>> = {
   [EBagType.OTHER]: { buttons: useButton },
   [EBagType.ACTIVITY]: { buttons: useButton },
   [EBagType.FRAGMENT]: { buttons: composeButton },
-  ...Object.fromEntries([EBagType.EQUIPMENT, EBagType.JADE, EBagType.WEAPON, EBagType.FA_QI, EBagType.XI_RANG, EBagType.NEI_DAN].map((type) => [type, { single: true }])),
+  ...Object.fromEntries(
+    [EBagType.EQUIPMENT, EBagType.JADE, EBagType.WEAPON, EBagType.FA_QI, EBagType.XI_RANG, EBagType.NEI_DAN].map(
+      (type) => [type, { single: true }],
+    ),
+  ),
 };
 
 /** By what using it does, in place of the plain description. */
@@ -83,7 +87,10 @@ export class LyItemDetail2 extends ItemDetailFrame {
   /** Of things that are worn there is one; some contexts count for themselves. */
   private shownNum(): number | null | undefined {
     const { detailType, xlsItem } = this;
-    const isHidden = detailType === ITEM_DETAIL_TYPE.SMEQUIP || detailType === ITEM_DETAIL_TYPE.SMFUBAO || xlsItem.effect === EBagUseType.ONLYSHOW;
+    const isHidden =
+      detailType === ITEM_DETAIL_TYPE.SMEQUIP ||
+      detailType === ITEM_DETAIL_TYPE.SMFUBAO ||
+      xlsItem.effect === EBagUseType.ONLYSHOW;
     return isHidden ? null : detailType === ITEM_DETAIL_TYPE.SELFNUM ? this.num : undefined;
   }
 
@@ -122,7 +129,11 @@ function sellButton(detail: LyItemDetail2): DetailButton {
     active: !!price && num > 0,
     cb: () =>
       gui.alert({
-        content: sprintf_g('LYITEMDETAIL_15', gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, currency)?.icon, convertNum(price * detail.chosen)),
+        content: sprintf_g(
+          'LYITEMDETAIL_15',
+          gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, currency)?.icon,
+          convertNum(price * detail.chosen),
+        ),
         enableClose: true,
         noTipKey: 'lyItemDetail2_sell',
         ok: { cb: sell },
@@ -157,7 +168,13 @@ function use(detail: LyItemDetail2): void {
     const { taken, limit } = pillsToday();
     if (taken >= limit) return gui.tidTip('LYITEMDETAIL_17');
     if (levelMax && levelMax < userMgr.bigLv) {
-      gui.alert({ content: gutil_char('LYITEMDETAIL_18'), enableClose: true, noTipKey: 'lyDZXLMain_use', ok: { cb: send }, cancel: {} });
+      gui.alert({
+        content: gutil_char('LYITEMDETAIL_18'),
+        enableClose: true,
+        noTipKey: 'lyDZXLMain_use',
+        ok: { cb: send },
+        cancel: {},
+      });
       return;
     }
   }
@@ -173,5 +190,7 @@ function composeButton(detail: LyItemDetail2): DetailButton[] {
     bagMgr.sendJoin([{ id: detail.id, num: detail.chosen }]);
     detail.close();
   };
-  return [{ btnName: 'joinBtn', txt: gutil_char<string[]>('sameless_52')[0]!, active: !!detail.xlsItem.effect, cb: compose }];
+  return [
+    { btnName: 'joinBtn', txt: gutil_char<string[]>('sameless_52')[0]!, active: !!detail.xlsItem.effect, cb: compose },
+  ];
 }

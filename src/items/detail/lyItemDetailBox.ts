@@ -24,7 +24,8 @@ export class LyItemDetailBox extends ItemDetailFrame {
     const { xlsItem, detailType } = this;
     const isChoice = xlsItem.effect === EBagUseType.SPECIAL_GIFT;
     this.addHeader();
-    if (xlsItem.effect === EBagUseType.RANDOM_GIFT) this.addSection('pfItemDetailRandomBox', (node) => node.getComponent(PfItemDetailRandomBox)!.init(this));
+    if (xlsItem.effect === EBagUseType.RANDOM_GIFT)
+      this.addSection('pfItemDetailRandomBox', (node) => node.getComponent(PfItemDetailRandomBox)!.init(this));
     if (isChoice) {
       this.addSection('pfItemDetailSelectBox', (node) => {
         this._choice = node.getComponent(PfItemDetailBox)!;

@@ -22,7 +22,9 @@ export class PfItemDetailRandomBox extends UIBase {
       const cell: Node = row.children[index] ?? copyNode(row.children[0]!);
       row.addChild(cell);
       setItemInfo({ item: cell, id: item, num });
-      cell.childByName('chance')!.getComponent(Label)!.text = `${Number(((weights[index]! / total) * 100).toFixed(2))}%`;
+      cell
+        .childByName('chance')!
+        .getComponent(Label)!.text = `${Number(((weights[index]! / total) * 100).toFixed(2))}%`;
     });
     this.cells!.apply();
     this.node.height = row.height + TITLE;

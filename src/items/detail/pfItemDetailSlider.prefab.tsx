@@ -10,7 +10,13 @@ import { PfItemDetailSlider } from './pfItemDetailSlider';
 
 export default (
   <node name="pfItemDetailSlider" width={560} height={108}>
-    <PfItemDetailSlider slider={ref('./slider', Slider)} bar={ref('./slider/bar', ProgressBar)} sub={ref('./sub')} add={ref('./add')} numL={ref('./rich_num', Label)} />
+    <PfItemDetailSlider
+      slider={ref('./slider', Slider)}
+      bar={ref('./slider/bar', ProgressBar)}
+      sub={ref('./sub')}
+      add={ref('./add')}
+      numL={ref('./rich_num', Label)}
+    />
     <Text name="rich_num" y={34} />
     <SignButton name="sub" sign="minus" x={-216} y={-20} />
     <node name="slider" width={320} height={48} y={-20}>

@@ -32,7 +32,10 @@ export default (
           <Title tid="LYSHOWREWARD_0" size={44} y={4} color="#fff1d4" />
         </node>
         <node name="grid" top={56} bottom={24} left={80} right={80}>
-          <ETileListView item_pref_tpl="prefab/node/pfRewardItem" itemSettingInfo={{ column: 4, gap_x: 22, gap_y: 54, padding_begin: 4, padding_end: 8 }} />
+          <ETileListView
+            item_pref_tpl="prefab/node/pfRewardItem"
+            itemSettingInfo={{ column: 4, gap_x: 22, gap_y: 54, padding_begin: 4, padding_end: 8 }}
+          />
         </node>
         <Rich name="lbDesc" bottom={18} width={600} size={size.small} />
         <Note tid="LYALERT_0" bottom={-56} />

@@ -27,7 +27,13 @@ export const rewardLooks: Partial<Record<ESpecialRewardType, RewardLook>> = {
   [ESpecialRewardType.ITEM](cell, { id, num, _id }) {
     const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
     const bagInfo = _id ? bagMgr.getItemBy_id((row?.type ?? 0) as EBagType, _id) : undefined;
-    setItemInfo({ item: cell, id: Number(id), num, bagInfo, lv: row?.type === EBagType.NEI_DAN ? bagInfo?.lv : undefined });
+    setItemInfo({
+      item: cell,
+      id: Number(id),
+      num,
+      bagInfo,
+      lv: row?.type === EBagType.NEI_DAN ? bagInfo?.lv : undefined,
+    });
     return { name: getItemNameByID(Number(id)), quality: row?.quality ?? 0 };
   },
 };
@@ -57,7 +63,10 @@ export class LyShowReward extends UIBase {
     for (const node of [this.kuang, this.clickMask]) gui.onclick(node, () => this.close(), false);
     const rows = Math.ceil(items.length / COLUMNS);
     this.kuang!.height = RIM + Math.min(3, rows) * ROW_HEIGHT + (desc ? DESC_HEIGHT : 0);
-    this.grid!.setValue({ data: items, params: { cb_host: this, item_setter: this.drawReward, auto_center: rows === 1 } });
+    this.grid!.setValue({
+      data: items,
+      params: { cb_host: this, item_setter: this.drawReward, auto_center: rows === 1 },
+    });
     this.lbDesc!.text = desc;
     const content = this.content!;
     content.scale = 0.2;
@@ -68,7 +77,10 @@ export class LyShowReward extends UIBase {
   }
 
   private drawReward(cell: TileNode, reward: RewardItem): void {
-    const { name, quality } = rewardLooks[reward.$type ?? ESpecialRewardType.ITEM]?.(cell, reward) ?? { name: '', quality: 0 };
+    const { name, quality } = rewardLooks[reward.$type ?? ESpecialRewardType.ITEM]?.(cell, reward) ?? {
+      name: '',
+      quality: 0,
+    };
     const label = cell.link('name', Label)!;
     label.text = name;
     label.color = qualityColorHex[quality] ?? qualityColorHex[0];
@@ -78,12 +90,18 @@ export class LyShowReward extends UIBase {
     if (this._isClosing) return;
     this._isClosing = true;
     const shown = this.grid!.listItems.filter(({ node }) => node);
-    this.emit('common-reward-item-move', shown.map(({ node, data }) => ({ itemID: Number(data.id), worldPosition: node!.node.worldPosition })));
+    this.emit(
+      'common-reward-item-move',
+      shown.map(({ node, data }) => ({ itemID: Number(data.id), worldPosition: node!.node.worldPosition })),
+    );
     this.scheduleOnce(() => gui.closeLayer(this), CLOSING);
   }
 
   override onRemove(): void {
-    const xiuWei = this._items.find(({ id, $type = ESpecialRewardType.ITEM }) => Number(id) === EResourceId.XIU_WEI && $type === ESpecialRewardType.ITEM);
+    const xiuWei = this._items.find(
+      ({ id, $type = ESpecialRewardType.ITEM }) =>
+        Number(id) === EResourceId.XIU_WEI && $type === ESpecialRewardType.ITEM,
+    );
     if (xiuWei) this.emit(UIEvent.CENTER_TIP_XIUWEI, { type: 1, upNum: xiuWei.num });
   }
 }

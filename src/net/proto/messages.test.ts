@@ -12,7 +12,13 @@ test('every route has its messages, apart from those that travel as plain record
   const classes = (path: string) => ['Req', 'Rsp'].map((end) => messageAt(messages, path + end) !== undefined);
   expect(classes('gate.gateHandler.login')).toEqual([true, true]);
   expect(classes('gate.gateHandler.register')).toEqual([true, false]);
-  for (const route of ['main.friendHandler.getFriendList', 'world.worldHandler.getSkillScore', 'notify', 'gate.toString', 'gate'])
+  for (const route of [
+    'main.friendHandler.getFriendList',
+    'world.worldHandler.getSkillScore',
+    'notify',
+    'gate.toString',
+    'gate',
+  ])
     expect(classes(route), route).toEqual([false, false]);
 });
 

@@ -100,7 +100,12 @@ it('an advertisement is shown once for a reason, and rewards only who has seen i
   const tips = vi.spyOn(gui, 'showTips').mockReturnValue();
   let close: (result: { isEnded?: boolean }) => void = () => {};
   const show = vi.fn(() => Promise.resolve());
-  const ad = { onClose: (heard: typeof close) => void (close = heard), onError() {}, show, load: () => Promise.reject(new Error()) };
+  const ad = {
+    onClose: (heard: typeof close) => void (close = heard),
+    onError() {},
+    show,
+    load: () => Promise.reject(new Error()),
+  };
   host.createRewardedVideoAd = () => ad;
   const sdk = new SdkWx();
   for (const isEnded of [false, true]) {
@@ -110,7 +115,14 @@ it('an advertisement is shown once for a reason, and rewards only who has seen i
     close({ isEnded });
   }
   expect([show.mock.calls.length, watched.mock.calls]).toEqual([2, [[AdEvent.GUILD_FIGHT_GIFT, true]]]);
-  expect(tracked.map((event) => (event as string[])[0])).toEqual(['click_button', 'ad_start', 'ad_end', 'click_button', 'ad_start', 'ad_end']);
+  expect(tracked.map((event) => (event as string[])[0])).toEqual([
+    'click_button',
+    'ad_start',
+    'ad_end',
+    'click_button',
+    'ad_start',
+    'ad_end',
+  ]);
 
   show.mockReturnValue(Promise.reject({ errMsg: 'none left' })); // oxlint-disable-line prefer-promise-reject-errors
   sdk.showAd(AdEvent.GUILD_FIGHT_GIFT);
@@ -127,7 +139,11 @@ it.each([
   [undefined, 'ALIPAY_1', 0],
 ])('the Alipay host %s takes payments: %j', (version, tip, payments) => {
   const requestGamePayment = vi.fn();
-  const host: Partial<AlipayHost> = { setKeepScreenOn() {}, getSystemInfoSync: () => ({ version }), requestGamePayment };
+  const host: Partial<AlipayHost> = {
+    setKeepScreenOn() {},
+    getSystemInfoSync: () => ({ version }),
+    requestGamePayment,
+  };
   vi.stubGlobal('alipayHost', host);
   const told = vi.spyOn(gui, 'tidTip').mockReturnValue();
   new SDKAlipay().shop('', '', 6, 'a');

@@ -47,7 +47,11 @@ export class RewardedVideo {
     const { _curAd: reason, startTs } = this;
     this._curAd = undefined;
     this.startTs = 0;
-    track(WXTATrackEvent.AD_END, { ad_duration: startTs && Math.max(0, gd.sysTs - startTs), view_reason: reason, view_complete: isEnded });
+    track(WXTATrackEvent.AD_END, {
+      ad_duration: startTs && Math.max(0, gd.sysTs - startTs),
+      view_reason: reason,
+      view_complete: isEnded,
+    });
     if (isEnded && reason) gjsf.watchAd(reason, true);
   }
 

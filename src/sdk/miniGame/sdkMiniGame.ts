@@ -42,7 +42,9 @@ export abstract class SdkMiniGame extends SdkHosted {
       track(WXTATrackEvent.TA_MP_SHOW, { scene });
       if (query?.uid) this.trackInvitation(query.uid);
     });
-    this.host.onHide(() => track(WXTATrackEvent.TA_MP_HIDE, { duration: Math.max(0, gd.sysTs - this._loginTs) / 1000 }));
+    this.host.onHide(() =>
+      track(WXTATrackEvent.TA_MP_HIDE, { duration: Math.max(0, gd.sysTs - this._loginTs) / 1000 }),
+    );
   }
 
   /** What an edition does at its start, once in a run. */
@@ -59,7 +61,11 @@ export abstract class SdkMiniGame extends SdkHosted {
       if (hasUpdate) gui.tidTip('WX_UPDATE_TIPS_0');
     });
     updates.onUpdateReady(() => {
-      gui.alert({ content: gutil_char('WX_UPDATE_TIPS_1'), enableClose: false, ok: { cb: () => updates.applyUpdate() } });
+      gui.alert({
+        content: gutil_char('WX_UPDATE_TIPS_1'),
+        enableClose: false,
+        ok: { cb: () => updates.applyUpdate() },
+      });
     });
   }
 

@@ -32,7 +32,13 @@ export function wx_init(): void {
 
 /** The WeChat mini-game. */
 export class SdkWx extends SdkMiniGame {
-  override readonly msglist = [SdkMsg.WX_OFFER_ID, SdkMsg.HIDEREPAIR, SdkMsg.HIDSWITCH, SdkMsg.SAFE_AREA_BUTTON, SdkMsg.KEFU];
+  override readonly msglist = [
+    SdkMsg.WX_OFFER_ID,
+    SdkMsg.HIDEREPAIR,
+    SdkMsg.HIDSWITCH,
+    SdkMsg.SAFE_AREA_BUTTON,
+    SdkMsg.KEFU,
+  ];
 
   private _offerId = '';
   private readonly _payHelper = new PayHelper();
@@ -126,7 +132,8 @@ export class SdkWx extends SdkMiniGame {
     return {
       ...super.messages(),
       [SdkMsg.CLIP_BOARD]: (text) => {
-        if (compareVersions(this.host.getSystemInfoSync().SDKVersion, CLIPBOARD_VERSION) >= 0) this.host.setClipboardData({ data: text });
+        if (compareVersions(this.host.getSystemInfoSync().SDKVersion, CLIPBOARD_VERSION) >= 0)
+          this.host.setClipboardData({ data: text });
         else gui.showTips('当前微信版本过低，无法使用该功能，请升级到最新微信版本后重试。');
       },
       [SdkMsg.WX_OFFER_ID]: (id) => {

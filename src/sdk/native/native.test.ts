@@ -52,7 +52,20 @@ it('the domestic Android app gets typed calls; its answers fall back when it kno
   expect(calls).toEqual([
     ['gameLogin', `(${text}${text})V`, '0', 'login'],
     ['pay', `(${text.repeat(10)})V`, 'p6', '6', 'Jade', 'o1', '201', 'Cloud', 'gameChong', '2010001', 'Bo', '12'],
-    ['submitRoleInfo', `(${text.repeat(10)})V`, 'enterServer', '2010001', 'Bo', '12', '1000', '201', 'Cloud', '3400', '3', '0'],
+    [
+      'submitRoleInfo',
+      `(${text.repeat(10)})V`,
+      'enterServer',
+      '2010001',
+      'Bo',
+      '12',
+      '1000',
+      '201',
+      'Cloud',
+      '3400',
+      '3',
+      '0',
+    ],
     ['customEvent', `(${text.repeat(3)}I)V`, 'open_app', 'load_step', '', 1],
     ['customEvent', `(${text.repeat(3)}I)V`, 'open_app', 'load_step', '', 2],
   ]);
@@ -91,7 +104,19 @@ it('the overseas iOS app gets selectors; a purchase blocks the screen, and time 
     'liveActivity',
     'trackOstrelEvent:jsonDict:common:',
   ]);
-  expect(calls[0]!.slice(1)).toEqual(['p6', 6, 'Jade', 'o1', '2010001', '2010001', 'Bo', '201', 'Cloud', 'https://login.test/api/notify/tsz', 'gameChong']);
+  expect(calls[0]!.slice(1)).toEqual([
+    'p6',
+    6,
+    'Jade',
+    'o1',
+    '2010001',
+    '2010001',
+    'Bo',
+    '201',
+    'Cloud',
+    'https://login.test/api/notify/tsz',
+    'gameChong',
+  ]);
   expect(calls[2]!.slice(1)).toEqual(['a;b', 'queryGoods']);
   expect(calls[4]!.slice(1)).toEqual([
     'focus_in',
@@ -110,7 +135,11 @@ it('downloads are found again under their own name, before what came with the ap
   expect(sdk.writeToFile('game.cfg', 'newer', false, true)).toBe(true);
   sdk.writeToFile('/data/remote-assets/b/c', new Uint8Array([1]), true, true);
   expect([...files.keys()]).toContain('/data/remote-assets/b/c');
-  expect([sdk.readFromFile('game.cfg', false), sdk.readFromFile('none', true), sdk.renameFile('none', 'b')]).toEqual(['newer', false, false]);
+  expect([sdk.readFromFile('game.cfg', false), sdk.readFromFile('none', true), sdk.renameFile('none', 'b')]).toEqual([
+    'newer',
+    false,
+    false,
+  ]);
 
   let alert: AlertInfo | undefined;
   vi.spyOn(gui, 'alert').mockImplementation((info) => void (alert = info));

@@ -19,7 +19,8 @@ export function showProcessing(): void {
 }
 
 function track(event: OstrelEvent): void {
-  if (event.event) reportToApp('trackOstrelEvent', event.event, JSON.stringify(ostrelParameters(event)), event.COMMON ?? true);
+  if (event.event)
+    reportToApp('trackOstrelEvent', event.event, JSON.stringify(ostrelParameters(event)), event.COMMON ?? true);
 }
 
 export function overseasMessages(): MessageHandlers {
@@ -46,7 +47,8 @@ export function overseasMessages(): MessageHandlers {
     [SdkMsg.APP_SHOW]: () => {
       const away = hiddenTs && Date.now() - hiddenTs;
       hiddenTs = 0;
-      if (away > 0) track({ event: OstrelTrackEvent.FOCUS_IN, IN_GAME: false, data: { stepnumid: '3050', focus_in: away } });
+      if (away > 0)
+        track({ event: OstrelTrackEvent.FOCUS_IN, IN_GAME: false, data: { stepnumid: '3050', focus_in: away } });
     },
   };
 }

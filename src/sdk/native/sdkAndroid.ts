@@ -19,7 +19,15 @@ export class SdkAndroid extends SdkNative {
     this.logout('backToLogin');
   }
 
-  shop(productId: string, productName: string, price: number, orderId: string, serverId: string, serverName: string, cbName: HostCallback): void {
+  shop(
+    productId: string,
+    productName: string,
+    price: number,
+    orderId: string,
+    serverId: string,
+    serverName: string,
+    cbName: HostCallback,
+  ): void {
     const { uid, name, lv } = player;
     tellApp('pay', productId, String(price), productName, orderId, serverId, serverName, cbName, uid, name, String(lv));
   }
@@ -40,7 +48,10 @@ export class SdkAndroid extends SdkNative {
       [SdkMsg.SUBMIT_ROLE_INFO]: (kind) => {
         if (!kind || !player.hasServers) return;
         const { uid, name, lv, createTs, serverId, serverName, ce, vipLv, xianYu } = player;
-        reportToApp('submitRoleInfo', ...[kind, uid, name, lv, createTs, serverId, serverName, ce, vipLv, xianYu].map(String));
+        reportToApp(
+          'submitRoleInfo',
+          ...[kind, uid, name, lv, createTs, serverId, serverName, ce, vipLv, xianYu].map(String),
+        );
       },
     };
   }

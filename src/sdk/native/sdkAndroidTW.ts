@@ -22,11 +22,32 @@ export class SdkAndroidTW extends SdkNative {
     tellApp('gameLogin', '0', cbName);
   }
 
-  shop(productId: string, productName: string, price: number, orderId: string, serverId: string, serverName: string, cbName: HostCallback): void {
+  shop(
+    productId: string,
+    productName: string,
+    price: number,
+    orderId: string,
+    serverId: string,
+    serverName: string,
+    cbName: HostCallback,
+  ): void {
     showProcessing();
     const { uid, name } = player;
     // The player is both the user and the role.
-    tellApp('pay', productId, String(price), productName, orderId, serverId, serverName, uid, uid, name, notifyAddress(), cbName);
+    tellApp(
+      'pay',
+      productId,
+      String(price),
+      productName,
+      orderId,
+      serverId,
+      serverName,
+      uid,
+      uid,
+      name,
+      notifyAddress(),
+      cbName,
+    );
   }
 
   protected override messages(): MessageHandlers {

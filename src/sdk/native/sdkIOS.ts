@@ -6,7 +6,11 @@ import { reportToApp, tellApp } from './appBridge';
 import { notifyAddress } from './overseas';
 import { SdkNative } from './sdkNative';
 
-const roleReports: Record<RoleReport, string> = { enterServer: 'enter_game', createRole: 'create_role', levelUp: 'role_level_up' };
+const roleReports: Record<RoleReport, string> = {
+  enterServer: 'enter_game',
+  createRole: 'create_role',
+  levelUp: 'role_level_up',
+};
 
 /** The domestic app for iOS. */
 export class SdkIOS extends SdkNative {
@@ -18,10 +22,31 @@ export class SdkIOS extends SdkNative {
     tellApp('gameLogin', kind, cbName);
   }
 
-  shop(productId: string, productName: string, price: number, orderId: string, serverId: string, serverName: string, cbName: HostCallback): void {
+  shop(
+    productId: string,
+    productName: string,
+    price: number,
+    orderId: string,
+    serverId: string,
+    serverName: string,
+    cbName: HostCallback,
+  ): void {
     const { uid, name } = player;
     // The player is both the user and the role.
-    tellApp('pay', productId, price, productName, orderId, uid, uid, name, serverId, serverName, notifyAddress(), cbName);
+    tellApp(
+      'pay',
+      productId,
+      price,
+      productName,
+      orderId,
+      uid,
+      uid,
+      name,
+      serverId,
+      serverName,
+      notifyAddress(),
+      cbName,
+    );
   }
 
   protected override messages(): MessageHandlers {

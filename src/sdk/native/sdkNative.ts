@@ -11,7 +11,8 @@ import { storedFiles } from './storedFiles';
 /** The channels whose app knows the player's age. */
 const AGE_CHANNELS: readonly string[] = [ESDKType.CORVANE, 'BANHAO'];
 
-const customEvent = (event: string, parameter = '', value = 0) => reportToApp('customEvent', event, parameter, '', value);
+const customEvent = (event: string, parameter = '', value = 0) =>
+  reportToApp('customEvent', event, parameter, '', value);
 
 /** The game in an app of its own: what Android and iOS have in common. */
 export abstract class SdkNative extends ISDK {

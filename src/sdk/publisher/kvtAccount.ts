@@ -50,7 +50,19 @@ export const kvtReports: MessageHandlers = {
   [SdkMsg.TRACK_KVT_EVENT]: ({ type, data }) => {
     if (!type || !player.hasServers) return;
     const { uid, name, serverName, serverId, lv, vipLv, ce } = player;
-    const role = { game_key: settings.kvtGameKey, open_id: openId(), role: uid, nickname: name, area: serverName, group: String(serverId) };
-    kvtGameSdk().gameReport(type, role, { ...data, level: String(lv), vipLevel: String(vipLv), score: String(ce) }, () => {});
+    const role = {
+      game_key: settings.kvtGameKey,
+      open_id: openId(),
+      role: uid,
+      nickname: name,
+      area: serverName,
+      group: String(serverId),
+    };
+    kvtGameSdk().gameReport(
+      type,
+      role,
+      { ...data, level: String(lv), vipLevel: String(vipLv), score: String(ce) },
+      () => {},
+    );
   },
 };

@@ -14,7 +14,10 @@ import { SdkWebKVT, web_kvt_init } from './sdkWebKVT';
 let platform: KvtPlatform = {};
 let verdict: unknown;
 const calls: unknown[][] = [];
-const called = (name: string) => (...args: unknown[]) => void calls.push([name, ...args.filter((arg) => typeof arg !== 'function')]);
+const called =
+  (name: string) =>
+  (...args: unknown[]) =>
+    void calls.push([name, ...args.filter((arg) => typeof arg !== 'function')]);
 
 /** The publisher's code, which writes down what it is asked to do. */
 class StandInGame implements KvtGame {
@@ -54,7 +57,10 @@ it('the publisher logs players in, takes their payments and hears how they fare'
   const login = vi.spyOn(gjsf, 'login').mockReturnValue();
   const left = vi.spyOn(gjsf, 'backToLogin').mockReturnValue();
   sdk.login('', 'login');
-  expect([login.mock.calls[0]!.slice(0, 4), sdk.loginExtra]).toEqual([[false, 0, 'token', 't1'], { tokenType: 'phone' }]);
+  expect([login.mock.calls[0]!.slice(0, 4), sdk.loginExtra]).toEqual([
+    [false, 0, 'token', 't1'],
+    { tokenType: 'phone' },
+  ]);
   const error = vi.spyOn(console, 'error').mockReturnValue();
   for (const ext of ['{"order":1}', 'no json']) sdk.shop('p', 'Jade', 6, 'o1', '201', '', 'gameChong', ext);
   sdk.onMsg(SdkMsg.TRACK_KVT_EVENT, { type: KVTTrackEvent.ENTER_SERVER, data: { isNew: 1, level: 'x' } });
@@ -88,7 +94,9 @@ it.each([
   verdict = answer;
   let result = '';
   vi.spyOn(gui, 'tidTip').mockImplementation((key) => void (result = key));
-  expect(new SdkWebKVT().onMsg(SdkMsg.FORBIDDEN_WORDS, { type, txt: 'x', cb: () => void (result = 'passed') })).toBe(isTaken);
+  expect(new SdkWebKVT().onMsg(SdkMsg.FORBIDDEN_WORDS, { type, txt: 'x', cb: () => void (result = 'passed') })).toBe(
+    isTaken,
+  );
   expect(result).toBe(outcome);
 });
 

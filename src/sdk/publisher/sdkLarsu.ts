@@ -85,7 +85,9 @@ export class SdkLarsu extends SdkMiniGame {
   }
 
   private isOldIOS(version: string): boolean {
-    return this.platForm === EAccountPlatform.IOS && compareVersions(this.host.getSystemInfoSync().version, version) < 0;
+    return (
+      this.platForm === EAccountPlatform.IOS && compareVersions(this.host.getSystemInfoSync().version, version) < 0
+    );
   }
 
   protected override messages(): MessageHandlers {
@@ -103,17 +105,24 @@ export class SdkLarsu extends SdkMiniGame {
         if (this.isOldIOS(DESKTOP_VERSION)) gd.local.set(FROM_DESKTOP, true);
       },
       [SdkMsg.ENTER_FROM_DESKTOP]: () => {
-        if (!gd.local.get(FROM_DESKTOP, false) && Number(kvtPlatform()?.sceneKey) === 1) gd.local.set(FROM_DESKTOP, true);
+        if (!gd.local.get(FROM_DESKTOP, false) && Number(kvtPlatform()?.sceneKey) === 1)
+          gd.local.set(FROM_DESKTOP, true);
       },
       [SdkMsg.VIP_ENTER]: () => env.WEB_DESKTOP_TEST || kvtPlatform()?.isFromeGameBox === true,
 
       [SdkMsg.DROP_DOWN_OPEN]: () => this._loadDropDown(),
       [SdkMsg.DROP_DOWN_SUBSCRIBE_STATUS]: () => this._loadDropDown() && this.dropDown.isSub === true,
-      [SdkMsg.DROP_DOWN_SUBSCRIBE_ENTER]: () => env.WEB_DESKTOP_TEST || (kvtPlatform()?.inner_source ?? '').includes(PULL_DOWN_SOURCE),
+      [SdkMsg.DROP_DOWN_SUBSCRIBE_ENTER]: () =>
+        env.WEB_DESKTOP_TEST || (kvtPlatform()?.inner_source ?? '').includes(PULL_DOWN_SOURCE),
       [SdkMsg.DROP_DOWN_SUBSCRIBE]: () => {
         if (!this._loadDropDown()) return;
         if (env.WEB_DESKTOP_TEST) this.subscribed();
-        else kvtGameSdk().secondFloor({ status: 1 }, () => this.subscribed(), () => {});
+        else
+          kvtGameSdk().secondFloor(
+            { status: 1 },
+            () => this.subscribed(),
+            () => {},
+          );
       },
     };
   }
@@ -122,7 +131,9 @@ export class SdkLarsu extends SdkMiniGame {
   private _loadDropDown(): boolean {
     if (this.dropDown.isShowSecond === undefined) {
       const { isShowSecond, isSub, isFitVersion } = kvtPlatform() ?? {};
-      this.dropDown = env.WEB_DESKTOP_TEST ? { isShowSecond: true, isSub, isFitVersion: true } : { isShowSecond, isSub, isFitVersion };
+      this.dropDown = env.WEB_DESKTOP_TEST
+        ? { isShowSecond: true, isSub, isFitVersion: true }
+        : { isShowSecond, isSub, isFitVersion };
     }
     return this.dropDown.isShowSecond === true && this.dropDown.isFitVersion === true;
   }

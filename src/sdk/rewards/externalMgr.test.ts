@@ -25,7 +25,8 @@ const at = (month: number, day: number, hour = 0, minute = 0) => new Date(2030, 
 
 it('the pull-down entry: first the subscription, then seven gifts within fifteen days, one a day', () => {
   const type = () => externalMgr.getDropDownRewardType();
-  const received = (count: number, receivedTs: number) => externalMgr.notify({ platformReward: { dropDown: { count, receivedTs } } });
+  const received = (count: number, receivedTs: number) =>
+    externalMgr.notify({ platformReward: { dropDown: { count, receivedTs } } });
   externalMgr.setData({ platformReward: {} });
   gd.sysTs = at(3, 10, 15);
   expect(type()).toBe('');
@@ -62,17 +63,30 @@ it('pushes go into the known records; missed cultivation is offered until its sc
   expect(externalMgr.getWorldAvg().lv).toBe(0);
   externalMgr.notify({ worldAvg: { lv: 55 }, resFindBack: { isFindBack: false, shenYou: { free: 1, xiuWei: 900 } } });
   externalMgr.notify({ resFindBack: { shenYou: { free: 2 } } });
-  expect([externalMgr.getWorldAvg().lv, externalMgr.resFindBack.shenYou, add.mock.calls.length]).toEqual([55, { free: 2, xiuWei: 900 }, 2]);
+  expect([externalMgr.getWorldAvg().lv, externalMgr.resFindBack.shenYou, add.mock.calls.length]).toEqual([
+    55,
+    { free: 2, xiuWei: 900 },
+    2,
+  ]);
   externalMgr.notify({ resFindBack: { isFindBack: true } });
   expect(add).toHaveBeenCalledTimes(2);
 });
 
 it('the server gives each reward once, and takes what the missed cultivation costs', async () => {
   const test = await openTestRealm();
-  const player = test.realm.transact(() => test.realm.createCharacter('rich', 101, { name: 'Bo', gender: 1, rich: true }));
-  const ask = (name: string) => test.realm.transact(() => test.realm.find('routes', `main.externalHandler.${name}`)!(player, {}));
+  const player = test.realm.transact(() =>
+    test.realm.createCharacter('rich', 101, { name: 'Bo', gender: 1, rich: true }),
+  );
+  const ask = (name: string) =>
+    test.realm.transact(() => test.realm.find('routes', `main.externalHandler.${name}`)!(player, {}));
   const { xianYu, xiuWei } = player.data.userInfo;
-  const names = ['getFindBackReward', 'getAddToDesktopReward', 'getStartUpReward', 'getSubscribeReward', 'getDropDownReward'];
+  const names = [
+    'getFindBackReward',
+    'getAddToDesktopReward',
+    'getStartUpReward',
+    'getSubscribeReward',
+    'getDropDownReward',
+  ];
   for (const name of names) expect([name, 'reward' in ask(name)!, 'code' in ask(name)!]).toEqual([name, true, true]);
   const { userInfo } = player.data;
   expect([userInfo.xiuWei - xiuWei, userInfo.xianYu - xianYu]).toEqual([100_000, 100 + 50 + 50 - 20]);

@@ -105,7 +105,11 @@ export class ExternalManager extends IManager {
   private offerFindBack(): void {
     const { isFindBack, shenYou, xiuWeiDan } = this.resFindBack;
     if (isFindBack || !(shenYou?.xiuWei || xiuWeiDan?.xiuWei) || getDayLocalData('lyResourceRecovery', false)) return;
-    sequenceLayerMgr.add({ layerName: 'lyResourceRecovery', popType: SequenceLayerType.Login, priority: SequenceLayerPriority.DIALOG });
+    sequenceLayerMgr.add({
+      layerName: 'lyResourceRecovery',
+      popType: SequenceLayerType.Login,
+      priority: SequenceLayerPriority.DIALOG,
+    });
   }
 
   sendGetFindBackReward(): void {
@@ -162,7 +166,9 @@ export class ExternalManager extends IManager {
     const end = gd.user.get(DROP_DOWN_END, 0);
     if (!end) gd.user.set(DROP_DOWN_END, getDayStartTime(gd.sysTs) + DROP_DOWN_DAYS * DAY_MS);
     const isOver = end && end < gd.sysTs;
-    return isOver || this.getDropDownRewardCount() >= DROP_DOWN_REWARDS || this.isSameDay(receivedTs, gd.sysTs) ? '' : 'daily';
+    return isOver || this.getDropDownRewardCount() >= DROP_DOWN_REWARDS || this.isSameDay(receivedTs, gd.sysTs)
+      ? ''
+      : 'daily';
   }
   CanGetDropDownRewards(): boolean {
     const type = this.getDropDownRewardType();

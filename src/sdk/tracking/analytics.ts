@@ -27,7 +27,8 @@ export function startAnalytics(): void {
 export const track = (event: string, properties: TrackData): void => analytics()?.track(event, properties);
 
 /** How the service knows this player and device; goes along with a platform's login. */
-export const analyticsIds = () => ['taDistinctId', analytics()?.distinctId(), 'taDeviceId', analytics()?.deviceId()] as const;
+export const analyticsIds = () =>
+  ['taDistinctId', analytics()?.distinctId(), 'taDeviceId', analytics()?.deviceId()] as const;
 
 /** Has the service count what the game reports. */
 export const analyticsMessages = (): MessageHandlers => ({

@@ -71,7 +71,13 @@ export class DataAnalyseManager extends IManager {
 
   checkDa(layer = ''): void {
     const home = Object.hasOwn(pages, layer) ? pages[layer] : undefined;
-    if (home) this.enterHomePage(home.type ?? '', home.id?.() ?? '', globalLayerInfo(layer, 'linkIds') ?? 0, getPageName(layer, home.page));
+    if (home)
+      this.enterHomePage(
+        home.type ?? '',
+        home.id?.() ?? '',
+        globalLayerInfo(layer, 'linkIds') ?? 0,
+        getPageName(layer, home.page),
+      );
   }
 
   enterHomePage(...page: HomePageFacts): void {

@@ -32,7 +32,11 @@ it('a browser keeps its device id and its account', () => {
 it('tracking shows in the console, each load state once, and without what belongs to a payment', () => {
   const log = vi.spyOn(console, 'log').mockReturnValue();
   for (const state of [LoadState.OPEN, LoadState.OPEN, 0]) sdk.onMsg(SdkMsg.LOAD_STATE, state);
-  sdk.onMsg(SdkMsg.TRACK_EVENT, { event: 'game_client_recharge', IN_GAME: false, data: { recharge_step: 2, order_id: 'secret' } });
+  sdk.onMsg(SdkMsg.TRACK_EVENT, {
+    event: 'game_client_recharge',
+    IN_GAME: false,
+    data: { recharge_step: 2, order_id: 'secret' },
+  });
   expect(log.mock.calls).toEqual([
     ['track open_app', { load_step: 1 }],
     ['track game_client_recharge', { recharge_step: 2 }],
@@ -48,7 +52,9 @@ it('an order of the local game server is paid at its test cashier and delivered 
   try {
     const delivered: unknown[] = [];
     delivery.deliver = (_player, { goods }) => void delivered.push(goods);
-    const player = test.realm.transact(() => test.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
+    const player = test.realm.transact(() =>
+      test.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }),
+    );
     const { orderId, ext } = test.realm.transact(() => openOrder(player, 'jade'));
     let asked: AlertInfo | undefined;
     vi.spyOn(gui, 'alert').mockImplementation((alert) => void (asked = alert));

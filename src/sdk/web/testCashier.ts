@@ -7,7 +7,12 @@ import { http } from '@/net/http';
 import { CASHIER_PATH } from './testOrder';
 
 /** Asks the player, and settles the order with the local game server. */
-export function payAtTestCashier(orderId: string, productName: string, price: number, done: (isError: boolean) => void): void {
+export function payAtTestCashier(
+  orderId: string,
+  productName: string,
+  price: number,
+  done: (isError: boolean) => void,
+): void {
   const pay = () =>
     http.lzsend<{ ok?: boolean }>(config.HOST + CASHIER_PATH, { orderId }, (error, reply) => {
       const isPaid = !error && reply?.ok === true;

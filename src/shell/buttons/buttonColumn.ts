@@ -65,21 +65,31 @@ export class ButtonColumn {
   /** Puts the buttons that show below each other, and gives the view the size of the state. */
   arrange(moves = false): void {
     const { shown, view, toggle, state } = this;
-    const height = (count: number) => 2 * PADDING + shown.slice(0, count).reduce((sum, button) => sum + button.height, 0);
+    const height = (count: number) =>
+      2 * PADDING + shown.slice(0, count).reduce((sum, button) => sum + button.height, 0);
     // One column more than the buttons take: there is room for what stands out at their side.
     const columns = state === 1 ? 1 : Math.ceil(shown.length / OPEN) + 1;
-    const size = { width: 2 * PADDING + CELL_WIDTH * columns + GAP * (columns - 1), height: height(state === 1 ? FOLDED : OPEN) };
+    const size = {
+      width: 2 * PADDING + CELL_WIDTH * columns + GAP * (columns - 1),
+      height: height(state === 1 ? FOLDED : OPEN),
+    };
     const way = this.isRight ? -1 : 1;
     shown.forEach((button, index) => {
       const above = shown.slice(index - (index % OPEN), index).reduce((sum, { height: tall }) => sum + tall, 0);
-      button.setPosition(way * (PADDING + CELL_WIDTH / 2 + Math.floor(index / OPEN) * (CELL_WIDTH + GAP)), 0 - PADDING - above - button.height / 2);
+      button.setPosition(
+        way * (PADDING + CELL_WIDTH / 2 + Math.floor(index / OPEN) * (CELL_WIDTH + GAP)),
+        0 - PADDING - above - button.height / 2,
+      );
     });
     if (toggle) {
       toggle.active = shown.length > FOLDED;
       toggle.childByName('tag')!.scaleY = state;
     }
     stopTweens(view);
-    if (moves) tween(view).to(MOVE, size, { easing: 'quadOut', onUpdate: () => this.placeToggle() }).start();
+    if (moves)
+      tween(view)
+        .to(MOVE, size, { easing: 'quadOut', onUpdate: () => this.placeToggle() })
+        .start();
     else {
       view.setSize(size.width, size.height);
       this.placeToggle();
@@ -93,7 +103,8 @@ export class ButtonColumn {
   /** Whether something waits behind a fold. */
   check(): void {
     if (!this.toggle) return;
-    const waits = this.state === 1 && this.shown.slice(FOLDED).some(({ name }) => redPointMgr.getIsShow(redPointOf(name)));
+    const waits =
+      this.state === 1 && this.shown.slice(FOLDED).some(({ name }) => redPointMgr.getIsShow(redPointOf(name)));
     setNodeRedPoint(this.toggle, waits);
   }
 }
@@ -102,5 +113,8 @@ function appear(button: Node, index: number): void {
   stopTweens(button);
   button.scale = 0.4;
   button.opacity = 0;
-  tween(button).delay(0.04 * index).to(0.2, { scale: 1, opacity: 255 }, { easing: 'backOut' }).start();
+  tween(button)
+    .delay(0.04 * index)
+    .to(0.2, { scale: 1, opacity: 255 }, { easing: 'backOut' })
+    .start();
 }

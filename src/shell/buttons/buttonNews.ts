@@ -3,7 +3,13 @@ import { UIEvent } from '@/core/events/uiEvent';
 import { EMgr } from '@/core/registry';
 import { ExternalEvent } from '@/sdk/rewards/externalData';
 import { neighbour } from '../neighbours';
-import { ActivityEvent, EActivityNormalType as Normal, EActivityType, NormalActivityEvent, TemplateActivityEvent } from './activityNews';
+import {
+  ActivityEvent,
+  EActivityNormalType as Normal,
+  EActivityType,
+  NormalActivityEvent,
+  TemplateActivityEvent,
+} from './activityNews';
 
 const byActivity: Partial<Record<number, string>> = { [EActivityType.XKRQ]: 'lyActivityXKRQ' };
 const byNormalActivity: Partial<Record<Normal, string>> = {
@@ -27,7 +33,9 @@ const named = (list: readonly (string | undefined)[]) => list.filter((name) => n
 
 function byRunningTemplate({ ids }: { ids: number[] }): string[] {
   const activities = neighbour(EMgr.TEMPLATEACTIVITY);
-  return byTemplate.flatMap(([type, ...names]) => (activities && ids.includes(activities.getActivityIdByType(type)) ? names : []));
+  return byTemplate.flatMap(([type, ...names]) =>
+    activities && ids.includes(activities.getActivityIdByType(type)) ? names : [],
+  );
 }
 
 type Buttons = readonly string[] | ((data: never) => readonly string[]);
@@ -37,7 +45,12 @@ export const buttonNews: Record<string, Buttons> = {
   [ActivityEvent.GET_MIANFEI_COST]: ['lyMiaoShaMain'],
   [ActivityEvent.GET_DAILY_DEAL]: ['lyDailyDeal'],
   [ActivityEvent.CHANGE]: (changed: { type: number }[]) => named(changed.map(({ type }) => byActivity[type])),
-  [ActivityEvent.CHANGE_ROTATEINFO]: (types: Normal[]) => ['lyLunHuiDianMain', 'lyYunShiMain', 'lyXiRangActivity', ...named(types.map((type) => byNormalActivity[type]))],
+  [ActivityEvent.CHANGE_ROTATEINFO]: (types: Normal[]) => [
+    'lyLunHuiDianMain',
+    'lyYunShiMain',
+    'lyXiRangActivity',
+    ...named(types.map((type) => byNormalActivity[type])),
+  ],
   [NormalActivityEvent.CHANGE]: (types: Normal[]) => named(types.map((type) => byNormalActivity[type])),
   [NormalActivityEvent.LUN_HUI_REFRESH]: ['lyLunHuiDianMain'],
   [NormalActivityEvent.YUN_SHI_REFRESH]: ['lyYunShiMain'],

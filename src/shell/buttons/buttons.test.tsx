@@ -53,7 +53,11 @@ it('a timed button wakes at its start, and is gone at its end', () => {
   const button = instantiate(<RoundButton name="lyTimed" icon="ui:round" timed />);
   game.root.addChild(button);
   const span = { startTs: gd.sysTs + MINUTE, endTs: gd.sysTs + 2 * MINUTE };
-  const panel: ButtonPanel = { holdType: 0, everySecond: vi.fn(), refreshBtnShowByName: () => refreshBtnState(button, panel, span, 3063, 'lyLunHuiDianMain') };
+  const panel: ButtonPanel = {
+    holdType: 0,
+    everySecond: vi.fn(),
+    refreshBtnShowByName: () => refreshBtnState(button, panel, span, 3063, 'lyLunHuiDianMain'),
+  };
   const after = (ms: number) => {
     gd.sysTs += ms;
     timeTriggerMgr.updateScmainSchedule();
@@ -61,7 +65,13 @@ it('a timed button wakes at its start, and is gone at its end', () => {
     return button.active;
   };
   panel.refreshBtnShowByName([]);
-  expect([button.active, after(MINUTE / 2), after(MINUTE / 2), after(MINUTE / 2), after(MINUTE)]).toEqual([false, false, true, true, false]);
+  expect([button.active, after(MINUTE / 2), after(MINUTE / 2), after(MINUTE / 2), after(MINUTE)]).toEqual([
+    false,
+    false,
+    true,
+    true,
+    false,
+  ]);
 });
 
 it('the invader’s stages are told once a day, and the fight not after the struggle', () => {
@@ -71,8 +81,18 @@ it('the invader’s stages are told once a day, and the fight not after the stru
   const told = vi.spyOn(commonMgr, 'noticeXkrq').mockReturnValue();
   const button = new Node('lyActivityXKRQ');
   let tick: (() => void) | null = null;
-  const panel: ButtonPanel = { holdType: 0, refreshBtnShowByName: vi.fn(), everySecond: (_name, callback) => (tick = callback) };
-  const boss: WorldBoss = { type: 1, status: EActivityStatus.ACTIVE, startTs: gd.sysTs, endTs: gd.sysTs + 60 * MINUTE, info: { robNum: 0, fightNum: 0, fightCdTs: 0 } };
+  const panel: ButtonPanel = {
+    holdType: 0,
+    refreshBtnShowByName: vi.fn(),
+    everySecond: (_name, callback) => (tick = callback),
+  };
+  const boss: WorldBoss = {
+    type: 1,
+    status: EActivityStatus.ACTIVE,
+    startTs: gd.sysTs,
+    endTs: gd.sysTs + 60 * MINUTE,
+    info: { robNum: 0, fightNum: 0, fightCdTs: 0 },
+  };
   const stagesAfter = (seconds: number, ticks = 2) => {
     gd.sysTs += seconds * 1000;
     for (let count = 0; count < ticks; count++) tick!();

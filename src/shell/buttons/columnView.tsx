@@ -5,7 +5,12 @@ import { RoundButton } from './mainButton';
 import type { MainButton } from './mainButtons';
 
 /** A column of buttons that hangs from its upper corner, with the arrow that folds it. `name` is that of the content. */
-export const ColumnView = ({ name, buttons, isRight = false, ...place }: Place & { name: string; buttons: readonly MainButton[]; isRight?: boolean }) => {
+export const ColumnView = ({
+  name,
+  buttons,
+  isRight = false,
+  ...place
+}: Place & { name: string; buttons: readonly MainButton[]; isRight?: boolean }) => {
   const anchorX = isRight ? 1 : 0;
   return (
     <node {...place} anchorX={anchorX} anchorY={1} width={108} height={900}>

@@ -16,13 +16,23 @@ export function countDown(button: Node, endTs: number, onEnd?: () => void): void
 export const isNow = ({ startTs = 0, endTs = 0 }: Partial<Span>): boolean => startTs <= gd.sysTs && gd.sysTs < endTs;
 
 /** Shows a button from a time to another, as long as its link is open; it comes and goes by itself. */
-export function refreshBtnState(button: Node, panel: ButtonPanel, { startTs = 0, endTs = 0 }: Partial<Span>, link: number, dots: string): void {
+export function refreshBtnState(
+  button: Node,
+  panel: ButtonPanel,
+  { startTs = 0, endTs = 0 }: Partial<Span>,
+  link: number,
+  dots: string,
+): void {
   const { name } = button;
   button.active = isNow({ startTs, endTs }) && uiLink.checkLink(link);
   if (button.active) {
     redPointMgr.refreshIterChild(dots);
     countDown(button, endTs, () => panel.refreshBtnShowByName([name]));
   } else if (startTs > gd.sysTs) {
-    timeTriggerMgr.addOneScmainSchedule({ name: `button-${name}`, ts: startTs, cb: () => button.isValid && panel.refreshBtnShowByName([name]) });
+    timeTriggerMgr.addOneScmainSchedule({
+      name: `button-${name}`,
+      ts: startTs,
+      cb: () => button.isValid && panel.refreshBtnShowByName([name]),
+    });
   }
 }

@@ -61,7 +61,15 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   private small: SmallButtons | null = null;
 
   override onInit(): void {
-    this.on([PointEvent.CHANGE, BagEvent.BAG_CHANGE, GuideEvent.stowStep, TimeTriggerEvent.H_24, ActivityEvent.GET_ACTIVITY, MainButtonsEvent.REFRESH, ...Object.keys(buttonNews)]);
+    this.on([
+      PointEvent.CHANGE,
+      BagEvent.BAG_CHANGE,
+      GuideEvent.stowStep,
+      TimeTriggerEvent.H_24,
+      ActivityEvent.GET_ACTIVITY,
+      MainButtonsEvent.REFRESH,
+      ...Object.keys(buttonNews),
+    ]);
   }
 
   /** Once, when the main screen has its stack of layers. */
@@ -86,7 +94,8 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     gui.onclick(button, () => uiLink.open(name), true);
     redPointMgr.setRedPointNode(redPointOf(name), button, [35, 30]);
     const layer = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, name);
-    const { point: type, para = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, layer?.lowestLinkId || layer?.linkId) ?? {};
+    const { point: type, para = 0 } =
+      gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, layer?.lowestLinkId || layer?.linkId) ?? {};
     if (type && !pointMgr.check(type, Number(para))) this._btnLockList.push({ btn: button, type, num: Number(para) });
   }
 
@@ -114,7 +123,9 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   }
 
   private _activeBtnContents(): void {
-    this.columns.forEach((column, index) => column.showTab(this._holdType, this.layetShow[index]?.includes(this._holdType) ?? true));
+    this.columns.forEach((column, index) =>
+      column.showTab(this._holdType, this.layetShow[index]?.includes(this._holdType) ?? true),
+    );
   }
 
   refreshBtnShowByHoldType(): void {
@@ -147,7 +158,11 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   }
 
   private addEntry(entry: ActivityEntry, column: Node): PfActivityEntry {
-    const { frames = [], redPoint, uiLink: link } = this.activityConfig.find(({ btnName }) => btnName === entry.btnName) ?? {};
+    const {
+      frames = [],
+      redPoint,
+      uiLink: link,
+    } = this.activityConfig.find(({ btnName }) => btnName === entry.btnName) ?? {};
     const node = instantiate(this.pfActivityEntry!);
     const component = node.getComponent(PfActivityEntry)!;
     component.clock = this;

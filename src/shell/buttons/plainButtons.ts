@@ -7,7 +7,10 @@ import { addRefreshers, type Refresher } from './refreshers';
 /** From this price on, flash sales are worth a button. */
 const FLASH_SALE = 398;
 
-const when = (isShown: () => boolean): Refresher => (button) => (button.active = isShown());
+const when =
+  (isShown: () => boolean): Refresher =>
+  (button) =>
+    (button.active = isShown());
 const always = when(() => true);
 const never = when(() => false);
 

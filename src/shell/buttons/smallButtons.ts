@@ -59,7 +59,10 @@ export class SmallButtons {
     const columns = col.getComponent(Layout)!;
     stopTweens(rows);
     stopTweens(columns);
-    tween(rows).to(MOVE, { spacingY: isOpen ? GAP : FOLDED.row }).call(() => isOpen || showRest()).start();
+    tween(rows)
+      .to(MOVE, { spacingY: isOpen ? GAP : FOLDED.row })
+      .call(() => isOpen || showRest())
+      .start();
     tween(columns)
       .to(MOVE, { spacingX: isOpen ? GAP : FOLDED.col })
       .call(() => {
@@ -71,7 +74,11 @@ export class SmallButtons {
 
   /** Whether something waits behind a folded one. */
   check(): void {
-    if (!this.isOpen) setNodeRedPoint(this.more, this.buttons.some(({ name }) => redPointMgr.getIsShow(name)));
+    if (!this.isOpen)
+      setNodeRedPoint(
+        this.more,
+        this.buttons.some(({ name }) => redPointMgr.getIsShow(name)),
+      );
   }
 
   /** Greys those that are still closed; they tell why when they are tapped. `all` also those whose point did not change. */
@@ -79,7 +86,8 @@ export class SmallButtons {
     for (const button of this.buttons) {
       const link = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, button.name)?.linkId;
       const { point, para = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link) ?? {};
-      if (point && (all || pointMgr.isChanged(point))) grayNodeState(button, !pointMgr.check(point, Number(para)), true, false);
+      if (point && (all || pointMgr.isChanged(point)))
+        grayNodeState(button, !pointMgr.check(point, Number(para)), true, false);
     }
   }
 }

@@ -17,7 +17,8 @@ const ROAD_OF_STARS = 2049;
 
 /** Main tasks are numbered by chapter and step: 1205 is the fifth of chapter 12. */
 const stepOf = (task: number) => task % 100;
-const chapterOf = (task: number) => (gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, task) as { chapter?: number } | undefined)?.chapter;
+const chapterOf = (task: number) =>
+  (gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, task) as { chapter?: number } | undefined)?.chapter;
 
 /** How far the player has come in the chapter of a main task, from the task that they are at. */
 export function progressTo(target: number, current: number, chapter = chapterOf): [done: number, total: number] {

@@ -17,19 +17,42 @@ import { addRefreshers, type Refresher } from './refreshers';
 const NEVER: Span = { startTs: 0, endTs: 0 };
 const WORLD_TAB = 2;
 /** Closed with their activity. */
-const SYXS_LAYERS = ['Challenge', 'Claim', 'DrawLots', 'Enter', 'Gift', 'Rank', 'RewardsYuLan', 'Task'].map((name) => `lyActivitySYXS${name}`);
+const SYXS_LAYERS = ['Challenge', 'Claim', 'DrawLots', 'Enter', 'Gift', 'Rank', 'RewardsYuLan', 'Task'].map(
+  (name) => `lyActivitySYXS${name}`,
+);
 
-const rotation = (span: () => Span | undefined, link: number, dots: string): Refresher => (button, panel) => refreshBtnState(button, panel, span() ?? NEVER, link, dots);
+const rotation =
+  (span: () => Span | undefined, link: number, dots: string): Refresher =>
+  (button, panel) =>
+    refreshBtnState(button, panel, span() ?? NEVER, link, dots);
 
-export const refreshActivityLunHuiDian = rotation(() => neighbour(EMgr.ACTIVITY)?.getLunHuiDianRotateInfo(), 3063, 'lyLunHuiDianMain');
-export const refreshActivityYunShi = rotation(() => neighbour(EMgr.ACTIVITY)?.getYunShiRotateInfo(), 3167, 'lyDFMain_lyYunShiMain');
-export const refreshXiRangActivity = rotation(() => neighbour(EMgr.ACTIVITY)?.getXiRangRotateInfo(), 3099, 'lyXiRangActivity');
+export const refreshActivityLunHuiDian = rotation(
+  () => neighbour(EMgr.ACTIVITY)?.getLunHuiDianRotateInfo(),
+  3063,
+  'lyLunHuiDianMain',
+);
+export const refreshActivityYunShi = rotation(
+  () => neighbour(EMgr.ACTIVITY)?.getYunShiRotateInfo(),
+  3167,
+  'lyDFMain_lyYunShiMain',
+);
+export const refreshXiRangActivity = rotation(
+  () => neighbour(EMgr.ACTIVITY)?.getXiRangRotateInfo(),
+  3099,
+  'lyXiRangActivity',
+);
 
 /** The picture follows the card that is fought for. */
 export const refreshShenKaChallenge: Refresher = (button, panel) => {
   const activities = neighbour(EMgr.TEMPLATEACTIVITY);
   const id = activities?.getActivityIdByType(ETemplateActivity.SHEN_KA) ?? 0;
-  refreshBtnState(button, panel, (id > 0 && activities?.getActivityInfoByActivityId(id)) || NEVER, 3115, 'lyShenKaChallenge');
+  refreshBtnState(
+    button,
+    panel,
+    (id > 0 && activities?.getActivityInfoByActivityId(id)) || NEVER,
+    3115,
+    'lyShenKaChallenge',
+  );
   if (!button.active) return;
   const { subId } = activities!.getActivityIdsByName(ETemplateActivity.SHEN_KA, 'pfXinYuanZhaoHuan');
   const { bg } = (gxls.getter.getByIdAndName(EXlsName.TEMPLATE_SUB_ACTIVITY, subId) ?? {}) as { bg?: number };
@@ -47,14 +70,18 @@ export const refreshQMSY: Refresher = (button, panel) => {
 
 /** Rewards for time online: how long until the next one. */
 export const _refreshOnlineReward: Refresher = (button, panel) => {
-  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.ONLINE_REWARD) ?? {}) as unknown as { id: number; time: number }[];
+  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.ONLINE_REWARD) ?? {}) as unknown as {
+    id: number;
+    time: number;
+  }[];
   const received = operators.activityNormal?.onlineReward.receivedIds ?? [];
   const isWaiting = !!neighbour(EMgr.ACTIVITY)?.hasInit && rows.some(({ id }) => !received.includes(Number(id)));
   button.active = isWaiting && uiLink.check(button.name);
   if (!button.active) return;
   const online = userMgr.onlineMs / 1000;
   const next = rows.find(({ time }) => 60 * time > online);
-  if (next) countDown(button, gd.sysTs + (60 * next.time - online) * 1000, () => panel.refreshBtnShowByName([button.name]));
+  if (next)
+    countDown(button, gd.sysTs + (60 * next.time - online) * 1000, () => panel.refreshBtnShowByName([button.name]));
 };
 
 export const refreshConditionGift: Refresher = (button, panel) => {

@@ -22,7 +22,9 @@ let _xkrqStage = NONE;
 
 /** Seconds of the fight, and then of the struggle for what it left. */
 function stageLengths(): [number, number] {
-  const entries = (gxls.getter.getByIdAndName(EXlsName.XKRQ_PARA, 'integralTime')?.content ?? []) as [seconds: number][];
+  const entries = (gxls.getter.getByIdAndName(EXlsName.XKRQ_PARA, 'integralTime')?.content ?? []) as [
+    seconds: number,
+  ][];
   return [entries.slice(0, -1).reduce((sum, [seconds]) => sum + seconds, 0), entries.at(-1)?.[0] ?? 0];
 }
 

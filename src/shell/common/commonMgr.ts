@@ -12,7 +12,15 @@ import type { Node } from '@/engine/node';
 import { pointMgr } from '@/social/points/pointMgr';
 import { uiLink } from '../links/uiLink';
 import { CommonEvent, CommonProto, type ENotifyBtnTypes, NotifyBtnTaps } from './commonEvents';
-import { type FinishedTask, invasionNotice, passNotice, returnNotice, taskNotice, type TopNotice, unlockNotice } from './topNotices';
+import {
+  type FinishedTask,
+  invasionNotice,
+  passNotice,
+  returnNotice,
+  taskNotice,
+  type TopNotice,
+  unlockNotice,
+} from './topNotices';
 
 declare module '@/core/registry' {
   interface Managers {

@@ -65,7 +65,12 @@ export class LyCommonUITopNotice extends UIBase {
     banner.active = true;
     banner.y = HIDDEN_Y;
     stopTweens(banner);
-    tween(banner).to(SLIDE, { y: 0 }, { easing: 'backOut' }).delay(SHOWN_FOR).to(SLIDE, { y: HIDDEN_Y }).call(() => this.next()).start();
+    tween(banner)
+      .to(SLIDE, { y: 0 }, { easing: 'backOut' })
+      .delay(SHOWN_FOR)
+      .to(SLIDE, { y: HIDDEN_Y })
+      .call(() => this.next())
+      .start();
   }
 
   private follow(): void {

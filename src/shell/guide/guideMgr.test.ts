@@ -10,7 +10,14 @@ import { guideMgr } from './guideMgr';
 import { EGuideType, GuideEvent, GuideProto } from './guideTypes';
 
 const NEVER = 1e9;
-const node = (id: number, guide: number, para: number, openDay = 1) => ({ id, type: 1, guide, point: 5, para, openDay });
+const node = (id: number, guide: number, para: number, openDay = 1) => ({
+  id,
+  type: 1,
+  guide,
+  point: 5,
+  para,
+  openDay,
+});
 gxls.set(EXlsName.TRIGGER_NODE, { 1: node(1, 500, 3), 2: node(2, 600, 3), 3: node(3, 700, 3, NEVER) });
 gxls.set(EXlsName.GLOBAL_GUIDE, Object.fromEntries([500, 600, 700].map((id) => [id, { id, step: id, type: 1 }])));
 gxls.init();
@@ -51,7 +58,9 @@ test('the story never goes back, whatever comes late from the server', () => {
   guideMgr.setData({ juQing: { id: 0 } }, true);
   for (const id of [1, 2, 3, 4, 11, 12]) guideMgr.recordOnceID(1, id, EGuideType.JU_QING);
   // The first step ended with a text, of which the server had not heard.
-  expect(send.mock.calls.map(([route, request]) => [route, request])).toEqual([[GuideProto.GUIDENEXT, { id: 4, type: EGuideType.JU_QING }]]);
+  expect(send.mock.calls.map(([route, request]) => [route, request])).toEqual([
+    [GuideProto.GUIDENEXT, { id: 4, type: EGuideType.JU_QING }],
+  ]);
   guideMgr.notify('', { juQing: { id: 4 } });
   guideMgr.setData({ juQing: { id: 4 } }, false);
   expect(guideMgr.juQing.id).toBe(12);

@@ -81,7 +81,8 @@ export class GuideManager extends IManager {
       if (isStory) this.reach({ id: answer.body?.id });
       this.emit(GuideEvent.GUIDENEXT, answer);
     } else if (answer.route === GuideProto.GUIDESKIP) {
-      if (isStory) this.reach({ id: gxls.getter.getTempByIdAndName(EXlsName.TEMP_PLOT_GUIDE, answer.body?.step)?.at(-1)?.id });
+      if (isStory)
+        this.reach({ id: gxls.getter.getTempByIdAndName(EXlsName.TEMP_PLOT_GUIDE, answer.body?.step)?.at(-1)?.id });
       this.emit(GuideEvent.GUIDESKIP, answer);
     } else {
       if (isStory) this.reach(OVER);
@@ -140,7 +141,10 @@ export class GuideManager extends IManager {
   /** Starts the next triggered guide when the player is free. */
   queueCheck(): void {
     const check = () => this.check(EGuideType.LOCAL_GUIDE);
-    sequenceLayerMgr.add({ layerName: check, popType: SequenceLayerType.Normal, priority: SequenceLayerPriority.GUIDE }, true);
+    sequenceLayerMgr.add(
+      { layerName: check, popType: SequenceLayerType.Normal, priority: SequenceLayerPriority.GUIDE },
+      true,
+    );
   }
 
   override onEvents(name: string, _data?: unknown): void {
@@ -197,7 +201,8 @@ export class GuideManager extends IManager {
       const { id: last = 0 } = this.juQing;
       this.juQing = { id: taskID };
       // Steps that end with a text have no tap that tells the server.
-      if (last > this._confirmed && gParser.getCurStarID(last, type) !== gParser.getCurStarID(taskID, type)) this.guidenext({ id: last, type });
+      if (last > this._confirmed && gParser.getCurStarID(last, type) !== gParser.getCurStarID(taskID, type))
+        this.guidenext({ id: last, type });
       return;
     }
     const guide = localGuideCtl.getTrigger(startID);
@@ -229,7 +234,11 @@ const nodeOf = (id: number): TriggerNodeRow | undefined => gxls.getter.getByIdAn
 const isDay = (node: TriggerNodeRow | undefined) => getServerOpenDay(serverOpenTs()) >= (node?.openDay ?? 0);
 
 function setOff({ guide }: TriggerNodeRow): void {
-  localGuideCtl.addTrigger({ id: guide, curID: guide, step: gxls.getter.getByIdAndName(EXlsName.GLOBAL_GUIDE, guide)?.step ?? 1 });
+  localGuideCtl.addTrigger({
+    id: guide,
+    curID: guide,
+    step: gxls.getter.getByIdAndName(EXlsName.GLOBAL_GUIDE, guide)?.step ?? 1,
+  });
 }
 
 export const guideMgr = new GuideManager();

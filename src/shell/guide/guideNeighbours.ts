@@ -40,4 +40,5 @@ interface Asked {
   [EMgr.ZONG_MEN]: { id: number; checkDCRedHasNum(): boolean };
 }
 
-export const ask = <K extends keyof Asked>(key: K): Asked[K] | undefined => gmgr.get(key) as unknown as Asked[K] | undefined;
+export const ask = <K extends keyof Asked>(key: K): Asked[K] | undefined =>
+  gmgr.get(key) as unknown as Asked[K] | undefined;

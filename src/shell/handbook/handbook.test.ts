@@ -25,7 +25,8 @@ it('one thing at a time tells where it can be had, and leads there', () => {
   page.getComponent(PfGLMain)!.init({}, 1);
   run();
   const rows: Node[] = [];
-  const collect = (node: Node) => (node.name === 'resourceRow' && node.active ? rows.push(node) : node.children.forEach(collect));
+  const collect = (node: Node) =>
+    node.name === 'resourceRow' && node.active ? rows.push(node) : node.children.forEach(collect);
   collect(page);
   rows.sort((a, b) => b.y - a.y);
   const heights = () => rows.slice(0, 3).map(({ height }) => height);
@@ -33,7 +34,10 @@ it('one thing at a time tells where it can be had, and leads there', () => {
 
   tap(rows[0]!.childByName('btnShow')!);
   const ways = rows[0]!.find('detail/ways')!.children.filter(({ active }) => active);
-  expect([heights(), ways.map((way) => way.childByName('name')!.getComponent(Label)!.text)]).toEqual([[292, 124, 124], ['资源幻境', '神游']]);
+  expect([heights(), ways.map((way) => way.childByName('name')!.getComponent(Label)!.text)]).toEqual([
+    [292, 124, 124],
+    ['资源幻境', '神游'],
+  ]);
   tap(ways[1]!.childByName('btnGo')!);
   expect(go).toHaveBeenCalledWith(2044);
   tap(rows[2]!.childByName('btnShow')!);

@@ -45,8 +45,20 @@ export class PfGLMain extends TapPage {
   private resourceList!: FoldingList<ResourceRow>;
 
   override init(_data: unknown, index = 0): void {
-    this.teamList = new FoldingList({ scrollview: this.teams!, item_tpl: this.teamRow!, host: this, draw: drawTeam, drawDetail: drawTeamDetail });
-    this.resourceList = new FoldingList({ scrollview: this.resources!, item_tpl: this.resourceRow!, host: this, draw: drawResource, drawDetail: drawWays });
+    this.teamList = new FoldingList({
+      scrollview: this.teams!,
+      item_tpl: this.teamRow!,
+      host: this,
+      draw: drawTeam,
+      drawDetail: drawTeamDetail,
+    });
+    this.resourceList = new FoldingList({
+      scrollview: this.resources!,
+      item_tpl: this.resourceRow!,
+      host: this,
+      draw: drawResource,
+      drawDetail: drawWays,
+    });
     this.showView(index);
   }
 
@@ -77,7 +89,11 @@ function drawCard(node: Node, id: number, isOwned: boolean): void {
   paint('sBg', `littleCards:bg_${(row?.quality ?? 1) + 2}`);
   paint('sHero', `littleCards:${row?.cardHead}`);
   node.childByName('mask')!.active = !isOwned;
-  gui.onclick(node, () => uiLink.open('lySMCardZhuanJi', undefined, { idx: 0, data: { cardID: id, items: [{ id }] } }), true);
+  gui.onclick(
+    node,
+    () => uiLink.open('lySMCardZhuanJi', undefined, { idx: 0, data: { cardID: id, items: [{ id }] } }),
+    true,
+  );
 }
 
 function drawTeamDetail(detail: Node, { txtDesc, shenQiid }: LineUpRow): number {

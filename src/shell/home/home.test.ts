@@ -42,7 +42,8 @@ function show(): void {
 it('a building opens with its link, and its red dots are counted then', () => {
   open.add('lyDFRecruit');
   show();
-  const locks = () => ['lyDFRecruit', 'lyZSD', 'lyMakeMain'].map((name) => home.search(name)!.childByName('lock')!.active);
+  const locks = () =>
+    ['lyDFRecruit', 'lyZSD', 'lyMakeMain'].map((name) => home.search(name)!.childByName('lock')!.active);
   expect(locks()).toEqual([false, true, true]);
   open.add('lyZSD');
   const count = vi.spyOn(redPointMgr, 'refreshIterChild').mockReturnValue();

@@ -18,7 +18,10 @@ declare module '../neighbours' {
       checkCanEnterShenYuan(): boolean;
       getSYMYOpenTs(): { startExploreTs: number; endExploreTs: number };
     };
-    [EMgr.GuildFight]: { getOpenTimes(): { startTs: number; endTs: number }; isActivityShow(showTips: boolean): boolean };
+    [EMgr.GuildFight]: {
+      getOpenTimes(): { startTs: number; endTs: number };
+      isActivityShow(showTips: boolean): boolean;
+    };
     [EMgr.WMZB]: { isOpen: boolean; getStartTs(): number; getEndTs(): number };
   }
 }

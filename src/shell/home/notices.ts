@@ -40,7 +40,8 @@ const XKRQ = 1023;
 /** Told once for each time that it comes: what was opened is remembered by its end. */
 const isUnseen = (key: string, endTs = -1): boolean => endTs !== gd.user.get(key, -1) && gd.sysTs < endTs;
 
-const parameter = (table: typeof EXlsName.JZFY_PARA | typeof EXlsName.XKRQ_PARA, key: string): number => Number(gxls.getter.getByIdAndName(table, key)?.content ?? 0);
+const parameter = (table: typeof EXlsName.JZFY_PARA | typeof EXlsName.XKRQ_PARA, key: string): number =>
+  Number(gxls.getter.getByIdAndName(table, key)?.content ?? 0);
 
 function ask(content: string, go: () => void): void {
   gui.alert({ content, enableClose: true, ok: { text: gutil_char('sameless_46'), cb: go }, cancel: {} });
@@ -50,7 +51,10 @@ const inSpan = ({ startTs, endTs }: { startTs: number; endTs: number }) => start
 const sealOf = () => operators.activityJZFY?.checkShowAcitivity();
 const invader = () => operators.activityXKRQ?.curActivity;
 const abyss = () => {
-  const { startExploreTs: startTs, endExploreTs: endTs } = neighbour(EMgr.SHEN_YUAN)?.getSYMYOpenTs() ?? { startExploreTs: 0, endExploreTs: 0 };
+  const { startExploreTs: startTs, endExploreTs: endTs } = neighbour(EMgr.SHEN_YUAN)?.getSYMYOpenTs() ?? {
+    startExploreTs: 0,
+    endExploreTs: 0,
+  };
   return { startTs, endTs };
 };
 const leadTo = (link: number) => () => {
@@ -71,7 +75,9 @@ export const notices: readonly Notice[] = [
       return neighbour(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs !== gd.user.get(KEYS.ZM_DC_GATHER, -1);
     },
     follow() {
-      const message = neighbour(EMgr.CHAT)?.getChatDataByType2(SECT_CHANNEL).findLast(({ id }) => Number(id) === MUSTER_MESSAGE);
+      const message = neighbour(EMgr.CHAT)
+        ?.getChatDataByType2(SECT_CHANNEL)
+        .findLast(({ id }) => Number(id) === MUSTER_MESSAGE);
       if (!message) return false;
       gd.user.set(KEYS.ZM_DC_GATHER, neighbour(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs ?? -1);
       const [rank, name] = message.params;
@@ -85,7 +91,8 @@ export const notices: readonly Notice[] = [
     icon: 'ui:icon-wax-seal',
     isUp() {
       const seal = sealOf();
-      const isOn = uiLink.checkLink(JZFY) && seal?.status === EActivityStatus.ACTIVE && isUnseen(KEYS.ACTIVITY_JZFY, seal.endTs);
+      const isOn =
+        uiLink.checkLink(JZFY) && seal?.status === EActivityStatus.ACTIVE && isUnseen(KEYS.ACTIVITY_JZFY, seal.endTs);
       return isOn && operators.activityJZFY!.count < parameter(EXlsName.JZFY_PARA, 'bossLimit');
     },
     news: [ActivityEvent.CHANGE],
@@ -95,7 +102,12 @@ export const notices: readonly Notice[] = [
       gd.user.set(KEYS.ACTIVITY_JZFY, seal.endTs);
       ask(gutil_char('LYDFMAIN_0'), () => {
         if (gd.sysTs < seal.endTs) uiLink.open('lyJZFYMain');
-        else gui.tidTip(operators.activityJZFY!.count >= parameter(EXlsName.JZFY_PARA, 'bossLimit') ? 'LYJZFYMAIN_13' : 'LYJZFYMAIN_23');
+        else
+          gui.tidTip(
+            operators.activityJZFY!.count >= parameter(EXlsName.JZFY_PARA, 'bossLimit')
+              ? 'LYJZFYMAIN_13'
+              : 'LYJZFYMAIN_23',
+          );
       });
       return true;
     },
@@ -105,7 +117,13 @@ export const notices: readonly Notice[] = [
     icon: 'ui:icon-portal',
     isUp() {
       const boss = invader();
-      if (!boss || !uiLink.checkLink(XKRQ) || boss.status !== EActivityStatus.ACTIVE || !isUnseen(KEYS.ACTIVITY_XKRQ, boss.endTs)) return false;
+      if (
+        !boss ||
+        !uiLink.checkLink(XKRQ) ||
+        boss.status !== EActivityStatus.ACTIVE ||
+        !isUnseen(KEYS.ACTIVITY_XKRQ, boss.endTs)
+      )
+        return false;
       const { robNum = 0, fightNum = 0 } = boss.info ?? {};
       if (stageAt(gd.sysTs - boss.startTs) === ROB_STAGE) return robNum < parameter(EXlsName.XKRQ_PARA, 'robLimit');
       return fightNum < parameter(EXlsName.XKRQ_PARA, 'bossLimit');

@@ -74,7 +74,9 @@ export class PfNotifyBtns extends UIBase {
 
   private _loadListData(): void {
     const row = this.btnSv!;
-    const shown = NotifyBtnTaps.filter(({ isShow }) => isShow).flatMap(({ type }) => notices.find((notice) => notice.type === type) ?? []);
+    const shown = NotifyBtnTaps.filter(({ isShow }) => isShow).flatMap(
+      ({ type }) => notices.find((notice) => notice.type === type) ?? [],
+    );
     while (row.children.length < shown.length) row.addChild(copyNode(this.btnPre!));
     row.children.forEach((button, index) => {
       const notice = shown[index];

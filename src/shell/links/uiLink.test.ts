@@ -38,18 +38,29 @@ beforeEach(() => {
   gxls.reset();
   gxls.set(EXlsName.GLOBAL_POINT, byId({ id: 7, key: 'cardNum', cycleType: 1, txtGlobalPoint: 7 }));
   gxls.set(EXlsName.TXT_GLOBAL_POINT, byId({ id: 7, txtPoint: 'own %s cards' }));
-  gxls.set(EXlsName.MAP_POS, byId({ id: 1, pos: '5_0', worldId: 2 }, { id: 2, pos: '3_0', worldId: 2 }, { id: 3, pos: '0_4', worldId: 2 }, { id: 4, pos: '0_1', worldId: 3 }));
+  gxls.set(
+    EXlsName.MAP_POS,
+    byId(
+      { id: 1, pos: '5_0', worldId: 2 },
+      { id: 2, pos: '3_0', worldId: 2 },
+      { id: 3, pos: '0_4', worldId: 2 },
+      { id: 4, pos: '0_1', worldId: 3 },
+    ),
+  );
   gxls.set(EXlsName.GLOBAL_LAYER, byId({ id: 'lyShop', linkId: 11, lowestLinkId: 10, linkIds: [10, 11] }));
-  gxls.set(EXlsName.LINK_TABLE, byId(
-    { id: 3, key: 'lyWJMain', depend: -1 },
-    { id: 10, key: 'lyShop', depend: -1, param: '{"idx":2}' },
-    { id: 11, key: 'lyShop', depend: -1, point: 7, para: 5 },
-    { id: 12, key: 'lyDay', depend: -1, openDay: 3 },
-    { id: 13, key: 'lyCave', depend: 3, param: '?' },
-    { id: 14, key: 'lyFar', depend: 3, guidePos: [[1, 2, 3, 4]] },
-    { id: 15, key: 'lyDeep', depend: 11, openDay: 9 },
-    { id: 16, key: 'lyToCome', depend: -1 },
-  ));
+  gxls.set(
+    EXlsName.LINK_TABLE,
+    byId(
+      { id: 3, key: 'lyWJMain', depend: -1 },
+      { id: 10, key: 'lyShop', depend: -1, param: '{"idx":2}' },
+      { id: 11, key: 'lyShop', depend: -1, point: 7, para: 5 },
+      { id: 12, key: 'lyDay', depend: -1, openDay: 3 },
+      { id: 13, key: 'lyCave', depend: 3, param: '?' },
+      { id: 14, key: 'lyFar', depend: 3, guidePos: [[1, 2, 3, 4]] },
+      { id: 15, key: 'lyDeep', depend: 11, openDay: 9 },
+      { id: 16, key: 'lyToCome', depend: -1 },
+    ),
+  );
   gxls.init();
   gd.sysTs = new Date(2030, 4, 10, 12).getTime();
   others[EMgr.ACCOUNT] = { openTs: new Date(2030, 4, 9, 23).getTime() };
@@ -96,7 +107,11 @@ describe('a link is closed', () => {
 
 test('layers are checked by their lowest link, tabs by their own; names without a link are open', () => {
   expect(['lyShop', 'free', '12', 'constructor'].map((name) => uiLink.check(name))).toEqual([true, true, true, true]);
-  expect([uiLink.check('lyShop', false, 0), uiLink.check('lyShop', false, 1), uiLink.check(12)]).toEqual([true, false, false]);
+  expect([uiLink.check('lyShop', false, 0), uiLink.check('lyShop', false, 1), uiLink.check(12)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
   expect([uiLink.checkLink_strict(14), uiLink.checkLink_strict(15)]).toEqual([true, false]);
 });
 
@@ -104,7 +119,11 @@ test('opening: the row chooses the parameter; the main screen shows its tabs its
   uiLink.open('lyShop');
   uiLink.open('10', undefined, { idx: 9 });
   uiLink.open(13, undefined, { own: 1 });
-  expect(opened.mock.calls).toEqual([['lyShop', undefined], ['lyShop', { idx: 2 }], ['lyCave', { own: 1 }]]);
+  expect(opened.mock.calls).toEqual([
+    ['lyShop', undefined],
+    ['lyShop', { idx: 2 }],
+    ['lyCave', { own: 1 }],
+  ]);
   const done = vi.fn();
   uiLink.open(3, done);
   expect([tabs.mock.calls, done.mock.calls]).toEqual([[[{ layerName: 'lyWJMain', param: undefined }]], [[]]]);

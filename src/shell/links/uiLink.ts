@@ -158,7 +158,7 @@ class UILink {
   /** The way to a link, itself last. */
   private way(id: number): number[] {
     const links: number[] = [];
-    for (let next: number | undefined = id; next && next > 0 && !links.includes(next); ) {
+    for (let next: number | undefined = id; next && next > 0 && !links.includes(next);) {
       links.unshift(next);
       const depend: LinkRow['depend'] | undefined = linkRow(next)?.depend;
       next = Array.isArray(depend) ? nearestLink(depend, (link) => this.checkLink(link)) : depend;
@@ -256,7 +256,10 @@ class UILink {
     if (!para || neighbour(EMgr.WAN_JIE)?.getNpcInfo(buildId)?.unlockBtns?.includes(id)) {
       gui.openLayer(layer, param, done);
     } else {
-      gui.openLayer('lyBuildingSpendTips', { buildLockSpend: para, cb: () => neighbour(EMgr.BUILDING_EVENT)?.unLockNpcBtn(buildId, id) });
+      gui.openLayer('lyBuildingSpendTips', {
+        buildLockSpend: para,
+        cb: () => neighbour(EMgr.BUILDING_EVENT)?.unLockNpcBtn(buildId, id),
+      });
     }
   }
 }
@@ -267,7 +270,8 @@ function isMissing(what: LinkTarget): false {
   return false;
 }
 
-const parameterOf = ({ param }: LinkRow, given: unknown): unknown => (param === '?' ? given : param ? JSON.parse(param) : undefined);
+const parameterOf = ({ param }: LinkRow, given: unknown): unknown =>
+  param === '?' ? given : param ? JSON.parse(param) : undefined;
 
 export const uiLink = new UILink();
 export const { getPageName } = UILink;

@@ -27,14 +27,19 @@ export function offerFestival(always = false): void {
   const alert = neighbour(EMgr.FESTIVAL_ACTIVITY)?.festivalActivityAlert;
   if (!alert?.isShowPopWindow(FESTIVAL) || (alert.isPopWindow && !always)) return;
   if (!always) alert.isPopWindow = true;
-  sequenceLayerMgr.add({ layerName: FESTIVAL, popType: SequenceLayerType.Normal, priority: SequenceLayerPriority.BEFOREDIALOG }, true);
+  sequenceLayerMgr.add(
+    { layerName: FESTIVAL, popType: SequenceLayerType.Normal, priority: SequenceLayerPriority.BEFOREDIALOG },
+    true,
+  );
 }
 
 /** Once for each character, as long as the first step of the first recharge is open. */
 export function offerFirstRecharge(): void {
   const recharge = neighbour(EMgr.CHONG_ZHI);
   if (!recharge || !uiLink.check(FIRST_RECHARGE) || gd.user.get('showFirstRecharge', false)) return;
-  const { getFirstRechargeCurId } = gxls.getter as unknown as { getFirstRechargeCurId?(record: unknown, table: string): number | undefined };
+  const { getFirstRechargeCurId } = gxls.getter as unknown as {
+    getFirstRechargeCurId?(record: unknown, table: string): number | undefined;
+  };
   if (getFirstRechargeCurId?.call(gxls.getter, recharge.rechargeData?.record, 'firstChargeNew') !== FIRST_STEP) return;
   gd.user.set('showFirstRecharge', true);
   uiLink.open(FIRST_RECHARGE);

@@ -36,7 +36,11 @@ import { TabLocks } from './tabLocks';
 
 /** The head block shows these members of the player's record. */
 const HEAD_KEYS: readonly string[] = ['name', 'icon', 'lv', 'xiuWei'];
-const HEAD_EVENTS: readonly string[] = [CeEvent.FIGHT_CHANGE, UserEvent.SET_HEADICONFRAME, 'main-giftHandler-refresh-vip'];
+const HEAD_EVENTS: readonly string[] = [
+  CeEvent.FIGHT_CHANGE,
+  UserEvent.SET_HEADICONFRAME,
+  'main-giftHandler-refresh-vip',
+];
 const ADULT = 18;
 const GAINS_AFTER = 0.8;
 const TRANSITION_BLOCKS = 0.5;
@@ -80,7 +84,8 @@ export class PfMainUIRoot extends UIBase {
   private _isClick = false;
   private readonly locks = new TabLocks();
 
-  static needs = ({ audioClips = [] }: Partial<PfMainUIRoot>): [path: string, kind: Kind][] => audioClips.map((path) => [path, 'audio']);
+  static needs = ({ audioClips = [] }: Partial<PfMainUIRoot>): [path: string, kind: Kind][] =>
+    audioClips.map((path) => [path, 'audio']);
 
   private get tabs(): readonly Node[] {
     return this.panelBottom!.children;
@@ -126,10 +131,11 @@ export class PfMainUIRoot extends UIBase {
     for (const tab of this.tabs) {
       redPointMgr.setRedPointNode(tab.name, tab, [40, 40]);
       if (tab.name === TASKS) gui.onclick(tab, () => gui.openLayer(TASKS), true);
-      else gui.onclick0(tab, () => {
-        this._isClick = true;
-        this._onTapClick(tab);
-      });
+      else
+        gui.onclick0(tab, () => {
+          this._isClick = true;
+          this._onTapClick(tab);
+        });
     }
     const home = this.panelBottom!.childByName(HOME);
     const warning = home?.childByName('ZMWarWarning');
@@ -217,7 +223,8 @@ export class PfMainUIRoot extends UIBase {
       }, TRANSITION_BLOCKS);
     } else uiLink.next(name, isGuiding);
     const clip = this.audioClips[mainTabs[index]?.clip ?? -1];
-    if (this._isClick && clip) this.load(clip, 'audio', null, (_error, sound) => sound && gaudio.effect(SOUND_PIPE, sound));
+    if (this._isClick && clip)
+      this.load(clip, 'audio', null, (_error, sound) => sound && gaudio.effect(SOUND_PIPE, sound));
   }
 
   /** False when the player has chosen another tab while this one was loading. */
@@ -316,7 +323,17 @@ export class PfMainUIRoot extends UIBase {
     if (visible && by !== RISE && gui.getLayer(RISE)) gui.closeLayer(RISE);
   }
 
-  private onLayerOpened({ tag, name, isFirst, visible = true }: { tag: string; name: string; isFirst: boolean; visible?: boolean }): void {
+  private onLayerOpened({
+    tag,
+    name,
+    isFirst,
+    visible = true,
+  }: {
+    tag: string;
+    name: string;
+    isFirst: boolean;
+    visible?: boolean;
+  }): void {
     if (tag === 'GUI' && isFirst) {
       this.uncover(visible, name);
       gd.val('isCleanFirstLy', false);
@@ -332,7 +349,10 @@ export class PfMainUIRoot extends UIBase {
       const guides = neighbour(EMgr.GUIDE);
       if (guides?.hasWaitGuides()) {
         const begin = () => guides.check(EGuideType.LOCAL_GUIDE);
-        sequenceLayerMgr.add({ layerName: begin, popType: SequenceLayerType.Normal, priority: SequenceLayerPriority.GUIDE }, true);
+        sequenceLayerMgr.add(
+          { layerName: begin, popType: SequenceLayerType.Normal, priority: SequenceLayerPriority.GUIDE },
+          true,
+        );
       }
     }
     if (name === ONCE_PLAYED) offerFirstRecharge();

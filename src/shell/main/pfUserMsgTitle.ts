@@ -51,7 +51,11 @@ export class PfUserMsgTitle extends UIBase {
   }
 
   /** Without data, the player's own. */
-  override setValue({ data, showRed, needCeTween }: { data?: PlayerCard; showRed?: boolean; needCeTween?: boolean } = {}): void {
+  override setValue({
+    data,
+    showRed,
+    needCeTween,
+  }: { data?: PlayerCard; showRed?: boolean; needCeTween?: boolean } = {}): void {
     this._data = data ?? ownCard();
     if (showRed && !this._showRed) {
       this._showRed = true;

@@ -38,18 +38,33 @@ export class ScMain extends UIBase {
   cacheTexture: string[] = [];
 
   static needs({ cachePrefab = [], cacheTexture = [] }: Partial<ScMain>): [path: string, kind: Kind][] {
-    return [...cachePrefab.map((path): [string, Kind] => [path, 'prefab']), ...cacheTexture.map((path): [string, Kind] => [path, 'atlas'])];
+    return [
+      ...cachePrefab.map((path): [string, Kind] => [path, 'prefab']),
+      ...cacheTexture.map((path): [string, Kind] => [path, 'atlas']),
+    ];
   }
 
   override onInit(): void {
-    this.on([UserEvent.USERINFO_CHANGE, CeEvent.FIGHT_CHANGE, GuideEvent.finish, AccountEvent.LOGIN, UIEvent.GAME_HIDE, UIEvent.GAME_SHOW]);
+    this.on([
+      UserEvent.USERINFO_CHANGE,
+      CeEvent.FIGHT_CHANGE,
+      GuideEvent.finish,
+      AccountEvent.LOGIN,
+      UIEvent.GAME_HIDE,
+      UIEvent.GAME_SHOW,
+    ]);
     redPointMgr.init();
     InputHandler.instance.inputLevel = InputLevel.SCMAIN;
   }
 
   override start(): void {
     trackLoadStep(OstrelLoadStep.ENTER_GAME_SCENE);
-    sdk.onMsg(SdkMsg.TRACK_OSTREL_EVENT, { event: OstrelTrackEvent.COMPLETE_LOADING, IN_GAME: false, COMMON: false, data: {} });
+    sdk.onMsg(SdkMsg.TRACK_OSTREL_EVENT, {
+      event: OstrelTrackEvent.COMPLETE_LOADING,
+      IN_GAME: false,
+      COMMON: false,
+      data: {},
+    });
     this.schedule(this.schedule0_1Sec, 0.1);
     this.schedule(this.scheduleOneSec, 1);
     for (const shared of [BUILDER.PFCARDPUBLICASSET, BUILDER.PFFIGHEXTASSETS]) gui.build(shared, undefined, this.node);
@@ -78,7 +93,8 @@ export class ScMain extends UIBase {
   }
 
   private gameGuide(): void {
-    if (gd.user.get('skipAllJuQing', false)) gnet.send(GuideProto.GUIDESKIPALL, { type: EGuideType.JU_QING }, false, true);
+    if (gd.user.get('skipAllJuQing', false))
+      gnet.send(GuideProto.GUIDESKIPALL, { type: EGuideType.JU_QING }, false, true);
     else neighbour(EMgr.GUIDE)?.check(EGuideType.JU_QING);
   }
 
@@ -114,6 +130,11 @@ export class ScMain extends UIBase {
   private onNewLevel(): void {
     sdk.onMsg(SdkMsg.TRACK_KVT_EVENT, { type: KVTTrackEvent.LEVEL_UP });
     if (!hasPrefab(RISE)) return;
-    sequenceLayerMgr.add({ layerName: RISE, popType: SequenceLayerType.Normal, priority: SequenceLayerPriority.UPLV, parm: { type: EUpGradeType.USERLV } });
+    sequenceLayerMgr.add({
+      layerName: RISE,
+      popType: SequenceLayerType.Normal,
+      priority: SequenceLayerPriority.UPLV,
+      parm: { type: EUpGradeType.USERLV },
+    });
   }
 }

@@ -36,16 +36,22 @@ const frames = async (seconds: number) => {
 };
 /** Layers load in real time. */
 async function shows(layer: string): Promise<void> {
-  for (const end = Date.now() + 4000; layers()[0] !== layer && Date.now() < end; ) await frames(0.1);
+  for (const end = Date.now() + 4000; layers()[0] !== layer && Date.now() < end;) await frames(0.1);
   await frames(0.7);
   expect(layers()).toEqual([layer]);
 }
 const find = (name: string): Node => game.scene!.search(name)!;
 const tap = (node: Node) => node.emit('click', node.getComponent(Button)!, undefined as never);
-const layers = () => find('panelCenter').children.filter(({ active }) => active).map(({ name }) => name);
+const layers = () =>
+  find('panelCenter')
+    .children.filter(({ active }) => active)
+    .map(({ name }) => name);
 
 async function enter(user: Partial<UserInfo>): Promise<void> {
-  userMgr.setUserData({ uid: 'u', name: 'Bo', lv: 1, gender: 1, icon: 1001, xianShi: 12345, xiuWei: 0, onlineMs: 1, ...user } as UserInfo, true);
+  userMgr.setUserData(
+    { uid: 'u', name: 'Bo', lv: 1, gender: 1, icon: 1001, xianShi: 12345, xiuWei: 0, onlineMs: 1, ...user } as UserInfo,
+    true,
+  );
   ceMgr.setCeData({ ce: 1000 }, true);
   pointMgr.onEvents('point-data-set', {});
   game.showScene(instantiate(prefab));
@@ -57,7 +63,10 @@ beforeAll(async () => {
   prefab = await new Promise((done) => assets.load('scene/scmain', 'prefab', (_error, loaded) => done(loaded!)));
 });
 beforeEach(() => {
-  gd.statics(GDKeys.BTN_SHOW, Object.values(EBtnShow).filter((key) => key !== EBtnShow.ISWHITE));
+  gd.statics(
+    GDKeys.BTN_SHOW,
+    Object.values(EBtnShow).filter((key) => key !== EBtnShow.ISWHITE),
+  );
   vi.spyOn(gnet, 'send').mockReturnValue(true);
   vi.spyOn(gui, 'showTips').mockImplementation(tips);
 });
@@ -88,7 +97,11 @@ it('a closed tab says why, and opens with the level that it waits for; the map s
   await shows('lyWJMain');
   tap(trials);
   await shows('lyLLMain');
-  expect(find('panelCenter').children.map(({ name }) => name).sort()).toEqual(['lyLLMain', 'lyWJMain']);
+  expect(
+    find('panelCenter')
+      .children.map(({ name }) => name)
+      .sort(),
+  ).toEqual(['lyLLMain', 'lyWJMain']);
   expect(find('panel_bottomSmall').active).toBe(false);
 });
 
@@ -122,14 +135,19 @@ it('a tab that can not be loaded gives way to the one before', async () => {
 
 it('a full screen hides the main screen, until it closes', async () => {
   await enter({});
-  const told = (name: string, visible: boolean) => eventDispatcher.dispatchEvent(name, { tag: 'GUI', name: 'lyBag', isFirst: true, visible });
+  const told = (name: string, visible: boolean) =>
+    eventDispatcher.dispatchEvent(name, { tag: 'GUI', name: 'lyBag', isFirst: true, visible });
   told('EVENT_UI_OPEN', false);
   expect([find('frame').active, find('center').active, gd.val('isCleanFirstLy')]).toEqual([false, false, false]);
   told('EVENT_UI_CLOSE', true);
   expect([find('frame').active, find('center').active, gd.val('isCleanFirstLy')]).toEqual([true, true, true]);
 });
 
-it.each([[12.2, ['fight_1012_+13']], [0, []], [-5, []]])('a change of power by %d', async (gain, told) => {
+it.each([
+  [12.2, ['fight_1012_+13']],
+  [0, []],
+  [-5, []],
+])('a change of power by %d', async (gain, told) => {
   await enter({});
   ceMgr.setCeData({ ce: 1000 }, true);
   ceMgr.notify('', { ce: 1000 + gain });

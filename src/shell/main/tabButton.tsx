@@ -12,7 +12,15 @@ export const TabButton = ({ layer, icon, index }: { layer: string; icon: string;
     <node name="icon" y={14} width={62} height={62}>
       <Sprite frame={icon} color="#8fb0a3" />
     </node>
-    <Title name="txt" tid={`SCMAIN_4,${index}`} y={-40} size={30} width={TAB_WIDTH - 10} height={38} color={ink.faint} />
+    <Title
+      name="txt"
+      tid={`SCMAIN_4,${index}`}
+      y={-40}
+      size={30}
+      width={TAB_WIDTH - 10}
+      height={38}
+      color={ink.faint}
+    />
     <node name="light" width={TAB_WIDTH} height={TAB_HEIGHT} active={false}>
       <node y={14} width={66} height={66}>
         <Sprite frame={icon} />

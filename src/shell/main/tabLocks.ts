@@ -14,7 +14,11 @@ interface Waiting {
   num: number;
 }
 
-const conditionOf = ({ id, point = 0, para = 0 }: LinkRow): Waiting => ({ linkId: Number(id), type: point, num: Number(para) });
+const conditionOf = ({ id, point = 0, para = 0 }: LinkRow): Waiting => ({
+  linkId: Number(id),
+  type: point,
+  num: Number(para),
+});
 const isMet = ({ type, num }: Waiting) => pointMgr.check(type, num);
 const hasOpened = (one: Waiting) => pointMgr.isChanged(one.type) && isMet(one);
 
@@ -25,7 +29,10 @@ export class TabLocks {
 
   lock(tabs: readonly Node[]): void {
     for (const btn of tabs) {
-      const row = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, btn.name)?.linkId);
+      const row = gxls.getter.getByIdAndName(
+        EXlsName.LINK_TABLE,
+        gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, btn.name)?.linkId,
+      );
       const isLocked = !!row?.point && !isMet(conditionOf(row));
       if (isLocked) this._btnLockList.push({ ...conditionOf(row), btn });
       showLock(btn, isLocked);
@@ -48,7 +55,10 @@ export class TabLocks {
   /** From now on, openings are told. The player's points must have come before. */
   watchNotices(): void {
     const rows = Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE) ?? {});
-    this._uiLockList = rows.filter(({ notice, point }) => notice && point).map(conditionOf).filter((one) => !isMet(one));
+    this._uiLockList = rows
+      .filter(({ notice, point }) => notice && point)
+      .map(conditionOf)
+      .filter((one) => !isMet(one));
   }
 
   /** Points have changed. */

@@ -28,7 +28,17 @@ export const UserMsgTitle = (place: Place) => (
       <Sprite frame="ui:bar-gold" />
       <Text name="txt" size={size.note} color={ink.onGold} bold width={58} height={24} y={1} />
     </node>
-    <Text name="lv" left={116} top={42} width={170} height={28} size={size.small} align="left" color={ink.faint} {...rim} />
+    <Text
+      name="lv"
+      left={116}
+      top={42}
+      width={170}
+      height={28}
+      size={size.small}
+      align="left"
+      color={ink.faint}
+      {...rim}
+    />
     <node name="expBg" left={116} top={72} width={150} height={8}>
       <Sprite frame="ui:track" />
       <node name="fill" anchorX={0} left={1} top={1} bottom={1}>

@@ -19,12 +19,23 @@ function bar(ids: number[]) {
   const list = node.getComponent(PfMoneyList)!;
   list.singleMax = 2;
   list.init(ids);
-  return { node, list, cells: () => node.children.filter(({ active }) => active).map((cell) => cell.getComponent(PfMoneyItem)!) };
+  return {
+    node,
+    list,
+    cells: () => node.children.filter(({ active }) => active).map((cell) => cell.getComponent(PfMoneyItem)!),
+  };
 }
 
 it('cells stand in rows, and serve again for other things', () => {
   const { node, list, cells } = bar([201, 202, 3001]);
-  expect([node.width, node.children.map(({ x, y }) => [x, y])]).toEqual([340, [[0, 0], [170, 0], [0, -42]]]);
+  expect([node.width, node.children.map(({ x, y }) => [x, y])]).toEqual([
+    340,
+    [
+      [0, 0],
+      [170, 0],
+      [0, -42],
+    ],
+  ]);
   list.resetIds([3001]);
   expect([node.children.length, cells().map(({ itemId, num }) => [itemId, num])]).toEqual([3, [[3001, 7]]]);
 });
@@ -39,6 +50,11 @@ it('a currency follows the player’s record, an item the bag; both take numbers
   expect(shown()).toEqual([600, 7]);
   eventDispatcher.dispatchEvent('bag-change', { ids: [201, 3001] } as never);
   expect(shown()).toEqual([600, 8]);
-  eventDispatcher.dispatchEvent('money-item-num', { ids: [{ id: 201, num: 3 }, { id: 3001, num: 0 }] });
+  eventDispatcher.dispatchEvent('money-item-num', {
+    ids: [
+      { id: 201, num: 3 },
+      { id: 3001, num: 0 },
+    ],
+  });
   expect(shown()).toEqual([3, 8]);
 });

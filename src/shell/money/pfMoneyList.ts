@@ -42,7 +42,10 @@ export class PfMoneyList extends MoneyList {
       cell.active = true;
       cell.getComponent(PfMoneyItem)!.setId(id);
       // A cell's place is that of its upper right corner.
-      cell.setPosition(CELL_WIDTH * ((index % singleMax) + 1) - node.width / 2, 0 - ROW_HEIGHT * Math.floor(index / singleMax));
+      cell.setPosition(
+        CELL_WIDTH * ((index % singleMax) + 1) - node.width / 2,
+        0 - ROW_HEIGHT * Math.floor(index / singleMax),
+      );
     });
     this.refreshWidGet();
   }

@@ -45,7 +45,9 @@ export class LayerUnlockManager extends IManager {
       const row = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id);
       return row && !isWhite() && isShowActiv(row.key) && !this.isOpen(id);
     });
-    this.timer ??= Timer.sec().then(() => this.check()).start();
+    this.timer ??= Timer.sec()
+      .then(() => this.check())
+      .start();
   }
 
   override onEvents(name: string): void {

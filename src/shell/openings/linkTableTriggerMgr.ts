@@ -47,7 +47,8 @@ export class LinkTableTriggerManager extends IManager {
 
   /** With `onlyChanged` those links are left alone whose point is not among the changed ones. */
   checkTrigger(tells = true, onlyChanged = false): void {
-    const isOpen = ({ id, point = 0 }: LinkRow) => (!onlyChanged || pointMgr.isChanged(point)) && uiLink.checkLinkForPoint(id) && uiLink.checkLinkForOpenDay(id);
+    const isOpen = ({ id, point = 0 }: LinkRow) =>
+      (!onlyChanged || pointMgr.isChanged(point)) && uiLink.checkLinkForPoint(id) && uiLink.checkLinkForOpenDay(id);
     const opened = this.table.filter(isOpen).map(({ id }) => id);
     this.table = this.table.filter(({ id }) => !opened.includes(id));
     if (tells && opened.length) this.emit(LinkTableEvent.TRIGGER, opened.reverse());

@@ -76,6 +76,8 @@ export class LyNewSystem extends UIBase {
     this.spSparkle?.play('animation');
     frame.scale = 0.2;
     tween(frame).to(0.2, { scale: 1.2 }, { easing: 'sineIn' }).to(0.2, { scale: 1 }, { easing: 'sineIn' }).start();
-    ETw.fadeTo(frame, 0.7, 1, 255)?.call(() => (button.interactable = true)).start();
+    ETw.fadeTo(frame, 0.7, 1, 255)
+      ?.call(() => (button.interactable = true))
+      .start();
   }
 }

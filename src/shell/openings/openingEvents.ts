@@ -9,8 +9,12 @@ export const SystempOpenEvent = {
   RECORD_FUN_COPEN: 'main-userGlobalHandler-recordFuncOpen',
 } as const;
 
-export const FuncNoticeProto = { RECEIVE_FUNC_NOTICE_REWARD: 'main.userGlobalHandler.receiveFuncNoticeReward' } as const;
-export const FuncNoticeEvent = { RECEIVE_FUNC_NOTICE_REWARD: 'main-userGlobalHandler-receiveFuncNoticeReward' } as const;
+export const FuncNoticeProto = {
+  RECEIVE_FUNC_NOTICE_REWARD: 'main.userGlobalHandler.receiveFuncNoticeReward',
+} as const;
+export const FuncNoticeEvent = {
+  RECEIVE_FUNC_NOTICE_REWARD: 'main-userGlobalHandler-receiveFuncNoticeReward',
+} as const;
 
 export const LayerUnlockEvent = {
   OPEN: 'layer-unlock-open',

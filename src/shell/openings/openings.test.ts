@@ -22,21 +22,30 @@ const reach = (next: number) => {
   pointMgr.notify_ext([LEVEL]);
 };
 const heard = vi.fn();
-for (const name of ['linkTable_trigger', 'layer-unlock-open']) eventDispatcher.addListener(name, { events: [], onEvents: (_name, data) => void heard(data) });
+for (const name of ['linkTable_trigger', 'layer-unlock-open'])
+  eventDispatcher.addListener(name, { events: [], onEvents: (_name, data) => void heard(data) });
 
 beforeEach(() => {
   const get = gmgr.get.bind(gmgr);
   gd.sysTs = new Date(2030, 4, 10, 23, 59, 58).getTime();
-  vi.spyOn(gmgr, 'get').mockImplementation((key) => (key === EMgr.ACCOUNT ? { openTs: gd.sysTs - 86_400_000 } : get(key)) as ManagerOf<typeof key>);
+  vi.spyOn(gmgr, 'get').mockImplementation(
+    (key) => (key === EMgr.ACCOUNT ? { openTs: gd.sysTs - 86_400_000 } : get(key)) as ManagerOf<typeof key>,
+  );
   const byId = (...rows: { id: number }[]) => Object.fromEntries(rows.map((row) => [row.id, row]));
   const open = (para: number) => ({ point: LEVEL, para });
   gxls.reset();
-  gxls.set(EXlsName.GLOBAL_POINT, byId({ id: LEVEL, key: 'actorLevel', cycleType: 1, txtGlobalPoint: 1 } as { id: number }));
+  gxls.set(
+    EXlsName.GLOBAL_POINT,
+    byId({ id: LEVEL, key: 'actorLevel', cycleType: 1, txtGlobalPoint: 1 } as { id: number }),
+  );
   gxls.set(EXlsName.LINK_TABLE, byId(
     { id: 1086, ...open(10) }, { id: 1110, ...open(10), functionPrep: 1 } as { id: number }, { id: 1114, ...open(1) },
     { id: 2001, ...open(5), openDay: 3 } as { id: number }, { id: 2045, openDay: 1 } as { id: number },
   )); // prettier-ignore
-  gxls.set(EXlsName.FUNCTION_OPEN, byId({ id: 1, linkId: 1086 } as { id: number }, { id: 2, linkId: 1110 } as { id: number }, { id: 3 }));
+  gxls.set(
+    EXlsName.FUNCTION_OPEN,
+    byId({ id: 1, linkId: 1086 } as { id: number }, { id: 2, linkId: 1110 } as { id: number }, { id: 3 }),
+  );
   gxls.init();
   level = 1;
   heard.mockClear();

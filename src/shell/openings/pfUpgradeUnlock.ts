@@ -43,7 +43,9 @@ export class PfUpgradeUnlock extends UIBase {
   private functions(): string[] {
     return (this.realm?.txtLevelPreview?.[0] ?? []).map((id) => {
       const { txtDesc, point = 0, para = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id) ?? {};
-      const state = uiLink.checkLink(id) ? gutil_char('sameless_106') : getPointStr(point, para) + gutil_char('sameless_93');
+      const state = uiLink.checkLink(id)
+        ? gutil_char('sameless_106')
+        : getPointStr(point, para) + gutil_char('sameless_93');
       return sprintf(LINE, getTxt(EXlsName.TXT_DESC, txtDesc), state);
     });
   }

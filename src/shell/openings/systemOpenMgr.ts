@@ -74,7 +74,8 @@ export class SystemOpenManger extends IManager {
     });
     this.needOpenIds.push(...opened);
     const [first] = this.needOpenIds;
-    if (first) sequenceLayerMgr.add({ layerName: 'lyNewSystem', priority: SequenceLayerPriority.AFTERUPLV, parm: first });
+    if (first)
+      sequenceLayerMgr.add({ layerName: 'lyNewSystem', priority: SequenceLayerPriority.AFTERUPLV, parm: first });
   }
 
   override onRecv(_route: string, { rc, body }: Reply<typeof SystempOpenProto.RECORD_FUN_COPEN>): void {

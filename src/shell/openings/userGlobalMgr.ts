@@ -45,11 +45,13 @@ export class UserGlobalManager extends IManager {
 
   /** Whether one of these rewards waits. */
   refreshFuncRedPoints(): boolean {
-    return Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE) ?? {}).some(({ id, functionPrep, point = 0, para = 0 }) => {
-      if (!functionPrep || this.getFuncData().includes(id)) return false;
-      const [current, target] = pointMgr.progress(point, Number(para));
-      return current >= target && uiLink.checkLinkForOpenDay(id);
-    });
+    return Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE) ?? {}).some(
+      ({ id, functionPrep, point = 0, para = 0 }) => {
+        if (!functionPrep || this.getFuncData().includes(id)) return false;
+        const [current, target] = pointMgr.progress(point, Number(para));
+        return current >= target && uiLink.checkLinkForOpenDay(id);
+      },
+    );
   }
 
   override onRecv(_route: string, { rc, data }: Reply<typeof FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD>): void {

@@ -38,7 +38,8 @@ afterEach(() => {
 });
 
 const { BEFOREDIALOG, DIALOG, UPLV } = SequenceLayerPriority;
-const add = (layerName: string, priority: SequenceLayerPriority, more = {}) => sequenceLayerMgr.add({ layerName, priority, ...more });
+const add = (layerName: string, priority: SequenceLayerPriority, more = {}) =>
+  sequenceLayerMgr.add({ layerName, priority, ...more });
 
 test('one after the other, by priority and then as they came, once the main scene ticks', () => {
   add('late', UPLV);
@@ -112,7 +113,12 @@ test('a daily offer comes once a day, also on the day when the clocks change', (
     eventDispatcher.dispatchEvent('global-msg-state', false);
     loading.clear();
   };
-  addDailyPopUp({ layerName: 'lyTip', priority: SequenceLayerPriority.LOGIN_XSRQ_TIP, key: 'test-tip', isDue: () => true });
+  addDailyPopUp({
+    layerName: 'lyTip',
+    priority: SequenceLayerPriority.LOGIN_XSRQ_TIP,
+    key: 'test-tip',
+    isDue: () => true,
+  });
   gd.sysTs = new Date(2030, 4, 10, 0, 30).getTime();
   enter();
   gd.sysTs = new Date(2030, 4, 10, 23, 59).getTime();

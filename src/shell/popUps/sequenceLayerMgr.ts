@@ -99,7 +99,8 @@ export class SequenceLayerManager extends IManager {
   private _loginLayerAdd(): void {
     if (!this.loginCheckValid()) return;
     for (const popUp of dailyPopUps) {
-      if (this.isDueToday(popUp)) this.add({ layerName: popUp.layerName, priority: popUp.priority, popType: SequenceLayerType.Login });
+      if (this.isDueToday(popUp))
+        this.add({ layerName: popUp.layerName, priority: popUp.priority, popType: SequenceLayerType.Login });
     }
     this._check();
   }
@@ -137,7 +138,12 @@ export class SequenceLayerManager extends IManager {
   private mayOpen({ popType, isMultiplePop }: PopUp): boolean {
     if (this._holdLayer.length && !isMultiplePop) return false;
     if (popType !== SequenceLayerType.Login) return true;
-    return commonMgr.scMainLayerName === HeadLayers[0] && !gui.getLayerCount() && !gui.getLoadingCount() && !gui.getAlertCount();
+    return (
+      commonMgr.scMainLayerName === HeadLayers[0] &&
+      !gui.getLayerCount() &&
+      !gui.getLoadingCount() &&
+      !gui.getAlertCount()
+    );
   }
 
   private openNow({ layerName, parm }: PopUp): void {

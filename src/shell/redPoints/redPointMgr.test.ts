@@ -34,7 +34,10 @@ test('parents show the sum of what lies below, and only changes are told', () =>
   Object.assign(counts, { daily: 3, weekly: true });
   count(daily, weekly, daily);
   expect([redPointMgr.getShowNum(tasks), redPointMgr.getIsShow(weekly)]).toEqual([4, true]);
-  expect(heard.mock.calls.map(([, data]) => data)).toEqual([{ is: true, num: 3 }, { is: true, num: 4 }]);
+  expect(heard.mock.calls.map(([, data]) => data)).toEqual([
+    { is: true, num: 3 },
+    { is: true, num: 4 },
+  ]);
   count(daily, weekly);
   expect(heard).toHaveBeenCalledTimes(2);
   redPointMgr.setEnable(daily, false);

@@ -91,7 +91,12 @@ export class RedPointManager extends IManager {
   }
 
   /** Shows the dot of a name on a node or a cell from now on, in the upper right corner unless there is an offset. */
-  setRedPointNode(name: string, target: Target, offset: readonly number[] = [], style: RedPointStyle = RedPointStyle.small): void {
+  setRedPointNode(
+    name: string,
+    target: Target,
+    offset: readonly number[] = [],
+    style: RedPointStyle = RedPointStyle.small,
+  ): void {
     setNodeRedPoint(target, this.getIsShow(name), offset[0], offset[1], style);
     this.bind(name, nodelink(BUILDER.PFREDPOINT, target));
   }

@@ -59,7 +59,13 @@ export const redPointTreePlan = {
     lyYYZCMain: {
       lyJZJXMain: { dianzan: leaf, free: leaf },
       lyShenYuanMain: { apply: leaf, box: leaf, gift: leaf, state: { explore: leaf, log: leaf } },
-      lyWMZBMain: { lyWMZBCityPreWar: leaf, lyWMZBGift: leaf, lyWMZBJMAssist: leaf, lyWMZBQuiz: { quiz: leaf, reward: leaf }, lyWMZBYuPuTiMain: leaf },
+      lyWMZBMain: {
+        lyWMZBCityPreWar: leaf,
+        lyWMZBGift: leaf,
+        lyWMZBJMAssist: leaf,
+        lyWMZBQuiz: { quiz: leaf, reward: leaf },
+        lyWMZBYuPuTiMain: leaf,
+      },
       lyYFYKMian: { gain: leaf, revenge: leaf },
     },
   },
@@ -81,7 +87,12 @@ export const redPointTreePlan = {
       xinyuanZh: { xinyuanFree: leaf, xinyuanLiBao: leaf },
     },
     lyAddDesktopIcon: leaf,
-    lyBattlePassMain: { bzsbBattlePass: leaf, campTowerBattlePass: leaf, dyzsBattlePass: leaf, pfActivityBattlePass: leaf },
+    lyBattlePassMain: {
+      bzsbBattlePass: leaf,
+      campTowerBattlePass: leaf,
+      dyzsBattlePass: leaf,
+      pfActivityBattlePass: leaf,
+    },
     lyDFGongMing: leaf,
     lyDFGuanShenTai: { pfDFGuanShenTai: leaf },
     lyDFRecruit: { enegerNum: leaf, friendRecruit: leaf, hightRecruit: leaf, normalRecruit: leaf },
@@ -135,7 +146,11 @@ export const redPointTreePlan = {
     lyIPLinkYaoTa: { fight: leaf },
     lyIpLinkMainTaiSuiInvade: { fight: leaf },
   },
-  lyActivityArtifact: { pfActivityArtifactGift: leaf, pfActivityArtifactLottery: { lottery: leaf, task: leaf }, pfActivityArtifactSign: leaf },
+  lyActivityArtifact: {
+    pfActivityArtifactGift: leaf,
+    pfActivityArtifactLottery: { lottery: leaf, task: leaf },
+    pfActivityArtifactSign: leaf,
+  },
   lyActivityCeremony: {
     pfActivityCeremonyAutumnTask: leaf,
     pfActivityCeremonyMain: leaf,
@@ -147,7 +162,11 @@ export const redPointTreePlan = {
   lyActivityXSDH: { pfActivityExchang: leaf, pfActivityExchangTask: leaf, pfPreActivityExchangTask: leaf },
   lyFestivalActivityEverTree: { bp: leaf, customize: leaf, free: leaf, task: leaf },
   lyFestivalActivityMain: {
-    lyActivityFestivalTask: { pfActivityFestivalAchieveTask: leaf, pfActivityFestivalDailyTask: leaf, pfActivityFestivalGaoShouYunJi: leaf },
+    lyActivityFestivalTask: {
+      pfActivityFestivalAchieveTask: leaf,
+      pfActivityFestivalDailyTask: leaf,
+      pfActivityFestivalGaoShouYunJi: leaf,
+    },
     lyFestivalActivityBattlePass: leaf,
     lyFestivalActivityBlessing: leaf,
     lyFestivalActivityEverTree: { bp: leaf, customize: leaf, free: leaf, task: leaf },
@@ -171,7 +190,9 @@ export const redPointTreePlan = {
 } as const;
 
 type NamesIn<Plan, Prefix extends string = ''> = {
-  [Key in keyof Plan & (string | number)]: `${Prefix}${Key}` | (Plan[Key] extends object ? NamesIn<Plan[Key], `${Prefix}${Key}_`> : never);
+  [Key in keyof Plan & (string | number)]:
+    | `${Prefix}${Key}`
+    | (Plan[Key] extends object ? NamesIn<Plan[Key], `${Prefix}${Key}_`> : never);
 }[keyof Plan & (string | number)];
 
 /**

@@ -22,7 +22,12 @@ const ways: DoorList = [
 /** The player's own growth, until it has a screen of its own. */
 export default (
   <node name="lyXLMain" {...full}>
-    <LyXLMain realm={ref('realm', Label)} amount={ref('amount', Label)} bar={ref('bar', ProgressBar)} btnTuPo={ref('btnTuPo')} />
+    <LyXLMain
+      realm={ref('realm', Label)}
+      amount={ref('amount', Label)}
+      bar={ref('bar', ProgressBar)}
+      btnTuPo={ref('btnTuPo')}
+    />
     <Backdrop scene="moonrise" />
     <node bottom={700} height={0}>
       <Skeleton path="spine/startup/summit" />

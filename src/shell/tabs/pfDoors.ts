@@ -43,7 +43,11 @@ function showDoor(door: Node): void {
   const isOpen = uiLink.check(door.name);
   door.childByName('txt')!.getComponent(Label)!.text = getTxt(EXlsName.TXT_DESC, txtDesc);
   const note = door.childByName('note')!.getComponent(Label)!;
-  note.text = isOpen ? getTxt(EXlsName.TXT_DESC, txtDesc, 'source2') || gutil_char('DOOR_OPEN') : point ? getPointStr(point, para) : '';
+  note.text = isOpen
+    ? getTxt(EXlsName.TXT_DESC, txtDesc, 'source2') || gutil_char('DOOR_OPEN')
+    : point
+      ? getPointStr(point, para)
+      : '';
   note.color = isOpen ? ink.faint : ink.alarm;
   door.childByName('lock')!.active = !isOpen;
   grayNodeState(door.childByName('ring'), !isOpen, true, false);

@@ -24,7 +24,8 @@ test('midnight is told once, however far the clock jumps; what is due comes in t
   expect(midnight).toHaveBeenCalledTimes(2);
 
   const done: string[] = [];
-  const add = (name: string, ts: number, cb: () => void = () => void done.push(name)) => eventDispatcher.dispatchEvent('tt-add-schedule', { name, ts, cb });
+  const add = (name: string, ts: number, cb: () => void = () => void done.push(name)) =>
+    eventDispatcher.dispatchEvent('tt-add-schedule', { name, ts, cb });
   const now = gd.sysTs;
   add('later', now + 5000);
   add('sooner', now + 3000);

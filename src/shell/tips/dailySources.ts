@@ -75,7 +75,8 @@ const { None, Doing, Start, Finish } = DailyState;
 
 /** Of the player's recipes, and those that could be learnt at once, one makes a pill for the present realm, and all it takes is there. */
 function canMakePill(furnace: Furnace): boolean {
-  const recipeOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.MEDICINE_MAKE, id) as unknown as Recipe | undefined;
+  const recipeOf = (id: number) =>
+    gxls.getter.getByIdAndName(EXlsName.MEDICINE_MAKE, id) as unknown as Recipe | undefined;
   const learnable = Object.values(furnace.lockList[ALCHEMY - 1] ?? {}).filter(({ id }) => {
     const { levelUnlock = 0, itemUnlock = [] } = recipeOf(id) ?? {};
     return levelUnlock <= userMgr.lv && isItemsEnough(itemUnlock);
@@ -158,7 +159,10 @@ export const dailySources: readonly DailySource[] = [
       const standings: Record<number, () => DailyStanding> = {
         1: () => ({ state: None }),
         2: () => ({ state: Start }),
-        3: () => ({ state: Doing, endTime: (task ?? dispatch!.getDoingAndRewardAndAvailableDispatchTasks().taskDoing[0])?.ts }),
+        3: () => ({
+          state: Doing,
+          endTime: (task ?? dispatch!.getDoingAndRewardAndAvailableDispatchTasks().taskDoing[0])?.ts,
+        }),
         4: () => ({ state: Finish }),
       };
       return standings[dispatch?.dispatchState ?? 0]?.();

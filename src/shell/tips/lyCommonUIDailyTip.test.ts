@@ -27,7 +27,8 @@ it('lists what is done first, then what can begin, then what goes on, with its c
   const tip = instantiate(prefab);
   game.root.addChild(tip);
   const layer = tip.childByName('layer')!;
-  const textOf = (name: string) => (node: (typeof layer.children)[number]) => node.childByName(name)!.getComponent(Label)!.text;
+  const textOf = (name: string) => (node: (typeof layer.children)[number]) =>
+    node.childByName(name)!.getComponent(Label)!.text;
   const shown = () => layer.children.filter(({ active }) => active).toSorted((a, b) => b.y - a.y);
   expect([layer.active, shown().map(textOf('itemName'))]).toEqual([false, ['炼丹', '派遣', '四灵秘境']]);
 
@@ -40,5 +41,8 @@ it('lists what is done first, then what can begin, then what goes on, with its c
   eventDispatcher.dispatchEvent('shenYouEvent-state-change', 2);
   expect(shown().map(textOf('itemName'))).toEqual(['炼丹', '神游', '派遣', '四灵秘境']);
   for (const linkID of [2001, 2044, 2045, 5018]) eventDispatcher.dispatchEvent('layer-unlock-close', { linkID });
-  expect([shown().length, heard.mock.calls.map(([{ active }]) => active)]).toEqual([0, [true, true, true, true, false]]);
+  expect([shown().length, heard.mock.calls.map(([{ active }]) => active)]).toEqual([
+    0,
+    [true, true, true, true, false],
+  ]);
 });

@@ -23,7 +23,12 @@ interface Entry {
 }
 
 /** Grounds by state. */
-const grounds = { [DailyState.None]: null, [DailyState.Doing]: 'ui:row', [DailyState.Start]: 'ui:row', [DailyState.Finish]: 'ui:row-on' };
+const grounds = {
+  [DailyState.None]: null,
+  [DailyState.Doing]: 'ui:row',
+  [DailyState.Start]: 'ui:row',
+  [DailyState.Finish]: 'ui:row-on',
+};
 
 /** A list of what the player can start or collect today, behind a button of the main screen. */
 export class LyCommonUIDailyTip extends UIBase {
@@ -38,7 +43,13 @@ export class LyCommonUIDailyTip extends UIBase {
   private clock: Timer | null = null;
 
   override onInit(): void {
-    this.on([LayerUnlockEvent.OPEN, LayerUnlockEvent.CLOSE, DailyTipEvent.DAILY_TIP_CHECK, DailyTipEvent.DAILY_TIP_OPEN, ...dailySources.flatMap(({ news }) => news)]);
+    this.on([
+      LayerUnlockEvent.OPEN,
+      LayerUnlockEvent.CLOSE,
+      DailyTipEvent.DAILY_TIP_CHECK,
+      DailyTipEvent.DAILY_TIP_OPEN,
+      ...dailySources.flatMap(({ news }) => news),
+    ]);
     this._itemMap = dailySources.map((source) => this.addEntry(source));
     gui.onclick0(this.clickMask, () => this.show(false), false);
     this.clock = Timer.sec().then(() => this.writeClocks());
@@ -74,7 +85,9 @@ export class LyCommonUIDailyTip extends UIBase {
     else if (name === DailyTipEvent.DAILY_TIP_OPEN) this.show(true);
     else {
       const isUnlock = name === LayerUnlockEvent.OPEN || name === LayerUnlockEvent.CLOSE;
-      const entry = this._itemMap.find(({ source }) => (isUnlock ? source.linkID === (data as { linkID: number }).linkID : source.news.includes(name)));
+      const entry = this._itemMap.find(({ source }) =>
+        isUnlock ? source.linkID === (data as { linkID: number }).linkID : source.news.includes(name),
+      );
       if (!entry) return;
       if (isUnlock) entry.unlock = name === LayerUnlockEvent.OPEN;
       this._refreshState(entry, isUnlock ? undefined : (data as DispatchTask | undefined));
@@ -91,7 +104,9 @@ export class LyCommonUIDailyTip extends UIBase {
   /** Finished things come first, then what can be started. */
   private _refreshItems(): void {
     this._itemMap.forEach(refreshItem);
-    const order = this._itemMap.map((_entry, index) => index).sort((a, b) => this._itemMap[b]!.standing.state - this._itemMap[a]!.standing.state || a - b);
+    const order = this._itemMap
+      .map((_entry, index) => index)
+      .sort((a, b) => this._itemMap[b]!.standing.state - this._itemMap[a]!.standing.state || a - b);
     this.layer!.sort(order.map((index) => this.placeOf(this._itemMap[index]!.node)));
   }
 
@@ -109,13 +124,17 @@ export class LyCommonUIDailyTip extends UIBase {
       if (standing.state !== DailyState.Doing) continue;
       const { startTime, endTime } = standing;
       const ms = startTime ? gd.sysTs - startTime : endTime ? endTime - gd.sysTs : 0;
-      node.childByName('stateLabel')!.getComponent(Label)!.text = convertSecondToTime5(Math.max(0, Math.floor(ms / 1000)));
+      node.childByName('stateLabel')!.getComponent(Label)!.text = convertSecondToTime5(
+        Math.max(0, Math.floor(ms / 1000)),
+      );
     }
   }
 
   /** Tells the main screen whether its button is needed. */
   private _checkNodeActive(): void {
-    this.emit(DailyTipEvent.DAILY_TIP_REFRESH, { active: this._itemMap.some(({ standing }) => standing.state !== DailyState.None) });
+    this.emit(DailyTipEvent.DAILY_TIP_REFRESH, {
+      active: this._itemMap.some(({ standing }) => standing.state !== DailyState.None),
+    });
   }
 }
 

@@ -9,7 +9,8 @@ export type ServerPoints = Record<string, { keyValue?: Record<string, number> } 
 export type PointValues = Record<string, Record<string, unknown>>;
 
 /** The id of a key's point in a cycle; -1 when there is none. */
-export const convertKeyToPoint = (key: string, cycleType: EPointCycleType): number => gxls.getter.getPointType(key, cycleType);
+export const convertKeyToPoint = (key: string, cycleType: EPointCycleType): number =>
+  gxls.getter.getPointType(key, cycleType);
 
 export function parseKeyValue(points: ServerPoints): PointValues {
   const parsed: PointValues = {};
@@ -19,7 +20,9 @@ export function parseKeyValue(points: ServerPoints): PointValues {
       continue;
     }
     const cycleType = EPointCycleType[cycle.toUpperCase() as keyof typeof EPointCycleType];
-    const ids = Object.entries(entry.keyValue).map(([key, value]) => [/^\d+$/.test(key) ? Number(key) : convertKeyToPoint(key, cycleType), value] as const);
+    const ids = Object.entries(entry.keyValue).map(
+      ([key, value]) => [/^\d+$/.test(key) ? Number(key) : convertKeyToPoint(key, cycleType), value] as const,
+    );
     parsed[cycle] = Object.fromEntries(ids.filter(([id]) => id >= 0));
   }
   return parsed;

@@ -13,7 +13,10 @@ eventDispatcher.addListener('point-data-change', ear);
 
 beforeEach(() => {
   gxls.reset();
-  const row = (id: number, key: string, cycleType: number, more = {}) => [id, { id, key, cycleType, txtGlobalPoint: id, ...more }];
+  const row = (id: number, key: string, cycleType: number, more = {}) => [
+    id,
+    { id, key, cycleType, txtGlobalPoint: id, ...more },
+  ];
   gxls.set(EXlsName.GLOBAL_POINT, Object.fromEntries([
     row(1, 'xiuWeiDan', 1), row(2, 'xiuWeiDan', 2), row(3, 'npcPass', 1),
     row(4, 'lunJianNum', 1, { recordType: EPointRecordType.MIN }), row(5, 'eventId', 1, { showType: EPointShowType.STATUS }), row(12, 'anyCard', 2),
@@ -50,7 +53,11 @@ test('conditions', () => {
     [4, 3, true], [4, 2, false], // the lower the better
   ]; // prettier-ignore
   expect(cases.filter(([cell, target, result]) => pointMgr.check(cell as number, target) !== result)).toEqual([]);
-  expect([pointMgr.progress(1, 50), pointMgr.progress(5, 1030), pointMgr.progress(5, 1031)]).toEqual([[40, 50], [1, 1], [0, 1]]);
+  expect([pointMgr.progress(1, 50), pointMgr.progress(5, 1030), pointMgr.progress(5, 1031)]).toEqual([
+    [40, 50],
+    [1, 1],
+    [0, 1],
+  ]);
   pointMgr.notify_structure([[3, 7]]);
   expect(heard).toHaveBeenCalledOnce();
 });
@@ -59,5 +66,9 @@ test('an activity counts for itself', () => {
   pointMgr.initInfo({ monthly: { keyValue: { 1: 7 } } }, POINT_KEY.XIN_YUAN);
   expect([pointMgr.get(1), pointMgr.getPointValueByPointType(1, POINT_KEY.XIN_YUAN)]).toEqual([0, 7]);
   pointMgr.setInfo({ monthly: { keyValue: { 1: 9 } } }, POINT_KEY.XIN_YUAN);
-  expect([pointMgr.progress(1, 10, POINT_KEY.XIN_YUAN), pointMgr.isChangedByKey(POINT_KEY.XIN_YUAN), heard.mock.calls]).toEqual([[9, 10], true, [[[]]]]);
+  expect([
+    pointMgr.progress(1, 10, POINT_KEY.XIN_YUAN),
+    pointMgr.isChangedByKey(POINT_KEY.XIN_YUAN),
+    heard.mock.calls,
+  ]).toEqual([[9, 10], true, [[[]]]]);
 });

@@ -93,7 +93,10 @@ export class PointManager extends IManager {
 
   private merge(points: ServerPoints): void {
     const before = this.groups.get(POINT_KEY.COMMON) ?? {};
-    const after = Object.entries(parseKeyValue(points)).map(([cycle, values]) => [cycle, { ...before[cycle], ...values }]);
+    const after = Object.entries(parseKeyValue(points)).map(([cycle, values]) => [
+      cycle,
+      { ...before[cycle], ...values },
+    ]);
     this.store({ ...before, ...Object.fromEntries(after) }, POINT_KEY.COMMON);
   }
 
@@ -109,7 +112,10 @@ export class PointManager extends IManager {
       const all = Object.keys({ ...before[cycle], ...after[cycle] });
       return all.filter((id) => before[cycle]?.[id] !== after[cycle]?.[id]).map(Number);
     });
-    this.tell(ids.filter((id) => id > 0), group);
+    this.tell(
+      ids.filter((id) => id > 0),
+      group,
+    );
   }
 
   private tell(ids: readonly number[], group: POINT_KEY = POINT_KEY.COMMON): void {
@@ -134,7 +140,10 @@ export class PointManager extends IManager {
 
   /** Both may come as one list of two. Without a point there is no condition. */
   check(condition: PointCell | readonly [cell: PointCell, target: number], target?: number): boolean {
-    const [cell, value = 0] = target === undefined ? (gxls.getter.xlxItem2Array(condition) as unknown as [PointCell, number]) : [condition as PointCell, target];
+    const [cell, value = 0] =
+      target === undefined
+        ? (gxls.getter.xlxItem2Array(condition) as unknown as [PointCell, number])
+        : [condition as PointCell, target];
     const [id] = gxls.getter.xlxItem2Array(cell);
     if (!id) return true;
     const current = this.getPointValueByPointType(cell);

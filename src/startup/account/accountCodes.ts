@@ -6,7 +6,12 @@ export enum EAccountStatus {
 }
 
 /** Cells of a realm's row that limit what the player may raise. */
-export const ELvLimitKey = { COMPASS: 'compassRate', SHEN_QI: 'shenQiLimit', CARD: 'cardLimit', LING_BAO: 'lingBaoLimit' } as const;
+export const ELvLimitKey = {
+  COMPASS: 'compassRate',
+  SHEN_QI: 'shenQiLimit',
+  CARD: 'cardLimit',
+  LING_BAO: 'lingBaoLimit',
+} as const;
 export type ELvLimitKey = (typeof ELvLimitKey)[keyof typeof ELvLimitKey];
 
 /** Where additional cultivation comes from. */

@@ -25,7 +25,10 @@ import { handOut, receivers } from './handOut';
 let test: TestRealm;
 let frames: ReturnType<typeof setInterval>;
 const heard: [string, unknown][] = [];
-eventDispatcher.addListener('any', { events: [], onAnyEvents: (name: string, data: unknown) => void heard.push([name, data]) });
+eventDispatcher.addListener('any', {
+  events: [],
+  onAnyEvents: (name: string, data: unknown) => void heard.push([name, data]),
+});
 
 beforeEach(async () => {
   test = await openTestRealm();
@@ -69,7 +72,9 @@ it('brings a new player to a character, and back into the game after the connect
   await new Promise((later) => setTimeout(later, 20));
   accountMgr.register('Bo', EGender.FEMALE, [0, 0, 0]);
   await next(AccountEvent.LOGIN);
-  expect([...test.realm.players.values()].map(({ data }) => [data.name, data.gender, data.sid])).toEqual([['Bo', EGender.FEMALE, 201]]);
+  expect([...test.realm.players.values()].map(({ data }) => [data.name, data.gender, data.sid])).toEqual([
+    ['Bo', EGender.FEMALE, 201],
+  ]);
 
   await test.stop();
   await test.restart();
@@ -115,7 +120,11 @@ it('tells the player when somebody else opens the account', async () => {
   accountMgr.connect();
   await next(AccountEvent.LOGIN);
   const other = io(test.url);
-  other.emit('message', { route: AccountProto.LOGIN, body: { token: accountMgr.token, sid: accountMgr.servId } }, () => {});
+  other.emit(
+    'message',
+    { route: AccountProto.LOGIN, body: { token: accountMgr.token, sid: accountMgr.servId } },
+    () => {},
+  );
   const { txt } = gxls.getter.getByIdAndName(EXlsName.RC, EStatusCode.LOGGED_IN_ELSEWHERE)!;
   await vi.waitFor(() => expect(ask.mock.lastCall?.[0].content).toBe(txt), 4000);
   other.close();
@@ -160,6 +169,8 @@ it('every manager that exists takes its part of a login, and one that fails keep
   vi.spyOn(console, 'error').mockReturnValue();
   const data = { ts: 77, userInfo: { uid: 'u7', loginTs: 0 }, card: {}, additional: {} };
   handOut(data as unknown as LoginData, true);
-  expect(calls).toEqual(receivers.filter(([key, operation]) => gmgr.get(key) && operation !== 'fanLi').map(([key]) => key));
+  expect(calls).toEqual(
+    receivers.filter(([key, operation]) => gmgr.get(key) && operation !== 'fanLi').map(([key]) => key),
+  );
   expect(data.userInfo.loginTs).toBe(77);
 });

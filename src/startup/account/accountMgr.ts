@@ -125,7 +125,11 @@ export class AccountManager extends IManager {
       this.askAccount(login, (reply) => this.onAccount(reply));
       return;
     }
-    gui.alert({ content: gutil_char('SCUPDATE_28'), enableClose: false, ok: { text: gutil_char('OK') } }, PRIORITY.NET, 'AGE');
+    gui.alert(
+      { content: gutil_char('SCUPDATE_28'), enableClose: false, ok: { text: gutil_char('OK') } },
+      PRIORITY.NET,
+      'AGE',
+    );
   }
 
   /** Calls back without an answer when there was none. */
@@ -147,16 +151,22 @@ export class AccountManager extends IManager {
       ...sdk.loginExtra,
     };
     gui.loading({ ts: HTTP_PATIENCE, delay: 1 }, PRIORITY.NET);
-    http.lzsend<AccountReply | null>(config.loginUrl || `${config.HOST}/api/user/login`, request, { timeOutTs: HTTP_TIME_OUT }, (error: string, reply: AccountReply | null) => {
-      gui.loading(false, PRIORITY.NET);
-      done(error || !reply ? null : reply);
-    });
+    http.lzsend<AccountReply | null>(
+      config.loginUrl || `${config.HOST}/api/user/login`,
+      request,
+      { timeOutTs: HTTP_TIME_OUT },
+      (error: string, reply: AccountReply | null) => {
+        gui.loading(false, PRIORITY.NET);
+        done(error || !reply ? null : reply);
+      },
+    );
   }
 
   private onAccount(reply: AccountReply | null): void {
     if (!reply || reply.code) {
       if (!reply) gui.tidTip('NET_UNSTABLE');
-      else if (reply.desc) gui.alert({ content: reply.desc, enableClose: true, ok: { text: gutil_char('OK') } }, PRIORITY.ALERT, 'RCTIP');
+      else if (reply.desc)
+        gui.alert({ content: reply.desc, enableClose: true, ok: { text: gutil_char('OK') } }, PRIORITY.ALERT, 'RCTIP');
       else rcTips(reply.code!, EStatusCode.SERVER_ERROR);
       trackLoadStep(OstrelLoadStep.HTTP_LOGIN_FAILED);
       this.emit(AccountEvent.HTTP_LOGIN, true);
@@ -212,7 +222,14 @@ export class AccountManager extends IManager {
   }
 
   private get identity() {
-    return { token: this.token, sid: this._servId, channelId: sdk.sdkType, deviceId: sdk.device, age: this._age, version: config.VERSION };
+    return {
+      token: this.token,
+      sid: this._servId,
+      channelId: sdk.sdkType,
+      deviceId: sdk.device,
+      age: this._age,
+      version: config.VERSION,
+    };
   }
 
   login(isReconnect: boolean): void {
@@ -257,7 +274,15 @@ export class AccountManager extends IManager {
       gui.loading(false);
       // Another name would not help: the player has to choose another server.
       if (rc === EStatusCode.ZONE_IS_FULL) {
-        gui.alert({ content: gutil_char('REGISTRABLE'), enableClose: false, ok: { text: gutil_char('OK'), cb: () => leaving.backToLogin() } }, PRIORITY.ALERT, 'RCTIP');
+        gui.alert(
+          {
+            content: gutil_char('REGISTRABLE'),
+            enableClose: false,
+            ok: { text: gutil_char('OK'), cb: () => leaving.backToLogin() },
+          },
+          PRIORITY.ALERT,
+          'RCTIP',
+        );
       }
     } else {
       this.enter(data as LoginData, true, 'createRole');
@@ -271,7 +296,8 @@ export class AccountManager extends IManager {
     if (!this._loaded) {
       this._loaded = true;
       sdk.onMsg(SdkMsg.SUBMIT_ROLE_INFO, report);
-      if (report === 'createRole') sdk.onMsg(SdkMsg.TRACK_KVT_EVENT, { type: KVTTrackEvent.ENTER_SERVER, data: { isNew: 1 } });
+      if (report === 'createRole')
+        sdk.onMsg(SdkMsg.TRACK_KVT_EVENT, { type: KVTTrackEvent.ENTER_SERVER, data: { isNew: 1 } });
       sdk.onMsg(SdkMsg.TRACK_KVT_EVENT, { type: KVTTrackEvent.ENTER_SERVER, data: { isNew: 0 } });
     }
     this.emit(AccountEvent.LOGIN);

@@ -9,9 +9,15 @@ type Hand = (parts: Parts, isNew: boolean) => unknown[];
 
 const isNewAlone: Hand = (_parts, isNew) => [isNew];
 const nothing: Hand = () => [];
-const part = (name: string): Hand => (parts) => [parts[name]];
-const partAndIsNew = (name: string): Hand => (parts, isNew) => [parts[name], isNew];
-const within = (name: string, inner: string): Hand => (parts) => [(parts[name] as Parts | undefined)?.[inner]];
+const part =
+  (name: string): Hand =>
+  (parts) => [parts[name]];
+const partAndIsNew =
+  (name: string): Hand =>
+  (parts, isNew) => [parts[name], isNew];
+const within =
+  (name: string, inner: string): Hand =>
+  (parts) => [(parts[name] as Parts | undefined)?.[inner]];
 
 /** The one member that is set rather than handed over. */
 const PROPERTY = 'fanLi';

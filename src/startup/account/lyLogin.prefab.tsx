@@ -18,7 +18,13 @@ const Line = ({ name, tid, top, password = false }: { name: string; tid: string;
 
 export default (
   <node name="lyLogin">
-    <LyLogin content={ref('content')} edAccount={ref('edAccount', EditBox)} edPin={ref('edPin', EditBox)} btnYouKe={ref('btnYouKe')} btnDengLu={ref('btnDengLu')} />
+    <LyLogin
+      content={ref('content')}
+      edAccount={ref('edAccount', EditBox)}
+      edPin={ref('edPin', EditBox)}
+      btnYouKe={ref('btnYouKe')}
+      btnDengLu={ref('btnDengLu')}
+    />
     <node name="content" width={580} height={330}>
       <Line name="edAccount" tid="LYLOGIN_1" top={20} />
       <Line name="edPin" tid="LYLOGIN_3" top={112} password />

@@ -11,7 +11,17 @@ import type { GameServer, PlayedServer, ServerGroup } from './serverData';
 const WIDTH = 432;
 
 /** A game server: how it fares, its number and name, and whether it is a good one to begin on. */
-const ServerRow = ({ name, height, y = 0, children }: { name: string; height: number; y?: number; children?: PrefabChildren }) => (
+const ServerRow = ({
+  name,
+  height,
+  y = 0,
+  children,
+}: {
+  name: string;
+  height: number;
+  y?: number;
+  children?: PrefabChildren;
+}) => (
   <node name={name} width={WIDTH} height={height}>
     <Sprite frame="ui:row-paper" />
     <node name="tag" x={-190} y={y} width={22} height={22}>
@@ -48,8 +58,26 @@ export default (
         <ETileListView item_tpl={ref('./pfSVListMyItem')} itemSettingInfo={{ gap_y: 8 }} />
         <ServerRow name="pfSVListMyItem" height={168} y={50}>
           <Head name="head" x={-150} y={-28} scale={0.86} />
-          <Text name="userName" x={-78} y={-10} align="left" size={size.large} color={ink.darkTitle} width={270} height={40} />
-          <Text name="lv" x={-78} y={-50} align="left" size={size.small} color={ink.darkFaint} width={270} height={32} />
+          <Text
+            name="userName"
+            x={-78}
+            y={-10}
+            align="left"
+            size={size.large}
+            color={ink.darkTitle}
+            width={270}
+            height={40}
+          />
+          <Text
+            name="lv"
+            x={-78}
+            y={-50}
+            align="left"
+            size={size.small}
+            color={ink.darkFaint}
+            width={270}
+            height={32}
+          />
         </ServerRow>
       </node>
     </node>

@@ -52,7 +52,12 @@ export class LySelectServer extends UIBase {
       { id: RECOMMENDED, name: gutil_char('LYSELECTSERVER_6') },
       ...accountMgr.servers.groups,
     ];
-    showTitles(this.svTitle!, tabs, ({ name }) => name, ({ id }) => this.showTab(id));
+    showTitles(
+      this.svTitle!,
+      tabs,
+      ({ name }) => name,
+      ({ id }) => this.showTab(id),
+    );
   }
 
   private showTab(id: number): void {
@@ -81,7 +86,9 @@ export class LySelectServer extends UIBase {
     this.drawCommon(row, server);
     row.link('userName', Label)!.text = server.username;
     row.link('lv', Label)!.text = getTxt(EXlsName.TXT_LEVEL, server.lv, 'name');
-    row.link('head/headIcon', Sprite)!.frame = gxls.getter.getByIdAndName(EXlsName.HEAD_ICON, server.icon) ? headIconById(server.icon) : NO_HEAD;
+    row.link('head/headIcon', Sprite)!.frame = gxls.getter.getByIdAndName(EXlsName.HEAD_ICON, server.icon)
+      ? headIconById(server.icon)
+      : NO_HEAD;
     gui.onclick(row, () => this.choose(server));
   };
 

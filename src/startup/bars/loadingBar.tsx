@@ -12,7 +12,12 @@ const LENGTH = 560;
 /** How far a wait has come: a thin golden thread with a spark at its end, and below it what is being done. */
 export const LoadingBar = ({ text = '', ...place }: Place & { text?: string }) => (
   <node name="loadingBar" width={LENGTH} height={90} {...place}>
-    <PfLoadingBar loadBar1={ref('./track', ProgressBar)} loadBar2={ref('./track/sweep', ProgressBar)} txt={ref('./txt', Label)} tip={ref('./track/tip')} />
+    <PfLoadingBar
+      loadBar1={ref('./track', ProgressBar)}
+      loadBar2={ref('./track/sweep', ProgressBar)}
+      txt={ref('./txt', Label)}
+      tip={ref('./track/tip')}
+    />
     <node name="track" width={LENGTH} height={12} y={26} anchorX={0} x={-LENGTH / 2}>
       <Sprite frame="ui:track" />
       <ProgressBar bar={ref('./fill')} totalLength={LENGTH} />
@@ -31,6 +36,16 @@ export const LoadingBar = ({ text = '', ...place }: Place & { text?: string }) =
         </node>
       </node>
     </node>
-    <Text name="txt" text={text} size={size.small} color={ink.faint} y={-22} width={680} height={34} outline={2} outlineColor={ink.rim} />
+    <Text
+      name="txt"
+      text={text}
+      size={size.small}
+      color={ink.faint}
+      y={-22}
+      width={680}
+      height={34}
+      outline={2}
+      outlineColor={ink.rim}
+    />
   </node>
 );

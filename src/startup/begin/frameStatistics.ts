@@ -20,7 +20,8 @@ class FrameStatistics {
       return;
     }
     this.view = document.createElement('pre');
-    this.view.style.cssText = 'position:fixed;left:8px;bottom:8px;margin:0;padding:4px 8px;color:#e9e2cd;background:#000a;font:12px monospace;pointer-events:none';
+    this.view.style.cssText =
+      'position:fixed;left:8px;bottom:8px;margin:0;padding:4px 8px;color:#e9e2cd;background:#000a;font:12px monospace;pointer-events:none';
     document.body.append(this.view);
     this.since = performance.now();
     this.frames = 0;

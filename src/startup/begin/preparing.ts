@@ -22,6 +22,10 @@ export const preparing = {
 };
 
 /** There are no text tables yet when this is to be told. */
-const offline = { zh: '网络连接失败，正在重试…', 'zh-tw': '網路連線失敗，正在重試…', en: 'No connection. Trying again …' };
+const offline = {
+  zh: '网络连接失败，正在重试…',
+  'zh-tw': '網路連線失敗，正在重試…',
+  en: 'No connection. Trying again …',
+};
 
 export const offlineText = (language: keyof typeof offline): string => offline[language];

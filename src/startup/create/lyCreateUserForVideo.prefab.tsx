@@ -49,7 +49,15 @@ export default (
     </node>
     <node name="quMing" top={84} safe>
       <Skeleton path="spine/startup/name" />
-      <Title name="lb41a" tid="LYCREATEUSER_6" width={640} height={70} size={size.title} outline={3} outlineColor={ink.rim} />
+      <Title
+        name="lb41a"
+        tid="LYCREATEUSER_6"
+        width={640}
+        height={70}
+        size={size.title}
+        outline={3}
+        outlineColor={ink.rim}
+      />
     </node>
     <node name="caption" x={286} bottom={980}>
       <Title name="lb" size={64} upright outline={3} outlineColor={ink.rim} />

@@ -22,10 +22,13 @@ const play = (seconds: number) => {
 };
 /** The figures have come in, and the player may do something. */
 const isReady = () =>
-  vi.waitFor(() => {
-    play(0.1);
-    expect(layer.find('btnRandom')!.active).toBe(true);
-  }, { timeout: 10_000, interval: 1 });
+  vi.waitFor(
+    () => {
+      play(0.1);
+      expect(layer.find('btnRandom')!.active).toBe(true);
+    },
+    { timeout: 10_000, interval: 1 },
+  );
 const tap = (name: string) => {
   input.press(layer.find(name)!.worldPosition);
   input.release();
@@ -54,7 +57,10 @@ test('a name that the player has written stays when they choose another gender',
 });
 
 test('without a picture of the character it can be made all the same, with a name that fits it', async () => {
-  const load = vi.spyOn(LyCreateUserForVideo.prototype, 'load').mockImplementation(((_path: string, _kind: string, _bundle: null, done: (error: Error, asset: null) => void) => done(new Error('gone'), null)) as never);
+  const load = vi
+    .spyOn(LyCreateUserForVideo.prototype, 'load')
+    .mockImplementation(((_path: string, _kind: string, _bundle: null, done: (error: Error, asset: null) => void) =>
+      done(new Error('gone'), null)) as never);
   open();
   await isReady();
   const drawn = nameBox().text;

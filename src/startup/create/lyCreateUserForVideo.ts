@@ -103,7 +103,8 @@ export class LyCreateUserForVideo extends UIBase {
     name.editable = isShowActiv(EBtnShow.LYCREATEUSER);
     if (name.editable) name.placeholder = gutil_char('LYCREATEUSER_4');
     name.node.active = false;
-    for (const hidden of [this.btn, this.btnRandom, this.nan, this.nv, this.quMing!.node, this.lb!.node]) hidden!.active = false;
+    for (const hidden of [this.btn, this.btnRandom, this.nan, this.nv, this.quMing!.node, this.lb!.node])
+      hidden!.active = false;
     this.lbAutoEnter!.text = '';
     const level = gxls.getter.getGlobalParamById('skipGuideLv') || SKIP_LEVEL;
     const isOldHand = accountMgr.servers.history.some(({ lv }) => lv >= level);
@@ -157,7 +158,10 @@ export class LyCreateUserForVideo extends UIBase {
   private readonly spineOf = (node: Node): Skeleton => node.childByName('spine')!.getComponent(Skeleton)!;
 
   private showSelection(): void {
-    for (const [node, gender] of [[this.nan!, EGender.MALE], [this.nv!, EGender.FEMALE]] as const) {
+    for (const [node, gender] of [
+      [this.nan!, EGender.MALE],
+      [this.nv!, EGender.FEMALE],
+    ] as const) {
       const isChosen = gender === this.gender;
       node.scale = isChosen ? CHOSEN_SCALE : 1;
       this.spineOf(node).play(isChosen ? 'animation_zhong' : 'animation_wei', true);
@@ -179,10 +183,14 @@ export class LyCreateUserForVideo extends UIBase {
   private enableControls(): void {
     this.btnRandom!.active = true;
     gui.onclick(this.btn, () => this.create(), true);
-    gui.onclick(this.btnRandom, () => {
-      this.stopAutoCreate();
-      this.drawName();
-    }, true);
+    gui.onclick(
+      this.btnRandom,
+      () => {
+        this.stopAutoCreate();
+        this.drawName();
+      },
+      true,
+    );
     gui.onclick(this.nan, () => this.chooseGender(EGender.MALE));
     gui.onclick(this.nv, () => this.chooseGender(EGender.FEMALE));
     this.lbContent!.node.on('editing-began', () => this.stopAutoCreate());
@@ -247,7 +255,16 @@ export class LyCreateUserForVideo extends UIBase {
   override onEvents(name: string): void {
     if (name === AccountEvent.LOGIN) {
       gd.user.set('skipAllJuQing', this.btnToggle!.isChecked);
-      for (const hidden of [this.lbContent!.node, this.btn, this.btnRandom, this.nan, this.nv, this.quMing!.node, this.btnToggle!.node]) hidden!.active = false;
+      for (const hidden of [
+        this.lbContent!.node,
+        this.btn,
+        this.btnRandom,
+        this.nan,
+        this.nv,
+        this.quMing!.node,
+        this.btnToggle!.node,
+      ])
+        hidden!.active = false;
     } else if (this._autoCreator && this._retryTimes-- > 0) {
       this.drawName();
       this.register();

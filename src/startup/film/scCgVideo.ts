@@ -183,6 +183,10 @@ export class ScCgVideo extends UIBase {
 
   private askAgain(again: () => void): void {
     this._scene_loading = false;
-    gui.alert({ content: gutil_char('NET_UNSTABLE'), enableClose: false, ok: { text: gutil_char('RETRY'), cb: again } }, PRIORITY.NET, 'UPDATE');
+    gui.alert(
+      { content: gutil_char('NET_UNSTABLE'), enableClose: false, ok: { text: gutil_char('RETRY'), cb: again } },
+      PRIORITY.NET,
+      'UPDATE',
+    );
   }
 }

@@ -18,7 +18,13 @@ const film = (
 
 export default (
   <node name="sccgvideo">
-    <ScCgVideo loadingBar={ref('loadingBar', PfLoadingBar)} btnEnd={ref('btnEnd')} uiroot={ref('uiroot')} lyCreateUserForVideo={lyCreateUserForVideo} cg={film} />
+    <ScCgVideo
+      loadingBar={ref('loadingBar', PfLoadingBar)}
+      btnEnd={ref('btnEnd')}
+      uiroot={ref('uiroot')}
+      lyCreateUserForVideo={lyCreateUserForVideo}
+      cg={film}
+    />
     <node name="night" {...full}>
       <Sprite frame="ui:white" color="#0d1513" />
     </node>

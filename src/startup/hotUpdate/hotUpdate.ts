@@ -27,7 +27,11 @@ const texts: Partial<Record<MAState, string>> = {
   [MAState.UNZIPING]: 'SCUPDATE_18',
   [MAState.UNZIP_ERROR]: 'SCUPDATE_17',
 };
-const failures: readonly MAState[] = [MAState.DOWNLOAD_MANIFEST_ERROR, MAState.DOWNLOAD_ZIP_FAILED, MAState.UNZIP_ERROR];
+const failures: readonly MAState[] = [
+  MAState.DOWNLOAD_MANIFEST_ERROR,
+  MAState.DOWNLOAD_ZIP_FAILED,
+  MAState.UNZIP_ERROR,
+];
 
 /** Updates the app and shows how it goes on the loading bar. At its end the game starts anew. */
 export class HotUpdateRun {
@@ -62,7 +66,12 @@ export class HotUpdateRun {
     }
     if (failures.includes(msg)) this._alertRemoteUpdate(text);
     if (msg !== MAState.SUCCESS) return;
-    sdk.onMsg(SdkMsg.TRACK_OSTREL_EVENT, { event: OstrelTrackEvent.RESOURCE_DOWNLOAD, IN_GAME: false, COMMON: false, data: {} });
+    sdk.onMsg(SdkMsg.TRACK_OSTREL_EVENT, {
+      event: OstrelTrackEvent.RESOURCE_DOWNLOAD,
+      IN_GAME: false,
+      COMMON: false,
+      data: {},
+    });
     appDownloader()?.restart();
   }
 
@@ -72,10 +81,18 @@ export class HotUpdateRun {
     trackLoadStep(OstrelLoadStep.HOT_UPDATE_DOWNLOAD_MANIFEST + state - MAState.INITED);
     // The service counts from 1.
     const step = state - MAState.INITED + 1;
-    sdk.onMsg(SdkMsg.TRACK_EVENT, { event: TATrackEvent.HOT_UPDATE, IN_GAME: false, data: { version: config.VERSION, hot_update_step: step, error } });
+    sdk.onMsg(SdkMsg.TRACK_EVENT, {
+      event: TATrackEvent.HOT_UPDATE,
+      IN_GAME: false,
+      data: { version: config.VERSION, hot_update_step: step, error },
+    });
   }
 
   private _alertRemoteUpdate(content: string): void {
-    gui.alert({ content, enableClose: false, ok: { text: gutil_char('RETRY'), cb: () => this._remoteAssetsMgr?.retry() } }, PRIORITY.NET, 'REMOTE_UPDATE');
+    gui.alert(
+      { content, enableClose: false, ok: { text: gutil_char('RETRY'), cb: () => this._remoteAssetsMgr?.retry() } },
+      PRIORITY.NET,
+      'REMOTE_UPDATE',
+    );
   }
 }

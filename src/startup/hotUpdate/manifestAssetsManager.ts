@@ -182,6 +182,7 @@ export class ManifestAssetsManager {
   /** After a failure. The player has agreed to the download already. */
   retry(): void {
     if (this._state === MAState.DOWNLOAD_MANIFEST_ERROR) this.start();
-    else if (this._state === MAState.DOWNLOAD_ZIP_FAILED || this._state === MAState.UNZIP_ERROR) setTimeout(() => this.downloadZip(false), BREATH);
+    else if (this._state === MAState.DOWNLOAD_ZIP_FAILED || this._state === MAState.UNZIP_ERROR)
+      setTimeout(() => this.downloadZip(false), BREATH);
   }
 }

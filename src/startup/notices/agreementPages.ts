@@ -20,7 +20,8 @@ export const agreementUrl = (page: EAgreementPage): string =>
 export async function loadAgreement(page: EAgreementPage): Promise<string[]> {
   const reply = await fetch(agreementUrl(page));
   // Some servers answer with a page of their own when there is no such file.
-  if (!reply.ok || reply.headers.get('content-type')?.includes('html')) throw new Error(`${reply.status} for the agreement`);
+  if (!reply.ok || reply.headers.get('content-type')?.includes('html'))
+    throw new Error(`${reply.status} for the agreement`);
   const lines = (await reply.text()).split(/\r?\n/);
   // A line break at the end begins no further line.
   return lines.at(-1) === '' ? lines.slice(0, -1) : lines;

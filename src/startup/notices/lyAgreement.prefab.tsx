@@ -59,7 +59,16 @@ export default (
       <TextButton name="btnOK" tid="LYAGREEMENT_4" bottom={12} x={140} />
     </node>
     <node active={false}>
-      <Rich name="txt" anchorY={1} width={WIDTH - 40} align="left" anchorX={0.5} size={size.body} lineHeight={38} color={ink.dark} />
+      <Rich
+        name="txt"
+        anchorY={1}
+        width={WIDTH - 40}
+        align="left"
+        anchorX={0.5}
+        size={size.body}
+        lineHeight={38}
+        color={ink.dark}
+      />
     </node>
   </node>
 );

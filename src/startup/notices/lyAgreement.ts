@@ -45,7 +45,12 @@ const LINE_GAP = 10;
 const RETRY_PAUSE = 1;
 const WAIT_DELAY = 0.5;
 /** Editions whose hosts have no room for a web page. */
-const TEXT_ONLY: readonly EPublishType[] = [EPublishType.WEB_KVT, EPublishType.OFFICIAL, EPublishType.LARSU, EPublishType.ALIPAY];
+const TEXT_ONLY: readonly EPublishType[] = [
+  EPublishType.WEB_KVT,
+  EPublishType.OFFICIAL,
+  EPublishType.LARSU,
+  EPublishType.ALIPAY,
+];
 
 /** The user agreement and the privacy policy, to be read and answered. */
 export class LyAgreement extends UIBase {

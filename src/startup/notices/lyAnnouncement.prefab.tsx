@@ -27,11 +27,28 @@ export default (
         <TitleCell name="pfSVTitleItem" />
       </node>
       <Panel name="page" ground="inset" top={0} bottom={8} left={188} right={0}>
-        <Title name="contentTitle" top={20} width={392} height={44} size={size.heading} color={ink.darkTitle} shadow="" />
+        <Title
+          name="contentTitle"
+          top={20}
+          width={392}
+          height={44}
+          size={size.heading}
+          color={ink.darkTitle}
+          shadow=""
+        />
         <node name="svContent" top={80} bottom={16} left={20} right={20}>
           <ScrollView content={ref('lbDesc')} />
           <Mask />
-          <Rich name="lbDesc" top={0} anchorX={0.5} anchorY={1} width={392} align="left" lineHeight={38} color={ink.dark} />
+          <Rich
+            name="lbDesc"
+            top={0}
+            anchorX={0.5}
+            anchorY={1}
+            width={392}
+            align="left"
+            lineHeight={38}
+            color={ink.dark}
+          />
         </node>
       </Panel>
       <Text name="empty" tid="LYANNOUNCEMENT_1" color={ink.darkFaint} />

@@ -39,7 +39,12 @@ export class LyAnnouncement extends UIBase {
     const hasNews = this.jsonText.length > 0;
     this.empty!.active = !hasNews;
     this.page!.active = this.svTitle!.node.active = hasNews;
-    showTitles(this.svTitle!, this.jsonText, ({ title }) => title, (news) => this.choose(news));
+    showTitles(
+      this.svTitle!,
+      this.jsonText,
+      ({ title }) => title,
+      (news) => this.choose(news),
+    );
   }
 
   private choose({ title, content }: Announcement): void {

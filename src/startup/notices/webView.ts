@@ -20,6 +20,7 @@ export class WebView extends Component {
     if (!url || !stage.isOpen) return;
     const frame = (this._frame ??= this.create());
     const giveUp = () => this.onState?.('error');
+    // oxlint-disable-next-line unicorn/prefer-add-event-listener -- a new address replaces the earlier listener
     frame.onload = () => {
       this.unschedule(giveUp);
       this.onState?.('loaded');

@@ -137,7 +137,11 @@ export abstract class IPackage {
       this._retryCount = RETRIES;
       this._downloader.retry();
     };
-    gui.alert({ content: gutil_char(tid), enableClose: false, ok: { text: gutil_char('RETRY'), cb: retry } }, PRIORITY.NET, 'REMOTE_UPDATE');
+    gui.alert(
+      { content: gutil_char(tid), enableClose: false, ok: { text: gutil_char('RETRY'), cb: retry } },
+      PRIORITY.NET,
+      'REMOTE_UPDATE',
+    );
   }
 }
 
@@ -153,7 +157,16 @@ export class FirstPackage extends IPackage {
     this.needDownload = true;
     if (this.isOnWifi) this.goOn();
     // Nothing goes on without it, so the question can't be closed.
-    else gui.alert({ content: this.question('SCUPDATE_38'), enableClose: false, ok: { text: gutil_char('OK'), cb: () => this.goOn() } }, PRIORITY.NET, 'FIRST_PACKAGE');
+    else
+      gui.alert(
+        {
+          content: this.question('SCUPDATE_38'),
+          enableClose: false,
+          ok: { text: gutil_char('OK'), cb: () => this.goOn() },
+        },
+        PRIORITY.NET,
+        'FIRST_PACKAGE',
+      );
     return true;
   }
 }
@@ -180,7 +193,16 @@ export class SubPackage extends IPackage {
     if (this.isOnWifi) download();
     else {
       const later = () => this.goOn();
-      gui.alert({ content: this.question('SUBPACKAGE_0'), enableClose: true, ok: { text: gutil_char('OK'), cb: download }, cancel: { text: gutil_char('CANCLE'), cb: later } }, PRIORITY.NET, 'SUB_PACKAGE');
+      gui.alert(
+        {
+          content: this.question('SUBPACKAGE_0'),
+          enableClose: true,
+          ok: { text: gutil_char('OK'), cb: download },
+          cancel: { text: gutil_char('CANCLE'), cb: later },
+        },
+        PRIORITY.NET,
+        'SUB_PACKAGE',
+      );
     }
     return true;
   }

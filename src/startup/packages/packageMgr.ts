@@ -4,7 +4,14 @@ import { sdk } from '@/sdk/sdk';
 import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
 import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
 import { FirstPackage, type IPackage, type PackageConfig, SubPackage } from './gamePackage';
-import { FirstPackageEvent, PackageEvent, PackageType, PackageValue, SubPackageEvent, ZipDownloaderState } from './packageTypes';
+import {
+  FirstPackageEvent,
+  PackageEvent,
+  PackageType,
+  PackageValue,
+  SubPackageEvent,
+  ZipDownloaderState,
+} from './packageTypes';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -84,18 +91,22 @@ export class PackageManager extends IManager {
   }
 
   private fetchConfig(tries = 1): void {
-    http.origin<Uint8Array | null>(this._remoteUrl + PACKAGES_FILE, { method: 'GET' }, (error: string, bytes: Uint8Array | null) => {
-      if (!error && bytes?.length) {
-        sdk.writeToFile(PACKAGES_FILE, bytes, true, true);
-        this._pkg_config = read(PACKAGES_FILE);
-      }
-      if (this._pkg_config) {
-        this.setUp();
-        return;
-      }
-      if (tries === PATIENCE) this.onTrouble();
-      setTimeout(() => this.fetchConfig(tries + 1), RETRY_PAUSE);
-    });
+    http.origin<Uint8Array | null>(
+      this._remoteUrl + PACKAGES_FILE,
+      { method: 'GET' },
+      (error: string, bytes: Uint8Array | null) => {
+        if (!error && bytes?.length) {
+          sdk.writeToFile(PACKAGES_FILE, bytes, true, true);
+          this._pkg_config = read(PACKAGES_FILE);
+        }
+        if (this._pkg_config) {
+          this.setUp();
+          return;
+        }
+        if (tries === PATIENCE) this.onTrouble();
+        setTimeout(() => this.fetchConfig(tries + 1), RETRY_PAUSE);
+      },
+    );
   }
 
   private setUp(): void {
@@ -103,10 +114,19 @@ export class PackageManager extends IManager {
     const { firstPackage = {}, subPackage = {} } = this._pkg_config ?? {};
     const { _pkgs: packages, _remoteUrl: url } = this;
     if (value & PackageValue.FIRST_ONLY && !packages.has(PackageType.FIRST)) {
-      packages.set(PackageType.FIRST, new FirstPackage(url, firstPackage, { onState: this.onFirstState, onComplete: () => this.emit(FirstPackageEvent.FINISH) }));
+      packages.set(
+        PackageType.FIRST,
+        new FirstPackage(url, firstPackage, {
+          onState: this.onFirstState,
+          onComplete: () => this.emit(FirstPackageEvent.FINISH),
+        }),
+      );
     }
     if (value & PackageValue.SUB_ONLY && !packages.has(PackageType.SUB)) {
-      packages.set(PackageType.SUB, new SubPackage(url, subPackage, { onState: this.onSubState, onComplete: () => {} }));
+      packages.set(
+        PackageType.SUB,
+        new SubPackage(url, subPackage, { onState: this.onSubState, onComplete: () => {} }),
+      );
     }
     this.emit(PackageEvent.CHECK_FINISH);
   }

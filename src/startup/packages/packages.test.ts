@@ -54,7 +54,8 @@ beforeEach(() => {
   app.files.readText = (path) => textOf(files.get(path)!);
   vi.spyOn(gui, 'alert').mockImplementation((alert) => void alerts.push(alert));
   for (const output of ['error', 'log'] as const) vi.spyOn(console, output).mockReturnValue();
-  vi.spyOn(sdk, 'onMsg').mockImplementation(((message: SdkMsg) => (message === SdkMsg.WIFI_STATE ? onWifi : undefined)) as typeof sdk.onMsg);
+  vi.spyOn(sdk, 'onMsg').mockImplementation(((message: SdkMsg) =>
+    message === SdkMsg.WIFI_STATE ? onWifi : undefined) as typeof sdk.onMsg);
   vi.spyOn(sdk, 'readFromFile').mockImplementation((path, isBytes) => storedFiles.read(path, isBytes) as never);
   vi.spyOn(sdk, 'writeToFile').mockImplementation(storedFiles.write);
 });
@@ -64,9 +65,12 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it.each(['../a', 'a/../../b', '/etc/x', '\\x', 'C:\\x', 'a\\..\\..\\b', 'a\0b'])('an entry named %j leaves its folder', (name) => {
-  expect([staysInside(name), staysInside('a..b/c..d')]).toEqual([false, true]);
-});
+it.each(['../a', 'a/../../b', '/etc/x', '\\x', 'C:\\x', 'a\\..\\..\\b', 'a\0b'])(
+  'an entry named %j leaves its folder',
+  (name) => {
+    expect([staysInside(name), staysInside('a..b/c..d')]).toEqual([false, true]);
+  },
+);
 
 it('a hot update is unpacked if it is the one that was announced, and stays in its folder; else it can be tried again', async () => {
   const update = async (zip: Uint8Array, digest = md5(zip)) => {

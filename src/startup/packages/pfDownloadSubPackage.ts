@@ -39,7 +39,8 @@ export class PfDownloadSubPackage extends UIBase {
     const state = packageMgr.GetState(SUB);
     const { cur, total } = packageMgr.GetProgress(SUB);
     const percent = Math.floor((cur / total) * 10_000) / 100;
-    this.lbProgress!.text = state === ZipDownloaderState.DOWNLOAD_ZIP ? `${percent}%` : gutil_char(subPackageWords[state]);
+    this.lbProgress!.text =
+      state === ZipDownloaderState.DOWNLOAD_ZIP ? `${percent}%` : gutil_char(subPackageWords[state]);
     if (state === ZipDownloaderState.SUCCESS) this.scheduleOnce(() => (this.node.active = false), HIDE_DELAY);
   }
 }

@@ -28,9 +28,15 @@ async function digestOf(bytes: Uint8Array): Promise<string> {
  * Unpacks a downloaded archive into a folder, if it is the one that was announced and nothing in it leads out of the
  * folder; else it fails before a file is written.
  */
-export async function unpack(files: ShellFiles, archive: string, folder: string, digest: string | undefined): Promise<void> {
+export async function unpack(
+  files: ShellFiles,
+  archive: string,
+  folder: string,
+  digest: string | undefined,
+): Promise<void> {
   const bytes = files.readBytes(archive);
-  if (!digest || (await digestOf(bytes)) !== digest.toLowerCase()) throw new BadArchive('the archive is not the one that was announced');
+  if (!digest || (await digestOf(bytes)) !== digest.toLowerCase())
+    throw new BadArchive('the archive is not the one that was announced');
   const names: string[] = [];
   unzipSync(bytes, { filter: ({ name }) => (names.push(name), false) });
   const stray = names.find((name) => !staysInside(name));

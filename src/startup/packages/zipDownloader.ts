@@ -116,7 +116,8 @@ export class ZipDownloader {
     setTimeout(() => {
       const isThere = appShell()?.files.exists(this._storagePath + this._fileName);
       if (state === ZipDownloaderState.UNZIP_ERROR && isThere) void this.unzip();
-      else if (state === ZipDownloaderState.UNZIP_ERROR || state === ZipDownloaderState.DOWNLOAD_ZIP_FAILED) this.downloadZip();
+      else if (state === ZipDownloaderState.UNZIP_ERROR || state === ZipDownloaderState.DOWNLOAD_ZIP_FAILED)
+        this.downloadZip();
     }, BREATH);
   }
 }

@@ -64,17 +64,21 @@ export class ConfigArchive {
   private downloadXls(): void {
     trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD);
     const { run } = this;
-    http.origin<Uint8Array | null>(this._xls_url, { method: 'GET', retryTimes: 1 }, (error: string, bytes: Uint8Array | null) => {
-      if (run !== this.run) return;
-      if (error || !bytes?.length || md5(bytes) !== this._xls_version) {
-        trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD_FAILED);
-        this.again(() => this.downloadXls());
-        return;
-      }
-      trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD_SUCCESS);
-      sdk.writeToFile(FILE, bytes, true, true);
-      this.unZipXls(bytes);
-    });
+    http.origin<Uint8Array | null>(
+      this._xls_url,
+      { method: 'GET', retryTimes: 1 },
+      (error: string, bytes: Uint8Array | null) => {
+        if (run !== this.run) return;
+        if (error || !bytes?.length || md5(bytes) !== this._xls_version) {
+          trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD_FAILED);
+          this.again(() => this.downloadXls());
+          return;
+        }
+        trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD_SUCCESS);
+        sdk.writeToFile(FILE, bytes, true, true);
+        this.unZipXls(bytes);
+      },
+    );
   }
 
   private again(action: () => void): void {
@@ -106,7 +110,10 @@ export class ConfigArchive {
     const end = performance.now() + FRAME_SHARE;
     while (this._zip_obj && performance.now() < end) {
       const entry = this._zip_list[this._xls_cur]!;
-      this.unzipOneFinish(entry, strFromU8(unzipSync(this._zip_obj, { filter: ({ name }) => name === entry })[entry] ?? new Uint8Array()));
+      this.unzipOneFinish(
+        entry,
+        strFromU8(unzipSync(this._zip_obj, { filter: ({ name }) => name === entry })[entry] ?? new Uint8Array()),
+      );
     }
   }
 

@@ -19,11 +19,22 @@ class GameName extends Component {
   override onLoad(): void {
     const name = gutil_char('GAME_NAME');
     const isChinese = languageCode() !== ELanguageType.EN;
-    const parts = isChinese ? [...name].map((char, index) => [char, ...strokes[index % strokes.length]!] as const) : [[name, 190, 0, 0] as const];
+    const parts = isChinese
+      ? [...name].map((char, index) => [char, ...strokes[index % strokes.length]!] as const)
+      : [[name, 190, 0, 0] as const];
     for (const [text, size, x, y] of parts) {
       const node = new Node('char');
       node.setPosition(x, y);
-      node.addComponent(Label, { text, size, font: 'title', color: ink.gold, outline: 4, outlineColor: '#0c1613', shadow: '#00000099', shadowOffset: { x: 0, y: -7 } });
+      node.addComponent(Label, {
+        text,
+        size,
+        font: 'title',
+        color: ink.gold,
+        outline: 4,
+        outlineColor: '#0c1613',
+        shadow: '#00000099',
+        shadowOffset: { x: 0, y: -7 },
+      });
       this.node.addChild(node);
     }
   }

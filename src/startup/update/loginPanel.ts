@@ -85,7 +85,9 @@ export class LoginPanel extends UIBase {
   _setServerInfo(): void {
     const server = accountMgr.servers.get(accountMgr.servId);
     this.link('btnServers/imgTuiJian')!.active = !!server && accountMgr.servers.isRecommond(server.sid);
-    this.link('btnServers/lbServerName', Label)!.text = server ? `${server.sid}${gutil_char('LYSELECTSERVER_4')} ${server.name}` : '';
+    this.link('btnServers/lbServerName', Label)!.text = server
+      ? `${server.sid}${gutil_char('LYSELECTSERVER_4')} ${server.name}`
+      : '';
   }
 
   // --- The agreement
@@ -187,6 +189,10 @@ export class LoginPanel extends UIBase {
       gui.tidTip('SCUPDATE_24');
       sdk.cleanOldAssets();
     };
-    gui.alert({ content: gutil_char('SCUPDATE_26'), ok: { text: gutil_char('OK'), cb: repair }, cancel: { text: gutil_char('CANCLE') } });
+    gui.alert({
+      content: gutil_char('SCUPDATE_26'),
+      ok: { text: gutil_char('OK'), cb: repair },
+      cancel: { text: gutil_char('CANCLE') },
+    });
   }
 }

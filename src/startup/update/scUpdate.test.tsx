@@ -23,7 +23,8 @@ const world = { version: { code: 0, versionUrl } as object | null, archive: arch
 let alerts: AlertInfo[] = [];
 let scene: Node;
 
-const answer = (body: BodyInit | null) => (body ? Promise.resolve(new Response(body)) : Promise.reject(new TypeError('nobody there')));
+const answer = (body: BodyInit | null) =>
+  body ? Promise.resolve(new Response(body)) : Promise.reject(new TypeError('nobody there'));
 
 /** The client and its clocks, frame by frame. */
 async function play(until: () => boolean): Promise<void> {
@@ -62,16 +63,19 @@ const troubles: [string, Partial<typeof world>, tid: string][] = [
   ['the tables are damaged', { archive: archive.slice(0, -9) }, 'SCUPDATE_42'],
 ];
 
-test.each(troubles)('when %s the player is told, and can go on as soon as it is right again', async (_what, trouble, tid) => {
-  const sound = { ...world };
-  Object.assign(world, trouble);
-  await play(isTold);
-  expect([alerts.length, alerts[0]!.content, canLogIn()]).toEqual([1, gutil_char(tid), false]);
-  Object.assign(world, sound);
-  alerts[0]!.ok!.cb!();
-  await play(canLogIn);
-  expect(alerts.map(({ content }) => content)).toEqual([gutil_char(tid)]);
-});
+test.each(troubles)(
+  'when %s the player is told, and can go on as soon as it is right again',
+  async (_what, trouble, tid) => {
+    const sound = { ...world };
+    Object.assign(world, trouble);
+    await play(isTold);
+    expect([alerts.length, alerts[0]!.content, canLogIn()]).toEqual([1, gutil_char(tid), false]);
+    Object.assign(world, sound);
+    alerts[0]!.ok!.cb!();
+    await play(canLogIn);
+    expect(alerts.map(({ content }) => content)).toEqual([gutil_char(tid)]);
+  },
+);
 
 it('gives the buttons back when the connection fails, also while the game is loading', async () => {
   await play(canLogIn);

@@ -232,7 +232,11 @@ export class ScUpdate extends UIBase {
 
   /** Something could not be had: tells the player, whose button tries again. */
   private askAgain(content: string, state: State): void {
-    gui.alert({ content, enableClose: false, ok: { text: gutil_char('RETRY'), cb: () => this.activeState(state) } }, PRIORITY.NET, 'UPDATE');
+    gui.alert(
+      { content, enableClose: false, ok: { text: gutil_char('RETRY'), cb: () => this.activeState(state) } },
+      PRIORITY.NET,
+      'UPDATE',
+    );
   }
 
   // --- Version, updates, tables
@@ -258,7 +262,11 @@ export class ScUpdate extends UIBase {
       return;
     }
     // This client is too old for the servers.
-    gui.alert({ content: gutil_char(tid), enableClose: false, ok: { text: gutil_char('OK'), cb: restartGame } }, PRIORITY.NET, 'UPDATE');
+    gui.alert(
+      { content: gutil_char(tid), enableClose: false, ok: { text: gutil_char('OK'), cb: restartGame } },
+      PRIORITY.NET,
+      'UPDATE',
+    );
   }
 
   /** True: a package that the game can't begin without is still missing. */
@@ -279,7 +287,12 @@ export class ScUpdate extends UIBase {
 
   private onTables(): void {
     trackLoadStep(OstrelLoadStep.XLS_LOAD_SUCCESS);
-    sdk.onMsg(SdkMsg.TRACK_OSTREL_EVENT, { event: OstrelTrackEvent.VERSION_CHECKING, IN_GAME: false, COMMON: false, data: {} });
+    sdk.onMsg(SdkMsg.TRACK_OSTREL_EVENT, {
+      event: OstrelTrackEvent.VERSION_CHECKING,
+      IN_GAME: false,
+      COMMON: false,
+      data: {},
+    });
     InputHandler.instance.inputLevel = InputLevel.SCUPDATE;
     // All managers exist before anybody logs in.
     import('@/managers').then(
@@ -288,7 +301,17 @@ export class ScUpdate extends UIBase {
         this.emit(TABLES_READY);
         this._showLogin();
       },
-      () => this.isValid && gui.alert({ content: gutil_char('NET_UNSTABLE'), enableClose: false, ok: { text: gutil_char('RETRY'), cb: restartGame } }, PRIORITY.NET, 'UPDATE'),
+      () =>
+        this.isValid &&
+        gui.alert(
+          {
+            content: gutil_char('NET_UNSTABLE'),
+            enableClose: false,
+            ok: { text: gutil_char('RETRY'), cb: restartGame },
+          },
+          PRIORITY.NET,
+          'UPDATE',
+        ),
     );
   }
 
@@ -340,7 +363,8 @@ export class ScUpdate extends UIBase {
         break;
       case AccountEvent.LOGIN:
         this.unschedule(this.giveUpEntering);
-        if (this._load_state !== State.LOAD_MAIN_SCENE && this._load_state !== State.START_MAIN_SCENE) this.activeState(State.LOAD_MAIN_SCENE);
+        if (this._load_state !== State.LOAD_MAIN_SCENE && this._load_state !== State.START_MAIN_SCENE)
+          this.activeState(State.LOAD_MAIN_SCENE);
         break;
       case AccountEvent.SELECT_SERVER:
         if (this.uiroot!.active) accountMgr.servId = data as number;
@@ -354,7 +378,8 @@ export class ScUpdate extends UIBase {
         this.onNoCharacter();
         break;
       case FirstPackageEvent.REFRESH:
-        if (this._load_state === State.START_FIRST_PACKAGE) showFirstPackage(this.loadingBar!, (data as { isChange: boolean }).isChange);
+        if (this._load_state === State.START_FIRST_PACKAGE)
+          showFirstPackage(this.loadingBar!, (data as { isChange: boolean }).isChange);
         break;
       case FirstPackageEvent.FINISH:
         this._continueUpdate();

@@ -59,7 +59,16 @@ export default (
         btnBHZY={ref('btnBHZY')}
         lbAutoEnter={ref('lbAutoEnter', Label)}
       />
-      <Text name="txt" top={16} left={24} size={size.note} color={ink.faint} align="left" outline={2} outlineColor={ink.rim} />
+      <Text
+        name="txt"
+        top={16}
+        left={24}
+        size={size.note}
+        color={ink.faint}
+        align="left"
+        outline={2}
+        outlineColor={ink.rim}
+      />
       <node name="sideButtons" top={390} right={20} width={90} height={420} safe>
         <IconButton name="btnAnouncment" icon="ui:icon-scroll-unfurled" tid="SCUPDATE_21" top={0} />
         <IconButton name="btnSwitch" icon="ui:icon-switch-weapon" tid="SCUPDATE_23" top={120} />
@@ -71,7 +80,16 @@ export default (
       <node name="btnServers" bottom={366} width={440} height={72}>
         <Sprite frame="ui:money" />
         <Text name="lbServerName" x={-190} align="left" color={ink.text} width={250} height={44} />
-        <Text name="change" tid="SCUPDATE_8" x={190} align="right" size={size.small} color={ink.gold} width={130} height={36} />
+        <Text
+          name="change"
+          tid="SCUPDATE_8"
+          x={190}
+          align="right"
+          size={size.small}
+          color={ink.gold}
+          width={130}
+          height={36}
+        />
         <node name="imgTuiJian" left={-14} top={-14} width={44} height={44}>
           <Sprite frame="ui:mark-new" />
         </node>

@@ -60,22 +60,39 @@ export function _httpUpdate(done: (version: Version) => void, failed: (tid?: str
     versionCode: sdk.versionCode,
     ...(installed !== undefined && { package: installed }),
   };
-  http.lzsend<VersionReply | null>(`${config.HOST}/api/user/update`, request, { method: 'GET', timeOutTs: TIME_OUT }, (error: string, reply: VersionReply | null) => {
-    // Without the tables' address there is nothing to go on with.
-    const isUsable = !error && reply && !reply.code && reply.versionUrl;
-    trackLoadStep(isUsable ? OstrelLoadStep.GET_UPDATE_SUCCESS : OstrelLoadStep.GET_UPDATE_FAIL);
-    if (isUsable) done(accept(reply));
-    else if (!error && reply?.code) failed(reasons[reply.code] ?? 'NET_UNSTABLE', reply.code);
-    else failed();
-  });
+  http.lzsend<VersionReply | null>(
+    `${config.HOST}/api/user/update`,
+    request,
+    { method: 'GET', timeOutTs: TIME_OUT },
+    (error: string, reply: VersionReply | null) => {
+      // Without the tables' address there is nothing to go on with.
+      const isUsable = !error && reply && !reply.code && reply.versionUrl;
+      trackLoadStep(isUsable ? OstrelLoadStep.GET_UPDATE_SUCCESS : OstrelLoadStep.GET_UPDATE_FAIL);
+      if (isUsable) done(accept(reply));
+      else if (!error && reply?.code) failed(reasons[reply.code] ?? 'NET_UNSTABLE', reply.code);
+      else failed();
+    },
+  );
 }
 
-function accept({ loginUrl = '', announcements = [], versionUrl = '', versionConfig, versionUpdateVersion, packageUrl = '' }: VersionReply): Version {
+function accept({
+  loginUrl = '',
+  announcements = [],
+  versionUrl = '',
+  versionConfig,
+  versionUpdateVersion,
+  packageUrl = '',
+}: VersionReply): Version {
   config.loginUrl = loginUrl;
   // The settings show them again.
   if (announcements.length) gd.local.set('announce', announcements);
   gd.statics(GDKeys.BTN_SHOW, versionConfig?.btn ?? []);
   gd.statics(GDKeys.ISWHITE, versionConfig?.isWhite ?? false);
   sdk.onMsg(SdkMsg.LOAD_STATE, LoadState.AFTER_UPDATE);
-  return { announcements, archiveUrl: versionUrl, packageUrl, hotUpdate: versionUpdateVersion?.url ? versionUpdateVersion : undefined };
+  return {
+    announcements,
+    archiveUrl: versionUrl,
+    packageUrl,
+    hotUpdate: versionUpdateVersion?.url ? versionUpdateVersion : undefined,
+  };
 }

@@ -4,7 +4,13 @@ import type { Place } from './place';
 import { Rich, Text } from './text';
 
 /** How much the player has of something, with a way to get more: the children "icon", "num" and "plus". */
-export const Money = ({ icon = null, num = '', plus = true, width = 162, ...place }: Place & { icon?: string | null; num?: string; plus?: boolean }) => (
+export const Money = ({
+  icon = null,
+  num = '',
+  plus = true,
+  width = 162,
+  ...place
+}: Place & { icon?: string | null; num?: string; plus?: boolean }) => (
   <node name="money" height={40} {...place} width={width}>
     <Sprite frame="ui:money" />
     <node name="icon" width={44} height={44} left={-4}>

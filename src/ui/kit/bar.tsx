@@ -21,6 +21,8 @@ export const Bar = ({ look = 'jade', progress = 0, text, width = 300, ...place }
     <node name="fill" anchorX={0} left={2} top={2} bottom={2}>
       <Sprite frame={`ui:bar-${look}`} />
     </node>
-    {text !== undefined && <Text name="txt" text={text} size={size.note} bold outline={2} outlineColor={ink.rim} y={1} />}
+    {text !== undefined && (
+      <Text name="txt" text={text} size={size.note} bold outline={2} outlineColor={ink.rim} y={1} />
+    )}
   </node>
 );

@@ -28,14 +28,27 @@ interface TextButtonProps extends Place {
 
 /** A button with its text, the child "txt". The screen gives it its action: `gui.onclick(this.btnUse, () => …, true)`. */
 export function TextButton({ tid, text, metal = 'gold', other, small = false, children, ...place }: TextButtonProps) {
-  const lookOf = (one: Metal) => ({ color: metals[one].color, bgSF: small ? `${metals[one].frame}-small` : metals[one].frame });
+  const lookOf = (one: Metal) => ({
+    color: metals[one].color,
+    bgSF: small ? `${metals[one].frame}-small` : metals[one].frame,
+  });
   const { color, bgSF } = lookOf(metal);
   const { width, height } = { width: small ? 132 : 200, height: small ? 52 : 68, ...place };
   return (
     <node name="button" {...place} width={width} height={height}>
       <Sprite frame={bgSF} />
       {other && <PfBtn showType={0} infos={[lookOf(metal), lookOf(other)]} />}
-      <Text name="txt" tid={tid} text={text} size={small ? size.body : size.large} bold color={color} y={2} width={width - (small ? 20 : 32)} height={height - 12} />
+      <Text
+        name="txt"
+        tid={tid}
+        text={text}
+        size={small ? size.body : size.large}
+        bold
+        color={color}
+        y={2}
+        width={width - (small ? 20 : 32)}
+        height={height - 12}
+      />
       {children}
     </node>
   );
@@ -56,7 +69,9 @@ export const IconButton = ({ icon, tid, text, children, ...place }: IconButtonPr
     <node name="icon" width={50} height={50}>
       <Sprite frame={icon} />
     </node>
-    {(tid || text) && <Text name="txt" tid={tid} text={text} size={size.small} y={-56} outline={2} outlineColor={ink.rim} />}
+    {(tid || text) && (
+      <Text name="txt" tid={tid} text={text} size={size.small} y={-56} outline={2} outlineColor={ink.rim} />
+    )}
     {children}
   </node>
 );

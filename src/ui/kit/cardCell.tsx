@@ -24,7 +24,16 @@ const star = (name: string, side: number, x: number, tier: number) => (
 );
 
 /** A card in full: figure, camp, career, level, name and five places for stars. `setInfoBigCard` fills it by these names. */
-export const BigCard = ({ hero, quality = 1, camp, lv = '', title = '', stars = 0, children, ...place }: CardCellProps) => (
+export const BigCard = ({
+  hero,
+  quality = 1,
+  camp,
+  lv = '',
+  title = '',
+  stars = 0,
+  children,
+  ...place
+}: CardCellProps) => (
   <node name="pfCard" width={200} height={280} {...place}>
     <node name="sBg" {...full}>
       <Sprite frame={`halfCards:bg_${quality}`} />
@@ -47,7 +56,17 @@ export const BigCard = ({ hero, quality = 1, camp, lv = '', title = '', stars = 
     <node name="sTag" right={8} top={40} width={44} height={44}>
       <Sprite />
     </node>
-    <Text name="tLv" text={lv} right={14} top={8} align="right" bold size={size.body} outline={2} outlineColor={ink.rim} />
+    <Text
+      name="tLv"
+      text={lv}
+      right={14}
+      top={8}
+      align="right"
+      bold
+      size={size.body}
+      outline={2}
+      outlineColor={ink.rim}
+    />
     <Text name="lCareerName" right={12} top={84} size={size.note} color={ink.faint} />
     <Title name="tName" text={title} y={-82} size={size.heading} color={ink.text} />
     <node name="starParentNode" y={-117}>
@@ -62,7 +81,15 @@ export const BigCard = ({ hero, quality = 1, camp, lv = '', title = '', stars = 
 );
 
 /** A card's head with camp, level and stars, as large as an item. `setInfoLittleCard` fills it by these names. */
-export const LittleCard = ({ hero, quality = 1, camp, lv = '', stars = 0, children, ...place }: Omit<CardCellProps, 'title'>) => (
+export const LittleCard = ({
+  hero,
+  quality = 1,
+  camp,
+  lv = '',
+  stars = 0,
+  children,
+  ...place
+}: Omit<CardCellProps, 'title'>) => (
   <node name="pfLittleCard" width={112} height={112} {...place}>
     <node name="sBg" {...full}>
       <Sprite frame={`littleCards:bg_${quality}`} />
@@ -80,7 +107,17 @@ export const LittleCard = ({ hero, quality = 1, camp, lv = '', stars = 0, childr
     <node name="sCamp" left={4} top={4} width={32} height={32}>
       <Sprite frame={camp ? `ui:camp-${camp}` : null} />
     </node>
-    <Text name="tSpend" text={lv} x={50} y={40} align="right" size={size.note} bold outline={2} outlineColor={ink.rim} />
+    <Text
+      name="tSpend"
+      text={lv}
+      x={50}
+      y={40}
+      align="right"
+      size={size.note}
+      bold
+      outline={2}
+      outlineColor={ink.rim}
+    />
     <node name="starParentNode" y={-39}>
       {Array.from({ length: stars }, (_, index) => star(`star${index}`, 20, (index - (stars - 1) / 2) * 17, 1))}
     </node>

@@ -11,7 +11,13 @@ export const DIALOG_HEAD = 108;
  * A dialog on the night with its title and a way out. Most dialogs are sheets of paper instead, which `createDialog` puts
  * around their content.
  */
-export const DialogFrame = ({ tid, text, close = 'btnClose', children, ...place }: Place & { tid?: string; text?: string; close?: string | false; children?: PrefabChildren }) => (
+export const DialogFrame = ({
+  tid,
+  text,
+  close = 'btnClose',
+  children,
+  ...place
+}: Place & { tid?: string; text?: string; close?: string | false; children?: PrefabChildren }) => (
   <Panel ground="dialog" name="dialog" width={660} {...place}>
     <Title name="title" tid={tid} text={text} top={26} />
     <Divider top={84} />

@@ -3,7 +3,12 @@ import type { PrefabChildren } from '@/engine/prefab/element';
 import type { Place } from './place';
 
 /** A player's round head and, around it, the frame that they wear. 100 units across without the frame's ornaments. */
-export const Head = ({ icon, frame = 1001, children, ...place }: Place & { icon?: string; frame?: number; children?: PrefabChildren }) => (
+export const Head = ({
+  icon,
+  frame = 1001,
+  children,
+  ...place
+}: Place & { icon?: string; frame?: number; children?: PrefabChildren }) => (
   <node name="pfHeadInfo" width={100} height={100} {...place}>
     <node name="noHead" width={100} height={100} active={!icon}>
       <Sprite frame="userIcon:wanderer" />

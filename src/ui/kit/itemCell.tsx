@@ -49,9 +49,40 @@ export const ItemCell = ({ icon, quality = 1, num = '', children, ...place }: It
         <Sprite frame="items:star_1" />
       </node>
     </node>
-    <Text name="lv" x={-46} y={40} align="left" size={size.note} bold color={ink.text} outline={2} outlineColor={ink.rim} />
-    <Text name="ndLv" x={48} y={40} align="right" size={size.note} bold color={ink.gold} outline={2} outlineColor={ink.rim} />
-    <Text name="num" text={num} x={49} y={-39} align="right" size={size.small} bold color={ink.text} outline={2} outlineColor={ink.rim} />
+    <Text
+      name="lv"
+      x={-46}
+      y={40}
+      align="left"
+      size={size.note}
+      bold
+      color={ink.text}
+      outline={2}
+      outlineColor={ink.rim}
+    />
+    <Text
+      name="ndLv"
+      x={48}
+      y={40}
+      align="right"
+      size={size.note}
+      bold
+      color={ink.gold}
+      outline={2}
+      outlineColor={ink.rim}
+    />
+    <Text
+      name="num"
+      text={num}
+      x={49}
+      y={-39}
+      align="right"
+      size={size.small}
+      bold
+      color={ink.text}
+      outline={2}
+      outlineColor={ink.rim}
+    />
     {children}
   </node>
 );

@@ -21,7 +21,12 @@ export const Badge = ({ num, ...place }: Place & { num?: number }) =>
 const TIERS = [1, 2, 3, 5];
 
 /** Stars as items and cards have them: five of a colour, then from one on in the next. `count` 0 keeps one as a template. */
-export function Stars({ count = 0, star = 28, gap = -6, ...place }: Place & { count?: number; star?: number; gap?: number }) {
+export function Stars({
+  count = 0,
+  star = 28,
+  gap = -6,
+  ...place
+}: Place & { count?: number; star?: number; gap?: number }) {
   const tier = TIERS[Math.min(3, Math.floor((count - 1) / 5))] ?? 1;
   return (
     <node name="stars" height={star} {...place}>
@@ -36,7 +41,12 @@ export function Stars({ count = 0, star = 28, gap = -6, ...place }: Place & { co
 }
 
 /** What an empty list says, under a faint picture. */
-export const EmptyNote = ({ tid, text, icon = 'ui:icon-lotus', ...place }: Place & { tid?: string; text?: string; icon?: string }) => (
+export const EmptyNote = ({
+  tid,
+  text,
+  icon = 'ui:icon-lotus',
+  ...place
+}: Place & { tid?: string; text?: string; icon?: string }) => (
   <node name="empty" width={420} height={240} {...place}>
     <PfEmpty />
     <node name="icon" width={130} height={130} y={44} opacity={90}>

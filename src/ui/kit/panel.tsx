@@ -21,7 +21,11 @@ const grounds = {
 } as const;
 
 /** A ground for other pieces; its children stand in its own space. */
-export const Panel = ({ ground = 'framed', children, ...place }: Place & { ground?: keyof typeof grounds; children?: PrefabChildren }) => (
+export const Panel = ({
+  ground = 'framed',
+  children,
+  ...place
+}: Place & { ground?: keyof typeof grounds; children?: PrefabChildren }) => (
   <node name="panel" {...place}>
     <Sprite frame={grounds[ground]} />
     {(ground === 'dialog' || ground === 'paper') && <BlockInput />}

@@ -4,7 +4,25 @@ import type { NodeProps } from '@/engine/prefab/element';
 export type Place = Omit<NodeProps, 'children'>;
 
 const keys = new Set<string>([
-  'name', 'active', 'x', 'y', 'width', 'height', 'anchorX', 'anchorY', 'scale', 'scaleX', 'scaleY', 'angle', 'opacity', 'priority', 'top', 'bottom', 'left', 'right', 'safe',
+  'name',
+  'active',
+  'x',
+  'y',
+  'width',
+  'height',
+  'anchorX',
+  'anchorY',
+  'scale',
+  'scaleX',
+  'scaleY',
+  'angle',
+  'opacity',
+  'priority',
+  'top',
+  'bottom',
+  'left',
+  'right',
+  'safe',
 ] satisfies (keyof Place)[]);
 
 /** Parts the attributes of a piece into those of its node and those of the component on it. */

@@ -25,7 +25,9 @@ export function Text({ align = 'center', children, ...props }: TextProps) {
 }
 
 /** Names and headings, written with a brush. */
-export const Title = (props: TextProps) => <Text font="title" size={size.name} color={ink.gold} shadow="#00000099" shadowOffset={{ x: 0, y: -2 }} {...props} />;
+export const Title = (props: TextProps) => (
+  <Text font="title" size={size.name} color={ink.gold} shadow="#00000099" shadowOffset={{ x: 0, y: -2 }} {...props} />
+);
 
 /** What explains something, dimmer and smaller. */
 export const Note = (props: TextProps) => <Text size={size.small} color={ink.faint} {...props} />;

@@ -16,7 +16,14 @@ export const TITLE_BAR = 120;
  */
 export const TitleBar = ({ tid, text, back = 'btnClose' }: { tid?: string; text?: string; back?: string | false }) => (
   <node name="titleBar" top={0} left={0} right={0} height={TITLE_BAR} safe>
-    {!tid && !text && <PfLayerOther layerNode={ref('')} titleL={ref('./title', TidLabel)} btnHelp={ref('./btnHelp')} moneyBar={ref('./money')} />}
+    {!tid && !text && (
+      <PfLayerOther
+        layerNode={ref('')}
+        titleL={ref('./title', TidLabel)}
+        btnHelp={ref('./btnHelp')}
+        moneyBar={ref('./money')}
+      />
+    )}
     {/* Behind a notch, too. */}
     <node top={-200} left={0} right={0} height={201}>
       <Sprite frame="ui:white" color="#14201d" />

@@ -109,7 +109,9 @@ function pairs(measure: (count: number) => number): [number, number][] {
 export default async function measure(): Promise<Figure[]> {
   while (!game.draw) await new Promise(requestAnimationFrame);
   stage.stop();
-  await new Promise<void>((resolve) => assets.load('sprite/atlas/ui', 'atlas', (_error, atlas) => (assets.addRef(atlas!), resolve())));
+  await new Promise<void>((resolve) =>
+    assets.load('sprite/atlas/ui', 'atlas', (_error, atlas) => (assets.addRef(atlas!), resolve())),
+  );
   const rows = (count: number) => Array.from({ length: count }, (_, id) => id);
   const openings = pairs((count) => {
     const { scene, opening } = open(rows(count));
@@ -120,8 +122,18 @@ export default async function measure(): Promise<Figure[]> {
   const [short, long] = [open(rows(SHORT)), open(rows(LONG))];
   const frames = pairs((count) => scroll(count === SHORT ? short : long));
   return [
-    { name: `A frame of fast scrolling in ${LONG} rows, against ${SHORT}`, value: median(frames.map(ratio)), limit: 1.2, unit: 'times' },
-    { name: `Opening a list of ${LONG} rows, against ${SHORT}`, value: median(openings.map(ratio)), limit: 2, unit: 'times' },
+    {
+      name: `A frame of fast scrolling in ${LONG} rows, against ${SHORT}`,
+      value: median(frames.map(ratio)),
+      limit: 1.2,
+      unit: 'times',
+    },
+    {
+      name: `Opening a list of ${LONG} rows, against ${SHORT}`,
+      value: median(openings.map(ratio)),
+      limit: 2,
+      unit: 'times',
+    },
     { name: 'A frame of fast scrolling', value: Math.min(...frames.map(([, time]) => time)), limit: 2, unit: 'ms' },
   ];
 }

@@ -28,10 +28,12 @@ export default async function measure(): Promise<Figure[]> {
   const { draw } = game;
   game.draw = undefined;
   const frames = () =>
-    Array.from({ length: ROUNDS }, () =>
-      time(() => {
-        for (let frame = 0; frame < FRAMES; frame++) game.step();
-      }) / FRAMES,
+    Array.from(
+      { length: ROUNDS },
+      () =>
+        time(() => {
+          for (let frame = 0; frame < FRAMES; frame++) game.step();
+        }) / FRAMES,
     );
   const resting = median(frames());
   // Every red dot is counted anew; a few in each tick.

@@ -24,7 +24,10 @@ export class WorldAvg extends BaseAdditional {
 export class WorldNpc extends BaseAdditional {
   get xiuLian(): number {
     const met = (this.options.npc ?? []).filter(({ isUnlock }) => isUnlock);
-    return met.reduce((sum, { id }) => sum + Number(this.xlsMethod.getByIdAndName(EXlsName.WORLD_NPC, id)?.worldAddition ?? 0), 0);
+    return met.reduce(
+      (sum, { id }) => sum + Number(this.xlsMethod.getByIdAndName(EXlsName.WORLD_NPC, id)?.worldAddition ?? 0),
+      0,
+    );
   }
 }
 

@@ -47,7 +47,9 @@ export class Equipment extends BaseIncrease {
     const suits = this.rowsOf(EXlsName.EQUIP_SUIT);
     const suitOf = (pieces: number): number => {
       const group = best.find(({ count }) => count >= pieces);
-      return Number(suits.find(({ suitQuality, suitStar }) => suitQuality === group?.quality && suitStar === group.star)?.id ?? 0);
+      return Number(
+        suits.find(({ suitQuality, suitStar }) => suitQuality === group?.quality && suitStar === group.star)?.id ?? 0,
+      );
     };
     return { 2: suitOf(2), 3: suitOf(3), 4: suitOf(4) };
   }
@@ -75,7 +77,11 @@ export class Equipment extends BaseIncrease {
     return attributes;
   }
 
-  private pairsOf({ lv = 0, attrSkills = [] }: EquipmentEntry, id: number, type: EBagType): [attribute: number, value: number][] {
+  private pairsOf(
+    { lv = 0, attrSkills = [] }: EquipmentEntry,
+    id: number,
+    type: EBagType,
+  ): [attribute: number, value: number][] {
     if (type === EBagType.JADE) return attrSkills.flatMap(({ id, num }) => (num ? [[id, num]] : []));
     if (type !== EBagType.WEAPON) return this.summed(this.row(EXlsName.EQUIP_BASE_NEW, id).attr);
 
@@ -95,7 +101,10 @@ export class Equipment extends BaseIncrease {
   getWeaponTalentAttr(lv: number): AttributeMap {
     const attributes: AttributeMap = {};
     for (let level = 0; level <= lv; level++) {
-      this.xlsMethod.addAttrsByXlsGoods(this.xlsMethod.getByIdAndName(EXlsName.WEAPON_LV, level)?.talentAttr, attributes);
+      this.xlsMethod.addAttrsByXlsGoods(
+        this.xlsMethod.getByIdAndName(EXlsName.WEAPON_LV, level)?.talentAttr,
+        attributes,
+      );
     }
     return attributes;
   }

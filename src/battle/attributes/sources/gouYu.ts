@@ -16,7 +16,9 @@ export class GouYu extends BaseIncrease {
     const { gouYu } = this.options;
     if (!gouYu) return {};
     const { xlsMethod: xls } = this;
-    const items = GOU_YU_SLOTS.flatMap((slot) => GOU_YU_ITEMS.map((item) => gouYu[slot]?.[item])).filter((item) => item?.id);
+    const items = GOU_YU_SLOTS.flatMap((slot) => GOU_YU_ITEMS.map((item) => gouYu[slot]?.[item])).filter(
+      (item) => item?.id,
+    );
     return addBaseAttrByArray([
       ...items.flatMap((item) => (item!.attr?.id ? xls.parseBaseAttr([[item!.attr.id, item!.attr.num ?? 0]]) : [])),
       ...(gouYu.lv ? xls.parseBaseAttr(this.row(EXlsName.GOU_YU_SLOT_LEVEL, gouYu.lv).attr) : []),

@@ -41,7 +41,10 @@ export class LingBao extends BaseIncrease {
 
   getBaseAttr(entry: LingBaoEntry, attributes: AttributeMap): AttributeMap {
     const ratio = (this.starRowOf(entry)?.elevateAttribute || 0) / BASE_VALUE;
-    const pairs = this.row(EXlsName.LING_BAO, entry.id).attr.map(([attribute, value]): [number, number] => [attribute, Math.ceil(value * ratio)]);
+    const pairs = this.row(EXlsName.LING_BAO, entry.id).attr.map(([attribute, value]): [number, number] => [
+      attribute,
+      Math.ceil(value * ratio),
+    ]);
     return this.xlsMethod.addAttrsByXlsGoods(pairs, attributes);
   }
 
@@ -52,12 +55,16 @@ export class LingBao extends BaseIncrease {
     const passive = this.xlsMethod.getByIdAndName(EXlsName.SKILL_PERKS, equipSkill);
     if (!passive?.skillType) return { baseAttr: {} };
     const efRate2 = ((lvAttribute || BASE_VALUE) * (this.starRowOf(entry)?.elevateSkill || BASE_VALUE)) / BASE_VALUE;
-    return this.xlsMethod.getPassivePointInfo(passive, entry.pointParaValue?.value ?? 0, { efRate2, efRate4: takeEffect });
+    return this.xlsMethod.getPassivePointInfo(passive, entry.pointParaValue?.value ?? 0, {
+      efRate2,
+      efRate4: takeEffect,
+    });
   }
 
   getPassiveFixedRoleAttr(entry: LingBaoEntry, attributes: AttributeMap, kinds: readonly EPassiveSkillType[]): void {
     const { equipSkill } = this.row(EXlsName.LING_BAO, entry.id);
-    if (this.xlsMethod.isPassiveSKillIdMatch(equipSkill, kinds)) addBaseAttr(attributes, this.getAttrByPoint(entry).baseAttr);
+    if (this.xlsMethod.isPassiveSKillIdMatch(equipSkill, kinds))
+      addBaseAttr(attributes, this.getAttrByPoint(entry).baseAttr);
   }
 
   getSkillNumByType(list: readonly LingBaoEntry[], kind: typeof XIU_LIAN | typeof XIU_WEI_VALUE): number {

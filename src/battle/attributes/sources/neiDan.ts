@@ -23,7 +23,12 @@ export class NeiDan extends BaseIncrease {
   /** A whole set of one suit has a skill, which its lowest star decides. */
   getSuitSkill(list: readonly NeiDanEntry[], ids: number[]): void {
     const suit = list[0]?.suitType;
-    if (!suit || list.length !== this.xlsMethod.getNeiDanParam().neiDanNum || list.some(({ suitType }) => suitType !== suit)) return;
+    if (
+      !suit ||
+      list.length !== this.xlsMethod.getNeiDanParam().neiDanNum ||
+      list.some(({ suitType }) => suitType !== suit)
+    )
+      return;
     const lowest = Math.min(...list.map(({ star }) => star));
     const [row] = this.xlsMethod.getTempByIdAndName(EXlsName.TEMP_NEI_DAN_SUIT, suit) ?? [];
     const skill = row?.starSkill.find(([star]) => star === lowest)?.[1];
@@ -47,8 +52,12 @@ export class NeiDan extends BaseIncrease {
       if (!row) continue;
       pairs.push(...row.baseAttr);
       if (row.lv === 0) continue;
-      const reached = this.rowsOf(EXlsName.NEI_DAN_ATTR).filter(({ quality, level }) => quality === star && level <= lv);
-      pairs.push(...reached.flatMap(({ baseAttr = [] }) => baseAttr.filter(([attribute]) => attribute === row.baseAttr[0]?.[0])));
+      const reached = this.rowsOf(EXlsName.NEI_DAN_ATTR).filter(
+        ({ quality, level }) => quality === star && level <= lv,
+      );
+      pairs.push(
+        ...reached.flatMap(({ baseAttr = [] }) => baseAttr.filter(([attribute]) => attribute === row.baseAttr[0]?.[0])),
+      );
     }
     this.xlsMethod.addAttrsByXlsGoods(pairs, attributes);
   }
@@ -76,7 +85,10 @@ export class NeiDan extends BaseIncrease {
     for (const [suit, count] of counts) {
       const row = suits.find(({ type }) => type === suit);
       const reached = (row?.suitAttr ?? []).filter(([pieces]) => pieces <= count);
-      this.xlsMethod.addAttrsByXlsGoods(reached.map(([, attribute, value]) => [attribute, value]), attributes);
+      this.xlsMethod.addAttrsByXlsGoods(
+        reached.map(([, attribute, value]) => [attribute, value]),
+        attributes,
+      );
     }
   }
 }

@@ -36,7 +36,10 @@ export class Recharge extends BonusSource {
     return this.sumOf(EPrivilegeType.DONG_TIAN, 0);
   }
   get dispatchCountQuality(): { count: number; quality: number }[] {
-    return this.getPrivilegeByType(this.privileges, EPrivilegeType.DISPATCH).map(([count = 0, quality = 0]) => ({ count, quality }));
+    return this.getPrivilegeByType(this.privileges, EPrivilegeType.DISPATCH).map(([count = 0, quality = 0]) => ({
+      count,
+      quality,
+    }));
   }
 
   get xiuLian(): number {

@@ -24,6 +24,9 @@ export class DanYao extends BaseIncrease {
   getFixedRoleAttr({ id, num }: { id: number; num: number }, attributes: AttributeMap): void {
     const para = this.row(EXlsName.GLOBAL_ITEM, id).effectPara;
     if (!Array.isArray(para)) return;
-    this.xlsMethod.addAttrsByXlsGoods(para.map(([attribute, value]) => [attribute!, value! * num]), attributes);
+    this.xlsMethod.addAttrsByXlsGoods(
+      para.map(([attribute, value]) => [attribute!, value! * num]),
+      attributes,
+    );
   }
 }

@@ -31,7 +31,9 @@ export class ShenQi extends BaseIncrease {
   getFixedRoleAttr({ id, lv = 0, star = 0 }: Grown, attributes: AttributeMap): void {
     const { attr, quality } = this.row(EXlsName.SHEN_QI, id);
     const factors = this.row(EXlsName.SHEN_QI_LV, lv).attr;
-    const starRow = this.xlsMethod.getTempByIdAndName(EXlsName.TEMP_SHEN_QI_STAR, quality)?.find((row) => row.star === star);
+    const starRow = this.xlsMethod
+      .getTempByIdAndName(EXlsName.TEMP_SHEN_QI_STAR, quality)
+      ?.find((row) => row.star === star);
     if (!starRow) throw new Error(`sq star no exist: ${star}`);
     for (const [attribute, base] of attr) {
       const factor = factors.find(([other]) => other === attribute)?.[1] || 1;

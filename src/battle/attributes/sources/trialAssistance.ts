@@ -27,6 +27,8 @@ export class TrialAssistance extends BaseIncrease {
 
   private get level(): AssistanceRow | undefined {
     const { activityId, lv } = this.options;
-    return this.xlsMethod.getTempByIdAndName(EXlsName.TEMP_FIGHT_ASSISTANCE, activityId)?.find(({ level }) => level === lv);
+    return this.xlsMethod
+      .getTempByIdAndName(EXlsName.TEMP_FIGHT_ASSISTANCE, activityId)
+      ?.find(({ level }) => level === lv);
   }
 }

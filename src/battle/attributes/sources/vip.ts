@@ -13,7 +13,11 @@ export class Vip extends BaseAdditional {
 
   get shenYouProduct(): Record<number, number> {
     const { xianShiIncrease, xiuWeiIncrease, lingQiIncrease } = this.config;
-    return { [EResourceId.XIAN_SHI]: xianShiIncrease, [EResourceId.XIU_WEI]: xiuWeiIncrease, [EResourceId.LING_QI]: lingQiIncrease };
+    return {
+      [EResourceId.XIAN_SHI]: xianShiIncrease,
+      [EResourceId.XIU_WEI]: xiuWeiIncrease,
+      [EResourceId.LING_QI]: lingQiIncrease,
+    };
   }
   get shenYouTime(): number {
     return this.config.timeLimitIncrease;

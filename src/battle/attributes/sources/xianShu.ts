@@ -81,7 +81,11 @@ export class XianShu extends BaseIncrease {
     return this.xlsMethod.accPassiveSkillNum(this.getSkillIdsByTypes(list, [kind]), kind, filter);
   }
 
-  getSkillBaseAttrByTypes(list: readonly Grown[], kinds: readonly EPassiveSkillType[], filter?: BonusFilter): AttributeMap {
+  getSkillBaseAttrByTypes(
+    list: readonly Grown[],
+    kinds: readonly EPassiveSkillType[],
+    filter?: BonusFilter,
+  ): AttributeMap {
     return this.xlsMethod.accPassiveSkillBaseAttr(this.getSkillIdsByTypes(list, kinds), filter);
   }
 

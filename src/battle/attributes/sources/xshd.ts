@@ -30,6 +30,8 @@ export class Xshd extends BonusSource {
 
   private during(turn: EXshdId, parameter: string): number {
     if (this.options.xshdId !== turn) return 0;
-    return Number((this.xlsMethod.getByIdAndName(EXlsName.ACTIVITY_PARA, parameter) as PlainRow | undefined)?.content ?? 0);
+    return Number(
+      (this.xlsMethod.getByIdAndName(EXlsName.ACTIVITY_PARA, parameter) as PlainRow | undefined)?.content ?? 0,
+    );
   }
 }

@@ -66,7 +66,10 @@ export abstract class Action extends Attr {
 
   dropSkill(ended: BaseSkill): void {
     this._skills = this._skills.filter((skill) => skill !== ended);
-    this._skillsOf.set(ended.triggerType, this.skillsOf(ended.triggerType).filter((skill) => skill !== ended));
+    this._skillsOf.set(
+      ended.triggerType,
+      this.skillsOf(ended.triggerType).filter((skill) => skill !== ended),
+    );
   }
 
   dropBuff(ended: BaseBuff): void {
@@ -114,7 +117,9 @@ export abstract class Action extends Attr {
     if (globalManager.isChainCut) return;
     if (globalManager.reactionDepth >= DEEPEST_REACTION) {
       globalManager.isChainCut = true;
-      console.error(`[battle] endless reactions cut at ${ETriggerType[trigger]} of ${source.getLoggerTag()} on unit ${this.id}`);
+      console.error(
+        `[battle] endless reactions cut at ${ETriggerType[trigger]} of ${source.getLoggerTag()} on unit ${this.id}`,
+      );
       return;
     }
     globalManager.reactionDepth++;
@@ -126,7 +131,8 @@ export abstract class Action extends Attr {
   /** The end of a round, for buffs that last rounds. */
   decrRoundCount(): void {
     for (const buff of this._buffs) {
-      if (!CONTROL_TYPE.includes(buff.effectType) && !ROUND_START_TRIGGER.includes(buff.triggerType)) buff.decrEffectCount();
+      if (!CONTROL_TYPE.includes(buff.effectType) && !ROUND_START_TRIGGER.includes(buff.triggerType))
+        buff.decrEffectCount();
     }
   }
 
@@ -202,7 +208,8 @@ export abstract class Action extends Attr {
     for (const skill of this.skillsOf(trigger)) skill.trigger(source, value);
     if (trigger !== ETriggerType.ATTACKED && trigger !== ETriggerType.ATTACK && trigger !== ETriggerType.KILLED) return;
     for (const buff of this.buffs) {
-      if (buff.effectType === EEffectType.REFLECT || buff.effectType === EEffectType.SOUL_EATER) buff.trigger(source, value);
+      if (buff.effectType === EEffectType.REFLECT || buff.effectType === EEffectType.SOUL_EATER)
+        buff.trigger(source, value);
     }
   }
 

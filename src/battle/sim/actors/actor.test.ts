@@ -61,7 +61,10 @@ describe('hit points', () => {
       triggerType: ETriggerType.INITIALIZATION,
       buffs: [buff(6, { effectType: EEffectType.UNBENDING })],
     });
-    for (const [blow, left] of [[-10, 0], [-11, 1]] as const) {
+    for (const [blow, left] of [
+      [-10, 0],
+      [-11, 1],
+    ] as const) {
       const actor = unit({ skills: [unbending], attr: { hp: 10 } });
       actor.addHp(source(), blow);
       expect(actor.curHp).toBe(left);
@@ -85,13 +88,20 @@ describe('a turn', () => {
   const hindered = (...kinds: EEffectType[]) =>
     effect(5, {
       triggerType: ETriggerType.START,
-      buffs: kinds.map((effectType, i) => buff(20 + i, { effectType, targetType: ETargetType.SELF, chance: 10000, effectCount: 2 })),
+      buffs: kinds.map((effectType, i) =>
+        buff(20 + i, { effectType, targetType: ETargetType.SELF, chance: 10000, effectCount: 2 }),
+      ),
     });
 
   it.each<[string, EEffectType[], number, string[]]>([
     ['with rage: the skill', [], 100, ['1 attack#2 11:-200', '  1 mp#2 1:-100']],
     ['without: the normal attack', [], 99, ['1 attack#1 11:-100', '  1 mp#1 1:20']],
-    ['silenced: the normal attack', [EEffectType.SILENT], 100, ['1 attack#1 11:-100', '  1 mp#1 1:20', '1 count_decr#20 1:0']],
+    [
+      'silenced: the normal attack',
+      [EEffectType.SILENT],
+      100,
+      ['1 attack#1 11:-100', '  1 mp#1 1:20', '1 count_decr#20 1:0'],
+    ],
     ['stunned: counts down, then passes', [EEffectType.DIZZINESS], 100, ['1 count_decr#20 1:0', '1 none_act#-1']],
     [
       'silenced and trammelled: passes, then counts down',
@@ -108,7 +118,9 @@ describe('a turn', () => {
 describe('a role', () => {
   it('uses its skills in turn, one each round', () => {
     const skills = [61, 62, 63].map((id) => ({ ...strike, id, triggerType: ETriggerType.PASSIVE }));
-    const fight = battle({ cards: [card(1)], role: { ...role(skills), baseAttr: { attack: 1 } } }, [card(11)], { round: 4 });
+    const fight = battle({ cards: [card(1)], role: { ...role(skills), baseAttr: { attack: 1 } } }, [card(11)], {
+      round: 4,
+    });
     fight.autoRun();
     expect(fight.getReports().map((round) => round[0]!.id)).toEqual([61, 62, 63, 61]);
   });

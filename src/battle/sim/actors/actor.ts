@@ -164,6 +164,7 @@ export abstract class Actor extends Action {
 export class Card extends Actor {
   override readonly isRole = false;
 
+  // oxlint-disable-next-line no-useless-constructor -- narrows the record to that of a card
   constructor(record: CardRecord, self: Card[], target: Card[], attackOpts: AttackOpts) {
     super(record, self, target, attackOpts);
   }
@@ -178,7 +179,12 @@ export class Role extends Actor {
   override readonly isRole = true;
 
   constructor(record: RoleRecord, self: Card[], target: Card[], attackOpts: AttackOpts) {
-    super({ id: -1, baseAttr: record.baseAttr, skillConfigs: record.skillConfigs, opts: { position: -1 } }, self, target, attackOpts);
+    super(
+      { id: -1, baseAttr: record.baseAttr, skillConfigs: record.skillConfigs, opts: { position: -1 } },
+      self,
+      target,
+      attackOpts,
+    );
   }
 
   override get isAlive(): boolean {

@@ -11,14 +11,24 @@ const harmless: CardCells = { attr: { attack: 0 } };
 /** The lines of each round that a buff wrote. */
 function life(id: number, rounds: number, cells: Partial<EffectConfig>): string[][] {
   const fight = battle([card(1, { skills: [placing(onEnemy(id, cells))] })], [card(11, harmless)], { round: rounds });
-  return Array.from({ length: rounds }, (_, i) => (i === 0 ? play(fight) : play(fight, i + 1)).filter((line) => line.includes(`#${id}`)));
+  return Array.from({ length: rounds }, (_, i) =>
+    (i === 0 ? play(fight) : play(fight, i + 1)).filter((line) => line.includes(`#${id}`)),
+  );
 }
 
 describe('how long a buff lasts', () => {
-  const burn = { effectType: E.BURN, chance: 10000, ext: [{ key: 'attack', value: -1000 }] } satisfies Partial<EffectConfig>;
+  const burn = {
+    effectType: E.BURN,
+    chance: 10000,
+    ext: [{ key: 'attack', value: -1000 }],
+  } satisfies Partial<EffectConfig>;
 
   it.each<[string, Partial<EffectConfig>, string[][]]>([
-    ['a mark counts ends of rounds', { effectType: E.CHAIN, effectCount: 2 }, [['1 count_decr#20 11:0'], ['1 buff_off#20 11:0'], []]],
+    [
+      'a mark counts ends of rounds',
+      { effectType: E.CHAIN, effectCount: 2 },
+      [['1 count_decr#20 11:0'], ['1 buff_off#20 11:0'], []],
+    ],
     [
       'burn at the start of rounds counts its runs',
       { ...burn, triggerType: G.ROUND_START, effectCount: 2 },
@@ -36,10 +46,20 @@ describe('how long a buff lasts', () => {
   });
 
   it('a poison that acts at once ends before its holder counts it', () => {
-    const poison = onEnemy(20, { effectType: E.POISON, chance: 10000, ext: [{ key: 'attack', value: -1000 }], effectCount: 1 });
+    const poison = onEnemy(20, {
+      effectType: E.POISON,
+      chance: 10000,
+      ext: [{ key: 'attack', value: -1000 }],
+      effectCount: 1,
+    });
     const skill = { ...placing(poison), effectCount: 5 };
     const fight = battle([card(1, { skills: [skill] })], [card(11, harmless)]);
-    expect(play(fight).slice(0, 4)).toEqual(['1 hp#20 11:-10', '1 buff_off#20 11:0', '1 count_decr#5 11:0', '  1 buff_init#20 11:0']);
+    expect(play(fight).slice(0, 4)).toEqual([
+      '1 hp#20 11:-10',
+      '1 buff_off#20 11:0',
+      '1 count_decr#5 11:0',
+      '  1 buff_init#20 11:0',
+    ]);
     expect(fight.target.cards[0]!.buffs).toEqual([]);
   });
 });
@@ -60,7 +80,8 @@ describe('what a buff does', () => {
   });
 
   it('shields absorb in turn, and an emptied one ends under the blow', () => {
-    const shield = (id: number) => buff(id, { effectType: E.SHIELD, targetType: T.SELF, ext: [{ key: 'hp', value: 700 }], duplicateCount: 1 });
+    const shield = (id: number) =>
+      buff(id, { effectType: E.SHIELD, targetType: T.SELF, ext: [{ key: 'hp', value: 700 }], duplicateCount: 1 });
     const guarded = card(11, { attr: { attack: 0, shieldIncr: 10 }, skills: [placing(shield(20), shield(21))] });
     const fight = battle([card(1)], [guarded]);
     expect(play(fight).slice(0, 3)).toEqual(['1 attack#1 11:-100', '  11 buff_off#20 11:0', '  1 mp#1 1:20']);
@@ -71,7 +92,12 @@ describe('what a buff does', () => {
     const { fight } = state(
       [
         onEnemy(20, { effectType: E.NON_HARM }),
-        onEnemy(21, { effectType: E.BURN, triggerType: G.ROUND_START, chance: 10000, ext: [{ key: 'attack', value: -1000 }] }),
+        onEnemy(21, {
+          effectType: E.BURN,
+          triggerType: G.ROUND_START,
+          chance: 10000,
+          ext: [{ key: 'attack', value: -1000 }],
+        }),
       ],
       { attr: { attack: 0 }, curHp: 500 },
     );
@@ -86,7 +112,11 @@ describe('what a buff does', () => {
 
   it('a guard splits a blow, though only its target loses hit points', () => {
     const guard = placing(buff(20, { effectType: E.GUARD, targetType: T.CAMP }));
-    const side = [card(11, { attr: { attack: 0 }, skills: [guard] }), card(12, { position: 4, ...harmless }), card(13, { position: 5, ...harmless })];
+    const side = [
+      card(11, { attr: { attack: 0 }, skills: [guard] }),
+      card(12, { position: 4, ...harmless }),
+      card(13, { position: 5, ...harmless }),
+    ];
     const fight = battle([card(1)], side);
     expect(play(fight).slice(0, 2)).toEqual(['1 attack#1 11:-33', '  11 hp#20 12:-33 13:-33']);
     expect(fight.target.cards.map(({ curHp }) => curHp)).toEqual([967, 1000, 1000]);
@@ -95,7 +125,13 @@ describe('what a buff does', () => {
   it('strength in company shrinks with each ally that is killed', () => {
     const company = effect(5, {
       triggerType: G.START,
-      buffs: [buff(20, { effectType: E.ACTIVE_ATTR, targetType: T.SELF, ext: [{ key: 'attackPer', value: 2000, isPercent: true }] })],
+      buffs: [
+        buff(20, {
+          effectType: E.ACTIVE_ATTR,
+          targetType: T.SELF,
+          ext: [{ key: 'attackPer', value: 2000, isPercent: true }],
+        }),
+      ],
     });
     const side = (curHp: number) => [
       card(11, { position: 4, skills: [company] }),
@@ -113,7 +149,19 @@ describe('what a buff does', () => {
   });
 
   it('healing over time can follow the damage of its skill', () => {
-    const drain = { ...bigStrike, buffs: [buff(20, { effectType: E.TREAT, targetType: T.SELF, key: ESourceKey.HARM, value: 5000, triggerType: G.ROUND_START, effectCount: 1 })] };
+    const drain = {
+      ...bigStrike,
+      buffs: [
+        buff(20, {
+          effectType: E.TREAT,
+          targetType: T.SELF,
+          key: ESourceKey.HARM,
+          value: 5000,
+          triggerType: G.ROUND_START,
+          effectCount: 1,
+        }),
+      ],
+    };
     const drainer = { ...card(1, { curHp: 500, curMp: 100 }), skillConfigs: [drain] };
     const fight = battle([drainer], [card(11, harmless)], { round: 2 });
     expect(play(fight, 2)[0]).toBe('1 treat#20 1:100');

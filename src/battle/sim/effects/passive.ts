@@ -45,7 +45,9 @@ export class Passive extends BaseSkill {
 
   /** Nothing reacts to the hits of such an attack, only to its kills, and the killed react twice. */
   attack(): void {
-    const killed = this.calcAttackInfos().filter(({ target }) => !target.isAlive).map(({ target }) => target);
+    const killed = this.calcAttackInfos()
+      .filter(({ target }) => !target.isAlive)
+      .map(({ target }) => target);
     if (killed.length === 0) return;
     this.triggerDeath(killed);
     this.actor.triggerSkill(ETriggerType.KILL_INFINITE, this);
@@ -82,7 +84,10 @@ export class Passive extends BaseSkill {
     const killed = this.curTargets.filter(() => this.checkChance(this.config.chance));
     if (killed.length === 0) return;
     for (const target of killed) target.curHp = 0;
-    this.addFightReport(EFightDetailType.ATTACK, killed.map((target) => codeEntry(target, EAttackValue.KILL)));
+    this.addFightReport(
+      EFightDetailType.ATTACK,
+      killed.map((target) => codeEntry(target, EAttackValue.KILL)),
+    );
     this.triggerDeath(killed);
   }
 }

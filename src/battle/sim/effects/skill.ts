@@ -36,7 +36,8 @@ export abstract class BaseSkill extends Effect {
     this.init();
     this.doSkill(parent);
     for (const entry of ext) this.doExtEffect(entry, this.actor);
-    for (const entry of extTarget) for (const target of GetTarget(this.actor, entry, this)) this.doExtEffect(entry, target);
+    for (const entry of extTarget)
+      for (const target of GetTarget(this.actor, entry, this)) this.doExtEffect(entry, target);
     for (const entry of buffs) this.createBuff(entry);
     this.setMp();
     this.decrEffectCount();
@@ -72,7 +73,11 @@ export abstract class BaseSkill extends Effect {
         entries.push(codeEntry(target, EAttackValue.NON_HARM));
         continue;
       }
-      const { isCritical, extType, value: hurt } = new AttackManager(this.actor, target, this).getHurt(this.config.hurtType, scale);
+      const {
+        isCritical,
+        extType,
+        value: hurt,
+      } = new AttackManager(this.actor, target, this).getHurt(this.config.hurtType, scale);
       let value = hurt;
       if (hurt !== EAttackValue.MISSED) {
         hits.push(target);
@@ -105,7 +110,8 @@ export abstract class BaseSkill extends Effect {
   /** Places a buff on whom its rule finds. The chance is drawn before anything else can refuse the buff. */
   createBuff(entry: EffectConfig): void {
     const accepted = GetTarget(this.actor, entry, this).filter(
-      (target) => this.checkBuffChance(target, entry) && target.canAcceptBuff && this.checkDuplicateCount(target, entry),
+      (target) =>
+        this.checkBuffChance(target, entry) && target.canAcceptBuff && this.checkDuplicateCount(target, entry),
     );
     for (const target of accepted) {
       target.addBuff(createBuff(this.actor, target, entry, { parent: this, siblings: accepted }));

@@ -39,6 +39,7 @@ export function battleOptionsOf({ seeds, isPvp, round, duel }: BattleRules): Bat
 export function duelOf(type: EFightType): BattleOptions['duel'] {
   const { duel = [], duleRound = 0 } = gxls.getter.getByIdAndName(EXlsName.FIGHT_TYPE_PARA, type) ?? {};
   if (!duel.length) return undefined;
-  const entryOf = ([id = 0, value = 0]: number[]) => parseEntry({ key: gxls.getter.getAttrNameById(id) as BattleAttr, value }, `FIGHT_TYPE_PARA ${type}`);
+  const entryOf = ([id = 0, value = 0]: number[]) =>
+    parseEntry({ key: gxls.getter.getAttrNameById(id) as BattleAttr, value }, `FIGHT_TYPE_PARA ${type}`);
   return { round: duleRound, ext: duel.map(entryOf) };
 }

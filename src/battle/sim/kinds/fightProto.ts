@@ -52,7 +52,8 @@ export function getFightTypeByHangUpKey(key: string): { fightType: number; subFi
   return { fightType: fightType!, subFightType: subFightType! };
 }
 
-const keysOf = (type: EFightType, subTypes: EFightSubType[]) => subTypes.map((subType) => getFightTypeKey(type, subType));
+const keysOf = (type: EFightType, subTypes: EFightSubType[]) =>
+  subTypes.map((subType) => getFightTypeKey(type, subType));
 
 /** Screens that stay closed while one of these battles hangs in the background. */
 export const fightHangUpTags: Readonly<Record<string, readonly string[]>> = {

@@ -4,7 +4,11 @@ import { fightRecordParse } from './fightRecord';
 
 it('a stored battle opens even when a side has no units', () => {
   const side = { role: { name: 'a' } };
-  const stored = { selfShow: { ...side, cardsAttackInfo: '[{"id":1}]', roleAttackInfo: '{"harm":5}' }, targetShow: { ...side, cardsAttackInfo: '' }, isWin: true };
+  const stored = {
+    selfShow: { ...side, cardsAttackInfo: '[{"id":1}]', roleAttackInfo: '{"harm":5}' },
+    targetShow: { ...side, cardsAttackInfo: '' },
+    isWin: true,
+  };
   expect(fightRecordParse(6, stored)).toEqual({
     type: 6,
     selfShow: { ...side, cards: [{ id: 1 }], roleAttackInfo: { harm: 5 } },

@@ -27,7 +27,10 @@ export interface ShownRecord<Role = unknown> {
   isWin: boolean;
 }
 
-export function fightRecordParse<Role>(type: number, { selfShow, targetShow, isWin }: StoredRecord<Role>): ShownRecord<Role> {
+export function fightRecordParse<Role>(
+  type: number,
+  { selfShow, targetShow, isWin }: StoredRecord<Role>,
+): ShownRecord<Role> {
   return { type, selfShow: parseSide(selfShow), targetShow: parseSide(targetShow), isWin };
 }
 

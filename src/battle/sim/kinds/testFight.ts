@@ -19,7 +19,13 @@ interface TestResult {
 }
 
 /** Battles between plain cards, for balancing: `testFight([{ id: 1401, lv: 10, star: 3, pos: 1 }], […], 100)` in the console. */
-export function testFight(self: readonly TestCard[], target: readonly TestCard[], times = 1, debug = true, results: TestResult[] = []): TestResult[] {
+export function testFight(
+  self: readonly TestCard[],
+  target: readonly TestCard[],
+  times = 1,
+  debug = true,
+  results: TestResult[] = [],
+): TestResult[] {
   env.GAME_DEBUG = debug;
   const options = gxls.getter.getByIdAndName(EXlsName.FIGHT_PARA, 1)!;
   const [selfTeam, targetTeam] = [teamOf(self), teamOf(target)];
@@ -32,14 +38,22 @@ export function testFight(self: readonly TestCard[], target: readonly TestCard[]
     results.push({ win, line: `随机种子${seed}   ${win ? '左边胜利' : '右边胜利'}` });
   }
   const rule = '='.repeat(44);
-  const lines = [rule, results.map(({ line }) => line).join('\n'), `左边胜利次数：${results.filter(({ win }) => win).length}`, `${rule}\n`];
+  const lines = [
+    rule,
+    results.map(({ line }) => line).join('\n'),
+    `左边胜利次数：${results.filter(({ win }) => win).length}`,
+    `${rule}\n`,
+  ];
   for (const line of lines) console.log('[utils]', line);
   return results;
 }
 
 function teamOf(cards: readonly TestCard[]): TeamRecord {
   const role: RoleRecord = { ce: 0, baseAttr: {}, skillConfigs: [] };
-  return battleTeam(cards.map(({ id, lv, star, pos }) => gxls.getter.getCard(id, { lv, star, position: pos })), role);
+  return battleTeam(
+    cards.map(({ id, lv, star, pos }) => gxls.getter.getCard(id, { lv, star, position: pos })),
+    role,
+  );
 }
 
 /** Names the skills that want to be shown in a way that does not exist. */

@@ -11,7 +11,10 @@ const strike: SkillRow = {
   targetType: ETargetType.ENEMY,
   value: 10000,
   hurtType: EHurtType.MAGIC,
-  ext: [{ key: 'attack', value: 5 }, { key: 'criticalPer', value: 500 }],
+  ext: [
+    { key: 'attack', value: 5 },
+    { key: 'criticalPer', value: 500 },
+  ],
   buffs: [{ id: 3, targetType: ETargetType.PARENT, chance: 4000 }],
 };
 const silence: BuffRow = { id: 3, effectType: EEffectType.SILENT, chance: 10000, effectCount: 2, clearLevel: -1 };
@@ -31,15 +34,27 @@ describe('parseSkillConfig', () => {
     const config = parseSkillConfig(tables(), 1001, { star: 3, lv: 50 });
     expect(config).toMatchObject({ id: 1001, value: 11000, extTarget: [] });
     expect(config.ext!.map(({ isPercent }) => isPercent)).toEqual([false, true]);
-    const placed = { id: 3, triggerType: ETriggerType.IMMEDIATELY, targetType: ETargetType.PARENT, chance: 4000, effectCount: 2, clearLevel: -1, duplicateCount: 1 };
+    const placed = {
+      id: 3,
+      triggerType: ETriggerType.IMMEDIATELY,
+      targetType: ETargetType.PARENT,
+      chance: 4000,
+      effectCount: 2,
+      clearLevel: -1,
+      duplicateCount: 1,
+    };
     expect(config.buffs).toMatchObject([placed]);
     expect(parseSkillConfig(tables(), 1001, { star: 4 }).value).toBe(12000);
   });
 
   it('names the table and row that is wrong', () => {
     expect(() => parseSkillConfig(tables(), 7)).toThrow('SKILL_BASE 7: no such row');
-    expect(() => parseSkillConfig(tables({ buff: () => undefined }), 1001)).toThrow('SKILL_BASE 1001: BUFF_BASE has no row 3');
+    expect(() => parseSkillConfig(tables({ buff: () => undefined }), 1001)).toThrow(
+      'SKILL_BASE 1001: BUFF_BASE has no row 3',
+    );
     const misspelt = JSON.parse(JSON.stringify(silence).replace('}', ',"ext":[{"key":"atack","value":1}]}')) as BuffRow;
-    expect(() => parseSkillConfig(tables({ buff: () => misspelt }), 1001)).toThrow('BUFF_BASE 3: "atack" is no attribute');
+    expect(() => parseSkillConfig(tables({ buff: () => misspelt }), 1001)).toThrow(
+      'BUFF_BASE 3: "atack" is no attribute',
+    );
   });
 });

@@ -18,7 +18,13 @@ export interface SkillRank {
 }
 
 /** All other attributes change by percentages only. */
-const FLAT_ATTRS: readonly BattleAttr[] = [EAttrName.ATTACK, EAttrName.HP, EAttrName.DEF, EAttrName.M_DEF, EAttrName.MP];
+const FLAT_ATTRS: readonly BattleAttr[] = [
+  EAttrName.ATTACK,
+  EAttrName.HP,
+  EAttrName.DEF,
+  EAttrName.M_DEF,
+  EAttrName.MP,
+];
 
 /** A skill as the battle takes it: its row, with what its level changes. The caller may change the result's cells. */
 export function parseSkillConfig(tables: SkillTables, id: number, { star, lv }: SkillRank = {}): EffectConfig {
@@ -72,7 +78,11 @@ function parseCells(cells: Cells, where: string): EffectConfig {
   };
 }
 
-const targetOf = ({ targetType, targetCount, targetExt }: TargetRule): TargetRule => ({ targetType, targetCount, targetExt });
+const targetOf = ({ targetType, targetCount, targetExt }: TargetRule): TargetRule => ({
+  targetType,
+  targetCount,
+  targetExt,
+});
 
 /** A change of an attribute as battles take it. */
 export function parseEntry({ key, value, chance }: EntryCell, where: string): ExtEntry {

@@ -27,7 +27,9 @@ function tablesOf({ xlsMethod: xls }: TableAccessor): SkillTables {
     buff: (id) => xls.getByIdAndName(EXlsName.BUFF_BASE, id),
     // The skills of artifacts have their levels in a table of their own.
     levels: (id) =>
-      xls.getTempByIdAndName(EXlsName.TEMP_SKILL_LV, id) ?? xls.getTempByIdAndName(EXlsName.TEMP_SHEN_QI_SKILL_LV, id) ?? [],
+      xls.getTempByIdAndName(EXlsName.TEMP_SKILL_LV, id) ??
+      xls.getTempByIdAndName(EXlsName.TEMP_SHEN_QI_SKILL_LV, id) ??
+      [],
   };
 }
 

@@ -1,7 +1,12 @@
 import type { BattleAttr } from '../terms/attrName';
 import type { BattleOptions } from '../terms/battleInput';
 import type { ECampType, EHurtType } from '../terms/buffTerms';
-import type { EEffectType as Effect, ESourceKey, ETargetType as Target, ETriggerType as Trigger } from '../terms/effectTerms';
+import type {
+  EEffectType as Effect,
+  ESourceKey,
+  ETargetType as Target,
+  ETriggerType as Trigger,
+} from '../terms/effectTerms';
 
 /**
  * Rows of the tables that a battle's skills are made of. The types allow what the battle can carry out and little else;
@@ -34,7 +39,10 @@ type Condition = CountingCondition | PlainCondition | Trigger.CONDITION_HP_HIGHE
 
 type TriggerCells =
   | { triggerType: ParameterTrigger; triggerParam: number }
-  | { triggerType: Exclude<Trigger, ParameterTrigger | Trigger.IMMEDIATELY | Trigger.ALTER_ATTACK_HP_PER>; triggerParam?: never };
+  | {
+      triggerType: Exclude<Trigger, ParameterTrigger | Trigger.IMMEDIATELY | Trigger.ALTER_ATTACK_HP_PER>;
+      triggerParam?: never;
+    };
 
 type CountedTarget =
   | Target.RANDOM
@@ -59,7 +67,11 @@ export type TargetCells =
   | { targetType: BuffTarget; targetCount?: number; targetExt: Effect }
   | { targetType: CampTarget; targetCount?: never; targetExt: ECampType }
   | { targetType: CareerTarget; targetCount?: never; targetExt: number }
-  | { targetType: Exclude<Target, CountedTarget | BuffTarget | CampTarget | CareerTarget>; targetCount?: never; targetExt?: never };
+  | {
+      targetType: Exclude<Target, CountedTarget | BuffTarget | CampTarget | CareerTarget>;
+      targetCount?: never;
+      targetExt?: never;
+    };
 
 /** Whether a value is flat or a percentage follows from its key: "attack" and "attackPer". */
 export interface AttrCell {
@@ -84,17 +96,32 @@ export type BuffCell = TargetCells & {
 /** What the skill does, by its kind. Kinds without a case here act through `ext`, `extTarget` and `buffs` alone. */
 type SkillEffectCells =
   | { effectType: Effect.ATTACK; value: number; hurtType: EHurtType; bloodRate?: number; key?: never }
-  | { effectType: Effect.TREAT | Effect.REVIVAL; value: number; key?: Exclude<ESourceKey, ESourceKey.HARM | ESourceKey.CRITICAL_HARM> }
+  | {
+      effectType: Effect.TREAT | Effect.REVIVAL;
+      value: number;
+      key?: Exclude<ESourceKey, ESourceKey.HARM | ESourceKey.CRITICAL_HARM>;
+    }
   | { effectType: Effect.KILL_MARK; chance: number; value?: never; key?: never }
   | { effectType: Effect.CLEAR_BUFF; value: number | [level: number, count: number][]; key?: never }
   | { effectType: Effect.CLEAR_CONTROL; value: number; key?: never }
   /** Only critical damage can be limited: all other damage counts dodges in, which a limit would turn into blows. */
-  | { effectType: Effect.EXT_ATTACK; value: number; key: ESourceKey.CRITICAL_HARM; limit?: { key: ESourceKey; value: number } }
+  | {
+      effectType: Effect.EXT_ATTACK;
+      value: number;
+      key: ESourceKey.CRITICAL_HARM;
+      limit?: { key: ESourceKey; value: number };
+    }
   | { effectType: Effect.EXT_ATTACK; value: number; key: Exclude<ESourceKey, ESourceKey.CRITICAL_HARM>; limit?: never }
   | {
       effectType: Exclude<
         Effect,
-        Effect.ATTACK | Effect.TREAT | Effect.REVIVAL | Effect.KILL_MARK | Effect.CLEAR_BUFF | Effect.CLEAR_CONTROL | Effect.EXT_ATTACK
+        | Effect.ATTACK
+        | Effect.TREAT
+        | Effect.REVIVAL
+        | Effect.KILL_MARK
+        | Effect.CLEAR_BUFF
+        | Effect.CLEAR_CONTROL
+        | Effect.EXT_ATTACK
       >;
       /** The largest multiplier of a condition that counts. */
       limit?: { value: number };

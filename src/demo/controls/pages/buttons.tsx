@@ -11,7 +11,13 @@ import { ink, size } from '@/ui/kit/ink';
 import { Text } from '@/ui/kit/text';
 import { Column, Sample, words, type Samples } from '../sample';
 
-const peak = [{ x: -90, y: -60 }, { x: -20, y: 62 }, { x: 14, y: 20 }, { x: 40, y: 44 }, { x: 92, y: -60 }];
+const peak = [
+  { x: -90, y: -60 },
+  { x: -20, y: 62 },
+  { x: 14, y: 20 },
+  { x: 40, y: 44 },
+  { x: 92, y: -60 },
+];
 
 const Shape = ({ name, x, fields }: { name: string; x: number; fields: Partial<EButton> }) => (
   <node name={name} x={x} y={-24} width={190} height={130}>
@@ -38,7 +44,12 @@ function holdDown(node: Node): void {
 function turnLook(node: Node): void {
   const button = node.childByName('pfBtn')!;
   const look = button.getComponent(PfBtn)!;
-  gui.onclick(button, () => look.reset({ str: look.showType ? words('确定', 'OK') : words('取消', 'Cancel'), type: look.showType ? 0 : 1 }), true);
+  gui.onclick(
+    button,
+    () =>
+      look.reset({ str: look.showType ? words('确定', 'OK') : words('取消', 'Cancel'), type: look.showType ? 0 : 1 }),
+    true,
+  );
 }
 
 export default {
@@ -46,9 +57,15 @@ export default {
   icon: 'ui:icon-click',
   page: (
     <Column>
-      <Sample title="gui.onclick" note="true · false · 'GRAY'" height={170} run={(node) => {
-        for (const [index, look] of [true, false, 'GRAY' as const].entries()) gui.onclick(node.childByName(`look${index}`), () => gui.showTips(words('点击', 'Tapped')), look);
-      }}>
+      <Sample
+        title="gui.onclick"
+        note="true · false · 'GRAY'"
+        height={170}
+        run={(node) => {
+          for (const [index, look] of [true, false, 'GRAY' as const].entries())
+            gui.onclick(node.childByName(`look${index}`), () => gui.showTips(words('点击', 'Tapped')), look);
+        }}
+      >
         {[words('突破', 'Break'), words('整理', 'Sort'), words('领取', 'Claim')].map((text, index) => (
           <TextButton name={`look${index}`} text={text} metal={index ? 'jade' : 'gold'} x={(index - 1) * 212} y={-20} />
         ))}
@@ -65,11 +82,22 @@ export default {
       <Sample title="PfBtn" note={words('两种样式', 'two looks')} height={160} run={turnLook}>
         <node name="pfBtn" width={220} height={68} y={-20}>
           <Sprite />
-          <PfBtn showType={0} infos={[{ color: ink.onGold, bgSF: 'ui:button-gold' }, { color: ink.onJade, bgSF: 'ui:button-jade' }]} />
+          <PfBtn
+            showType={0}
+            infos={[
+              { color: ink.onGold, bgSF: 'ui:button-gold' },
+              { color: ink.onJade, bgSF: 'ui:button-jade' },
+            ]}
+          />
           <Text name="txt" text={words('确定', 'OK')} size={size.large} bold y={2} />
         </node>
       </Sample>
-      <Sample title="PfExpButton" note={words('边框内都能点', 'touched anywhere in the frame')} height={190} run={(node) => gui.onclick(node.childByName('small'), () => gui.showTips(words('点击', 'Tapped')), true)}>
+      <Sample
+        title="PfExpButton"
+        note={words('边框内都能点', 'touched anywhere in the frame')}
+        height={190}
+        run={(node) => gui.onclick(node.childByName('small'), () => gui.showTips(words('点击', 'Tapped')), true)}
+      >
         <node name="small" width={48} height={48} y={-20}>
           <Sprite frame="ui:sign-close" />
           <node width={300} height={110}>

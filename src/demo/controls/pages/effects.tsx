@@ -16,20 +16,33 @@ import { Column, Sample, words, type Samples } from '../sample';
 
 function burn(node: Node): void {
   const unifoms = node.childByName('figure')!.getComponent(EShaderUnifoms)!;
-  gui.onclick(node.childByName('burn'), () => unifoms.to('burnThreshold', 1.6, 0, 1)?.delay(0.6).call(() => unifoms.to('burnThreshold', 0, 0, 0)).start(), true);
+  gui.onclick(
+    node.childByName('burn'),
+    () =>
+      unifoms
+        .to('burnThreshold', 1.6, 0, 1)
+        ?.delay(0.6)
+        .call(() => unifoms.to('burnThreshold', 0, 0, 0))
+        .start(),
+    true,
+  );
 }
 
 /** Along a curve whose four points can be moved about in the prefab. */
 function fly(node: Node): void {
   const token = node.childByName('token')!;
   const { p1, c1, c2, p2 } = node.getComponent(UIDrawBezier)!;
-  gui.onclick(node.childByName('fly'), () => {
-    stopTweens(token);
-    token.position = p1!.position;
-    ETw.fadeTo(token, 0.3, 0, 255)?.start();
-    ETw.sizeTo(token, 0.9, { width: 30, height: 30 }, { width: 90, height: 90 })?.start();
-    ETw.bezierTo(token, 0.9, c1!.position, c2!.position, p2!.position, { easing: 'sineOut' }).start();
-  }, true);
+  gui.onclick(
+    node.childByName('fly'),
+    () => {
+      stopTweens(token);
+      token.position = p1!.position;
+      ETw.fadeTo(token, 0.3, 0, 255)?.start();
+      ETw.sizeTo(token, 0.9, { width: 30, height: 30 }, { width: 90, height: 90 })?.start();
+      ETw.bezierTo(token, 0.9, c1!.position, c2!.position, p2!.position, { easing: 'sineOut' }).start();
+    },
+    true,
+  );
 }
 
 function choose(node: Node): void {
@@ -57,7 +70,18 @@ export default {
         </node>
         <TextButton name="burn" text={words('焚化', 'Burn')} metal="red" x={240} y={-20} width={160} />
       </Sample>
-      <Sample title="PfShengJi" note={words('一闪而过', 'once, and gone')} height={230} run={(node) => gui.onclick(node.childByName('flash'), () => node.childByName('effect')!.getComponent(PfShengJi)!.show(), true)}>
+      <Sample
+        title="PfShengJi"
+        note={words('一闪而过', 'once, and gone')}
+        height={230}
+        run={(node) =>
+          gui.onclick(
+            node.childByName('flash'),
+            () => node.childByName('effect')!.getComponent(PfShengJi)!.show(),
+            true,
+          )
+        }
+      >
         <node name="effect" x={-120} y={-20}>
           <PfShengJi />
           <node scale={0.7}>
@@ -66,7 +90,12 @@ export default {
         </node>
         <TextButton name="flash" text={words('升级', 'Level up')} x={200} y={-20} />
       </Sample>
-      <Sample title="ETw" note={words('淡入、变大、沿曲线飞', 'fades, grows, flies along a curve')} height={230} run={fly}>
+      <Sample
+        title="ETw"
+        note={words('淡入、变大、沿曲线飞', 'fades, grows, flies along a curve')}
+        height={230}
+        run={fly}
+      >
         <UIDrawBezier p1={ref('p1')} c1={ref('c1')} c2={ref('c2')} p2={ref('p2')} />
         <node name="p1" x={-280} y={-70} />
         <node name="c1" x={-220} y={90} />
@@ -77,7 +106,14 @@ export default {
         </node>
         <TextButton name="fly" text={words('飞', 'Fly')} metal="jade" x={200} y={-20} />
       </Sample>
-      <Sample title="EEffectAudioSource" note={words('显示时播放', 'while it is shown')} height={160} run={(node) => gui.onclick0(node.childByName('play'), () => node.getComponentInChildren(EEffectAudioSource)!.play(), true)}>
+      <Sample
+        title="EEffectAudioSource"
+        note={words('显示时播放', 'while it is shown')}
+        height={160}
+        run={(node) =>
+          gui.onclick0(node.childByName('play'), () => node.getComponentInChildren(EEffectAudioSource)!.play(), true)
+        }
+      >
         <TextButton name="play" text={words('播放', 'Play')} metal="jade" y={-20}>
           <EEffectAudioSource clip="audio/levelup" playOnAwake={false} />
         </TextButton>

@@ -15,8 +15,15 @@ import { Column, Sample, words, type Samples } from '../sample';
 
 function countDown(node: Node): void {
   const hour = 3_600_000;
-  node.childByName('long')!.getComponent(CompCountDown)!.init(gd.sysTs + 49.2 * hour);
-  const start = () => node.childByName('short')!.getComponent(CompCountDown)!.init(gd.sysTs + 8000, () => gui.showTips(words('时间到', 'Time is up')), words('还剩 %s', '%s left'));
+  node
+    .childByName('long')!
+    .getComponent(CompCountDown)!
+    .init(gd.sysTs + 49.2 * hour);
+  const start = () =>
+    node
+      .childByName('short')!
+      .getComponent(CompCountDown)!
+      .init(gd.sysTs + 8000, () => gui.showTips(words('时间到', 'Time is up')), words('还剩 %s', '%s left'));
   start();
   gui.onclick(node.childByName('again'), start, true);
 }
@@ -57,7 +64,12 @@ export default {
         </Text>
         <TextButton name="more" text={words('提升', 'Gain')} x={190} y={-20} />
       </Sample>
-      <Sample title="PfFightCapacity" note={words('变化后计数', 'the change, then the count')} height={240} run={showChange}>
+      <Sample
+        title="PfFightCapacity"
+        note={words('变化后计数', 'the change, then the count')}
+        height={240}
+        run={showChange}
+      >
         <node name="capacity" y={26}>
           <PfFightCapacity curFC={ref('cur', Label)} addFC={ref('add', Label)} subFC={ref('sub', Label)} />
           <Text name="cur" size={size.name} />
@@ -67,7 +79,17 @@ export default {
         <TextButton name="gain" text={words('提升', 'Gain')} x={-120} y={-66} />
         <TextButton name="loss" text={words('下降', 'Lose')} metal="jade" x={120} y={-66} />
       </Sample>
-      <Sample title="PfEmpty" note={words('空列表', 'for an empty list')} height={300} run={(node) => node.childByName('empty')!.getComponent(PfEmpty)!.init({ tip: words('暂无神魔，去招魂台看看吧', 'Nobody here yet. Try the summoning altar') })}>
+      <Sample
+        title="PfEmpty"
+        note={words('空列表', 'for an empty list')}
+        height={300}
+        run={(node) =>
+          node
+            .childByName('empty')!
+            .getComponent(PfEmpty)!
+            .init({ tip: words('暂无神魔，去招魂台看看吧', 'Nobody here yet. Try the summoning altar') })
+        }
+      >
         <EmptyNote y={-24} />
       </Sample>
     </Column>

@@ -31,7 +31,17 @@ function showDevices(node: Node): void {
 }
 
 /** A small screen with a title bar, and what lies over its top. */
-const Device = ({ name, x, cover, children }: { name: string; x: number; cover: number; children?: PrefabChildren }) => (
+const Device = ({
+  name,
+  x,
+  cover,
+  children,
+}: {
+  name: string;
+  x: number;
+  cover: number;
+  children?: PrefabChildren;
+}) => (
   <node name={name} x={x} y={-24} width={170} height={250} active={false}>
     <Sprite frame="ui:panel-line" />
     <node top={10} left={10} right={10} height={44}>
@@ -69,7 +79,12 @@ export default {
           </node>
         ))}
       </Sample>
-      <Sample title="ETopFixedState" note={words('避开刘海；EWXFixedState 避开菜单', 'below a notch; EWXFixedState: below a menu')} height={340} run={showDevices}>
+      <Sample
+        title="ETopFixedState"
+        note={words('避开刘海；EWXFixedState 避开菜单', 'below a notch; EWXFixedState: below a menu')}
+        height={340}
+        run={showDevices}
+      >
         <Device name="plain" x={-210} cover={0}>
           <ETopFixedState />
         </Device>

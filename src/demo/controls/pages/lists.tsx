@@ -47,7 +47,11 @@ function fillRows(node: Node): void {
   const item_setter = (row: TileNode, id: number) => {
     row.link('name', Label)!.text = words(`第 ${id + 1} 日`, `Day ${id + 1}`);
     const rewards = row.link('rewards', ETileListView<number>)!;
-    rewards.setValue({ data: numbers(8 + (id % 5)).map((more) => id * 10 + more), effect: false, params: { item_setter: drawItem } });
+    rewards.setValue({
+      data: numbers(8 + (id % 5)).map((more) => id * 10 + more),
+      effect: false,
+      params: { item_setter: drawItem },
+    });
   };
   rows.setValue({ data: numbers(200), params: { item_setter } });
 }
@@ -69,7 +73,9 @@ function fillFolds(node: Node): void {
     const isOpen = open.delete(id);
     if (!isOpen) open.add(id);
     const size = { height: isOpen ? 190 : 70 };
-    tween(size).to(0.25, { height: isOpen ? 70 : 190 }, { easing: 'quadOut', onUpdate: () => list.resize_one(index, size) }).start();
+    tween(size)
+      .to(0.25, { height: isOpen ? 70 : 190 }, { easing: 'quadOut', onUpdate: () => list.resize_one(index, size) })
+      .start();
   };
   list.set_data(numbers(60));
 }
@@ -112,7 +118,10 @@ export default {
           <Panel name="row" ground="row" width={636} height={140}>
             <Text name="name" x={-300} align="left" width={110} height={40} />
             <node name="rewards" width={490} height={120} x={60}>
-              <ETileListView item_tpl={ref('rewardCell')} itemSettingInfo={{ direction: ListViewDir.Horizontal, gap_x: 10 }} />
+              <ETileListView
+                item_tpl={ref('rewardCell')}
+                itemSettingInfo={{ direction: ListViewDir.Horizontal, gap_x: 10 }}
+              />
               <Cell name="rewardCell" scale={0.9} />
             </node>
           </Panel>

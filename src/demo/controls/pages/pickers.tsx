@@ -63,7 +63,12 @@ export default {
       </Sample>
       <Sample title="PfMapCreator" note={words('由图块拼成', 'painted from tiles')} height={360}>
         <node y={-24}>
-          <PfMapCreator panel={ref('tiles')} maps={[{ texture: PICTURE, offSet: { x: 60, y: 700 }, cell: 120 }]} mapSize={{ width: 6, height: 3 }} cell={92} />
+          <PfMapCreator
+            panel={ref('tiles')}
+            maps={[{ texture: PICTURE, offSet: { x: 60, y: 700 }, cell: 120 }]}
+            mapSize={{ width: 6, height: 3 }}
+            cell={92}
+          />
           <node name="tiles" />
         </node>
       </Sample>

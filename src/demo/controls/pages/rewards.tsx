@@ -16,7 +16,15 @@ function open(this: Node, info: ChestInfo): void {
 
 const fill = (node: Node) => {
   const chests = node.children.map((child) => child.getComponent(ChestCell)).filter((chest) => !!chest);
-  chests.forEach((chest, idx) => chest.init({ idx, value: (idx + 1) * 20, status: states[idx], end: idx === states.length - 1, cb: open.bind(node) }));
+  chests.forEach((chest, idx) =>
+    chest.init({
+      idx,
+      value: (idx + 1) * 20,
+      status: states[idx],
+      end: idx === states.length - 1,
+      cb: open.bind(node),
+    }),
+  );
 };
 
 export default {

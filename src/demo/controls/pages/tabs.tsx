@@ -35,7 +35,8 @@ function group(node: Node): void {
 }
 
 function openLayers(node: Node): void {
-  for (const name of ['demoTapScreen', 'demoDialogTabs']) gui.onclick(node.childByName(name), () => gui.openLayer(name, { idx: 1 }), true);
+  for (const name of ['demoTapScreen', 'demoDialogTabs'])
+    gui.onclick(node.childByName(name), () => gui.openLayer(name, { idx: 1 }), true);
 }
 
 demoPrefabs['prefab/layer/demoTapScreen'] = (
@@ -44,7 +45,13 @@ demoPrefabs['prefab/layer/demoTapScreen'] = (
     scene="dusk"
     pages={['meditation', 'dragon-head', 'mountains', 'crossed-swords', 'pagoda'].map((icon, index) => ({
       layerName: `pfEmpty${index}`,
-      tid: [words('修炼', 'Train'), words('神魔', 'Cards'), words('万界', 'Worlds'), words('历练', 'Trials'), words('洞府', 'Cave')][index]!,
+      tid: [
+        words('修炼', 'Train'),
+        words('神魔', 'Cards'),
+        words('万界', 'Worlds'),
+        words('历练', 'Trials'),
+        words('洞府', 'Cave'),
+      ][index]!,
       btnSpf: [`ui:icon-${icon}`],
       asset: <node />,
     }))}
@@ -87,11 +94,21 @@ export default {
           <ETapButton isIcon isName {...tabLooks} />
         </Tab>
       </Sample>
-      <Sample title="TapScreen · createDialogTap" note={words('整个界面', 'whole layers')} height={170} run={openLayers}>
+      <Sample
+        title="TapScreen · createDialogTap"
+        note={words('整个界面', 'whole layers')}
+        height={170}
+        run={openLayers}
+      >
         <TextButton name="demoTapScreen" text={words('界面', 'Screen')} x={-120} y={-20} />
         <TextButton name="demoDialogTabs" text={words('对话框', 'Dialog')} metal="jade" x={120} y={-20} />
       </Sample>
-      <Sample title="PfTurnLayer" note={words('自带按钮的界面', 'a layer with buttons of its own')} height={330} run={openPanel}>
+      <Sample
+        title="PfTurnLayer"
+        note={words('自带按钮的界面', 'a layer with buttons of its own')}
+        height={330}
+        run={openPanel}
+      >
         <node name="turn" width={620} height={250} y={-24}>
           <PfTurnLayer
             btnLayout={ref('buttons')}

@@ -19,7 +19,15 @@ import { Text } from '@/ui/kit/text';
 import { Column, Sample, words, type Samples } from '../sample';
 
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
-const seasons = [words('春', 'Spring'), words('夏', 'Summer'), words('秋', 'Autumn'), words('冬', 'Winter'), words('晨', 'Dawn'), words('暮', 'Dusk'), words('夜', 'Night')];
+const seasons = [
+  words('春', 'Spring'),
+  words('夏', 'Summer'),
+  words('秋', 'Autumn'),
+  words('冬', 'Winter'),
+  words('晨', 'Dawn'),
+  words('暮', 'Dusk'),
+  words('夜', 'Night'),
+];
 
 const Plate = ({ name }: { name: string }) => (
   <Panel name={name} ground="framed" width={150} height={120}>
@@ -29,12 +37,18 @@ const Plate = ({ name }: { name: string }) => (
 
 function fillPages(node: Node): void {
   const item_setter = (cell: TileNode, id: number) => (cell.link('txt', Label)!.text = id + 1);
-  node.childByName('pages')!.getComponent(EPageListView<number>)!.setValue({ data: numbers(30), params: { item_setter } });
+  node
+    .childByName('pages')!
+    .getComponent(EPageListView<number>)!
+    .setValue({ data: numbers(30), params: { item_setter } });
 }
 
 function fillCarousel(node: Node): void {
   const row = node.childByName('carousel')!.getComponent(PfScrollPageView<string>)!;
-  row.init({ items: seasons, refreshItemByData: (item, season) => (item.childByName('txt')!.getComponent(Label)!.text = season) });
+  row.init({
+    items: seasons,
+    refreshItemByData: (item, season) => (item.childByName('txt')!.getComponent(Label)!.text = season),
+  });
   gui.onclick(node.childByName('before'), () => row.moveOne(false));
   gui.onclick(node.childByName('next'), () => row.moveOne(true));
 }
@@ -46,10 +60,16 @@ interface Message extends FeedEntry {
 const sayings = [
   words('道友请留步', 'A word, fellow traveller'),
   words('今日论道，胜负如何？', 'Who won the debate today?'),
-  words('洞府初成，诸位若有闲暇，不妨前来一叙，共品灵茶，也看看后山新栽的几株仙草。', 'My cave is ready at last. Come by for a cup of spirit tea, and see the herbs that I planted on the hill behind it.'),
+  words(
+    '洞府初成，诸位若有闲暇，不妨前来一叙，共品灵茶，也看看后山新栽的几株仙草。',
+    'My cave is ready at last. Come by for a cup of spirit tea, and see the herbs that I planted on the hill behind it.',
+  ),
   words('结丹了！', 'A golden core!'),
 ];
-const message = (index: number): Message => ({ itemPIdx: index % 3 === 1 ? 1 : 0, text: `${index}. ${sayings[index % sayings.length]}` });
+const message = (index: number): Message => ({
+  itemPIdx: index % 3 === 1 ? 1 : 0,
+  text: `${index}. ${sayings[index % sayings.length]}`,
+});
 
 function fillFeed(node: Node): void {
   const feed = node.childByName('feed')!.getComponent(PfTileScrollView<Message>)!;
@@ -83,7 +103,10 @@ function fillMixed(node: Node): void {
     text.getComponent(Label)!.text = row.text;
     cell.height = text.height + 44;
   };
-  list.initDatas({ host: null, itemDatas: ['one', 'other'].map((name) => ({ pfItem: node.search(name)!, itemSetter })) });
+  list.initDatas({
+    host: null,
+    itemDatas: ['one', 'other'].map((name) => ({ pfItem: node.search(name)!, itemSetter })),
+  });
   list.setItems(numbers(80).map(message));
 }
 
@@ -94,14 +117,25 @@ export default {
     <Column>
       <Sample title="EPageListView" note={words('整页翻动', 'whole pages')} height={376} run={fillPages}>
         <node name="pages" top={56} bottom={10} left={20} right={20}>
-          <EPageListView item_tpl={ref('plate')} listType={listViewType.PAGE} itemSettingInfo={{ direction: ListViewDir.Horizontal, row: 2, gap_x: 8, gap_y: 10 }} />
+          <EPageListView
+            item_tpl={ref('plate')}
+            listType={listViewType.PAGE}
+            itemSettingInfo={{ direction: ListViewDir.Horizontal, row: 2, gap_x: 8, gap_y: 10 }}
+          />
           <Plate name="plate" />
           <PageDots bottom={2} />
         </node>
       </Sample>
       <Sample title="PfScrollPageView" note={words('循环', 'round and round')} height={290} run={fillCarousel}>
         <node name="carousel" top={60} bottom={10} left={90} right={90}>
-          <PfScrollPageView content={ref('row')} itemP={ref('season')} isLoopScroll changeEffect={CarouselEffect.SCALE_UP} maxScale={1.2} normalScale={0.8} />
+          <PfScrollPageView
+            content={ref('row')}
+            itemP={ref('season')}
+            isLoopScroll
+            changeEffect={CarouselEffect.SCALE_UP}
+            maxScale={1.2}
+            normalScale={0.8}
+          />
           <Mask />
           <node name="row" y={-10}>
             <Plate name="season" />

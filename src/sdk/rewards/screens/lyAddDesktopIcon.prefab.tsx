@@ -6,7 +6,13 @@ import { RewardSheet } from './rewardSheet';
 
 export default (
   <node name="lyAddDesktopIcon">
-    <LyAddDesktopIcon btnClose={ref('btnClose')} btn={ref('btn')} btnTxt={ref('content/btn/txt', Label)} pfItem={ref('pfItem')} layoutRewards={ref('layoutRewards', ETilePanel)} />
+    <LyAddDesktopIcon
+      btnClose={ref('btnClose')}
+      btn={ref('btn')}
+      btnTxt={ref('content/btn/txt', Label)}
+      pfItem={ref('pfItem')}
+      layoutRewards={ref('layoutRewards', ETilePanel)}
+    />
     <RewardSheet title="LYADDDESKTOPICON_2" tip="LYADDDESKTOPICON_3" icon="ui:icon-smartphone" />
   </node>
 );

@@ -45,7 +45,8 @@ export class LyDropDownReward extends RewardLayer {
   private refresh(): void {
     const type = externalMgr.getDropDownRewardType();
     this.showRewards(type === 'subscribe' ? 'xiaLaReward' : 'xiaLaReward2');
-    if (type === 'subscribe') this.show(gutil_char('LYDROPDOWNREWARD_0'), this.isSubscribed ? Action.CLAIM : Action.SUBSCRIBE);
+    if (type === 'subscribe')
+      this.show(gutil_char('LYDROPDOWNREWARD_0'), this.isSubscribed ? Action.CLAIM : Action.SUBSCRIBE);
     else if (type === 'daily') {
       const count = Math.min(externalMgr.getDropDownRewardCount(), DROP_DOWN_REWARDS);
       this.show(sprintf_g('LYDROPDOWNREWARD_1', count), this.isFromEntry ? Action.CLAIM : Action.COME_BY_ENTRY);

@@ -5,7 +5,12 @@ import { RewardSheet } from './rewardSheet';
 
 export default (
   <node name="lyVipEnterReward">
-    <LyVipEnterReward btnClose={ref('btnClose')} btn={ref('btn')} pfItem={ref('pfItem')} layoutRewards={ref('layoutRewards', ETilePanel)} />
+    <LyVipEnterReward
+      btnClose={ref('btnClose')}
+      btn={ref('btn')}
+      pfItem={ref('pfItem')}
+      layoutRewards={ref('layoutRewards', ETilePanel)}
+    />
     <RewardSheet title="LYVIPENTERREWARD_1" tip="LYVIPENTERREWARD_2" icon="ui:icon-present" button="sameless_21" />
   </node>
 );

@@ -22,7 +22,9 @@ export abstract class RewardLayer extends UIBase {
 
   protected abstract onPress(): void;
 
-  protected showRewards(name: keyof Pick<GlobalParams, 'zhuoMianReward' | 'xiaLaReward' | 'xiaLaReward2' | 'teQuanReward'>): void {
+  protected showRewards(
+    name: keyof Pick<GlobalParams, 'zhuoMianReward' | 'xiaLaReward' | 'xiaLaReward2' | 'teQuanReward'>,
+  ): void {
     const rewards = gxls.getter.getGlobalParamById(name) ?? [];
     const panel = this.layoutRewards!;
     this.pfItem!.active = true;

@@ -16,8 +16,24 @@ import type { WeakGuideRow } from '../script/guideRows';
 import './guideLowMgr';
 
 const POINT = 5;
-const hint = (id: number, more: Partial<WeakGuideRow>): WeakGuideRow => ({ id, lyName: 'lyBag', point: POINT, para: 0, levelMax: 10, num: 3, triggerId: id * 100, priority: id, type: 2, ...more });
-const rows = [hint(1, { priority: 9 }), hint(2, { para: 5, type: 3 }), hint(3, { lyName: 'lyMail', stop: 3 }), hint(4, { levelMax: 0 })];
+const hint = (id: number, more: Partial<WeakGuideRow>): WeakGuideRow => ({
+  id,
+  lyName: 'lyBag',
+  point: POINT,
+  para: 0,
+  levelMax: 10,
+  num: 3,
+  triggerId: id * 100,
+  priority: id,
+  type: 2,
+  ...more,
+});
+const rows = [
+  hint(1, { priority: 9 }),
+  hint(2, { para: 5, type: 3 }),
+  hint(3, { lyName: 'lyMail', stop: 3 }),
+  hint(4, { levelMax: 0 }),
+];
 gxls.set(EXlsName.WEAK_GUIDE_TRIGGER, Object.fromEntries(rows.map((row) => [row.id, row])));
 gxls.init();
 
@@ -39,7 +55,9 @@ beforeEach(() => {
   opened = [];
   vi.spyOn(redPointMgr, 'getIsShow').mockReturnValue(true);
   vi.spyOn(gui, 'isTopLayer').mockReturnValue(true);
-  vi.spyOn(gui, 'openLayer').mockImplementation((...call: unknown[]) => void opened.push((call[1] as { weakId: number }).weakId));
+  vi.spyOn(gui, 'openLayer').mockImplementation(
+    (...call: unknown[]) => void opened.push((call[1] as { weakId: number }).weakId),
+  );
   gd.reset();
   gd.user.host = String(Math.random());
   gd.statics(GDKeys.BTN_SHOW, [EBtnShow.GUIDELOW]);

@@ -33,7 +33,10 @@ const isMainTab = (layer: string) => (HeadLayers as readonly string[]).includes(
 /** Offers hints on the screens that the player opens, as long as the player's points say that they are needed. */
 export class GuideLowManager extends IManager {
   private data: Record<number, number> = {};
-  private readonly activePoints = new Map<number, { id: number; maxPointNum: number; lyName: string; priority: number }[]>();
+  private readonly activePoints = new Map<
+    number,
+    { id: number; maxPointNum: number; lyName: string; priority: number }[]
+  >();
   private readonly activeLys = new Map<string, { id: number; weakId: number; priority: number; type: number }[]>();
   /** Hints that leave the player alone for a while first. */
   private readonly waitTimeKeys = new Set<string>();
@@ -42,7 +45,13 @@ export class GuideLowManager extends IManager {
 
   constructor() {
     super(EMgr.GUIDE_LOW);
-    this.on([PointEvent.DATA, PointEvent.CHANGE, GuideEvent.finishLow, LayerStackEvent.UI_OPEN, LayerStackEvent.UI_CLOSE]);
+    this.on([
+      PointEvent.DATA,
+      PointEvent.CHANGE,
+      GuideEvent.finishLow,
+      LayerStackEvent.UI_OPEN,
+      LayerStackEvent.UI_CLOSE,
+    ]);
   }
 
   override onEvents(name: string, data?: unknown): void {
@@ -74,9 +83,15 @@ export class GuideLowManager extends IManager {
       console.error(`${EXlsName.LINK_TABLE}: hint ${id} names no layer`);
       return;
     }
-    this.activePoints.set(point, [...(this.activePoints.get(point) ?? []), { id, maxPointNum: levelMax, lyName, priority }]);
+    this.activePoints.set(point, [
+      ...(this.activePoints.get(point) ?? []),
+      { id, maxPointNum: levelMax, lyName, priority },
+    ]);
     const hints = [...(this.activeLys.get(lyName) ?? []), { id: triggerId, weakId: id, priority, type }];
-    this.activeLys.set(lyName, hints.sort((a, b) => a.priority - b.priority));
+    this.activeLys.set(
+      lyName,
+      hints.sort((a, b) => a.priority - b.priority),
+    );
   }
 
   /** Those that the player has outgrown go. */
@@ -92,8 +107,14 @@ export class GuideLowManager extends IManager {
     const point = rowOf(weakId)?.point ?? 0;
     const hint = this.activePoints.get(point)?.find(({ id }) => id === weakId);
     if (!hint) return;
-    this.activePoints.set(point, this.activePoints.get(point)!.filter((other) => other !== hint));
-    this.activeLys.set(hint.lyName, (this.activeLys.get(hint.lyName) ?? []).filter((other) => other.weakId !== weakId));
+    this.activePoints.set(
+      point,
+      this.activePoints.get(point)!.filter((other) => other !== hint),
+    );
+    this.activeLys.set(
+      hint.lyName,
+      (this.activeLys.get(hint.lyName) ?? []).filter((other) => other.weakId !== weakId),
+    );
   }
 
   private count(weakId?: number): void {
@@ -143,7 +164,12 @@ export class GuideLowManager extends IManager {
     if (gui.getLoadingCount() || gui.getAlertCount()) return false;
     if (!isMainTab(layer)) return gui.isTopLayer(layer);
     const tab = commonMgr.getScMainLayer(layer);
-    return !!tab?.active && tab.siblingIndex === commonMgr.scMaincount - 1 && !commonMgr.getScMainLoadingCount() && !gui.getLayerCount();
+    return (
+      !!tab?.active &&
+      tab.siblingIndex === commonMgr.scMaincount - 1 &&
+      !commonMgr.getScMainLoadingCount() &&
+      !gui.getLayerCount()
+    );
   }
 
   /** The player has left the screen. */

@@ -13,10 +13,21 @@ import { pointMgr } from '@/social/points/pointMgr';
 import { ask, FORMATION, type TowerSeason } from '../guideNeighbours';
 
 /** How a task is done. */
-enum Mode { ITEMS = 2, FIGHT, EVENT, PROGRESS, MAINLINE }
+enum Mode {
+  ITEMS = 2,
+  FIGHT,
+  EVENT,
+  PROGRESS,
+  MAINLINE,
+}
 const NORMAL_CAMP = 7;
 /** The camps of the spirit towers, which have seasons, and their names in the towers' record. */
-const SPIRIT_CAMPS: readonly [camp: number, key: string][] = [[3, 'wind'], [4, 'fire'], [5, 'water'], [6, 'soil']];
+const SPIRIT_CAMPS: readonly [camp: number, key: string][] = [
+  [3, 'wind'],
+  [4, 'fire'],
+  [5, 'water'],
+  [6, 'soil'],
+];
 const FEW_PLACES = 10;
 
 /** What the card details know of the card that they show; they put their own operations in place. */
@@ -27,7 +38,8 @@ export const shownCard = {
 };
 
 const dot = (name: string) => () => redPointMgr.getIsShow(name);
-const isStronger = (kind: number, team: unknown) => (ask(EMgr.FORMATION)?.ce(kind) ?? 0) >= gxls.getter.calcMonsterTeamCE(team as MonsterTeam);
+const isStronger = (kind: number, team: unknown) =>
+  (ask(EMgr.FORMATION)?.ce(kind) ?? 0) >= gxls.getter.calcMonsterTeamCE(team as MonsterTeam);
 
 function hasMainTask(): boolean {
   const [main] = ask(EMgr.REN_WU)?.getMainTaskData() ?? [];
@@ -46,9 +58,15 @@ function hasMainTask(): boolean {
 /** Whether the player has been where the building that a task unlocked leads to; nothing when it unlocked none. */
 function unlockedBy(task: number): boolean | undefined {
   const { getter } = gxls;
-  const building = getter.getByIdAndName(EXlsName.WORLD_BUILDING, getter.getByIdAndName(EXlsName.GLOBAL_TASK, task)?.npcUnlock as number);
+  const building = getter.getByIdAndName(
+    EXlsName.WORLD_BUILDING,
+    getter.getByIdAndName(EXlsName.GLOBAL_TASK, task)?.npcUnlock as number,
+  );
   const [button] = getter.xlxItem2Array(building?.buildButton);
-  const { point, para } = (getter.getByIdAndName(EXlsName.BUILD_JUMP, button) ?? {}) as { point?: number; para?: unknown };
+  const { point, para } = (getter.getByIdAndName(EXlsName.BUILD_JUMP, button) ?? {}) as {
+    point?: number;
+    para?: unknown;
+  };
   return point && para ? pointMgr.check(point, Number(para)) : undefined;
 }
 
@@ -98,7 +116,8 @@ const conditions: Record<number, () => boolean> = {
   16: () => uiLink.check('lyZMMain') && !!ask(EMgr.ZONG_MEN)?.id && !!ask(EMgr.ZONG_MEN)?.checkDCRedHasNum(),
   17: canClimbTower,
   18: canClimbSpiritTower,
-  19: () => !!ask(EMgr.CARD)?.detailCard && shownCard.canWearArtifact() && isShowActiv(EBtnShow.LYSMCARDDETAIL_BTNSHENBING),
+  19: () =>
+    !!ask(EMgr.CARD)?.detailCard && shownCard.canWearArtifact() && isShowActiv(EBtnShow.LYSMCARDDETAIL_BTNSHENBING),
   20: () => shownCard.hasDot(5),
   21: () => shownCard.hasDot(3),
   22: () => shownCard.hasDot(4),

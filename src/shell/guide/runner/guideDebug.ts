@@ -65,12 +65,18 @@ export class GuideDebug extends UIComponentBase {
     gd.val(IS_GUIDING, true);
     guide.checkAllBtn = true;
     this.node.active = false;
-    const heads = Object.values(gxls.getter.getTempConfigByName(EXlsName.TEMP_GLOBAL_GUIDE) ?? {}).map(([first]) => first!.id);
+    const heads = Object.values(gxls.getter.getTempConfigByName(EXlsName.TEMP_GLOBAL_GUIDE) ?? {}).map(
+      ([first]) => first!.id,
+    );
     const firstFinger = (head: number) => {
       const ids = gParser.getSteps(head, GuideXlsName.global);
       return ids.find((id) => (gxls.getter.getByIdAndName(EXlsName.GLOBAL_GUIDE, id)?.type ?? FINGER) === FINGER);
     };
-    guide.run(1, GuideXlsName.global, heads.flatMap((head) => firstFinger(head) ?? []));
+    guide.run(
+      1,
+      GuideXlsName.global,
+      heads.flatMap((head) => firstFinger(head) ?? []),
+    );
   }
 
   override onRemove(): void {

@@ -121,7 +121,12 @@ export class GuidePointer extends UIComponentBase {
       this.pointFrom(0, true);
     } else {
       this.finger!.position = this.btnNode!.position;
-      this.mask!.hole = { x: target.x - MARGIN, y: target.y - MARGIN, width: target.width + 2 * MARGIN, height: target.height + 2 * MARGIN };
+      this.mask!.hole = {
+        x: target.x - MARGIN,
+        y: target.y - MARGIN,
+        width: target.width + 2 * MARGIN,
+        height: target.height + 2 * MARGIN,
+      };
       this.ring!.setSize(target.width + 2 * MARGIN, target.height + 2 * MARGIN);
       // Hand and text stand on the side that has room for both.
       this.pointFrom(target.height / 2, target.y + height / 2 < HAND_LENGTH + this.tipHeight + GAP);
@@ -136,7 +141,12 @@ export class GuidePointer extends UIComponentBase {
     const { width, height } = this.node;
     const left = Math.max(x, -width / 2);
     const bottom = Math.max(y, -height / 2);
-    return { x: left, y: bottom, width: Math.min(x + bounds.width, width / 2) - left, height: Math.min(y + bounds.height, height / 2) - bottom };
+    return {
+      x: left,
+      y: bottom,
+      width: Math.min(x + bounds.width, width / 2) - left,
+      height: Math.min(y + bounds.height, height / 2) - bottom,
+    };
   }
 
   private get tipHeight(): number {
@@ -156,7 +166,11 @@ export class GuidePointer extends UIComponentBase {
     const picture = this.hand!.children[0]!;
     stopTweens(picture);
     picture.y = 0;
-    tween(picture).to(0.4, { y: -16 }, { easing: 'sineInOut' }).to(0.4, { y: 0 }, { easing: 'sineInOut' }).repeatForever().start();
+    tween(picture)
+      .to(0.4, { y: -16 }, { easing: 'sineInOut' })
+      .to(0.4, { y: 0 }, { easing: 'sineInOut' })
+      .repeatForever()
+      .start();
   }
 
   // --- What it says

@@ -68,7 +68,11 @@ class Locator {
       const choice = Number(marked[index]);
       const rest = marked[index + 1]!;
       if (!choice) node = below(node, rest);
-      else node = choice > 0 ? this.locateSameNameNodeByParent(node, rest, choice) : this.locateSameNameNodeByParentLast(node, rest, -choice);
+      else
+        node =
+          choice > 0
+            ? this.locateSameNameNodeByParent(node, rest, choice)
+            : this.locateSameNameNodeByParentLast(node, rest, -choice);
     }
     return node;
   }
@@ -98,7 +102,8 @@ class Locator {
   /** As GUIDE_PATH would have it. */
   getNodeFullPath(node: Node): string {
     const names: string[] = [];
-    for (let up: Node | null = node; up && up !== game.root && up.name !== sceneName(); up = up.parent) names.unshift(up.name);
+    for (let up: Node | null = node; up && up !== game.root && up.name !== sceneName(); up = up.parent)
+      names.unshift(up.name);
     return names.join('/');
   }
 

@@ -15,7 +15,13 @@ import { SelectPanel } from './selectPanel';
 
 export default (
   <node name="lyGuide" {...full}>
-    <LyGuide talk={ref('talk', GuideTalk)} pointer={ref('pointer', GuidePointer)} selects={ref('selectNode', SelectPanel)} btnClose={ref('btnClose')} debug={ref('debugNode', GuideDebug)} />
+    <LyGuide
+      talk={ref('talk', GuideTalk)}
+      pointer={ref('pointer', GuidePointer)}
+      selects={ref('selectNode', SelectPanel)}
+      btnClose={ref('btnClose')}
+      debug={ref('debugNode', GuideDebug)}
+    />
     {/* While the guide leads, nothing else is tapped by accident. */}
     <node name="blockInputMask" {...full}>
       <BlockInput />

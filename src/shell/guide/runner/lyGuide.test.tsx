@@ -71,8 +71,20 @@ const story: GuideRow[] = [
 const byId = <Row extends { id: number }>(rows: Row[]) => Object.fromEntries(rows.map((row) => [row.id, row]));
 
 gxls.set(EXlsName.PLOT_GUIDE, byId(story));
-gxls.set(EXlsName.GLOBAL_GUIDE, byId([{ id: 500, step: 5, nextGuide: 501, ...text }, { id: 501, step: 5, ...finger }]));
-gxls.set(EXlsName.TXT_PLOT, byId([{ id: 1, txt: 'Come', name: 'Fox' }, { id: 2, txt: 'Well?', button1: 'Yes', story1: 'Good' }]));
+gxls.set(
+  EXlsName.GLOBAL_GUIDE,
+  byId([
+    { id: 500, step: 5, nextGuide: 501, ...text },
+    { id: 501, step: 5, ...finger },
+  ]),
+);
+gxls.set(
+  EXlsName.TXT_PLOT,
+  byId([
+    { id: 1, txt: 'Come', name: 'Fox' },
+    { id: 2, txt: 'Well?', button1: 'Yes', story1: 'Good' },
+  ]),
+);
 gxls.set(EXlsName.GUIDE_PATH, byId([{ id: 1, _path: 'lyHere/go' }]));
 gxls.set(EXlsName.LINK_TABLE, { [LINK]: { id: LINK, key: 'lyNext', depend: -1, txtDesc: 0 } });
 gxls.init();
@@ -88,7 +100,11 @@ const panels = instantiate(
   </node>,
 );
 game.keep(panels);
-gui.setUIInfo(panels.find('panel_ui')!, { assets: lyAlert, helper: new AlertStackHelper() }, panels.find('panel_ui/mask'));
+gui.setUIInfo(
+  panels.find('panel_ui')!,
+  { assets: lyAlert, helper: new AlertStackHelper() },
+  panels.find('panel_ui/mask'),
+);
 eventDispatcher.addListener(GuideEvent.finish, { events: [], onEvents: (_name, data) => void finished.push(data) });
 
 /** The client and its clocks, frame by frame. */
@@ -136,7 +152,8 @@ beforeEach(async () => {
   vi.spyOn(gnet, 'send').mockImplementation((route, request) => {
     sent.push([route, request as Record<string, unknown>]);
     const { answer: rc } = world;
-    if (rc !== null) setTimeout(() => eventDispatcher.dispatchProtoEvent(route, { route, rc, data: {}, body: request }), 50);
+    if (rc !== null)
+      setTimeout(() => eventDispatcher.dispatchProtoEvent(route, { route, rc, data: {}, body: request }), 50);
     return true;
   });
   Object.assign(world, { answer: 0, hasTarget: true, opens: true });

@@ -17,7 +17,16 @@ import { sdk } from '@/sdk/sdk';
 import { uiLink } from '@/shell/links/uiLink';
 import { guideMgr } from '../guideMgr';
 import { ask } from '../guideNeighbours';
-import { DilogEvent, EGuideType, EStow, GuideCloseMask, GuideEvent, GuideKeepOnUIs, type GuideProto, GuidingFightKey } from '../guideTypes';
+import {
+  DilogEvent,
+  EGuideType,
+  EStow,
+  GuideCloseMask,
+  GuideEvent,
+  GuideKeepOnUIs,
+  type GuideProto,
+  GuidingFightKey,
+} from '../guideTypes';
 import { gParser, type GuideTable, GuideXlsName } from '../script/guideParser';
 import type { PlotTextRow } from '../script/guideRows';
 import { commandOf, GUIDESTEPSTATUE, GUIDTYPE, type GuideTask } from '../script/guideTask';
@@ -79,7 +88,12 @@ export class LyGuide extends GuideStage {
 
   // --- From its opening to its end
 
-  override init({ startID = 1, sendType = 10001, xlsName = GuideXlsName.plot, isDebug = false }: Layers['lyGuide'] = {}): void {
+  override init({
+    startID = 1,
+    sendType = 10001,
+    xlsName = GuideXlsName.plot,
+    isDebug = false,
+  }: Layers['lyGuide'] = {}): void {
     Object.assign(this, { startID, sendType, xlsName });
     if (sendType === EGuideType.LOCAL_GUIDE) guideMgr.guidenext({ type: sendType, id: startID });
     this.on([...Object.keys(this._hears), FightEvent.FIGHT_FINISH, DilogEvent.finish]);
@@ -156,7 +170,10 @@ export class LyGuide extends GuideStage {
     this.waitStowStr = stowStep;
     this.emit(GuideEvent.stowStep, { type: EStow.WAITING, stowStep });
     // Not every screen says when it is ready: being there for a moment will do. After a reload none may be on its way.
-    this._wait.begin(() => (gui.getLayer(stowStep) || this._isFirst ? PATIENCE.open : PATIENCE.ready), () => this.tagStowStep(stowStep));
+    this._wait.begin(
+      () => (gui.getLayer(stowStep) || this._isFirst ? PATIENCE.open : PATIENCE.ready),
+      () => this.tagStowStep(stowStep),
+    );
   }
 
   private tagStowStep(name: string): void {
@@ -237,7 +254,11 @@ export class LyGuide extends GuideStage {
     this._asynNextCB = done;
     this.unschedule(this.scheduleLater);
     this._wait.stop();
-    if (done) this._wait.begin(() => this.patience(), () => this.scheduleLater());
+    if (done)
+      this._wait.begin(
+        () => this.patience(),
+        () => this.scheduleLater(),
+      );
   }
 
   private patience(): number {
@@ -272,7 +293,8 @@ export class LyGuide extends GuideStage {
     [GuideEvent.GUIDESKIPALL]: (reply: Reply) => this.onSkipped(reply),
     [GuideEvent.skipAllStep]: () => this.skipAll(),
     [GuideEvent.mask]: (show: boolean) => this.showMaskBg(show),
-    [GuideEvent.stowStep]: ({ type, stowStep }: GameEvents['guideEvent-stowStep']) => type === EStow.READY && this.tagStowStep(stowStep),
+    [GuideEvent.stowStep]: ({ type, stowStep }: GameEvents['guideEvent-stowStep']) =>
+      type === EStow.READY && this.tagStowStep(stowStep),
   };
 
   override onEvents(name: string, data?: unknown): void {
@@ -357,7 +379,10 @@ export class LyGuide extends GuideStage {
     else {
       this._search.find(buttonID, (node) => {
         bringIntoView(node, this.node, gParser.getPath(task));
-        this.scheduleOnce(() => this._curTasks === task && done(isAlive(node) && node.activeInHierarchy ? node : null), FOUND_PAUSE);
+        this.scheduleOnce(
+          () => this._curTasks === task && done(isAlive(node) && node.activeInHierarchy ? node : null),
+          FOUND_PAUSE,
+        );
       });
     }
   }

@@ -23,10 +23,19 @@ declare module '@/ui/frame/base/layers' {
 /** Leads the player through a guide, from this line on. */
 export function openGuide(startId: number, table: GuideTable = GuideXlsName.plot): void {
   const isTriggered = table === GuideXlsName.global;
-  if (isTriggered) localGuideCtl.addTrigger({ id: startId, curID: startId, step: gxls.getter.getByIdAndName(table, startId)?.step ?? 1 });
+  if (isTriggered)
+    localGuideCtl.addTrigger({
+      id: startId,
+      curID: startId,
+      step: gxls.getter.getByIdAndName(table, startId)?.step ?? 1,
+    });
   gd.val(IS_GUIDING, true);
   eventDispatcher.dispatchEvent(GuideEvent.start, startId);
-  gui.openLayer('lyGuide', { startID: startId, sendType: isTriggered ? EGuideType.LOCAL_GUIDE : EGuideType.JU_QING, xlsName: table });
+  gui.openLayer('lyGuide', {
+    startID: startId,
+    sendType: isTriggered ? EGuideType.LOCAL_GUIDE : EGuideType.JU_QING,
+    xlsName: table,
+  });
   timeTriggerMgr.addESTimer(IS_GUIDING, checkGuiding, startId);
 }
 

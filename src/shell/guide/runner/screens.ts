@@ -15,7 +15,9 @@ export function isShown(layer: string | undefined): boolean {
 
 /** Whether a layer is open that the player can leave. */
 export const hasClosable = (panel: Node | null): boolean =>
-  !!panel?.children.some((child) => isAlive(child) && !((child.getComponent(UIBase)?.uiType ?? UIType.INDEPEND) & UIType.INDEPEND));
+  !!panel?.children.some(
+    (child) => isAlive(child) && !((child.getComponent(UIBase)?.uiType ?? UIType.INDEPEND) & UIType.INDEPEND),
+  );
 
 /** The home and trials screens are wider than the window: they scroll to what lies outside. */
 export function bringIntoView(node: Node, layer: Node, path: string): void {

@@ -3,7 +3,8 @@ import { gui } from '@/ui/frame/gui';
 import { Label } from '@/engine/text/label';
 import type { PlotTextRow } from '../script/guideRows';
 
-const answerOf = (row: PlotTextRow, key: 'button' | 'story', number: number) => row[`${key}${number}` as keyof PlotTextRow] as string | undefined;
+const answerOf = (row: PlotTextRow, key: 'button' | 'story', number: number) =>
+  row[`${key}${number}` as keyof PlotTextRow] as string | undefined;
 
 /** The answers among which the player chooses. */
 export class SelectPanel extends UIComponentBase {

@@ -16,6 +16,8 @@ export class Spotlight extends Drawing {
     this._hole = hole;
     const half = REACH / 2;
     const corner = Math.min(CORNER, width / 2, height / 2);
-    this.clear().rect(x - half, y - half, width + REACH, height + REACH, half + corner).stroke({ color: '#050a09', width: REACH });
+    this.clear()
+      .rect(x - half, y - half, width + REACH, height + REACH, half + corner)
+      .stroke({ color: '#050a09', width: REACH });
   }
 }

@@ -40,7 +40,12 @@ function cardAt(place: number): SMCard | undefined {
   const team = formation().map(({ uniqueId }) => uniqueId);
   const rank = (card: SMCard) => [Number(team.includes(card.uniqueId)), card.star, card.fightNum, card.camp, card.id];
   const cards = cardStorage.getCardMap().filter(() => true);
-  return cards.sort((a, b) => rank(b).map((value, index) => value - rank(a)[index]!).find(Boolean) ?? 0)[place];
+  return cards.sort(
+    (a, b) =>
+      rank(b)
+        .map((value, index) => value - rank(a)[index]!)
+        .find(Boolean) ?? 0,
+  )[place];
 }
 
 function canRaiseCard(place: number): boolean {

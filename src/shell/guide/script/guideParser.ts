@@ -12,7 +12,8 @@ export interface StoryProgress {
   id?: number;
 }
 
-const rowOf = (id: number | undefined, table: GuideTable): GuideRow | undefined => gxls.getter.getByIdAndName(table, id);
+const rowOf = (id: number | undefined, table: GuideTable): GuideRow | undefined =>
+  gxls.getter.getByIdAndName(table, id);
 const isStory = (type: number) => type === EGuideType.JU_QING;
 
 /** Reads guides out of their tables. */
@@ -57,7 +58,8 @@ class GuideParser {
 
   getTaskListConfig(startId = 0, table: GuideTable = GuideXlsName.plot): GuideRow[] {
     const chain: GuideRow[] = [];
-    for (let row = rowOf(startId, table); row && !chain.includes(row); row = rowOf(row.nextGuide, table)) chain.push(row);
+    for (let row = rowOf(startId, table); row && !chain.includes(row); row = rowOf(row.nextGuide, table))
+      chain.push(row);
     return chain;
   }
 
@@ -97,7 +99,12 @@ class GuideParser {
 
   private stepOf(id: number, type: number): GuideRow[] {
     const row = rowOf(id, isStory(type) ? GuideXlsName.plot : GuideXlsName.global);
-    return gxls.getter.getTempByIdAndName(isStory(type) ? EXlsName.TEMP_PLOT_GUIDE : EXlsName.TEMP_GLOBAL_GUIDE, row?.step) ?? [];
+    return (
+      gxls.getter.getTempByIdAndName(
+        isStory(type) ? EXlsName.TEMP_PLOT_GUIDE : EXlsName.TEMP_GLOBAL_GUIDE,
+        row?.step,
+      ) ?? []
+    );
   }
 
   /** The first line of the step that holds the line. */

@@ -7,7 +7,14 @@ export const GUIDTYPE = {
   GUIDEPOS: 'guidePos',
 } as const;
 export type GuideCommandName = (typeof GUIDTYPE)[keyof typeof GUIDTYPE];
-export const guiTypeArr: readonly (GuideCommandName | '')[] = ['', GUIDTYPE.TXT, GUIDTYPE.SELECTOR, GUIDTYPE.FINGER, GUIDTYPE.FIGHT, GUIDTYPE.GUIDEPOS];
+export const guiTypeArr: readonly (GuideCommandName | '')[] = [
+  '',
+  GUIDTYPE.TXT,
+  GUIDTYPE.SELECTOR,
+  GUIDTYPE.FINGER,
+  GUIDTYPE.FIGHT,
+  GUIDTYPE.GUIDEPOS,
+];
 
 /** What is shown of a line: its text, who says it, and how they come in. */
 export interface Speech {

@@ -26,7 +26,10 @@ export class GuideHelp {
 
   tweenIn(figure: Node, speech: Pick<Speech, 'liHuiDir' | 'liHuiaddPos'> | null | undefined, done?: () => void): void {
     if (!speech) return;
-    const { liHuiDir: side, liHuiaddPos: [x, y] } = speech;
+    const {
+      liHuiDir: side,
+      liHuiaddPos: [x, y],
+    } = speech;
     const seconds = IN_TIME / this.speed();
     stopTweens(figure);
     this.tweenInV3 = { x: figure.x + x, y: figure.y + y };
@@ -35,7 +38,10 @@ export class GuideHelp {
       tween(figure).to(seconds, this.tweenInV3, { easing: 'smooth' }).start();
     }
     figure.opacity = 1;
-    tween(figure).to(seconds, { opacity: 255 }, { easing: 'smooth' }).call(() => done?.()).start();
+    tween(figure)
+      .to(seconds, { opacity: 255 }, { easing: 'smooth' })
+      .call(() => done?.())
+      .start();
   }
 
   tweenOut(figure: Node, side: number, done?: () => void): void {
@@ -44,7 +50,10 @@ export class GuideHelp {
     this.tweenOutV3 = { x: figure.x + WAY * side, y: figure.y };
     if (Math.abs(side) === 1) tween(figure).to(seconds, this.tweenOutV3, { easing: 'smooth' }).start();
     figure.opacity = 255;
-    tween(figure).to(seconds, { opacity: 1 }).call(() => done?.()).start();
+    tween(figure)
+      .to(seconds, { opacity: 1 })
+      .call(() => done?.())
+      .start();
   }
 
   shake(panel: Node): void {

@@ -41,7 +41,19 @@ export const TalkPanel = () => (
       </node>
       <node name="txtBg" left={16} right={16} height={PANEL_HEIGHT}>
         <Sprite frame="ui:dialog-paper" />
-        <Rich name="tTxt" left={34} right={34} top={44} width={620} height={156} align="left" verticalAlign="top" size={size.large} lineHeight={48} color="#644e3d" />
+        <Rich
+          name="tTxt"
+          left={34}
+          right={34}
+          top={44}
+          width={620}
+          height={156}
+          align="left"
+          verticalAlign="top"
+          size={size.large}
+          lineHeight={48}
+          color="#644e3d"
+        />
         <node name="nameNode" left={20} top={-34} width={236} height={68}>
           <Sprite frame="ui:ink-stroke" />
           <Title name="tName" size={36} color={ink.gold} y={2} width={190} height={52} />

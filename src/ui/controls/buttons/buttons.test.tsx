@@ -42,7 +42,11 @@ describe('EButton', () => {
     game.step();
     return heard.join();
   }
-  const triangle = [{ x: -50, y: -50 }, { x: 50, y: -50 }, { x: 0, y: 50 }];
+  const triangle = [
+    { x: -50, y: -50 },
+    { x: 50, y: -50 },
+    { x: 0, y: 50 },
+  ];
 
   it.each([
     [{ hitType: HitType.CIRCLE, radius: 10 }, 6, 8, 'shape'],
@@ -109,7 +113,11 @@ describe('ETapButtonGroup', () => {
     init({ count: 5, _onStateChange: () => true });
     click(1);
     init({ count: 3, _onStateChange: () => true });
-    expect([group.node.children.length, group.node.children.filter((child) => child.active).length, looks()]).toEqual([5, 3, '000']);
+    expect([group.node.children.length, group.node.children.filter((child) => child.active).length, looks()]).toEqual([
+      5,
+      3,
+      '000',
+    ]);
     group.onSelect(1);
     expect(looks()).toBe('000');
     group.onSelect(1, true);

@@ -81,7 +81,11 @@ export class ETapButton extends UIComponentBase {
   private setClickEvent(): void {
     const target = this.btnN ?? this.node;
     const button = target.getComponent(Button) ?? target.addComponent(Button, { target });
-    Object.assign(button, { transition: this.isScale ? 'scale' : 'none', duration: 0.1, zoomScale: 1.05 } satisfies Partial<Button>);
+    Object.assign(button, {
+      transition: this.isScale ? 'scale' : 'none',
+      duration: 0.1,
+      zoomScale: 1.05,
+    } satisfies Partial<Button>);
     target.off('click');
     target.on('click', () => {
       if (isAlive(target)) this.selected = true;

@@ -66,7 +66,8 @@ export abstract class ChestCell extends UIBase {
     const label = this.link('lbValue', Label);
     if (label) {
       if (info.value !== undefined) label.text = info.value;
-      if (info.dark !== undefined) Object.assign(label, info.dark ? { color: '#644e3d', outline: 0 } : { color: '#ffffff', outline: 2 });
+      if (info.dark !== undefined)
+        Object.assign(label, info.dark ? { color: '#644e3d', outline: 0 } : { color: '#ffffff', outline: 2 });
       if (info.fSize) label.size = info.fSize;
     }
     Object.assign(this.data, info);
@@ -78,7 +79,12 @@ export abstract class ChestCell extends UIBase {
     this.show('nCheckbg', status === EReceiveStatus.RECEIVED);
     this.play('nAnim2', status === EReceiveStatus.FINISHED && this.movesOf(info).waits, true);
     // The trembling chest stands in the picture's place.
-    this.picture('spIcon', status === EReceiveStatus.FINISHED ? null : (status === EReceiveStatus.RECEIVED ? this.finishArr : this.sPArr)[kind]);
+    this.picture(
+      'spIcon',
+      status === EReceiveStatus.FINISHED
+        ? null
+        : (status === EReceiveStatus.RECEIVED ? this.finishArr : this.sPArr)[kind],
+    );
   }
 
   selectSetter(isOn: boolean, frame: number): void {

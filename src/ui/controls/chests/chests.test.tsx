@@ -24,7 +24,10 @@ const tap = () => node.emit('click', undefined!, undefined!);
 /** The picture, and what else is to be seen. */
 const look = () => {
   const extras = node.children.filter((child) => child.active && child.name.startsWith('n'));
-  return [node.childByName('spIcon')!.getComponent(Sprite)!.frame, ...extras.map((child) => child.getComponent(Skeleton)?.playing ?? child.name)].join(' ');
+  return [
+    node.childByName('spIcon')!.getComponent(Sprite)!.frame,
+    ...extras.map((child) => child.getComponent(Skeleton)?.playing ?? child.name),
+  ].join(' ');
 };
 
 it.each<[ChestInfo, string]>([

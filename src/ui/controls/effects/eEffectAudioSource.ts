@@ -11,7 +11,8 @@ export enum EffectPipe {
 
 /** Plays a sound while its node is shown. */
 export class EEffectAudioSource extends UIComponentBase {
-  static needs = ({ clip }: { clip?: unknown }): [path: string, kind: Kind][] => (typeof clip === 'string' && clip ? [[clip, 'audio']] : []);
+  static needs = ({ clip }: { clip?: unknown }): [path: string, kind: Kind][] =>
+    typeof clip === 'string' && clip ? [[clip, 'audio']] : [];
 
   /** Its path, "audio/levelup". */
   clip = '';

@@ -52,7 +52,9 @@ export class EShaderUnifoms extends Component {
   }
 
   getUnifomByKey(key: string): ShaderValue | undefined {
-    return (this._unifoms.length ? this._unifoms : this.node.getComponents(ShaderValue)).find((value) => value.uniform === key);
+    return (this._unifoms.length ? this._unifoms : this.node.getComponents(ShaderValue)).find(
+      (value) => value.uniform === key,
+    );
   }
 
   /** False when the picture has no effect that knows the name. */
@@ -61,7 +63,14 @@ export class EShaderUnifoms extends Component {
   }
 
   /** Sets the first value at once; the way to the other one is still to be started. */
-  to(key: string, seconds: number, from: number, to: number, delay?: DelayOrOptions<Holder>, options?: TweenOptions<Holder>): Tween<Holder> | undefined {
+  to(
+    key: string,
+    seconds: number,
+    from: number,
+    to: number,
+    delay?: DelayOrOptions<Holder>,
+    options?: TweenOptions<Holder>,
+  ): Tween<Holder> | undefined {
     this.setOneUnifom(key, from);
     const before = this._holders.get(key);
     if (before) stopTweens(before);
@@ -69,7 +78,9 @@ export class EShaderUnifoms extends Component {
     if (from === to) return undefined;
     const holder: Holder = { v: from };
     this._holders.set(key, holder);
-    return delayed(holder, delay, options, (start, step) => start.to(seconds, { v: to }, { ...step, onUpdate: () => this.isValid && this.setOneUnifom(key, holder.v) }));
+    return delayed(holder, delay, options, (start, step) =>
+      start.to(seconds, { v: to }, { ...step, onUpdate: () => this.isValid && this.setOneUnifom(key, holder.v) }),
+    );
   }
 
   override onDestroy(): void {

@@ -16,7 +16,12 @@ export class CompCountDown extends Component {
   }
 
   /** `endTs` in milliseconds. The time stands in the template's mark ("%s left"), and is written by `format`. */
-  init(endTs: number, onEnd?: (() => void) | null, template?: string, format: (seconds: number) => string = convertSecondToTime): void {
+  init(
+    endTs: number,
+    onEnd?: (() => void) | null,
+    template?: string,
+    format: (seconds: number) => string = convertSecondToTime,
+  ): void {
     if (!this.label) console.error(`CompCountDown Error in ${this.node.name} : This node has not Label component.`);
     this._endTs = endTs;
     this._onEnd = onEnd ?? null;

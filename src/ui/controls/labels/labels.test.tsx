@@ -81,7 +81,11 @@ it('PfFightCapacity shows the change under way, then only the latest', () => {
   );
   game.scene!.addChild(root);
   const power = root.getComponent(PfFightCapacity)!;
-  const shown = () => root.children.filter((child) => child.active).map((child) => text(child)).join(' ');
+  const shown = () =>
+    root.children
+      .filter((child) => child.active)
+      .map((child) => text(child))
+      .join(' ');
   power.init(100, 160);
   power.init(160, 170);
   power.init(170, 120);

@@ -65,7 +65,11 @@ export class PfFightCapacity extends Component {
   private showFinal(): void {
     this.curFC!.text = convertNum(this._final);
     const { node } = this;
-    if (this._hides) tween(node).delay(0.3).call(() => (node.active = false)).start();
+    if (this._hides)
+      tween(node)
+        .delay(0.3)
+        .call(() => (node.active = false))
+        .start();
   }
 
   override onDestroy(): void {

@@ -26,7 +26,12 @@ export class ETopFixedState extends Component {
     const height = uiTopFixedHeight();
     const { top = 0 } = align;
     if (this.alignType === TopAlignType.WIDGET) copyAlign(align, this.fixed);
-    else align.top = { [TopAlignType.ALIGN]: height + this.alignOffset, [TopAlignType.ADD]: height + top, [TopAlignType.MAX_ALIGN]: Math.max(height, top) }[this.alignType];
+    else
+      align.top = {
+        [TopAlignType.ALIGN]: height + this.alignOffset,
+        [TopAlignType.ADD]: height + top,
+        [TopAlignType.MAX_ALIGN]: Math.max(height, top),
+      }[this.alignType];
     align.apply();
   }
 }

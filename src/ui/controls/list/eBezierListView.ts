@@ -74,7 +74,9 @@ export class EBezierListView<Row = unknown> extends EListView<Row> {
     if (this._curveFrame === game.frames || !this._sv) return this._curve;
     this._curveFrame = game.frames;
     const { view } = this._sv;
-    this._curve = [this.startNode, this.endNode, this.point1, this.point2].flatMap((node) => (node ? [view.toLocal(node.worldPosition)] : []));
+    this._curve = [this.startNode, this.endNode, this.point1, this.point2].flatMap((node) =>
+      node ? [view.toLocal(node.worldPosition)] : [],
+    );
     return this._curve;
   }
 }

@@ -9,7 +9,14 @@ import { alignAll } from '@/engine/widgets/align';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import type { TileNode } from '../tile/tileNode';
 import type { IListView } from './core/iListView';
-import { ListViewDir, type EntryEffect, type ListCallbacks, type ListGeometry, type ListItem, type ListOptions } from './listOptions';
+import {
+  ListViewDir,
+  type EntryEffect,
+  type ListCallbacks,
+  type ListGeometry,
+  type ListItem,
+  type ListOptions,
+} from './listOptions';
 
 /** How a list component finds its entry effect: `isShowEffect`, `effectName` or the host's method `effectFunc`. */
 export enum ListEffectMode {
@@ -56,7 +63,8 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   /** How the data that waits is to be shown. */
   private _waiting: Pick<ListValue<Row>, 'keepPos' | 'effect'> = {};
 
-  static needs = ({ item_pref_tpl }: { item_pref_tpl?: unknown }): [path: string, kind: Kind][] => (typeof item_pref_tpl === 'string' ? [[item_pref_tpl, 'prefab']] : []);
+  static needs = ({ item_pref_tpl }: { item_pref_tpl?: unknown }): [path: string, kind: Kind][] =>
+    typeof item_pref_tpl === 'string' ? [[item_pref_tpl, 'prefab']] : [];
 
   protected abstract createList(options: ListOptions<Row>): IListView<Row, TileNode>;
 
@@ -199,7 +207,10 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   remove_data(index: number, count = 1): void {
     this._list?.remove_data(index, count);
   }
-  refresh_item(which: number | ((data: Row, index: number) => boolean), data?: Row | ((old: Row, index: number) => Row)): void {
+  refresh_item(
+    which: number | ((data: Row, index: number) => boolean),
+    data?: Row | ((old: Row, index: number) => Row),
+  ): void {
     this._list?.refresh_item(which, data);
   }
   center_to(index: number): void {

@@ -37,7 +37,9 @@ export class EScrollView extends ScrollView {
       this.stopInertiaTween();
       this.settle();
     };
-    tween(run).to(Math.abs(speed) / BRAKE, { left: 0 }, { easing: 'quartOut', onUpdate: step, onComplete: () => this.settle() }).start();
+    tween(run)
+      .to(Math.abs(speed) / BRAKE, { left: 0 }, { easing: 'quartOut', onUpdate: step, onComplete: () => this.settle() })
+      .start();
   }
 
   /** The end towards which the content runs has come into the view. */

@@ -74,7 +74,9 @@ test('a filled grid appears cell by cell; scrolled, it uses the same cells again
   steps(3);
   expect(layer.drawn).toEqual([0, 1, 2, 3]);
   steps(60);
-  expect(seen(grid)).toBe('0@0,0 1@100,0 2@200,0 3@0,100 4@100,100 5@200,100 6@0,200 7@100,200 8@200,200 9@0,300 10@100,300 11@200,300');
+  expect(seen(grid)).toBe(
+    '0@0,0 1@100,0 2@200,0 3@0,100 4@100,100 5@200,100 6@0,200 7@100,200 8@200,200 9@0,300 10@100,300 11@200,300',
+  );
 
   grid.scroll_to(3000);
   expect(seen(grid)).toMatch(/^3000@0,0 .* 3011@200,300$/);
@@ -110,7 +112,10 @@ test('new rows keep the place when asked to, and follow changes of the rows', ()
   grid.remove_data(0, 4);
   expect(seen(grid)).toMatch(/^2@0,0 3@100,0 .*13@200,300$/);
   layer.drawn = [];
-  grid.refresh_item((row) => row.id === 3 || row.id === 80, (row) => ({ id: row.id + 1000 }));
+  grid.refresh_item(
+    (row) => row.id === 3 || row.id === 80,
+    (row) => ({ id: row.id + 1000 }),
+  );
   expect(layer.drawn).toEqual([1003]);
   expect(grid.datas[78]).toEqual({ id: 1080 });
   grid.setValue({ data: [] });
@@ -138,7 +143,12 @@ test('one row is selected at a time, also while its cell is out of sight', () =>
 test('other functions serve the same list, other settings make a new one', () => {
   const { grid } = open();
   const drawn: number[] = [];
-  const show = (gap_y: number) => grid.setValue({ data: rows(90), keepPos: true, params: { gap_y, item_setter: (_cell, row) => drawn.push(row.id) } });
+  const show = (gap_y: number) =>
+    grid.setValue({
+      data: rows(90),
+      keepPos: true,
+      params: { gap_y, item_setter: (_cell, row) => drawn.push(row.id) },
+    });
   show(0);
   steps(30);
   grid.scroll_to(30);
@@ -156,7 +166,15 @@ test('a last row in the middle stays whole when the list grows; a list goes with
   const item_tpl = new Node('cell');
   item_tpl.setSize(100, 100);
   const host = node.addComponent(Label);
-  const list = new ListView<number>({ scrollview: node.addComponent(ScrollView), item_tpl, cb_host: host, column: 3, auto_center: true, auto_render: false, item_setter() {} });
+  const list = new ListView<number>({
+    scrollview: node.addComponent(ScrollView),
+    item_tpl,
+    cb_host: host,
+    column: 3,
+    auto_center: true,
+    auto_render: false,
+    item_setter() {},
+  });
   const lastRow = () => list.listItems.slice(3).map(({ x }) => x);
   list.set_data([1, 2, 3, 4]);
   expect(lastRow()).toEqual([0]);
@@ -173,7 +191,9 @@ test('each row can hold a list of its own, which goes from row to row with its c
     rewards = 0;
 
     drawDay(row: TileNode, day: number): void {
-      row.link('rewards', ETileListView<number>)!.setValue({ data: [day, day + 1, day + 2], keepPos: true, params: { item_setter: this.drawReward } });
+      row
+        .link('rewards', ETileListView<number>)!
+        .setValue({ data: [day, day + 1, day + 2], keepPos: true, params: { item_setter: this.drawReward } });
     }
     drawReward(): void {
       this.rewards++;

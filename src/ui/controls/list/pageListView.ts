@@ -70,8 +70,29 @@ export class PageListView<Row> extends IListView<Row, TileNode> {
 
   protected override getItemPos(index: number): Place {
     const { item_width, item_height, gap_x, gap_y, perPage, pageGap } = this;
-    if (this.direction === ListViewDir.Horizontal) return LayoutUtil.horizontal_layout_page(index, item_width, item_height, this.row, gap_x, gap_y, perPage, pageGap);
-    return LayoutUtil.vertical_layout_page(index, item_width, item_height, this.col, gap_x, gap_y, perPage, pageGap, this.auto_center, this.items.length);
+    if (this.direction === ListViewDir.Horizontal)
+      return LayoutUtil.horizontal_layout_page(
+        index,
+        item_width,
+        item_height,
+        this.row,
+        gap_x,
+        gap_y,
+        perPage,
+        pageGap,
+      );
+    return LayoutUtil.vertical_layout_page(
+      index,
+      item_width,
+      item_height,
+      this.col,
+      gap_x,
+      gap_y,
+      perPage,
+      pageGap,
+      this.auto_center,
+      this.items.length,
+    );
   }
 
   protected override lengthTo(): number {

@@ -28,10 +28,21 @@ afterEach(() => {
 
 test('the arithmetic of grids and pages', () => {
   const { vertical_layout, horizontal_layout, horizontal_layout_page, vertical_layout_page, getAutoCol } = LayoutUtil;
-  expect([3, 5, 6].map((i) => vertical_layout(i, 90, 40, 3, 10, 5, true, 7))).toEqual([[-100, -45], [100, -45], [0, -90]]);
-  expect([1, 4].map((i) => horizontal_layout(i, 90, 40, 2, 10, 10, true, 5))).toEqual([[0, -25], [200, 0]]);
+  expect([3, 5, 6].map((i) => vertical_layout(i, 90, 40, 3, 10, 5, true, 7))).toEqual([
+    [-100, -45],
+    [100, -45],
+    [0, -90],
+  ]);
+  expect([1, 4].map((i) => horizontal_layout(i, 90, 40, 2, 10, 10, true, 5))).toEqual([
+    [0, -25],
+    [200, 0],
+  ]);
   expect(getAutoCol(700, 200, 20)).toBe(3);
-  expect([0, 3, 7].map((i) => horizontal_layout_page(i, 200, 100, 1, 20, 0, 3, 60))).toEqual([[30, 0], [730, 0], [1650, 0]]);
+  expect([0, 3, 7].map((i) => horizontal_layout_page(i, 200, 100, 1, 20, 0, 3, 60))).toEqual([
+    [30, 0],
+    [730, 0],
+    [1650, 0],
+  ]);
   expect(vertical_layout_page(3, 100, 100, 1, 0, 10, 3, 80)).toEqual([0, -(330 + 40 + 70)]);
 });
 
@@ -40,7 +51,14 @@ function openPages(view: typeof ScrollView, type: listViewType) {
   const node = box('list', 700, 200, game.root);
   node.setPosition(360, 720);
   const scrollview = node.addComponent(view);
-  const list = new PageListView<number>({ scrollview, item_tpl: box('cell', 200, 100), direction: ListViewDir.Horizontal, gap_x: 20, type, item_setter() {} });
+  const list = new PageListView<number>({
+    scrollview,
+    item_tpl: box('cell', 200, 100),
+    direction: ListViewDir.Horizontal,
+    gap_x: 20,
+    type,
+    item_setter() {},
+  });
   list.set_data(Array.from({ length: 10 }, (_, index) => index));
   steps(2);
   return { list, scrollview };
@@ -86,10 +104,24 @@ test('a carousel turns item by item, round and round when it has enough of them'
   const node = box('carousel', 700, 300, game.root);
   node.setPosition(360, 720);
   const content = box('content', 0, 0, node);
-  const row = node.addComponent(PfScrollPageView<string>, { content, itemP: box('item', 100, 100), isLoopScroll: true });
+  const row = node.addComponent(PfScrollPageView<string>, {
+    content,
+    itemP: box('item', 100, 100),
+    isLoopScroll: true,
+  });
   const turns: [string, number][] = [];
-  const shown = () => content.children.filter((item) => item.active).sort((a, b) => a.x - b.x).map((item) => `${item.name}${item.scaleX}`).join(' ');
-  const open = (items: string[]) => row.init({ items, changeCB: (data, index) => turns.push([data, index]), refreshItemByData: (item, data) => (item.name = data) });
+  const shown = () =>
+    content.children
+      .filter((item) => item.active)
+      .sort((a, b) => a.x - b.x)
+      .map((item) => `${item.name}${item.scaleX}`)
+      .join(' ');
+  const open = (items: string[]) =>
+    row.init({
+      items,
+      changeCB: (data, index) => turns.push([data, index]),
+      refreshItemByData: (item, data) => (item.name = data),
+    });
   const turn = (forward: boolean) => {
     row.moveOne(forward);
     row.moveOne(forward);

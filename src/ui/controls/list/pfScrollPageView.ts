@@ -156,7 +156,13 @@ export class PfScrollPageView<Data = unknown> extends UIBase {
       this._refreshItems();
       this._setup.changeCB?.(this.getDataByIndex(this._index), this._index);
     };
-    tween(content).to(SNAP_SECONDS, { x: -this.getItemXByIndex(this._index) }, { onUpdate: () => this._updateItemsScale(), onComplete }).start();
+    tween(content)
+      .to(
+        SNAP_SECONDS,
+        { x: -this.getItemXByIndex(this._index) },
+        { onUpdate: () => this._updateItemsScale(), onComplete },
+      )
+      .start();
   }
 
   // --- Touches

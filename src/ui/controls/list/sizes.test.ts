@@ -36,7 +36,9 @@ test('rows of different heights lie below each other, and move with one that gro
   expect(scrollview.content!.height).toBe(260);
 
   const size = { height: 40 };
-  tween(size).to(0.2, { height: 140 }, { onUpdate: () => list.resize_one(1, size) }).start();
+  tween(size)
+    .to(0.2, { height: 140 }, { onUpdate: () => list.resize_one(1, size) })
+    .start();
   steps(6);
   expect(tops()[2]).toBeCloseTo(-210, 0);
   steps(10);
@@ -80,17 +82,28 @@ test.each([
   ['left', ListViewDir.Horizontal, true],
 ])('cells that are measured when they are filled: %s', (_name, direction, inverted) => {
   const size = direction === ListViewDir.Vertical ? 'height' : 'width';
-  const list = box('list', 300, 300, game.root).addComponent(PfScrollView<Line>, { direction, inverted, spacing: { x: 10, y: 10 }, pandingBegin: 5, pandingEnd: 7 });
+  const list = box('list', 300, 300, game.root).addComponent(PfScrollView<Line>, {
+    direction,
+    inverted,
+    spacing: { x: 10, y: 10 },
+    pandingBegin: 5,
+    pandingEnd: 7,
+  });
   const itemSetter = (cell: TileNode, { length }: Line) => (cell[size] = length);
   const kinds = [box('a', 50, 50), box('b', 60, 60)];
   kinds[1]!.setAnchor(0.2, 0.9);
   list.initDatas({ host: null, itemDatas: kinds.map((pfItem) => ({ pfItem, itemSetter })) });
-  const lines = Array.from({ length: 40 }, (_, index): Line => ({ itemPIdx: index % 2, length: 80 + (index % 3) * 20 }));
+  const lines = Array.from({ length: 40 }, (_, index): Line => ({
+    itemPIdx: index % 2,
+    length: 80 + (index % 3) * 20,
+  }));
   list.setItems(lines);
   /** The gaps that the player sees between neighbours, which no growth may change. */
   const gaps = () => {
     const cells = list.content!.children.filter((cell) => cell.active).map((cell) => cell.bounds());
-    const spans = cells.map(({ x, y, width, height }) => (size === 'height' ? [y, y + height] : [x, x + width])).sort(([a], [b]) => a! - b!);
+    const spans = cells
+      .map(({ x, y, width, height }) => (size === 'height' ? [y, y + height] : [x, x + width]))
+      .sort(([a], [b]) => a! - b!);
     return new Set(spans.slice(1).map(([start], index) => Math.round(start! - spans[index]![1]!)));
   };
   expect(gaps()).toEqual(new Set([10]));
@@ -111,7 +124,9 @@ test.each([
 });
 
 test('a feed goes to its newest entry, also when entries turn out higher on the way', () => {
-  const feed = box('feed', 300, 300, game.root).addComponent(PfTileScrollView<{ height?: number }>, { itemPs: [box('line', 280, 40)] });
+  const feed = box('feed', 300, 300, game.root).addComponent(PfTileScrollView<{ height?: number }>, {
+    itemPs: [box('line', 280, 40)],
+  });
   const shown: unknown[] = [];
   feed.init({
     setItemCB(_cell, entry) {

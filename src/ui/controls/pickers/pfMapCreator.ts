@@ -55,7 +55,12 @@ export class PfMapCreator extends UIBase {
   }
 
   private cut(picture: Picture, { offSet, cell }: MapRawData, column: number, row: number): SpriteFrame {
-    const frame = new SpriteFrame(picture, { x: column * cell + offSet.x, y: row * cell + offSet.y, width: cell, height: cell });
+    const frame = new SpriteFrame(picture, {
+      x: column * cell + offSet.x,
+      y: row * cell + offSet.y,
+      width: cell,
+      height: cell,
+    });
     this._frames.set(`${column}_${row}`, frame);
     return frame;
   }

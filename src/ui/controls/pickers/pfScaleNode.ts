@@ -49,7 +49,10 @@ export class PfScaleNode extends UIBase {
     const growth = scale - content.scaleX;
     const room = this.room(scale);
     content.scale = scale;
-    content.setPosition(clamp(content.x - centre.x * growth, -room.x, room.x), clamp(content.y - centre.y * growth, -room.y, room.y));
+    content.setPosition(
+      clamp(content.x - centre.x * growth, -room.x, room.x),
+      clamp(content.y - centre.y * growth, -room.y, room.y),
+    );
   }
 
   /** How far the picture can be from the middle. */

@@ -38,8 +38,16 @@ describe('PfScaleNode', () => {
   };
   /** Two fingers around the centre, first so far apart, then so far. */
   const pinch = (before: number, after: number) => {
-    for (const [id, side] of [[1, -0.5], [2, 0.5]] as const) input.press({ x: centre.x + side * before, y: centre.y }, id);
-    for (const [id, side] of [[1, -0.5], [2, 0.5]] as const) input.move({ x: centre.x + side * after, y: centre.y }, id);
+    for (const [id, side] of [
+      [1, -0.5],
+      [2, 0.5],
+    ] as const)
+      input.press({ x: centre.x + side * before, y: centre.y }, id);
+    for (const [id, side] of [
+      [1, -0.5],
+      [2, 0.5],
+    ] as const)
+      input.move({ x: centre.x + side * after, y: centre.y }, id);
     game.step();
     input.cancelAll();
   };
@@ -123,11 +131,20 @@ it('PfSlider goes to whole numbers within its range', () => {
 it('PfMapCreator lays out its tiles from the upper left', async () => {
   const node = show(
     <node>
-      <PfMapCreator panel={ref('panel')} maps={[{ texture: 'sprite/tiles', offSet: { x: 0, y: 0 }, cell: 32 }]} mapSize={{ width: 3, height: 2 }} cell={100} />
+      <PfMapCreator
+        panel={ref('panel')}
+        maps={[{ texture: 'sprite/tiles', offSet: { x: 0, y: 0 }, cell: 32 }]}
+        mapSize={{ width: 3, height: 2 }}
+        cell={100}
+      />
       <node name="panel" />
     </node>,
   );
   await new Promise((resolve) => setTimeout(resolve));
   const panel = node.childByName('panel')!;
-  expect([panel.width, panel.height, panel.children.map(({ x, y }) => `${x},${y}`).join(' ')]).toEqual([300, 200, '-100,50 -100,-50 0,50 0,-50 100,50 100,-50']);
+  expect([panel.width, panel.height, panel.children.map(({ x, y }) => `${x},${y}`).join(' ')]).toEqual([
+    300,
+    200,
+    '-100,50 -100,-50 0,50 0,-50 100,50 100,-50',
+  ]);
 });

@@ -13,4 +13,5 @@ export class PfScrollTapGroupLayer extends PfTapGroupLayer {
   override btnType: 1 | 2 = 1;
 }
 
-export const createScrollTapGroupLayer = (options: TapGroupOptions): PfScrollTapGroupLayer => createFrame(BUILDER.PFSCROLLTAPGROUPLAYER, options);
+export const createScrollTapGroupLayer = (options: TapGroupOptions): PfScrollTapGroupLayer =>
+  createFrame(BUILDER.PFSCROLLTAPGROUPLAYER, options);

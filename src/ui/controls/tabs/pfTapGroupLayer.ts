@@ -108,7 +108,16 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     return this.node.getComponentInChildren(PfLayerOther)!;
   }
 
-  init({ host, content, tapInfos, params, title = true, effect = true, isTap = true, btnType = this.btnType }: TapGroupOptions): void {
+  init({
+    host,
+    content,
+    tapInfos,
+    params,
+    title = true,
+    effect = true,
+    isTap = true,
+    btnType = this.btnType,
+  }: TapGroupOptions): void {
     if (this._hasInited) return;
     this._hasInited = true;
     this._host = host;
@@ -233,7 +242,9 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
   private dress(button: Node, index: number): void {
     const { tid, btnSpf } = this.tapInfos[index]!;
     const link = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, this.linkOf(index));
-    button.childByName('txt')!.getComponent(Label)!.text = tid ? textOfTid(tid) : getTxt(EXlsName.TXT_DESC, link?.txtDesc);
+    button.childByName('txt')!.getComponent(Label)!.text = tid
+      ? textOfTid(tid)
+      : getTxt(EXlsName.TXT_DESC, link?.txtDesc);
     button.childByName('icon')!.active = !!btnSpf?.length;
     setNodeRedPoint(button, false);
     const hint = button.find('lock/txt')?.getComponent(Label);
@@ -360,7 +371,11 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
 
   /** The bars come from beyond the edges that they are tied to, wherever these are by then. */
   private effectShow(): void {
-    for (const [node, from] of [[this.panelTitle!, 100], [this.btnBack!, 100], [this.panel_btm!, -100]] as const) {
+    for (const [node, from] of [
+      [this.panelTitle!, 100],
+      [this.btnBack!, 100],
+      [this.panel_btm!, -100],
+    ] as const) {
       const place = ({ way }: { way: number }) => {
         if (!isAlive(node)) return;
         node.getComponent(Align)?.apply();
@@ -374,7 +389,9 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
 }
 
 /** Chinese hints are short and stand under each other; others wrap by themselves. */
-const inTwoLines = (text: string): string => (/\s/.test(text) || text.length < 3 ? text : `${text.slice(0, -2)}\n${text.slice(-2)}`);
+const inTwoLines = (text: string): string =>
+  /\s/.test(text) || text.length < 3 ? text : `${text.slice(0, -2)}\n${text.slice(-2)}`;
 
 /** Puts the frame of a layer with tabs around its content. */
-export const createTapGroupLayer = (options: TapGroupOptions): PfTapGroupLayer => createFrame(BUILDER.PFTAPGROUPLAYER, options);
+export const createTapGroupLayer = (options: TapGroupOptions): PfTapGroupLayer =>
+  createFrame(BUILDER.PFTAPGROUPLAYER, options);

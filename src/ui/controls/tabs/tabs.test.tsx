@@ -42,7 +42,9 @@ const loads = new Map<string, (prefab: PrefabElement | null) => void>();
 registerKind('prefab', {
   load: ({ file }) =>
     new Promise((resolve, reject) => {
-      loads.set(file.slice('prefab/node/pf'.length), (prefab) => (prefab ? resolve({ ...prefab }) : reject(new Error('lost'))));
+      loads.set(file.slice('prefab/node/pf'.length), (prefab) =>
+        prefab ? resolve({ ...prefab }) : reject(new Error('lost')),
+      );
     }),
   blank: () => page,
 });
@@ -76,11 +78,19 @@ const row = (frame: PfTapGroupLayer) =>
     .map((button, index) => {
       const name = letter(frame.tapInfos[index]!.layerName).toLowerCase();
       if (!button.active) return '';
-      return button.childByName('lock')!.active ? `(${name})` : button.getComponent(ETapButton)!.selected ? name.toUpperCase() : name;
+      return button.childByName('lock')!.active
+        ? `(${name})`
+        : button.getComponent(ETapButton)!.selected
+          ? name.toUpperCase()
+          : name;
     })
     .join('');
 const tap = (frame: PfTapGroupLayer, index: number) => frame.panelTaps[index]!.emit('click', undefined!, undefined!);
-const shown = (frame: PfTapGroupLayer) => frame.content!.children.filter((child) => child.active).map((child) => letter(child.name)).join();
+const shown = (frame: PfTapGroupLayer) =>
+  frame
+    .content!.children.filter((child) => child.active)
+    .map((child) => letter(child.name))
+    .join();
 
 const ready = (names: string): TapLayerInfo[] => [...names].map((name) => ({ layerName: `pf${name}`, asset: page }));
 
@@ -90,7 +100,22 @@ beforeEach(() => {
   loads.clear();
   game.showScene(new Node('scene'));
   gxls.set('globalLayer', { lyTest: { id: 'lyTest', linkIds: [11, 12, 13, 14] } });
-  gxls.set('linkTable', Object.fromEntries([11, 12, 13, 14].map((id) => [id, { id, key: 'lyTest', depend: -1, txtDesc: id, showLocked: shownLocked.includes(id) ? 1 : undefined, param: id === 12 ? '{"data":"from link"}' : undefined }])));
+  gxls.set(
+    'linkTable',
+    Object.fromEntries(
+      [11, 12, 13, 14].map((id) => [
+        id,
+        {
+          id,
+          key: 'lyTest',
+          depend: -1,
+          txtDesc: id,
+          showLocked: shownLocked.includes(id) ? 1 : undefined,
+          param: id === 12 ? '{"data":"from link"}' : undefined,
+        },
+      ]),
+    ),
+  );
   gxls.init();
   const isOpen = (link: number) => !closed.has(link);
   tapServices.uiLink = { check: () => true, checkLink: isOpen, checkLink_strict: isOpen };
@@ -107,7 +132,18 @@ describe('a layer with tabs', () => {
     tap(frame, 1);
     frame.openPanle(2, 'again');
     frame.resetTapinfo(frame.tapInfos, 2, 'anew');
-    expect(heard).toEqual(['C init {"card":7} 2 level', 'changed 2', 'A init {} 0', 'changed 0', 'B init "from link" 1', 'changed 1', 'C tap "again" 2', 'changed 2', 'C tap "anew" 2', 'changed 2']);
+    expect(heard).toEqual([
+      'C init {"card":7} 2 level',
+      'changed 2',
+      'A init {} 0',
+      'changed 0',
+      'B init "from link" 1',
+      'changed 1',
+      'C tap "again" 2',
+      'changed 2',
+      'C tap "anew" 2',
+      'changed 2',
+    ]);
     expect([row(frame), shown(frame)]).toEqual(['abC', 'C']);
   });
 
@@ -162,7 +198,10 @@ describe('pages that are loaded on first use', () => {
     await arrive('C');
     expect(shown(frame)).toBe('C');
     tap(frame, 0);
-    expect([shown(frame), heard.filter((line) => !line.startsWith('changed'))]).toEqual(['A', ['B init "from link" 1', 'C init {} 2', 'A init {} 0']]);
+    expect([shown(frame), heard.filter((line) => !line.startsWith('changed'))]).toEqual([
+      'A',
+      ['B init "from link" 1', 'C init {} 2', 'A init {} 0'],
+    ]);
   });
 
   it('can be asked for again when they were lost', async () => {
@@ -201,8 +240,19 @@ it('a layer with a row of its own shows the panel that is wanted last, though an
   const names = ['pfG', 'pfH', 'pfI'];
   const node = instantiate(
     <node>
-      <PfTurnLayer btnLayout={ref('buttons')} btnShine={ref('shine')} lineParent={ref('lines')} lineSpriteFrames={['near', 'far']} panleParent={ref('panels')} pfListName={names} />
-      <node name="buttons">{names.map((name) => <node name={name} />)}</node>
+      <PfTurnLayer
+        btnLayout={ref('buttons')}
+        btnShine={ref('shine')}
+        lineParent={ref('lines')}
+        lineSpriteFrames={['near', 'far']}
+        panleParent={ref('panels')}
+        pfListName={names}
+      />
+      <node name="buttons">
+        {names.map((name) => (
+          <node name={name} />
+        ))}
+      </node>
       <node name="lines">
         {names.map((name) => (
           <node name={name}>
@@ -217,7 +267,11 @@ it('a layer with a row of its own shows the panel that is wanted last, though an
   game.scene!.addChild(node);
   const layer = node.getComponent(PfTurnLayer)!;
   const panels = () => node.childByName('panels')!.children.filter((child) => child.active).length;
-  const lines = () => node.childByName('lines')!.children.map((line) => line.getComponent(Sprite)!.frame).join(' ');
+  const lines = () =>
+    node
+      .childByName('lines')!
+      .children.map((line) => line.getComponent(Sprite)!.frame)
+      .join(' ');
   layer.init();
   layer.openPanle(0, 'late');
   layer.openPanle(1, 'first');

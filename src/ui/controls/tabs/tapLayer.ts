@@ -22,7 +22,9 @@ export class TapLayer extends UIBase {
 
   /** There from the first page's `init` on. */
   get tapGroup(): PfTapGroupLayer {
-    return (this._tapGroup ??= this.node.children.map((child) => child.getComponent(PfTapGroupLayer)).find((frame) => frame)!);
+    return (this._tapGroup ??= this.node.children
+      .map((child) => child.getComponent(PfTapGroupLayer))
+      .find((frame) => frame)!);
   }
 
   override init(params?: TapParams): void {

@@ -24,7 +24,15 @@ interface TapScreenProps {
  *
  *     export default <TapScreen name="lyMakeMain" pages={[{ layerName: 'pfMakeLianDan', btnSpf: ['ui:icon-cauldron'] }, …]} />;
  */
-export const TapScreen = ({ name, pages, layer: Layer = TapLayer, scene, title = true, hasRow = true, ...rest }: TapScreenProps) => (
+export const TapScreen = ({
+  name,
+  pages,
+  layer: Layer = TapLayer,
+  scene,
+  title = true,
+  hasRow = true,
+  ...rest
+}: TapScreenProps) => (
   <node name={name} {...full}>
     <Layer content={ref('content')} tapInfos={pages} title={title} hasRow={hasRow} {...rest} />
     <Backdrop scene={scene} />

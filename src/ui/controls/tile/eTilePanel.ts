@@ -64,7 +64,12 @@ export class ETilePanel extends UIComponentBase {
 
   /** Destroys a cell; -1 is the last one. */
   remove(which: number | TileNode | Node): void {
-    const index = typeof which === 'number' ? (which === -1 ? this._tiles.length - 1 : which) : this._tiles.findIndex((tile) => tile === which || tile.node === which);
+    const index =
+      typeof which === 'number'
+        ? which === -1
+          ? this._tiles.length - 1
+          : which
+        : this._tiles.findIndex((tile) => tile === which || tile.node === which);
     const [tile] = index < 0 ? [] : this._tiles.splice(index, 1);
     if (tile) tile.destroy();
     else if (typeof which !== 'number') which.destroy();

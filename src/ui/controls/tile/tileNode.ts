@@ -46,13 +46,26 @@ export class TileNode implements Tile {
   /** The base, then the others from the lowest to the topmost. */
   get list(): readonly TilePart[] {
     const base: TilePart = { node: this.node, x: 0, y: 0, sx: 1, sy: 1, active: true };
-    return [base, ...this.node.children.map((node) => ({ node, x: node.x, y: node.y, sx: node.scaleX, sy: node.scaleY, active: node.active }))];
+    return [
+      base,
+      ...this.node.children.map((node) => ({
+        node,
+        x: node.x,
+        y: node.y,
+        sx: node.scaleX,
+        sy: node.scaleY,
+        active: node.active,
+      })),
+    ];
   }
 
   /** Puts a part at a place of the list, 1 being the lowest above the base; without one it comes on top. */
   add(part: Node | TileNode, index = -1): void {
     const { node } = this;
-    node.addChild(part instanceof TileNode ? part.node : part, index < 0 ? undefined : Math.min(Math.max(0, index - 1), node.children.length));
+    node.addChild(
+      part instanceof TileNode ? part.node : part,
+      index < 0 ? undefined : Math.min(Math.max(0, index - 1), node.children.length),
+    );
   }
 
   /** A part, or a node inside one ("icon/frame"), or its component. */

@@ -9,7 +9,12 @@ import type { TileNode } from '../tile/tileNode';
 export type DelayOrOptions<T> = number | TweenOptions<T> | undefined;
 
 /** The common end of a change that starts now: its delay, if any, then the step itself, not yet started. */
-export function delayed<T extends object>(target: T, delay: DelayOrOptions<T>, options: TweenOptions<T> | undefined, add: (start: Tween<T>, options: TweenOptions<T>) => Tween<T>): Tween<T> {
+export function delayed<T extends object>(
+  target: T,
+  delay: DelayOrOptions<T>,
+  options: TweenOptions<T> | undefined,
+  add: (start: Tween<T>, options: TweenOptions<T>) => Tween<T>,
+): Tween<T> {
   const start = tween(target);
   if (typeof delay === 'object') return add(start, delay);
   return add(delay ? start.delay(delay) : start, options ?? {});
@@ -18,9 +23,30 @@ export function delayed<T extends object>(target: T, delay: DelayOrOptions<T>, o
 type Fading = Node | TileNode;
 
 /** Fades the opacity of a node or tile, or a picture's own alpha; both run from 0 to 255. */
-function fadeTo(target: Renderer, seconds: number, from: number, to?: number, delay?: DelayOrOptions<Renderer>, options?: TweenOptions<Renderer>): Tween<Renderer> | undefined;
-function fadeTo<T extends Fading>(target: T | null | undefined, seconds: number, from: number, to?: number, delay?: DelayOrOptions<T>, options?: TweenOptions<T>): Tween<T> | undefined;
-function fadeTo(target: Fading | Renderer | null | undefined, seconds: number, from: number, to?: number, delay?: DelayOrOptions<never>, options?: TweenOptions<never>): unknown {
+function fadeTo(
+  target: Renderer,
+  seconds: number,
+  from: number,
+  to?: number,
+  delay?: DelayOrOptions<Renderer>,
+  options?: TweenOptions<Renderer>,
+): Tween<Renderer> | undefined;
+function fadeTo<T extends Fading>(
+  target: T | null | undefined,
+  seconds: number,
+  from: number,
+  to?: number,
+  delay?: DelayOrOptions<T>,
+  options?: TweenOptions<T>,
+): Tween<T> | undefined;
+function fadeTo(
+  target: Fading | Renderer | null | undefined,
+  seconds: number,
+  from: number,
+  to?: number,
+  delay?: DelayOrOptions<never>,
+  options?: TweenOptions<never>,
+): unknown {
   if (!isAlive(target)) return undefined;
   const key = target instanceof Renderer ? 'alpha' : 'opacity';
   stopTweens(target, { key });
@@ -28,23 +54,47 @@ function fadeTo(target: Fading | Renderer | null | undefined, seconds: number, f
   const isOver = !seconds || to === undefined || from === to;
   holder[key] = isOver ? (to ?? from) : from;
   if (isOver) return undefined;
-  return delayed(holder, delay as DelayOrOptions<typeof holder>, options as TweenOptions<typeof holder>, (start, step) => start.to(seconds, { [key]: to }, step));
+  return delayed(
+    holder,
+    delay as DelayOrOptions<typeof holder>,
+    options as TweenOptions<typeof holder>,
+    (start, step) => start.to(seconds, { [key]: to }, step),
+  );
 }
 
 /** Fades every picture at and below a node by its own alpha. All but the last one's tween run at once. */
-function fadeByRender(target: Node | Renderer, seconds: number, from: number, to?: number, delay?: DelayOrOptions<Renderer>, options?: TweenOptions<Renderer>): Tween<Renderer> | undefined {
+function fadeByRender(
+  target: Node | Renderer,
+  seconds: number,
+  from: number,
+  to?: number,
+  delay?: DelayOrOptions<Renderer>,
+  options?: TweenOptions<Renderer>,
+): Tween<Renderer> | undefined {
   if (target instanceof Renderer) return fadeTo(target, seconds, from, to, delay, options);
   if (!isAlive(target)) return undefined;
-  const fades = target.getComponentsInChildren(Renderer).map((picture) => fadeTo(picture, seconds, from, to, delay, options));
+  const fades = target
+    .getComponentsInChildren(Renderer)
+    .map((picture) => fadeTo(picture, seconds, from, to, delay, options));
   const last = fades.pop();
   for (const fade of fades) fade?.start();
   return last;
 }
 
 /** Changes the size of a node; a width or height that is left out is the present one. */
-function sizeTo(node: Node, seconds: number, from: Partial<Size>, to: Partial<Size>, delay?: DelayOrOptions<Node>, options?: TweenOptions<Node>): Tween<Node> | undefined {
+function sizeTo(
+  node: Node,
+  seconds: number,
+  from: Partial<Size>,
+  to: Partial<Size>,
+  delay?: DelayOrOptions<Node>,
+  options?: TweenOptions<Node>,
+): Tween<Node> | undefined {
   if (!isAlive(node)) return undefined;
-  const [begin, end] = [{ ...node.size, ...from }, { ...node.size, ...to }];
+  const [begin, end] = [
+    { ...node.size, ...from },
+    { ...node.size, ...to },
+  ];
   stopTweens(node, { key: 'size' });
   node.size = begin;
   if (begin.width === end.width && begin.height === end.height) return undefined;
@@ -52,9 +102,17 @@ function sizeTo(node: Node, seconds: number, from: Partial<Size>, to: Partial<Si
 }
 
 /** Moves a node, from where it is when the step begins, along a curve with two bends. A tween that is given gets the step added. */
-function bezierTo<T extends { position: Point }>(target: T | Tween<T>, seconds: number, bend1: Point, bend2: Point, end: Point, options: TweenOptions<T> = {}): Tween<T> {
+function bezierTo<T extends { position: Point }>(
+  target: T | Tween<T>,
+  seconds: number,
+  bend1: Point,
+  bend2: Point,
+  end: Point,
+  options: TweenOptions<T> = {},
+): Tween<T> {
   const steps = target instanceof Tween ? target : tween(target);
-  const progress = (from: number, to: number, ratio: number, key: string) => cubic(from, bend1[key as 'x' | 'y'], bend2[key as 'x' | 'y'], to, ratio);
+  const progress = (from: number, to: number, ratio: number, key: string) =>
+    cubic(from, bend1[key as 'x' | 'y'], bend2[key as 'x' | 'y'], to, ratio);
   return steps.to(seconds, { position: { x: end.x, y: end.y } } as never, { ...options, progress });
 }
 

@@ -28,7 +28,13 @@ export abstract class UIComponentBase extends Component implements Listener {
   }
 
   /** The asset stays as long as this component. Nothing is called back once the component is gone. */
-  load<K extends Kind>(path: string, type: K, progress: Progress | null, callback: (error: Error | null, asset: AssetTypes[K] | null) => void, keep = false): void {
+  load<K extends Kind>(
+    path: string,
+    type: K,
+    progress: Progress | null,
+    callback: (error: Error | null, asset: AssetTypes[K] | null) => void,
+    keep = false,
+  ): void {
     loader.load(path, type, progress, callback, keep, this);
   }
 

@@ -18,7 +18,10 @@ export default (
       loadingPrefab="prefab/layer/lyLoading"
       pfMarquee="prefab/node/pfMarquee"
       tipsPrefab="prefab/node/pfTipsPanel"
-      builderInfos={['pfRedPoint', 'pfNumRedPoint', 'pfMoneyList', 'pfDialog'].map((key) => ({ key, source: `prefab/node/${key}` }))}
+      builderInfos={['pfRedPoint', 'pfNumRedPoint', 'pfMoneyList', 'pfDialog'].map((key) => ({
+        key,
+        source: `prefab/node/${key}`,
+      }))}
     />
     <node name="panel_ui" {...full}>
       <node name="mask" {...full} opacity={165}>

@@ -22,14 +22,49 @@ interface Entry {
 }
 
 const ATLASES = [
-  Atlas.ITEM, Atlas.EQUIP, Atlas.SKILL, Atlas.BUFF, Atlas.HALFCARD, Atlas.LITTLECARD, Atlas.RECRUITCARDS, Atlas.USERICON, Atlas.FABAOQI, Atlas.ZONGMEN,
-  Atlas.CHENG_HAO, Atlas.HEADICONFRAMES, Atlas.BUBBLEFRAMES, Atlas.CARDSUIPIAN, Atlas.ITEM1, Atlas.NEIDAN,
+  Atlas.ITEM,
+  Atlas.EQUIP,
+  Atlas.SKILL,
+  Atlas.BUFF,
+  Atlas.HALFCARD,
+  Atlas.LITTLECARD,
+  Atlas.RECRUITCARDS,
+  Atlas.USERICON,
+  Atlas.FABAOQI,
+  Atlas.ZONGMEN,
+  Atlas.CHENG_HAO,
+  Atlas.HEADICONFRAMES,
+  Atlas.BUBBLEFRAMES,
+  Atlas.CARDSUIPIAN,
+  Atlas.ITEM1,
+  Atlas.NEIDAN,
 ];
-const CLIPS = [EAudio.BEGIN, EAudio.EMPTY, EAudio.MAIN, EAudio.FIGHT, EAudio.CLICK, EAudio.TU_PO, EAudio.LEVEL_UP, EAudio.BUY];
+const CLIPS = [
+  EAudio.BEGIN,
+  EAudio.EMPTY,
+  EAudio.MAIN,
+  EAudio.FIGHT,
+  EAudio.CLICK,
+  EAudio.TU_PO,
+  EAudio.LEVEL_UP,
+  EAudio.BUY,
+];
 /** The overlays above all screens; opening them then takes no time. */
-export const OVERLAYS = ['lyCommonUIDailyTip', 'lyCommonUIHongBaoTip', 'lyCommonUIXiuWeiTip', 'lyCommonUITopNotice', 'lyCommonUIRewardTip'] as const;
+export const OVERLAYS = [
+  'lyCommonUIDailyTip',
+  'lyCommonUIHongBaoTip',
+  'lyCommonUIXiuWeiTip',
+  'lyCommonUITopNotice',
+  'lyCommonUIRewardTip',
+] as const;
 const WIDGETS = [
-  BUILDER.ITEM, BUILDER.PFCARDPUBLICASSET, BUILDER.PFPAIHANGBANG, BUILDER.PFTAPGROUPLAYER, BUILDER.PFSCROLLTAPGROUPLAYER, BUILDER.PFDIALOGTAP, BUILDER.PFFIGHEXTASSETS,
+  BUILDER.ITEM,
+  BUILDER.PFCARDPUBLICASSET,
+  BUILDER.PFPAIHANGBANG,
+  BUILDER.PFTAPGROUPLAYER,
+  BUILDER.PFSCROLLTAPGROUPLAYER,
+  BUILDER.PFDIALOGTAP,
+  BUILDER.PFFIGHEXTASSETS,
 ];
 
 const entriesOf = (folder: string, kind: Kind, names: readonly string[]): Entry[] =>

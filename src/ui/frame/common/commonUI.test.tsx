@@ -26,13 +26,21 @@ const tap = (node: Node) => {
 /** The topmost one. */
 const alert = () => panel('panel_ui').children.at(-1)!;
 /** What the tips say, and how high each has risen. */
-const tips = () => panel('panel_tips').search('tips')!.children.map((tip) => [tip.childByName('txt')!.getComponent(RichText)!.text.replace(/<.*?>/g, ''), Math.round(tip.y)]);
+const tips = () =>
+  panel('panel_tips')
+    .search('tips')!
+    .children.map((tip) => [
+      tip.childByName('txt')!.getComponent(RichText)!.text.replace(/<.*?>/g, ''),
+      Math.round(tip.y),
+    ]);
 const textOf = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const prefab = await new Promise<Parameters<typeof instantiate>[0]>((resolve) => assets.load('prefab/node/CommonUI', 'prefab', (_error, loaded) => resolve(loaded!)));
+  const prefab = await new Promise<Parameters<typeof instantiate>[0]>((resolve) =>
+    assets.load('prefab/node/CommonUI', 'prefab', (_error, loaded) => resolve(loaded!)),
+  );
   root = instantiate(prefab);
   game.keep(root);
   run(0.1);
@@ -43,7 +51,11 @@ describe('alerts', () => {
 
   it('show one button in the middle, or a pair with the main one on the right, and take back the old ones when filled anew', () => {
     gui.alert({ content: '', ok: { text: 'go' } }, undefined, 'tag');
-    expect(['btn0', 'btn1', 'btn-1'].map((name) => alert().find(`content/${name}`)?.x)).toEqual([0, undefined, undefined]);
+    expect(['btn0', 'btn1', 'btn-1'].map((name) => alert().find(`content/${name}`)?.x)).toEqual([
+      0,
+      undefined,
+      undefined,
+    ]);
     gui.alert({ content: '', ok: {}, cancel: {} }, undefined, 'tag');
     game.step();
     expect(['btn0', 'btn1', 'btn-1'].map((name) => alert().find(`content/${name}`)?.x)).toEqual([undefined, 140, -140]);
@@ -86,7 +98,11 @@ describe('tips', () => {
   it('come one after another, push the older ones up and go after two seconds', () => {
     gui.showTips(['one', 'two', 'three']);
     run(0.7);
-    expect(tips()).toEqual([['one', 100], ['two', 50], ['three', 0]]);
+    expect(tips()).toEqual([
+      ['one', 100],
+      ['two', 50],
+      ['three', 0],
+    ]);
     run(1.65);
     expect(tips()).toEqual([]);
   });
@@ -95,7 +111,11 @@ describe('tips', () => {
     gui.showTips('fight_12345_+67');
     run(0.2);
     const banner = panel('panel_tips').search('power')!;
-    expect([banner.active, textOf(banner, 'layout/txt'), textOf(banner, 'layout/txt2')]).toEqual([true, '12345', '+67']);
+    expect([banner.active, textOf(banner, 'layout/txt'), textOf(banner, 'layout/txt2')]).toEqual([
+      true,
+      '12345',
+      '+67',
+    ]);
   });
 
   it('say what a result code means: its own text, the fallback, or that it is unknown', () => {

@@ -39,7 +39,13 @@ export class CommonUI extends UIBase {
   private readonly _commonStack = new LayerStack('COMMONUI');
 
   /** The prefabs come along with this one, so that all is there when it loads. */
-  static needs({ alertPrefab, loadingPrefab, pfMarquee, tipsPrefab, builderInfos = [] }: Partial<Prefabs>): [string, Kind][] {
+  static needs({
+    alertPrefab,
+    loadingPrefab,
+    pfMarquee,
+    tipsPrefab,
+    builderInfos = [],
+  }: Partial<Prefabs>): [string, Kind][] {
     const paths = [alertPrefab, loadingPrefab, pfMarquee, tipsPrefab, ...builderInfos.map(({ source }) => source)];
     return paths.filter((path) => path !== undefined && hasPrefab(path)).map((path) => [path!, 'prefab']);
   }
@@ -48,7 +54,8 @@ export class CommonUI extends UIBase {
     const { panelUI, panelLoading, panelAudio, panelCommon } = this;
     const alerts = assets.get(this.alertPrefab, 'prefab');
     const loading = assets.get(this.loadingPrefab, 'prefab');
-    if (panelUI && alerts) gui.setUIInfo(panelUI, { assets: alerts, helper: new AlertStackHelper() }, panelUI.children[0]);
+    if (panelUI && alerts)
+      gui.setUIInfo(panelUI, { assets: alerts, helper: new AlertStackHelper() }, panelUI.children[0]);
     if (panelLoading && loading) gui.setLoadingInfo(panelLoading, loading);
     gui.builderInfo(this.widgets());
     if (panelAudio) gaudio.setInfo(panelAudio);

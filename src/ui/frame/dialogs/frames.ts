@@ -20,7 +20,10 @@ export interface Frames {
 }
 
 /** Puts a frame on the host layer and hands it the options. */
-export function createFrame<Key extends keyof Frames>(key: Key, options: Parameters<Frames[Key]['init']>[0] & { host: UIBase }): Frames[Key] {
+export function createFrame<Key extends keyof Frames>(
+  key: Key,
+  options: Parameters<Frames[Key]['init']>[0] & { host: UIBase },
+): Frames[Key] {
   const frame = gui.build(key, undefined, options.host.node)?.getComponent(LayerFrame);
   if (!frame) throw new Error(`The frame "${key}" is not there yet`);
   frame.init(options);

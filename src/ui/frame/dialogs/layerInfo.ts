@@ -30,7 +30,13 @@ export abstract class MoneyList extends UIBase {
 }
 
 /** Puts a money bar below a node. */
-export function getMoneyList2(ids: number[], parent: Node, isLeft = false, pos: readonly number[] = [0, 0], style = MoneyListStyle.default): MoneyList | null {
+export function getMoneyList2(
+  ids: number[],
+  parent: Node,
+  isLeft = false,
+  pos: readonly number[] = [0, 0],
+  style = MoneyListStyle.default,
+): MoneyList | null {
   const node = gui.build(BUILDER.PFMONEYLIST, { ids, isLeft, pos, style } satisfies MoneyListOptions, parent);
   return node?.getComponent(MoneyList) ?? null;
 }

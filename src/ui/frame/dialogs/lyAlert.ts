@@ -90,10 +90,14 @@ export class LyAlert extends UIBase {
       gui.closeAlert(this.node);
       cb?.();
     };
-    gui.onclick(node, () => {
-      if (isConfirm) this.storeMute();
-      choose();
-    }, true);
+    gui.onclick(
+      node,
+      () => {
+        if (isConfirm) this.storeMute();
+        choose();
+      },
+      true,
+    );
     if (ts > 0) this.countDown(ts, node, choose);
   }
 
@@ -116,11 +120,15 @@ export class LyAlert extends UIBase {
     this.noTip!.active = !!key;
     const tick = this.selectNode!;
     tick.active = false;
-    gui.onclick(this.selectBG, () => {
-      tick.active = !tick.active;
-      if (tick.active) this._nextDayStar = getDayStartTime(gd.sysTs) + DAY_MS;
-      else gd.user.set(key, '');
-    }, true);
+    gui.onclick(
+      this.selectBG,
+      () => {
+        tick.active = !tick.active;
+        if (tick.active) this._nextDayStar = getDayStartTime(gd.sysTs) + DAY_MS;
+        else gd.user.set(key, '');
+      },
+      true,
+    );
   }
 
   private storeMute(): void {

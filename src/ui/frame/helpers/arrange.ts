@@ -10,7 +10,8 @@ export function adaptLayout(node: Node, left: number, right: number): void;
 export function adaptLayout(node: Node, first: number, right?: number): void {
   const shown = node.children.filter(({ active }) => active);
   if (!shown.length) return;
-  const spacing = (right === undefined && first) || (node.width - (right === undefined ? 0 : first + right)) / shown.length;
+  const spacing =
+    (right === undefined && first) || (node.width - (right === undefined ? 0 : first + right)) / shown.length;
   shown.forEach((child, index) => (child.x = (index + 0.5 - shown.length / 2) * spacing));
 }
 

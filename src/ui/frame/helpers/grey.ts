@@ -5,7 +5,12 @@ import { Toggle } from '@/engine/widgets/toggle';
 import { isTile, type Target, type Tile } from '../press/tile';
 
 /** Shows a target without colours, with what it holds when `recursive`; it can't be pressed then unless `button` is false. */
-export function grayNodeState(target: Target | null | undefined, grey: boolean, recursive = false, button = true): void {
+export function grayNodeState(
+  target: Target | null | undefined,
+  grey: boolean,
+  recursive = false,
+  button = true,
+): void {
   if (!target) return;
   if (isTile(target)) {
     for (const { node } of target.list) grayNodeState(node, grey, recursive, button);
@@ -22,6 +27,12 @@ function greyOne(node: Node, grey: boolean, button: boolean): void {
 }
 
 /** The same for a tile, of which some parts keep their colours. */
-export function grayTileNodeState(tile: Tile, grey: boolean, recursive = false, except: readonly string[] = [], button = true): void {
+export function grayTileNodeState(
+  tile: Tile,
+  grey: boolean,
+  recursive = false,
+  except: readonly string[] = [],
+  button = true,
+): void {
   for (const { node } of tile.list) if (!except.includes(node.name)) grayNodeState(node, grey, recursive, button);
 }

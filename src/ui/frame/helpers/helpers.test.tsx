@@ -28,17 +28,44 @@ const shownX = (node: Node) => node.children.filter(({ active }) => active).map(
 beforeEach(() => vi.restoreAllMocks());
 
 it.each([
-  ['3001_2&201_500', undefined, [{ id: 3001, num: 2 }, { id: 201, num: 500 }]],
-  [[[3001, 2], [7, 1, 1]], undefined, [{ id: 3001, num: 2 }, { id: 7, num: 1, $type: 1 }]],
+  [
+    '3001_2&201_500',
+    undefined,
+    [
+      { id: 3001, num: 2 },
+      { id: 201, num: 500 },
+    ],
+  ],
+  [
+    [
+      [3001, 2],
+      [7, 1, 1],
+    ],
+    undefined,
+    [
+      { id: 3001, num: 2 },
+      { id: 7, num: 1, $type: 1 },
+    ],
+  ],
   [[{ id: 5, num: 1 }], undefined, [{ id: 5, num: 1 }]],
-  [['u1', 'u2'], ESpecialRewardType.CARD, [{ id: 'u1', num: -1, $type: 1 }, { id: 'u2', num: -1, $type: 1 }]],
+  [
+    ['u1', 'u2'],
+    ESpecialRewardType.CARD,
+    [
+      { id: 'u1', num: -1, $type: 1 },
+      { id: 'u2', num: -1, $type: 1 },
+    ],
+  ],
   ['', undefined, undefined],
   [[], undefined, undefined],
-] as [Rewards, ESpecialRewardType | undefined, object[] | undefined][])('the rewards %j of type %s are shown as %j', (rewards, type, items) => {
-  const open = vi.spyOn(gui, 'openLayer').mockImplementation(() => {});
-  showRewardsByLY(rewards, type);
-  expect(open.mock.calls[0]).toEqual(items && ['lyShowReward', { items, desc: undefined }]);
-});
+] as [Rewards, ESpecialRewardType | undefined, object[] | undefined][])(
+  'the rewards %j of type %s are shown as %j',
+  (rewards, type, items) => {
+    const open = vi.spyOn(gui, 'openLayer').mockImplementation(() => {});
+    showRewardsByLY(rewards, type);
+    expect(open.mock.calls[0]).toEqual(items && ['lyShowReward', { items, desc: undefined }]);
+  },
+);
 
 it.each([
   [0, []],
@@ -48,7 +75,11 @@ it.each([
   [20, [-60, -30, 0, 30, 60]],
 ])('%d stars stand at %j', (count, places) => {
   const stars = box(0);
-  const star = instantiate(<node width={40} height={40}><Sprite /></node>);
+  const star = instantiate(
+    <node width={40} height={40}>
+      <Sprite />
+    </node>,
+  );
   stars.addChild(star);
   productStars(stars, count);
   expect(stars.active ? shownX(stars) : []).toEqual(places);
@@ -61,8 +92,13 @@ it('children spread over a row, and a node keeps to an edge', () => {
   adaptLayout(node, 30, 30);
   expect(shownX(node)).toEqual([-180, 0, 180]);
   const child = node.children[0]!;
-  expect([nodeAlign(child, { left: 10 }), nodeAlign(child, { right: 10 }), nodeAlign(child, {})]).toEqual([-270, 270, 0]);
-  expect([tranListViewParm(20, box(112)), tranListViewParm(20, box(112), 10)]).toEqual([{ col: 6, gapX: 4 }, { col: 5, gapX: 10 }]);
+  expect([nodeAlign(child, { left: 10 }), nodeAlign(child, { right: 10 }), nodeAlign(child, {})]).toEqual([
+    -270, 270, 0,
+  ]);
+  expect([tranListViewParm(20, box(112)), tranListViewParm(20, box(112), 10)]).toEqual([
+    { col: 6, gapX: 4 },
+    { col: 5, gapX: 10 },
+  ]);
 });
 
 it('a red dot counts to 99 and hides at 0, and a grey button does nothing', () => {
@@ -74,7 +110,11 @@ it('a red dot counts to 99 and hides at 0, and a grey button does nothing', () =
     const dot = node.childByName('pfNumRedPoint')!;
     return [dot.active, (dot.find('num')!.components[0] as unknown as { text: string }).text, dot.x];
   });
-  expect(numbers).toEqual([[true, '99', 40], [true, '3', 40], [false, '0', 40]]);
+  expect(numbers).toEqual([
+    [true, '99', 40],
+    [true, '3', 40],
+    [false, '0', 40],
+  ]);
   grayNodeState(node, true);
   expect(node.getComponent(Button)!.interactable).toBe(false);
 });

@@ -1,3 +1,3 @@
 import { Badge } from '@/ui/kit/marks';
 
-export default (<Badge num={1} />);
+export default <Badge num={1} />;

@@ -1,3 +1,3 @@
 import { Badge } from '@/ui/kit/marks';
 
-export default (<Badge />);
+export default <Badge />;

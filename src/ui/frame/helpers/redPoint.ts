@@ -18,7 +18,13 @@ const CORNER = 0.8;
 const MOST = 99;
 
 /** Marks a target with a red dot that something waits there, or with how many things. */
-export function setNodeRedPoint(target: Target, state: boolean | number | undefined, x?: number, y?: number, style: RedPointStyle = RedPointStyle.small): void {
+export function setNodeRedPoint(
+  target: Target,
+  state: boolean | number | undefined,
+  x?: number,
+  y?: number,
+  style: RedPointStyle = RedPointStyle.small,
+): void {
   const key = typeof state === 'number' ? BUILDER.PFNUMREDPOINT : BUILDER.PFREDPOINT;
   const dot = nodelink(key, target) ?? addDot(target, key, x, y, style);
   if (!dot) return;
@@ -26,7 +32,13 @@ export function setNodeRedPoint(target: Target, state: boolean | number | undefi
   if (typeof state === 'number') dot.childByName('num')!.getComponent(Label)!.text = Math.min(state, MOST);
 }
 
-function addDot(target: Target, key: string, x: number | undefined, y: number | undefined, style: RedPointStyle): Node | null {
+function addDot(
+  target: Target,
+  key: string,
+  x: number | undefined,
+  y: number | undefined,
+  style: RedPointStyle,
+): Node | null {
   const base = baseOf(target);
   const dot = isAlive(base) ? gui.build(key) : null;
   if (!dot || !base) return null;

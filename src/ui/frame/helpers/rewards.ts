@@ -21,14 +21,24 @@ export type Rewards = string | readonly (readonly number[] | Partial<RewardItem>
 declare module '../base/layers' {
   interface Layers {
     lyShowReward: { items: RewardItem[]; desc?: string };
-    lyShowReward2: Omit<TwoRows, 'rewards1' | 'rewards2' | 'rewardType1' | 'rewardType2'> & { items1: RewardItem[]; items2: RewardItem[] };
+    lyShowReward2: Omit<TwoRows, 'rewards1' | 'rewards2' | 'rewardType1' | 'rewardType2'> & {
+      items1: RewardItem[];
+      items2: RewardItem[];
+    };
   }
 }
 
 function itemsOf(rewards: Rewards | null | undefined, type: ESpecialRewardType): RewardItem[] {
   if (!rewards) return [];
-  if (type !== ESpecialRewardType.ITEM) return [rewards].flat().map((id) => ({ id: id as number | string, num: -1, $type: type }));
-  const list = typeof rewards === 'string' ? rewards.split('&').filter(Boolean).map((entry) => entry.split('_').map(Number)) : rewards;
+  if (type !== ESpecialRewardType.ITEM)
+    return [rewards].flat().map((id) => ({ id: id as number | string, num: -1, $type: type }));
+  const list =
+    typeof rewards === 'string'
+      ? rewards
+          .split('&')
+          .filter(Boolean)
+          .map((entry) => entry.split('_').map(Number))
+      : rewards;
   return list.map((entry) => {
     if (!Array.isArray(entry)) return entry as RewardItem;
     const [id, num = 1, $type] = entry as number[];
@@ -37,7 +47,11 @@ function itemsOf(rewards: Rewards | null | undefined, type: ESpecialRewardType):
 }
 
 /** The common pop-up of what the player has received. */
-export function showRewardsByLY(rewards: Rewards | null | undefined, type = ESpecialRewardType.ITEM, desc?: string): void {
+export function showRewardsByLY(
+  rewards: Rewards | null | undefined,
+  type = ESpecialRewardType.ITEM,
+  desc?: string,
+): void {
   const items = itemsOf(rewards, type);
   if (items.length) gui.openLayer('lyShowReward', { items, desc });
 }
@@ -54,7 +68,13 @@ export interface TwoRows {
   desc?: string;
 }
 
-export function showRewardsTwoRow({ rewards1, rewards2, rewardType1 = ESpecialRewardType.ITEM, rewardType2 = ESpecialRewardType.ITEM, ...rest }: TwoRows): void {
+export function showRewardsTwoRow({
+  rewards1,
+  rewards2,
+  rewardType1 = ESpecialRewardType.ITEM,
+  rewardType2 = ESpecialRewardType.ITEM,
+  ...rest
+}: TwoRows): void {
   const items1 = itemsOf(rewards1, rewardType1);
   const items2 = itemsOf(rewards2, rewardType2);
   if (items1.length || items2.length) gui.openLayer('lyShowReward2', { ...rest, items1, items2 });

@@ -5,7 +5,12 @@ import type { Node } from '@/engine/node';
 const SWIPE = 30;
 
 /** The node follows the finger sideways, tells which way it was swiped or that it was tapped, and goes back. */
-export function sliderLR(node: Node, onRight?: (() => void) | null, onLeft?: (() => void) | null, onTap?: (() => void) | null): void {
+export function sliderLR(
+  node: Node,
+  onRight?: (() => void) | null,
+  onLeft?: (() => void) | null,
+  onTap?: (() => void) | null,
+): void {
   if (!isAlive(node)) return;
   const home = node.position;
   node.on('touch-move', ({ previous, start }) => (node.x = home.x + previous.x - start.x));

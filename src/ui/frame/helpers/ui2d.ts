@@ -7,7 +7,8 @@ import { ScrollView } from '@/engine/widgets/scrollView';
 type Pair<T> = number | Partial<T> | undefined;
 
 const pointOf = (x: Pair<Point>, y?: number): Partial<Point> => (typeof x === 'object' ? x : { x, y });
-const sizeOf = (width: Pair<Size>, height?: number): Partial<Size> => (typeof width === 'object' ? width : { width, height });
+const sizeOf = (width: Pair<Size>, height?: number): Partial<Size> =>
+  typeof width === 'object' ? width : { width, height };
 
 /** Children of this name only cut out what others show. */
 const MASK_NODE = 'MASK_NODE';

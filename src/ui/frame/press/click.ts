@@ -17,7 +17,12 @@ export type PressLook = boolean | 'GRAY' | SpriteFrame;
 const EFFECT_PIPE = 0;
 
 /** Gives the target its one click handler, with the sound of a click. */
-export function onclick(target: Target | null | undefined, handler?: ClickHandler | null, look?: PressLook, disabled?: SpriteFrame): void {
+export function onclick(
+  target: Target | null | undefined,
+  handler?: ClickHandler | null,
+  look?: PressLook,
+  disabled?: SpriteFrame,
+): void {
   listen(target, look, disabled, (button, touch) => {
     handler?.(button, touch);
     gaudio.effect(EFFECT_PIPE, EAudio.CLICK);
@@ -25,12 +30,22 @@ export function onclick(target: Target | null | undefined, handler?: ClickHandle
 }
 
 /** The same without a sound. */
-export function onclick0(target: Target | null | undefined, handler?: ClickHandler | null, look?: PressLook, disabled?: SpriteFrame): void {
+export function onclick0(
+  target: Target | null | undefined,
+  handler?: ClickHandler | null,
+  look?: PressLook,
+  disabled?: SpriteFrame,
+): void {
   const button = listen(target, look, disabled, (pressed, touch) => handler?.(pressed, touch));
   if (button && target instanceof Node) button.target = target;
 }
 
-function listen(target: Target | null | undefined, look: PressLook | undefined, disabled: SpriteFrame | undefined, handler: ClickHandler): Button | null {
+function listen(
+  target: Target | null | undefined,
+  look: PressLook | undefined,
+  disabled: SpriteFrame | undefined,
+  handler: ClickHandler,
+): Button | null {
   const button = target ? buttonOf(target) : null;
   if (!button) return null;
   const { node } = button;
@@ -57,13 +72,26 @@ const buttonOn = <T extends Button>(node: Node, type: ComponentClass<T> & (new (
 
 function setLook(button: Button, look: PressLook | undefined, disabled: SpriteFrame | undefined): void {
   if (look === undefined) return;
-  if (look === true) Object.assign(button, { transition: 'scale', duration: 0.1, zoomScale: 1.05 } satisfies Partial<Button>);
+  if (look === true)
+    Object.assign(button, { transition: 'scale', duration: 0.1, zoomScale: 1.05 } satisfies Partial<Button>);
   else if (look === false) button.transition = 'none';
   else if (look === 'GRAY') {
-    Object.assign(button, { transition: 'color', normalColor: '#ffffff', pressedColor: '#808080', disabledColor: '#ffffff', hoverColor: '#ffffff' } satisfies Partial<Button>);
+    Object.assign(button, {
+      transition: 'color',
+      normalColor: '#ffffff',
+      pressedColor: '#808080',
+      disabledColor: '#ffffff',
+      hoverColor: '#ffffff',
+    } satisfies Partial<Button>);
   } else {
     const normalFrame = button.node.getComponent(Sprite)?.frame;
-    if (normalFrame) Object.assign(button, { transition: 'sprite', normalFrame, pressedFrame: look, disabledFrame: disabled ?? normalFrame } satisfies Partial<Button>);
+    if (normalFrame)
+      Object.assign(button, {
+        transition: 'sprite',
+        normalFrame,
+        pressedFrame: look,
+        disabledFrame: disabled ?? normalFrame,
+      } satisfies Partial<Button>);
   }
 }
 
@@ -103,14 +131,22 @@ export function onhover(
     if (again()) button.unschedule(tick);
   };
   for (const name of ['touch-start', 'touch-end', 'touch-cancel'] as const) node.off(name, undefined, HOVER);
-  node.on('touch-start', () => {
-    if (!button.interactable) return;
-    button.schedule(tick, interval, Infinity, delay);
-    onStart?.();
-  }, HOVER);
+  node.on(
+    'touch-start',
+    () => {
+      if (!button.interactable) return;
+      button.schedule(tick, interval, Infinity, delay);
+      onStart?.();
+    },
+    HOVER,
+  );
   node.on('touch-end', () => button.unschedule(tick), HOVER);
-  node.on('touch-cancel', () => {
-    button.unschedule(tick);
-    onCancel?.();
-  }, HOVER);
+  node.on(
+    'touch-cancel',
+    () => {
+      button.unschedule(tick);
+      onCancel?.();
+    },
+    HOVER,
+  );
 }

@@ -133,7 +133,8 @@ export class LayerStack extends EventContract {
     assets.addRef(prefab);
     component.extDependList.push(assets.uuidOf(prefab)!);
     this._stack.add(name, node);
-    if (component.uiType === UIType.DIALOG || !(node.width || node.height || node.getComponent(Align))) fill(node, panel);
+    if (component.uiType === UIType.DIALOG || !(node.width || node.height || node.getComponent(Align)))
+      fill(node, panel);
     panel.addChild(node);
     if (!run(node, 'init', () => component.init(parameters))) return;
     siblingChildByPriority(node, component, panel);

@@ -49,11 +49,12 @@ registerKind('prefab', {
 });
 
 const define = (name: string, type: UIType, priority = 0) =>
-  layers.set(name, (
+  layers.set(
+    name,
     <node>
       <TestLayer kind={type} priority={priority} />
-    </node>
-  ));
+    </node>,
+  );
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 const component = (name: string) => gui.getLayer(name)!.getComponent(TestLayer)!;
 
@@ -111,7 +112,11 @@ beforeEach(() => {
   );
   gui.setUIInfo(panel, { assets: alert, helper: new AlertStackHelper() }, mask);
   heard = [];
-  const ear = { events: [], onEvents: (name: string, data: unknown) => void heard.push(`${name.slice('EVENT_'.length)} ${JSON.stringify(data)}`) };
+  const ear = {
+    events: [],
+    onEvents: (name: string, data: unknown) =>
+      void heard.push(`${name.slice('EVENT_'.length)} ${JSON.stringify(data)}`),
+  };
   for (const name of Object.values(LayerStackEvent)) eventDispatcher.addListener(name, ear);
 });
 
@@ -143,7 +148,9 @@ describe('layers', () => {
     gui.closeLayer(gui.getLayer('A')!);
     game.step();
     expect([shown(), gui.getLayerCount(), last.calls.at(-1), last.isValid]).toEqual(['', 0, 'close', false]);
-    const visible = heard.filter((event) => event.includes('visible')).map((event) => event.replace(/.*"name":"(\w)".*"visible":(\w+)}/, '$1 $2'));
+    const visible = heard
+      .filter((event) => event.includes('visible'))
+      .map((event) => event.replace(/.*"name":"(\w)".*"visible":(\w+)}/, '$1 $2'));
     expect(visible).toEqual(['A true', 'B false', 'C false', 'B true', 'C true', 'A true']);
   });
 
@@ -156,7 +163,11 @@ describe('layers', () => {
     expect(opened.mock.calls).toEqual([[]]);
     expect(gui.checkLayer('A')).toBe(true);
     await settle();
-    arrive(<node><TestLayer /></node>);
+    arrive(
+      <node>
+        <TestLayer />
+      </node>,
+    );
     await settle();
     gui.openLayer('A', 3, opened);
     expect(component('A').calls).toEqual(['init 1', 'reset 3']);
@@ -174,7 +185,12 @@ describe('layers', () => {
     gui.openLayer('missing');
     await settle();
     game.step();
-    expect([gui.getLayerCount(), gui.getLoadingCount(), gui.checkLayer('missing'), panel.children.filter(({ name }) => name !== 'mask')]).toEqual([0, 0, false, []]);
+    expect([
+      gui.getLayerCount(),
+      gui.getLoadingCount(),
+      gui.checkLayer('missing'),
+      panel.children.filter(({ name }) => name !== 'mask'),
+    ]).toEqual([0, 0, false, []]);
     expect(heard.some((event) => event.startsWith('UI_CLOSE'))).toBe(false);
     report.mockRestore();
   });

@@ -52,7 +52,9 @@ export class LyCommonUIRewardTip extends UIBase {
       line.active = false;
       line.getComponent(Skeleton)!.clear();
     }
-    const kinds = rewards.map(({ itemID }) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, itemID)?.coordType || BAG);
+    const kinds = rewards.map(
+      ({ itemID }) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, itemID)?.coordType || BAG,
+    );
     this.showTarget(this.moneyN!, kinds.includes(MONEY));
     this.showTarget(this.bagN!, kinds.includes(BAG));
 

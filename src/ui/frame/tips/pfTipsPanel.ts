@@ -68,7 +68,11 @@ export class PfTipsPanel extends UIBase {
     label.text = `<outline color=black width=1><color=#fbf9a6>${text}</c></outline>`;
     node.height = Math.max(template.height, label.node.height + 2 * MARGIN);
     stopTweens(node);
-    tween(node).tag(RISE).to(RISE_TIME, { position: { x: 0, y: 0 } }, { easing: 'sineIn' }).call(() => this.stack()).start();
+    tween(node)
+      .tag(RISE)
+      .to(RISE_TIME, { position: { x: 0, y: 0 } }, { easing: 'sineIn' })
+      .call(() => this.stack())
+      .start();
     this.scheduleOnce(() => this.putBack(node), LIFE);
   }
 

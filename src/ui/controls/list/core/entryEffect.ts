@@ -4,7 +4,11 @@ import type { ListWindow } from './listWindow';
 import { ListViewDir, type ListCell, type ListItem } from '../listOptions';
 
 /** Lets a cell of the first screen appear. It ends at its item's place, wherever that is by then. */
-export function enter<Row, Cell extends ListCell>(list: ListWindow<Row, Cell>, item: ListItem<Row, Cell>, position: number): void {
+export function enter<Row, Cell extends ListCell>(
+  list: ListWindow<Row, Cell>,
+  item: ListItem<Row, Cell>,
+  position: number,
+): void {
   const { effect, row, col } = list;
   const cell = item.node!;
   const isVertical = list.direction === ListViewDir.Vertical;
@@ -16,7 +20,12 @@ export function enter<Row, Cell extends ListCell>(list: ListWindow<Row, Cell>, i
   else if (isVertical) slideIn(list, item, cell);
 }
 
-function grow<Row, Cell extends ListCell>({ item_scale }: ListWindow<Row, Cell>, item: ListItem<Row, Cell>, cell: Cell, isPlain: boolean): void {
+function grow<Row, Cell extends ListCell>(
+  { item_scale }: ListWindow<Row, Cell>,
+  item: ListItem<Row, Cell>,
+  cell: Cell,
+  isPlain: boolean,
+): void {
   if (isPlain) {
     tween<ListCell>(cell).to(0.5, { scale: item_scale }).start();
     return;
@@ -28,7 +37,11 @@ function grow<Row, Cell extends ListCell>({ item_scale }: ListWindow<Row, Cell>,
   tween<ListCell>(cell).to(0.2, { scale: item_scale }, { easing: 'circOut', onUpdate: rise }).start();
 }
 
-function slideIn<Row, Cell extends ListCell>({ effect, width }: ListWindow<Row, Cell>, item: ListItem<Row, Cell>, cell: Cell): void {
+function slideIn<Row, Cell extends ListCell>(
+  { effect, width }: ListWindow<Row, Cell>,
+  item: ListItem<Row, Cell>,
+  cell: Cell,
+): void {
   const easing = effect === 'none' ? 'linear' : typeof effect === 'string' ? effect : 'sineOut';
   const slide = (_: ListCell, ratio: number) => cell.setPosition(item.x - (item.x + width) * (1 - ratio), item.y);
   slide(cell, 0);

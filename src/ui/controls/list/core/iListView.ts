@@ -82,7 +82,10 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
   }
 
   /** Fills one cell anew, or all whose row passes a test, perhaps with other data. */
-  refresh_item(which: number | ((data: Row, index: number) => boolean), data?: Row | ((old: Row, index: number) => Row)): void {
+  refresh_item(
+    which: number | ((data: Row, index: number) => boolean),
+    data?: Row | ((old: Row, index: number) => Row),
+  ): void {
     if (!this.hasItems()) return;
     if (typeof which === 'function') {
       this.data.forEach((row, index) => {
@@ -95,7 +98,9 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
       return;
     }
     const item = this.itemAt(which);
-    if (data !== undefined) this.data[which] = item.data = typeof data === 'function' ? (data as (old: Row, index: number) => Row)(item.data, which) : data;
+    if (data !== undefined)
+      this.data[which] = item.data =
+        typeof data === 'function' ? (data as (old: Row, index: number) => Row)(item.data, which) : data;
     if (!item.node) return;
     this.callbacks.recycle_cb?.call(this.cb_host, item.node);
     this.callbacks.item_setter.call(this.cb_host, item.node, item.data, which);

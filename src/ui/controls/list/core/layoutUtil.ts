@@ -12,18 +12,45 @@ const cellsInLine = (i: number, perLine: number, centred: boolean, count: number
 
 /** The arithmetic of grids. Sizes of items come first, then rows or columns, then gaps. */
 export const LayoutUtil = {
-  vertical_layout(i: number, w: number, h: number, columns = 1, gapX = 0, gapY = 0, autoCenter = false, count = 0): Place {
+  vertical_layout(
+    i: number,
+    w: number,
+    h: number,
+    columns = 1,
+    gapX = 0,
+    gapY = 0,
+    autoCenter = false,
+    count = 0,
+  ): Place {
     const x = (i % columns) * (w + gapX) - halfLine(cellsInLine(i, columns, autoCenter, count), w + gapX);
     return [x, 0 - Math.floor(i / columns) * (h + gapY)];
   },
 
-  horizontal_layout(i: number, w: number, h: number, rows = 1, gapX = 0, gapY = 0, autoCenter = false, count = 0): Place {
+  horizontal_layout(
+    i: number,
+    w: number,
+    h: number,
+    rows = 1,
+    gapX = 0,
+    gapY = 0,
+    autoCenter = false,
+    count = 0,
+  ): Place {
     const y = halfLine(cellsInLine(i, rows, autoCenter, count), h + gapY) - (i % rows) * (h + gapY);
     return [Math.floor(i / rows) * (w + gapX), y];
   },
 
   /** Pages side by side, each filled row by row. */
-  horizontal_layout_page(i: number, w: number, h: number, rows: number, gapX: number, gapY: number, perPage: number, pageGap: number): Place {
+  horizontal_layout_page(
+    i: number,
+    w: number,
+    h: number,
+    rows: number,
+    gapX: number,
+    gapY: number,
+    perPage: number,
+    pageGap: number,
+  ): Place {
     const page = Math.floor(i / perPage);
     const inPage = i - page * perPage;
     const columns = Math.floor(perPage / rows);
@@ -32,7 +59,18 @@ export const LayoutUtil = {
   },
 
   /** Pages one below the other. */
-  vertical_layout_page(i: number, w: number, h: number, columns: number, gapX: number, gapY: number, perPage: number, pageGap: number, autoCenter = false, count = 0): Place {
+  vertical_layout_page(
+    i: number,
+    w: number,
+    h: number,
+    columns: number,
+    gapX: number,
+    gapY: number,
+    perPage: number,
+    pageGap: number,
+    autoCenter = false,
+    count = 0,
+  ): Place {
     const [x, y] = LayoutUtil.vertical_layout(i, w, h, columns, gapX, gapY, autoCenter, count);
     return [x, y - (Math.floor(i / perPage) * (pageGap - gapY) + pageGap / 2)];
   },

@@ -74,8 +74,10 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
     this.padding_begin = options.padding_begin ?? 0;
     this.padding_end = options.padding_end ?? 0;
     const arranges = options.auto_arrange === true;
-    this.row = (arranges && !isVertical ? LayoutUtil.getAutoRow(this.height, this.item_height, gap_y) : options.row) || 1;
-    this.col = (arranges && isVertical ? LayoutUtil.getAutoCol(this.width, this.item_width, gap_x) : options.column) || 1;
+    this.row =
+      (arranges && !isVertical ? LayoutUtil.getAutoRow(this.height, this.item_height, gap_y) : options.row) || 1;
+    this.col =
+      (arranges && isVertical ? LayoutUtil.getAutoCol(this.width, this.item_width, gap_x) : options.column) || 1;
     this.auto_center = options.auto_center === true;
 
     if (isVertical) this.fitWindow('width', (this.item_width + gap_x) * this.col - gap_x);
@@ -119,8 +121,27 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
   /** Where an item lies in the grid, before paddings. */
   protected getItemPos(index: number): Place {
     const { item_width, item_height, gap_x, gap_y, auto_center, items } = this;
-    if (this.direction === ListViewDir.Vertical) return LayoutUtil.vertical_layout(index, item_width, item_height, this.col, gap_x, gap_y, auto_center, items.length);
-    return LayoutUtil.horizontal_layout(index, item_width, item_height, this.row, gap_x, gap_y, auto_center, items.length);
+    if (this.direction === ListViewDir.Vertical)
+      return LayoutUtil.vertical_layout(
+        index,
+        item_width,
+        item_height,
+        this.col,
+        gap_x,
+        gap_y,
+        auto_center,
+        items.length,
+      );
+    return LayoutUtil.horizontal_layout(
+      index,
+      item_width,
+      item_height,
+      this.row,
+      gap_x,
+      gap_y,
+      auto_center,
+      items.length,
+    );
   }
 
   private layOutItem(item: ListItem<Row, Cell>, index: number): void {

@@ -9,7 +9,17 @@ import type { EntryEffect, ListCallbacks, ListCell, ListItem, ListOptions } from
 import { enter } from './entryEffect';
 import { ListPlan } from './listPlan';
 
-const events = ['scrolling', 'reached-top', 'reached-bottom', 'reached-left', 'reached-right', 'scroll-ended', 'size-changed', 'active-changed', 'mouse-wheel'] as const;
+const events = [
+  'scrolling',
+  'reached-top',
+  'reached-bottom',
+  'reached-left',
+  'reached-right',
+  'scroll-ended',
+  'size-changed',
+  'active-changed',
+  'mouse-wheel',
+] as const;
 
 /** The list that each scroll view moves; a further one takes its place. */
 const lists = new WeakMap<ScrollView, { leaveView(): void }>();
@@ -240,7 +250,8 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
   }
 
   protected hideUnused(): void {
-    for (const pool of this.pools) for (let i = pool.length - 1; i >= 0 && pool[i]!.active; i--) pool[i]!.active = false;
+    for (const pool of this.pools)
+      for (let i = pool.length - 1; i >= 0 && pool[i]!.active; i--) pool[i]!.active = false;
   }
 
   protected recycleAll(): void {
