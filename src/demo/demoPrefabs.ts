@@ -1,5 +1,5 @@
 import { loaderOf, registerKind, type KindLoader } from '@/engine/assets/kinds';
-import '@/engine/assets/prefabs';
+import '@/engine/assets/assets';
 import type { PrefabElement } from '@/engine/prefab/element';
 
 /** What these pages open, by path. It has no files of its own, so that a built game doesn't hold it. */

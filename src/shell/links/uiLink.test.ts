@@ -10,7 +10,10 @@ import { gui } from '@/ui/frame/gui';
 import { pointMgr } from '@/social/points/pointMgr';
 import { uiLink } from './uiLink';
 
-vi.mock('@/engine/assets/prefabs', () => ({ hasPrefab: (name: string) => name !== 'lyToCome' }));
+vi.mock('@/engine/assets/prefabs', async (original) => ({
+  ...(await original<object>()),
+  hasPrefab: (name: string) => name !== 'lyToCome',
+}));
 
 const others: Record<string, object> = {};
 const opened = vi.fn();
