@@ -1,6 +1,6 @@
 import type { System } from './system';
 
-const files = import.meta.glob<{ default: System }>(['../*.ts', '!../*.test.ts'], { eager: true });
+const files = import.meta.glob<{ default: System }>('../**/*.system.ts', { eager: true });
 export const systems = Object.values(files).map((file) => file.default);
 
 const owners = new Map<string, string>();

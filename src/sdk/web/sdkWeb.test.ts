@@ -4,7 +4,7 @@ import { config } from '@/core/start/config';
 import { env } from '@/core/start/env';
 import { gui } from '@/ui/frame/gui';
 import type { AlertInfo } from '@/ui/frame/stacks/alertStack';
-import { delivery, openOrder } from '#realm/cashier';
+import { delivery, openOrder } from '#realm/sdk/cashier.system';
 import { openTestRealm } from '#realm/server/testing';
 import { gjsf } from '../gjsf';
 import { SdkMsg } from '../messages/sdkMsg';

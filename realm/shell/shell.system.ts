@@ -3,13 +3,13 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { UserGlobal } from '@/shell/openings/openingEvents';
-import { worldAvgOf } from './external';
-import { give } from './server/goods';
-import type { Player } from './server/player';
-import { isReached } from './server/points';
-import { refuse, system } from './server/system';
+import { worldAvgOf } from '../sdk/external.system';
+import { give } from '../server/goods';
+import type { Player } from '../server/player';
+import { isReached } from '../server/points';
+import { refuse, system } from '../server/system';
 
-declare module './server/system' {
+declare module '../server/system' {
   interface PlayerRecord {
     userGlobal: Required<UserGlobal>;
   }

@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { EStatusCode } from '@/core/constants/statusCode';
-import type { Player } from './server/player';
-import { refuse } from './server/system';
-import { openTestRealm, type TestRealm } from './server/testing';
+import type { Player } from '../server/player';
+import { refuse } from '../server/system';
+import { openTestRealm, type TestRealm } from '../server/testing';
 
 const [PILL, RANDOM_BOX, CHOICE_BOX, ORE, XIU_WEI] = [1001, 1301, 1303, 3101, 203];
 let open: TestRealm;

@@ -3,10 +3,10 @@ import '@/cards/cardData';
 import type { CardItem } from '@/cards/store/cardItem';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import type { Player } from './server/player';
-import { type Newcomer, system } from './server/system';
+import type { Player } from '../server/player';
+import { type Newcomer, system } from '../server/system';
 
-declare module './server/system' {
+declare module '../server/system' {
   interface PlayerRecord {
     cards: CardItem[];
   }

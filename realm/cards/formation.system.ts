@@ -14,11 +14,11 @@ import type { CardRecord, RoleRecord } from '@/battle/sim/terms/battleInput';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { cardsOf, firstCards } from './cards';
-import type { Player } from './server/player';
-import { refuse, system } from './server/system';
+import { cardsOf, firstCards } from './cards.system';
+import type { Player } from '../server/player';
+import { refuse, system } from '../server/system';
 
-declare module './server/system' {
+declare module '../server/system' {
   interface PlayerRecord {
     formations: CardFormation;
   }

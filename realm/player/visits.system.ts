@@ -1,6 +1,6 @@
-import { system } from './server/system';
+import { system } from '../server/system';
 
-declare module './server/system' {
+declare module '../server/system' {
   interface PlayerRecord {
     /** How many times the player has entered the game. */
     visits: number;

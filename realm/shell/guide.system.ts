@@ -4,10 +4,10 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import type { GuideRecord } from '@/shell/guide/guideMgr';
 import { EGuideType } from '@/shell/guide/guideTypes';
 import { gParser } from '@/shell/guide/script/guideParser';
-import type { Player } from './server/player';
-import { refuse, system } from './server/system';
+import type { Player } from '../server/player';
+import { refuse, system } from '../server/system';
 
-declare module './server/system' {
+declare module '../server/system' {
   interface PlayerRecord {
     guide: Required<GuideRecord>;
   }

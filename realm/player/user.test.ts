@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
-import { count, isReached, pointsOf } from './server/points';
-import { refuse } from './server/system';
-import { openTestRealm } from './server/testing';
+import { count, isReached, pointsOf } from '../server/points';
+import { refuse } from '../server/system';
+import { openTestRealm } from '../server/testing';
 
 test('the player’s record, and what is counted for them', async () => {
   let now = new Date(2030, 0, 31, 23).getTime();

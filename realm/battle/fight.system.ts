@@ -11,12 +11,12 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { RequestOf, ResponseOf } from '@/core/events/reply';
-import { keepRecord, type Replay } from './fightRecords';
-import { refreshPower, type Side, sideOf, type SideOptions } from './formation';
-import { give } from './server/goods';
-import { parseRecord } from './server/json';
-import type { Player } from './server/player';
-import { Refusal, refuse, system } from './server/system';
+import { keepRecord, type Replay } from './fightRecords.system';
+import { refreshPower, type Side, sideOf, type SideOptions } from '../cards/formation.system';
+import { give } from '../server/goods';
+import { parseRecord } from '../server/json';
+import type { Player } from '../server/player';
+import { Refusal, refuse, system } from '../server/system';
 
 export type FightRequest = RequestOf<'main.fightHandler.prepare'>;
 
@@ -61,7 +61,7 @@ export interface BattleKind {
 /** The battles that can be fought. Each mode adds its own from its own file. */
 export const battleKinds: { [Type in EFightType]?: BattleKind } = {};
 
-declare module './server/system' {
+declare module '../server/system' {
   interface PlayerRecord {
     /** Fought, but not settled yet. */
     battles: Battle[];

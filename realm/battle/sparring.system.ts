@@ -1,10 +1,10 @@
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { battleKinds } from './fight';
-import { sideOf } from './formation';
-import { parseRecord } from './server/json';
-import { refuse, system } from './server/system';
+import { battleKinds } from './fight.system';
+import { sideOf } from '../cards/formation.system';
+import { parseRecord } from '../server/json';
+import { refuse, system } from '../server/system';
 
 /** A friendly bout with another player's main formation, for the honour alone. */
 battleKinds[EFightType.QIE_CUO] = {

@@ -6,11 +6,11 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { EditMaxLen } from '@/core/constants/texts';
 import { compareVersions } from '@/sdk/versions';
-import type { Player } from './server/player';
-import type { Realm } from './server/realm';
-import { type Refusal, refuse, system } from './server/system';
+import type { Player } from '../server/player';
+import type { Realm } from '../server/realm';
+import { type Refusal, refuse, system } from '../server/system';
 
-declare module './server/system' {
+declare module '../server/system' {
   interface RealmRecord {
     /** Who is logged in: accounts by the digest of their token. */
     tokens: Record<string, string>;

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { CASHIER_PATH, type TestOrder } from '@/sdk/web/testOrder';
-import type { Player } from './server/player';
-import { system } from './server/system';
+import type { Player } from '../server/player';
+import { system } from '../server/system';
 
 /** What a player has ordered, and whether it has been paid and handed over. */
 export interface Order<Goods = unknown> {
@@ -11,7 +11,7 @@ export interface Order<Goods = unknown> {
   status: 'open' | 'paid' | 'delivered';
 }
 
-declare module './server/system' {
+declare module '../server/system' {
   interface RealmRecord {
     orders: Record<string, Order>;
   }

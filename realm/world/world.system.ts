@@ -1,8 +1,8 @@
 import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
-import { count, forget, pointsOf } from './server/points';
-import { system } from './server/system';
+import { count, forget, pointsOf } from '../server/points';
+import { system } from '../server/system';
 
-declare module './server/system' {
+declare module '../server/system' {
   interface PlayerRecord {
     /** The month in which the player was here last; 0 is January. */
     month: number;

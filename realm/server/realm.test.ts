@@ -2,9 +2,9 @@ import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { http } from '@/net/http';
-import type { Realm } from './server/realm';
-import { refuse, type System } from './server/system';
-import { openTestRealm, type TestRealm } from './server/testing';
+import type { Realm } from './realm';
+import { refuse, type System } from './system';
+import { openTestRealm, type TestRealm } from './testing';
 
 const open: TestRealm[] = [];
 async function start(further: System[] = [], now?: () => number): Promise<TestRealm> {

@@ -27,9 +27,9 @@ import { userMgr } from '@/player/userMgr';
 import { gjsf } from '@/sdk/gjsf';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { accountMgr } from '@/startup/account/accountMgr';
-import { battleKinds, type FightRequest } from './fight';
-import type { Player } from './server/player';
-import { openTestRealm, type TestRealm } from './server/testing';
+import { battleKinds, type FightRequest } from './fight.system';
+import type { Player } from '../server/player';
+import { openTestRealm, type TestRealm } from '../server/testing';
 
 const { DEFAULT } = EFormationType;
 const { TASK, QIE_CUO } = EFightType;

@@ -3,12 +3,12 @@ import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getDayStartTime } from '@/core/time/days';
 import { DROP_DOWN_REWARDS, type ExternalData, type ResFindBack } from '@/sdk/rewards/externalData';
-import { give, pay } from './server/goods';
-import type { Player } from './server/player';
-import type { Realm } from './server/realm';
-import { refuse, system } from './server/system';
+import { give, pay } from '../server/goods';
+import type { Player } from '../server/player';
+import type { Realm } from '../server/realm';
+import { refuse, system } from '../server/system';
 
-declare module './server/system' {
+declare module '../server/system' {
   interface PlayerRecord {
     external: Omit<ExternalData, 'worldAvg' | 'resFindBack'> & { resFindBack: ResFindBack };
   }

@@ -2,11 +2,11 @@ import type { UnitInfo } from '@/battle/sim/fightManager';
 import type { BattleRules } from '@/battle/sim/kinds/battleRules';
 import type { StoredRecord, StoredSide } from '@/battle/sim/kinds/fightRecord';
 import { EStatusCode } from '@/core/constants/statusCode';
-import type { Battle } from './fight';
-import { parseRecord } from './server/json';
-import type { Player } from './server/player';
-import type { Realm } from './server/realm';
-import { refuse, system } from './server/system';
+import type { Battle } from './fight.system';
+import { parseRecord } from '../server/json';
+import type { Player } from '../server/player';
+import type { Realm } from '../server/realm';
+import { refuse, system } from '../server/system';
 
 /** What a battle is fought from; the sides as JSON. */
 export interface Replay extends BattleRules {
@@ -22,7 +22,7 @@ interface FightRecord extends StoredRecord {
   replay: Replay;
 }
 
-declare module './server/system' {
+declare module '../server/system' {
   interface PlayerRecord {
     /** The latest first. */
     fightRecords: FightRecord[];

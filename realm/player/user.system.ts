@@ -5,12 +5,12 @@ import { EGender } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EditMaxLen } from '@/core/constants/texts';
 import { EUserDataType, type UserInfo } from '@/player/userRecord';
-import { give, pay } from './server/goods';
-import type { Player } from './server/player';
-import { isReached } from './server/points';
-import { type Refusal, refuse, system } from './server/system';
+import { give, pay } from '../server/goods';
+import type { Player } from '../server/player';
+import { isReached } from '../server/points';
+import { type Refusal, refuse, system } from '../server/system';
 
-declare module './server/system' {
+declare module '../server/system' {
   interface PlayerRecord {
     userInfo: UserInfo;
     /** Gift codes that the player has redeemed. */

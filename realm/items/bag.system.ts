@@ -7,11 +7,11 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import type { BagData } from '@/items/bag/bagData';
 import { bagKeyOf, EBagType } from '@/items/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
-import { give, pay, takeFromBag } from './server/goods';
-import type { Player } from './server/player';
-import { type Refusal, refuse, system } from './server/system';
+import { give, pay, takeFromBag } from '../server/goods';
+import type { Player } from '../server/player';
+import { type Refusal, refuse, system } from '../server/system';
 
-declare module './server/system' {
+declare module '../server/system' {
   interface PlayerRecord {
     bag: BagData;
   }
