@@ -19,6 +19,9 @@ export interface Link extends Partial<Omit<LinkRow, 'id' | 'key' | 'txtDesc' | '
   level?: number;
 }
 
+/** The parameter of a link that opens a layer on one of its tabs. */
+export const tab = (index: number) => JSON.stringify({ idx: index });
+
 const textOf = (id: number) => 500000 + id;
 
 export function links(list: readonly Link[]): TableSource[] {

@@ -1,8 +1,6 @@
 import { t } from '../table';
-import { layers, type Link, links } from './link';
+import { layers, type Link, links, tab } from './link';
 import { openings } from './openings';
-
-const tab = (index: number) => JSON.stringify({ data: index });
 
 /** Those of the shell and of the systems around it; a system may add its own beside its tables. */
 export const shellLinks: Link[] = [
