@@ -11,12 +11,17 @@ export class Player {
     readonly realm: Realm,
     private readonly record: SavedRecord<PlayerRecord>,
   ) {
-    this.uid = record.data.uid;
+    this.uid = record.view.uid;
   }
 
   /** May be changed freely: it is saved before the answer leaves, and stays as it was when the request is refused. */
   get data(): PlayerRecord {
     return this.record.data;
+  }
+
+  /** The record for reading, at no cost. Use it to look at other players. Never change anything through it. */
+  get view(): Readonly<PlayerRecord> {
+    return this.record.view;
   }
 
   /** Tells the client what has changed, member by member as its managers take it; arrives before the answer. */

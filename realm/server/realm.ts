@@ -8,7 +8,7 @@ import { buildContent, type Content } from '../../tools/content';
 import { Player } from './player';
 import { Session } from './session';
 import { type SavedRecord, Store } from './store';
-import { type Newcomer, type PlayerRecord, type RealmRecord, Refusal, type System } from './system';
+import { type Newcomer, type PlayerRecord, type RealmRecord, Refusal, type SharedRecords, type System } from './system';
 
 export interface RealmOptions {
   /** Outlives the realm, so that another one can take its place. */
@@ -35,7 +35,8 @@ export class Realm {
   readonly players = new Map<string, Player>();
 
   private readonly store: Store;
-  private readonly record: SavedRecord<RealmRecord>;
+  private readonly values: SavedRecord<RealmRecord>;
+  private readonly records = new Map<string, SavedRecord<object>>();
   private readonly daily: NodeJS.Timeout;
   /** Pushes of the request under way; they leave once it has succeeded. */
   private outbox: { uid: string; route: ERoute; data: object }[] = [];
@@ -56,7 +57,7 @@ export class Realm {
     public configDigest: string,
   ) {
     this.store = new Store(options.saves);
-    this.record = this.store.load('realm') ?? this.store.create('realm', {} as RealmRecord);
+    this.values = this.store.load('realm') ?? this.store.create('realm', {} as RealmRecord);
     for (const name of this.store.names()) {
       const record = name.startsWith(PLAYER) && this.store.load<PlayerRecord>(name);
       if (record) this.admit(record);
@@ -78,7 +79,33 @@ export class Realm {
 
   /** What all players share; saved like a player's record. */
   get shared(): RealmRecord {
-    return this.record.data;
+    return this.values.data;
+  }
+
+  /** A shared record. Like `player.data`, it may be changed freely during a request. */
+  record<Name extends keyof SharedRecords>(name: Name): SharedRecords[Name] {
+    return this.records.get(name)!.data as SharedRecords[Name];
+  }
+
+  /** A shared record for reading, at no cost. Never change anything through it. */
+  view<Name extends keyof SharedRecords>(name: Name): Readonly<SharedRecords[Name]> {
+    return this.records.get(name)!.view as SharedRecords[Name];
+  }
+
+  /** 1, 2, 3 and so on, counted for each kind. A number is never used twice. */
+  nextId(kind = 'any'): number {
+    const ids = this.record('ids');
+    return (ids[kind] = (ids[kind] ?? 0) + 1);
+  }
+
+  /** The characters of a game server. */
+  playersOf(sid: number): Player[] {
+    return [...this.players.values()].filter((player) => player.view.sid === sid);
+  }
+
+  /** Sends one push to several players, such as a server, a sect or a team. Only those who are online get it. */
+  pushTo(players: Iterable<Player>, route: ERoute, data: object): void {
+    for (const player of players) player.push(route, data);
   }
 
   /** To the clients it looks like a network failure, so they reconnect by themselves. */
@@ -164,9 +191,18 @@ export class Realm {
   }
 
   /** Gives records from before a system existed that system's part. */
+  private openRecords(first: Partial<SharedRecords> = {}): void {
+    for (const [name, value] of Object.entries(first)) {
+      const record = this.store.load<object>(name) ?? this.store.create(name, value);
+      this.records.set(name, record);
+    }
+  }
+
   private fillGaps(): void {
+    this.openRecords({ ids: {} });
+    for (const system of this.options.systems) fill(this.shared, system.shared?.(this));
+    for (const system of this.options.systems) this.openRecords(system.records?.(this));
     for (const system of this.options.systems) {
-      fill(this.shared, system.shared?.(this));
       for (const { data } of this.players.values()) fill(data, system.start?.(data));
     }
   }

@@ -60,6 +60,11 @@ export class SavedRecord<T extends object> {
     return this.value;
   }
 
+  /** The record for reading only. Unlike `data`, it doesn't make the next commit compare the record. */
+  get view(): T {
+    return this.value;
+  }
+
   hasChanged(): boolean {
     return JSON.stringify(this.value) !== this.text;
   }

@@ -29,6 +29,15 @@ export interface PlayerRecord extends Newcomer {
 // oxlint-disable-next-line typescript/no-empty-object-type
 export interface RealmRecord {}
 
+/**
+ * Records that all players share, by name, such as `sects`. Each is an object or a list and is saved as a row of its
+ * own. A system adds its records by declaration merging and gives their first values in `records`.
+ */
+export interface SharedRecords {
+  /** The last number that `nextId` returned, by kind. */
+  ids: Record<string, number>;
+}
+
 /** The answer to a request that is not granted. */
 export class Refusal {
   constructor(readonly code: EStatusCode) {}
@@ -43,6 +52,8 @@ export interface System {
   start?(newcomer: Newcomer): Partial<PlayerRecord>;
   /** Its part of what all players share. */
   shared?(realm: Realm): Partial<RealmRecord>;
+  /** The first values of the shared records that it owns. */
+  records?(realm: Realm): Partial<SharedRecords>;
   /** Its members of the login data set. */
   login?(player: Player): Partial<LoginData>;
   /** Renews what is daily or weekly, and gives the refresh push its members, such as `refreshShop`. */
