@@ -57,7 +57,7 @@ const ranks = Object.fromEntries(
 
 export default atlas('ui', {
   'sign-close': line('M13 13L35 35M35 13L13 35'),
-  'sign-back': draw(64, 64, icon('return-arrow', 32, 32, 56, 'url(#gold-line)')),
+  'sign-back': draw(size, size, path('M21 8L5 24L21 40M6 24H44', { ...stroke, 'stroke-width': 5.5 })),
   'sign-plus': line('M24 11V37M11 24H37'),
   'sign-minus': draw(size, size, box(9, 21.7, 30, 4.6, 2.3, { fill: 'url(#gold-line)' })),
   'sign-tick': line('M10 25L20 35L38 13'),

@@ -1,9 +1,13 @@
 import { isWide } from './characters';
 
-/** 'text' is the plain one for everything that is read, 'title' the brush for names and headings. */
+/** 'text' is the plain font for reading; 'title' is for names and headings: a brush in Chinese, a serif in Latin. */
 export type FontRole = 'text' | 'title';
 
-const families: Record<FontRole, string> = { text: 'Noto Sans SC', title: 'Ma Shan Zheng' };
+/** In order of preference. The first family of each role draws its Latin letters and digits. */
+const families: Record<FontRole, readonly string[]> = {
+  text: ['Noto Sans SC'],
+  title: ['Philosopher', 'Ma Shan Zheng', 'Noto Sans SC'],
+};
 /** After this many seconds without a font's file its text is shown in what the device has. */
 const PATIENCE = 3;
 const PROBE_SIZE = 100;
@@ -18,7 +22,8 @@ const declared = new Map<string, Promise<unknown>>();
 const sheets: Record<string, () => Promise<unknown>> = {
   'text 400': () => import('@fontsource/noto-sans-sc/400.css'),
   'text 700': () => import('@fontsource/noto-sans-sc/700.css'),
-  'title 400': () => import('@fontsource/ma-shan-zheng/400.css'),
+  'title 700': () =>
+    Promise.all([import('@fontsource/philosopher/700.css'), import('@fontsource/ma-shan-zheng/400.css')]),
 };
 
 function declare(name: string): Promise<unknown> {
@@ -41,12 +46,12 @@ export class FontFace {
     private readonly role: FontRole,
     private readonly bold: boolean,
   ) {
-    this.sheet = role === 'title' ? 'title 400' : bold ? 'text 700' : 'text 400';
+    this.sheet = role === 'title' ? 'title 700' : bold ? 'text 700' : 'text 400';
   }
 
   /** As a canvas wants it. */
   css(pixels: number): string {
-    return `${this.bold ? 700 : 400} ${pixels}px "${families[this.role]}", "${families.text}", sans-serif`;
+    return `${this.bold ? 700 : 400} ${pixels}px "${families[this.role].join('", "')}", sans-serif`;
   }
 
   /** Whether a character can be drawn; if not, its slice is on its way, and `onFontLoaded` tells when it is there. */
@@ -99,7 +104,9 @@ export class FontFace {
     const weight = this.sheet.split(' ')[1];
     return [...document.fonts].find(
       (face) =>
-        face.family.includes(families[this.role]) && face.weight === weight && face.unicodeRange.startsWith('U+0-FF'),
+        face.family.includes(families[this.role][0]!) &&
+        face.weight === weight &&
+        face.unicodeRange.startsWith('U+0-FF'),
     );
   }
 

@@ -14,14 +14,14 @@ const strokes: [size: number, x: number, y: number][] = [
   [146, 226, -22],
 ];
 
-/** The game's name, written with a brush: Chinese character by character, in one go in letters. */
+/** The game's name: each Chinese character is placed by itself, a Latin name is one label. */
 class GameName extends Component {
   override onLoad(): void {
     const name = gutil_char('GAME_NAME');
     const isChinese = languageCode() !== ELanguageType.EN;
     const parts = isChinese
       ? [...name].map((char, index) => [char, ...strokes[index % strokes.length]!] as const)
-      : [[name, 190, 0, 0] as const];
+      : [[name, 150, 0, 0] as const];
     for (const [text, size, x, y] of parts) {
       const node = new Node('char');
       node.setPosition(x, y);
