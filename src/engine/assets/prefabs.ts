@@ -1,4 +1,4 @@
-import type { PrefabElement } from '../prefab/element';
+import { isPrefab, type PrefabElement } from '../prefab/element';
 import type { assets as allAssets, Kind, Progress } from './assets';
 import { registerKind } from './kinds';
 
@@ -63,6 +63,7 @@ async function loadNeeds(assets: Assets, prefab: PrefabElement, progress: Progre
     const list = typeof type === 'function' ? (type as Partial<NeedsAssets>).needs?.(props) : undefined;
     for (const need of list ?? []) needs.set(need.join(' '), need);
     children.forEach(gather);
+    Object.values(props).filter(isPrefab).forEach(gather);
   };
   gather(prefab);
   const total = needs.size + 1;

@@ -1,5 +1,6 @@
 import { Component } from '../component';
 import { Node } from '../node';
+import { isPrefab } from './element';
 
 /** A copy of a live node with its children and components; references within the copied tree point into the copy. */
 export function copyNode(source: Node): Node {
@@ -36,6 +37,7 @@ function copyFields(from: Component, to: Component, twins: Map<unknown, unknown>
 function copyValue(value: unknown, twins: Map<unknown, unknown>): unknown {
   const twin = twins.get(value);
   if (twin) return twin;
+  if (isPrefab(value)) return value;
   if (Array.isArray(value)) return value.map((item) => copyValue(item, twins));
   if (value && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype) {
     return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, copyValue(item, twins)]));

@@ -2,7 +2,7 @@ import type { Component } from '../component';
 import type { Node } from '../node';
 import type { AlignFields } from '../widgets/align';
 
-/** A typed tree from which nodes are made: what the files "*.prefab.tsx" hold. */
+/** The typed tree that a "*.prefab.tsx" file exports and `instantiate` turns into nodes. */
 export interface PrefabElement {
   type: 'node' | 'group' | (new () => Component);
   props: Record<string, unknown>;
@@ -10,6 +10,9 @@ export interface PrefabElement {
 }
 
 export type PrefabChildren = PrefabElement | PrefabChildren[] | false | '' | null | undefined;
+
+export const isPrefab = (value: unknown): value is PrefabElement =>
+  typeof value === 'object' && value !== null && 'type' in value && 'props' in value && 'children' in value;
 
 /** What `<node>` takes. The edges `top`, `bottom`, `left` and `right` tie it to its parent's, see `Align`. */
 export interface NodeProps extends AlignFields {
@@ -32,12 +35,26 @@ export interface NodeProps extends AlignFields {
 
 type Settable<T> = {
   [key in keyof T]: key extends keyof Component ? never : T[key] extends (...args: never[]) => unknown ? never : key;
-}[keyof T];
+}[keyof T] &
+  keyof T;
 
-/** The public fields of a component class, as the attributes of its element. Handlers are fields that may be null. */
-export type ComponentProps<T> = { [key in Settable<T>]?: T[key] } & { enabled?: boolean };
+type IsReadonly<T, Key extends keyof T> =
+  (<U>() => U extends Pick<T, Key> ? 1 : 2) extends <U>() => U extends Readonly<Pick<T, Key>> ? 1 : 2 ? true : false;
 
-/** Stands in a prefab for a node, or a component on it, until the tree is made. */
+/** The writable fields that hold a node or a component and can't be null, such as `grid!: ETileListView`. */
+type Wired<T> = {
+  [key in Settable<T>]-?: T[key] extends Node | Component ? (IsReadonly<T, key> extends true ? never : key) : never;
+}[Settable<T>];
+
+/**
+ * The public fields of a component class, as the attributes of its element. A field that needs a `ref` is required, so
+ * a prefab that forgets it doesn't compile. Callbacks must be nullable fields to count as attributes.
+ */
+export type ComponentProps<T> = { [key in Settable<T>]?: T[key] } & { [key in Wired<T>]: T[key] } & {
+  enabled?: boolean;
+};
+
+/** The placeholder for a node or component until the prefab is instantiated. */
 export class Reference {
   constructor(
     readonly path: string,
@@ -46,8 +63,9 @@ export class Reference {
 }
 
 /**
- * Another node of the same prefab, by its path from the root ("panel/list") or its name alone; from the node that holds
- * the component when it begins with "./". With a class, that component of it: `<LyBag grid={ref('grid', TileListView)} />`.
+ * Points to another node of the same prefab, by its name or its path from the root ("panel/list"). A path that begins
+ * with "./" starts at the node that holds the component. With a class it points to that component of the node:
+ * `<LyBag grid={ref('grid', ETileListView)} />`. Instantiating the prefab throws if the target is missing.
  */
 export function ref(path: string): Node;
 export function ref<T extends Component>(path: string, type: abstract new () => T): T;

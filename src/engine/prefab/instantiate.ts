@@ -1,8 +1,7 @@
 import type { Component, ComponentClass } from '../component';
 import { Node } from '../node';
-import { warnOnce } from '../report';
 import { Align, alignKeys } from '../widgets/align';
-import { Reference, type PrefabElement } from './element';
+import { isPrefab, Reference, type PrefabElement } from './element';
 
 /** Makes the nodes of a prefab. Nothing runs before the root joins an active parent. */
 export function instantiate(prefab: PrefabElement): Node {
@@ -42,10 +41,10 @@ function addParts(node: Node, parts: PrefabElement[], pending: [Component, Recor
   }
 }
 
-/** Its references point into the tree that is made of it later. */
-const isPrefab = (value: object): boolean => 'type' in value && 'props' in value && 'children' in value;
-
-/** Lists and plain records are copied on the way, so that two instances never share one. */
+/**
+ * Replaces references by their targets. Arrays and plain objects are copied, so that two instances never share one. A
+ * nested prefab, such as a cell template, is left alone: its references resolve when it is instantiated itself.
+ */
 function resolve(value: unknown, root: Node, own: Node): unknown {
   if (value instanceof Reference) return lookUp(value, root, own);
   if (Array.isArray(value)) return value.map((item) => resolve(item, root, own));
@@ -55,10 +54,10 @@ function resolve(value: unknown, root: Node, own: Node): unknown {
   return value;
 }
 
-function lookUp({ path, type }: Reference, root: Node, own: Node): Node | Component | null {
+function lookUp({ path, type }: Reference, root: Node, own: Node): Node | Component {
   const node = path.startsWith('./') ? own.find(path.slice(2)) : findFrom(root, path);
   const found = node && type ? node.getComponent(type as ComponentClass) : node;
-  if (!found) warnOnce(`prefab "${root.name}" has no ${type ? `${type.name} at ` : ''}"${path}"`);
+  if (!found) throw new Error(`prefab "${root.name}" has no ${type ? `${type.name} at ` : ''}"${path}"`);
   return found;
 }
 

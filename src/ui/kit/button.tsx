@@ -77,10 +77,16 @@ export const IconButton = ({ icon, tid, text, children, ...place }: IconButtonPr
 );
 
 /** One of the signs "close", "back", "help", "plus", "minus", "left", "right" …, large enough for a finger. */
-export const SignButton = ({ sign, color = '#ffffff', ...place }: Place & { sign: string; color?: string }) => (
+export const SignButton = ({
+  sign,
+  color = '#ffffff',
+  children,
+  ...place
+}: Place & { sign: string; color?: string; children?: PrefabChildren }) => (
   <node name={`btn_${sign}`} width={72} height={72} {...place}>
     <node name="icon" width={48} height={48}>
       <Sprite frame={`ui:sign-${sign}`} color={color} />
     </node>
+    {children}
   </node>
 );

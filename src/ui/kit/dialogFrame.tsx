@@ -1,4 +1,5 @@
 import type { PrefabChildren } from '@/engine/prefab/element';
+import { CloseButton } from '../frame/press/closeButton';
 import { SignButton } from './button';
 import { Divider, Panel } from './panel';
 import type { Place } from './place';
@@ -21,7 +22,11 @@ export const DialogFrame = ({
   <Panel ground="dialog" name="dialog" width={660} {...place}>
     <Title name="title" tid={tid} text={text} top={26} />
     <Divider top={84} />
-    {close && <SignButton name={close} sign="close" right={10} top={10} />}
+    {close && (
+      <SignButton name={close} sign="close" right={10} top={10}>
+        <CloseButton />
+      </SignButton>
+    )}
     {children}
   </Panel>
 );

@@ -1,6 +1,7 @@
 import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
 import { PfLayerOther } from '@/ui/frame/dialogs/pfLayerOther';
+import { CloseButton } from '@/ui/frame/press/closeButton';
 import { TidLabel } from '@/ui/kit/tidLabel';
 import { SignButton } from './button';
 import { ink, size } from './ink';
@@ -12,7 +13,7 @@ export const TITLE_BAR = 120;
 
 /**
  * The upper end of a full screen: the way back, the title, help and money. Title, rules and money come from the layer's
- * row in the tables, unless the title is given here. The screen closes itself: `gui.onclick(this.btnClose, …)`.
+ * row in the tables, unless the title is given here. The back button closes the layer unless the screen wires it.
  */
 export const TitleBar = ({ tid, text, back = 'btnClose' }: { tid?: string; text?: string; back?: string | false }) => (
   <node name="titleBar" top={0} left={0} right={0} height={TITLE_BAR} safe>
@@ -32,7 +33,11 @@ export const TitleBar = ({ tid, text, back = 'btnClose' }: { tid?: string; text?
       <Sprite frame="ui:title-bar" />
     </node>
     <Title name="title" tid={tid} text={text} size={size.title} color={ink.gold} y={2} width={340} height={84} />
-    {back && <SignButton name={back} sign="back" left={14} width={88} height={88} y={2} />}
+    {back && (
+      <SignButton name={back} sign="back" left={14} width={88} height={88} y={2}>
+        <CloseButton />
+      </SignButton>
+    )}
     <SignButton name="btnHelp" sign="help" left={104} y={2} active={false} />
     <node name="money" top={18} right={12} width={170} height={84} />
   </node>

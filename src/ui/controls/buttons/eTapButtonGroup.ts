@@ -2,7 +2,12 @@ import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
+import { fill } from '@/ui/frame/helpers/parts';
+import { tapServices } from '../tabs/tapServices';
 import { ETapButton } from './eTapButton';
+
+/** A tab's text, or its text with the name of the red dot that it shows. */
+export type TabInfo = string | { text: string; dot?: string };
 
 export interface TapGroupSetup {
   count: number;
@@ -22,6 +27,8 @@ export interface TapGroupSetup {
 /** A row of tab buttons made from one template, of which one at most is selected. The owner may refuse a selection. */
 export class ETapButtonGroup extends UIComponentBase {
   btnPre: Node | null = null;
+  /** Holds the buttons; the group's own node when null. */
+  btnParent: Node | null = null;
 
   private _selectIdx = -1;
   private _content: Node | null = null;
@@ -37,11 +44,26 @@ export class ETapButtonGroup extends UIComponentBase {
   }
 
   get content(): Node {
-    return this._content ?? this.node;
+    return this._content ?? this.btnParent ?? this.node;
   }
 
   get hasInit(): boolean {
     return this._hasInit;
+  }
+
+  /** Shows these tabs and selects one, which calls `onSelect` at once. `onSelect` refuses a tab by returning false. */
+  setTabs(tabs: readonly TabInfo[], onSelect: (index: number) => boolean | void, selected = 0): void {
+    this.init({
+      count: tabs.length,
+      _onStateChange: (index) => onSelect(index) !== false,
+      _onBtnInitialized: (node, index) => {
+        const tab = tabs[index]!;
+        const { text, dot } = typeof tab === 'string' ? { text: tab, dot: '' } : tab;
+        fill(node, { txt: text });
+        if (dot) tapServices.redPointMgr.setRedPointNode(dot, node);
+      },
+    });
+    this.onSelect(tabs[selected] === undefined ? 0 : selected, true);
   }
 
   /** Can be called again with another number. All buttons are unselected then, though `selectIdx` stays: select with `force`. */

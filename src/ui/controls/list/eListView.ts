@@ -1,5 +1,6 @@
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
+import { fill } from '@/ui/frame/helpers/parts';
 import { assets, type Kind } from '@/engine/assets/assets';
 import type { Component } from '@/engine/component';
 import type { EasingName } from '@/engine/easing';
@@ -38,6 +39,11 @@ export interface ListValue<Row> {
   loadOnStart?: boolean;
 }
 
+export interface RowOptions extends Pick<ListValue<never>, 'keepPos' | 'effect'> {
+  /** Replaces the text of the empty note. */
+  empty?: string;
+}
+
 /** What the list components of prefabs have in common: they make their list from their fields, and screens hand it data. */
 export abstract class EListView<Row = unknown> extends UIComponentBase {
   /** The cell: a node of this prefab, or another prefab, also by its path ("prefab/node/pfItem"). */
@@ -51,17 +57,19 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   isShowEffect = true;
   effectName: EasingName | 'none' | '' = '';
   effectFunc = '';
-  /** Data that comes before the component's first frame waits for that; until it is in sight it waits in any case. */
+  /** Whether data that is set before the component's first frame waits for that frame. */
   loadOnStart = true;
   auto_render = true;
+  /** Shown while the list has no rows. */
+  emptyNote: Node | null = null;
 
   protected _list: IListView<Row, TileNode> | null = null;
   protected _sv: ScrollView | null = null;
   private _params: ListOptions<Row> | null = null;
   private _data: Row[] | null = null;
   private _hasInited = false;
-  /** How the data that waits is to be shown. */
-  private _waiting: Pick<ListValue<Row>, 'keepPos' | 'effect'> = {};
+  /** How to show the data that waits for the first frame; null when none waits. */
+  private _waiting: Pick<ListValue<Row>, 'keepPos' | 'effect'> | null = null;
 
   static needs = ({ item_pref_tpl }: { item_pref_tpl?: unknown }): [path: string, kind: Kind][] =>
     typeof item_pref_tpl === 'string' ? [[item_pref_tpl, 'prefab']] : [];
@@ -79,24 +87,37 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
 
   protected begin(): void {
     this._hasInited = true;
-    if (!this._list) this._loadList(this._waiting.keepPos, this._waiting.effect);
+    if (this._waiting) this._loadList(this._waiting.keepPos, this._waiting.effect);
   }
 
   override onRemove(): void {
     this._clearList();
   }
 
+  /** Shows these rows. `draw` runs with the screen as `this`, and must set every part because cells are reused. */
+  setRows(rows: readonly Row[], draw: ListCallbacks<Row>['item_setter'], { empty, ...options }: RowOptions = {}): void {
+    if (empty !== undefined && this.emptyNote) fill(this.emptyNote, { lb_tip: empty });
+    this.setValue({ data: [...rows], params: { item_setter: draw }, ...options });
+  }
+
+  private _updateEmptyNote(count = this.count): void {
+    if (this.emptyNote) this.emptyNote.active = !count;
+  }
+
   override setValue({ data, params, keepPos, effect, loadOnStart }: ListValue<Row>): void {
     if (loadOnStart !== undefined) this.loadOnStart = loadOnStart;
-    if (data) this._data = data;
+    if (data) {
+      this._data = data;
+      this._updateEmptyNote(data.length);
+    }
     let isNew = !!data;
     if (params) {
       const options = this._fixValue(params);
-      if (this._params && isSameList(this._params, options)) this._list?.setCallbacks(options);
-      else {
-        this._clearList();
-        isNew = true;
-      }
+      const changed = this._params && changedValues(this._params, options);
+      // New callbacks alone don't need new cells.
+      if (!changed || changed.some((value) => typeof value !== 'function')) this._clearList();
+      else if (changed.length) this._list?.setCallbacks(options);
+      isNew ||= changed?.length !== 0;
       this._params = options;
     }
     if (isNew) this._loadList(keepPos, effect);
@@ -104,10 +125,11 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
 
   private _loadList(keepPos?: boolean | number, effect = true): void {
     if (!this._data) return;
-    if (!this._hasInited && (this.loadOnStart || !this.node.activeInHierarchy)) {
+    if (!this._hasInited && this.loadOnStart) {
       this._waiting = { keepPos, effect };
       return;
     }
+    this._waiting = null;
     this._params ??= this._fixValue({});
     if (!this._params.item_tpl) {
       this.load(String(this.item_pref_tpl), 'prefab', null, (_error, prefab) => {
@@ -164,7 +186,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   }
 
   private hostCallbacks(): ListCallbacks<Row> {
-    const callbacks: Record<string, unknown> = { item_setter: () => undefined };
+    const callbacks: Record<string, unknown> = { item_setter: drawNothing };
     for (const [key, name] of Object.entries(this.funcNames)) {
       if (!name) continue;
       const method = this.hostMethod(name);
@@ -197,15 +219,19 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   }
   clear_data(): void {
     this._list?.clear_data();
+    this._updateEmptyNote();
   }
   insert_data(index: number, ...rows: Row[]): void {
     this._list?.insert_data(index, ...rows);
+    this._updateEmptyNote();
   }
   append_data(...rows: Row[]): void {
     this._list?.append_data(...rows);
+    this._updateEmptyNote();
   }
   remove_data(index: number, count = 1): void {
     this._list?.remove_data(index, count);
+    this._updateEmptyNote();
   }
   refresh_item(
     which: number | ((data: Row, index: number) => boolean),
@@ -246,10 +272,12 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   }
 }
 
-/** Whether two records of options make the same list. Functions don't count: a living list takes over new ones. */
-function isSameList(before: object, after: object): boolean {
-  const [old, now] = [settingsOf(before), settingsOf(after)];
-  return old.length === now.length && old.every(([key, value]) => (after as Record<string, unknown>)[key] === value);
-}
+const drawNothing = () => undefined;
 
-const settingsOf = (options: object) => Object.entries(options).filter(([, value]) => typeof value !== 'function');
+/** For each option that differs, its new value, or the old one where it was dropped. */
+function changedValues(before: object, after: object): unknown[] {
+  const [old, now] = [before, after] as [Record<string, unknown>, Record<string, unknown>];
+  return Object.keys({ ...old, ...now })
+    .filter((key) => old[key] !== now[key])
+    .map((key) => now[key] ?? old[key]);
+}
