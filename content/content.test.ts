@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
-import type { TextTables } from '@/config/textTables';
+import type { TextTables } from '@/core/text/textTables';
 import { buildContent } from '../tools/content';
 
 const client = join(import.meta.dirname, '../src');

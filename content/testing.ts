@@ -1,7 +1,7 @@
 /** `import '#content/testing'` gives a unit test the client's tables and texts: a filled `gxls`, and `gutil_char` that finds its keys. */
 import { readFileSync } from 'node:fs';
 import { loadArchive } from '@/config/archive';
-import { publishTextTables, type TextTables } from '@/config/textTables';
+import { publishTextTables, type TextTables } from '@/core/text/textTables';
 import { buildContent } from '../tools/content';
 
 const { archive, texts } = await buildContent();

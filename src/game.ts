@@ -26,8 +26,8 @@ export { DAY_MS, getDayStartTime, getServerOpenDay } from './core/time/days';
 export { timerSys } from './core/time/timer';
 
 export { gxls } from './config/gxls';
-export { getItemIconByID, headIconById, headIconFrameById } from './core/looks/icons';
-export { getTxt } from './core/data/tableRows';
+export { getItemIconByID, headIconById, headIconFrameById } from './config/lookups/icons';
+export { getTxt } from './config/lookups/tableRows';
 export type { Goods } from './config/tables';
 export { EXlsName } from './config/xlsName';
 

@@ -5,7 +5,7 @@
  */
 import LZString from 'lz-string';
 import { loadArchive } from '@/config/archive';
-import { loadTextTables, type ELanguageType } from '@/config/textTables';
+import { loadTextTables, type ELanguageType } from './core/text/textTables';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { EGender } from '@/core/constants/gameCodes';
 import { EditMaxLen } from '@/core/constants/texts';

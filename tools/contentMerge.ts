@@ -1,4 +1,4 @@
-import type { TextTable, TextTables } from '@/config/textTables';
+import type { TextTable, TextTables } from '@/core/text/textTables';
 import { languagesOf, type References, type TableSource, type TextSource } from '#content/table';
 
 type Row = { id: number | string } & Record<string, unknown>;
@@ -24,9 +24,13 @@ export function mergeContent(
 ): MergedContent {
   const merge = new Merge(toTraditional);
   for (const { file, exports } of modules) {
-    for (const source of Object.values(exports).flat() as (Partial<TableSource | TextSource> | undefined)[]) {
-      if (source?.kind === 'table') merge.addTable(file, source as TableSource);
-      else if (source?.kind === 'texts') merge.addTexts(file, source as TextSource);
+    try {
+      for (const source of Object.values(exports).flat() as (Partial<TableSource | TextSource> | undefined)[]) {
+        if (source?.kind === 'table') merge.addTable(file, source as TableSource);
+        else if (source?.kind === 'texts') merge.addTexts(file, source as TextSource);
+      }
+    } catch (error) {
+      merge.problems.push(`${file} is left out in part: ${String(error)}`);
     }
   }
   merge.checkReferences();

@@ -1,6 +1,6 @@
 import type { AttributeCell, CardRow } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
 import { type Kit, kitOf } from '../battle/kits';
 import { items } from '../items/items';

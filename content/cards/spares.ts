@@ -1,4 +1,4 @@
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
 import { items } from '../items/items';
 import { range } from '../numbers';

@@ -1,6 +1,6 @@
 import type { ArtifactLevelRow, ArtifactRow } from '@/config/rows/growth';
 import { EXlsName } from '@/config/xlsName';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { items } from '../items/items';
 import { range, roughly } from '../numbers';
 import { t, table } from '../table';

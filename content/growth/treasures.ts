@@ -1,7 +1,7 @@
 import { EPassiveSkillType as Kind } from '@/config/accessors/passiveSkillAccessor';
 import type { TreasureRow } from '@/config/rows/growth';
 import { EXlsName } from '@/config/xlsName';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { attributeId } from '../cards/attributes';
 import { items } from '../items/items';
 import { range, roughly } from '../numbers';

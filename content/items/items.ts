@@ -1,6 +1,6 @@
 import type { ItemRow } from '@/config/rows/items';
 import { EXlsName } from '@/config/xlsName';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { t, table, type TableSource } from '../table';
 
 /** What kind of thing an item is, by its bag. */

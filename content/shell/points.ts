@@ -1,6 +1,6 @@
 import { EXlsName } from '@/config/xlsName';
-import { EPointCycleType, type EPointKey, EPointRecordType, EPointShowType } from '@/social/points/pointKeys';
-import type { PointRow } from '@/social/points/pointRows';
+import { EPointCycleType, type EPointKey, EPointRecordType, EPointShowType } from '@/shell/points/pointKeys';
+import type { PointRow } from '@/shell/points/pointRows';
 import { t, table } from '../table';
 
 /** Everything that is counted for a player, with the text of a condition on it. New ones go to the end: places are ids. */

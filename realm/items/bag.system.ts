@@ -5,7 +5,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { BagData } from '@/items/bag/bagData';
-import { bagKeyOf, EBagType } from '@/items/bagTypes';
+import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
 import { give, pay, takeFromBag } from '../server/goods';
 import type { Player } from '../server/player';

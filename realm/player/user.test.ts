@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { count, isReached, pointsOf } from '../server/points';
 import { refuse } from '../server/system';
 import { openTestRealm } from '../server/testing';

@@ -2,7 +2,7 @@ import { gxls } from '@/config/gxls';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getDayStartTime } from '@/core/time/days';
-import { DROP_DOWN_REWARDS, type ExternalData, type ResFindBack } from '@/sdk/rewards/externalData';
+import { DROP_DOWN_REWARDS, type ExternalData, type ResFindBack } from '@/activities/external/externalData';
 import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';

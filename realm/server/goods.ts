@@ -3,7 +3,7 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { BagItem, BagPush } from '@/items/bag/bagData';
-import { bagKeyOf, EBagType } from '@/items/bagTypes';
+import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import type { Player } from './player';
 import { type Refusal, refuse } from './system';
 

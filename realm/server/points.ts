@@ -1,9 +1,9 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import type { PointCell } from '@/core/text/pointText';
-import '@/social/points/pointAccessor';
-import type { ServerPoints } from '@/social/points/pointData';
-import { EPointCycleType, type EPointKey, EPointRecordType } from '@/social/points/pointKeys';
+import type { PointCell } from '@/config/lookups/pointText';
+import '@/shell/points/pointAccessor';
+import type { ServerPoints } from '@/shell/points/pointData';
+import { EPointCycleType, type EPointKey, EPointRecordType } from '@/shell/points/pointKeys';
 import type { Player } from './player';
 
 declare module './system' {

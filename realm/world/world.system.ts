@@ -1,4 +1,4 @@
-import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { count, forget, pointsOf } from '../server/points';
 import { system } from '../server/system';
 

@@ -9,7 +9,7 @@ import './accessors/randomAccessor';
 import { type DerivedMap, generateTempConfig } from './derived';
 import { Overrides } from './overrides';
 import type { RawTables, RowId, Table } from './tables';
-import { languageCode } from './textTables';
+import { languageCode } from '@/core/text/textTables';
 
 /** Every rules table of the game: filled from the configuration archive, then read through `getter`. */
 class ConfigStore {

@@ -4,7 +4,7 @@
  */
 import LZString from 'lz-string';
 import { loadArchive } from '@/config/archive';
-import { loadTextTables, type ELanguageType } from '@/config/textTables';
+import { loadTextTables, type ELanguageType } from '@/core/text/textTables';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { UIEvent } from '@/core/events/uiEvent';

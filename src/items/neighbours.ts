@@ -1,8 +1,8 @@
 import { gxls } from '@/config/gxls';
 import { EMgr, gmgr, type IManager } from '@/core/registry';
 import { userMgr } from '@/player/userMgr';
-import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
-import { pointMgr } from '@/social/points/pointMgr';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
+import { pointMgr } from '@/shell/points/pointMgr';
 
 /** What the items ask of managers that stand beside them, which may still be missing. */
 interface Neighbours {

@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EMgr, IManager } from '@/core/registry';
-import { EPointKey } from '@/social/points/pointKeys';
-import { addPointSources } from '@/social/points/pointSources';
+import { EPointKey } from '@/shell/points/pointKeys';
+import { addPointSources } from '@/shell/points/pointSources';
 import { getUserFinalAttr } from './finalAttributes';
 import type { UserInfo } from './userRecord';
 

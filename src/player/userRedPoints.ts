@@ -1,12 +1,12 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EMgr, gmgr } from '@/core/registry';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
 import { RedPointNames as dots } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules, addTimedRedPointRules } from '@/shell/redPoints/redPointRules';
-import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
-import { pointMgr } from '@/social/points/pointMgr';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
+import { pointMgr } from '@/shell/points/pointMgr';
 import type { EUserDataType } from './userRecord';
 
 declare module '@/config/tables' {

@@ -1,8 +1,8 @@
 import type { Reply } from '@/core/events/reply';
 import { EMgr, IManager } from '@/core/registry';
 import { gnet } from '@/net/gnet';
-import type { ServerPoints } from '@/social/points/pointData';
-import { PointEvent } from '@/social/points/pointMgr';
+import type { ServerPoints } from '@/shell/points/pointData';
+import { PointEvent } from '@/shell/points/pointMgr';
 
 export const WorldProto = { WORLD_DATA: 'world.worldHandler.getWorld' } as const;
 

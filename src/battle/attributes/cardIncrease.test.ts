@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import type { Accessors } from '@/config/accessor';
 import { EPassiveSkillType as Kind } from '@/config/accessors/passiveSkillAccessor';
 import { gxls } from '@/config/gxls';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { cardIncrease, getRoleAttrValue } from './cardIncrease';
 import { tables } from './fixture';
 import type { GrowthOptions } from './growthOptions';

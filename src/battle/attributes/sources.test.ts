@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import type { GouYuRecord, NeiDanEntry } from '@/cards/gear/gearTypes';
 import { EPassiveSkillType as Kind } from '@/config/accessors/passiveSkillAccessor';
 import { gxls } from '@/config/gxls';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { tables } from './fixture';
 import type { GrowthOptions } from './growthOptions';
 import type { SourceClass } from './source';

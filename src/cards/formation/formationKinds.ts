@@ -1,6 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { EFormationType, type FormationTypeRow } from './formationTypes';
 
 export const formationShowName = (type: EFormationType): string =>

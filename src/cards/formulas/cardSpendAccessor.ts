@@ -3,7 +3,7 @@ import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import type { AttributeCell, CardSpend } from '@/config/rows/cards';
 import type { Goods, PlainRow } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
-import { bagKeyOf } from '@/items/bagTypes';
+import { bagKeyOf } from '@/core/constants/bagTypes';
 import type { CompositionRow, DrawRow } from './cardRows';
 
 /** What one class of a star asks for and gives. */

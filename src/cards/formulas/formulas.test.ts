@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { tables } from '@/battle/attributes/fixture';
 import { gxls } from '@/config/gxls';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import type { DrawRow } from './cardRows';
 
 const star = (id: number, attrRate: number) => ({

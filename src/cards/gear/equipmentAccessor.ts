@@ -2,7 +2,7 @@ import { registerAccessor, TableAccessor } from '@/config/accessor';
 import type { Goods, RowId, TableName } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ESpendType } from '@/core/constants/goods';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import type { EquipmentEntry, FaQiEntry, Slots } from './gearTypes';
 
 /** Of skills of one type a card keeps one. By type; those without a type by a name of their own. */

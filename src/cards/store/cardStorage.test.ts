@@ -3,7 +3,7 @@ import { tables } from '@/battle/attributes/fixture';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { SMCardEvent } from '../cardEvents';
 import { EFormationAssistType } from '../cardTypes';
 import type { CardItem } from './cardItem';

@@ -1,4 +1,4 @@
-import { ELanguageType } from '@/config/textTables';
+import { ELanguageType } from '../text/textTables';
 import { gd } from '../data/gd';
 import { env } from './env';
 import { EPublishType } from './publishType';

@@ -1,4 +1,4 @@
-import type { TextTable } from '@/config/textTables';
+import type { TextTable } from './textTables';
 import { env } from '../start/env';
 
 /** The text of a key in the current language; the key itself when there is none. Some keys hold a list: `gutil_char<string[]>(…)`. */

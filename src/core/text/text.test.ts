@@ -1,6 +1,6 @@
 import '#content/testing';
 import { afterEach, describe, expect, it } from 'vitest';
-import type { ELanguageType } from '@/config/textTables';
+import type { ELanguageType } from './textTables';
 import { env } from '../start/env';
 import { numToChn } from './chineseNumber';
 import {

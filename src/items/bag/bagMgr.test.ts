@@ -6,7 +6,7 @@ import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
 import { getNumById } from '@/ui/frame/helpers/holdings';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { EBagType } from '../bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType } from '../itemTypes';
 import { type BagChange, BagEvent, type BagPush } from './bagData';
 import { bagMgr } from './bagMgr';

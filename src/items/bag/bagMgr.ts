@@ -10,7 +10,7 @@ import { game } from '@/engine/game';
 import { gnet } from '@/net/gnet';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
-import { bagKeyOf, EBagType } from '../bagTypes';
+import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { cardReveal } from '../rewards/cardReveal';
 import { type BagChange, type BagData, BagEvent, type BagItem, BagProto, type BagPush, type UsedItem } from './bagData';
 import { dotsOfBag } from './bagRedPoints';

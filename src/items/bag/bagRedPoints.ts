@@ -1,5 +1,5 @@
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
-import { EBagType } from '../bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 
 const CARD = 'lySMMain_btnShenMo';
 const GEAR: RedPointName[] = [`${CARD}_lySMCardDetail_pfSMCardDeTailEquipment`, CARD];

@@ -17,7 +17,7 @@ import { RedPointEvent, redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { ETapButtonGroup } from '@/ui/controls/buttons/eTapButtonGroup';
 import type { ETileListView } from '@/ui/controls/list/eTileListView';
 import type { TileNode } from '@/ui/controls/tile/tileNode';
-import { EBagType } from '../bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { setItemInfo } from '../cells/setItemInfo';
 import { showItemDetail } from '../cells/showItemDetail';
 import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';

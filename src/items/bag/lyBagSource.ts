@@ -1,6 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { gutil_char } from '@/core/text/gutil';
 import { sprintf_g } from '@/core/text/sprintf';
 import { UIBase } from '@/ui/frame/base/uiBase';

@@ -5,7 +5,7 @@ import { EBtnShow } from '@/core/constants/showKeys';
 import { QUALITY } from '@/core/constants/quality';
 import { gd } from '@/core/data/gd';
 import { isShowActiv } from '@/core/start/featureSwitches';
-import { EBagType } from '../bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType } from '../itemTypes';
 import type { BagData, BagItem } from './bagData';
 

@@ -6,7 +6,7 @@ import { game } from '@/engine/game';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { Label } from '@/engine/text/label';
 import { Button } from '@/engine/widgets/button';
-import { EBagType } from '../bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import pfItem from './pfItem.prefab';
 import { setItemInfo, type ItemInfoParm } from './setItemInfo';
 import { sorCardSuiPian } from './sortFragments';

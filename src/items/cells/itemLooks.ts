@@ -2,9 +2,9 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gatlas } from '@/core/assets/gatlas';
 import { Atlas } from '@/core/constants/assetNames';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import type { SpriteFrame } from '@/engine/assets/spriteFrame';
-import { EBagType } from '../bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 
 const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
 

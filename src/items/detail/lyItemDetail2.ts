@@ -1,6 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { gutil_char } from '@/core/text/gutil';
 import { convertNum } from '@/core/text/shortNumber';
 import { sprintf, sprintf_g } from '@/core/text/sprintf';
@@ -9,7 +9,7 @@ import { RichText } from '@/engine/text/richText';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { bagMgr } from '../bag/bagMgr';
-import { EBagType } from '../bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
 import { cardPlaces, pillsToday } from '../neighbours';
 import { ItemDetailFrame } from './detailFrame';

@@ -2,7 +2,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { qualityColorHex } from '@/core/constants/quality';
 import { getNumById } from '@/ui/frame/helpers/holdings';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { convertNum } from '@/core/text/shortNumber';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { gui } from '@/ui/frame/gui';

@@ -15,7 +15,7 @@ import { tween } from '@/engine/tween';
 import type { ETileListView } from '@/ui/controls/list/eTileListView';
 import type { TileNode } from '@/ui/controls/tile/tileNode';
 import { bagMgr } from '../bag/bagMgr';
-import { EBagType } from '../bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { getItemNameByID } from '../cells/itemLooks';
 import { setItemInfo } from '../cells/setItemInfo';
 

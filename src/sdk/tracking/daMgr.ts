@@ -1,9 +1,8 @@
 import { ETemplateActivity } from '@/core/constants/activities';
 import { EMgr, gmgr, IManager } from '@/core/registry';
 import { glog } from '@/core/start/log';
-import { globalLayerInfo } from '@/ui/frame/dialogs/layerInfo';
+import { getPageName, globalLayerInfo } from '@/ui/frame/dialogs/layerInfo';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
-import { getPageName } from '@/shell/links/uiLink';
 import { SdkMsg } from '../messages/sdkMsg';
 import { sdk } from '../sdk';
 

@@ -1,7 +1,7 @@
 import { ETemplateActivity } from '@/core/constants/activities';
 import { UIEvent } from '@/core/events/uiEvent';
 import { EMgr } from '@/core/registry';
-import { ExternalEvent } from '@/sdk/rewards/externalData';
+import { ExternalEvent } from '@/activities/external/externalData';
 import { neighbour } from '../neighbours';
 import {
   ActivityEvent,

@@ -1,6 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import type { PointCell } from '@/core/text/pointText';
+import type { PointCell } from '@/config/lookups/pointText';
 import { UIEvent } from '@/core/events/uiEvent';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { gui } from '@/ui/frame/gui';
@@ -12,7 +12,7 @@ import { instantiate } from '@/engine/prefab/instantiate';
 import { tween } from '@/engine/tween';
 import { BagEvent } from '@/items/bag/bagData';
 import { gnet } from '@/net/gnet';
-import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import { PointEvent, pointMgr } from '../points/pointMgr';
 import { EStow, GuideEvent } from '../guide/guideTypes';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';

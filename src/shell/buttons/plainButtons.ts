@@ -1,5 +1,5 @@
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
-import { externalMgr } from '@/sdk/rewards/externalMgr';
+import { externalMgr } from '@/activities/external/externalMgr';
 import { sdk } from '@/sdk/sdk';
 import { operators } from './activityNeighbours';
 import { addRefreshers, type Refresher } from './refreshers';

@@ -10,7 +10,7 @@ import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { Layout } from '@/engine/widgets/layout';
-import { pointMgr } from '@/social/points/pointMgr';
+import { pointMgr } from '../points/pointMgr';
 import { redPointMgr } from '../redPoints/redPointMgr';
 
 const MOVE = 0.2;

@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import { getItemIconByID } from '@/core/looks/icons';
+import { getItemIconByID } from '@/config/lookups/icons';
 import { EMgr } from '@/core/registry';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';

@@ -5,8 +5,8 @@ import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { gui } from '@/ui/frame/gui';
-import { EPointKey } from '@/social/points/pointKeys';
-import { addPointSources } from '@/social/points/pointSources';
+import { EPointKey } from '../points/pointKeys';
+import { addPointSources } from '../points/pointSources';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { commonMgr } from './commonMgr';
 

@@ -9,7 +9,7 @@ import { EMgr, IManager } from '@/core/registry';
 import { gui } from '@/ui/frame/gui';
 import type { LayerStack } from '@/ui/frame/stacks/layerStack';
 import type { Node } from '@/engine/node';
-import { pointMgr } from '@/social/points/pointMgr';
+import { pointMgr } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
 import { CommonEvent, CommonProto, type ENotifyBtnTypes, NotifyBtnTaps } from './commonEvents';
 import {

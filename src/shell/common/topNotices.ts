@@ -1,7 +1,7 @@
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { gutil_char } from '@/core/text/gutil';
 import { convertNum } from '@/core/text/shortNumber';
 import { sprintf } from '@/core/text/sprintf';

@@ -5,7 +5,7 @@ import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { gnet } from '@/net/gnet';
-import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import { PointEvent, pointMgr } from '../points/pointMgr';
 import { guideMgr } from './guideMgr';
 import { EGuideType, GuideEvent, GuideProto } from './guideTypes';
 

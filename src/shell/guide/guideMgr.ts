@@ -6,7 +6,7 @@ import { EMgr, IManager } from '@/core/registry';
 import { getServerOpenDay } from '@/core/time/days';
 import { gnet } from '@/net/gnet';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
-import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import { PointEvent, pointMgr } from '../points/pointMgr';
 import { serverOpenTs } from '../neighbours';
 import { openGuide } from './runner/openGuide';
 import { EGuideType, GuideEvent, GuideLocalSaveKey, GuideProto, IS_GUIDING } from './guideTypes';

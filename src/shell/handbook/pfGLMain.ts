@@ -1,6 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { EMgr, gmgr } from '@/core/registry';
 import { gutil_char } from '@/core/text/gutil';
 import { gui } from '@/ui/frame/gui';

@@ -12,7 +12,7 @@ import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton/skeleton';
 import type { ScrollView } from '@/engine/widgets/scrollView';
 import { gnet } from '@/net/gnet';
-import { PointEvent } from '@/social/points/pointMgr';
+import { PointEvent } from '../points/pointMgr';
 import type { ETilePanel } from '@/ui/controls/tile/eTilePanel';
 import { CommonEvent } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';

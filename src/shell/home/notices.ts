@@ -2,7 +2,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { EMgr } from '@/core/registry';
 import { gutil_char } from '@/core/text/gutil';
 import { sprintf_g } from '@/core/text/sprintf';

@@ -7,7 +7,7 @@ import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr, gmgr, type ManagerOf } from '@/core/registry';
 import { DAY_MS, getDayStartTime } from '@/core/time/days';
 import { gui } from '@/ui/frame/gui';
-import { pointMgr } from '@/social/points/pointMgr';
+import { pointMgr } from '../points/pointMgr';
 import { uiLink } from './uiLink';
 
 vi.mock('@/engine/assets/prefabs', async (original) => ({

@@ -2,17 +2,17 @@ import { fightHangUpTags } from '@/battle/sim/kinds/fightProto';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { HeadLayers } from '@/core/constants/layers';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr } from '@/core/registry';
 import { isShowActiv, isWhite } from '@/core/start/featureSwitches';
 import { gutil_char } from '@/core/text/gutil';
-import { getPointStr } from '@/core/text/pointText';
+import { getPointStr } from '@/config/lookups/pointText';
 import { getServerOpenDay } from '@/core/time/days';
 import type { OnOpened } from '@/ui/frame/base/layers';
 import { gui } from '@/ui/frame/gui';
 import { hasPrefab } from '@/engine/assets/prefabs';
-import { pointMgr } from '@/social/points/pointMgr';
+import { pointMgr } from '../points/pointMgr';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
 import { type MapPosition, neighbour, serverOpenTs } from '../neighbours';
 import type { LayerRow, LinkRow } from './linkRows';
@@ -107,11 +107,6 @@ class UILink {
     if (link && !this.checkLinkForPoint(link)) return false;
     const tabs = layerRow(layer)?.linkIds?.filter(Boolean) ?? [];
     return !tabs.length || tabs.some((tab) => this.checkLink(tab));
-  }
-
-  /** The name of a layer's tab. */
-  static getPageName(layer: string, tab = 0): string {
-    return getTxt(EXlsName.TXT_DESC, linkRow(layerRow(layer)?.linkIds?.[tab])?.txtDesc);
   }
 
   // --- Going there
@@ -274,6 +269,5 @@ const parameterOf = ({ param }: LinkRow, given: unknown): unknown =>
   param === '?' ? given : param ? JSON.parse(param) : undefined;
 
 export const uiLink = new UILink();
-export const { getPageName } = UILink;
 
 tapServices.uiLink = uiLink;

@@ -19,7 +19,7 @@ import { userMgr } from '@/player/userMgr';
 import { SdkEvent } from '@/sdk/messages/sdkEvent';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
-import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import { PointEvent, pointMgr } from '../points/pointMgr';
 import { PfMainUIBtns } from '../buttons/pfMainUIBtns';
 import { CommonEvent, DailyTipEvent } from '../common/commonEvents';
 import { commonMgr } from '../common/commonMgr';

@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/core/data/tableRows';
-import { headIconById, headIconFrameById } from '@/core/looks/icons';
+import { getTxt } from '@/config/lookups/tableRows';
+import { headIconById, headIconFrameById } from '@/config/lookups/icons';
 import { EMgr } from '@/core/registry';
 import { sprintf_g } from '@/core/text/sprintf';
 import { UIBase } from '@/ui/frame/base/uiBase';

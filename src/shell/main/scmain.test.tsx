@@ -21,7 +21,7 @@ import { gnet } from '@/net/gnet';
 import { ceMgr } from '@/player/ceMgr';
 import { userMgr } from '@/player/userMgr';
 import type { UserInfo } from '@/player/userRecord';
-import { pointMgr } from '@/social/points/pointMgr';
+import { pointMgr } from '../points/pointMgr';
 import { commonMgr } from '../common/commonMgr';
 import { uiLink } from '../links/uiLink';
 

@@ -1,8 +1,8 @@
 import { gxls } from '@/config/gxls';
-import type { PointCell } from '@/core/text/pointText';
+import type { PointCell } from '@/config/lookups/pointText';
 import { EXlsName } from '@/config/xlsName';
 import type { Node } from '@/engine/node';
-import { pointMgr } from '@/social/points/pointMgr';
+import { pointMgr } from '../points/pointMgr';
 import { commonMgr } from '../common/commonMgr';
 import type { LinkRow } from '../links/linkRows';
 import { uiLink } from '../links/uiLink';

@@ -1,7 +1,7 @@
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { gxls } from '@/config/gxls';
 import { getNumById } from '@/ui/frame/helpers/holdings';
-import { getItemIconByID } from '@/core/looks/icons';
+import { getItemIconByID } from '@/config/lookups/icons';
 import { convertNum } from '@/core/text/shortNumber';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { gui } from '@/ui/frame/gui';

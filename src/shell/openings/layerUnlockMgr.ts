@@ -3,7 +3,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EMgr, IManager } from '@/core/registry';
 import { isShowActiv, isWhite } from '@/core/start/featureSwitches';
 import { Timer } from '@/core/time/timer';
-import { PointEvent } from '@/social/points/pointMgr';
+import { PointEvent } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
 import { LayerUnlockEvent } from './openingEvents';
 

@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EMgr, IManager } from '@/core/registry';
-import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import { PointEvent, pointMgr } from '../points/pointMgr';
 import type { LinkRow } from '../links/linkRows';
 import { uiLink } from '../links/uiLink';
 import { TimeTriggerEvent } from '../time/timeTriggerMgr';

@@ -1,6 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { UIType } from '@/ui/frame/base/uiType';
 import { gui } from '@/ui/frame/gui';

@@ -1,8 +1,8 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { gutil_char } from '@/core/text/gutil';
-import { getPointStr } from '@/core/text/pointText';
+import { getPointStr } from '@/config/lookups/pointText';
 import { sprintf } from '@/core/text/sprintf';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import type { Node } from '@/engine/node';

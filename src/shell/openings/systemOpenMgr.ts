@@ -4,7 +4,7 @@ import { gd } from '@/core/data/gd';
 import type { Reply } from '@/core/events/reply';
 import { EMgr, IManager } from '@/core/registry';
 import { gnet } from '@/net/gnet';
-import { PointEvent } from '@/social/points/pointMgr';
+import { PointEvent } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
 import { sequenceLayerMgr, SequenceLayerPriority } from '../popUps/sequenceLayerMgr';
 import { SystempOpenEvent, SystempOpenProto, type UserGlobal } from './openingEvents';

@@ -3,7 +3,7 @@ import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import type { Reply } from '@/core/events/reply';
 import { EMgr, IManager } from '@/core/registry';
-import { pointMgr } from '@/social/points/pointMgr';
+import { pointMgr } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
 import { FuncNoticeEvent, FuncNoticeProto, type UserGlobal } from './openingEvents';
 import { systemOpenMgr } from './systemOpenMgr';

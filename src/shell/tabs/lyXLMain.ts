@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { hasEnoughSpends } from '@/ui/frame/helpers/holdings';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { convertNum } from '@/core/text/shortNumber';
 import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';

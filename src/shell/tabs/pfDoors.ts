@@ -1,14 +1,14 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { gutil_char } from '@/core/text/gutil';
-import { getPointStr } from '@/core/text/pointText';
+import { getPointStr } from '@/config/lookups/pointText';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { gui } from '@/ui/frame/gui';
 import { grayNodeState } from '@/ui/frame/helpers/grey';
 import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';
-import { PointEvent } from '@/social/points/pointMgr';
+import { PointEvent } from '../points/pointMgr';
 import { ink } from '@/ui/kit/ink';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';

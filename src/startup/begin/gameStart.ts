@@ -1,4 +1,4 @@
-import { ELanguageType, loadTextTables } from '@/config/textTables';
+import { ELanguageType, loadTextTables } from '@/core/text/textTables';
 import { gd } from '@/core/data/gd';
 import { config } from '@/core/start/config';
 import { env } from '@/core/start/env';

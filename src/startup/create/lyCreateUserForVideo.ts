@@ -1,5 +1,5 @@
 import { gxls } from '@/config/gxls';
-import { ELanguageType, languageCode } from '@/config/textTables';
+import { ELanguageType, languageCode } from '@/core/text/textTables';
 import { gaudio } from '@/core/audio/gaudio';
 import { EGender } from '@/core/constants/gameCodes';
 import { EBtnShow } from '@/core/constants/showKeys';
@@ -8,7 +8,7 @@ import { EditMaxLen } from '@/core/constants/texts';
 import { gd } from '@/core/data/gd';
 import { isShowActiv } from '@/core/start/featureSwitches';
 import { gutil_char } from '@/core/text/gutil';
-import { sensitiveWordsCheck } from '@/core/text/sensitiveWords';
+import { sensitiveWordsCheck } from '@/config/lookups/sensitiveWords';
 import { sprintf_g } from '@/core/text/sprintf';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { UIType } from '@/ui/frame/base/uiType';

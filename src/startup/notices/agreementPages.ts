@@ -1,4 +1,4 @@
-import { ELanguageType } from '@/config/textTables';
+import { ELanguageType } from '@/core/text/textTables';
 import { config } from '@/core/start/config';
 import { env } from '@/core/start/env';
 

@@ -1,4 +1,4 @@
-import { ELanguageType, languageCode } from '@/config/textTables';
+import { ELanguageType, languageCode } from '@/core/text/textTables';
 import { gutil_char } from '@/core/text/gutil';
 import { Component } from '@/engine/component';
 import { Node } from '@/engine/node';

@@ -4,7 +4,7 @@ import type { AttributeCell } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
 import { BASE_VALUE } from '@/core/constants/numbers';
 import { addBaseAttr } from '@/core/math/attributes';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import type { EffectConfig } from '../../sim/terms/battleInput';
 import { BaseIncrease } from '../source';
 

@@ -2,7 +2,7 @@ import type { RowOf } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EResourceId } from '@/core/constants/goods';
 import { EShopId } from '@/core/constants/shops';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { BaseAdditional } from '../source';
 
 /** The VIP level. */

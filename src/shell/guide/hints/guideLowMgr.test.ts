@@ -10,7 +10,7 @@ import { gui } from '@/ui/frame/gui';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { timeTriggerMgr } from '@/shell/time/timeTriggerMgr';
-import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import { PointEvent, pointMgr } from '../../points/pointMgr';
 import { GuideEvent } from '../guideTypes';
 import type { WeakGuideRow } from '../script/guideRows';
 import './guideLowMgr';

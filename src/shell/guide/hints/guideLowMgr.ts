@@ -9,7 +9,7 @@ import { gui } from '@/ui/frame/gui';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { commonMgr } from '@/shell/common/commonMgr';
 import { timeTriggerMgr } from '@/shell/time/timeTriggerMgr';
-import { PointEvent, pointMgr } from '@/social/points/pointMgr';
+import { PointEvent, pointMgr } from '../../points/pointMgr';
 import { GuideEvent, IS_GUIDING } from '../guideTypes';
 import type { WeakGuideRow } from '../script/guideRows';
 import { GuideLowStateContext } from './guideLowStateContext';

@@ -9,7 +9,7 @@ import { EMgr } from '@/core/registry';
 import { isShowActiv } from '@/core/start/featureSwitches';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { pointMgr } from '@/social/points/pointMgr';
+import { pointMgr } from '../../points/pointMgr';
 import { ask, FORMATION, type TowerSeason } from '../guideNeighbours';
 
 /** How a task is done. */

@@ -9,11 +9,11 @@ import { getNumById, hasEnoughSpends } from '@/ui/frame/helpers/holdings';
 import { EMgr } from '@/core/registry';
 import { gui } from '@/ui/frame/gui';
 import { bagMgr } from '@/items/bag/bagMgr';
-import { EBagType } from '@/items/bagTypes';
+import { EBagType } from '@/core/constants/bagTypes';
 import { userMgr } from '@/player/userMgr';
 import { commonMgr } from '@/shell/common/commonMgr';
-import { EPointCycleType, EPointKey } from '@/social/points/pointKeys';
-import { pointMgr } from '@/social/points/pointMgr';
+import { EPointCycleType, EPointKey } from '../../points/pointKeys';
+import { pointMgr } from '../../points/pointMgr';
 import { ask, FORMATION, MAKE, SENIOR_POOL } from '../guideNeighbours';
 import type { GuideTask } from '../script/guideTask';
 

@@ -1,5 +1,5 @@
 import { ECardSpineUrl } from '@/core/constants/assetNames';
-import { getSpineUrl } from '@/core/looks/figure';
+import { getSpineUrl } from '@/config/lookups/figure';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton/skeleton';

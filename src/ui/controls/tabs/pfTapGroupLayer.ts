@@ -1,12 +1,12 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { BUILDER } from '@/core/constants/assetNames';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { eventDispatcher, type Listener } from '@/core/events/eventDispatcher';
 import { isShowActiv } from '@/core/start/featureSwitches';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { createFrame, LayerFrame } from '@/ui/frame/dialogs/frames';
-import { getMoneyList2, globalLayerInfo } from '@/ui/frame/dialogs/layerInfo';
+import { getMoneyList2, globalLayerInfo, MoneyList } from '@/ui/frame/dialogs/layerInfo';
 import { PfLayerOther } from '@/ui/frame/dialogs/pfLayerOther';
 import { gui } from '@/ui/frame/gui';
 import { grayNodeState } from '@/ui/frame/helpers/grey';
@@ -31,7 +31,7 @@ declare module '@/ui/frame/dialogs/frames' {
 }
 
 export interface TapGroupOptions {
-  /** The layer, whose row in the tables holds the link and the money bar of each tab. It hears of every change of the tab. */
+  /** The layer, whose row in the tables holds the link and the money bar of each tab. It hears of every tab change at once, perhaps before the page has loaded. */
   host: UIBase & { onTapChange?(index: number): void };
   /** Where the pages are put. */
   content: Node | null;
@@ -82,6 +82,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
 
   private _host!: TapGroupOptions['host'];
   private _hasInited = false;
+  private _isRowHidden = false;
   private _tapIdx = -1;
   private _states: TapState[] = [];
   /** Names of the pages that have had their `init`. */
@@ -148,8 +149,10 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     if (index === this._tapIdx && isThere) return;
     if (!tapServices.uiLink.check(this._host.node.name, true, index)) return;
     this._tapIdx = index;
+    this.refreshTitle(index);
     this.showTapLayer(index, data);
     this.markTap();
+    this._host.onTapChange?.(index);
   }
 
   /** Opens a tab again, with something else for its page; the list is as a rule the frame's own `tapInfos`. */
@@ -181,11 +184,13 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     return this.content?.childByName(this.tapInfos[index]?.layerName ?? '') ?? null;
   }
 
+  /** Hides the row for good. The bottom bar holds nothing else, so it goes too. */
   hideTapPanel(): void {
+    this._isRowHidden = true;
     this.activePanelBtm(false);
   }
   activePanelBtm(active: boolean): void {
-    this.panel_btm!.active = active;
+    this.panel_btm!.active = active && !this._isRowHidden;
   }
   activePanelTitle(active: boolean): void {
     this.panelTitle!.active = active;
@@ -199,7 +204,8 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     if (bar) bar.active = !!row;
     if (!row) return;
     const ids = gxls.getter.xlxItem2Array(row.items);
-    if (this.layerInfoJs.pfMoneyList) this.layerInfoJs.pfMoneyList.resetIds(ids);
+    const list = this.layerInfoJs.pfMoneyList ?? bar?.getComponent(MoneyList);
+    if (list) list.resetIds(ids);
     else if (create) getMoneyList2(ids, this._host.node, !!row.isLeft, row.pos?.[0]);
   }
 
@@ -311,13 +317,12 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
   private showTapLayer(index: number, data: unknown): void {
     const info = this.tapInfos[index]!;
     const page = this.getLyNode(index) ?? this.createTapLayer(info);
+    for (const child of this.content!.children) child.active = child === page;
     if (!page) {
       this.loadPf(info, data);
       return;
     }
     this._loading = null;
-    this.refreshTitle(index);
-    for (const child of this.content!.children) child.active = child === page;
     const component: Page | null = page.getComponent(UIBase);
     const isNew = !this._hasInit.has(info.layerName);
     this._hasInit.add(info.layerName);
@@ -328,7 +333,6 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     } catch (error) {
       reportError(`page ${info.layerName}`, error);
     }
-    this._host.onTapChange?.(index);
   }
 
   private createTapLayer({ asset, layerName }: TapLayerInfo): Node | null {

@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import { getTxt } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import type { Node } from '@/engine/node';
 import { BUILDER } from '@/core/constants/assetNames';
@@ -6,8 +7,20 @@ import { UIBase } from '../base/uiBase';
 import { gui } from '../gui';
 
 /** What the table of layers holds for one page of a layer: the link that it belongs to, or its money bar. */
-export const globalLayerInfo = (layer: string, field: 'linkIds' | 'itemMonitor', page = 0): number | undefined =>
-  gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, layer)?.[field]?.[page] || undefined;
+export function globalLayerInfo(
+  layer: string,
+  field: 'linkId' | 'lowestLinkId' | 'linkIds' | 'itemMonitor',
+  page = 0,
+): number | undefined {
+  const value = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, layer)?.[field];
+  return (Array.isArray(value) ? value[page] : value) || undefined;
+}
+
+/** The name of a layer's tab. */
+export function getPageName(layer: string, tab = 0): string {
+  const link = globalLayerInfo(layer, 'linkIds', tab) ?? 0;
+  return getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.txtDesc);
+}
 
 export enum MoneyListStyle {
   default = 0,

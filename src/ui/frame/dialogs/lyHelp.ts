@@ -1,7 +1,7 @@
 import { EXlsName } from '@/config/xlsName';
 import type { Label } from '@/engine/text/label';
 import type { RichText } from '@/engine/text/richText';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { colorStr } from '@/core/text/richText';
 import { gutil_char } from '@/core/text/gutil';
 import { UIBase } from '../base/uiBase';

@@ -4,7 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { gutil_char } from '@/core/text/gutil';
 import { sprintf } from '@/core/text/sprintf';
 import { gui } from '../gui';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 
 /** Ids below this are currencies: the player's own record counts them, the bag everything else. */
 const FIRST_ITEM = 1000;
@@ -25,7 +25,8 @@ export function getNumById(id: number | string): number {
   return key ? holdings.currency(key) : 0;
 }
 
-export const isItemsEnough = (goods: readonly Goods[]): boolean => goods.every(([id, num]) => getNumById(id) >= num);
+/** Like `hasEnoughSpends`, but silent by default. */
+export const isItemsEnough = (goods: readonly Goods[], tells = false): boolean => hasEnoughSpends(goods, tells);
 
 /** Whether the player can pay; the first thing that is missing is told, unless `tells` is false. */
 export function hasEnoughSpends(costs: readonly Goods[], tells = true): boolean {

@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { ESpecialRewardType } from '@/core/constants/goods';
-import { getTxt } from '@/core/data/tableRows';
+import { getTxt } from '@/config/lookups/tableRows';
 import { convertNum } from '@/core/text/shortNumber';
 import { gui } from '../gui';
 

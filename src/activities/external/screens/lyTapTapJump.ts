@@ -2,9 +2,9 @@ import { setDayLocalData } from '@/core/data/dayData';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
-import { SdkMsg } from '../../messages/sdkMsg';
-import { sdk } from '../../sdk';
-import { settings } from '../../settings';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
+import { settings } from '@/sdk/settings';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

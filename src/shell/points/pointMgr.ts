@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EMgr, IManager } from '@/core/registry';
-import { getPointStr, type PointCell } from '@/core/text/pointText';
+import { getPointStr, type PointCell } from '@/config/lookups/pointText';
 import { parseKeyValue, type PointValues, type ServerPoints } from './pointData';
 import { EPointRecordType, EPointShowType, POINT_KEY } from './pointKeys';
 import { pointSources } from './pointSources';

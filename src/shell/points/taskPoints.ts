@@ -1,4 +1,4 @@
-import { ETaskType } from '../tasks/taskTypes';
+import { ETaskType } from '@/social/tasks/taskTypes';
 import { POINT_KEY } from './pointKeys';
 
 /** Where the progress of a kind of tasks is counted, when not among the player's own points. */

@@ -1,7 +1,7 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import type { ECardSpineUrl } from '../constants/assetNames';
-import { EGender } from '../constants/gameCodes';
+import { gxls } from '../gxls';
+import { EXlsName } from '../xlsName';
+import type { ECardSpineUrl } from '@/core/constants/assetNames';
+import { EGender } from '@/core/constants/gameCodes';
 
 /** How a player appears to others and to themselves. */
 export interface RoleLook {

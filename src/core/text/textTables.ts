@@ -1,4 +1,4 @@
-import { env } from '@/core/start/env';
+import { env } from '../start/env';
 
 /** The languages; the value is also the end of the text table's global name. */
 export const ELanguageType = { ZH: 'zh', ZH_TW: 'zh-tw', EN: 'en' } as const;

@@ -1,8 +1,8 @@
 import { gutil_char } from '@/core/text/gutil';
 import { gui } from '@/ui/frame/gui';
 import type { Label } from '@/engine/text/label';
-import { SdkMsg } from '../../messages/sdkMsg';
-import { sdk } from '../../sdk';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
 import { ExternalEvent } from '../externalData';
 import { externalMgr } from '../externalMgr';
 import { RewardLayer } from './rewardLayer';

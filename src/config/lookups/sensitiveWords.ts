@@ -1,10 +1,10 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { eventDispatcher } from '../events/eventDispatcher';
-import { UIEvent } from '../events/uiEvent';
-import { gutil_char } from './gutil';
+import { gxls } from '../gxls';
+import { EXlsName } from '../xlsName';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { UIEvent } from '@/core/events/uiEvent';
+import { gutil_char } from '@/core/text/gutil';
 
-declare module '@/config/tables' {
+declare module '../tables' {
   interface Tables {
     sensitivewords: { id: number; words: string };
   }

@@ -1,6 +1,6 @@
-import { gxls } from '@/config/gxls';
-import type { Goods, RowOf, TableName } from '@/config/tables';
-import { EXlsName } from '@/config/xlsName';
+import { gxls } from '../gxls';
+import type { Goods, RowOf, TableName } from '../tables';
+import { EXlsName } from '../xlsName';
 
 const rowsOf = <N extends TableName>(table: N): RowOf<N>[] =>
   Object.values<RowOf<N>>(gxls.getter.getConfigByName(table) ?? {});

@@ -10,8 +10,8 @@ import { uiLink } from '@/shell/links/uiLink';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { RedPointNames, redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
-import { SdkMsg } from '../messages/sdkMsg';
-import { sdk } from '../sdk';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
 import { DROP_DOWN_REWARDS, type ExternalData, ExternalEvent, ExternalProto, type ExternalRoute } from './externalData';
 
 declare module '@/core/registry' {

@@ -1,9 +1,9 @@
-import { gxls } from '@/config/gxls';
-import type { TableName } from '@/config/tables';
-import { EXlsName } from '@/config/xlsName';
-import { specialSymbols } from '../constants/texts';
-import { getTxt } from '../data/tableRows';
-import { sprintf } from './sprintf';
+import { gxls } from '../gxls';
+import type { TableName } from '../tables';
+import { EXlsName } from '../xlsName';
+import { specialSymbols } from '@/core/constants/texts';
+import { getTxt } from './tableRows';
+import { sprintf } from '@/core/text/sprintf';
 
 /** What stands in for the marks of a condition's text: its own fields, and the value that must be reached. */
 export interface PointTexts {

@@ -1,9 +1,9 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { qualityColorHex } from '../constants/quality';
-import { getTxt } from '../data/tableRows';
-import { colorStr } from './richText';
-import { convertNum } from './shortNumber';
+import { gxls } from '../gxls';
+import { EXlsName } from '../xlsName';
+import { qualityColorHex } from '@/core/constants/quality';
+import { getTxt } from './tableRows';
+import { colorStr } from '@/core/text/richText';
+import { convertNum } from '@/core/text/shortNumber';
 
 /** Rich text for a list of goods such as "3001_2&201_500": each item's name in the colour of its quality, and how many. */
 export function getItemsStr(goods: string): string {

@@ -4,9 +4,9 @@ import { gd } from '@/core/data/gd';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { openTestRealm } from '#realm/server/testing';
-import { type SdkMessages, SdkMsg } from '../messages/sdkMsg';
-import { sdk } from '../sdk';
-import { DaMgr } from '../tracking/daMgr';
+import { type SdkMessages, SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
+import { DaMgr } from '@/sdk/tracking/daMgr';
 import { externalMgr } from './externalMgr';
 
 /** What the platform answers; everything else is a no. */

@@ -1,7 +1,7 @@
 import { gui } from '@/ui/frame/gui';
 import { grayNodeState } from '@/ui/frame/helpers/grey';
-import { SdkMsg } from '../../messages/sdkMsg';
-import { sdk } from '../../sdk';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
 import { ExternalEvent } from '../externalData';
 import { externalMgr } from '../externalMgr';
 import { RewardLayer } from './rewardLayer';

@@ -1,8 +1,8 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
+import { gxls } from '../gxls';
+import { EXlsName } from '../xlsName';
 import type { FrameAddress } from '@/engine/assets/frameSource';
-import { gatlas } from '../assets/gatlas';
-import { Atlas } from '../constants/assetNames';
+import { gatlas } from '@/core/assets/gatlas';
+import { Atlas } from '@/core/constants/assetNames';
 
 /** The frame that everybody may wear. */
 const PLAIN_FRAME = 1001;
