@@ -21,7 +21,7 @@ type KindName = (typeof kinds)[number];
 /** A layer of some kind, from which all others can be opened. */
 class DemoLayer extends UIBase {
   kind: KindName = 'DIALOG';
-  btnClose: Node | null = null;
+  btnClose!: Node;
 
   override get uiType(): UIType {
     return UIType[this.kind];
@@ -67,13 +67,13 @@ const layerOf = (kind: KindName, place: number): PrefabElement =>
 
 /** Content in the common dialog frame, with a title of the tables when the bag's row is there. */
 class DemoSheet extends UIBase {
-  content: Node | null = null;
+  content!: Node;
 
   override init(): void {
-    createDialog({ content: this.content!, host: this, tid: 'TIP', effect: true });
-    setNodeRedPoint(this.content!.childByName('dot')!, true);
-    setNodeRedPoint(this.content!.childByName('number')!, 120);
-    grayNodeState(this.content!.childByName('grey'), true, true);
+    createDialog({ content: this.content, host: this, tid: 'TIP', effect: true });
+    setNodeRedPoint(this.content.childByName('dot')!, true);
+    setNodeRedPoint(this.content.childByName('number')!, 120);
+    grayNodeState(this.content.childByName('grey'), true, true);
   }
 }
 
@@ -91,7 +91,7 @@ const sheet: PrefabElement = (
 
 /** Three tabs in the common dialog frame, all with the same kind of page. */
 class DemoTabs extends UIBase {
-  content: Node | null = null;
+  content!: Node;
 
   override init(): void {
     const asset: PrefabElement = (
@@ -102,7 +102,7 @@ class DemoTabs extends UIBase {
       </node>
     );
     const tapInfos = ['LYALERT_0', 'TIP', 'OK'].map((tid, index) => ({ layerName: `pfDemoPage${index}`, tid, asset }));
-    createDialogTap({ content: this.content!, host: this, tid: 'sameless_49', tapInfos, params: { idx: 1 } });
+    createDialogTap({ content: this.content, host: this, tid: 'sameless_49', tapInfos, params: { idx: 1 } });
   }
 }
 

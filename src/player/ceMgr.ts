@@ -1,11 +1,14 @@
-import { gxls } from '@/config/gxls';
-import { EMgr, IManager } from '@/core/registry';
+import { EMgr, gxls, IManager } from '@/game';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { addPointSources } from '@/shell/points/pointSources';
 import { getUserFinalAttr } from './finalAttributes';
 import type { UserInfo } from './userRecord';
 
 export const CeEvent = { FIGHT_CHANGE: 'fight-change' } as const;
+
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof CeEvent> {}
+}
 
 declare module '@/core/registry' {
   interface Managers {

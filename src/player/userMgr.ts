@@ -1,18 +1,11 @@
+import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls, IManager, type Reply, showRewardsByLY } from '@/game';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
-import { gxls } from '@/config/gxls';
 import { EPassiveSkillType } from '@/config/accessors/passiveSkillAccessor';
 import type { BigLevelRow } from './playerRows';
-import { EXlsName } from '@/config/xlsName';
 import type { EGender } from '@/core/constants/gameCodes';
-import { gd } from '@/core/data/gd';
 import { holdings } from '@/ui/frame/helpers/holdings';
 import { mixins } from '@/core/data/objects';
-import type { Reply } from '@/core/events/reply';
 import { setShowSelfRole } from '@/config/lookups/figure';
-import { EMgr, gmgr, IManager } from '@/core/registry';
-import { gui } from '@/ui/frame/gui';
-import { showRewardsByLY } from '@/ui/frame/helpers/rewards';
-import { gnet } from '@/net/gnet';
 import { EWordType } from '@/sdk/messages/sdkMsg';
 import { allowText } from '@/sdk/sdk';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -58,8 +51,8 @@ export class UserManager extends IManager {
 
   constructor() {
     super(EMgr.USER);
-    const { SET_TITLE: _title, ...routes } = UserProto;
-    this.onproto(routes);
+    this.handleProfileReplies();
+    this.handleQueryReplies();
   }
 
   /** At each login. */
@@ -209,81 +202,77 @@ export class UserManager extends IManager {
 
   // --- Replies
 
-  override onRecv(route: string, reply: Reply): void {
-    (this.replies[route as UserRoute] as ((reply: Reply) => void) | undefined)?.(reply);
-  }
-
   /** Keeps what the server has agreed to. */
   private commit<Key extends keyof UserInfo>(rc: number, key: Key, value: UserInfo[Key] | undefined): void {
     if (!rc && value !== undefined && this._userInfo) this._userInfo[key] = value;
   }
 
-  private tell(event: string, key: EUserDataType, reply: object): void {
-    this.emit(event, reply);
-    this.emit(UserEvent.USERINFO_CHANGE, [key]);
+  private handleProfileReplies(): void {
+    this.onproto(UserProto.LV_BREAK, (reply) => this.emit(UserEvent.LV_BREAK, reply));
+    this.onproto(UserProto.RENAME, ({ rc, body }) => {
+      this.commit(rc, 'name', body?.name || undefined);
+      this.emit(UserEvent.RENAME);
+      this.emit(UserEvent.USERINFO_CHANGE, ['name']);
+    });
+    this.onproto(UserProto.SET_DECLARATION, ({ rc, body }) => {
+      this.commit(rc, 'declaration', body?.declaration ?? '');
+      this.emit(UserEvent.SET_DECLARATION);
+      this.emit(UserEvent.USERINFO_CHANGE, ['declaration']);
+    });
+    this.onproto(UserProto.SET_ICON, (reply) => {
+      this.commit(reply.rc, 'icon', reply.body?.icon);
+      this.emit(UserEvent.SET_ICON, reply);
+      this.emit(UserEvent.USERINFO_CHANGE, ['icon']);
+    });
+    this.onproto(UserProto.SET_HEADICONFRAME, (reply) => {
+      this.commit(reply.rc, 'headIconFrame', wardrobe()?.getHadIconFrame(reply.body?.id ?? 0));
+      this.emit(UserEvent.SET_HEADICONFRAME, reply);
+      this.emit(UserEvent.USERINFO_CHANGE, ['headIconFrame']);
+    });
+    this.onproto(UserProto.SET_BUBBLEFRAME, (reply) => {
+      this.commit(reply.rc, 'bubbleFrame', wardrobe()?.getBubbleFrame(reply.body?.id ?? 0));
+      this.emit(UserEvent.SET_BUBBLEFRAME, reply);
+      this.emit(UserEvent.USERINFO_CHANGE, ['bubbleFrame']);
+    });
+    this.onSuccess(UserProto.SETCLOTHES, (reply) => {
+      this.commit(0, 'clothes', reply.body.id);
+      this.emit(UserEvent.SETCLOTHES, reply);
+      this.emit(UserEvent.USERINFO_CHANGE, ['clothes']);
+    });
+    this.onSuccess(UserProto.SETPLAT, (reply) => {
+      this.commit(0, 'plat', reply.body.id);
+      this.emit(UserEvent.SETPLAT, reply);
+      this.emit(UserEvent.USERINFO_CHANGE, ['plat']);
+    });
+    // The gender itself comes with a push.
+    this.onproto(UserProto.SETGENDER, (reply) => this.emit(UserEvent.SETGENDER, reply));
   }
 
-  private readonly replies: Replies = {
-    [UserProto.LV_BREAK]: (reply) => this.emit(UserEvent.LV_BREAK, reply),
-    [UserProto.RENAME]: ({ rc, body }) => {
-      this.commit(rc, 'name', body?.name || undefined);
-      this.tell(UserEvent.RENAME, 'name', {});
-    },
-    [UserProto.SET_DECLARATION]: ({ rc, body }) => {
-      this.commit(rc, 'declaration', body?.declaration ?? '');
-      this.tell(UserEvent.SET_DECLARATION, 'declaration', {});
-    },
-    [UserProto.SET_ICON]: (reply) => {
-      this.commit(reply.rc, 'icon', reply.body?.icon);
-      this.tell(UserEvent.SET_ICON, 'icon', reply);
-    },
-    [UserProto.SET_HEADICONFRAME]: (reply) => {
-      this.commit(reply.rc, 'headIconFrame', wardrobe()?.getHadIconFrame(reply.body?.id ?? 0));
-      this.tell(UserEvent.SET_HEADICONFRAME, 'headIconFrame', reply);
-    },
-    [UserProto.SET_BUBBLEFRAME]: (reply) => {
-      this.commit(reply.rc, 'bubbleFrame', wardrobe()?.getBubbleFrame(reply.body?.id ?? 0));
-      this.tell(UserEvent.SET_BUBBLEFRAME, 'bubbleFrame', reply);
-    },
-    [UserProto.SETCLOTHES]: (reply) => {
-      if (reply.rc) return;
-      this.commit(0, 'clothes', reply.body?.id);
-      this.tell(UserEvent.SETCLOTHES, 'clothes', reply);
-    },
-    [UserProto.SETPLAT]: (reply) => {
-      if (reply.rc) return;
-      this.commit(0, 'plat', reply.body?.id);
-      this.tell(UserEvent.SETPLAT, 'plat', reply);
-    },
-    // The gender itself comes with a push.
-    [UserProto.SETGENDER]: (reply) => this.emit(UserEvent.SETGENDER, reply),
-
-    [UserProto.GET_CODEREWARD]: (reply) => {
-      if (reply.rc) return;
+  private handleQueryReplies(): void {
+    this.onSuccess(UserProto.GET_CODEREWARD, (reply) => {
       this.emit(UserEvent.GET_CODEREWARD, reply);
-      const items = reply.data.reward?.items ?? [];
+      const items = reply.data.reward ?? [];
       if (items.length) showRewardsByLY(items);
       else gui.tidTip('LYSETTINGDUIHUAN_2');
-    },
-    [UserProto.GETKUAFUGROUP]: (reply) => {
-      if (reply.rc) return;
-      if (reply.body?.id) this._kuafuGroup.set(reply.body.id, reply.data.sids ?? []);
+    });
+    this.onSuccess(UserProto.GETKUAFUGROUP, (reply) => {
+      if (reply.body.id) this._kuafuGroup.set(reply.body.id, reply.data.sids ?? []);
       this.emit(UserEvent.GETKUAFUGROUP, reply);
-    },
-    [UserProto.GET_USER_INFO]: ({ data, body }) => {
+    });
+    this.onproto(UserProto.GET_USER_INFO, ({ data = {}, body }) => {
       const { userInfo, cardItems = [], ce } = data;
       if (!(userInfo as Partial<UserInfo> | undefined)?.uid) gui.tidTip('sameless_44');
       else if (body?.showMonster)
         gui.openLayer('lyMonsterInfo', { cardItems, cb: false, userInfo, monsterCe: ce, fightType: ABYSS_FIGHT });
       else if (body?.isShow) gui.openLayer('lyOtherUserInfoNew', { ...data, type: body.type ?? 0 });
       else this.emit(UserEvent.GET_USER_INFO, data);
-    },
-    [UserProto.GET_ONE_CARD_INFO]: ({ data: { cardShow }, body }) => {
+    });
+    this.onproto(UserProto.GET_ONE_CARD_INFO, ({ data: { cardShow } = {}, body }) => {
       if (!(cardShow as { id?: number } | undefined)?.id) gui.tidTip('sameless_143');
       else if (body?.isShow) gui.openLayer('lyShenMoInfo', { data: cardShow });
       else this.emit(UserEvent.GET_ONE_CARD_INFO, cardShow);
-    },
-  };
+    });
+  }
 }
 
 const wardrobe = () => gmgr.get(EMgr.ADDITIONAL) as unknown as Wardrobe | undefined;

@@ -1,11 +1,6 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { Label } from '@/engine/text/label';
-import { gui } from '@/ui/frame/gui';
-import type { ETileListView } from '@/ui/controls/list/eTileListView';
-import { TileNode } from '@/ui/controls/tile/tileNode';
-import { ink, size } from '@/ui/kit/ink';
-import type { Place } from '@/ui/kit/place';
-import { Text } from '@/ui/kit/text';
+import { gui } from '@/game';
+import { TileNode } from '@/ui';
+import { type ETileListView, ink, Label, type Place, size, Sprite, Text } from '@/ui/kit';
 
 /** Grounds and text colours of the chosen title, and of the others. */
 const looks = {

@@ -1,6 +1,4 @@
-import type { Reply } from '@/core/events/reply';
-import { EMgr, IManager } from '@/core/registry';
-import { gnet } from '@/net/gnet';
+import { EMgr, gnet, IManager, type Reply } from '@/game';
 import type { ServerPoints } from '@/shell/points/pointData';
 import { PointEvent } from '@/shell/points/pointMgr';
 
@@ -16,16 +14,14 @@ declare module '@/core/registry' {
 export class WanJieManager extends IManager {
   constructor() {
     super(EMgr.WAN_JIE);
-    this.onproto(WorldProto);
+    this.onSuccess(WorldProto.WORLD_DATA, ({ data }) => {
+      if (data.point) this.emit(PointEvent.DATA, data.point as ServerPoints);
+    });
   }
 
   /** At each login. */
   open(_isNew: boolean): void {
     gnet.send(WorldProto.WORLD_DATA, {});
-  }
-
-  override onRecv(_route: string, { rc, data }: Reply<typeof WorldProto.WORLD_DATA>): void {
-    if (!rc && data.point) this.emit(PointEvent.DATA, data.point as ServerPoints);
   }
 }
 

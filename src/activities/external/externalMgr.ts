@@ -1,11 +1,6 @@
+import { DAY_MS, EMgr, gd, getDayStartTime, gnet, IManager, type Reply, showRewardsByLY } from '@/game';
 import { getDayLocalData } from '@/core/data/dayData';
-import { gd } from '@/core/data/gd';
 import { mixins } from '@/core/data/objects';
-import type { Reply } from '@/core/events/reply';
-import { EMgr, IManager } from '@/core/registry';
-import { DAY_MS, getDayStartTime } from '@/core/time/days';
-import { showRewardsByLY } from '@/ui/frame/helpers/rewards';
-import { gnet } from '@/net/gnet';
 import { uiLink } from '@/shell/links/uiLink';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { RedPointNames, redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -33,7 +28,7 @@ export class ExternalManager extends IManager {
 
   constructor() {
     super(EMgr.EXTERNAL);
-    this.onproto(ExternalProto);
+    this.onSuccess(ExternalProto, this.onReward);
   }
 
   // --- What the server tells
@@ -73,10 +68,9 @@ export class ExternalManager extends IManager {
     }
   }
 
-  override onRecv(route: string, reply: Reply): void {
-    if (reply.rc) return;
+  private onReward({ route, data }: Success<ExternalRoute>): void {
     const [name] = Object.entries(ExternalProto).find(([, own]) => own === route)!;
-    showRewardsByLY((reply as Reply<ExternalRoute>).data?.reward?.items);
+    showRewardsByLY(data.reward);
     this.emit(ExternalEvent[name as keyof typeof ExternalProto]);
   }
 

@@ -1,10 +1,5 @@
+import { EMgr, EXlsName, gmgr, gui, gutil_char, gxls, PRIORITY } from '@/game';
 import type { EFightType } from '@/battle/sim/kinds/fightTypes';
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { PRIORITY } from '@/core/constants/layers';
-import { EMgr, gmgr } from '@/core/registry';
-import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/ui/frame/gui';
 import { EFormationAssistType } from '../cardTypes';
 import { cardStorage } from '../store/cardStorage';
 import { formationMgr } from './formationMgr';

@@ -1,9 +1,5 @@
+import { EMgr, EXlsName, gmgr, gnet, gxls, IManager, type Reply } from '@/game';
 import { getCardExtraOpts, getRoleOpts } from '@/battle/attributes/playerGrowth';
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import type { Reply } from '@/core/events/reply';
-import { EMgr, gmgr, IManager } from '@/core/registry';
-import { gnet } from '@/net/gnet';
 import type { CardData } from '../cardData';
 import type { CardOptions } from '../formulas/cardAccessor';
 import { cardStorage } from '../store/cardStorage';
@@ -24,8 +20,6 @@ declare module '@/core/registry' {
   }
 }
 
-type FormationReply = Reply<typeof FormationProto.SET>;
-
 const cardOf = ({ uniqueId }: FormationEntry): SMCard | undefined => cardStorage.getCardByUidAllType(uniqueId);
 
 /** Which cards fight where. */
@@ -36,7 +30,7 @@ export class FormationManager extends IManager {
 
   constructor() {
     super(EMgr.FORMATION);
-    this.onproto(FormationProto);
+    this.onproto(FormationProto.SET, this.onSet);
   }
 
   // --- What the server tells
@@ -54,8 +48,7 @@ export class FormationManager extends IManager {
     this.markCards();
   }
 
-  override onRecv(_route: string, reply: Reply): void {
-    const { rc, body } = reply as FormationReply;
+  private onSet({ rc, body }: Reply<typeof FormationProto.SET>): void {
     const type = body?.type as EFormationType;
     // A later one may be on its way already.
     if (this._sent.get(type) === body?.formations) this._sent.delete(type);

@@ -18,26 +18,27 @@ const cell = (x: number, y: number, name: string) => ({
 
 /** What only code can show: lines, values of an effect, something that moves, a camera's view. */
 class Showing extends Component {
-  pen: Drawing | null = null;
-  burning: Sprite | null = null;
-  comet: Node | null = null;
-  camera: Camera | null = null;
-  view: Sprite | null = null;
+  pen!: Drawing;
+  burning!: Sprite;
+  comet!: Node;
+  camera!: Camera;
+  view!: Sprite;
   private _time = 0;
 
   override start(): void {
-    this.pen!.moveTo(-50, -50)
+    this.pen
+      .moveTo(-50, -50)
       .curveTo({ x: -50, y: 50 }, { x: 50, y: -50 }, { x: 50, y: 50 })
       .stroke({ color: '#e3c98c', width: 6, round: true });
-    this.pen!.circle(0, 0, 16).fill('#5f9f78');
-    this.camera!.ground = this.camera!.node.parent!.childByName('ground');
-    this.view!.frame = this.camera!.frame;
+    this.pen.circle(0, 0, 16).fill('#5f9f78');
+    this.camera.ground = this.camera.node.parent!.childByName('ground');
+    this.view.frame = this.camera.frame;
   }
 
   override update(dt: number): void {
     this._time += dt;
-    this.burning!.setUniform('burnThreshold', 0.45);
-    this.comet!.setPosition(Math.cos(this._time * 3) * 90, Math.sin(this._time * 3) * 50);
+    this.burning.setUniform('burnThreshold', 0.45);
+    this.comet.setPosition(Math.cos(this._time * 3) * 90, Math.sin(this._time * 3) * 50);
   }
 }
 

@@ -1,13 +1,18 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { EResourceId, ESpecialRewardType } from '@/core/constants/goods';
+import {
+  EMgr,
+  EResourceId,
+  ESpecialRewardType,
+  EXlsName,
+  gnet,
+  gxls,
+  IManager,
+  type Reply,
+  type RewardItem,
+  showRewardsByLY,
+  UIEvent,
+} from '@/game';
 import { holdings } from '@/ui/frame/helpers/holdings';
-import type { Reply } from '@/core/events/reply';
-import { UIEvent } from '@/core/events/uiEvent';
-import { EMgr, IManager } from '@/core/registry';
-import { showRewardsByLY, type RewardItem } from '@/ui/frame/helpers/rewards';
 import { game } from '@/engine/game';
-import { gnet } from '@/net/gnet';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
@@ -29,8 +34,6 @@ declare module '@/config/tables' {
     stSpendTabs: EBagType[][];
   }
 }
-
-type BagReply = Reply<(typeof BagProto)[keyof typeof BagProto]>;
 
 const types = Object.values(EBagType).filter((type): type is EBagType => typeof type === 'number');
 const typeOfKey = new Map(types.map((type) => [bagKeyOf(type), type]));
@@ -55,7 +58,12 @@ export class BagManager extends IManager {
 
   constructor() {
     super(EMgr.BAG);
-    this.onproto(BagProto);
+    this.onproto(BagProto.ITEM_USE, (reply) => {
+      this.showGains(reply.data?.reward);
+      this.emit(BagEvent.ITEM_USE, reply);
+    });
+    this.onproto(BagProto.ITEM_JOIN, (reply) => this.emit(BagEvent.ITEM_JOIN, reply));
+    this.onproto(BagProto.ITEM_SELL, (reply) => this.emit(BagEvent.ITEM_SELL, reply));
     holdings.item = (id) => this.getItemNumById(id);
   }
 
@@ -90,15 +98,6 @@ export class BagManager extends IManager {
     ids.push(now?.id);
     changes.push({ id: now?.id, num: now ? now.num - (before?.num ?? 0) : 0 });
     if (held(before) && !this.getItemNumById(before.id)) this._marks.gone(before.id);
-  }
-
-  override onRecv(_route: string, reply: Reply): void {
-    const bagReply = reply as BagReply;
-    if (bagReply.route === BagProto.ITEM_USE) {
-      this.showGains(bagReply.data?.reward);
-      this.emit(BagEvent.ITEM_USE, bagReply);
-    } else if (bagReply.route === BagProto.ITEM_JOIN) this.emit(BagEvent.ITEM_JOIN, bagReply);
-    else this.emit(BagEvent.ITEM_SELL, bagReply);
   }
 
   private showGains({ items = [], newCards = [] }: { items?: Partial<RewardItem>[]; newCards?: string[] } = {}): void {
@@ -196,15 +195,15 @@ export class BagManager extends IManager {
 
   // --- Requests
 
-  sendUse(items: UsedItem[]): void {
-    gnet.send(BagProto.ITEM_USE, { items });
+  sendUse(items: UsedItem[]): PendingRequest<typeof BagProto.ITEM_USE> {
+    return gnet.request(BagProto.ITEM_USE, { items });
   }
   /** Fragments become what they are fragments of: for the server that is a use like any other. */
-  sendJoin(items: UsedItem[]): void {
-    this.sendUse(items);
+  sendJoin(items: UsedItem[]): PendingRequest<typeof BagProto.ITEM_USE> {
+    return this.sendUse(items);
   }
-  sendSell(items: (UsedItem & { _id: string })[]): void {
-    gnet.send(BagProto.ITEM_SELL, { items });
+  sendSell(items: (UsedItem & { _id: string })[]): PendingRequest<typeof BagProto.ITEM_SELL> {
+    return gnet.request(BagProto.ITEM_SELL, { items });
   }
 
   // --- What is new

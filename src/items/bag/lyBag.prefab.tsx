@@ -1,16 +1,19 @@
-import { Mask } from '@/engine/draw/mask';
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { Layout } from '@/engine/widgets/layout';
-import { ScrollView } from '@/engine/widgets/scrollView';
-import { ETapButtonGroup } from '@/ui/controls/buttons/eTapButtonGroup';
-import { ETileListView } from '@/ui/controls/list/eTileListView';
-import { Backdrop } from '@/ui/kit/backdrop';
-import { EmptyNote } from '@/ui/kit/marks';
-import { Panel } from '@/ui/kit/panel';
-import { full } from '@/ui/kit/place';
-import { Tab } from '@/ui/kit/tab';
-import { TITLE_BAR, TitleBar } from '@/ui/kit/titleBar';
+import {
+  Backdrop,
+  EmptyNote,
+  ETapButtonGroup,
+  ETileListView,
+  full,
+  Label,
+  Layout,
+  Mask,
+  Panel,
+  ref,
+  ScrollView,
+  Tab,
+  TITLE_BAR,
+  TitleBar,
+} from '@/ui/kit';
 import type { BagItem } from './bagData';
 import { LyBag } from './lyBag';
 

@@ -1,28 +1,22 @@
+import { EBtnShow, EXlsName, gui, gutil_char, gxls, isShowActiv, type Reply, showRewardsByLY, sprintf_g } from '@/game';
+import {
+  type ETapButtonGroup,
+  type ETileListView,
+  Label,
+  type Node,
+  setNodeRedPoint,
+  type TileNode,
+  UIBase,
+  UIType,
+} from '@/ui';
 import { getShenBinForgeTimeByLv } from '@/cards/gear/hunQi';
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { EBtnShow } from '@/core/constants/showKeys';
-import { isShowActiv } from '@/core/start/featureSwitches';
-import { gutil_char } from '@/core/text/gutil';
-import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { UIType } from '@/ui/frame/base/uiType';
-import { gui } from '@/ui/frame/gui';
-import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
-import { showRewardsByLY } from '@/ui/frame/helpers/rewards';
-import type { Reply } from '@/core/events/reply';
-import type { Node } from '@/engine/node';
-import { Label } from '@/engine/text/label';
 import { RedPointEvent, redPointMgr } from '@/shell/redPoints/redPointMgr';
-import type { ETapButtonGroup } from '@/ui/controls/buttons/eTapButtonGroup';
-import type { ETileListView } from '@/ui/controls/list/eTileListView';
-import type { TileNode } from '@/ui/controls/tile/tileNode';
 import { EBagType } from '@/core/constants/bagTypes';
 import { setItemInfo } from '../cells/setItemInfo';
 import { showItemDetail } from '../cells/showItemDetail';
 import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
 import { isRecipeLearned } from '../neighbours';
-import { BagEvent, type BagItem, type BagProto } from './bagData';
+import { BagEvent, type BagItem } from './bagData';
 import { bagMgr } from './bagMgr';
 
 declare module '@/ui/frame/base/layers' {
@@ -49,11 +43,11 @@ const DOT_EVENTS = ([1, 2, 3, 4, 6, 10, 11] as const).map((type) => RedPointEven
 /** What the player has, by kind. A tap on a thing tells about it and offers what can be done with it. */
 export class LyBag extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
-  btnClose: Node | null = null;
-  tabs: ETapButtonGroup | null = null;
-  grid: ETileListView<BagItem> | null = null;
+  btnClose!: Node;
+  tabs!: ETapButtonGroup;
+  grid!: ETileListView<BagItem>;
   /** Says that there is nothing of a kind. */
-  empty: Label | null = null;
+  empty!: Label;
 
   private _types: EBagType[] = [];
   private _tab = 0;
@@ -61,20 +55,24 @@ export class LyBag extends UIBase {
   private readonly _shown = new Set<EBagType>();
 
   override onInit(): void {
-    this.on([BagEvent.BAG_CHANGE, BagEvent.ITEM_SELL, ...DOT_EVENTS]);
+    this.on(BagEvent.BAG_CHANGE, this.refresh);
+    this.on(BagEvent.ITEM_SELL, ({ data }) => showRewardsByLY(data?.reward?.items));
+    this.on(DOT_EVENTS, (_dot, name) => {
+      if (name === `REDPOINT_lyBag_${this.type}`) this.refresh();
+    });
     gui.onclick(this.btnClose, () => gui.closeLayer(this), true);
   }
 
   override init(tab?: number): void {
     const hasSoils = isShowActiv(EBtnShow.PFSMCARDDETAILXIRANG) && isShowActiv(EBtnShow.PFSMCARDDETAILFAQI);
     this._types = TABS.filter((type) => type !== EBagType.XI_RANG || hasSoils);
-    this.tabs!.init({
+    this.tabs.init({
       host: this,
       count: this._types.length,
       _onBtnInitialized: this.drawTab,
       _onStateChange: this.selectTab,
     });
-    this.tabs!.onSelect(tab ?? 0);
+    this.tabs.onSelect(tab ?? 0);
   }
 
   private get type(): EBagType {
@@ -100,14 +98,14 @@ export class LyBag extends UIBase {
   private refresh(): void {
     const { type } = this;
     const items = bagMgr.getBagList(type);
-    this.grid!.setValue({
+    this.grid.setValue({
       data: items,
       keepPos: this._shown.has(type),
       params: { cb_host: this, item_setter: this.drawItem },
     });
     this._shown.add(type);
-    this.empty!.node.parent!.active = !items.length;
-    this.empty!.text = sprintf_g('LYBAG_8', this.tabName(type));
+    this.empty.node.parent!.active = !items.length;
+    this.empty.text = sprintf_g('LYBAG_8', this.tabName(type));
   }
 
   private drawItem(cell: TileNode, item: BagItem): void {
@@ -146,10 +144,5 @@ export class LyBag extends UIBase {
       bagMgr.setBagItemRedPoint(type, idx, false);
     }
     redPointMgr.refresh(dot);
-  }
-
-  override onEvents(name: string, data?: unknown): void {
-    if (name === BagEvent.ITEM_SELL) showRewardsByLY((data as Reply<typeof BagProto.ITEM_SELL>).data?.reward?.items);
-    else if (name === BagEvent.BAG_CHANGE || name === `REDPOINT_lyBag_${this.type}`) this.refresh();
   }
 }

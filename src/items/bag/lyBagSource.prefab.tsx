@@ -1,10 +1,4 @@
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { ETileListView } from '@/ui/controls/list/eTileListView';
-import { TextButton } from '@/ui/kit/button';
-import { ink, size } from '@/ui/kit/ink';
-import { Panel } from '@/ui/kit/panel';
-import { Text } from '@/ui/kit/text';
+import { ETileListView, ink, Label, Panel, ref, size, Text, TextButton } from '@/ui/kit';
 import { LyBagSource } from './lyBagSource';
 
 export default (

@@ -1,17 +1,6 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/config/lookups/tableRows';
-import { gutil_char } from '@/core/text/gutil';
-import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { createDialog } from '@/ui/frame/dialogs/frames';
-import { gui } from '@/ui/frame/gui';
-import { grayNodeState } from '@/ui/frame/helpers/grey';
-import type { Node } from '@/engine/node';
-import { Label } from '@/engine/text/label';
+import { EXlsName, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { createDialog, type ETileListView, grayNodeState, Label, type Node, type TileNode, UIBase } from '@/ui';
 import { uiLink } from '@/shell/links/uiLink';
-import type { ETileListView } from '@/ui/controls/list/eTileListView';
-import type { TileNode } from '@/ui/controls/tile/tileNode';
 import { cardPlaces } from '../neighbours';
 
 declare module '@/ui/frame/base/layers' {
@@ -28,16 +17,16 @@ declare module '@/config/tables' {
 
 /** There is no room for another card: where to get more. */
 export class LyBagSource extends UIBase {
-  content: Node | null = null;
-  lbTip: Label | null = null;
-  list: ETileListView<number> | null = null;
+  content!: Node;
+  lbTip!: Label;
+  list!: ETileListView<number>;
 
   override init(): void {
-    createDialog({ content: this.content!, host: this, tid: 'LYBAGRESOURCE_0' });
+    createDialog({ content: this.content, host: this, tid: 'LYBAGRESOURCE_0' });
     const { held, most } = cardPlaces();
-    this.lbTip!.text = sprintf_g('LYBAGRESOURCE_1', held, most);
+    this.lbTip.text = sprintf_g('LYBAGRESOURCE_1', held, most);
     const links = gxls.getter.xlxItem2Array(gxls.getter.getGlobalParamById('shenMoExpansion'));
-    this.list!.setValue({ data: links, params: { cb_host: this, item_setter: this.drawLink } });
+    this.list.setValue({ data: links, params: { cb_host: this, item_setter: this.drawLink } });
   }
 
   private drawLink(row: TileNode, link: number): void {

@@ -1,7 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ink, size } from '@/ui/kit/ink';
-import { ItemCell } from '@/ui/kit/itemCell';
-import { Text } from '@/ui/kit/text';
+import { ink, ItemCell, size, Sprite, Text } from '@/ui/kit';
 
 /** A cell of the bag: besides the item, whether its recipe has been learned and how often a weapon was forged. */
 export default (

@@ -1,3 +1,3 @@
-import { ItemCell } from '@/ui/kit/itemCell';
+import { ItemCell } from '@/ui/kit';
 
 export default <ItemCell />;

@@ -1,6 +1,4 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { gui } from '@/ui/frame/gui';
+import { EXlsName, gui, gxls } from '@/game';
 import type { BagItem } from '../bag/bagData';
 import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
 

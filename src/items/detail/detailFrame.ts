@@ -1,12 +1,6 @@
-import { gxls } from '@/config/gxls';
+import { EXlsName, getNumById, gxls } from '@/game';
+import { instantiate, type Layout, type Node, tween, UIBase } from '@/ui';
 import type { ItemRow } from '@/config/rows/items';
-import { EXlsName } from '@/config/xlsName';
-import { getNumById } from '@/ui/frame/helpers/holdings';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import type { Node } from '@/engine/node';
-import { instantiate } from '@/engine/prefab/instantiate';
-import { tween } from '@/engine/tween';
-import type { Layout } from '@/engine/widgets/layout';
 import { BagEvent, type BagItem } from '../bag/bagData';
 import type { ItemDetail } from '../cells/showItemDetail';
 import { ITEM_DETAIL_TYPE } from '../itemTypes';
@@ -28,7 +22,7 @@ const UNFOLD_TIME = 0.1;
 /** What the dialogs about an item have in common: sections that unfold one below the other, in the order they were added. */
 export abstract class ItemDetailFrame extends UIBase {
   /** Stacks the sections. */
-  kuangLY: Layout | null = null;
+  kuangLY!: Layout;
 
   id = 0;
   num = 0;
@@ -48,16 +42,12 @@ export abstract class ItemDetailFrame extends UIBase {
     Object.assign(this, { id, num, ext, source, detailType: detailType || ITEM_DETAIL_TYPE.COMMON });
     this.bagInfo = bagInfo ?? { id, num };
     this.xlsItem = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
-    this.on(BagEvent.BAG_CHANGE);
+    this.on(BagEvent.BAG_CHANGE, () => this.header?.showNum(getNumById(this.id)));
     this.build();
   }
 
   /** Adds the sections. */
   protected abstract build(): void;
-
-  override onEvents(name: string, _data?: unknown): void {
-    if (name === BagEvent.BAG_CHANGE) this.header?.showNum(getNumById(this.id));
-  }
 
   // --- Sections
 
@@ -78,7 +68,7 @@ export abstract class ItemDetailFrame extends UIBase {
   }
 
   private unfold(node: Node, refreshCB: (node: Node) => void): void {
-    const layout = this.kuangLY!;
+    const layout = this.kuangLY;
     layout.node.addChild(node);
     refreshCB(node);
     node.scaleY = 0;

@@ -1,6 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { BlockInput } from '@/engine/input/blockInput';
-import { Layout } from '@/engine/widgets/layout';
+import { BlockInput, Layout, Sprite } from '@/ui/kit';
 
 /** A sheet that grows with its sections. */
 export const DetailSheet = () => (

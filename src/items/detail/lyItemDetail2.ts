@@ -1,11 +1,5 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/config/lookups/tableRows';
-import { gutil_char } from '@/core/text/gutil';
-import { convertNum } from '@/core/text/shortNumber';
-import { sprintf, sprintf_g } from '@/core/text/sprintf';
-import { gui } from '@/ui/frame/gui';
-import { RichText } from '@/engine/text/richText';
+import { convertNum, EXlsName, getTxt, gui, gutil_char, gxls, sprintf, sprintf_g } from '@/game';
+import { RichText } from '@/ui';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { bagMgr } from '../bag/bagMgr';

@@ -1,7 +1,5 @@
-import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/ui/frame/gui';
-import { grayNodeState } from '@/ui/frame/helpers/grey';
-import type { Node } from '@/engine/node';
+import { gui, gutil_char } from '@/game';
+import { grayNodeState, type Node } from '@/ui';
 import { userMgr } from '@/player/userMgr';
 import { BagEvent } from '../bag/bagData';
 import { bagMgr } from '../bag/bagMgr';
@@ -33,7 +31,7 @@ export class LyItemDetailBox extends ItemDetailFrame {
       });
     }
     if (detailType !== ITEM_DETAIL_TYPE.BAG || !xlsItem.type || xlsItem.effect === EBagUseType.ITEM_MIX) return;
-    if (isChoice) this.on(BagEvent.ITEM_DETAIL_SELECT_BOX);
+    if (isChoice) this.on(BagEvent.ITEM_DETAIL_SELECT_BOX, this.showReadiness);
     else this.addSlider();
     this.addButtons([{ btnName: 'useBtn', txt: gutil_char('LYITEMDETAIL_10'), cb: () => this.open() }], (node) => {
       this._buttons = node;
@@ -53,10 +51,5 @@ export class LyItemDetailBox extends ItemDetailFrame {
   /** Grey until something is chosen; a tap then says what is missing. */
   private showReadiness(): void {
     grayNodeState(this._buttons, !!this._choice && !this._choice.getSelectTotalNum(), true, false);
-  }
-
-  override onEvents(name: string, data?: unknown): void {
-    if (name === BagEvent.ITEM_DETAIL_SELECT_BOX) this.showReadiness();
-    else super.onEvents(name, data);
   }
 }

@@ -1,5 +1,4 @@
-import { ref } from '@/engine/prefab/element';
-import { Layout } from '@/engine/widgets/layout';
+import { Layout, ref } from '@/ui/kit';
 import { DetailSheet } from './detailSheet';
 import { LyItemDetailBox } from './lyItemDetailBox';
 

@@ -1,10 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { IconButton } from '@/ui/kit/button';
-import { ink, size } from '@/ui/kit/ink';
-import { ItemCell } from '@/ui/kit/itemCell';
-import { Note, Text, Title } from '@/ui/kit/text';
+import { IconButton, ink, ItemCell, Label, Note, ref, size, Sprite, Text, Title } from '@/ui/kit';
 import { PfItemDetailBase } from './pfItemDetailBase';
 
 export default (

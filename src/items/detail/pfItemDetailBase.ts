@@ -1,14 +1,5 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { qualityColorHex } from '@/core/constants/quality';
-import { getNumById } from '@/ui/frame/helpers/holdings';
-import { getTxt } from '@/config/lookups/tableRows';
-import { convertNum } from '@/core/text/shortNumber';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import type { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import type { Label } from '@/engine/text/label';
+import { convertNum, EXlsName, getNumById, getTxt, gui, gxls, qualityColorHex } from '@/game';
+import { type Label, type Node, type Sprite, UIBase } from '@/ui';
 import type { BagItem } from '../bag/bagData';
 import { setItemInfo } from '../cells/setItemInfo';
 import { gotoItemSource } from '../cells/showItemDetail';
@@ -24,14 +15,14 @@ export interface DetailHeader {
 
 /** The head of an item's details: what it is, of which kind, and how many the player has. */
 export class PfItemDetailBase extends UIBase {
-  nameL: Label | null = null;
-  typeL: Label | null = null;
-  scoreL: Label | null = null;
-  numL: Label | null = null;
-  cell: Node | null = null;
+  nameL!: Label;
+  typeL!: Label;
+  scoreL!: Label;
+  numL!: Label;
+  cell!: Node;
   /** Shines in the colour of the quality. */
-  light: Sprite | null = null;
-  btnSource: Node | null = null;
+  light!: Sprite;
+  btnSource!: Node;
 
   private _id = 0;
 
@@ -40,19 +31,19 @@ export class PfItemDetailBase extends UIBase {
     const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
     const color = qualityColorHex[row?.quality ?? 0] ?? qualityColorHex[0];
     const score = Number(bagInfo?.score ?? row?.score ?? 0);
-    this.nameL!.text = getTxt(EXlsName.TXT_ITEM, row?.txtItem);
-    this.nameL!.color = this.light!.color = color;
-    this.typeL!.text = getTxt(EXlsName.TXT_ITEM, row?.txtItem, 'typeName');
-    this.scoreL!.node.active = !!score;
-    this.scoreL!.text = score;
-    this.numL!.node.parent!.active = num !== null;
+    this.nameL.text = getTxt(EXlsName.TXT_ITEM, row?.txtItem);
+    this.nameL.color = this.light.color = color;
+    this.typeL.text = getTxt(EXlsName.TXT_ITEM, row?.txtItem, 'typeName');
+    this.scoreL.node.active = !!score;
+    this.scoreL.text = score;
+    this.numL.node.parent!.active = num !== null;
     this.showNum(num ?? undefined);
     setItemInfo({ item: this.cell, id, cb: false, bagInfo });
-    this.btnSource!.active = source && !!row?.link?.length;
+    this.btnSource.active = source && !!row?.link?.length;
     gui.onclick(this.btnSource, () => gotoItemSource({ id }), true);
   }
 
   showNum(num = getNumById(this._id)): void {
-    this.numL!.text = convertNum(num);
+    this.numL.text = convertNum(num);
   }
 }

@@ -1,18 +1,12 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
-import { Label } from '@/engine/text/label';
-import { Layout } from '@/engine/widgets/layout';
+import { EXlsName, gui, gxls } from '@/game';
+import { copyNode, Label, Layout, type Node, UIBase } from '@/ui';
 import { BagEvent } from '../bag/bagData';
 import { setItemInfo } from '../cells/setItemInfo';
 
 /** What can be taken out of a casket of choice. Each tap takes one more of a thing, as long as there are caskets. */
 export class PfItemDetailBox extends UIBase {
   /** Holds the cells; the first is what all are copies of. */
-  cells: Layout | null = null;
+  cells!: Layout;
   /** The thing that was tapped last. */
   idx = -1;
 
@@ -23,7 +17,7 @@ export class PfItemDetailBox extends UIBase {
   override init({ id, boxes }: { id: number; boxes: number }): void {
     this._boxes = boxes;
     const { effectPara } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
-    const row = this.cells!.node;
+    const row = this.cells.node;
     (gxls.getter.getRewardById(Number(effectPara)) ?? []).forEach(([item, num], index) => {
       const cell = row.children[index] ?? copyNode(row.children[0]!);
       row.addChild(cell);
@@ -31,7 +25,7 @@ export class PfItemDetailBox extends UIBase {
       gui.onclick(cell.childByName('less'), () => this.choose(index, -1), true);
       this.showChoice(cell, 0);
     });
-    this.cells!.apply();
+    this.cells.apply();
     this.node.height = row.height + TITLE;
   }
 
@@ -55,7 +49,7 @@ export class PfItemDetailBox extends UIBase {
 
   private setChoice(index: number, num: number): void {
     this._chosen.set(index, num);
-    this.showChoice(this.cells!.node.children[index]!, num);
+    this.showChoice(this.cells.node.children[index]!, num);
   }
 
   private showChoice(cell: Node, num: number): void {

@@ -1,6 +1,4 @@
-import { ref } from '@/engine/prefab/element';
-import { Layout } from '@/engine/widgets/layout';
-import { TextButton } from '@/ui/kit/button';
+import { Layout, ref, TextButton } from '@/ui/kit';
 import { PfItemDetailBtns } from './pfItemDetailBtns';
 
 export default (

@@ -1,9 +1,5 @@
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
-import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
-import { PfBtn } from '@/ui/controls/buttons/pfBtn';
+import { gui } from '@/game';
+import { copyNode, type Node, PfBtn, setNodeRedPoint, UIBase } from '@/ui';
 
 /** Something that can be done with an item. */
 export interface DetailButton {
@@ -20,12 +16,12 @@ export interface DetailButton {
 /** The buttons at the foot of an item's details. */
 export class PfItemDetailBtns extends UIBase {
   /** What they are copies of. */
-  template: Node | null = null;
+  template!: Node;
 
   override init(buttons: readonly DetailButton[]): void {
-    this.template!.active = false;
+    this.template.active = false;
     buttons.forEach(({ txt, cb, btnName, active = true, btnI = 0, redTag = false }, index) => {
-      const button = copyNode(this.template!);
+      const button = copyNode(this.template);
       button.name = btnName ?? `btn${index}`;
       this.node.addChild(button);
       button.getComponent(PfBtn)!.reset({ str: txt, type: btnI ? 1 : 0 });

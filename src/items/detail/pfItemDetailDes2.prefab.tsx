@@ -1,5 +1,4 @@
-import { size } from '@/ui/kit/ink';
-import { Rich } from '@/ui/kit/text';
+import { Rich, size } from '@/ui/kit';
 
 /** A text that says what an item does. */
 export default (

@@ -1,8 +1,4 @@
-import { ref } from '@/engine/prefab/element';
-import { Layout } from '@/engine/widgets/layout';
-import { size } from '@/ui/kit/ink';
-import { ItemCell } from '@/ui/kit/itemCell';
-import { Note } from '@/ui/kit/text';
+import { ItemCell, Layout, Note, ref, size } from '@/ui/kit';
 import { PfItemDetailRandomBox } from './pfItemDetailRandomBox';
 
 export default (

@@ -1,23 +1,18 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
-import { Label } from '@/engine/text/label';
-import { Layout } from '@/engine/widgets/layout';
+import { EXlsName, gxls } from '@/game';
+import { copyNode, Label, Layout, type Node, UIBase } from '@/ui';
 import { setItemInfo } from '../cells/setItemInfo';
 
 /** What a random box may give, and how likely each thing is. */
 export class PfItemDetailRandomBox extends UIBase {
   /** Holds the cells; the first is what all are copies of. */
-  cells: Layout | null = null;
+  cells!: Layout;
 
   override init({ id }: { id: number }): void {
     const { effectPara } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
     const rewards = gxls.getter.getRewardById(Number(effectPara)) ?? [];
     const weights = rewards.map(([, , weight = 1]) => weight);
     const total = weights.reduce((sum, weight) => sum + weight, 0);
-    const row = this.cells!.node;
+    const row = this.cells.node;
     rewards.forEach(([item, num], index) => {
       const cell: Node = row.children[index] ?? copyNode(row.children[0]!);
       row.addChild(cell);
@@ -26,7 +21,7 @@ export class PfItemDetailRandomBox extends UIBase {
         .childByName('chance')!
         .getComponent(Label)!.text = `${Number(((weights[index]! / total) * 100).toFixed(2))}%`;
     });
-    this.cells!.apply();
+    this.cells.apply();
     this.node.height = row.height + TITLE;
   }
 }

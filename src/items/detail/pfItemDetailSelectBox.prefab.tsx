@@ -1,10 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Layout } from '@/engine/widgets/layout';
-import { SignButton } from '@/ui/kit/button';
-import { ink, size } from '@/ui/kit/ink';
-import { ItemCell } from '@/ui/kit/itemCell';
-import { Note, Text } from '@/ui/kit/text';
+import { ink, ItemCell, Layout, Note, ref, SignButton, size, Sprite, Text } from '@/ui/kit';
 import { PfItemDetailBox } from './pfItemDetailBox';
 
 export default (

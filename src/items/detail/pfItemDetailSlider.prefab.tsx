@@ -1,11 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { ProgressBar } from '@/engine/widgets/progressBar';
-import { Slider } from '@/engine/widgets/slider';
-import { Bar } from '@/ui/kit/bar';
-import { SignButton } from '@/ui/kit/button';
-import { Text } from '@/ui/kit/text';
+import { Bar, Label, ProgressBar, ref, SignButton, Slider, Sprite, Text } from '@/ui/kit';
 import { PfItemDetailSlider } from './pfItemDetailSlider';
 
 export default (

@@ -1,19 +1,14 @@
-import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import { grayNodeState } from '@/ui/frame/helpers/grey';
-import type { Node } from '@/engine/node';
-import type { Label } from '@/engine/text/label';
-import type { ProgressBar } from '@/engine/widgets/progressBar';
+import { gui, sprintf_g } from '@/game';
+import { grayNodeState, type Label, type Node, type ProgressBar, UIBase } from '@/ui';
 import type { Slider } from '@/engine/widgets/slider';
 
 /** Picks how many of an item are to be used or sold. */
 export class PfItemDetailSlider extends UIBase {
-  slider: Slider | null = null;
-  bar: ProgressBar | null = null;
-  sub: Node | null = null;
-  add: Node | null = null;
-  numL: Label | null = null;
+  slider!: Slider;
+  bar!: ProgressBar;
+  sub!: Node;
+  add!: Node;
+  numL!: Label;
 
   private _max = 1;
   private _maxNum = 1;
@@ -24,7 +19,7 @@ export class PfItemDetailSlider extends UIBase {
     this._maxNum = allowed;
     this._max = max;
     this.cur = max;
-    this.slider!.node.on('slide', ({ progress }) => (this.cur = Math.round(progress * max)), this);
+    this.slider.node.on('slide', ({ progress }) => (this.cur = Math.round(progress * max)), this);
     gui.onclick(this.sub, () => this.cur--, true);
     gui.onclick(this.add, () => this.addOne(), true);
   }
@@ -37,9 +32,9 @@ export class PfItemDetailSlider extends UIBase {
     const { _max: max } = this;
     this._cur = Math.min(max, Math.max(1, value));
     const progress = max ? this._cur / max : 0;
-    this.slider!.progress = progress;
-    this.bar!.progress = progress;
-    this.numL!.text = sprintf_g('LYITEMDETAIL2_6', this._cur, this._maxNum);
+    this.slider.progress = progress;
+    this.bar.progress = progress;
+    this.numL.text = sprintf_g('LYITEMDETAIL2_6', this._cur, this._maxNum);
     grayNodeState(this.sub, this._cur <= 1, true, false);
     grayNodeState(this.add, this._cur >= max, true, false);
   }

@@ -1,10 +1,4 @@
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { Layout } from '@/engine/widgets/layout';
-import { TextButton } from '@/ui/kit/button';
-import { DIALOG_HEAD, DialogFrame } from '@/ui/kit/dialogFrame';
-import { ItemCell } from '@/ui/kit/itemCell';
-import { Note } from '@/ui/kit/text';
+import { DIALOG_HEAD, DialogFrame, ItemCell, Label, Layout, Note, ref, TextButton } from '@/ui/kit';
 import { LyCommonRewardPreview } from './lyCommonRewardPreview';
 
 export default (

@@ -1,13 +1,6 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Skeleton } from '@/engine/skeleton/skeleton';
-import { RichText } from '@/engine/text/richText';
-import { ETileListView } from '@/ui/controls/list/eTileListView';
-import { size } from '@/ui/kit/ink';
-import { full } from '@/ui/kit/place';
-import { Note, Rich, Title } from '@/ui/kit/text';
+import type { RewardItem } from '@/game';
+import { ETileListView, full, Note, ref, Rich, RichText, size, Skeleton, Sprite, Title } from '@/ui/kit';
 import { LyShowReward } from './lyShowReward';
-import type { RewardItem } from '@/ui/frame/helpers/rewards';
 
 /** A dark band over the screen, with light behind it. */
 export default (

@@ -1,19 +1,24 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { EResourceId, ESpecialRewardType } from '@/core/constants/goods';
-import { qualityColorHex } from '@/core/constants/quality';
-import { UIEvent } from '@/core/events/uiEvent';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import type { Layers } from '@/ui/frame/base/layers';
-import { gui } from '@/ui/frame/gui';
-import type { RewardItem } from '@/ui/frame/helpers/rewards';
-import type { Node } from '@/engine/node';
-import type { Skeleton } from '@/engine/skeleton/skeleton';
-import { Label } from '@/engine/text/label';
-import type { RichText } from '@/engine/text/richText';
-import { tween } from '@/engine/tween';
-import type { ETileListView } from '@/ui/controls/list/eTileListView';
-import type { TileNode } from '@/ui/controls/tile/tileNode';
+import {
+  EResourceId,
+  ESpecialRewardType,
+  EXlsName,
+  gui,
+  gxls,
+  qualityColorHex,
+  type RewardItem,
+  UIEvent,
+} from '@/game';
+import {
+  type ETileListView,
+  Label,
+  type Layers,
+  type Node,
+  type RichText,
+  type Skeleton,
+  type TileNode,
+  tween,
+  UIBase,
+} from '@/ui';
 import { bagMgr } from '../bag/bagMgr';
 import { EBagType } from '@/core/constants/bagTypes';
 import { getItemNameByID } from '../cells/itemLooks';
@@ -47,13 +52,13 @@ const CLOSING = 0.2;
 
 /** What the player has received. A tap anywhere sends it flying to the bag. */
 export class LyShowReward extends UIBase {
-  content: Node | null = null;
-  grid: ETileListView<RewardItem> | null = null;
-  lbDesc: RichText | null = null;
+  content!: Node;
+  grid!: ETileListView<RewardItem>;
+  lbDesc!: RichText;
   /** Both close. */
-  kuang: Node | null = null;
-  clickMask: Node | null = null;
-  spine: Skeleton | null = null;
+  kuang!: Node;
+  clickMask!: Node;
+  spine!: Skeleton;
 
   private _items: RewardItem[] = [];
   private _isClosing = false;
@@ -62,17 +67,17 @@ export class LyShowReward extends UIBase {
     this._items = items;
     for (const node of [this.kuang, this.clickMask]) gui.onclick(node, () => this.close(), false);
     const rows = Math.ceil(items.length / COLUMNS);
-    this.kuang!.height = RIM + Math.min(3, rows) * ROW_HEIGHT + (desc ? DESC_HEIGHT : 0);
-    this.grid!.setValue({
+    this.kuang.height = RIM + Math.min(3, rows) * ROW_HEIGHT + (desc ? DESC_HEIGHT : 0);
+    this.grid.setValue({
       data: items,
       params: { cb_host: this, item_setter: this.drawReward, auto_center: rows === 1 },
     });
-    this.lbDesc!.text = desc;
-    const content = this.content!;
+    this.lbDesc.text = desc;
+    const content = this.content;
     content.scale = 0.2;
     tween(content)
       .to(OPENING, { scale: 1 })
-      .call(() => this.spine!.play('chuxian', false, () => this.spine!.play('chixu', true)))
+      .call(() => this.spine.play('chuxian', false, () => this.spine.play('chixu', true)))
       .start();
   }
 
@@ -89,7 +94,7 @@ export class LyShowReward extends UIBase {
   private close(): void {
     if (this._isClosing) return;
     this._isClosing = true;
-    const shown = this.grid!.listItems.filter(({ node }) => node);
+    const shown = this.grid.listItems.filter(({ node }) => node);
     this.emit(
       'common-reward-item-move',
       shown.map(({ node, data }) => ({ itemID: Number(data.id), worldPosition: node!.node.worldPosition })),

@@ -1,6 +1,4 @@
-import { size } from '@/ui/kit/ink';
-import { ItemCell } from '@/ui/kit/itemCell';
-import { Text } from '@/ui/kit/text';
+import { ItemCell, size, Text } from '@/ui/kit';
 
 /** A cell with the name of what is in it. */
 export default (

@@ -1,8 +1,5 @@
-import { gd } from '@/core/data/gd';
-import { gui } from '@/ui/frame/gui';
-import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
-import type { Node } from '@/engine/node';
-import { stopTweens, tween } from '@/engine/tween';
+import { gd, gui } from '@/game';
+import { type Node, setNodeRedPoint, stopTweens, tween } from '@/ui';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { redPointOf } from './mainButtons';
 

@@ -1,6 +1,4 @@
-import { Mask } from '@/engine/draw/mask';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Place } from '@/ui/kit/place';
+import { Mask, type Place, Sprite } from '@/ui/kit';
 import { RoundButton } from './mainButton';
 import type { MainButton } from './mainButtons';
 

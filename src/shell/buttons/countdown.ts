@@ -1,7 +1,5 @@
-import { gd } from '@/core/data/gd';
-import { convertSecondToTime5 } from '@/core/text/durations';
-import type { Node } from '@/engine/node';
-import { CompCountDown } from '@/ui/controls/labels/compCountDown';
+import { convertSecondToTime5, gd } from '@/game';
+import { CompCountDown, Label, type Node } from '@/ui';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { timeTriggerMgr } from '../time/timeTriggerMgr';
@@ -11,6 +9,12 @@ import type { ButtonPanel } from './refreshers';
 /** Writes on a button how long it stays. A second call takes the place of the first. */
 export function countDown(button: Node, endTs: number, onEnd?: () => void): void {
   button.childByName('lb_time')?.getComponent(CompCountDown)?.init(endTs, onEnd, undefined, convertSecondToTime5);
+}
+
+export function showNoTimeLeft(button: Node): void {
+  const node = button.childByName('lb_time')!;
+  node.getComponent(CompCountDown)!.deInit();
+  node.getComponent(Label)!.text = convertSecondToTime5(0);
 }
 
 export const isNow = ({ startTs = 0, endTs = 0 }: Partial<Span>): boolean => startTs <= gd.sysTs && gd.sysTs < endTs;

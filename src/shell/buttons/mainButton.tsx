@@ -1,9 +1,6 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { CompCountDown } from '@/ui/controls/labels/compCountDown';
-import { ink, size } from '@/ui/kit/ink';
-import type { Place } from '@/ui/kit/place';
-import { Text } from '@/ui/kit/text';
+import { CompCountDown, ink, type Place, ref, size, Sprite, Text } from '@/ui/kit';
 import type { MainButton } from './mainButtons';
+import { PfChangeActivityBtns } from './pfChangeActivityBtns';
 
 const CAPTION = 26;
 const TIME = 24;
@@ -14,15 +11,24 @@ export const RoundButton = ({
   name,
   icon,
   timed,
+  task,
+  faces,
   small = false,
   ...place
 }: MainButton & Place & { small?: boolean }) => {
   const side = small ? 62 : 72;
+  const footnote = { top: side + CAPTION - 2, width: 100, height: TIME, size: size.note, color: ink.gold, ...rim };
   return (
-    <node name={name} width={small ? 74 : 100} height={side + CAPTION + (timed ? TIME : 0) + 6} {...place}>
+    <node
+      name={name}
+      width={small ? 74 : 100}
+      height={side + CAPTION + (timed || task === 'progress' ? TIME : 0) + 6}
+      {...place}
+    >
+      {faces && <PfChangeActivityBtns btn={ref('./icon/picture')} btnSpr={faces} isStartInitShow={false} />}
       <node name="icon" top={2} width={side} height={side}>
         <Sprite frame="ui:round" />
-        <node width={side * 0.66} height={side * 0.66}>
+        <node name="picture" width={side * 0.66} height={side * 0.66}>
           <Sprite frame={icon} />
         </node>
       </node>
@@ -35,16 +41,14 @@ export const RoundButton = ({
         size={size.small}
         {...rim}
       />
+      {task && (
+        <node name="finish" left={8} top={0} width={30} height={30} active={false}>
+          <Sprite frame="ui:mark-picked" />
+        </node>
+      )}
+      {task === 'progress' && <Text name="num" {...footnote} />}
       {timed && (
-        <Text
-          name="lb_time"
-          top={side + CAPTION - 2}
-          width={100}
-          height={TIME}
-          size={size.note}
-          color={ink.gold}
-          {...rim}
-        >
+        <Text name="lb_time" {...footnote}>
           <CompCountDown />
         </Text>
       )}

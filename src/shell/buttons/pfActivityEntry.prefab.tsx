@@ -1,8 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { ink, size } from '@/ui/kit/ink';
-import { Text } from '@/ui/kit/text';
+import { ink, Label, ref, size, Sprite, Text } from '@/ui/kit';
 import { PfActivityEntry } from './pfActivityEntry';
 
 export default (

@@ -1,32 +1,11 @@
-import { gd } from '@/core/data/gd';
-import { EMgr } from '@/core/registry';
-import { convertSecondToTime5 } from '@/core/text/durations';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
+import { convertSecondToTime5, EMgr, gd, gui } from '@/game';
+import { copyNode, type Label, type Node, Sprite, UIBase } from '@/ui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
-import type { Label } from '@/engine/text/label';
 import { offerFestival } from '../main/offers';
 import { uiLink } from '../links/uiLink';
 import { neighbour } from '../neighbours';
 import { redPointMgr } from '../redPoints/redPointMgr';
-
-/** A part of an entry's picture, and where it lies. */
-export interface ActivityEntryFrame {
-  frame: FrameAddress;
-  pos?: { x: number; y: number };
-}
-
-/** How the entry of an activity looks, and what it depends on. */
-export interface ActivityConfig {
-  /** The activity's layer. */
-  btnName: string;
-  redPoint?: string;
-  uiLink?: number;
-  frames: ActivityEntryFrame[];
-}
+import { type ActivityEntryFrame, type ButtonPanel, clicks } from './refreshers';
 
 /** What an entry is made with; times in server milliseconds. */
 export interface ActivityEntry {
@@ -43,10 +22,13 @@ const TREE = 'lyFestivalActivityEverTree';
 /** The main screen's button of an activity that comes and goes. */
 export class PfActivityEntry extends UIBase {
   /** The template of its pictures. */
-  icon: Sprite | null = null;
+  icon!: Sprite;
   /** The strip with the time that is left. */
-  extra: Node | null = null;
-  time: Label | null = null;
+  extra!: Node;
+  time!: Label;
+
+  /** Drives the countdown, since the entry's own schedules would pause while it is hidden. */
+  panel: ButtonPanel | null = null;
 
   private parm!: ActivityEntry;
   private endTs = 0;
@@ -63,14 +45,14 @@ export class PfActivityEntry extends UIBase {
     for (const { frame, pos } of frames) this.addPicture(frame, pos);
     if (endTs) this.updateTime(startTs, endTs);
     else {
-      this.extra!.active = false;
-      node.height -= this.extra!.height;
+      this.extra.active = false;
+      node.height -= this.extra.height;
     }
-    gui.onclick(node, () => uiLink.open(node.name), true);
+    gui.onclick(node, clicks[btnName] ?? (() => uiLink.open(btnName)), true);
   }
 
   private addPicture(frame: FrameAddress, { x, y } = { x: 0, y: 0 }): void {
-    const template = this.icon!.node;
+    const template = this.icon.node;
     const picture = copyNode(template);
     picture.active = true;
     picture.getComponent(Sprite)!.frame = frame;
@@ -91,13 +73,18 @@ export class PfActivityEntry extends UIBase {
     }
     this.node.active = isOpen;
     // The label's own schedules would rest while the entry is hidden; these belong to whoever is always there.
-    this.time!.unscheduleAll();
+    this.time.unscheduleAll();
     this.clock?.everySecond(this.clockName, startTs > now || (isOpen && endTs) ? () => this.tick(startTs) : null);
     if (isOpen && endTs) this.writeTime();
+    this.panel?.arrange();
   }
 
-  /** The panel's beat, which goes on while the entry is hidden. */
-  clock: { everySecond(name: string, callback: (() => void) | null): void } | null = null;
+  hide(): void {
+    this.node.active = false;
+    this.panel?.everySecond(this.clockName, null);
+    this.panel?.arrange();
+  }
+
   private get clockName(): string {
     return `entry-${this.parm.btnName}`;
   }
@@ -106,15 +93,12 @@ export class PfActivityEntry extends UIBase {
     if (!this.isValid) return;
     if (!this.node.active) {
       if (gd.sysTs >= startTs) this.updateTime(startTs, this.endTs);
-    } else if (this.writeTime() <= 0) {
-      this.node.active = false;
-      this.clock?.everySecond(this.clockName, null);
-    }
+    } else if (this.writeTime() <= 0) this.hide();
   }
 
   private writeTime(): number {
     const seconds = Math.max(0, Math.ceil((this.endTs - gd.sysTs) / 1000));
-    this.time!.text = convertSecondToTime5(seconds);
+    this.time.text = convertSecondToTime5(seconds);
     return seconds;
   }
 }

@@ -1,7 +1,5 @@
+import { Component, type Node, Sprite } from '@/ui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
-import { Component } from '@/engine/component';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
 
 /** Shows one of several pictures on a button. */
 export class PfChangeActivityBtns extends Component {

@@ -1,29 +1,23 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
+import { EXlsName, gd, gnet, gui, gxls, UIEvent } from '@/game';
+import { copyNode, instantiate, type Node, tween, UIBase } from '@/ui';
+import { ETemplateActivity } from '@/core/constants/activities';
 import type { PointCell } from '@/config/lookups/pointText';
-import { UIEvent } from '@/core/events/uiEvent';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
-import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
 import type { PrefabElement } from '@/engine/prefab/element';
-import { instantiate } from '@/engine/prefab/instantiate';
-import { tween } from '@/engine/tween';
 import { BagEvent } from '@/items/bag/bagData';
-import { gnet } from '@/net/gnet';
 import { PointEvent, pointMgr } from '../points/pointMgr';
 import { EStow, GuideEvent } from '../guide/guideTypes';
 import { uiLink } from '../links/uiLink';
+import { offerFestival } from '../main/offers';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { TimeTriggerEvent } from '../time/timeTriggerMgr';
-import { ActivityEvent } from './activityNews';
+import { ActivityEvent, TemplateActivityEvent } from './activityNews';
 import { operators } from './activityNeighbours';
 import { ButtonColumn } from './buttonColumn';
-import { buttonNews } from './buttonNews';
+import { buttonNews, isTemplateAmong } from './buttonNews';
 import { columnTabs, mainButtonOf, redPointOf } from './mainButtons';
-import { type ButtonPanel, MainButtonsEvent, refreshers } from './refreshers';
-import { type ActivityConfig, type ActivityEntry, PfActivityEntry } from './pfActivityEntry';
+import { activityConfig, type ButtonPanel, clicks, MainButtonsEvent, refreshers } from './refreshers';
+import { type ActivityEntry, PfActivityEntry } from './pfActivityEntry';
 import './plainButtons';
 import { SmallButtons } from './smallButtons';
 import './taskButtons';
@@ -42,10 +36,9 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   btns: Node[] = [];
   /** Contents of the columns at the edges: left, then right. */
   btnContents: Node[] = [];
-  small_btm: Node | null = null;
+  small_btm!: Node;
   /** Entries of activities that come and go are made when they are needed. */
   pfActivityEntry: PrefabElement | null = null;
-  activityConfig: ActivityConfig[] = [];
   /** Of the button that folds the small ones: folded, open. */
   btnMoreSpfs: FrameAddress[] = [];
 
@@ -62,7 +55,6 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
 
   override onInit(): void {
     this.on([
-      PointEvent.CHANGE,
       BagEvent.BAG_CHANGE,
       GuideEvent.stowStep,
       TimeTriggerEvent.H_24,
@@ -76,12 +68,14 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   regist(): void {
     this._scheduleCbs_1s.clear();
     operators.activityNormal?.requestXFCBCurrentInfo();
+    this.small = new SmallButtons(this.small_btm!, this.btnMoreSpfs, (button) => this.refreshBtnShow(button));
+    this.btns = [...this.btns, ...this.small.buttons];
     for (const button of this.btns) {
       this.refreshBtnShow(button);
       this.bindButton(button);
     }
     this.columns = this.btnContents.map((content, index) => new ButtonColumn(content, index, index > 0));
-    this.small = new SmallButtons(this.small_btm!, this.btnMoreSpfs);
+    this.small = new SmallButtons(this.small_btm, this.btnMoreSpfs);
     for (const button of this.small.buttons) this.bindButton(button);
     this.scheduleCbs.push(...this.columns.map((column) => () => column.check()), () => this.small!.check());
     this._activeBtnContents();
@@ -91,7 +85,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
 
   private bindButton(button: Node): void {
     const { name } = button;
-    gui.onclick(button, () => uiLink.open(name), true);
+    gui.onclick(button, () => (clicks[name] ? clicks[name]() : uiLink.open(name)), true);
     redPointMgr.setRedPointNode(redPointOf(name), button, [35, 30]);
     const layer = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, name);
     const { point: type, para = 0 } =
@@ -130,49 +124,65 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
 
   refreshBtnShowByHoldType(): void {
     for (const button of this.btns) this.refreshBtnShow(button);
+    this.refreshEntries();
     this.arrange();
   }
 
   refreshBtnShowByName(names: readonly string[]): void {
     for (const button of this.btns) if (names.includes(button.name)) this.refreshBtnShow(button);
+    this.refreshEntries(names);
     this.arrange();
   }
 
   refreshBtnShow(button: Node): void {
     const { name } = button;
     if (button.getComponent(PfActivityEntry)) return;
-    const { tabs, own } = mainButtonOf(name) ?? {};
+    const { tabs, own, needsClick } = mainButtonOf(name) ?? {};
     const refresher = refreshers[name];
-    if (tabs && !tabs.includes(this._holdType)) button.active = false;
+    const isOffTab = !!tabs && !tabs.includes(this._holdType);
+    if (isOffTab || this.small?.isFolded(button) || (needsClick && !clicks[name])) button.active = false;
     else if (refresher) refresher(button, this);
     else button.active = !own && uiLink.check(name);
   }
 
-  /** Makes sure that an activity has its entry in the first column, and tells it its times. */
-  refrehActivity(entry: ActivityEntry): void {
-    const column = this.btnContents[0]!;
-    const known = column.childByName(entry.btnName)?.getComponent(PfActivityEntry);
-    const { startTs, endTs } = entry;
-    (known ?? this.addEntry(entry, column)).updateTime(startTs, endTs);
-    this.arrange();
+  /** Asks the registered activities for their times: the named ones, or all. */
+  private refreshEntries(names?: readonly string[]): void {
+    for (const config of activityConfig) {
+      const { btnName } = config;
+      if (names && !names.includes(btnName)) continue;
+      const span = config.span();
+      if (span) this.refrehActivity({ btnName, startTs: span.startTs, endTs: span.endTs });
+      else this.entryOf(btnName)?.hide();
+    }
   }
 
-  private addEntry(entry: ActivityEntry, column: Node): PfActivityEntry {
+  /** Makes sure that an activity has its entry in the first column, and tells it its times. */
+  refrehActivity(entry: ActivityEntry): void {
+    (this.entryOf(entry.btnName) ?? this.addEntry(entry)).updateTime(entry.startTs, entry.endTs);
+  }
+
+  private entryOf(name: string): PfActivityEntry | null | undefined {
+    return this.btnContents[0]!.childByName(name)?.getComponent(PfActivityEntry);
+  }
+
+  private addEntry(entry: ActivityEntry): PfActivityEntry {
     const {
       frames = [],
       redPoint,
       uiLink: link,
-    } = this.activityConfig.find(({ btnName }) => btnName === entry.btnName) ?? {};
+    } = activityConfig.find(({ btnName }) => btnName === entry.btnName) ?? {};
     const node = instantiate(this.pfActivityEntry!);
     const component = node.getComponent(PfActivityEntry)!;
-    component.clock = this;
+    // It starts hidden, so that its first appearance counts as one.
+    node.active = false;
+    component.panel = this;
     component.init({ redPoint, uilink: link, frames, ...entry });
-    column.addChild(node);
+    this.btnContents[0]!.addChild(node);
     this.btns.push(node);
     return component;
   }
 
-  private arrange(): void {
+  arrange(): void {
     for (const column of this.columns) column.arrange();
   }
 
@@ -197,11 +207,18 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     if (name === MainButtonsEvent.REFRESH) this.refreshBtnShowByName(data as string[]);
     else if (name === TimeTriggerEvent.H_24 || name === ActivityEvent.GET_ACTIVITY) this.refreshBtnShowByHoldType();
     else if (name === GuideEvent.stowStep) this.guideHandler(data as { type: EStow; stowStep: string });
+    else if (name === TemplateActivityEvent.CHANGE_INFO) this.announceFestival(data as { ids: number[] });
     else if (name === BagEvent.BAG_CHANGE) this.askForFreeCoin(data as { ids: number[] });
     else if (name === PointEvent.CHANGE || name === UIEvent.GLOBAL_MSG_STATE) {
       this.checkBtnShow();
       this.checkSmallBtn();
     }
+  }
+
+  /** A changed festival shows its window, if the player is idle at home. */
+  private announceFestival({ ids }: { ids: number[] }): void {
+    const isIdle = this._holdType === 0 && !gui.getLayerCount() && !gd.val('isGuiding');
+    if (isIdle && isTemplateAmong(ETemplateActivity.DXJRHD, ids)) offerFestival(true);
   }
 
   /** A guide presents a button: it flies from the middle of the screen to its place. */

@@ -1,15 +1,7 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { gd } from '@/core/data/gd';
-import { gui } from '@/ui/frame/gui';
-import { grayNodeState } from '@/ui/frame/helpers/grey';
-import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
+import { EXlsName, gd, gui, gxls } from '@/game';
+import { grayNodeState, Layout, type Node, setNodeRedPoint, Sprite, stopTweens, tween } from '@/ui';
 import type { SpriteFrame } from '@/engine/assets/spriteFrame';
 import type { FrameAddress } from '@/engine/assets/frameSource';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import { stopTweens, tween } from '@/engine/tween';
-import { Layout } from '@/engine/widgets/layout';
 import { pointMgr } from '../points/pointMgr';
 import { redPointMgr } from '../redPoints/redPointMgr';
 
@@ -29,6 +21,8 @@ export class SmallButtons {
     panel: Node,
     /** Of the sign on "btnMore": folded, open. */
     private readonly signs: readonly (FrameAddress | SpriteFrame)[],
+    /** Decides whether a button shows. */
+    private readonly refresh: (button: Node) => void,
   ) {
     this.more = panel.childByName('btnMore')!;
     this.content = panel.find('row/content')!;
@@ -44,16 +38,19 @@ export class SmallButtons {
     return [...this.content.children, ...this.col.children];
   }
 
+  /** Of the row only the last button stays when it is folded. */
+  isFolded(button: Node): boolean {
+    return !this.isOpen && this.content.children.slice(0, -1).includes(button);
+  }
+
   private setOpen(isOpen: boolean): void {
     const { content, col, more } = this;
     more.find('tag')!.getComponent(Sprite)!.frame = this.signs[isOpen ? 1 : 0] as FrameAddress;
-    const showRest = () => {
-      for (const button of content.children.slice(0, -1)) button.active = isOpen;
-    };
+    const refreshRow = () => content.children.forEach((button) => this.refresh(button));
     if (isOpen) {
       setNodeRedPoint(more, false);
       col.active = true;
-      showRest();
+      refreshRow();
     }
     const rows = content.getComponent(Layout)!;
     const columns = col.getComponent(Layout)!;
@@ -61,12 +58,12 @@ export class SmallButtons {
     stopTweens(columns);
     tween(rows)
       .to(MOVE, { spacingY: isOpen ? GAP : FOLDED.row })
-      .call(() => isOpen || showRest())
       .start();
     tween(columns)
       .to(MOVE, { spacingX: isOpen ? GAP : FOLDED.col })
       .call(() => {
         col.active = isOpen;
+        refreshRow();
         gd.user.set(OPEN_KEY, isOpen);
       })
       .start();

@@ -1,11 +1,6 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
+import { EMgr, EXlsName, getItemIconByID, gxls } from '@/game';
+import { Label, type Node, Sprite } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import { getItemIconByID } from '@/config/lookups/icons';
-import { EMgr } from '@/core/registry';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import { Label } from '@/engine/text/label';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { uiLink } from '../links/uiLink';
 import { neighbour } from '../neighbours';
@@ -44,7 +39,7 @@ export const _refreshActivityBeginnersState: Refresher = (button) => {
   showReward(button, item);
   const list = tasks!.getWorldTaskList(MAIN_TASKS);
   const current = list.find(({ status }) => status !== EReceiveStatus.RECEIVED) ?? list.at(-1);
-  const label = button.childByName('lb_time')?.getComponent(Label);
+  const label = button.childByName('num')?.getComponent(Label);
   if (label && current && item.para) label.text = progressTo(item.para, current.id).join('/');
 };
 

@@ -1,16 +1,11 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
+import { EMgr, EXlsName, gd, gui, gxls, isShowActiv } from '@/game';
 import { ETemplateActivity } from '@/core/constants/activities';
-import { gd } from '@/core/data/gd';
-import { EMgr } from '@/core/registry';
-import { isShowActiv } from '@/core/start/featureSwitches';
-import { gui } from '@/ui/frame/gui';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '../links/uiLink';
 import { neighbour } from '../neighbours';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { operators, type Span } from './activityNeighbours';
-import { countDown, refreshBtnState } from './countdown';
+import { countDown, refreshBtnState, showNoTimeLeft } from './countdown';
 import { PfChangeActivityBtns } from './pfChangeActivityBtns';
 import { addRefreshers, type Refresher } from './refreshers';
 
@@ -63,9 +58,9 @@ export const refreshShenKaChallenge: Refresher = (button, panel) => {
 export const refreshQMSY: Refresher = (button, panel) => {
   const { endTs = 0, payedIds = [] } = operators.activityNormal?.getQMSYData() ?? {};
   const total = Object.keys(gxls.getter.getConfigByName(EXlsName.QUAN_MIN_SHEN_YOU) ?? {}).length;
-  const isOn = gd.sysTs <= endTs && payedIds.length < total;
+  const isOn = gd.sysTs < endTs && payedIds.length < total;
   button.active = isOn && panel.holdType === WORLD_TAB && uiLink.check(button.name);
-  if (isOn) countDown(button, endTs, () => (button.active = false));
+  if (isOn) countDown(button, endTs, () => panel.refreshBtnShowByName([button.name]));
 };
 
 /** Rewards for time online: how long until the next one. */
@@ -82,20 +77,21 @@ export const _refreshOnlineReward: Refresher = (button, panel) => {
   const next = rows.find(({ time }) => 60 * time > online);
   if (next)
     countDown(button, gd.sysTs + (60 * next.time - online) * 1000, () => panel.refreshBtnShowByName([button.name]));
+  else showNoTimeLeft(button);
 };
 
 export const refreshConditionGift: Refresher = (button, panel) => {
   const { nextTs = 0 } = operators.activityNormal?.getConditionGiftNextTs() ?? {};
-  button.active = isShowActiv(button.name) && nextTs > gd.sysTs;
+  button.active = isShowActiv(button.name) && nextTs > gd.sysTs && !!operators.activityNormal?.checkHasConditionGift();
   if (button.active) countDown(button, nextTs, () => panel.refreshBtnShowByName([button.name]));
 };
 
-export const _checkActivitySYXSStatue: Refresher = (button) => {
+export const _checkActivitySYXSStatue: Refresher = (button, panel) => {
   redPointMgr.refresh('lyActivitySYXSEnter');
   const { endTs = 0 } = operators.activityNormal?.getTurnTableData() ?? {};
-  const isRunning = endTs > 0 && endTs >= gd.sysTs;
+  const isRunning = endTs > gd.sysTs;
   button.active = isRunning && uiLink.check(button.name);
-  if (button.active) countDown(button, endTs, () => (button.active = false));
+  if (button.active) countDown(button, endTs, () => panel.refreshBtnShowByName([button.name]));
   else for (const layer of SYXS_LAYERS) if (gui.getLayer(layer)) gui.closeLayer(layer);
 };
 

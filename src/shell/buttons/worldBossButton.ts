@@ -1,10 +1,6 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
+import { DAY_MS, EXlsName, gd, gxls } from '@/game';
+import { Label, type Node } from '@/ui';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
-import { gd } from '@/core/data/gd';
-import { DAY_MS } from '@/core/time/days';
-import type { Node } from '@/engine/node';
-import { Label } from '@/engine/text/label';
 import { commonMgr } from '../common/commonMgr';
 import { uiLink } from '../links/uiLink';
 import { operators, type WorldBoss } from './activityNeighbours';

@@ -1,12 +1,6 @@
+import { EMgr, EXlsName, gd, gui, gxls, IManager, type Reply, UIEvent } from '@/game';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
-import { gd } from '@/core/data/gd';
-import type { Reply } from '@/core/events/reply';
-import { UIEvent } from '@/core/events/uiEvent';
-import { EMgr, IManager } from '@/core/registry';
-import { gui } from '@/ui/frame/gui';
 import type { LayerStack } from '@/ui/frame/stacks/layerStack';
 import type { Node } from '@/engine/node';
 import { pointMgr } from '../points/pointMgr';
@@ -27,7 +21,7 @@ declare module '@/core/registry' {
     common: CommonManager;
   }
 }
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
     /** The invader from the void has come, or moved on. */
     'activity-xkrq-stage-change': { stage: number };
@@ -43,18 +37,13 @@ export class CommonManager extends IManager {
 
   constructor() {
     super(EMgr.COMMON);
-    this.onproto(CommonProto);
+    this.onSuccess(CommonProto.GETWORLDAVGLV, ({ data }) => this.emit(CommonEvent.GETWORLDAVGLV, data));
+    this.onSuccess(CommonProto.GETLOGS, ({ data }) => this.emit(CommonEvent.GETLOGS, data));
   }
 
   /** At each login. */
   open(isNew: boolean): void {
     if (isNew) this.clearNoticeMsg();
-  }
-
-  override onRecv(route: string, { rc, data }: Reply): void {
-    if (rc) return;
-    if (route === CommonProto.GETWORLDAVGLV) this.emit(CommonEvent.GETWORLDAVGLV, data);
-    if (route === CommonProto.GETLOGS) this.emit(CommonEvent.GETLOGS, data);
   }
 
   // --- The main screen's own layers

@@ -1,13 +1,5 @@
-import { gd } from '@/core/data/gd';
-import { UIEvent } from '@/core/events/uiEvent';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { UIType } from '@/ui/frame/base/uiType';
-import { gui } from '@/ui/frame/gui';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import { Label } from '@/engine/text/label';
-import { RichText } from '@/engine/text/richText';
-import { stopTweens, tween } from '@/engine/tween';
+import { gd, gui, UIEvent } from '@/game';
+import { Label, type Node, RichText, Sprite, stopTweens, tween, UIBase, UIType } from '@/ui';
 import { uiLink } from '../links/uiLink';
 import { commonMgr } from './commonMgr';
 import { ENoticeType, type TopNotice } from './topNotices';
@@ -29,26 +21,24 @@ const icons: Record<ENoticeType, string> = {
 /** Short banners that slide in from above, one after the other; a tap leads to what they speak of. */
 export class LyCommonUITopNotice extends UIBase {
   protected override _uiType = UIType.INDEPEND;
-  banner: Node | null = null;
-  icon: Sprite | null = null;
-  title: Label | null = null;
-  desc: RichText | null = null;
+  banner!: Node;
+  icon!: Sprite;
+  title!: Label;
+  desc!: RichText;
   private shown: TopNotice | undefined;
 
   override onInit(): void {
-    this.on(UIEvent.TOP_NOTICE_MSG);
-    this.banner!.active = false;
+    this.on(UIEvent.TOP_NOTICE_MSG, () => {
+      if (!this.shown) this.next();
+    });
+    this.banner.active = false;
     gui.onclick(this.banner, () => this.follow(), false);
-  }
-
-  override onEvents(): void {
-    if (!this.shown) this.next();
   }
 
   private next(): void {
     this.unscheduleAll();
     this.shown = undefined;
-    this.banner!.active = false;
+    this.banner.active = false;
     commonMgr.validNoticeMsg();
     if (!commonMgr.noticeMsgCount) return;
     if (gd.val('isGuiding')) this.scheduleOnce(this.next, PATIENCE);
@@ -56,12 +46,12 @@ export class LyCommonUITopNotice extends UIBase {
   }
 
   private showNotice(notice: TopNotice): void {
-    const banner = this.banner!;
+    const banner = this.banner;
     this.shown = notice;
-    this.icon!.frame = icons[notice.type];
-    this.title!.text = notice.title ?? '';
-    this.desc!.text = notice.desc;
-    this.desc!.node.y = notice.title ? -20 : 0;
+    this.icon.frame = icons[notice.type];
+    this.title.text = notice.title ?? '';
+    this.desc.text = notice.desc;
+    this.desc.node.y = notice.title ? -20 : 0;
     banner.active = true;
     banner.y = HIDDEN_Y;
     stopTweens(banner);
@@ -75,7 +65,7 @@ export class LyCommonUITopNotice extends UIBase {
 
   private follow(): void {
     const { linkId } = this.shown!;
-    stopTweens(this.banner!);
+    stopTweens(this.banner);
     this.next();
     uiLink.goto(linkId);
   }

@@ -1,10 +1,5 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { gd } from '@/core/data/gd';
-import type { Reply, RequestOf } from '@/core/events/reply';
-import { EMgr, IManager } from '@/core/registry';
-import { getServerOpenDay } from '@/core/time/days';
-import { gnet } from '@/net/gnet';
+import { EMgr, EXlsName, gd, getServerOpenDay, gnet, gxls, IManager, type Reply } from '@/game';
+import type { RequestOf } from '@/core/events/reply';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { PointEvent, pointMgr } from '../points/pointMgr';
 import { serverOpenTs } from '../neighbours';
@@ -46,8 +41,9 @@ export class GuideManager extends IManager {
 
   constructor() {
     super(EMgr.GUIDE);
-    this.onproto(GuideProto);
-    this.on([PointEvent.DATA, PointEvent.CHANGE, GuideEvent.finish]);
+    this.onproto(GuideProto, this.onReply);
+    this.on([PointEvent.DATA, PointEvent.CHANGE], this.trigger);
+    this.on(GuideEvent.finish, this.confirmEnd);
   }
 
   // --- What the server tells
@@ -74,8 +70,7 @@ export class GuideManager extends IManager {
     if (id === -1 || (now !== -1 && id > now)) this.juQing = { id };
   }
 
-  override onRecv(_route: string, reply: Reply): void {
-    const answer = reply as Reply<(typeof GuideProto)[keyof typeof GuideProto]>;
+  private onReply(answer: Reply<(typeof GuideProto)[keyof typeof GuideProto]>): void {
     const isStory = !answer.rc && answer.body?.type === EGuideType.JU_QING;
     if (answer.route === GuideProto.GUIDENEXT) {
       if (isStory) this.reach({ id: answer.body?.id });
@@ -145,11 +140,6 @@ export class GuideManager extends IManager {
       { layerName: check, popType: SequenceLayerType.Normal, priority: SequenceLayerPriority.GUIDE },
       true,
     );
-  }
-
-  override onEvents(name: string, _data?: unknown): void {
-    if (name === GuideEvent.finish) this.confirmEnd();
-    else this.trigger();
   }
 
   /** What the player has reached may set off guides. */

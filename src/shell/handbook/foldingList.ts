@@ -1,10 +1,6 @@
-import type { Component } from '@/engine/component';
-import type { Node } from '@/engine/node';
-import { stopTweens, tween } from '@/engine/tween';
-import type { ScrollView } from '@/engine/widgets/scrollView';
-import { gui } from '@/ui/frame/gui';
+import { gui } from '@/game';
+import { type Component, type Node, type ScrollView, stopTweens, type TileNode, tween } from '@/ui';
 import { TileRSListView } from '@/ui/controls/list/rsListView';
-import type { TileNode } from '@/ui/controls/tile/tileNode';
 
 /** How a list fills its rows. A row has the button "btnShow", and below its own part the node "detail". */
 export interface FoldingOptions<Row> {

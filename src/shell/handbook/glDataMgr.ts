@@ -1,5 +1,4 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
+import { EXlsName, gxls } from '@/game';
 import { EventContract } from '@/core/events/eventContract';
 
 declare module '@/config/tables' {

@@ -1,4 +1,4 @@
-import { TapScreen } from '@/ui/controls/tabs/tapScreen';
+import { TapScreen } from '@/ui/kit';
 
 /** The handbook: a page of teams and a page of sources. */
 export default (

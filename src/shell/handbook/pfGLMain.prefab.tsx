@@ -1,15 +1,20 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { Layout } from '@/engine/widgets/layout';
-import { ScrollView } from '@/engine/widgets/scrollView';
-import { TextButton } from '@/ui/kit/button';
-import { LittleCard } from '@/ui/kit/cardCell';
-import { ink, size } from '@/ui/kit/ink';
-import { ItemCell } from '@/ui/kit/itemCell';
-import { Heading } from '@/ui/kit/panel';
-import { full } from '@/ui/kit/place';
-import { Note, Text, Title } from '@/ui/kit/text';
+import {
+  full,
+  Heading,
+  ink,
+  ItemCell,
+  Label,
+  Layout,
+  LittleCard,
+  Note,
+  ref,
+  ScrollView,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+  Title,
+} from '@/ui/kit';
 import { PfGLMain } from './pfGLMain';
 
 const WIDTH = 672;

@@ -1,17 +1,6 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/config/lookups/tableRows';
-import { EMgr, gmgr } from '@/core/registry';
-import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/ui/frame/gui';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
-import { Label } from '@/engine/text/label';
-import type { ScrollView } from '@/engine/widgets/scrollView';
+import { EMgr, EXlsName, getTxt, gmgr, gui, gutil_char, gxls } from '@/game';
+import { copyNode, Label, type Node, type ScrollView, Sprite, TapPage, type TileNode } from '@/ui';
 import { setItemInfo } from '@/items/cells/setItemInfo';
-import { TapPage } from '@/ui/controls/tabs/tapLayerInfo';
-import type { TileNode } from '@/ui/controls/tile/tileNode';
 import { uiLink } from '../links/uiLink';
 import { FoldingList } from './foldingList';
 import { glDataMgr, type LineUpRow, type ResourceRow } from './glDataMgr';
@@ -35,26 +24,26 @@ function fillRow<Row>(parent: Node, rows: readonly Row[], fill: (node: Node, row
 
 /** Both pages of the handbook: teams that are worth trying, and where things can be had. */
 export class PfGLMain extends TapPage {
-  title: Label | null = null;
-  teams: ScrollView | null = null;
-  teamRow: Node | null = null;
-  resources: ScrollView | null = null;
-  resourceRow: Node | null = null;
+  title!: Label;
+  teams!: ScrollView;
+  teamRow!: Node;
+  resources!: ScrollView;
+  resourceRow!: Node;
 
   private teamList!: FoldingList<LineUpRow>;
   private resourceList!: FoldingList<ResourceRow>;
 
   override init(_data: unknown, index = 0): void {
     this.teamList = new FoldingList({
-      scrollview: this.teams!,
-      item_tpl: this.teamRow!,
+      scrollview: this.teams,
+      item_tpl: this.teamRow,
       host: this,
       draw: drawTeam,
       drawDetail: drawTeamDetail,
     });
     this.resourceList = new FoldingList({
-      scrollview: this.resources!,
-      item_tpl: this.resourceRow!,
+      scrollview: this.resources,
+      item_tpl: this.resourceRow,
       host: this,
       draw: drawResource,
       drawDetail: drawWays,
@@ -67,9 +56,9 @@ export class PfGLMain extends TapPage {
   }
 
   private showView(index: number): void {
-    this.title!.text = gutil_char(`LYWKGONGLUETITLE${index + 1}`);
-    this.teams!.node.active = index === 0;
-    this.resources!.node.active = index === 1;
+    this.title.text = gutil_char(`LYWKGONGLUETITLE${index + 1}`);
+    this.teams.node.active = index === 0;
+    this.resources.node.active = index === 1;
     if (index === 0) this.teamList.show(glDataMgr.getLineupTeamData());
     else this.resourceList.show(glDataMgr.getResourceData().filter((row) => linksOf(row).length));
   }

@@ -1,14 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { BlockInput } from '@/engine/input/blockInput';
-import { ref } from '@/engine/prefab/element';
-import { Skeleton } from '@/engine/skeleton/skeleton';
-import { Layout } from '@/engine/widgets/layout';
-import { ScrollView } from '@/engine/widgets/scrollView';
-import { ETilePanel } from '@/ui/controls/tile/eTilePanel';
-import { Layer } from '@/ui/kit/backdrop';
-import { ink } from '@/ui/kit/ink';
-import { full } from '@/ui/kit/place';
-import { Title } from '@/ui/kit/text';
+import { BlockInput, ETilePanel, full, ink, Layer, Layout, ref, ScrollView, Skeleton, Sprite, Title } from '@/ui/kit';
 import { LyDFMain } from './lyDFMain';
 import { PfNotifyBtns } from './pfNotifyBtns';
 

@@ -1,19 +1,16 @@
-import { EBtnShow } from '@/core/constants/showKeys';
-import { gd } from '@/core/data/gd';
-import { EMgr } from '@/core/registry';
-import { isShowActiv } from '@/core/start/featureSwitches';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { UIType } from '@/ui/frame/base/uiType';
-import { gui } from '@/ui/frame/gui';
-import { grayNodeState } from '@/ui/frame/helpers/grey';
+import { EBtnShow, EMgr, gd, gnet, gui, isShowActiv } from '@/game';
+import {
+  type ETilePanel,
+  grayNodeState,
+  type Node,
+  type ScrollView,
+  type Skeleton,
+  Sprite,
+  UIBase,
+  UIType,
+} from '@/ui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import type { Skeleton } from '@/engine/skeleton/skeleton';
-import type { ScrollView } from '@/engine/widgets/scrollView';
-import { gnet } from '@/net/gnet';
 import { PointEvent } from '../points/pointMgr';
-import type { ETilePanel } from '@/ui/controls/tile/eTilePanel';
 import { CommonEvent } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';
 import { neighbour } from '../neighbours';
@@ -36,7 +33,7 @@ export class LyDFMain extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
   /** Buildings that stand by themselves, and the panel that holds the others. */
   btns: Node[] = [];
-  panelBtns: ETilePanel | null = null;
+  panelBtns!: ETilePanel;
   SV: ScrollView | null = null;
   /** Layers far behind, which follow the scene more slowly. */
   SK0: Node | null = null;
@@ -51,13 +48,18 @@ export class LyDFMain extends UIBase {
   private sending = false;
 
   override onInit(): void {
-    this.on([TimeTriggerEvent.H_24, PointEvent.CHANGE, CommonEvent.dfMainScrollto, ...MakeNews]);
+    this.on([TimeTriggerEvent.H_24, PointEvent.CHANGE], this._refreshBtns);
+    this.on(['main-makeHandler-startMake', 'main-makeHandler-receiveMake'], this.refreshMakeState);
+    this.on(CommonEvent.dfMainScrollto, (x) => {
+      if (x >= 0) this.SV!.scrollToRight(SCROLL_TIME);
+      else this.SV!.scrollToLeft(SCROLL_TIME);
+    });
     this.regist();
   }
 
   private regist(): void {
     // The panel moves what it takes in.
-    for (const building of [...this.panelBtns!.node.children]) this.bind(this.panelBtns!.add(building).node);
+    for (const building of [...this.panelBtns.node.children]) this.bind(this.panelBtns.add(building).node);
     for (const building of this.btns) this.bind(building);
   }
 
@@ -98,14 +100,6 @@ export class LyDFMain extends UIBase {
     this.refreshMakeState();
   }
 
-  override onEvents(name: string, data?: unknown): void {
-    if (name === CommonEvent.dfMainScrollto) {
-      if (Number(data) >= 0) this.SV!.scrollToRight(SCROLL_TIME);
-      else this.SV!.scrollToLeft(SCROLL_TIME);
-    } else if ((MakeNews as readonly string[]).includes(name)) this.refreshMakeState();
-    else this._refreshBtns();
-  }
-
   _refreshBtns(): void {
     const opened = this._btnLockList.filter(({ name }) => uiLink.check(name));
     this._btnLockList = this._btnLockList.filter((building) => !opened.includes(building));
@@ -118,7 +112,7 @@ export class LyDFMain extends UIBase {
 
   /** Whether the furnace is cold, at work or done. */
   refreshMakeState(): void {
-    const building = this.panelBtns!.node.childByName('lyMakeMain');
+    const building = this.panelBtns.node.childByName('lyMakeMain');
     if (!building) return;
     this.unschedule(this.checkFurnace);
     const isOpen = uiLink.check(ALCHEMY_LINK);

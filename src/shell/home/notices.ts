@@ -1,12 +1,6 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
+import { EMgr, EXlsName, gd, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
-import { gd } from '@/core/data/gd';
-import { getTxt } from '@/config/lookups/tableRows';
-import { EMgr } from '@/core/registry';
-import { gutil_char } from '@/core/text/gutil';
-import { sprintf_g } from '@/core/text/sprintf';
-import { gui } from '@/ui/frame/gui';
+import type { EventName } from '@/core/events/gameEvents';
 import { operators } from '../buttons/activityNeighbours';
 import { ActivityEvent, EActivityStatus } from '../buttons/activityNews';
 import { stageAt } from '../buttons/worldBossButton';
@@ -23,7 +17,7 @@ export interface Notice {
   icon: string;
   isUp(): boolean;
   /** After which news it is looked at again; a `flag` in their data says at once whether it is up. */
-  news: readonly string[];
+  news: readonly EventName[];
   flag?(name: string, data: unknown): boolean | undefined;
   /** When it comes or goes by itself. */
   span?(): { startTs: number; endTs: number } | undefined;
@@ -167,7 +161,7 @@ export const notices: readonly Notice[] = [
     type: ENotifyBtnTypes.SYMY,
     icon: 'ui:icon-dungeon-gate',
     isUp: () => (neighbour(EMgr.SHEN_YUAN)?.checkCanEnterShenYuan() ?? false) && inSpan(abyss()),
-    news: ['shenYuan-change-time'],
+    news: ['main-symyHandler-changeTime'],
     span() {
       redPointMgr.refreshIterChild('lyLLMain_lyYYZCMain_lyShenYuanMain');
       return abyss();

@@ -1,14 +1,8 @@
+import { EMgr, gd, gmgr, gnet, gui, UIEvent } from '@/game';
+import { copyNode, type Node, Sprite, UIBase } from '@/ui';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
-import { gd } from '@/core/data/gd';
-import { UIEvent } from '@/core/events/uiEvent';
-import { EMgr, gmgr } from '@/core/registry';
 import { Timer } from '@/core/time/timer';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
-import { gnet } from '@/net/gnet';
+import type { EventName } from '@/core/events/gameEvents';
 import { type ENotifyBtnTypes, NotifyBtnTaps } from '../common/commonEvents';
 import { commonMgr } from '../common/commonMgr';
 import { type Notice, notices } from './notices';
@@ -19,15 +13,16 @@ const ROBBERY_ASKED_AFTER = 2;
 /** A strip of buttons for events that want the player's attention now. */
 export class PfNotifyBtns extends UIBase {
   /** Holds the buttons in a row. */
-  btnSv: Node | null = null;
-  btnPre: Node | null = null;
+  btnSv!: Node;
+  btnPre!: Node;
 
   /** Until something comes or goes by itself. */
   private readonly _timer = new Map<ENotifyBtnTypes, Timer>();
 
   override onInit(): void {
-    this.on([UIEvent.GLOBAL_MSG_STATE, ...new Set(notices.flatMap(({ news }) => news))]);
-    this.btnPre!.active = false;
+    this.on(UIEvent.GLOBAL_MSG_STATE, this.setTipbtns);
+    this.on([...new Set(notices.flatMap(({ news }) => news))], this.onNews);
+    this.btnPre.active = false;
     this.setTipbtns();
   }
 
@@ -59,11 +54,7 @@ export class PfNotifyBtns extends UIBase {
     this._timer.set(notice.type, timer.start());
   }
 
-  override onEvents(name: string, data?: unknown): void {
-    if (name === UIEvent.GLOBAL_MSG_STATE) {
-      this.setTipbtns();
-      return;
-    }
+  private onNews(data: unknown, name: EventName): void {
     for (const notice of notices) {
       if (!notice.news.includes(name)) continue;
       const flag = notice.flag?.(name, data);
@@ -73,11 +64,11 @@ export class PfNotifyBtns extends UIBase {
   }
 
   private _loadListData(): void {
-    const row = this.btnSv!;
+    const row = this.btnSv;
     const shown = NotifyBtnTaps.filter(({ isShow }) => isShow).flatMap(
       ({ type }) => notices.find((notice) => notice.type === type) ?? [],
     );
-    while (row.children.length < shown.length) row.addChild(copyNode(this.btnPre!));
+    while (row.children.length < shown.length) row.addChild(copyNode(this.btnPre));
     row.children.forEach((button, index) => {
       const notice = shown[index];
       button.active = !!notice;

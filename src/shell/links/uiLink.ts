@@ -1,16 +1,9 @@
+import { EMgr, eventDispatcher, EXlsName, getServerOpenDay, gui, gutil_char, gxls, isShowActiv } from '@/game';
 import { fightHangUpTags } from '@/battle/sim/kinds/fightProto';
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
 import { HeadLayers } from '@/core/constants/layers';
-import { getTxt } from '@/config/lookups/tableRows';
-import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { EMgr } from '@/core/registry';
-import { isShowActiv, isWhite } from '@/core/start/featureSwitches';
-import { gutil_char } from '@/core/text/gutil';
+import { isWhite } from '@/core/start/featureSwitches';
 import { getPointStr } from '@/config/lookups/pointText';
-import { getServerOpenDay } from '@/core/time/days';
 import type { OnOpened } from '@/ui/frame/base/layers';
-import { gui } from '@/ui/frame/gui';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import { pointMgr } from '../points/pointMgr';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
@@ -21,7 +14,7 @@ import { nearestLink, placeOfLink } from './places';
 /** A link's id, also as text, or the name of a layer. */
 export type LinkTarget = number | string;
 
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
     /** The main screen is to show one of its tabs; the one that it shows when there is no name. */
     'scMain-bottomBtn': { layerName?: string; param?: unknown };

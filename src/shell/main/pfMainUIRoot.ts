@@ -1,18 +1,9 @@
-import { gaudio } from '@/core/audio/gaudio';
-import { gd } from '@/core/data/gd';
-import { EMgr, gmgr } from '@/core/registry';
-import { convertSecondToTime } from '@/core/text/durations';
-import { gutil_char } from '@/core/text/gutil';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
+import { convertSecondToTime, EMgr, gaudio, gd, gmgr, gui, gutil_char } from '@/game';
+import { Label, type Node, type Skeleton, stopTweens, tween, UIBase } from '@/ui';
 import { adaptLayout } from '@/ui/frame/helpers/arrange';
 import { LayerStack, LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import type { Kind } from '@/engine/assets/assets';
 import { BlockInput } from '@/engine/input/blockInput';
-import type { Node } from '@/engine/node';
-import type { Skeleton } from '@/engine/skeleton/skeleton';
-import { Label } from '@/engine/text/label';
-import { stopTweens, tween } from '@/engine/tween';
 import { CeEvent } from '@/player/ceMgr';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
@@ -56,22 +47,22 @@ type MainLayer = UIBase & { onTop?(): void; walk?(dt: number): void };
 
 /** The frame around all that the player does outside battles: head block, buttons, and five tabs with a full screen each. */
 export class PfMainUIRoot extends UIBase {
-  panelTop: Node | null = null;
+  panelTop!: Node;
   /** Holds the tabs' layers. */
-  panelCenter: Node | null = null;
+  panelCenter!: Node;
   /** Holds the tab buttons, each named as its layer. */
-  panelBottom: Node | null = null;
+  panelBottom!: Node;
   /** Small buttons that show on the home tab alone. */
-  panelBottomSmall: Node | null = null;
-  panelRight: Node | null = null;
-  panelLeft: Node | null = null;
-  pfUserMsgTitle: PfUserMsgTitle | null = null;
+  panelBottomSmall!: Node;
+  panelRight!: Node;
+  panelLeft!: Node;
+  pfUserMsgTitle!: PfUserMsgTitle;
   /** Clouds that pass when tabs change; its parent keeps touches away meanwhile. */
-  effect: Skeleton | null = null;
+  effect!: Skeleton;
   /** How long a minor may still play today. */
-  leftTime: Node | null = null;
+  leftTime!: Node;
   /** The light under the chosen tab. */
-  btnEffect: Node | null = null;
+  btnEffect!: Node;
   /** Paths of the tabs' sounds. */
   audioClips: string[] = [];
 
@@ -88,35 +79,25 @@ export class PfMainUIRoot extends UIBase {
     audioClips.map((path) => [path, 'audio']);
 
   private get tabs(): readonly Node[] {
-    return this.panelBottom!.children;
+    return this.panelBottom.children;
   }
   private get heldName(): string {
     return this.tabs[this._holdType]?.name ?? '';
   }
 
   override onInit(): void {
-    this.on([
-      CommonEvent.scMainBottomBtn,
-      CommonEvent.SCMAIN_EFFECT,
-      UserEvent.USERINFO_CHANGE,
-      ...HEAD_EVENTS,
-      LayerStackEvent.UI_OPEN,
-      LayerStackEvent.UI_CLOSE,
-      SdkEvent.LEFT_ONLINE_TIME,
-      DailyTipEvent.DAILY_TIP_REFRESH,
-      PointEvent.CHANGE,
-    ]);
+    this.subscribe();
     this.locks.lock(this.tabs.filter(({ name }) => name !== TASKS));
-    this.effect!.onComplete = () => (this.effect!.node.parent!.active = false);
+    this.effect.onComplete = () => (this.effect.node.parent!.active = false);
     this.showHead(false);
     if (pointMgr.inited) this.locks.watchNotices();
     this.find('frame')!.on('active-changed', () => this.showHead(), this);
   }
 
   override start(): void {
-    adaptLayout(this.panelBottom!, 0);
+    adaptLayout(this.panelBottom, 0);
     commonMgr.setScMainLayer(this._layerStack);
-    this._layerStack.setInfo(this.panelCenter!);
+    this._layerStack.setInfo(this.panelCenter);
     this._uiBtns = this.getComponent(PfMainUIBtns);
     this._uiBtns?.regist();
     this._bindButtons();
@@ -137,13 +118,13 @@ export class PfMainUIRoot extends UIBase {
           this._onTapClick(tab);
         });
     }
-    const home = this.panelBottom!.childByName(HOME);
+    const home = this.panelBottom.childByName(HOME);
     const warning = home?.childByName('ZMWarWarning');
     if (warning) redPointMgr.setCustomRedPointNode('lyDFMain_lyZMMain_lyZMWarMain_warning', warning, home!);
-    gui.onclick(this.pfUserMsgTitle!.headNode, () => uiLink.open('lySettingUser'), 'GRAY');
+    gui.onclick(this.pfUserMsgTitle.headNode, () => uiLink.open('lySettingUser'), 'GRAY');
     const banner = this.find('frame/panel_top/pfActivityBanner');
     if (banner) redPointMgr.setRedPointNode('lyNewServerActivities', banner);
-    gui.onclick(this.panelTop!.childByName('btnDownload'), () => gui.openLayer('lyDownloadSubPackage'), true);
+    gui.onclick(this.panelTop.childByName('btnDownload'), () => gui.openLayer('lyDownloadSubPackage'), true);
     gui.onclick(this.find('frame/panel_top/pfDailyTips/btn'), () => this.emit(DailyTipEvent.DAILY_TIP_OPEN), true);
   }
 
@@ -175,8 +156,8 @@ export class PfMainUIRoot extends UIBase {
     this._holdType = index;
     this.changeCurLayerName();
     const { x } = this.tabs[index]!;
-    stopTweens(this.btnEffect!);
-    tween(this.btnEffect!).to(0.16, { x }, { easing: 'quadOut' }).start();
+    stopTweens(this.btnEffect);
+    tween(this.btnEffect).to(0.16, { x }, { easing: 'quadOut' }).start();
     this.tabs.forEach((tab, at) => {
       const light = tab.childByName('light');
       if (light) light.active = at === index;
@@ -215,7 +196,7 @@ export class PfMainUIRoot extends UIBase {
     const isGuiding = !!gd.val('isGuiding');
     if (transition) {
       this.playEffect(transition);
-      const blocker = this.effect!.node.parent!.getComponent(BlockInput)!;
+      const blocker = this.effect.node.parent!.getComponent(BlockInput)!;
       blocker.enabled = true;
       this.scheduleOnce(() => {
         blocker.enabled = false;
@@ -229,14 +210,14 @@ export class PfMainUIRoot extends UIBase {
 
   /** False when the player has chosen another tab while this one was loading. */
   private _checkTop(name: string): boolean {
-    this.panelBottomSmall!.active = this._holdType === 0;
+    this.panelBottomSmall.active = this._holdType === 0;
     if (name === this.heldName) return true;
     this._layerStack.top(this.heldName);
     return false;
   }
 
   private playEffect({ name, speed }: Transition): void {
-    const effect = this.effect!;
+    const effect = this.effect;
     effect.node.parent!.active = true;
     effect.speed = speed;
     effect.play(name);
@@ -259,47 +240,32 @@ export class PfMainUIRoot extends UIBase {
 
   // --- News
 
-  override onEvents(name: string, data?: unknown): void {
-    switch (name) {
-      case CommonEvent.scMainBottomBtn:
-        this.onJump(data as { layerName?: string; param?: unknown });
-        break;
-      case CommonEvent.SCMAIN_EFFECT:
-        this.playEffect(fast);
-        break;
-      case UserEvent.USERINFO_CHANGE:
-        if ((data as string[]).some((key) => HEAD_KEYS.includes(key))) {
-          this.showHead();
-          this._uiBtns?.refreshBtnShowByName(['lyExpandRedBag']);
-        }
-        break;
-      case DailyTipEvent.DAILY_TIP_REFRESH:
-        this._refreshDailyTip(data as { active: boolean });
-        break;
-      case SdkEvent.LEFT_ONLINE_TIME:
-        this._leftTs = (data as { ts: number }).ts * 1000 + gd.sysTs;
-        this.schedule(this._dtLeftTime, 1);
-        break;
-      case PointEvent.CHANGE:
-        this.locks.refresh();
-        break;
-      case LayerStackEvent.UI_OPEN:
-        this.onLayerOpened(data as { tag: string; name: string; isFirst: boolean; visible?: boolean });
-        break;
-      case LayerStackEvent.UI_CLOSE:
-        this.onLayerClosed(data as { tag: string; name: string; visible: boolean });
-        break;
-      default:
+  private subscribe(): void {
+    this.on(CommonEvent.scMainBottomBtn, this.onJump);
+    this.on(CommonEvent.SCMAIN_EFFECT, () => this.playEffect(fast));
+    this.on(UserEvent.USERINFO_CHANGE, (keys) => {
+      if (keys.some((key) => HEAD_KEYS.includes(key))) {
         this.showHead();
-    }
+        this._uiBtns?.refreshBtnShowByName(['lyExpandRedBag']);
+      }
+    });
+    this.on(DailyTipEvent.DAILY_TIP_REFRESH, this._refreshDailyTip);
+    this.on(SdkEvent.LEFT_ONLINE_TIME, ({ ts }) => {
+      this._leftTs = ts * 1000 + gd.sysTs;
+      this.schedule(this._dtLeftTime, 1);
+    });
+    this.on(PointEvent.CHANGE, () => this.locks.refresh());
+    this.on(LayerStackEvent.UI_OPEN, this.onLayerOpened);
+    this.on(LayerStackEvent.UI_CLOSE, this.onLayerClosed);
+    this.on(HEAD_EVENTS, this.showHead);
   }
 
   private showHead(needCeTween = true): void {
-    this.pfUserMsgTitle!.setValue({ showRed: true, needCeTween });
+    this.pfUserMsgTitle.setValue({ showRed: true, needCeTween });
   }
 
   private onJump({ layerName, param }: { layerName?: string; param?: unknown }): void {
-    const tab = layerName ? this.panelBottom!.childByName(layerName) : this.tabs[this._holdType];
+    const tab = layerName ? this.panelBottom.childByName(layerName) : this.tabs[this._holdType];
     if (!tab) return;
     this._isClick = false;
     this._onTapClick(tab, param);
@@ -311,7 +277,7 @@ export class PfMainUIRoot extends UIBase {
   }
 
   _dtLeftTime(): void {
-    const left = this.leftTime!;
+    const left = this.leftTime;
     left.active = true;
     const seconds = Math.max(0, (this._leftTs - gd.sysTs) / 1000);
     left.childByName('txt')!.getComponent(Label)!.text = `${gutil_char('SCMAIN_1')} ${convertSecondToTime(seconds)}`;

@@ -1,16 +1,7 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/config/lookups/tableRows';
-import { headIconById, headIconFrameById } from '@/config/lookups/icons';
-import { EMgr } from '@/core/registry';
-import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import { Label } from '@/engine/text/label';
+import { EMgr, EXlsName, getTxt, gxls, headIconById, headIconFrameById, sprintf_g } from '@/game';
+import { Label, type Node, PfCe, Sprite, UIBase } from '@/ui';
 import { ceMgr } from '@/player/ceMgr';
 import { userMgr } from '@/player/userMgr';
-import { PfCe } from '@/ui/controls/labels/pfCe';
 import { neighbour } from '../neighbours';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import './mainNeighbours';
@@ -34,13 +25,13 @@ const BAR_WIDTH = 94;
 /** Who the player is, in the upper corner of the main screen: portrait, name, realm and power. */
 export class PfUserMsgTitle extends UIBase {
   /** The bar of cultivation, and its filled part. */
-  expBg: Node | null = null;
-  userExpN: Node | null = null;
+  expBg!: Node;
+  userExpN!: Node;
   /** The portrait: a `Head` of the kit. */
-  pfHeadInfo: Node | null = null;
-  userNameL: Label | null = null;
-  userLvL: Label | null = null;
-  vipLv: Label | null = null;
+  pfHeadInfo!: Node;
+  userNameL!: Label;
+  userLvL!: Label;
+  vipLv!: Label;
 
   private _data: PlayerCard | null = null;
   private _showRed = false;
@@ -69,11 +60,11 @@ export class PfUserMsgTitle extends UIBase {
     const row = gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, lv);
     const cost = row?.levelSpend?.[0]?.[1] ?? 1;
     const progress = Math.max(0, Math.min(1, xiuWei / cost));
-    this.userNameL!.text = name;
-    this.userLvL!.text = getTxt(EXlsName.TXT_LEVEL, row?.txtLevel);
-    this.userExpN!.width = progress * ((this.expBg?.width || BAR_WIDTH) - 2);
-    this.vipLv!.text = sprintf_g('PFVIPMAIN_9', vipLv);
-    const head = this.pfHeadInfo!;
+    this.userNameL.text = name;
+    this.userLvL.text = getTxt(EXlsName.TXT_LEVEL, row?.txtLevel);
+    this.userExpN.width = progress * ((this.expBg.width || BAR_WIDTH) - 2);
+    this.vipLv.text = sprintf_g('PFVIPMAIN_9', vipLv);
+    const head = this.pfHeadInfo;
     head.childByName('noHead')!.active = !icon;
     head.childByName('headIcon')!.getComponent(Sprite)!.frame = headIconById(icon);
     head.childByName('headIconFrame')!.getComponent(Sprite)!.frame = headIconFrameById(headIconFrame);

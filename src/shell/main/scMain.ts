@@ -1,15 +1,9 @@
-import { gaudio } from '@/core/audio/gaudio';
-import { BUILDER, EAudio } from '@/core/constants/assetNames';
-import { gd } from '@/core/data/gd';
-import { UIEvent } from '@/core/events/uiEvent';
+import { EAudio, EMgr, gaudio, gd, gnet, gui, timerSys, UIEvent } from '@/game';
+import { UIBase } from '@/ui';
+import { BUILDER } from '@/core/constants/assetNames';
 import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
-import { EMgr } from '@/core/registry';
-import { timerSys } from '@/core/time/timer';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
 import type { Kind } from '@/engine/assets/assets';
 import { hasPrefab } from '@/engine/assets/prefabs';
-import { gnet } from '@/net/gnet';
 import { CeEvent, ceMgr } from '@/player/ceMgr';
 import { UserEvent } from '@/player/userEvents';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
@@ -45,14 +39,7 @@ export class ScMain extends UIBase {
   }
 
   override onInit(): void {
-    this.on([
-      UserEvent.USERINFO_CHANGE,
-      CeEvent.FIGHT_CHANGE,
-      GuideEvent.finish,
-      AccountEvent.LOGIN,
-      UIEvent.GAME_HIDE,
-      UIEvent.GAME_SHOW,
-    ]);
+    this.subscribe();
     redPointMgr.init();
     InputHandler.instance.inputLevel = InputLevel.SCMAIN;
   }
@@ -109,22 +96,23 @@ export class ScMain extends UIBase {
     }, ORDERS_AFTER);
   }
 
-  override onEvents(name: string, data?: unknown): void {
-    if (name === UserEvent.USERINFO_CHANGE) {
-      if ((data as string[]).includes('lv')) this.onNewLevel();
-    } else if (name === CeEvent.FIGHT_CHANGE) {
-      const gain = Math.ceil(Number(data));
+  private subscribe(): void {
+    this.on(UserEvent.USERINFO_CHANGE, (keys) => {
+      if (keys.includes('lv')) this.onNewLevel();
+    });
+    this.on(CeEvent.FIGHT_CHANGE, (change) => {
+      const gain = Math.ceil(change);
       if (gain > 0) gui.showTips(`fight_${ceMgr.fightNum}_+${gain}`);
-    } else if (name === GuideEvent.finish) {
-      this.checkHasNewChengHao();
-    } else if (name === AccountEvent.LOGIN) {
-      this.askForOrders(() => neighbour(EMgr.ADDITIONAL)?.getOffLineInfo());
-    } else if (name === UIEvent.GAME_HIDE) {
+    });
+    this.on(GuideEvent.finish, this.checkHasNewChengHao);
+    this.on(AccountEvent.LOGIN, () => this.askForOrders(() => neighbour(EMgr.ADDITIONAL)?.getOffLineInfo()));
+    this.on(UIEvent.GAME_HIDE, () => {
       const times = neighbour(EMgr.ADDITIONAL)?.getXiuWeiTimes();
       if (times) sdk.onMsg(SdkMsg.SEND_XIUWEI, times);
-    } else if (sdk.msgTest(SdkMsg.ADD_TO_DESKTOP_ICON)) {
-      redPointMgr.refresh('lyDFMain_lyAddDesktopIcon');
-    }
+    });
+    this.on(UIEvent.GAME_SHOW, () => {
+      if (sdk.msgTest(SdkMsg.ADD_TO_DESKTOP_ICON)) redPointMgr.refresh('lyDFMain_lyAddDesktopIcon');
+    });
   }
 
   private onNewLevel(): void {

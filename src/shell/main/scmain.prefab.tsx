@@ -1,11 +1,5 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { BlockInput } from '@/engine/input/blockInput';
-import { ref } from '@/engine/prefab/element';
-import { Skeleton } from '@/engine/skeleton/skeleton';
-import { Layout } from '@/engine/widgets/layout';
-import { ink, size } from '@/ui/kit/ink';
-import { full } from '@/ui/kit/place';
-import { Text } from '@/ui/kit/text';
+import { BlockInput, full, ink, Layout, ref, size, Skeleton, Sprite, Text } from '@/ui/kit';
+import subPackage from '@/startup/packages/pfDownloadSubPackage.prefab';
 import { ColumnView } from '../buttons/columnView';
 import { RoundButton } from '../buttons/mainButton';
 import { leftButtons, rightButtons, smallColumn, smallRow } from '../buttons/mainButtons';
@@ -55,6 +49,9 @@ const TopPanel = () => (
         </node>
         <Text tid="PFDAILYTIPS_9" x={16} size={size.small} width={100} height={32} />
       </node>
+    </node>
+    <node name="btnDownload" top={UNDER_HEAD} width={120} height={110}>
+      {subPackage}
     </node>
     <node name="leftTime" right={184} top={72} width={180} height={40} active={false}>
       <Text name="txt" size={size.note} color={ink.faint} width={180} height={32} outline={2} outlineColor={ink.rim} />

@@ -1,6 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ink } from '@/ui/kit/ink';
-import { Title } from '@/ui/kit/text';
+import { ink, Sprite, Title } from '@/ui/kit';
 import { HOME } from './mainTabs';
 
 export const TAB_WIDTH = 144;

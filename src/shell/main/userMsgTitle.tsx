@@ -1,11 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { PfCe } from '@/ui/controls/labels/pfCe';
-import { Head } from '@/ui/kit/head';
-import { ink, size } from '@/ui/kit/ink';
-import type { Place } from '@/ui/kit/place';
-import { Text, Title } from '@/ui/kit/text';
+import { Head, ink, Label, PfCe, type Place, ref, size, Sprite, Text, Title } from '@/ui/kit';
 import { PfUserMsgTitle } from './pfUserMsgTitle';
 
 const rim = { outline: 2, outlineColor: ink.rim } as const;

@@ -1,9 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { ink, size } from '@/ui/kit/ink';
-import type { Place } from '@/ui/kit/place';
-import { Text } from '@/ui/kit/text';
+import { ink, Label, type Place, ref, size, Sprite, Text } from '@/ui/kit';
 import { PfMoneyItem } from './pfMoneyItem';
 
 /** A cell of a money bar; with an `itemId` it always shows that currency. */

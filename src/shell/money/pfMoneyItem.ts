@@ -1,14 +1,6 @@
+import { convertNum, EResourceId, getItemIconByID, getNumById, gui, gxls } from '@/game';
+import { type Label, type Node, type Sprite, UIBase } from '@/ui';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
-import { gxls } from '@/config/gxls';
-import { getNumById } from '@/ui/frame/helpers/holdings';
-import { getItemIconByID } from '@/config/lookups/icons';
-import { convertNum } from '@/core/text/shortNumber';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import { EResourceId } from '@/core/constants/goods';
-import type { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import type { Label } from '@/engine/text/label';
 import { BagEvent } from '@/items/bag/bagData';
 import { gotoItemSource, showItemDetail } from '@/items/cells/showItemDetail';
 import { UserEvent } from '@/player/userEvents';
@@ -24,23 +16,29 @@ const RECHARGE = 3002;
 export class PfMoneyItem extends UIBase {
   /** For a cell that always shows the same. */
   itemId = 0;
-  iconS: Sprite | null = null;
-  numL: Label | null = null;
+  iconS!: Sprite;
+  numL!: Label;
   /** The button that leads to more. */
-  nFrom: Node | null = null;
+  nFrom!: Node;
 
   /** The amount that is shown. */
   num = 0;
   /** The currency's key in the player's record, or the item's id. */
   private attr: string | number = '';
-  /** Tells when the amount changes. */
-  private lastOn = '';
   private cb: ((id: number) => void) | null = null;
 
   override onInit(): void {
-    gui.onclick(this.iconS?.node, () => this.tell(), true);
+    gui.onclick(this.iconS.node, () => this.tell(), true);
     gui.onclick(this.nFrom, () => this.getMore(), true);
-    this.on(CommonEvent.MONEYITEMNUM);
+    this.on(CommonEvent.MONEYITEMNUM, ({ ids }) => {
+      for (const { id, num } of ids) if (id === this.itemId) this.refreshNum(num);
+    });
+    this.on(UserEvent.USERINFO_CHANGE, (keys) => {
+      if (keys.includes(String(this.attr))) this.refreshNum();
+    });
+    this.on(BagEvent.BAG_CHANGE, ({ ids }) => {
+      if (this.itemId >= FIRST_ITEM && ids.includes(this.itemId)) this.refreshNum();
+    });
     if (!this.itemId) return;
     this.setId(this.itemId);
     if (this.itemId === EResourceId.XIAN_SHI) redPointMgr.setRedPointNode('lyYuShuMain', this.node, [74, 12]);
@@ -55,12 +53,6 @@ export class PfMoneyItem extends UIBase {
     if (id) this.itemId = id;
     if (!this.itemId) return;
     const isCurrency = this.itemId < FIRST_ITEM;
-    const event = isCurrency ? UserEvent.USERINFO_CHANGE : BagEvent.BAG_CHANGE;
-    if (event !== this.lastOn) {
-      if (this.lastOn) this.off(this.lastOn);
-      this.on(event);
-      this.lastOn = event;
-    }
     this.attr = isCurrency ? (gxls.getter.getAttrNameById(this.itemId, 'attr') ?? '') : this.itemId;
     if (this.iconS) this.iconS.frame = getItemIconByID(this.itemId);
     this.refreshNum(num);
@@ -70,17 +62,6 @@ export class PfMoneyItem extends UIBase {
   refreshNum(num?: number): void {
     this.num = num || getNumById(this.attr);
     if (this.numL) this.numL.text = convertNum(this.num);
-  }
-
-  override onEvents(name: string, data?: unknown): void {
-    if (!data) return;
-    if (name === UserEvent.USERINFO_CHANGE) {
-      if ((data as string[]).includes(String(this.attr))) this.refreshNum();
-    } else if (name === BagEvent.BAG_CHANGE) {
-      if ((data as { ids: number[] }).ids.includes(this.itemId)) this.refreshNum();
-    } else {
-      for (const { id, num } of (data as { ids: GoodsItem[] }).ids) if (id === this.itemId) this.refreshNum(num);
-    }
   }
 
   private tell(): void {

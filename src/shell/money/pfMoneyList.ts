@@ -1,6 +1,6 @@
+import { instantiate } from '@/ui';
 import { MoneyList, type MoneyListOptions, MoneyListStyle } from '@/ui/frame/dialogs/layerInfo';
 import type { PrefabElement } from '@/engine/prefab/element';
-import { instantiate } from '@/engine/prefab/instantiate';
 import { Align } from '@/engine/widgets/align';
 import { PfMoneyItem } from './pfMoneyItem';
 

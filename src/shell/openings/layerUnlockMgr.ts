@@ -1,7 +1,5 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { EMgr, IManager } from '@/core/registry';
-import { isShowActiv, isWhite } from '@/core/start/featureSwitches';
+import { EMgr, EXlsName, gxls, IManager, isShowActiv } from '@/game';
+import { isWhite } from '@/core/start/featureSwitches';
 import { Timer } from '@/core/time/timer';
 import { PointEvent } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
@@ -35,7 +33,8 @@ export class LayerUnlockManager extends IManager {
 
   constructor() {
     super(EMgr.LAYER_UNLOCK);
-    this.on([PointEvent.DATA, PointEvent.CHANGE]);
+    this.on(PointEvent.DATA, this.init);
+    this.on(PointEvent.CHANGE, this.check);
   }
 
   /** At each login, and when the player's points have come. */
@@ -48,11 +47,6 @@ export class LayerUnlockManager extends IManager {
     this.timer ??= Timer.sec()
       .then(() => this.check())
       .start();
-  }
-
-  override onEvents(name: string): void {
-    if (name === PointEvent.DATA) this.init();
-    else this.check();
   }
 
   private check(): void {

@@ -1,6 +1,4 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { EMgr, IManager } from '@/core/registry';
+import { EMgr, EXlsName, gxls, IManager } from '@/game';
 import { PointEvent, pointMgr } from '../points/pointMgr';
 import type { LinkRow } from '../links/linkRows';
 import { uiLink } from '../links/uiLink';
@@ -27,7 +25,9 @@ export class LinkTableTriggerManager extends IManager {
 
   constructor() {
     super(EMgr.LINKTABLE_TRIGGER);
-    this.on([PointEvent.DATA, PointEvent.CHANGE, TimeTriggerEvent.H_24]);
+    this.on(PointEvent.DATA, this.init);
+    this.on(PointEvent.CHANGE, (change) => this.checkTrigger(true, !!change));
+    this.on(TimeTriggerEvent.H_24, () => this.checkTrigger(true, false));
   }
 
   /** At each login, and when the player's points have come: what is open by then is no news. */
@@ -38,11 +38,6 @@ export class LinkTableTriggerManager extends IManager {
 
   initTable(): void {
     this.table = LinkTableIds.map((id) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)).filter((row) => !!row);
-  }
-
-  override onEvents(name: string, data?: unknown): void {
-    if (name === PointEvent.DATA) this.init();
-    else this.checkTrigger(true, name === PointEvent.CHANGE && !!data);
   }
 
   /** With `onlyChanged` those links are left alone whose point is not among the changed ones. */

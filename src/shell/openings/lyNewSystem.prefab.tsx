@@ -1,10 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Skeleton } from '@/engine/skeleton/skeleton';
-import { Label } from '@/engine/text/label';
-import { ink, size } from '@/ui/kit/ink';
-import { full } from '@/ui/kit/place';
-import { Note, Text, Title } from '@/ui/kit/text';
+import { full, ink, Label, Note, ref, size, Skeleton, Sprite, Text, Title } from '@/ui/kit';
 import { LyNewSystem } from './lyNewSystem';
 
 /** A name on a dark stroke of ink, its picture in a ring of light above. */

@@ -1,16 +1,6 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/config/lookups/tableRows';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { UIType } from '@/ui/frame/base/uiType';
-import { gui } from '@/ui/frame/gui';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Skeleton } from '@/engine/skeleton/skeleton';
-import type { Label } from '@/engine/text/label';
-import { tween } from '@/engine/tween';
+import { EXlsName, getTxt, gnet, gui, gxls } from '@/game';
+import { ETw, type Label, type Skeleton, Sprite, tween, UIBase, UIType } from '@/ui';
 import { Button } from '@/engine/widgets/button';
-import { gnet } from '@/net/gnet';
-import { ETw } from '@/ui/controls/tween/eTw';
 import { SystempOpenProto } from './openingEvents';
 import { systemOpenMgr } from './systemOpenMgr';
 
@@ -24,12 +14,12 @@ declare module '@/ui/frame/base/layers' {
 /** The banner that announces what has opened to the player; a tap shows the next. */
 export class LyNewSystem extends UIBase {
   protected override _uiType = UIType.NORMAL_BLOCK;
-  icon: Sprite | null = null;
-  systemName: Label | null = null;
-  desc: Label | null = null;
-  spTitlle: Skeleton | null = null;
-  spContent: Skeleton | null = null;
-  spSparkle: Skeleton | null = null;
+  icon!: Sprite;
+  systemName!: Label;
+  desc!: Label;
+  spTitlle!: Skeleton;
+  spContent!: Skeleton;
+  spSparkle!: Skeleton;
   /** Of the functions' icons. */
   spriteAtlas = '';
 
@@ -61,9 +51,9 @@ export class LyNewSystem extends UIBase {
     const row = gxls.getter.getByIdAndName(EXlsName.FUNCTION_OPEN, id);
     if (!row) return;
     systemOpenMgr.recordFuncId(id);
-    this.systemName!.text = getTxt(EXlsName.TXT_DESC, row.txtDesc);
-    this.desc!.text = getTxt(EXlsName.TXT_DESC, row.txtDesc, 'desc');
-    this.icon!.frame = `${this.spriteAtlas}:${row.icon}`;
+    this.systemName.text = getTxt(EXlsName.TXT_DESC, row.txtDesc);
+    this.desc.text = getTxt(EXlsName.TXT_DESC, row.txtDesc, 'desc');
+    this.icon.frame = `${this.spriteAtlas}:${row.icon}`;
   }
 
   /** Taps count again when the icon stands there. */
@@ -71,9 +61,9 @@ export class LyNewSystem extends UIBase {
     const button = this.node.getComponent(Button)!;
     const frame = this.find('kuang/iconNode')!;
     button.interactable = false;
-    this.spTitlle?.play('chuxian|xunhuan');
-    this.spContent?.play('chuxian|xunhuan');
-    this.spSparkle?.play('animation');
+    this.spTitlle.play('chuxian|xunhuan');
+    this.spContent.play('chuxian|xunhuan');
+    this.spSparkle.play('animation');
     frame.scale = 0.2;
     tween(frame).to(0.2, { scale: 1.2 }, { easing: 'sineIn' }).to(0.2, { scale: 1 }, { easing: 'sineIn' }).start();
     ETw.fadeTo(frame, 0.7, 1, 255)

@@ -1,6 +1,4 @@
-import { ref } from '@/engine/prefab/element';
-import { Layout } from '@/engine/widgets/layout';
-import { Rich } from '@/ui/kit/text';
+import { Layout, ref, Rich } from '@/ui/kit';
 import { PfUpgradeUnlock } from './pfUpgradeUnlock';
 
 export default (

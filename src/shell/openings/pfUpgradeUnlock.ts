@@ -1,13 +1,6 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/config/lookups/tableRows';
-import { gutil_char } from '@/core/text/gutil';
+import { EXlsName, getTxt, gutil_char, gxls, sprintf } from '@/game';
+import { copyNode, type Node, RichText, UIBase } from '@/ui';
 import { getPointStr } from '@/config/lookups/pointText';
-import { sprintf } from '@/core/text/sprintf';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
-import { RichText } from '@/engine/text/richText';
 import { userMgr } from '@/player/userMgr';
 import { UP_GRADE_UNLOCK_KEYS } from '@/player/userRecord';
 import { uiLink } from '../links/uiLink';
@@ -18,10 +11,10 @@ const LINE = '%s<color=#65c363>(%s)</c>';
 /** What a new realm brings: higher limits, and functions with the condition that they still wait for. */
 export class PfUpgradeUnlock extends UIBase {
   /** Holds the lines; the first child is their template. */
-  desC: Node | null = null;
+  desC!: Node;
 
   override start(): void {
-    const desC = this.desC!;
+    const desC = this.desC;
     [...this.limits(), ...this.functions()].forEach((line, index) => {
       if (!desC.children[index]) desC.addChild(copyNode(desC.children[0]!));
       desC.children[index]!.getComponentInChildren(RichText)!.text = line;

@@ -1,9 +1,4 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { gd } from '@/core/data/gd';
-import type { Reply } from '@/core/events/reply';
-import { EMgr, IManager } from '@/core/registry';
-import { gnet } from '@/net/gnet';
+import { EMgr, EXlsName, gd, gnet, gxls, IManager, type Reply } from '@/game';
 import { PointEvent } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
 import { sequenceLayerMgr, SequenceLayerPriority } from '../popUps/sequenceLayerMgr';
@@ -29,8 +24,11 @@ export class SystemOpenManger extends IManager {
 
   constructor() {
     super(EMgr.SYSTEM_OPEN);
-    this.on([PointEvent.CHANGE, SystempOpenEvent.FUN_COPEN]);
-    this.onproto(SystempOpenProto);
+    this.on(PointEvent.CHANGE, () => {
+      if (!gd.local.get(IS_QUIET, false)) this.announce();
+    });
+    this.on(SystempOpenEvent.FUN_COPEN, this.onSwitched);
+    this.onSuccess(SystempOpenProto.RECORD_FUN_COPEN, this.onRecorded);
   }
 
   /** At each login. */
@@ -57,11 +55,8 @@ export class SystemOpenManger extends IManager {
     gnet.send(SystempOpenProto.RECORD_FUN_COPEN, { ids: this.xlsIds }, true);
   }
 
-  override onEvents(name: string): void {
-    const isQuiet = gd.local.get(IS_QUIET, false);
-    if (name === PointEvent.CHANGE) {
-      if (!isQuiet) this.announce();
-    } else if (isQuiet) {
+  private onSwitched(): void {
+    if (gd.local.get(IS_QUIET, false)) {
       this.xlsIds = [];
       this.needOpenIds = [];
     } else this.init();
@@ -78,9 +73,8 @@ export class SystemOpenManger extends IManager {
       sequenceLayerMgr.add({ layerName: 'lyNewSystem', priority: SequenceLayerPriority.AFTERUPLV, parm: first });
   }
 
-  override onRecv(_route: string, { rc, body }: Reply<typeof SystempOpenProto.RECORD_FUN_COPEN>): void {
-    if (rc) return;
-    for (const id of body?.ids ?? []) {
+  private onRecorded({ body }: Success<typeof SystempOpenProto.RECORD_FUN_COPEN>): void {
+    for (const id of body.ids ?? []) {
       this.recordFuncId(id);
       this.emit(SystempOpenEvent.RECORD_FUN_COPEN, id);
     }

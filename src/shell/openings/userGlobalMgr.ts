@@ -1,8 +1,4 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { gd } from '@/core/data/gd';
-import type { Reply } from '@/core/events/reply';
-import { EMgr, IManager } from '@/core/registry';
+import { EMgr, EXlsName, gd, gxls, IManager, type Reply } from '@/game';
 import { pointMgr } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
 import { FuncNoticeEvent, FuncNoticeProto, type UserGlobal } from './openingEvents';
@@ -23,7 +19,9 @@ export class UserGlobalManager extends IManager {
 
   constructor() {
     super(EMgr.GLOBAL);
-    this.onproto(FuncNoticeProto);
+    this.onSuccess(FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD, ({ data: { ids = [], reward = [] } }) =>
+      this.emit(FuncNoticeEvent.RECEIVE_FUNC_NOTICE_REWARD, { ids, reward }),
+    );
   }
 
   /** At each login. Without a record the last one stays, unless it was another player's. */
@@ -52,10 +50,6 @@ export class UserGlobalManager extends IManager {
         return current >= target && uiLink.checkLinkForOpenDay(id);
       },
     );
-  }
-
-  override onRecv(_route: string, { rc, data }: Reply<typeof FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD>): void {
-    if (!rc) this.emit(FuncNoticeEvent.RECEIVE_FUNC_NOTICE_REWARD, { ids: data.ids, reward: data.reward?.items ?? [] });
   }
 }
 

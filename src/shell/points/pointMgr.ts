@@ -1,6 +1,4 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { EMgr, IManager } from '@/core/registry';
+import { EMgr, EXlsName, gxls, IManager } from '@/game';
 import { getPointStr, type PointCell } from '@/config/lookups/pointText';
 import { parseKeyValue, type PointValues, type ServerPoints } from './pointData';
 import { EPointRecordType, EPointShowType, POINT_KEY } from './pointKeys';
@@ -20,10 +18,10 @@ declare module '@/core/registry' {
     point: PointManager;
   }
 }
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
-    'point-data-set': ServerPoints;
-    'point-data-change': PointChange;
+    [PointEvent.DATA]: ServerPoints;
+    [PointEvent.CHANGE]: PointChange;
   }
 }
 
@@ -41,7 +39,7 @@ export class PointManager extends IManager {
 
   constructor() {
     super(EMgr.POINT);
-    this.on(PointEvent.DATA, FIRST);
+    this.on(PointEvent.DATA, this.onData, FIRST);
   }
 
   /** Whether the player's points have come since the login. */
@@ -57,9 +55,8 @@ export class PointManager extends IManager {
     this._inited = false;
   }
 
-  override onEvents(name: string, data?: unknown): void {
-    if (name !== PointEvent.DATA) return;
-    this.initInfo(data as ServerPoints, POINT_KEY.COMMON);
+  private onData(data: ServerPoints): void {
+    this.initInfo(data, POINT_KEY.COMMON);
     this._inited = true;
   }
 

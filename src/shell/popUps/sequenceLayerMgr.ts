@@ -1,10 +1,7 @@
+import { EMgr, gd, gui, IManager, UIEvent } from '@/game';
 import { HeadLayers } from '@/core/constants/layers';
-import { gd } from '@/core/data/gd';
-import { UIEvent } from '@/core/events/uiEvent';
-import { EMgr, IManager } from '@/core/registry';
 import { getEndTime } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
-import { gui } from '@/ui/frame/gui';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { game } from '@/engine/game';
 import { commonMgr } from '../common/commonMgr';
@@ -20,7 +17,7 @@ declare module '@/core/registry' {
 }
 
 /** Developers' switch, in the device's storage: nothing appears at login. */
-const CLOSED = '_$SequenceLayerClose';
+export const CLOSED = '_$SequenceLayerClose';
 /** How many times in a row something must have been free to open: layers that follow each other get a moment. */
 const EXAMINATIONS = 2;
 
@@ -79,7 +76,9 @@ export class SequenceLayerManager extends IManager {
 
   override onEvents(name: string, data?: unknown): void {
     if (name === LayerStackEvent.UI_CLOSE) {
-      this.release((data as { name: string }).name);
+      // The main screen's tabs and the overlays are stacks too, and their "all" closes no pop-up.
+      const { tag, name: layer } = data as { tag: string; name: string };
+      if (tag === 'GUI') this.release(layer);
     } else if (data) {
       this._initDone = true;
       this._loginLayerAdd();

@@ -1,5 +1,5 @@
+import { EMgr, IManager } from '@/game';
 import { BUILDER } from '@/core/constants/assetNames';
-import { EMgr, IManager } from '@/core/registry';
 import { nodelink } from '@/ui/frame/helpers/nodes';
 import { RedPointStyle, setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import { baseOf, isTile, type Target } from '@/ui/frame/press/tile';

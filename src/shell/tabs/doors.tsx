@@ -1,8 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { Layout } from '@/engine/widgets/layout';
-import { size } from '@/ui/kit/ink';
-import type { Place } from '@/ui/kit/place';
-import { Note, Title } from '@/ui/kit/text';
+import { Layout, Note, type Place, size, Sprite, Title } from '@/ui/kit';
 import { PfDoors } from './pfDoors';
 
 const WIDTH = 324;

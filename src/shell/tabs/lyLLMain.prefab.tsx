@@ -1,5 +1,4 @@
-import { Backdrop } from '@/ui/kit/backdrop';
-import { full } from '@/ui/kit/place';
+import { Backdrop, full } from '@/ui/kit';
 import { Doors, type DoorList } from './doors';
 import { LyMainPage } from './lyMainPage';
 

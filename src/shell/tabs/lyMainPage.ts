@@ -1,5 +1,4 @@
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { UIType } from '@/ui/frame/base/uiType';
+import { UIBase, UIType } from '@/ui';
 
 /** A main tab that only leads on. */
 export class LyMainPage extends UIBase {

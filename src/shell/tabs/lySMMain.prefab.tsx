@@ -1,6 +1,4 @@
-import { Skeleton } from '@/engine/skeleton/skeleton';
-import { Backdrop } from '@/ui/kit/backdrop';
-import { full } from '@/ui/kit/place';
+import { Backdrop, full, Skeleton } from '@/ui/kit';
 import { Doors, type DoorList } from './doors';
 import { LyMainPage } from './lyMainPage';
 

@@ -1,14 +1,18 @@
-import { ref } from '@/engine/prefab/element';
-import { Skeleton } from '@/engine/skeleton/skeleton';
-import { Label } from '@/engine/text/label';
-import { ProgressBar } from '@/engine/widgets/progressBar';
-import { Backdrop } from '@/ui/kit/backdrop';
-import { Bar } from '@/ui/kit/bar';
-import { TextButton } from '@/ui/kit/button';
-import { ink, size } from '@/ui/kit/ink';
-import { Panel } from '@/ui/kit/panel';
-import { full } from '@/ui/kit/place';
-import { Text, Title } from '@/ui/kit/text';
+import {
+  Backdrop,
+  Bar,
+  full,
+  ink,
+  Label,
+  Panel,
+  ProgressBar,
+  ref,
+  size,
+  Skeleton,
+  Text,
+  TextButton,
+  Title,
+} from '@/ui/kit';
 import { Doors, type DoorList } from './doors';
 import { LyXLMain } from './lyXLMain';
 

@@ -1,15 +1,7 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/config/lookups/tableRows';
-import { gutil_char } from '@/core/text/gutil';
+import { EXlsName, getTxt, gui, gutil_char, gxls } from '@/game';
+import { grayNodeState, ink, Label, type Node, UIBase } from '@/ui';
 import { getPointStr } from '@/config/lookups/pointText';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import { grayNodeState } from '@/ui/frame/helpers/grey';
-import type { Node } from '@/engine/node';
-import { Label } from '@/engine/text/label';
 import { PointEvent } from '../points/pointMgr';
-import { ink } from '@/ui/kit/ink';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { TimeTriggerEvent } from '../time/timeTriggerMgr';
@@ -20,15 +12,11 @@ export class PfDoors extends UIBase {
   dotRoot = '';
 
   override onInit(): void {
-    this.on([PointEvent.CHANGE, TimeTriggerEvent.H_24]);
+    this.on([PointEvent.CHANGE, TimeTriggerEvent.H_24], this.refresh);
     for (const door of this.node.children) {
       gui.onclick(door, () => uiLink.open(door.name), true);
       redPointMgr.setRedPointNode(`${this.dotRoot}_${door.name}`, door);
     }
-    this.refresh();
-  }
-
-  override onEvents(): void {
     this.refresh();
   }
 

@@ -1,6 +1,5 @@
+import { EMgr, gd, IManager } from '@/game';
 import { EMap } from '@/core/data/eMap';
-import { gd } from '@/core/data/gd';
-import { EMgr, IManager } from '@/core/registry';
 import { getEndTime } from '@/core/time/days';
 
 export const TimeTriggerProto = {} as const;
@@ -26,11 +25,11 @@ declare module '@/core/registry' {
     timeTrigger: TimeTriggerManager;
   }
 }
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
-    'tt-add-schedule': Schedule;
-    'tt-del-schedule': string;
-    'tt-24-hour': { route: string; refreshType: string; data: unknown } | undefined;
+    [TimeTriggerEvent.TTADDSCHEDULE]: Schedule;
+    [TimeTriggerEvent.TTDELSCHEDULE]: string;
+    [TimeTriggerEvent.H_24]: { route: string; refreshType: string; data: unknown } | undefined;
   }
 }
 
@@ -42,7 +41,8 @@ export class TimeTriggerManager extends IManager {
 
   constructor() {
     super(EMgr.TIME_TRIGGER);
-    this.on([TimeTriggerEvent.TTADDSCHEDULE, TimeTriggerEvent.TTDELSCHEDULE]);
+    this.on(TimeTriggerEvent.TTADDSCHEDULE, this.addOneScmainSchedule);
+    this.on(TimeTriggerEvent.TTDELSCHEDULE, this.delOneScmainSchedule);
   }
 
   /** At each login: who has something to do later says so again. */
@@ -50,11 +50,6 @@ export class TimeTriggerManager extends IManager {
     if (isNew) this.everyTimers.clear();
     this._List = [];
     this._set24hTs();
-  }
-
-  override onEvents(name: string, data?: unknown): void {
-    if (name === TimeTriggerEvent.TTADDSCHEDULE) this.addOneScmainSchedule(data as Schedule);
-    else this.delOneScmainSchedule(data as string);
   }
 
   addOneScmainSchedule(schedule: Schedule): void {

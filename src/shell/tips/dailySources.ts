@@ -1,10 +1,7 @@
-import { gxls } from '@/config/gxls';
-import type { Goods } from '@/config/tables';
-import { EXlsName } from '@/config/xlsName';
-import { isItemsEnough } from '@/ui/frame/helpers/holdings';
-import { EMgr } from '@/core/registry';
+import { EMgr, EXlsName, type Goods, gxls, isItemsEnough } from '@/game';
 import { EBagUseType } from '@/items/itemTypes';
 import { userMgr } from '@/player/userMgr';
+import type { EventName } from '@/core/events/gameEvents';
 import { neighbour } from '../neighbours';
 
 /** How it stands with something that the player can do again and again; in the order in which they are listed, from below. */
@@ -96,7 +93,7 @@ export interface DailySource {
   headName: string;
   startName: string;
   /** After which news it is looked at again. */
-  news: readonly string[];
+  news: readonly EventName[];
   /** Nothing when its system has nothing to say: all stays as it was. */
   look(task?: DispatchTask): DailyStanding | undefined;
 }

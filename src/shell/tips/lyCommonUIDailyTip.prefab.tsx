@@ -1,9 +1,5 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { ETilePanel, TilePanelDir } from '@/ui/controls/tile/eTilePanel';
-import { ink, size } from '@/ui/kit/ink';
-import { full } from '@/ui/kit/place';
-import { Text } from '@/ui/kit/text';
+import { ETilePanel, full, ink, ref, size, Sprite, Text } from '@/ui/kit';
+import { TilePanelDir } from '@/ui/controls/tile/eTilePanel';
 import { LyCommonUIDailyTip } from './lyCommonUIDailyTip';
 
 export default (

@@ -1,15 +1,6 @@
-import { gd } from '@/core/data/gd';
-import { convertSecondToTime5 } from '@/core/text/durations';
-import { gutil_char } from '@/core/text/gutil';
+import { convertSecondToTime5, gd, gui, gutil_char } from '@/game';
+import { copyNode, type ETilePanel, Label, type Node, Sprite, UIBase, UIType } from '@/ui';
 import { Timer } from '@/core/time/timer';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { UIType } from '@/ui/frame/base/uiType';
-import { gui } from '@/ui/frame/gui';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
-import { Label } from '@/engine/text/label';
-import type { ETilePanel } from '@/ui/controls/tile/eTilePanel';
 import { DailyTipEvent } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';
 import { LayerUnlockEvent } from '../openings/openingEvents';
@@ -34,22 +25,21 @@ const grounds = {
 export class LyCommonUIDailyTip extends UIBase {
   protected override _uiType = UIType.INDEPEND;
   /** Behind the list; a tap on it hides all. */
-  clickMask: Node | null = null;
-  layer: ETilePanel | null = null;
+  clickMask!: Node;
+  layer!: ETilePanel;
   /** The template of an entry. */
-  itemP: Node | null = null;
+  itemP!: Node;
 
   private _itemMap: Entry[] = [];
   private clock: Timer | null = null;
 
   override onInit(): void {
-    this.on([
-      LayerUnlockEvent.OPEN,
-      LayerUnlockEvent.CLOSE,
-      DailyTipEvent.DAILY_TIP_CHECK,
-      DailyTipEvent.DAILY_TIP_OPEN,
-      ...dailySources.flatMap(({ news }) => news),
-    ]);
+    this.on(DailyTipEvent.DAILY_TIP_CHECK, this._checkNodeActive);
+    this.on(DailyTipEvent.DAILY_TIP_OPEN, () => this.show(true));
+    this.on([LayerUnlockEvent.OPEN, LayerUnlockEvent.CLOSE], ({ linkID }, name) =>
+      this.onUnlock(linkID, name === LayerUnlockEvent.OPEN),
+    );
+    for (const source of dailySources) this.on(source.news, (data) => this.onNews(source, data));
     this._itemMap = dailySources.map((source) => this.addEntry(source));
     gui.onclick0(this.clickMask, () => this.show(false), false);
     this.clock = Timer.sec().then(() => this.writeClocks());
@@ -60,7 +50,7 @@ export class LyCommonUIDailyTip extends UIBase {
   }
 
   private addEntry(source: DailySource): Entry {
-    const tile = this.layer!.add(copyNode(this.itemP!));
+    const tile = this.layer.add(copyNode(this.itemP));
     tile.link('itemName', Label)!.text = gutil_char(source.headName);
     tile.link('icon', Sprite)!.frame = source.icon;
     gui.onclick(tile.node, () => {
@@ -75,24 +65,25 @@ export class LyCommonUIDailyTip extends UIBase {
   }
 
   private show(isShown: boolean): void {
-    this.clickMask!.active = isShown;
-    this.layer!.node.active = isShown;
+    this.clickMask.active = isShown;
+    this.layer.node.active = isShown;
     if (isShown) this.writeClocks();
   }
 
-  override onEvents(name: string, data?: unknown): void {
-    if (name === DailyTipEvent.DAILY_TIP_CHECK) this._checkNodeActive();
-    else if (name === DailyTipEvent.DAILY_TIP_OPEN) this.show(true);
-    else {
-      const isUnlock = name === LayerUnlockEvent.OPEN || name === LayerUnlockEvent.CLOSE;
-      const entry = this._itemMap.find(({ source }) =>
-        isUnlock ? source.linkID === (data as { linkID: number }).linkID : source.news.includes(name),
-      );
-      if (!entry) return;
-      if (isUnlock) entry.unlock = name === LayerUnlockEvent.OPEN;
-      this._refreshState(entry, isUnlock ? undefined : (data as DispatchTask | undefined));
-      this._refreshItems();
-    }
+  private onUnlock(linkID: number, isOpen: boolean): void {
+    const entry = this._itemMap.find(({ source }) => source.linkID === linkID);
+    if (!entry) return;
+    entry.unlock = isOpen;
+    this._refreshState(entry);
+    this._refreshItems();
+  }
+
+  private onNews(changed: DailySource, data: unknown): void {
+    const entry = this._itemMap.find(({ source }) => source === changed);
+    if (!entry) return;
+    // Only the dispatch source reads the data, and its event carries the task.
+    this._refreshState(entry, data as DispatchTask | undefined);
+    this._refreshItems();
   }
 
   private _refreshState(entry: Entry, task?: DispatchTask, reports = true): void {
@@ -107,19 +98,19 @@ export class LyCommonUIDailyTip extends UIBase {
     const order = this._itemMap
       .map((_entry, index) => index)
       .sort((a, b) => this._itemMap[b]!.standing.state - this._itemMap[a]!.standing.state || a - b);
-    this.layer!.sort(order.map((index) => this.placeOf(this._itemMap[index]!.node)));
+    this.layer.sort(order.map((index) => this.placeOf(this._itemMap[index]!.node)));
   }
 
   private placeOf(node: Node): number {
     let place = 0;
-    this.layer!.forEach((tile, index) => {
+    this.layer.forEach((tile, index) => {
       if (tile.node === node) place = index;
     });
     return place;
   }
 
   private writeClocks(): void {
-    if (!this.layer!.node.active) return;
+    if (!this.layer.node.active) return;
     for (const { standing, node } of this._itemMap) {
       if (standing.state !== DailyState.Doing) continue;
       const { startTime, endTime } = standing;

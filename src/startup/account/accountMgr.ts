@@ -1,17 +1,10 @@
-import { PRIORITY } from '@/core/constants/layers';
+import { EMgr, EStatusCode, gd, gmgr, gnet, gui, gutil_char, IManager, PRIORITY, type Reply } from '@/game';
 import type { EGender } from '@/core/constants/gameCodes';
-import { EStatusCode } from '@/core/constants/statusCode';
 import { GDKeys } from '@/core/constants/storageKeys';
-import { gd } from '@/core/data/gd';
 import { NetStateEvent } from '@/core/events/netStateEvent';
-import type { Reply } from '@/core/events/reply';
-import { EMgr, gmgr, IManager } from '@/core/registry';
 import { config } from '@/core/start/config';
 import { sceneName } from '@/core/start/scenes';
-import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/ui/frame/gui';
 import { rcTips } from '@/ui/frame/helpers/rcTips';
-import { gnet } from '@/net/gnet';
 import { http } from '@/net/http';
 import type { LoginData } from '@/net/loginData';
 import { leaving } from '@/net/netAlert';
@@ -36,8 +29,8 @@ declare module '@/core/registry' {
 const ADULT = 18;
 const LEAST_AGE = 16;
 const HTTP_TIME_OUT = 5000;
-/** While the account service is asked, at most three times. */
-const HTTP_PATIENCE = 20;
+/** Seconds that the waiting mask lasts at most. It outlasts all five attempts, so that no second login can start. */
+const HTTP_PATIENCE = (5 * HTTP_TIME_OUT) / 1000 + 1;
 
 type AccountRoute = (typeof AccountProto)[keyof typeof AccountProto];
 
@@ -59,8 +52,13 @@ export class AccountManager extends IManager {
 
   constructor() {
     super(EMgr.ACCOUNT);
-    this.onproto(AccountProto);
-    this.on([SdkEvent.LOGIN, SdkEvent.AGE_INFO, SdkEvent.RE_LOGIN, NetStateEvent.READY, NetStateEvent.CONNECT_FAILED]);
+    this.onproto(AccountProto.LOGIN, this.onLogin);
+    this.onproto(AccountProto.REGISTER, this.onRegister);
+    this.on(SdkEvent.LOGIN, this.onPlatformLogin);
+    this.on(SdkEvent.AGE_INFO, this.onAge);
+    this.on(SdkEvent.RE_LOGIN, this.onPlatformRelogin);
+    this.on(NetStateEvent.READY, this.onConnected);
+    this.on(NetStateEvent.CONNECT_FAILED, () => trackLoadStep(OstrelLoadStep.SOCKET_CONNECT_FAILED));
   }
 
   get token(): string | undefined {
@@ -91,14 +89,6 @@ export class AccountManager extends IManager {
   }
   get servers(): ServerData {
     return this._serverData;
-  }
-
-  override onEvents(name: string, data?: unknown): void {
-    if (name === SdkEvent.LOGIN) this.onPlatformLogin(data as PlatformLogin);
-    else if (name === SdkEvent.AGE_INFO) this.onAge(data as { age: number });
-    else if (name === SdkEvent.RE_LOGIN) this.onPlatformRelogin(data as PlatformLogin);
-    else if (name === NetStateEvent.READY) this.onConnected(data as boolean);
-    else trackLoadStep(OstrelLoadStep.SOCKET_CONNECT_FAILED);
   }
 
   // --- From the platform to the account
@@ -246,11 +236,6 @@ export class AccountManager extends IManager {
     });
   }
 
-  override onRecv(route: AccountRoute, reply: Reply): void {
-    if (route === AccountProto.LOGIN) this.onLogin(reply as Reply<typeof AccountProto.LOGIN>);
-    else this.onRegister(reply);
-  }
-
   private onLogin({ rc, data, body }: Reply<typeof AccountProto.LOGIN>): void {
     if (rc === EStatusCode.USER_NOT_EXIST) {
       this.emit(AccountEvent.CREATEUSER_BORN, true);
@@ -265,7 +250,7 @@ export class AccountManager extends IManager {
     }
   }
 
-  private onRegister({ rc, data }: Reply): void {
+  private onRegister({ rc, data }: Reply<typeof AccountProto.REGISTER>): void {
     this._registration = undefined;
     if (rc === EStatusCode.USER_EXIST) {
       this.login(false);

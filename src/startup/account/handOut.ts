@@ -1,5 +1,4 @@
-import { gd } from '@/core/data/gd';
-import { EMgr, gmgr, type IManager } from '@/core/registry';
+import { EMgr, gd, gmgr, type IManager } from '@/game';
 import { reportError, warnOnce } from '@/engine/report';
 import type { LoginData } from '@/net/loginData';
 

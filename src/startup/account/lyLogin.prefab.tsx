@@ -1,9 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { EditBox } from '@/engine/widgets/editBox';
-import { TextButton } from '@/ui/kit/button';
-import { ink } from '@/ui/kit/ink';
-import { Text } from '@/ui/kit/text';
+import { EditBox, ink, ref, Sprite, Text, TextButton } from '@/ui/kit';
 import { LyLogin } from './lyLogin';
 
 const Line = ({ name, tid, top, password = false }: { name: string; tid: string; top: number; password?: boolean }) => (

@@ -1,9 +1,5 @@
-import { gutil_char } from '@/core/text/gutil';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { createDialog } from '@/ui/frame/dialogs/frames';
-import { gui } from '@/ui/frame/gui';
-import type { Node } from '@/engine/node';
-import type { EditBox } from '@/engine/widgets/editBox';
+import { gui, gutil_char } from '@/game';
+import { createDialog, type EditBox, type Node, UIBase } from '@/ui';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -16,16 +12,16 @@ declare module '@/ui/frame/base/layers' {
  * only answer the finger.
  */
 export class LyLogin extends UIBase {
-  content: Node | null = null;
-  edAccount: EditBox | null = null;
-  edPin: EditBox | null = null;
-  btnYouKe: Node | null = null;
-  btnDengLu: Node | null = null;
+  content!: Node;
+  edAccount!: EditBox;
+  edPin!: EditBox;
+  btnYouKe!: Node;
+  btnDengLu!: Node;
 
   override init(): void {
-    createDialog({ content: this.content!, host: this, tid: 'LYLOGIN_0' });
-    this.edAccount!.placeholder = gutil_char('LYLOGIN_2');
-    this.edPin!.placeholder = gutil_char('LYLOGIN_4');
+    createDialog({ content: this.content, host: this, tid: 'LYLOGIN_0' });
+    this.edAccount.placeholder = gutil_char('LYLOGIN_2');
+    this.edPin.placeholder = gutil_char('LYLOGIN_4');
     gui.onclick(this.btnYouKe, null, true);
     gui.onclick(this.btnDengLu, null, true);
   }

@@ -1,9 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref, type PrefabChildren } from '@/engine/prefab/element';
-import { ETileListView } from '@/ui/controls/list/eTileListView';
-import { Head } from '@/ui/kit/head';
-import { ink, size } from '@/ui/kit/ink';
-import { Text } from '@/ui/kit/text';
+import { ETileListView, Head, ink, type PrefabChildren, ref, size, Sprite, Text } from '@/ui/kit';
 import { TitleCell } from '../titleList';
 import { LySelectServer } from './lySelectServer';
 import type { GameServer, PlayedServer, ServerGroup } from './serverData';

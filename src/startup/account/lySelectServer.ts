@@ -1,19 +1,7 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
+import { EStatusCode, EXlsName, getTxt, gui, gutil_char, gxls, headIconById } from '@/game';
+import { createDialog, type ETileListView, Label, type Node, Sprite, type TileNode, UIBase } from '@/ui';
 import { Atlas } from '@/core/constants/assetNames';
-import { EStatusCode } from '@/core/constants/statusCode';
-import { getTxt } from '@/config/lookups/tableRows';
-import { headIconById } from '@/config/lookups/icons';
-import { gutil_char } from '@/core/text/gutil';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { createDialog } from '@/ui/frame/dialogs/frames';
-import { gui } from '@/ui/frame/gui';
 import { rcTips } from '@/ui/frame/helpers/rcTips';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import { Label } from '@/engine/text/label';
-import type { ETileListView } from '@/ui/controls/list/eTileListView';
-import type { TileNode } from '@/ui/controls/tile/tileNode';
 import { showTitles } from '../titleList';
 import { AccountEvent } from './accountEvents';
 import { accountMgr } from './accountMgr';
@@ -40,20 +28,20 @@ const tags: Record<EGameServerStatus, [tid: string, color: string]> = {
 
 /** The game servers by group, and those where the player has a character. */
 export class LySelectServer extends UIBase {
-  content: Node | null = null;
-  svTitle: ETileListView<ServerGroup> | null = null;
-  svList: ETileListView<GameServer> | null = null;
-  mySvList: ETileListView<PlayedServer> | null = null;
+  content!: Node;
+  svTitle!: ETileListView<ServerGroup>;
+  svList!: ETileListView<GameServer>;
+  mySvList!: ETileListView<PlayedServer>;
 
   override init(): void {
-    createDialog({ content: this.content!, host: this, tid: 'LYSELECTSERVER_0' });
+    createDialog({ content: this.content, host: this, tid: 'LYSELECTSERVER_0' });
     const tabs = [
       { id: MY_SERVERS, name: gutil_char('LYSELECTSERVER_5') },
       { id: RECOMMENDED, name: gutil_char('LYSELECTSERVER_6') },
       ...accountMgr.servers.groups,
     ];
     showTitles(
-      this.svTitle!,
+      this.svTitle,
       tabs,
       ({ name }) => name,
       ({ id }) => this.showTab(id),
@@ -63,14 +51,14 @@ export class LySelectServer extends UIBase {
   private showTab(id: number): void {
     const { servers } = accountMgr;
     const isMine = id === MY_SERVERS;
-    this.mySvList!.node.active = isMine;
-    this.svList!.node.active = !isMine;
+    this.mySvList.node.active = isMine;
+    this.svList.node.active = !isMine;
     if (isMine) {
-      this.mySvList!.setValue({ data: [...servers.history], params: { item_setter: this.drawMine } });
+      this.mySvList.setValue({ data: [...servers.history], params: { item_setter: this.drawMine } });
       return;
     }
     const listed = id === RECOMMENDED ? [...servers.recommondServers] : servers.groupServers(id);
-    this.svList!.setValue({ data: listed, params: { item_setter: this.drawServer } });
+    this.svList.setValue({ data: listed, params: { item_setter: this.drawServer } });
   }
 
   private readonly drawServer = (row: TileNode, server: GameServer): void => {

@@ -13,12 +13,12 @@ const TIP_HEIGHT = 18;
  * step frees it; the owner steps it each frame, and the full bar ends the step.
  */
 export class PfLoadingBar extends Component {
-  loadBar1: ProgressBar | null = null;
+  loadBar1!: ProgressBar;
   /** Sweeps again and again, to show that something goes on. */
-  loadBar2: ProgressBar | null = null;
-  txt: Label | null = null;
+  loadBar2!: ProgressBar;
+  txt!: Label;
   /** Rides on the end of the bar. */
-  tip: Node | null = null;
+  tip!: Node;
 
   /** The cap; 0: freed. */
   private _max_progress = 0;
@@ -35,7 +35,7 @@ export class PfLoadingBar extends Component {
   }
 
   get string(): string {
-    return this.txt?.text ?? '';
+    return this.txt.text ?? '';
   }
   set string(text: string) {
     if (this.txt) this.txt.text = text;
@@ -81,7 +81,7 @@ export class PfLoadingBar extends Component {
 
   private show(): void {
     if (this.loadBar1) this.loadBar1.progress = this._load_per;
-    if (this.loadBar2?.node.active) this.loadBar2.progress = this._load_sub_per;
-    this.tip?.setPosition((this.loadBar1?.totalLength ?? 0) * this._load_per, TIP_HEIGHT);
+    if (this.loadBar2.node.active) this.loadBar2.progress = this._load_sub_per;
+    this.tip.setPosition((this.loadBar1.totalLength ?? 0) * this._load_per, TIP_HEIGHT);
   }
 }

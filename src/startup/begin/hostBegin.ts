@@ -20,7 +20,7 @@ const loading = { zh: '正在加载游戏', 'zh-tw': '正在載入遊戲', en: '
 
 /** The first scene within the app of somebody else: takes one step after the other, and shows them on a bar. */
 export abstract class HostBegin extends Component {
-  loadingBar: PfLoadingBar | null = null;
+  loadingBar!: PfLoadingBar;
   bg: Node | null = null;
 
   protected _load_state = 0;
@@ -38,22 +38,22 @@ export abstract class HostBegin extends Component {
     for (const event of ['ta_mp_launch', 'ta_mp_show', 'new_device']) track(event, {});
     track('open_app', { load_step: 1 });
     this.schedule(() => this.showDots(), DOTS_TIME);
-    this.loadingBar!.awake(0.1);
+    this.loadingBar.awake(0.1);
   }
 
   override update(dt: number): void {
-    this.loadingBar!.walk(dt);
+    this.loadingBar.walk(dt);
   }
 
   private showDots(): void {
     const text = this.hasTrouble ? offlineText(env.gutil_code) : loading[env.gutil_code];
-    this.loadingBar!.string = `[ ${text} ${'.'.repeat(this._curIndex)} ]`;
+    this.loadingBar.string = `[ ${text} ${'.'.repeat(this._curIndex)} ]`;
     this._curIndex = (this._curIndex % 3) + 1;
   }
 
   protected enter(state: number): void {
     this._load_state = state;
-    this.loadingBar!.max((SHARE * state) / this.last);
+    this.loadingBar.max((SHARE * state) / this.last);
     this.run(state);
   }
 
@@ -82,7 +82,7 @@ export abstract class HostBegin extends Component {
         if (error && this.isValid) this.reDoState(SCENE_PAUSE);
         else this.next(null);
       },
-      (done, total) => this.loadingBar?.extra(done / total, SCENE_SHARE),
+      (done, total) => this.loadingBar.extra(done / total, SCENE_SHARE),
     );
   }
 

@@ -25,7 +25,7 @@ const LEAST_TIME = 2;
 /** The first scene: loads language and interface while the platform starts, then goes on to the update scene. */
 export class ScBegin extends UIBase {
   /** Tells that the network fails. */
-  note: Label | null = null;
+  note!: Label;
 
   private sdkStart = false;
   private loadingFinish = false;
@@ -39,7 +39,7 @@ export class ScBegin extends UIBase {
     // What comes after it is fetched meanwhile.
     assets.load(COMMON_UI, 'prefab');
     preloadScene('scupdate');
-    this.on(SdkEvent.START);
+    this.on(SdkEvent.START, this.onSdkStart);
     sdk.onMsg(SdkMsg.GAME_READY);
     this.sdkStart = sdk.isStart();
     if (this.sdkStart) postStart();
@@ -47,7 +47,7 @@ export class ScBegin extends UIBase {
     else this.keep();
   }
 
-  override onEvents(): void {
+  private onSdkStart(): void {
     this.sdkStart = true;
     postStart();
     this.check();

@@ -29,7 +29,7 @@ enum EHuaWeiBeginState {
 
 /** The first scene in quick-game hosts, where the player logs in with the host before anything else. */
 export class ScHuawei extends HostBegin {
-  btnGo: Node | null = null;
+  btnGo!: Node;
   protected readonly last = EHuaWeiBeginState.START_BEGIN;
 
   override start(): void {
@@ -47,7 +47,7 @@ export class ScHuawei extends HostBegin {
       forceLogin: 1,
       appid: settings.huaweiAppId,
       success: () => {
-        this.btnGo!.active = false;
+        this.btnGo.active = false;
         this.enter(EHuaWeiBeginState.LOAD_JSON_CACHE);
       },
       fail: (message, code) => console.log('login failed:', message, code),

@@ -1,14 +1,18 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Skeleton } from '@/engine/skeleton/skeleton';
-import { Label } from '@/engine/text/label';
-import { EditBox } from '@/engine/widgets/editBox';
-import { Toggle } from '@/engine/widgets/toggle';
-import { Backdrop } from '@/ui/kit/backdrop';
-import { TextButton } from '@/ui/kit/button';
-import { ink, size } from '@/ui/kit/ink';
-import { full } from '@/ui/kit/place';
-import { Text, Title } from '@/ui/kit/text';
+import {
+  Backdrop,
+  EditBox,
+  full,
+  ink,
+  Label,
+  ref,
+  size,
+  Skeleton,
+  Sprite,
+  Text,
+  TextButton,
+  Title,
+  Toggle,
+} from '@/ui/kit';
 import { LyCreateUserForVideo } from './lyCreateUserForVideo';
 
 /** One of the two to choose from, as a medal. */
@@ -77,7 +81,7 @@ export default (
       <node name="spine">
         <Skeleton path="spine/startup/call" />
       </node>
-      <TextButton tid="LYCREATEUSER_0" {...full} width={300} height={92} />
+      <TextButton tid="LYCREATEUSER_5" {...full} width={300} height={92} />
     </node>
     <Text name="lbAutoEnter" bottom={254} size={size.small} color={ink.text} outline={2} outlineColor={ink.rim} />
     <node name="btnToggle" bottom={84} width={260} height={48}>

@@ -1,25 +1,11 @@
-import { gxls } from '@/config/gxls';
+import { EBtnShow, gaudio, gd, gui, gutil_char, gxls, isShowActiv, sprintf_g } from '@/game';
+import { type EditBox, type Label, type Node, Skeleton, stopTweens, type Toggle, tween, UIBase, UIType } from '@/ui';
 import { ELanguageType, languageCode } from '@/core/text/textTables';
-import { gaudio } from '@/core/audio/gaudio';
 import { EGender } from '@/core/constants/gameCodes';
-import { EBtnShow } from '@/core/constants/showKeys';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { EditMaxLen } from '@/core/constants/texts';
-import { gd } from '@/core/data/gd';
-import { isShowActiv } from '@/core/start/featureSwitches';
-import { gutil_char } from '@/core/text/gutil';
 import { sensitiveWordsCheck } from '@/config/lookups/sensitiveWords';
-import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { UIType } from '@/ui/frame/base/uiType';
-import { gui } from '@/ui/frame/gui';
-import type { Node } from '@/engine/node';
-import { Skeleton } from '@/engine/skeleton/skeleton';
 import type { AudioClip } from '@/engine/sound/audioClip';
-import type { Label } from '@/engine/text/label';
-import { stopTweens, tween } from '@/engine/tween';
-import type { EditBox } from '@/engine/widgets/editBox';
-import type { Toggle } from '@/engine/widgets/toggle';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { LoadState } from '@/sdk/tracking/loadState';
@@ -52,23 +38,23 @@ const EFFECT_PIPE = 1;
 export class LyCreateUserForVideo extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
 
-  btn: Node | null = null;
-  btnRandom: Node | null = null;
+  btn!: Node;
+  btnRandom!: Node;
   /** The name. */
-  lbContent: EditBox | null = null;
+  lbContent!: EditBox;
   /** What the chosen gender is called. */
-  lb: Label | null = null;
-  imgPlayer: Node | null = null;
-  quMing: Skeleton | null = null;
+  lb!: Label;
+  imgPlayer!: Node;
+  quMing!: Skeleton;
   /** The title's text. */
-  lb41a: Node | null = null;
+  lb41a!: Node;
   /** Flashes when a picture has landed. */
-  chongji: Skeleton | null = null;
-  bg: Skeleton | null = null;
-  btnToggle: Toggle | null = null;
-  lbAutoEnter: Label | null = null;
-  nan: Node | null = null;
-  nv: Node | null = null;
+  chongji!: Skeleton;
+  bg!: Skeleton;
+  btnToggle!: Toggle;
+  lbAutoEnter!: Label;
+  nan!: Node;
+  nv!: Node;
   bgm1: AudioClip | null = null;
 
   private gender = EGender.MALE;
@@ -86,8 +72,9 @@ export class LyCreateUserForVideo extends UIBase {
   override start(): void {
     trackLoadStep(OstrelLoadStep.OPEN_CREATE_LAYER);
     sdk.onMsg(SdkMsg.LOAD_STATE, LoadState.OPEN_CREATE_LAYER);
-    this.on([AccountEvent.LOGIN, AccountEvent.REGISTER_ERR]);
-    this.portrait = new Portrait(this, this.imgPlayer!);
+    this.on(AccountEvent.LOGIN, this.onRegistered);
+    this.on(AccountEvent.REGISTER_ERR, this.onRefused);
+    this.portrait = new Portrait(this, this.imgPlayer);
     this.prepareForm();
     this.load('audio/reward', 'audio', null, (_error, clip) => {
       this.bgm1 = clip;
@@ -98,17 +85,17 @@ export class LyCreateUserForVideo extends UIBase {
   }
 
   private prepareForm(): void {
-    const name = this.lbContent!;
+    const name = this.lbContent;
     name.maxLength = EditMaxLen.NAME;
     name.editable = isShowActiv(EBtnShow.LYCREATEUSER);
     if (name.editable) name.placeholder = gutil_char('LYCREATEUSER_4');
     name.node.active = false;
-    for (const hidden of [this.btn, this.btnRandom, this.nan, this.nv, this.quMing!.node, this.lb!.node])
+    for (const hidden of [this.btn, this.btnRandom, this.nan, this.nv, this.quMing.node, this.lb.node])
       hidden!.active = false;
-    this.lbAutoEnter!.text = '';
+    this.lbAutoEnter.text = '';
     const level = gxls.getter.getGlobalParamById('skipGuideLv') || SKIP_LEVEL;
     const isOldHand = accountMgr.servers.history.some(({ lv }) => lv >= level);
-    this.btnToggle!.node.active = isShowActiv(LOCALSTORAGE_KEYS.CREATE_USER_SKIP_GUIDE) && isOldHand;
+    this.btnToggle.node.active = isShowActiv(LOCALSTORAGE_KEYS.CREATE_USER_SKIP_GUIDE) && isOldHand;
     this.drawName();
   }
 
@@ -120,36 +107,36 @@ export class LyCreateUserForVideo extends UIBase {
 
   private introduce(isThere: boolean): void {
     if (isThere) this.flash();
-    this.bg!.play('animation_born');
+    this.bg.play('animation_born');
     this.scheduleOnce(() => {
       this.initPlay = true;
       this.showTitle();
-      this.scheduleOnce(() => (this.lbContent!.node.active = true), 0.5);
+      this.scheduleOnce(() => (this.lbContent.node.active = true), 0.5);
       this.bringFigures();
-      this.bg!.play('animation_loop', true);
+      this.bg.play('animation_loop', true);
     }, 0.2);
   }
 
   private flash(): void {
-    this.chongji!.node.active = true;
-    this.chongji!.play('animation');
+    this.chongji.node.active = true;
+    this.chongji.play('animation');
   }
 
   private showTitle(): void {
-    this.quMing!.node.active = true;
-    this.lb41a!.opacity = 0;
-    tween(this.lb41a!).delay(0.25).to(0.5, { opacity: 255 }).start();
-    this.quMing!.play('animation_id|animation_id_loop');
+    this.quMing.node.active = true;
+    this.lb41a.opacity = 0;
+    tween(this.lb41a).delay(0.25).to(0.5, { opacity: 255 }).start();
+    this.quMing.play('animation_id|animation_id_loop');
   }
 
   private bringFigures(): void {
-    this.btn!.active = this.nan!.active = this.nv!.active = true;
-    this.spineOf(this.btn!).play('animation_taru|animation_taru_loop');
+    this.btn.active = this.nan.active = this.nv.active = true;
+    this.spineOf(this.btn).play('animation_taru|animation_taru_loop');
     const isMale = this.gender === EGender.MALE;
-    this.nan!.scale = isMale ? CHOSEN_SCALE : 1;
-    this.nv!.scale = isMale ? 1 : CHOSEN_SCALE;
-    this.spineOf(this.nan!).play(isMale ? 'animation_zhongborn' : 'animation_weiborn');
-    this.spineOf(this.nv!).play(isMale ? 'animation_weiborn' : 'animation_zhongborn', false, () => {
+    this.nan.scale = isMale ? CHOSEN_SCALE : 1;
+    this.nv.scale = isMale ? 1 : CHOSEN_SCALE;
+    this.spineOf(this.nan).play(isMale ? 'animation_zhongborn' : 'animation_weiborn');
+    this.spineOf(this.nv).play(isMale ? 'animation_weiborn' : 'animation_zhongborn', false, () => {
       this.showSelection();
       this.enableControls();
     });
@@ -159,17 +146,17 @@ export class LyCreateUserForVideo extends UIBase {
 
   private showSelection(): void {
     for (const [node, gender] of [
-      [this.nan!, EGender.MALE],
-      [this.nv!, EGender.FEMALE],
+      [this.nan, EGender.MALE],
+      [this.nv, EGender.FEMALE],
     ] as const) {
       const isChosen = gender === this.gender;
       node.scale = isChosen ? CHOSEN_SCALE : 1;
       this.spineOf(node).play(isChosen ? 'animation_zhong' : 'animation_wei', true);
     }
-    const caption = this.lb!;
+    const caption = this.lb;
     const { node } = caption;
     caption.upright = languageCode() !== ELanguageType.EN;
-    caption.text = gutil_char<string[]>('LYCREATEUSER_5')[this.gender === EGender.MALE ? 0 : 1]!;
+    caption.text = gutil_char<string[]>('LYCREATEUSER_0')[this.gender === EGender.MALE ? 0 : 1]!;
     stopTweens(node);
     this.lbBasePos ??= node.x;
     node.active = true;
@@ -181,7 +168,7 @@ export class LyCreateUserForVideo extends UIBase {
   // --- What the player does
 
   private enableControls(): void {
-    this.btnRandom!.active = true;
+    this.btnRandom.active = true;
     gui.onclick(this.btn, () => this.create(), true);
     gui.onclick(
       this.btnRandom,
@@ -193,8 +180,8 @@ export class LyCreateUserForVideo extends UIBase {
     );
     gui.onclick(this.nan, () => this.chooseGender(EGender.MALE));
     gui.onclick(this.nv, () => this.chooseGender(EGender.FEMALE));
-    this.lbContent!.node.on('editing-began', () => this.stopAutoCreate());
-    this.lbContent!.node.on('editing-ended', () => (this.edited = true));
+    this.lbContent.node.on('editing-began', () => this.stopAutoCreate());
+    this.lbContent.node.on('editing-ended', () => (this.edited = true));
   }
 
   private chooseGender(gender: EGender): void {
@@ -210,7 +197,7 @@ export class LyCreateUserForVideo extends UIBase {
   }
 
   private drawName(): void {
-    this.lbContent!.text = gxls.getter.getRandomName(this.gender);
+    this.lbContent.text = gxls.getter.getRandomName(this.gender);
   }
 
   private create(): void {
@@ -219,7 +206,7 @@ export class LyCreateUserForVideo extends UIBase {
   }
 
   private register(): void {
-    const name = this.lbContent!.text.trim();
+    const name = this.lbContent.text.trim();
     if (!name) gui.tidTip('LYCREATEUSER_1');
     else if (sensitiveWordsCheck(name)) accountMgr.register(name, this.gender, this.idxArr);
   }
@@ -239,11 +226,11 @@ export class LyCreateUserForVideo extends UIBase {
       this.register();
       return;
     }
-    this.lbAutoEnter!.text = sprintf_g('LYCREATEUSER_8', this._autoEnterCount--);
+    this.lbAutoEnter.text = sprintf_g('LYCREATEUSER_8', this._autoEnterCount--);
   }
 
   private endCountdown(): void {
-    this.lbAutoEnter!.text = '';
+    this.lbAutoEnter.text = '';
     this.unschedule(this.tick);
   }
 
@@ -252,20 +239,22 @@ export class LyCreateUserForVideo extends UIBase {
     this.endCountdown();
   }
 
-  override onEvents(name: string): void {
-    if (name === AccountEvent.LOGIN) {
-      gd.user.set('skipAllJuQing', this.btnToggle!.isChecked);
-      for (const hidden of [
-        this.lbContent!.node,
-        this.btn,
-        this.btnRandom,
-        this.nan,
-        this.nv,
-        this.quMing!.node,
-        this.btnToggle!.node,
-      ])
-        hidden!.active = false;
-    } else if (this._autoCreator && this._retryTimes-- > 0) {
+  private onRegistered(): void {
+    gd.user.set('skipAllJuQing', this.btnToggle.isChecked);
+    for (const hidden of [
+      this.lbContent.node,
+      this.btn,
+      this.btnRandom,
+      this.nan,
+      this.nv,
+      this.quMing.node,
+      this.btnToggle.node,
+    ])
+      hidden!.active = false;
+  }
+
+  private onRefused(): void {
+    if (this._autoCreator && this._retryTimes-- > 0) {
       this.drawName();
       this.register();
     }

@@ -1,9 +1,6 @@
+import { type Node, Sprite, tween, type UIBase } from '@/ui';
 import { EGender } from '@/core/constants/gameCodes';
 import { resourceUrl } from '@/core/constants/assetNames';
-import type { UIBase } from '@/ui/frame/base/uiBase';
-import { Sprite } from '@/engine/draw/sprite';
-import type { Node } from '@/engine/node';
-import { tween } from '@/engine/tween';
 
 /** How far to the left the picture begins. */
 const WAY = 200;

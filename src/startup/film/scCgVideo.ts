@@ -1,17 +1,9 @@
-import { gxls } from '@/config/gxls';
+import { EAudio, gaudio, gui, gutil_char, gxls, PRIORITY, sprintf_g } from '@/game';
+import { instantiate, type Node, UIBase } from '@/ui';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
-import { gaudio } from '@/core/audio/gaudio';
-import { EAudio } from '@/core/constants/assetNames';
-import { PRIORITY } from '@/core/constants/layers';
 import { loadScene, preloadScene } from '@/core/start/scenes';
-import { gutil_char } from '@/core/text/gutil';
-import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
 import { input } from '@/engine/input/input';
-import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
-import { instantiate } from '@/engine/prefab/instantiate';
 import { VideoPlayer } from '@/engine/video/videoPlayer';
 import { EAccountPlatform } from '@/sdk/messages/channels';
 import { EClickType } from '@/sdk/messages/clickType';
@@ -42,9 +34,9 @@ const SCENE_SHARE = 0.85;
 
 /** What a new player sees first: the opening film, then the making of a character, then the way into the game. */
 export class ScCgVideo extends UIBase {
-  loadingBar: PfLoadingBar | null = null;
-  btnEnd: Node | null = null;
-  uiroot: Node | null = null;
+  loadingBar!: PfLoadingBar;
+  btnEnd!: Node;
+  uiroot!: Node;
   lyCreateUserForVideo: PrefabElement | null = null;
   cg: PrefabElement | null = null;
 
@@ -61,9 +53,13 @@ export class ScCgVideo extends UIBase {
 
   override start(): void {
     trackLoadStep(OstrelLoadStep.ENTER_CG_SCENE);
-    this.loadingBar!.node.active = false;
+    this.loadingBar.node.active = false;
     this.canSkipTime = Number(gxls.getter.getGlobalParamById('createRoleFristTime') ?? DEFAULT_SKIP_TIME);
-    this.on([AccountEvent.LOGIN, AccountEvent.SKIP_VIDEO]);
+    this.on(AccountEvent.LOGIN, this.starLoading);
+    this.on(AccountEvent.SKIP_VIDEO, () => {
+      this.endCG();
+      sdk.onMsg(SdkMsg.TRACK_CLICK_EVENT, EClickType.JU_QING);
+    });
     gui.onclick(this.btnEnd, () => this.endCG(), true);
     input.on('key-down', this.onKey, this);
     this.scheduleOnce(() => this.playCG(), 1);
@@ -80,7 +76,7 @@ export class ScCgVideo extends UIBase {
   private playCG(): void {
     // The player may have skipped it before it began.
     if (this.scecenIdx !== 1) return;
-    this.btnEnd!.active = false;
+    this.btnEnd.active = false;
     this.video ??= this.openVideo();
     this.video.play();
     gaudio.pauseMusic(MUSIC);
@@ -88,7 +84,7 @@ export class ScCgVideo extends UIBase {
 
   private openVideo(): VideoPlayer {
     const node = instantiate(this.cg!);
-    this.node.addChild(node, this.btnEnd!.siblingIndex);
+    this.node.addChild(node, this.btnEnd.siblingIndex);
     const video = node.getComponentInChildren(VideoPlayer)!;
     // On these phones it can't be left before its length is known.
     this._videoReady = sdk.platForm !== EAccountPlatform.IOS || video.state !== 'loading';
@@ -119,32 +115,23 @@ export class ScCgVideo extends UIBase {
     }
     if (!this.creatUser) {
       this.creatUser = instantiate(this.lyCreateUserForVideo!);
-      this.uiroot!.addChild(this.creatUser);
+      this.uiroot.addChild(this.creatUser);
       if (sdk.platForm === EAccountPlatform.IOS) this.creatUser.y -= IOS_LOWER;
     }
-    this.btnEnd!.active = false;
+    this.btnEnd.active = false;
     this.scecenIdx = 2;
     gaudio.music(MUSIC, EAudio.MAIN, true);
   }
 
   override update(dt: number): void {
     if (this.curSecond < this.canSkipTime) this.curSecond += dt;
-    else if (this.scecenIdx === 1 && this._videoReady && !this.btnEnd!.active) {
-      this.btnEnd!.active = true;
+    else if (this.scecenIdx === 1 && this._videoReady && !this.btnEnd.active) {
+      this.btnEnd.active = true;
       sdk.onMsg(SdkMsg.VIDEO, true);
     }
-    if (this._scene_loaded || !this.loadingBar!.walk(dt)) return;
+    if (this._scene_loaded || !this.loadingBar.walk(dt)) return;
     this._scene_loaded = true;
     packageMgr.validPackage(PackageType.SUB, () => this.enterMain());
-  }
-
-  override onEvents(name: string): void {
-    if (name === AccountEvent.LOGIN) {
-      this.starLoading();
-    } else {
-      this.endCG();
-      sdk.onMsg(SdkMsg.TRACK_CLICK_EVENT, EClickType.JU_QING);
-    }
   }
 
   /** The character is in the game: loads the main scene, once. */
@@ -152,7 +139,7 @@ export class ScCgVideo extends UIBase {
     if (this._scene_loading) return;
     this._scene_loading = true;
     trackLoadStep(OstrelLoadStep.LOAD_GAME_SCENE);
-    const bar = this.loadingBar!;
+    const bar = this.loadingBar;
     bar.string = '';
     bar.awake(0.1);
     bar.node.siblingIndex = Infinity;
@@ -174,7 +161,7 @@ export class ScCgVideo extends UIBase {
   }
 
   private enterMain(): void {
-    this.loadingBar!.string = '';
+    this.loadingBar.string = '';
     gui.closeLayer('all');
     loadScene('scmain', (error) => {
       if (error && this.isValid) this.askAgain(() => this.enterMain());

@@ -1,9 +1,5 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { BlockInput } from '@/engine/input/blockInput';
-import { ref } from '@/engine/prefab/element';
+import { BlockInput, full, ref, Sprite, TextButton } from '@/ui/kit';
 import { VideoPlayer } from '@/engine/video/videoPlayer';
-import { TextButton } from '@/ui/kit/button';
-import { full } from '@/ui/kit/place';
 import { LoadingBar } from '../bars/loadingBar';
 import { PfLoadingBar } from '../bars/pfLoadingBar';
 import lyCreateUserForVideo from '../create/lyCreateUserForVideo.prefab';

@@ -1,8 +1,5 @@
-import { PRIORITY } from '@/core/constants/layers';
+import { gui, gutil_char, PRIORITY, sprintf } from '@/game';
 import { config } from '@/core/start/config';
-import { gutil_char } from '@/core/text/gutil';
-import { sprintf } from '@/core/text/sprintf';
-import { gui } from '@/ui/frame/gui';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { appShell } from '@/sdk/native/appShell';
 import { sdk } from '@/sdk/sdk';

@@ -1,7 +1,4 @@
-import { PRIORITY } from '@/core/constants/layers';
-import { gutil_char } from '@/core/text/gutil';
-import { sprintf } from '@/core/text/sprintf';
-import { gui } from '@/ui/frame/gui';
+import { gui, gutil_char, PRIORITY, sprintf } from '@/game';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import type { ShellFiles } from '@/sdk/native/appShell';
 import { sdk } from '@/sdk/sdk';

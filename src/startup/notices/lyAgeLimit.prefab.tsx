@@ -1,9 +1,4 @@
-import { Mask } from '@/engine/draw/mask';
-import { ref } from '@/engine/prefab/element';
-import { RichText } from '@/engine/text/richText';
-import { ScrollView } from '@/engine/widgets/scrollView';
-import { ink } from '@/ui/kit/ink';
-import { Rich } from '@/ui/kit/text';
+import { ink, Mask, ref, Rich, RichText, ScrollView } from '@/ui/kit';
 import { LyAgeLimit } from './lyAgeLimit';
 
 export default (

@@ -1,10 +1,5 @@
-import { EBtnShow } from '@/core/constants/showKeys';
-import { isShowActiv } from '@/core/start/featureSwitches';
-import { gutil_char } from '@/core/text/gutil';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { createDialog } from '@/ui/frame/dialogs/frames';
-import type { Node } from '@/engine/node';
-import type { RichText } from '@/engine/text/richText';
+import { EBtnShow, gutil_char, isShowActiv } from '@/game';
+import { createDialog, type Node, type RichText, UIBase } from '@/ui';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -14,11 +9,11 @@ declare module '@/ui/frame/base/layers' {
 
 /** For whom the game is. */
 export class LyAgeLimit extends UIBase {
-  content: Node | null = null;
-  desc: RichText | null = null;
+  content!: Node;
+  desc!: RichText;
 
   override init(): void {
-    createDialog({ content: this.content!, host: this, tid: 'LYAGELIMIT_0' });
-    this.desc!.text = gutil_char(isShowActiv(EBtnShow.SHOW_18AGE_TIP) ? 'LYAGELIMIT_2' : 'LYAGELIMIT_1');
+    createDialog({ content: this.content, host: this, tid: 'LYAGELIMIT_0' });
+    this.desc.text = gutil_char(isShowActiv(EBtnShow.SHOW_18AGE_TIP) ? 'LYAGELIMIT_2' : 'LYAGELIMIT_1');
   }
 }

@@ -1,13 +1,4 @@
-import { Mask } from '@/engine/draw/mask';
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Skeleton } from '@/engine/skeleton/skeleton';
-import { ScrollView } from '@/engine/widgets/scrollView';
-import { TextButton } from '@/ui/kit/button';
-import { ink, size } from '@/ui/kit/ink';
-import { Panel } from '@/ui/kit/panel';
-import { full } from '@/ui/kit/place';
-import { Rich, Text } from '@/ui/kit/text';
+import { full, ink, Mask, Panel, ref, Rich, ScrollView, size, Skeleton, Sprite, Text, TextButton } from '@/ui/kit';
 import { LyAgreement } from './lyAgreement';
 import { WebView } from './webView';
 

@@ -1,14 +1,8 @@
+import { gd, gui } from '@/game';
+import { copyNode, createDialog, type Node, RichText, ScrollView, UIBase } from '@/ui';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
-import { gd } from '@/core/data/gd';
 import { config } from '@/core/start/config';
 import { EPublishType } from '@/core/start/publishType';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { createDialog } from '@/ui/frame/dialogs/frames';
-import { gui } from '@/ui/frame/gui';
-import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
-import { RichText } from '@/engine/text/richText';
-import { ScrollView } from '@/engine/widgets/scrollView';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { appShell } from '@/sdk/native/appShell';
 import { sdk } from '@/sdk/sdk';
@@ -20,10 +14,10 @@ declare module '@/ui/frame/base/layers' {
     lyAgreement: EAgreementPage | void;
   }
 }
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
     /** Whether the player accepts the agreement. */
-    'GAME-XIE-YI': { is: boolean };
+    [CommonEvent.GAMEXIEYI]: { is: boolean };
   }
 }
 
@@ -54,16 +48,16 @@ const TEXT_ONLY: readonly EPublishType[] = [
 
 /** The user agreement and the privacy policy, to be read and answered. */
 export class LyAgreement extends UIBase {
-  content: Node | null = null;
-  btnService: Node | null = null;
-  btnPrivacy: Node | null = null;
-  web: WebView | null = null;
-  wait: Node | null = null;
+  content!: Node;
+  btnService!: Node;
+  btnPrivacy!: Node;
+  web!: WebView;
+  wait!: Node;
   /** What each line is a copy of. */
-  txt: Node | null = null;
-  svNode: ScrollView | null = null;
-  btnOK: Node | null = null;
-  btnCancle: Node | null = null;
+  txt!: Node;
+  svNode!: ScrollView;
+  btnOK!: Node;
+  btnCancle!: Node;
 
   private pageType = EAgreementPage.Service;
   private showType = EAgreementShow.SV;
@@ -76,19 +70,19 @@ export class LyAgreement extends UIBase {
   private told = false;
 
   override init(page: EAgreementPage | void): void {
-    createDialog({ content: this.content!, host: this, tid: 'LYAGREEMENT_0' });
+    createDialog({ content: this.content, host: this, tid: 'LYAGREEMENT_0' });
     gui.onclick(this.btnService, () => this.showPage(EAgreementPage.Service));
     gui.onclick(this.btnPrivacy, () => this.showPage(EAgreementPage.Privacy));
     gui.onclick(this.btnOK, () => this.answer(true), true);
     gui.onclick(this.btnCancle, () => this.answer(false), true);
     this.showType = !appShell() || TEXT_ONLY.includes(config.PUBLISH) ? EAgreementShow.SV : EAgreementShow.WEB;
-    this.svNode!.node.active = this.showType === EAgreementShow.SV;
-    this.web!.node.active = this.showType === EAgreementShow.WEB;
-    this.web!.onState = (state) => this.onWeb(state);
-    this.wait!.active = false;
+    this.svNode.node.active = this.showType === EAgreementShow.SV;
+    this.web.node.active = this.showType === EAgreementShow.WEB;
+    this.web.onState = (state) => this.onWeb(state);
+    this.wait.active = false;
     if (sdk.msgTest(SdkMsg.DEFAULT_AGREEMENT)) {
-      this.btnCancle!.active = false;
-      this.btnOK!.x = 0;
+      this.btnCancle.active = false;
+      this.btnOK.x = 0;
     }
     this.showPage(typeof page === 'number' ? page : EAgreementPage.Service);
   }
@@ -100,7 +94,7 @@ export class LyAgreement extends UIBase {
       tab!.childByName('unSelect')!.active = index !== page;
     });
     if (this.showType === EAgreementShow.WEB) {
-      this.web!.url = agreementUrl(page);
+      this.web.url = agreementUrl(page);
       return;
     }
     this.placeLines([]);
@@ -110,12 +104,12 @@ export class LyAgreement extends UIBase {
   }
 
   private loadPage(page: EAgreementPage): void {
-    this.wait!.active = true;
+    this.wait.active = true;
     loadAgreement(page).then(
       (lines) => {
         this._items[page] = lines;
         if (!this.isValid || page !== this.pageType) return;
-        this.wait!.active = false;
+        this.wait.active = false;
         this.placeLines(lines);
       },
       () => {
@@ -128,11 +122,11 @@ export class LyAgreement extends UIBase {
   }
 
   private placeLines(lines: readonly string[]): void {
-    for (const line of this.svNode!.content!.children) line.active = false;
+    for (const line of this.svNode.content!.children) line.active = false;
     this.loadingItem = lines;
     this.loadIndex = this.dt = this.top = 0;
-    this.svNode!.content!.height = 0;
-    this.svNode!.scrollToTop();
+    this.svNode.content!.height = 0;
+    this.svNode.scrollToTop();
   }
 
   override update(dt: number): void {
@@ -144,8 +138,8 @@ export class LyAgreement extends UIBase {
   }
 
   private placeLine(text: string): void {
-    const content = this.svNode!.content!;
-    const node = content.children[this.loadIndex - 1] ?? copyNode(this.txt!);
+    const content = this.svNode.content!;
+    const node = content.children[this.loadIndex - 1] ?? copyNode(this.txt);
     if (!node.parent) content.addChild(node);
     node.active = true;
     const label = node.getComponent(RichText)!;
@@ -156,10 +150,10 @@ export class LyAgreement extends UIBase {
   }
 
   private onWeb(state: WebViewState): void {
-    const showWait = () => (this.wait!.active = true);
+    const showWait = () => (this.wait.active = true);
     this.unscheduleAll();
-    this.web!.visible = state === 'loaded';
-    this.wait!.active = false;
+    this.web.visible = state === 'loaded';
+    this.wait.active = false;
     if (state === 'loading') this.scheduleOnce(showWait, WAIT_DELAY);
     else if (state === 'error') gui.tidTip('LYAGREEMENT_3');
   }

@@ -1,12 +1,4 @@
-import { Mask } from '@/engine/draw/mask';
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { RichText } from '@/engine/text/richText';
-import { ScrollView } from '@/engine/widgets/scrollView';
-import { ETileListView } from '@/ui/controls/list/eTileListView';
-import { ink, size } from '@/ui/kit/ink';
-import { Panel } from '@/ui/kit/panel';
-import { Rich, Text, Title } from '@/ui/kit/text';
+import { ETileListView, ink, Label, Mask, Panel, ref, Rich, RichText, ScrollView, size, Text, Title } from '@/ui/kit';
 import { TitleCell } from '../titleList';
 import { type Announcement, LyAnnouncement } from './lyAnnouncement';
 

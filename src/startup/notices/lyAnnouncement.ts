@@ -1,10 +1,4 @@
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { createDialog } from '@/ui/frame/dialogs/frames';
-import type { Node } from '@/engine/node';
-import type { Label } from '@/engine/text/label';
-import type { RichText } from '@/engine/text/richText';
-import type { ScrollView } from '@/engine/widgets/scrollView';
-import type { ETileListView } from '@/ui/controls/list/eTileListView';
+import { createDialog, type ETileListView, type Label, type Node, type RichText, type ScrollView, UIBase } from '@/ui';
 import { showTitles } from '../titleList';
 
 /** News of the game's makers. */
@@ -21,26 +15,26 @@ declare module '@/ui/frame/base/layers' {
 }
 
 export class LyAnnouncement extends UIBase {
-  content: Node | null = null;
-  svTitle: ETileListView<Announcement> | null = null;
-  svContent: ScrollView | null = null;
-  lbDesc: RichText | null = null;
-  contentTitle: Label | null = null;
-  page: Node | null = null;
+  content!: Node;
+  svTitle!: ETileListView<Announcement>;
+  svContent!: ScrollView;
+  lbDesc!: RichText;
+  contentTitle!: Label;
+  page!: Node;
   /** Says that there is no news, in place of all else. */
-  empty: Node | null = null;
+  empty!: Node;
 
   private jsonText: Announcement[] = [];
 
   override init(announcements: Announcement[]): void {
-    createDialog({ content: this.content!, host: this, tid: 'LYANNOUNCEMENT_0' });
+    createDialog({ content: this.content, host: this, tid: 'LYANNOUNCEMENT_0' });
     // Who has none stored hands over an empty record.
     this.jsonText = Array.isArray(announcements) ? announcements : [];
     const hasNews = this.jsonText.length > 0;
-    this.empty!.active = !hasNews;
-    this.page!.active = this.svTitle!.node.active = hasNews;
+    this.empty.active = !hasNews;
+    this.page.active = this.svTitle.node.active = hasNews;
     showTitles(
-      this.svTitle!,
+      this.svTitle,
       this.jsonText,
       ({ title }) => title,
       (news) => this.choose(news),
@@ -48,8 +42,8 @@ export class LyAnnouncement extends UIBase {
   }
 
   private choose({ title, content }: Announcement): void {
-    this.contentTitle!.text = title;
-    this.lbDesc!.text = content;
-    this.svContent!.scrollToTop();
+    this.contentTitle.text = title;
+    this.lbDesc.text = content;
+    this.svContent.scrollToTop();
   }
 }

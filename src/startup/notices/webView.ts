@@ -1,4 +1,4 @@
-import { Component } from '@/engine/component';
+import { Component } from '@/ui';
 import { stage } from '@/engine/stage';
 
 export type WebViewState = 'loading' | 'loaded' | 'error';

@@ -1,8 +1,4 @@
-import { PRIORITY } from '@/core/constants/layers';
-import { gd } from '@/core/data/gd';
-import { gutil_char } from '@/core/text/gutil';
-import { sprintf } from '@/core/text/sprintf';
-import { gui } from '@/ui/frame/gui';
+import { gd, gui, gutil_char, PRIORITY, sprintf } from '@/game';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { appShell } from '@/sdk/native/appShell';
 import { sdk } from '@/sdk/sdk';

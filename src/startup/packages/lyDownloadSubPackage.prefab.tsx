@@ -1,9 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { ProgressBar } from '@/engine/widgets/progressBar';
-import { ink, size } from '@/ui/kit/ink';
-import { Text } from '@/ui/kit/text';
+import { ink, Label, ProgressBar, ref, size, Sprite, Text } from '@/ui/kit';
 import { LyDownloadSubPackage } from './lyDownloadSubPackage';
 
 const LENGTH = 500;

@@ -1,12 +1,5 @@
-import { gd } from '@/core/data/gd';
-import { convertSecondToTime } from '@/core/text/durations';
-import { gutil_char } from '@/core/text/gutil';
-import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { createDialog } from '@/ui/frame/dialogs/frames';
-import type { Node } from '@/engine/node';
-import { Label } from '@/engine/text/label';
-import type { ProgressBar } from '@/engine/widgets/progressBar';
+import { convertSecondToTime, gd, gutil_char, sprintf_g } from '@/game';
+import { createDialog, Label, type Node, type ProgressBar, UIBase } from '@/ui';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { packageMgr } from './packageMgr';
@@ -23,37 +16,33 @@ const { SUB } = PackageType;
 
 /** The download in the background, in detail. */
 export class LyDownloadSubPackage extends UIBase {
-  content: Node | null = null;
-  lbNet: Label | null = null;
-  progress: ProgressBar | null = null;
-  lbSpeed: Label | null = null;
-  lbTime: Label | null = null;
-  lbTips: Label | null = null;
+  content!: Node;
+  lbNet!: Label;
+  progress!: ProgressBar;
+  lbSpeed!: Label;
+  lbTime!: Label;
+  lbTips!: Label;
 
   override init(): void {
-    createDialog({ content: this.content!, host: this, tid: 'SUBPACKAGE_1' });
+    createDialog({ content: this.content, host: this, tid: 'SUBPACKAGE_1' });
     const isOnWifi = sdk.onMsg(SdkMsg.WIFI_STATE) === true;
-    this.lbNet!.text = sprintf_g('SUBPACKAGE_11', isOnWifi ? 'WIFI' : gutil_char('SUBPACKAGE_12'));
+    this.lbNet.text = sprintf_g('SUBPACKAGE_11', isOnWifi ? 'WIFI' : gutil_char('SUBPACKAGE_12'));
     this.draw();
-    this.on(SubPackageEvent.STATE_REFRESH);
-  }
-
-  override onEvents(): void {
-    this.draw();
+    this.on(SubPackageEvent.STATE_REFRESH, this.draw);
   }
 
   private draw(): void {
     const state = packageMgr.GetState(SUB);
-    this.lbSpeed!.text = this.lbTime!.text = '';
-    this.lbTips!.text = state === ZipDownloaderState.NONE ? '' : gutil_char(subPackageWords[state]);
+    this.lbSpeed.text = this.lbTime.text = '';
+    this.lbTips.text = state === ZipDownloaderState.NONE ? '' : gutil_char(subPackageWords[state]);
     if (state === ZipDownloaderState.NONE) this.showBar(0, '');
     else if (state === ZipDownloaderState.DOWNLOAD_ZIP) this.drawDownload();
     else if (state === ZipDownloaderState.UNZIPING || state === ZipDownloaderState.SUCCESS) this.showBar(1, '100%');
   }
 
   private showBar(ratio: number, text: string): void {
-    this.progress!.progress = ratio;
-    this.progress!.node.childByName('label')!.getComponent(Label)!.text = text;
+    this.progress.progress = ratio;
+    this.progress.node.childByName('label')!.getComponent(Label)!.text = text;
   }
 
   private drawDownload(): void {
@@ -62,7 +51,7 @@ export class LyDownloadSubPackage extends UIBase {
     this.showBar(ratio, `${cur.toFixed(2)}mb/${total.toFixed(2)}mb(${Math.floor(ratio * 100)}%)`);
     const elapsed = startTs ? Math.max(1, gd.sysTs - startTs) : 1;
     const speed = Math.max(0, ((cur - start) / elapsed) * 1000);
-    this.lbSpeed!.text = sprintf_g('SUBPACKAGE_13', `${speed.toFixed(2)}mb/s`);
-    if (speed) this.lbTime!.text = sprintf_g('SUBPACKAGE_14', convertSecondToTime(Math.ceil((total - cur) / speed)));
+    this.lbSpeed.text = sprintf_g('SUBPACKAGE_13', `${speed.toFixed(2)}mb/s`);
+    if (speed) this.lbTime.text = sprintf_g('SUBPACKAGE_14', convertSecondToTime(Math.ceil((total - cur) / speed)));
   }
 }

@@ -1,4 +1,4 @@
-import { EMgr, IManager } from '@/core/registry';
+import { EMgr, IManager } from '@/game';
 import { http } from '@/net/http';
 import { sdk } from '@/sdk/sdk';
 import { OstrelLoadStep } from '@/sdk/tracking/loadStep';

@@ -1,8 +1,4 @@
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { IconButton } from '@/ui/kit/button';
-import { ink, size } from '@/ui/kit/ink';
-import { Text } from '@/ui/kit/text';
+import { IconButton, ink, Label, ref, size, Text } from '@/ui/kit';
 import { PfDownloadSubPackage } from './pfDownloadSubPackage';
 
 export default (

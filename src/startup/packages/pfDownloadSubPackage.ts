@@ -1,6 +1,5 @@
-import { gutil_char } from '@/core/text/gutil';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import type { Label } from '@/engine/text/label';
+import { gutil_char } from '@/game';
+import { type Label, UIBase } from '@/ui';
 import { packageMgr } from './packageMgr';
 import { PackageType, SubPackageEvent, ZipDownloaderState } from './packageTypes';
 
@@ -19,7 +18,7 @@ export const subPackageWords: Record<ZipDownloaderState, string> = {
 
 /** Part of the main screen: begins the download of what is still missing, and shows how far it has come. */
 export class PfDownloadSubPackage extends UIBase {
-  lbProgress: Label | null = null;
+  lbProgress!: Label;
 
   override onInit(): void {
     if (!packageMgr.isPackageActive(SUB)) {
@@ -28,18 +27,14 @@ export class PfDownloadSubPackage extends UIBase {
     }
     packageMgr.Start(SUB);
     this.refresh();
-    this.on(SubPackageEvent.STATE_REFRESH);
-  }
-
-  override onEvents(): void {
-    this.refresh();
+    this.on(SubPackageEvent.STATE_REFRESH, this.refresh);
   }
 
   private refresh(): void {
     const state = packageMgr.GetState(SUB);
     const { cur, total } = packageMgr.GetProgress(SUB);
     const percent = Math.floor((cur / total) * 10_000) / 100;
-    this.lbProgress!.text =
+    this.lbProgress.text =
       state === ZipDownloaderState.DOWNLOAD_ZIP ? `${percent}%` : gutil_char(subPackageWords[state]);
     if (state === ZipDownloaderState.SUCCESS) this.scheduleOnce(() => (this.node.active = false), HIDE_DELAY);
   }

@@ -1,7 +1,6 @@
-import { gd } from '@/core/data/gd';
+import { gd, gui } from '@/game';
+import type { Node } from '@/ui';
 import { env } from '@/core/start/env';
-import { gui } from '@/ui/frame/gui';
-import type { Node } from '@/engine/node';
 import { frameStatistics } from '../begin/frameStatistics';
 
 const TAPS = 8;

@@ -1,10 +1,7 @@
+import { gutil_char } from '@/game';
+import { Component, Node } from '@/ui';
+import { ink, Label, type Place } from '@/ui/kit';
 import { ELanguageType, languageCode } from '@/core/text/textTables';
-import { gutil_char } from '@/core/text/gutil';
-import { Component } from '@/engine/component';
-import { Node } from '@/engine/node';
-import { Label } from '@/engine/text/label';
-import { ink } from '@/ui/kit/ink';
-import type { Place } from '@/ui/kit/place';
 
 /** Size and place of each of the four characters, as one writes a name that is meant to be looked at. */
 const strokes: [size: number, x: number, y: number][] = [

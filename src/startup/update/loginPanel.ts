@@ -1,15 +1,7 @@
-import { PRIORITY } from '@/core/constants/layers';
-import { EBtnShow } from '@/core/constants/showKeys';
+import { EBtnShow, gui, gutil_char, isShowActiv, PRIORITY, sprintf_g } from '@/game';
+import { Label, type Node, type Toggle, UIBase } from '@/ui';
 import { config } from '@/core/start/config';
-import { isShowActiv } from '@/core/start/featureSwitches';
 import { EPublishType } from '@/core/start/publishType';
-import { gutil_char } from '@/core/text/gutil';
-import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import type { Node } from '@/engine/node';
-import { Label } from '@/engine/text/label';
-import type { Toggle } from '@/engine/widgets/toggle';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { accountMgr } from '../account/accountMgr';
@@ -24,24 +16,24 @@ const NOT_ARMED = -1000;
 
 /** The login screen: account, game server, agreement, news and help. */
 export class LoginPanel extends UIBase {
-  btnLogin: Node | null = null;
-  btnStart: Node | null = null;
-  btnServers: Node | null = null;
-  btnSwitch: Node | null = null;
-  btnAnouncment: Node | null = null;
-  btnAgreement: Node | null = null;
-  btnRepair: Node | null = null;
-  btnAge: Node | null = null;
-  btnICP: Node | null = null;
+  btnLogin!: Node;
+  btnStart!: Node;
+  btnServers!: Node;
+  btnSwitch!: Node;
+  btnAnouncment!: Node;
+  btnAgreement!: Node;
+  btnRepair!: Node;
+  btnAge!: Node;
+  btnICP!: Node;
   /** What the law wants to be said. */
-  illustrate: Node | null = null;
+  illustrate!: Node;
   /** The version. */
-  txt: Label | null = null;
-  layoutXieYi: Node | null = null;
-  toggle: Toggle | null = null;
-  btnYHXY: Node | null = null;
-  btnBHZY: Node | null = null;
-  lbAutoEnter: Label | null = null;
+  txt!: Label;
+  layoutXieYi!: Node;
+  toggle!: Toggle;
+  btnYHXY!: Node;
+  btnBHZY!: Node;
+  lbAutoEnter!: Label;
 
   /** The player enters the chosen server. */
   enter: () => void = () => {};
@@ -50,9 +42,9 @@ export class LoginPanel extends UIBase {
 
   override onInit(): void {
     const isOverseas = config.PUBLISH === EPublishType.OVER_SEA_TW;
-    this.illustrate!.active = this.btnAge!.active = !isOverseas;
-    this.btnRepair!.active = !sdk.msgTest(SdkMsg.HIDEREPAIR);
-    this.btnSwitch!.active = !sdk.msgTest(SdkMsg.HIDSWITCH);
+    this.illustrate.active = this.btnAge.active = !isOverseas;
+    this.btnRepair.active = !sdk.msgTest(SdkMsg.HIDEREPAIR);
+    this.btnSwitch.active = !sdk.msgTest(SdkMsg.HIDSWITCH);
     gui.onclick(this.btnStart, () => this._onBtnStartClick(), true);
     gui.onclick(this.btnICP, () => this._onBtnICPClick(), true);
     gui.onclick(this.btnLogin, () => this._onBtnLoginClick(), true);
@@ -62,22 +54,22 @@ export class LoginPanel extends UIBase {
     gui.onclick(this.btnRepair, () => this._onBtnRepairClick(), true);
     gui.onclick(this.btnAgreement, () => this._onBtnAgreementClick(), true);
     gui.onclick(this.btnAge, () => this._onBtnAgeLimitClick(), true);
-    this.txt!.text = gutil_char('SCUPDATE_27') + config.VERSION;
-    this.lbAutoEnter!.text = '';
+    this.txt.text = gutil_char('SCUPDATE_27') + config.VERSION;
+    this.lbAutoEnter.text = '';
     this.showButtons('login');
   }
 
   /** What the service has switched off is not shown. */
   _checkBtnShow(): void {
-    this.btnRepair!.active &&= isShowActiv(EBtnShow.BTNREPAIR);
-    this.btnSwitch!.active &&= isShowActiv(EBtnShow.BTNSWITCH);
-    if (isShowActiv('DEBUG-FPS')) armDebugTaps(this.txt!.node);
+    this.btnRepair.active &&= isShowActiv(EBtnShow.BTNREPAIR);
+    this.btnSwitch.active &&= isShowActiv(EBtnShow.BTNSWITCH);
+    if (isShowActiv('DEBUG-FPS')) armDebugTaps(this.txt.node);
   }
 
   /** The way on: log in, or enter a server, or wait for what is under way. */
   showButtons(which: 'login' | 'start' | 'none'): void {
-    this.btnLogin!.active = which === 'login';
-    this.btnStart!.active = this.btnServers!.active = which === 'start';
+    this.btnLogin.active = which === 'login';
+    this.btnStart.active = this.btnServers.active = which === 'start';
     if (which !== 'start') this.stopAutoEnter();
   }
 
@@ -95,31 +87,31 @@ export class LoginPanel extends UIBase {
   /** Sets up the row in which the player accepts it. */
   xieYi(): void {
     const isShown = isShowActiv(EBtnShow.LAYOUTXIEYI);
-    this.layoutXieYi!.active = isShown;
-    this.btnAgreement!.active = !isShown;
+    this.layoutXieYi.active = isShown;
+    this.btnAgreement.active = !isShown;
     if (!isShown) return;
-    this.toggle!.isChecked = isAgreed();
-    this.toggle!.node.active = !sdk.msgTest(SdkMsg.DEFAULT_AGREEMENT);
-    this.toggle!.node.off('toggle');
-    this.toggle!.node.on('toggle', () => this.onToggleCheck());
+    this.toggle.isChecked = isAgreed();
+    this.toggle.node.active = !sdk.msgTest(SdkMsg.DEFAULT_AGREEMENT);
+    this.toggle.node.off('toggle');
+    this.toggle.node.on('toggle', () => this.onToggleCheck());
     gui.onclick(this.btnYHXY, () => gui.openLayer('lyAgreement', EAgreementPage.Service));
     gui.onclick(this.btnBHZY, () => gui.openLayer('lyAgreement', EAgreementPage.Privacy));
   }
 
   /** Nothing stands in the way, as far as the agreement goes. */
   _isAggree(): boolean {
-    return !this.layoutXieYi!.active || isAgreed();
+    return !this.layoutXieYi.active || isAgreed();
   }
 
   /** The player has answered. */
   accept(is: boolean): void {
-    this.toggle!.isChecked = is;
+    this.toggle.isChecked = is;
     setAgreed(is);
     if (is) this._onBtnLoginClick();
   }
 
   private onToggleCheck(): void {
-    setAgreed(this.toggle!.isChecked);
+    setAgreed(this.toggle.isChecked);
   }
 
   // --- Entering by itself
@@ -133,7 +125,7 @@ export class LoginPanel extends UIBase {
   }
 
   private tick(): void {
-    this.lbAutoEnter!.text = sprintf_g('SCUPDATE_40', this._autoEnterCount);
+    this.lbAutoEnter.text = sprintf_g('SCUPDATE_40', this._autoEnterCount);
     if (this._autoEnterCount-- > 0) return;
     this.stopAutoEnter();
     this._onBtnStartClick();
@@ -141,7 +133,7 @@ export class LoginPanel extends UIBase {
 
   private stopAutoEnter(): void {
     this.unschedule(this.tick);
-    this.lbAutoEnter!.text = '';
+    this.lbAutoEnter.text = '';
   }
 
   // --- Buttons

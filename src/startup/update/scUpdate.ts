@@ -1,24 +1,12 @@
-import { gxls } from '@/config/gxls';
+import { EAudio, EStatusCode, gaudio, gd, gnet, gui, gutil_char, gxls, isShowActiv, PRIORITY, sprintf_g } from '@/game';
+import { type Node, type Skeleton, UIBase } from '@/ui';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
-import { gaudio } from '@/core/audio/gaudio';
-import { EAudio } from '@/core/constants/assetNames';
-import { PRIORITY } from '@/core/constants/layers';
-import { EStatusCode } from '@/core/constants/statusCode';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { isStorageRefused } from '@/core/data/deviceStorage';
-import { gd } from '@/core/data/gd';
 import { NetStateEvent } from '@/core/events/netStateEvent';
 import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
 import { env } from '@/core/start/env';
-import { isShowActiv } from '@/core/start/featureSwitches';
 import { loadScene, preloadScene, type SceneName } from '@/core/start/scenes';
-import { gutil_char } from '@/core/text/gutil';
-import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import type { Node } from '@/engine/node';
-import type { Skeleton } from '@/engine/skeleton/skeleton';
-import { gnet } from '@/net/gnet';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { OstrelTrackEvent } from '@/sdk/tracking/events';
@@ -59,14 +47,14 @@ const MUSIC = 0;
  */
 export class ScUpdate extends UIBase {
   /** Background and title. */
-  skt: Skeleton | null = null;
-  logoskt: Skeleton | null = null;
-  logo: Node | null = null;
-  panelLoad: Node | null = null;
-  loadingBar: PfLoadingBar | null = null;
+  skt!: Skeleton;
+  logoskt!: Skeleton;
+  logo!: Node;
+  panelLoad!: Node;
+  loadingBar!: PfLoadingBar;
   /** The login screen. */
-  uiroot: Node | null = null;
-  panel: LoginPanel | null = null;
+  uiroot!: Node;
+  panel!: LoginPanel;
 
   private _load_state = State.NONE;
   private _scene_loaded = false;
@@ -78,25 +66,15 @@ export class ScUpdate extends UIBase {
 
   override start(): void {
     const { panel, skt, logoskt } = this;
-    this.archive = new ConfigArchive(this.loadingBar!);
+    this.archive = new ConfigArchive(this.loadingBar);
     this.archive.failed = () => this.askAgain(gutil_char('SCUPDATE_42'), State.LOAD_CONF);
-    this.hotUpdate = new HotUpdateRun(this.loadingBar!, () => this.isValid);
+    this.hotUpdate = new HotUpdateRun(this.loadingBar, () => this.isValid);
     packageMgr.onTrouble = () => gui.tidTip('NET_UNSTABLE_TO_CHECK');
-    this.logo!.active = !OWN_LOGO.includes(sdk.sdkType);
-    panel!.enter = () => this.activeState(State.CONNECT_SERV);
-    this.on([
-      NetStateEvent.CONNECT_FAILED,
-      AccountEvent.LOGIN,
-      AccountEvent.SELECT_SERVER,
-      AccountEvent.HTTP_LOGIN,
-      AccountEvent.CREATEUSER_BORN,
-      FirstPackageEvent.REFRESH,
-      FirstPackageEvent.FINISH,
-      PackageEvent.CHECK_FINISH,
-      CommonEvent.GAMEXIEYI,
-    ]);
-    this.loadingBar!.awake(0.05);
-    this.loadingBar!.string = gutil_char('SCUPDATE_0');
+    this.logo.active = !OWN_LOGO.includes(sdk.sdkType);
+    panel.enter = () => this.activeState(State.CONNECT_SERV);
+    this.subscribe();
+    this.loadingBar.awake(0.05);
+    this.loadingBar.string = gutil_char('SCUPDATE_0');
     gxls.reset();
     // In an app they may be about to be replaced.
     if (!appDownloader()) commonAssetLoader.start();
@@ -114,13 +92,13 @@ export class ScUpdate extends UIBase {
   override update(dt: number): void {
     this.archive.step();
     this.stateUpdate();
-    if (this.loadingBar!.walk(dt)) this.stateComplete();
+    if (this.loadingBar.walk(dt)) this.stateComplete();
   }
 
   // --- States
 
   activeState(state: State): void {
-    const bar = this.loadingBar!;
+    const bar = this.loadingBar;
     this._load_state = state;
     switch (state) {
       case State.CHECK_UPDATE:
@@ -188,7 +166,7 @@ export class ScUpdate extends UIBase {
     if (this._load_state !== State.LOAD_MAIN_SCENE && this._load_state !== State.LOAD_SCCG_SCENE) return;
     // The common assets come one after the other: here they need not wait for each other's turn.
     commonAssetLoader.check();
-    const bar = this.loadingBar!;
+    const bar = this.loadingBar;
     if (this._scene_load_status) {
       const { cur, max } = commonAssetLoader.progress;
       const done = this._scene_load_status.cur + cur;
@@ -200,11 +178,11 @@ export class ScUpdate extends UIBase {
   }
 
   private showLoading(): void {
-    const bar = this.loadingBar!;
+    const bar = this.loadingBar;
     bar.string = '';
     bar.awake(0.1);
-    this.panelLoad!.active = true;
-    this.uiroot!.active = false;
+    this.panelLoad.active = true;
+    this.uiroot.active = false;
     this._scene_loaded = false;
   }
 
@@ -223,7 +201,7 @@ export class ScUpdate extends UIBase {
   }
 
   private startScene(name: SceneName): void {
-    this.loadingBar!.string = '';
+    this.loadingBar.string = '';
     gui.closeLayer('all');
     loadScene(name, (error) => {
       if (error && this.isValid) this.askAgain(gutil_char('NET_UNSTABLE'), this._load_state);
@@ -242,12 +220,12 @@ export class ScUpdate extends UIBase {
   // --- Version, updates, tables
 
   private checkVersion(): void {
-    this.loadingBar!.awake(0.1);
+    this.loadingBar.awake(0.1);
     _httpUpdate(
       (version) => {
         if (!this.isValid) return;
         this.version = version;
-        this.panel!.announcements = version.announcements;
+        this.panel.announcements = version.announcements;
         if (!packageMgr.check(version.packageUrl)) this._continueUpdate();
       },
       (tid, code) => {
@@ -282,7 +260,7 @@ export class ScUpdate extends UIBase {
     }
     this._load_state = State.CHECK_UPDATE;
     commonAssetLoader.start();
-    this.loadingBar!.free();
+    this.loadingBar.free();
   }
 
   private onTables(): void {
@@ -318,7 +296,7 @@ export class ScUpdate extends UIBase {
   // --- Login
 
   private _showLogin(): void {
-    const panel = this.panel!;
+    const panel = this.panel;
     this.showPanel();
     panel.xieYi();
     gd.statics(GDKeys.GAME_TOKEN, '');
@@ -337,8 +315,8 @@ export class ScUpdate extends UIBase {
   }
 
   private showPanel(): void {
-    this.panelLoad!.active = false;
-    this.uiroot!.active = true;
+    this.panelLoad.active = false;
+    this.uiroot.active = true;
   }
 
   /** Back on the login screen, with the way on that there is. */
@@ -346,8 +324,8 @@ export class ScUpdate extends UIBase {
     this._load_state = State.NONE;
     this.unschedule(this.giveUpEntering);
     this.showPanel();
-    this.panel!.showButtons(accountMgr.token ? 'start' : 'login');
-    this.panel!._setServerInfo();
+    this.panel.showButtons(accountMgr.token ? 'start' : 'login');
+    this.panel._setServerInfo();
   }
 
   private readonly giveUpEntering = () => {
@@ -356,41 +334,30 @@ export class ScUpdate extends UIBase {
     this.park();
   };
 
-  override onEvents(name: string, data?: unknown): void {
-    switch (name) {
-      case NetStateEvent.CONNECT_FAILED:
-        this.park();
-        break;
-      case AccountEvent.LOGIN:
-        this.unschedule(this.giveUpEntering);
-        if (this._load_state !== State.LOAD_MAIN_SCENE && this._load_state !== State.START_MAIN_SCENE)
-          this.activeState(State.LOAD_MAIN_SCENE);
-        break;
-      case AccountEvent.SELECT_SERVER:
-        if (this.uiroot!.active) accountMgr.servId = data as number;
-        this.panel!._setServerInfo();
-        break;
-      case AccountEvent.HTTP_LOGIN:
-        this.onAccount(data as boolean);
-        break;
-      case AccountEvent.CREATEUSER_BORN:
-        this.unschedule(this.giveUpEntering);
-        this.onNoCharacter();
-        break;
-      case FirstPackageEvent.REFRESH:
-        if (this._load_state === State.START_FIRST_PACKAGE)
-          showFirstPackage(this.loadingBar!, (data as { isChange: boolean }).isChange);
-        break;
-      case FirstPackageEvent.FINISH:
-        this._continueUpdate();
-        break;
-      case PackageEvent.CHECK_FINISH:
-        if (!this._checkFirstPackage()) this._continueUpdate();
-        break;
-      case CommonEvent.GAMEXIEYI:
-        this.panel!.accept((data as { is: boolean }).is);
-        break;
-    }
+  private subscribe(): void {
+    this.on(NetStateEvent.CONNECT_FAILED, this.park);
+    this.on(AccountEvent.LOGIN, () => {
+      this.unschedule(this.giveUpEntering);
+      if (this._load_state !== State.LOAD_MAIN_SCENE && this._load_state !== State.START_MAIN_SCENE)
+        this.activeState(State.LOAD_MAIN_SCENE);
+    });
+    this.on(AccountEvent.SELECT_SERVER, (sid) => {
+      if (this.uiroot.active) accountMgr.servId = sid;
+      this.panel._setServerInfo();
+    });
+    this.on(AccountEvent.HTTP_LOGIN, this.onAccount);
+    this.on(AccountEvent.CREATEUSER_BORN, () => {
+      this.unschedule(this.giveUpEntering);
+      this.onNoCharacter();
+    });
+    this.on(FirstPackageEvent.REFRESH, ({ isChange }) => {
+      if (this._load_state === State.START_FIRST_PACKAGE) showFirstPackage(this.loadingBar, isChange);
+    });
+    this.on(FirstPackageEvent.FINISH, this._continueUpdate);
+    this.on(PackageEvent.CHECK_FINISH, () => {
+      if (!this._checkFirstPackage()) this._continueUpdate();
+    });
+    this.on(CommonEvent.GAMEXIEYI, ({ is }) => this.panel.accept(is));
   }
 
   private onAccount(hasFailed: boolean): void {
@@ -398,13 +365,13 @@ export class ScUpdate extends UIBase {
     this._load_state = State.NONE;
     this.showPanel();
     if (hasFailed) {
-      this.panel!.showButtons('login');
+      this.panel.showButtons('login');
     } else if (accountMgr.servers.history.length) {
-      this.panel!._setServerInfo();
-      this.panel!.showButtons('start');
-      this.panel!.checkAutoEnter();
+      this.panel._setServerInfo();
+      this.panel.showButtons('start');
+      this.panel.checkAutoEnter();
     } else {
-      this.panel!.showButtons('none');
+      this.panel.showButtons('none');
       this.activeState(State.CONNECT_SERV);
     }
   }
@@ -417,7 +384,7 @@ export class ScUpdate extends UIBase {
       return;
     }
     this._load_state = State.NONE;
-    this.uiroot!.active = false;
+    this.uiroot.active = false;
     gui.closeLayer('lyAnnouncement');
     gui.openLayer('lyCreateUserForVideo');
   }

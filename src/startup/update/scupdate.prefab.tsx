@@ -1,14 +1,18 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Skeleton } from '@/engine/skeleton/skeleton';
-import { Label } from '@/engine/text/label';
-import { Layout } from '@/engine/widgets/layout';
-import { Toggle } from '@/engine/widgets/toggle';
-import { Backdrop } from '@/ui/kit/backdrop';
-import { IconButton, TextButton } from '@/ui/kit/button';
-import { ink, size } from '@/ui/kit/ink';
-import { full } from '@/ui/kit/place';
-import { Text } from '@/ui/kit/text';
+import {
+  Backdrop,
+  full,
+  IconButton,
+  ink,
+  Label,
+  Layout,
+  ref,
+  size,
+  Skeleton,
+  Sprite,
+  Text,
+  TextButton,
+  Toggle,
+} from '@/ui/kit';
 import { LoadingBar } from '../bars/loadingBar';
 import { PfLoadingBar } from '../bars/pfLoadingBar';
 import { NameInBrush } from './gameName';

@@ -1,6 +1,4 @@
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { ETilePanel } from '@/ui/controls/tile/eTilePanel';
+import { ETilePanel, Label, ref } from '@/ui/kit';
 import { LyAddDesktopIcon } from './lyAddDesktopIcon';
 import { RewardSheet } from './rewardSheet';
 

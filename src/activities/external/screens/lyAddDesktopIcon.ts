@@ -1,6 +1,5 @@
-import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/ui/frame/gui';
-import type { Label } from '@/engine/text/label';
+import { gui, gutil_char } from '@/game';
+import type { Label } from '@/ui';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { ExternalEvent } from '../externalData';
@@ -15,12 +14,12 @@ declare module '@/ui/frame/base/layers' {
 
 /** Puts the game on the desktop, and rewards a start from there. */
 export class LyAddDesktopIcon extends RewardLayer {
-  btnTxt: Label | null = null;
+  btnTxt!: Label;
 
   override onInit(): void {
     super.onInit();
-    this.on(ExternalEvent.GET_ADD_TO_DESKTOP_REWARD);
-    this.btnTxt!.text = gutil_char(externalMgr.CanGetDesktopRewards() ? 'sameless_21' : 'LYADDDESKTOPICON_1');
+    this.on(ExternalEvent.GET_ADD_TO_DESKTOP_REWARD, () => gui.closeLayer(this));
+    this.btnTxt.text = gutil_char(externalMgr.CanGetDesktopRewards() ? 'sameless_21' : 'LYADDDESKTOPICON_1');
     this.showRewards('zhuoMianReward');
   }
 
@@ -32,10 +31,6 @@ export class LyAddDesktopIcon extends RewardLayer {
     }
     sdk.onMsg(SdkMsg.ADD_TO_DESKTOP_ICON);
     gui.tidTip('LYADDDESKTOPICON_0');
-    gui.closeLayer(this);
-  }
-
-  override onEvents(): void {
     gui.closeLayer(this);
   }
 }

@@ -1,7 +1,4 @@
-import { ref } from '@/engine/prefab/element';
-import { RichText } from '@/engine/text/richText';
-import { ETilePanel } from '@/ui/controls/tile/eTilePanel';
-import { metals } from '@/ui/kit/button';
+import { ETilePanel, metals, ref, RichText } from '@/ui/kit';
 import { LyDropDownReward } from './lyDropDownReward';
 import { RewardSheet } from './rewardSheet';
 

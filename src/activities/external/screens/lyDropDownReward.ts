@@ -1,9 +1,5 @@
-import { gutil_char } from '@/core/text/gutil';
-import { sprintf_g } from '@/core/text/sprintf';
-import { gui } from '@/ui/frame/gui';
-import { Sprite } from '@/engine/draw/sprite';
-import { Label } from '@/engine/text/label';
-import type { RichText } from '@/engine/text/richText';
+import { gui, gutil_char, sprintf_g } from '@/game';
+import { Label, type RichText, Sprite } from '@/ui';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { DROP_DOWN_REWARDS, ExternalEvent } from '../externalData';
@@ -25,13 +21,13 @@ enum Action {
 
 /** The rewards of the platform's pull-down entry: for subscribing to it, then daily for coming by it. */
 export class LyDropDownReward extends RewardLayer {
-  tipTxt: RichText | null = null;
+  tipTxt!: RichText;
   /** By `Action`. */
   spfs: string[] = [];
 
   override onInit(): void {
     super.onInit();
-    this.on(ExternalEvent.EXTERNAL_NOTIFY_DROP_DOWN_REWARD);
+    this.on(ExternalEvent.EXTERNAL_NOTIFY_DROP_DOWN_REWARD, this.onRewardsChanged);
     this.refresh();
   }
 
@@ -54,10 +50,10 @@ export class LyDropDownReward extends RewardLayer {
   }
 
   private show(tip: string, action: Action): void {
-    this.tipTxt!.text = tip;
-    const ground = this.btn!.getComponent(Sprite);
+    this.tipTxt.text = tip;
+    const ground = this.btn.getComponent(Sprite);
     if (ground) ground.frame = this.spfs[action]!;
-    this.btn!.childByName('txt')!.getComponent(Label)!.text = gutil_char<string[]>('LYDROPDOWNREWARD_3')[action]!;
+    this.btn.childByName('txt')!.getComponent(Label)!.text = gutil_char<string[]>('LYDROPDOWNREWARD_3')[action]!;
   }
 
   protected override onPress(): void {
@@ -70,7 +66,7 @@ export class LyDropDownReward extends RewardLayer {
     else gui.tidTip('LYDROPDOWNREWARD_2');
   }
 
-  override onEvents(): void {
+  private onRewardsChanged(): void {
     if (externalMgr.getDropDownRewardType()) this.refresh();
     else gui.closeLayer(this);
   }

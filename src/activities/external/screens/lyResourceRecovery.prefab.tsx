@@ -1,10 +1,18 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { RichText } from '@/engine/text/richText';
-import { SignButton, TextButton } from '@/ui/kit/button';
-import { ink, size } from '@/ui/kit/ink';
-import { Divider, Panel } from '@/ui/kit/panel';
-import { Note, Rich, Text, Title } from '@/ui/kit/text';
+import {
+  Divider,
+  ink,
+  Note,
+  Panel,
+  ref,
+  Rich,
+  RichText,
+  SignButton,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+  Title,
+} from '@/ui/kit';
 import { LyResourceRecovery } from './lyResourceRecovery';
 
 /** One source of cultivation: how often it was missed, and what it would have brought. */

@@ -1,16 +1,6 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
+import { convertNum, EXlsName, getNumById, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { Label, type Node, type RichText, tween, UIBase } from '@/ui';
 import { setDayLocalData } from '@/core/data/dayData';
-import { getNumById } from '@/ui/frame/helpers/holdings';
-import { gutil_char } from '@/core/text/gutil';
-import { convertNum } from '@/core/text/shortNumber';
-import { sprintf_g } from '@/core/text/sprintf';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import type { Node } from '@/engine/node';
-import { Label } from '@/engine/text/label';
-import type { RichText } from '@/engine/text/richText';
-import { tween } from '@/engine/tween';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { ExternalEvent, type MissedXiuWei } from '../externalData';
 import { externalMgr } from '../externalMgr';
@@ -24,27 +14,29 @@ declare module '@/ui/frame/base/layers' {
 /** Offers to buy back the cultivation that was missed; once a day it comes by itself. */
 export class LyResourceRecovery extends UIBase {
   /** What grows when the layer appears. */
-  content: Node | null = null;
-  itemShenYou: Node | null = null;
-  itemLianDan: Node | null = null;
-  btnGo: Node | null = null;
-  btnClose: Node | null = null;
-  cost: RichText | null = null;
+  content!: Node;
+  itemShenYou!: Node;
+  itemLianDan!: Node;
+  btnGo!: Node;
+  btnClose!: Node;
+  cost!: RichText;
 
   private _costs: MissedXiuWei['spend'] = [];
 
   override onInit(): void {
-    this.on([ExternalEvent.EXTERNAL_NOTIFY_RES_FIND_BACK, ExternalEvent.GET_FIND_BACK_REWARD]);
+    this.on([ExternalEvent.EXTERNAL_NOTIFY_RES_FIND_BACK, ExternalEvent.GET_FIND_BACK_REWARD], () =>
+      gui.closeLayer(this),
+    );
     gui.onclick(this.btnClose, () => gui.closeLayer(this));
     gui.onclick(this.btnGo, () => this.buyBack(), true);
 
     const { shenYou = {}, xiuWeiDan = {} } = externalMgr.resFindBack;
-    fillRow(this.itemShenYou!, shenYou);
-    fillRow(this.itemLianDan!, xiuWeiDan);
+    fillRow(this.itemShenYou, shenYou);
+    fillRow(this.itemLianDan, xiuWeiDan);
     this._costs = sumOf([...(shenYou.spend ?? []), ...(xiuWeiDan.spend ?? [])]);
-    this.cost!.text = this._costs.map(costText).join('  ') || gutil_char('FREE');
+    this.cost.text = this._costs.map(costText).join('  ') || gutil_char('FREE');
 
-    const content = this.content!;
+    const content = this.content;
     content.scale = 0.6;
     content.opacity = 0;
     tween(content).to(0.5, { scale: 1, opacity: 255 }, { easing: 'quartOut' }).start();
@@ -54,10 +46,6 @@ export class LyResourceRecovery extends UIBase {
     const missing = this._costs.find(({ id, num }) => getNumById(id) < num);
     if (missing) gotoItemSource({ id: missing.id });
     else externalMgr.sendGetFindBackReward();
-  }
-
-  override onEvents(): void {
-    gui.closeLayer(this);
   }
 
   override onClose(): void {

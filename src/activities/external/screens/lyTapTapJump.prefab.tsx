@@ -1,9 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { SignButton, TextButton } from '@/ui/kit/button';
-import { ink, size } from '@/ui/kit/ink';
-import { Panel } from '@/ui/kit/panel';
-import { Text, Title } from '@/ui/kit/text';
+import { ink, Panel, ref, SignButton, size, Sprite, Text, TextButton, Title } from '@/ui/kit';
 import { LyTapTapJump } from './lyTapTapJump';
 
 export default (

@@ -1,7 +1,6 @@
+import { gui } from '@/game';
+import { type Node, UIBase } from '@/ui';
 import { setDayLocalData } from '@/core/data/dayData';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import type { Node } from '@/engine/node';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { settings } from '@/sdk/settings';
@@ -14,8 +13,8 @@ declare module '@/ui/frame/base/layers' {
 
 /** Leads to the game's page in an outside store. */
 export class LyTapTapJump extends UIBase {
-  btnClose: Node | null = null;
-  btnJump: Node | null = null;
+  btnClose!: Node;
+  btnJump!: Node;
 
   override onInit(): void {
     gui.onclick(this.btnClose, () => gui.closeLayer(this), true);

@@ -1,5 +1,4 @@
-import { ref } from '@/engine/prefab/element';
-import { ETilePanel } from '@/ui/controls/tile/eTilePanel';
+import { ETilePanel, ref } from '@/ui/kit';
 import { LyVipEnterReward } from './lyVipEnterReward';
 import { RewardSheet } from './rewardSheet';
 

@@ -1,5 +1,5 @@
-import { gui } from '@/ui/frame/gui';
-import { grayNodeState } from '@/ui/frame/helpers/grey';
+import { gui } from '@/game';
+import { grayNodeState } from '@/ui';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { ExternalEvent } from '../externalData';
@@ -16,7 +16,7 @@ declare module '@/ui/frame/base/layers' {
 export class LyVipEnterReward extends RewardLayer {
   override onInit(): void {
     super.onInit();
-    this.on(ExternalEvent.GET_START_UP_REWARD);
+    this.on(ExternalEvent.GET_START_UP_REWARD, () => gui.closeLayer(this));
     // It stays a button, which then says what is missing.
     if (!externalMgr.CanGetVipEnterRewards()) grayNodeState(this.btn, true, true, false);
     this.showRewards('teQuanReward');
@@ -26,9 +26,5 @@ export class LyVipEnterReward extends RewardLayer {
     if (externalMgr.isGotVipEnterRewards()) gui.closeLayer(this);
     else if (sdk.onMsg(SdkMsg.VIP_ENTER)) externalMgr.sendGetVipEnterRewards();
     else gui.tidTip('LYVIPENTERREWARD_0');
-  }
-
-  override onEvents(): void {
-    gui.closeLayer(this);
   }
 }

@@ -1,19 +1,15 @@
-import { gxls } from '@/config/gxls';
+import { gui, gxls } from '@/game';
+import { copyNode, type ETilePanel, type Node, UIBase } from '@/ui';
 import type { GlobalParams } from '@/config/tables';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
 import { setItemInfo } from '@/items/cells/setItemInfo';
-import type { ETilePanel } from '@/ui/controls/tile/eTilePanel';
 
 /** A dialog that shows one reward and a button to have it. */
 export abstract class RewardLayer extends UIBase {
-  btnClose: Node | null = null;
-  btn: Node | null = null;
+  btnClose!: Node;
+  btn!: Node;
   /** The cell from which the row is made. */
-  pfItem: Node | null = null;
-  layoutRewards: ETilePanel | null = null;
+  pfItem!: Node;
+  layoutRewards!: ETilePanel;
 
   override onInit(): void {
     gui.onclick(this.btnClose, () => gui.closeLayer(this), true);
@@ -26,15 +22,15 @@ export abstract class RewardLayer extends UIBase {
     name: keyof Pick<GlobalParams, 'zhuoMianReward' | 'xiaLaReward' | 'xiaLaReward2' | 'teQuanReward'>,
   ): void {
     const rewards = gxls.getter.getGlobalParamById(name) ?? [];
-    const panel = this.layoutRewards!;
-    this.pfItem!.active = true;
-    while (panel.size() < rewards.length) panel.add(copyNode(this.pfItem!));
+    const panel = this.layoutRewards;
+    this.pfItem.active = true;
+    while (panel.size() < rewards.length) panel.add(copyNode(this.pfItem));
     panel.forEach((tile, index) => {
       const reward = rewards[index];
       tile.active = !!reward;
       if (reward) setItemInfo({ item: tile, id: reward[0], num: reward[1] });
     });
-    this.pfItem!.active = false;
+    this.pfItem.active = false;
     panel.layout();
   }
 }

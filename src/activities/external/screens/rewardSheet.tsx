@@ -1,10 +1,5 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ETilePanel, TilePanelDir } from '@/ui/controls/tile/eTilePanel';
-import { SignButton, TextButton } from '@/ui/kit/button';
-import { ink, size } from '@/ui/kit/ink';
-import { ItemCell } from '@/ui/kit/itemCell';
-import { Panel } from '@/ui/kit/panel';
-import { Rich, Text, Title } from '@/ui/kit/text';
+import { ETilePanel, ink, ItemCell, Panel, Rich, SignButton, size, Sprite, Text, TextButton, Title } from '@/ui/kit';
+import { TilePanelDir } from '@/ui/controls/tile/eTilePanel';
 
 interface RewardSheetProps {
   /** Keys of the title and of what it takes to have the reward. */

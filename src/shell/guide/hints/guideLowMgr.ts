@@ -1,11 +1,5 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
+import { EBtnShow, EMgr, EXlsName, gd, gui, gxls, IManager, isShowActiv } from '@/game';
 import { HeadLayers } from '@/core/constants/layers';
-import { EBtnShow } from '@/core/constants/showKeys';
-import { gd } from '@/core/data/gd';
-import { EMgr, IManager } from '@/core/registry';
-import { isShowActiv } from '@/core/start/featureSwitches';
-import { gui } from '@/ui/frame/gui';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { commonMgr } from '@/shell/common/commonMgr';
 import { timeTriggerMgr } from '@/shell/time/timeTriggerMgr';
@@ -45,22 +39,15 @@ export class GuideLowManager extends IManager {
 
   constructor() {
     super(EMgr.GUIDE_LOW);
-    this.on([
-      PointEvent.DATA,
-      PointEvent.CHANGE,
-      GuideEvent.finishLow,
-      LayerStackEvent.UI_OPEN,
-      LayerStackEvent.UI_CLOSE,
-    ]);
-  }
-
-  override onEvents(name: string, data?: unknown): void {
-    if (name === PointEvent.DATA) this.load();
-    else if (name === PointEvent.CHANGE) this.retire();
-    else if (name === GuideEvent.finishLow) this.count((data as { weakId?: number }).weakId);
-    else if (!this.hasInit) return;
-    else if (name === LayerStackEvent.UI_OPEN) setTimeout(() => this.look((data as { name: string }).name), FIRST_LOOK);
-    else this.delAllWaitLyName((data as { name: string }).name);
+    this.on(PointEvent.DATA, this.load);
+    this.on(PointEvent.CHANGE, this.retire);
+    this.on(GuideEvent.finishLow, ({ weakId }) => this.count(weakId));
+    this.on(LayerStackEvent.UI_OPEN, ({ name }) => {
+      if (this.hasInit) setTimeout(() => this.look(name), FIRST_LOOK);
+    });
+    this.on(LayerStackEvent.UI_CLOSE, ({ name }) => {
+      if (this.hasInit) this.delAllWaitLyName(name);
+    });
   }
 
   // --- Which hints there are

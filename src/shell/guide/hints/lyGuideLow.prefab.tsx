@@ -1,5 +1,4 @@
-import { ref } from '@/engine/prefab/element';
-import { full } from '@/ui/kit/place';
+import { full, ref } from '@/ui/kit';
 import { GuidePointer } from '../runner/guidePointer';
 import { Pointer } from '../runner/pointerPieces';
 import { LyGuideLow } from './lyGuideLow';

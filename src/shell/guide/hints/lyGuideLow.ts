@@ -1,10 +1,6 @@
-import type { Layers } from '@/ui/frame/base/layers';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { UIType } from '@/ui/frame/base/uiType';
-import { gui } from '@/ui/frame/gui';
+import { gui } from '@/game';
+import { isAlive, type Layers, type Node, UIBase, UIType } from '@/ui';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
-import { isAlive } from '@/engine/component';
-import type { Node } from '@/engine/node';
 import { GuideEvent } from '../guideTypes';
 import type { GuidePointer } from '../runner/guidePointer';
 import { guiLocate } from '../runner/locator';
@@ -19,7 +15,7 @@ const PATIENCE = 5;
 /** A finger that points at what the player could do, and takes nothing from them. It has done its work when it was followed, or seen to its end. */
 export class LyGuideLow extends UIBase {
   protected override _uiType = UIType.INDEPEND;
-  pointer: GuidePointer | null = null;
+  pointer!: GuidePointer;
 
   private weakId: number | undefined;
   private tasks: GuideTask[] = [];
@@ -28,7 +24,10 @@ export class LyGuideLow extends UIBase {
   override init({ starID, weakId }: Layers['lyGuideLow']): void {
     this.weakId = weakId;
     this.tasks = gParser.getTaskList(starID, GuideXlsName.global).filter((task) => commandOf(task) === GUIDTYPE.FINGER);
-    this.on([LayerStackEvent.UI_PRE_OPEN, GuideEvent.start]);
+    this.on(GuideEvent.start, this.close);
+    this.on(LayerStackEvent.UI_PRE_OPEN, () => {
+      if (this.target) this.close();
+    });
     this.next();
   }
 
@@ -56,8 +55,8 @@ export class LyGuideLow extends UIBase {
     this.target = node;
     // Ahead of the target's own listeners, which may open the next screen.
     node.once('capture-touch-end', this.followed, this);
-    this.pointer!.hintAt(node);
-    this.pointer!.fingerShowTxt(task);
+    this.pointer.hintAt(node);
+    this.pointer.fingerShowTxt(task);
     this.scheduleOnce(this.finish, STAYS);
   }
 
@@ -68,7 +67,7 @@ export class LyGuideLow extends UIBase {
 
   private letGo(): void {
     this.unschedule(this.finish);
-    this.pointer!.hide();
+    this.pointer.hide();
     if (isAlive(this.target)) this.target.off('capture-touch-end', this.followed, this);
     this.target = null;
   }
@@ -80,11 +79,6 @@ export class LyGuideLow extends UIBase {
 
   override update(): void {
     if (this.target && !(isAlive(this.target) && this.target.activeInHierarchy)) this.close();
-  }
-
-  /** The player goes elsewhere, unless the hint leads there; or is led by a guide. */
-  override onEvents(name: string): void {
-    if (this.target || name === GuideEvent.start) this.close();
   }
 
   override onRemove(): void {

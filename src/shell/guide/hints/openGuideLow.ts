@@ -1,4 +1,4 @@
-import { gui } from '@/ui/frame/gui';
+import { gui } from '@/game';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

@@ -1,14 +1,8 @@
+import { EMgr, eventDispatcher, EXlsName, gd, gui, gxls } from '@/game';
+import { isAlive, type Node } from '@/ui';
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { gd } from '@/core/data/gd';
-import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { EMgr } from '@/core/registry';
-import { gui } from '@/ui/frame/gui';
-import { isAlive } from '@/engine/component';
 import { input } from '@/engine/input/input';
 import type { TouchKind } from '@/engine/input/touch';
-import type { Node } from '@/engine/node';
 import { Button } from '@/engine/widgets/button';
 import { uiLink } from '@/shell/links/uiLink';
 import { ask } from '../guideNeighbours';

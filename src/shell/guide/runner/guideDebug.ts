@@ -1,11 +1,7 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { gd } from '@/core/data/gd';
+import { EXlsName, gd, gui, gxls } from '@/game';
+import type { EditBox, Node } from '@/ui';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
-import { gui } from '@/ui/frame/gui';
 import { type Dispatch, input } from '@/engine/input/input';
-import type { Node } from '@/engine/node';
-import type { EditBox } from '@/engine/widgets/editBox';
 import { IS_GUIDING } from '../guideTypes';
 import { gParser, type GuideTable, GuideXlsName } from '../script/guideParser';
 import type { LyGuide } from './lyGuide';
@@ -15,18 +11,18 @@ const FINGER = 3;
 
 /** For those who write guides: finds the paths of nodes, plays a guide by itself, and checks the targets of all. */
 export class GuideDebug extends UIComponentBase {
-  editTable: EditBox | null = null;
-  editStart: EditBox | null = null;
-  recoderBtnPath: Node | null = null;
-  btnPlaying: Node | null = null;
-  btnCheckAll: Node | null = null;
+  editTable!: EditBox;
+  editStart!: EditBox;
+  recoderBtnPath!: Node;
+  btnPlaying!: Node;
+  btnCheckAll!: Node;
 
   /** The engine's own, while touches are recorded. */
   private dispatchEvent: Dispatch | null = null;
 
   open(guide: LyGuide): void {
     this.node.active = true;
-    this.editTable!.text = GuideXlsName.global;
+    this.editTable.text = GuideXlsName.global;
     gui.onclick(this.recoderBtnPath, () => this.record(guide), true);
     gui.onclick(this.btnPlaying, () => this.play(guide), true);
     gui.onclick(this.btnCheckAll, () => this.checkAll(guide), true);
@@ -57,7 +53,7 @@ export class GuideDebug extends UIComponentBase {
     gd.val(IS_GUIDING, true);
     guide.playing = true;
     this.node.active = false;
-    guide.run(Number(this.editStart!.text) || 1, (this.editTable!.text || GuideXlsName.global) as GuideTable);
+    guide.run(Number(this.editStart.text) || 1, (this.editTable.text || GuideXlsName.global) as GuideTable);
   }
 
   /** The first target of every triggered guide. */

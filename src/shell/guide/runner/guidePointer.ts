@@ -1,13 +1,8 @@
+import { gui } from '@/game';
+import { isAlive, type Label, type Node, type RichText, type Sprite, stopTweens, tween } from '@/ui';
 import { Atlas } from '@/core/constants/assetNames';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
-import { gui } from '@/ui/frame/gui';
-import { isAlive } from '@/engine/component';
-import type { Sprite } from '@/engine/draw/sprite';
 import type { Rect } from '@/engine/math';
-import type { Node } from '@/engine/node';
-import type { Label } from '@/engine/text/label';
-import type { RichText } from '@/engine/text/richText';
-import { stopTweens, tween } from '@/engine/tween';
 import { userMgr } from '@/player/userMgr';
 import type { Speech } from '../script/guideTask';
 import type { Spotlight } from './spotlight';
@@ -32,20 +27,20 @@ const BESIDE_PORTRAIT = 56;
 /** A hand that points at a node, what it says, and the hole in the dimmed screen through which the node can be tapped. */
 export class GuidePointer extends UIComponentBase {
   /** Stands on the middle of the target. */
-  finger: Node | null = null;
-  hand: Node | null = null;
-  ring: Node | null = null;
-  fingerTip: Node | null = null;
-  fingerTxt: RichText | null = null;
+  finger!: Node;
+  hand!: Node;
+  ring!: Node;
+  fingerTip!: Node;
+  fingerTxt!: RichText;
   /** The speaker's portrait, in its frame. */
-  portrait: Node | null = null;
-  tipLiHui: Sprite | null = null;
-  tipName: Label | null = null;
+  portrait!: Node;
+  tipLiHui!: Sprite;
+  tipName!: Label;
   /** Takes the tap that is meant for the target. */
-  btnNode: Node | null = null;
+  btnNode!: Node;
   /** Takes all other taps, and tells the player where to tap. */
-  btnNodeInput: Node | null = null;
-  mask: Spotlight | null = null;
+  btnNodeInput!: Node;
+  mask!: Spotlight;
 
   /** The text that answers a tap beside the target. */
   clickTipkey = '';
@@ -54,7 +49,7 @@ export class GuidePointer extends UIComponentBase {
   private _isAbove = false;
 
   override onLoad(): void {
-    this.btnNodeInput!.on('touch-end', () => this.clickTipkey && gui.tidTip(this.clickTipkey), this);
+    this.btnNodeInput.on('touch-end', () => this.clickTipkey && gui.tidTip(this.clickTipkey), this);
     this.hide();
   }
 
@@ -65,22 +60,22 @@ export class GuidePointer extends UIComponentBase {
   hide(): void {
     this._fingerData = null;
     this._place = '';
-    for (const part of [this.finger, this.btnNode, this.btnNodeInput, this.mask?.node]) part!.active = false;
+    for (const part of [this.finger, this.btnNode, this.btnNodeInput, this.mask.node]) part!.active = false;
   }
 
   /** Keeps the player from tapping anything, and says why not. */
   block(tipKey: string): void {
     this.hide();
     this.clickTipkey = tipKey;
-    this.btnNodeInput!.active = true;
+    this.btnNodeInput.active = true;
   }
 
   fingerToNode(node: Node | null | undefined, done?: () => void, isCloseID = false): void {
     if (isAlive(node) && node.parent) {
       this.clickTipkey = 'LYGUIDE_2';
-      this.btnNode!.active = this.btnNodeInput!.active = true;
+      this.btnNode.active = this.btnNodeInput.active = true;
       // Where a tap anywhere will do, nothing is dimmed.
-      this.mask!.node.active = !isCloseID;
+      this.mask.node.active = !isCloseID;
       this.point({ node, isCloseID });
     }
     done?.();
@@ -94,9 +89,9 @@ export class GuidePointer extends UIComponentBase {
 
   private point(data: FingerData): void {
     this._fingerData = data;
-    this.fingerTip!.active = false;
-    this.finger!.active = true;
-    this.ring!.active = !data.isCloseID;
+    this.fingerTip.active = false;
+    this.finger.active = true;
+    this.ring.active = !data.isCloseID;
     this.follow();
     this.beckon();
   }
@@ -114,20 +109,20 @@ export class GuidePointer extends UIComponentBase {
     const place = JSON.stringify(target);
     if (place === this._place) return;
     this._place = place;
-    this.btnNode!.setSize(target.width, target.height);
-    this.btnNode!.setPosition(target.x + target.width / 2, target.y + target.height / 2);
+    this.btnNode.setSize(target.width, target.height);
+    this.btnNode.setPosition(target.x + target.width / 2, target.y + target.height / 2);
     if (isCloseID) {
-      this.finger!.setPosition(0, CLOSE_HEIGHT - height / 2);
+      this.finger.setPosition(0, CLOSE_HEIGHT - height / 2);
       this.pointFrom(0, true);
     } else {
-      this.finger!.position = this.btnNode!.position;
-      this.mask!.hole = {
+      this.finger.position = this.btnNode.position;
+      this.mask.hole = {
         x: target.x - MARGIN,
         y: target.y - MARGIN,
         width: target.width + 2 * MARGIN,
         height: target.height + 2 * MARGIN,
       };
-      this.ring!.setSize(target.width + 2 * MARGIN, target.height + 2 * MARGIN);
+      this.ring.setSize(target.width + 2 * MARGIN, target.height + 2 * MARGIN);
       // Hand and text stand on the side that has room for both.
       this.pointFrom(target.height / 2, target.y + height / 2 < HAND_LENGTH + this.tipHeight + GAP);
     }
@@ -150,20 +145,20 @@ export class GuidePointer extends UIComponentBase {
   }
 
   private get tipHeight(): number {
-    return this.fingerTip!.active ? this.fingerTip!.height : 0;
+    return this.fingerTip.active ? this.fingerTip.height : 0;
   }
 
   /** From above or below, the fingertip on the target's rim; the hand itself stays on the screen. */
   private pointFrom(rim: number, above: boolean): void {
-    const hand = this.hand!;
+    const hand = this.hand;
     this._isAbove = above;
     hand.scaleY = above ? -1 : 1;
-    hand.scaleX = this.finger!.x > this.node.width / 2 - HAND_LENGTH ? -1 : 1;
+    hand.scaleX = this.finger.x > this.node.width / 2 - HAND_LENGTH ? -1 : 1;
     hand.setPosition(0, above ? rim : -rim);
   }
 
   private beckon(): void {
-    const picture = this.hand!.children[0]!;
+    const picture = this.hand.children[0]!;
     stopTweens(picture);
     picture.y = 0;
     tween(picture)
@@ -176,13 +171,13 @@ export class GuidePointer extends UIComponentBase {
   // --- What it says
 
   fingerShowTxt({ desc, cardPrite }: Pick<Speech, 'desc' | 'cardPrite'>): void {
-    const tip = this.fingerTip!;
+    const tip = this.fingerTip;
     tip.active = !!desc.txt;
     if (!desc.txt) return;
-    this.portrait!.active = !!cardPrite;
-    this.tipLiHui!.frame = cardPrite ? `${Atlas.USERICON}:${cardPrite}` : null;
-    this.tipName!.text = desc.name === '%s' ? userMgr.name : desc.name;
-    const text = this.fingerTxt!;
+    this.portrait.active = !!cardPrite;
+    this.tipLiHui.frame = cardPrite ? `${Atlas.USERICON}:${cardPrite}` : null;
+    this.tipName.text = desc.name === '%s' ? userMgr.name : desc.name;
+    const text = this.fingerTxt;
     text.text = `<color=#644e3d>${desc.txt}</color>`;
     text.node.x = cardPrite ? BESIDE_PORTRAIT : 0;
     tip.height = Math.max(cardPrite ? PORTRAIT_HEIGHT : 0, text.node.height + 56);
@@ -198,10 +193,10 @@ export class GuidePointer extends UIComponentBase {
 
   /** In the middle of the screen, on the far side of the hand. */
   private placeTip(): void {
-    const tip = this.fingerTip!;
+    const tip = this.fingerTip;
     if (!tip.active) return;
-    const away = Math.abs(this.hand!.y) + HAND_LENGTH + GAP + tip.height / 2;
+    const away = Math.abs(this.hand.y) + HAND_LENGTH + GAP + tip.height / 2;
     stopTweens(tip, { key: 'y' });
-    tip.setPosition(-this.finger!.x, this._isAbove ? away : -away);
+    tip.setPosition(-this.finger.x, this._isAbove ? away : -away);
   }
 }

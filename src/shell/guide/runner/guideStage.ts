@@ -1,7 +1,5 @@
-import { PRIORITY } from '@/core/constants/layers';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { UIType } from '@/ui/frame/base/uiType';
-import type { Node } from '@/engine/node';
+import { PRIORITY } from '@/game';
+import { type Node, UIBase, UIType } from '@/ui';
 import { reportError } from '@/engine/report';
 import { GUIDESTEPSTATUE, type Speech } from '../script/guideTask';
 import type { GuideTalk } from '../talk/guideTalk';
@@ -11,8 +9,8 @@ import type { GuidePointer } from './guidePointer';
 export abstract class GuideStage extends UIBase {
   protected override _uiType = UIType.INDEPEND;
   override priority: number = PRIORITY.GUIDE;
-  talk: GuideTalk | null = null;
-  pointer: GuidePointer | null = null;
+  talk!: GuideTalk;
+  pointer!: GuidePointer;
 
   protected cmdStep = GUIDESTEPSTATUE.READ;
   protected readonly cmdStepMax = GUIDESTEPSTATUE.END;
@@ -53,20 +51,20 @@ export abstract class GuideStage extends UIBase {
   // --- What lines show
 
   showText(speech: Speech, done: () => void): void {
-    this.pointer!.hide();
-    this.talk!.showText(speech, done);
+    this.pointer.hide();
+    this.talk.showText(speech, done);
   }
 
   updateSpine(speech: Speech, done: () => void): void {
-    this.talk!.updateSpine(speech, done);
+    this.talk.updateSpine(speech, done);
   }
 
   fingerToNode(node: Node | null | undefined, done?: () => void, isCloseID = false): void {
-    this.talk!.hide();
-    this.pointer!.fingerToNode(node, done, isCloseID);
+    this.talk.hide();
+    this.pointer.fingerToNode(node, done, isCloseID);
   }
 
   fingerShowTxt(speech: Speech): void {
-    this.pointer!.fingerShowTxt(speech);
+    this.pointer.fingerShowTxt(speech);
   }
 }

@@ -1,11 +1,9 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
+import { EXlsName, gui, gxls } from '@/game';
+import { isAlive, type Node } from '@/ui';
 import { resourceUrl } from '@/core/constants/assetNames';
 import { sceneName } from '@/core/start/scenes';
-import { gui } from '@/ui/frame/gui';
-import { isAlive } from '@/engine/component';
+import { childrenInRowOrder } from '@/ui/controls/list/core/listWindow';
 import { game } from '@/engine/game';
-import type { Node } from '@/engine/node';
 import { hasTweens } from '@/engine/tween';
 
 export interface LocateError {
@@ -79,13 +77,15 @@ class Locator {
 
   locateSameNameNodeByParent(parent: Node, path: string, n: number): Node | null {
     const [name, ...rest] = path.split('/');
-    const child = parent.children.filter((one) => one.active && one.name === name)[n - 1];
+    const child = childrenInRowOrder(parent).filter((one) => one.active && one.name === name)[n - 1];
     return child ? below(child, rest.join('/')) : null;
   }
 
   locateSameNameNodeByParentLast(parent: Node, path: string, n: number): Node | null {
     const [name, ...rest] = path.split('/');
-    const child = parent.children.filter((one) => one.active && one.name === name).at(-n);
+    const child = childrenInRowOrder(parent)
+      .filter((one) => one.active && one.name === name)
+      .at(-n);
     return child ? below(child, rest.join('/')) : null;
   }
 

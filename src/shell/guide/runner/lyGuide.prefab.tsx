@@ -1,10 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { BlockInput } from '@/engine/input/blockInput';
-import { ref } from '@/engine/prefab/element';
-import { EditBox } from '@/engine/widgets/editBox';
-import { Layout } from '@/engine/widgets/layout';
-import { TextButton } from '@/ui/kit/button';
-import { full } from '@/ui/kit/place';
+import { BlockInput, EditBox, full, Layout, ref, Sprite, TextButton } from '@/ui/kit';
 import { TalkPanel } from '../talk/talkPanel';
 import { GuideTalk } from '../talk/guideTalk';
 import { GuideDebug } from './guideDebug';

@@ -1,17 +1,9 @@
+import { EMgr, EXlsName, gd, gui, gxls, type Reply } from '@/game';
+import { grayNodeState, isAlive, type Layers, type Node } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
-import { gd } from '@/core/data/gd';
 import type { GameEvents } from '@/core/events/eventDispatcher';
-import type { Reply } from '@/core/events/reply';
-import { EMgr } from '@/core/registry';
-import type { Layers } from '@/ui/frame/base/layers';
-import { gui } from '@/ui/frame/gui';
-import { grayNodeState } from '@/ui/frame/helpers/grey';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
-import { isAlive } from '@/engine/component';
 import { overlaps } from '@/engine/math';
-import type { Node } from '@/engine/node';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { uiLink } from '@/shell/links/uiLink';
@@ -54,9 +46,9 @@ const PATIENCE = { screen: 4, walk: 60, ready: 5, open: 0.5 } as const;
  * server. Whatever it waits for may never come, so no wait is without an end, and the skip button works in all of them.
  */
 export class LyGuide extends GuideStage {
-  selects: SelectPanel | null = null;
-  btnClose: Node | null = null;
-  debug: GuideDebug | null = null;
+  selects!: SelectPanel;
+  btnClose!: Node;
+  debug!: GuideDebug;
 
   /** What the finger points at. */
   targetNode: Node | null = null;
@@ -97,12 +89,12 @@ export class LyGuide extends GuideStage {
     Object.assign(this, { startID, sendType, xlsName });
     if (sendType === EGuideType.LOCAL_GUIDE) guideMgr.guidenext({ type: sendType, id: startID });
     this.on([...Object.keys(this._hears), FightEvent.FIGHT_FINISH, DilogEvent.finish]);
-    this.talk!.mayContinue = () => !this._server.isSending;
-    this.selects!.mayChoose = () => !this._server.isSending;
+    this.talk.mayContinue = () => !this._server.isSending;
+    this.selects.mayChoose = () => !this._server.isSending;
     gui.onclick(this.btnClose, () => this.skip(), true);
     this.showMaskBg(false);
-    this.debug!.node.active = this.btnClose!.active = isDebug;
-    if (isDebug) this.debug!.open(this);
+    this.debug.node.active = this.btnClose.active = isDebug;
+    if (isDebug) this.debug.open(this);
     // The screen that opened it may still be at work in this frame.
     else this.scheduleOnce(() => this.run(startID, xlsName));
   }
@@ -140,14 +132,14 @@ export class LyGuide extends GuideStage {
 
   protected override stepReadCB(): void {
     const task = (this._curTasks = this._tasks.shift() ?? null);
-    this.btnClose!.active = false;
+    this.btnClose.active = false;
     if (!task) return this.nextStep();
     this.curID = task.id;
     this.sendTag = guideMgr.needSend(task, this.sendType);
     this._server.clear();
     const [link] = task.command.atLinkIds;
     if (!link || isShown(gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.key)) return this.nextStep();
-    if (commandOf(task) !== GUIDTYPE.TXT) this.talk!.hide();
+    if (commandOf(task) !== GUIDTYPE.TXT) this.talk.hide();
     const goOn = () => {
       if (this._curTasks !== task || this.cmdStep !== GUIDESTEPSTATUE.READ) return;
       this._wait.stop();
@@ -164,7 +156,7 @@ export class LyGuide extends GuideStage {
     guideMgr.recordOnceID(this.startID, task.id, this.sendType);
     if (guideGoNext(task)) return this.nextStep();
     if (guideGoNextStep(task)) return this.skipHandler();
-    this.btnClose!.active = true;
+    this.btnClose.active = true;
     const { stowStep } = task.command;
     if (!stowStep || this.readyStow.delete(stowStep)) return this.stepStarCBAction();
     this.waitStowStr = stowStep;
@@ -198,14 +190,14 @@ export class LyGuide extends GuideStage {
       // Told more than once, or when the player has skipped the line, it counts no more.
       if (isDone || this._asynNextCB || this._curTasks !== task) return;
       isDone = true;
-      if (commandOf(task) !== GUIDTYPE.TXT) this.talk!.takeFigureAway();
+      if (commandOf(task) !== GUIDTYPE.TXT) this.talk.takeFigureAway();
       this.nextStep();
     });
   }
 
   protected override stepEndCB(): void {
-    this.pointer!.hide();
-    this.selects!.hide();
+    this.pointer.hide();
+    this.selects.hide();
     this._curTasks = null;
     this._isFirst = false;
     if (this._tasks.length) this.goTo(GUIDESTEPSTATUE.READ);
@@ -229,7 +221,7 @@ export class LyGuide extends GuideStage {
     this._wait.stop();
     this._server.clear();
     this._search.stop();
-    this.talk!.hide();
+    this.talk.hide();
     this.showMaskBg(false);
   }
 
@@ -280,8 +272,8 @@ export class LyGuide extends GuideStage {
 
   setFightingUI(done: () => void): void {
     this.asynNextCB = done;
-    this.talk!.hide();
-    this.pointer!.hide();
+    this.talk.hide();
+    this.pointer.hide();
     this.showMaskBg(false);
   }
 
@@ -309,10 +301,10 @@ export class LyGuide extends GuideStage {
     if (layer === gParser.getlyName(this._curTasks)) this.linkOpened();
     if (GuideKeepOnUIs.includes(layer)) {
       this.showMaskBg(false);
-      this.pointer!.block('LYGUIDE_3');
+      this.pointer.block('LYGUIDE_3');
     } else if (layer === 'lyDilog') {
       this.showMaskBg(false);
-      this.pointer!.hide();
+      this.pointer.hide();
       gui.topLayer(layer);
     } else gui.topLayer('lyGuide');
   }
@@ -326,7 +318,7 @@ export class LyGuide extends GuideStage {
 
   private skip(): void {
     if (this._server.isSending) return;
-    this.debug!.restore();
+    this.debug.restore();
     const step = gxls.getter.getByIdAndName(this.xlsName, this.curID)?.step;
     const tells = this.sendType !== EGuideType.LOCAL_GUIDE || this._curTasks?.upload;
     if (!tells) {
@@ -372,8 +364,8 @@ export class LyGuide extends GuideStage {
   guideFindNode(buttonID: number, done: (node: Node | null) => void): void {
     const task = this._curTasks;
     this.showMaskBg(false);
-    this.talk!.hide();
-    this.pointer!.hide();
+    this.talk.hide();
+    this.pointer.hide();
     if (buttonID === GuideCloseMask) done(hasClosable(this.node.parent) ? this.node : null);
     else if (this.checkAllBtn) this._search.check(buttonID, () => done(null));
     else {
@@ -390,8 +382,8 @@ export class LyGuide extends GuideStage {
   override fingerToNode(node: Node | null | undefined, done?: () => void, isCloseID = false): void {
     super.fingerToNode(node, done, isCloseID);
     // The way out gives way to what is to be tapped.
-    const { btnNode } = this.pointer!;
-    const button = this.btnClose!;
+    const { btnNode } = this.pointer;
+    const button = this.btnClose;
     button.x = Math.abs(button.x);
     if (!isCloseID && overlaps(button.worldBounds(), btnNode!.worldBounds())) button.x = -button.x;
   }
@@ -399,12 +391,12 @@ export class LyGuide extends GuideStage {
   /** The next tap on the target acts; in the story only once the server knows. */
   fingerEvent(act: () => void, done: () => void): void {
     const task = this._curTasks!;
-    const area = this.pointer!.btnNode!;
+    const area = this.pointer.btnNode!;
     area.off('touch-end');
     const go = () => {
       if (this._curTasks !== task) return;
       area.off('touch-end');
-      this.pointer!.hide();
+      this.pointer.hide();
       act();
     };
     area.on('touch-end', () => {
@@ -419,16 +411,16 @@ export class LyGuide extends GuideStage {
   // --- Texts and choices
 
   showMaskBg(show: boolean): void {
-    this.talk!.maskBg!.active = show;
+    this.talk.maskBg!.active = show;
   }
 
   showSelector(row: PlotTextRow, done: () => void): void {
     const task = this._curTasks!;
-    this.pointer!.hide();
-    this.talk!.showText(task);
-    const hasAnswers = this.selects!.show(row, (story) => {
+    this.pointer.hide();
+    this.talk.showText(task);
+    const hasAnswers = this.selects.show(row, (story) => {
       const answer = () => {
-        this.selects!.hide();
+        this.selects.hide();
         if (!story) return done();
         gParser.tranTxtTask(task, story, task.desc.name);
         gCommand.text(this, task, done);

@@ -1,7 +1,4 @@
-import { gxls } from '@/config/gxls';
-import { gd } from '@/core/data/gd';
-import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { gui } from '@/ui/frame/gui';
+import { eventDispatcher, gd, gui, gxls } from '@/game';
 import { timeTriggerMgr } from '@/shell/time/timeTriggerMgr';
 import { EGuideType, GuideEvent, IS_GUIDING } from '../guideTypes';
 import { type GuideTable, GuideXlsName } from '../script/guideParser';

@@ -1,5 +1,4 @@
-import { gui } from '@/ui/frame/gui';
-import { gnet } from '@/net/gnet';
+import { gnet, gui } from '@/game';
 
 /** Something still loads, or the connection is being made anew: whoever waits has a reason to. */
 const isBusy = () => gui.getLoadingCount() > 0 || !gnet.ready();

@@ -1,10 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Label } from '@/engine/text/label';
-import { RichText } from '@/engine/text/richText';
-import { ink, size } from '@/ui/kit/ink';
-import { full } from '@/ui/kit/place';
-import { Rich, Text } from '@/ui/kit/text';
+import { full, ink, Label, ref, Rich, RichText, size, Sprite, Text } from '@/ui/kit';
 import { GuidePointer } from './guidePointer';
 import { Spotlight } from './spotlight';
 

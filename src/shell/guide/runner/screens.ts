@@ -1,10 +1,6 @@
+import { eventDispatcher, gui } from '@/game';
+import { isAlive, type Node, UIBase, UIType } from '@/ui';
 import { HeadLayers } from '@/core/constants/layers';
-import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { UIType } from '@/ui/frame/base/uiType';
-import { gui } from '@/ui/frame/gui';
-import { isAlive } from '@/engine/component';
-import type { Node } from '@/engine/node';
 import { commonMgr } from '@/shell/common/commonMgr';
 
 /** A layer that is open, or the tab of the main screen with nothing over it but the guide. */

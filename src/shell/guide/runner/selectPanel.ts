@@ -1,6 +1,6 @@
+import { gui } from '@/game';
+import { Label } from '@/ui';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
-import { gui } from '@/ui/frame/gui';
-import { Label } from '@/engine/text/label';
 import type { PlotTextRow } from '../script/guideRows';
 
 const answerOf = (row: PlotTextRow, key: 'button' | 'story', number: number) =>

@@ -1,4 +1,4 @@
-import { gui } from '@/ui/frame/gui';
+import { gui } from '@/game';
 import { guideMgr } from '../guideMgr';
 import type { GuideTask } from '../script/guideTask';
 import { Patience } from './patience';

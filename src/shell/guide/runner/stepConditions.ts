@@ -1,13 +1,7 @@
+import { EMgr, EXlsName, gd, getNumById, type Goods, gui, gxls, hasEnoughSpends } from '@/game';
 import { cardStorage } from '@/cards/store/cardStorage';
 import type { SMCard } from '@/cards/store/smCard';
-import { gxls } from '@/config/gxls';
-import type { Goods } from '@/config/tables';
-import { EXlsName } from '@/config/xlsName';
 import { HeadLayers } from '@/core/constants/layers';
-import { gd } from '@/core/data/gd';
-import { getNumById, hasEnoughSpends } from '@/ui/frame/helpers/holdings';
-import { EMgr } from '@/core/registry';
-import { gui } from '@/ui/frame/gui';
 import { bagMgr } from '@/items/bag/bagMgr';
 import { EBagType } from '@/core/constants/bagTypes';
 import { userMgr } from '@/player/userMgr';

@@ -1,7 +1,6 @@
-import { gutil_char } from '@/core/text/gutil';
-import { gui } from '@/ui/frame/gui';
+import { gui, gutil_char } from '@/game';
+import type { Node } from '@/ui';
 import { assets } from '@/engine/assets/assets';
-import type { Node } from '@/engine/node';
 import { guiLocate, type LocateError } from './locator';
 
 const LOCATE_FAIL = 'LYGUIDE_LOCATE_FAIL';

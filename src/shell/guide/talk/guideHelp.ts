@@ -1,7 +1,5 @@
-import { isAlive } from '@/engine/component';
+import { isAlive, type Node, stopTweens, tween } from '@/ui';
 import type { Point } from '@/engine/math';
-import type { Node } from '@/engine/node';
-import { stopTweens, tween } from '@/engine/tween';
 import type { Speech } from '../script/guideTask';
 
 /** How far beside its place a figure comes from and goes to. */

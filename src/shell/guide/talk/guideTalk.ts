@@ -1,12 +1,8 @@
+import { type Label, type Node, type RichText, type Skeleton, stopTweens, tween } from '@/ui';
 import { ECardSpineUrl } from '@/core/constants/assetNames';
 import { getSpineUrl } from '@/config/lookups/figure';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
-import type { Node } from '@/engine/node';
-import type { Skeleton } from '@/engine/skeleton/skeleton';
-import type { Label } from '@/engine/text/label';
 import { escapeRichText } from '@/engine/text/markup';
-import type { RichText } from '@/engine/text/richText';
-import { stopTweens, tween } from '@/engine/tween';
 import { userMgr } from '@/player/userMgr';
 import { guideMgr } from '../guideMgr';
 import { GuideEvent } from '../guideTypes';
@@ -23,23 +19,26 @@ const FIGURE_PATIENCE = 1;
 /** For reading, before an automatic text goes on. */
 const READING_TIME = 1;
 
-/** A panel on which somebody speaks: their figure, their name, and the text that is written character by character. */
+/** Splits a text into what is typed at a time: a Latin word with its punctuation, or one character of other scripts. */
+export const beatsOf = (text: string): string[] => text.match(/\s*[\p{Script=Latin}\d!-~’]+|[^]/gu) ?? [];
+
+/** A panel on which somebody speaks: their figure, their name, and the text that is typed out. */
 export class GuideTalk extends UIComponentBase {
   /** Covers the screen; a tap goes on. */
-  nContinue: Node | null = null;
-  txtNode: Node | null = null;
-  txtBg: Node | null = null;
-  tTxt: RichText | null = null;
-  nameNode: Node | null = null;
-  tName: Label | null = null;
-  npcNode: Node | null = null;
-  cardSpine: Skeleton | null = null;
+  nContinue!: Node;
+  txtNode!: Node;
+  txtBg!: Node;
+  tTxt!: RichText;
+  nameNode!: Node;
+  tName!: Label;
+  npcNode!: Node;
+  cardSpine!: Skeleton;
   /** Says that a tap goes on. */
-  more: Node | null = null;
-  maskBg: Node | null = null;
-  guideTopBtns: PfGuideTopBtns | null = null;
+  more!: Node;
+  maskBg!: Node;
+  guideTopBtns!: PfGuideTopBtns;
 
-  /** Seconds for a character. */
+  /** Seconds for a beat of the typing. */
   printSpeed = 0.08;
 
   /** Asked before a tap counts. */
@@ -58,8 +57,10 @@ export class GuideTalk extends UIComponentBase {
   private readonly _help = new GuideHelp(() => guideMgr.getTxtSpeed());
 
   override onLoad(): void {
-    this.on(GuideEvent.TXTAUTO);
-    this.nContinue!.on('touch-end', this.onTap, this);
+    this.on(GuideEvent.TXTAUTO, () => {
+      if (!this.printting && !this.tweening) this.txtEnterNext();
+    });
+    this.nContinue.on('touch-end', this.onTap, this);
     this.hide();
   }
 
@@ -70,12 +71,12 @@ export class GuideTalk extends UIComponentBase {
   /** Takes all of it away but the dimming. */
   hide(): void {
     this.txtShow(false);
-    this.guideTopBtns!.activeTxtBtns(false);
-    this.nContinue!.active = false;
+    this.guideTopBtns.activeTxtBtns(false);
+    this.nContinue.active = false;
   }
 
   private txtShow(show: boolean): void {
-    this.txtNode!.active = show;
+    this.txtNode.active = show;
     if (show) return;
     this.printting = this.tweening = false;
     this.txtEnterNextFun = null;
@@ -85,13 +86,13 @@ export class GuideTalk extends UIComponentBase {
   /** Calls back when the player has read it. Without a way to go on (`done`) there is something else to tap. */
   showText(speech: Speech, done?: () => void): void {
     this.hide();
-    this.maskBg!.active = this.txtNode!.active = true;
-    this.nContinue!.active = !!done;
-    this.guideTopBtns!.activeTxtBtns(!!done);
+    this.maskBg.active = this.txtNode.active = true;
+    this.nContinue.active = !!done;
+    this.guideTopBtns.activeTxtBtns(!!done);
     this.txtEnterNextFun = done ?? null;
     this.write(speech.desc.txt);
     this.showName(speech.desc.name);
-    const bg = this.txtBg!;
+    const bg = this.txtBg;
     stopTweens(bg);
     bg.opacity = 1;
     bg.y = -RISE;
@@ -108,13 +109,13 @@ export class GuideTalk extends UIComponentBase {
   }
 
   private comeIn({ shake }: Speech): void {
-    const bg = this.txtBg!;
+    const bg = this.txtBg;
     tween(bg).to(RISE_TIME, { opacity: 255 }).start();
     tween(bg)
       .to(RISE_TIME, { y: 0 }, { easing: 'smooth' })
       .call(() => {
         this.tweening = false;
-        if (shake) this._help.shake(this.txtNode!);
+        if (shake) this._help.shake(this.txtNode);
       })
       .start();
   }
@@ -122,23 +123,23 @@ export class GuideTalk extends UIComponentBase {
   // --- The text
 
   private write(text: string): void {
-    this.printtingStr = Array.from(text.replaceAll(OWN, userMgr.name));
+    this.printtingStr = beatsOf(text.replaceAll(OWN, userMgr.name));
     this.showStr = '';
     this.interval = 0;
     this.printting = this.printtingStr.length > 0;
-    this.more!.active = false;
+    this.more.active = false;
     this.draw();
   }
 
   /** What is still to come takes its room already, so that no word jumps to another line. */
   private draw(): void {
     const rest = this.printtingStr.join('');
-    this.tTxt!.text = ` ${escapeRichText(this.showStr)}${rest && `<color=#00000000>${escapeRichText(rest)}</color>`}`;
+    this.tTxt.text = ` ${escapeRichText(this.showStr)}${rest && `<color=#00000000>${escapeRichText(rest)}</color>`}`;
   }
 
   private showName(name: string): void {
-    this.nameNode!.active = !!name;
-    this.tName!.text = name === OWN ? userMgr.name : name;
+    this.nameNode.active = !!name;
+    this.tName.text = name === OWN ? userMgr.name : name;
   }
 
   override update(dt: number): void {
@@ -154,7 +155,7 @@ export class GuideTalk extends UIComponentBase {
 
   private written(wait: number): void {
     this.printting = false;
-    this.more!.active = !!this.txtEnterNextFun;
+    this.more.active = !!this.txtEnterNextFun;
     if (!guideMgr.getTxtAuto()) return;
     if (wait) this.scheduleOnce(this.txtEnterNext, wait);
     else this.txtEnterNext();
@@ -179,10 +180,6 @@ export class GuideTalk extends UIComponentBase {
     next?.();
   }
 
-  override onEvents(_name: string): void {
-    if (!this.printting && !this.tweening) this.txtEnterNext();
-  }
-
   // --- The figure
 
   /** Shows who speaks. Calls back in any case, also when the figure can't be had. */
@@ -192,7 +189,7 @@ export class GuideTalk extends UIComponentBase {
       done();
       return;
     }
-    const figure = this.cardSpine!;
+    const figure = this.cardSpine;
     if (npc === this.curNpcName) {
       this.lastDir = liHuiDir;
       done();
@@ -227,7 +224,7 @@ export class GuideTalk extends UIComponentBase {
   takeFigureAway(): void {
     this.curNpcName = '';
     this.nextTweenIn = false;
-    this.cardSpine!.enabled = false;
-    this.cardSpine!.node.active = false;
+    this.cardSpine.enabled = false;
+    this.cardSpine.node.active = false;
   }
 }

@@ -1,7 +1,4 @@
-import { ref } from '@/engine/prefab/element';
-import { BlockInput } from '@/engine/input/blockInput';
-import { TextButton } from '@/ui/kit/button';
-import { full } from '@/ui/kit/place';
+import { BlockInput, full, ref, TextButton } from '@/ui/kit';
 import { GuidePointer } from '../runner/guidePointer';
 import { Pointer } from '../runner/pointerPieces';
 import { GuideTalk } from './guideTalk';

@@ -1,7 +1,5 @@
-import { gxls } from '@/config/gxls';
-import type { Layers } from '@/ui/frame/base/layers';
-import { gui } from '@/ui/frame/gui';
-import type { Node } from '@/engine/node';
+import { gui, gxls } from '@/game';
+import type { Layers, Node } from '@/ui';
 import { GuideStage } from '../runner/guideStage';
 import { gParser, GuideXlsName } from '../script/guideParser';
 import { GUIDESTEPSTATUE, type GuideTask } from '../script/guideTask';
@@ -9,7 +7,7 @@ import { endDilog } from './openDilog';
 
 /** Some people talk, in the middle of a battle for instance. */
 export class LyDilog extends GuideStage {
-  btnClose: Node | null = null;
+  btnClose!: Node;
 
   private ID = 0;
   private dilogTasks: GuideTask[] = [];

@@ -1,5 +1,4 @@
-import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { gui } from '@/ui/frame/gui';
+import { eventDispatcher, gui } from '@/game';
 import { timeTriggerMgr } from '@/shell/time/timeTriggerMgr';
 import { DilogEvent } from '../guideTypes';
 

@@ -1,9 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { ink, size } from '@/ui/kit/ink';
-import type { Place } from '@/ui/kit/place';
-import { full } from '@/ui/kit/place';
-import { Text } from '@/ui/kit/text';
+import { full, ink, type Place, ref, size, Sprite, Text } from '@/ui/kit';
 import { PfGuideTopBtns } from './pfGuideTopBtns';
 
 /** Lights up while it is on. */

@@ -1,9 +1,5 @@
-import { EBtnShow } from '@/core/constants/showKeys';
-import { gd } from '@/core/data/gd';
-import { isShowActiv } from '@/core/start/featureSwitches';
-import { UIBase } from '@/ui/frame/base/uiBase';
-import { gui } from '@/ui/frame/gui';
-import type { Node } from '@/engine/node';
+import { EBtnShow, gd, gui, isShowActiv } from '@/game';
+import { type Node, UIBase } from '@/ui';
 import { guideMgr } from '../guideMgr';
 import { GuideEvent, GuideLocalSaveKey } from '../guideTypes';
 
@@ -11,8 +7,8 @@ const FASTEST = 2;
 
 /** How the player wants to read: fast, and without a tap after each text. */
 export class PfGuideTopBtns extends UIBase {
-  btnTxtSpeed: Node | null = null;
-  btnTxtAuto: Node | null = null;
+  btnTxtSpeed!: Node;
+  btnTxtAuto!: Node;
 
   override onInit(): void {
     this.activeTxtBtns(false);
@@ -23,19 +19,19 @@ export class PfGuideTopBtns extends UIBase {
   }
 
   activeTxtBtns(show: boolean): void {
-    this.btnTxtSpeed!.active = show && isShowActiv(EBtnShow.GUIDETXTSPEED);
-    this.btnTxtAuto!.active = show && isShowActiv(EBtnShow.GUIDETXTAUTO);
+    this.btnTxtSpeed.active = show && isShowActiv(EBtnShow.GUIDETXTSPEED);
+    this.btnTxtAuto.active = show && isShowActiv(EBtnShow.GUIDETXTAUTO);
   }
 
   btnTxtSpeedShow(speed: number = guideMgr.getTxtSpeed()): void {
-    this.btnTxtSpeed!.childByName('select')!.active = Math.min(speed, FASTEST) === FASTEST;
+    this.btnTxtSpeed.childByName('select')!.active = Math.min(speed, FASTEST) === FASTEST;
     if (speed === guideMgr.getTxtSpeed()) return;
     gd.user.set(GuideLocalSaveKey.txtDialogSpeed, speed);
     this.emit(GuideEvent.TXTSPEED, { speed });
   }
 
   btnTxtAutoShow(auto: boolean = guideMgr.getTxtAuto()): void {
-    this.btnTxtAuto!.childByName('select')!.active = auto;
+    this.btnTxtAuto.childByName('select')!.active = auto;
     if (auto === guideMgr.getTxtAuto()) return;
     gd.user.set(GuideLocalSaveKey.txtDialogAuto, auto);
     this.emit(GuideEvent.TXTAUTO, { auto });

@@ -1,11 +1,4 @@
-import { Sprite } from '@/engine/draw/sprite';
-import { ref } from '@/engine/prefab/element';
-import { Skeleton } from '@/engine/skeleton/skeleton';
-import { Label } from '@/engine/text/label';
-import { RichText } from '@/engine/text/richText';
-import { ink, size } from '@/ui/kit/ink';
-import { full } from '@/ui/kit/place';
-import { Rich, Title } from '@/ui/kit/text';
+import { full, ink, Label, ref, Rich, RichText, size, Skeleton, Sprite, Title } from '@/ui/kit';
 import { GuideTalk } from './guideTalk';
 import { PfGuideTopBtns } from './pfGuideTopBtns';
 import topBtns from './pfGuideTopBtns.prefab';

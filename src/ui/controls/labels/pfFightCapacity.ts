@@ -10,7 +10,7 @@ const GAP = 9;
 
 /** Shows how combat power changes: the old value with the gain or loss beside it, then the count to the new value. */
 export class PfFightCapacity extends Component {
-  curFC: Label | null = null;
+  curFC!: Label;
   addFC: Label | null = null;
   subFC: Label | null = null;
 
@@ -39,11 +39,11 @@ export class PfFightCapacity extends Component {
     const { curFC, addFC, subFC, node } = this;
     const gain = after - before;
     node.active = true;
-    curFC!.text = convertIntNum(before);
+    curFC.text = convertIntNum(before);
     addFC!.node.active = gain > 0;
     subFC!.node.active = gain < 0;
     const label = gain > 0 ? addFC! : subFC!;
-    const { x, y, width, anchorX } = curFC!.node;
+    const { x, y, width, anchorX } = curFC.node;
     label.text = (gain > 0 ? '+' : '') + convertIntNum(gain);
     label.node.setPosition(x + width * (1 - anchorX) + GAP, y + 2);
 
@@ -53,7 +53,7 @@ export class PfFightCapacity extends Component {
       .tag(FIGHT_CAPACITY_TAG)
       .delay(0.8)
       .call(() => (label.node.active = false))
-      .to(0.5, { value: after }, { onUpdate: () => (curFC!.text = Math.floor(count.value)) })
+      .to(0.5, { value: after }, { onUpdate: () => (curFC.text = Math.floor(count.value)) })
       .delay(0.5)
       .call(() => {
         this._queue.shift();
@@ -63,7 +63,7 @@ export class PfFightCapacity extends Component {
   }
 
   private showFinal(): void {
-    this.curFC!.text = convertNum(this._final);
+    this.curFC.text = convertNum(this._final);
     const { node } = this;
     if (this._hides)
       tween(node)

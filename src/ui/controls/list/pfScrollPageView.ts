@@ -29,8 +29,8 @@ const DRAG_REACH = 8;
 /** A row of which one item at a time stands in the middle, enlarged. It turns item by item, if wanted without an end. */
 export class PfScrollPageView<Data = unknown> extends UIBase {
   /** Moves, and holds the items. */
-  content: Node | null = null;
-  itemP: Node | null = null;
+  content!: Node;
+  itemP!: Node;
   /** The part of an item's width that it must be dragged for the next one to come. */
   scrollThreshold = 0.5;
   normalScale = 1;
@@ -77,7 +77,7 @@ export class PfScrollPageView<Data = unknown> extends UIBase {
   }
 
   private get _itemWidth(): number {
-    return (this.itemP?.width ?? 0) * this.maxScale;
+    return (this.itemP.width ?? 0) * this.maxScale;
   }
 
   getItemXByIndex(index: number): number {
@@ -90,11 +90,11 @@ export class PfScrollPageView<Data = unknown> extends UIBase {
   }
 
   getItemN(): Node {
-    const item = this._itemPool.shift() ?? copyNode(this.itemP!);
+    const item = this._itemPool.shift() ?? copyNode(this.itemP);
     item.setPosition(0, 0);
     item.scale = this.normalScale;
     item.active = true;
-    this.content!.addChild(item);
+    this.content.addChild(item);
     return item;
   }
 
@@ -129,9 +129,9 @@ export class PfScrollPageView<Data = unknown> extends UIBase {
     const step = this.getItemXByIndex(1) || 1;
     for (const item of this._items) {
       if (!item) continue;
-      const nearness = Math.max(0, 1 - Math.abs(item.x + this.content!.x) / step);
+      const nearness = Math.max(0, 1 - Math.abs(item.x + this.content.x) / step);
       item.scale = this.normalScale + (this.maxScale - this.normalScale) * nearness;
-      if (this.changeEffect === CarouselEffect.SCALE_UP) item.y = 0.18 * this.itemP!.height * nearness;
+      if (this.changeEffect === CarouselEffect.SCALE_UP) item.y = 0.18 * this.itemP.height * nearness;
     }
   }
 
@@ -196,6 +196,6 @@ export class PfScrollPageView<Data = unknown> extends UIBase {
 
   /** How far the middle item has been dragged. */
   private get _pulled(): number {
-    return this.content!.x + this.getItemXByIndex(this._index);
+    return this.content.x + this.getItemXByIndex(this._index);
   }
 }

@@ -6,7 +6,7 @@ import type { Node } from '@/engine/node';
 /** A frame in which a picture is moved with one finger and zoomed with two, or with the wheel. It always fills the frame. */
 export class PfScaleNode extends UIBase {
   /** The picture, a child of the frame; both have their anchor in the middle. */
-  content: Node | null = null;
+  content!: Node;
   minScale = 1;
   maxScale = 3;
   /** How much one unit of the wheel adds to the scale. */
@@ -25,7 +25,7 @@ export class PfScaleNode extends UIBase {
 
   /** An axis on which the picture would leave a gap stays as it is. */
   private drag({ x, y }: Point): void {
-    const content = this.content!;
+    const content = this.content;
     const room = this.room(content.scaleX);
     if (Math.abs(content.x + x) <= room.x) content.x += x;
     if (Math.abs(content.y + y) <= room.y) content.y += y;
@@ -33,18 +33,18 @@ export class PfScaleNode extends UIBase {
 
   private pinch([a, b]: [Point, Point], before: [Point, Point]): void {
     const growth = distance(a, b) / distance(...before);
-    this.zoom(this.content!.scaleX * growth, { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 });
+    this.zoom(this.content.scaleX * growth, { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 });
   }
 
   private onWheel(wheel: NodeWheel): void {
     wheel.stopPropagation();
-    this.zoom(this.content!.scaleX + wheel.scrollY * this.wheelPace, wheel.location);
+    this.zoom(this.content.scaleX + wheel.scrollY * this.wheelPace, wheel.location);
   }
 
   /** What lies under the point of the screen stays there. Fingers on one spot have no distance, so no scale comes of them. */
   private zoom(scale: number, about: Point): void {
     if (!Number.isFinite(scale) || scale < this.minScale || scale > this.maxScale) return;
-    const content = this.content!;
+    const content = this.content;
     const centre = content.toLocal(about);
     const growth = scale - content.scaleX;
     const room = this.room(scale);
@@ -58,7 +58,7 @@ export class PfScaleNode extends UIBase {
   /** How far the picture can be from the middle. */
   private room(scale: number): Point {
     const { node } = this;
-    const { width, height } = this.content!;
+    const { width, height } = this.content;
     return { x: Math.max(0, width * scale - node.width) / 2, y: Math.max(0, height * scale - node.height) / 2 };
   }
 }

@@ -65,12 +65,12 @@ interface Page {
  * tab is named everywhere by its index in the layer's list. Pages are loaded when they are first opened, and then stay.
  */
 export class PfTapGroupLayer extends LayerFrame implements Listener {
-  btnBack: Node | null = null;
-  panelTitle: Node | null = null;
+  btnBack!: Node;
+  panelTitle!: Node;
   /** The bar that holds the row. */
-  panel_btm: Node | null = null;
-  row: TapRow | null = null;
-  tapButtonGroup: ETapButtonGroup | null = null;
+  panel_btm!: Node;
+  row!: TapRow;
+  tapButtonGroup!: ETapButtonGroup;
   /** One for each `btnType`. */
   pfTapItems: Node[] = [];
   btnType: 1 | 2 = 2;
@@ -101,7 +101,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
 
   /** The buttons by tab; those of tabs that are not in the row are inactive. */
   get panelTaps(): readonly Node[] {
-    return this.tapButtonGroup!.content.children;
+    return this.tapButtonGroup.content.children;
   }
 
   /** Title, help and money. */
@@ -190,10 +190,10 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     this.activePanelBtm(false);
   }
   activePanelBtm(active: boolean): void {
-    this.panel_btm!.active = active && !this._isRowHidden;
+    this.panel_btm.active = active && !this._isRowHidden;
   }
   activePanelTitle(active: boolean): void {
-    this.panelTitle!.active = active;
+    this.panelTitle.active = active;
   }
 
   /** Another money bar than the tab's own, by its row in the table; none when there is no such row. */
@@ -229,7 +229,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
   }
 
   private makeRow(): void {
-    const group = this.tapButtonGroup!;
+    const group = this.tapButtonGroup;
     this._states = [];
     group.init({
       host: this,
@@ -241,7 +241,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
       _onBtnInitialized: (button, index) => this.dress(button, index),
     });
     group.onSelect(-1);
-    if (this.btnType === 1) this.row!.style = ROUND;
+    if (this.btnType === 1) this.row.style = ROUND;
     this.refreshRow();
   }
 
@@ -264,7 +264,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     this.watchPoints(this._states.some((state) => state !== 'open'));
     if (this._states.join() === before.join()) return;
     this._states.forEach((state, index) => state !== before[index] && this.showState(index, state));
-    this.row!.arrange();
+    this.row.arrange();
     // The page of a tab that is gone must not stay.
     if (this._states[this._tapIdx] === 'absent') this.openFirst();
   }
@@ -308,8 +308,8 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
   }
 
   private markTap(): void {
-    this.tapButtonGroup!.onSelect(this._tapIdx);
-    this.row!.reveal(this.panelTaps[this._tapIdx]!);
+    this.tapButtonGroup.onSelect(this._tapIdx);
+    this.row.reveal(this.panelTaps[this._tapIdx]!);
   }
 
   // --- The pages
@@ -376,9 +376,9 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
   /** The bars come from beyond the edges that they are tied to, wherever these are by then. */
   private effectShow(): void {
     for (const [node, from] of [
-      [this.panelTitle!, 100],
-      [this.btnBack!, 100],
-      [this.panel_btm!, -100],
+      [this.panelTitle, 100],
+      [this.btnBack, 100],
+      [this.panel_btm, -100],
     ] as const) {
       const place = ({ way }: { way: number }) => {
         if (!isAlive(node)) return;

@@ -7,7 +7,7 @@ const FADE_TIME = 0.3;
 
 /** Keeps the player waiting: takes all touches, and after a while shows that something is going on. */
 export class LyLoading extends UIBase {
-  skt: Skeleton | null = null;
+  skt!: Skeleton;
 
   override init(argument: LoadingArgument): void {
     const { ts = 0, delay = 0 } = typeof argument === 'object' ? argument : {};
@@ -15,7 +15,7 @@ export class LyLoading extends UIBase {
     this.unscheduleAll();
     if (ts) this.scheduleOnce(this.close, ts);
     if (delay) {
-      this.skt!.node.active = false;
+      this.skt.node.active = false;
       this.scheduleOnce(this.showSpinner, delay);
     } else this.showSpinner();
   }
@@ -26,7 +26,7 @@ export class LyLoading extends UIBase {
   }
 
   private showSpinner(): void {
-    const spinner = this.skt!;
+    const spinner = this.skt;
     spinner.node.active = true;
     spinner.play('Loding', true);
     spinner.alpha = 10;

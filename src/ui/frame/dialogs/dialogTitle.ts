@@ -14,25 +14,25 @@ const FULL_PART = 0.62;
 
 /** Keeps a dialog's title in its place on a stroke that is long enough. */
 export class DialogTitle extends Component {
-  title: Label | null = null;
-  stroke: Node | null = null;
+  title!: Label;
+  stroke!: Node;
 
   override onEnable(): void {
-    this.title?.node.on('size-changed', this.place, this);
+    this.title.node.on('size-changed', this.place, this);
     this.place();
   }
 
   override onDisable(): void {
-    this.title?.node.off('size-changed', this.place, this);
+    this.title.node.off('size-changed', this.place, this);
   }
 
   private place(): void {
-    const { node, text } = this.title!;
+    const { node, text } = this.title;
     const isLong = text.length > SHORT;
     node.anchorX = isLong ? 0 : 0.5;
     node.x = isLong ? LEFT : MIDDLE;
     const end = node.x + node.width * (1 - node.anchorX);
-    this.stroke!.x = STROKE_START;
-    this.stroke!.width = Math.max(LEAST_STROKE, (end - STROKE_START) / FULL_PART);
+    this.stroke.x = STROKE_START;
+    this.stroke.width = Math.max(LEAST_STROKE, (end - STROKE_START) / FULL_PART);
   }
 }

@@ -27,15 +27,15 @@ const LEAST_HEIGHT = 340;
 export class LyAlert extends UIBase {
   protected override _uiType = UIType.ALERT;
   /** The button from which both are copied. */
-  btnPre: Node | null = null;
+  btnPre!: Node;
   /** The row with the box that mutes the question for today, its tick, and where it is tapped. */
-  noTip: Node | null = null;
-  selectNode: Node | null = null;
+  noTip!: Node;
+  selectNode!: Node;
   selectBG: Node | null = null;
-  lbContent: RichText | null = null;
-  lbTitle: Label | null = null;
+  lbContent!: RichText;
+  lbTitle!: Label;
   /** Counts down to the choice that is made by itself. */
-  lbTs: Label | null = null;
+  lbTs!: Label;
   /** Of the right button of a pair, and of all others. */
   spriteFrames: string[] = [];
 
@@ -47,11 +47,11 @@ export class LyAlert extends UIBase {
   override init(alert: AlertInfo): void {
     this.clear();
     const { content, title, ok, cancel, noTipKey = '', enableClose = false, imageAtlas } = alert;
-    const text = this.lbContent!;
+    const text = this.lbContent;
     text.imageAtlas = imageAtlas ?? gatlas.getSpriteAtlas(Atlas.ITEM) ?? null;
     text.text = `<color=${TEXT_COLOR}>${content}</c>`;
     text.align = !content.includes('\n') && text.node.height > ONE_LINE ? 'left' : 'center';
-    this.lbTitle!.text = title ?? gutil_char('TIP');
+    this.lbTitle.text = title ?? gutil_char('TIP');
     const area = this.link('content')!;
     area.height = Math.max(LEAST_HEIGHT, text.node.height + MARGINS + (noTipKey ? CHECK_BOX_ROOM : 0));
     area.childByName('lb441a')!.active = enableClose;
@@ -67,12 +67,12 @@ export class LyAlert extends UIBase {
   private clear(): void {
     for (const button of this._buttons.splice(0)) button.destroy();
     if (this._countdown) this.unschedule(this._countdown);
-    this.lbTs!.node.active = false;
-    this.btnPre!.active = false;
+    this.lbTs.node.active = false;
+    this.btnPre.active = false;
   }
 
   private addButton(index: number, { text, cb, ts = 0 }: AlertButton, tid: string, isConfirm: boolean): void {
-    const template = this.btnPre!;
+    const template = this.btnPre;
     const node = copyNode(template);
     const isMain = index > 0;
     node.name = `btn${index}`;
@@ -102,7 +102,7 @@ export class LyAlert extends UIBase {
   }
 
   private countDown(seconds: number, button: Node, choose: () => void): void {
-    const label = this.lbTs!;
+    const label = this.lbTs;
     if (this._countdown) this.unschedule(this._countdown);
     label.node.active = true;
     label.node.setPosition(button.x, button.y + COUNTDOWN_RISE);
@@ -117,8 +117,8 @@ export class LyAlert extends UIBase {
 
   private offerMute(key: string): void {
     this._muteKey = key;
-    this.noTip!.active = !!key;
-    const tick = this.selectNode!;
+    this.noTip.active = !!key;
+    const tick = this.selectNode;
     tick.active = false;
     gui.onclick(
       this.selectBG,
@@ -132,6 +132,6 @@ export class LyAlert extends UIBase {
   }
 
   private storeMute(): void {
-    if (this._muteKey && this.selectNode!.active) gd.user.set(this._muteKey, this._nextDayStar);
+    if (this._muteKey && this.selectNode.active) gd.user.set(this._muteKey, this._nextDayStar);
   }
 }

@@ -23,21 +23,21 @@ function readHelp(info: HelpInfo): { des: string; title: string } {
 
 /** The rules of a screen, on paper. */
 export class LyHelp extends UIBase {
-  titleL: Label | null = null;
-  desL: RichText | null = null;
+  titleL!: Label;
+  desL!: RichText;
 
   override init(info: HelpInfo): void {
     const { des, title } = readHelp(info);
-    this.titleL!.text = title || gutil_char('sameless_49');
-    this.desL!.text = colorStr(des, '#644e3d');
+    this.titleL.text = title || gutil_char('sameless_49');
+    this.desL.text = colorStr(des, '#644e3d');
   }
 }
 
 /** The same without a title, on the night. */
 export class LyHelp2 extends UIBase {
-  desL: RichText | null = null;
+  desL!: RichText;
 
   override init(info: HelpInfo): void {
-    this.desL!.text = colorStr(readHelp(info).des, '#c6c6c6');
+    this.desL.text = colorStr(readHelp(info).des, '#c6c6c6');
   }
 }

@@ -31,7 +31,7 @@ const FOOT_HEIGHT = 28;
 export class PfDialog extends LayerFrame {
   btnClose: Node | null = null;
   /** The title's effect. */
-  titleSkeN: Node | null = null;
+  titleSkeN!: Node;
 
   private _content: Node | null = null;
 
@@ -59,7 +59,7 @@ export class PfDialog extends LayerFrame {
       layerInfo.lyName = host.node.name;
       layerInfo.refresh(idx);
     }
-    this.titleSkeN!.active = effect;
+    this.titleSkeN.active = effect;
     gui.onclick(this.btnClose, () => gui.closeLayer(host), true);
   }
 

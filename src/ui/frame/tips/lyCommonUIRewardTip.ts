@@ -3,7 +3,6 @@ import { EXlsName } from '@/config/xlsName';
 import { distance, type Point } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { Skeleton } from '@/engine/skeleton/skeleton';
-import type { Heard } from '@/core/events/eventDispatcher';
 import { shuffled } from '@/core/math/random';
 import { UIBase } from '../base/uiBase';
 import { UIType } from '../base/uiType';
@@ -14,7 +13,7 @@ export interface RewardMove {
   worldPosition: Point;
 }
 
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
     'common-reward-item-move': RewardMove[];
   }
@@ -35,17 +34,17 @@ export class LyCommonUIRewardTip extends UIBase {
   // It comes and goes by itself, whatever the other overlays do.
   protected override _uiType = UIType.INDEPEND;
   /** Its children are the streaks: no more than these are drawn at once. */
-  lines: Node | null = null;
-  moneyN: Node | null = null;
-  bagN: Node | null = null;
+  lines!: Node;
+  moneyN!: Node;
+  bagN!: Node;
 
   override start(): void {
-    this.on('common-reward-item-move');
+    this.on('common-reward-item-move', this.play);
     this.node.active = false;
   }
 
-  override onEvents(...[, rewards]: Heard<'common-reward-item-move'>): void {
-    const lines = this.lines!;
+  private play(rewards: RewardMove[]): void {
+    const lines = this.lines;
     this.node.active = true;
     this.unscheduleAll();
     for (const line of lines.children) {
@@ -55,14 +54,14 @@ export class LyCommonUIRewardTip extends UIBase {
     const kinds = rewards.map(
       ({ itemID }) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, itemID)?.coordType || BAG,
     );
-    this.showTarget(this.moneyN!, kinds.includes(MONEY));
-    this.showTarget(this.bagN!, kinds.includes(BAG));
+    this.showTarget(this.moneyN, kinds.includes(MONEY));
+    this.showTarget(this.bagN, kinds.includes(BAG));
 
     const slots = shuffled([...rewards.keys()]);
     const stagger = Math.min(MOST_STAGGER, STAGGER_TIME / rewards.length);
     rewards.slice(0, lines.children.length).forEach(({ worldPosition }, index) => {
       const line = lines.children[index]!;
-      const target = kinds[index] === MONEY ? this.moneyN! : this.bagN!;
+      const target = kinds[index] === MONEY ? this.moneyN : this.bagN;
       line.position = lines.toLocal(worldPosition);
       line.getComponent(Skeleton)!.onEvent = (event) => {
         if (event.includes('fire')) this.burst(target);

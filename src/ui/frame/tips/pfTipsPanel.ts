@@ -8,7 +8,6 @@ import { RichText } from '@/engine/text/richText';
 import { stopTweens, tween } from '@/engine/tween';
 import { gatlas } from '@/core/assets/gatlas';
 import { Atlas } from '@/core/constants/assetNames';
-import type { Heard } from '@/core/events/eventDispatcher';
 import { UIEvent } from '@/core/events/uiEvent';
 import { UIBase } from '../base/uiBase';
 
@@ -29,25 +28,21 @@ const POWER_SLIDE = 150;
 /** Shows short messages over every screen, one after another, and gains of combat power on a banner. */
 export class PfTipsPanel extends UIBase {
   /** The tip from which all are copied. It rises from where this one stands to the panel's origin. */
-  tip: Node | null = null;
-  panel: Node | null = null;
+  tip!: Node;
+  panel!: Node;
   /** The banner for combat power, and its flash. */
-  tipSK2: Skeleton | null = null;
-  tipSK3: Skeleton | null = null;
+  tipSK2!: Skeleton;
+  tipSK3!: Skeleton;
 
   private readonly _msglist: string[] = [];
   private readonly _pool: Node[] = [];
 
   override onInit(): void {
-    this.on(UIEvent.FLOAT_TIPS);
+    this.on(UIEvent.FLOAT_TIPS, (texts) => this._msglist.push(...texts));
   }
 
   override start(): void {
     this.schedule(this.showNext, PACE);
-  }
-
-  override onEvents(...[, texts]: Heard<'float-tips'>): void {
-    this._msglist.push(...texts);
   }
 
   private showNext(): void {
@@ -58,11 +53,11 @@ export class PfTipsPanel extends UIBase {
   }
 
   private showText(text: string): void {
-    const template = this.tip!;
+    const template = this.tip;
     const node = this._pool.pop() ?? copyNode(template);
     node.active = true;
     node.setPosition(template.x, template.y);
-    this.panel!.addChild(node);
+    this.panel.addChild(node);
     const label = node.childByName('txt')!.getComponent(RichText)!;
     label.imageAtlas = text.includes('img') ? (gatlas.getSpriteAtlas(Atlas.ITEM) ?? null) : null;
     label.text = `<outline color=black width=1><color=#fbf9a6>${text}</c></outline>`;
@@ -84,7 +79,7 @@ export class PfTipsPanel extends UIBase {
 
   /** The newest tip that has arrived pushes the older ones up. */
   private stack(): void {
-    const { children } = this.panel!;
+    const { children } = this.panel;
     const rising = children.findIndex(({ y }) => Math.round(y) < 0);
     const newest = (rising < 0 ? children.length : rising) - 1;
     for (let index = newest; index >= 0; index--) {
@@ -102,7 +97,7 @@ export class PfTipsPanel extends UIBase {
 
   private showPower(text: string): void {
     const [, power = '', gain = ''] = text.split('_');
-    const banner = this.tipSK2!;
+    const banner = this.tipSK2;
     const { node } = banner;
     this.link('power/layout/txt', Label)!.text = power;
     this.link('power/layout/txt2', Label)!.text = gain;
@@ -115,7 +110,7 @@ export class PfTipsPanel extends UIBase {
     sign.alpha = 100;
     tween(sign).to(0.5, { alpha: 255 }).start();
 
-    const flash = this.tipSK3!;
+    const flash = this.tipSK3;
     flash.node.active = true;
     flash.play('hong', false, () => (flash.node.active = false));
     banner.play('animation', false, () => {
