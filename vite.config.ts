@@ -1,20 +1,23 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { messagesPlugin } from './tools/lib/proto.ts';
+import { tolerantGlobsPlugin } from './tools/lib/tolerantGlobs.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
-  plugins: [messagesPlugin],
+  plugins: [messagesPlugin, tolerantGlobsPlugin],
   resolve: {
     alias: [
       { find: /^@\//, replacement: here('./src/') },
       { find: /^#content\//, replacement: here('./content/') },
+      { find: /^#play$/, replacement: here('./play/index.ts') },
       { find: /^#realm\//, replacement: here('./realm/') },
     ],
   },
   // All packages that the client imports, so that no page is interrupted while the server prepares another.
   optimizeDeps: {
+    noDiscovery: true,
     include: [
       'fflate',
       'js-md5',
@@ -31,7 +34,7 @@ export default defineConfig({
   // Components are found by the names of their classes, and faults are reported under them.
   build: { target: 'es2022', chunkSizeWarningLimit: 2000, rolldownOptions: { output: { keepNames: true } } },
   test: {
-    include: ['{src,content,realm,tools}/**/*.test.{ts,tsx}'],
+    include: ['{src,content,realm,play,tools}/**/*.test.{ts,tsx}'],
     setupFiles: ['src/engine/headless.ts'],
     // Most of the time goes into imports: a thread starts sooner than a process, and one file sooner than Pixi's thousand.
     pool: 'threads',

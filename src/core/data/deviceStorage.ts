@@ -37,3 +37,6 @@ function attempt<T>(action: (storage: Storage) => T): T | undefined {
 
 /** The browser's local storage; where there is none, as in tests, texts last as long as the process. */
 export const deviceStorage = (): TextStorage => (typeof window === 'undefined' ? memory : browser);
+
+/** Empties the storage that stands in for the browser's, so that a test starts on a new device. */
+export const clearMemoryStorage = (): void => kept.clear();

@@ -1,0 +1,97 @@
+/** The connection between the client and the realm, and the ways in which a test disturbs it. */
+import type { Server, Socket } from 'socket.io';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import type { AnyReply, RequestOf, Route } from '@/core/events/reply';
+import { gnet } from '@/net/gnet';
+
+type Acknowledge = (...answer: unknown[]) => void;
+/** Takes a request on its way to the realm. `deliver` passes it on, with the callback that gets the realm's answer. */
+type Disturbance = (deliver: (answer: Acknowledge) => void, answer: Acknowledge, socket: Socket) => void;
+
+const disturbances = new Map<string, Disturbance>();
+const heldRoutes = new Set<string>();
+const replies: AnyReply[] = [];
+/** Set while the network is down; connections wait for it. */
+let outage: Promise<void> | undefined;
+
+eventDispatcher.addProtoListener('any', {
+  events: [],
+  onAnyEvents: (_route: string, reply: unknown) => void replies.push(reply as AnyReply),
+});
+
+/** Puts the line in front of a realm's socket server, and forgets what an earlier test did to it. */
+export function layLine(io: Server): void {
+  disturbances.clear();
+  heldRoutes.clear();
+  replies.length = 0;
+  outage = undefined;
+  io.use(async (socket, accept) => {
+    socket.on('flush', (done: Acknowledge) => done());
+    socket.use((packet, next) => {
+      const route = (packet[1] as { route?: string }).route ?? '';
+      const disturb = socket.id === gnet.socket?.id && disturbances.get(route);
+      if (!disturb) return next();
+      disturbances.delete(route);
+      const deliver = (answer: Acknowledge) => {
+        packet[2] = answer;
+        next();
+      };
+      disturb(deliver, packet[2], socket);
+    });
+    await outage;
+    accept();
+  });
+}
+
+/** Whether the client waits for a reply or a connection that is going to come. */
+export function isLineBusy(): boolean {
+  const { socket } = gnet;
+  if (!socket?.active) return false;
+  return socket.connected ? gnet.unanswered.some((route) => !heldRoutes.has(route)) : !outage;
+}
+
+/** Resolves once everything that the realm has sent so far has reached the client. */
+export async function flushLine(): Promise<void> {
+  // The connection may end before the answer comes; then there is nothing more to wait for.
+  if (gnet.socket?.connected) await gnet.socket.emitWithAck('flush').catch(() => {});
+}
+
+/** Drops the connection and keeps it down until the result is called. */
+export function beginOutage(): () => void {
+  let end: () => void;
+  outage = new Promise((done) => (end = done));
+  gnet.socket?.io.engine.close();
+  return () => {
+    outage = undefined;
+    end();
+  };
+}
+
+/** The next request on the route is refused with this code; the realm never sees it. */
+export function refuseNext(route: Route, code: EStatusCode = EStatusCode.INVALID_PARAM): void {
+  disturbances.set(route, (_deliver, answer) => answer(code, {}));
+}
+
+/** The realm carries out the next request on the route, but the connection drops before the reply. It then comes back. */
+export function loseNextReply(route: Route): void {
+  disturbances.set(route, (deliver, _answer, socket) => deliver(() => socket.conn.close()));
+}
+
+/** The next request on the route stays on its way until the result is called. */
+export function holdNextRequest(route: Route): () => void {
+  let release: (() => void) | undefined;
+  heldRoutes.add(route);
+  disturbances.set(route, (deliver, answer) => {
+    release = () => deliver(answer);
+    if (!heldRoutes.has(route)) release();
+  });
+  return () => {
+    heldRoutes.delete(route);
+    release?.();
+  };
+}
+
+/** The requests that the client has sent on a route and got a reply to, oldest first. */
+export const requestsTo = <R extends Route>(route: R): RequestOf<R>[] =>
+  replies.filter((reply) => reply.route === route).map((reply) => reply.body as RequestOf<R>);

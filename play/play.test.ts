@@ -1,0 +1,68 @@
+import { expect, it } from 'vitest';
+import { give } from '#realm/server/goods';
+import { gd } from '@/core/data/gd';
+import { gnet } from '@/net/gnet';
+import { BagProto } from '@/items/bag/bagData';
+import { gui } from '@/ui/frame/gui';
+import { alert, arrange, enter, join, layer, me, open, realm, relogin, requestsTo, skip } from '.';
+import { takeProblems, wait, whileDelayed } from '.';
+
+it('refuses to tap what a finger cannot reach', async () => {
+  await enter();
+  const bag = await open('lyBag');
+  expect(() => bag.textOf('nothing')).toThrow(/lyBag > nothing is not shown. Names: .*grid/);
+  let answer = '';
+  gui.alert({ content: 'Sure?', ok: { cb: () => (answer = 'yes') }, cancel: { cb: () => (answer = 'no') } });
+  await expect(bag.tap('pfItem')).rejects.toThrow(/covered by .*lyAlert/);
+  expect(alert.text).toBe('Sure?');
+  await alert.cancel();
+  expect([answer, alert.text]).toEqual(['no', undefined]);
+});
+
+it('drags a list until a part is in sight', async () => {
+  await enter();
+  const bag = await open('lyBag');
+  const last = bag.parts('tab').at(-1)!;
+  await expect(last.tap()).rejects.toThrow(/out of sight/);
+  await (await bag.part('tabView').scrollTo('tab', last.text, 'right')).tap();
+});
+
+it('keeps one clock for realm and client, across a new day and a new login', async () => {
+  await enter('new', { at: '2027-03-06T23:00' });
+  const { day } = me().data;
+  await skip({ hours: 2 });
+  expect(me().data.day).not.toEqual(day);
+  await relogin();
+  await wait(60);
+  expect(new Date(gd.sysTs).toString()).toContain('Mar 07 2027 01:01');
+  expect(gd.sysTs).toBe(realm().now());
+});
+
+it.each(['rich', 'new'] as const)('lets a second player act beside a %s one', async (kind) => {
+  await enter(kind, { home: true });
+  expect(layer('scmain').texts).toContain(me().data.name);
+  const bo = await join('Bo', 'rich');
+  expect(bo.player.data.sid).toBe(me().data.sid);
+  await arrange(() => give(bo.player, [[1004, 1]]));
+  expect((await bo.send(BagProto.ITEM_USE, { items: [{ id: 1004, num: 1 }] })).rc).toBe(0);
+  expect(bo.pushes).not.toEqual([]);
+  await bo.leave();
+  expect(realm().isOnline(bo.uid)).toBe(false);
+});
+
+it('delays a request, and collects what the game logs', async () => {
+  await enter();
+  await whileDelayed(BagProto.ITEM_USE, async () => {
+    gnet.send(BagProto.ITEM_USE, { items: [{ id: 1004, num: 1 }] });
+    await wait(2);
+    expect(requestsTo(BagProto.ITEM_USE)).toEqual([]);
+  });
+  expect(requestsTo(BagProto.ITEM_USE)).toHaveLength(1);
+  console.warn('odd');
+  expect(takeProblems()).toEqual(['odd']);
+});
+
+it.fails('fails a test in which the game logs an error', async () => {
+  await enter();
+  console.error('broken');
+});

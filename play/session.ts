@@ -1,0 +1,214 @@
+/** A test's own realm, with the client logged in to it. */
+import './headless';
+import { onTestFinished, vi } from 'vitest';
+import type { Player } from '#realm/server/player';
+import type { Realm } from '#realm/server/realm';
+import { openTestRealm, type TestRealm } from '#realm/server/testing';
+import guideSystem from '#realm/shell/guide.system';
+import type { ELanguageType } from '@/core/text/textTables';
+import { GDKeys } from '@/core/constants/storageKeys';
+import { clearMemoryStorage } from '@/core/data/deviceStorage';
+import { gd } from '@/core/data/gd';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import type { Route } from '@/core/events/reply';
+import { UIEvent } from '@/core/events/uiEvent';
+import { env } from '@/core/start/env';
+import { loadScene } from '@/core/start/scenes';
+import { assets } from '@/engine/assets/assets';
+import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
+import { Node } from '@/engine/node';
+import { instantiate } from '@/engine/prefab/instantiate';
+import { gnet } from '@/net/gnet';
+import { ScMain } from '@/shell/main/scMain';
+import { CLOSED as NO_LOGIN_POP_UPS } from '@/shell/popUps/sequenceLayerMgr';
+import { accountMgr } from '@/startup/account/accountMgr';
+import type { AccountReply } from '@/startup/account/accountReply';
+import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
+import { gui } from '@/ui/frame/gui';
+import { Guest, post } from './guest';
+import { beginOutage, flushLine, holdNextRequest, layLine } from './line';
+import { takeProblems, watchConsole } from './log';
+import { takeTips } from './screens';
+import { clock, step, until, wait } from './time';
+
+/** A rich character has everything open, on an old server. A new one has just registered, on a server's first day. */
+export type AccountKind = 'rich' | 'new';
+
+export interface EnterOptions {
+  language?: ELanguageType;
+  /** The local time at which the test begins, such as "2027-03-06T20:00". */
+  at?: string;
+  /** Shows the main screen with its login pop-ups and tutorial. Otherwise layers open over an empty scene. */
+  home?: boolean;
+  /** Changes the character's record before the client logs in. */
+  arrange?(player: Player): unknown;
+}
+
+/** A Wednesday morning, so that no test depends on when it runs. */
+const START = '2027-03-03T10:00';
+const SERVERS: Record<AccountKind, number> = { rich: 101, new: 201 };
+const UNITS = { days: 86_400_000, hours: 3_600_000, minutes: 60_000, seconds: 1000 };
+
+// A test's first screens are compiled while it runs.
+vi.setConfig({ testTimeout: 60_000 });
+
+let session: { host: TestRealm; account: AccountKind; home: boolean; guests: Guest[] } | undefined;
+
+function current(): NonNullable<typeof session> {
+  if (!session) throw new Error('Call enter() first');
+  return session;
+}
+
+export const realm = (): Realm => current().host.realm;
+
+/** The character on the realm. Read its record with `me().data`, and change it with `arrange`. */
+export const me = (): Player => realm().charactersOf(current().account)[0]!;
+
+/**
+ * Starts a fresh realm on a fresh device and logs in. All of it ends with the test, which fails if the client or the
+ * realm logged an error or a warning.
+ */
+export async function enter(account: AccountKind = 'rich', options: EnterOptions = {}): Promise<void> {
+  const { language = 'en', at = START, home = false } = options;
+  if (session) await leave();
+  else watchTest();
+  env.gutil_code = language;
+  clearMemoryStorage();
+  clock.set(new Date(at).getTime());
+  const host = await openTestRealm([], clock.now);
+  session = { host, account, home, guests: [] };
+  layLine(host.io);
+  await loadCommonUI();
+
+  const { versionConfig } = await post<{ versionConfig: { btn: string[] } }>(`${host.url}/api/user/update`, {});
+  gd.statics(GDKeys.BTN_SHOW, versionConfig.btn);
+  gd.local.set(NO_LOGIN_POP_UPS, !home);
+  if (account === 'new') await (await Guest.connect(host, account, 'Lin', SERVERS.new)).leave();
+  else await post(`${host.url}/api/user/login`, { token: account });
+  realm().transact(() => {
+    if (!home) Object.assign(me().data, guideSystem.start!({ ...me().data, rich: true }));
+    options.arrange?.(me());
+  });
+  await logIn();
+}
+
+function watchTest(): void {
+  const restoreConsole = watchConsole();
+  onTestFinished(async () => {
+    await leave().finally(restoreConsole);
+    const problems = takeProblems();
+    if (problems.length) throw new Error(`The game logged:\n${problems.join('\n')}`);
+  });
+}
+
+async function loadCommonUI(): Promise<void> {
+  if (commonAssetLoader.finished) return;
+  game.showScene(new Node('empty'));
+  assets.load('prefab/node/CommonUI', 'prefab', (_error, prefab) => game.keep(instantiate(prefab!)));
+  commonAssetLoader.start();
+  await until(() => commonAssetLoader.finished);
+}
+
+async function logIn(): Promise<void> {
+  const { host, account, home } = current();
+  const reply = await post<AccountReply>(`${host.url}/api/user/login`, { token: account });
+  Object.assign(reply.serverInfo!, { transports: ['websocket'], reconnectionDelay: 1, forceNew: true });
+  accountMgr.setInfo(reply);
+  accountMgr.connect();
+  await until(() => gnet.ready(), 5);
+  if (home) loadScene('scmain');
+  else {
+    // The scene's component drives the timers, the red dots and the managers.
+    const scene = new Node('scmain');
+    scene.addComponent(ScMain);
+    game.showScene(scene);
+  }
+  await wait();
+  takeTips();
+}
+
+/** Closes everything that the player has open. */
+export function closeAll(): void {
+  input.cancelAll();
+  gui.closeLayer('all');
+  gui.closeAlert('all');
+  gui.loading(false, -Infinity);
+  step();
+}
+
+function logOut(): void {
+  gnet.close();
+  closeAll();
+  eventDispatcher.dispatchEvent(UIEvent.GLOBAL_MSG_STATE, false);
+  game.showScene(new Node('empty'));
+  step();
+}
+
+async function leave(): Promise<void> {
+  const ending = session;
+  session = undefined;
+  gnet.close();
+  await wait(0);
+  logOut();
+  await Promise.all(ending?.guests.map((guest) => guest.leave()) ?? []);
+  await ending?.host.stop();
+}
+
+/** Logs out and in again on the same device, so that the managers start over from what the realm has saved. */
+export async function relogin(): Promise<void> {
+  logOut();
+  await logIn();
+}
+
+/**
+ * Changes records in one transaction on the realm. The client hears what is pushed, as by `give` and `pay`; a field that
+ * is set directly reaches it with the next request or `relogin`.
+ */
+export async function arrange<T>(change: (player: Player) => T): Promise<T> {
+  const result = realm().transact(() => change(me()));
+  await flushLine();
+  await wait();
+  return result;
+}
+
+/** Moves the clock of realm and client forward without playing the frames in between. */
+export async function skip(span: Partial<Record<keyof typeof UNITS, number>>): Promise<void> {
+  const parts = Object.entries(span) as [keyof typeof UNITS, number][];
+  clock.set(parts.reduce((ts, [unit, count]) => ts + count * UNITS[unit], clock.now()));
+  realm().tick();
+  await flushLine();
+  // Countdowns and red dots are refreshed once a second.
+  await wait(1.1);
+}
+
+/** Brings another player online, on the same game server. The name has at most six letters. */
+export async function join(name: string, kind: AccountKind = current().account): Promise<Guest> {
+  const { host, account, guests } = current();
+  const sid = SERVERS[account];
+  const login = `${kind}-${name}`;
+  // Left to itself, the realm would name a rich character after its account.
+  if (kind === 'rich' && !realm().charactersOf(login).length)
+    realm().transact(() => realm().createCharacter(login, sid, { name, gender: 1, rich: true }));
+  const guest = await Guest.connect(host, login, name, sid);
+  guests.push(guest);
+  return guest;
+}
+
+/** Cuts the connection. It stays down while `meanwhile` runs, and then the client reconnects by itself. */
+export async function cutConnection(meanwhile?: () => unknown): Promise<void> {
+  const endOutage = beginOutage();
+  await until(() => !gnet.ready());
+  await meanwhile?.();
+  endOutage();
+  await until(() => gnet.ready(), 5);
+  await wait();
+}
+
+/** Keeps the next request on a route on its way while `meanwhile` runs, as a slow line would. */
+export async function whileDelayed(route: Route, meanwhile: () => unknown): Promise<void> {
+  const release = holdNextRequest(route);
+  await meanwhile();
+  release();
+  await wait();
+}
