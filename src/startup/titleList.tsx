@@ -1,6 +1,6 @@
 import { gui } from '@/game';
-import { TileNode } from '@/ui';
-import { type ETileListView, ink, Label, type Place, size, Sprite, Text } from '@/ui/kit';
+import { fill } from '@/ui';
+import { type ETileListView, ink, type Place, size, Sprite, Text } from '@/ui/kit';
 
 /** Grounds and text colours of the chosen title, and of the others. */
 const looks = {
@@ -28,13 +28,12 @@ export function showTitles<Row>(
     params: {
       effect: false,
       item_setter(cell, row, index) {
-        cell.link('txt', Label)!.text = titleOf(row);
+        fill(cell, { txt: titleOf(row) });
         gui.onclick(cell, () => list.select_item(index));
       },
       select_setter(cell, isChosen) {
         const { frame, color } = isChosen ? looks.chosen : looks.other;
-        cell.link(TileNode.BASE, Sprite)!.frame = frame;
-        cell.link('txt', Label)!.color = color;
+        fill(cell, { '.': { frame }, txt: { color } });
       },
       select_cb: choose,
     },

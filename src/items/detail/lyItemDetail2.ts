@@ -1,5 +1,5 @@
 import { convertNum, EXlsName, getTxt, gui, gutil_char, gxls, sprintf, sprintf_g } from '@/game';
-import { RichText } from '@/ui';
+import { part, RichText } from '@/ui';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { bagMgr } from '../bag/bagMgr';
@@ -90,7 +90,7 @@ export class LyItemDetail2 extends ItemDetailFrame {
 
   addText(text: string): void {
     this.addSection('pfItemDetailDes2', (node) => {
-      const label = node.childByName('des')!.getComponent(RichText)!;
+      const label = part(node, 'des', RichText);
       label.text = text;
       node.height = label.node.height;
     });

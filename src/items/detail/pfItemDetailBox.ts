@@ -1,5 +1,5 @@
 import { EXlsName, gui, gxls } from '@/game';
-import { copyNode, Label, Layout, type Node, UIBase } from '@/ui';
+import { copyNode, fill, Layout, type Node, UIBase } from '@/ui';
 import { BagEvent } from '../bag/bagData';
 import { setItemInfo } from '../cells/setItemInfo';
 
@@ -53,8 +53,7 @@ export class PfItemDetailBox extends UIBase {
   }
 
   private showChoice(cell: Node, num: number): void {
-    for (const name of ['picked', 'less']) cell.childByName(name)!.active = num > 0;
-    cell.childByName('taken')!.getComponent(Label)!.text = num ? `×${num}` : '';
+    fill(cell, { picked: num > 0, less: num > 0, taken: num ? `×${num}` : '' });
   }
 }
 

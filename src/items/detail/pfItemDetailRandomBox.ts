@@ -1,5 +1,5 @@
 import { EXlsName, gxls } from '@/game';
-import { copyNode, Label, Layout, type Node, UIBase } from '@/ui';
+import { copyNode, fill, Layout, type Node, UIBase } from '@/ui';
 import { setItemInfo } from '../cells/setItemInfo';
 
 /** What a random box may give, and how likely each thing is. */
@@ -17,9 +17,7 @@ export class PfItemDetailRandomBox extends UIBase {
       const cell: Node = row.children[index] ?? copyNode(row.children[0]!);
       row.addChild(cell);
       setItemInfo({ item: cell, id: item, num });
-      cell
-        .childByName('chance')!
-        .getComponent(Label)!.text = `${Number(((weights[index]! / total) * 100).toFixed(2))}%`;
+      fill(cell, { chance: `${Number(((weights[index]! / total) * 100).toFixed(2))}%` });
     });
     this.cells.apply();
     this.node.height = row.height + TITLE;

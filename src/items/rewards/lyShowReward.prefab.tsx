@@ -1,5 +1,4 @@
-import type { RewardItem } from '@/game';
-import { ETileListView, full, Note, ref, Rich, RichText, size, Skeleton, Sprite, Title } from '@/ui/kit';
+import { ETileListView, full, List, Note, ref, Rich, RichText, size, Skeleton, Sprite, Title } from '@/ui/kit';
 import { LyShowReward } from './lyShowReward';
 
 /** A dark band over the screen, with light behind it. */
@@ -7,7 +6,7 @@ export default (
   <node name="lyShowReward">
     <LyShowReward
       content={ref('content')}
-      grid={ref('grid', ETileListView<RewardItem>)}
+      grid={ref('grid', ETileListView)}
       lbDesc={ref('lbDesc', RichText)}
       kuang={ref('kuang')}
       clickMask={ref('clickMask')}
@@ -24,12 +23,15 @@ export default (
           <Sprite frame="ui:ribbon" />
           <Title tid="LYSHOWREWARD_0" size={44} y={4} color="#fff1d4" />
         </node>
-        <node name="grid" top={56} bottom={24} left={80} right={80}>
-          <ETileListView
-            item_pref_tpl="prefab/node/pfRewardItem"
-            itemSettingInfo={{ column: 4, gap_x: 22, gap_y: 54, padding_begin: 4, padding_end: 8 }}
-          />
-        </node>
+        <List
+          name="grid"
+          cell="prefab/node/pfRewardItem"
+          top={56}
+          bottom={24}
+          left={80}
+          right={80}
+          layout={{ column: 4, gap_x: 22, gap_y: 54, padding_begin: 4, padding_end: 8 }}
+        />
         <Rich name="lbDesc" bottom={18} width={600} size={size.small} />
         <Note tid="LYALERT_0" bottom={-56} />
       </node>

@@ -10,7 +10,7 @@ import {
 } from '@/game';
 import {
   type ETileListView,
-  Label,
+  fill,
   type Layers,
   type Node,
   type RichText,
@@ -86,9 +86,7 @@ export class LyShowReward extends UIBase {
       name: '',
       quality: 0,
     };
-    const label = cell.link('name', Label)!;
-    label.text = name;
-    label.color = qualityColorHex[quality] ?? qualityColorHex[0];
+    fill(cell, { name: { text: name, color: qualityColorHex[quality] ?? qualityColorHex[0] } });
   }
 
   private close(): void {

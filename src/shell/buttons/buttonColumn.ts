@@ -1,5 +1,5 @@
 import { gd, gui } from '@/game';
-import { type Node, setNodeRedPoint, stopTweens, tween } from '@/ui';
+import { type Node, part, setNodeRedPoint, stopTweens, tween } from '@/ui';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { redPointOf } from './mainButtons';
 
@@ -80,7 +80,7 @@ export class ButtonColumn {
     });
     if (toggle) {
       toggle.active = shown.length > FOLDED;
-      toggle.childByName('tag')!.scaleY = state;
+      part(toggle, 'tag').scaleY = state;
     }
     stopTweens(view);
     if (moves)

@@ -1,5 +1,5 @@
 import { convertSecondToTime5, gd } from '@/game';
-import { CompCountDown, Label, type Node } from '@/ui';
+import { CompCountDown, Label, type Node, part } from '@/ui';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { timeTriggerMgr } from '../time/timeTriggerMgr';
@@ -12,7 +12,7 @@ export function countDown(button: Node, endTs: number, onEnd?: () => void): void
 }
 
 export function showNoTimeLeft(button: Node): void {
-  const node = button.childByName('lb_time')!;
+  const node = part(button, 'lb_time');
   node.getComponent(CompCountDown)!.deInit();
   node.getComponent(Label)!.text = convertSecondToTime5(0);
 }

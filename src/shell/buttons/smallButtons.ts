@@ -1,5 +1,5 @@
 import { EXlsName, gd, gui, gxls } from '@/game';
-import { grayNodeState, Layout, type Node, setNodeRedPoint, Sprite, stopTweens, tween } from '@/ui';
+import { fill, grayNodeState, Layout, type Node, part, setNodeRedPoint, stopTweens, tween } from '@/ui';
 import type { SpriteFrame } from '@/engine/assets/spriteFrame';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import { pointMgr } from '../points/pointMgr';
@@ -24,9 +24,9 @@ export class SmallButtons {
     /** Decides whether a button shows. */
     private readonly refresh: (button: Node) => void,
   ) {
-    this.more = panel.childByName('btnMore')!;
-    this.content = panel.find('row/content')!;
-    this.col = panel.childByName('col')!;
+    this.more = part(panel, 'btnMore');
+    this.content = part(panel, 'row/content');
+    this.col = part(panel, 'col');
     gd.user.set(OPEN_KEY, this.isOpen);
     gui.onclick(this.more, () => this.setOpen(!this.isOpen), true);
   }
@@ -45,7 +45,7 @@ export class SmallButtons {
 
   private setOpen(isOpen: boolean): void {
     const { content, col, more } = this;
-    more.find('tag')!.getComponent(Sprite)!.frame = this.signs[isOpen ? 1 : 0] as FrameAddress;
+    fill(more, { tag: { frame: this.signs[isOpen ? 1 : 0] as FrameAddress } });
     const refreshRow = () => content.children.forEach((button) => this.refresh(button));
     if (isOpen) {
       setNodeRedPoint(more, false);

@@ -1,5 +1,5 @@
 import { gui } from '@/game';
-import { type Component, type Node, type ScrollView, stopTweens, type TileNode, tween } from '@/ui';
+import { type Component, fill, type Node, part, type ScrollView, stopTweens, type TileNode, tween } from '@/ui';
 import { TileRSListView } from '@/ui/controls/list/rsListView';
 
 /** How a list fills its rows. A row has the button "btnShow", and below its own part the node "detail". */
@@ -44,11 +44,11 @@ export class FoldingList<Row> {
 
   private fill(cell: TileNode, row: Row, index: number): void {
     const isOpen = index === this.open;
-    const detail = cell.link('detail')!;
+    const detail = part(cell, 'detail');
     this.options.draw(cell, row);
     detail.active = isOpen;
     if (isOpen) this.options.drawDetail(detail, row);
-    const arrow = cell.link('btnShow')!;
+    const arrow = part(cell, 'btnShow');
     arrow.angle = isOpen ? 180 : 0;
     gui.onclick(arrow, () => this.toggle(row, index), true);
   }
@@ -65,7 +65,7 @@ export class FoldingList<Row> {
     const height = this.rowHeight + this.options.drawDetail(detail, row);
     detail.opacity = 0;
     tween(detail).delay(0.1).to(0.2, { opacity: 255 }).start();
-    tween(cell.link('btnShow')!).to(UNFOLD, { angle: 180 }).start();
+    tween(part(cell, 'btnShow')).to(UNFOLD, { angle: 180 }).start();
     this.way.height = this.rowHeight;
     tween(this.way)
       .to(UNFOLD, { height }, { easing: 'quadOut', onUpdate: () => this.list.resize_one(index, this.way.height) })
@@ -78,8 +78,8 @@ export class FoldingList<Row> {
     this.open = -1;
     const cell = this.list.listItems[index]?.node;
     if (cell) {
-      cell.link('detail')!.active = false;
-      tween(cell.link('btnShow')!).to(UNFOLD, { angle: 0 }).start();
+      fill(cell, { detail: false });
+      tween(part(cell, 'btnShow')).to(UNFOLD, { angle: 0 }).start();
     }
     this.list.resize_one(index, this.rowHeight);
   }

@@ -1,5 +1,5 @@
 import { EMgr, EXlsName, getTxt, gmgr, gui, gutil_char, gxls } from '@/game';
-import { copyNode, Label, type Node, type ScrollView, Sprite, TapPage, type TileNode } from '@/ui';
+import { copyNode, fill, Label, type Node, part, type ScrollView, TapPage, type TileNode } from '@/ui';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { uiLink } from '../links/uiLink';
 import { FoldingList } from './foldingList';
@@ -11,7 +11,7 @@ const WAY = 76;
 const PADDING = 16;
 
 const linksOf = ({ linkId }: ResourceRow): number[] => (Array.isArray(linkId) ? linkId[0] : linkId ? [linkId] : []);
-const textOf = (parent: Node, name: string) => parent.childByName(name)!.getComponent(Label)!;
+const textOf = (parent: Node, name: string) => part(parent, name, Label);
 
 /** As many copies of the first child as there are rows; the others rest. */
 function fillRow<Row>(parent: Node, rows: readonly Row[], fill: (node: Node, row: Row) => void): void {
@@ -66,18 +66,18 @@ export class PfGLMain extends TapPage {
 
 function drawTeam(cell: TileNode, { txtDesc, cardid }: LineUpRow): void {
   const text = glDataMgr.getTxtDesc(txtDesc);
-  cell.link('name', Label)!.text = text?.name ?? '';
-  cell.link('source', Label)!.text = text?.source ?? '';
+  fill(cell, { name: text?.name ?? '', source: text?.source ?? '' });
   const cards = gmgr.get(EMgr.CARD) as unknown as { getCardById(id: number): unknown } | undefined;
-  fillRow(cell.link('cards')!, cardid[0] ?? [], (node, id) => drawCard(node, id, !!cards?.getCardById(id)));
+  fillRow(part(cell, 'cards'), cardid[0] ?? [], (node, id) => drawCard(node, id, !!cards?.getCardById(id)));
 }
 
 function drawCard(node: Node, id: number, isOwned: boolean): void {
   const row = gxls.getter.getByIdAndName(EXlsName.CARD_BASE, id);
-  const paint = (name: string, frame: string) => (node.childByName(name)!.getComponent(Sprite)!.frame = frame);
-  paint('sBg', `littleCards:bg_${(row?.quality ?? 1) + 2}`);
-  paint('sHero', `littleCards:${row?.cardHead}`);
-  node.childByName('mask')!.active = !isOwned;
+  fill(node, {
+    sBg: { frame: `littleCards:bg_${(row?.quality ?? 1) + 2}` },
+    sHero: { frame: `littleCards:${row?.cardHead}` },
+    mask: !isOwned,
+  });
   gui.onclick(
     node,
     () => uiLink.open('lySMCardZhuanJi', undefined, { idx: 0, data: { cardID: id, items: [{ id }] } }),
@@ -89,7 +89,7 @@ function drawTeamDetail(detail: Node, { txtDesc, shenQiid }: LineUpRow): number 
   textOf(detail, 'title').text = gutil_char('LYWKGONGLUETITLE3');
   textOf(detail, 'desc').text = glDataMgr.getTxtDesc(txtDesc)?.desc ?? '';
   const artifacts = (shenQiid[0] ?? []).flatMap((id) => glDataMgr.getShenQiData(id) ?? []);
-  fillRow(detail.childByName('artifacts')!, artifacts, (node, { name, fragmentId }) => {
+  fillRow(part(detail, 'artifacts'), artifacts, (node, { name, fragmentId }) => {
     setItemInfo({ item: node.childByName('pfItem'), id: fragmentId, ext: true });
     textOf(node, 'name').text = getTxt(EXlsName.TXT_ITEM, name);
   });
@@ -98,14 +98,13 @@ function drawTeamDetail(detail: Node, { txtDesc, shenQiid }: LineUpRow): number 
 
 function drawResource(cell: TileNode, { itemId }: ResourceRow): void {
   const { txtItem } = glDataMgr.getGlobalItemData(itemId) ?? {};
-  cell.link('name', Label)!.text = getTxt(EXlsName.TXT_ITEM, txtItem);
-  cell.link('desc', Label)!.text = getTxt(EXlsName.TXT_ITEM, txtItem, 'desc');
+  fill(cell, { name: getTxt(EXlsName.TXT_ITEM, txtItem), desc: getTxt(EXlsName.TXT_ITEM, txtItem, 'desc') });
   setItemInfo({ item: cell.link('pfItem'), id: itemId });
 }
 
 function drawWays(detail: Node, row: ResourceRow): number {
   const links = linksOf(row);
-  fillRow(detail.childByName('ways')!, links, (node, link) => {
+  fillRow(part(detail, 'ways'), links, (node, link) => {
     textOf(node, 'name').text = glDataMgr.getTxtDesc(glDataMgr.getLinkTableData(link).txtDesc)?.name ?? '';
     gui.onclick(node.childByName('btnGo'), () => uiLink.goto(link), true);
   });

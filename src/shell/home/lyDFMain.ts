@@ -1,6 +1,7 @@
 import { EBtnShow, EMgr, gd, gnet, gui, isShowActiv } from '@/game';
 import {
   type ETilePanel,
+  fill,
   grayNodeState,
   type Node,
   type ScrollView,
@@ -76,7 +77,7 @@ export class LyDFMain extends UIBase {
   }
 
   private setLocked(building: Node, isLocked: boolean): void {
-    building.childByName('lock')!.active = isLocked;
+    fill(building, { lock: isLocked });
     grayNodeState(building.childByName('picture'), isLocked);
     if (isLocked) this._btnLockList.push(building);
   }

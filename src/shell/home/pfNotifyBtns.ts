@@ -1,5 +1,5 @@
 import { EMgr, gd, gmgr, gnet, gui, UIEvent } from '@/game';
-import { copyNode, type Node, Sprite, UIBase } from '@/ui';
+import { copyNode, fill, type Node, UIBase } from '@/ui';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { Timer } from '@/core/time/timer';
 import type { EventName } from '@/core/events/gameEvents';
@@ -73,7 +73,7 @@ export class PfNotifyBtns extends UIBase {
       const notice = shown[index];
       button.active = !!notice;
       if (!notice) return;
-      button.find('icon')!.getComponent(Sprite)!.frame = notice.icon;
+      fill(button, { icon: { frame: notice.icon } });
       gui.onclick(button, () => this.setBtnsEvent(notice), true);
     });
   }

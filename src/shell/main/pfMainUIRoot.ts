@@ -1,5 +1,5 @@
 import { convertSecondToTime, EMgr, gaudio, gd, gmgr, gui, gutil_char } from '@/game';
-import { Label, type Node, type Skeleton, stopTweens, tween, UIBase } from '@/ui';
+import { fill, type Node, part, type Skeleton, stopTweens, tween, UIBase } from '@/ui';
 import { adaptLayout } from '@/ui/frame/helpers/arrange';
 import { LayerStack, LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import type { Kind } from '@/engine/assets/assets';
@@ -91,7 +91,7 @@ export class PfMainUIRoot extends UIBase {
     this.effect.onComplete = () => (this.effect.node.parent!.active = false);
     this.showHead(false);
     if (pointMgr.inited) this.locks.watchNotices();
-    this.find('frame')!.on('active-changed', () => this.showHead(), this);
+    part(this, 'frame').on('active-changed', () => this.showHead(), this);
   }
 
   override start(): void {
@@ -124,7 +124,12 @@ export class PfMainUIRoot extends UIBase {
     gui.onclick(this.pfUserMsgTitle.headNode, () => uiLink.open('lySettingUser'), 'GRAY');
     const banner = this.find('frame/panel_top/pfActivityBanner');
     if (banner) redPointMgr.setRedPointNode('lyNewServerActivities', banner);
-    gui.onclick(this.panelTop.childByName('btnDownload'), () => gui.openLayer('lyDownloadSubPackage'), true);
+    // The widget takes the taps, so that no invisible button stays behind when it hides.
+    gui.onclick(
+      this.panelTop.find('btnDownload/pfDownloadSubPackage'),
+      () => gui.openLayer('lyDownloadSubPackage'),
+      true,
+    );
     gui.onclick(this.find('frame/panel_top/pfDailyTips/btn'), () => this.emit(DailyTipEvent.DAILY_TIP_OPEN), true);
   }
 
@@ -280,12 +285,12 @@ export class PfMainUIRoot extends UIBase {
     const left = this.leftTime;
     left.active = true;
     const seconds = Math.max(0, (this._leftTs - gd.sysTs) / 1000);
-    left.childByName('txt')!.getComponent(Label)!.text = `${gutil_char('SCMAIN_1')} ${convertSecondToTime(seconds)}`;
+    fill(left, { txt: `${gutil_char('SCMAIN_1')} ${convertSecondToTime(seconds)}` });
   }
 
   /** Nothing of the main screen is drawn under a full screen. */
   private uncover(visible: boolean, by: string): void {
-    for (const name of ['frame', 'center']) this.find(name)!.active = visible;
+    fill(this, { frame: visible, center: visible });
     if (visible && by !== RISE && gui.getLayer(RISE)) gui.closeLayer(RISE);
   }
 

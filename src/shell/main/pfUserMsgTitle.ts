@@ -1,5 +1,5 @@
 import { EMgr, EXlsName, getTxt, gxls, headIconById, headIconFrameById, sprintf_g } from '@/game';
-import { Label, type Node, PfCe, Sprite, UIBase } from '@/ui';
+import { fill, Label, type Node, part, PfCe, UIBase } from '@/ui';
 import { ceMgr } from '@/player/ceMgr';
 import { userMgr } from '@/player/userMgr';
 import { neighbour } from '../neighbours';
@@ -50,7 +50,7 @@ export class PfUserMsgTitle extends UIBase {
     this._data = data ?? ownCard();
     if (showRed && !this._showRed) {
       this._showRed = true;
-      redPointMgr.setRedPointNode('pfMainUIRoot', this.find('head')!, [38, 30]);
+      redPointMgr.setRedPointNode('pfMainUIRoot', part(this, 'head'), [38, 30]);
     }
     this._needCeTween = needCeTween ?? this._needCeTween;
     this.show(this._data);
@@ -65,10 +65,12 @@ export class PfUserMsgTitle extends UIBase {
     this.userExpN.width = progress * ((this.expBg.width || BAR_WIDTH) - 2);
     this.vipLv.text = sprintf_g('PFVIPMAIN_9', vipLv);
     const head = this.pfHeadInfo;
-    head.childByName('noHead')!.active = !icon;
-    head.childByName('headIcon')!.getComponent(Sprite)!.frame = headIconById(icon);
-    head.childByName('headIconFrame')!.getComponent(Sprite)!.frame = headIconFrameById(headIconFrame);
-    this.find('pfCe')!.getComponent(PfCe)!.setValue({ ce, needTween: this._needCeTween });
+    fill(head, {
+      noHead: !icon,
+      headIcon: { frame: headIconById(icon) },
+      headIconFrame: { frame: headIconFrameById(headIconFrame) },
+    });
+    part(this, 'pfCe', PfCe).setValue({ ce, needTween: this._needCeTween });
   }
 }
 

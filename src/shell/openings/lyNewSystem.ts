@@ -1,5 +1,5 @@
 import { EXlsName, getTxt, gnet, gui, gxls } from '@/game';
-import { ETw, type Label, type Skeleton, Sprite, tween, UIBase, UIType } from '@/ui';
+import { ETw, type Label, part, type Skeleton, Sprite, tween, UIBase, UIType } from '@/ui';
 import { Button } from '@/engine/widgets/button';
 import { SystempOpenProto } from './openingEvents';
 import { systemOpenMgr } from './systemOpenMgr';
@@ -59,7 +59,7 @@ export class LyNewSystem extends UIBase {
   /** Taps count again when the icon stands there. */
   private playEntrance(): void {
     const button = this.node.getComponent(Button)!;
-    const frame = this.find('kuang/iconNode')!;
+    const frame = part(this, 'kuang/iconNode');
     button.interactable = false;
     this.spTitlle.play('chuxian|xunhuan');
     this.spContent.play('chuxian|xunhuan');

@@ -1,5 +1,5 @@
 import { EXlsName, getTxt, gui, gutil_char, gxls } from '@/game';
-import { grayNodeState, ink, Label, type Node, UIBase } from '@/ui';
+import { fill, grayNodeState, ink, Label, type Node, part, UIBase } from '@/ui';
 import { getPointStr } from '@/config/lookups/pointText';
 import { PointEvent } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
@@ -29,14 +29,14 @@ function showDoor(door: Node): void {
   const link = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, door.name)?.linkId;
   const { txtDesc, point = 0, para = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link) ?? {};
   const isOpen = uiLink.check(door.name);
-  door.childByName('txt')!.getComponent(Label)!.text = getTxt(EXlsName.TXT_DESC, txtDesc);
-  const note = door.childByName('note')!.getComponent(Label)!;
+  fill(door, { txt: getTxt(EXlsName.TXT_DESC, txtDesc) });
+  const note = part(door, 'note', Label);
   note.text = isOpen
     ? getTxt(EXlsName.TXT_DESC, txtDesc, 'source2') || gutil_char('DOOR_OPEN')
     : point
       ? getPointStr(point, para)
       : '';
   note.color = isOpen ? ink.faint : ink.alarm;
-  door.childByName('lock')!.active = !isOpen;
+  fill(door, { lock: !isOpen });
   grayNodeState(door.childByName('ring'), !isOpen, true, false);
 }

@@ -1,5 +1,5 @@
 import { convertSecondToTime5, gd, gui, gutil_char } from '@/game';
-import { copyNode, type ETilePanel, Label, type Node, Sprite, UIBase, UIType } from '@/ui';
+import { copyNode, type ETilePanel, fill, Label, type Node, part, Sprite, UIBase, UIType } from '@/ui';
 import { Timer } from '@/core/time/timer';
 import { DailyTipEvent } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';
@@ -51,8 +51,7 @@ export class LyCommonUIDailyTip extends UIBase {
 
   private addEntry(source: DailySource): Entry {
     const tile = this.layer.add(copyNode(this.itemP));
-    tile.link('itemName', Label)!.text = gutil_char(source.headName);
-    tile.link('icon', Sprite)!.frame = source.icon;
+    fill(tile, { itemName: gutil_char(source.headName), icon: { frame: source.icon } });
     gui.onclick(tile.node, () => {
       uiLink.goto(source.linkID);
       this.show(false);
@@ -115,9 +114,7 @@ export class LyCommonUIDailyTip extends UIBase {
       if (standing.state !== DailyState.Doing) continue;
       const { startTime, endTime } = standing;
       const ms = startTime ? gd.sysTs - startTime : endTime ? endTime - gd.sysTs : 0;
-      node.childByName('stateLabel')!.getComponent(Label)!.text = convertSecondToTime5(
-        Math.max(0, Math.floor(ms / 1000)),
-      );
+      fill(node, { stateLabel: convertSecondToTime5(Math.max(0, Math.floor(ms / 1000))) });
     }
   }
 
@@ -132,7 +129,7 @@ export class LyCommonUIDailyTip extends UIBase {
 function refreshItem({ node, source, standing: { state } }: Entry): void {
   node.active = state !== DailyState.None;
   node.getComponent(Sprite)!.frame = grounds[state];
-  node.childByName('stateIcon')!.active = state === DailyState.Finish;
-  const label = node.childByName('stateLabel')!.getComponent(Label)!;
+  fill(node, { stateIcon: state === DailyState.Finish });
+  const label = part(node, 'stateLabel', Label);
   if (state !== DailyState.Doing) label.text = state === DailyState.Start ? gutil_char(source.startName) : '';
 }

@@ -1,7 +1,6 @@
-import { ETileListView, Head, ink, type PrefabChildren, ref, size, Sprite, Text } from '@/ui/kit';
+import { ETileListView, Head, ink, List, type PrefabChildren, ref, size, Sprite, Text } from '@/ui/kit';
 import { TitleCell } from '../titleList';
 import { LySelectServer } from './lySelectServer';
-import type { GameServer, PlayedServer, ServerGroup } from './serverData';
 
 const WIDTH = 432;
 
@@ -36,21 +35,18 @@ export default (
   <node name="lySelectServer">
     <LySelectServer
       content={ref('content')}
-      svTitle={ref('svTitle', ETileListView<ServerGroup>)}
-      svList={ref('svList', ETileListView<GameServer>)}
-      mySvList={ref('mySvList', ETileListView<PlayedServer>)}
+      svTitle={ref('svTitle', ETileListView)}
+      svList={ref('svList', ETileListView)}
+      mySvList={ref('mySvList', ETileListView)}
     />
     <node name="content" width={620} height={760}>
-      <node name="svTitle" top={0} bottom={8} left={0} width={176}>
-        <ETileListView item_tpl={ref('./pfSVTitleItem')} itemSettingInfo={{ gap_y: 8 }} />
+      <List name="svTitle" top={0} bottom={8} left={0} width={176} gap={8}>
         <TitleCell name="pfSVTitleItem" />
-      </node>
-      <node name="svList" top={0} bottom={8} right={0} width={WIDTH}>
-        <ETileListView item_tpl={ref('./pfSVListItem')} itemSettingInfo={{ gap_y: 8 }} />
+      </List>
+      <List name="svList" top={0} bottom={8} right={0} width={WIDTH} gap={8}>
         <ServerRow name="pfSVListItem" height={80} />
-      </node>
-      <node name="mySvList" top={0} bottom={8} right={0} width={WIDTH}>
-        <ETileListView item_tpl={ref('./pfSVListMyItem')} itemSettingInfo={{ gap_y: 8 }} />
+      </List>
+      <List name="mySvList" top={0} bottom={8} right={0} width={WIDTH} gap={8}>
         <ServerRow name="pfSVListMyItem" height={168} y={50}>
           <Head name="head" x={-150} y={-28} scale={0.86} />
           <Text
@@ -74,7 +70,7 @@ export default (
             height={32}
           />
         </ServerRow>
-      </node>
+      </List>
     </node>
   </node>
 );

@@ -1,5 +1,5 @@
 import { EStatusCode, EXlsName, getTxt, gui, gutil_char, gxls, headIconById } from '@/game';
-import { createDialog, type ETileListView, Label, type Node, Sprite, type TileNode, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
 import { Atlas } from '@/core/constants/assetNames';
 import { rcTips } from '@/ui/frame/helpers/rcTips';
 import { showTitles } from '../titleList';
@@ -54,11 +54,11 @@ export class LySelectServer extends UIBase {
     this.mySvList.node.active = isMine;
     this.svList.node.active = !isMine;
     if (isMine) {
-      this.mySvList.setValue({ data: [...servers.history], params: { item_setter: this.drawMine } });
+      this.mySvList.setRows(servers.history, this.drawMine);
       return;
     }
-    const listed = id === RECOMMENDED ? [...servers.recommondServers] : servers.groupServers(id);
-    this.svList.setValue({ data: listed, params: { item_setter: this.drawServer } });
+    const listed = id === RECOMMENDED ? servers.recommondServers : servers.groupServers(id);
+    this.svList.setRows(listed, this.drawServer);
   }
 
   private readonly drawServer = (row: TileNode, server: GameServer): void => {
@@ -72,23 +72,25 @@ export class LySelectServer extends UIBase {
 
   private readonly drawMine = (row: TileNode, server: PlayedServer): void => {
     this.drawCommon(row, server);
-    row.link('userName', Label)!.text = server.username;
-    row.link('lv', Label)!.text = getTxt(EXlsName.TXT_LEVEL, server.lv, 'name');
-    row.link('head/headIcon', Sprite)!.frame = gxls.getter.getByIdAndName(EXlsName.HEAD_ICON, server.icon)
-      ? headIconById(server.icon)
-      : NO_HEAD;
+    fill(row, {
+      userName: server.username,
+      lv: getTxt(EXlsName.TXT_LEVEL, server.lv, 'name'),
+      'head/headIcon': {
+        frame: gxls.getter.getByIdAndName(EXlsName.HEAD_ICON, server.icon) ? headIconById(server.icon) : NO_HEAD,
+      },
+    });
     gui.onclick(row, () => this.choose(server));
   };
 
   private drawCommon(row: TileNode, { sid, name, status }: GameServer): void {
     const [tid, color] = tags[status] ?? tags[EGameServerStatus.HOT];
-    row.link('tag', Sprite)!.color = color;
-    const word = row.link('status', Label)!;
-    word.text = gutil_char(tid);
-    word.color = color;
-    row.link('tuiJian')!.active = accountMgr.servers.isRecommond(sid);
-    row.link('serverId', Label)!.text = `${sid}${gutil_char('LYSELECTSERVER_4')}`;
-    row.link('serverName', Label)!.text = name;
+    fill(row, {
+      tag: { color },
+      status: { tid, color },
+      tuiJian: accountMgr.servers.isRecommond(sid),
+      serverId: `${sid}${gutil_char('LYSELECTSERVER_4')}`,
+      serverName: name,
+    });
   }
 
   private choose({ sid }: GameServer): void {

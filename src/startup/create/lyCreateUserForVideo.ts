@@ -1,5 +1,16 @@
 import { EBtnShow, gaudio, gd, gui, gutil_char, gxls, isShowActiv, sprintf_g } from '@/game';
-import { type EditBox, type Label, type Node, Skeleton, stopTweens, type Toggle, tween, UIBase, UIType } from '@/ui';
+import {
+  type EditBox,
+  type Label,
+  type Node,
+  part,
+  Skeleton,
+  stopTweens,
+  type Toggle,
+  tween,
+  UIBase,
+  UIType,
+} from '@/ui';
 import { ELanguageType, languageCode } from '@/core/text/textTables';
 import { EGender } from '@/core/constants/gameCodes';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
@@ -142,7 +153,7 @@ export class LyCreateUserForVideo extends UIBase {
     });
   }
 
-  private readonly spineOf = (node: Node): Skeleton => node.childByName('spine')!.getComponent(Skeleton)!;
+  private readonly spineOf = (node: Node): Skeleton => part(node, 'spine', Skeleton);
 
   private showSelection(): void {
     for (const [node, gender] of [

@@ -1,12 +1,26 @@
-import { ETileListView, ink, Label, Mask, Panel, ref, Rich, RichText, ScrollView, size, Text, Title } from '@/ui/kit';
+import {
+  ETileListView,
+  ink,
+  Label,
+  List,
+  Mask,
+  Panel,
+  ref,
+  Rich,
+  RichText,
+  ScrollView,
+  size,
+  Text,
+  Title,
+} from '@/ui/kit';
 import { TitleCell } from '../titleList';
-import { type Announcement, LyAnnouncement } from './lyAnnouncement';
+import { LyAnnouncement } from './lyAnnouncement';
 
 export default (
   <node name="lyAnnouncement">
     <LyAnnouncement
       content={ref('content')}
-      svTitle={ref('svTitle', ETileListView<Announcement>)}
+      svTitle={ref('svTitle', ETileListView)}
       svContent={ref('svContent', ScrollView)}
       lbDesc={ref('lbDesc', RichText)}
       contentTitle={ref('contentTitle', Label)}
@@ -14,10 +28,9 @@ export default (
       empty={ref('empty')}
     />
     <node name="content" width={620} height={760}>
-      <node name="svTitle" top={0} bottom={8} left={0} width={176}>
-        <ETileListView item_tpl={ref('./pfSVTitleItem')} itemSettingInfo={{ gap_y: 8 }} />
+      <List name="svTitle" top={0} bottom={8} left={0} width={176} gap={8}>
         <TitleCell name="pfSVTitleItem" />
-      </node>
+      </List>
       <Panel name="page" ground="inset" top={0} bottom={8} left={188} right={0}>
         <Title
           name="contentTitle"

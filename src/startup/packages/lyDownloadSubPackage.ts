@@ -1,5 +1,5 @@
 import { convertSecondToTime, gd, gutil_char, sprintf_g } from '@/game';
-import { createDialog, Label, type Node, type ProgressBar, UIBase } from '@/ui';
+import { createDialog, fill, Label, type Node, type ProgressBar, UIBase } from '@/ui';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { packageMgr } from './packageMgr';
@@ -42,7 +42,7 @@ export class LyDownloadSubPackage extends UIBase {
 
   private showBar(ratio: number, text: string): void {
     this.progress.progress = ratio;
-    this.progress.node.childByName('label')!.getComponent(Label)!.text = text;
+    fill(this.progress, { label: text });
   }
 
   private drawDownload(): void {

@@ -5,7 +5,6 @@ import { RewardSheet } from './rewardSheet';
 export default (
   <node name="lyAddDesktopIcon">
     <LyAddDesktopIcon
-      btnClose={ref('btnClose')}
       btn={ref('btn')}
       btnTxt={ref('content/btn/txt', Label)}
       pfItem={ref('pfItem')}

@@ -5,7 +5,6 @@ import { RewardSheet } from './rewardSheet';
 export default (
   <node name="lyDropDownReward">
     <LyDropDownReward
-      btnClose={ref('btnClose')}
       btn={ref('btn')}
       pfItem={ref('pfItem')}
       layoutRewards={ref('layoutRewards', ETilePanel)}

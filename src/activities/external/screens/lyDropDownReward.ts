@@ -1,5 +1,5 @@
 import { gui, gutil_char, sprintf_g } from '@/game';
-import { Label, type RichText, Sprite } from '@/ui';
+import { fill, type RichText, Sprite } from '@/ui';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { DROP_DOWN_REWARDS, ExternalEvent } from '../externalData';
@@ -53,7 +53,7 @@ export class LyDropDownReward extends RewardLayer {
     this.tipTxt.text = tip;
     const ground = this.btn.getComponent(Sprite);
     if (ground) ground.frame = this.spfs[action]!;
-    this.btn.childByName('txt')!.getComponent(Label)!.text = gutil_char<string[]>('LYDROPDOWNREWARD_3')[action]!;
+    fill(this.btn, { txt: gutil_char<string[]>('LYDROPDOWNREWARD_3')[action]! });
   }
 
   protected override onPress(): void {

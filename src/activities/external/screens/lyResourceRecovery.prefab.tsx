@@ -1,4 +1,5 @@
 import {
+  CloseButton,
   Divider,
   ink,
   Note,
@@ -41,11 +42,12 @@ export default (
       itemShenYou={ref('itemShenYou')}
       itemLianDan={ref('itemLianDan')}
       btnGo={ref('btnGo')}
-      btnClose={ref('btnClose')}
       cost={ref('cost', RichText)}
     />
     <Panel ground="dialog" name="content" width={640} height={720}>
-      <SignButton name="btnClose" sign="close" top={8} right={8} />
+      <SignButton name="btnClose" sign="close" top={8} right={8}>
+        <CloseButton />
+      </SignButton>
       <Title tid="LYRESOURCERECOVERY_0" top={26} size={size.title} />
       <Note tid="LYRESOURCERECOVERY_7" top={104} width={540} />
       <Row name="itemShenYou" icon="ui:icon-meditation" title="LYRESOURCERECOVERY_2" top={152} />

@@ -1,5 +1,5 @@
 import { convertNum, EXlsName, getNumById, gui, gutil_char, gxls, sprintf_g } from '@/game';
-import { Label, type Node, type RichText, tween, UIBase } from '@/ui';
+import { fill, type Node, type RichText, tween, UIBase } from '@/ui';
 import { setDayLocalData } from '@/core/data/dayData';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { ExternalEvent, type MissedXiuWei } from '../externalData';
@@ -18,7 +18,6 @@ export class LyResourceRecovery extends UIBase {
   itemShenYou!: Node;
   itemLianDan!: Node;
   btnGo!: Node;
-  btnClose!: Node;
   cost!: RichText;
 
   private _costs: MissedXiuWei['spend'] = [];
@@ -27,7 +26,6 @@ export class LyResourceRecovery extends UIBase {
     this.on([ExternalEvent.EXTERNAL_NOTIFY_RES_FIND_BACK, ExternalEvent.GET_FIND_BACK_REWARD], () =>
       gui.closeLayer(this),
     );
-    gui.onclick(this.btnClose, () => gui.closeLayer(this));
     gui.onclick(this.btnGo, () => this.buyBack(), true);
 
     const { shenYou = {}, xiuWeiDan = {} } = externalMgr.resFindBack;
@@ -55,7 +53,7 @@ export class LyResourceRecovery extends UIBase {
 
 function fillRow(row: Node, { free = 0, add = 0, xiuWei = 0 }: Partial<MissedXiuWei>): void {
   const write = (name: string, text: string) => {
-    row.childByName(name)!.getComponent(Label)!.text = text;
+    fill(row, { [name]: text });
   };
   write('free', String(free));
   write('pay', String(add));

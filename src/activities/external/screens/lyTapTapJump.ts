@@ -13,11 +13,9 @@ declare module '@/ui/frame/base/layers' {
 
 /** Leads to the game's page in an outside store. */
 export class LyTapTapJump extends UIBase {
-  btnClose!: Node;
   btnJump!: Node;
 
   override onInit(): void {
-    gui.onclick(this.btnClose, () => gui.closeLayer(this), true);
     gui.onclick(this.btnJump, () => sdk.onMsg(SdkMsg.OPEN_URL, { url: settings.storePage }), true);
   }
 

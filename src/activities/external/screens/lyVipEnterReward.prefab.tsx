@@ -4,12 +4,7 @@ import { RewardSheet } from './rewardSheet';
 
 export default (
   <node name="lyVipEnterReward">
-    <LyVipEnterReward
-      btnClose={ref('btnClose')}
-      btn={ref('btn')}
-      pfItem={ref('pfItem')}
-      layoutRewards={ref('layoutRewards', ETilePanel)}
-    />
+    <LyVipEnterReward btn={ref('btn')} pfItem={ref('pfItem')} layoutRewards={ref('layoutRewards', ETilePanel)} />
     <RewardSheet title="LYVIPENTERREWARD_1" tip="LYVIPENTERREWARD_2" icon="ui:icon-present" button="sameless_21" />
   </node>
 );

@@ -5,14 +5,12 @@ import { setItemInfo } from '@/items/cells/setItemInfo';
 
 /** A dialog that shows one reward and a button to have it. */
 export abstract class RewardLayer extends UIBase {
-  btnClose!: Node;
   btn!: Node;
   /** The cell from which the row is made. */
   pfItem!: Node;
   layoutRewards!: ETilePanel;
 
   override onInit(): void {
-    gui.onclick(this.btnClose, () => gui.closeLayer(this), true);
     gui.onclick(this.btn, () => this.onPress(), true);
   }
 

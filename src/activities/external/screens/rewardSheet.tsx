@@ -1,4 +1,17 @@
-import { ETilePanel, ink, ItemCell, Panel, Rich, SignButton, size, Sprite, Text, TextButton, Title } from '@/ui/kit';
+import {
+  CloseButton,
+  ETilePanel,
+  ink,
+  ItemCell,
+  Panel,
+  Rich,
+  SignButton,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+  Title,
+} from '@/ui/kit';
 import { TilePanelDir } from '@/ui/controls/tile/eTilePanel';
 
 interface RewardSheetProps {
@@ -21,7 +34,9 @@ export const RewardSheet = ({ title, tip, icon, button }: RewardSheetProps) => (
         <Sprite frame={icon} color={ink.gold} />
       </node>
     </node>
-    <SignButton name="btnClose" sign="close" top={8} right={8} />
+    <SignButton name="btnClose" sign="close" top={8} right={8}>
+      <CloseButton />
+    </SignButton>
     <Title name="title" tid={title} top={104} size={size.title} />
     {tip ? <Text tid={tip} {...explanation} /> : <Rich name="tipTxt" {...explanation} />}
     <Panel ground="soft" name="rewards" bottom={134} left={40} right={40} height={176}>

@@ -1,5 +1,5 @@
 import { gui } from '@/game';
-import { Label } from '@/ui';
+import { fill } from '@/ui';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import type { PlotTextRow } from '../script/guideRows';
 
@@ -28,7 +28,7 @@ export class SelectPanel extends UIComponentBase {
       option.active = !!caption;
       if (!caption) return;
       shown++;
-      option.childByName('txt')!.getComponent(Label)!.text = caption;
+      fill(option, { txt: caption });
       gui.onclick(option, () => this.mayChoose() && choose(answerOf(row, 'story', index + 1)), true);
     });
     return shown > 0;

@@ -1,5 +1,5 @@
 import { gui, gxls } from '@/game';
-import type { Layers, Node } from '@/ui';
+import type { Layers } from '@/ui';
 import { GuideStage } from '../runner/guideStage';
 import { gParser, GuideXlsName } from '../script/guideParser';
 import { GUIDESTEPSTATUE, type GuideTask } from '../script/guideTask';
@@ -7,14 +7,11 @@ import { endDilog } from './openDilog';
 
 /** Some people talk, in the middle of a battle for instance. */
 export class LyDilog extends GuideStage {
-  btnClose!: Node;
-
   private ID = 0;
   private dilogTasks: GuideTask[] = [];
   private dilogTask: GuideTask | null = null;
 
   override init(parameters: Layers['lyDilog']): void {
-    gui.onclick(this.btnClose, () => gui.closeLayer(this), true);
     this.reset(parameters);
   }
 

@@ -1,5 +1,5 @@
 import { EBtnShow, gd, gui, isShowActiv } from '@/game';
-import { type Node, UIBase } from '@/ui';
+import { fill, type Node, UIBase } from '@/ui';
 import { guideMgr } from '../guideMgr';
 import { GuideEvent, GuideLocalSaveKey } from '../guideTypes';
 
@@ -24,14 +24,14 @@ export class PfGuideTopBtns extends UIBase {
   }
 
   btnTxtSpeedShow(speed: number = guideMgr.getTxtSpeed()): void {
-    this.btnTxtSpeed.childByName('select')!.active = Math.min(speed, FASTEST) === FASTEST;
+    fill(this.btnTxtSpeed, { select: Math.min(speed, FASTEST) === FASTEST });
     if (speed === guideMgr.getTxtSpeed()) return;
     gd.user.set(GuideLocalSaveKey.txtDialogSpeed, speed);
     this.emit(GuideEvent.TXTSPEED, { speed });
   }
 
   btnTxtAutoShow(auto: boolean = guideMgr.getTxtAuto()): void {
-    this.btnTxtAuto.childByName('select')!.active = auto;
+    fill(this.btnTxtAuto, { select: auto });
     if (auto === guideMgr.getTxtAuto()) return;
     gd.user.set(GuideLocalSaveKey.txtDialogAuto, auto);
     this.emit(GuideEvent.TXTAUTO, { auto });

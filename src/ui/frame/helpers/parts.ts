@@ -70,7 +70,11 @@ function lookUp(root: Node, path: string): Node | null {
  *     });
  */
 export function fill(whole: Whole, parts: Readonly<Record<string, PartValue>>): void {
-  for (const [path, value] of Object.entries(parts)) apply(part(whole, path), stateOf(value));
+  for (const [path, value] of Object.entries(parts)) {
+    const node = part(whole, path);
+    // A list cell has a button class of its own, which `onclick` only picks when it is given the cell.
+    apply(node, stateOf(value), path === '.' && !(whole instanceof Component) ? whole : node);
+  }
 }
 
 function stateOf(value: PartValue): PartState {
@@ -79,7 +83,7 @@ function stateOf(value: PartValue): PartState {
   return typeof value === 'function' ? { click: value } : { text: value };
 }
 
-function apply(node: Node, state: PartState): void {
+function apply(node: Node, state: PartState, pressed: Target): void {
   if ('show' in state) node.active = !!state.show;
   if ('text' in state || 'tid' in state) {
     const label = labelOf(node) ?? part(node, '.', Label);
@@ -88,7 +92,7 @@ function apply(node: Node, state: PartState): void {
   if ('color' in state) (labelOf(node) ?? part(node, '.', Renderer)).color = state.color ?? '#ffffff';
   if ('frame' in state) part(node, '.', Sprite).frame = state.frame ?? null;
   if ('progress' in state) part(node, '.', ProgressBar).progress = state.progress ?? 0;
-  if ('click' in state) onclick(node, state.click, true);
+  if ('click' in state) onclick(pressed, state.click, true);
   if ('grey' in state || 'disabled' in state) {
     grayNodeState(node, !!state.disabled, false, 'disabled' in state);
     grayNodeState(node, !!(state.grey || state.disabled), true, false);
