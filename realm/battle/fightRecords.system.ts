@@ -32,7 +32,7 @@ declare module '../server/system' {
 /** Of each kind. */
 const KEPT = 10;
 
-function showOf(side: string, units: UnitInfo[], ofRole: UnitInfo | undefined): StoredSide {
+function showOf(side: string, units: UnitInfo[], ofRole: Partial<UnitInfo> | undefined): StoredSide {
   const { skillConfigs: _skills, baseAttr: _attributes, ...role } = parseRecord(side).role as Record<string, unknown>;
   return { role, cardsAttackInfo: JSON.stringify(units), roleAttackInfo: ofRole && JSON.stringify(ofRole) };
 }
@@ -60,7 +60,7 @@ export function keepRecord(
 
 /** Everybody may watch a battle whose id they were told. */
 const find = (realm: Realm, id = ''): FightRecord | undefined =>
-  realm.players.get(id.split('-')[0]!)?.data.fightRecords.find((record) => record.id === id);
+  realm.players.get(id.split('-')[0]!)?.view.fightRecords.find((record) => record.id === id);
 
 export default system({
   start: () => ({ fightRecords: [] }),

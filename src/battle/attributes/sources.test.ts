@@ -422,6 +422,7 @@ describe('the role', () => {
     const spell = (lv: number, star: number) => of(XianShu, { xianShu: { actList: [{ id: 1, lv, star }] }, camp: 3 });
     const attack = (lv: number, star: number) => spell(lv, star).roleAttrValue.attack;
     expect([attack(1, 1), attack(1, 2), attack(3, 2), attack(4, 2), attack(5, 2)]).toEqual([undefined, 8, 10, 23, 46]);
+    expect(spell(0, 1).getXianShuBaseAttr({ id: 1, lv: 0, star: 1 })).toEqual({});
     expect(spell(1, 1).attrValue).toEqual({ hp: 70 });
     expect(spell(1, 1).campAttrValue).toEqual({ 3: { hp: 70 } });
   });

@@ -139,5 +139,8 @@ describe('the result', () => {
       treat: 0,
     });
     expect([target.length, selfRole]).toEqual([1, undefined]);
+
+    const { targetRole } = battle([card(1)], { cards: [card(11)], role: role() }).getCurInfo();
+    expect(JSON.stringify(targetRole)).toBe('{"id":-1,"position":-1,"shield":0,"def":0,"harm":0,"treat":0}');
   });
 });

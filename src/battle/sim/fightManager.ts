@@ -40,8 +40,8 @@ export interface FightInfo {
   win: boolean;
   self: UnitInfo[];
   target: UnitInfo[];
-  selfRole?: UnitInfo;
-  targetRole?: UnitInfo;
+  selfRole?: Partial<UnitInfo>;
+  targetRole?: Partial<UnitInfo>;
   selfHarm: number;
   targetHarm: number;
   rounds: number;
@@ -109,8 +109,8 @@ export class FightManager {
       win: this._fightStatus === EFightStatus.WIN,
       self: self.cards.map(unitInfo),
       target: target.cards.map(unitInfo),
-      selfRole: self.role && unitInfo(self.role),
-      targetRole: target.role && unitInfo(target.role),
+      selfRole: self.role && roleInfo(self.role),
+      targetRole: target.role && roleInfo(target.role),
       selfHarm: total.selfTotalHarm,
       targetHarm: total.targetTotalHarm,
       rounds: this.curRound,
@@ -238,6 +238,14 @@ function isStanding({ cards }: Side): boolean {
 }
 
 /** Hit points are scaled back to the unit's own maximum, without what the battle added. */
+/** Hit points and rage that the role's record lacks are absent from the summary too. */
+function roleInfo(role: Role): Partial<UnitInfo> {
+  const info: Partial<UnitInfo> = unitInfo(role);
+  if (role.givenAttr.hp === undefined) info.maxHp = info.hp = undefined;
+  if (role.givenAttr.mp === undefined) info.mp = undefined;
+  return info;
+}
+
 function unitInfo(unit: Actor): UnitInfo {
   const { id, cardId, position, star, originHp, curHp, hp, curMp, shield, fightInfo } = unit;
   return {

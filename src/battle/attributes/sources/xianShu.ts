@@ -55,7 +55,7 @@ export class XianShu extends BaseIncrease {
   /** The highest totals that the spell has passed, not their sum. */
   getXianShuBaseAttr({ id, lv = 1, star = 1 }: Grown): AttributeMap {
     const stars = this.xlsMethod.getTempByIdAndName(EXlsName.TEMP_XIAN_SHU_LV, this.row(EXlsName.XIAN_SHU, id).quality);
-    const passed = (stars?.[star] ?? []).slice(0, lv - 1);
+    const passed = (stars?.[star] ?? []).slice(0, Math.max(0, lv - 1));
     if (lv <= YOUNG_LEVEL && star > 1) passed.push(...(stars?.[star - 1] ?? []));
     const attributes: AttributeMap = {};
     for (const [attribute, value] of passed.flatMap(({ attr = [] }) => attr)) {

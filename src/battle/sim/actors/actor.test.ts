@@ -24,7 +24,7 @@ describe('attributes', () => {
 
     actor.setTemp(EAttrName.HP_PER, 1000, true);
     expect([actor.hp, actor.curHp]).toEqual([1102, 1001]);
-    expect(actor.getRealAttr(EAttrName.MISS_PER)).toBe(0);
+    expect([actor.getRealAttr(EAttrName.MISS_PER), actor.getRealAttr('unknown' as never)]).toEqual([0, 0]);
   });
 
   // 100 raised by 11 % is a hair above 111 in double precision, and rounds up.
@@ -53,6 +53,8 @@ describe('hit points', () => {
     const attack = source();
     actor.addHp(attack, -300);
     expect([actor.fightInfo.def, attack.actor.fightInfo.harm, actor.shield]).toEqual([300, 300, 200]);
+    expect(actor.friendly).toBeUndefined();
+    actor.addHp(attack, 10);
     expect(actor.friendly).toBe(attack.actor);
   });
 

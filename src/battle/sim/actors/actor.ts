@@ -123,9 +123,7 @@ export abstract class Actor extends Action {
       dealer.fightInfo.harm -= change;
       this.globalManager.addTotalHarm(-change, dealer.isSelf);
       change = this.decrValueByBuff(source, change);
-    }
-    // A blow that the shields took whole counts as a gain of 0.
-    if (change >= 0) {
+    } else {
       dealer.fightInfo.treat += change;
       if (dealer !== this) this.setFriendly(dealer);
     }
@@ -177,6 +175,8 @@ export class Card extends Actor {
 /** The player behind the cards: never dies, takes no buffs and uses one skill a round. */
 export class Role extends Actor {
   override readonly isRole = true;
+  /** The attributes as the record gave them; a monster side's role has none. */
+  readonly givenAttr: RoleRecord['baseAttr'];
 
   constructor(record: RoleRecord, self: Card[], target: Card[], attackOpts: AttackOpts) {
     super(
@@ -185,6 +185,7 @@ export class Role extends Actor {
       target,
       attackOpts,
     );
+    this.givenAttr = record.baseAttr;
   }
 
   override get isAlive(): boolean {

@@ -85,7 +85,7 @@ export abstract class Attr extends Target {
 
   /** Always rounded up, whatever the battle has made of it. */
   getRealAttr(key: BattleAttr): number {
-    return Math.ceil(this._realAttr[key]);
+    return Math.ceil(this._realAttr[key] ?? 0);
   }
 
   /**
