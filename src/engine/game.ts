@@ -12,6 +12,8 @@ export interface GameEvents {
   /** The app has gone to the background, or come back. */
   hide: [];
   show: [];
+  /** Real time that no frame will account for, such as the time in a hidden tab. */
+  'time-skipped': [seconds: number];
   /** The visible size has changed. */
   resize: [];
   'scene-changed': [scene: Node];

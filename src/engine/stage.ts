@@ -131,8 +131,10 @@ class Stage {
 
   private readonly beat = (now: number) => {
     this.start();
-    const elapsed = (now - this.last) / 1000;
+    const elapsed = this.last ? (now - this.last) / 1000 : FRAME_TIME;
     this.last = now;
+    const skipped = this.debt + elapsed - MOST_STEPS * FRAME_TIME;
+    if (skipped > 0) game.emit('time-skipped', skipped);
     // A screen of about 60 Hz gets one step for each of its frames, though its clock trembles.
     this.debt =
       Math.abs(elapsed - FRAME_TIME) < 0.002 && this.debt < FRAME_TIME

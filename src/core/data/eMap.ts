@@ -6,6 +6,11 @@ export class EMap<V> {
     return this.entries.size;
   }
 
+  /** A copy of the entries as a plain record. */
+  get map(): Readonly<Record<string, V>> {
+    return Object.fromEntries(this.entries);
+  }
+
   /** Replaces what stands under the key, and returns the new value. */
   add(key: string, value: V): V {
     this.entries.set(key, value);

@@ -1,5 +1,8 @@
 import { expect, it } from 'vitest';
+import { getDayLocalData, setDayLocalData } from './dayData';
 import { deviceStorage } from './deviceStorage';
+import { gd } from './gd';
+import { mixinArrByKey } from './lists';
 import { StorageData } from './storageData';
 
 const store = new StorageData();
@@ -33,4 +36,32 @@ it('values are written as text, apart for each host', () => {
   expect(user.subValue('A', 'on')).toBe(true);
   user.remove('A');
   expect([user.get('A', 'none'), store.get('A', 0)]).toEqual(['none', 1.5]);
+});
+
+it("a day's value is gone on the next day", () => {
+  setDayLocalData('seen', 3);
+  const today = getDayLocalData('seen', 0);
+  gd.sysTs += 86_400_000;
+  expect([today, getDayLocalData('seen', 0)]).toEqual([3, 0]);
+});
+
+it('incoming records update the held ones by key, join them, or drop out', () => {
+  const held = [
+    { id: 1, num: 1 },
+    { id: 2, num: 1 },
+  ];
+  mixinArrByKey(
+    [
+      { id: 1, num: 0 },
+      { id: 2, num: 5 },
+      { id: 3, num: 1 },
+    ],
+    held,
+    'id',
+    ({ num }) => !num,
+  );
+  expect(held).toEqual([
+    { id: 2, num: 5 },
+    { id: 3, num: 1 },
+  ]);
 });

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
@@ -6,8 +6,10 @@ import { ref } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { steps } from '@/engine/testing';
 import { Label } from '@/engine/text/label';
+import { hasTweens, tween } from '@/engine/tween';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import type { TileNode } from '../tile/tileNode';
+import { childrenInRowOrder } from './core/listWindow';
 import { ETileListView } from './eTileListView';
 import { ListViewDir } from './listOptions';
 import { ListView } from './listView';
@@ -157,6 +159,57 @@ test('other functions serve the same list, other settings make a new one', () =>
   expect(drawn).toContain(30);
   show(5);
   expect(drawn.at(-1)).toBe(0);
+});
+
+test('new callbacks alone redraw the list and start without a selection', () => {
+  const { grid } = open();
+  grid.setValue({ data: rows(3), loadOnStart: false, effect: false, params: { select_cb: vi.fn() } });
+  grid.select_item(0);
+  const [item_setter, select_cb] = [vi.fn(), vi.fn()];
+  grid.setValue({ params: { item_setter, select_cb } });
+  steps(30);
+  grid.select_item(0);
+  expect([item_setter.mock.calls.length, select_cb.mock.calls.length]).toEqual([3, 1]);
+});
+
+test('a refill gives each row its old cell, without its tweens; after scrolling the cells are still told by row', () => {
+  const { grid } = open();
+  const cells = () => grid.listItems.flatMap(({ node }) => node?.node ?? []);
+  grid.setValue({ data: rows(90) });
+  steps(60);
+  const before = cells();
+  tween(before[0]).to(9, { opacity: 0 }).start();
+  grid.setValue({ data: rows(90), keepPos: true });
+  expect(cells().map((cell) => before.indexOf(cell))).toEqual([...before.keys()]);
+  expect(hasTweens(before[0])).toBe(false);
+
+  grid.scroll_to(6);
+  const texts = childrenInRowOrder(before[0].parent!).map((cell) => cell.getComponentInChildren(Label)!.text);
+  expect(texts.map((text) => Number.parseInt(text))).toEqual(texts.map((_text, index) => index + 3));
+});
+
+test('a list keeps showing the rows that it was given when their owner changes the array, and reports its end', () => {
+  const { layer, grid } = open();
+  const [data, scroll_to_end_cb] = [rows(90), vi.fn()];
+  grid.setValue({ data, params: { scroll_to_end_cb } });
+  steps(60);
+  data.splice(0, 50);
+  grid.scroll_to(60);
+  expect(layer.drawn.at(-1)).toBe(71);
+  grid.node.getComponent(ScrollView)!.scrollTo({ y: 1e6 }, 0.1);
+  steps(30);
+  expect(scroll_to_end_cb).toHaveBeenCalled();
+});
+
+test('without loadOnStart a hidden list is filled at once', () => {
+  const { grid } = open();
+  grid.setValue({ data: rows(5), loadOnStart: false });
+  grid.node.active = false;
+  grid.setValue({ data: rows(2) });
+  grid.select_item(1);
+  grid.node.active = true;
+  steps(30);
+  expect([seen(grid), grid.selected_index]).toEqual(['0@0,0 1@100,0', 1]);
 });
 
 test('a last row in the middle stays whole when the list grows; a list goes with any host', () => {

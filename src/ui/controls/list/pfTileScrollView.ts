@@ -6,7 +6,7 @@ import { copyNode } from '@/engine/prefab/copy';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { MixedListView } from './core/mixedListView';
 
-/** An entry of a feed. Whoever fills its cell can set its height, which otherwise is that of the template. */
+/** An entry of a feed. Whoever fills its cell can set its height; without one the cell's own height counts. */
 export interface FeedEntry {
   /** Which of the templates shows it. */
   itemPIdx?: number;
@@ -41,8 +41,12 @@ export class PfTileScrollView<Entry extends FeedEntry = FeedEntry> extends UICom
       templates: this.itemPs,
       kindOf,
       makeCell: copyNode,
-      item_setter: (cell, entry) => this._setItemCB?.(cell, entry),
-      lengthOf: (entry) => entry.height ?? this.itemPs[kindOf(entry)]!.height,
+      item_setter: (cell, entry) => {
+        // A reused cell still has the height of its last entry.
+        cell.height = this.itemPs[kindOf(entry)]!.height;
+        this._setItemCB?.(cell, entry);
+      },
+      lengthOf: (entry, cell) => entry.height || cell.height,
     });
   }
 

@@ -153,3 +153,18 @@ test('a feed goes to its newest entry, also when entries turn out higher on the 
   steps(400);
   expect(view.offset.y).toBe(0);
 });
+
+test("a feed's entry is as high as it says, else as its cell", () => {
+  const feed = box('feed', 300, 400, game.root).addComponent(PfTileScrollView<{ height?: number; tall?: boolean }>, {
+    itemPs: [box('line', 280, 40)],
+  });
+  feed.init({ setItemCB: (cell, { tall }) => tall && (cell.height = 120) });
+  const heightOf = (entries: typeof feed.listData) => {
+    feed.set_list([...entries, {}]);
+    const [first, second] = feed.node
+      .getComponent(ScrollView)!
+      .content!.children.map((cell) => cell.y + cell.height / 2);
+    return first - second;
+  };
+  expect([heightOf([{ tall: true }]), heightOf([{ height: 0 }])]).toEqual([120, 40]);
+});

@@ -42,7 +42,8 @@ export class PfDialogTap extends PfTapGroupLayer {
   }
 
   override openPanle(index: number, data?: unknown): void {
-    if (this._mayOpen(index)) super.openPanle(index, data);
+    // Marking the button of the tab that was just opened calls this again.
+    if (index === this.tapIdx || this._mayOpen(index)) super.openPanle(index, data);
   }
 
   setTitle(title: string): void {

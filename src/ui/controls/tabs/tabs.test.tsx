@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { gxls } from '@/config/gxls';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { MoneyList } from '@/ui/frame/dialogs/layerInfo';
 import { gui } from '@/ui/frame/gui';
 import { registerKind } from '@/engine/assets/kinds';
 import { Sprite } from '@/engine/draw/sprite';
@@ -9,6 +10,8 @@ import { Node } from '@/engine/node';
 import { ref, type PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { ETapButton } from '../buttons/eTapButton';
+import { createDialogTap } from './pfDialogTap';
+import dialogPrefab from './pfDialogTap.prefab';
 import framePrefab from './pfTapGroupLayer.prefab';
 import type { PfTapGroupLayer } from './pfTapGroupLayer';
 import { PfTurnLayer } from './pfTurnLayer';
@@ -176,6 +179,52 @@ describe('a layer with tabs', () => {
     expect(row(frame)).toBe('Abc');
   });
 
+  it("shows a tab's red dot and title, and leaves out one that is switched off", () => {
+    const bound = vi.spyOn(tapServices.redPointMgr, 'setRedPointNode');
+    const [a, b] = ready('AB');
+    const frame = open([a, { ...b, redKey: 'lyTest_b', tid: 'Second' }, { layerName: 'xxC', asset: page }], { idx: 1 });
+    expect([row(frame), frame.layerInfoJs.titleL!.text]).toEqual(['aB', 'Second']);
+    expect(bound.mock.calls.map(([name, button]) => [name, frame.panelTaps.indexOf(button)])).toEqual([
+      ['lyTest_b', 1],
+    ]);
+  });
+
+  it('keeps a hidden row hidden, and one money bar', () => {
+    class Bar extends MoneyList {
+      resetIds = (ids: number[]) => heard.push(`bar ${ids.join()}`);
+      setStytle() {}
+    }
+    gxls.set('itemMonitor', { 1: { id: 1, items: [[201]] }, 2: { id: 2, items: [[202]] } });
+    gxls.init();
+    gui.builderInfo({
+      pfTapGroupLayer: framePrefab,
+      pfMoneyList: (
+        <node name="pfMoneyList">
+          <Bar />
+        </node>
+      ),
+    });
+    const frame = open(ready('A'));
+    frame.hideTapPanel();
+    frame.activePanelBtm(true);
+    frame.setMoneyGroup(1);
+    frame.setMoneyGroup(2);
+    const bars = game.scene!.getComponentsInChildren(Bar);
+    expect([frame.panelTaps[0].activeInHierarchy, bars.length, heard.at(-1)]).toEqual([false, 1, 'bar 202']);
+  });
+
+  it('in a dialog asks its layer once for each change', () => {
+    gui.builderInfo({ pfDialogTap: dialogPrefab });
+    const [node, content] = [new Node('lyTest'), new Node('content')];
+    node.addChild(content);
+    game.scene!.addChild(node);
+    const host = Object.assign(node.addComponent(Page), { canTapBtnClick: vi.fn((index: number) => index < 2) });
+    const frame = createDialogTap({ host, content, tid: '', tapInfos: ready('ABC') });
+    frame.openPanle(1);
+    tap(frame, 2);
+    expect([host.canTapBtnClick.mock.calls.flat(), shown(frame)]).toEqual([[0, 1, 2], 'B']);
+  });
+
   it('keeps the open tab when the layer may not open another', () => {
     const frame = open(ready('AB'));
     tapServices.uiLink.check = () => false;
@@ -194,7 +243,7 @@ describe('pages that are loaded on first use', () => {
     expect(shown(frame)).toBe('B');
     tap(frame, 2);
     await arrive('A');
-    expect(shown(frame)).toBe('B');
+    expect([shown(frame), heard.at(-1)]).toEqual(['', 'changed 2']);
     await arrive('C');
     expect(shown(frame)).toBe('C');
     tap(frame, 0);
@@ -220,7 +269,7 @@ describe('pages that are loaded on first use', () => {
     game.step();
     const second = open(late('F'), { data: 2 });
     await arrive('F');
-    expect([shown(second), heard]).toEqual(['F', ['F init 2 0', 'changed 0']]);
+    expect([shown(second), heard]).toEqual(['F', ['changed 0', 'changed 0', 'F init 2 0']]);
   });
 });
 

@@ -7,6 +7,8 @@ import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { UIEvent } from '@/core/events/uiEvent';
@@ -80,10 +82,21 @@ describe('alerts', () => {
     ask();
     run(0.2);
     tap(alert().search('selectBG')!);
+    tap(alert().find('content/btn-1')!);
+    ask();
+    run(0.2);
+    expect([cb.mock.calls.length, gui.getAlertCount()]).toEqual([0, 1]);
+    tap(alert().search('selectBG')!);
     tap(alert().find('content/btn1')!);
     expect(new Date(gd.user.get('key', 0)).getHours()).toBe(0);
     ask();
     expect([cb.mock.calls.length, gui.getAlertCount()]).toEqual([2, 0]);
+  });
+
+  it('tell the result codes whose row asks for one', () => {
+    const [code] = Object.values(gxls.getter.getConfigByName(EXlsName.RC)!).filter(({ type }) => type === 1);
+    rcTips(code.id);
+    expect(gui.getAlertCount()).toBe(1);
   });
 
   it('may be followed by another one under the same tag', () => {
@@ -141,4 +154,12 @@ it("the server's clock goes on with each frame, in whole milliseconds", () => {
   const before = gd.sysTs;
   for (let frame = 0; frame < 3; frame++) game.step(0.0166);
   expect(gd.sysTs - before).toBe(48);
+});
+
+it.each([0, 400_000])('a pause counts once on the clock, when a reply during it moved the clock by %d ms', (told) => {
+  game.step();
+  const before = gd.sysTs;
+  gd.sysTs += told;
+  game.emit('time-skipped', 600);
+  expect(gd.sysTs - before).toBe(600_000);
 });

@@ -1,12 +1,12 @@
 import { assets, type Kind } from '@/engine/assets/assets';
 import { hasPrefab } from '@/engine/assets/prefabs';
+import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { commonAssetLoader, OVERLAYS } from './commonAssetLoader';
 import { gaudio } from '@/core/audio/gaudio';
 import { gd } from '@/core/data/gd';
-import type { Heard } from '@/core/events/eventDispatcher';
 import { UIEvent } from '@/core/events/uiEvent';
 import { UIBase } from '../base/uiBase';
 import { gui } from '../gui';
@@ -37,6 +37,7 @@ export class CommonUI extends UIBase {
   builderInfos: BuilderInfo[] = [];
 
   private readonly _commonStack = new LayerStack('COMMONUI');
+  private lastFrameTs = Infinity;
 
   /** The prefabs come along with this one, so that all is there when it loads. */
   static needs({
@@ -61,7 +62,12 @@ export class CommonUI extends UIBase {
     if (panelAudio) gaudio.setInfo(panelAudio);
     if (panelCommon) this._commonStack.setInfo(panelCommon);
     this.schedule(this.loadCommonAssets, 0.1);
-    this.on(UIEvent.GLOBAL_MSG_STATE, -1);
+    this.on(UIEvent.GLOBAL_MSG_STATE, this.showOverlays, -1);
+    game.on('time-skipped', this.skipTime, this);
+  }
+
+  override onRemove(): void {
+    game.off('time-skipped', this.skipTime, this);
   }
 
   private widgets(): Record<string, PrefabElement> {
@@ -87,9 +93,16 @@ export class CommonUI extends UIBase {
   /** The server's clock runs on frame time between the times that the server tells. */
   override update(dt: number): void {
     gd.sysTs += Math.floor(dt * 1000);
+    this.lastFrameTs = gd.sysTs;
   }
 
-  override onEvents(...[, mayShow]: Heard<'global-msg-state'>): void {
+  /** A reply that came during the pause has already made up for some of it. */
+  private skipTime(seconds: number): void {
+    const caughtUp = Math.max(0, gd.sysTs - this.lastFrameTs);
+    gd.sysTs += Math.max(0, Math.round(seconds * 1000) - caughtUp);
+  }
+
+  private showOverlays(mayShow: boolean): void {
     if (mayShow) for (const name of OVERLAYS.filter(hasPrefab)) this._commonStack.open(name, {});
     else this._commonStack.close('all');
   }

@@ -2,7 +2,7 @@ import { Renderer } from '@/engine/draw/renderer';
 import type { Node } from '@/engine/node';
 import { Button } from '@/engine/widgets/button';
 import { Toggle } from '@/engine/widgets/toggle';
-import { isTile, type Target, type Tile } from '../press/tile';
+import { baseOf, isTile, type Target, type Tile } from '../press/tile';
 
 /** Shows a target without colours, with what it holds when `recursive`; it can't be pressed then unless `button` is false. */
 export function grayNodeState(
@@ -34,5 +34,8 @@ export function grayTileNodeState(
   except: readonly string[] = [],
   button = true,
 ): void {
-  for (const { node } of tile.list) if (!except.includes(node.name)) grayNodeState(node, grey, recursive, button);
+  // The base is the parent of all other parts, so recursing from it would reach the excepted ones.
+  const base = baseOf(tile);
+  for (const { node } of tile.list)
+    if (!except.includes(node.name)) grayNodeState(node, grey, recursive && node !== base, button);
 }

@@ -5,9 +5,11 @@ import { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { Button } from '@/engine/widgets/button';
 import { ESpecialRewardType } from '@/core/constants/goods';
+import { TileNode } from '../../controls/tile/tileNode';
 import { gui } from '../gui';
 import { adaptLayout, nodeAlign, tranListViewParm } from './arrange';
-import { grayNodeState } from './grey';
+import { grayNodeState, grayTileNodeState } from './grey';
+import { hasEnoughSpends, holdings, isItemsEnough } from './holdings';
 import redPoint from './pfNumRedPoint.prefab';
 import { setNodeRedPoint } from './redPoint';
 import { showRewardsByLY, type Rewards } from './rewards';
@@ -117,4 +119,41 @@ it('a red dot counts to 99 and hides at 0, and a grey button does nothing', () =
   ]);
   grayNodeState(node, true);
   expect(node.getComponent(Button)!.interactable).toBe(false);
+});
+
+it('the excepted parts of a grey tile keep their colour', () => {
+  const part = (name: string, inside?: string) => (
+    <node name={name}>
+      <Sprite />
+      {inside && (
+        <node name={inside}>
+          <Sprite />
+        </node>
+      )}
+    </node>
+  );
+  const tile = TileNode.creat(
+    <node>
+      <Sprite />
+      {part('icon', 'frame')}
+      {part('tag')}
+    </node>,
+  );
+  grayTileNodeState(tile, true, true, ['tag']);
+  expect([TileNode.BASE, 'icon/frame', 'tag'].map((path) => tile.link(path, Sprite)!.grey)).toEqual([
+    true,
+    true,
+    false,
+  ]);
+});
+
+it.each([
+  ['the exact amount', () => hasEnoughSpends([[3001, 5]]), true, 0],
+  ['one too few', () => hasEnoughSpends([[3001, 6]]), false, 1],
+  ['a silent check', () => isItemsEnough([[3001, 6]]), false, 0],
+  ['a check that tells', () => isItemsEnough([[3001, 6]], true), false, 1],
+])('paying: %s', (_name, check, isEnough, tips) => {
+  vi.spyOn(holdings, 'item').mockReturnValue(5);
+  const shown = vi.spyOn(gui, 'showTips').mockReturnValue();
+  expect([check(), shown.mock.calls.length]).toEqual([isEnough, tips]);
 });

@@ -46,3 +46,12 @@ it('holding down repeats, until the handler has had enough or the finger goes up
   press(60);
   expect([repeat.mock.calls.length, click.mock.calls.length]).toEqual([1, 2]);
 });
+
+it('letting go ends the repeat, also when the handlers were registered again meanwhile', () => {
+  const repeat = vi.fn((): void => gui.onhover(node, vi.fn(), repeat));
+  gui.onhover(node, vi.fn(), repeat);
+  press(40);
+  const { length } = repeat.mock.calls;
+  for (let frame = 0; frame < 60; frame++) game.step();
+  expect([length > 0, repeat.mock.calls.length]).toEqual([true, length]);
+});

@@ -108,6 +108,8 @@ export type RepeatHandler = () => boolean | void;
 
 /** Owner of what `onhover` listens to, so that the next call finds it. */
 const HOVER = {};
+/** The repeat that runs on each button, so that a later registration can still end it. */
+const repeats = new WeakMap<Button, () => void>();
 
 /**
  * A click that repeats while the finger stays down: first after `delay` seconds, then every `interval`. Letting go runs
@@ -130,21 +132,27 @@ export function onhover(
   const tick = () => {
     if (again()) button.unschedule(tick);
   };
+  const stop = () => {
+    const running = repeats.get(button);
+    if (running) button.unschedule(running);
+  };
   for (const name of ['touch-start', 'touch-end', 'touch-cancel'] as const) node.off(name, undefined, HOVER);
   node.on(
     'touch-start',
     () => {
       if (!button.interactable) return;
+      stop();
+      repeats.set(button, tick);
       button.schedule(tick, interval, Infinity, delay);
       onStart?.();
     },
     HOVER,
   );
-  node.on('touch-end', () => button.unschedule(tick), HOVER);
+  node.on('touch-end', stop, HOVER);
   node.on(
     'touch-cancel',
     () => {
-      button.unschedule(tick);
+      stop();
       onCancel?.();
     },
     HOVER,

@@ -1,5 +1,5 @@
 import { clamp } from '@/engine/math';
-import type { ListCell, ListItem } from '../listOptions';
+import type { ListCallbacks, ListCell, ListItem } from '../listOptions';
 import { ListWindow } from './listWindow';
 
 /**
@@ -23,6 +23,7 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
     this._curEffectCount = !stays && effect ? this._newEffectCount : -1;
     this.recycleAll();
     this.data = data;
+    this.snapshot = data.slice();
     this.hasAllItems = false;
     this.items = data.map((row, index) => item_preSetter?.call(this.cb_host, row, index));
     this.arrange(0);
@@ -46,6 +47,7 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
       return;
     }
     this.data.splice(index, 0, ...rows);
+    this.snapshot.splice(index, 0, ...rows);
     this.hasAllItems = false;
     this.items.splice(index, 0, ...rows.map(() => undefined));
     if (index <= this.lastShown) this.lastShown += rows.length;
@@ -69,6 +71,7 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
       return;
     }
     this.data.splice(index, count);
+    this.snapshot.splice(index, count);
     for (const item of this.items.splice(index, count)) this.recycle(item);
     this.firstShown = Math.max(0, this.firstShown - count);
     this.arrange(index);
@@ -117,6 +120,12 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
     this.mark(index, true);
     this._selected_index = index;
     if (index !== -1) this.callbacks.select_cb?.call(this.cb_host, this.itemAt(index).data, index);
+  }
+
+  /** Other callbacks start without a selection, as a new list would. */
+  override setCallbacks(callbacks: ListCallbacks<Row, Cell>): void {
+    super.setCallbacks(callbacks);
+    this._selected_index = -1;
   }
 
   private mark(index: number, selected: boolean): void {

@@ -38,6 +38,8 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
   protected readonly ownsTemplate: boolean;
   protected readonly auto_center: boolean;
   protected data: Row[] = [];
+  /** A copy of `data` that items are made from, since its owner may sort or splice the array before the next refill. */
+  protected snapshot: Row[] = [];
   /** Made only when somebody asks for them, so that a long list opens as fast as a short one. See `itemAt`. */
   protected items: (ListItem<Row, Cell> | undefined)[] = [];
 
@@ -112,7 +114,7 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
   protected itemAt(index: number): ListItem<Row, Cell> {
     const known = this.items[index];
     if (known) return known;
-    const item = this.pack_item(this.data[index]!, index);
+    const item = this.pack_item(this.snapshot[index]!, index);
     this.items[index] = item;
     this.layOutItem(item, index);
     return item;

@@ -2,6 +2,7 @@ import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { isAlive } from '@/engine/component';
 import { FRAME_TIME } from '@/engine/game';
 import { clamp } from '@/engine/math';
+import type { Node } from '@/engine/node';
 import { stopTweens } from '@/engine/tween';
 import type { ScrollView } from '@/engine/widgets/scrollView';
 import { TileNode } from '../../tile/tileNode';
@@ -23,6 +24,12 @@ const events = [
 
 /** The list that each scroll view moves; a further one takes its place. */
 const lists = new WeakMap<ScrollView, { leaveView(): void }>();
+
+const listsByContent = new WeakMap<Node, { readonly visibleCells: Node[] }>();
+
+/** A node's children, or for a list's content its cells by row: recycling leaves the child order arbitrary. */
+export const childrenInRowOrder = (node: Node): readonly Node[] =>
+  listsByContent.get(node)?.visibleCells ?? node.children;
 
 /** The cells of a list: those in sight, and those that left the window and wait to be filled anew for an item that enters it. */
 export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Row, Cell> {
@@ -61,6 +68,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
     const { scrollview } = this;
     lists.get(scrollview)?.leaveView();
     lists.set(scrollview, this);
+    listsByContent.set(this.content, this);
     const { node } = scrollview;
     node.on('scrolling', this.on_scrolling, this);
     node.on('reached-top', this.onTop, this);
@@ -71,6 +79,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
   }
 
   leaveView(): void {
+    if (listsByContent.get(this.content) === this) listsByContent.delete(this.content);
     for (const name of events) this.scrollview.node.off(name, undefined, this);
   }
 
@@ -121,6 +130,13 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
   }
 
   // --- Cells in sight
+
+  get visibleCells(): Node[] {
+    return this.items.slice(this.firstShown, this.lastShown + 1).flatMap((item) => {
+      const cell: ListCell | null | undefined = item?.node;
+      return cell instanceof TileNode ? cell.node : (cell ?? []);
+    });
+  }
 
   /** Jumps there, or as far as the content goes. */
   protected jump(offset: number): void {
@@ -255,7 +271,9 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
   }
 
   protected recycleAll(): void {
-    for (let i = this.firstShown; i <= this.lastShown && i < this.items.length; i++) this.recycle(this.items[i]);
+    // The pool is a stack, so recycling backwards gives each row its old cell when the list is refilled.
+    for (let i = Math.min(this.lastShown, this.items.length - 1); i >= this.firstShown; i--)
+      this.recycle(this.items[i]);
     this.firstShown = 0;
     this.lastShown = -1;
     this._start_index = this._stop_index = -1;
@@ -287,6 +305,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
     if (this.ownsTemplate) this.template.destroy();
     this.items = [];
     this.data = [];
+    this.snapshot = [];
   }
 
   /** For a screen that replaces a list before its own end. */
