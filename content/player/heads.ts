@@ -3,8 +3,8 @@ import { table } from '../table';
 
 /** Text rows 1 and 2 stand for the player's own name. Everybody may wear the first two. */
 export default table(EXlsName.HEAD_ICON, [
-  { id: 1001, icon: 'monk-face', type: 0, txtCard: 1 },
-  { id: 1002, icon: 'nun-face', type: 0, txtCard: 2 },
+  { id: 1001, icon: 'man', type: 0, txtCard: 1 },
+  { id: 1002, icon: 'lady', type: 0, txtCard: 2 },
   { id: 1003, icon: 'fox-head', type: 0, txtCard: 3101, para: 3101 },
   { id: 1004, icon: 'dragon-head', type: 0, txtCard: 4201, para: 4201 },
   { id: 1005, icon: 'lion', type: 0, txtCard: 4301, para: 4301 },

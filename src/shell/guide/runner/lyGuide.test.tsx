@@ -21,6 +21,7 @@ import { instantiate } from '@/engine/prefab/instantiate';
 import { gnet } from '@/net/gnet';
 import { guideMgr } from '../guideMgr';
 import { EGuideType, GuideEvent, GuideProto } from '../guideTypes';
+import { beatsOf } from '../talk/guideTalk';
 import type { GuideRow } from '../script/guideRows';
 import lyGuide from './lyGuide.prefab';
 import { openGuide } from './openGuide';
@@ -253,4 +254,8 @@ test('the finger finds a target that moves, and a tap beside it does nothing but
   input.release();
   await play(0.1);
   expect([tips.length, taps, shown('pointer/btnNode')?.name]).toEqual([1, [], 'btnNode']);
+});
+
+test('a text is typed by Latin words and by Chinese characters', () => {
+  expect(beatsOf('Wake up, Zoé! 醒来。')).toEqual(['Wake', ' up,', ' Zoé!', ' ', '醒', '来', '。']);
 });
