@@ -5,7 +5,7 @@ export default texts({
   TIP: t('提示', 'Notice'),
   OK: t('确定', 'OK'),
   CANCLE: t('取消', 'Cancel'),
-  AUTOCHOOSE: t('秒后自动选择', 's left to choose'),
+  AUTOCHOOSE: t('秒后选择', 's left to choose'),
   SENSITIVE_WORDS: t('内容含有敏感词,请重新输入!', 'This contains a forbidden word. Please change it.'),
   UNKNOW_ERROR_CODE: t('未知错误%s', 'Unknown error %s'),
   NOT_ENOUGH: t('%s不足', 'Not enough %s'),
