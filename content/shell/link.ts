@@ -48,6 +48,12 @@ export function links(list: readonly Link[]): TableSource[] {
   ];
 }
 
+/** The row of a layer with one link, or with one for each tab; the first link opens the layer. */
+export function layer(id: string, link: number | number[], moneyBar = 1): LayerRow {
+  const linkIds = [link].flat();
+  return { id, linkId: linkIds[0], lowestLinkId: linkIds[0], linkIds, itemMonitor: linkIds.map(() => moneyBar) };
+}
+
 /** What the frame of a layer shows: the links of its tabs, and the money bar of each. */
 export const layers = (list: readonly LayerRow[]): TableSource =>
   table(EXlsName.GLOBAL_LAYER, list, {

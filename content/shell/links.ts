@@ -1,5 +1,5 @@
 import { t } from '../table';
-import { layers, type Link, links, tab } from './link';
+import { layer, layers, type Link, links, tab } from './link';
 import { openings } from './openings';
 
 /** Those of the shell and of the systems around it; a system may add its own beside its tables. */
@@ -30,7 +30,8 @@ export const shellLinks: Link[] = [
   { id: 2016, key: 'lyYYMain', name: t('云游', 'Roaming'), level: 15 },
   { id: 2017, key: 'lyZMMain', name: t('界盟', 'Sect'), level: 20 },
   { id: 2018, key: 'lyFLMain', name: t('福利', 'Gifts'), level: 2 },
-  { id: 2023, key: 'lyRWMain', name: t('成就', 'Achievements'), param: tab(1) },
+  { id: 2022, key: 'lyRWMain', name: t('周常', 'Weekly'), param: tab(1) },
+  { id: 2023, key: 'lyRWMain', name: t('成就', 'Achievements'), param: tab(2) },
   { id: 2045, key: 'lyMissionsMain', name: t('派遣', 'Dispatch'), level: 16 },
   { id: 2049, key: 'lyActivityUpStar', name: t('升星之路', 'Road of stars'), level: 9 },
   { id: 2055, key: 'lyActivityQMSY', name: t('全民神游', 'The great journey'), level: 14 },
@@ -48,7 +49,7 @@ export const shellLinks: Link[] = [
   { id: 2044, key: 'lySYMain', name: t('神游', 'God travel'), level: 12 },
 
   // Pages of a card
-  { id: 1012, key: 'lySMCardDetail', name: t('神魔', 'Card') },
+  { id: 4011, key: 'lySMCardDetail', name: t('神魔', 'Card') },
   { id: 4012, key: 'lySMCardDetail', name: t('升级', 'Level'), param: tab(0) },
   { id: 4013, key: 'lySMCardDetail', name: t('升星', 'Stars'), param: tab(1), level: 9 },
   { id: 4036, key: 'lySMCardDetail', name: t('息壤', 'Living soil'), param: tab(4), level: 40 },
@@ -69,6 +70,8 @@ export const shellLinks: Link[] = [
   { id: 1005, key: 'lyQXMain', name: t('求仙路', 'Road of seekers'), level: 26 },
   { id: 1006, key: 'lyBZSMain', name: t('不周山', 'Mount Buzhou'), level: 32 },
   { id: 1007, key: 'lyDYZSMain', name: t('大禹治水', 'Taming the flood'), level: 38 },
+  { id: 1008, key: 'lySLMJMain', name: t('四灵秘境', 'Towers of the four spirits'), level: 34 },
+  { id: 1012, key: 'lyLLArenaMain', name: t('论剑阵容', 'Duelling team'), level: 12 },
   { id: 1023, key: 'lyActivityXKRQ', name: t('虚空入侵', 'Invasion from the void'), level: 20 },
   { id: 1024, key: 'lyJZFYMain', name: t('九州封印', 'Seal of the nine provinces'), level: 24 },
   { id: 1055, key: 'lyYFYKMain', name: t('云浮玉矿', 'Jade mines of Yunfu'), level: 30 },
@@ -90,13 +93,14 @@ export const shellLinks: Link[] = [
   { id: 3032, key: 'lyDailyDeal', name: t('每日特惠', 'Offer of the day'), level: 3 },
   { id: 3063, key: 'lyLunHuiDianMain', name: t('轮回殿', 'Hall of return'), level: 35 },
   { id: 3099, key: 'lyXiRangActivity', name: t('息壤祈愿', 'Wish for living soil'), level: 40 },
-  { id: 3115, key: 'lyActivityWishCard', name: t('心愿神魔', 'Wished-for card'), level: 25 },
+  { id: 3118, key: 'lyActivityWishCard', name: t('心愿神魔', 'Wished-for card'), level: 25 },
+  { id: 3115, key: 'lyShenKaChallenge', name: t('神卡挑战', 'Godcard challenge'), level: 25 },
   { id: 3163, key: 'lyLunHuiDianMain', name: t('轮回礼', 'Gifts of return'), level: 35, param: tab(1) },
   { id: 3167, key: 'lyYunShiMain', name: t('运势', 'Fortune'), level: 22, param: tab(0) },
   { id: 3168, key: 'lyYunShiMain', name: t('运势任务', 'Fortune: tasks'), level: 22, param: tab(1) },
   { id: 3169, key: 'lyYunShiMain', name: t('运势商铺', 'Fortune: shop'), level: 22, param: tab(2) },
   { id: 5014, key: 'lyShangHuiMain', name: t('界盟商铺', 'Sect shop'), level: 20 },
-  { id: 5018, key: 'lySLMJMain', name: t('四灵秘境', 'Spirit veins'), level: 34 },
+  { id: 5018, key: 'lyDTMainFD', name: t('上古灵脉', 'Spirit veins'), level: 34 },
 ]; // prettier-ignore
 
 /** What is announced with a banner has a notice and a reward of its own as well. */
@@ -106,14 +110,6 @@ export default links(
     return opening ? { ...link, notice: 1, functionPrep: 1, news: opening.desc } : link;
   }),
 );
-
-const layer = (id: string, linkId: number, moneyBar = 1) => ({
-  id,
-  linkId,
-  lowestLinkId: linkId,
-  linkIds: [linkId],
-  itemMonitor: [moneyBar],
-});
 
 export const frames = layers([
   layer('lyDFMain', 1),
@@ -126,7 +122,7 @@ export const frames = layers([
   layer('lyZSD', 2004, 3),
   layer('lyBag', 2005),
   layer('lyMail', 2006),
-  { id: 'lyRWMain', linkId: 2007, lowestLinkId: 2007, linkIds: [2007, 2023], itemMonitor: [1, 1] },
+  { id: 'lyRWMain', linkId: 2007, lowestLinkId: 2007, linkIds: [2007, 2022, 2023], itemMonitor: [1, 1, 1] },
   layer('lyFriendsMain', 2008),
   layer('lyChatMain', 2009),
   layer('lyDFGongMing', 2010, 3),
@@ -146,8 +142,8 @@ export const frames = layers([
   layer('lySYMain', 2044),
   {
     id: 'lySMCardDetail',
-    linkId: 1012,
-    lowestLinkId: 1012,
+    linkId: 4011,
+    lowestLinkId: 4011,
     linkIds: [4012, 4013, 0, 4035, 4036, 4040, 4043],
     itemMonitor: [3, 3, 3, 3, 3, 3, 3],
   },
@@ -162,4 +158,25 @@ export const frames = layers([
   layer('lyShangHuiMain', 3004),
   layer('lyXBMain', 3019),
   layer('lyActivityQMSY', 2055),
+  layer('lyActivityUpStar', 2049),
+  layer('lyActivityWishCard', 3118),
+  layer('lyShenKaChallenge', 3115),
+  layer('lyActivityXKRQ', 1023),
+  layer('lyDailyDeal', 3032),
+  layer('lyGuildFight', 1067),
+  layer('lyJZFYMain', 1024),
+  layer('lyJZJXMain', 1086),
+  layer('lySLMJMain', 1008),
+  layer('lyDTMainFD', 5018),
+  layer('lyShenYuanMain', 1063),
+  layer('lyWMZBMain', 1088),
+  layer('lyXLDCMain', 1114),
+  layer('lyXSRQMain', 1062),
+  layer('lyXiRangActivity', 3099),
+  layer('lyYFYKLog', 1057),
+  layer('lyYFYKMain', 1055),
+  layer('lyGouYuDevelop', [4027, 4028, 4029]),
+  layer('lySMCardXiRangList', [4041, 4042]),
+  layer('lyLunHuiDianMain', [3063, 3163]),
+  layer('lyYunShiMain', [3167, 3168, 3169]),
 ]);

@@ -1,5 +1,5 @@
 import { t, texts } from '../table';
-import { layers, links } from './link';
+import { layer, layers, links } from './link';
 
 /** Ways from the buttons around the main screen that no system has of its own yet. */
 export default links([
@@ -11,14 +11,6 @@ export default links([
   { id: 2106, key: 'lyYuShuMain', name: t('玉树', 'Jade tree'), level: 4 },
   { id: 2107, key: 'lyWJRenWu', name: t('万界任务', 'World tasks'), level: 2 },
 ]);
-
-const layer = (id: string, linkId: number) => ({
-  id,
-  linkId,
-  lowestLinkId: linkId,
-  linkIds: [linkId],
-  itemMonitor: [1],
-});
 
 export const frames = layers([
   layer('lyActivities', 2102),
@@ -54,8 +46,6 @@ export const captions = texts({
   BTN_lyActivityArtifact: t('神器', 'Artifact'),
   BTN_lyMATMain: t('行运', 'Dice'),
   BTN_lyIPLinkMain: t('联动', 'Guests'),
-  BTN_lyFestivalActivityMain: t('佳节', 'Feast'),
-  BTN_lyFestivalActivityEverTree: t('福树', 'Tree'),
   BTN_lyResourceRecovery: t('找回', 'Missed'),
   BTN_lyQuestionNaire: t('问卷', 'Survey'),
   BTN_lySdkInvite: t('邀请', 'Invite'),
@@ -125,7 +115,7 @@ export const captions = texts({
   PFDAILYTIPS_1: t('炼丹', 'Alchemy'),
   PFDAILYTIPS_2: t('派遣', 'Dispatch'),
   PFDAILYTIPS_3: t('云浮玉矿', 'Jade mines'),
-  PFDAILYTIPS_4: t('四灵秘境', 'Spirit veins'),
+  PFDAILYTIPS_4: t('上古灵脉', 'Spirit veins'),
   PFDAILYTIPS_9: t('日常', 'Today'),
   PFDAILYTIPS_50: t('可开炉', 'Ready'),
   PFDAILYTIPS_51: t('可占领', 'Open'),

@@ -55,6 +55,8 @@ export const operators: {
     getQMSYData(): { endTs: number; payedIds: number[] };
     getTurnTableData(): { endTs: number };
     getConditionGiftNextTs(): { nextTs: number };
+    /** Whether a current offer still has something to buy. */
+    checkHasConditionGift(): boolean;
     getMianFeiCostNum(): number;
     requestXFCBCurrentInfo(): void;
   };

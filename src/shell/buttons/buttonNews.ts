@@ -2,6 +2,8 @@ import { ETemplateActivity } from '@/core/constants/activities';
 import { UIEvent } from '@/core/events/uiEvent';
 import { EMgr } from '@/core/registry';
 import { ExternalEvent } from '@/activities/external/externalData';
+import { PointEvent } from '@/shell/points/pointMgr';
+import type { EventData, EventName } from '@/core/events/gameEvents';
 import { neighbour } from '../neighbours';
 import {
   ActivityEvent,
@@ -31,36 +33,40 @@ const byTemplate: [ETemplateActivity, ...string[]][] = [
 
 const named = (list: readonly (string | undefined)[]) => list.filter((name) => name !== undefined);
 
-function byRunningTemplate({ ids }: { ids: number[] }): string[] {
+/** Whether the running template activity of a type is one of these. */
+export function isTemplateAmong(type: ETemplateActivity, ids: readonly number[]): boolean {
   const activities = neighbour(EMgr.TEMPLATEACTIVITY);
-  return byTemplate.flatMap(([type, ...names]) =>
-    activities && ids.includes(activities.getActivityIdByType(type)) ? names : [],
-  );
+  return !!activities && ids.includes(activities.getActivityIdByType(type));
 }
 
-type Buttons = readonly string[] | ((data: never) => readonly string[]);
+const byRunningTemplate = ({ ids }: { ids: number[] }): string[] =>
+  byTemplate.flatMap(([type, ...names]) => (isTemplateAmong(type, ids) ? names : []));
 
-/** After which news the main screen decides anew about which buttons. */
-export const buttonNews: Record<string, Buttons> = {
+const byPoint = ['lyActivityBeginners', 'lyActivityUpStar', 'lyActivityMRSC', 'lyActivityXRSC'];
+
+type ButtonNews = { [Name in EventName]?: readonly string[] | ((data: EventData<Name>) => readonly string[]) };
+
+/** For each event, the buttons whose visibility the main screen checks again. */
+const buttonNews: ButtonNews = {
   [ActivityEvent.GET_MIANFEI_COST]: ['lyMiaoShaMain'],
   [ActivityEvent.GET_DAILY_DEAL]: ['lyDailyDeal'],
-  [ActivityEvent.CHANGE]: (changed: { type: number }[]) => named(changed.map(({ type }) => byActivity[type])),
-  [ActivityEvent.CHANGE_ROTATEINFO]: (types: Normal[]) => [
+  [ActivityEvent.CHANGE]: (changed) => named(changed.map(({ type }) => byActivity[type])),
+  [ActivityEvent.CHANGE_ROTATEINFO]: (types) => [
     'lyLunHuiDianMain',
     'lyYunShiMain',
     'lyXiRangActivity',
     ...named(types.map((type) => byNormalActivity[type])),
   ],
-  [NormalActivityEvent.CHANGE]: (types: Normal[]) => named(types.map((type) => byNormalActivity[type])),
+  [NormalActivityEvent.CHANGE]: (types) => named(types.map((type) => byNormalActivity[type])),
   [NormalActivityEvent.LUN_HUI_REFRESH]: ['lyLunHuiDianMain'],
   [NormalActivityEvent.YUN_SHI_REFRESH]: ['lyYunShiMain'],
   [NormalActivityEvent.REFRESH_QMSY]: ['lyActivityQMSY'],
   [NormalActivityEvent.CONDITION_GIFT_REFRESH]: ['lyXSTH'],
   [NormalActivityEvent.GET_XFCB_CURRENTINFO]: ['lyActivityXFCB'],
   [TemplateActivityEvent.CHANGE_INFO]: byRunningTemplate,
-  'renwu-update-all': (tasks: string[]) => named(tasks.map((task) => byTask[task])),
+  'renwu-update-all': (tasks) => named(tasks.map((task) => byTask[task])),
   'new-seven-gift-close': ['lyNewSeverGift'],
-  'main-giftHandler-getFirstChargeReward': ['lyActivityXRSC'],
+  'main-rechargeHandler-getFirstChargeReward': ['lyActivityXRSC'],
   refresh_recordInfo: ['lyActivitySubjectGift', 'lyXSTH'],
   'activity.ldhdHandler.ready': ['lyIPLinkMain'],
   'activity.yfdzHandler.ready': ['lyFestivalActivityEverTree'],
@@ -69,5 +75,14 @@ export const buttonNews: Record<string, Buttons> = {
   [ExternalEvent.EXTERNAL_NOTIFY_ADD_TO_DESKTOP_REWARD]: ['lyAddDesktopIcon'],
   [ExternalEvent.EXTERNAL_NOTIFY_VIP_ENTER_REWARD]: ['lyVipEnterReward'],
   [ExternalEvent.EXTERNAL_NOTIFY_DROP_DOWN_REWARD]: ['lyDropDownReward'],
-  [UIEvent.GLOBAL_MSG_STATE]: ['lyActivityBeginners', 'lyActivityUpStar', 'lyActivityMRSC', 'lyActivityXRSC'],
+  [UIEvent.GLOBAL_MSG_STATE]: byPoint,
+  [PointEvent.CHANGE]: byPoint,
 };
+
+export const BUTTON_EVENTS = Object.keys(buttonNews) as EventName[];
+
+/** The buttons that an event may have changed. */
+export function buttonsAfter<Name extends EventName>(name: Name, data: EventData<Name>): readonly string[] {
+  const buttons = buttonNews[name] as readonly string[] | ((data: EventData<Name>) => readonly string[]) | undefined;
+  return typeof buttons === 'function' ? buttons(data) : (buttons ?? []);
+}

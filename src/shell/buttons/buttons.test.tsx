@@ -3,6 +3,11 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { getItemIconByID } from '@/game';
+import { gmgr } from '@/core/registry';
+import { Sprite } from '@/engine/draw/sprite';
+import { Label } from '@/engine/text/label';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -15,9 +20,10 @@ import { EActivityStatus } from './activityNews';
 import { ButtonColumn } from './buttonColumn';
 import { ColumnView } from './columnView';
 import { refreshBtnState } from './countdown';
+import { mainButtonOf } from './mainButtons';
 import { RoundButton } from './mainButton';
 import type { ButtonPanel } from './refreshers';
-import { progressTo } from './taskButtons';
+import { _refreshActivityBeginnersState, progressTo } from './taskButtons';
 import { _refreshXKRQBtn, stageAt } from './worldBossButton';
 
 const MINUTE = 60_000;
@@ -56,6 +62,7 @@ it('a timed button wakes at its start, and is gone at its end', () => {
   const panel: ButtonPanel = {
     holdType: 0,
     everySecond: vi.fn(),
+    arrange: vi.fn(),
     refreshBtnShowByName: () => refreshBtnState(button, panel, span, 3063, 'lyLunHuiDianMain'),
   };
   const after = (ms: number) => {
@@ -84,6 +91,7 @@ it('the invader’s stages are told once a day, and the fight not after the stru
   const panel: ButtonPanel = {
     holdType: 0,
     refreshBtnShowByName: vi.fn(),
+    arrange: vi.fn(),
     everySecond: (_name, callback) => (tick = callback),
   };
   const boss: WorldBoss = {
@@ -121,4 +129,20 @@ it.each([
   [1205, 1108, [0, 5]],
 ])('the way to main task %d from %d', (target, current, progress) => {
   expect(progressTo(target, current, (task) => Math.floor(task / 100))).toEqual(progress);
+});
+
+it("the beginners' button shows the next reward, its tick and the progress", () => {
+  const manager = vi.spyOn(gmgr, 'get').mockReturnValue({
+    getRWItems: () => [{ id: 1, status: EReceiveStatus.FINISHED, rwd: [[201, 5]], para: 1205 }],
+    getRWItemsAllFinish: () => false,
+    getWorldTaskList: () => [{ id: 1108 }],
+  } as never);
+  const button = instantiate(<RoundButton {...mainButtonOf('lyActivityBeginners')!} />);
+  _refreshActivityBeginnersState(button, undefined as never);
+  manager.mockRestore();
+  expect([
+    button.find('icon/picture')!.getComponent(Sprite)!.frame,
+    button.find('finish')!.active,
+    button.find('num')!.getComponent(Label)!.text,
+  ]).toEqual([getItemIconByID(201), true, '0/5']);
 });

@@ -9,6 +9,12 @@ export interface MainButton {
   timed?: boolean;
   /** Its system says when it shows, with a refresher; until there is one, it does not. */
   own?: boolean;
+  /** No layer has its name, so it is hidden until a system gives it a click. */
+  needsClick?: boolean;
+  /** Shows a task's reward, a tick when that can be claimed, and with "progress" how far the player is. */
+  task?: 'reward' | 'progress';
+  /** Pictures that can take the place of `icon`, chosen by index. */
+  faces?: string[];
 }
 
 /** On which main tabs the columns show. */
@@ -20,8 +26,8 @@ export const leftButtons: MainButton[] = [
   { name: 'lyActivities', icon: 'ui:icon-party-flags' },
   { name: 'lyXSOnlineReward', icon: 'ui:icon-sands-of-time', timed: true },
   { name: 'lyBattlePassMain', icon: 'ui:icon-rank-3' },
-  { name: 'lyActivityBeginners', icon: 'ui:icon-footsteps', own: true },
-  { name: 'lyActivityUpStar', icon: 'ui:icon-stars-stack' },
+  { name: 'lyActivityBeginners', icon: 'ui:icon-footsteps', own: true, task: 'progress' },
+  { name: 'lyActivityUpStar', icon: 'ui:icon-stars-stack', task: 'reward' },
   { name: 'lyXSSevenLogin', icon: 'ui:icon-calendar', own: true },
   { name: 'lyNewSeverGift', icon: 'ui:icon-party-popper', own: true },
   { name: 'lyActivityQMSY', icon: 'ui:icon-cloud-ring', tabs: [2], timed: true },
@@ -29,7 +35,12 @@ export const leftButtons: MainButton[] = [
   { name: 'lyYunShiMain', icon: 'ui:icon-clover', timed: true },
   { name: 'lyLunHuiDianMain', icon: 'ui:icon-star-cycle', timed: true },
   { name: 'lyXiRangActivity', icon: 'ui:icon-sprout', timed: true },
-  { name: 'lyShenKaChallenge', icon: 'ui:icon-card-joker', timed: true },
+  {
+    name: 'lyShenKaChallenge',
+    icon: 'ui:icon-card-joker',
+    timed: true,
+    faces: ['ui:icon-card-joker', 'ui:icon-card-pickup', 'ui:icon-rune-sword'],
+  },
   { name: 'lyActivitySYXSEnter', icon: 'ui:icon-cartwheel', timed: true },
   { name: 'lyActivityWishCard', icon: 'ui:icon-well', own: true },
   { name: 'lyActivityXFCB', icon: 'ui:icon-podium', own: true },
@@ -38,10 +49,8 @@ export const leftButtons: MainButton[] = [
   { name: 'lyActivityArtifact', icon: 'ui:icon-rune-sword', own: true },
   { name: 'lyMATMain', icon: 'ui:icon-rolling-dices', own: true },
   { name: 'lyIPLinkMain', icon: 'ui:icon-linked-rings', own: true },
-  { name: 'lyFestivalActivityMain', icon: 'ui:icon-paper-lantern', own: true },
-  { name: 'lyFestivalActivityEverTree', icon: 'ui:icon-tree-face', own: true },
   { name: 'lyResourceRecovery', icon: 'ui:icon-recycle', own: true },
-  { name: 'lyQuestionNaire', icon: 'ui:icon-quill-ink', own: true },
+  { name: 'lyQuestionNaire', icon: 'ui:icon-quill-ink', own: true, needsClick: true },
   { name: 'lySdkInvite', icon: 'ui:icon-three-friends', own: true },
   { name: 'lyAddDesktopIcon', icon: 'ui:icon-smartphone', own: true },
   { name: 'lyVipEnterReward', icon: 'ui:icon-crown-coin' },
@@ -61,11 +70,11 @@ export const rightButtons: MainButton[] = [
   { name: 'lyDTGiftCost', icon: 'ui:icon-locked-chest', own: true },
   { name: 'lyMiaoShaMain', icon: 'ui:icon-lightning-trio' },
   { name: 'lyMianFeiCoin', icon: 'ui:icon-coinflip' },
-  { name: 'lyInfinteCallMain', icon: 'ui:icon-infinity' },
+  { name: 'lyInfinteCallMain', icon: 'ui:icon-infinity', needsClick: true },
   { name: 'lyDiscountShopMain', icon: 'ui:icon-shop' },
   { name: 'lyExpandRedBag', icon: 'ui:icon-envelope' },
   { name: 'lyAppSvip', icon: 'ui:icon-crown' },
-  { name: 'lyOpenGm', icon: 'ui:icon-conversation' },
+  { name: 'lyOpenGm', icon: 'ui:icon-conversation', needsClick: true },
 ];
 
 /** Small ones in the lower corner of the home tab, above each other; the last one stays when they are folded. */

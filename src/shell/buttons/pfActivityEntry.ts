@@ -72,9 +72,7 @@ export class PfActivityEntry extends UIBase {
       if (!gd.val('isGuiding')) offerFestival();
     }
     this.node.active = isOpen;
-    // The label's own schedules would rest while the entry is hidden; these belong to whoever is always there.
-    this.time.unscheduleAll();
-    this.clock?.everySecond(this.clockName, startTs > now || (isOpen && endTs) ? () => this.tick(startTs) : null);
+    this.panel?.everySecond(this.clockName, startTs > now || (isOpen && endTs) ? () => this.tick(startTs) : null);
     if (isOpen && endTs) this.writeTime();
     this.panel?.arrange();
   }

@@ -14,7 +14,7 @@ import { TimeTriggerEvent } from '../time/timeTriggerMgr';
 import { ActivityEvent, TemplateActivityEvent } from './activityNews';
 import { operators } from './activityNeighbours';
 import { ButtonColumn } from './buttonColumn';
-import { buttonNews, isTemplateAmong } from './buttonNews';
+import { BUTTON_EVENTS, buttonsAfter, isTemplateAmong } from './buttonNews';
 import { columnTabs, mainButtonOf, redPointOf } from './mainButtons';
 import { activityConfig, type ButtonPanel, clicks, MainButtonsEvent, refreshers } from './refreshers';
 import { type ActivityEntry, PfActivityEntry } from './pfActivityEntry';
@@ -54,29 +54,21 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   private small: SmallButtons | null = null;
 
   override onInit(): void {
-    this.on([
-      BagEvent.BAG_CHANGE,
-      GuideEvent.stowStep,
-      TimeTriggerEvent.H_24,
-      ActivityEvent.GET_ACTIVITY,
-      MainButtonsEvent.REFRESH,
-      ...Object.keys(buttonNews),
-    ]);
+    this.subscribe();
   }
 
   /** Once, when the main screen has its stack of layers. */
   regist(): void {
     this._scheduleCbs_1s.clear();
     operators.activityNormal?.requestXFCBCurrentInfo();
-    this.small = new SmallButtons(this.small_btm!, this.btnMoreSpfs, (button) => this.refreshBtnShow(button));
+    this.small = new SmallButtons(this.small_btm, this.btnMoreSpfs, (button) => this.refreshBtnShow(button));
     this.btns = [...this.btns, ...this.small.buttons];
     for (const button of this.btns) {
       this.refreshBtnShow(button);
       this.bindButton(button);
     }
     this.columns = this.btnContents.map((content, index) => new ButtonColumn(content, index, index > 0));
-    this.small = new SmallButtons(this.small_btm, this.btnMoreSpfs);
-    for (const button of this.small.buttons) this.bindButton(button);
+    this.refreshEntries();
     this.scheduleCbs.push(...this.columns.map((column) => () => column.check()), () => this.small!.check());
     this._activeBtnContents();
     this.schedule(this.tick, 1);
@@ -201,18 +193,22 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     this.small?.checkLocks();
   }
 
-  override onEvents(name: string, data?: unknown): void {
-    const buttons = buttonNews[name];
-    if (buttons) this.refreshBtnShowByName(typeof buttons === 'function' ? buttons(data as never) : buttons);
-    if (name === MainButtonsEvent.REFRESH) this.refreshBtnShowByName(data as string[]);
-    else if (name === TimeTriggerEvent.H_24 || name === ActivityEvent.GET_ACTIVITY) this.refreshBtnShowByHoldType();
-    else if (name === GuideEvent.stowStep) this.guideHandler(data as { type: EStow; stowStep: string });
-    else if (name === TemplateActivityEvent.CHANGE_INFO) this.announceFestival(data as { ids: number[] });
-    else if (name === BagEvent.BAG_CHANGE) this.askForFreeCoin(data as { ids: number[] });
-    else if (name === PointEvent.CHANGE || name === UIEvent.GLOBAL_MSG_STATE) {
+  private subscribe(): void {
+    this.on(MainButtonsEvent.REFRESH, this.refreshBtnShowByName);
+    this.on([TimeTriggerEvent.H_24, ActivityEvent.GET_ACTIVITY], this.refreshBtnShowByHoldType);
+    this.on(GuideEvent.stowStep, this.guideHandler);
+    this.on(BagEvent.BAG_CHANGE, this.askForFreeCoin);
+    this.on(TemplateActivityEvent.CHANGE_INFO, (change, name) => {
+      this.refreshBtnShowByName(buttonsAfter(name, change));
+      this.announceFestival(change);
+    });
+    this.on([PointEvent.CHANGE, UIEvent.GLOBAL_MSG_STATE], (data, name) => {
+      this.refreshBtnShowByName(buttonsAfter(name, data));
       this.checkBtnShow();
       this.checkSmallBtn();
-    }
+    });
+    const others = BUTTON_EVENTS.filter((name) => !this.events.includes(name));
+    this.on(others, (data, name) => this.refreshBtnShowByName(buttonsAfter(name, data)));
   }
 
   /** A changed festival shows its window, if the player is idle at home. */

@@ -1,8 +1,9 @@
+import { isShowActiv } from '@/core/start/featureSwitches';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { externalMgr } from '@/activities/external/externalMgr';
 import { sdk } from '@/sdk/sdk';
 import { operators } from './activityNeighbours';
-import { addRefreshers, type Refresher } from './refreshers';
+import { addClicks, addRefreshers, type Refresher } from './refreshers';
 
 /** From this price on, flash sales are worth a button. */
 const FLASH_SALE = 398;
@@ -24,6 +25,9 @@ addRefreshers({
   lyDailyDeal: always,
   lyMianFeiCoin: always,
   lyOpenGm: always,
+  // These two stay in sight while they are locked, greyed out.
+  lyRWMain: when(() => isShowActiv('lyRWMain')),
+  lyFriendsMain: when(() => isShowActiv('lyFriendsMain')),
   lyMiaoShaMain: when(() => (operators.activityNormal?.getMianFeiCostNum() ?? 0) >= FLASH_SALE),
   lyAppSvip: when(() => sdk.onMsg(SdkMsg.SVIP_OPEN) === true),
   lyAddDesktopIcon: when(() => !externalMgr.isGotDesktopRewards()),
@@ -34,3 +38,5 @@ addRefreshers({
   lyDiscountShopMain: never,
   lyExpandRedBag: never,
 });
+
+addClicks({ lyAppSvip: () => sdk.onMsg(SdkMsg.SVIP_BTN) });

@@ -1,3 +1,4 @@
+import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { Node } from '@/engine/node';
 
 /** What a refresher can ask of the panel that its button stands in. */
@@ -6,6 +7,8 @@ export interface ButtonPanel {
   readonly holdType: number;
   /** Decides anew about a button, by its name. */
   refreshBtnShowByName(names: readonly string[]): void;
+  /** Lays the columns out again, after a button has appeared or gone by itself. */
+  arrange(): void;
   /** Calls back every second under a name, until it is taken away. */
   everySecond(name: string, callback: (() => void) | null): void;
 }
@@ -27,11 +30,42 @@ export function addRefreshers(list: Record<string, Refresher>): void {
   Object.assign(refreshers, list);
 }
 
+/** Click handlers by button name. A button without one opens the layer that it is named after. */
+export const clicks: Partial<Record<string, () => void>> = {};
+
+export function addClicks(list: Record<string, () => void>): void {
+  Object.assign(clicks, list);
+}
+
+/** A part of an entry's picture, and where it lies. */
+export interface ActivityEntryFrame {
+  frame: FrameAddress;
+  pos?: { x: number; y: number };
+}
+
+/** How the entry of an activity looks, and what it depends on. */
+export interface ActivityConfig {
+  /** The activity's layer. */
+  btnName: string;
+  redPoint?: string;
+  uiLink?: number;
+  frames: ActivityEntryFrame[];
+  /** When the activity runs, in server milliseconds; undefined while there is none. Without an end it stays. */
+  span(): { startTs?: number; endTs?: number } | undefined;
+}
+
+export const activityConfig: ActivityConfig[] = [];
+
+/** Gives an activity a button in the left column. `span` is asked whenever a refresher of that name would run. */
+export function addActivityEntry(config: ActivityConfig): void {
+  activityConfig.push(config);
+}
+
 export const MainButtonsEvent = { REFRESH: 'main-buttons-refresh' } as const;
 
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
     /** The main screen is to decide anew about these buttons. */
-    'main-buttons-refresh': string[];
+    [MainButtonsEvent.REFRESH]: string[];
   }
 }

@@ -22,6 +22,9 @@ import { ceMgr } from '@/player/ceMgr';
 import { userMgr } from '@/player/userMgr';
 import type { UserInfo } from '@/player/userRecord';
 import { pointMgr } from '../points/pointMgr';
+import { packageMgr } from '@/startup/packages/packageMgr';
+import { PackageType } from '@/startup/packages/packageTypes';
+import { addActivityEntry, addClicks, addRefreshers } from '../buttons/refreshers';
 import { commonMgr } from '../common/commonMgr';
 import { uiLink } from '../links/uiLink';
 
@@ -152,4 +155,50 @@ it.each([
   ceMgr.setCeData({ ce: 1000 }, true);
   ceMgr.notify('', { ce: 1000 + gain });
   expect(tips.mock.calls.flat().map((text: string) => text.replace(/_\d+_/, gain > 0 ? '_1012_' : '_'))).toEqual(told);
+});
+
+it('the main screen starts the download of a sub package', async () => {
+  vi.spyOn(packageMgr, 'isPackageActive').mockReturnValue(true);
+  const start = vi.spyOn(packageMgr, 'Start').mockReturnValue();
+  await enter({});
+  expect(start).toHaveBeenCalledWith(PackageType.SUB);
+});
+
+it('small buttons follow their switch and their level; friends stay in sight while locked', async () => {
+  const shown = () =>
+    ['lyRWMain', 'lyFriendsMain', 'lyTJMain'].filter((name) => find('panel_bottomSmall').search(name)!.active);
+  const switches = gd.statics(GDKeys.BTN_SHOW) as string[];
+  gd.statics(
+    GDKeys.BTN_SHOW,
+    switches.filter((key) => key !== 'lyRWMain'),
+  );
+  await enter({});
+  expect(shown()).toEqual(['lyFriendsMain']);
+  userMgr.notify('', { lv: 6 });
+  expect(shown()).toEqual(['lyFriendsMain', 'lyTJMain']);
+});
+
+it("a system adds its button's click, refresher and entry", async () => {
+  await enter({});
+  expect(find('lyOpenGm').active).toBe(false);
+
+  const [click, refresh] = [vi.fn(), vi.fn()];
+  let span: { startTs: number; endTs: number } | undefined;
+  addClicks({ lyOpenGm: click });
+  addRefreshers({ lyActivityMRSC: refresh });
+  addActivityEntry({ btnName: 'lyFestivalActivityMain', frames: [{ frame: 'ui:round' }], span: () => span });
+  span = { startTs: gd.sysTs + 60_000, endTs: gd.sysTs + 120_000 };
+  eventDispatcher.dispatchEvent('main-buttons-refresh', ['lyOpenGm', 'lyFestivalActivityMain']);
+  tap(find('lyOpenGm'));
+  userMgr.notify('', { lv: 2 });
+  expect([find('lyOpenGm').active, click.mock.calls.length, refresh.mock.calls.length]).toEqual([true, 1, 1]);
+
+  const entry = find('lyFestivalActivityMain');
+  const after = async (ms: number) => {
+    gd.sysTs += ms;
+    await frames(1.1);
+    return entry.active && entry.x === find('lyFLMain').x && entry.y < find('lyFLMain').y;
+  };
+  expect([await after(0), await after(60_000), await after(60_000)]).toEqual([false, true, false]);
+  span = undefined;
 });

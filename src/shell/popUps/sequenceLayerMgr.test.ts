@@ -56,6 +56,7 @@ test('one after the other, by priority and then as they came, once the main scen
     frames(5);
     expect(open.at(-1)).toBe(name);
     load();
+    eventDispatcher.dispatchEvent('EVENT_UI_CLOSE', { tag: 'MAINUI', name: 'all', visible: true });
     frames(5);
     expect(open.at(-1)).toBe(name);
     close(name);

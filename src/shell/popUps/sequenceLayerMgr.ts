@@ -40,7 +40,15 @@ export class SequenceLayerManager extends IManager {
 
   constructor() {
     super(EMgr.SEQUENCE_LAYER);
-    this.on([UIEvent.GLOBAL_MSG_STATE, LayerStackEvent.UI_CLOSE]);
+    this.on(LayerStackEvent.UI_CLOSE, ({ tag, name }) => {
+      // The main screen's tabs and the overlays are stacks too, and their "all" closes no pop-up.
+      if (tag === 'GUI') this.release(name);
+    });
+    this.on(UIEvent.GLOBAL_MSG_STATE, (mayShow) => {
+      if (!mayShow) return this._clear();
+      this._initDone = true;
+      this._loginLayerAdd();
+    });
   }
 
   /** A layer that waits already is not added again. With `check` the queue is looked through in the next frame. */
@@ -72,17 +80,6 @@ export class SequenceLayerManager extends IManager {
   /** No edition asks its players to go there any more. */
   checkPopUpTaptap(): boolean {
     return false;
-  }
-
-  override onEvents(name: string, data?: unknown): void {
-    if (name === LayerStackEvent.UI_CLOSE) {
-      // The main screen's tabs and the overlays are stacks too, and their "all" closes no pop-up.
-      const { tag, name: layer } = data as { tag: string; name: string };
-      if (tag === 'GUI') this.release(layer);
-    } else if (data) {
-      this._initDone = true;
-      this._loginLayerAdd();
-    } else this._clear();
   }
 
   private release(name: string): void {

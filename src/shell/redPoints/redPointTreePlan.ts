@@ -114,6 +114,7 @@ export const redPointTreePlan = {
     lySdkInvite: leaf,
     lyShangHuiMain: { gift: leaf },
     lyVipEnterReward: leaf,
+    lyQZGMain: leaf,
     lyXBMain: { xingXiuQiFuDJ: leaf, xingXiuQiFuZJ: leaf, zhenBaoLou: leaf },
     lyYunShiMain: { shop: leaf, task: leaf },
     lyZMMain: {

@@ -30,7 +30,7 @@ it('lists what is done first, then what can begin, then what goes on, with its c
   const textOf = (name: string) => (node: (typeof layer.children)[number]) =>
     node.childByName(name)!.getComponent(Label)!.text;
   const shown = () => layer.children.filter(({ active }) => active).toSorted((a, b) => b.y - a.y);
-  expect([layer.active, shown().map(textOf('itemName'))]).toEqual([false, ['炼丹', '派遣', '四灵秘境']]);
+  expect([layer.active, shown().map(textOf('itemName'))]).toEqual([false, ['炼丹', '派遣', '上古灵脉']]);
 
   eventDispatcher.dispatchEvent('commonui-dailyTip-open');
   gd.sysTs += 1000;
