@@ -5,10 +5,23 @@ export const DAY_MS = 86400000;
 /** Midnight before a time, in the device's time zone. */
 export const getDayStartTime = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
 
-/** How many days the server has been open; the day of its opening is the first. */
-export const getServerOpenDay = (openTime: number): number =>
+/** The same time of day, so many days later. */
+export function addDays(time: number, days: number): number {
+  const date = new Date(time);
+  return date.setDate(date.getDate() + days);
+}
+
+/** How many midnights lie between two times. */
+export const daysBetween = (from: number, to: number): number =>
   // Rounded, since days are an hour shorter or longer when summer time begins or ends.
-  Math.round((getDayStartTime(gd.sysTs) - getDayStartTime(openTime)) / DAY_MS) + 1;
+  Math.round((getDayStartTime(to) - getDayStartTime(from)) / DAY_MS);
+
+/** The start of Monday in the week of a time. */
+export const getWeekStartTime = (time: number): number =>
+  getDayStartTime(addDays(time, -((new Date(time).getDay() + 6) % 7)));
+
+/** How many days the server has been open; the day of its opening is the first. */
+export const getServerOpenDay = (openTime: number): number => daysBetween(openTime, gd.sysTs) + 1;
 
 /** The next time at which this time of day comes; 24, 0, 0 is the coming midnight. */
 export function getEndTime(hour: number, minute = 0, second = 0): number {

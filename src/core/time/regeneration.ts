@@ -1,0 +1,20 @@
+/** Something that grows back with time, such as stamina, free matches or the periods of an idle gain. */
+export interface Stock {
+  count: number;
+  /** When the unit that is now growing began to grow. */
+  lastTs: number;
+}
+
+/**
+ * The stock at `now`: one more every `everyMs`, up to `limit`. A count above the limit is kept, and a full stock saves
+ * up no time. Store the result before taking from it; the next unit arrives at `lastTs + everyMs`.
+ */
+export function regenerated(
+  { count, lastTs }: Stock,
+  { everyMs, limit }: { everyMs: number; limit: number },
+  now: number,
+): Stock {
+  const grown = Math.max(0, Math.floor((now - lastTs) / everyMs));
+  if (count + grown >= limit) return { count: Math.max(count, limit), lastTs: now };
+  return { count: count + grown, lastTs: lastTs + grown * everyMs };
+}
