@@ -39,7 +39,7 @@ it('lists what is done first, then what can begin, then what goes on, with its c
 
   managers[EMgr.SHEN_YOU] = { shenYouState: 2 };
   eventDispatcher.dispatchEvent('shenYouEvent-state-change', 2);
-  expect(shown().map(textOf('itemName'))).toEqual(['炼丹', '神游', '派遣', '四灵秘境']);
+  expect(shown().map(textOf('itemName'))).toEqual(['炼丹', '神游', '派遣', '上古灵脉']);
   for (const linkID of [2001, 2044, 2045, 5018]) eventDispatcher.dispatchEvent('layer-unlock-close', { linkID });
   expect([shown().length, heard.mock.calls.map(([{ active }]) => active)]).toEqual([
     0,

@@ -218,7 +218,7 @@ describe('a layer with tabs', () => {
     const [node, content] = [new Node('lyTest'), new Node('content')];
     node.addChild(content);
     game.scene!.addChild(node);
-    const host = Object.assign(node.addComponent(Page), { canTapBtnClick: vi.fn((index: number) => index < 2) });
+    const host = Object.assign(node.addComponent(Layer), { canTapBtnClick: vi.fn((index: number) => index < 2) });
     const frame = createDialogTap({ host, content, tid: '', tapInfos: ready('ABC') });
     frame.openPanle(1);
     tap(frame, 2);

@@ -34,7 +34,7 @@ export const setNodeXY = (node: Node, x: number, y: number): void => node.setPos
 
 /** The callback as long as its owner is there; afterwards nothing. */
 export const cbs =
-  <Args extends unknown[]>(callback: (...args: Args) => void, owner: Component): ((...args: Args) => void) =>
+  <Args extends unknown[]>(callback: (...args: Args) => void, owner: Component | Node): ((...args: Args) => void) =>
   (...args) => {
-    if (isAlive(owner) && isAlive(owner.node)) callback.apply(owner, args);
+    if (isAlive(owner) && (!('node' in owner) || isAlive(owner.node))) callback.apply(owner, args);
   };
