@@ -53,6 +53,10 @@ export interface BattleKind {
   isKept?: boolean;
   /** Where FIGHT_TYPE_PARA has none for the kind. */
   subTypeOf?(request: FightRequest): EFightSubType;
+  /**
+   * Validates the request and names the enemy. A mode with limited tries either takes one here or checks them again in
+   * `settle`, because they can be spent elsewhere between the two.
+   */
   meet(player: Player, request: FightRequest): Encounter | Refusal;
   /** What comes of a battle, won or lost. A mode keeps its progress and counts its points here. */
   settle?(player: Player, battle: Battle): { reward?: Goods[]; ext?: unknown } | Refusal | void;
@@ -106,14 +110,16 @@ export function fight(
   const monsterTeam = isSide(enemy) ? undefined : fitted(player, enemy);
   if (monsterTeam && !isNamed(player, monsterTeam, request.monsterTeam)) return refuse(EStatusCode.DATA_CHANGE);
 
-  const rules = { seeds: newSeed(), isPvp, round, duel: duelOf(type) };
+  const key = getFightTypeKey(type, kind.subTypeOf?.(request) ?? rulesOf(type)?.subtype ?? 0);
+  // An unsettled battle keeps its seed. Otherwise a player could prepare again and again until the seed wins.
+  const seeds = player.view.battles.find((battle) => battle.key === key)?.seed ?? newSeed();
+  const rules = { seeds, isPvp, round, duel: duelOf(type) };
   const answer = { ...rules, ce: player.data.userInfo.ce, ...(isSide(enemy) && { target: JSON.stringify(enemy) }) };
   const target = isSide(enemy) ? battleTeam(enemy.cards, enemy.role) : monsterBattleTeam(monsterTeam!, monsters);
   const replay = kind.isKept ? { ...rules, self: textOf(self, extEffects), target: textOf(target) } : undefined;
   const simulation = new FightManager(battleTeam(self.cards, self.role, extEffects), target, battleOptionsOf(rules));
   simulation.autoRun();
 
-  const key = getFightTypeKey(type, kind.subTypeOf?.(request) ?? rulesOf(type)?.subtype ?? 0);
   return {
     battle: { key, seed: rules.seeds, request: { ...request }, team, result: simulation.getCurInfo(), replay },
     answer,

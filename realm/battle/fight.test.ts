@@ -18,7 +18,7 @@ import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import type { Reply, RequestOf, ResponseOf, Routes } from '@/core/events/reply';
+import type { AnyReply, RequestOf, ResponseOf, Routes } from '@/core/events/reply';
 import { config } from '@/core/start/config';
 import { game } from '@/engine/game';
 import { gnet } from '@/net/gnet';
@@ -37,8 +37,8 @@ const [EASY, HOPELESS, FITTED] = [1, 200, 1001];
 const PRIZE = 50;
 
 class Listener extends EventProtoContract {
-  readonly replies: Reply[] = [];
-  override onRecv = (_route: string, reply: Reply) => void this.replies.push(reply);
+  readonly replies: AnyReply[] = [];
+  override onRecv = (_route: string, reply: AnyReply) => void this.replies.push(reply);
 }
 const listener = new Listener();
 listener.onproto([FightProto, FormationProto]);
@@ -148,11 +148,12 @@ test('a lost battle pays nothing, and nobody can claim to have won it', async ()
   expect(await ask(FightProto.RESULT, claim)).toMatchObject({ rc: 0 });
   expect(money()).toEqual([before, before]);
 
-  const earlier = await prepare(EASY);
-  await prepare(EASY);
-  expect((await ask(FightProto.RESULT, earlier.claim)).rc, 'of two battles of a key the later one counts').toBe(
-    EStatusCode.DATA_CHANGE,
-  );
+  const earlier = await prepare(HOPELESS);
+  const later = await prepare(HOPELESS);
+  expect(earlier.claim.seed, 'a settled battle frees its seed').not.toBe(claim.seed);
+  expect(later.claim.seed, 'preparing again draws no new seed').toBe(earlier.claim.seed);
+  expect((await ask(FightProto.RESULT, later.claim)).rc).toBe(0);
+  expect((await ask(FightProto.RESULT, earlier.claim)).rc).toBe(EStatusCode.DATA_CHANGE);
 }, 20_000);
 
 test('a battle that is kept can be looked up and fought again', async () => {

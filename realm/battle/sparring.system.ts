@@ -3,16 +3,16 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { battleKinds } from './fight.system';
 import { sideOf } from '../cards/formation.system';
-import { parseRecord } from '../server/json';
+import { asText, parseRecord } from '../server/json';
 import { refuse, system } from '../server/system';
 
 /** A friendly bout with another player's main formation, for the honour alone. */
 battleKinds[EFightType.QIE_CUO] = {
   isOneStep: true,
   meet({ realm }, { ext }) {
-    const other = realm.players.get(String(parseRecord(ext).uid));
+    const other = realm.players.get(asText(parseRecord(ext).uid));
     if (!other) return refuse(EStatusCode.USER_NOT_EXIST);
-    const enemy = sideOf(other, other.data.formations[EFormationType.DEFAULT] ?? []);
+    const enemy = sideOf(other, other.view.formations[EFormationType.DEFAULT] ?? []);
     return enemy.cards.length ? { enemy, isPvp: true } : refuse(EStatusCode.FORMATION_EMPTY);
   },
 };

@@ -18,7 +18,7 @@ const RICH = { lv: 100, star: 10 };
 
 /** The cards that may stand in a formation, by whose they are. A mode that lends cards adds its own. */
 export const cardsOf: Partial<Record<EFormationAssistType, (player: Player) => readonly CardItem[]>> = {
-  [EFormationAssistType.SELF]: ({ data }) => data.cards,
+  [EFormationAssistType.SELF]: ({ view }) => view.cards,
 };
 
 /** The same for a player whenever it is asked, since the first formation names them. */

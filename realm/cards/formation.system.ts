@@ -26,7 +26,7 @@ declare module '../server/system' {
 
 /** Where a player's growth is read from, as `joinGrowth` has it for the client: each system adds its field here and there. */
 export const growthReaders: { [Field in keyof PlayerGrowth]?: (player: Player) => PlayerGrowth[Field] } = {
-  roleLv: ({ data }) => data.userInfo.lv,
+  roleLv: ({ view }) => view.userInfo.lv,
 };
 
 const growthOf = (player: Player): PlayerGrowth =>
@@ -70,7 +70,7 @@ export function sideOf(
     if (!card || (state?.curHp ?? 1) <= 0) return [];
     return battleCard(card, growth, { ...state, position: entry.position }, optionsOf?.(card));
   });
-  const { uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes } = player.data.userInfo;
+  const { uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes } = player.view.userInfo;
   const { slots, actList } = growth.shenQi ?? {};
   const role = {
     ...{ uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes },

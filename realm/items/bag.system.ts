@@ -7,7 +7,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import type { BagData } from '@/items/bag/bagData';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
-import { give, pay, takeFromBag } from '../server/goods';
+import { give, isCount, pay, takeFromBag } from '../server/goods';
 import type { Player } from '../server/player';
 import { type Refusal, refuse, system } from '../server/system';
 
@@ -34,8 +34,6 @@ export const uses: Partial<Record<number, Use>> = {
     return chosen ? times([chosen], count) : refuse(EStatusCode.INVALID_PARAM);
   },
 };
-
-const isCount = (num: unknown): num is number => Number.isInteger(num) && (num as number) > 0;
 
 /** Everything that lies in a bag as it is, for the test account. */
 function oneOfEach(): BagData {

@@ -9,6 +9,7 @@ import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { isReached } from '../server/points';
 import { type Refusal, refuse, system } from '../server/system';
+import { flawOf } from '../startup/account.system';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -84,10 +85,11 @@ export default system({
 
   routes: {
     'main.userHandler.rename'(player, { name = '' }) {
-      if (!name.trim() || name.length > EditMaxLen.NAME) return refuse(EStatusCode.INVALID_PARAM);
+      const flaw = flawOf(player.realm, name.trim(), player.view.sid);
+      if (flaw) return refuse(flaw);
       const refusal = charge(player, 'freeChange', 'nameChangeSpend');
       if (refusal) return refusal;
-      player.data.name = player.data.userInfo.name = name;
+      player.data.name = player.data.userInfo.name = name.trim();
     },
 
     'main.userHandler.setDeclaration'({ data }, { declaration = '' }) {
@@ -124,7 +126,7 @@ export default system({
     },
 
     'gate.userHandler.getUserInfo'({ realm }, { uid = '' }) {
-      const other = realm.players.get(uid)?.data;
+      const other = realm.players.get(uid)?.view;
       if (!other) return {};
       const { name, gender, lv, icon, headIconFrame, clothes, plat, declaration, ce } = other.userInfo;
       return {
@@ -142,7 +144,7 @@ export default system({
       if (!goods) return refuse(EStatusCode.INVALID_PARAM);
       if (player.data.codes.includes(code)) return refuse(EStatusCode.ALREADY_RECEIVED);
       player.data.codes.push(code);
-      return { reward: give(player, goods) };
+      return { reward: give(player, goods).items };
     },
   },
 });

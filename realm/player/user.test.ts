@@ -4,7 +4,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { count, isReached, pointsOf } from '../server/points';
 import { refuse } from '../server/system';
-import { openTestRealm } from '../server/testing';
+import { newPlayer, openTestRealm } from '../server/testing';
 
 test('the player’s record, and what is counted for them', async () => {
   let now = new Date(2030, 0, 31, 23).getTime();
@@ -19,7 +19,9 @@ test('the player’s record, and what is counted for them', async () => {
     refuse(EStatusCode.NOT_ENOUGH_ITEM),
     'Li',
   ]);
-  expect(ask('main.userHandler.rename', { name: 'much too long' })).toEqual(refuse(EStatusCode.INVALID_PARAM));
+  expect(ask('main.userHandler.rename', { name: 'much too long' })).toEqual(refuse(EStatusCode.NAME_NOT_ALLOWED));
+  newPlayer(realm, 'Yu');
+  expect(ask('main.userHandler.rename', { name: ' Yu ' })).toEqual(refuse(EStatusCode.NAME_TAKEN));
 
   expect(ask('main.userHandler.userLvBreak')).toEqual(refuse(EStatusCode.NOT_ENOUGH_ITEM));
   realm.transact(() => (player.data.userInfo.xiuWei = 1e6));

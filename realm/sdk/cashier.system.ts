@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { CASHIER_PATH, type TestOrder } from '@/sdk/web/testOrder';
+import { asText } from '../server/json';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
 
@@ -12,7 +13,7 @@ export interface Order<Goods = unknown> {
 }
 
 declare module '../server/system' {
-  interface RealmRecord {
+  interface SharedRecords {
     orders: Record<string, Order>;
   }
 }
@@ -23,7 +24,7 @@ export const delivery: { deliver?(player: Player, order: Order): void } = {};
 /** Makes an order that the test cashier takes. Its members belong into the answer to "main.giftHandler.createOrder". */
 export function openOrder(player: Player, goods: unknown): { orderId: string; ext: string } {
   const orderId = randomBytes(12).toString('hex');
-  player.realm.shared.orders[orderId] = { uid: player.uid, goods, status: 'open' };
+  player.realm.record('orders')[orderId] = { uid: player.uid, goods, status: 'open' };
   return { orderId, ext: JSON.stringify({ testCashier: true } satisfies TestOrder) };
 }
 
@@ -31,7 +32,7 @@ export function openOrder(player: Player, goods: unknown): { orderId: string; ex
 export function deliverPaid(player: Player): void {
   const { deliver } = delivery;
   if (!deliver) return;
-  for (const order of Object.values(player.realm.shared.orders)) {
+  for (const order of Object.values(player.realm.record('orders'))) {
     if (order.uid !== player.uid || order.status !== 'paid') continue;
     order.status = 'delivered';
     deliver(player, order);
@@ -39,12 +40,12 @@ export function deliverPaid(player: Player): void {
 }
 
 export default system({
-  shared: () => ({ orders: {} }),
+  records: () => ({ orders: {} }),
   http: {
     /** The dialog "test payment". Paying twice is the same as paying once. */
     [CASHIER_PATH](realm, { orderId }) {
-      const { orders } = realm.shared;
-      const order = Object.hasOwn(orders, String(orderId)) ? orders[String(orderId)] : undefined;
+      const [orders, id] = [realm.record('orders'), asText(orderId)];
+      const order = Object.hasOwn(orders, id) ? orders[id] : undefined;
       const player = order && realm.players.get(order.uid);
       if (!player) return { ok: false };
       if (order.status === 'open') order.status = 'paid';

@@ -16,7 +16,7 @@ declare module '../server/system' {
 
 /** The average level of all who play here. */
 export function worldAvgOf(realm: Realm): ExternalData['worldAvg'] {
-  const levels = [...realm.players.values()].map(({ data }) => data.userInfo.lv);
+  const levels = [...realm.players.values()].map(({ view }) => view.userInfo.lv);
   return { lv: Math.round(levels.reduce((sum, lv) => sum + lv, 0) / Math.max(1, levels.length)) };
 }
 
@@ -36,7 +36,7 @@ function reward(
   changed: Partial<ExternalData>,
 ) {
   player.notify({ external: changed });
-  return { reward: give(player, gxls.getter.getGlobalParamById(name) ?? []) };
+  return { reward: give(player, gxls.getter.getGlobalParamById(name) ?? []).items };
 }
 
 export default system({
@@ -68,7 +68,7 @@ export default system({
       if (refusal) return refusal;
       external.resFindBack.isFindBack = true;
       player.notify({ external: { resFindBack: { isFindBack: true } } });
-      return { reward: give(player, [[EResourceId.XIU_WEI, gain]]) };
+      return { reward: give(player, [[EResourceId.XIU_WEI, gain]]).items };
     },
 
     'main.externalHandler.getAddToDesktopReward'(player) {

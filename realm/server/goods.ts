@@ -2,12 +2,12 @@ import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
-import type { BagItem, BagPush } from '@/items/bag/bagData';
+import type { BagItem } from '@/items/bag/bagData';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import type { Player } from './player';
 import { type Refusal, refuse } from './system';
 
-/** Each of these has a state of its own, so they never share a slot. */
+/** Items of these kinds have individual state, so they never stack. */
 const SINGLE: readonly number[] = [
   EBagType.EQUIPMENT,
   EBagType.JADE,
@@ -17,23 +17,35 @@ const SINGLE: readonly number[] = [
 ];
 
 type UserInfo = Player['data']['userInfo'];
-/** What the player's own record counts. */
+/** The numeric fields of `userInfo`, where currencies are kept. */
 type Currency = { [Key in keyof UserInfo]-?: UserInfo[Key] extends number | undefined ? Key : never }[keyof UserInfo];
 const currencyOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.ID_TO_ATTR, id)?.attr as Currency | undefined;
 const kindOf = (id: number): EBagType => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type ?? 0;
+
+/** Validates a count from a client. The default limit keeps count times price a safe integer. */
+export const isCount = (num: unknown, most = 1e9): num is number =>
+  Number.isSafeInteger(num) && (num as number) > 0 && (num as number) <= most;
+
+/** A bad amount at this point is a bug in a handler, and must not reach a saved record. */
+function assertAmounts(goods: readonly Goods[]): void {
+  for (const [id, num] of goods)
+    if (!Number.isSafeInteger(num) || num < 0) throw new RangeError(`${num} is not a valid amount of ${id}`);
+}
 
 export interface Received {
   items: { id: number; num: number; _id?: string }[];
   newCards?: string[];
 }
 
-/** What is given in another way than by laying it into the bag, by kind: the card system adds cards here. */
+/** Handlers for the kinds of goods that don't go into the bag. The card system registers cards here. */
 export const givers: Partial<Record<EBagType, (player: Player, id: number, num: number) => Partial<Received>>> = {};
 
-/** Gives currencies and things, and tells the client. The result is the `reward` of an answer. */
+/** Gives currencies and items and notifies the client. Returns the `reward` for the reply. */
 export function give(player: Player, goods: readonly Goods[]): Received {
+  assertAmounts(goods);
   const received: Received = { items: [] };
   for (const [id, num] of goods) {
+    if (!num) continue;
     const kind = kindOf(id);
     const { items, newCards } = givers[kind]?.(player, id, num) ?? {
       items: kind ? putIntoBag(player, kind, id, num) : addCurrency(player, id, num),
@@ -44,11 +56,11 @@ export function give(player: Player, goods: readonly Goods[]): Received {
   return received;
 }
 
-/** Takes currencies and things, or refuses when there is too little of one. */
+/** Takes currencies and items. If the player lacks any of them, it takes nothing and returns a refusal. */
 export function pay(player: Player, costs: readonly Goods[]): Refusal | undefined {
+  assertAmounts(costs);
   const sums = gxls.getter.accIdNumByXlsGoods(costs);
-  if (sums.some(({ id, num }) => !(num >= 0 && amountOf(player, id) >= num)))
-    return refuse(EStatusCode.NOT_ENOUGH_ITEM);
+  if (sums.some(({ id, num }) => amountOf(player, id) < num)) return refuse(EStatusCode.NOT_ENOUGH_ITEM);
   for (const { id, num } of sums) {
     if (kindOf(id)) takeFromBag(player, id, num);
     else addCurrency(player, id, -num);
@@ -58,13 +70,13 @@ export function pay(player: Player, costs: readonly Goods[]): Refusal | undefine
 
 export function amountOf(player: Player, id: number): number {
   const kind = kindOf(id);
-  if (!kind) return player.data.userInfo[currencyOf(id)!] ?? 0;
-  return slotsOf(player, kind).reduce((sum, item) => sum + (item?.id === id ? item.num : 0), 0);
+  if (!kind) return player.view.userInfo[currencyOf(id)!] ?? 0;
+  return (player.view.bag[bagKeyOf(kind)] ?? []).reduce((sum, item) => sum + (item?.id === id ? item.num : 0), 0);
 }
 
 function addCurrency(player: Player, id: number, num: number): Received['items'] {
   const key = currencyOf(id);
-  if (!key) throw new Error(`There is neither a currency nor a thing with the id ${id}`);
+  if (!key) throw new Error(`There is neither a currency nor an item with the id ${id}`);
   const { userInfo } = player.data;
   userInfo[key] = (userInfo[key] ?? 0) + num;
   player.notify({ userInfo: { [key]: userInfo[key] } });
@@ -73,10 +85,9 @@ function addCurrency(player: Player, id: number, num: number): Received['items']
 
 const slotsOf = ({ data }: Player, kind: EBagType) => (data.bag[bagKeyOf(kind)] ??= []);
 
-/** Each change of a slot is told as it happens; all arrive before the answer. */
 function setSlot(player: Player, kind: EBagType, idx: number, item: BagItem | undefined): void {
   slotsOf(player, kind)[idx] = item ?? null;
-  player.notify({ bag: { [bagKeyOf(kind)]: [item ? { idx, data: { ...item } } : { idx }] } satisfies BagPush });
+  player.notify({ bag: { [bagKeyOf(kind)]: [item ? { idx, data: { ...item } } : { idx }] } });
 }
 
 function putIntoBag(player: Player, kind: EBagType, id: number, num: number): Received['items'] {
@@ -84,11 +95,7 @@ function putIntoBag(player: Player, kind: EBagType, id: number, num: number): Re
   const freeSlot = () => (slots.includes(null) ? slots.indexOf(null) : slots.length);
   if (SINGLE.includes(kind)) {
     return Array.from({ length: num }, () => {
-      const item = {
-        id,
-        num: 1,
-        _id: `${id}-${player.realm.now().toString(36)}-${Math.random().toString(36).slice(2, 8)}`,
-      };
+      const item = { id, num: 1, _id: `${id}-${player.realm.nextId('item')}` };
       setSlot(player, kind, freeSlot(), item);
       return item;
     });
@@ -98,8 +105,9 @@ function putIntoBag(player: Player, kind: EBagType, id: number, num: number): Re
   return [{ id, num }];
 }
 
-/** With `uid` that very thing. */
+/** Removes items without checking that there are enough. With `uid`, only that individual item is removed. */
 export function takeFromBag(player: Player, id: number, num: number, uid?: string): void {
+  assertAmounts([[id, num]]);
   const kind = kindOf(id);
   let left = num;
   slotsOf(player, kind).forEach((item, idx) => {

@@ -4,7 +4,7 @@ import type { Realm } from './realm';
 
 const MAX_BODY = 1_000_000;
 
-/** Answers an HTTP request of the client; false when no system answers its path. */
+/** Answers an HTTP request. Returns false if no system handles its path. */
 export async function answerHttp(realm: Realm, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
   const handler = realm.find('http', url.pathname);
@@ -12,6 +12,7 @@ export async function answerHttp(realm: Realm, request: IncomingMessage, respons
   const data = await dataOf(request, url);
   await realm.readConfig();
   try {
+    realm.catchUp();
     const answer = data && realm.transact(() => handler(realm, data, url));
     response.statusCode = answer ? 200 : 400;
     response.setHeader('content-type', 'application/json');
@@ -24,12 +25,13 @@ export async function answerHttp(realm: Realm, request: IncomingMessage, respons
   return true;
 }
 
-/** What the client sent; nothing when it can't be read. No log tells of that, since the text may hold a login token. */
+/** Parses what the client sent. A failure is not logged, because the text may contain a login token. */
 async function dataOf(request: IncomingMessage, url: URL): Promise<object | undefined> {
   try {
     const query = url.searchParams.get('_s');
     const sent = query ? { _s: query } : (JSON.parse((await bodyOf(request)) || '{}') as { _s?: string });
-    return sent._s ? (JSON.parse(LZString.decompressFromEncodedURIComponent(sent._s)) as object) : sent;
+    const data: unknown = sent._s ? JSON.parse(LZString.decompressFromEncodedURIComponent(sent._s)) : sent;
+    return typeof data === 'object' && data ? data : undefined;
   } catch {
     return undefined;
   }

@@ -1,4 +1,4 @@
-/** A JSON text of a client, as the record that it should hold; empty when it holds none. */
+/** Parses a JSON text from a client. Returns an empty record if the text doesn't hold one. */
 export function parseRecord(text: string | undefined): Record<string, unknown> {
   try {
     const value: unknown = JSON.parse(text || '{}');
@@ -7,3 +7,7 @@ export function parseRecord(text: string | undefined): Record<string, unknown> {
     return {};
   }
 }
+
+/** An untyped value from a client as a string; empty unless it is a string or a number. `String(value)` could throw. */
+export const asText = (value: unknown): string =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';

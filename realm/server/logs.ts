@@ -1,6 +1,6 @@
 import type { Player } from './player';
 
-/** Something that a player can read later: the id of its text in TXT_LOG, and what stands in the marks. */
+/** An entry of a player's log: the id of its text in TXT_LOG, and the values for the text's placeholders. */
 export interface Log {
   id: number;
   params: unknown[];

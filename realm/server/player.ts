@@ -1,9 +1,9 @@
-import { type ENotifyStructure, ERoute } from '@/core/constants/serverRoutes';
+import { ERoute } from '@/core/constants/serverRoutes';
 import type { Realm } from './realm';
 import type { SavedRecord } from './store';
-import type { PlayerRecord } from './system';
+import type { Notice, PlayerRecord } from './system';
 
-/** A character: its saved record, and the way to its client. */
+/** A character, online or not, with its saved record. */
 export class Player {
   readonly uid: string;
 
@@ -14,7 +14,7 @@ export class Player {
     this.uid = record.view.uid;
   }
 
-  /** May be changed freely: it is saved before the answer leaves, and stays as it was when the request is refused. */
+  /** The record for changing. It is saved before the reply is sent, or rolled back if the request is refused. */
   get data(): PlayerRecord {
     return this.record.data;
   }
@@ -24,12 +24,12 @@ export class Player {
     return this.record.view;
   }
 
-  /** Tells the client what has changed, member by member as its managers take it; arrives before the answer. */
-  notify(changed: Partial<Record<ENotifyStructure, unknown>>): void {
+  /** Sends changed state to the client's managers. It arrives before the reply. */
+  notify(changed: Notice): void {
     this.push(ERoute.NOTIFY_STRUCTURE, changed);
   }
 
-  /** Reaches the client only while it is online. */
+  /** Sends a push on any route. It is dropped if the player is offline. */
   push(route: ERoute, data: object): void {
     this.realm.post(this.uid, route, data);
   }

@@ -8,21 +8,21 @@ import type { Player } from './player';
 
 declare module './system' {
   interface PlayerRecord {
-    /** What has been counted, by the ids of GLOBAL_POINT. */
+    /** The player's counters, by their id in GLOBAL_POINT. */
     point: Record<number, number>;
   }
 }
 
-/** Points that are read from a player's data rather than counted; the fields are what a condition names beside the point. */
+/** Points that are computed from the player's record instead of counted. `fields` are the condition's parameters. */
 export const pointReaders: Partial<Record<EPointKey, (player: Player, ...fields: number[]) => number>> = {
-  actorLevel: ({ data }) => data.userInfo.lv,
-  ce: ({ data }) => data.userInfo.ce,
+  actorLevel: ({ view }) => view.userInfo.lv,
+  ce: ({ view }) => view.userInfo.ce,
 };
 
 const cycleOf = (id: number) => EPointCycleType[rowOf(id)?.cycleType ?? EPointCycleType.FOREVER]!.toLowerCase();
 const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, id);
 
-/** Counts something that the player did, in all cycles, and tells the client. */
+/** Counts something that the player did, in every cycle, and notifies the client. */
 export function count(player: Player, key: EPointKey, value = 1): void {
   const changed: ServerPoints = {};
   for (const id of gxls.getter.getPointIdsByKey(key)) {
@@ -42,12 +42,12 @@ function joined(before: number | undefined, value: number, type = EPointRecordTy
   return value;
 }
 
-/** All that was counted, as clients take it. */
-export function pointsOf({ data }: Player, cycles: readonly EPointCycleType[] = [1, 2, 3, 4]): ServerPoints {
+/** The counters of the given cycles, in the form that the client expects. */
+export function pointsOf({ view }: Player, cycles: readonly EPointCycleType[] = [1, 2, 3, 4]): ServerPoints {
   const points: ServerPoints = Object.fromEntries(
     cycles.map((cycle) => [EPointCycleType[cycle]!.toLowerCase(), { keyValue: {} }]),
   );
-  for (const [id, value] of Object.entries(data.point)) {
+  for (const [id, value] of Object.entries(view.point)) {
     const cycle = points[cycleOf(Number(id))];
     if (cycle) cycle.keyValue![id] = value;
   }
@@ -59,11 +59,11 @@ export function isReached(player: Player, cell: PointCell, target: number): bool
   const [id = 0, ...fields] = gxls.getter.xlxItem2Array(cell);
   if (!id) return true;
   const reader = pointReaders[rowOf(id)?.key as EPointKey];
-  const value = reader ? reader(player, ...fields) : (player.data.point[id] ?? 0);
+  const value = reader ? reader(player, ...fields) : (player.view.point[id] ?? 0);
   return rowOf(id)?.recordType === EPointRecordType.MIN ? value > 0 && value <= target : value >= target;
 }
 
-/** Starts cycles anew. */
+/** Clears the counters of the given cycles. */
 export function forget({ data }: Player, cycles: readonly EPointCycleType[]): void {
   for (const id of Object.keys(data.point).map(Number))
     if (cycles.includes(rowOf(id)?.cycleType ?? 0)) delete data.point[id];

@@ -1,10 +1,20 @@
-import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
+import { io } from 'socket.io-client';
 import { afterEach, expect, test, vi } from 'vitest';
+import { gxls } from '@/config/gxls';
+import { EResourceId } from '@/core/constants/goods';
+import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { http } from '@/net/http';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
+import { amountOf, give, pay } from './goods';
+import type { Player } from './player';
 import type { Realm } from './realm';
+import { answerPlayer } from './session';
 import { refuse, type System } from './system';
-import { openTestRealm, type TestRealm } from './testing';
+import { systems } from './systems';
+import { ask, newPlayer, openTestRealm, type TestRealm } from './testing';
+
+const { XIAN_SHI } = EResourceId;
 
 const open: TestRealm[] = [];
 async function start(further: System[] = [], now?: () => number): Promise<TestRealm> {
@@ -59,42 +69,111 @@ test('what is refused or fails changes nothing', async () => {
     }),
   ).toThrow('broken');
   expect(player.data.userInfo.lv).toBe(lv);
-  expect([...realm.players.values()]).toEqual([player]);
+  expect([realm.charactersOf('bo'), realm.charactersOf('li')]).toEqual([[player], []]);
 });
 
-test('players outlast a restart; a damaged file is set aside, with what is left of it', async () => {
+test('a change that the database rejects is rolled back in memory as well', async () => {
+  const { realm, saves } = await start();
+  const player = newPlayer(realm);
+  vi.spyOn(saves, 'write').mockImplementationOnce(() => {
+    throw new Error('disk full');
+  });
+  expect(() => realm.transact(() => give(player, [[XIAN_SHI, 5]]))).toThrow('disk full');
+  expect(amountOf(player, XIAN_SHI)).toBe(0);
+});
+
+test('players outlast a restart; a damaged record is set aside, and its uid is not used again', async () => {
   const test = await start();
-  const names = ['Bo', 'Li'].map((name) =>
-    test.realm.transact(() => test.realm.createCharacter(name, 201, { name, gender: 1, rich: false })),
-  );
-  const file = `${test.saves}/player-${names[0]!.uid}.json`;
-  const whole = readFileSync(file, 'utf8');
+  const [bo, li] = [newPlayer(test.realm, 'Bo'), newPlayer(test.realm, 'Li')];
+  const json = JSON.stringify(li.view).slice(0, -20);
   await test.stop();
-  writeFileSync(file, whole.slice(0, -20));
+  test.saves.write([{ name: `player-${li.uid}`, json }]);
   const error = vi.spyOn(console, 'error').mockReturnValue();
   await test.restart();
-  expect([...test.realm.players.values()].map((player) => player.data.name)).toEqual(['Li']);
+  expect([test.realm.players.get(bo.uid)?.view.name, test.realm.players.has(li.uid)]).toEqual(['Bo', false]);
   expect(error).toHaveBeenCalledOnce();
-  const aside = readdirSync(test.saves).find((name) => name.includes('.damaged-'))!;
-  expect(readFileSync(`${test.saves}/${aside}`, 'utf8')).toBe(whole.slice(0, -20));
+  expect(test.saves.readAll().find(({ name }) => name.startsWith('damaged-'))?.json).toBe(json);
+  expect(newPlayer(test.realm, 'Wu').uid).not.toBe(li.uid);
 });
 
-test('a new system reaches old characters, and a new day renews what is daily', async () => {
-  let now = new Date(2030, 0, 5, 23).getTime(); // a Saturday
-  const days: boolean[] = [];
-  const further: System[] = [];
-  const test = await start(further, () => now);
-  const { uid } = test.realm.transact(() =>
-    test.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }),
-  );
-  further.push({ start: () => ({ later: 1 }) as object, newDay: (_player, isNewWeek) => void days.push(isNewWeek) });
+test('old saves get new fields at any depth, but not what the player has used up', async () => {
+  let farm: object = { plots: { 1: 'herb' }, seeds: [1, 2], well: null };
+  const test = await start([{ start: () => ({ farm }) as object }]);
+  const player = newPlayer(test.realm);
+  test.realm.transact(() => Object.assign(player.data, { farm: { plots: {}, seeds: [], well: null } }));
+  farm = { ...farm, well: { lv: 1 }, plots: { 1: 'herb', size: 4 }, barn: { lv: 1 } };
   await test.stop();
   await test.restart();
-  const player = test.realm.players.get(uid)!;
-  expect(player.data).toMatchObject({ later: 1, name: 'Bo' });
-  for (const hours of [0, 2, 1, 24]) {
+  expect(test.realm.players.get(player.uid)!.view).toHaveProperty('farm', {
+    plots: { size: 4 },
+    seeds: [],
+    well: null,
+    barn: { lv: 1 },
+  });
+});
+
+test('the day turns for everybody before a request, but only days with a visit count as login days', async () => {
+  let now = new Date(2030, 0, 5, 23).getTime(); // a Saturday
+  const newWeeks: boolean[] = [];
+  const { realm } = await start(
+    [
+      { newDay: () => ({ refreshFuBen: { abyss: 1 } }) },
+      { newDay: () => ({ refreshFuBen: { trial: 2 } }) },
+      { newDay: ({ view }, isNewWeek) => void (view.name === 'Away' && newWeeks.push(isNewWeek)) },
+    ],
+    () => now,
+  );
+  const [player, absent] = [newPlayer(realm), newPlayer(realm, 'Away')];
+  const push = vi.spyOn(player, 'push');
+  const loginDays = ({ view }: Player) =>
+    view.point[gxls.getter.getPointType(EPointKey.LOGIN_DAY, EPointCycleType.FOREVER)] ?? 0;
+  const counted = [0, 2, 1, 24].map((hours) => {
     now += hours * 3_600_000;
-    test.realm.transact(() => test.realm.loginData(player));
+    expect(ask(player, 'main.userHandler.setIcon', { icon: -1 }).rc).toBe(EStatusCode.INVALID_PARAM);
+    return loginDays(player);
+  });
+  expect([counted, loginDays(absent), newWeeks]).toEqual([[1, 2, 2, 3], 0, [false, true]]);
+  expect(push).toHaveBeenCalledWith(
+    ERoute.NOTIFY_REFRESH,
+    expect.objectContaining({ refreshFuBen: expect.objectContaining({ abyss: 1, trial: 2 }) }),
+  );
+});
+
+test('give and pay reject amounts that are not whole and non-negative', async () => {
+  const { realm } = await start();
+  const player = newPlayer(realm, 'rich', true);
+  for (const num of [-5, 10.25, NaN, 2 ** 53])
+    for (const move of [give, pay])
+      expect(() => realm.transact(() => move(player, [[XIAN_SHI, num]]))).toThrow('amount');
+});
+
+test('a request id prevents a repeat on its own route only, and must be short', async () => {
+  const player = newPlayer((await start()).realm, 'rich', true);
+  const declare = (declaration: string, id: unknown) =>
+    answerPlayer(player, { route: 'main.userHandler.setDeclaration', body: { declaration }, id });
+  declare('first', 'a');
+  declare('second', 'a');
+  for (const id of ['x'.repeat(50_000), {}]) expect(declare('third', id)).toEqual(refuse(EStatusCode.INVALID_PARAM));
+  answerPlayer(player, { route: 'main.userHandler.rename', body: { name: 'Wu' }, id: 'a' });
+  expect(player.view.userInfo).toMatchObject({ declaration: 'first', name: 'Wu' });
+});
+
+test('malformed packets and HTTP requests are refused or ignored', async () => {
+  const test = await start();
+  const error = vi.spyOn(console, 'error');
+  const socket = io(test.url, { transports: ['websocket'], reconnection: false });
+  for (const packet of [[{ route: 'x' }, 7], [null], [{ route: 5 }, {}]]) socket.emit('message', ...packet);
+  const { token } = await account(test, 'bo');
+  for (const gender of ['many', 7]) {
+    const payload = { route: 'gate.gateHandler.register', body: { token, sid: 201, name: 'Bo', gender } };
+    expect(await socket.emitWithAck('message', payload)).toBe(EStatusCode.INVALID_PARAM);
   }
-  expect(days).toEqual([false, true]);
+  socket.close();
+
+  const unprintable = { toString: 0 };
+  const bodies = ['{', 'null', '7', JSON.stringify({ token: unprintable, version: unprintable, orderId: unprintable })];
+  for (const path of systems.flatMap((system) => Object.keys(system.http ?? {})))
+    for (const body of bodies)
+      expect((await fetch(test.url + path, { method: 'POST', body })).status).toBeLessThan(500);
+  expect(error).not.toHaveBeenCalled();
 });

@@ -2,26 +2,30 @@ import { readFileSync } from 'node:fs';
 import type { Server } from 'socket.io';
 import { loadArchive } from '@/config/archive';
 import { ERoute } from '@/core/constants/serverRoutes';
-import { mixins } from '@/core/data/objects';
+import { clone, mixins } from '@/core/data/objects';
 import type { LoginData } from '@/net/loginData';
 import { buildContent, type Content } from '../../tools/content';
+import { Database, type Row } from './database';
+import { dayOf, isSameWeek } from './days';
+import { fill } from './fill';
+import { Outbox } from './outbox';
 import { Player } from './player';
 import { Session } from './session';
 import { type SavedRecord, Store } from './store';
 import { type Newcomer, type PlayerRecord, type RealmRecord, Refusal, type SharedRecords, type System } from './system';
 
 export interface RealmOptions {
-  /** Outlives the realm, so that another one can take its place. */
+  /** The socket server. It outlives the realm, so that a reloaded realm can take it over. */
   io: Server;
-  /** The folder of the saved records. */
-  saves: string;
+  /** The folder of the database, or an open database that outlives the realm. Without it, nothing is kept. */
+  saves?: string | Database;
   systems: System[];
-  /** The tables that are in force; built from content/ unless given. */
+  /** Provides the tables. By default they are built from content/. */
   content?(): Promise<Content>;
   now?(): number;
 }
 
-/** The functions of a system that answer requests, by where they stand in it. */
+/** The signatures of a system's handlers, by the section that lists them. */
 interface Answers {
   entrance(realm: Realm, request: object): Player | Refusal;
   routes(player: Player, request: object): object | void;
@@ -29,42 +33,45 @@ interface Answers {
 }
 
 const PLAYER = 'player-';
+const TICK = 10_000;
 
-/** The local game server: who plays, what is saved, and what is sent to whom. */
+/** The local game server. It owns the players and the shared records, runs transactions and sends pushes. */
 export class Realm {
   readonly players = new Map<string, Player>();
 
+  private readonly database: Database;
   private readonly store: Store;
   private readonly values: SavedRecord<RealmRecord>;
-  private readonly records = new Map<string, SavedRecord<object>>();
-  private readonly daily: NodeJS.Timeout;
-  /** Pushes of the request under way; they leave once it has succeeded. */
-  private outbox: { uid: string; route: ERoute; data: object }[] = [];
-  /** Characters that the request under way has made. */
-  private newcomers: Player[] = [];
+  private readonly timer: NodeJS.Timeout;
+  /** The pushes of the current transaction; undefined between transactions. */
+  private outbox: Outbox | undefined;
 
-  /** Opens in the place of an earlier one, if there is any. */
+  /** Opens a realm. After a code change, pass the running one: it is closed first. */
   static async open(options: RealmOptions, earlier?: Realm): Promise<Realm> {
     const digest = await loadTables(options);
-    // From here on nothing waits, so the records are as the earlier realm left them.
+    // Nothing is awaited below, so no request arrives between the two realms.
     earlier?.close();
     return new Realm(options, digest);
   }
 
   private constructor(
     private readonly options: RealmOptions,
-    /** Of the configuration archive that clients are to load. */
+    /** The digest of the configuration archive that clients must load. */
     public configDigest: string,
   ) {
-    this.store = new Store(options.saves);
-    this.values = this.store.load('realm') ?? this.store.create('realm', {} as RealmRecord);
-    for (const name of this.store.names()) {
-      const record = name.startsWith(PLAYER) && this.store.load<PlayerRecord>(name);
-      if (record) this.admit(record);
+    const { saves = Database.inMemory() } = options;
+    this.database = typeof saves === 'string' ? Database.open(saves) : saves;
+    try {
+      this.store = new Store(this.database);
+      this.values = this.store.record('realm', {} as RealmRecord);
+      this.transact(() => this.loadRecords());
+      this.catchUp();
+    } catch (error) {
+      this.closeDatabase();
+      throw error;
     }
-    this.transact(() => this.fillGaps());
     options.io.on('connection', (socket) => new Session(this, socket));
-    this.daily = setInterval(() => this.greetNewDay(), 10_000).unref();
+    this.timer = setInterval(() => this.tick(), TICK).unref();
   }
 
   /** The server's time in milliseconds. */
@@ -72,24 +79,24 @@ export class Realm {
     return this.options.now?.() ?? Date.now();
   }
 
-  /** Brings the tables up to date with the files they are made from. */
+  /** Reloads the tables if their source files have changed. */
   async readConfig(): Promise<void> {
     this.configDigest = await loadTables(this.options, this.configDigest);
   }
 
-  /** What all players share; saved like a player's record. */
+  /** The realm's few single values, such as its opening time. Anything that grows belongs in a named `record`. */
   get shared(): RealmRecord {
     return this.values.data;
   }
 
   /** A shared record. Like `player.data`, it may be changed freely during a request. */
   record<Name extends keyof SharedRecords>(name: Name): SharedRecords[Name] {
-    return this.records.get(name)!.data as SharedRecords[Name];
+    return this.store.records.get(name)!.data as SharedRecords[Name];
   }
 
   /** A shared record for reading, at no cost. Never change anything through it. */
   view<Name extends keyof SharedRecords>(name: Name): Readonly<SharedRecords[Name]> {
-    return this.records.get(name)!.view as SharedRecords[Name];
+    return this.store.records.get(name)!.view as SharedRecords[Name];
   }
 
   /** 1, 2, 3 and so on, counted for each kind. A number is never used twice. */
@@ -108,16 +115,26 @@ export class Realm {
     for (const player of players) player.push(route, data);
   }
 
-  /** To the clients it looks like a network failure, so they reconnect by themselves. */
+  /** Clients see a network failure, so they reconnect by themselves. */
   close(): void {
     const { io } = this.options;
-    clearInterval(this.daily);
+    clearInterval(this.timer);
     io.removeAllListeners('connection');
     for (const socket of io.sockets.sockets.values()) socket.conn.close();
+    this.closeDatabase();
   }
 
-  /** Does a thing as a whole: when it is refused or fails, no record changes and no push leaves. */
+  private closeDatabase(): void {
+    if (this.database !== this.options.saves) this.database.close();
+  }
+
+  /**
+   * Runs the action as one transaction: its changes are saved together, and then its pushes are sent. If it returns a
+   * refusal or throws, no record changes and nothing is sent. A call inside a transaction is part of that one.
+   */
   transact<T>(action: () => T): T {
+    if (this.outbox) return action();
+    const outbox = (this.outbox = new Outbox());
     try {
       const result = action();
       if (result instanceof Refusal) {
@@ -125,35 +142,36 @@ export class Realm {
         return result;
       }
       this.store.commit();
-      for (const { uid, ...push } of this.outbox) this.options.io.to(uid).emit('message', push);
+      for (const [uid, pushes] of outbox.pushes)
+        if (this.isOnline(uid)) for (const push of pushes) this.options.io.to(uid).emit('message', push);
       return result;
     } catch (error) {
       this.rollback();
       throw error;
     } finally {
-      this.outbox = [];
-      this.newcomers = [];
+      this.outbox = undefined;
     }
   }
 
   private rollback(): void {
     this.store.rollback();
-    for (const { uid } of this.newcomers) this.players.delete(uid);
+    for (const uid of this.players.keys()) if (!this.store.records.has(PLAYER + uid)) this.players.delete(uid);
   }
 
-  /** What answers a route or an HTTP path, if a system does. */
+  /** The handler of a route or an HTTP path, if a system has one. */
   find<K extends keyof Answers>(kind: K, name: string): Answers[K] | undefined {
     const owner = this.options.systems.find((system) => Object.hasOwn(system[kind] ?? {}, name));
     return (owner?.[kind] as Record<string, Answers[K]> | undefined)?.[name];
   }
 
-  /** Whether the request under way has changed anything so far. */
-  hasChanges(): boolean {
-    return this.store.hasChanges();
+  /** The rows that the current transaction has changed so far. */
+  changes(): Row[] {
+    return this.store.changes();
   }
 
+  /** Queues a push, which is sent when the transaction commits. */
   post(uid: string, route: ERoute, data: object): void {
-    this.outbox.push({ uid, route, data });
+    this.transact(() => this.outbox!.add(uid, route, data));
   }
 
   isOnline(uid: string): boolean {
@@ -161,25 +179,21 @@ export class Realm {
   }
 
   charactersOf(account: string): Player[] {
-    return [...this.players.values()].filter((player) => player.data.account === account);
+    return [...this.players.values()].filter((player) => player.view.account === account);
   }
 
   createCharacter(account: string, sid: number, who: Pick<Newcomer, 'name' | 'gender' | 'rich'>): Player {
-    const uidOf = (number: number) => `${sid}${String(number).padStart(4, '0')}`;
-    let number = 1;
-    while (this.players.has(uidOf(number))) number++;
-    const uid = uidOf(number);
+    const uid = `${sid}${String(this.nextId(`uid-${sid}`)).padStart(4, '0')}`;
     const record = { uid, account, sid, ...who, createTs: this.now(), day: dayOf(this.now()) } as PlayerRecord;
-    Object.assign(record, ...this.options.systems.map((system) => system.start?.(record)));
-    const player = this.admit(this.store.create(PLAYER + uid, record));
-    this.newcomers.push(player);
-    return player;
+    for (const system of this.options.systems) mixins(clone(system.start?.(record) ?? {}), record);
+    return this.admit(this.store.record(PLAYER + uid, record));
   }
 
   loginData(player: Player): LoginData {
     this.renew(player);
+    this.noteVisit(player);
     const data = { ts: this.now() } as LoginData;
-    // Merged in depth, since several systems may have their part of one member, such as `additional`.
+    // The merge is deep because several systems may contribute to one member, such as `additional`.
     for (const system of this.options.systems) mixins(system.login?.(player) ?? {}, data);
     return data;
   }
@@ -190,68 +204,66 @@ export class Realm {
     return player;
   }
 
-  /** Gives records from before a system existed that system's part. */
-  private openRecords(first: Partial<SharedRecords> = {}): void {
-    for (const [name, value] of Object.entries(first)) {
-      const record = this.store.load<object>(name) ?? this.store.create(name, value);
-      this.records.set(name, record);
-    }
+  /** Loads the players, and gives all records the fields that were added to the systems after they were saved. */
+  private loadRecords(): void {
+    const { systems } = this.options;
+    for (const [name, record] of this.store.records)
+      if (name.startsWith(PLAYER)) this.admit(record as SavedRecord<PlayerRecord>);
+    this.store.record('ids', {});
+    for (const system of systems) fill(this.shared, system.shared?.(this));
+    for (const system of systems)
+      for (const [name, first] of Object.entries(system.records?.(this) ?? {}))
+        fill(this.store.record(name, clone(first)).data, Array.isArray(first) ? {} : first);
+    for (const { data } of this.players.values()) for (const system of systems) fill(data, system.start?.(data));
   }
 
-  private fillGaps(): void {
-    this.openRecords({ ids: {} });
-    for (const system of this.options.systems) fill(this.shared, system.shared?.(this));
-    for (const system of this.options.systems) this.openRecords(system.records?.(this));
-    for (const system of this.options.systems) {
-      for (const { data } of this.players.values()) fill(data, system.start?.(data));
-    }
-  }
-
-  private greetNewDay(): void {
-    for (const player of this.players.values()) {
-      if (!this.isOnline(player.uid)) continue;
-      try {
-        this.transact(() => {
-          const renewed = this.renew(player);
-          if (renewed) player.push(ERoute.NOTIFY_REFRESH, renewed);
-        });
-      } catch (error) {
-        console.error(`The new day of ${player.uid} failed:`, error);
-      }
-    }
-  }
-
-  /** Renews what is daily or weekly, if the player hasn't been here today. */
-  private renew(player: Player): object | undefined {
+  /**
+   * Does whatever has become due, before a request and on the timer. It commits on its own, so a refusal of the
+   * request doesn't undo it. `visitor` is the player who is about to be served.
+   */
+  catchUp(visitor?: Player): void {
     const today = dayOf(this.now());
-    const last = player.data.day;
-    if (last === today) return undefined;
+    for (const player of this.players.values())
+      if (player.view.day < today) this.attempt(`The new day of ${player.uid}`, () => this.renew(player));
+    if (visitor) this.attempt(`The visit of ${visitor.uid}`, () => this.noteVisit(visitor));
+  }
+
+  /** What the timer runs. Tests call it after moving the clock. */
+  tick(): void {
+    this.catchUp();
+    for (const player of this.players.values()) if (this.isOnline(player.uid)) this.catchUp(player);
+  }
+
+  /** Runs a transaction whose failure is logged and must not keep the realm from serving requests. */
+  private attempt(what: string, action: () => void): void {
+    try {
+      this.transact(action);
+    } catch (error) {
+      console.error(`${what} failed:`, error);
+    }
+  }
+
+  /** Resets what is daily or weekly, unless that was done today. */
+  private renew(player: Player): void {
+    const today = dayOf(this.now());
+    const last = player.view.day;
+    if (last >= today) return;
     player.data.day = today;
-    const isNewWeek = mondayOf(last) !== mondayOf(today);
-    return Object.assign({}, ...this.options.systems.map((system) => system.newDay?.(player, isNewWeek)));
+    const renewed = {};
+    for (const system of this.options.systems) mixins(system.newDay?.(player, !isSameWeek(last, today)) ?? {}, renewed);
+    player.push(ERoute.NOTIFY_REFRESH, renewed);
+  }
+
+  private noteVisit(player: Player): void {
+    if (player.view.visitDay === player.view.day) return;
+    player.data.visitDay = player.view.day;
+    for (const system of this.options.systems) system.dailyVisit?.(player);
   }
 }
 
-/** Fills `gxls`, unless it holds that version already; gives the archive's digest. */
+/** Loads the tables into `gxls` unless it has that version already, and returns the archive's digest. */
 async function loadTables({ content = buildContent }: RealmOptions, known?: string): Promise<string> {
   const { digest, archive } = await content();
   if (digest !== known) loadArchive(readFileSync(archive));
   return digest;
-}
-
-function fill(record: object, parts: object = {}): void {
-  Object.assign(record, { ...parts, ...record });
-}
-
-/** A local day, such as "2026-12-26". */
-function dayOf(ts: number): string {
-  const date = new Date(ts);
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');
-}
-
-function mondayOf(day: string): number {
-  const date = new Date(`${day}T00:00`);
-  return date.setDate(date.getDate() - ((date.getDay() + 6) % 7));
 }

@@ -1,24 +1,29 @@
 import type { Socket } from 'socket.io';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { clone } from '@/core/data/objects';
+import { checkRecord } from '@/net/proto/checkRecord';
 import { messageAt } from '@/net/proto/messageAt';
 import { messages } from '@/net/proto/messages';
 import type { Player } from './player';
 import type { Realm } from './realm';
 import { refuse, Refusal } from './system';
 
-interface Payload {
+export interface Payload {
   route: string;
-  /** Bytes, or a plain record when the route has no message. */
-  body: unknown;
-  /** Of a request that the client may repeat after a network failure: it is to be carried out once. */
-  id?: string;
+  /** The encoded request, or a plain record. */
+  body?: unknown;
+  /** Set on a request that the client may resend after a network failure, so that it is carried out only once. */
+  id?: unknown;
 }
 type Acknowledge = (code: EStatusCode, response: { data?: unknown }) => void;
 
 const ANSWERS_KEPT = 20;
+const MAX_ID_LENGTH = 64;
+const MAX_LIST_LENGTH = 10_000;
+const MAX_DEPTH = 16;
 
-/** One connection of a client. A character has one: whoever comes later takes its place. */
+/** A client's connection. A character has one at most: a later login disconnects the earlier one. */
 export class Session {
   private player: Player | undefined;
 
@@ -27,25 +32,17 @@ export class Session {
     private readonly socket: Socket,
   ) {
     socket.on('message', (payload?: Payload, acknowledge?: Acknowledge) => {
-      if (typeof payload?.route !== 'string' || !acknowledge) return;
+      if (typeof payload?.route !== 'string' || typeof acknowledge !== 'function') return;
       const answer = this.answer(payload);
       if (answer instanceof Refusal) acknowledge(answer.code, {});
       else acknowledge(EStatusCode.SUCCESS, { data: answer });
     });
   }
 
-  private answer({ route, body, id }: Payload): unknown {
-    try {
-      const request = decode(route, body);
-      const enter = this.realm.find('entrance', route);
-      return this.realm.transact(() => {
-        const answer = enter ? this.admit(enter(this.realm, request)) : this.play(route, request, id);
-        return answer instanceof Refusal ? answer : encode(route, answer, this.realm.now());
-      });
-    } catch (error) {
-      console.error(`${route} failed:`, error);
-      return refuse(EStatusCode.SERVER_ERROR);
-    }
+  private answer(payload: Payload): unknown {
+    const enter = this.realm.find('entrance', payload.route);
+    if (enter) return serve(this.realm, payload, (request) => this.admit(enter(this.realm, request)));
+    return this.player ? answerPlayer(this.player, payload) : refuse(EStatusCode.INVALID_PARAM);
   }
 
   private admit(player: Player | Refusal): object {
@@ -59,31 +56,75 @@ export class Session {
     void this.socket.join(player.uid);
     return data;
   }
+}
 
-  private play(route: string, request: object, id?: string): object {
-    const { player } = this;
-    if (!player) return refuse(EStatusCode.INVALID_PARAM);
-    const handler = this.realm.find('routes', route);
-    if (!handler) {
-      console.warn(`The realm has no handler for ${route}`);
-      return refuse(EStatusCode.ROUTE_NOT_FOUND);
-    }
-    const earlier = player.data.answers?.find((answer) => answer.id === id);
+/** Answers a logged-in player's request. Returns the encoded reply or a refusal. */
+export function answerPlayer(player: Player, payload: Payload): unknown {
+  const { realm } = player;
+  const { route, id = '' } = payload;
+  const handler = realm.find('routes', route);
+  if (!handler) {
+    console.warn(`The realm has no handler for ${route}`);
+    return refuse(EStatusCode.ROUTE_NOT_FOUND);
+  }
+  if (typeof id !== 'string' || id.length > MAX_ID_LENGTH) return refuse(EStatusCode.INVALID_PARAM);
+
+  const handle = (request: object) => {
+    const earlier = player.view.answers?.find((answer) => answer.id === id && answer.route === route);
     if (earlier) return earlier.data;
     const data = handler(player, request) ?? {};
-    if (id && this.realm.hasChanges())
-      player.data.answers = [...(player.data.answers ?? []), { id, data }].slice(-ANSWERS_KEPT);
+    if (id && !(data instanceof Refusal) && realm.changes().length)
+      player.data.answers = [...(player.data.answers ?? []), { id, route, data: clone(data) }].slice(-ANSWERS_KEPT);
     return data;
+  };
+  return serve(realm, payload, handle, player);
+}
+
+/** Decodes the request, and handles it and encodes the reply in one transaction. */
+function serve(realm: Realm, { route, body }: Payload, handle: (request: object) => object, player?: Player): unknown {
+  const request = decode(route, body);
+  if (!request) return refuse(EStatusCode.INVALID_PARAM);
+  try {
+    realm.catchUp(player);
+    return realm.transact(() => {
+      const answer = handle(request);
+      return answer instanceof Refusal ? answer : encode(route, answer, realm.now());
+    });
+  } catch (error) {
+    console.error(`${route} failed:`, error);
+    return refuse(EStatusCode.SERVER_ERROR);
   }
 }
 
-function decode(route: string, body: unknown): object {
+/** Returns the request with the types that its message declares, or undefined if it is malformed. */
+export function decode(route: string, body: unknown): object | undefined {
   const message = messageAt(messages, `${route}Req`);
-  return message && body instanceof Uint8Array ? message.decode(body) : ((body ?? {}) as object);
+  const sent = body ?? {};
+  if (typeof sent !== 'object') return undefined;
+  try {
+    if (!(sent instanceof Uint8Array) && !isSane(sent)) return undefined;
+    if (!message) return sent;
+    const request = sent instanceof Uint8Array ? message.decode(sent) : message.fromObject(sent);
+    return isSane(request) ? request : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Rejects what no client sends and no handler expects: NaN, infinities, endless lists and deep nesting. */
+function isSane(value: unknown, depth = 0): boolean {
+  if (typeof value === 'number') return Number.isFinite(value);
+  if (typeof value !== 'object' || !value) return true;
+  // The encoder takes any object with a `length` for a list.
+  if (depth > MAX_DEPTH || Number((value as unknown[]).length) > MAX_LIST_LENGTH) return false;
+  return Object.values(value).every((inner) => isSane(inner, depth + 1));
 }
 
 function encode(route: string, answer: object, ts: number): unknown {
   const message = messageAt(messages, `${route}Rsp`);
-  if (message) return message.encode({ ts, ...answer }).finish();
+  if (message) {
+    checkRecord(`${route}Rsp`, message, answer);
+    return message.encode({ ts, ...answer }).finish();
+  }
   return Array.isArray(answer) ? answer : { ts, ...answer };
 }

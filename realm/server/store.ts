@@ -1,98 +1,77 @@
-import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import type { Database, Row } from './database';
 
-/** Saved records, one file each. A file holds its record whole, or is not there: nothing is ever written in place. */
+/** Holds all saved records in memory, and commits or rolls back the ones that a transaction has opened. */
 export class Store {
-  /** Records that were looked at since the last commit, and may have changed. */
-  private readonly open = new Set<SavedRecord<object>>();
+  readonly records = new Map<string, SavedRecord<object>>();
+  /** Records whose `data` was accessed since the last commit, and which may therefore have changed. */
+  private readonly opened = new Set<SavedRecord<object>>();
 
-  constructor(private readonly folder: string) {
-    mkdirSync(folder, { recursive: true });
+  constructor(private readonly database: Database) {
+    for (const row of database.readAll()) if (!row.name.startsWith(DAMAGED)) this.read(row);
   }
 
-  load<T extends object>(name: string): SavedRecord<T> | undefined {
-    const file = this.fileOf(name);
-    const text = readSound(file);
-    return text ? new SavedRecord(file, this.open, JSON.parse(text) as T, text) : undefined;
+  /** Returns the record of that name, or creates it with the given value. The next commit saves a new record. */
+  record<T extends object>(name: string, first: T): SavedRecord<T> {
+    if (!this.records.has(name)) {
+      const record = new SavedRecord(name, first, '', this.opened);
+      this.records.set(name, record);
+      this.opened.add(record);
+    }
+    return this.records.get(name) as SavedRecord<T>;
   }
 
-  /** A new record; the next commit saves it. */
-  create<T extends object>(name: string, value: T): SavedRecord<T> {
-    return new SavedRecord(this.fileOf(name), this.open, value, '');
+  /** The rows that the next commit would write. */
+  changes(): Row[] {
+    return [...this.opened].flatMap(({ name, view, savedJson }) => {
+      const json = JSON.stringify(view);
+      return json === savedJson ? [] : [{ name, json }];
+    });
   }
 
-  names(): string[] {
-    const files = readdirSync(this.folder).filter((file) => file.endsWith('.json'));
-    return files.map((file) => file.slice(0, -'.json'.length));
-  }
-
-  private readonly fileOf = (name: string) => join(this.folder, `${name}.json`);
-
-  hasChanges(): boolean {
-    return [...this.open].some((record) => record.hasChanged());
-  }
-
-  /** Saves what has changed. */
   commit(): void {
-    for (const record of this.open) record.save();
-    this.open.clear();
+    const rows = this.changes();
+    this.database.write(rows);
+    for (const { name, json } of rows) this.records.get(name)!.savedJson = json;
+    this.opened.clear();
   }
 
-  /** Takes back what has changed since the last commit. */
   rollback(): void {
-    for (const record of this.open) record.restore();
-    this.open.clear();
+    for (const record of this.opened) {
+      if (record.savedJson) record.view = JSON.parse(record.savedJson) as object;
+      else this.records.delete(record.name);
+    }
+    this.opened.clear();
+  }
+
+  /** A row that can't be parsed is renamed, so that nothing overwrites what is left of it. */
+  private read({ name, json }: Row): void {
+    try {
+      const value: unknown = JSON.parse(json);
+      if (typeof value !== 'object' || !value) throw new Error('it holds no record');
+      this.records.set(name, new SavedRecord(name, value, json, this.opened));
+    } catch (error) {
+      const aside = `${DAMAGED}${Date.now()}-${name}`;
+      this.database.rename(name, aside);
+      console.error(`The record ${name} is damaged: ${(error as Error).message}. It was set aside as ${aside}.`);
+    }
   }
 }
+
+const DAMAGED = 'damaged-';
 
 export class SavedRecord<T extends object> {
   constructor(
-    private readonly file: string,
-    private readonly open: Set<SavedRecord<object>>,
-    private value: T,
-    /** What the file holds; nothing before the first save. */
-    private text: string,
+    readonly name: string,
+    /** The record for reading. Unlike `data`, it doesn't make the next commit serialise the record. */
+    public view: T,
+    /** What the database holds; empty before the first commit. */
+    public savedJson: string,
+    private readonly opened: Set<SavedRecord<object>>,
   ) {}
 
-  /** May be changed freely: the next commit saves it. Don't keep it for longer, since a rollback puts another in its place. */
+  /** The record for changing. Don't keep it beyond the transaction, because a rollback replaces the object. */
   get data(): T {
-    this.open.add(this);
-    return this.value;
-  }
-
-  /** The record for reading only. Unlike `data`, it doesn't make the next commit compare the record. */
-  get view(): T {
-    return this.value;
-  }
-
-  hasChanged(): boolean {
-    return JSON.stringify(this.value) !== this.text;
-  }
-
-  save(): void {
-    const text = JSON.stringify(this.value);
-    if (text === this.text) return;
-    writeFileSync(`${this.file}.new`, text, { flush: true });
-    renameSync(`${this.file}.new`, this.file);
-    this.text = text;
-  }
-
-  restore(): void {
-    if (this.text) this.value = JSON.parse(this.text) as T;
-  }
-}
-
-/** The file's text, if it holds a record. A damaged file is set aside, so that nothing writes over what is left of it. */
-function readSound(file: string): string {
-  if (!existsSync(file)) return '';
-  const text = readFileSync(file, 'utf8');
-  try {
-    if (JSON.parse(text)?.constructor !== Object) throw new Error('it holds no record');
-    return text;
-  } catch (error) {
-    const aside = `${file}.damaged-${Date.now()}`;
-    renameSync(file, aside);
-    console.error(`${file} is damaged: ${(error as Error).message}. It was set aside as ${aside}.`);
-    return '';
+    this.opened.add(this);
+    return this.view;
   }
 }

@@ -1,31 +1,36 @@
+import type { ENotifyStructure } from '@/core/constants/serverRoutes';
 import type { EStatusCode } from '@/core/constants/statusCode';
 import type { RequestOf, ResponseOf, Routes } from '@/core/events/reply';
+import type { BagPush } from '@/items/bag/bagData';
 import type { LoginData } from '@/net/loginData';
+import type { ServerPoints } from '@/shell/points/pointData';
 import type { Player } from './player';
 import type { Realm } from './realm';
 
-/** Who a character is. */
+/** What `start` knows about a new character. */
 export interface Newcomer {
   uid: string;
   name: string;
   gender: number;
   createTs: number;
-  /** Of a test account, for which everything is to be open and affordable. */
+  /** True for a test account, which has everything unlocked and can afford it. */
   rich: boolean;
 }
 
-/** A character's saved record. Open: each system adds its own part, and fills it in `start`. */
+/** A character's saved record. Each system adds its fields by declaration merging and initialises them in `start`. */
 export interface PlayerRecord extends Newcomer {
   account: string;
-  /** The game server it lives on. */
+  /** The id of the character's game server. */
   sid: number;
-  /** When its daily things were last renewed. */
+  /** The day for which `newDay` last ran. */
   day: string;
-  /** The latest answers to requests that the client may repeat. */
-  answers?: { id: string; data: object }[];
+  /** The day for which `dailyVisit` last ran. */
+  visitDay?: string;
+  /** The latest replies to requests that the client may resend after a network failure. */
+  answers?: { id: string; route: string; data: object }[];
 }
 
-/** What all players share, such as the sects; saved as well. Open in the same way, filled in `shared`. */
+/** The realm's single values, `realm.shared`. Systems add theirs by declaration merging and initialise them in `shared`. */
 // oxlint-disable-next-line typescript/no-empty-object-type
 export interface RealmRecord {}
 
@@ -38,7 +43,20 @@ export interface SharedRecords {
   ids: Record<string, number>;
 }
 
-/** The answer to a request that is not granted. */
+/** The types of pushed members that differ from the member in `LoginData`, or that the login data doesn't have. */
+export interface Changes {
+  bag: BagPush;
+  point: ServerPoints;
+}
+
+type DeepPartial<T> = T extends readonly unknown[] ? T : T extends object ? { [K in keyof T]?: DeepPartial<T[K]> } : T;
+
+/** What `player.notify` takes: a member of `Changes`, or any part of a member of the login data. */
+export type Notice = Partial<Changes> & {
+  [Member in Exclude<keyof LoginData & ENotifyStructure, keyof Changes>]?: DeepPartial<LoginData[Member]>;
+};
+
+/** A handler returns this to reject a request with a result code. Whatever it has changed is rolled back. */
 export class Refusal {
   constructor(readonly code: EStatusCode) {}
 }
@@ -46,25 +64,27 @@ export const refuse = (code: EStatusCode): Refusal => new Refusal(code);
 
 type Handler<R extends string> = (player: Player, request: RequestOf<R>) => ResponseOf<R> | Refusal | void;
 
-/** A system's side of the realm, each part of it optional. */
+/** A system's server side. Every section is optional. */
 export interface System {
-  /** Its part of a new character's record. Older characters get it when the realm starts. */
+  /** Its fields of a new character's record. Existing characters get missing fields when the realm starts. */
   start?(newcomer: Newcomer): Partial<PlayerRecord>;
-  /** Its part of what all players share. */
+  /** The first values of its fields in `realm.shared`. */
   shared?(realm: Realm): Partial<RealmRecord>;
   /** The first values of the shared records that it owns. */
   records?(realm: Realm): Partial<SharedRecords>;
   /** Its members of the login data set. */
   login?(player: Player): Partial<LoginData>;
-  /** Renews what is daily or weekly, and gives the refresh push its members, such as `refreshShop`. */
+  /** Resets what is daily or weekly, also for absent players. Returns members of the refresh push, such as `refreshShop`. */
   newDay?(player: Player, isNewWeek: boolean): object | void;
-  /** The requests that bring a character into the game; the answer is the login data set. */
+  /** Runs once on each day on which the player is in the game, including the first, and after `newDay`. */
+  dailyVisit?(player: Player): void;
+  /** Handlers that log a character in. The reply is the login data set. */
   entrance?: { [R in keyof Routes]?: (realm: Realm, request: RequestOf<R>) => Player | Refusal };
-  /** Answers to the game's requests. */
+  /** Handlers for a logged-in player's requests, by route. */
   routes?: { [R in keyof Routes]?: Handler<R> };
-  /** Answers to HTTP requests, by path. `origin` is the address that the client came by. */
+  /** Handlers for HTTP requests, by path. `origin` is the URL that the client used. Nothing in `request` is validated. */
   http?: Record<string, (realm: Realm, request: Record<string, unknown>, origin: URL) => object>;
 }
 
-/** Types a system's file, which exports its parts as the default. */
+/** Types the default export of a `*.system.ts` file. */
 export const system = (parts: System): System => parts;

@@ -1,46 +1,51 @@
-import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { Server } from 'socket.io';
+import { EStatusCode } from '@/core/constants/statusCode';
+import type { RequestOf, ResponseOf } from '@/core/events/reply';
+import { messageAt } from '@/net/proto/messageAt';
+import { messages } from '@/net/proto/messages';
 import { buildContent } from '../../tools/content';
+import { Database } from './database';
 import { answerHttp } from './http';
+import type { Player } from './player';
 import { Realm } from './realm';
-import type { System } from './system';
+import { answerPlayer } from './session';
+import { Refusal, type System } from './system';
 import { systems } from './systems';
 
-// Once, and before any test's time runs.
+// Built once at import, so that it doesn't count against a test's timeout.
 const content = await buildContent();
 
 export interface TestRealm {
   realm: Realm;
+  io: Server;
   url: string;
-  /** The folder of the saved records. */
-  saves: string;
-  /** Stops it as a crash would: nobody is told, and only what was saved is left. */
+  /** The in-memory database, which survives `restart`. */
+  saves: Database;
+  /** Stops the realm as a crash would: clients get no notice, and only saved data remains. */
   stop(): Promise<void>;
-  /** Starts it anew on the same port, with the records that were saved. */
+  /** Starts a new realm on the same port, with the saved records. */
   restart(): Promise<void>;
 }
 
-/** A realm of its own on a free port, with records of its own. Give it further systems to try them, or to watch the client. */
+/** Opens an empty realm on a free port. `further` systems run beside the real ones. */
 export async function openTestRealm(further: System[] = [], now?: () => number): Promise<TestRealm> {
-  const saves = mkdtempSync(join(tmpdir(), 'realm-'));
-  process.once('exit', () => rmSync(saves, { recursive: true, force: true }));
+  const saves = Database.inMemory();
 
   async function start(port: number) {
     const server = createServer((request, response) => void answerHttp(realm, request, response));
     const io = new Server(server, { serveClient: false });
     const realm = await Realm.open({ io, saves, systems: [...systems, ...further], content: async () => content, now });
     await new Promise<void>((done) => server.listen(port, done));
-    return { server, realm };
+    return { server, realm, io };
   }
 
   let running = await start(0);
   const { port } = running.server.address() as AddressInfo;
   const test: TestRealm = {
     realm: running.realm,
+    io: running.io,
     url: `http://localhost:${port}`,
     saves,
     async stop() {
@@ -51,7 +56,25 @@ export async function openTestRealm(further: System[] = [], now?: () => number):
     async restart() {
       running = await start(port);
       test.realm = running.realm;
+      test.io = running.io;
     },
   };
   return test;
+}
+
+/** Creates a character: a beginner on the new server, or a rich one on the old server. */
+export function newPlayer(realm: Realm, name = 'Bo', rich = false): Player {
+  return realm.transact(() => realm.createCharacter(name, rich ? 101 : 201, { name, gender: 1, rich }));
+}
+
+/** Sends a request as the player's client would, but without a socket. */
+export function ask<R extends string>(
+  player: Player,
+  route: R,
+  request?: RequestOf<R>,
+): { rc: EStatusCode; data?: ResponseOf<R> } {
+  const answer = answerPlayer(player, { route, body: request });
+  if (answer instanceof Refusal) return { rc: answer.code };
+  const data = answer instanceof Uint8Array ? messageAt(messages, `${route}Rsp`)!.decode(answer) : answer;
+  return { rc: EStatusCode.SUCCESS, data: data as ResponseOf<R> };
 }

@@ -50,7 +50,7 @@ export default system({
       funcNotice.receivedIds.push(...wanted);
       player.notify({ userGlobal: { funcNotice } });
       const reward = gxls.getter.getGlobalParamById('funcNoticeReward') ?? [];
-      return { ids: wanted, reward: give(player, gxls.getter.arrayMultiplyByTimes(reward, wanted.length)) };
+      return { ids: wanted, reward: give(player, gxls.getter.arrayMultiplyByTimes(reward, wanted.length)).items };
     },
 
     'main.mainHandler.getWorldAvgLv': ({ realm }) => worldAvgOf(realm),

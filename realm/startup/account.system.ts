@@ -1,11 +1,13 @@
 import { createHash, randomBytes } from 'node:crypto';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
+import { EGender } from '@/core/constants/gameCodes';
 import { EBtnShow } from '@/core/constants/showKeys';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { EditMaxLen } from '@/core/constants/texts';
 import { compareVersions } from '@/sdk/versions';
+import { asText } from '../server/json';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
 import { type Refusal, refuse, system } from '../server/system';
@@ -85,18 +87,18 @@ function enter(
     .flatMap((group) => group.servers)
     .find((each) => each.sid === sid);
   if (!account || !server) return refuse(EStatusCode.INVALID_PARAM);
-  const character = realm.charactersOf(account).find((player) => player.data.sid === sid);
+  const character = realm.charactersOf(account).find((player) => player.view.sid === sid);
   if (!create) return character ?? refuse(EStatusCode.USER_NOT_EXIST);
   if (character) return refuse(EStatusCode.USER_EXIST);
   return server.registrable ? create(account) : refuse(EStatusCode.ZONE_IS_FULL);
 }
 
-/** What is wrong with a new character's name, if anything. */
-function flawOf(realm: Realm, name: string, sid: number): EStatusCode | undefined {
+/** Returns the reason why a character on that server can't take the name, if there is one. */
+export function flawOf(realm: Realm, name: string, sid: number): EStatusCode | undefined {
   const forbidden = Object.values(gxls.getter.getConfigByName(EXlsName.SENSITIVEWORDS) ?? {});
   if (!name || [...name].length > EditMaxLen.NAME || forbidden.some(({ words }) => words && name.includes(words)))
     return EStatusCode.NAME_NOT_ALLOWED;
-  const isTaken = [...realm.players.values()].some(({ data }) => data.sid === sid && data.name === name);
+  const isTaken = realm.playersOf(sid).some(({ view }) => view.name === name);
   return isTaken ? EStatusCode.NAME_TAKEN : undefined;
 }
 
@@ -106,7 +108,7 @@ export default system({
   http: {
     /** The version check. */
     '/api/user/update'(realm, { version }, origin) {
-      if (version && compareVersions(String(version), OLDEST_VERSION) < 0) return { code: EStatusCode.VERSION_UPDATE };
+      if (version && compareVersions(asText(version), OLDEST_VERSION) < 0) return { code: EStatusCode.VERSION_UPDATE };
       return {
         code: 0,
         loginUrl: new URL('/api/user/login', origin).href,
@@ -118,7 +120,7 @@ export default system({
 
     /** There is nobody to ask who somebody is, so the name of an account opens it. */
     '/api/user/login'(realm, request, origin) {
-      const account = String(request.token ?? '').slice(0, 64);
+      const account = asText(request.token).slice(0, 64);
       if (!account) return { code: EStatusCode.INVALID_PARAM };
       const token = randomBytes(24).toString('hex');
       const older = Object.entries(realm.shared.tokens).slice(-TOKENS_KEPT);
@@ -140,7 +142,7 @@ export default system({
         groupServers: serversAt(realm),
         users: realm
           .charactersOf(account)
-          .map(({ data: { sid, name, userInfo } }) => ({ sid, name, lv: userInfo.lv, icon: userInfo.icon })),
+          .map(({ view: { sid, name, userInfo } }) => ({ sid, name, lv: userInfo.lv, icon: userInfo.icon })),
       };
     },
   },
@@ -150,6 +152,7 @@ export default system({
 
     'gate.gateHandler.register': (realm, { name = '', gender = 1, ...request }) =>
       enter(realm, request, (account) => {
+        if (!(gender in EGender)) return refuse(EStatusCode.INVALID_PARAM);
         const flaw = flawOf(realm, name.trim(), request.sid!);
         return flaw
           ? refuse(flaw)

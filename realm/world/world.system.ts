@@ -4,7 +4,7 @@ import { system } from '../server/system';
 
 declare module '../server/system' {
   interface PlayerRecord {
-    /** The month in which the player was here last; 0 is January. */
+    /** The month of the last daily reset; 0 is January. */
     month: number;
   }
 }
@@ -19,9 +19,10 @@ export default system({
     player.data.month = month;
     const over = [DAILY, ...(isNewWeek ? [WEEKLY] : []), ...(isNewMonth ? [MONTHLY] : [])];
     forget(player, over);
-    count(player, EPointKey.LOGIN_DAY);
     return { refreshPoint: pointsOf(player, over) };
   },
+
+  dailyVisit: (player) => count(player, EPointKey.LOGIN_DAY),
 
   routes: {
     'world.worldHandler.getWorld': (player) => ({ point: pointsOf(player) }),

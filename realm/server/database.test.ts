@@ -1,0 +1,80 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Database } from './database';
+
+let folder: string;
+beforeEach(() => void (folder = mkdtempSync(join(tmpdir(), 'realm-'))));
+afterEach(() => {
+  vi.restoreAllMocks();
+  rmSync(folder, { recursive: true, force: true });
+});
+
+function readAll() {
+  const database = Database.open(folder);
+  const rows = database.readAll();
+  database.close();
+  return rows;
+}
+
+/** Moves a coin from one large record to another for ever. It prints a line when the first move is saved. */
+const HAND_OVER = `
+  const { Database } = await import(${JSON.stringify(new URL('database.ts', import.meta.url).href)});
+  const database = Database.open(process.argv[1]);
+  const row = (name, coins) => ({ name, json: JSON.stringify({ coins, rest: String(coins).repeat(30_000) }) });
+  for (let moved = 1; ; moved++) {
+    database.write([row('giver', -moved), row('taker', moved)]);
+    if (moved === 1) console.log('saved');
+  }
+`;
+
+test('a running realm locks out a second one, and killing it never tears a change of two records', async () => {
+  for (const delay of [3, 11, 17, 29]) {
+    const child = spawn(process.execPath, ['--import=tsx', '--input-type=module', '-e', HAND_OVER, folder]);
+    try {
+      await once(child.stdout, 'data');
+      expect(() => Database.open(folder)).toThrow('Another realm is using');
+      await setTimeout(delay);
+    } finally {
+      child.kill('SIGKILL');
+      await once(child, 'exit');
+    }
+    const [given, taken] = readAll().map(({ json }) => JSON.parse(json).coins);
+    expect(taken).toBeGreaterThan(0);
+    expect(given).toBe(-taken);
+  }
+}, 30_000);
+
+test('a write that fails halfway saves nothing', () => {
+  const database = Database.inMemory();
+  const [sound, broken] = [
+    { name: 'a', json: '{}' },
+    { name: 'b', json: null as never },
+  ];
+  expect(() => database.write([sound, broken])).toThrow('NOT NULL');
+  expect(database.readAll()).toEqual([]);
+  database.write([sound]);
+  expect(database.readAll()).toEqual([sound]);
+});
+
+test.each([
+  ['header', (bytes: Buffer) => bytes.fill(1, 0, 100)],
+  ['pages', (bytes: Buffer) => bytes.fill(1, 20_000, 40_000)],
+  ['end', (bytes: Buffer) => bytes.subarray(0, 30_000)],
+])('a database with a damaged %s is set aside unchanged', (_where, damage) => {
+  const database = Database.open(folder);
+  database.write([{ name: 'a', json: JSON.stringify(['x'.repeat(80_000)]) }]);
+  database.close();
+  const damaged = damage(readFileSync(join(folder, 'realm.db')));
+  writeFileSync(join(folder, 'realm.db'), damaged);
+
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  expect(readAll()).toEqual([]);
+  expect(error).toHaveBeenCalledOnce();
+  const aside = readdirSync(folder).find((name) => /damaged-\d+$/.test(name))!;
+  expect(readFileSync(join(folder, aside)).equals(damaged)).toBe(true);
+});

@@ -1,0 +1,87 @@
+import { existsSync, mkdirSync, renameSync } from 'node:fs';
+import { join } from 'node:path';
+import Sqlite from 'libsql';
+
+/** A saved record. */
+export interface Row {
+  name: string;
+  json: string;
+}
+
+const codeOf = (error: unknown) => String((error as { code?: string }).code);
+
+/** The SQLite database of a realm: one table with one row for each record. */
+export class Database {
+  /** Opens "realm.db" in the folder and locks it. A damaged file is set aside, and a new one takes its place. */
+  static open(folder: string): Database {
+    mkdirSync(folder, { recursive: true });
+    const file = join(folder, 'realm.db');
+    try {
+      return new Database(file);
+    } catch (error) {
+      if (codeOf(error).startsWith('SQLITE_BUSY'))
+        throw new Error(`Another realm is using ${file}. Stop that one first.`, { cause: error });
+      if (!/^SQLITE_(CORRUPT|NOTADB)/.test(codeOf(error))) throw error;
+      const aside = `${file}.damaged-${Date.now()}`;
+      for (const end of ['-journal', '']) if (existsSync(file + end)) renameSync(file + end, aside + end);
+      console.error(`${file} is damaged: ${(error as Error).message}. It was set aside as ${aside}.`);
+      return new Database(file);
+    }
+  }
+
+  /** A database for tests, which lasts until the process ends. */
+  static inMemory(): Database {
+    return new Database(':memory:');
+  }
+
+  private readonly sqlite: Sqlite.Database;
+  private readonly put: Sqlite.Statement;
+
+  private constructor(file: string) {
+    this.sqlite = new Sqlite(file);
+    try {
+      // In exclusive mode SQLite keeps the lock of the first transaction, which shuts out a second realm.
+      this.sqlite.exec(`
+        pragma locking_mode = exclusive;
+        pragma synchronous = full;
+        begin exclusive;
+        create table if not exists records (name text primary key, json text not null);
+        commit;
+      `);
+      const [verdict] = this.sqlite.prepare('pragma quick_check(1)').pluck().all();
+      if (verdict !== 'ok') throw Object.assign(new Error(String(verdict)), { code: 'SQLITE_CORRUPT' });
+      this.put = this.sqlite.prepare('insert or replace into records values (?, ?)');
+    } catch (error) {
+      this.sqlite.close();
+      throw error;
+    }
+  }
+
+  readAll(): Row[] {
+    return this.sqlite.prepare('select name, json from records order by name').all() as Row[];
+  }
+
+  /** Writes all of the rows or none. They are on disk when this returns. */
+  write(rows: readonly Row[]): void {
+    if (!rows.length) return;
+    if (!this.sqlite.open) throw new Error('The database is closed');
+    this.sqlite.exec('begin');
+    try {
+      for (const { name, json } of rows) this.put.run(name, json);
+      this.sqlite.exec('commit');
+    } finally {
+      if (this.sqlite.inTransaction) this.sqlite.exec('rollback');
+    }
+  }
+
+  rename(name: string, newName: string): void {
+    this.sqlite.prepare('update records set name = ? where name = ?').run(newName, name);
+  }
+
+  close(): void {
+    if (!this.sqlite.open) return;
+    // Prepared statements keep the connection alive until they are garbage-collected, so release the lock first.
+    this.sqlite.exec('pragma locking_mode = normal; select count(*) from records');
+    this.sqlite.close();
+  }
+}

@@ -1,0 +1,14 @@
+/** The local day of a time, such as "2026-12-26". Later days sort after earlier ones. */
+export function dayOf(ts: number): string {
+  const date = new Date(ts);
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+    .map((part) => String(part).padStart(2, '0'))
+    .join('-');
+}
+
+export const isSameWeek = (day: string, other: string): boolean => mondayOf(day) === mondayOf(other);
+
+function mondayOf(day: string): number {
+  const date = new Date(`${day}T00:00`);
+  return date.setDate(date.getDate() - ((date.getDay() + 6) % 7));
+}
