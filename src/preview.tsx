@@ -1,7 +1,7 @@
 /**
  * Development only, by the address: "?prefab=lyBag" logs in with the test account and opens that layer, "?prefab=scmain"
  * the game itself. "&open={…}" opens it with parameters, "&lang=en" in another language, "&account=bo" with another
- * account. Any other prefab stands on an empty stage.
+ * account. Any other prefab stands on an empty stage. Without a name it logs in and stops the frames, for a tool to go on.
  */
 import LZString from 'lz-string';
 import { loadArchive } from '@/config/archive';
@@ -16,17 +16,18 @@ import { env } from '@/core/start/env';
 import { loadScene } from '@/core/start/scenes';
 import { gui } from '@/ui/frame/gui';
 import { assets } from '@/engine/assets/assets';
-import { hasPrefab, prefabNames } from '@/engine/assets/prefabs';
+import { hasPrefab } from '@/engine/assets/prefabs';
 import { game } from '@/engine/game';
-import { Node } from '@/engine/node';
+import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
+import { stage } from '@/engine/stage';
 import { exampleOf } from '@/examples';
 import '@/managers';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { accountMgr } from '@/startup/account/accountMgr';
 import type { AccountReply } from '@/startup/account/accountReply';
-import { Backdrop } from '@/ui/kit/backdrop';
+import { Backdrop } from '@/ui/kit/scenery/backdrop';
 
 async function post<T>(path: string, request: object): Promise<T> {
   const response = await fetch(path, { method: 'POST', body: JSON.stringify(request) });
@@ -64,7 +65,7 @@ async function login(account: string): Promise<void> {
   redPointMgr.init();
 }
 
-async function openStage(): Promise<void> {
+function showBackdrop(): void {
   game.showScene(
     instantiate(
       <node name="preview">
@@ -72,39 +73,61 @@ async function openStage(): Promise<void> {
       </node>,
     ),
   );
+}
+
+async function openStage(): Promise<void> {
+  showBackdrop();
   game.keep(await loadPrefab('prefab/node/CommonUI'));
   commonAssetLoader.start();
-  let ticks = 0;
+  commonAssetLoader.prefetch();
   // As the main scene does.
-  setInterval(() => {
-    redPointMgr.refreshOnce();
-    if (++ticks % 10 === 0) redPointMgr.update();
-  }, 100);
-  while (!commonAssetLoader.finished) await new Promise((later) => setTimeout(later, 50));
+  game.on('after-update', () => {
+    if (game.frames % 6 === 0) redPointMgr.refreshOnce();
+    if (game.frames % 60 === 0) redPointMgr.update();
+  });
+  while (!commonAssetLoader.finished) await new Promise((later) => setTimeout(later, 20));
 }
 
 async function showAlone(name: string): Promise<void> {
-  const scene = new Node('preview');
-  game.showScene(scene);
   const node = await loadPrefab(`prefab/node/${name}`);
+  const scene = game.scene!;
   // A page takes its size from whoever opens it.
   if (!node.width) node.setSize(scene.width, scene.height);
   scene.addChild(node);
 }
 
+/** Shows a layer, the main scene or any other prefab in place of what was there. `parameters` is JSON or empty. */
+export async function show(name: string, parameters: string): Promise<void> {
+  if (!hasPrefab(name)) throw new Error(`There is no prefab "${name}"`);
+  gui.closeAlert('all');
+  gui.closeLayer('all');
+  showBackdrop();
+  // What was closed is destroyed at the end of the frame.
+  await new Promise((later) => game.once('after-update', later));
+  if (name === 'scmain') {
+    await new Promise<void>((done, fail) => loadScene(name, (error) => (error ? fail(error) : done())));
+  } else if (name.startsWith('ly')) {
+    // Loaded first, since opening doesn't report a failure.
+    await new Promise((done, fail) =>
+      assets.load(`prefab/layer/${name}`, 'prefab', (error, prefab) => (prefab ? done(prefab) : fail(error))),
+    );
+    const given: unknown = JSON.parse(parameters || 'null') ?? (await exampleOf(name));
+    await new Promise((done) => gui.openLayer(name, given, done));
+  } else {
+    await showAlone(name);
+  }
+}
+
 export async function preview(parameters: URLSearchParams): Promise<void> {
   const name = parameters.get('prefab')!;
-  const shown = () => (document.documentElement.dataset.shown = name);
   env.gutil_code = (parameters.get('lang') || 'zh') as ELanguageType;
+  const { draw } = game;
+  game.draw = undefined;
   await loadData();
-  if (name === 'scmain' || (hasPrefab(name) && name.startsWith('ly'))) {
-    await openStage();
-    await login(parameters.get('account') || 'rich');
-    if (name === 'scmain') loadScene(name, shown);
-    else gui.openLayer(name, JSON.parse(parameters.get('open') || 'null') ?? exampleOf(name), shown);
-    return;
-  }
-  if (hasPrefab(name)) await showAlone(name);
-  else console.error(`There is no prefab "${name}". Known: ${prefabNames().join(', ')}`);
-  shown();
+  await openStage();
+  await login(parameters.get('account') || 'rich');
+  game.draw = draw;
+  if (name) await show(name, parameters.get('open') ?? '');
+  else stage.stop();
+  document.documentElement.dataset.shown = name || 'nothing';
 }

@@ -6,13 +6,13 @@ import { gui } from '@/ui/frame/gui';
 import { grayNodeState } from '@/ui/frame/helpers/grey';
 import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import type { Node } from '@/engine/node';
-import { Backdrop } from '@/ui/kit/backdrop';
-import { SignButton, TextButton } from '@/ui/kit/button';
+import { Backdrop } from '@/ui/kit/scenery/backdrop';
+import { SignButton, TextButton } from '@/ui/kit/buttons/button';
 import { createDialogTap } from '@/ui/controls/tabs/pfDialogTap';
 import { ink } from '@/ui/kit/ink';
-import { Panel } from '@/ui/kit/panel';
+import { Panel } from '@/ui/kit/frames/panel';
 import { full } from '@/ui/kit/place';
-import { Text, Title } from '@/ui/kit/text';
+import { Text, Title } from '@/ui/kit/text/text';
 import { demoPrefabs } from './demoPrefabs';
 
 export const kinds = ['FULLSCREEN', 'NORMAL', 'NORMAL_BLOCK', 'INDEPEND', 'DIALOG', 'BLOCK', 'INDEPEND_DARK'] as const;
@@ -116,3 +116,11 @@ const tabs: PrefabElement = (
 kinds.forEach((kind, place) => (demoPrefabs[`prefab/layer/lyDemo${kind}`] = layerOf(kind, place)));
 demoPrefabs['prefab/layer/lyDemoSheet'] = sheet;
 demoPrefabs['prefab/layer/demoDialogTabs'] = tabs;
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers extends Record<`lyDemo${keyof typeof UIType}`, unknown> {
+    lyDemoSheet: void;
+    demoDialogTabs: void;
+    demoControls: void;
+  }
+}

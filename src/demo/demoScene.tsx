@@ -5,8 +5,8 @@ import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { gui } from '@/ui/frame/gui';
 import { Component } from '@/engine/component';
 import { game } from '@/engine/game';
-import { Backdrop } from '@/ui/kit/backdrop';
-import { TextButton } from '@/ui/kit/button';
+import { Backdrop } from '@/ui/kit/scenery/backdrop';
+import { TextButton } from '@/ui/kit/buttons/button';
 import './controls/demoControls';
 import { kinds } from './demoLayer';
 

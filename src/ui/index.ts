@@ -41,4 +41,8 @@ export { ETilePanel } from './controls/tile/eTilePanel';
 export { TileNode } from './controls/tile/tileNode';
 export { ETw } from './controls/tween/eTw';
 
+export { ClaimButtonView } from './kit/buttons/claimButton';
 export { ink } from './kit/ink';
+export { ActivityHeaderView } from './kit/rows/activityHeader';
+export { AttrListView, AttrRowView } from './kit/rows/attrRow';
+export { CountdownView } from './kit/rows/countdown';

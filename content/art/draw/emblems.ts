@@ -58,6 +58,9 @@ export const cardHalf = (emblem: Emblem): Drawing =>
     figure(emblem, 100, 116, 184),
   ]);
 
+/** The centrepiece of a screen. */
+export const heroPicture = (emblem: Emblem): Drawing => draw(300, 300, figure(emblem, 150, 146, 276));
+
 /** A head in a disc: players and the cards of a formation. */
 export function roundHead(emblem: Emblem): Drawing {
   const ground = mix(emblem.tone, night.pine, 0.72);

@@ -1,8 +1,8 @@
 /** Whole landscapes as single pictures, for screens that want another mood than the night. */
 import { mix } from '../draw/paints';
-import { circle, draw, group } from '../draw/shapes';
+import { circle, draw } from '../draw/shapes';
 import { alias, picture, type Drawing } from '../source';
-import { halo, mist, moon, ridge, sky } from './layers';
+import { halo, mist, moon, placed, ridge, sky } from './layers';
 
 interface Mood {
   sky: string[];
@@ -69,26 +69,6 @@ const moods: Record<string, Mood> = {
     seed: 53,
   },
 };
-
-/** A smaller drawing placed inside a larger one; its definitions get names of their own. */
-function placed(
-  drawing: Drawing,
-  name: string,
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  opacity = 1,
-): string {
-  const svg = drawing.svg.replace(/id="([\w-]+)"/g, `id="${name}-$1"`).replace(/url\(#([\w-]+)\)/g, `url(#${name}-$1)`);
-  return group(
-    {
-      transform: `translate(${x} ${y}) scale(${width / drawing.width} ${height / drawing.height})`,
-      opacity: opacity === 1 ? undefined : opacity,
-    },
-    svg,
-  );
-}
 
 function landscape({ sky: colours, ridges, light, seed }: Mood): Drawing {
   const heights = [400, 430, 400, 360];

@@ -104,3 +104,23 @@ export const halo = draw(480, 480, [
   '<defs><radialGradient id="halo"><stop stop-color="#f7e8bb" stop-opacity=".62"/><stop offset=".25" stop-color="#ecdca9" stop-opacity=".34"/><stop offset=".55" stop-color="#cbd3a8" stop-opacity=".12"/><stop offset="1" stop-color="#a9c3b6" stop-opacity="0"/></radialGradient></defs>',
   circle(240, 240, 240, { fill: 'url(#halo)' }),
 ]);
+
+/** A smaller drawing placed inside a larger one; its definitions get names of their own. */
+export function placed(
+  drawing: Drawing,
+  name: string,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  opacity = 1,
+): string {
+  const svg = drawing.svg.replace(/id="([\w-]+)"/g, `id="${name}-$1"`).replace(/url\(#([\w-]+)\)/g, `url(#${name}-$1)`);
+  return group(
+    {
+      transform: `translate(${x} ${y}) scale(${width / drawing.width} ${height / drawing.height})`,
+      opacity: opacity === 1 ? undefined : opacity,
+    },
+    svg,
+  );
+}

@@ -1,5 +1,11 @@
+import { escapeRichText } from '@/engine/text/markup';
 import { EDarkColor, ELightColor } from '../constants/quality';
 import { convertNum } from './shortNumber';
+import { sprintf } from './sprintf';
+
+/** Fills a rich-text format and escapes every argument, so that markup typed by a player is shown as plain text. */
+export const sprintfRich = (format: string, ...args: readonly (string | number)[]): string =>
+  sprintf(format, ...args.map((value) => escapeRichText(String(value))));
 
 /** A piece of rich text in a colour such as "#63e172". */
 export const colorStr = (value: string | number, color: string): string =>

@@ -7,9 +7,9 @@ import { ref, type PrefabChildren, type PrefabElement } from '@/engine/prefab/el
 import { Layout } from '@/engine/widgets/layout';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { ink } from '@/ui/kit/ink';
-import { Panel } from '@/ui/kit/panel';
+import { Panel } from '@/ui/kit/frames/panel';
 import { full } from '@/ui/kit/place';
-import { Note, Text } from '@/ui/kit/text';
+import { Note, Text } from '@/ui/kit/text/text';
 
 /** These pages have no keys in the text tables, and bring both languages themselves. */
 export const words = (chinese: string, english: string): string => (env.gutil_code === 'en' ? english : chinese);

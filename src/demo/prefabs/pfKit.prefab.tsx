@@ -1,22 +1,38 @@
-import { Layout } from '@/engine/widgets/layout';
-import { Countdown, Money, Price } from '@/ui/kit/amount';
-import { Backdrop } from '@/ui/kit/backdrop';
-import { Bar } from '@/ui/kit/bar';
-import { IconButton, metals, TextButton, type Metal } from '@/ui/kit/button';
-import { BigCard, LittleCard } from '@/ui/kit/cardCell';
-import { Head } from '@/ui/kit/head';
-import { ink, size } from '@/ui/kit/ink';
-import { ItemCell } from '@/ui/kit/itemCell';
-import { Badge, EmptyNote, Stars } from '@/ui/kit/marks';
-import { Divider, Heading, Panel } from '@/ui/kit/panel';
-import { full } from '@/ui/kit/place';
-import { Tab } from '@/ui/kit/tab';
-import { Note, Rich, Text, Title } from '@/ui/kit/text';
-import { TitleBar } from '@/ui/kit/titleBar';
+import {
+  Backdrop,
+  Badge,
+  Bar,
+  BigCard,
+  Countdown,
+  Divider,
+  EmptyNote,
+  full,
+  Head,
+  Heading,
+  IconButton,
+  ink,
+  ItemCell,
+  Layout,
+  LittleCard,
+  type Metal,
+  metals,
+  Money,
+  Note,
+  Panel,
+  Price,
+  Rich,
+  size,
+  Stars,
+  Tab,
+  Text,
+  TextButton,
+  Title,
+  TitleBar,
+} from '@/ui/kit';
 
 const items = ['pill.jade', 'tied-scroll', 'fire-gem.azure', 'crystal-cluster.violet', 'lotus.violet', 'ticket'];
 
-/** Every piece of the kit, to be looked at: `npm run shot -- pfKit`. */
+/** The kit's basic pieces. `pfKitRows` and `pfKitDraw` show the others. */
 export default (
   <node name="pfKit" {...full}>
     <Backdrop />

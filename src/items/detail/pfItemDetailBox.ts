@@ -1,12 +1,11 @@
 import { EXlsName, gui, gxls } from '@/game';
-import { copyNode, fill, Layout, type Node, UIBase } from '@/ui';
+import { fill, type Node, UIBase } from '@/ui';
 import { BagEvent } from '../bag/bagData';
-import { setItemInfo } from '../cells/setItemInfo';
+import type { GoodsRowView } from '../kit';
 
 /** What can be taken out of a casket of choice. Each tap takes one more of a thing, as long as there are caskets. */
 export class PfItemDetailBox extends UIBase {
-  /** Holds the cells; the first is what all are copies of. */
-  cells!: Layout;
+  goods!: GoodsRowView;
   /** The thing that was tapped last. */
   idx = -1;
 
@@ -17,16 +16,12 @@ export class PfItemDetailBox extends UIBase {
   override init({ id, boxes }: { id: number; boxes: number }): void {
     this._boxes = boxes;
     const { effectPara } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
-    const row = this.cells.node;
-    (gxls.getter.getRewardById(Number(effectPara)) ?? []).forEach(([item, num], index) => {
-      const cell = row.children[index] ?? copyNode(row.children[0]!);
-      row.addChild(cell);
-      setItemInfo({ item: cell, id: item, num, cb: () => this.choose(index, 1) });
-      gui.onclick(cell.childByName('less'), () => this.choose(index, -1), true);
+    this.goods.show(gxls.getter.getRewardById(Number(effectPara)) ?? [], { onTap: (index) => this.choose(index, 1) });
+    this.goods.cells.forEach((cell, index) => {
+      fill(cell, { less: () => this.choose(index, -1) });
       this.showChoice(cell, 0);
     });
-    this.cells.apply();
-    this.node.height = row.height + TITLE;
+    this.node.height = this.goods.node.height + TITLE;
   }
 
   /** By its place in the casket, how many of each. */
@@ -49,7 +44,7 @@ export class PfItemDetailBox extends UIBase {
 
   private setChoice(index: number, num: number): void {
     this._chosen.set(index, num);
-    this.showChoice(this.cells.node.children[index]!, num);
+    this.showChoice(this.goods.cells[index]!, num);
   }
 
   private showChoice(cell: Node, num: number): void {

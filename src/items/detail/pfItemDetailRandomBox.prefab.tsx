@@ -1,15 +1,13 @@
-import { ItemCell, Layout, Note, ref, size } from '@/ui/kit';
+import { Note, ref, size } from '@/ui/kit';
+import { GoodsRow, GoodsRowView } from '../kit';
 import { PfItemDetailRandomBox } from './pfItemDetailRandomBox';
 
 export default (
   <node name="pfItemDetailRandomBox" width={560} height={180}>
-    <PfItemDetailRandomBox cells={ref('./cells', Layout)} />
+    <PfItemDetailRandomBox goods={ref('./goods', GoodsRowView)} />
     <Note tid="PFITEMDETAILBOX_0" top={0} left={12} align="left" />
-    <node name="cells" top={44} width={560}>
-      <Layout type="grid" spacingX={32} spacingY={44} paddingBottom={34} align="center" />
-      <ItemCell>
-        <Note name="chance" y={-74} size={size.small} />
-      </ItemCell>
-    </node>
+    <GoodsRow top={44} width={560} cell={112} gap={32} align="center" wrap caption={34}>
+      <Note name="chance" y={-74} size={size.small} />
+    </GoodsRow>
   </node>
 );

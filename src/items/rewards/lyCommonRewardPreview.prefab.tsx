@@ -1,16 +1,16 @@
-import { DIALOG_HEAD, DialogFrame, ItemCell, Label, Layout, Note, ref, TextButton } from '@/ui/kit';
+import { CloseButton, ink, Label, ref, Text, TextButton } from '@/ui/kit';
+import { GoodsRow, GoodsRowView } from '../kit';
 import { LyCommonRewardPreview } from './lyCommonRewardPreview';
 
 export default (
   <node name="lyCommonRewardPreview">
-    <LyCommonRewardPreview item={ref('pfItem')} lbTip={ref('lbTip', Label)} btnOK={ref('btnOK')} />
-    <DialogFrame tid="LYCOMMONREWARDPREVIEW_0" close={false} height={430}>
-      <Note name="lbTip" top={DIALOG_HEAD} width={580} />
-      <node name="cells" y={-24} height={112}>
-        <Layout spacingX={35} />
-        <ItemCell width={100} height={100} />
-      </node>
-      <TextButton name="btnOK" tid="OK" bottom={36} />
-    </DialogFrame>
+    <LyCommonRewardPreview content={ref('content')} goods={ref('goods', GoodsRowView)} lbTip={ref('lbTip', Label)} />
+    <node name="content" width={600} height={320}>
+      <Text name="lbTip" top={4} width={580} height={68} color={ink.dark} />
+      <GoodsRow width={580} cell={100} gap={35} align="center" y={20} />
+      <TextButton name="btnOK" tid="OK" bottom={16}>
+        <CloseButton />
+      </TextButton>
+    </node>
   </node>
 );

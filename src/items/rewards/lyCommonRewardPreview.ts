@@ -1,6 +1,6 @@
-import { type Goods, gui } from '@/game';
-import { copyNode, type Label, type Node, UIBase } from '@/ui';
-import { setItemInfo } from '../cells/setItemInfo';
+import type { Goods } from '@/game';
+import { createDialog, type Label, type Node, UIBase } from '@/ui';
+import type { GoodsRowView } from '../kit';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -10,20 +10,13 @@ declare module '@/ui/frame/base/layers' {
 
 /** What a box or a stage will give. */
 export class LyCommonRewardPreview extends UIBase {
-  /** What all cells are copies of. */
-  item!: Node;
+  content!: Node;
+  goods!: GoodsRowView;
   lbTip!: Label;
-  btnOK!: Node;
 
   override init({ rewards, tip = '' }: { rewards: Goods[]; tip?: string }): void {
-    const template = this.item;
-    for (const [id, num] of rewards) {
-      const cell = copyNode(template);
-      template.parent!.addChild(cell);
-      setItemInfo({ item: cell, id, num });
-    }
-    template.destroy();
+    createDialog({ content: this.content, host: this, tid: 'LYCOMMONREWARDPREVIEW_0' });
+    this.goods.show(rewards);
     this.lbTip.text = tip;
-    gui.onclick(this.btnOK, () => gui.closeLayer(this), true);
   }
 }

@@ -4,7 +4,7 @@ import { Label } from '@/engine/text/label';
 import { ProgressBar } from '@/engine/widgets/progressBar';
 import { ink, size } from '@/ui/kit/ink';
 import type { Place } from '@/ui/kit/place';
-import { Text } from '@/ui/kit/text';
+import { Text } from '@/ui/kit/text/text';
 import { PfLoadingBar } from './pfLoadingBar';
 
 const LENGTH = 560;

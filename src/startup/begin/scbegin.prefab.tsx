@@ -1,8 +1,8 @@
 import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
-import { Backdrop } from '@/ui/kit/backdrop';
+import { Backdrop } from '@/ui/kit/scenery/backdrop';
 import { ink, size } from '@/ui/kit/ink';
-import { Text } from '@/ui/kit/text';
+import { Text } from '@/ui/kit/text/text';
 import { ScBegin } from './scBegin';
 
 export default (

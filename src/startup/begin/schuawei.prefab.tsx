@@ -1,6 +1,6 @@
 import { ref } from '@/engine/prefab/element';
-import { Backdrop } from '@/ui/kit/backdrop';
-import { TextButton } from '@/ui/kit/button';
+import { Backdrop } from '@/ui/kit/scenery/backdrop';
+import { TextButton } from '@/ui/kit/buttons/button';
 import { LoadingBar } from '../bars/loadingBar';
 import { PfLoadingBar } from '../bars/pfLoadingBar';
 import { ScHuawei } from './scHuawei';

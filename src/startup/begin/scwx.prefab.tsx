@@ -1,5 +1,5 @@
 import { ref } from '@/engine/prefab/element';
-import { Backdrop } from '@/ui/kit/backdrop';
+import { Backdrop } from '@/ui/kit/scenery/backdrop';
 import { LoadingBar } from '../bars/loadingBar';
 import { PfLoadingBar } from '../bars/pfLoadingBar';
 import { ScWx } from './scWx';

@@ -2,25 +2,30 @@
  * Everything that a prefab is written with. Files inside `src/ui/` import the single modules instead, which keeps this
  * file out of import cycles.
  */
-export * from './amount';
-export * from './backdrop';
-export * from './bar';
-export * from './button';
-export * from './cardCell';
-export * from './dialogFrame';
-export * from './head';
+export * from './buttons/button';
+export * from './buttons/claimButton';
+export * from './buttons/tab';
+export * from './buttons/tabRow';
+export * from './cells/cardCell';
+export * from './cells/head';
+export * from './cells/itemCell';
+export * from './frames/list';
+export * from './frames/panel';
+export * from './frames/pfEmpty';
+export * from './frames/titleBar';
 export * from './ink';
-export * from './itemCell';
-export * from './list';
-export * from './marks';
-export * from './panel';
-export * from './pfEmpty';
+export * from './marks/amount';
+export * from './marks/bar';
+export * from './marks/marks';
 export * from './place';
-export * from './tab';
-export * from './tabRow';
-export * from './text';
-export * from './tidLabel';
-export * from './titleBar';
+export * from './rows/activityHeader';
+export * from './rows/attrRow';
+export * from './rows/countdown';
+export * from './scenery/backdrop';
+export * from './scenery/emblem';
+export * from './scenery/motion';
+export * from './text/text';
+export * from './text/tidLabel';
 
 export { FrameAnimation } from '@/engine/draw/frameAnimation';
 export { Mask } from '@/engine/draw/mask';

@@ -23,6 +23,7 @@ export const ink = {
   /** Of the rim around text that lies on pictures. */
   rim: '#0a100e',
   alarm: cinnabar.light,
+  stamp: '#e8806c',
 } as const;
 
 /** Sizes of text in units. Nothing is smaller than `note`. */

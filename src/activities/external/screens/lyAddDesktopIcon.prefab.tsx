@@ -1,4 +1,5 @@
-import { ETilePanel, Label, ref } from '@/ui/kit';
+import { GoodsRowView } from '@/items/kit';
+import { Label, ref } from '@/ui/kit';
 import { LyAddDesktopIcon } from './lyAddDesktopIcon';
 import { RewardSheet } from './rewardSheet';
 
@@ -7,8 +8,7 @@ export default (
     <LyAddDesktopIcon
       btn={ref('btn')}
       btnTxt={ref('content/btn/txt', Label)}
-      pfItem={ref('pfItem')}
-      layoutRewards={ref('layoutRewards', ETilePanel)}
+      layoutRewards={ref('layoutRewards', GoodsRowView)}
     />
     <RewardSheet title="LYADDDESKTOPICON_2" tip="LYADDDESKTOPICON_3" icon="ui:icon-smartphone" />
   </node>

@@ -1,4 +1,5 @@
-import { ETilePanel, metals, ref, RichText } from '@/ui/kit';
+import { GoodsRowView } from '@/items/kit';
+import { metals, ref, RichText } from '@/ui/kit';
 import { LyDropDownReward } from './lyDropDownReward';
 import { RewardSheet } from './rewardSheet';
 
@@ -6,8 +7,7 @@ export default (
   <node name="lyDropDownReward">
     <LyDropDownReward
       btn={ref('btn')}
-      pfItem={ref('pfItem')}
-      layoutRewards={ref('layoutRewards', ETilePanel)}
+      layoutRewards={ref('layoutRewards', GoodsRowView)}
       tipTxt={ref('tipTxt', RichText)}
       spfs={[metals.gold.frame, 'ui:button-pale', metals.gold.frame]}
     />

@@ -1,18 +1,5 @@
-import {
-  CloseButton,
-  ETilePanel,
-  ink,
-  ItemCell,
-  Panel,
-  Rich,
-  SignButton,
-  size,
-  Sprite,
-  Text,
-  TextButton,
-  Title,
-} from '@/ui/kit';
-import { TilePanelDir } from '@/ui/controls/tile/eTilePanel';
+import { CloseButton, ink, Panel, Rich, SignButton, size, Sprite, Text, TextButton, Title } from '@/ui/kit';
+import { GoodsRow } from '@/items/kit';
 
 interface RewardSheetProps {
   /** Keys of the title and of what it takes to have the reward. */
@@ -40,10 +27,7 @@ export const RewardSheet = ({ title, tip, icon, button }: RewardSheetProps) => (
     <Title name="title" tid={title} top={104} size={size.title} />
     {tip ? <Text tid={tip} {...explanation} /> : <Rich name="tipTxt" {...explanation} />}
     <Panel ground="soft" name="rewards" bottom={134} left={40} right={40} height={176}>
-      <node name="layoutRewards">
-        <ETilePanel align={TilePanelDir.Vertical} grid={4} spacing={{ x: 16, y: 0 }} alignCenter />
-      </node>
-      <ItemCell />
+      <GoodsRow name="layoutRewards" width={500} cell={112} gap={16} align="center" />
     </Panel>
     <TextButton name="btn" tid={button} bottom={36} width={260} />
   </Panel>

@@ -6,9 +6,9 @@ import { EButton, HitType } from '@/ui/controls/buttons/eButton';
 import { PfBtn } from '@/ui/controls/buttons/pfBtn';
 import { PfExpButton } from '@/ui/controls/buttons/pfExpButton';
 import { PfLongTouch } from '@/ui/controls/buttons/pfLongTouch';
-import { SignButton, TextButton } from '@/ui/kit/button';
+import { SignButton, TextButton } from '@/ui/kit/buttons/button';
 import { ink, size } from '@/ui/kit/ink';
-import { Text } from '@/ui/kit/text';
+import { Text } from '@/ui/kit/text/text';
 import { Column, Sample, words, type Samples } from '../sample';
 
 const peak = [

@@ -11,7 +11,7 @@ import { PfSpfList } from '@/ui/controls/effects/pfSpfList';
 import { ShaderNumber, ShaderVec4 } from '@/ui/controls/effects/shaderValues';
 import { UIDrawBezier } from '@/ui/controls/layout/uiDrawBezier';
 import { ETw } from '@/ui/controls/tween/eTw';
-import { TextButton } from '@/ui/kit/button';
+import { TextButton } from '@/ui/kit/buttons/button';
 import { Column, Sample, words, type Samples } from '../sample';
 
 function burn(node: Node): void {

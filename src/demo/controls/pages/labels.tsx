@@ -5,12 +5,12 @@ import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
 import { CompCountDown } from '@/ui/controls/labels/compCountDown';
 import { PfCe } from '@/ui/controls/labels/pfCe';
-import { PfEmpty } from '@/ui/kit/pfEmpty';
+import { PfEmpty } from '@/ui/kit/frames/pfEmpty';
 import { PfFightCapacity } from '@/ui/controls/labels/pfFightCapacity';
-import { SignButton, TextButton } from '@/ui/kit/button';
+import { SignButton, TextButton } from '@/ui/kit/buttons/button';
 import { ink, size } from '@/ui/kit/ink';
-import { EmptyNote } from '@/ui/kit/marks';
-import { Text } from '@/ui/kit/text';
+import { EmptyNote } from '@/ui/kit/marks/marks';
+import { Text } from '@/ui/kit/text/text';
 import { Column, Sample, words, type Samples } from '../sample';
 
 function countDown(node: Node): void {

@@ -8,7 +8,7 @@ import { EWXFixedState } from '@/ui/controls/layout/eWXFixedState';
 import { FillMode, FillType } from '@/ui/controls/layout/fillMode';
 import { ink, size } from '@/ui/kit/ink';
 import { full } from '@/ui/kit/place';
-import { Text } from '@/ui/kit/text';
+import { Text } from '@/ui/kit/text/text';
 import { Column, Sample, words, type Samples } from '../sample';
 
 const FRAME = { width: 140, height: 180 };

@@ -12,12 +12,12 @@ import { ListViewDir } from '@/ui/controls/list/listOptions';
 import { TileRSListView } from '@/ui/controls/list/rsListView';
 import { ETilePanel } from '@/ui/controls/tile/eTilePanel';
 import type { TileNode } from '@/ui/controls/tile/tileNode';
-import { SignButton } from '@/ui/kit/button';
+import { SignButton } from '@/ui/kit/buttons/button';
 import { ink } from '@/ui/kit/ink';
-import { ItemCell } from '@/ui/kit/itemCell';
-import { Panel } from '@/ui/kit/panel';
+import { ItemCell } from '@/ui/kit/cells/itemCell';
+import { Panel } from '@/ui/kit/frames/panel';
 import type { Place } from '@/ui/kit/place';
-import { Text } from '@/ui/kit/text';
+import { Text } from '@/ui/kit/text/text';
 import { Column, Sample, words, type Samples } from '../sample';
 
 const icons = ['fire-gem.azure', 'scroll-unfurled', 'herbs-bundle.jade'];

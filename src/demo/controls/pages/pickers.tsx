@@ -10,9 +10,9 @@ import { PfPageBreak } from '@/ui/controls/pickers/pfPageBreak';
 import { PfScaleNode } from '@/ui/controls/pickers/pfScaleNode';
 import { PfSlider } from '@/ui/controls/pickers/pfSlider';
 import { gui } from '@/ui/frame/gui';
-import { SignButton } from '@/ui/kit/button';
+import { SignButton } from '@/ui/kit/buttons/button';
 import { ink, size } from '@/ui/kit/ink';
-import { Text } from '@/ui/kit/text';
+import { Text } from '@/ui/kit/text/text';
 import { Column, Sample, words, type Samples } from '../sample';
 
 function pickNumber(node: Node): void {

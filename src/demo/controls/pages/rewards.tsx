@@ -2,7 +2,7 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { Node } from '@/engine/node';
 import { ChestCell, type ChestInfo } from '@/ui/controls/chests/chestCell';
 import { Chest, RoundChest } from '@/ui/controls/chests/chests';
-import { Bar } from '@/ui/kit/bar';
+import { Bar } from '@/ui/kit/marks/bar';
 import { Column, Sample, words, type Samples } from '../sample';
 
 const { UNFINISHED, FINISHED, RECEIVED } = EReceiveStatus;

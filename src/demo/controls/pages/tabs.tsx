@@ -9,10 +9,10 @@ import { ETapButton } from '@/ui/controls/buttons/eTapButton';
 import { ETapButtonGroup } from '@/ui/controls/buttons/eTapButtonGroup';
 import { PfTurnLayer } from '@/ui/controls/tabs/pfTurnLayer';
 import { TapScreen } from '@/ui/controls/tabs/tapScreen';
-import { TextButton } from '@/ui/kit/button';
-import { Panel } from '@/ui/kit/panel';
-import { Tab, tabLooks } from '@/ui/kit/tab';
-import { Text } from '@/ui/kit/text';
+import { TextButton } from '@/ui/kit/buttons/button';
+import { Panel } from '@/ui/kit/frames/panel';
+import { Tab, tabLooks } from '@/ui/kit/buttons/tab';
+import { Text } from '@/ui/kit/text/text';
 import { demoPrefabs } from '../../demoPrefabs';
 import { Column, Sample, words, type Samples } from '../sample';
 

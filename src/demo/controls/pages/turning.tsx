@@ -12,10 +12,10 @@ import { PfScrollView } from '@/ui/controls/list/pfScrollView';
 import { PfTileScrollView, type FeedEntry } from '@/ui/controls/list/pfTileScrollView';
 import { PageDots } from '@/ui/controls/pickers/pageDots';
 import type { TileNode } from '@/ui/controls/tile/tileNode';
-import { SignButton, TextButton } from '@/ui/kit/button';
+import { SignButton, TextButton } from '@/ui/kit/buttons/button';
 import { ink, size } from '@/ui/kit/ink';
-import { Panel } from '@/ui/kit/panel';
-import { Text } from '@/ui/kit/text';
+import { Panel } from '@/ui/kit/frames/panel';
+import { Text } from '@/ui/kit/text/text';
 import { Column, Sample, words, type Samples } from '../sample';
 
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);

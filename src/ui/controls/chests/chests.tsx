@@ -2,7 +2,7 @@ import { Sprite } from '@/engine/draw/sprite';
 import { Skeleton } from '@/engine/skeleton/skeleton';
 import { ink, size } from '@/ui/kit/ink';
 import type { Place } from '@/ui/kit/place';
-import { Text } from '@/ui/kit/text';
+import { Text } from '@/ui/kit/text/text';
 import { PfBaoXiangItem } from './pfBaoXiangItem';
 import { PfBaoXiangItemNew } from './pfBaoXiangItemNew';
 

@@ -6,7 +6,7 @@ import { Node } from '@/engine/node';
 import { ref } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { Label } from '@/engine/text/label';
-import { TidLabel, textOfTid } from '@/ui/kit/tidLabel';
+import { TidLabel, textOfTid } from '@/ui/kit/text/tidLabel';
 import { CompCountDown } from './compCountDown';
 import { PfCe } from './pfCe';
 import { PfFightCapacity } from './pfFightCapacity';

@@ -19,7 +19,7 @@ import { Label } from '@/engine/text/label';
 import { tween } from '@/engine/tween';
 import { Align } from '@/engine/widgets/align';
 import { ETapButtonGroup } from '../buttons/eTapButtonGroup';
-import { textOfTid } from '@/ui/kit/tidLabel';
+import { textOfTid } from '@/ui/kit/text/tidLabel';
 import type { TapLayerInfo, TapParams } from './tapLayerInfo';
 import { TapRow, type TapRowStyle } from './tapRow';
 import { tapServices } from './tapServices';

@@ -1,7 +1,7 @@
 import { ref } from '@/engine/prefab/element';
-import { Backdrop } from '@/ui/kit/backdrop';
+import { Backdrop } from '@/ui/kit/scenery/backdrop';
 import { full } from '@/ui/kit/place';
-import { TITLE_BAR } from '@/ui/kit/titleBar';
+import { TITLE_BAR } from '@/ui/kit/frames/titleBar';
 import { TAP_BAR } from './frame';
 import { TapLayer } from './tapLayer';
 import type { TapLayerInfo } from './tapLayerInfo';

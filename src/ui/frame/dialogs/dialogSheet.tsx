@@ -2,11 +2,11 @@ import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
 import { Skeleton } from '@/engine/skeleton/skeleton';
 import { Label } from '@/engine/text/label';
-import { TidLabel } from '@/ui/kit/tidLabel';
-import { SignButton } from '@/ui/kit/button';
+import { TidLabel } from '@/ui/kit/text/tidLabel';
+import { SignButton } from '@/ui/kit/buttons/button';
 import { ink } from '@/ui/kit/ink';
-import { Panel } from '@/ui/kit/panel';
-import { Title } from '@/ui/kit/text';
+import { Panel } from '@/ui/kit/frames/panel';
+import { Title } from '@/ui/kit/text/text';
 import { DialogTitle } from './dialogTitle';
 import { PfLayerOther } from './pfLayerOther';
 

@@ -2,10 +2,10 @@ import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
-import { metals, TextButton } from '@/ui/kit/button';
+import { metals, TextButton } from '@/ui/kit/buttons/button';
 import { ink, size } from '@/ui/kit/ink';
-import { Divider, Panel } from '@/ui/kit/panel';
-import { Note, Rich, Text, Title } from '@/ui/kit/text';
+import { Divider, Panel } from '@/ui/kit/frames/panel';
+import { Note, Rich, Text, Title } from '@/ui/kit/text/text';
 import { LyAlert } from './lyAlert';
 
 /** A sheet of paper that grows with its text. */

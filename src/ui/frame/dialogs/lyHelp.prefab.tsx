@@ -2,8 +2,8 @@ import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
 import { ink } from '@/ui/kit/ink';
-import { Divider, Panel } from '@/ui/kit/panel';
-import { Note, Title } from '@/ui/kit/text';
+import { Divider, Panel } from '@/ui/kit/frames/panel';
+import { Note, Title } from '@/ui/kit/text/text';
 import { LyHelp } from './lyHelp';
 import { Rules } from './rules';
 

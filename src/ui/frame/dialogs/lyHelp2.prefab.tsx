@@ -1,7 +1,7 @@
 import { ref } from '@/engine/prefab/element';
 import { RichText } from '@/engine/text/richText';
-import { Panel } from '@/ui/kit/panel';
-import { Note } from '@/ui/kit/text';
+import { Panel } from '@/ui/kit/frames/panel';
+import { Note } from '@/ui/kit/text/text';
 import { LyHelp2 } from './lyHelp';
 import { Rules } from './rules';
 

@@ -4,7 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { game } from '@/engine/game';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { ref } from '@/engine/prefab/element';
-import { TidLabel } from '@/ui/kit/tidLabel';
+import { TidLabel } from '@/ui/kit/text/tidLabel';
 import { PfLayerOther } from './pfLayerOther';
 
 beforeAll(() => {

@@ -2,7 +2,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
-import type { TidLabel } from '@/ui/kit/tidLabel';
+import type { TidLabel } from '@/ui/kit/text/tidLabel';
 import { gui } from '../gui';
 import { getMoneyList2, globalLayerInfo, MoneyListStyle, type MoneyList } from './layerInfo';
 

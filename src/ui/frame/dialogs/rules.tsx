@@ -2,7 +2,7 @@ import { Mask } from '@/engine/draw/mask';
 import { ref } from '@/engine/prefab/element';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import type { Place } from '@/ui/kit/place';
-import { Rich } from '@/ui/kit/text';
+import { Rich } from '@/ui/kit/text/text';
 
 /** A long text to be scrolled: the node "rules". */
 export const Rules = ({ width, ...place }: Place) => (

@@ -1,3 +1,3 @@
-import { Badge } from '@/ui/kit/marks';
+import { Badge } from '@/ui/kit/marks/marks';
 
 export default <Badge />;

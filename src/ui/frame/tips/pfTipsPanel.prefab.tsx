@@ -4,7 +4,7 @@ import { Skeleton } from '@/engine/skeleton/skeleton';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
 import { Layout } from '@/engine/widgets/layout';
-import { TidLabel } from '@/ui/kit/tidLabel';
+import { TidLabel } from '@/ui/kit/text/tidLabel';
 import { PfTipsPanel } from './pfTipsPanel';
 
 export default (

@@ -1,9 +1,9 @@
 import { FrameAnimation } from '@/engine/draw/frameAnimation';
 import { Sprite } from '@/engine/draw/sprite';
 import type { PrefabChildren } from '@/engine/prefab/element';
-import { ink, size } from './ink';
-import { full, type Place } from './place';
-import { Text } from './text';
+import { ink, size } from '../ink';
+import { full, type Place } from '../place';
+import { Text } from '../text/text';
 
 /** The side of an item cell, in which its parts are placed; other sizes are scaled from it. */
 export const ITEM_CELL = 112;

@@ -1,9 +1,9 @@
 import { Sprite } from '@/engine/draw/sprite';
 import type { PrefabChildren } from '@/engine/prefab/element';
-import { PfBtn } from '../controls/buttons/pfBtn';
-import { ink, size } from './ink';
-import type { Place } from './place';
-import { Text } from './text';
+import { PfBtn } from '@/ui/controls/buttons/pfBtn';
+import { ink, size } from '../ink';
+import type { Place } from '../place';
+import { Text } from '../text/text';
 
 /** The metal of a button: gold for the one main action of a screen, jade for others, plain for what leads back. */
 export const metals = {

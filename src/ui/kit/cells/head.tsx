@@ -1,6 +1,6 @@
 import { Sprite } from '@/engine/draw/sprite';
 import type { PrefabChildren } from '@/engine/prefab/element';
-import type { Place } from './place';
+import type { Place } from '../place';
 
 /** A player's round head and, around it, the frame that they wear. 100 units across without the frame's ornaments. */
 export const Head = ({

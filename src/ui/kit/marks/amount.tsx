@@ -1,7 +1,7 @@
 import { Sprite } from '@/engine/draw/sprite';
-import { ink, size } from './ink';
-import type { Place } from './place';
-import { Rich, Text } from './text';
+import { ink, size } from '../ink';
+import type { Place } from '../place';
+import { Rich, Text } from '../text/text';
 
 /** How much the player has of something, with a way to get more: the children "icon", "num" and "plus". */
 export const Money = ({
@@ -32,15 +32,5 @@ export const Price = ({ icon = null, num = '', ...place }: Place & { icon?: stri
       <Sprite frame={icon} />
     </node>
     <Rich name="num" text={num} size={size.body} align="left" color={ink.text} />
-  </node>
-);
-
-/** Time that runs down, beside an hourglass: the child "time". */
-export const Countdown = ({ text = '', ...place }: Place & { text?: string }) => (
-  <node name="countdown" height={32} {...place}>
-    <node name="icon" width={26} height={26} x={-16}>
-      <Sprite frame="ui:sign-time" />
-    </node>
-    <Text name="time" text={text} size={size.small} align="left" x={2} />
   </node>
 );

@@ -1,8 +1,8 @@
 import type { ComponentProps, PrefabChildren } from '@/engine/prefab/element';
 import { RichText } from '@/engine/text/richText';
-import { TidLabel } from '@/ui/kit/tidLabel';
-import { ink, size } from './ink';
-import { splitPlace, type Place } from './place';
+import { TidLabel } from './tidLabel';
+import { ink, size } from '../ink';
+import { splitPlace, type Place } from '../place';
 
 /** Its children are as a rule components that write it, such as a countdown. */
 type TextProps = Place & Omit<ComponentProps<TidLabel>, keyof Place> & { children?: PrefabChildren };

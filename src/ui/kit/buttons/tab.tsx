@@ -1,10 +1,10 @@
 import { Sprite } from '@/engine/draw/sprite';
 import { ref, type PrefabChildren } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
-import { ETapButton } from '../controls/buttons/eTapButton';
-import { ink, size } from './ink';
-import type { Place } from './place';
-import { Text } from './text';
+import { ETapButton } from '@/ui/controls/buttons/eTapButton';
+import { ink, size } from '../ink';
+import type { Place } from '../place';
+import { Text } from '../text/text';
 
 /** The selected look, then the other one, as the fields of `ETapButton` take them. */
 export const tabLooks = { icons: ['ui:tab-on', 'ui:tab'], selectColor: ink.onGold, unselectColor: ink.faint };

@@ -1,9 +1,9 @@
 import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
 import { ProgressBar } from '@/engine/widgets/progressBar';
-import { ink, size } from './ink';
-import type { Place } from './place';
-import { Text } from './text';
+import { ink, size } from '../ink';
+import type { Place } from '../place';
+import { Text } from '../text/text';
 
 interface BarProps extends Place {
   look?: 'gold' | 'jade' | 'red' | 'blue';

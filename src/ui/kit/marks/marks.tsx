@@ -1,9 +1,9 @@
 import { Sprite } from '@/engine/draw/sprite';
 import { Layout } from '@/engine/widgets/layout';
-import { PfEmpty } from '@/ui/kit/pfEmpty';
-import { ink, size } from './ink';
-import type { Place } from './place';
-import { Note, Text } from './text';
+import { PfEmpty } from '../frames/pfEmpty';
+import { ink, size } from '../ink';
+import type { Place } from '../place';
+import { Note, Text } from '../text/text';
 
 /** The red dot at a node's upper right corner, or with a number on it. */
 export const Badge = ({ num, ...place }: Place & { num?: number }) =>

@@ -2,7 +2,7 @@ import { scenes, type SceneLayer, type SceneName } from '#content/art/scenes/sce
 import { Component } from '@/engine/component';
 import { Sprite } from '@/engine/draw/sprite';
 import { BlockInput } from '@/engine/input/blockInput';
-import { full } from './place';
+import { full } from '../place';
 
 /** Moves its node slowly to the left, and back by its children's width before the joint would show. */
 class Drift extends Component {
@@ -45,10 +45,11 @@ export function Layer({ frame, x = 0, y = 0, width = 0, height = 0, opacity = 1,
 }
 
 /**
- * Fills a screen behind all else: "still" behind lists and forms, "night" and "battle" with moon and drifting mist, or
- * one of the landscapes "dusk", "fire", "snow", "violet" and "jade". No touch goes through it.
+ * Fills the screen behind everything else and blocks touches. `scene` is a layered scene ("still" for lists and forms,
+ * "night", "moonrise", "battle"), a shared landscape ("dusk", "fire", "snow", "violet", "jade") or the name given to
+ * `backdrop()` in an art file.
  */
-export const Backdrop = ({ scene = 'still' }: { scene?: SceneName | 'dusk' | 'fire' | 'snow' | 'violet' | 'jade' }) => (
+export const Backdrop = ({ scene = 'still' }: { scene?: SceneName | (string & {}) }) => (
   <node name="backdrop" {...full}>
     <BlockInput />
     {scene in scenes ? (

@@ -2,11 +2,11 @@ import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
 import { PfLayerOther } from '@/ui/frame/dialogs/pfLayerOther';
 import { CloseButton } from '@/ui/frame/press/closeButton';
-import { TidLabel } from '@/ui/kit/tidLabel';
-import { SignButton } from './button';
-import { ink, size } from './ink';
-import { full } from './place';
-import { Title } from './text';
+import { TidLabel } from '../text/tidLabel';
+import { SignButton } from '../buttons/button';
+import { ink, size } from '../ink';
+import { full } from '../place';
+import { Title } from '../text/text';
 
 /** What lies below the bar begins this far from the top of the safe area. */
 export const TITLE_BAR = 120;

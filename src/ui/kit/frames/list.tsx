@@ -1,10 +1,10 @@
 import type { PrefabElement } from '@/engine/prefab/element';
 import { ref } from '@/engine/prefab/element';
 import { ScrollView } from '@/engine/widgets/scrollView';
-import { ETileListView } from '../controls/list/eTileListView';
-import type { ListGeometry } from '../controls/list/listOptions';
-import { EmptyNote } from './marks';
-import type { Place } from './place';
+import { ETileListView } from '@/ui/controls/list/eTileListView';
+import type { ListGeometry } from '@/ui/controls/list/listOptions';
+import { EmptyNote } from '../marks/marks';
+import type { Place } from '../place';
 
 interface ListProps extends Place {
   /** The cell template. It is a prefab of its own, so a `ref` inside it looks within the cell. */

@@ -2,8 +2,8 @@ import { Mask } from '@/engine/draw/mask';
 import { ref, type PrefabElement } from '@/engine/prefab/element';
 import { Layout } from '@/engine/widgets/layout';
 import { ScrollView } from '@/engine/widgets/scrollView';
-import { ETapButtonGroup } from '../controls/buttons/eTapButtonGroup';
-import type { Place } from './place';
+import { ETapButtonGroup } from '@/ui/controls/buttons/eTapButtonGroup';
+import type { Place } from '../place';
 import { Tab } from './tab';
 
 interface TabRowProps extends Place {

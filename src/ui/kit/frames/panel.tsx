@@ -1,9 +1,9 @@
 import { Sprite } from '@/engine/draw/sprite';
 import { BlockInput } from '@/engine/input/blockInput';
 import type { PrefabChildren } from '@/engine/prefab/element';
-import { size } from './ink';
-import type { Place } from './place';
-import { Title } from './text';
+import { size } from '../ink';
+import type { Place } from '../place';
+import { Title } from '../text/text';
 
 const grounds = {
   /** Framed in gold: a screen's main area. */

@@ -2,9 +2,9 @@ import { FrameAnimation } from '@/engine/draw/frameAnimation';
 import { Sprite } from '@/engine/draw/sprite';
 import type { PrefabChildren } from '@/engine/prefab/element';
 import { Skeleton } from '@/engine/skeleton/skeleton';
-import { ink, size } from './ink';
-import { full, type Place } from './place';
-import { Text, Title } from './text';
+import { ink, size } from '../ink';
+import { full, type Place } from '../place';
+import { Text, Title } from '../text/text';
 
 interface CardCellProps extends Place {
   /** What it shows until the card helpers fill it. */

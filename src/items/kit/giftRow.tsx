@@ -1,0 +1,113 @@
+import type { Goods } from '@/config/tables';
+import { gutil_char } from '@/core/text/gutil';
+import { convertNum } from '@/core/text/shortNumber';
+import { sprintf_g } from '@/core/text/sprintf';
+import { Component } from '@/engine/component';
+import { Sprite } from '@/engine/draw/sprite';
+import type { Node } from '@/engine/node';
+import { ref } from '@/engine/prefab/element';
+import { Label } from '@/engine/text/label';
+import { Layout } from '@/engine/widgets/layout';
+import { gui } from '@/ui/frame/gui';
+import { hasEnoughSpends } from '@/ui/frame/helpers/holdings';
+import { Badge, ink, metals, Rich, size, Stamp, Text, Title, type Place } from '@/ui/kit';
+import { getItemSpriteFrameById } from '../cells/itemLooks';
+import { GoodsRow, GoodsRowView, type GoodsList } from './goodsRow';
+
+export interface Gift {
+  title: string;
+  goods: GoodsList;
+  /** A money price as finished text, or a price in an item. Without one the pack is free. */
+  price?: string | Goods;
+  /** How many may be bought; 0 or absent for no limit. */
+  limit?: number;
+  bought?: number;
+  /** Rich text that replaces "2 left". */
+  limitText?: string;
+  /** A short label in the corner, such as a discount. */
+  tag?: string;
+  /** Called on a tap. An item price is checked first, and a tip names what is missing. */
+  onBuy: () => void;
+}
+
+export const isSoldOut = ({ limit = 0, bought = 0 }: Pick<Gift, 'limit' | 'bought'>): boolean =>
+  limit > 0 && bought >= limit;
+
+/** A copy with the sold-out packs last; otherwise the order stays. */
+export const soldOutLast = <Pack extends Pick<Gift, 'limit' | 'bought'>>(packs: readonly Pack[]): Pack[] =>
+  [...packs].sort((a, b) => Number(isSoldOut(a)) - Number(isSoldOut(b)));
+
+export class GiftRowView extends Component {
+  title!: Label;
+  tag!: Label;
+  goods!: GoodsRowView;
+  limit!: Label;
+  btnBuy!: Node;
+  priceIcon!: Sprite;
+  price!: Label;
+  dot!: Node;
+  soldOut!: Node;
+  /** Whether a pack that the player can pay for with items has a red dot, as a free one does. */
+  marksAffordable = false;
+
+  show(gift: Gift): void {
+    const { title, goods, price, limit = 0, bought = 0, limitText, tag = '', onBuy } = gift;
+    const soldOut = isSoldOut(gift);
+    const cost = typeof price === 'object' ? price : undefined;
+    this.title.text = title;
+    this.tag.text = tag;
+    this.tag.node.parent!.active = !!tag && !soldOut;
+    this.goods.show(goods);
+    this.goods.node.opacity = this.title.node.opacity = soldOut ? 140 : 255;
+    this.limit.text = limit && !soldOut ? (limitText ?? sprintf_g('sameless_191', limit - bought)) : '';
+    this.soldOut.active = soldOut;
+    this.btnBuy.active = !soldOut;
+
+    this.priceIcon.node.active = !!cost;
+    this.priceIcon.frame = cost ? getItemSpriteFrameById(cost[0]) : null;
+    this.price.text = typeof price === 'object' ? convertNum(price[1]) : price || gutil_char('FREE');
+    this.dot.active = cost ? this.marksAffordable && hasEnoughSpends([cost], false) : !price;
+    const onTap = () => {
+      if (!cost || hasEnoughSpends([cost])) onBuy();
+    };
+    gui.onclick(this.btnBuy, onTap, true);
+  }
+}
+
+/** A pack for sale with its goods, limit and price: the cell of a gift list, filled by `GiftRowView.show`. */
+export const GiftRow = ({ marksAffordable, width = 672, ...place }: Place & { marksAffordable?: boolean }) => (
+  <node name="gift" width={width} height={172} {...place}>
+    <Sprite frame="ui:plate-gift" />
+    <GiftRowView
+      title={ref('./title', Label)}
+      tag={ref('./tag/txt', Label)}
+      goods={ref('./goods', GoodsRowView)}
+      limit={ref('./limit', Label)}
+      btnBuy={ref('./btnBuy')}
+      priceIcon={ref('./btnBuy/price/icon', Sprite)}
+      price={ref('./btnBuy/price/txt', Label)}
+      dot={ref('./btnBuy/dot')}
+      soldOut={ref('./soldOut')}
+      marksAffordable={marksAffordable}
+    />
+    <Title name="title" align="left" size={size.large} left={24} top={8} width={width - 210} height={44} />
+    <node name="tag" right={12} top={8} width={164} height={42} active={false}>
+      <Sprite frame="ui:ribbon" />
+      <Text name="txt" size={size.small} bold color={ink.onRed} y={3} width={112} height={30} />
+    </node>
+    <GoodsRow left={22} right={190} bottom={12} />
+    <Rich name="limit" size={size.note} color={ink.faint} right={12} bottom={78} width={164} height={30} />
+    <node name="btnBuy" right={19} bottom={17} width={150} height={56}>
+      <Sprite frame={`${metals.gold.frame}-small`} />
+      <node name="price" y={2}>
+        <Layout spacingX={4} />
+        <node name="icon" width={36} height={36}>
+          <Sprite />
+        </node>
+        <Text name="txt" bold color={metals.gold.color} />
+      </node>
+      <Badge name="dot" right={-2} top={-6} />
+    </node>
+    <Stamp name="soldOut" tid="sameless_96" right={28} bottom={34} active={false} />
+  </node>
+);

@@ -1,0 +1,64 @@
+import { Component } from '@/engine/component';
+import { tween } from '@/engine/tween';
+
+const offsets = { below: [0, -60], above: [0, 60], left: [-90, 0], right: [90, 0], pop: [0, 0] } as const;
+
+/** Fades its node in when it first appears, sliding from one side or growing in place. */
+export class Enter extends Component {
+  from: keyof typeof offsets = 'below';
+  /** Seconds. Steps of 0.06 between neighbours give a cascade. */
+  delay = 0;
+
+  private _opacity = 255;
+
+  override onLoad(): void {
+    this._opacity = this.node.opacity;
+    this.node.opacity = 0;
+  }
+
+  override start(): void {
+    const { node } = this;
+    const [dx, dy] = offsets[this.from];
+    const { scaleX, scaleY } = node;
+    let done = 1;
+    // The move is applied in steps, so that a layout or a resize may still place the node meanwhile.
+    const step = (ratio: number) => {
+      node.setPosition(node.x + dx * (done - ratio), node.y + dy * (done - ratio));
+      done = ratio;
+      node.opacity = this._opacity * ratio;
+      if (this.from !== 'pop') return;
+      node.scaleX = scaleX * (0.7 + 0.3 * ratio);
+      node.scaleY = scaleY * (0.7 + 0.3 * ratio);
+    };
+    const motion = { ratio: 0 };
+    const onUpdate = () => this.isValid && step(motion.ratio);
+    tween(motion).delay(this.delay).to(0.35, { ratio: 1 }, { easing: 'cubicOut', onUpdate }).start();
+  }
+}
+
+/** Lets its node rise and sink without end. */
+export class Float extends Component {
+  /** Units above and below the resting place. */
+  reach = 8;
+  seconds = 4;
+
+  private _time = 0;
+  private _offset = 0;
+
+  override update(dt: number): void {
+    this._time += dt;
+    const offset = Math.sin((this._time / this.seconds) * Math.PI * 2) * this.reach;
+    this.node.y += offset - this._offset;
+    this._offset = offset;
+  }
+}
+
+/** Turns its node without end. */
+export class Spin extends Component {
+  /** Degrees a second, anticlockwise. */
+  speed = 6;
+
+  override update(dt: number): void {
+    this.node.angle = (this.node.angle + this.speed * dt) % 360;
+  }
+}
