@@ -5,5 +5,5 @@ import { inject, onTestFinished } from 'vitest';
 export async function openPage(size = { width: 390, height: 844 }): Promise<Page> {
   const browser = await chromium.connect(inject('browser'));
   onTestFinished(() => browser.close());
-  return browser.newPage({ viewport: size, baseURL: inject('url') });
+  return browser.newPage({ viewport: size, locale: 'zh-CN', baseURL: inject('url') });
 }

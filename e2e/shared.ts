@@ -12,10 +12,7 @@ declare module 'vitest' {
 
 /** Opens what all browser tests share, and closes it after the last one. */
 export default async function setup({ provide }: TestProject): Promise<() => Promise<void>> {
-  const [server, browser] = await Promise.all([
-    startGameServer({ port: 0, quiet: true, saves: '.cache/e2e-saves' }),
-    openSharedBrowser(),
-  ]);
+  const [server, browser] = await Promise.all([startGameServer({ port: 0, quiet: true }), openSharedBrowser()]);
   provide('url', server.url);
   provide('browser', browser.wsEndpoint());
   return async () => {

@@ -2,4 +2,4 @@
 import { build } from 'vite';
 import { gameDataPlugin } from './server/gameData';
 
-await build({ plugins: [gameDataPlugin] });
+await build({ plugins: [gameDataPlugin()] });

@@ -2,9 +2,11 @@
 import { buildMessages } from './lib/proto';
 import { run } from './lib/run';
 
-await buildMessages();
+const brokenMessages = await buildMessages();
+for (const problem of brokenMessages) console.error(problem);
 
 const statuses = [
+  brokenMessages.length,
   run('npx', ['tsc', '--noEmit', '--pretty']),
   run('npx', ['oxlint', '--deny-warnings']),
   run('npx', ['oxfmt', '--check']),

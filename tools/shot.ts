@@ -1,73 +1,168 @@
-/**
- * Pictures of the client: `npm run shot -- lyBag --size 390x844 --lang en --open '{"id":3}'` writes shots/lyBag.png.
- * A name is that of a layer or any other prefab. Several names, and several sizes or languages with commas between them,
- * give a picture of each combination. `--wait 3` takes it after three seconds of game time, `--dense 1` with one pixel for
- * each point.
- */
+/** Pictures of the client, written to shots/. See `USAGE`. */
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
+import { buildArt } from './art/build';
+import { buildContent } from './content';
 import { openClientPage } from './lib/clientPage';
-import type * as PlayOn from './lib/playOn';
+import { printProblems } from './lib/sourceLoader';
+import type * as InPage from './shot/page';
+import { type Picture, writePicture, writeSheet } from './shot/sheet';
+import { parseSubject } from './shot/subject';
 
-const { values, positionals: names } = parseArgs({
+const USAGE = `Usage: npm run shot -- SUBJECT … [options]
+
+A subject is a layer, "scmain" or any other prefab, followed by steps:
+  lyBag@1             its tab 1, counted from 0
+  lyBag+pfItem:2+Use  taps by node name or text; ":2" takes the third, "grid/pfItem" looks below "grid"
+  scmain+360,700+2s   a tap in design units from the top left corner; two seconds pass
+Subjects share one login for each language, so what a tap changes stays. Several pictures go on sheets of eight.
+
+  --out NAME          writes shots/NAME.png, NAME-2.png, …; by default named after the first subject
+  --lang zh,en,zh-tw  default zh
+  --size 390x844,…    window sizes
+  --tabs              a picture of every tab
+  --frames 8          a series over game time, --every 0.25 seconds apart
+  --wait 1.5          game seconds until the (first) picture; 0 for a series
+  --account new       a new character; default "rich", which has everything
+  --open '{"id":3}'   the layer's parameters, in place of its example
+  --per 4             pictures on a sheet; fewer are easier to read
+  --single            a file for each picture
+  --dense 2           pixels for each point; default 2, on sheets 1`;
+
+const COLUMNS = 4;
+
+const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: {
-    size: { type: 'string', default: '390x844' },
-    lang: { type: 'string', default: 'zh' },
-    open: { type: 'string', default: '' },
-    account: { type: 'string', default: '' },
-    wait: { type: 'string', default: '1.5' },
-    dense: { type: 'string', default: '2' },
     out: { type: 'string' },
+    lang: { type: 'string', default: 'zh' },
+    size: { type: 'string', default: '390x844' },
+    tabs: { type: 'boolean', default: false },
+    frames: { type: 'string', default: '1' },
+    every: { type: 'string', default: '0.25' },
+    wait: { type: 'string' },
+    account: { type: 'string', default: 'rich' },
+    open: { type: 'string', default: '' },
+    per: { type: 'string', default: '8' },
+    single: { type: 'boolean', default: false },
+    dense: { type: 'string' },
+    help: { type: 'boolean', default: false },
   },
 });
 const sizes = values.size.split(',');
 const languages = values.lang.split(',');
-if (!names.length || !sizes.every((size) => /^\d+x\d+$/.test(size))) {
-  console.error(
-    "Usage: npm run shot -- NAME … [--size 390x844,…] [--lang zh,en,zh-tw] [--open '{…}'] [--account NAME] [--wait SECONDS] [--dense 1|2] [--out NAME]",
-  );
+const frames = Number(values.frames);
+if (values.help || !positionals.length || !(frames >= 1) || !sizes.every((size) => /^\d+x\d+$/.test(size))) {
+  console.error(USAGE);
   process.exit(2);
 }
+const perSheet = Number(values.per) || 8;
+const wait = Number(values.wait ?? (frames > 1 ? 0 : 1.5));
+const isSheet = !values.single && (values.tabs || positionals.length * sizes.length * languages.length * frames > 1);
 
-const client = await openClientPage({ width: 390, height: 844 }, Number(values.dense));
+// Built before the browser's turn begins, so that nobody else waits for it.
+printProblems('Content', (await buildContent()).problems);
+printProblems('Art', (await buildArt()).problems);
+
+const client = await openClientPage(viewportOf(sizes[0]!), Number(values.dense ?? (isSheet ? 1 : 2)));
 const { page } = client;
 let failed = false;
+let current = 'start';
+const reported = new Set<string>();
+function report(kind: string, text: string): void {
+  if (!reported.has(text)) console.log(`${current}: ${kind}: ${text}`);
+  reported.add(text);
+  failed ||= kind === 'error';
+}
 page.on('console', (message) => {
-  if (message.type() !== 'error' && message.type() !== 'warning') return;
-  console.log(`${message.type()}: ${message.text()}`);
-  failed ||= message.type() === 'error';
+  const isNoise = /^Failed to load resource|GPU stall|^\[vite\]/.test(message.text());
+  if (!isNoise && ['error', 'warning'].includes(message.type())) report(message.type(), message.text());
 });
-page.on('pageerror', (error) => {
-  console.log(`error: ${error.stack ?? error.message}`);
-  failed = true;
-});
+page.on('pageerror', (error) => report('error', error.stack ?? error.message));
 
-async function shoot(name: string, size: string, lang: string): Promise<void> {
-  const [width, height] = size.split('x').map(Number);
-  await page.setViewportSize({ width: width!, height: height! });
-  try {
-    await page.goto(
-      `${client.url}?${new URLSearchParams({ prefab: name, lang, open: values.open, account: values.account })}`,
-    );
-    // The page says so when it shows what was asked for.
-    await page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 60_000 });
-    const playOn = { module: '/tools/lib/playOn.ts', seconds: Number(values.wait) };
-    await page.evaluate(
-      async ({ module, seconds }) => ((await import(module)) as typeof PlayOn).playOn(seconds),
-      playOn,
-    );
-  } catch (error) {
-    console.log(`error: ${String(error)}`);
-    failed = true;
-  }
-  const parts = [values.out ?? name.replace(/[^\w-]+/g, '-'), sizes.length > 1 && size, languages.length > 1 && lang];
-  const file = `shots/${parts.filter(Boolean).join('-')}.png`;
-  await page.screenshot({ path: file });
-  console.log(file);
+/** Calls a function of shot/page.ts in the browser. */
+function inPage<Name extends keyof typeof InPage>(
+  name: Name,
+  ...args: Parameters<(typeof InPage)[Name]>
+): Promise<Awaited<ReturnType<(typeof InPage)[Name]>>> {
+  return page.evaluate(`import('/tools/shot/page.ts').then((page) => page.${name}(...${JSON.stringify(args)}))`);
 }
 
-mkdirSync('shots', { recursive: true });
-for (const name of names) for (const size of sizes) for (const lang of languages) await shoot(name, size, lang);
+function viewportOf(size: string): { width: number; height: number } {
+  const [width, height] = size.split('x').map(Number);
+  return { width: width!, height: height! };
+}
+
+/** Each language has an account of its own, so that all begin in the same state. */
+async function logIn(lang: string, index: number): Promise<void> {
+  const account = values.account + (index ? index + 1 : '');
+  const crash = page.waitForEvent('pageerror', { timeout: 0 }).then((error) => Promise.reject(error));
+  const ready = page
+    .goto(`${client.url}?${new URLSearchParams({ prefab: '', lang, account })}`)
+    .then(() => page.waitForFunction('document.documentElement.dataset.shown', null, { timeout: 90_000, polling: 50 }));
+  await Promise.race([ready, crash]);
+}
+
+async function shoot(subject: string, variant: string): Promise<Picture[]> {
+  const pictures: Picture[] = [];
+  current = [subject, variant].join(' ').trim();
+  const capture = async (caption: string) => {
+    const png = await inPage('draw');
+    pictures.push({ caption, png: png ? Buffer.from(png, 'base64') : await page.screenshot() });
+  };
+  try {
+    await inPage('open', parseSubject(subject), values.open);
+    for (let frame = 0; frame < frames; frame++) {
+      await inPage('play', frame ? Number(values.every) : wait);
+      await capture(frames > 1 ? `${current} ${+(wait + frame * Number(values.every)).toFixed(2)}s` : current);
+    }
+  } catch (error) {
+    report('error', (error as Error).message.replace('page.evaluate: ', '').split('\n')[0]!);
+    await capture(`${current} FAILED`).catch(() => {});
+  }
+  return pictures;
+}
+
+async function shootTabs(subject: string, variant: string): Promise<Picture[][]> {
+  const series = [await shoot(subject, variant)];
+  const count = values.tabs ? await inPage('countTabs') : 0;
+  for (let tab = 1; tab < count; tab++) series.push(await shoot(`${subject}@${tab}`, variant));
+  return series;
+}
+
+/** By subject and tab, so that the languages and sizes of one screen lie side by side. */
+const taken: Picture[][][] = positionals.map(() => []);
+try {
+  for (const [index, lang] of languages.entries()) {
+    await logIn(lang, index);
+    for (const size of sizes) {
+      await page.setViewportSize(viewportOf(size));
+      if (sizes.length > 1) await inPage('resized');
+      const variant = [sizes.length > 1 && size, languages.length > 1 && lang].filter(Boolean).join(' ');
+      for (const [at, subject] of positionals.entries()) {
+        (await shootTabs(subject, variant)).forEach((series, tab) => (taken[at]![tab] ??= []).push(...series));
+      }
+    }
+  }
+} catch (error) {
+  report('error', `The client does not start: ${(error as Error).message}`);
+}
 await client.close();
+
+const pictures = taken.flat(2);
+const fileName = (text: string) => text.replace(/[^\w.-]+/g, '-');
+mkdirSync('shots', { recursive: true });
+if (isSheet) {
+  for (let sheet = 0; sheet * perSheet < pictures.length; sheet++) {
+    const file = `shots/${fileName(values.out ?? positionals[0]!)}${sheet ? `-${sheet + 1}` : ''}.png`;
+    await writeSheet(pictures.slice(sheet * perSheet, (sheet + 1) * perSheet), COLUMNS, file);
+    console.log(file);
+  }
+} else {
+  for (const picture of pictures) {
+    const name = values.out && pictures.length === 1 ? values.out : [values.out, picture.caption].join(' ').trim();
+    await writePicture(picture, `shots/${fileName(name)}.png`);
+    console.log(`shots/${fileName(name)}.png`);
+  }
+}
 process.exit(failed ? 1 : 0);

@@ -1,4 +1,6 @@
 /** The unit tests; arguments go to the runner: `npm run unit -- src/engine`. */
 import { run } from './lib/run';
 
-process.exit(run('npx', ['vitest', 'run', ...process.argv.slice(2)]));
+// Tables and art are built at most once in this run, whatever is saved meanwhile.
+process.env.BUILDS_VALID_SINCE = String(Date.now());
+process.exit(run('node', ['node_modules/vitest/vitest.mjs', 'run', ...process.argv.slice(2)]));

@@ -1,12 +1,19 @@
+import { leaveOut } from '../../tools/lib/loadEach';
 import type { System } from './system';
 
-const files = import.meta.glob<{ default: System }>('../**/*.system.ts', { eager: true });
-export const systems = Object.values(files).map((file) => file.default);
+const files = import.meta.glob<{ default?: System }>('../**/*.system.ts', { eager: true });
+
+/** Every system of the realm. A file that exports none, or answers another file's route, is reported and left out. */
+export const systems: System[] = [];
 
 const owners = new Map<string, string>();
 for (const [file, { default: system }] of Object.entries(files)) {
-  for (const name of Object.keys({ ...system.routes, ...system.entrance, ...system.http })) {
-    if (owners.has(name)) throw new Error(`${file} and ${owners.get(name)} both answer ${name}`);
-    owners.set(name, file);
+  const names = Object.keys({ ...system?.routes, ...system?.entrance, ...system?.http });
+  const taken = names.find((name) => owners.has(name));
+  if (!system) leaveOut(file, 'it has no default export');
+  else if (taken) leaveOut(file, `${owners.get(taken)} answers ${taken} already`);
+  else {
+    systems.push(system);
+    for (const name of names) owners.set(name, file);
   }
 }

@@ -9,7 +9,7 @@ export interface Bitmap {
 
 const open = ({ width, height, data }: Bitmap) => sharp(data, { raw: { width, height, channels: 4 } });
 
-/** As the client loads it. Opacity is kept exactly, since soft light would show steps. */
+/** For the production build. Opacity is kept exactly, since soft light would show steps. */
 export async function encodeWebp(bitmap: Bitmap): Promise<Buffer> {
   const [painted, drawn] = await Promise.all([
     open(bitmap).webp({ quality: 80, smartSubsample: true }).toBuffer(),
@@ -19,7 +19,7 @@ export async function encodeWebp(bitmap: Bitmap): Promise<Buffer> {
   return drawn.length <= painted.length * 1.2 ? drawn : painted;
 }
 
-/** Exact, and quick to write; for the build's own use. */
+/** Exact, and quick to write; for development. */
 export const encodePng = (bitmap: Bitmap): Promise<Buffer> => open(bitmap).png({ compressionLevel: 2 }).toBuffer();
 
 /** Reads a picture file of any kind. */

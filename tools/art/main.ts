@@ -1,62 +1,45 @@
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+/** The art build. `buildArt` runs it in a process of its own and passes the archive of the tables. */
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { pathToFileURL } from 'node:url';
-import { strFromU8, unzipSync } from 'fflate';
 import type { Source, World } from '#content/art/source';
-import { buildContent } from '../content';
-import { assetFolder, type BuildRecord, memoryFolder, mentionsInClient, root } from './build';
+import { writeAtomically } from '../lib/files';
+import { loadSources, printProblems } from '../lib/sourceLoader';
+import { type ArtRecord, artSources, assetFolder, memoryFolder, mentionsInClient, root } from './build';
+import { type Columns, digestCells, readTables, watchColumns } from './tableCells';
 import { hash, writeAssets } from './write';
 
 interface ArtModule {
-  default: Source | Source[] | ((world: World) => Source[]);
+  default?: Source | Source[] | ((world: World) => Source[]);
 }
 
-const started = performance.now();
-const problems: string[] = [];
+if (!existsSync(join(assetFolder, 'index.json'))) console.log('Drawing the art and making the sounds …');
+
+const archive = process.argv[2]!;
+const tables = readTables(archive);
+const columns: Columns = {};
+const warnings: string[] = [];
 const world: World = {
-  tables: await readTables(),
+  tables: watchColumns(tables, columns),
   mentions: mentionsInClient(),
-  warn: (problem) => problems.push(problem),
+  warn: (problem) => warnings.push(problem),
 };
-const {
-  made,
-  kept,
-  problems: doubles,
-} = await writeAssets(await loadSources(), { assets: assetFolder, memory: memoryFolder }, digestSounds());
-problems.push(...doubles);
-writeFileSync(
+const tools = readdirSync(join(root, 'tools/art')).map((file) => `tools/art/${file}`);
+const { results, record } = await loadSources(artSources, tools, ({ default: found }: ArtModule) => {
+  if (!found) throw new Error('it has no default export');
+  return typeof found === 'function' ? found(world) : found;
+});
+
+const folders = { assets: assetFolder, memory: memoryFolder };
+const { made, kept, problems } = await writeAssets(results.flat(), folders, digestSounds());
+record.problems.push(...warnings, ...problems);
+const cells = digestCells(tables, columns);
+writeAtomically(
   join(memoryFolder, 'build.json'),
-  JSON.stringify({ inputs: process.argv[2] ?? '', problems } satisfies BuildRecord),
+  JSON.stringify({ ...record, mentions: world.mentions, archive, columns, cells } satisfies ArtRecord),
 );
-for (const problem of problems) console.warn(`Art: ${problem}`);
+printProblems('Art', record.problems);
 if (made.length)
-  console.log(`Art: ${made.length} built, ${kept} unchanged, ${((performance.now() - started) / 1000).toFixed(1)} s`);
-
-async function readTables(): Promise<World['tables']> {
-  const files = unzipSync(readFileSync((await buildContent()).archive));
-  return Object.fromEntries(
-    Object.entries(files).map(([file, data]) => [file.replace(/\.json$/, ''), JSON.parse(strFromU8(data))]),
-  );
-}
-
-/** Any system may keep `*.art.ts` files of its own beside its tables. One that fails leaves the others as they are. */
-async function loadSources(): Promise<Source[]> {
-  const files = readdirSync(join(root, 'content'), { recursive: true, encoding: 'utf8' }).filter((file) =>
-    file.endsWith('.art.ts'),
-  );
-  const sources = await Promise.all(
-    files.sort().map(async (file) => {
-      try {
-        const { default: found } = (await import(pathToFileURL(join(root, 'content', file)).href)) as ArtModule;
-        return typeof found === 'function' ? found(world) : found;
-      } catch (error) {
-        problems.push(`content/${file} is left out: ${String(error)}`);
-        return [];
-      }
-    }),
-  );
-  return sources.flat();
-}
+  console.log(`Art: ${made.length} built, ${kept} unchanged, ${(performance.now() / 1000).toFixed(1)} s`);
 
 function digestSounds(): string {
   const folder = join(root, 'content/art/sound');

@@ -1,12 +1,13 @@
-import { mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import { readJson, writeAtomically } from '../lib/files';
 
-/** Of one file: its state when it was read, and what it names. */
+/** For each file, its stamp when it was read and the icons that it names. */
 type Seen = Record<string, [stamp: string, names: string[]]>;
 
 /** Every X that a file under the folder names as "icon-X". Files that have not changed are not read again. */
 export function iconMentions(folder: string, memory: string): string[] {
-  const before = readSeen(memory);
+  const before = readJson<Seen>(memory) ?? {};
   const seen: Seen = {};
   let changed = false;
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
@@ -20,20 +21,9 @@ export function iconMentions(folder: string, memory: string): string[] {
     changed = true;
     seen[file] = [stamp, size ? namesIn(readFileSync(join(folder, file), 'utf8')) : []];
   }
-  if (changed) {
-    mkdirSync(dirname(memory), { recursive: true });
-    writeFileSync(memory, JSON.stringify(seen));
-  }
+  if (changed) writeAtomically(memory, JSON.stringify(seen));
   return [...new Set(Object.values(seen).flatMap(([, names]) => names))].sort();
 }
 
 const namesIn = (text: string) =>
   Array.from(text.matchAll(/\bicon-([a-z0-9][a-z0-9-]*(?:\.[a-z]+)?)/g), (match) => match[1]);
-
-function readSeen(memory: string): Seen {
-  try {
-    return JSON.parse(readFileSync(memory, 'utf8')) as Seen;
-  } catch {
-    return {};
-  }
-}

@@ -1,19 +1,20 @@
 /** Draws what the sources declare and writes it, with the index, into a folder. Run by `buildArt` in a process of its own. */
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
-import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
-import { dirname, join } from 'node:path';
+import { readdir, readFile, rm, stat, utimes } from 'node:fs/promises';
+import { join } from 'node:path';
 import type { AssetEntry, AssetIndex, AssetKind, AtlasFile } from '@/engine/assets/format';
 import type { AliasSource, AtlasSource, PictureSource, SoundSource, Source } from '#content/art/source';
+import { writeAtomically } from '../lib/files';
 import { drawAtlas, frameBitmap } from './atlas';
-import { decode, encodePng, encodeWebp, type Bitmap } from './bitmap';
+import { decode, encodePng, type Bitmap } from './bitmap';
 import { rasterise, svgDocument } from './draw';
 import { encodeRound } from './music';
 import { encodeWave } from './wave';
 
 /** Raise it when the build itself draws differently, so that nothing old is kept. */
-const version = 4;
-const keepUnused = 10 * 60_000;
+const version = 5;
+const keepUnused = 30 * 60_000;
 
 type DrawnSource = Exclude<Source, AliasSource>;
 
@@ -29,13 +30,8 @@ interface Made {
   entry: AssetEntry;
   /** All files written, relative to the folder. */
   files: string[];
-  /** Of an atlas: what the next build needs to copy unchanged frames instead of drawing them. */
-  drawn?: {
-    /** The digest of each frame. */
-    frames: Record<string, string>;
-    /** The pictures as they were drawn, relative to the build's own folder. */
-    pages: string[];
-  };
+  /** The digest of each frame of an atlas; the next build copies unchanged frames instead of drawing them. */
+  frames?: Record<string, string>;
 }
 
 export interface Folders {
@@ -62,7 +58,7 @@ export async function writeAssets(sources: Source[], folders: Folders, soundDige
     outcome.problems,
   );
   const entries = await Promise.all(
-    [...drawn].map(async ([key, source]): Promise<[string, Made]> => {
+    [...drawn].map(async ([key, source]): Promise<[string, Made | undefined]> => {
       const digest = digestOf(source, soundDigest);
       const known = before[key];
       if (known?.digest === digest && known.files.every((file) => existsSync(join(folders.assets, file)))) {
@@ -70,20 +66,18 @@ export async function writeAssets(sources: Source[], folders: Folders, soundDige
         return [key, known];
       }
       outcome.made.push(source.path);
-      return [key, { digest, ...(await make(source, folders, known)) }];
+      try {
+        return [key, { digest, ...(await make(source, folders, known)) }];
+      } catch (error) {
+        outcome.problems.push(`${source.path} cannot be drawn: ${String(error)}`);
+        return [key, known];
+      }
     }),
   );
-  const made = Object.fromEntries(entries);
-  await writeWhole(join(folders.assets, 'index.json'), JSON.stringify(indexOf(made, aliases, outcome.problems)));
-  await writeWhole(memoryFile, JSON.stringify({ version, made } satisfies Memory));
-  await removeUnused(
-    folders.assets,
-    Object.values(made).flatMap(({ files }) => files),
-  );
-  await removeUnused(
-    folders.memory,
-    Object.values(made).flatMap(({ drawn }) => drawn?.pages ?? []),
-  );
+  const made = Object.fromEntries(entries.filter((entry): entry is [string, Made] => !!entry[1]));
+  writeAtomically(join(folders.assets, 'index.json'), JSON.stringify(indexOf(made, aliases, outcome.problems)));
+  writeAtomically(memoryFile, JSON.stringify({ version, made } satisfies Memory));
+  await removeUnused(folders.assets, filesOf(made), filesOf(before));
   return outcome;
 }
 
@@ -104,27 +98,19 @@ async function makeAtlas(source: AtlasSource, folders: Folders, before?: Made): 
   const frames = Object.fromEntries(
     Object.entries(source.frames).map(([name, drawing]) => [name, hash(JSON.stringify([source.scale, drawing]))]),
   );
-  const unchanged = Object.keys(frames).filter((name) => before?.drawn?.frames[name] === frames[name]);
+  const unchanged = Object.keys(frames).filter((name) => before?.frames?.[name] === frames[name]);
   const known = unchanged.length ? await readFrames(folders, before!, unchanged) : new Map<string, Bitmap>();
   const atlas = await drawAtlas(source, (name) => known.get(name));
-  const [images, pages] = await Promise.all([
-    Promise.all(
-      atlas.pages.map(async (page) => writeNamed(folders.assets, source.path, 'webp', await encodeWebp(page))),
-    ),
-    Promise.all(atlas.pages.map(async (page) => writeNamed(folders.memory, source.path, 'png', await encodePng(page)))),
-  ]);
+  const images = await Promise.all(
+    atlas.pages.map(async (page) => writeNamed(folders.assets, source.path, 'png', await encodePng(page))),
+  );
   const file: AtlasFile = { images, ...atlas.file };
-  const json = await writeNamed(folders.assets, source.path, 'json', Buffer.from(JSON.stringify(file)));
-  return { entry: entryOf(source, json), files: [json, ...images], drawn: { frames, pages } };
+  const json = writeNamed(folders.assets, source.path, 'json', Buffer.from(JSON.stringify(file)));
+  return { entry: entryOf(source, json), files: [json, ...images], frames };
 }
 
 async function makePicture(source: PictureSource, folder: string) {
-  const made = await makeSingle(
-    source,
-    folder,
-    'webp',
-    await encodeWebp(await rasterise(source.drawing, source.scale)),
-  );
+  const made = makeSingle(source, folder, 'png', await encodePng(await rasterise(source.drawing, source.scale)));
   if (source.scale !== 1) made.entry.scale = source.scale;
   return made;
 }
@@ -132,13 +118,13 @@ async function makePicture(source: PictureSource, folder: string) {
 async function makeSound(source: SoundSource, folder: string) {
   const samples = source.synthesise();
   if (!source.loops) return makeSingle(source, folder, 'wav', encodeWave(samples, source.rate));
-  const made = await makeSingle(source, folder, 'mp3', await encodeRound(samples, source.rate));
+  const made = makeSingle(source, folder, 'mp3', await encodeRound(samples, source.rate));
   made.entry.round = samples.length / source.rate;
   return made;
 }
 
-async function makeSingle(source: DrawnSource, folder: string, extension: string, data: Buffer) {
-  const file = await writeNamed(folder, source.path, extension, data);
+function makeSingle(source: DrawnSource, folder: string, extension: string, data: Buffer) {
+  const file = writeNamed(folder, source.path, extension, data);
   return { entry: entryOf(source, file), files: [file] };
 }
 
@@ -146,7 +132,7 @@ async function readFrames(folders: Folders, before: Made, names: string[]): Prom
   const known = new Map<string, Bitmap>();
   try {
     const atlas = JSON.parse(await readFile(join(folders.assets, before.entry.file), 'utf8')) as AtlasFile;
-    const pages = await Promise.all(before.drawn!.pages.map((page) => decode(join(folders.memory, page))));
+    const pages = await Promise.all(atlas.images.map((page) => decode(join(folders.assets, page))));
     for (const name of names) known.set(name, frameBitmap(pages, atlas.frames[name]));
   } catch {
     // The earlier build is gone or torn: everything is drawn anew.
@@ -211,26 +197,20 @@ function readMemory(file: string): Memory {
   return { version, made: {} };
 }
 
-async function writeNamed(folder: string, path: string, extension: string, data: Buffer): Promise<string> {
+function writeNamed(folder: string, path: string, extension: string, data: Buffer): string {
   const file = `${path}.${hash(data).slice(0, 10)}.${extension}`;
-  await writeWhole(join(folder, file), data);
+  writeAtomically(join(folder, file), data);
   return file;
 }
 
-/** Others read the folder meanwhile, and may build it at the same time: a file appears whole or not at all. */
-async function writeWhole(file: string, data: Buffer | string) {
-  await mkdir(dirname(file), { recursive: true });
-  const part = `${file}.${process.pid}.part`;
-  await writeFile(part, data);
-  await rename(part, file);
-}
+const filesOf = (made: Memory['made']) => new Set(Object.values(made).flatMap(({ files }) => files));
 
-/** Files of earlier builds go after a while: a page that is open may still ask for them. */
-async function removeUnused(folder: string, files: string[]) {
-  const used = new Set(files);
+/** A replaced file stays for a while, counted from its replacement, since an open page may still ask for it. */
+async function removeUnused(folder: string, used: Set<string>, usedBefore: Set<string>) {
   for (const file of await readdir(folder, { recursive: true })) {
     const path = file.replaceAll('\\', '/');
     if (used.has(path) || !path.includes('/')) continue;
+    if (usedBefore.has(path)) await utimes(join(folder, file), new Date(), new Date());
     const info = await stat(join(folder, file)).catch(() => undefined);
     if (info?.isFile() && Date.now() - info.mtimeMs > keepUnused) await rm(join(folder, file), { force: true });
   }

@@ -1,15 +1,16 @@
-/** How long a returning player waits, on the production build, and how much the client loads for it. */
+/** How long a player waits, on the production build, and how much the client loads for it. */
 import '@/engine/headless';
 import type { BrowserContext, Page } from 'playwright-core';
 import type { Figure } from '../bench';
 import { openBrowser } from '../lib/browser';
-import { run } from '../lib/run';
 import { startGameServer } from '../server/gameServer';
 
 /** Small, since the pictures are drawn without a graphics card here. */
 const SIZE = { width: 216, height: 432 };
 /** Where the button that enters the game lies. */
 const ENTER = { x: SIZE.width / 2, y: SIZE.height - 89 };
+/** An ordinary mobile connection: 80 ms and 20 Mbit/s. */
+const LINE = { offline: false, latency: 80, downloadThroughput: 2_500_000, uploadThroughput: 625_000 };
 const MEGABYTE = 1_048_576;
 
 /** What came over the network, by kind of file. */
@@ -20,20 +21,22 @@ interface Traffic {
 }
 
 export default async function startup(): Promise<Figure[]> {
-  if (run('npx', ['tsx', 'tools/build.ts'])) throw new Error('The production build failed');
-  const [server, browser] = await Promise.all([
-    startGameServer({ built: true, port: 0, quiet: true, saves: '.cache/saves' }),
-    openBrowser(),
-  ]);
+  const [server, browser] = await Promise.all([startGameServer({ built: true, port: 0, quiet: true }), openBrowser()]);
   try {
-    const context = await browser.newContext({ viewport: SIZE });
+    const context = await browser.newContext({ viewport: SIZE, locale: 'zh-CN' });
     // Somebody who has been here before, with a character.
     await context.addInitScript(() => Object.assign(localStorage, { agreement_xy: 'true', ACCOUNT: 'rich' }));
-    const first = await visit(context, server.url);
+    const first = await visit(context, server.url, LINE);
     const again = await visit(context, server.url);
     return [
       { name: 'until something shows', value: again.shown / 1000, limit: 1, unit: 's' },
-      { name: 'until the main screen, of a returning player', value: again.entered / 1000, limit: 10, unit: 's' },
+      { name: 'until the main screen, of a returning player', value: again.entered / 1000, limit: 5, unit: 's' },
+      {
+        name: 'until the main screen, with an empty cache at 80 ms and 20 Mbit/s',
+        value: first.entered / 1000,
+        limit: 6.5,
+        unit: 's',
+      },
       { name: 'script until then, on the first visit', value: first.traffic.script / MEGABYTE, limit: 3, unit: 'MB' },
       {
         name: 'pictures until then, on the first visit',
@@ -58,10 +61,11 @@ export default async function startup(): Promise<Figure[]> {
 async function visit(
   context: BrowserContext,
   url: string,
+  line?: typeof LINE,
 ): Promise<{ shown: number; entered: number; traffic: Traffic }> {
   const page = await context.newPage();
   page.on('pageerror', (error) => console.log(error));
-  const traffic = await countTraffic(page);
+  const traffic = await countTraffic(page, line);
   await page.goto(url, { waitUntil: 'commit' });
   const entered = await enter(page);
   const shown = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]!.startTime);
@@ -70,7 +74,7 @@ async function visit(
   return result;
 }
 
-async function countTraffic(page: Page): Promise<Traffic> {
+async function countTraffic(page: Page, line?: typeof LINE): Promise<Traffic> {
   const traffic: Traffic = { script: 0, pictures: 0, all: 0 };
   const session = await page.context().newCDPSession(page);
   const kinds = new Map<string, 'script' | 'pictures'>();
@@ -84,6 +88,7 @@ async function countTraffic(page: Page): Promise<Traffic> {
     if (kind) traffic[kind] += encodedDataLength;
   });
   await session.send('Network.enable');
+  if (line) await session.send('Network.emulateNetworkConditions', line);
   return traffic;
 }
 

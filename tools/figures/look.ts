@@ -36,7 +36,7 @@ const look: Look = {
 };
 
 const server = await createServer({
-  plugins: [gameDataPlugin],
+  plugins: [gameDataPlugin()],
   cacheDir: '.cache/vite-figures',
   server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
   logLevel: 'error',

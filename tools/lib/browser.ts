@@ -1,5 +1,8 @@
 import { spawnSync } from 'node:child_process';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { type Browser, type BrowserServer, chromium, type LaunchOptions } from 'playwright-core';
+import { lock } from './lock';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
@@ -31,9 +34,17 @@ function launchOptions(args: readonly string[]): LaunchOptions {
   };
 }
 
-export const openBrowser = async (args: readonly string[] = []): Promise<Browser> =>
-  chromium.launch(launchOptions(args));
+/** Each browser keeps several cores busy, so further ones on this machine wait for their turn. */
+const takeTurn = () =>
+  lock(join(tmpdir(), 'velmora-browser'), { slots: 3, onWait: () => console.log('Waiting for a free browser …') });
 
-/** One that other processes connect to. */
-export const openSharedBrowser = async (args: readonly string[] = []): Promise<BrowserServer> =>
-  chromium.launchServer(launchOptions(args));
+export async function openBrowser(args: readonly string[] = []): Promise<Browser> {
+  const release = await takeTurn();
+  return (await chromium.launch(launchOptions(args))).once('disconnected', release);
+}
+
+/** Opens a browser that other processes connect to. */
+export async function openSharedBrowser(args: readonly string[] = []): Promise<BrowserServer> {
+  const release = await takeTurn();
+  return (await chromium.launchServer(launchOptions(args))).once('close', release);
+}

@@ -15,10 +15,7 @@ export async function openClientPage(
   density = 1,
   browserArgs: string[] = [],
 ): Promise<ClientPage> {
-  const [server, browser] = await Promise.all([
-    startGameServer({ port: 0, quiet: true, saves: '.cache/saves' }),
-    openBrowser(browserArgs),
-  ]);
+  const [server, browser] = await Promise.all([startGameServer({ port: 0, quiet: true }), openBrowser(browserArgs)]);
   const page = await browser.newPage({ viewport: size, deviceScaleFactor: density });
   return {
     page,

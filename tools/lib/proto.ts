@@ -3,44 +3,67 @@
  * The codec's own generator writes the encoders and decoders, so that nothing is evaluated at run time.
  */
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Field, Namespace, Root, Type } from 'protobufjs';
 import type { Plugin } from 'vite';
+import { readJson, writeAtomically } from './files.ts';
+import { type Sources, withLastGood } from './lastGood.ts';
 
 export const PROTO_FOLDER = fileURLToPath(new URL('../../src/net/proto/', import.meta.url));
 const MADE_BY = fileURLToPath(import.meta.url);
+const LAST_GOOD = fileURLToPath(new URL('../../.cache/messages.json', import.meta.url));
 
-/** Does nothing, quickly, while neither a .proto file nor this file has changed. */
-export async function buildMessages(): Promise<void> {
-  const sources = readdirSync(PROTO_FOLDER, { recursive: true, encoding: 'utf8' })
-    .filter((name) => name.endsWith('.proto'))
-    .sort()
-    .map((name) => ({ name, text: readFileSync(PROTO_FOLDER + name, 'utf8') }));
-  const hash = createHash('md5').update(readFileSync(MADE_BY)).update(JSON.stringify(sources)).digest('hex');
-  const head = `// Made from the .proto files beside it: ${hash}\n`;
+/**
+ * Returns the broken files, each with its fault; the last version of them that compiled is used. Does nothing, quickly,
+ * while neither a .proto file nor this file has changed.
+ */
+export async function buildMessages(): Promise<string[]> {
+  const current: Sources = Object.fromEntries(
+    readdirSync(PROTO_FOLDER, { recursive: true, encoding: 'utf8' })
+      .filter((name) => name.endsWith('.proto'))
+      .sort()
+      .map((name) => [`src/net/proto/${name}`, readFileSync(PROTO_FOLDER + name, 'utf8')]),
+  );
+  const headOf = (sources: Sources) => {
+    const hash = createHash('md5').update(readFileSync(MADE_BY)).update(JSON.stringify(sources)).digest('hex');
+    return `// Made from the .proto files beside it: ${hash}\n`;
+  };
   const [code, types] = ['messages.js', 'messages.d.ts'].map((name) => PROTO_FOLDER + name) as [string, string];
-  if ([code, types].every((file) => existsSync(file) && readFileSync(file, 'utf8').startsWith(head))) return;
+  const isWritten = (head: string) =>
+    [code, types].every((file) => existsSync(file) && readFileSync(file, 'utf8').startsWith(head));
+  if (isWritten(headOf(current))) return [];
 
   const { default: protobuf } = await import('protobufjs');
-  const root = new protobuf.Root();
-  for (const { name, text } of sources) {
-    try {
+  const parse = (sources: Sources) => {
+    const root = new protobuf.Root();
+    for (const text of Object.values(sources))
       protobuf.parse(text, root, { keepCase: true, alternateCommentMode: true });
-    } catch (error) {
-      throw new Error(`${PROTO_FOLDER}${name}: ${(error as Error).message}`, { cause: error });
-    }
+    root.resolveAll();
+    return root;
+  };
+  const { sources, problems } = withLastGood(current, readJson(LAST_GOOD) ?? {}, (each) => typesOf(parse(each)));
+  const head = headOf(sources);
+  if (!isWritten(head)) {
+    const root = parse(sources);
+    writeAtomically(types, head + typesOf(root));
+    writeAtomically(code, head + (await codeOf(root)));
+    writeAtomically(LAST_GOOD, JSON.stringify(sources));
   }
-  root.resolveAll();
-  writeFileSync(types, head + typesOf(root));
-  writeFileSync(code, head + (await codeOf(root)));
+  return problems;
+}
+
+async function updateMessages(isStrict: boolean): Promise<void> {
+  const problems = await buildMessages();
+  if (isStrict && problems.length) throw new Error(problems.join('\n'));
+  for (const problem of problems) console.warn(`${problem} (its last good version is used)`);
 }
 
 /** Keeps the message classes up to date for the development server, the unit tests and the build. */
 export const messagesPlugin: Plugin = {
   name: 'messages',
-  config: () => buildMessages(),
-  hotUpdate: ({ file }) => (file.endsWith('.proto') ? buildMessages() : undefined),
+  config: (_config, { command }) => updateMessages(command === 'build'),
+  hotUpdate: ({ file }) => (file.endsWith('.proto') ? updateMessages(false) : undefined),
 };
 
 const childrenOf = (space: Namespace) => [...space.nestedArray].sort((a, b) => (a.name < b.name ? -1 : 1));
@@ -61,7 +84,8 @@ async function codeOf(root: Root): Promise<string> {
   const nameOf = (type: Type) => (pathOf(type) === 'Json' ? 'Json' : `T${types.indexOf(type)}`);
 
   const classOf = (type: Type) => {
-    if (!type.fieldsArray.length) return `class ${nameOf(type)} extends Message {}\n`;
+    if (!type.fieldsArray.length)
+      return `class ${nameOf(type)} extends Message {${type.reserved?.length ? ' static isClosed = true; ' : ''}}\n`;
     const method = (name: string, source: string) =>
       source
         .replace(/^function \w+/, `static ${name}`)
@@ -100,6 +124,8 @@ function typesOf(root: Root): string {
   const valueOf = (field: Field): string => {
     if (field.type.endsWith('64'))
       throw new Error(`${field.fullName}: a 64-bit integer decodes to an object; use double`);
+    if (field.resolvedType && !isType(field.resolvedType))
+      throw new Error(`${field.fullName}: use double for an enumeration, and name its values in TypeScript`);
     if (!field.resolvedType) return SCALARS[field.type] ?? 'number';
     return pathOf(field.resolvedType) === 'Json' ? 'unknown' : pathOf(field.resolvedType);
   };
@@ -109,6 +135,7 @@ function typesOf(root: Root): string {
     return `${comment}  ${field.name}?: ${field.map ? `Record<string, ${value}>` : field.repeated ? `${value}[]` : value};\n`;
   };
   const typeOf = (type: Type) => {
+    if (type.nestedArray.length) throw new Error(`${type.fullName}: declare nested messages beside it instead`);
     if (type.fieldsArray.length) return `export interface ${type.name} {\n${type.fieldsArray.map(fieldOf).join('')}}\n`;
     // A message closed for good takes any record and sends nothing of it; one without fields so far takes none.
     return `export type ${type.name} = Record<string, ${type.reserved?.length ? 'unknown' : 'never'}>;\n`;

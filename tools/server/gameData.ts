@@ -1,10 +1,12 @@
-import { copyFileSync, cpSync, createReadStream, mkdirSync, statSync } from 'node:fs';
+import { copyFileSync, createReadStream, mkdirSync, statSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { basename, extname, join, resolve, sep } from 'node:path';
 import { createGzip } from 'node:zlib';
 import type { Plugin } from 'vite';
-import { assetFolder, buildArt } from '../art/build';
-import { buildContent } from '../content';
+import { assetFolder, buildArt, memoryFolder } from '../art/build';
+import { publishAssets } from '../art/publish';
+import { buildContent, type Content, contentFolder } from '../content';
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css',
@@ -28,6 +30,7 @@ export function pathOf(request: IncomingMessage): string {
 
 /** Sends a file of the folder; false when there is none. */
 export function sendFile(folder: string, path: string, response: ServerResponse): boolean {
+  if (path.includes('\0')) return false;
   const file = resolve(folder, `.${sep}${path}`);
   const stat = file.startsWith(resolve(folder) + sep) ? statSync(file, { throwIfNoEntry: false }) : undefined;
   if (!stat?.isFile()) return false;
@@ -47,37 +50,59 @@ export function sendFile(folder: string, path: string, response: ServerResponse)
   return true;
 }
 
-/** Art lies under "assets/", the configuration archive and the texts under "data/". */
-async function serve(
-  request: IncomingMessage,
-  response: ServerResponse,
-  next: (error?: unknown) => void,
-): Promise<void> {
-  const pathname = pathOf(request);
-  try {
-    if (pathname.startsWith('/assets/')) {
-      if (pathname === '/assets/index.json') await buildArt();
-      if (sendFile(assetFolder, pathname.slice('/assets/'.length), response)) return;
-    } else if (pathname.startsWith('/data/')) {
-      const { archive, texts } = await buildContent();
-      const file = [archive, texts].find((each) => basename(each) === pathname.slice('/data/'.length));
-      if (file && sendFile(join(file, '..'), basename(file), response)) return;
-    }
-    next();
-  } catch (error) {
-    next(error);
+/** The tables, texts and art that a server hands out. */
+export interface GameData {
+  content(): Promise<Content>;
+  /** The JSON of the text tables and of the asset index. */
+  texts(): Promise<Buffer>;
+  index(): Promise<Buffer>;
+}
+
+/** Follows the sources: each request rebuilds what has changed. */
+export const liveData: GameData = {
+  content: buildContent,
+  texts: async () => readFile((await buildContent()).texts),
+  async index() {
+    await buildArt();
+    return readFile(join(assetFolder, 'index.json'));
+  },
+};
+
+/** Keeps the first answers, so that files saved later don't disturb a tool or a test. */
+export function frozenData(): GameData {
+  const once = <T>(make: () => Promise<T>) => {
+    let made: Promise<T> | undefined;
+    return () => (made ??= make());
+  };
+  const content = once(buildContent);
+  return { content, texts: once(async () => readFile((await content()).texts)), index: once(liveData.index) };
+}
+
+/** Art lies under "assets/", the configuration archive and the texts under "data/". False for any other path. */
+async function serve(data: GameData, path: string, response: ServerResponse): Promise<boolean> {
+  if (path === '/assets/index.json' || path === '/data/texts.json') {
+    const json = await (path === '/assets/index.json' ? data.index() : data.texts());
+    response.writeHead(200, { 'content-type': TYPES['.json'], 'cache-control': 'no-cache' }).end(json);
+    return true;
   }
+  if (path.startsWith('/assets/')) return sendFile(assetFolder, path.slice('/assets/'.length), response);
+  return /^\/data\/[0-9a-f]{32}$/.test(path) && sendFile(contentFolder, basename(path), response);
 }
 
 /** Serves art, tables and texts beside the client's modules, and puts them into the production build. */
-export const gameDataPlugin: Plugin = {
+export const gameDataPlugin = (data = liveData): Plugin => ({
   name: 'game-data',
-  configureServer: ({ middlewares }) => void middlewares.use(serve),
+  configureServer({ middlewares }) {
+    middlewares.use((request, response, next) => {
+      serve(data, pathOf(request), response).then((done) => done || next(), next);
+    });
+  },
   async writeBundle({ dir }) {
-    await buildArt();
-    cpSync(assetFolder, join(dir!, 'assets'), { recursive: true });
+    const { archive, texts, problems } = await buildContent();
+    const faults = [...problems, ...(await buildArt()).problems];
+    if (faults.length) throw new Error(`The content has faults:\n${faults.join('\n')}`);
+    await publishAssets({ from: assetFolder, to: join(dir!, 'assets'), cache: join(memoryFolder, 'webp') });
     mkdirSync(join(dir!, 'data'), { recursive: true });
-    const { archive, texts } = await buildContent();
     for (const file of [archive, texts]) copyFileSync(file, join(dir!, 'data', basename(file)));
   },
-};
+});

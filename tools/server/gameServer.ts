@@ -1,26 +1,45 @@
-import { existsSync } from 'node:fs';
-import type { Server as HttpServer } from 'node:http';
-import { dirname, join } from 'node:path';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import type { Server as HttpServer, IncomingMessage } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Server } from 'socket.io';
-import { createServer, type Plugin } from 'vite';
+import { createServer, normalizePath, type Plugin } from 'vite';
 import type * as Http from '#realm/server/http';
 import type * as RealmModule from '#realm/server/realm';
 import type * as Systems from '#realm/server/systems';
-import { buildArt } from '../art/build';
-import { gameDataPlugin, pathOf, sendFile } from './gameData';
+import { frozenData, gameDataPlugin, liveData, pathOf, sendFile } from './gameData';
+import { updateProductionBuild } from './productionBuild';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
+
+/** Vite's own list, which this one replaces, and the saves: they hold the account names, the only credential. */
+const NEVER_SERVED = [
+  '.env',
+  '.env.*',
+  '*.{crt,pem,key,p12,pfx,cer,der}',
+  '.npmrc',
+  '**/.git/**',
+  'realm.db*',
+  `${normalizePath(root)}saves/**`,
+];
+
+/** Browsers let any page open a socket, but they send its origin. Clients outside a browser send none. */
+function isOwnPage({ headers: { origin, host } }: IncomingMessage): boolean {
+  return !origin || (URL.canParse(origin) && new URL(origin).host === host);
+}
 
 export interface GameServerOptions {
   /** Serves the production build in place of the development modules. */
   built?: boolean;
   /** Where to begin looking for a free port; 0 takes any. */
   port?: number;
-  /** For tools and tests, which change no files: nothing is watched, and only errors are told. */
+  /** For tools and tests: files that are saved later have no effect, and only errors are logged. */
   quiet?: boolean;
-  /** The folder of the saved players. */
+  /** The folder of the saved players. A quiet server has a temporary one unless it is given. */
   saves?: string;
+  /** Moves the realm's clock forward before anybody plays. */
+  startAt?: RealmModule.RealmOptions['startAt'];
 }
 
 export interface GameServer {
@@ -29,11 +48,21 @@ export interface GameServer {
   close(): Promise<void>;
 }
 
+/** Adds the script that chooses language and account. */
+const localPage = (html: string) =>
+  html.replace('<head>', () => `<head><script>${readFileSync(`${root}tools/server/localPage.js`, 'utf8')}</script>`);
+
+function temporaryFolder(): string {
+  const folder = mkdtempSync(join(tmpdir(), 'velmora-saves-'));
+  process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
+  return folder;
+}
+
 /** The client, its data and the realm on one port. */
 export async function startGameServer(options: GameServerOptions = {}): Promise<GameServer> {
-  const { built = false, port = 7200, quiet = false, saves = `${root}saves` } = options;
-  if (built && !existsSync(`${root}dist/index.html`))
-    throw new Error('There is no production build yet: npm run build');
+  const { built = false, port = 7200, quiet = false, saves = quiet ? temporaryFolder() : `${root}saves` } = options;
+  if (built) updateProductionBuild();
+  const data = quiet || built ? frozenData() : liveData;
 
   let realm: RealmModule.Realm | undefined;
   let http: typeof Http;
@@ -44,35 +73,46 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
         const path = pathOf(request);
         if (realm && path.startsWith('/api/'))
           http.answerHttp(realm, request, response).then((done) => done || next(), next);
-        else if (!built || !sendFile(`${root}dist`, path === '/' ? 'index.html' : path.slice(1), response)) next();
+        else if (built && path === '/')
+          response
+            .writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' })
+            .end(localPage(readFileSync(`${root}dist/index.html`, 'utf8')));
+        else if (!built || !sendFile(`${root}dist`, path.slice(1), response)) next();
       });
     },
+    transformIndexHtml: localPage,
   };
   const vite = await createServer({
     root,
-    server: { port, ...(quiet && { hmr: false, watch: null }) },
-    plugins: [realmPlugin, gameDataPlugin],
+    server: { port, fs: { deny: NEVER_SERVED }, ...(quiet && { hmr: false, watch: null }) },
+    plugins: [realmPlugin, gameDataPlugin(data)],
     clearScreen: false,
     logLevel: quiet ? 'error' : 'info',
   });
-  const io = new Server(vite.httpServer as HttpServer, { serveClient: false, destroyUpgrade: false });
+  const io = new Server(vite.httpServer as HttpServer, {
+    serveClient: false,
+    destroyUpgrade: false,
+    allowRequest: (request, answer) => answer(null, isOwnPage(request)),
+  });
   /** The realm's modules load as the client's do, so both share their code. */
   async function openRealm(): Promise<void> {
     const load = <Module>(path: string) => vite.ssrLoadModule(path) as Promise<Module>;
     http = await load<typeof Http>('/realm/server/http.ts');
     const { systems } = await load<typeof Systems>('/realm/server/systems.ts');
     const { Realm } = await load<typeof RealmModule>('/realm/server/realm.ts');
-    realm = await Realm.open({ io, saves, systems }, realm);
+    realm = await Realm.open(
+      { io, content: data.content, saves, systems, startAt: realm ? undefined : options.startAt },
+      realm,
+    );
   }
   let opening = openRealm();
-  // Drawn beforehand, for no page to wait for its pictures; the production build holds its own.
-  await Promise.all([opening, !built && buildArt().catch(console.error)]);
+  // The art is drawn beforehand, so that no page waits for it; the production build holds its own.
+  await Promise.all([opening, !built && data.index().catch(console.error)]);
 
   // A change of anything that the realm is made of opens it anew, one after another; clients come back by themselves.
   let change: NodeJS.Timeout | undefined;
   vite.watcher.on('all', (_event, file) => {
-    const isPart =
-      dirname(file) === join(root, 'realm') || vite.environments.ssr.moduleGraph.getModulesByFile(file)?.size;
+    const isPart = file.endsWith('.system.ts') || vite.environments.ssr.moduleGraph.getModulesByFile(file)?.size;
     if (!isPart) return;
     clearTimeout(change);
     change = setTimeout(() => (opening = opening.then(openRealm).catch(console.error)), 100);

@@ -12,7 +12,8 @@ const _config_ = {
   version: '0.0.4',
   astver: '1.1.0',
   publish: Number(import.meta.env?.VITE_PUBLISH ?? EPublishType.OFFICIAL) as EPublishType,
-  language: ELanguageType.ZH as ELanguageType,
+  // The page may set the language; the local server's page takes it from the browser.
+  language: (globalThis as { GAME_LANGUAGE?: ELanguageType }).GAME_LANGUAGE ?? ELanguageType.ZH,
   shareRemote: `${import.meta.env?.VITE_SHARE_HOST ?? host}/orv/prod/share/`,
 };
 

@@ -1,6 +1,7 @@
 import { assets, type Kind } from '../assets/assets';
 import { registerKind, type AssetTypes } from '../assets/kinds';
 import type { SpriteAtlas } from '../assets/spriteAtlas';
+import { warnOnce } from '../report';
 import type { SkeletonFile } from './format';
 import { SkeletonData } from './skeletonData';
 
@@ -22,7 +23,11 @@ interface RuleModule {
 const rules = import.meta.glob<RuleModule>('/content/**/*.skeletons.ts');
 
 async function fileOf(path: string): Promise<SkeletonFile> {
-  const modules = await Promise.all(Object.values(rules).map((load) => load()));
+  // A file that doesn't load costs only its own skeletons.
+  const loading = Object.entries(rules).map(([file, load]) =>
+    load().catch((error: Error) => warnOnce(`${file} is left out: ${error.message}`)),
+  );
+  const modules = (await Promise.all(loading)).filter((module): module is RuleModule => !!module?.default);
   for (const rule of modules.sort((a, b) => Number(a.last ?? false) - Number(b.last ?? false))) {
     const file = rule.default(path);
     if (file) return file;

@@ -161,3 +161,11 @@ export async function loadFonts(text = ''): Promise<void> {
     [faceOf('text', false), faceOf('text', true), faceOf('title', false)].map((face) => face.load(text + ASCII)),
   );
 }
+
+/** Downloads the slices for a text ahead of its use. Unlike `loadFonts`, no label waits for the whole of it. */
+export function prefetchFonts(text: string): void {
+  const chars = [...new Set(text.replace(LATIN, ''))].join('');
+  if (!hasBrowser || !chars) return;
+  for (const face of [faceOf('text', false), faceOf('text', true), faceOf('title', false)])
+    document.fonts.load(face.css(PROBE_SIZE), chars).catch(() => {});
+}

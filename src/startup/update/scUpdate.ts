@@ -25,6 +25,7 @@ import { FirstPackageEvent, PackageEvent, PackageType } from '../packages/packag
 import { restartGame } from '../restartGame';
 import { ConfigArchive } from './configArchive';
 import type { LoginPanel } from './loginPanel';
+import { prefetchGame } from './prefetch';
 import { EUpdateLoadState as State, TABLES_READY } from './updateStates';
 import { _httpUpdate, type Version } from './versionCheck';
 
@@ -77,7 +78,10 @@ export class ScUpdate extends UIBase {
     this.loadingBar.string = gutil_char('SCUPDATE_0');
     gxls.reset();
     // In an app they may be about to be replaced.
-    if (!appDownloader()) commonAssetLoader.start();
+    if (!appDownloader()) {
+      commonAssetLoader.start();
+      prefetchGame();
+    }
     gaudio.music(MUSIC, EAudio.BEGIN, true);
     for (const skeleton of [skt, logoskt]) skeleton?.play('chuxian|xunhuan');
     this.scheduleOnce(() => this.activeState(State.CHECK_UPDATE), ENTRANCE);

@@ -1,5 +1,5 @@
 import { downloads } from '@/engine/assets/files';
-import type { Kind } from '@/engine/assets/assets';
+import { assets, type Kind } from '@/engine/assets/assets';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import type { SpriteAtlas } from '@/engine/assets/spriteAtlas';
 import type { PrefabElement } from '@/engine/prefab/element';
@@ -87,6 +87,11 @@ class CommonAssetLoader {
       ...entriesOf('prefab/layer/', 'prefab', OVERLAYS.filter(hasPrefab)),
       ...entriesOf('prefab/node/', 'prefab', WIDGETS.filter(hasPrefab)),
     ];
+  }
+
+  /** Requests all assets at once, so that each is already there when its turn comes. */
+  prefetch(): void {
+    for (const { path, kind, state } of this.entries) if (state === 'waiting') assets.load(path, kind);
   }
 
   /** Begins the next load when none is under way. It brings the ones after it. */

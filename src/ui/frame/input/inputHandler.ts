@@ -13,7 +13,7 @@ export enum InputLevel {
   SCMAIN,
 }
 
-/** Developers' keys. A built game listens to none, unless it runs as a desktop test. */
+/** Developers' keys. They work in a desktop test, and on the development server once debug is switched on. */
 export class InputHandler {
   static readonly InputLevel = InputLevel;
   private static single: InputHandler | undefined;
@@ -39,6 +39,8 @@ export class InputHandler {
     if (this.listening || !(import.meta.env.DEV || env.WEB_DESKTOP_TEST)) return;
     this.listening = true;
     input.on('key-down', ({ code }) => {
+      // People also play on the development server, and must not skip the guide by accident.
+      if (!env.WEB_DESKTOP_TEST && String(gd.local.get('GAME_DEBUG', '')) !== 'true') return;
       const shortcut = this.shortcuts.get(code);
       if (shortcut && this.level >= shortcut.level) shortcut.action();
     });

@@ -1,0 +1,22 @@
+import { env } from '@/core/start/env';
+import { preloadScene } from '@/core/start/scenes';
+import { languageCode, type TextTable } from '@/core/text/textTables';
+import { prefetchFonts } from '@/engine/text/fonts';
+import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
+
+/**
+ * Uses the entrance, in which the connection is idle, to download what the next steps need. Those steps still load it
+ * themselves and handle failures.
+ */
+export function prefetchGame(): void {
+  if (env.LIMIT_NET_MODE) return;
+  commonAssetLoader.prefetch();
+  import('@/managers').catch(() => {});
+  // The fonts are large, and only they can arrive late without holding anything up.
+  preloadScene('scmain', () => prefetchFonts(allTexts()));
+}
+
+function allTexts(): string {
+  const table = (globalThis as unknown as Record<string, TextTable | undefined>)[`char_${languageCode()}`];
+  return Object.values(table ?? {}).join('');
+}

@@ -1,0 +1,47 @@
+import { join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { register } from 'tsx/esm/api';
+import { type BuildRecord, root } from './cachedBuild';
+import { stampOf } from './files';
+
+/**
+ * Loads a build's modules from content/ and starts its record. A module that fails is named among the problems and
+ * left out. `tools` are the build's own files.
+ */
+export async function loadSources<T>(
+  findSources: () => string[],
+  tools: string[],
+  use: (exports: never, file: string) => T,
+): Promise<{ results: T[]; record: BuildRecord }> {
+  const record: BuildRecord = {
+    startedAt: Date.now(),
+    sources: findSources(),
+    inputs: {},
+    isIncomplete: false,
+    problems: [],
+  };
+  const remember = (url: string) => {
+    const file = url.startsWith('file:') ? fileURLToPath(url) : url;
+    if (!file.includes('node_modules') && !file.startsWith('node:')) record.inputs[file] ??= stampOf(file);
+  };
+  for (const file of tools) remember(join(root, file));
+  const loader = register({ namespace: 'content', onImport: remember });
+
+  const results: T[] = [];
+  for (const source of record.sources) {
+    const [file, path] = [`content/${source}`, join(root, 'content', source)];
+    remember(path);
+    try {
+      results.push(use((await loader.import(pathToFileURL(path).href, import.meta.url)) as never, file));
+    } catch (error) {
+      record.problems.push(`${file} is left out: ${String(error)}`);
+      record.isIncomplete = true;
+    }
+  }
+  return { results, record };
+}
+
+export function printProblems(title: string, problems: readonly string[]): void {
+  for (const problem of problems.slice(0, 10)) console.warn(`${title}: ${problem}`);
+  if (problems.length > 10) console.warn(`${title}: and ${problems.length - 10} more`);
+}

@@ -1,0 +1,22 @@
+import { readdirSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import { root } from '../lib/cachedBuild';
+import { run } from '../lib/run';
+
+const FOLDERS = ['src', 'content', 'public', 'tools/art'];
+const FILES = ['index.html', 'vite.config.ts', 'package-lock.json'];
+/** The file that the build writes last. */
+const LAST_OUTPUT = 'dist/data/texts.json';
+
+const timeOf = (path: string) => statSync(join(root, path), { throwIfNoEntry: false })?.mtimeMs ?? 0;
+
+/** Makes the production build if it is missing or older than any of its sources. */
+export function updateProductionBuild(): void {
+  const builtAt = timeOf(LAST_OUTPUT);
+  const inFolders = FOLDERS.flatMap((folder) =>
+    readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
+  );
+  if ([...FILES, ...inFolders].every((path) => timeOf(path) < builtAt)) return;
+  console.log(builtAt ? 'The production build is out of date. Building …' : 'Making the production build …');
+  if (run('node', ['--import', 'tsx', 'tools/build.ts'])) throw new Error('The production build failed');
+}
