@@ -68,7 +68,8 @@ export class Reference {
  * `<LyBag grid={ref('grid', ETileListView)} />`. Instantiating the prefab throws if the target is missing.
  */
 export function ref(path: string): Node;
-export function ref<T extends Component>(path: string, type: abstract new () => T): T;
-export function ref(path: string, type?: abstract new () => Component): unknown {
-  return new Reference(path, type ?? null);
+// Inferring from `prototype` lets a generic class stand for any of its instances, so the row type needn't be repeated.
+export function ref<T extends Component>(path: string, type: { prototype: T }): T;
+export function ref(path: string, type?: { prototype: Component }): unknown {
+  return new Reference(path, (type ?? null) as Reference['type']);
 }
