@@ -85,10 +85,10 @@ export function notched(
 export const diamond = (cx: number, cy: number, radius: number, attributes: Attributes) =>
   path(`M${cx} ${cy - radius}L${cx + radius} ${cy}L${cx} ${cy + radius}L${cx - radius} ${cy}Z`, attributes);
 
-/** The set's own pill is a capsule. This one is a round elixir with a swirl, steaming on a lotus dish. */
+/** The set's own pill is a capsule. This one is a round elixir, steaming on a lotus dish. */
 const ELIXIR =
   'M256 140a136 136 0 1 0 .1 0ZM160 268a98 98 0 0 1 78-90a150 150 0 0 0-78 90Z' +
-  'M196 322c34 52 128 40 132-26c2-50-62-70-84-32c-14 26 16 50 36 32c-20 2-24-16-12-24c22-14 46 6 40 30c-10 42-76 50-112 20Z' +
+  'M236 386a112 112 0 0 0 130-110a190 190 0 0 1-130 110Z' +
   'M52 356c44 4 74 20 104 44c58 44 142 44 200 0c30-24 60-40 104-44c-14 72-72 108-140 120l16 20H176l16-20C124 464 66 428 52 356Z' +
   'M252 124c-40-44 30-62 4-112c58 48-8 70-4 112ZM168 146c-42-30 2-54-22-88c54 28 10 54 22 88ZM340 146c-14-42 34-46 28-88c34 46-20 56-28 88Z';
 

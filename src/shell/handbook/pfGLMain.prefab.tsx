@@ -6,8 +6,10 @@ import {
   Label,
   Layout,
   LittleCard,
+  Mask,
   Note,
   ref,
+  Rich,
   ScrollView,
   size,
   Sprite,
@@ -42,7 +44,11 @@ const TeamRow = () => (
     </node>
     <Arrow />
     <node name="detail" top={202} left={0} right={0} height={240} active={false}>
-      <Text name="desc" top={8} left={24} align="left" size={size.small} color={ink.text} width={624} height={62} />
+      <node name="view" top={8} left={24} width={624} height={62}>
+        <ScrollView content={ref('./desc')} />
+        <Mask />
+        <Rich name="desc" top={0} left={0} anchorY={1} align="left" size={size.small} lineHeight={30} width={624} />
+      </node>
       <Title name="title" top={76} left={24} align="left" size={size.large} width={300} height={36} />
       <node name="artifacts" top={116} left={24} height={120}>
         <Layout spacingX={20} />

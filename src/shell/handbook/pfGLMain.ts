@@ -1,5 +1,5 @@
 import { EMgr, EXlsName, getTxt, gmgr, gui, gutil_char, gxls } from '@/game';
-import { copyNode, fill, Label, type Node, part, type ScrollView, TapPage, type TileNode } from '@/ui';
+import { copyNode, fill, Label, type Node, part, RichText, type ScrollView, TapPage, type TileNode } from '@/ui';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { uiLink } from '../links/uiLink';
 import { FoldingList } from './foldingList';
@@ -67,7 +67,7 @@ export class PfGLMain extends TapPage {
 function drawTeam(cell: TileNode, { txtDesc, cardid }: LineUpRow): void {
   const text = glDataMgr.getTxtDesc(txtDesc);
   fill(cell, { name: text?.name ?? '', source: text?.source ?? '' });
-  const cards = gmgr.get(EMgr.CARD) as unknown as { getCardById(id: number): unknown } | undefined;
+  const cards = gmgr.get(EMgr.CARD);
   fillRow(part(cell, 'cards'), cardid[0] ?? [], (node, id) => drawCard(node, id, !!cards?.getCardById(id)));
 }
 
@@ -87,7 +87,7 @@ function drawCard(node: Node, id: number, isOwned: boolean): void {
 
 function drawTeamDetail(detail: Node, { txtDesc, shenQiid }: LineUpRow): number {
   textOf(detail, 'title').text = gutil_char('LYWKGONGLUETITLE3');
-  textOf(detail, 'desc').text = glDataMgr.getTxtDesc(txtDesc)?.desc ?? '';
+  part(detail, 'view/desc', RichText).text = glDataMgr.getTxtDesc(txtDesc)?.desc ?? '';
   const artifacts = (shenQiid[0] ?? []).flatMap((id) => glDataMgr.getShenQiData(id) ?? []);
   fillRow(part(detail, 'artifacts'), artifacts, (node, { name, fragmentId }) => {
     setItemInfo({ item: node.childByName('pfItem'), id: fragmentId, ext: true });

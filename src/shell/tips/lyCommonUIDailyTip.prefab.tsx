@@ -1,5 +1,6 @@
 import { ETilePanel, full, ink, ref, size, Sprite, Text } from '@/ui/kit';
 import { TilePanelDir } from '@/ui/controls/tile/eTilePanel';
+import { Spin } from '@/ui/kit/scenery/motion';
 import { LyCommonUIDailyTip } from './lyCommonUIDailyTip';
 
 export default (
@@ -13,6 +14,14 @@ export default (
     </node>
     <node name="itemP" width={360} height={84} active={false}>
       <Sprite frame="ui:row" />
+      <node name="skeletonStart" left={8} width={68} height={68}>
+        <Sprite frame="ui:ring-gold" />
+        <Spin speed={20} />
+      </node>
+      <node name="skeletonFinish" right={6} width={64} height={64}>
+        <Sprite frame="ui:ring-gold" />
+        <Spin speed={40} />
+      </node>
       <node name="icon" left={16} width={52} height={52}>
         <Sprite />
       </node>

@@ -129,7 +129,8 @@ export class LyCommonUIDailyTip extends UIBase {
 function refreshItem({ node, source, standing: { state } }: Entry): void {
   node.active = state !== DailyState.None;
   node.getComponent(Sprite)!.frame = grounds[state];
-  fill(node, { stateIcon: state === DailyState.Finish });
+  const isFinished = state === DailyState.Finish;
+  fill(node, { stateIcon: isFinished, skeletonFinish: isFinished, skeletonStart: state === DailyState.Start });
   const label = part(node, 'stateLabel', Label);
   if (state !== DailyState.Doing) label.text = state === DailyState.Start ? gutil_char(source.startName) : '';
 }

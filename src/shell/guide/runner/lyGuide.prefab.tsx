@@ -7,8 +7,6 @@ import { LyGuide } from './lyGuide';
 import { Pointer } from './pointerPieces';
 import { SelectPanel } from './selectPanel';
 
-const ANSWER_WIDTH = 330;
-
 export default (
   <node name="lyGuide" {...full}>
     <LyGuide
@@ -24,12 +22,12 @@ export default (
     </node>
     <TalkPanel />
     <Pointer />
-    {/* To the right of the speaker, whose face stays free. */}
-    <node name="selectNode" bottom={320} right={16} width={ANSWER_WIDTH} height={260} safe>
+    {/* Above the speaker, whose face stays free. */}
+    <node name="selectNode" bottom={630} width={520} height={260} safe>
       <SelectPanel />
       <Layout type="column" spacingY={16} align="end" resize={false} />
       {[1, 2, 3].map((number) => (
-        <TextButton name={`option${number}`} metal="jade" width={ANSWER_WIDTH} />
+        <TextButton name={`option${number}`} metal="jade" width={520} />
       ))}
     </node>
     <node name="debugNode" width={560} height={420}>
