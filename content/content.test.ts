@@ -2,6 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import type { TextTables } from '@/core/text/textTables';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { readTables } from '../tools/art/tableCells';
 import { buildContent } from '../tools/content';
 
 const client = join(import.meta.dirname, '../src');
@@ -9,6 +11,14 @@ const client = join(import.meta.dirname, '../src');
 it('has no doubled ids, dangling references or missing languages', async () => {
   const { problems } = await buildContent();
   expect(problems).toEqual([]);
+}, 60_000);
+
+it('gives every status code a number of its own and a text', async () => {
+  const { rc } = readTables((await buildContent()).archive, ['rc']);
+  const faulty = Object.entries(EStatusCode).filter(
+    ([name, code]) => typeof code === 'number' && code && (EStatusCode[code] !== name || !rc[code]),
+  );
+  expect(faulty).toEqual([]);
 }, 60_000);
 
 it('has every text that the client asks for', async () => {

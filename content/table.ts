@@ -8,7 +8,7 @@ export interface TableSource {
   references: References;
 }
 
-/** Which table a column's ids belong to, or several when any will do; of a list of lists, the first value of each. */
+/** The table, or tables, that a column's ids must be in. In a list of lists, each first value is an id. */
 export type References<Column extends string = string> = Partial<Record<Column, TableName | readonly TableName[]>>;
 
 /** What a content module exports: texts that the client looks up by key. */
@@ -22,7 +22,7 @@ const SEPARATOR = '\u001F';
 /** A text in Chinese and in English, for any cell of a table and for the client's texts. */
 export const t = (chinese: string, english: string): string => chinese + SEPARATOR + english;
 
-/** Its parts, or nothing for a text that is the same in all languages. */
+/** Splits a text made by `t`. Returns nothing for a text that is the same in all languages. */
 export function languagesOf(text: string): [chinese: string, english: string] | undefined {
   const at = text.indexOf(SEPARATOR);
   return at < 0 ? undefined : [text.slice(0, at), text.slice(at + 1)];

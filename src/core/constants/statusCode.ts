@@ -31,6 +31,8 @@ export enum EStatusCode {
   NO_TIMES_LEFT = 20007,
   ALREADY_RECEIVED = 20008,
   CONDITION_NOT_MET = 20009,
+  /** The player has given that player a like on that ranking today. */
+  ALREADY_LIKED = 20010,
 
   // Single systems
   EVENT_NOT_EXIST = 30001,
@@ -44,4 +46,50 @@ export enum EStatusCode {
   BATTLE_RESULT_WRONG = 30007,
   /** No card stands in the formation. */
   FORMATION_EMPTY = 40018,
+
+  // Further codes go under their system's line; their texts go into its content folder (content/README.md).
+
+  // cards: from 900001
+
+  // battle: from 1000001
+
+  // battleScreens: from 1100001
+
+  // items: from 1200001
+
+  // gear: from 1300001
+
+  // recruit: from 1400001
+
+  // growth: from 1500001
+
+  // player: from 1600001
+
+  // world: from 1700001
+
+  // worldEvents: from 1800001
+
+  // trials: from 1900001
+
+  // abyss: from 2000001
+
+  // arenas: from 2100001
+
+  // sect: from 2200001
+
+  // sectWar: from 2300001
+
+  // social: from 2400001
+
+  // recharge: from 2500001
+
+  // activities: from 2600001
+
+  // templateActivities: from 2700001
+
+  // festivals: from 2800001
+
+  // miniGames: from 2900001
+
+  // spiritVeins: from 3000001
 }
