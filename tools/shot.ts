@@ -26,6 +26,7 @@ Subjects share one login for each language, so what a tap changes stays. Several
   --account new       a new character; default "rich", which has everything
   --open '{"id":3}'   the layer's parameters, in place of its example
   --per 4             pictures on a sheet; fewer are easier to read
+  --day 8 --at 20:00  moves the realm's clock forward: to a day of the new server, to a time or to 2030-01-31T20:00
   --single            a file for each picture
   --dense 2           pixels for each point; default 2, on sheets 1`;
 
@@ -44,6 +45,8 @@ const { values, positionals } = parseArgs({
     account: { type: 'string', default: 'rich' },
     open: { type: 'string', default: '' },
     per: { type: 'string', default: '8' },
+    day: { type: 'string' },
+    at: { type: 'string' },
     single: { type: 'boolean', default: false },
     dense: { type: 'string' },
     help: { type: 'boolean', default: false },

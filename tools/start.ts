@@ -1,8 +1,14 @@
-/** Starts the game: `npm start`, or `npm start -- --built` for the production build. `--port=N` asks for a port. */
+/**
+ * Starts the game: `npm start`, or `npm start -- --built` for the production build. `--port=N` asks for a port.
+ * `--day=8` and `--at=20:00` move the realm's clock forward, which is saved.
+ */
+import { parseArgs } from 'node:util';
 import { startGameServer } from './server/gameServer';
 
-const args = process.argv.slice(2);
-const port = Number(args.find((arg) => arg.startsWith('--port='))?.slice('--port='.length)) || undefined;
+const { built, port, day, at } = parseArgs({
+  strict: false,
+  options: { built: { type: 'boolean' }, port: { type: 'string' }, day: { type: 'string' }, at: { type: 'string' } },
+}).values as { built?: boolean; port?: string; day?: string; at?: string };
 console.log('Starting the game. The first start also builds its tables and art …');
-const { url } = await startGameServer({ built: args.includes('--built'), port });
+const { url } = await startGameServer({ built, port: Number(port) || undefined, startAt: { day, at } });
 console.log(`\nThe game is at ${url}\nTo look around with full pockets: ${url}?account=rich\n`);

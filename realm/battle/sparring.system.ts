@@ -10,7 +10,7 @@ import { refuse, system } from '../server/system';
 battleKinds[EFightType.QIE_CUO] = {
   isOneStep: true,
   meet({ realm }, { ext }) {
-    const other = realm.players.get(asText(parseRecord(ext).uid));
+    const other = realm.character(asText(parseRecord(ext).uid));
     if (!other) return refuse(EStatusCode.USER_NOT_EXIST);
     const enemy = sideOf(other, other.view.formations[EFormationType.DEFAULT] ?? []);
     return enemy.cards.length ? { enemy, isPvp: true } : refuse(EStatusCode.FORMATION_EMPTY);

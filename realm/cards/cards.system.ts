@@ -1,8 +1,11 @@
+import { seed } from '@/battle/sim/random';
 import { EFormationAssistType } from '@/cards/cardTypes';
 import '@/cards/cardData';
+import { FormationLength } from '@/cards/formation/formationTypes';
 import type { CardItem } from '@/cards/store/cardItem';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
+import { getRandomItems } from '@/core/math/random';
 import type { Player } from '../server/player';
 import { type Newcomer, system } from '../server/system';
 
@@ -22,8 +25,19 @@ export const cardsOf: Partial<Record<EFormationAssistType, (player: Player) => r
 };
 
 /** The same for a player whenever it is asked, since the first formation names them. */
-export function firstCards({ rich }: Pick<Newcomer, 'rich'>): CardItem[] {
+export function firstCards({ rich, standIn }: Pick<Newcomer, 'rich' | 'standIn'>): CardItem[] {
   const rows = Object.values(gxls.getter.getConfigByName(EXlsName.CARD_BASE) ?? {});
+  if (standIn) {
+    const { lv } = standIn;
+    const count = Math.min(FormationLength, 2 + Math.floor(lv / 4));
+    const fitting = rows.filter(({ initialStar }) => initialStar <= 4 + lv / 10);
+    return getRandomItems(fitting, count, seed(standIn.seed)).map(({ id, initialStar }) => ({
+      uniqueId: `first-${id}`,
+      id,
+      lv,
+      star: Math.max(initialStar, Math.floor(lv / 10)),
+    }));
+  }
   const mine = rich ? rows : rows.filter(({ id }) => COMPANIONS.includes(id));
   return mine.map(({ id, initialLevel, initialStar }) => ({
     uniqueId: `first-${id}`,

@@ -116,6 +116,8 @@ function firstFormation(cards: readonly CardItem[]): FormationEntry[] {
 export default system({
   start: (newcomer) => ({ formations: { [EFormationType.DEFAULT]: firstFormation(firstCards(newcomer)) } }),
 
+  created: refreshPower,
+
   login(player) {
     refreshPower(player);
     return { card: { cardFormation: player.data.formations }, userInfo: player.data.userInfo };

@@ -5,11 +5,13 @@ import { EGender } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EditMaxLen } from '@/core/constants/texts';
 import { EUserDataType, type UserInfo } from '@/player/userRecord';
+import { groupOf } from '../server/gameServers';
 import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { isReached } from '../server/points';
 import { type Refusal, refuse, system } from '../server/system';
 import { flawOf } from '../startup/account.system';
+import { profileOf } from './profile';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -60,14 +62,14 @@ function charge(
 }
 
 export default system({
-  start: ({ uid, name, gender, createTs, rich }) => ({
+  start: ({ uid, name, gender, createTs, rich, standIn }) => ({
     codes: [],
     userInfo: {
       uid,
       name,
       gender,
       createTs,
-      lv: rich ? 100 : 1,
+      lv: rich ? 100 : (standIn?.lv ?? 1),
       icon: gender === EGender.FEMALE ? 1002 : 1001,
       freeChange: 1,
       genderFreeChange: 1,
@@ -126,18 +128,14 @@ export default system({
     },
 
     'gate.userHandler.getUserInfo'({ realm }, { uid = '' }) {
-      const other = realm.players.get(uid)?.view;
+      const other = realm.character(uid);
       if (!other) return {};
-      const { name, gender, lv, icon, headIconFrame, clothes, plat, declaration, ce } = other.userInfo;
-      return {
-        userInfo: { uid, name, gender, lv, icon, headIconFrame, clothes, plat, declaration, ce, sid: other.sid },
-        cardItems: [],
-        ce,
-      };
+      const userInfo = profileOf(other);
+      return { userInfo, cardItems: [], ce: userInfo.ce };
     },
 
-    /** Here each server plays for itself. */
-    'gate.userHandler.getKuaFuGroup': ({ data }) => ({ sids: [data.sid] }),
+    /** Every cross-server mode has the same groups. */
+    'gate.userHandler.getKuaFuGroup': ({ sid }) => ({ sids: groupOf(sid) }),
 
     'main.mainHandler.getCodeReward'(player, { code = '' }) {
       const goods = Object.hasOwn(gifts, code) ? gifts[code] : undefined;

@@ -1,16 +1,36 @@
+import type { Player } from '../server/player';
 import { system } from '../server/system';
 
 declare module '../server/system' {
   interface PlayerRecord {
-    /** How many times the player has entered the game. */
-    visits: number;
+    visits: {
+      /** Time spent online up to `lastTs`. */
+      onlineMs: number;
+      /** The latest login or logout. */
+      lastTs: number;
+    };
   }
 }
 
-/** Nobody tells the realm when a player goes, so each visit counts as one minute online. */
-const VISIT = 60_000;
+const HOUR = 3_600_000;
+
+/** Time spent online, including the visit under way. */
+export function onlineMsOf({ uid, realm, view: { visits } }: Player): number {
+  return visits.onlineMs + (realm.isOnline(uid) ? realm.now() - visits.lastTs : 0);
+}
 
 export default system({
-  start: ({ rich }) => ({ visits: rich ? 1 : 0 }),
-  login: ({ data }) => ({ userInfo: { ...data.userInfo, onlineMs: VISIT * data.visits++ } }),
+  start: ({ rich, createTs }) => ({ visits: { onlineMs: rich ? HOUR : 0, lastTs: createTs } }),
+
+  login(player) {
+    // The player is online already if this login takes the place of another connection.
+    const onlineMs = onlineMsOf(player);
+    player.data.visits = { onlineMs, lastTs: player.realm.now() };
+    return { userInfo: { ...player.view.userInfo, onlineMs } };
+  },
+
+  logout({ data, realm }) {
+    const { onlineMs, lastTs } = data.visits;
+    data.visits = { onlineMs: onlineMs + realm.now() - lastTs, lastTs: realm.now() };
+  },
 });

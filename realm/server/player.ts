@@ -1,27 +1,35 @@
 import { ERoute } from '@/core/constants/serverRoutes';
 import type { Realm } from './realm';
+import type { StandIn } from './standIns';
 import type { SavedRecord } from './store';
 import type { Notice, PlayerRecord } from './system';
 
 /** A character, online or not, with its saved record. */
 export class Player {
   readonly uid: string;
+  readonly sid: number;
+  /** Set for a character that the realm plays itself. */
+  readonly standIn: StandIn | undefined;
 
   constructor(
     readonly realm: Realm,
-    private readonly record: SavedRecord<PlayerRecord>,
+    { uid, sid, standIn }: Pick<PlayerRecord, 'uid' | 'sid' | 'standIn'>,
+    /** A function, because a stand-in's record is built on first use. */
+    private readonly record: () => SavedRecord<PlayerRecord>,
   ) {
-    this.uid = record.view.uid;
+    this.uid = uid;
+    this.sid = sid;
+    this.standIn = standIn;
   }
 
   /** The record for changing. It is saved before the reply is sent, or rolled back if the request is refused. */
   get data(): PlayerRecord {
-    return this.record.data;
+    return this.record().data;
   }
 
   /** The record for reading, at no cost. Use it to look at other players. Never change anything through it. */
   get view(): Readonly<PlayerRecord> {
-    return this.record.view;
+    return this.record().view;
   }
 
   /** Sends changed state to the client's managers. It arrives before the reply. */

@@ -3,14 +3,19 @@ import type { Server } from 'socket.io';
 import { loadArchive } from '@/config/archive';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { clone, mixins } from '@/core/data/objects';
+import { addDays, daysBetween } from '@/core/time/days';
 import type { LoginData } from '@/net/loginData';
 import { buildContent, type Content } from '../../tools/content';
+import { Calendar } from './calendar';
+import { Clock, type ClockTarget, timeOf } from './clock';
 import { Database, type Row } from './database';
 import { dayOf, isSameWeek } from './days';
 import { fill } from './fill';
+import { gameServers, NEW_SERVER } from './gameServers';
 import { Outbox } from './outbox';
 import { Player } from './player';
 import { Session } from './session';
+import { type StandInIdentity, standInsOf } from './standIns';
 import { type SavedRecord, Store } from './store';
 import { type Newcomer, type PlayerRecord, type RealmRecord, Refusal, type SharedRecords, type System } from './system';
 
@@ -22,7 +27,10 @@ export interface RealmOptions {
   systems: System[];
   /** Provides the tables. By default they are built from content/. */
   content?(): Promise<Content>;
+  /** Takes the place of the real time. */
   now?(): number;
+  /** Moves the clock forward at opening; its day is that of the newest server. */
+  startAt?: ClockTarget;
 }
 
 /** The signatures of a system's handlers, by the section that lists them. */
@@ -33,18 +41,24 @@ interface Answers {
 }
 
 const PLAYER = 'player-';
+const STAND_IN = 'standIn-';
 const TICK = 10_000;
 
 /** The local game server. It owns the players and the shared records, runs transactions and sends pushes. */
 export class Realm {
+  /** The characters of real accounts. To look up a uid that may be a stand-in's, use `character`. */
   readonly players = new Map<string, Player>();
+  readonly clock: Clock;
+  readonly calendar: Calendar;
 
+  private readonly standIns = new Map<string, Player>();
   private readonly database: Database;
   private readonly store: Store;
   private readonly values: SavedRecord<RealmRecord>;
   private readonly timer: NodeJS.Timeout;
   /** The pushes of the current transaction; undefined between transactions. */
   private outbox: Outbox | undefined;
+  private isClosed = false;
 
   /** Opens a realm. After a code change, pass the running one: it is closed first. */
   static async open(options: RealmOptions, earlier?: Realm): Promise<Realm> {
@@ -64,7 +78,10 @@ export class Realm {
     try {
       this.store = new Store(this.database);
       this.values = this.store.record('realm', {} as RealmRecord);
+      this.clock = new Clock(this.store, options.now ?? (() => Date.now()), () => this.tick());
+      this.calendar = new Calendar(this, options.systems);
       this.transact(() => this.loadRecords());
+      if (options.startAt) this.startAt(options.startAt);
       this.catchUp();
     } catch (error) {
       this.closeDatabase();
@@ -74,9 +91,33 @@ export class Realm {
     this.timer = setInterval(() => this.tick(), TICK).unref();
   }
 
-  /** The server's time in milliseconds. */
+  /** The server's time in milliseconds. It stands still during a transaction. */
   now(): number {
-    return this.options.now?.() ?? Date.now();
+    return this.clock.now();
+  }
+
+  /** Moves the clock forward to `ts` for good. Whatever has become due happens right after the transaction. */
+  moveClock(ts: number): void {
+    this.transact(() => this.clock.moveTo(ts));
+  }
+
+  private startAt(target: ClockTarget): void {
+    this.clock.hold(() => {
+      const ts = timeOf(target, this.now(), this.openTs(NEW_SERVER));
+      if (Number.isNaN(ts)) throw new Error('--day takes a number, and --at a time such as 20:00 or 2030-01-31T20:00');
+      if (ts >= this.now()) this.moveClock(ts);
+      else console.warn(`The clock only moves forward, so it stays at ${new Date(this.now()).toLocaleString()}.`);
+    });
+  }
+
+  /** When a game server opened, which is always at midnight. */
+  openTs(sid: number): number {
+    return addDays(this.clock.firstDayTs, -(gameServers.find((server) => server.sid === sid)?.daysOpen ?? 0));
+  }
+
+  /** How many days a game server has been open; the day of its opening is the first. */
+  openDay(sid: number): number {
+    return daysBetween(this.openTs(sid), this.now()) + 1;
   }
 
   /** Reloads the tables if their source files have changed. */
@@ -105,7 +146,17 @@ export class Realm {
     return (ids[kind] = (ids[kind] ?? 0) + 1);
   }
 
-  /** The characters of a game server. */
+  /** A real player or a stand-in. */
+  character(uid: string): Player | undefined {
+    return this.players.get(uid) ?? this.standIns.get(uid);
+  }
+
+  /** The stand-ins of a game server, the weakest first. */
+  standInsOf(sid: number): Player[] {
+    return [...this.standIns.values()].filter((player) => player.sid === sid);
+  }
+
+  /** The real players of a game server. */
   playersOf(sid: number): Player[] {
     return [...this.players.values()].filter((player) => player.view.sid === sid);
   }
@@ -118,6 +169,7 @@ export class Realm {
   /** Clients see a network failure, so they reconnect by themselves. */
   close(): void {
     const { io } = this.options;
+    this.isClosed = true;
     clearInterval(this.timer);
     io.removeAllListeners('connection');
     for (const socket of io.sockets.sockets.values()) socket.conn.close();
@@ -133,7 +185,10 @@ export class Realm {
    * refusal or throws, no record changes and nothing is sent. A call inside a transaction is part of that one.
    */
   transact<T>(action: () => T): T {
-    if (this.outbox) return action();
+    return this.outbox ? action() : this.clock.hold(() => this.runTransaction(action));
+  }
+
+  private runTransaction<T>(action: () => T): T {
     const outbox = (this.outbox = new Outbox());
     try {
       const result = action();
@@ -184,9 +239,43 @@ export class Realm {
 
   createCharacter(account: string, sid: number, who: Pick<Newcomer, 'name' | 'gender' | 'rich'>): Player {
     const uid = `${sid}${String(this.nextId(`uid-${sid}`)).padStart(4, '0')}`;
-    const record = { uid, account, sid, ...who, createTs: this.now(), day: dayOf(this.now()) } as PlayerRecord;
+    // A server's calendar starts before its first character exists, so that nobody is paid for phases before their time.
+    this.calendar.follow(sid);
+    this.calendar.catchUp();
+    const record = this.createRecord(PLAYER + uid, { uid, account, sid, ...who, createTs: this.now() });
+    return this.complete(this.admit(record));
+  }
+
+  private createRecord(name: string, who: Newcomer & Pick<PlayerRecord, 'account' | 'sid'>): SavedRecord<PlayerRecord> {
+    const record = { ...who, day: dayOf(this.now()) } as PlayerRecord;
     for (const system of this.options.systems) mixins(clone(system.start?.(record) ?? {}), record);
-    return this.admit(this.store.record(PLAYER + uid, record));
+    return this.store.record(name, record);
+  }
+
+  private complete(player: Player): Player {
+    for (const system of this.options.systems) system.created?.(player);
+    return player;
+  }
+
+  /** A stand-in costs nothing until its `data` or `view` is read. */
+  private addStandIn(who: StandInIdentity): void {
+    const name = STAND_IN + who.uid;
+    const build = () => {
+      const record = this.createRecord(name, { ...who, account: '', rich: false, createTs: this.openTs(who.sid) });
+      this.complete(player);
+      return record;
+    };
+    const saved = () => this.store.records.get(name) as SavedRecord<PlayerRecord> | undefined;
+    const player: Player = new Player(this, who, () => saved() ?? this.transact(build));
+    this.standIns.set(who.uid, player);
+  }
+
+  /** Called when one of the player's connections has ended. */
+  noteLogout(player: Player): void {
+    if (this.isClosed || this.isOnline(player.uid)) return;
+    this.attempt(`The logout of ${player.uid}`, () => {
+      for (const system of this.options.systems) system.logout?.(player);
+    });
   }
 
   loginData(player: Player): LoginData {
@@ -199,7 +288,8 @@ export class Realm {
   }
 
   private admit(record: SavedRecord<PlayerRecord>): Player {
-    const player = new Player(this, record);
+    const player = new Player(this, record.view, () => record);
+    this.calendar.follow(player.sid);
     this.players.set(player.uid, player);
     return player;
   }
@@ -209,12 +299,16 @@ export class Realm {
     const { systems } = this.options;
     for (const [name, record] of this.store.records)
       if (name.startsWith(PLAYER)) this.admit(record as SavedRecord<PlayerRecord>);
+    for (const { sid } of gameServers) for (const who of standInsOf(sid)) this.addStandIn(who);
     this.store.record('ids', {});
+    this.store.record('calendar', {});
     for (const system of systems) fill(this.shared, system.shared?.(this));
     for (const system of systems)
       for (const [name, first] of Object.entries(system.records?.(this) ?? {}))
         fill(this.store.record(name, clone(first)).data, Array.isArray(first) ? {} : first);
-    for (const { data } of this.players.values()) for (const system of systems) fill(data, system.start?.(data));
+    const savedStandIns = [...this.standIns.values()].filter(({ uid }) => this.store.records.has(STAND_IN + uid));
+    for (const { data } of [...this.players.values(), ...savedStandIns])
+      for (const system of systems) fill(data, system.start?.(data));
   }
 
   /**
@@ -222,6 +316,7 @@ export class Realm {
    * request doesn't undo it. `visitor` is the player who is about to be served.
    */
   catchUp(visitor?: Player): void {
+    this.calendar.catchUp();
     const today = dayOf(this.now());
     for (const player of this.players.values())
       if (player.view.day < today) this.attempt(`The new day of ${player.uid}`, () => this.renew(player));

@@ -37,6 +37,7 @@ export class Session {
       if (answer instanceof Refusal) acknowledge(answer.code, {});
       else acknowledge(EStatusCode.SUCCESS, { data: answer });
     });
+    socket.on('disconnect', () => this.player && realm.noteLogout(this.player));
   }
 
   private answer(payload: Payload): unknown {
@@ -85,10 +86,13 @@ function serve(realm: Realm, { route, body }: Payload, handle: (request: object)
   const request = decode(route, body);
   if (!request) return refuse(EStatusCode.INVALID_PARAM);
   try {
-    realm.catchUp(player);
-    return realm.transact(() => {
-      const answer = handle(request);
-      return answer instanceof Refusal ? answer : encode(route, answer, realm.now());
+    // The time stands still, so that no phase or day ends between catching up and the request.
+    return realm.clock.hold(() => {
+      realm.catchUp(player);
+      return realm.transact(() => {
+        const answer = handle(request);
+        return answer instanceof Refusal ? answer : encode(route, answer, realm.now());
+      });
     });
   } catch (error) {
     console.error(`${route} failed:`, error);

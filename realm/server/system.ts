@@ -4,8 +4,10 @@ import type { RequestOf, ResponseOf, Routes } from '@/core/events/reply';
 import type { BagPush } from '@/items/bag/bagData';
 import type { LoginData } from '@/net/loginData';
 import type { ServerPoints } from '@/shell/points/pointData';
+import type { CalendarEvent } from './calendar';
 import type { Player } from './player';
 import type { Realm } from './realm';
+import type { StandIn } from './standIns';
 
 /** What `start` knows about a new character. */
 export interface Newcomer {
@@ -15,6 +17,8 @@ export interface Newcomer {
   createTs: number;
   /** True for a test account, which has everything unlocked and can afford it. */
   rich: boolean;
+  /** Set for a character that the realm plays itself. Keep its fields small. */
+  standIn?: StandIn;
 }
 
 /** A character's saved record. Each system adds its fields by declaration merging and initialises them in `start`. */
@@ -68,12 +72,18 @@ type Handler<R extends string> = (player: Player, request: RequestOf<R>) => Resp
 export interface System {
   /** Its fields of a new character's record. Existing characters get missing fields when the realm starts. */
   start?(newcomer: Newcomer): Partial<PlayerRecord>;
+  /** Runs once when a character's record is complete, for fields that derive from other systems. */
+  created?(player: Player): void;
   /** The first values of its fields in `realm.shared`. */
   shared?(realm: Realm): Partial<RealmRecord>;
   /** The first values of the shared records that it owns. */
   records?(realm: Realm): Partial<SharedRecords>;
   /** Its members of the login data set. */
   login?(player: Player): Partial<LoginData>;
+  /** Runs when the player's connection ends, but not if the realm stops first. */
+  logout?(player: Player): void;
+  /** Its timed events, by names that are unique among all systems. */
+  events?: Record<string, CalendarEvent>;
   /** Resets what is daily or weekly, also for absent players. Returns members of the refresh push, such as `refreshShop`. */
   newDay?(player: Player, isNewWeek: boolean): object | void;
   /** Runs once on each day on which the player is in the game, including the first, and after `newDay`. */

@@ -7,45 +7,22 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { EditMaxLen } from '@/core/constants/texts';
 import { compareVersions } from '@/sdk/versions';
+import { NEW_SERVER, RICH_SERVER, serverGroups } from '../server/gameServers';
 import { asText } from '../server/json';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
+import { standInsOf } from '../server/standIns';
 import { type Refusal, refuse, system } from '../server/system';
 
 declare module '../server/system' {
   interface RealmRecord {
     /** Who is logged in: accounts by the digest of their token. */
     tokens: Record<string, string>;
-    /** When the newest game server opened. */
-    openTs: number;
   }
 }
 
-const DAY = 86_400_000;
 const TOKENS_KEPT = 200;
-const RICH_SERVER = 101;
-const MAINTAINED = 1;
-const NEW = 2;
-const HOT = 3;
-
-/** The game servers by group: an old one with everything open, a full one, one under maintenance, and a new one. */
-const gameServers = [
-  {
-    id: 1,
-    servers: [
-      { sid: RICH_SERVER, status: HOT, daysOpen: 400 },
-      { sid: 102, status: HOT, daysOpen: 380, registrable: false },
-    ],
-  },
-  {
-    id: 2,
-    servers: [
-      { sid: 201, status: NEW, daysOpen: 0 },
-      { sid: 202, status: MAINTAINED, daysOpen: 30 },
-    ],
-  },
-];
-const recommended = [201];
+const recommended = [NEW_SERVER];
 
 /**
  * Everything is on but the master switch, which would open all screens to everyone. New players see the opening film,
@@ -66,13 +43,13 @@ const digest = (token: string) => createHash('sha256').update(token).digest('hex
 const isRich = (account: string) => account.startsWith('rich');
 
 function serversAt(realm: Realm) {
-  const { openTs } = realm.shared;
-  return gameServers.map(({ id, servers }) => ({
+  return serverGroups.map(({ id, servers }) => ({
     id,
-    servers: servers.map(({ daysOpen, ...server }) => ({
-      registrable: true,
-      ...server,
-      openTs: openTs - daysOpen * DAY,
+    servers: servers.map(({ sid, status, registrable = true }) => ({
+      sid,
+      status,
+      registrable,
+      openTs: realm.openTs(sid),
     })),
   }));
 }
@@ -98,12 +75,14 @@ export function flawOf(realm: Realm, name: string, sid: number): EStatusCode | u
   const forbidden = Object.values(gxls.getter.getConfigByName(EXlsName.SENSITIVEWORDS) ?? {});
   if (!name || [...name].length > EditMaxLen.NAME || forbidden.some(({ words }) => words && name.includes(words)))
     return EStatusCode.NAME_NOT_ALLOWED;
-  const isTaken = realm.playersOf(sid).some(({ view }) => view.name === name);
+  const isTaken = [...realm.playersOf(sid).map(({ view }) => view), ...standInsOf(sid)].some(
+    (other) => other.name === name,
+  );
   return isTaken ? EStatusCode.NAME_TAKEN : undefined;
 }
 
 export default system({
-  shared: (realm) => ({ tokens: {}, openTs: new Date(realm.now()).setHours(0, 0, 0, 0) }),
+  shared: () => ({ tokens: {} }),
 
   http: {
     /** The version check. */

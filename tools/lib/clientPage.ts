@@ -1,6 +1,6 @@
 import '@/engine/headless';
 import type { Page } from 'playwright-core';
-import { startGameServer } from '../server/gameServer';
+import { type GameServerOptions, startGameServer } from '../server/gameServer';
 import { openBrowser } from './browser';
 
 export interface ClientPage {
@@ -14,8 +14,12 @@ export async function openClientPage(
   size: { width: number; height: number },
   density = 1,
   browserArgs: string[] = [],
+  startAt?: GameServerOptions['startAt'],
 ): Promise<ClientPage> {
-  const [server, browser] = await Promise.all([startGameServer({ port: 0, quiet: true }), openBrowser(browserArgs)]);
+  const [server, browser] = await Promise.all([
+    startGameServer({ port: 0, quiet: true, startAt }),
+    openBrowser(browserArgs),
+  ]);
   const page = await browser.newPage({ viewport: size, deviceScaleFactor: density });
   return {
     page,

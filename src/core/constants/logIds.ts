@@ -1,5 +1,7 @@
 /** Rows of the table of logs and mails, which also hold the rewards that a mail brings by rank. */
 export enum ELogId {
+  MAIL_WELCOME = 10001,
+
   MAIL_SYXS_DAILY = 90002,
 
   MAIL_XSRQ_RANKING = 100001,

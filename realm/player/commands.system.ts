@@ -1,0 +1,73 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { EGmCommand } from '@/player/gm/gmCommands';
+import { refreshPower } from '../cards/formation.system';
+import { spanOf } from '../server/calendar';
+import { timeOf } from '../server/clock';
+import { give } from '../server/goods';
+import type { Player } from '../server/player';
+import { type Refusal, refuse, system } from '../server/system';
+
+/** The arguments are the texts that were typed. */
+type Command = (player: Player, ...args: string[]) => Refusal | void;
+
+const HOUR = 3_600_000;
+/** The calendar takes every step on the way, so one command moves the clock only so far. */
+const LONGEST_MOVE = 400 * 24 * HOUR;
+const MOST_THINGS = 9999;
+
+const invalid = () => refuse(EStatusCode.INVALID_PARAM);
+
+function goTo({ realm }: Player, ts: number): Refusal | void {
+  if (!(ts > realm.now() && ts - realm.now() <= LONGEST_MOVE)) return invalid();
+  realm.moveClock(Math.round(ts));
+}
+
+/** What test accounts can ask for. A system adds its command here, to `EGmCommand` and to the table GM. */
+export const commands: Partial<Record<EGmCommand, Command>> = {
+  [EGmCommand.GIVE](player, idText, numText) {
+    const [id, num] = [Number(idText), Number(numText)];
+    const isCurrency = !!gxls.getter.getByIdAndName(EXlsName.ID_TO_ATTR, id);
+    if (!isCurrency && !gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type) return invalid();
+    if (!(Number.isInteger(num) && num > 0 && num <= (isCurrency ? 1e12 : MOST_THINGS))) return invalid();
+    give(player, [[id, num]]);
+  },
+
+  [EGmCommand.SET_LEVEL](player, text) {
+    const lv = Number(text);
+    if (!gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, lv)) return invalid();
+    player.data.userInfo.lv = lv;
+    player.notify({ userInfo: { lv } });
+    refreshPower(player);
+  },
+
+  [EGmCommand.PASS_HOURS]: (player, hours) => goTo(player, player.realm.now() + Number(hours) * HOUR),
+
+  [EGmCommand.GO_TO_TIME](player, day, at) {
+    const { realm, sid } = player;
+    return goTo(player, timeOf({ day, at }, realm.now(), realm.openTs(sid)));
+  },
+
+  [EGmCommand.GO_TO_PHASE](player, name, phase) {
+    const event = player.realm.calendar.events.get(name);
+    if (!event) return invalid();
+    const lastTs = player.realm.now() + LONGEST_MOVE;
+    let span = spanOf(player, event);
+    while (span.endTs <= lastTs) {
+      span = spanOf(player, event, span.endTs);
+      if (span.phase === phase) return goTo(player, span.startTs);
+    }
+    return invalid();
+  },
+};
+
+export default system({
+  routes: {
+    'main.mainHandler.sendGM'(player, { type = 0, res = [] }) {
+      if (!player.view.rich) return refuse(EStatusCode.NOT_OPEN);
+      const command = commands[type as EGmCommand];
+      return command ? command(player, ...res) : invalid();
+    },
+  },
+});

@@ -1,0 +1,134 @@
+import { NEVER, type PhaseSpan, type Schedule, spansOfRound } from '@/core/time/rounds';
+import { serversIn } from './gameServers';
+import type { Player } from './player';
+import type { Realm } from './realm';
+
+/** Where and when a hook runs. */
+export interface Occasion {
+  realm: Realm;
+  /** The server; for a cross-server event, the first one of the group. */
+  sid: number;
+  /** All servers that take part. */
+  sids: number[];
+  /** The phase that begins or ends. While the realm catches up, it lies in the past. */
+  span: PhaseSpan;
+}
+
+type Hooks<Phase extends string> = { [P in Phase]?: (occasion: Occasion) => void };
+
+/** A timed event. Each hook runs once for each round and server, in a transaction of its own. */
+export interface CalendarEvent<Phase extends string = string> {
+  spanAt: Schedule<Phase>;
+  /** Runs once for a whole group of servers, by the opening time of its first one. */
+  crossServer?: boolean;
+  /** By phase: sets up its fresh state. */
+  begin?: Hooks<NoInfer<Phase>>;
+  /** By phase: pays out. Of the hooks that are due at one moment, all `end` hooks run before any `begin`. */
+  end?: Hooks<NoInfer<Phase>>;
+}
+
+/** Types an event, so that its hooks can only name phases of its schedule. */
+export const calendarEvent = <Phase extends string>(event: CalendarEvent<Phase>): CalendarEvent<Phase> => event;
+
+/** The phase that an event is in on the player's server, now or at another time. */
+export const spanOf = <Phase extends string>(
+  { realm, sid }: Player,
+  event: CalendarEvent<Phase>,
+  ts = realm.now(),
+): PhaseSpan<Phase> => event.spanAt(ts, realm.openTs(serversIn(event, sid)[0]!));
+
+/** An event's next step: at `dueTs` the running span ends or, if none is running, the next one begins. */
+interface Cursor {
+  dueTs: number;
+  running?: PhaseSpan;
+}
+
+declare module './system' {
+  interface SharedRecords {
+    /** By event and server, such as "arena@201". */
+    calendar: Record<string, Cursor>;
+  }
+}
+
+/** An event on one server or group. */
+interface Track {
+  key: string;
+  event: CalendarEvent;
+  sids: number[];
+}
+
+/** Runs the hooks of all events in the order of their times, including those that fell due while the realm was off. */
+export class Calendar {
+  readonly events = new Map<string, CalendarEvent>();
+  /** Only servers on which somebody plays have tracks. */
+  private readonly tracks = new Map<string, Track>();
+  /** Tracks whose hook threw. They wait at that step until the realm opens again, so that no payout is skipped. */
+  private readonly stalled = new Set<string>();
+
+  constructor(
+    private readonly realm: Realm,
+    systems: readonly { events?: Record<string, CalendarEvent> }[],
+  ) {
+    for (const [name, event] of systems.flatMap(({ events = {} }) => Object.entries(events))) {
+      if (this.events.has(name)) throw new Error(`Two systems have an event named ${name}`);
+      this.events.set(name, event);
+    }
+  }
+
+  /** Adds a server's events to the calendar. */
+  follow(sid: number): void {
+    for (const [name, event] of this.events) {
+      const sids = serversIn(event, sid);
+      const key = `${name}@${sids[0]}`;
+      this.tracks.set(key, { key, event, sids });
+    }
+  }
+
+  /** Takes every step that is due. */
+  catchUp(): void {
+    const now = this.realm.now();
+    for (let track = this.nextDue(now); track; track = this.nextDue(now)) {
+      const due = track;
+      try {
+        this.realm.transact(() => this.step(due, now));
+      } catch (error) {
+        this.stalled.add(due.key);
+        console.error(`The event ${due.key} failed, and waits until the realm opens again:`, error);
+      }
+    }
+  }
+
+  private nextDue(now: number): Track | undefined {
+    const cursors = this.realm.view('calendar');
+    let next: Track | undefined;
+    let nextOrder = Infinity;
+    for (const track of this.tracks.values()) {
+      if (this.stalled.has(track.key)) continue;
+      const { dueTs, running } = cursors[track.key] ?? { dueTs: -1 };
+      // Half a millisecond puts the beginnings of a moment behind its ends.
+      const order = running ? dueTs : dueTs + 0.5;
+      if (dueTs <= now && order < nextOrder) [next, nextOrder] = [track, order];
+    }
+    return next;
+  }
+
+  private step({ key, event, sids }: Track, now: number): void {
+    const { realm } = this;
+    const sid = sids[0]!;
+    const openTs = realm.openTs(sid);
+    const cursors = realm.record('calendar');
+    const cursor = cursors[key];
+    if (!cursor) {
+      // A new event starts with the first phase of the current round, since later phases build on it.
+      cursors[key] = { dueTs: spansOfRound(event.spanAt, now, openTs)[0]!.startTs };
+    } else if (cursor.running) {
+      event.end?.[cursor.running.phase]?.({ realm, sid, sids, span: cursor.running });
+      cursors[key] = { dueTs: cursor.dueTs };
+    } else {
+      const span = event.spanAt(cursor.dueTs, openTs);
+      if (!(span.endTs > cursor.dueTs && span.endTs <= NEVER)) throw new Error('A span must end after it starts');
+      event.begin?.[span.phase]?.({ realm, sid, sids, span });
+      cursors[key] = { dueTs: span.endTs, running: span };
+    }
+  }
+}

@@ -1,0 +1,69 @@
+import { gd } from '@/core/data/gd';
+import { addDays, daysBetween, getDayStartTime } from '@/core/time/days';
+import type { SavedRecord, Store } from './store';
+
+/** The realm's time: the real time plus a saved offset that only grows. */
+export class Clock {
+  private readonly saved: SavedRecord<{ offset: number; firstDayTs: number }>;
+  private heldTs: number | undefined;
+
+  constructor(
+    store: Store,
+    private readonly realNow: () => number,
+    private readonly onMoved: () => void,
+  ) {
+    this.saved = store.record('clock', { offset: 0, firstDayTs: getDayStartTime(realNow()) });
+  }
+
+  now(): number {
+    return this.heldTs ?? this.realNow() + this.saved.view.offset;
+  }
+
+  /** The start of the day on which the realm first ran. */
+  get firstDayTs(): number {
+    return this.saved.view.firstDayTs;
+  }
+
+  /** Runs the action with the time standing still, and with `gd.sysTs` set to it for the rules shared with the client. */
+  hold<T>(action: () => T): T {
+    if (this.heldTs !== undefined) return action();
+    // In tests a client shares this process, and keeps its own time.
+    const clientTs = gd.sysTs;
+    const startTs = this.now();
+    gd.sysTs = this.heldTs = startTs;
+    try {
+      return action();
+    } finally {
+      const hasMoved = this.heldTs !== startTs;
+      this.heldTs = undefined;
+      gd.sysTs = clientTs;
+      if (hasMoved) this.onMoved();
+    }
+  }
+
+  /** Must be called in a transaction. */
+  moveTo(ts: number): void {
+    if (!(ts >= this.now())) throw new Error('The clock only moves forward, since clients ignore earlier times');
+    this.saved.data.offset += ts - this.now();
+    gd.sysTs = this.heldTs = ts;
+  }
+}
+
+/** Where to move the clock, as the options `--day` and `--at` give it. */
+export interface ClockTarget {
+  /** A day of the server's life; day 1 is its opening day. */
+  day?: number | string;
+  /** "20:00" for the next such time of day, or a local date and time such as "2030-01-31T20:00". */
+  at?: string;
+}
+
+/** The time that a target names; NaN if it names none. A day without `at` keeps the time of day. */
+export function timeOf({ day, at }: ClockTarget, now: number, openTs: number): number {
+  const onDay = day ? addDays(now, Number(day) - 1 - daysBetween(openTs, now)) : now;
+  if (!at) return onDay;
+  const [, hour, minute] = /^([01]?\d|2[0-3]):([0-5]\d)$/.exec(at) ?? [];
+  // A date alone would be read as UTC.
+  if (!hour) return /^\d{4}-\d\d-\d\d/.test(at) ? Date.parse(at.length > 10 ? at : `${at}T00:00`) : NaN;
+  const ts = new Date(onDay).setHours(Number(hour), Number(minute), 0, 0);
+  return !day && ts < now ? addDays(ts, 1) : ts;
+}

@@ -1,0 +1,120 @@
+// Daily tries, rewards that are claimed once, and purchases with a limit. The counts reset by themselves.
+import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { getDayStartTime, getWeekStartTime } from '@/core/time/days';
+import { type PriceList, priceOfPurchases } from '@/items/prices';
+import { give, pay, type Received } from './goods';
+import type { Player } from './player';
+import { type Refusal, refuse } from './system';
+
+/** Counts by id that belong together and reset together. */
+export interface Tally {
+  /** Unique among all systems, such as "shop.3". */
+  key: string;
+  per: 'day' | 'week' | 'month' | 'ever' | { round: number };
+}
+
+declare module './system' {
+  interface PlayerRecord {
+    /** By key. Counts of another period than the current one are stale. */
+    tallies?: Record<string, { period: number; counts: Record<number, number> }>;
+  }
+}
+
+const MOST_AT_ONCE = 9999;
+const isQuantity = (num: number) => Number.isInteger(num) && num >= 1 && num <= MOST_AT_ONCE;
+
+function periodOf({ per }: Tally, now: number): number {
+  if (per === 'day') return getDayStartTime(now);
+  if (per === 'week') return getWeekStartTime(now);
+  if (per === 'month') return getDayStartTime(new Date(now).setDate(1));
+  return per === 'ever' ? 0 : per.round;
+}
+
+/** What has been counted in the current period, by id. */
+export function countsOf({ view, realm }: Player, tally: Tally): Record<number, number> {
+  const saved = view.tallies?.[tally.key];
+  return saved?.period === periodOf(tally, realm.now()) ? { ...saved.counts } : {};
+}
+
+function add(player: Player, tally: Tally, id: number, num: number): void {
+  const counts = countsOf(player, tally);
+  counts[id] = (counts[id] ?? 0) + num;
+  (player.data.tallies ??= {})[tally.key] = { period: periodOf(tally, player.realm.now()), counts };
+}
+
+/** A mode's tries. Bought ones expire with the free ones. */
+export interface Tries extends Tally {
+  free: number;
+  /** How many more can be bought, and for what. */
+  purchase?: { limit: number; prices: PriceList };
+}
+
+const USED = 0;
+const BOUGHT = 1;
+
+export function triesOf(player: Player, tries: Tries): { used: number; bought: number; left: number } {
+  const { [USED]: used = 0, [BOUGHT]: bought = 0 } = countsOf(player, tries);
+  return { used, bought, left: Math.max(0, tries.free + bought - used) };
+}
+
+export function useTries(player: Player, tries: Tries, num = 1): Refusal | undefined {
+  if (!isQuantity(num)) return refuse(EStatusCode.INVALID_PARAM);
+  if (num > triesOf(player, tries).left) return refuse(EStatusCode.NO_TIMES_LEFT);
+  add(player, tries, USED, num);
+  return undefined;
+}
+
+export function buyTries(player: Player, tries: Tries, num = 1): Refusal | undefined {
+  if (!isQuantity(num)) return refuse(EStatusCode.INVALID_PARAM);
+  const { bought } = triesOf(player, tries);
+  if (!tries.purchase || bought + num > tries.purchase.limit) return refuse(EStatusCode.NO_TIMES_LEFT);
+  const refusal = pay(player, priceOfPurchases(tries.purchase.prices, bought, num));
+  if (!refusal) add(player, tries, BOUGHT, num);
+  return refusal;
+}
+
+export const claimedIds = (player: Player, tally: Tally): number[] => Object.keys(countsOf(player, tally)).map(Number);
+
+/** Gives the rewards with these ids, all or none. `prizeOf` returns nothing for an id that doesn't exist. */
+export function claimOnce(
+  player: Player,
+  tally: Tally,
+  ids: readonly number[],
+  prizeOf: (id: number) => { isEarned: boolean; goods: readonly Goods[] } | undefined,
+): { reward: Received } | Refusal {
+  if (!ids.length || new Set(ids).size < ids.length) return refuse(EStatusCode.INVALID_PARAM);
+  const claimed = countsOf(player, tally);
+  const goods: Goods[] = [];
+  for (const id of ids) {
+    const prize = prizeOf(id);
+    if (!prize) return refuse(EStatusCode.INVALID_PARAM);
+    if (claimed[id]) return refuse(EStatusCode.ALREADY_RECEIVED);
+    if (!prize.isEarned) return refuse(EStatusCode.CONDITION_NOT_MET);
+    goods.push(...prize.goods);
+  }
+  for (const id of ids) add(player, tally, id, 1);
+  return { reward: give(player, gxls.getter.addXlsGoods(goods)) };
+}
+
+export interface Offer {
+  id: number;
+  /** For one purchase. */
+  goods: readonly Goods[];
+  price: readonly Goods[] | PriceList;
+  /** Purchases in a period; 0 or absent for no limit. */
+  limit?: number;
+}
+
+/** Buys an offer `num` times. `countsOf` tells how often each offer has been bought. */
+export function buyWithinLimit(player: Player, tally: Tally, offer: Offer, num = 1): { reward: Received } | Refusal {
+  if (!isQuantity(num)) return refuse(EStatusCode.INVALID_PARAM);
+  const { id, goods, price, limit } = offer;
+  const bought = countsOf(player, tally)[id] ?? 0;
+  if (limit && bought + num > limit) return refuse(EStatusCode.NO_TIMES_LEFT);
+  const refusal = pay(player, priceOfPurchases(typeof price === 'function' ? price : () => price, bought, num));
+  if (refusal) return refusal;
+  add(player, tally, id, num);
+  return { reward: give(player, gxls.getter.arrayMultiplyByTimes(goods, num)) };
+}

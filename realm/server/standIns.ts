@@ -1,0 +1,44 @@
+import { EGender } from '@/core/constants/gameCodes';
+import { gameServers } from './gameServers';
+
+/** What systems build a stand-in's part of the record from. Reading it never builds the record. */
+export interface StandIn {
+  /** From 0 for the server's weakest to 29 for its strongest. */
+  index: number;
+  lv: number;
+  /** For whatever a system wants to draw at random, and get the same each time. */
+  seed: number;
+}
+
+export interface StandInIdentity {
+  uid: string;
+  sid: number;
+  name: string;
+  gender: number;
+  standIn: StandIn;
+}
+
+const PER_SERVER = 30;
+
+// The lengths of the two lists have no common divisor, so no name comes twice.
+const FAMILY_NAMES = ['Yun', 'Ye', 'Gu', 'Lu', 'Su', 'Qin', 'Yan', 'Bai', 'Mu', 'Du', 'Zhu', 'Lin'];
+const GIVEN_NAMES = ['fei', 'yao', 'jin', 'lan', 'wei', 'hua', 'shu', 'yue', 'xin', 'qiu', 'ran'];
+
+/** The characters that the realm plays itself on a server, the weakest first. They are the same in every run. */
+export function standInsOf(sid: number): StandInIdentity[] {
+  const server = gameServers.findIndex((each) => each.sid === sid);
+  if (server < 0) return [];
+  const topLv = gameServers[server]!.daysOpen > 100 ? 98 : 60;
+  return Array.from({ length: PER_SERVER }, (_, index) => {
+    const number = server * PER_SERVER + index;
+    // Levels lie closer together at the low end, where a new player looks for opponents.
+    const lv = 1 + index + Math.round((topLv - PER_SERVER) * (index / (PER_SERVER - 1)) ** 2);
+    return {
+      uid: `9${sid}${String(index).padStart(4, '0')}`,
+      sid,
+      name: FAMILY_NAMES[number % FAMILY_NAMES.length]! + GIVEN_NAMES[number % GIVEN_NAMES.length]!,
+      gender: index % 2 ? EGender.FEMALE : EGender.MALE,
+      standIn: { index, lv, seed: 7919 * (number + 1) },
+    };
+  });
+}

@@ -1,0 +1,101 @@
+import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
+import { ELogId } from '@/core/constants/logIds';
+import { ERoute } from '@/core/constants/serverRoutes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { DAY_MS } from '@/core/time/days';
+import { EMailStatus, type Mail } from '@/social/mail/mailRecord';
+import { give } from '../server/goods';
+import type { Player } from '../server/player';
+import { refuse, system } from '../server/system';
+
+declare module '../server/system' {
+  interface PlayerRecord {
+    /** The latest first; may still hold expired ones. */
+    mails: Mail[];
+  }
+}
+
+const LIFETIME = 30 * DAY_MS;
+/** Beyond this many, only mails with unclaimed attachments stay. */
+const KEPT = 100;
+
+const WELCOME_GIFT = [{ id: 202, num: 100 }];
+
+const hasUnclaimed = ({ items, status }: Mail) => items.length > 0 && status !== EMailStatus.RECEIVED;
+const unexpired = (mails: readonly Mail[], now: number) => mails.filter(({ expired }) => expired > now);
+
+/**
+ * Sends a mail, also to a player who is offline; stand-ins get none. `mailId` is the TXT_LOG row of its template, and
+ * `params` fill the template's markers.
+ */
+export function sendMail(
+  player: Player,
+  mailId: number,
+  params: readonly (string | number)[] = [],
+  goods: readonly Goods[] = [],
+  further: Pick<Mail, 'title' | 'desc' | 'cardBase'> = {},
+): void {
+  if (player.standIn) return;
+  const { data, realm } = player;
+  const ts = realm.now();
+  const mail: Mail = {
+    _id: String(realm.nextId('mail')),
+    mailId,
+    status: EMailStatus.UNREAD,
+    items: gxls.getter.accIdNumByXlsGoods(goods).filter(({ num }) => num > 0),
+    param: params.map(String),
+    ts,
+    expired: ts + LIFETIME,
+    ...further,
+  };
+  data.mails = [mail, ...unexpired(data.mails, ts)].filter((each, index) => index < KEPT || hasUnclaimed(each));
+  player.push(ERoute.NOTIFY_MAIL, { mail: { _id: mail._id } });
+}
+
+const mailsOf = ({ data, realm }: Player, ids: readonly string[]) =>
+  unexpired(data.mails, realm.now()).filter(({ _id }) => ids.includes(_id));
+
+export default system({
+  start({ rich, name, createTs: ts }) {
+    const welcome: Mail = {
+      _id: 'welcome',
+      mailId: ELogId.MAIL_WELCOME,
+      status: EMailStatus.UNREAD,
+      items: WELCOME_GIFT,
+      param: [name],
+      ts,
+      expired: ts + LIFETIME,
+    };
+    return { mails: rich ? [welcome] : [] };
+  },
+
+  routes: {
+    'mail.mailHandler.getMails': ({ view, realm }) => ({ mails: unexpired(view.mails, realm.now()) }),
+
+    'mail.mailHandler.readMails'(player, { ids = [] }) {
+      const mails = mailsOf(player, ids);
+      if (!mails.length) return refuse(EStatusCode.INVALID_PARAM);
+      for (const mail of mails) if (mail.status === EMailStatus.UNREAD) mail.status = EMailStatus.READ;
+    },
+
+    /** All or none, since the client shows the attachments of every mail that it asked for. */
+    'mail.mailHandler.receiveMail'(player, { ids = [] }) {
+      if (!ids.length) return refuse(EStatusCode.INVALID_PARAM);
+      const mails = mailsOf(player, ids);
+      if (mails.length < new Set(ids).size) return refuse(EStatusCode.DATA_CHANGE);
+      if (mails.some(({ status }) => status === EMailStatus.RECEIVED)) return refuse(EStatusCode.ALREADY_RECEIVED);
+      for (const mail of mails) mail.status = EMailStatus.RECEIVED;
+      const goods = mails.flatMap(({ items }) => items.map(({ id, num }): Goods => [id, num]));
+      give(player, gxls.getter.addXlsGoods(goods));
+    },
+
+    /** Unread mails and those with unclaimed attachments stay. */
+    'mail.mailHandler.removeMails'(player, { ids = [] }) {
+      const done = mailsOf(player, ids).filter((mail) => mail.status !== EMailStatus.UNREAD && !hasUnclaimed(mail));
+      if (!done.length) return refuse(EStatusCode.INVALID_PARAM);
+      player.data.mails = player.data.mails.filter((mail) => !done.includes(mail));
+      return { ids: done.map(({ _id }) => _id) };
+    },
+  },
+});

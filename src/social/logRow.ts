@@ -1,0 +1,18 @@
+/** The template of a mail, a log entry, a system line or an announcement. */
+export interface LogRow {
+  id: number;
+  /** The text. Parameters fill its markers in order: "%s" a text, "%*%" a list of goods, "%|…%|" a table reference. */
+  _desc: string;
+  /** A mail's title. */
+  title?: string;
+  /** A mail's tab: 0 or absent for mail, 1 for notices, 2 for letters. */
+  subType?: number;
+  /** What a mail pays by rank, in rank order. */
+  rankingReward?: [rewardId: number, lastRank: number][];
+}
+
+declare module '@/config/tables' {
+  interface Tables {
+    txtLog: LogRow;
+  }
+}

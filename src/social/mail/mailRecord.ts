@@ -1,0 +1,29 @@
+import type { GoodsItem } from '@/config/accessors/goodsAccessor';
+
+export enum EMailStatus {
+  UNREAD = 1,
+  READ,
+  /** The attachments have been claimed. */
+  RECEIVED,
+  DELETE,
+}
+
+export interface Mail {
+  _id: string;
+  /** The TXT_LOG row of its template. */
+  mailId: number;
+  status: EMailStatus;
+  /** The attachments. */
+  items: GoodsItem[];
+  /** Overrides the template's title. */
+  title?: string;
+  /** Overrides the body that is built from the template. */
+  desc?: string;
+  /** Fills the template's markers. */
+  param: string[];
+  /** When it was sent. */
+  ts: number;
+  expired: number;
+  /** The CARD_BASE row of the card that writes a letter. */
+  cardBase?: number;
+}
