@@ -1,22 +1,25 @@
-/** What an entry of the bag holds. Things with a state of their own, such as gear, carry more; see the systems of gear. */
+import type { Reply } from '@/core/events/reply';
+import type { EventsOf } from '@/core/events/gameEvents';
+
+/** One slot of the bag. Items with their own state, such as gear, carry further fields. */
 export interface BagItem {
   id: number;
   num: number;
-  /** Of one thing that is unlike others of its id. */
+  /** Unique id of an item that has its own state. */
   _id?: string;
   lv?: number;
-  /** Its slot, once it has been listed. */
+  /** Slot index; set by `getBagList`. */
   idx?: number;
   [more: string]: unknown;
 }
 
-/** By the key of each kind ("prop", "neiDan"), the slots; an empty one is null or missing. */
+/** The slots of each bag, by its key ("prop", "neiDan"). An empty slot is null or missing. */
 export type BagData = Record<string, (BagItem | null | undefined)[]>;
 
-/** A push: by kind, the slots that changed; without `data` a slot is empty now. */
+/** The changed slots, by bag key. A slot without `data` has been emptied. */
 export type BagPush = Record<string, { idx: number; data?: BagItem }[]>;
 
-/** Goods as requests carry them; `idx` is the chosen thing of a casket of choice. */
+/** An item in a request; `idx` is the option chosen from a choice casket. */
 export interface UsedItem {
   id: number;
   num: number;
@@ -39,17 +42,20 @@ export const BagEvent = {
 } as const;
 
 export interface BagChange {
-  /** The kinds of the push. */
+  /** Keys of the bags that changed. */
   keys: string[];
-  /** Everything that came, went or changed its number; a cleared slot leaves an empty entry. */
+  /** Ids of the items added, removed or changed in amount. A cleared slot adds `undefined`. */
   ids: (number | undefined)[];
-  /** Slot by slot, by how much the number has changed. */
+  /** The change in amount for each slot. */
   changes: { id?: number; num: number }[];
 }
 
-declare module '@/core/events/eventDispatcher' {
-  interface GameEvents {
-    'bag-change': BagChange;
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof BagEvent> {
+    [BagEvent.BAG_CHANGE]: BagChange;
+    [BagEvent.ITEM_USE]: Reply<typeof BagProto.ITEM_USE>;
+    [BagEvent.ITEM_JOIN]: Reply<typeof BagProto.ITEM_JOIN>;
+    [BagEvent.ITEM_SELL]: Reply<typeof BagProto.ITEM_SELL>;
   }
 }
 declare module '@/net/loginData' {

@@ -1,4 +1,5 @@
 import {
+  type PendingRequest,
   EMgr,
   EResourceId,
   ESpecialRewardType,
@@ -6,7 +7,6 @@ import {
   gnet,
   gxls,
   IManager,
-  type Reply,
   type RewardItem,
   showRewardsByLY,
   UIEvent,
@@ -28,16 +28,16 @@ declare module '@/core/registry' {
 }
 declare module '@/config/tables' {
   interface GlobalParams {
-    /** The coupon that pays for purchases, and what it is worth. */
+    /** The voucher that pays for purchases, and its value. */
     cashCoupon: [item: number, ...rest: number[]][];
-    /** The kinds of things that can be melted down. */
+    /** The bag types whose items can be smelted. */
     stSpendTabs: EBagType[][];
   }
 }
 
 const types = Object.values(EBagType).filter((type): type is EBagType => typeof type === 'number');
 const typeOfKey = new Map(types.map((type) => [bagKeyOf(type), type]));
-/** The kinds whose cells show marks, when the mark is set by the key of a kind. */
+/** The bag types that `setBagItemRedPoint` accepts by key. */
 const MARKED: readonly EBagType[] = [
   EBagType.PROP,
   EBagType.EQUIPMENT,
@@ -51,7 +51,7 @@ const GIFT_VOUCHER = 2243;
 const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
 const held = (item: BagItem | null | undefined): item is BagItem => !!item?.num;
 
-/** What the player has, apart from currencies and cards, and what is new among it. */
+/** Holds the player's items (not currencies or cards) and tracks which of them are new. */
 export class BagManager extends IManager {
   private _bag: BagData = {};
   private readonly _marks = new NewItemMarks();
@@ -69,14 +69,14 @@ export class BagManager extends IManager {
 
   // --- What the server tells
 
-  /** The bag of a login. */
+  /** Takes the bag from the login data. */
   setBagData(bag: BagData | null | undefined): void {
     if (!bag || typeof bag !== 'object') return;
     this._bag = bag;
     this._marks.restore(bag, (key, slot) => this.setBagItemRedPoint(key, slot, true, false));
   }
 
-  /** Slots have changed. */
+  /** Applies a push of changed slots. */
   notify(_route: string, push: BagPush): void {
     const change: BagChange = { keys: Object.keys(push), ids: [], changes: [] };
     for (const [key, slots] of Object.entries(push)) {
@@ -102,7 +102,7 @@ export class BagManager extends IManager {
 
   private showGains({ items = [], newCards = [] }: { items?: Partial<RewardItem>[]; newCards?: string[] } = {}): void {
     if (newCards.length) {
-      // The cards themselves come with a push that this frame still hands out.
+      // The cards arrive in a push that is delivered later in this frame.
       game.once('after-update', () =>
         cardReveal.show(newCards, () =>
           showRewardsByLY([...items, ...newCards.map((id) => ({ id, num: 1, $type: ESpecialRewardType.CARD }))]),
@@ -127,12 +127,12 @@ export class BagManager extends IManager {
     return bagKeyOf(type);
   }
 
-  /** The slots themselves, which callers leave as they are. */
+  /** Returns the live slots; callers must not modify them. */
   getListByType(type: EBagType): BagData[string] {
     return this._bag[bagKeyOf(type)] ?? [];
   }
 
-  /** What there is of a kind, the best first unless `sort` is false. */
+  /** The items of a bag type, best first unless `sort` is false. */
   getBagList(type: EBagType, sort = true): BagItem[] {
     const slots = this.getListByType(type);
     slots.forEach((item, idx) => item && (item.idx = idx));
@@ -149,14 +149,14 @@ export class BagManager extends IManager {
     return this.getListByType(type).find((item) => item?._id === uid) ?? undefined;
   }
 
-  /** The gear of one kind, by its table's own numbers. */
+  /** The gear whose row has this `type`. */
   getListByEquipmentType(type: number): BagItem[] {
     return this.getBagList(EBagType.EQUIPMENT).filter(
       ({ id }) => gxls.getter.getByIdAndName(EXlsName.EQUIP_BASE_NEW, id)?.type === type,
     );
   }
 
-  /** What can be forged of that kind. */
+  /** The forging recipes for a gear type. */
   getCompoundListByType(
     type: number,
   ): Pick<EquipMakeRow, 'id' | 'type' | 'finalEquip' | 'needEquip' | 'num' | 'spend'>[] {
@@ -166,7 +166,7 @@ export class BagManager extends IManager {
       .map(({ id, finalEquip, needEquip, num, spend }) => ({ id, type, finalEquip, needEquip, num, spend }));
   }
 
-  /** What can be melted down, of one kind or of all that can. */
+  /** The items that can be smelted, from one bag type or from all. */
   stRLGetList(type?: EBagType): Pick<BagItem, 'id' | 'num' | '_id'>[] {
     const kinds = type ? [type] : (gxls.getter.getGlobalParamById('stSpendTabs')?.[0] ?? []);
     return kinds
@@ -198,7 +198,7 @@ export class BagManager extends IManager {
   sendUse(items: UsedItem[]): PendingRequest<typeof BagProto.ITEM_USE> {
     return gnet.request(BagProto.ITEM_USE, { items });
   }
-  /** Fragments become what they are fragments of: for the server that is a use like any other. */
+  /** Combines fragments. The server treats that as an ordinary use. */
   sendJoin(items: UsedItem[]): PendingRequest<typeof BagProto.ITEM_USE> {
     return this.sendUse(items);
   }
@@ -208,11 +208,11 @@ export class BagManager extends IManager {
 
   // --- What is new
 
-  /** Marked as long as the player has it. */
+  /** Whether the item keeps its red dot for as long as the player has it. */
   isBagRedPointIds(id: number): boolean {
     return this._marks.isExchange(id);
   }
-  /** Whether a slot is marked, 1 or 0; without a slot, how many are. */
+  /** Returns 1 if the slot is marked as new, else 0. Without a slot, returns the number of marked slots. */
   getBagItemRedPoint(type: EBagType, slot?: number): number {
     return this._marks.count(type, slot);
   }

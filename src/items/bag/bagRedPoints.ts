@@ -12,7 +12,7 @@ const TREASURES: RedPointName[] = [
   'lyXLMain_lyLBMain',
 ];
 
-/** The red dots all over the game that depend on what lies in the bag, by the kind that changed. */
+/** The red dots to refresh when a bag changes, by bag type. */
 export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
   [EBagType.PROP]: [
     'lyXLMain_lyXLTuPo',

@@ -9,7 +9,7 @@ import { EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType } from '../itemTypes';
 import type { BagData, BagItem } from './bagData';
 
-/** Ids of new things that stay marked until the player has looked at them, also over logins. */
+/** Storage keys for the ids of new items, which stay marked across logins until the player looks at them. */
 const STORED = { gifts: 'itemGiftReds', clothes: 'itemClothesReds', plats: 'itemPlatsReds' } as const;
 type Store = keyof typeof STORED;
 
@@ -24,14 +24,14 @@ const GEAR: readonly number[] = [EBagType.EQUIPMENT, EBagType.JADE, EBagType.WEA
 const rowOf = (id: number | undefined): ItemRow | undefined => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
 const storeOf = (id: number): Store | undefined => storeOfEffect[rowOf(id)?.effect ?? 0];
 
-/** Which slots of the bag hold something new: the red dots of its cells. */
+/** Tracks which bag slots hold a new item and therefore show a red dot. */
 export class NewItemMarks {
-  /** By kind and slot. */
+  /** Indexed by bag type, then by slot. */
   private readonly marks = new Map<number, boolean[]>();
-  /** These are marked as long as the player has them. */
+  /** Ids of exchange items, which stay marked for as long as the player has them. */
   private exchanges = new Set<number>();
 
-  /** After a login: what has to be marked among the things in the bag. */
+  /** Calls `mark` for each slot that should be marked after a login. */
   restore(bag: BagData, mark: (key: string, slot: number) => void): void {
     this.marks.clear();
     const rows = Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_ITEM) ?? {});
@@ -47,7 +47,7 @@ export class NewItemMarks {
     return this.exchanges.has(id);
   }
 
-  /** Whether a thing that has just come is to be marked; it is remembered where that is to last. */
+  /** Returns whether a newly gained item should be marked, and stores its id if the mark must survive a login. */
   greet({ id }: BagItem): boolean {
     const row = rowOf(id);
     const store = storeOf(id);
@@ -55,14 +55,14 @@ export class NewItemMarks {
     return !!store || this.exchanges.has(id) || (GEAR.includes(row?.type ?? 0) && row!.quality >= QUALITY.GOLD);
   }
 
-  /** The player has looked at one of them. Only the list that keeps such things loses it. */
+  /** Removes one stored mark after the player has looked at the item. */
   seen(store: Store, id: number): void {
     const ids = this.read(store);
     const at = ids.indexOf(id);
     if (at >= 0 && storeOf(id) === store) this.write(store, ids.toSpliced(at, 1));
   }
 
-  /** None is left. */
+  /** Removes all stored marks of an item that has run out. */
   gone(id: number): void {
     const store = storeOf(id);
     if (store)
@@ -78,7 +78,7 @@ export class NewItemMarks {
     this.marks.set(type, slots);
   }
 
-  /** 1 or 0 for a slot; without one, how many are marked. */
+  /** Returns 1 or 0 for a slot, or the number of marked slots when no slot is given. */
   count(type: number, slot?: number): number {
     if (type === EBagType.WEAPON && !isShowActiv(EBtnShow.LYBAGSHENBING)) return 0;
     const slots = this.marks.get(type) ?? [];

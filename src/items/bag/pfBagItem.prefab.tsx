@@ -1,6 +1,6 @@
 import { ink, ItemCell, size, Sprite, Text } from '@/ui/kit';
 
-/** A cell of the bag: besides the item, whether its recipe has been learned and how often a weapon was forged. */
+/** A bag cell: the item, a ribbon for a learned recipe, and a weapon's forge count. */
 export default (
   <ItemCell>
     <node name="tab" width={104} height={32} y={-40} active={false}>

@@ -5,7 +5,7 @@ import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { UIEvent } from '@/core/events/uiEvent';
 import { gutil_char } from '@/core/text/gutil';
 import { sprintf } from '@/core/text/sprintf';
-import type { LayerName, Opening } from './base/layers';
+import type { CheckedLayer, Opening } from './base/layers';
 import { offclick, onclick, onclick0, onhover } from './press/click';
 import type { AlertInfo } from './stacks/alertStack';
 import { builderStack } from './stacks/builderStack';
@@ -21,44 +21,47 @@ import { uiStack, type AlertSetup } from './stacks/uiStack';
  *     gui.onclick(this.btnSell, () => this.sell(), true);
  */
 class GUI {
-  /** Called once the panels are there; `mask` is the panel's first child. */
+  /** Called once the panels exist; `mask` is the panel's first child. */
   setUIInfo(panel: Node, alerts: AlertSetup, mask?: Node | null): void {
     uiStack.setInfo(panel, alerts, mask);
   }
   setLoadingInfo(panel: Node, prefab: PrefabElement): void {
     loadingStack.setInfo(panel, prefab);
   }
-  /** Makes widgets known by key, for `build`. */
+  /** Registers widget prefabs by key for `build`. */
   builderInfo(prefabs: Readonly<Record<string, PrefabElement>>): void {
     builderStack.setInfo(prefabs);
   }
-  /** Forgets panels and registrations; the nodes stay. */
+  /** Clears panels and registrations without destroying any node. */
   clear(): void {
     uiStack.clear();
     builderStack.clear();
     loadingStack.clear();
   }
 
-  /** Opens the layer, or hands the parameters to the one that is open. */
-  openLayer<Name extends LayerName>(name: Name, ...[parameters, onOpened]: Opening<Name>): void {
+  /** Opens the layer, or calls its `reset` with the parameters if it is already open. */
+  openLayer<Name extends string>(name: CheckedLayer<Name>, ...[parameters, onOpened]: Opening<Name>): void {
     uiStack.openLayer(name, parameters, onOpened);
   }
-  /** A layer by name, node or component; -1 for the topmost; "all", with a list of names to keep. */
-  closeLayer(target: CloseTarget, keep?: readonly string[]): void {
+  /** Closes a layer by name, node or component. -1 closes the topmost, and "all" closes every layer not in `keep`. */
+  closeLayer<Name extends string>(
+    target: CheckedLayer<Name> | 'all' | Exclude<CloseTarget, string>,
+    keep?: readonly string[],
+  ): void {
     uiStack.closeLayer(target, keep);
   }
-  getLayer(name: LayerName): Node | null {
+  getLayer<Name extends string>(name: CheckedLayer<Name>): Node | null {
     return uiStack.getLayer(name);
   }
   /** Whether it is open or being loaded. */
-  checkLayer(name: LayerName): boolean {
+  checkLayer<Name extends string>(name: CheckedLayer<Name>): boolean {
     return uiStack.checkLayer(name);
   }
-  isTopLayer(name: LayerName): boolean {
+  isTopLayer<Name extends string>(name: CheckedLayer<Name>): boolean {
     return uiStack.isTopLayer(name);
   }
   /** Brings an open layer above the others of its priority. */
-  topLayer(name: LayerName): void {
+  topLayer<Name extends string>(name: CheckedLayer<Name>): void {
     uiStack.topLayer(name);
   }
   getLayerCount(): number {
@@ -68,11 +71,11 @@ class GUI {
     return uiStack.getLayerLoadingCount();
   }
 
-  /** An alert that is open under the same tag takes the new content. */
+  /** Shows an alert, or replaces the content of the open alert with the same tag. */
   alert(alert: AlertInfo, priority: number = PRIORITY.ALERT, tag?: string): void {
     uiStack.openAlert(alert, priority, tag);
   }
-  /** By tag or node; a number closes all of that priority and below; "all". */
+  /** Closes an alert by tag or node. A number closes all alerts up to that priority, and "all" closes every one. */
   closeAlert(target?: string | number | Node | null): void {
     uiStack.closeAlert(target);
   }
@@ -80,7 +83,7 @@ class GUI {
     return uiStack.getAlertCount();
   }
 
-  /** Keeps the player waiting, or lets them go on. Who has a higher priority number can't end what a lower one began. */
+  /** Shows or hides the loading view. A caller can't hide a view that was shown with a lower priority number. */
   loading(argument: LoadingArgument, priority = 0): void {
     loadingStack.show(argument, priority);
   }
@@ -88,13 +91,13 @@ class GUI {
   showTips(text: string | readonly string[]): void {
     eventDispatcher.dispatchEvent(UIEvent.FLOAT_TIPS, [text].flat());
   }
-  /** A tip by the key of its text, with arguments for its marks. */
+  /** Shows a tip by its text key, formatted with the arguments. */
   tidTip(key: string, ...args: readonly unknown[]): void {
     const text = gutil_char(key);
     this.showTips(args.length ? sprintf(text, ...args) : text);
   }
 
-  /** Makes a widget; null when none is known under the key. */
+  /** Builds a registered widget; returns null for an unknown key. */
   build(key: string, parameters?: unknown, parent?: Node | null): Node | null {
     return builderStack.build(key, parameters, parent);
   }
@@ -107,5 +110,5 @@ class GUI {
 
 export const gui = new GUI();
 
-// For hosts and developers' consoles.
+// Exposed for host platforms and the developer console.
 Object.assign(globalThis, { gui });

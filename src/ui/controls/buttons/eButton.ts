@@ -15,7 +15,7 @@ export enum HitType {
 const OUTLINE = 'Debug_Graphics';
 const MARKER = 'SpriteSplash';
 
-/** A button on a map or a picture, where only a part of the rectangle belongs to it. A touch beside it reaches what lies beneath. */
+/** A button whose hit area is a polygon or circle. A touch outside the shape passes through. */
 export class EButton extends Button {
   static override executionOrder = 110;
 
@@ -59,7 +59,7 @@ export class EButton extends Button {
     this._drawLines();
   }
 
-  /** Shows the shape, for whoever lays out a picture. */
+  /** Draws the hit shape, as a layout aid. */
   get debugDraw(): boolean {
     return this._debugDraw;
   }
@@ -121,7 +121,7 @@ export class EButton extends Button {
   }
 }
 
-/** Counts the sides to the right of the point: an odd number of them lies around it. */
+/** Ray casting: the point is inside if an odd number of edges is to its right. */
 function isInPolygon(point: Point, corners: readonly Point[]): boolean {
   let inside = false;
   corners.forEach((a, index) => {

@@ -13,12 +13,9 @@ export enum TapBtnStatus {
 
 export type TapButtonHandler = (node: Node, index: number) => void;
 
-/**
- * One of several buttons of which one is selected. Its look follows: a picture, the colour of its text, and a child "on"
- * that shows only then.
- */
+/** A tab button. Its selected state sets its frame, its text colour and the visibility of a child named "on". */
 export class ETapButton extends UIComponentBase {
-  /** What is tapped; the button's own node when empty. */
+  /** The node that takes taps; defaults to the button's own node. */
   btnN: Node | null = null;
   /** Grows while it is pressed. */
   isScale = false;
@@ -26,13 +23,13 @@ export class ETapButton extends UIComponentBase {
   /** Shows the first of `icons` while selected, else the second, if there is one. */
   isIcon = false;
   icons: readonly FrameAddress[] = [];
-  /** When empty, the sprite of its own node, or of the child "icon". */
+  /** Defaults to the sprite of the own node or of the child "icon". */
   icon: Sprite | null = null;
 
   isName = false;
   selectColor = '#ffffff';
   unselectColor = '#ffffff';
-  /** When empty, the label of its own node, or of the child "txt". */
+  /** Defaults to the label of the own node or of the child "txt". */
   nameL: Label | null = null;
 
   private _index = -1;

@@ -13,9 +13,9 @@ export interface TapGroupSetup {
   count: number;
   /** Holds the buttons; the group's own node when left out. */
   content?: Node | null;
-  /** What the buttons are copies of, in place of the group's `btnPre`. */
+  /** The button template, in place of the group's `btnPre`. */
   item?: Node | null;
-  /** For each button the picture while it is selected and the other one. */
+  /** The selected and unselected frame of each button. */
   spriteFrames?: readonly (readonly FrameAddress[])[];
   /** `this` of the two callbacks. */
   host?: object;
@@ -101,7 +101,7 @@ export class ETapButtonGroup extends UIComponentBase {
     return node;
   }
 
-  /** As if the button had been tapped. The selected one is passed over, unless with `force`; -1 forgets it and changes no look. */
+  /** Selects a tab as a tap would. The current tab is skipped unless `force` is set. -1 clears the index only. */
   onSelect(index: number, force = false): void {
     if (index < 0) this._selectIdx = -1;
     else if (force || index !== this._selectIdx) {
@@ -110,7 +110,7 @@ export class ETapButtonGroup extends UIComponentBase {
     }
   }
 
-  /** What every button reports to. */
+  /** The callback of every button. */
   stateChangeEnable(_node: Node, index: number): void {
     const before = this._selectIdx;
     this._selectIdx = index;

@@ -4,7 +4,7 @@ import { Sprite } from '@/engine/draw/sprite';
 import { clamp } from '@/engine/math';
 import { Label } from '@/engine/text/label';
 
-/** One look of a button: the colour of its text, and its ground. */
+/** One look of a button: its text colour and background. */
 export interface BtnInfo {
   color: string;
   bgSF: FrameAddress;
@@ -44,7 +44,7 @@ export class PfBtn extends Component {
     this.showGround();
   }
 
-  /** Without a text the old one stays. */
+  /** The text is unchanged if `str` is omitted. */
   reset({ str, type }: { str?: string; type?: number }): void {
     const { label } = this;
     if (str && label) label.text = str;

@@ -2,7 +2,7 @@ import { Component } from '@/engine/component';
 
 const ignore = () => undefined;
 
-/** On a child of a button, as large as is comfortable: whoever touches it touches the button. */
+/** Enlarges a button's hit area. Put it on a larger child of the button. */
 export class PfExpButton extends Component {
   override onLoad(): void {
     // A node is touched when it listens; its touches then go up to the button.

@@ -4,10 +4,10 @@ import type { Node } from '@/engine/node';
 
 /** Seconds until holding down counts. */
 const LONG_PRESS = 0.5;
-/** By this much the wait for the next call goes on each frame. */
+/** The amount by which the repeat timer advances each frame. */
 const TICK = 0.01;
 
-/** For buttons that add one: a tap calls once, holding down calls again and again, ever faster. */
+/** For stepper buttons: a tap calls back once, and holding repeats the call at an increasing rate. */
 export class PfLongTouch extends Component {
   /** The waits between the calls, in seconds; the last one holds on. */
   private readonly _ltSecList = [0.1, 0.08, 0.06, 0.02, 0.01];
@@ -16,7 +16,7 @@ export class PfLongTouch extends Component {
   private _hasFired = false;
   private _callback: (() => void) | null = null;
 
-  /** Takes the node's touches over from whoever had them. */
+  /** Replaces the node's existing touch listeners. */
   init(node: Node | null | undefined, callback: (() => void) | null | undefined): void {
     if (!node || !callback) return;
     this._callback = callback;

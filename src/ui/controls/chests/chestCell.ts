@@ -6,7 +6,7 @@ import { Sprite } from '@/engine/draw/sprite';
 import { Skeleton } from '@/engine/skeleton/skeleton';
 import { Label } from '@/engine/text/label';
 
-/** What a chest cell knows. Screens add what they need themselves, and find it again in `cb`. */
+/** The data of a chest cell. A screen may add its own fields and gets them back in `cb`. */
 export interface ChestInfo {
   [more: string]: unknown;
   /** Below the chest: what it takes to open it. */
@@ -36,15 +36,15 @@ interface Moves {
  * given; the screen claims the reward. Its parts are found by their names.
  */
 export abstract class ChestCell extends UIBase {
-  /** Pictures of the closed and the open chest: the common one, then the last one. */
+  /** The closed and open frames of an ordinary chest, then those of the last chest. */
   sPArr: FrameAddress[] = [];
   finishArr: FrameAddress[] = [];
-  /** Of the frame around a chest that is chosen. */
+  /** The frames that outline a selected chest. */
   selectSpr: FrameAddress[] = [];
 
   protected data: ChestInfo = {};
 
-  /** Which pictures, and which animations, the chest has. */
+  /** Selects the chest's set of frames and animations. */
   protected abstract kindOf(info: ChestInfo): 0 | 1;
   protected abstract movesOf(info: ChestInfo): Moves;
 
@@ -78,7 +78,7 @@ export abstract class ChestCell extends UIBase {
     const kind = this.kindOf(info);
     this.show('nCheckbg', status === EReceiveStatus.RECEIVED);
     this.play('nAnim2', status === EReceiveStatus.FINISHED && this.movesOf(info).waits, true);
-    // The trembling chest stands in the picture's place.
+    // The shaking animation replaces the sprite.
     this.picture(
       'spIcon',
       status === EReceiveStatus.FINISHED

@@ -42,7 +42,7 @@ export class EShaderUnifoms extends Component {
     }
   }
 
-  /** Finds the values anew, after some were added. */
+  /** Collects the values again after some were added. */
   setUnifoms(): void {
     this._unifoms = this.node.getComponents(ShaderValue);
   }
@@ -57,7 +57,7 @@ export class EShaderUnifoms extends Component {
     );
   }
 
-  /** False when the picture has no effect that knows the name. */
+  /** Returns false if the node has no effect with that uniform. */
   setOneUnifom(key: string, value: UniformValue): boolean {
     return this.getComponent(Renderer)?.setUniform(key, value) ?? false;
   }

@@ -2,7 +2,7 @@ import { Component } from '@/engine/component';
 import type { UniformValue } from '@/engine/draw/effects';
 import type { Point } from '@/engine/math';
 
-/** One value of the effect that the node's picture has, by its name there. `EShaderUnifoms` hands it over. */
+/** One named uniform of the node's shader effect. `EShaderUnifoms` applies it. */
 export abstract class ShaderValue extends Component {
   uniform = '';
   /** Whether it changes by itself. */
@@ -11,7 +11,7 @@ export abstract class ShaderValue extends Component {
   abstract get current(): UniformValue;
   abstract set current(value: UniformValue);
 
-  /** One frame of its change. */
+  /** Advances the value by one frame. */
   inc(_dt: number): void {}
 }
 

@@ -5,7 +5,7 @@ import { Label } from '@/engine/text/label';
 /** Frames from one number to the next. */
 const STEPS = 90;
 
-/** The combat power of somebody, which counts up when it grows. */
+/** Shows a combat power and counts up when it grows. */
 export class PfCe extends UIBase {
   /** The label of its own node, when empty. */
   userPowerL: Label | null = null;
@@ -21,7 +21,7 @@ export class PfCe extends UIBase {
     this.showChange();
   }
 
-  /** What was set while nobody could see it. */
+  /** Applies a value that was set while the node was inactive. */
   override onEnable(): void {
     this.showChange();
   }

@@ -3,7 +3,7 @@ import { Component } from '@/engine/component';
 import type { Label } from '@/engine/text/label';
 import { stopTweens, tween } from '@/engine/tween';
 
-/** Of the tween that counts, for screens that end it when they close. */
+/** The tag of the counting tween, so that a screen can stop it. */
 export const FIGHT_CAPACITY_TAG = 12345;
 
 const GAP = 9;
@@ -20,7 +20,7 @@ export class PfFightCapacity extends Component {
   private _final = 0;
   private _hides = true;
 
-  /** With `hides` the node goes when all has been shown. */
+  /** With `hides`, the node is hidden when the animation ends. */
   init(before: number, after: number, hides = true): void {
     stopTweens(this.node);
     this._final = after;

@@ -4,9 +4,9 @@ import { Align } from '@/engine/widgets/align';
 
 /** How a node keeps clear of what covers the top of the screen. */
 export enum TopAlignType {
-  /** Its distance is that height and `alignOffset`. */
+  /** Sets the top distance to the inset plus `alignOffset`. */
   ALIGN,
-  /** The height comes on top of its distance. */
+  /** Adds the inset to the top distance. */
   ADD,
   /** Another alignment holds instead. */
   WIDGET,

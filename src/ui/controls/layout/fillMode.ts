@@ -30,12 +30,12 @@ const factors: Record<FillType, (x: number, y: number) => number> = {
   [FillType.HEIGHT]: (_x, y) => y,
 };
 
-/** Makes a picture fill the screen, or a size of its own, when it is first shown; its shape stays. */
+/** Scales an image to fill the screen or `fillSize` when it is first shown, keeping its aspect ratio. */
 export class FillMode extends Component {
   fillType = FillType.MAX;
   fillBy = FillBy.SCALE;
   sizeMode = FillSizeMode.UI;
-  /** In place of the screen. */
+  /** The size to fill, in place of the screen. */
   fillSize: Size | null = null;
 
   override onLoad(): void {

@@ -6,7 +6,7 @@ import { EListView } from './eListView';
 import { TileListView } from './listView';
 import { ListViewDir, type ListOptions } from './listOptions';
 
-/** Seconds in which a selected cell comes to the middle. */
+/** Seconds that a selected cell takes to reach the centre. */
 const CENTRE_SECONDS = 0.15;
 
 /**
@@ -20,9 +20,9 @@ export class EBezierListView<Row = unknown> extends EListView<Row> {
   point2: Node | null = null;
   minScale = 1;
   maxScale = 1;
-  /** From the middle, within which cells grow. */
+  /** Cells grow within this distance of the centre. */
   distance = 200;
-  /** A selected cell comes to the middle. */
+  /** Scrolls a selected cell to the centre. */
   autoScroll = true;
 
   /** The four nodes in the space of the scroll view, as they are in this frame. */

@@ -27,7 +27,7 @@ export enum ListEffectMode {
 }
 
 export type ItemSettingInfo = ListGeometry;
-/** For each callback the name of the host's method that serves it: { item_setter: 'onItemSetter' }. */
+/** Maps each callback to the name of a host method: { item_setter: 'onItemSetter' }. */
 export type IFuncNames = { [key in keyof ListCallbacks<never>]?: string };
 
 export interface ListValue<Row> {
@@ -44,14 +44,16 @@ export interface RowOptions extends Pick<ListValue<never>, 'keepPos' | 'effect'>
   empty?: string;
 }
 
-/** What the list components of prefabs have in common: they make their list from their fields, and screens hand it data. */
+/**
+ * The base of the list components in prefabs. It creates the list from its fields, and the screen supplies the data.
+ */
 export abstract class EListView<Row = unknown> extends UIComponentBase {
   /** The cell: a node of this prefab, or another prefab, also by its path ("prefab/node/pfItem"). */
   item_tpl: Node | null = null;
   item_pref_tpl: PrefabElement | string | null = null;
   itemSettingInfo: ItemSettingInfo = {};
   funcNames: IFuncNames = {};
-  /** Whose methods fill the cells; without one, the screen or widget that holds the list. */
+  /** The `this` of the callbacks; defaults to the screen or widget that holds the list. */
   host: Component | null = null;
   effect = ListEffectMode.active;
   isShowEffect = true;

@@ -11,7 +11,7 @@ export enum ListViewDir {
   Horizontal = 2,
 }
 
-/** What shows an item: a plain node, or a tile, whose parts are found by name. */
+/** A cell is a plain node or a tile. */
 export type ListCell = Node | TileNode;
 
 /** An entry of the list with its place in the content. Only those in sight have a node. */
@@ -23,16 +23,18 @@ export interface ListItem<Row, Cell extends ListCell = TileNode> extends Point {
   is_select: boolean;
 }
 
-/** How the first cells of a filled list appear: an easing of the built-in movement, "none" for an even one. */
+/**
+ * The entry effect of a filled list: on or off, an easing for the built-in movement ("none" is linear), or a function.
+ */
 export type EntryEffect<Cell> = boolean | EasingName | 'none' | ((cell: Cell) => void);
 
-/** How the cells lie. Rows count in a list that scrolls sideways, columns in one that scrolls down. */
+/** The layout of the cells. `row` applies to a horizontal list and `column` to a vertical one. */
 export interface ListGeometry {
   direction?: ListViewDir;
-  /** Of the window; those of the scroll view's node when left out. */
+  /** The viewport size; defaults to the size of the scroll view's node. */
   width?: number;
   height?: number;
-  /** From the bottom up, or from right to left. Only in lists of mixed cells. */
+  /** Lays out from the bottom up or from right to left. Only lists of mixed cells support it. */
   inverted?: boolean;
   gap_x?: number;
   gap_y?: number;
@@ -41,11 +43,11 @@ export interface ListGeometry {
   padding_end?: number;
   row?: number;
   column?: number;
-  /** As many rows or columns as the window holds. */
+  /** Uses as many rows or columns as fit. */
   auto_arrange?: boolean;
-  /** A last row or column that is not full lies in the middle. */
+  /** Centres an incomplete last row or column. */
   auto_center?: boolean;
-  /** In lists of cells of their own sizes: a list shorter than its window lies in the middle of it. */
+  /** Centres a list that is shorter than its viewport. Only lists of variable-size cells support it. */
   auto_center_on_dir?: boolean;
   /** The first cells appear one a frame, not all at once. */
   auto_render?: boolean;
@@ -61,11 +63,11 @@ export interface ListCallbacks<Row, Cell extends ListCell = TileNode> {
   item_setter(cell: Cell, data: Row, index: number): void;
   select_setter?(cell: Cell, selected: boolean, index: number): void;
   select_cb?(data: Row, index: number): void;
-  /** The cell goes out of sight or is about to be filled anew. */
+  /** Called when a cell leaves the viewport or is about to be refilled. */
   recycle_cb?(cell: Cell): void;
   /** Gives an entry its record, with a size of its own for instance. */
   item_preSetter?(data: Row, index: number): ListItem<Row, Cell>;
-  /** For each cell in sight, whenever the list moves. */
+  /** Called for each visible cell whenever the list scrolls. */
   scrolling_cb?(cell: Cell, selected: boolean, index: number): void;
   scroll_to_end_cb?(): void;
   on_scroll_to_top_cb?(view: ScrollView): void;
@@ -76,9 +78,9 @@ export interface ListOptions<Row, Cell extends ListCell = TileNode> extends List
   scrollview: ScrollView;
   /** Holds the cells; the scroll view's own content when left out, and a new one when it has none. */
   content?: Node | null;
-  /** What all cells are copies of. A node is taken out of its place. */
+  /** The cell template. A node is removed from its parent. */
   item_tpl: Node | PrefabElement;
-  /** Whose list it is: it goes with its host. */
+  /** The `this` of the callbacks. The list is destroyed with it. */
   cb_host?: Component | null;
   effect?: EntryEffect<Cell>;
 }

@@ -7,16 +7,16 @@ import { IListView } from './core/iListView';
 import { LayoutUtil, type Place } from './core/layoutUtil';
 import { ListViewDir, type ListItem, type ListOptions } from './listOptions';
 
-/** When the list turns to the nearest page. */
+/** When the list snaps to the nearest page. */
 export enum listViewType {
-  /** Once it has nearly run out, so that a flick turns one page or more. */
+  /** When scrolling has almost stopped, so that a flick turns one page or more. */
   PAGE = 0,
-  /** As soon as the finger lets go: only a page that was dragged half way turns. */
+  /** On release, so that a page turns only if it was dragged half way. */
   PAGE_ONE = 1,
 }
 
 export interface PageListOptions<Row> extends ListOptions<Row> {
-  /** Without one the list stays wherever it comes to rest. */
+  /** Without a type the list doesn't snap. */
   type?: listViewType;
 }
 
@@ -31,10 +31,10 @@ export class PageListView<Row> extends IListView<Row, TileNode> {
   /** On a child of the scroll view named "pfPageBreak", when there is one. */
   private readonly dots: PfPageBreak | null;
   private readonly perPage: number;
-  /** What one page leaves free of the window along the way. */
+  /** The viewport's length minus one page's length. */
   private readonly pageGap: number;
   private lastOffset = Number.NaN;
-  /** Which way the mouse wheel wants to turn. */
+  /** The direction of a pending mouse wheel turn. */
   private wheelTurn = 0;
   private readonly move = { offset: 0 };
 
@@ -126,7 +126,7 @@ export class PageListView<Row> extends IListView<Row, TileNode> {
     else if (Math.abs(step) <= NEARLY_STILL) this.turn(offset + step * STEPS_LEFT);
   }
 
-  /** To the page nearest to where the content is heading. */
+  /** Snaps to the page nearest to where the content would come to rest. */
   private turn(heading: number): void {
     const { offset, move, windowLength } = this;
     const nearest = Math.round(heading / windowLength);

@@ -5,7 +5,7 @@ import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { tween } from '@/engine/tween';
 
-/** What happens to an item on its way to the middle: it grows, or it rises too. */
+/** How an item changes as it nears the centre: it grows, or it grows and rises. */
 export enum CarouselEffect {
   SCALE = 1,
   SCALE_UP = 2,
@@ -13,14 +13,14 @@ export enum CarouselEffect {
 
 export interface CarouselSetup<Data> {
   items?: Data[];
-  /** Of the item that stands in the middle at first. */
+  /** Index of the item that starts in the centre. */
   idx?: number;
-  /** Another item has come to the middle. The index of a looping carousel goes on beyond its data. */
+  /** Called when another item reaches the centre. In a looping carousel the index runs beyond the data. */
   changeCB?(data: Data, index: number): void;
   refreshItemByData?(item: Node, data: Data): void;
 }
 
-/** How many items are there at once; the third one stands in the middle. */
+/** The number of items that exist at once; the third is in the centre. */
 const SLOTS = 5;
 const MIDDLE = 2;
 const SNAP_SECONDS = 0.2;
@@ -135,7 +135,7 @@ export class PfScrollPageView<Data = unknown> extends UIBase {
     }
   }
 
-  /** To the next item, or to the one before. */
+  /** Moves to the next or previous item. */
   moveOne(forward: boolean): void {
     if (this._state === 'still') this._turn(forward ? 1 : -1);
   }
@@ -150,7 +150,7 @@ export class PfScrollPageView<Data = unknown> extends UIBase {
     const onComplete = () => {
       this._state = 'still';
       if (!isOther) return;
-      // The cells go on showing their items; the one that is far behind comes in ahead.
+      // The cells keep their items; only the one furthest behind moves to the front.
       if (way > 0) this._items.push(this._items.shift()!);
       else this._items.unshift(this._items.pop()!);
       this._refreshItems();

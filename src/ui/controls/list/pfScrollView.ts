@@ -24,7 +24,7 @@ export class PfScrollView<Row extends MixedRow = MixedRow> extends UIBase {
   spacing: Point = { x: 0, y: 0 };
   pandingBegin = 0;
   pandingEnd = 0;
-  /** From the bottom up, or from right to left. */
+  /** Lays out from the bottom up or from right to left. */
   inverted = false;
 
   /** The lengths of the rows by index, as far as they are known. Code that drops rows from the front drops theirs too. */
@@ -60,14 +60,14 @@ export class PfScrollView<Row extends MixedRow = MixedRow> extends UIBase {
     });
   }
 
-  /** With `keep` the list stays where it is. */
+  /** With `keep` the scroll position is preserved. */
   setItems(rows: Row[], keep = false): void {
     this._heights.length = this._widths.length = rows.length;
     this._list?.set_data(rows, keep);
     this.SV.stopInertiaTween();
   }
 
-  /** Adds a row, or puts it in another's place; a cell in sight shows it only when it comes back. */
+  /** Adds or replaces a row. A visible cell shows the new row only after it has scrolled out and back. */
   setOneItem(row: Row, index = this.items.length): void {
     const item = this._list?.listItems[index];
     if (item) this.items[index] = item.data = row;
@@ -93,7 +93,7 @@ export class PfScrollView<Row extends MixedRow = MixedRow> extends UIBase {
   get content(): Node | null {
     return this.SV.content;
   }
-  /** What has the size of the content, and of the window. */
+  /** The nodes that have the size of the content and of the viewport. */
   get contentTF(): Node | null {
     return this.SV.content;
   }

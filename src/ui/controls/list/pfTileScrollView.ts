@@ -8,7 +8,7 @@ import { MixedListView } from './core/mixedListView';
 
 /** An entry of a feed. Whoever fills its cell can set its height; without one the cell's own height counts. */
 export interface FeedEntry {
-  /** Which of the templates shows it. */
+  /** Index of the template to use. */
   itemPIdx?: number;
   height?: number;
   width?: number;

@@ -62,7 +62,7 @@ export abstract class IRSListView<Row, Cell extends ListCell> extends IListView<
 
   // --- Places
 
-  /** From this item on, the places are found anew at the end of the frame. */
+  /** Recomputes the positions from this item on, at the end of the frame. */
   doLayout(index: number): void {
     if (this.dirtyFrom === Infinity) game.once('after-update', this.layout, this);
     this.dirtyFrom = Math.min(this.dirtyFrom, index);
@@ -142,7 +142,7 @@ export abstract class IRSListView<Row, Cell extends ListCell> extends IListView<
     return Math.round((x + ((this.col - 1) * pitch) / 2) / pitch);
   }
 
-  /** A list that is shorter than its window lies in the middle of it. */
+  /** Centres a list that is shorter than its viewport. */
   private centre(): void {
     const last = this.listItems.at(-1);
     const free = last ? this.windowLength - this.far(last) - this.padding_end : 0;

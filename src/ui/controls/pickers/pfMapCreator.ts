@@ -4,20 +4,20 @@ import { Sprite } from '@/engine/draw/sprite';
 import type { Point, Size } from '@/engine/math';
 import { Node } from '@/engine/node';
 
-/** A picture of tiles, by its path. */
+/** A tile sheet, by its path. */
 export interface MapRawData {
   texture: string;
-  /** Where the upper left tile lies in it, and how long its sides are. */
+  /** The position of the top left tile in the sheet, and the tile size. */
   offSet: Point;
   cell: number;
 }
 
-/** Paints a map of square tiles that are cut from one picture. */
+/** Draws a map of square tiles cut from one texture. */
 export class PfMapCreator extends UIBase {
   /** The first is painted. */
   maps: MapRawData[] = [];
   panel: Node | null = null;
-  /** In tiles, and the side of a tile on the screen. */
+  /** The map size in tiles, and the size of a tile on screen. */
   mapSize: Size = { width: 0, height: 0 };
   cell = 0;
 

@@ -6,7 +6,7 @@ const SMALL = 0.6;
 
 /** A row of dots, one for each page, of which the current one is large. Lists with pages find it by the name "pfPageBreak". */
 export class PfPageBreak extends UIBase {
-  /** What the dots are copies of; the first child, when empty. */
+  /** The dot template; defaults to the first child. */
   dian: Node | null = null;
 
   /** Without a count, the number of dots stays. */

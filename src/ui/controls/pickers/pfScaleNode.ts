@@ -3,9 +3,9 @@ import type { NodeTouch, NodeWheel } from '@/engine/input/touch';
 import { clamp, distance, type Point } from '@/engine/math';
 import type { Node } from '@/engine/node';
 
-/** A frame in which a picture is moved with one finger and zoomed with two, or with the wheel. It always fills the frame. */
+/** A frame whose content is panned with one finger and zoomed with two or the wheel. The content always covers it. */
 export class PfScaleNode extends UIBase {
-  /** The picture, a child of the frame; both have their anchor in the middle. */
+  /** A child of the frame. Both must be anchored at their centre. */
   content!: Node;
   minScale = 1;
   maxScale = 3;
@@ -23,7 +23,7 @@ export class PfScaleNode extends UIBase {
     else this.drag(touch.delta);
   }
 
-  /** An axis on which the picture would leave a gap stays as it is. */
+  /** Ignores movement on an axis where it would uncover the frame. */
   private drag({ x, y }: Point): void {
     const content = this.content;
     const room = this.room(content.scaleX);
@@ -41,7 +41,7 @@ export class PfScaleNode extends UIBase {
     this.zoom(this.content.scaleX + wheel.scrollY * this.wheelPace, wheel.location);
   }
 
-  /** What lies under the point of the screen stays there. Fingers on one spot have no distance, so no scale comes of them. */
+  /** Keeps the content under `about` in place. Two fingers on the same spot give no valid scale and are ignored. */
   private zoom(scale: number, about: Point): void {
     if (!Number.isFinite(scale) || scale < this.minScale || scale > this.maxScale) return;
     const content = this.content;
@@ -55,7 +55,7 @@ export class PfScaleNode extends UIBase {
     );
   }
 
-  /** How far the picture can be from the middle. */
+  /** The largest offset of the content from the centre. */
   private room(scale: number): Point {
     const { node } = this;
     const { width, height } = this.content;

@@ -5,7 +5,7 @@ import { Slider } from '@/engine/widgets/slider';
 export interface SliderSetup {
   maxNum?: number;
   minNum?: number;
-  /** What it begins with. */
+  /** The initial value. */
   defaule?: number;
   /** Called when the player, or code, has chosen another number. */
   cb?(): void;
@@ -49,7 +49,7 @@ export class PfSlider extends UIBase {
     this._cb?.();
   }
 
-  /** Of the whole slider. */
+  /** The width of the whole slider. */
   get maxWidth(): number {
     return this._maxWidth;
   }
@@ -62,7 +62,7 @@ export class PfSlider extends UIBase {
     this.setBar();
   }
 
-  /** The handle goes to the nearest number. */
+  /** Snaps the handle to the nearest number. */
   onSlider(slider: Slider): void {
     const num = Math.max(this.minNum, Math.round(slider.progress * this.maxNum));
     const isNew = num !== this._curNum;

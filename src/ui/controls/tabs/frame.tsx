@@ -13,7 +13,7 @@ import { ETapButtonGroup } from '../buttons/eTapButtonGroup';
 import type { PfTapGroupLayer } from './pfTapGroupLayer';
 import { TapRow } from './tapRow';
 
-/** What the row takes of the screen's lower end. */
+/** The height of the tab bar at the bottom of the screen. */
 export const TAP_BAR = 136;
 
 const colors = { selectColor: ink.gold, unselectColor: ink.faint };
@@ -58,7 +58,7 @@ const RoundTap = () => (
   </node>
 );
 
-/** Both forms of the frame are made of this. */
+/** The prefab shared by both forms of the tab frame. */
 export const tapFrame = (name: string, Frame: new () => PfTapGroupLayer) => (
   <node name={name} {...full}>
     <Frame

@@ -19,7 +19,7 @@ export interface DialogTapOptions extends Pick<TapGroupOptions, 'tapInfos' | 'pa
   tid: string;
 }
 
-/** The sheet lies a little to the right of the title's brush stroke. */
+/** The sheet is offset to the right of the title's brush stroke. */
 const CONTENT_X = 12;
 /** Title and tabs are above the pages, a rim below. */
 const HEAD_HEIGHT = 164;

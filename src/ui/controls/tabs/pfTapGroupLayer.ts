@@ -31,9 +31,12 @@ declare module '@/ui/frame/dialogs/frames' {
 }
 
 export interface TapGroupOptions {
-  /** The layer, whose row in the tables holds the link and the money bar of each tab. It hears of every tab change at once, perhaps before the page has loaded. */
+  /**
+   * The layer, whose table row holds each tab's link and money bar. Its `onTapChange` runs at once on a tab change,
+   * possibly before the page has loaded.
+   */
   host: UIBase & { onTapChange?(index: number): void };
-  /** Where the pages are put. */
+  /** The parent of the pages. */
   content: Node | null;
   tapInfos: TapLayerInfo[];
   params?: TapParams | null | void;
@@ -54,7 +57,7 @@ const POINT_CHANGE = 'point-data-change';
 
 const ROUND: TapRowStyle = { tapWidth: 90, spacex: 20, padding: 28 };
 
-/** What a page's component may hear. */
+/** The hooks that a page's component may have. */
 interface Page {
   init(data: unknown, index: number, ext: unknown): void;
   onTap?(data: unknown, index: number, ext: unknown): void;
@@ -365,7 +368,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     if (layerInfoJs.pfMoneyList) layerInfoJs.pfMoneyList.node.active = true;
   }
 
-  /** What the link of the tab gives its page. */
+  /** The parameter that the tab's link passes to its page. */
   private paramOfLink(index: number): unknown {
     const text = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, this.linkOf(index))?.param;
     // "?" stands for what a caller gives, and there is none.

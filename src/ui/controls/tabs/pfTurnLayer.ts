@@ -40,10 +40,10 @@ export class PfTurnLayer extends UIBase {
 
   private readonly _panels = new Map<string, Panel>();
   private readonly _prefabs = new Map<string, PrefabElement>();
-  /** What the panels that are on their way are to be given. */
+  /** The parameters for panels that are still loading. */
   private readonly _loading = new Map<string, unknown>();
 
-  /** For the layer itself: names its panels, and opens the first. */
+  /** A layer overrides this to register its panels and open the first. */
   protected selfInit(_params: TurnParams): void {}
 
   override init(params: TurnParams = {}): void {

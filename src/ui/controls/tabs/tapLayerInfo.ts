@@ -8,31 +8,31 @@ export interface TapLayerInfo {
   layerName: string;
   /** The key of what the tab is called; without it, the name of the tab's link. */
   tid?: string;
-  /** Its picture while it is open and otherwise; one is enough. */
+  /** The selected and unselected frame; one frame serves for both. */
   btnSpf?: FrameAddress[];
   /** The red dot that it shows, "lyDFMain_lyMakeMain_lianDan". */
   redKey?: string;
   /** False leaves the tab out. Later the frame's `setTapActive` changes it. */
   active?: boolean;
-  /** What the page opens with when nothing else is given; as a rule the link of the tab says it. */
+  /** The page's default parameter; it normally comes from the tab's link. */
   linkParam?: unknown;
-  /** The third thing that the page is given. */
+  /** Passed to the page as its third argument. */
   ext?: unknown;
   /** The page's prefab, where it is not to be loaded by its name on first use. */
   asset?: PrefabElement | null;
 }
 
-/** What layers with tabs are opened with. */
+/** The parameters of a tabbed layer. */
 export interface TapParams<Data = unknown> {
   /** The tab to begin with. */
   idx?: number;
-  /** For the page of that tab. */
+  /** Passed to the page of that tab. */
   data?: Data;
 }
 
 /** The page of a tab. Any other `UIBase` will do as well. */
 export class TapPage<Data = unknown, Ext = unknown> extends UIBase {
-  /** When it is first shown; `data` is an empty record when there is none. */
+  /** Called when the page is first shown; `data` defaults to an empty object. */
   override init(_data: Data, _index?: number, _ext?: Ext): void {}
 
   /** Each time that it is shown again. */

@@ -3,11 +3,11 @@ import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { ScrollView } from '@/engine/widgets/scrollView';
 
-/** How the buttons of a row stand. */
+/** The layout of a row's buttons. */
 export interface TapRowStyle {
   tapWidth: number;
   spacex: number;
-  /** At both ends. */
+  /** The padding at both ends. */
   padding: number;
 }
 

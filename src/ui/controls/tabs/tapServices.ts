@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 
 /** Which screens are open to the player. */
 export interface LinkChecks {
-  /** Whether a tab of a layer may be opened; the player is told why not. */
+  /** Returns whether a layer's tab may be opened. With `tips` it shows the reason if not. */
   check(layer: string, tips: boolean, tab?: number): boolean;
   checkLink(link: number, tips?: boolean): boolean;
   /** Whether the link's tab is in the row at all, without a mark in its row of the table. */
@@ -15,8 +15,8 @@ export interface RedPoints {
 }
 
 /**
- * What the tabs ask of the shell, which knows links and red dots. The shell puts its own here when it loads:
- * `Object.assign(tapServices, { uiLink, redPointMgr })`. Until then all tabs are open, without dots.
+ * The link and red dot services that tabs need. The shell installs its own when it loads, with
+ * `Object.assign(tapServices, { uiLink, redPointMgr })`. Until then every tab is open and has no dot.
  */
 export const tapServices: { uiLink: LinkChecks; redPointMgr: RedPoints } = {
   uiLink: { check: () => true, checkLink: () => true, checkLink_strict: () => true },

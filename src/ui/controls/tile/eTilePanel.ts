@@ -11,7 +11,7 @@ export enum TilePanelDir {
 
 /** A fixed grid of cells, such as a row of rewards. The children of its node can be its first cells, see `tile`. */
 export class ETilePanel extends UIComponentBase {
-  /** How many rows there are, or with the vertical direction how many columns. 0 leaves the cells where they are. */
+  /** The number of rows, or of columns in the vertical direction. 0 turns the layout off. */
   grid = 1;
   align = TilePanelDir.Horizontal;
   spacing: Point = { x: 0, y: 0 };
@@ -22,9 +22,9 @@ export class ETilePanel extends UIComponentBase {
   autoSize = false;
   /** The node's children become cells when it is first shown. */
   tileOnLoad = false;
-  /** Lays out by itself when a cell comes or goes. */
+  /** Lays out automatically when a cell is added or removed. */
   autoLayout = false;
-  /** A single line that is not full lies in the middle. */
+  /** Centres a single line that is not full. */
   alignCenter = false;
   layoutInOnload = true;
 
@@ -80,7 +80,7 @@ export class ETilePanel extends UIComponentBase {
     this._tiles.forEach(callback);
   }
 
-  /** At each place the index of the cell that comes there. */
+  /** Reorders the cells: `order[i]` is the current index of the cell that moves to position i. */
   sort(order: readonly number[]): void {
     this._tiles = order.flatMap((index) => this._tiles[index] ?? []);
     this.layout();

@@ -22,7 +22,7 @@ export interface TilePart {
  * its size, its background and its touches, and the children of that node.
  */
 export class TileNode implements Tile {
-  /** In place of a part's name: the base. */
+  /** The path of the base. */
   static readonly BASE = NODE_BASE;
 
   private constructor(readonly node: Node) {}
@@ -59,7 +59,7 @@ export class TileNode implements Tile {
     ];
   }
 
-  /** Puts a part at a place of the list, 1 being the lowest above the base; without one it comes on top. */
+  /** Inserts a part at an index of `list`, where 1 is the lowest above the base. By default it goes on top. */
   add(part: Node | TileNode, index = -1): void {
     const { node } = this;
     node.addChild(
@@ -93,7 +93,7 @@ export class TileNode implements Tile {
     return this.node.getComponentsInChildren(type);
   }
 
-  /** Shows or hides a part, or the whole tile. Of the base only its own picture goes, the other parts stay. */
+  /** Shows or hides a part or the whole tile. For the base it affects only the base's own renderers. */
   setActive(active: boolean, path?: string): void {
     if (path === NODE_BASE) {
       for (const picture of this.node.getComponents(Renderer)) picture.enabled = active;
@@ -103,7 +103,7 @@ export class TileNode implements Tile {
     if (node) node.active = active;
   }
 
-  /** From the base's anchor point; a coordinate that is left out stays. */
+  /** Positions a part relative to the base's anchor point. An omitted coordinate is unchanged. */
   setChildPosition(name: string, { x, y }: Partial<Point>): void {
     const part = this.find(name);
     part?.setPosition(x ?? part.x, y ?? part.y);
@@ -117,7 +117,7 @@ export class TileNode implements Tile {
     }
   }
 
-  /** For code that changed parts by their nodes. Nothing is left to do then: the tile always shows them as they are. */
+  /** Does nothing, because a tile always shows the current state of its nodes. */
   apply(): void {}
 
   // --- The whole

@@ -5,7 +5,7 @@ import { Node } from '@/engine/node';
 import { stopTweens, Tween, tween, type TweenOptions } from '@/engine/tween';
 import type { TileNode } from '../tile/tileNode';
 
-/** What a change is given last: a delay in seconds, the options of its step, or both. */
+/** The last argument of a helper: a delay in seconds, tween options, or both. */
 export type DelayOrOptions<T> = number | TweenOptions<T> | undefined;
 
 /** The common end of a change that starts now: its delay, if any, then the step itself, not yet started. */
@@ -22,7 +22,7 @@ export function delayed<T extends object>(
 
 type Fading = Node | TileNode;
 
-/** Fades the opacity of a node or tile, or a picture's own alpha; both run from 0 to 255. */
+/** Fades the opacity of a node or tile, or the alpha of a renderer; both run from 0 to 255. */
 function fadeTo(
   target: Renderer,
   seconds: number,
@@ -62,7 +62,7 @@ function fadeTo(
   );
 }
 
-/** Fades every picture at and below a node by its own alpha. All but the last one's tween run at once. */
+/** Fades the alpha of every renderer on and below a node. All tweens but the last one start at once. */
 function fadeByRender(
   target: Node | Renderer,
   seconds: number,

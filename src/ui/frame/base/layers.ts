@@ -5,17 +5,24 @@ import type { UIBase } from './uiBase';
  *
  *     declare module '@/ui/frame/base/layers' { interface Layers { lyBag: { tab?: number } } }
  *
- * `void` stands for a layer that takes nothing. Layers without an entry, and names from tables, take anything.
+ * `void` stands for a layer that takes nothing. Names read from tables are plain strings and are not checked.
  */
 // oxlint-disable-next-line typescript/no-empty-object-type
 export interface Layers {}
 
-/** For names that are written out, the editor offers those that are known. */
-export type LayerName = keyof Layers | (string & {});
+/** Stand-ins for layers that are not built yet; see `src/standIns.ts`. */
+// oxlint-disable-next-line typescript/no-empty-object-type
+export interface AwaitedLayers {}
 
-export type ParametersOf<Name> = Name extends keyof Layers ? Layers[Name] : unknown;
+type AllLayers = Layers & AwaitedLayers;
+export type LayerName = keyof AllLayers;
 
-/** Called when the layer is open; without it when the same layer is being loaded already. */
+/** Accepts a declared name or a plain `string`, and rejects a misspelt literal. */
+export type CheckedLayer<Name extends string> = Name extends LayerName ? Name : string extends Name ? Name : LayerName;
+
+export type ParametersOf<Name> = Name extends LayerName ? AllLayers[Name] : unknown;
+
+/** Called once the layer is open. It gets no argument if the same layer was already being loaded. */
 export type OnOpened = (layer?: UIBase) => void;
 
 /** The parameters may be left out when none of them is required. */
@@ -28,7 +35,7 @@ export type Opening<Name> = [ParametersOf<Name>] extends [infer Parameters]
   : never;
 
 /**
- * For the layers that can't be opened without parameters: what to open them with for a look. A file beside them, whose
- * name ends in ".examples.ts", exports them as its default; pictures and the tour of all layers use them.
+ * Example parameters for layers that can't open without any. A "*.examples.ts" file beside the layer exports them as
+ * its default, for screenshots and the tour.
  */
 export type LayerExamples = { [Name in keyof Layers]?: Layers[Name] | (() => Layers[Name]) } & Record<string, unknown>;

@@ -25,27 +25,27 @@ export class UIBase extends UIComponentBase {
 
   override start(): void {}
 
-  /** Once, when the node is first shown. A widget that is built without a parent gets its `init` before that. */
+  /** Runs once, when the node first becomes active. A widget built without a parent gets `init` before this. */
   onInit(): void {}
 
-  /** Takes what the layer was opened with, or the widget built with. */
+  /** Receives the parameters of `gui.openLayer` or `gui.build`. */
   init(_parameters?: unknown): void {}
 
-  /** Takes what a layer that is already open was opened with once more. */
+  /** Receives the new parameters when a layer that is already open is opened again. */
   reset(_parameters?: unknown): void {}
 
-  /** The layer has been taken off the screen and is about to go. */
+  /** Called after the layer has left the screen and before it is destroyed. */
   onClose(): void {}
 
-  /** A dialog begins to fade in. */
+  /** Called when a dialog starts to fade in. */
   onDialogUiIn(): void {}
 
-  /** A tap beside the layer; a true result keeps the layer open. */
+  /** Called on a tap outside the layer. Return true to keep the layer open. */
   onDialogClose(): boolean {
     return false;
   }
 
-  /** A node below this one by its path, or its component of a type. */
+  /** Finds a descendant, or its component, by path. Returns null if it is missing; `part` throws instead. */
   link(path: string): Node | null;
   link<T extends Component>(path: string, type: ComponentClass<T>): T | null;
   link(path: string, type?: ComponentClass): Node | Component | null {

@@ -2,18 +2,24 @@ import type { Kind, Progress } from '@/engine/assets/assets';
 import type { AssetTypes } from '@/engine/assets/kinds';
 import { Component } from '@/engine/component';
 import { loader } from '@/core/assets/loader';
-import { eventDispatcher, type EventData, type Listener } from '@/core/events/eventDispatcher';
+import { eventDispatcher, type Listener } from '@/core/events/eventDispatcher';
+import type { EventArguments, EventName } from '@/core/events/gameEvents';
+import { type EventHandler, Handlers } from '@/core/events/handlers';
+import type { FailureHandler, PendingRequest } from '@/core/events/pendingRequest';
+import type { Route, Success } from '@/core/events/reply';
 
 /** Something that can be destroyed: a node, a component, a list view. */
 export interface Destroyable {
   destroy(): void;
-  /** Of things of the engine: false once they are gone. */
+  /** Set by nodes and components: false once they are destroyed. */
   readonly isValid?: boolean;
 }
 
-/** A component that gives back what it holds when its node goes: loaded assets, owned objects, subscriptions to events. */
+/** A component that releases its loaded assets, owned objects and event subscriptions when it is destroyed. */
 export abstract class UIComponentBase extends Component implements Listener {
   private readonly _events: string[] = [];
+  private readonly _eventHandlers = new Handlers();
+  private _openRequests = 0;
   private readonly _extDependList: string[] = [];
   private readonly _autoReleasePool: Destroyable[] = [];
 
@@ -22,12 +28,12 @@ export abstract class UIComponentBase extends Component implements Listener {
     return this._events;
   }
 
-  /** Ids of the assets of which it holds one reference each. */
+  /** Ids of the assets that it holds a reference to. */
   get extDependList(): string[] {
     return this._extDependList;
   }
 
-  /** The asset stays as long as this component. Nothing is called back once the component is gone. */
+  /** Loads an asset and holds it until this component is destroyed. The callback never runs after that. */
   load<K extends Kind>(
     path: string,
     type: K,
@@ -38,23 +44,51 @@ export abstract class UIComponentBase extends Component implements Listener {
     loader.load(path, type, progress, callback, keep, this);
   }
 
-  emit<Name extends string>(name: Name, data?: EventData<Name>): void {
-    eventDispatcher.dispatchEvent(name, data);
+  emit<Name extends EventName>(name: Name, ...data: EventArguments<Name>): void {
+    eventDispatcher.dispatchEvent(name, ...data);
   }
 
-  /** Lower priorities hear first. */
-  on(names: string | readonly string[], priority = 0): void {
+  /** Subscribes one handler to one or several events until the component is destroyed. Lower priorities run first. */
+  on<Name extends EventName>(names: Name | readonly Name[], handler: EventHandler<Name, this>, priority = 0): void {
+    this._eventHandlers.add(names, handler);
     eventDispatcher.addListener(names, this, priority);
   }
 
-  off(names: string | readonly string[]): void {
+  off(names: EventName | readonly EventName[]): void {
+    this._eventHandlers.remove(names);
     eventDispatcher.remove(this, names);
   }
 
-  /** Hears the named events; a true result keeps the event from listeners further down. */
-  onEvents(_name: string, _data?: unknown): boolean | void {}
+  /** Called by the dispatcher. Pass a handler to `on` instead of overriding this. */
+  onEvents(name: string, data?: unknown): boolean {
+    return this._eventHandlers.run(this, name, data);
+  }
 
-  /** The object is destroyed together with this component; with `remove` it no longer is. */
+  /** True while a request given to `waitFor` is open. It also ends on a refusal or a lost reply. */
+  get isWaiting(): boolean {
+    return this._openRequests > 0;
+  }
+
+  /**
+   * Handles the outcome of this component's own request. Neither callback runs once the component is destroyed.
+   * `undefined` stands for a request that the manager declined to send, and counts as a failure.
+   */
+  waitFor<R extends Route>(
+    request: PendingRequest<R> | undefined,
+    onSuccess?: (this: this, reply: Success<R>) => void,
+    onFailure?: FailureHandler,
+  ): void {
+    const finish = (callback: () => void) => {
+      this._openRequests--;
+      if (!this.destroyRequested) callback();
+    };
+    const fail: FailureHandler = (rc) => finish(() => onFailure?.call(this, rc));
+    this._openRequests++;
+    if (request) request.onEnd((reply) => finish(() => onSuccess?.call(this, reply)), fail);
+    else fail();
+  }
+
+  /** Destroys the object together with this component. Pass `remove` to undo that. */
   autoDestroy(object: Destroyable, remove = false): void {
     const index = this._autoReleasePool.indexOf(object);
     if (remove && index >= 0) this._autoReleasePool.splice(index, 1);
@@ -65,7 +99,7 @@ export abstract class UIComponentBase extends Component implements Listener {
     for (const object of this._autoReleasePool.splice(0)) if (object.isValid !== false) object.destroy();
   }
 
-  /** Gives back one asset before the component's end, or all of them. */
+  /** Releases one asset early, or all of them. */
   releaseRes(uuid?: string): void {
     const index = uuid === undefined ? 0 : this._extDependList.indexOf(uuid);
     if (index < 0) return;
@@ -76,19 +110,19 @@ export abstract class UIComponentBase extends Component implements Listener {
     this.onRemove();
     this.releaseRes();
     this.releasePool();
-    this.off(this._events);
+    eventDispatcher.remove(this, this._events);
     this._events.length = 0;
   }
 
-  /** @internal A widget that never came to be shown has no `onDestroy`, but may hold assets already. */
+  /** @internal A widget that was never shown gets no `onDestroy`, but may already hold assets. */
   override _release(): void {
     this.releaseRes();
     this.releasePool();
   }
 
-  /** First thing when the component is destroyed. */
+  /** Called first when the component is destroyed. */
   onRemove(): void {}
 
-  /** How a widget is given its record. */
+  /** Widgets override this to receive their data. */
   setValue(_data?: unknown): void {}
 }

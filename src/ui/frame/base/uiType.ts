@@ -1,21 +1,21 @@
 /**
- * How a layer stands among the others. The stacks ask for single bits when they hide layers and hear taps on the mask,
- * but for the exact value when they place the mask: the combinations rely on the difference.
+ * How a layer interacts with the others. The stacks test single bits when they hide layers and handle taps on the mask,
+ * but compare the exact value when they place the mask. The combined values rely on that difference.
  */
 export enum UIType {
-  /** A tap beside it, on the dim mask, closes it. */
+  /** Dims what is below it; a tap on the mask closes it. */
   NORMAL = 1,
-  /** Dims what lies beneath, but a tap beside it does nothing. */
+  /** Dims what is below it; a tap on the mask does nothing. */
   NORMAL_BLOCK = 2,
   ALERT = 4,
-  /** As `NORMAL`; it takes the panel's size and fades in. */
+  /** Like `NORMAL`, but it fills the panel and fades in. */
   DIALOG = 8,
-  /** Neither hidden by a full screen nor hiding anything, and without a mask. */
+  /** Has no mask, hides nothing and is not hidden by a full screen. */
   INDEPEND = 16,
-  /** As `INDEPEND`, and no mask shows anywhere while it is on top. */
+  /** Like `INDEPEND`, and no mask is shown at all while it is on top. */
   INDEPEND_DARK = 48,
-  /** Hides all that lies beneath. */
+  /** Hides every layer below it. */
   FULLSCREEN = 64,
-  /** Independent, yet with a mask, and a tap beside it does nothing. */
+  /** Independent, but with a mask that ignores taps. */
   BLOCK = 82,
 }

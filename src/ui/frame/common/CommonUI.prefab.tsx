@@ -4,7 +4,7 @@ import { CommonUI } from './commonUI';
 
 const full = { top: 0, bottom: 0, left: 0, right: 0 };
 
-/** All that lies above the scenes, from the lowest panel to the highest. */
+/** The panels above every scene, from bottom to top. */
 export default (
   <node name="CommonUI" {...full}>
     <CommonUI

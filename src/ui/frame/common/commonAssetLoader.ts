@@ -17,7 +17,7 @@ interface Entry {
   name: string;
   kind: Kind;
   state: 'waiting' | 'loading' | 'answered';
-  /** Seconds until the next try, when this one fails. */
+  /** Seconds to wait before a retry if this load fails. */
   pause: number;
 }
 
@@ -49,7 +49,7 @@ const CLIPS = [
   EAudio.LEVEL_UP,
   EAudio.BUY,
 ];
-/** The overlays above all screens; opening them then takes no time. */
+/** The overlays above all screens, preloaded so that they open at once. */
 export const OVERLAYS = [
   'lyCommonUIDailyTip',
   'lyCommonUIHongBaoTip',
@@ -71,8 +71,8 @@ const entriesOf = (folder: string, kind: Kind, names: readonly string[]): Entry[
   names.map((name) => ({ path: folder + name, name, kind, state: 'waiting', pause: 1 }));
 
 /**
- * Loads what every screen shares, one after another and for the whole run. What can't be loaded doesn't hold up the
- * rest: it is tried again later, at growing distances.
+ * Loads the assets that all screens share, in order, and keeps them for the whole run. A failed load doesn't block the
+ * rest; it is retried with a growing delay.
  */
 class CommonAssetLoader {
   private entries: Entry[] = [];
@@ -83,18 +83,18 @@ class CommonAssetLoader {
     this.entries = [
       ...entriesOf('sprite/atlas/', 'atlas', ATLASES),
       ...entriesOf('audio/', 'audio', CLIPS),
-      // Those of systems that this build lacks are left out.
+      // Overlays that this build lacks are skipped.
       ...entriesOf('prefab/layer/', 'prefab', OVERLAYS.filter(hasPrefab)),
       ...entriesOf('prefab/node/', 'prefab', WIDGETS.filter(hasPrefab)),
     ];
   }
 
-  /** Requests all assets at once, so that each is already there when its turn comes. */
+  /** Requests all assets at once, so that each is cached by the time its turn comes. */
   prefetch(): void {
     for (const { path, kind, state } of this.entries) if (state === 'waiting') assets.load(path, kind);
   }
 
-  /** Begins the next load when none is under way. It brings the ones after it. */
+  /** Starts the next load unless one is running. Each load starts the one after it. */
   check(): void {
     if (this.entries.some(({ state }) => state === 'loading')) return;
     const next = this.entries.find(({ state }) => state === 'waiting');

@@ -21,14 +21,16 @@ export interface BuilderInfo {
 
 type Prefabs = Pick<CommonUI, 'alertPrefab' | 'loadingPrefab' | 'pfMarquee' | 'tipsPrefab' | 'builderInfos'>;
 
-/** The root of all that lies above the scenes and outlives them: the panels of layers, alerts, overlays, tips and loading. */
+/**
+ * The persistent root above the scenes. It holds the panels for layers, alerts, overlays, tips and the loading view.
+ */
 export class CommonUI extends UIBase {
   panelUI: Node | null = null;
   panelAudio: Node | null = null;
   panelLoading: Node | null = null;
   panelMarquee: Node | null = null;
   panelTips: Node | null = null;
-  /** Of the overlays that show while the player is in the game. */
+  /** The panel for the overlays that show while the player is in the game. */
   panelCommon: Node | null = null;
   alertPrefab = '';
   loadingPrefab = '';
@@ -39,7 +41,7 @@ export class CommonUI extends UIBase {
   private readonly _commonStack = new LayerStack('COMMONUI');
   private lastFrameTs = Infinity;
 
-  /** The prefabs come along with this one, so that all is there when it loads. */
+  /** Loads the widget prefabs together with this one, so that they are ready in `onLoad`. */
   static needs({
     alertPrefab,
     loadingPrefab,
@@ -90,13 +92,13 @@ export class CommonUI extends UIBase {
     if (prefab) panel?.addChild(instantiate(prefab));
   }
 
-  /** The server's clock runs on frame time between the times that the server tells. */
+  /** Advances the server clock by frame time between timestamps from the server. */
   override update(dt: number): void {
     gd.sysTs += Math.floor(dt * 1000);
     this.lastFrameTs = gd.sysTs;
   }
 
-  /** A reply that came during the pause has already made up for some of it. */
+  /** A reply received during the pause has already advanced the clock by part of the time. */
   private skipTime(seconds: number): void {
     const caughtUp = Math.max(0, gd.sysTs - this.lastFrameTs);
     gd.sysTs += Math.max(0, Math.round(seconds * 1000) - caughtUp);

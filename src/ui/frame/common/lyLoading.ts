@@ -5,7 +5,7 @@ import type { LoadingArgument } from '../stacks/loadingStack';
 
 const FADE_TIME = 0.3;
 
-/** Keeps the player waiting: takes all touches, and after a while shows that something is going on. */
+/** The loading view. It blocks all touches and shows a spinner after a delay. */
 export class LyLoading extends UIBase {
   skt!: Skeleton;
 

@@ -11,8 +11,8 @@ import { DialogTitle } from './dialogTitle';
 import { PfLayerOther } from './pfLayerOther';
 
 /**
- * What every dialog frame is made of: the sheet, the title on a brush stroke ("titleBar", its gleam "titleSkeN"), and the
- * buttons "btnHelp" and "btnClose".
+ * The parts that all dialog frames share: the sheet, the title on a brush stroke ("titleBar", with its gleam
+ * "titleSkeN"), and the buttons "btnHelp" and "btnClose".
  */
 export const DialogSheet = () => (
   <>

@@ -2,17 +2,17 @@ import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';
 
-/** A title of more characters begins at the left; a shorter one stands in the middle of its brush stroke. */
+/** A title longer than this is left-aligned; a shorter one is centred on its brush stroke. */
 const SHORT = 4;
 const LEFT = -294;
 const MIDDLE = -209;
 
-/** The brush stroke begins here and is never shorter than this. Its end runs out into dry hairs, where no title can be read. */
+/** The start and minimum length of the brush stroke. Its frayed end can't carry legible text. */
 const STROKE_START = -341;
 const LEAST_STROKE = 300;
 const FULL_PART = 0.62;
 
-/** Keeps a dialog's title in its place on a stroke that is long enough. */
+/** Positions a dialog's title and stretches the brush stroke to fit it. */
 export class DialogTitle extends Component {
   title!: Label;
   stroke!: Node;

@@ -4,7 +4,7 @@ import type { UIBase } from '../base/uiBase';
 import { gui } from '../gui';
 import type { DialogOptions, PfDialog } from './pfDialog';
 
-/** Something that a layer puts around its own content: a dialog's sheet, a row of tabs. */
+/** A frame that a layer puts around its content, such as a dialog sheet or a tab row. */
 export abstract class LayerFrame extends Component {
   abstract init(options: { host: UIBase }): void;
 }
@@ -19,7 +19,7 @@ export interface Frames {
   pfDialog: PfDialog;
 }
 
-/** Puts a frame on the host layer and hands it the options. */
+/** Builds a frame on the host layer and initialises it with the options. */
 export function createFrame<Key extends keyof Frames>(
   key: Key,
   options: Parameters<Frames[Key]['init']>[0] & { host: UIBase },
@@ -30,5 +30,5 @@ export function createFrame<Key extends keyof Frames>(
   return frame as Frames[Key];
 }
 
-/** The common sheet of dialogs with its title, around the layer's content. */
+/** Wraps the layer's content in the standard dialog sheet with a title. */
 export const createDialog = (options: DialogOptions): PfDialog => createFrame(BUILDER.PFDIALOG, options);

@@ -6,7 +6,7 @@ import { BUILDER } from '@/core/constants/assetNames';
 import { UIBase } from '../base/uiBase';
 import { gui } from '../gui';
 
-/** What the table of layers holds for one page of a layer: the link that it belongs to, or its money bar. */
+/** Reads the link id or money bar id of one page from the layer's table row. */
 export function globalLayerInfo(
   layer: string,
   field: 'linkId' | 'lowestLinkId' | 'linkIds' | 'itemMonitor',
@@ -27,11 +27,11 @@ export enum MoneyListStyle {
   col = 1,
 }
 
-/** What a money bar is built with. */
+/** The parameters of a money bar. */
 export interface MoneyListOptions {
   ids: number[];
   isLeft: boolean;
-  /** From the edge that it keeps to, and from the top. */
+  /** Distance from the side edge and from the top. */
   pos: readonly number[];
   style: MoneyListStyle;
 }
@@ -42,7 +42,7 @@ export abstract class MoneyList extends UIBase {
   abstract setStytle(style: MoneyListStyle): void;
 }
 
-/** Puts a money bar below a node. */
+/** Adds a money bar to a node. */
 export function getMoneyList2(
   ids: number[],
   parent: Node,

@@ -14,29 +14,29 @@ import { gui } from '../gui';
 import type { AlertButton, AlertInfo } from '../stacks/alertStack';
 
 const TEXT_COLOR = '#644e3d';
-/** Above this height the text has several lines, which read better from the left. */
+/** A text taller than this has several lines and is left-aligned. */
 const ONE_LINE = 58;
 const BUTTON_DISTANCE = 140;
 const COUNTDOWN_RISE = 48;
-/** What the panel needs above and below its text, and the least that it measures. */
+/** The panel's space above and below the text, and its minimum height. */
 const MARGINS = 250;
 const CHECK_BOX_ROOM = 50;
 const LEAST_HEIGHT = 340;
 
-/** The view of an alert; one that is open under the same tag is filled anew. */
+/** The view of an alert. It is reused when an alert with the same tag is opened. */
 export class LyAlert extends UIBase {
   protected override _uiType = UIType.ALERT;
-  /** The button from which both are copied. */
+  /** The template for both buttons. */
   btnPre!: Node;
-  /** The row with the box that mutes the question for today, its tick, and where it is tapped. */
+  /** The "don't ask again today" row, its tick and its hit area. */
   noTip!: Node;
   selectNode!: Node;
   selectBG: Node | null = null;
   lbContent!: RichText;
   lbTitle!: Label;
-  /** Counts down to the choice that is made by itself. */
+  /** Shows the countdown to the automatic choice. */
   lbTs!: Label;
-  /** Of the right button of a pair, and of all others. */
+  /** The frame of the right button of a pair, then the frame of all other buttons. */
   spriteFrames: string[] = [];
 
   private readonly _buttons: Node[] = [];
@@ -85,7 +85,7 @@ export class LyAlert extends UIBase {
     template.parent!.addChild(node);
     this._buttons.push(node);
 
-    // Closed first, so that an alert that the answer opens under the same tag stays.
+    // Close first, so that the handler can open a new alert under the same tag.
     const choose = () => {
       gui.closeAlert(this.node);
       cb?.();

@@ -6,7 +6,7 @@ import { colorStr } from '@/core/text/richText';
 import { gutil_char } from '@/core/text/gutil';
 import { UIBase } from '../base/uiBase';
 
-/** A rule by its row in the table of descriptions, or the text itself. */
+/** A row id in the descriptions table, or the text itself. */
 export type HelpInfo = { id: number } | { des: string; title?: string };
 
 declare module '../base/layers' {
@@ -21,7 +21,7 @@ function readHelp(info: HelpInfo): { des: string; title: string } {
   return { des: getTxt(EXlsName.TXT_DESC, info.id, 'rule'), title: getTxt(EXlsName.TXT_DESC, info.id, 'ruleTitle') };
 }
 
-/** The rules of a screen, on paper. */
+/** Shows a screen's rules in a paper dialog. */
 export class LyHelp extends UIBase {
   titleL!: Label;
   desL!: RichText;
@@ -33,7 +33,7 @@ export class LyHelp extends UIBase {
   }
 }
 
-/** The same without a title, on the night. */
+/** Shows rules on a dark panel without a title. */
 export class LyHelp2 extends UIBase {
   desL!: RichText;
 

@@ -8,22 +8,22 @@ import { PfLayerOther } from './pfLayerOther';
 export interface DialogOptions {
   /** The layer's content, which moves into the frame. */
   content: Node;
-  /** The layer that the close button closes, and whose rows give the title. */
+  /** The layer to close, whose table row also supplies the title. */
   host: UIBase;
   /** The frame becomes as wide as the content. */
   width?: boolean;
-  /** The key of the title; then the tables are not asked. */
+  /** The text key of the title, in place of the one from the tables. */
   tid?: string;
-  /** The page whose title the tables are asked for. */
+  /** The page whose title is read from the tables. */
   idx?: number;
   /** A gleam runs over the title. */
   effect?: boolean;
 }
 
-/** The sheet lies a little to the right, since the title's brush stroke stands out on the left. */
+/** The sheet is offset to the right because the title's brush stroke sticks out on the left. */
 const CONTENT_X = 12;
 const SIDE_MARGINS = 40;
-/** Above the content lies the title, below it a rim. */
+/** Space for the title above the content and for the border below it. */
 const TITLE_HEIGHT = 96;
 const FOOT_HEIGHT = 28;
 
@@ -63,7 +63,7 @@ export class PfDialog extends LayerFrame {
     gui.onclick(this.btnClose, () => gui.closeLayer(host), true);
   }
 
-  /** Puts another text in the title's place. */
+  /** Replaces the title. */
   setTitle(title: string): void {
     this.layerInfo.refreshLinkTableInfo(title);
   }

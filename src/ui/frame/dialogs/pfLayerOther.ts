@@ -10,13 +10,13 @@ import { getMoneyList2, globalLayerInfo, MoneyListStyle, type MoneyList } from '
 export class PfLayerOther extends Component {
   titleL: TidLabel | null = null;
   btnHelp: Node | null = null;
-  /** The layer whose rows are read; without it, the name of `layerNode` tells. */
+  /** The layer whose table row is read; defaults to the name of `layerNode`. */
   lyName = '';
   layerNode: Node | null = null;
-  /** The page that the layer begins with. */
+  /** The initial page. */
   idx = 0;
   style = MoneyListStyle.default;
-  /** Where the money bar is put; here, when empty. */
+  /** The parent of the money bar; defaults to this node. */
   moneyBar: Node | null = null;
 
   private _pfMoneyList: MoneyList | null = null;
@@ -31,12 +31,12 @@ export class PfLayerOther extends Component {
     this.applyFirstPage();
   }
 
-  /** Goes ahead of whatever the layer chooses itself, and would take its place otherwise. */
+  /** Runs before any override by the layer, which `start` would otherwise overwrite. */
   private applyFirstPage(): void {
     if (this._idx < 0) this.refresh(this.idx);
   }
 
-  /** Each page is applied once. */
+  /** Shows a page's title, help and money bar. It does nothing if that page is already shown. */
   refresh(page = 0): void {
     if (page === this._idx || this._isSilent) return;
     this._idx = page;
@@ -47,7 +47,7 @@ export class PfLayerOther extends Component {
     this.showMoney(globalLayerInfo(layer, 'itemMonitor', page), this.style);
   }
 
-  /** The same for a link and a money bar that the caller names. */
+  /** Like `refresh`, for an explicit link and money bar. */
   refreshByLinkID(linkId = 0, monitorId?: number, title?: string): void {
     this.applyFirstPage();
     const text = descriptionOfLink(linkId);
@@ -56,7 +56,7 @@ export class PfLayerOther extends Component {
     this.showMoney(monitorId, MoneyListStyle.default);
   }
 
-  /** Title and help alone. */
+  /** Sets only the title and the help. */
   refreshByTxtDesc(id: number, title?: string): void {
     this.applyFirstPage();
     const text = gxls.getter.getByIdAndName(EXlsName.TXT_DESC, id);
@@ -74,7 +74,7 @@ export class PfLayerOther extends Component {
     this._pfMoneyList?.setStytle(style);
   }
 
-  /** From now on the title comes from elsewhere, and there is neither help nor money. */
+  /** Hides the help and stops reading the tables; the caller sets the title. */
   silence(): void {
     this._isSilent = true;
     this.setHelp(undefined);

@@ -7,33 +7,33 @@ import { gui } from '../gui';
 
 type Template = Node | PrefabElement;
 
-/** What a ranking list shows, and how. */
+/** The options of a ranking list. */
 export interface RankOptions {
-  /** The screen that the panel is put into. */
+  /** The screen that hosts the panel. */
   host: UIBase;
   type: ERankingType;
-  /** Tells variants of one ranking apart. */
+  /** Distinguishes variants of one ranking. */
   subType?: number;
   /** The podium, the rows and the player's own row. */
   prefaprefab: { top: Template; item: Template; selfItem: Template };
-  /** Three or four column titles, and where they stand. */
+  /** Three or four column titles and their positions. */
   tips?: string[];
   tipsXPos?: number[];
-  /** The first three stand in the list, too. */
+  /** Also lists the top three in the rows. */
   keepRank123?: boolean;
-  /** Rows of the screen's own, in place of those that are fetched. */
+  /** Rows to show instead of fetching them. */
   items?: unknown[];
-  /** Asks for the places from `start` to `stop` in the screen's own way. */
+  /** Replaces the standard request for the ranks from `start` to `stop`. */
   sendCB?: (start: number, stop: number) => void;
-  /** Handed on to the podium and every row. */
+  /** Passed to the podium and to every row. */
   ext?: unknown;
-  /** The own row's distance from the panel's lower edge. */
+  /** Distance of the player's own row from the bottom of the panel. */
   adaptBot?: number;
-  /** Asks anew even if nothing else has changed. */
+  /** Fetches again even if no option has changed. */
   force?: boolean;
 }
 
-/** The common ranking list; the rankings bring it. */
+/** The base class of the shared ranking list, which the rankings system implements. */
 export abstract class RankPanel extends UIBase {
   abstract override setValue(options: Omit<RankOptions, 'host'>): void;
 }

@@ -4,7 +4,7 @@ import { ScrollView } from '@/engine/widgets/scrollView';
 import type { Place } from '@/ui/kit/place';
 import { Rich } from '@/ui/kit/text/text';
 
-/** A long text to be scrolled: the node "rules". */
+/** A scrollable text, in the node "rules". */
 export const Rules = ({ width, ...place }: Place) => (
   <node name="view" {...place}>
     <ScrollView content={ref('rules')} />

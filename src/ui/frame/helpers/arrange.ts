@@ -4,7 +4,7 @@ import { ScrollView } from '@/engine/widgets/scrollView';
 import { uisize } from '@/core/start/view';
 import { ui2d } from './ui2d';
 
-/** Spreads the active children around the node's middle, at a distance or, with two margins, over its width. */
+/** Centres the active children in a row with a fixed spacing, or spreads them between two margins. */
 export function adaptLayout(node: Node, spacing: number): void;
 export function adaptLayout(node: Node, left: number, right: number): void;
 export function adaptLayout(node: Node, first: number, right?: number): void {
@@ -15,7 +15,7 @@ export function adaptLayout(node: Node, first: number, right?: number): void {
   shown.forEach((child, index) => (child.x = (index + 0.5 - shown.length / 2) * spacing));
 }
 
-/** Puts a node so far from its parent's left or right edge; returns its new x. */
+/** Places a node at a distance from its parent's left or right edge and returns its new x. */
 export function nodeAlign(node: Node, { left, right }: { left?: number; right?: number }): number {
   const { parent, anchorX } = node;
   if (!parent || (left === undefined && right === undefined)) return 0;
@@ -25,7 +25,7 @@ export function nodeAlign(node: Node, { left, right }: { left?: number; right?: 
   return ui2d.pos(node, x).x;
 }
 
-/** How many items fit beside each other in a scroll view (or in the screen without a margin), and the gap between them. */
+/** Computes how many items fit across a scroll view (or across the screen less a margin) and the gap between them. */
 export function tranListViewParm(view: ScrollView | number, item: Node, gap?: number): { col: number; gapX: number } {
   const width = item.width * item.scaleX;
   let free = uisize().width;

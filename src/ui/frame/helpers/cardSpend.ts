@@ -6,7 +6,7 @@ export interface CardSpend {
   cards: string[];
   txt: string;
   tTitle?: string;
-  /** Offers not to ask again today, and keeps the answer under this key. */
+  /** Adds a "don't ask again today" box whose state is stored under this key. */
   noTipKey?: string;
   cb: () => void;
 }

@@ -4,7 +4,7 @@ import { Button } from '@/engine/widgets/button';
 import { Toggle } from '@/engine/widgets/toggle';
 import { baseOf, isTile, type Target, type Tile } from '../press/tile';
 
-/** Shows a target without colours, with what it holds when `recursive`; it can't be pressed then unless `button` is false. */
+/** Greys out a target, and its descendants if `recursive`. Its button is disabled too, unless `button` is false. */
 export function grayNodeState(
   target: Target | null | undefined,
   grey: boolean,
@@ -26,7 +26,7 @@ function greyOne(node: Node, grey: boolean, button: boolean): void {
   if (pressed) pressed.interactable = !grey;
 }
 
-/** The same for a tile, of which some parts keep their colours. */
+/** Greys out a tile except for the named parts. */
 export function grayTileNodeState(
   tile: Tile,
   grey: boolean,

@@ -6,10 +6,10 @@ import { sprintf } from '@/core/text/sprintf';
 import { gui } from '../gui';
 import { getTxt } from '@/config/lookups/tableRows';
 
-/** Ids below this are currencies: the player's own record counts them, the bag everything else. */
+/** Ids below this are currencies, which the user record counts. The bag counts everything else. */
 const FIRST_ITEM = 1000;
 
-/** Who counts what the player has. The systems that keep the record and the bag put their own operations in place. */
+/** The counters for what the player has. The user and bag managers install their own functions here. */
 export const holdings = {
   /** By the currency's key in the player's record. */
   currency: (_key: string): number => 0,
@@ -28,7 +28,7 @@ export function getNumById(id: number | string): number {
 /** Like `hasEnoughSpends`, but silent by default. */
 export const isItemsEnough = (goods: readonly Goods[], tells = false): boolean => hasEnoughSpends(goods, tells);
 
-/** Whether the player can pay; the first thing that is missing is told, unless `tells` is false. */
+/** Returns whether the player can pay. It shows a tip for the first missing item unless `tells` is false. */
 export function hasEnoughSpends(costs: readonly Goods[], tells = true): boolean {
   const missing = costs.find(([id, num]) => getNumById(id) < num);
   if (missing && tells) {

@@ -3,7 +3,7 @@ import type { Renderer } from '@/engine/draw/renderer';
 import type { Node } from '@/engine/node';
 import { baseOf, isTile, NODE_BASE, type Target } from '../press/tile';
 
-/** A node below this one by its path, or its component of a type. For a tile the path begins with one of its parts. */
+/** Finds a descendant, or its component, by path; null if it is missing. A tile's path starts with one of its parts. */
 export function nodelink(path: string, root: Target | null | undefined): Node | null;
 export function nodelink<T extends Component>(
   path: string,
@@ -32,7 +32,7 @@ export function setColorByHEX(renderer: Renderer | null | undefined, color: stri
 
 export const setNodeXY = (node: Node, x: number, y: number): void => node.setPosition(x, y);
 
-/** The callback as long as its owner is there; afterwards nothing. */
+/** Wraps a callback so that it does nothing once its owner is destroyed. */
 export const cbs =
   <Args extends unknown[]>(callback: (...args: Args) => void, owner: Component | Node): ((...args: Args) => void) =>
   (...args) => {

@@ -10,11 +10,11 @@ declare module '@/config/tables' {
   }
 }
 
-/** How a result code is told to the player; codes of any other type are kept quiet. */
+/** The ways to show a result code; codes of any other type are not shown. */
 const TIP = 0;
 const ALERT = 1;
 
-/** Tells the player what a result code of the server means. The fallback is a text, or another code. */
+/** Shows the message for a server result code. The fallback is a text or another code. */
 export function rcTips(code: number, fallback?: string | number): void {
   let row = gxls.getter?.getByIdAndName('rc', code);
   let message = row?.txt;

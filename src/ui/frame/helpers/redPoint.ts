@@ -13,11 +13,11 @@ export const RedPointStyle = {
 } as const;
 export type RedPointStyle = (typeof RedPointStyle)[keyof typeof RedPointStyle];
 
-/** How far from the middle towards the upper right corner. */
+/** The dot's default position, as a fraction of the way from the centre to the top right corner. */
 const CORNER = 0.8;
 const MOST = 99;
 
-/** Marks a target with a red dot that something waits there, or with how many things. */
+/** Shows or hides a red dot on a target. A number shows a badge with that count. */
 export function setNodeRedPoint(
   target: Target,
   state: boolean | number | undefined,

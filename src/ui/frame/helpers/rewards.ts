@@ -5,17 +5,20 @@ import { getTxt } from '@/config/lookups/tableRows';
 import { convertNum } from '@/core/text/shortNumber';
 import { gui } from '../gui';
 
-/** Something that is handed out: an item, or with a type a card or treasure by its own id. */
+/** A reward: an item, or a card or treasure if `$type` says so. */
 export interface RewardItem {
   id: number | string;
-  /** -1 for things that are not counted. */
+  /** -1 for rewards without an amount. */
   num: number;
   $type?: ESpecialRewardType;
-  /** Of one thing that is unlike others of its id. */
+  /** Unique id of an item that has its own state. */
   _id?: string;
 }
 
-/** A text such as "3001_2&201_500", pairs of id and number, triples with the type, or the records of an answer; for other types a list of ids. */
+/**
+ * A text such as "3001_2&201_500", [id, num] pairs, [id, num, type] triples, or the records of a reply. Rewards of
+ * other types are a list of ids.
+ */
 export type Rewards = string | readonly (readonly number[] | Partial<RewardItem> | number | string)[];
 
 declare module '../base/layers' {
@@ -46,7 +49,7 @@ function itemsOf(rewards: Rewards | null | undefined, type: ESpecialRewardType):
   });
 }
 
-/** The common pop-up of what the player has received. */
+/** Opens the standard pop-up for received rewards. */
 export function showRewardsByLY(
   rewards: Rewards | null | undefined,
   type = ESpecialRewardType.ITEM,
@@ -80,7 +83,7 @@ export function showRewardsTwoRow({
   if (items1.length || items2.length) gui.openLayer('lyShowReward2', { ...rest, items1, items2 });
 }
 
-/** One floating tip for each thing. */
+/** Shows one floating tip for each reward. */
 export function showRewardsByTips(rewards: Rewards | null | undefined): void {
   const tips = itemsOf(rewards, ESpecialRewardType.ITEM).map(({ id, num }) => {
     const item = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);

@@ -8,7 +8,7 @@ import { Atlas } from '@/core/constants/assetNames';
 const ROW = 5;
 const STAR_WIDTH = 30;
 
-/** Each colour stands for five more stars; there is no fourth one. */
+/** Each colour tier covers five stars; tier 4 doesn't exist. */
 const tierOf = (count: number): number => (count > 15 ? 5 : count > 10 ? 3 : count > 5 ? 2 : 1);
 
 /** Shows the stars of the highest colour, 1 to 5, as copies of the row's first child. */
@@ -24,14 +24,14 @@ function fillRow(row: Node | null | undefined, count: number, frame: string): No
   return stars;
 }
 
-/** Stars in a row around its middle; a negative gap lets them overlap. */
+/** Shows a centred row of stars; a negative gap makes them overlap. */
 export function productStars(row: Node | null | undefined, count: number, gap = -10): void {
   const stars = fillRow(row, count, `star_${tierOf(count)}`);
   const step = (stars[0]?.width || STAR_WIDTH) + gap;
   stars.forEach((star, index) => star.setPosition((index - (stars.length - 1) / 2) * step, 0));
 }
 
-/** Stars that the row's own layout places; grey ones have not been reached. */
+/** Shows stars placed by the row's own layout; stars not yet reached are grey. */
 export function productStars2(row: Node | null | undefined, count: number, grey = false): void {
   fillRow(row, count, grey ? 'star_0' : `star_${tierOf(count)}`);
   row?.getComponent(Layout)?.apply();

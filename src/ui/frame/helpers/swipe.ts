@@ -1,10 +1,10 @@
 import { isAlive } from '@/engine/component';
 import type { Node } from '@/engine/node';
 
-/** A shorter way is a tap. */
+/** A shorter drag counts as a tap. */
 const SWIPE = 30;
 
-/** The node follows the finger sideways, tells which way it was swiped or that it was tapped, and goes back. */
+/** Makes the node follow a sideways drag, reports the swipe direction or a tap, and moves the node back. */
 export function sliderLR(
   node: Node,
   onRight?: (() => void) | null,

@@ -10,10 +10,10 @@ const pointOf = (x: Pair<Point>, y?: number): Partial<Point> => (typeof x === 'o
 const sizeOf = (width: Pair<Size>, height?: number): Partial<Size> =>
   typeof width === 'object' ? width : { width, height };
 
-/** Children of this name only cut out what others show. */
+/** Children with this name only serve as masks. */
 const MASK_NODE = 'MASK_NODE';
 
-/** Reads or changes one property of a node, given as numbers or as a record; what is left out stays. */
+/** Reads or sets one property of a node, given as numbers or an object. Omitted values are unchanged. */
 // oxlint-disable-next-line typescript/no-extraneous-class
 export class ui2d {
   static pos(node: Node, x?: Pair<Point>, y?: number): Point {
@@ -27,7 +27,7 @@ export class ui2d {
     node.setPosition(node.x + (by.x ?? 0), node.y + (by.y ?? 0));
   }
 
-  /** A single number goes for both axes. */
+  /** A single number applies to both axes. */
   static scale(node: Node, x: Pair<Point>, y?: number): void {
     const to = typeof x === 'number' ? { x, y: y ?? x } : pointOf(x, y);
     node.scale = { x: to.x ?? node.scaleX, y: to.y ?? node.scaleY };
@@ -39,7 +39,7 @@ export class ui2d {
     return node.size;
   }
 
-  /** Of a scroll view, with the part of it that shows the content. */
+  /** Resizes a scroll view together with its viewport. */
   static svSize(node: Node, width?: Pair<Size>, height?: number): Size {
     const size = this.size(node, width, height);
     const view = node.getComponent(ScrollView)?.view;
@@ -60,13 +60,13 @@ export class ui2d {
     return node.priority;
   }
 
-  /** Degrees; a flat node turns around z alone. */
+  /** In degrees. Only the z axis has an effect. */
   static euler(node: Node, x?: number | { x?: number; y?: number; z?: number }, _y?: number, z?: number): number {
     node.angle = (typeof x === 'object' ? x.z : z) ?? node.angle;
     return node.angle;
   }
 
-  /** 0 to 255: of what the node itself draws, else of the node with all below it. */
+  /** Sets the alpha (0 to 255) of the node's renderer, or the node's opacity if it has none. */
   static opacity(node: Node, value: number): void {
     if (!isAlive(node)) return;
     const renderer = node.getComponent(Renderer);
@@ -74,7 +74,7 @@ export class ui2d {
     else node.opacity = value;
   }
 
-  /** Whether all that is drawn at and below the node shows. */
+  /** Enables or disables every renderer on and below the node. */
   static visible(node: Node, shows: boolean): void {
     for (const renderer of node.getComponentsInChildren(Renderer)) renderer.enabled = shows;
   }

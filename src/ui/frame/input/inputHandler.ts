@@ -4,16 +4,16 @@ import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { env } from '@/core/start/env';
 import { gui } from '../gui';
 
-/** How far the client has started; each level knows the keys of those before it too. */
+/** How far start-up has got. Each level includes the keys of the earlier levels. */
 export enum InputLevel {
   NORMAL,
-  /** All tables are there. */
+  /** The tables are loaded. */
   SCUPDATE,
   /** The main scene has started. */
   SCMAIN,
 }
 
-/** Developers' keys. They work in a desktop test, and on the development server once debug is switched on. */
+/** Keyboard shortcuts for developers. They work in a desktop test, and on the development server with debug on. */
 export class InputHandler {
   static readonly InputLevel = InputLevel;
   private static single: InputHandler | undefined;
@@ -29,7 +29,7 @@ export class InputHandler {
     ['Space', { level: InputLevel.SCMAIN, action: skipTutorial }],
   ]);
 
-  /** Gives a key ("KeyG") an action from a level on. Whoever owns what the key opens binds it. */
+  /** Binds a key ("KeyG") to an action from the given level on. The system that owns the action calls this. */
   bind(level: InputLevel, code: string, action: () => void): void {
     this.shortcuts.set(code, { level, action });
   }
@@ -51,7 +51,7 @@ export class InputHandler {
   }
 }
 
-/** Ends a running tutorial for good, and the notices about functions that have opened. */
+/** Ends the running tutorial for good and dismisses the notices of unlocked features. */
 function skipTutorial(): void {
   if (gd.val('isGuiding')) {
     gd.local.set('_$GuidingSkip', true);

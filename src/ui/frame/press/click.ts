@@ -11,12 +11,12 @@ import { baseOf, isTile, type Target } from './tile';
 
 export type ClickHandler = (button: Button, touch: NodeTouch) => void;
 
-/** How a press shows: true grows the button, false shows nothing, "GRAY" darkens it, a picture takes the place of its own. */
+/** The press feedback: true scales the button, false has none, "GRAY" darkens it, and a frame replaces its sprite. */
 export type PressLook = boolean | 'GRAY' | SpriteFrame;
 
 const EFFECT_PIPE = 0;
 
-/** Gives the target its one click handler, with the sound of a click. */
+/** Sets the target's click handler, replacing any previous one. A click also plays the click sound. */
 export function onclick(
   target: Target | null | undefined,
   handler?: ClickHandler | null,
@@ -29,7 +29,7 @@ export function onclick(
   });
 }
 
-/** The same without a sound. */
+/** Like `onclick`, without the sound. */
 export function onclick0(
   target: Target | null | undefined,
   handler?: ClickHandler | null,
@@ -66,7 +66,7 @@ function buttonOf(target: Target): Button | null {
   return button;
 }
 
-/** The node's button, or a new one. One that `offclick` has taken away is still there until the end of the frame. */
+/** Returns the node's button or adds one. A button removed by `offclick` lingers until the end of the frame. */
 const buttonOn = <T extends Button>(node: Node, type: ComponentClass<T> & (new () => T)): T =>
   node.getComponents(type).find(isAlive) ?? node.addComponent(type);
 
@@ -95,7 +95,7 @@ function setLook(button: Button, look: PressLook | undefined, disabled: SpriteFr
   }
 }
 
-/** The target can't be pressed any more. */
+/** Removes the target's button and click handler. */
 export function offclick(target: Target | null | undefined): void {
   const node = target && baseOf(target);
   if (!isAlive(node)) return;
@@ -103,17 +103,17 @@ export function offclick(target: Target | null | undefined): void {
   node.off('click');
 }
 
-/** Called while the finger stays down; a true result ends that. */
+/** Called repeatedly while the button is held. Return true to stop. */
 export type RepeatHandler = () => boolean | void;
 
-/** Owner of what `onhover` listens to, so that the next call finds it. */
+/** The owner of the listeners that `onhover` adds, so that the next call can remove them. */
 const HOVER = {};
 /** The repeat that runs on each button, so that a later registration can still end it. */
 const repeats = new WeakMap<Button, () => void>();
 
 /**
- * A click that repeats while the finger stays down: first after `delay` seconds, then every `interval`. Letting go runs
- * the handler once more. Without a handler of its own (or with a look in its place) the repetition runs the click's.
+ * Sets a click handler that repeats while the button is held: first after `delay` seconds, then every `interval`.
+ * Releasing runs the handler once more. `repeat` defaults to the click handler and may be a press look instead.
  */
 export function onhover(
   node: Node,

@@ -3,7 +3,7 @@ import type { Point } from '@/engine/math';
 import { Button } from '@/engine/widgets/button';
 import { nodesOf, type Tile } from './tile';
 
-/** Lies on the base of a tile and shows the press on all of its parts. */
+/** The button on a tile's base; it shows the press on all of the tile's parts. */
 export class ETileButton extends Button {
   tile: Tile | null = null;
 

@@ -1,10 +1,10 @@
 import type { Node } from '@/engine/node';
 import type { Point } from '@/engine/math';
 
-/** In a path: the tile's base, or the node itself. */
+/** The path of a tile's base, or of the node itself. */
 export const NODE_BASE = '$base';
 
-/** What the frame asks of several nodes that stand, move and fade as one, such as the cell of a list. */
+/** A group of nodes that move and fade as one, such as a list cell. */
 export interface Tile {
   readonly isValid: boolean;
   readonly name: string;
@@ -15,12 +15,12 @@ export interface Tile {
   add(part: Node): void;
 }
 
-/** What can be pressed, greyed or marked. */
+/** A node or tile that can be pressed, greyed out or given a red dot. */
 export type Target = Node | Tile;
 
 export const isTile = (target: object): target is Tile => 'link' in target && 'list' in target;
 
-/** The one node that stands for the target. */
+/** Returns the node itself, or a tile's base. */
 export const baseOf = (target: Target): Node | null => (isTile(target) ? target.link(NODE_BASE) : target);
 
 export function nodesOf(target: Target): Node[] {

@@ -15,7 +15,7 @@ import { siblingChildByPriority } from './siblings';
 export interface AlertButton {
   text?: string;
   cb?: () => void;
-  /** Presses itself after so many seconds. */
+  /** The button is pressed automatically after this many seconds. */
   ts?: number;
 }
 
@@ -25,13 +25,13 @@ export interface AlertInfo {
   content: string;
   title?: string;
   ok?: AlertButton;
-  /** A second button; a function alone only hears of a tap beside the alert, with true. */
+  /** The second button. A bare function adds no button and is called with true on a tap outside the alert. */
   cancel?: (Omit<AlertButton, 'cb'> & { cb?: (beside?: true) => void }) | ((beside?: true) => void);
-  /** Offers not to ask again today, and keeps the answer under this key. While it holds, `ok` runs at once. */
+  /** Adds a "don't ask again today" box whose state is stored under this key. While it is ticked, `ok` runs at once. */
   noTipKey?: string;
-  /** A tap beside the alert closes it. */
+  /** Lets a tap outside the alert close it. */
   enableClose?: boolean;
-  /** Where the pictures in `content` come from; else from the items. */
+  /** The atlas for images in `content`; defaults to the item atlas. */
   imageAtlas?: SpriteAtlas;
 }
 
@@ -40,14 +40,14 @@ export const AlertStackEvent = {
   ALERT_CLOSE: 'EVENT_ALERT_CLOSE',
 } as const;
 
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
-    EVENT_ALERT_OPEN: { tag: string };
-    EVENT_ALERT_CLOSE: { tag: string };
+    [AlertStackEvent.ALERT_OPEN]: { tag: string };
+    [AlertStackEvent.ALERT_CLOSE]: { tag: string };
   }
 }
 
-/** Knows which questions the player doesn't want to be asked today. */
+/** Remembers which questions the player has muted for today. */
 export class AlertStackHelper {
   check(key: string): boolean {
     return gd.sysTs < gd.user.get(key, 0);
@@ -63,7 +63,7 @@ interface Entry {
 
 const FADE_TIME = 0.1;
 
-/** The alerts of one panel, each known by a tag. */
+/** The alerts of one panel, identified by tag. */
 export class AlertStack extends EventContract {
   private readonly _stack = new EMap<Entry>();
   private _panel: Node | null = null;
@@ -81,7 +81,7 @@ export class AlertStack extends EventContract {
     this._helper = helper;
   }
 
-  /** An alert that is open under the tag takes the new content. */
+  /** Opens an alert, or replaces the content of the open alert with the same tag. */
   open(data: AlertInfo, priority: number = PRIORITY.ALERT, tag = ''): void {
     const { _panel: panel, _prefab: prefab } = this;
     if (!prefab || !isAlive(panel)) return;
@@ -111,7 +111,7 @@ export class AlertStack extends EventContract {
     return this._stack.add(tag, { node, tag, priority, data });
   }
 
-  /** By tag or node; all of a priority and below it; or "all". No button's action runs. */
+  /** Closes by tag or node, up to a priority, or "all". No button callback runs. */
   close(target?: string | number | Node | null): void {
     if (target === undefined || target === null) return;
     const closing = this._stack.filter(({ node, tag, priority }) => {
@@ -133,7 +133,7 @@ export class AlertStack extends EventContract {
     return this._stack.count;
   }
 
-  /** A tap beside the alert while it lies on top. */
+  /** Handles a tap on the mask while this alert is on top. */
   onMaskClick(node: Node): void {
     const entry = this._stack.find((one) => one.node === node);
     if (!entry) {
@@ -144,12 +144,12 @@ export class AlertStack extends EventContract {
     const { enableClose, cancel } = entry.data;
     if (!enableClose) return;
     const heard = typeof cancel === 'function' ? cancel : cancel?.cb;
-    // First closed, so that what the handler opens under the same tag stays.
+    // Close first, so that the handler can open a new alert under the same tag.
     this.close(entry.tag);
     heard?.(true);
   }
 
-  /** Forgets everything; the nodes stay. */
+  /** Resets the stack without destroying any node. */
   clear(): void {
     this._stack.clear();
     this._panel = null;

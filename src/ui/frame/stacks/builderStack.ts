@@ -3,7 +3,7 @@ import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { UIBase } from '../base/uiBase';
 
-/** Widgets that any screen can make by their key. */
+/** The registry of widgets that any screen can build by key. */
 class BuilderStack {
   private readonly _prefabs = new Map<string, PrefabElement>();
 

@@ -23,20 +23,20 @@ import { siblingChildByPriority } from './siblings';
 export type StackTag = 'GUI' | 'COMMONUI' | 'MAINUI';
 
 export const LayerStackEvent = {
-  /** A layer begins to load. */
+  /** A layer has started to load. */
   UI_PRE_OPEN: 'EVENT_UI_PRE_OPEN',
   UI_OPEN: 'EVENT_UI_OPEN',
   UI_CLOSE: 'EVENT_UI_CLOSE',
 } as const;
 
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
-    EVENT_UI_PRE_OPEN: { tag: StackTag; name: string };
-    /** `isFirst` is false for a layer that was open already. `visible`: no full screen hides what lies under the panel. */
-    EVENT_UI_OPEN: { tag: StackTag; name: string; isFirst: boolean; visible?: boolean };
-    /** The name "all" stands for all but those in `filter`. */
-    EVENT_UI_CLOSE: { tag: StackTag; name: string; visible: boolean; filter?: readonly string[] };
-    /** The children of a panel have changed, so its mask may belong elsewhere. */
+    [LayerStackEvent.UI_PRE_OPEN]: { tag: StackTag; name: string };
+    /** `isFirst` is false if the layer was already open. `visible` is true if no full screen covers the scene. */
+    [LayerStackEvent.UI_OPEN]: { tag: StackTag; name: string; isFirst: boolean; visible?: boolean };
+    /** The name "all" means every layer except those in `filter`. */
+    [LayerStackEvent.UI_CLOSE]: { tag: StackTag; name: string; visible: boolean; filter?: readonly string[] };
+    /** A panel's children have changed, so its mask may have to move. */
     mask: { tag: StackTag; type: 'layer' | 'alert' };
   }
 }
@@ -44,7 +44,7 @@ declare module '@/core/events/eventDispatcher' {
 /** What `close` takes: a layer by name, node or component; -1 for the topmost; "all", with a list of names to keep. */
 export type CloseTarget = string | Node | Component | -1;
 
-/** A load that has not answered by then is given up, and the layer can be opened anew. */
+/** Milliseconds after which a pending load is abandoned, so that the layer can be opened again. */
 const LOAD_PATIENCE = 10000;
 const FADE_TIME = 0.1;
 
@@ -65,7 +65,7 @@ export class LayerStack extends EventContract {
     this._panel = panel;
   }
 
-  /** Forgets everything; the nodes stay. */
+  /** Resets the stack without destroying any node. */
   clear(): void {
     this._stack.clear();
     this._loadingLayer.clear();
@@ -114,7 +114,7 @@ export class LayerStack extends EventContract {
       } else if (prefab && isAlive(this._panel)) {
         this.create(name, prefab, this._panel, parameters, onOpened);
       } else if (error) {
-        // The asset's own line in the console says why.
+        // The loader has already logged the cause.
         this.emit(UIEvent.FLOAT_TIPS, [gutil_char('NET_UNSTABLE')]);
       }
     });
@@ -129,7 +129,7 @@ export class LayerStack extends EventContract {
       node.destroy();
       throw new Error(`ERROR:cannot find UIBase of ${name}`);
     }
-    // The layer holds its prefab, and gives it back at its end with all else that it loaded.
+    // The layer holds a reference to its prefab and releases it with its other assets.
     assets.addRef(prefab);
     component.extDependList.push(assets.uuidOf(prefab)!);
     this._stack.add(name, node);
@@ -212,7 +212,7 @@ export class LayerStack extends EventContract {
     return (this._loadingLayer.get(name)?.ts ?? 0) > Date.now();
   }
 
-  /** Takes in a node that was made elsewhere; false when the name is taken. */
+  /** Adds a node that was created elsewhere; returns false if the name is taken. */
   add(name: string, node: Node): boolean {
     if (this._stack.has(name)) return false;
     this._stack.add(name, node);
@@ -232,7 +232,7 @@ export class LayerStack extends EventContract {
     return this._topLayer === name;
   }
 
-  /** Brings an open layer above the others of its priority; tells whether it moved. */
+  /** Brings an open layer above the others of its priority; returns whether it moved. */
   top(name: string): boolean {
     const node = this.get(name);
     if (!node || !siblingChildByPriority(node, node.getComponent(UIBase)!, this._panel!)) return false;
@@ -253,7 +253,7 @@ export class LayerStack extends EventContract {
     loadingStack.show(argument, priority);
   }
 
-  /** Hides what lies below a full screen; true when there is none, so that what lies under the panel can be seen. */
+  /** Hides the layers below a full screen. Returns true if there is none, so the scene is visible. */
   private _updateVisible(): boolean {
     this._topLayer = '';
     let visible = true;
@@ -274,8 +274,8 @@ export class LayerStack extends EventContract {
 }
 
 /**
- * Runs a screen's own code. A fault in it must not leave the stack half done, with a layer that could never be closed.
- * False when the layer has gone by then: it may have found nothing to show, and closed itself.
+ * Runs a screen's hook and catches its exceptions, which would leave a layer that can never be closed. Returns false if
+ * the layer closed itself in the hook.
  */
 function run(layer: Node, what: string, code: () => void): boolean {
   try {
@@ -286,7 +286,7 @@ function run(layer: Node, what: string, code: () => void): boolean {
   return isAlive(layer);
 }
 
-/** As large as the panel from the beginning, and when the window changes. */
+/** Sizes the node to the panel, now and whenever the window is resized. */
 function fill(node: Node, panel: Node): void {
   node.size = panel.size;
   const align = node.getComponent(Align) ?? node.addComponent(Align);

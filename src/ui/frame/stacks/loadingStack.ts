@@ -4,12 +4,12 @@ import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { UIBase } from '../base/uiBase';
 
-/** False hides. A record limits the view: it goes after `ts` seconds, and its spinner comes after `delay` seconds. */
+/** False hides the view. With an object it hides after `ts` seconds, and its spinner appears after `delay` seconds. */
 export type LoadingArgument = boolean | { ts?: number; delay?: number };
 
 /**
- * The one view that keeps the player waiting. It belongs to the caller with the lowest number: who has a higher one can
- * neither take it over nor hide it.
+ * Manages the single loading view. The caller with the lowest priority number owns it; a caller with a higher number
+ * can neither take it over nor hide it.
  */
 class LoadingStack {
   private _panel: Node | null = null;

@@ -2,8 +2,8 @@ import type { Node } from '@/engine/node';
 import { UIBase } from '../base/uiBase';
 
 /**
- * Puts a layer or alert in its place among the panel's children: above the topmost one of the same or a lower priority.
- * Tells whether it moved; one that moved is shown.
+ * Moves a layer or alert above the topmost sibling of the same or a lower priority. Returns whether it moved; a moved
+ * node is also activated.
  */
 export function siblingChildByPriority(node: Node, component: UIBase, panel: Node): boolean {
   if (!node.parent) panel.addChild(node);
@@ -20,7 +20,7 @@ export function siblingChildByPriority(node: Node, component: UIBase, panel: Nod
   }
   const now = node.siblingIndex;
   if (now === target) return false;
-  // Its own place below closes up when it leaves it.
+  // Taking the node out of a lower position shifts the target index down by one.
   node.siblingIndex = now < target ? target - 1 : target;
   node.active = true;
   return true;

@@ -5,21 +5,20 @@ import type { PrefabElement } from '@/engine/prefab/element';
 import { hasTweens } from '@/engine/tween';
 import { Button } from '@/engine/widgets/button';
 import { EventContract } from '@/core/events/eventContract';
-import type { Heard } from '@/core/events/eventDispatcher';
 import type { OnOpened } from '../base/layers';
 import { UIBase } from '../base/uiBase';
 import { UIType } from '../base/uiType';
 import { AlertStack, type AlertInfo, type AlertStackHelper } from './alertStack';
 import { LayerStack, type CloseTarget, type StackTag } from './layerStack';
 
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
-    /** Shows the mask where it belongs, or takes it away, whatever it did last. */
+    /** Forces the mask to be shown or hidden, regardless of its last state. */
     'force-mask': { tag: StackTag; value: boolean };
   }
 }
 
-/** The prefab of alerts, and who knows which of them the player has muted. */
+/** The alert prefab and the store of muted alerts. */
 export interface AlertSetup {
   assets: PrefabElement;
   helper: AlertStackHelper;
@@ -27,7 +26,7 @@ export interface AlertSetup {
 
 const TAG = 'GUI';
 
-/** The layers and alerts above the scene, on one panel, with the one dim mask that lies under the topmost of them. */
+/** The layers and alerts above the scene. They share one panel and one dim mask under the topmost of them. */
 class UIStack extends EventContract {
   private readonly _layer = new LayerStack(TAG);
   private readonly _alert = new AlertStack(TAG);
@@ -47,7 +46,12 @@ class UIStack extends EventContract {
     this._last_masked = false;
     mask.remove();
     this.off(['mask', 'force-mask']);
-    this.on(['mask', 'force-mask']);
+    this.on('mask', ({ tag }) => {
+      if (tag === TAG) this._doMask(true);
+    });
+    this.on('force-mask', ({ tag, value }) => {
+      if (tag === TAG) this._doMask(value, true);
+    });
     mask.getOrAddComponent(Button);
     mask.off('click');
     mask.on('click', this._onMaskClick, this);
@@ -95,12 +99,6 @@ class UIStack extends EventContract {
     return this._alert.count;
   }
 
-  override onEvents(...[name, data]: Heard<'mask' | 'force-mask'>): void {
-    if (data.tag !== TAG) return;
-    if (name === 'mask') this._doMask(true);
-    else this._doMask(data.value, true);
-  }
-
   private _doMask(show: boolean, force = false): void {
     const { _mask: mask } = this;
     if (!isAlive(mask)) return;
@@ -112,7 +110,7 @@ class UIStack extends EventContract {
     this._last_masked = !!over;
   }
 
-  /** The node that the mask belongs under. Independent layers on top have none, dark ones allow none at all. */
+  /** Returns the node that the mask goes under. Independent layers are skipped, and a dark one allows no mask. */
   private findMasked(): Node | null {
     for (const child of this._panel?.children.toReversed() ?? []) {
       const type = child !== this._mask && isAlive(child) && child.getComponent(UIBase)?.uiType;
@@ -134,7 +132,7 @@ class UIStack extends EventContract {
 
   private _onMaskClick(): void {
     const top = this._panel?.children.at(-1);
-    // Still coming or going.
+    // The top layer is still animating in or out.
     if (!top || hasTweens(top)) return;
     const component = top.getComponent(UIBase);
     if (!component) {

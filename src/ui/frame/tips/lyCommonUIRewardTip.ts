@@ -19,21 +19,21 @@ declare module '@/core/events/gameEvents' {
   }
 }
 
-/** Where a thing is kept, as its row says. */
+/** Where an item is kept, according to its table row. */
 const MONEY = 1;
 const BAG = 2;
 
 const STREAK_LENGTH = 425;
-/** The streaks set off one after another within this time, but not slower than this. */
+/** The total time over which the streaks start, and the longest gap between two. */
 const STAGGER_TIME = 0.32;
 const MOST_STAGGER = 0.06;
 const LIFE = 1;
 
 /** Rewards fly from their cells to the money bar or the bag. */
 export class LyCommonUIRewardTip extends UIBase {
-  // It comes and goes by itself, whatever the other overlays do.
+  // It is independent of the other overlays.
   protected override _uiType = UIType.INDEPEND;
-  /** Its children are the streaks: no more than these are drawn at once. */
+  /** Its children are the pool of streaks, which limits how many are drawn at once. */
   lines!: Node;
   moneyN!: Node;
   bagN!: Node;

@@ -11,23 +11,23 @@ import { Atlas } from '@/core/constants/assetNames';
 import { UIEvent } from '@/core/events/uiEvent';
 import { UIBase } from '../base/uiBase';
 
-/** Seconds from one tip to the next, and how long each is there. */
+/** Seconds between tips, and how long each stays. */
 const PACE = 0.1;
 const LIFE = 2;
 const RISE_TIME = 0.2;
-/** Between one tip and the next. */
+/** The vertical gap between tips. */
 const GAP = 4;
-/** Above and below a text of several lines. */
+/** The margin above and below a multi-line text. */
 const MARGIN = 6;
-/** Marks the movement of a rising tip. */
+/** The tag of a tip's rising tween. */
 const RISE = 100;
-/** "fight_12345_+67": the new combat power, and what it has gained. */
+/** The prefix of a combat power tip. "fight_12345_+67" holds the new value and the gain. */
 const POWER = 'fight_';
 const POWER_SLIDE = 150;
 
 /** Shows short messages over every screen, one after another, and gains of combat power on a banner. */
 export class PfTipsPanel extends UIBase {
-  /** The tip from which all are copied. It rises from where this one stands to the panel's origin. */
+  /** The tip template. A tip rises from this node's position to the panel's origin. */
   tip!: Node;
   panel!: Node;
   /** The banner for combat power, and its flash. */

@@ -84,7 +84,7 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
     return this.items.length > 0;
   }
 
-  /** Fills one cell anew, or all whose row passes a test, perhaps with other data. */
+  /** Redraws one cell, or every cell whose row matches the predicate, optionally with new data. */
   refresh_item(
     which: number | ((data: Row, index: number) => boolean),
     data?: Row | ((old: Row, index: number) => Row),
@@ -109,7 +109,7 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
     this.callbacks.item_setter.call(this.cb_host, item.node, item.data, which);
   }
 
-  /** -1 selects none. The number outlives a change of the rows, so screens that fill a list anew begin with -1. */
+  /** -1 selects none. The index survives a change of data, so select -1 first after refilling a list. */
   select_item(index: number): void {
     if (index === this._selected_index) return;
     this.mark(this._selected_index, false);

@@ -1,4 +1,4 @@
-/** Where an item of a grid lies: x from the content's centre line or left edge, y from its top or centre line. */
+/** The position of a grid item: x from the content's centre line or left edge, y from its top or centre line. */
 export type Place = [x: number, y: number];
 
 /** How far the first cell of a line of `cells` lies from the line's centre. */

@@ -9,7 +9,7 @@ import { LayoutUtil, type Place } from './layoutUtil';
 import { alignWithin, contentOf } from './scrollArea';
 import { Way } from './way';
 
-/** Where the items of a list lie in the content of its scroll view, whether or not anybody sees them. */
+/** Computes the positions of all items in the scroll content, visible or not. */
 export abstract class ListPlan<Row, Cell extends ListCell> {
   readonly scrollview: ScrollView;
   readonly content: Node;
@@ -19,12 +19,12 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
   readonly gap_y: number;
   readonly padding_begin: number;
   readonly padding_end: number;
-  /** Of the window. */
+  /** The size of the viewport. */
   width: number;
   height: number;
   row: number;
   col: number;
-  /** How many rows and columns one window holds. */
+  /** The number of rows and columns that fit in the viewport. */
   row_max: number;
   col_max: number;
   readonly item_width: number;
@@ -40,7 +40,7 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
   protected data: Row[] = [];
   /** A copy of `data` that items are made from, since its owner may sort or splice the array before the next refill. */
   protected snapshot: Row[] = [];
-  /** Made only when somebody asks for them, so that a long list opens as fast as a short one. See `itemAt`. */
+  /** Created on demand, so that a long list opens as fast as a short one. See `itemAt`. */
   protected items: (ListItem<Row, Cell> | undefined)[] = [];
 
   constructor(options: ListOptions<Row, Cell>) {
@@ -120,7 +120,7 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
     return item;
   }
 
-  /** Where an item lies in the grid, before paddings. */
+  /** The position of an item in the grid, without paddings. */
   protected getItemPos(index: number): Place {
     const { item_width, item_height, gap_x, gap_y, auto_center, items } = this;
     if (this.direction === ListViewDir.Vertical)
@@ -176,12 +176,12 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
     else this.content.setSize(length, last ? this.height : this.content.height);
   }
 
-  /** How long the content is that ends with this item. */
+  /** The length of the content up to and including this item. */
   protected lengthTo(last: ListItem<Row, Cell>): number {
     return this.far(last) + this.padding_end;
   }
 
-  /** To the start. */
+  /** Scrolls to the start. */
   protected def_pos(): void {
     this.offset = 0;
   }
@@ -201,7 +201,7 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
     return this.direction === ListViewDir.Vertical ? item.height || this.item_height : item.width || this.item_width;
   }
 
-  /** Where the list is scrolled to when it begins with this item. */
+  /** The scroll offset at which this item is first in the viewport. */
   protected startOf(item: ListItem<Row, Cell>): number {
     return this.near(item) - this.padding_begin;
   }
@@ -214,7 +214,7 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
     return Math.max(0, this.content[this.way.size] - this.windowLength);
   }
 
-  /** How far the list is scrolled. Beyond its ends it is less than 0, or more than there is. */
+  /** The scroll offset. It is out of range while the list is pulled beyond an end. */
   protected get offset(): number {
     return this.way.offset(this.content, this.scrollview.view, this.windowLength);
   }

@@ -31,12 +31,12 @@ const listsByContent = new WeakMap<Node, { readonly visibleCells: Node[] }>();
 export const childrenInRowOrder = (node: Node): readonly Node[] =>
   listsByContent.get(node)?.visibleCells ?? node.children;
 
-/** The cells of a list: those in sight, and those that left the window and wait to be filled anew for an item that enters it. */
+/** Manages a list's cells: the visible ones, and a pool of those that left the viewport. */
 export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Row, Cell> {
   readonly effect: EntryEffect<Cell>;
   /** Cells out of use, by the kind of item that they can show. They stay in the content. */
   protected readonly pools: Cell[][] = [];
-  /** Where each cell goes back to; its item may have become one of another kind. */
+  /** The pool that each cell returns to, since its item may have changed kind. */
   private readonly origins = new WeakMap<Cell, Cell[]>();
   protected callbacks: ListCallbacks<Row, Cell>;
   protected readonly auto_scrolling: boolean;
@@ -45,7 +45,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
   protected _stop_index = -1;
   /** Items of the visible range that have been looked after since it changed. */
   private _renderIdx = 0;
-  /** How many more cells appear with an effect: any, and those that are newly made. */
+  /** The number of cells still to appear with the entry effect: in total, and among newly created ones. */
   protected _curEffectCount = 0;
   protected _newEffectCount = 0;
   /** No item outside these has a node. */
@@ -138,7 +138,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
     });
   }
 
-  /** Jumps there, or as far as the content goes. */
+  /** Jumps to an offset, clamped to the content. */
   protected jump(offset: number): void {
     this.scrollview.stopAutoScroll();
     this.offset = clamp(offset, 0, this.mostOffset);
@@ -308,7 +308,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
     this.snapshot = [];
   }
 
-  /** For a screen that replaces a list before its own end. */
+  /** Destroys the list before its host is destroyed. */
   destroySelf(): void {
     if (this.cb_host instanceof UIComponentBase) this.cb_host.autoDestroy(this, true);
     this.destroy();

@@ -8,7 +8,7 @@ export interface MixedListOptions<Row, Cell extends ListCell> extends Omit<ListO
   templates: readonly Node[];
   kindOf(row: Row): number;
   makeCell(template: Node): Cell;
-  /** How long a cell is that has just been filled or may have changed; before that it counts as long as its template. */
+  /** Measures a cell that was just filled or may have changed. Until then the template's length is used. */
   lengthOf(row: Row, cell: Cell): number;
   /** Keeps the length of a row that is not in sight. */
   knownLength?(index: number): number | undefined;
@@ -53,7 +53,7 @@ export class MixedListView<Row, Cell extends ListCell> extends IListView<Row, Ce
     this.measure(item, index);
   }
 
-  /** What follows moves; when it is in sight already it stays, and what lies before moves. */
+  /** Later items shift, unless they are already visible; then the earlier items shift instead. */
   private measure(item: ListItem<Row, Cell>, index: number): void {
     const { size } = this.way;
     const length = this.kinds.lengthOf(item.data, item.node!);
@@ -89,7 +89,7 @@ export class MixedListView<Row, Cell extends ListCell> extends IListView<Row, Ce
     }
   }
 
-  /** Across its way each kind lies where its template does. */
+  /** On the cross axis each kind keeps its template's position. */
   override layout_items(from = 0): void {
     const { items, way } = this;
     const across = way.axis === 'y' ? 'x' : 'y';

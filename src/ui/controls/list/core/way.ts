@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { ListViewDir } from '../listOptions';
 
-/** The way on which a list lies and is scrolled. Distances on it are measured from the list's start. */
+/** The scroll axis of a list. Distances along it are measured from the list's start. */
 export class Way {
   readonly axis: 'x' | 'y';
   readonly size: 'width' | 'height';
@@ -22,7 +22,7 @@ export class Way {
     return this.grows ? distance + anchor * length : 0 - distance - (1 - anchor) * length;
   }
 
-  /** Where a box begins. */
+  /** The distance at which a box begins. */
   distance(coordinate: number, length: number, anchor: number): number {
     return this.grows ? coordinate - anchor * length : 0 - coordinate - (1 - anchor) * length;
   }
@@ -34,7 +34,7 @@ export class Way {
     else content.setAnchor(start, 0.5);
   }
 
-  /** How far a content has been moved past the start of its view, which is `length` long. */
+  /** The scroll offset of a content within a view of this `length`. */
   offset(content: Node, view: Node, length: number): number {
     const past = content[this.axis] - this.edge(view, length);
     return this.grows ? 0 - past : past;
