@@ -5,7 +5,7 @@ import { UIEvent } from './events/uiEvent';
 import { env } from './start/env';
 import { muteLog } from './start/log';
 
-/** What rests while the app is in the background. */
+/** A service that pauses while the app is in the background. */
 interface Resting {
   pause(): void;
   resume(): void;

@@ -89,8 +89,13 @@ export type EMgr = (typeof EMgr)[keyof typeof EMgr];
  */
 export interface Managers {}
 
-/** Managers without an entry in `Managers` come as their base class, if at all. */
-export type ManagerOf<K extends EMgr> = K extends keyof Managers ? Managers[K] : IManager | undefined;
+/** Stand-ins for managers that are not built yet: what other systems already call. See `src/standIns.ts`. */
+export interface Neighbours {}
+
+/** A manager that is not built yet is undefined, and typed by its stand-in if it has one. */
+export type ManagerOf<K extends EMgr> = K extends keyof Managers
+  ? Managers[K]
+  : (K extends keyof Neighbours ? IManager & Neighbours[K] : IManager) | undefined;
 
 /** Reaches a system's manager by key, without depending on the system's module. */
 class GMGR {
@@ -109,8 +114,8 @@ class GMGR {
 export const gmgr = new GMGR();
 
 /**
- * Base of every system's manager: keeps the system's data and hears its server traffic.
- * A manager subscribes in its constructor, lives for the whole run, and is created once, by its own module.
+ * The base of every manager. A manager holds its system's data and handles its server traffic. Its own module creates
+ * it once, it subscribes in its constructor, and it lives for the whole run.
  */
 export abstract class IManager extends EventProtoContract {
   private readonly key: EMgr;

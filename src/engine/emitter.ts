@@ -9,7 +9,7 @@ interface Entry {
   removed: boolean;
 }
 
-/** Listeners by event name. A listener that throws is reported and the others still hear the event. */
+/** Listeners by event name. A listener that throws is logged, and the others still run. */
 export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
   private readonly lists = new Map<keyof Events, Entry[]>();
 

@@ -49,13 +49,13 @@ const updates = new Runners('update');
 const lateUpdates = new Runners('lateUpdate');
 let starting: Component[] = [];
 
-/** What nodes and components leave for the frame to do. */
+/** The work that nodes and components queue for the frame loop. */
 export const frame = {
   /** Ends asked for during the frame. */
   doomed: [] as (() => void)[],
   /** Nodes whose children are no longer drawn in the order in which they were added. */
   unsorted: new Set<Node>(),
-  /** What must bring its picture up to date before the next drawing. */
+  /** Renderers that must update their display objects before the next draw. */
   unpainted: new Set<{ _paint(): void }>(),
 
   join(component: Component): void {

@@ -7,7 +7,7 @@ import { stepTweens } from './tween';
 
 /** Open to declaration merging, as are the events of nodes. */
 export interface GameEvents {
-  /** After each frame's updates, before what was destroyed goes and the picture is drawn. */
+  /** Fires after each frame's updates, before destruction and drawing. */
   'after-update': [dt: number];
   /** The app has gone to the background, or come back. */
   hide: [];
@@ -36,10 +36,10 @@ class Game extends Emitter<GameEvents> {
   readonly root = new Node('root');
   private _scene: Node | null = null;
   private _visibleSize: Size = DESIGN_SIZE;
-  /** What notches and system bars leave of the visible area, in world space. */
+  /** The visible area without notches and system bars, in world space. */
   safeArea: Rect = { x: 0, y: 0, ...DESIGN_SIZE };
 
-  /** What works ahead of a frame (input) and at its end (drawing); the browser adds both, a test needs neither. */
+  /** Callbacks for the start of a frame (input) and its end (drawing). The browser adds both; a test needs neither. */
   readonly before: ((dt: number) => void)[] = [];
   draw: (() => void) | undefined;
 

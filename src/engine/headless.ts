@@ -1,4 +1,4 @@
-/** What the engine needs of a browser when it runs under Node.js, where nothing is drawn. */
+/** The browser globals that the engine needs under Node.js, where nothing is drawn. */
 if (!globalThis.navigator) {
   Object.defineProperty(globalThis, 'navigator', {
     value: { userAgent: 'node', platform: 'node' },

@@ -3,7 +3,7 @@ import { frame } from './frame';
 import { NodePlace } from './nodePlace';
 import { reportError } from './report';
 
-/** What can be heard on a node. Other engine files add theirs (touches, scrolling) by declaration merging. */
+/** The events of a node. Other engine files add theirs (touches, scrolling) by declaration merging. */
 export interface NodeEvents {
   'active-changed': [active: boolean];
   'size-changed': [];
@@ -24,7 +24,7 @@ export function registerComponent(name: string, type: ComponentClass): void {
 
 let created = 0;
 
-/** A part of the tree that makes up the game's picture, with the components that give it looks and behaviour. */
+/** A node of the scene tree. Its components give it its look and behaviour. */
 export class Node extends NodePlace {
   /** How many there are that were not destroyed. */
   static count = 0;
@@ -144,9 +144,9 @@ export class Node extends NodePlace {
     return this._children.toSorted((a, b) => a._priority - b._priority);
   }
 
-  /** @internal Brings the pictures into drawing order, once before a frame is drawn. */
+  /** @internal Sorts the child views into draw order, once before a frame is drawn. */
   _sortViews(): void {
-    // Pictures that belong to this node itself keep the index 0 and so stay beneath its children.
+    // The node's own display objects keep index 0 and so stay below its children.
     this.drawOrder().forEach((child, index) => (child.view.zIndex = index + 1));
   }
 
@@ -315,7 +315,7 @@ export class Node extends NodePlace {
     return this.getComponent(type as unknown as ComponentClass<T>) ?? this.addComponent(type);
   }
 
-  /** Of this node and all below it, parents first. */
+  /** Searches this node and all its descendants, parents first. */
   getComponentsInChildren<T extends Component>(type: ComponentClass<T>, found: T[] = []): T[] {
     found.push(...this.getComponents(type));
     for (const child of this._children) child.getComponentsInChildren(type, found);

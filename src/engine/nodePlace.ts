@@ -20,7 +20,7 @@ import type { NodeEvents } from './node';
  * y grows upwards, angles are degrees against the clock.
  */
 export abstract class NodePlace extends Emitter<NodeEvents> {
-  /** What the renderer draws and the components of the engine hang their pictures on. Game code leaves it alone. */
+  /** The Pixi container that the engine's components draw into. Game code must not use it. */
   readonly view = new NodeView();
 
   private _width = 0;

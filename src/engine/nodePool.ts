@@ -1,13 +1,13 @@
 import { isAlive } from './component';
 import type { Node } from './node';
 
-/** Nodes that come and go often: they are taken out of the tree and shown again instead of being made anew. */
+/** A pool of nodes that are reused instead of being created again. */
 export class NodePool {
   private readonly resting: Node[] = [];
 
   constructor(private readonly make: () => Node) {}
 
-  /** As it was given back; whoever takes it sets it up. */
+  /** Returns a node in the state it was given back in; the caller must set it up. */
   take(): Node {
     while (this.resting.length) {
       const node = this.resting.pop()!;

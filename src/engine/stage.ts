@@ -115,7 +115,7 @@ class Stage {
     if (width !== visible.width || height !== visible.height) game.visibleSize = visible;
   }
 
-  /** What notches and system bars leave of the visible area. */
+  /** The visible area without notches and system bars. */
   private safeArea(window: Size, visible: Size): Rect {
     const insets = getComputedStyle(this.host);
     const inset = (side: string) => Number.parseFloat(insets.getPropertyValue(`padding-${side}`)) || 0;

@@ -24,12 +24,12 @@ export interface TweenOptions<T> {
 interface Step<T> {
   begin(target: T): void;
   run(target: T, dt: number): number;
-  /** What it changes, so that one property's movement can be stopped alone. */
+  /** The properties that it changes, so that one property's tweens can be stopped alone. */
   keys?: readonly string[];
 }
 
 const running = new Set<Pick<Tween<object>, 'target' | 'run' | 'stop' | 'matches'>>();
-/** The tween whose turn it is; nothing once one of its own steps has stopped it or begun it anew. */
+/** The running tween; cleared when one of its own steps stops or restarts it. */
 let current: unknown = null;
 
 /**

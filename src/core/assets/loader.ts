@@ -37,7 +37,7 @@ class Loader {
           if (asset) hold(owner, asset);
           callback?.call(owner, error, asset);
         } else if (asset) {
-          // Nobody waits for it any more: it goes, unless somebody else has it.
+          // No caller waits for the asset any more, so free it unless it is referenced elsewhere.
           assets.addRef(asset);
           this.release(asset);
         }

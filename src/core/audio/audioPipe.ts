@@ -6,7 +6,7 @@ export enum AudioDeviceType {
   EFFECT = 1,
 }
 
-/** What a pipe plays through: the engine's audio source, or the host's own context. */
+/** The player behind a pipe: the engine's audio source or the host's own audio context. */
 export type AudioPlayer = Pick<
   AudioSource,
   'clip' | 'volume' | 'loop' | 'rate' | 'state' | 'isValid' | 'play' | 'pause' | 'stop'
@@ -37,7 +37,7 @@ export class AudioPipe {
   get volume(): number {
     return this._volume;
   }
-  /** Nothing plays at 0; music begins anew when it is raised from there. */
+  /** Nothing plays at 0; music restarts when the volume is raised from there. */
   set volume(volume: number) {
     const wasSilent = this._volume <= 0;
     this._volume = volume;
@@ -70,7 +70,7 @@ export class AudioPipe {
     this.handler.stop();
   }
 
-  /** Music that was paused, or that is repeated, begins anew; effects stay as they are. */
+  /** Restarts paused or looping music; effects are unaffected. */
   resume(): void {
     const { state, loop } = this.handler;
     if (this.defaultClip && (state === 'paused' || (state !== 'stopped' && loop))) this.play(this.defaultClip);

@@ -146,7 +146,7 @@ class AudioEngine {
     this.pauseEffect(ALL);
   }
 
-  /** Music begins anew; effects are over. */
+  /** Restarts the music; effects are not resumed. */
   resume(): void {
     this.hidden = false;
     if (this._allowed) this.resumeMusic(ALL);

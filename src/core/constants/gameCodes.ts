@@ -19,7 +19,7 @@ export enum EStar {
   FIVE_STAR = 5,
 }
 
-/** What an add-on gives: attributes, or a skill. */
+/** Whether an add-on grants attributes or a skill. */
 export enum ESkillType {
   PASSIVE = 1,
   ACTIVE = 2,
@@ -68,7 +68,7 @@ export enum MiniGameDailyTaskPoint {
   SCORE = 9003,
 }
 
-/** What a player can find back after days away. */
+/** The kinds of rewards that a player can recover after days away. */
 export enum EResFindBackType {
   SHEN_YOU = 1,
   XIU_WEI_DAN = 2,

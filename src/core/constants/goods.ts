@@ -25,7 +25,7 @@ export enum EDrawSpendType {
   CURRENCY = 3,
 }
 
-/** What a reward entry is, and so how it is drawn. */
+/** The kind of a reward entry, which decides how it is drawn. */
 export enum ESpecialRewardType {
   CARD = 1,
   SHEN_QI = 2,

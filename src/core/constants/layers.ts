@@ -1,4 +1,4 @@
-/** Who stands above whom among layers, alerts and the loading mask. */
+/** The stacking order of layers, alerts and the loading mask. */
 export enum PRIORITY {
   UI = 0,
   UITOP = 5000,

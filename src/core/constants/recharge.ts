@@ -1,4 +1,4 @@
-/** What a purchase pays for. */
+/** The kinds of products that a payment buys. */
 export enum ERechargeType {
   MONTH_CARD = 1,
   DAILY_DEAL,

@@ -24,7 +24,7 @@ export enum EStatusCode {
   INVALID_PARAM = 20002,
   /** No handler answers the route. */
   ROUTE_NOT_FOUND = 20003,
-  /** What the request builds on has changed meanwhile. */
+  /** The data that the request was based on has changed. */
   DATA_CHANGE = 20004,
   NOT_ENOUGH_ITEM = 20005,
   NOT_OPEN = 20006,

@@ -8,7 +8,7 @@ export const EditMaxLen = {
   FANKUI: 200,
 } as const;
 
-/** What an input box changes. */
+/** The field that an input box edits. */
 export const ActivShowType = { EDITNAME: 'username', DECLARATION: 'declaration' } as const;
 export type ActivShowType = (typeof ActivShowType)[keyof typeof ActivShowType];
 

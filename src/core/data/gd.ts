@@ -4,9 +4,9 @@ import { StorageData } from './storageData';
 class GlobalData {
   /** The server's time in milliseconds since 1970. */
   sysTs = Date.now();
-  /** What belongs to the device. */
+  /** Storage for this device. */
   readonly local = new StorageData();
-  /** What belongs to the player on this device; the login sets its host to the user id. */
+  /** Storage for the current player on this device; the login sets its host to the user id. */
   readonly user = new StorageData();
 
   private transients = new Map<string, unknown>();

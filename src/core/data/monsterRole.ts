@@ -1,4 +1,4 @@
-/** What stands for the enemy player where a team of monsters fights. */
+/** The stand-in for the enemy player in a battle against monsters. */
 export const getFightMonsterRole = (ce: number) => ({
   uid: '---',
   name: '',

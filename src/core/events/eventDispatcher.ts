@@ -1,33 +1,19 @@
 import { EMap } from '../data/eMap';
-import type { Reply } from './reply';
+import type { EventArguments, EventName } from './gameEvents';
+import type { AnyReply } from './reply';
 
-/** What the dispatcher asks of a listening object. */
+/** An object that receives events from the dispatcher. */
 export interface Listener {
   /** Every name and route the object was subscribed to. */
   readonly events: string[];
-  /** Set on components that are going: they hear nothing more. */
+  /** Set on components that are being destroyed, which receive no more events. */
   readonly destroyRequested?: boolean;
   /** A true result keeps the event from listeners further down; replies go to all. */
   onEvents?(name: string, data?: unknown): boolean | void;
-  onRecv?(route: string, reply: Reply): void;
+  onRecv?(route: string, reply: AnyReply): void;
   /** Hears what was subscribed to under "any". */
   onAnyEvents?(name: string, data?: unknown): boolean | void;
 }
-
-/**
- * What named events carry. Open: a system adds its own names, and `emit` then checks the data.
- *
- *     declare module '@/core/events/eventDispatcher' { interface GameEvents { 'bag-change': BagChange } }
- */
-export interface GameEvents {}
-export type EventData<Name extends string> = Name extends keyof GameEvents ? GameEvents[Name] : unknown;
-
-/**
- * The parameters of an `onEvents` that hears these names; testing the name settles the type of the data.
- *
- *     override onEvents(...[name, data]: Heard<'bag-change' | 'float-tips'>): void
- */
-export type Heard<Names extends keyof GameEvents> = { [Name in Names]: [name: Name, data: GameEvents[Name]] }[Names];
 
 interface Entry {
   target: Listener;
@@ -48,8 +34,8 @@ export class EventDispatcher {
   private readonly _listens: Listeners = new EMap();
   private readonly _protolistens: Listeners = new EMap();
 
-  /** Lower priorities hear first, equal ones in the order in which they subscribed. */
-  addListener(names: string | readonly string[], target: Listener, priority = 0): void {
+  /** Lower priorities run first; equal ones run in subscription order. */
+  addListener(names: EventName | typeof ANY | readonly EventName[], target: Listener, priority = 0): void {
     for (const name of [names].flat()) this.subscribe(this._listens, name, target, priority);
   }
 
@@ -57,12 +43,12 @@ export class EventDispatcher {
     this.subscribe(this._protolistens, route, target, priority);
   }
 
-  dispatchEvent<Name extends string>(name: Name, data?: EventData<Name>): void {
+  dispatchEvent<Name extends EventName>(name: Name, ...[data]: EventArguments<Name>): void {
     this.tell(this._listens, name, name, (target) => target.onEvents?.(name, data));
     this.tell(this._listens, ANY, name, (target) => target.onAnyEvents?.(name, data));
   }
 
-  dispatchProtoEvent(route: string, reply: Reply): void {
+  dispatchProtoEvent(route: string, reply: AnyReply): void {
     this.tell(this._protolistens, route, route, (target) => {
       if (target.onRecv) target.onRecv(route, reply);
       else target.onEvents?.(route, reply);
@@ -107,7 +93,7 @@ export class EventDispatcher {
       );
   }
 
-  /** Calls the listeners under `key` until one returns true. One that throws is logged, and the others still hear. */
+  /** Calls the listeners under `key` until one returns true. One that throws is logged, and the others still run. */
   private tell(listeners: Listeners, key: string, event: string, call: (target: Listener) => boolean | void): void {
     let someGone = false;
     for (const { target } of listeners.get(key) ?? []) {

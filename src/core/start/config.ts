@@ -17,7 +17,7 @@ const _config_ = {
   shareRemote: `${import.meta.env?.VITE_SHARE_HOST ?? host}/orv/prod/share/`,
 };
 
-/** What developers' desktop runs use in its place. */
+/** Overrides for developers' desktop runs. */
 const development = {
   host: import.meta.env?.VITE_TEST_HOST ?? host,
   version: '0.0.1',
@@ -29,7 +29,7 @@ function setting(name: keyof typeof development): string {
 }
 
 export const config = {
-  /** Where accounts log in, once the version check has told; empty before. */
+  /** The account login address; empty until the version check has supplied it. */
   loginUrl: '',
   /** Base address of the HTTP service. */
   get HOST(): string {
@@ -43,6 +43,6 @@ export const config = {
   },
   PUBLISH: _config_.publish,
   LANGUAGE: _config_.language,
-  /** Base address of the pictures and texts for sharing. */
+  /** Base address of the images and texts for sharing. */
   SHARE_REMOTE: _config_.shareRemote,
 };

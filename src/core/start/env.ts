@@ -1,4 +1,4 @@
-/** What holds for the whole running client. The start steps, and hooks of the host platform, set it. */
+/** Global settings of the running client. The start-up steps and the platform's hooks set them. */
 export const env = {
   /** Log and debug output are printed. Developers can switch it while the game runs. */
   GAME_DEBUG: Boolean(import.meta.env?.DEV),

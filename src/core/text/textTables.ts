@@ -7,10 +7,10 @@ export type ELanguageType = (typeof ELanguageType)[keyof typeof ELanguageType];
 /** A text by key, or a list of texts that its users pick from by index. */
 export type TextTable = Record<string, string | string[]>;
 
-/** What the content build writes for the client's own texts. */
+/** The text tables as the content build writes them. */
 export type TextTables = Record<ELanguageType, TextTable>;
 
-/** Assets that a language replaces by others, by asset id: pictures with text in them. */
+/** Assets that a language replaces, by asset id, such as images that contain text. */
 const assetMaps: Record<ELanguageType, Record<string, string>> = { zh: {}, 'zh-tw': {}, en: {} };
 
 /** Puts all languages at once where the text lookups find them: "char_" and "uuid_" plus the language. */

@@ -1,5 +1,5 @@
 import { reportError, warnOnce } from '../report';
-import { getFiles, isHeadless } from './files';
+import { getFiles, hasFiles } from './files';
 import type { AssetEntry, AssetIndex } from './format';
 import { loaderOf, type AssetTypes } from './kinds';
 import { registerPrefabKind } from './prefabs';
@@ -16,7 +16,7 @@ interface Held {
   refs: number;
   /** Somebody has held it; it goes when the last one gives it back. */
   taken: boolean;
-  /** Its waiting callers are just being told, so a release must not free it yet. */
+  /** True while the waiting callbacks run, so that a release doesn't free the asset yet. */
   handing: boolean;
 }
 
@@ -142,7 +142,7 @@ class Assets {
         const entries = bundles[name];
         this.closeBundle(name);
         if (entries) this.bundles.unshift({ name, entries });
-        done?.(entries || isHeadless ? null : new Error(`there is no bundle "${name}"`));
+        done?.(entries || !hasFiles() ? null : new Error(`there is no bundle "${name}"`));
       },
       (error: Error) => done?.(error),
     );
@@ -172,11 +172,11 @@ class Assets {
     return undefined;
   }
 
-  /** What is made by code, and what is missing, goes by its path. */
+  /** Generated and missing assets use their path as id. */
   private uuidAt(path: string, kind: Kind): string {
     const entry = this.entryAt(path, kind);
     if (!entry) return loaderOf(kind)?.from ? `${path} ${kind}` : path;
-    // Two kinds can be made of one file, such as a picture and its frame.
+    // One file can yield two kinds, such as an image and its frame.
     return entry.kind === kind ? entry.uuid : `${entry.uuid}@${kind}`;
   }
 
@@ -186,11 +186,11 @@ class Assets {
     if (!loader.from) return (await loader.load({ kind: 'json', uuid: path, file: path }, progress)) as object;
     const entry = this.entryAt(path, kind);
     if (entry) return (await loader.load(this.standIn(entry), progress)) as object;
-    if (isHeadless) return loader.blank(path) as object;
+    if (!hasFiles()) return loader.blank(path) as object;
     throw new Error('there is no such file');
   }
 
-  /** What is loaded in an asset's place in the present language. */
+  /** The asset that replaces this one in the current language. */
   private standIn(entry: AssetEntry): AssetEntry {
     const uuid = this.replacement(entry.uuid);
     if (uuid === entry.uuid) return entry;
@@ -247,7 +247,7 @@ function fail(path: string, kind: Kind, error: Error, callers: Loaded<Kind>[]): 
   answer(callers, error, null);
 }
 
-/** A picture may also be named as its frame or its texture: "sprite/map/spriteFrame". */
+/** An image's path may end in its frame or texture: "sprite/map/spriteFrame". */
 const pathOf = (address: string) => address.replace(/\/(spriteFrame|texture)$/, '');
 
 export const assets = new Assets();

@@ -6,7 +6,7 @@ export interface Files {
   index(): Promise<AssetIndex>;
   json(file: string): Promise<unknown>;
   text(file: string): Promise<string>;
-  /** `scale`: picture pixels for one unit. Nothing where no pictures are drawn. */
+  /** `scale` is image pixels per unit. It resolves to nothing when there is no renderer. */
   image(file: string, scale: number): Promise<TextureSource | null>;
   url(file: string): string;
 }
@@ -86,7 +86,7 @@ export class WebFiles implements Files {
         throw new Hopeless(`${file} is no picture`);
       });
     });
-    // Where a screen has few pixels, thin lines would get lost between them without smaller copies of the picture.
+    // Without mipmaps, thin lines vanish on low-resolution screens.
     return new ImageSource({
       resource: bitmap,
       resolution: scale,
@@ -106,6 +106,9 @@ class NoFiles extends WebFiles {
 }
 
 let files: Files = isHeadless ? new NoFiles('') : new WebFiles('assets/');
+
+/** False in tests that load no built assets; a missing asset is then no fault. */
+export const hasFiles = (): boolean => !(files instanceof NoFiles);
 
 export const getFiles = (): Files => files;
 export function setFiles(value: Files): void {

@@ -13,24 +13,24 @@ export interface AssetEntry {
   uuid: string;
   /** Relative to the index, with a digest of the content in its name. */
   file: string;
-  /** Of a single picture: its pixels for one unit of the design size; 1 when absent. */
+  /** Pixels per design unit of a single image; defaults to 1. */
   scale?: number;
-  /** Of music that repeats: the seconds of one round. The file holds a little more on both sides. */
+  /** The loop length of music, in seconds. The file has a little padding on both sides. */
   round?: number;
 }
 
-/** An atlas: named frames on one picture, or on several when it has grown past the greatest texture size. */
+/** Named frames on one image, or on several if they exceed the maximum texture size. */
 export interface AtlasFile {
   /** Relative to the index, as the atlas's own file is. */
   images: string[];
-  /** Picture pixels for one unit of the design size. */
+  /** Image pixels per design unit. */
   scale: number;
   frames: Record<string, AtlasFrame>;
 }
 
-/** All numbers are picture pixels, counted from the picture's upper left corner. */
+/** All numbers are pixels from the image's top left corner. */
 export interface AtlasFrame {
-  /** Which of the pictures it lies on; 0 when absent. */
+  /** Index of the image that holds it; defaults to 0. */
   image?: number;
   rect: [x: number, y: number, width: number, height: number];
   /** Where the transparent rim was cut off: the full size, and where the rectangle lies in it. */

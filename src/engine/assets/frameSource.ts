@@ -1,12 +1,12 @@
 import { warnOnce } from '../report';
 import { assets, type Kind } from './assets';
-import { isHeadless } from './files';
+import { hasFiles } from './files';
 import { SpriteAtlas } from './spriteAtlas';
 import { missingFrame, type SpriteFrame } from './spriteFrame';
 
 /**
- * What a picture is set to: a frame, or where to find one. "ui:panel" is the frame "panel" of the atlas
- * "sprite/atlas/ui" (or of any other, by its whole path), "sprite/map/home" a picture of its own.
+ * A sprite frame or its address. "ui:panel" is the frame "panel" of the atlas "sprite/atlas/ui" (other atlases use
+ * their full path), and "sprite/map/home" is a single image.
  */
 export type FrameAddress = SpriteFrame | string | null;
 
@@ -58,7 +58,7 @@ export class FrameSource {
         this.held = asset;
       }
       const frame = asset instanceof SpriteAtlas ? asset.frame(name) : asset;
-      if (asset && !frame && !isHeadless) warnOnce(`the atlas "${path}" has no frame "${name}"`);
+      if (asset && !frame && hasFiles()) warnOnce(`the atlas "${path}" has no frame "${name}"`);
       this.use(frame ?? missingFrame());
     });
   }
@@ -68,7 +68,7 @@ export class FrameSource {
     this.onFrame();
   }
 
-  /** For good: a picture that is set afterwards would never be given back. */
+  /** This is final: a frame set afterwards would never be released. */
   release(): void {
     this.isOver = true;
     this._address = null;

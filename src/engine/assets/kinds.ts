@@ -3,11 +3,11 @@ import { getFiles } from './files';
 import { SpriteAtlas } from './spriteAtlas';
 import { Picture, SpriteFrame } from './spriteFrame';
 
-/** What `assets.load` can be asked for, and what it gives. Other engine files add theirs by declaration merging. */
+/** Maps each asset kind to its type. Other engine files add theirs by declaration merging. */
 export interface AssetTypes {
   atlas: SpriteAtlas;
   picture: Picture;
-  /** A whole picture, as a sprite shows it. */
+  /** A whole image as a sprite frame. */
   frame: SpriteFrame;
   json: JsonAsset;
   text: TextAsset;
@@ -26,7 +26,7 @@ export interface KindLoader<T> {
   from?: AssetKind;
   /** `progress` counts files. */
   load(entry: AssetEntry, progress: (done: number, total: number) => void): Promise<T>;
-  /** What stands in without a browser. */
+  /** The placeholder used without a browser. */
   blank(path: string): T;
   free?(asset: T): void;
 }

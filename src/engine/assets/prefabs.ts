@@ -17,7 +17,11 @@ const modules = {
   ...(import.meta.env.DEV && import.meta.glob<Module>('/src/demo/**/*.prefab.tsx')),
 };
 const byName = new Map<string, () => Promise<Module>>();
-for (const [file, load] of Object.entries(modules)) byName.set(nameOf(file.slice(0, -'.prefab.tsx'.length)), load);
+for (const [file, load] of Object.entries(modules)) {
+  const name = nameOf(file.slice(0, -'.prefab.tsx'.length));
+  if (byName.has(name)) console.error(`two prefabs are named "${name}"; ${file} is ignored`);
+  else byName.set(name, load);
+}
 
 function nameOf(path: string): string {
   return path.slice(path.lastIndexOf('/') + 1);
@@ -45,7 +49,7 @@ export const registerPrefabKind = (assets: Assets): void =>
       if (!load) throw new Error('there is no such prefab');
       const { default: prefab } = await load();
       if (!prefab?.type) throw new Error('its file exports no tree');
-      // One export may serve several loads in turn, and each counts its own pictures.
+      // One export may serve several loads, and each load holds its own references.
       const own = { ...prefab };
       holds.set(own, await loadNeeds(assets, own, progress));
       return own;

@@ -1,7 +1,7 @@
 import type { AtlasFile, AtlasFrame } from './format';
 import { Picture, SpriteFrame } from './spriteFrame';
 
-/** Named frames on shared pictures. */
+/** Named frames on shared textures. */
 export class SpriteAtlas {
   private readonly byName = new Map<string, SpriteFrame>();
 
@@ -23,7 +23,7 @@ export class SpriteAtlas {
     return this.byName.get(name) ?? null;
   }
 
-  /** All of them, in the order of their names: the pictures of a frame animation, for one. */
+  /** All frames sorted by name, as a frame animation needs them. */
   get frames(): SpriteFrame[] {
     return [...this.byName.values()].sort((a, b) => a.name.localeCompare(b.name, 'en', { numeric: true }));
   }

@@ -1,7 +1,7 @@
 import { CanvasSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
 import type { Rect, Size } from '../math';
 
-/** A whole picture, of which frames can be cut. */
+/** A loaded image from which frames are cut. */
 export class Picture {
   constructor(
     /** Absent where nothing is drawn. */
@@ -28,7 +28,7 @@ export interface FrameOptions {
   border?: Border;
 }
 
-/** A rectangle of a picture, for sprites to show. All numbers are units, counted from the picture's upper left corner. */
+/** A rectangle of a texture. All numbers are units from the texture's top left corner. */
 export class SpriteFrame {
   readonly name: string;
   /** With the transparent rim. */
@@ -36,7 +36,7 @@ export class SpriteFrame {
   /** Where the visible part lies within `size`. */
   readonly trim: Rect;
   readonly border: Border | null;
-  /** What the renderer draws. */
+  /** The Pixi texture to draw. */
   readonly texture: Texture;
   isValid = true;
 
@@ -65,7 +65,7 @@ export class SpriteFrame {
     return new SpriteFrame(picture, { x: 0, y: 0, ...picture.size }, options);
   }
 
-  /** For frames that were cut at run time; sprites that still show one go blank. The picture stays. */
+  /** Frees a frame that was cut at run time, but not its texture. Sprites that still show it go blank. */
   destroy(): void {
     this.isValid = false;
   }
@@ -73,7 +73,7 @@ export class SpriteFrame {
 
 let missing: SpriteFrame | undefined;
 
-/** What shows where a picture should be: a faint plate that fits any size. */
+/** The placeholder for a missing frame: a faint plate that fits any size. */
 export function missingFrame(): SpriteFrame | null {
   if (typeof document === 'undefined') return null;
   if (missing) return missing;

@@ -19,7 +19,7 @@ export class Camera extends Component {
   private _frame: SpriteFrame | null = null;
   private readonly _matrix = new Matrix();
 
-  /** What it looks at. */
+  /** The subtree that the camera renders. */
   get ground(): Node | null {
     return this._ground;
   }
@@ -56,7 +56,7 @@ export class Camera extends Component {
     game.off('after-update', this._look, this);
   }
 
-  /** After all updates, so that the picture is that of the same frame. */
+  /** Runs after all updates, so that it renders the current frame. */
   private _look(): void {
     const { _ground: ground, _texture: target } = this;
     if (!ground?.isValid || !target) return;
@@ -64,7 +64,7 @@ export class Camera extends Component {
     frame.paint();
     const { width, height } = this.size;
     const { x, y, scaleX, scaleY } = this.node;
-    // The subtree's own place counts, as it would in the picture of its parent.
+    // Apply the subtree's own transform, as its parent would.
     this._matrix
       .copyFrom(ground.view.localTransform)
       .translate(-x, y)

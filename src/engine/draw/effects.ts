@@ -4,7 +4,7 @@ import { warnOnce } from '../report';
 
 export type UniformValue = number | number[];
 
-/** What happens to the finished picture of one renderer, pixel by pixel. */
+/** A fragment shader applied to the output of one renderer. */
 export interface EffectSource {
   /**
    * GLSL: the body of `vec4 effect(vec4 color, vec2 place)`. The colour is premultiplied, the place is in units of the
@@ -13,7 +13,7 @@ export interface EffectSource {
   code: string;
   /** By free names, with the values they begin with: a number, or a list of two or four. */
   uniforms: Record<string, UniformValue>;
-  /** The picture is as it would be without the effect, which then costs nothing. */
+  /** True if the effect changes nothing with these values; it is then skipped. */
   rests?(uniforms: Record<string, UniformValue>): boolean;
 }
 

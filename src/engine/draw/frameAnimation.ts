@@ -32,7 +32,7 @@ export class FrameAnimation extends Component {
     return this._playing;
   }
 
-  /** A clip by its name, or the frames themselves. `onEnd` is told after the last frame, or at once if there is none. */
+  /** Plays a named clip or a list of frames. `onEnd` runs after the last frame, or at once if there is none. */
   play(clip: Clip, onEnd?: () => void): void {
     this.stop();
     this._onEnd = onEnd;

@@ -10,8 +10,8 @@ import {
 } from 'pixi.js';
 
 /**
- * Each batched vertex carries a small number that says whether to round its position (1). The value 2, otherwise
- * unused, takes the colours out, so that grey and coloured pictures are drawn in one go.
+ * Each batched vertex has a flag for rounding its position (1). The otherwise unused value 2 selects greyscale, so that
+ * grey and coloured sprites share one batch.
  */
 export const GREY = 2;
 
@@ -24,7 +24,7 @@ const greyBit = {
   },
 };
 
-/** Before the first frame: the shader that all batched pictures share learns the value. */
+/** Patches the batch shader to support `GREY`. Call it before the first frame. */
 export function teachGrey(renderer: WebGLRenderer): void {
   const maxTextures = renderer.limits.maxBatchableTextures;
   const { shader } = new DefaultBatcher({ maxTextures });
@@ -38,7 +38,7 @@ export function teachGrey(renderer: WebGLRenderer): void {
 export function greyPicture(picture: Container, grey: boolean): void {
   if (picture instanceof ViewContainer) {
     picture._roundPixels = (grey ? GREY : 0) as 0 | 1;
-    // What is already prepared for drawing keeps the old value.
+    // Geometry that is already batched would keep the old value.
     picture.unload();
   }
   for (const child of picture.children) greyPicture(child, grey);

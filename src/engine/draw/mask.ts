@@ -11,12 +11,12 @@ const shapes = {
   ellipse: new GraphicsContext().ellipse(SIDE / 2, SIDE / 2, SIDE / 2, SIDE / 2).fill(0xffffff),
 };
 
-/** Shows a node, and all below it, only within its rectangle, its ellipse or the opaque part of a picture. */
+/** Clips a node and its descendants to its rectangle, its ellipse or the opaque part of a sprite frame. */
 export class Mask extends Component {
   private readonly _source = new FrameSource(() => this._changed());
   private _shape: 'rect' | 'ellipse' = 'rect';
   private _cutter: Container | null = null;
-  /** What the cutter was made from. */
+  /** The shape that the current clip was built from. */
   private _kind: 'rect' | 'ellipse' | Texture | null = null;
 
   static needs = ({ picture }: { picture?: unknown }) => assetsOf(picture);

@@ -18,8 +18,8 @@ function cornersFor(quads: number): Uint16Array {
 }
 
 /**
- * A picture cut into quads, each of four points in turn. Places are units from the node's anchor point with y
- * downwards; parts of the picture are given from 0 to 1, from its upper left corner.
+ * A textured mesh of quads with four vertices each. Positions are units from the node's anchor point with y downwards;
+ * texture coordinates run from 0 to 1 from the top left corner.
  */
 export class Mesh {
   positions = new Float32Array(8);
@@ -31,7 +31,7 @@ export class Mesh {
   /** Around all quads. */
   readonly bounds = new Bounds(0, 0, 0, 0);
 
-  /** The frame's part on its picture. */
+  /** The frame's rectangle in texture coordinates. */
   private u = 0;
   private v = 0;
   private uWidth = 1;
@@ -124,7 +124,7 @@ export function sliced(mesh: Mesh, { x, y, width, height }: Rect, frame: SpriteF
   }
 }
 
-/** More would only be a picture too small for its node. */
+/** More tiles than this would mean that the texture is far too small for its node. */
 const MOST_TILES = 4096;
 
 /**

@@ -19,9 +19,8 @@ import type { Mesh } from './mesh';
 const PIPE = 'nodeView';
 
 /**
- * A node as the renderer sees it. One sprite can be drawn by the view itself, with a colour and an alpha that the
- * children do not take on; it then costs no display object of its own. Any further pictures are children beneath the
- * nodes.
+ * The Pixi container of a node. It can draw one sprite itself, with a colour and alpha that its children don't inherit,
+ * which saves a display object. Further renderers become children below the child nodes.
  */
 export class NodeView extends Container {
   /** Read by the renderer: absent as long as the view itself never drew anything. */
@@ -30,12 +29,12 @@ export class NodeView extends Container {
   /** @internal */
   _shape: Shape | null = null;
 
-  /** What to draw here; the same shape may be handed in again after it changed. */
+  /** The shape to draw. Set it again after changing it. */
   set shape(shape: Shape | null) {
     if (shape !== this._shape) {
       this._shape = shape;
       this.renderPipeId ??= PIPE;
-      // The list of what is drawn is made anew.
+      // Rebuild the render group's instruction list.
       const group = this.renderGroup ?? this.parentRenderGroup;
       if (group) group.structureDidChange = true;
     }
@@ -119,7 +118,7 @@ export class Shape implements Omit<DefaultBatchableMeshElement, 'packAsQuad'> {
   }
 }
 
-/** Tells the renderer how to bring a changed view up to date without listing the whole picture anew. */
+/** Updates a changed view in place, without rebuilding the instruction list. */
 class NodeViewPipe implements RenderPipe<NodeView> {
   static extension = { type: [ExtensionType.WebGLPipes], name: PIPE } as const;
 
@@ -129,7 +128,7 @@ class NodeViewPipe implements RenderPipe<NodeView> {
     if (_shape) _shape._batcher.updateElement(_shape);
   }
 
-  /** True when everything must be listed anew. */
+  /** Returns true if the instruction list must be rebuilt. */
   validateRenderable({ _shape }: NodeView): boolean {
     if (!_shape) return false;
     const { mesh } = _shape;

@@ -22,8 +22,8 @@ interface Particle {
 const between = (middle: number, spread: number) => middle + spread * (Math.random() * 2 - 1);
 
 /**
- * Small pictures that fly off, shrink and fade. Each value with a `…Spread` varies by up to that much to both sides.
- * Without a picture of its own a particle is a soft spark.
+ * A particle emitter. Each value with a `…Spread` varies by up to that amount in both directions. Without a frame, a
+ * particle is a soft spark.
  */
 export class Particles extends Renderer {
   private readonly _source = new FrameSource(() => this._list.forEach(({ view }) => (view.texture = this._texture)));
@@ -50,7 +50,7 @@ export class Particles extends Renderer {
   size = 24;
   sizeSpread = 8;
   endSize = 4;
-  /** What it turns to on the way; the colour itself comes first. */
+  /** The colour that a particle fades to from `color`. */
   endColor = '';
   /** They stay behind when the node moves, as a trail does; else they go along with it. */
   trail = true;
@@ -70,7 +70,7 @@ export class Particles extends Renderer {
     this._source.address = value;
   }
 
-  /** Begins anew; those that still fly go on. */
+  /** Restarts emission; live particles continue. */
   restart(): void {
     this._time = this._due = 0;
     this.playing = true;

@@ -45,7 +45,7 @@ export abstract class Renderer extends Component {
     this.applyLook();
   }
 
-  /** 0 to 255, of this picture alone; the node's opacity is that of the node with all below it. */
+  /** From 0 to 255, for this renderer only. The node's opacity also affects its descendants. */
   get alpha(): number {
     return this._alpha;
   }
@@ -79,7 +79,7 @@ export abstract class Renderer extends Component {
     return this._effect?.set(name, value) ?? false;
   }
 
-  /** Brings colour, alpha and grey to the picture; a subclass may do so in its own way. */
+  /** Applies colour, alpha and grey to the display object; subclasses may override it. */
   protected applyLook(): void {
     const picture = this._picture;
     if (!picture) return;

@@ -42,7 +42,7 @@ export class Sprite extends Renderer {
 
   static needs = ({ frame }: { frame?: unknown }) => assetsOf(frame);
 
-  /** What it shows, such as "ui:panel"; nothing when null. Reads as it was set. */
+  /** The frame to show, such as "ui:panel", or null. It reads back as it was set. */
   get frame(): FrameAddress {
     return this._source.address;
   }
@@ -80,7 +80,7 @@ export class Sprite extends Renderer {
     this._changed();
   }
 
-  /** Of a filled sprite: the axis along which it fills, or round `fillCenter`. */
+  /** The direction in which a filled sprite fills; "radial" turns around `fillCenter`. */
   get fill(): 'horizontal' | 'vertical' | 'radial' {
     return this._fill;
   }
@@ -135,7 +135,7 @@ export class Sprite extends Renderer {
     else if (this._sizeMode === 'trimmed') node.size = frame.trim;
   }
 
-  /** Drawn anew before the next frame; `listed` when the order of drawing has to be found again too. */
+  /** Schedules a redraw; with `listed` the instruction list is rebuilt too. */
   private _changed(listed = false): void {
     if (listed && this._carrier) this._carrier.shape = null;
     currentFrame.unpainted.add(this);
@@ -178,7 +178,7 @@ export class Sprite extends Renderer {
     this._carrier.shape = shape;
   }
 
-  /** What the visible part of the frame covers, from the anchor point with y downwards. */
+  /** The rectangle that the trimmed frame covers, from the anchor point with y downwards. */
   private _area({ size, trim }: SpriteFrame): Rect {
     const { x, y, width, height } = down(this.node.rect());
     if (this._trimmed || (trim.width === size.width && trim.height === size.height)) return { x, y, width, height };

@@ -10,7 +10,7 @@ import { Finger, NodeTouch, NodeWheel, type TouchContext, type TouchKind } from 
 export type Dispatch = (touch: NodeTouch, path: readonly Node[]) => void;
 
 export interface KeyPress {
-  /** What the key writes, "a" or "Escape", and the key itself wherever it lies, "KeyA". */
+  /** The key's value ("a", "Escape") and its physical code ("KeyA"). */
   key: string;
   code: string;
 }
@@ -46,7 +46,7 @@ const pathOf = (target: Node): Node[] => {
   return path;
 };
 
-/** A finger with the nodes that hear of it: those it came down on, and theirs above them, until it is lifted. */
+/** One finger and the nodes that receive its events until it is lifted: those it hit and their ancestors. */
 class Contact implements TouchContext {
   /** Where the finger has gone since the last frame. */
   next: Point | null = null;
@@ -58,7 +58,7 @@ class Contact implements TouchContext {
     const heard = new Set<Node>();
     const passedBy = new Set<Node>();
     for (const target of nodesAt(game.root, this.finger.location.x, this.finger.location.y)) {
-      // A node that heard the touch from one it holds is not told twice.
+      // Skip a node that already got the event by bubbling.
       if (heard.has(target)) {
         if (passedBy.has(target)) continue;
         return;
@@ -93,7 +93,7 @@ class Contact implements TouchContext {
     }
   }
 
-  /** A node that went inactive under the finger hears the end of its touch; those above it go on hearing the finger. */
+  /** Ends the touch for nodes that became inactive under the finger. Their ancestors keep receiving it. */
   private forgetGone(): void {
     for (const path of this.paths) {
       for (const node of path.filter((one) => !one.activeInHierarchy)) {
@@ -147,7 +147,7 @@ class Input extends Emitter<InputEvents> {
     contact.press();
   }
 
-  /** Nodes hear of it at the next frame, however many moves come before. */
+  /** Moves are coalesced and dispatched at the next frame. */
   move(point: Point, id = 0, time = this.clock): void {
     const contact = this.byId.get(id);
     if (!contact) return;
@@ -194,7 +194,7 @@ class Input extends Emitter<InputEvents> {
     }
   }
 
-  /** An artificial touch, heard by the listeners of this node alone. Without a point it is at the node's centre. */
+  /** Sends a synthetic touch to this node's listeners only. The point defaults to the node's centre. */
   send(node: Node, kind: TouchKind, at?: Point): void {
     const { x, y, width, height } = node.worldBounds();
     deliver(new NodeTouch(kind, node, new Finger(-1, at ?? { x: x + width / 2, y: y + height / 2 })), [node]);

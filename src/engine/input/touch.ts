@@ -5,7 +5,7 @@ export type TouchKind = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-canc
 export type PointerKind = TouchKind | 'mouse-enter' | 'mouse-leave' | 'mouse-wheel';
 
 declare module '../node' {
-  /** Listeners of "capture-…" hear a touch before those of the nodes below them. */
+  /** "capture-…" listeners run before the listeners of the node's descendants. */
   interface NodeEvents extends Record<
     Exclude<PointerKind, 'mouse-wheel'> | `capture-${TouchKind}`,
     [touch: NodeTouch]
@@ -53,7 +53,7 @@ export class Finger {
     return { x: (last.point.x - first.point.x) / seconds, y: (last.point.y - first.point.y) / seconds };
   }
 
-  /** @internal Keeps in mind what nodes will hear of at the next frame. */
+  /** @internal Records a move to dispatch at the next frame. */
   record(point: Point, time: number): void {
     this.trail.push({ point, time });
     if (this.trail.length > 60) this.trail = this.trail.slice(-30);
@@ -66,15 +66,15 @@ export class Finger {
   }
 }
 
-/** What is known of a finger beyond this one event. */
+/** The state of a finger across events. */
 export interface TouchContext {
   takeOver(touch: NodeTouch): void;
   fingersOn(node: Node): Finger[];
 }
 
-/** An event of a finger, as the touched node and those above it in the tree hear it. */
+/** A touch event, dispatched to the touched node and its ancestors. */
 export class NodeTouch {
-  /** Whose listeners are being called. */
+  /** The node whose listeners are being called. */
   currentTarget: Node;
   /** @internal */ _stopped = false;
   /** @internal The one node that still hears this event. */ _owner: Node | null = null;
@@ -113,7 +113,7 @@ export class NodeTouch {
     return this.context?.fingersOn(this.currentTarget) ?? [this.finger];
   }
 
-  /** The nodes that would have heard this event next don't. */
+  /** Keeps the event from the remaining nodes. */
   stopPropagation(): void {
     this._stopped = true;
   }
@@ -123,14 +123,14 @@ export class NodeTouch {
     this._passedBy.push(this.currentTarget);
   }
 
-  /** From now on the finger belongs to the current target alone; all others hear that their touch is cancelled. */
+  /** Gives the finger to the current target alone; all other nodes get a cancel event. */
   takeOver(): void {
     this._owner = this.currentTarget;
     this.context?.takeOver(this);
   }
 }
 
-/** A turn of the mouse wheel or a stroke on a touch pad, over the node that hears it. */
+/** A mouse wheel or touch pad scroll over a node. */
 export class NodeWheel extends NodeTouch {
   constructor(
     target: Node,

@@ -14,7 +14,7 @@ export type PrefabChildren = PrefabElement | PrefabChildren[] | false | '' | nul
 export const isPrefab = (value: unknown): value is PrefabElement =>
   typeof value === 'object' && value !== null && 'type' in value && 'props' in value && 'children' in value;
 
-/** What `<node>` takes. The edges `top`, `bottom`, `left` and `right` tie it to its parent's, see `Align`. */
+/** The attributes of `<node>`. `top`, `bottom`, `left` and `right` tie it to its parent's edges; see `Align`. */
 export interface NodeProps extends AlignFields {
   name?: string;
   active?: boolean;

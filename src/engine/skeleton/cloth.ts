@@ -5,7 +5,7 @@ import type { ClothFile } from './format';
 const ALONG = 8;
 const ACROSS = 2;
 
-/** A picture that bends and flutters: held at one side, loose at the other. */
+/** A textured mesh that is fixed on one side and bends and flutters on the other. */
 export class Cloth extends Mesh<MeshGeometry> {
   private readonly upright: boolean;
   private readonly fromEnd: boolean;

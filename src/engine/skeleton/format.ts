@@ -1,11 +1,11 @@
 import type { EasingName } from '../easing';
 
 /**
- * A skeleton as it is written: bones that move, slots that hang pictures on them, and named animations.
- * Units are those of the design size, y grows upwards, angles are degrees against the clock.
+ * The file format of a skeleton: bones, slots that attach images to them, and named animations. Lengths are design
+ * units, y grows upwards, and angles are degrees anticlockwise.
  */
 export interface SkeletonFile {
-  /** The atlases that hold the frames, and single large pictures, all by their asset paths. */
+  /** The asset paths of the atlases and of large single images. */
   atlases: string[];
   pictures?: string[];
   /** Parents before their children. The first one is the root. */
@@ -37,7 +37,7 @@ export interface BoneFile {
 export interface SlotFile {
   name: string;
   bone: string;
-  /** A frame of the atlases, or the path of a picture. Nothing is drawn without one. */
+  /** An atlas frame or the path of an image. Nothing is drawn without one. */
   frame?: string;
   x?: number;
   y?: number;
@@ -48,7 +48,7 @@ export interface SlotFile {
   /** Negative mirrors. */
   scaleX?: number;
   scaleY?: number;
-  /** The point of the picture that lies on the bone; the middle when absent. */
+  /** The point of the image that sits on the bone; defaults to the centre. */
   anchorX?: number;
   anchorY?: number;
   /** "#rrggbb". */
@@ -61,7 +61,7 @@ export interface SlotFile {
   dyed?: boolean;
 }
 
-/** Makes a picture soft: it can bend, breathe and flutter like cloth or hair that is held at one side. */
+/** Lets an image bend, breathe and flutter like cloth or hair that is fixed on one side. */
 export interface ClothFile {
   held: 'bottom' | 'top' | 'left' | 'right';
   /** Waves along its length at any moment. */

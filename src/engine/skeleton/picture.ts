@@ -10,7 +10,7 @@ interface Part {
   /** Index of the slot, and where its bone's map begins. */
   slot: number;
   map: number;
-  /** The picture's place on its bone. */
+  /** The image's transform relative to its bone. */
   a: number;
   b: number;
   c: number;
@@ -21,7 +21,7 @@ interface Part {
 
 const matrix = new Matrix();
 
-/** What one skeleton looks like: a flat list of pictures, moved each frame. */
+/** The display object of one skeleton: a flat list of sprites that are moved each frame. */
 export class SkeletonPicture extends Container {
   private readonly parts: Part[] = [];
   private readonly dyed: (Sprite | Cloth)[] = [];
@@ -66,7 +66,7 @@ export class SkeletonPicture extends Container {
       const at = part.slot * SLOT.size;
       const alpha = slots[at + SLOT.alpha]!;
       if (alpha < 0.004) {
-        // Hiding it would have the renderer list the whole picture anew, and much appears and vanishes all the time.
+        // Hiding it would rebuild the instruction list, and parts appear and vanish all the time.
         view.scale.set(0);
         continue;
       }
@@ -75,7 +75,7 @@ export class SkeletonPicture extends Container {
       const b = maps[map + 1]!;
       const c = maps[map + 2]!;
       const d = maps[map + 3]!;
-      // Pictures grow downwards, the skeleton upwards: the signs of whatever crosses over turn.
+      // Pixi's y axis points down and the skeleton's up, so the mixed terms change sign.
       matrix.a = a * part.a + c * part.b;
       matrix.b = -(b * part.a + d * part.b);
       matrix.c = -(a * part.c + c * part.d);

@@ -8,13 +8,13 @@ interface Entry {
 }
 
 /**
- * What a skeleton plays, one animation after the other. It needs no picture. Names that the data lack, and missing
- * data, take no time and still report their completion, since the course of the game hangs on it.
+ * The animation queue of a skeleton; it works without a display. Unknown names and missing data take no time but still
+ * report completion, because game flow waits for it.
  */
 export class Playback {
   onComplete: ((animation: string) => void) | null = null;
   onEvent: ((event: string, animation: string) => void) | null = null;
-  /** Of the animation that plays; the next one begins at 1 again. */
+  /** The speed of the current animation; the next one starts at 1 again. */
   speed = 1;
   /** Seconds into the animation. */
   time = 0;

@@ -27,7 +27,7 @@ export interface Socket {
 export class Skeleton extends Renderer {
   /** Plays by itself, looped; without a name the data say what does. */
   animation = '';
-  /** Of all that it plays. 0 holds it still. */
+  /** The speed of all animations. 0 pauses. */
   speed = 1;
   /** Nodes that follow bones. They should be children of this node. */
   sockets: Socket[] = [];
@@ -132,9 +132,8 @@ export class Skeleton extends Renderer {
   }
 
   /**
-   * Replaces what plays. Of several names joined by "|" each follows the one before and only the last loops, which it
-   * does unless told otherwise. `onEnd` hears of the first completion, of the last name when there are several; not at
-   * all when something else is played before that.
+   * Replaces the current animation. Names joined by "|" play in sequence, and the last one loops by default. `onEnd`
+   * runs when the last name first completes, and never if another animation is played before that.
    */
   play(names: string, loop = names.includes('|'), onEnd?: () => void): void {
     this._melts = this.has(this.playing);

@@ -25,13 +25,13 @@ export interface Animation {
 
 /** A skeleton made ready for playing; any number of nodes share one. */
 export class SkeletonData {
-  /** Of each bone, -1 for the root. */
+  /** The parent index of each bone; -1 for the root. */
   readonly parents: number[];
   /** The poses at rest. */
   readonly restBones: Float32Array;
   readonly restSlots: Float32Array;
   readonly slotBones: number[];
-  /** Its pictures by name; nothing is drawn without them, and all else works. */
+  /** Looks up a frame by name. Without frames nothing is drawn, but everything else works. */
   frame: (name: string) => SpriteFrame | null = () => null;
   private readonly animations = new Map<string, Animation>();
   private readonly aliases: [RegExp, string][];

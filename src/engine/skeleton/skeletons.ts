@@ -11,7 +11,7 @@ declare module '../assets/kinds' {
   }
 }
 
-/** What a "*.skeletons.ts" file exports: the skeleton that a path stands for, or nothing when the path is not its own. */
+/** The export of a "*.skeletons.ts" file: it returns the skeleton for a path, or nothing for a path it doesn't own. */
 export type SkeletonRule = (path: string) => SkeletonFile | null;
 
 interface RuleModule {
@@ -45,7 +45,7 @@ registerKind('skeleton', {
   },
 });
 
-/** Loads the pictures; what is missing leaves a gap and does not hold up the rest. */
+/** Loads the textures. A missing one leaves a gap and doesn't block the rest. */
 async function dress(data: SkeletonData): Promise<SkeletonData> {
   const { atlases, pictures = [] } = data.file;
   const [loaded, frames] = await Promise.all([

@@ -4,7 +4,7 @@ import { warnOnce } from '../report';
 export class AudioClip {
   /** Seconds; 0 until it has loaded, and always where there is no sound. */
   duration = 0;
-  /** Loading is over, whether or not anything can be heard. */
+  /** Loading has ended, successfully or not. */
   settled = false;
   /** @internal */ _samples: AudioBuffer | null = null;
   private loading: Promise<void> | undefined;

@@ -1,4 +1,4 @@
-/** Something that can be heard: a clip on its way to the loudspeaker. */
+/** A playing clip. */
 export interface Voice {
   volume: number;
   rate: number;

@@ -10,8 +10,8 @@ export type AudioState = 'initial' | 'playing' | 'paused' | 'stopped';
 const playing = new Set<AudioSource>();
 
 /**
- * Plays one clip at a time; as many sources as one likes sound together. The time of a sound runs even where nothing
- * can be heard (before the player's first touch, in tests), so what waits for its end never waits in vain.
+ * Plays one clip at a time; any number of sources can play together. Playback time advances even without audio output
+ * (before the first touch, or in tests), so the end of a clip is always reported.
  */
 export class AudioSource extends Component {
   /** Plays by itself whenever the node becomes active. */
@@ -70,7 +70,7 @@ export class AudioSource extends Component {
     return this._position;
   }
 
-  /** Goes on when paused, else begins anew. */
+  /** Resumes if paused, otherwise restarts. */
   play(): void {
     if (!this._clip) return;
     if (this._state !== 'paused') {
@@ -120,7 +120,7 @@ export class AudioSource extends Component {
     }
   }
 
-  /** Lets it be heard as soon as that is possible, from the place that it has reached. */
+  /** Starts the audio output at the current position as soon as that is possible. */
   private _sound(): void {
     const samples = this._clip?._samples;
     if (this._voice || !samples || !canSound()) return;

@@ -4,7 +4,7 @@ export const isWide = (char: string): boolean => {
   return code >= 0x2e80 && !(code >= 0xff61 && code <= 0xffdc);
 };
 
-/** What must not begin a line, and what must not end one. */
+/** Characters that must not start a line, and those that must not end one. */
 const NO_START = new Set('，。、；：？！）》」』】〕…—·,.;:?!)]}%”’～');
 const NO_END = new Set('（《「『【〔([{“‘￥$');
 

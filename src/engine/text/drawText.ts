@@ -11,10 +11,10 @@ export interface TextRun extends Run {
   outlineColor: string;
   underline: boolean;
   strike: boolean;
-  /** Of a picture among text; nothing while it is on its way. */
+  /** The frame of an inline image; unset while it loads. */
   frame?: SpriteFrame | null;
   pictureAlign?: 'top' | 'center' | 'bottom';
-  /** How far the picture is raised from there. */
+  /** How far an inline image is raised. */
   rise?: number;
   /** The method that a tap on the run calls, and what it is given. */
   click?: string;
@@ -85,7 +85,7 @@ export function drawText(
   return isWhole;
 }
 
-/** What lies under a point, in the space of the picture. */
+/** Returns the run under a point in the label's local space. */
 export function runAt(block: Block<TextRun>, place: TextPlace, { x, y }: Point): TextRun | null {
   const line = block.lines.find(({ top, height }) => y >= place.top + top && y < place.top + top + height);
   if (!line) return null;

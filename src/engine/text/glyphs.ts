@@ -17,7 +17,7 @@ export interface Glyph {
 }
 
 const PAGE_SIZE = 1024;
-/** When this many pages are full, all begins anew with what is then shown. */
+/** When this many atlas pages are full, the glyph cache is cleared and refilled on demand. */
 const MOST_PAGES = 12;
 const GAP = 1;
 
@@ -108,7 +108,7 @@ class Glyphs {
   private ratio = 1;
   private pages: GlyphPage[] = [];
   private readonly known = new Map<FontFace, Map<string, Glyph>>();
-  /** Those who show text, to be told when all of it must be drawn anew. */
+  /** The labels to repaint when the cache is cleared. */
   readonly users = new Set<{ _repaint(): void }>();
 
   constructor() {
@@ -166,7 +166,7 @@ class Glyphs {
     this.pages = [];
     this.known.clear();
     for (const user of this.users) user._repaint();
-    // What is on the screen goes on using them until it has been drawn anew.
+    // Visible labels keep using the old pages until they are repainted.
     setTimeout(() => old.forEach((page) => page.destroy()), 1000);
   }
 }

@@ -27,7 +27,7 @@ onFontLoaded(() => {
   for (const label of labels) label._retypeset();
 });
 
-/** Shows text. Its node's size is right as soon as the text is set; it is drawn anew once a frame at most. */
+/** Shows text. The node's size is correct as soon as the text is set; drawing happens at most once a frame. */
 export class Label extends Renderer {
   /** @internal The size that the text gave the node; a copy of the node must know it too. */
   grown: Size = { width: 0, height: 0 };
@@ -62,7 +62,7 @@ export class Label extends Renderer {
     this._changed();
   }
 
-  /** Of the font, in units. */
+  /** The font size, in units. */
   get size(): number {
     return this._size;
   }
@@ -122,7 +122,7 @@ export class Label extends Renderer {
     this._repaint();
   }
 
-  /** Of the lines within the node, and among themselves. */
+  /** The alignment of the lines within the node. */
   get align(): 'left' | 'center' | 'right' {
     return this._align;
   }
@@ -204,7 +204,7 @@ export class Label extends Renderer {
     return this.layout().lines.length;
   }
 
-  /** What is shown, `scale` times its size. */
+  /** The text runs to draw, at `scale` times the font size. */
   protected runs(scale: number): TextRun[] {
     return [this.style(this._text, scale)];
   }

@@ -1,13 +1,13 @@
 import { charactersOf, isWide, mayBreak } from './characters';
 import { faceOf, type FontRole } from './fonts';
 
-/** A stretch of text that looks the same all along, or a picture among text. */
+/** A run of text in one style, or an inline image. */
 export interface Run {
   text: string;
   font: FontRole;
   size: number;
   bold: boolean;
-  /** Of a picture, which stands for a single character. */
+  /** The size of an inline image, which counts as one character. */
   picture?: { width: number; height: number };
 }
 
@@ -40,7 +40,7 @@ export interface Block<R extends Run = Run> {
   isGuess: boolean;
 }
 
-/** Of the font's size, from line to line. */
+/** The line height as a multiple of the font size. */
 const LINE_HEIGHT = 1.3;
 /** From the middle of a line down to the base of its characters, for Chinese and Latin letters to look centred. */
 const BASELINE = 0.37;
@@ -126,7 +126,7 @@ export function cutToFit(block: Block, width: number, height: number): void {
   block.height = last.top + last.height;
 }
 
-/** What looks different when lines run downwards. */
+/** Characters that have another form in vertical text. */
 const upright: Record<string, string> = {
   '（': '︵',
   '）': '︶',

@@ -49,7 +49,7 @@ const sizeOf = (value: string | undefined) => {
   return size > 0 ? size : undefined;
 };
 
-/** What an opening tag changes; nothing when it makes no sense. */
+/** The style change of each opening tag; nothing if its value is invalid. */
 const openers: Record<string, (value: string, attributes: Attributes) => Style | undefined> = {
   color: (value) => {
     const color = colorOf(value);

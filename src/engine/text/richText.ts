@@ -21,7 +21,7 @@ export class RichText extends Label {
     return typeof imageAtlas === 'string' && imageAtlas ? [[atlasPath(imageAtlas), 'atlas']] : [];
   }
 
-  /** Whose methods the tappable parts call; otherwise it is sought on this node and those above it. */
+  /** The object whose methods the links call; by default it is searched on this node and its ancestors. */
   host: object | null = null;
 
   private _segments: Segment[] | null = null;
@@ -30,7 +30,7 @@ export class RichText extends Label {
   private _atlas: SpriteAtlas | null = null;
   private _listens = false;
 
-  /** Where the pictures among the text come from: an atlas, or the path of one ("item" is "sprite/atlas/item"). */
+  /** The atlas of inline images, or its path ("item" is "sprite/atlas/item"). */
   get imageAtlas(): SpriteAtlas | string | null {
     return this._imageAtlas;
   }

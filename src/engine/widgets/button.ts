@@ -18,19 +18,19 @@ declare module '../node' {
 export type ButtonState = 'normal' | 'hover' | 'pressed' | 'disabled';
 export type ButtonTransition = 'none' | 'color' | 'scale' | 'sprite';
 
-/** Makes its node tappable: `node.on('click', …)`. The touch stays with the button, nodes above it don't hear it. */
+/** Makes its node tappable: `node.on('click', …)`. The touch doesn't bubble to the node's ancestors. */
 export class Button extends Component {
-  /** What shows the press; the button's own node when empty. */
+  /** The node that shows the press; defaults to the button's own node. */
   target: Node | null = null;
   transition: ButtonTransition = 'none';
-  /** Of the change of scale, in seconds, and how large the pressed button is. */
+  /** The duration of the scale transition in seconds, and the pressed scale. */
   duration = 0.1;
   zoomScale = 1.05;
   normalColor = '#ffffff';
   hoverColor = '#ffffff';
   pressedColor = '#b0b0b0';
   disabledColor = '#7c7c7c';
-  /** Of the transition 'sprite'; a state without one shows the normal frame. */
+  /** The frames of the 'sprite' transition; a state without one shows the normal frame. */
   normalFrame: FrameAddress = null;
   hoverFrame: FrameAddress = null;
   pressedFrame: FrameAddress = null;

@@ -85,7 +85,7 @@ export class Layout extends Component {
     this._changed();
   }
 
-  /** Of a grid; 0 is as many as fit into the node's width. */
+  /** The number of grid columns; 0 uses as many as fit the node's width. */
   get columns(): number {
     return this._columns;
   }

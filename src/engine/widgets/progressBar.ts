@@ -35,7 +35,7 @@ export class ProgressBar extends Component {
     this._show();
   }
 
-  /** Of the full bar; that of the node unless it is set. */
+  /** The length of the full bar; defaults to that of the node. */
   get totalLength(): number {
     return this._totalLength || (this._mode === 'vertical' ? this.node.height : this.node.width);
   }

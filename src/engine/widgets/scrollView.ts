@@ -47,7 +47,7 @@ export class ScrollView extends Component {
   private _caught = false;
   /** The ends that have been reported since the finger came down. */
   private readonly _reached = new Set<string>();
-  /** The content and its view, whose sizes are being heard of. */
+  /** The content and its view, whose size changes are listened to. */
   private _watched: readonly (Node | null)[] = [];
   private _sizeChanged = true;
 

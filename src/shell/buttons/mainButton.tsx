@@ -6,7 +6,7 @@ const CAPTION = 26;
 const TIME = 24;
 const rim = { outline: 2, outlineColor: ink.rim } as const;
 
-/** One of the round buttons around the main screen: a picture, what it is called, and how long it stays. */
+/** A round button of the main screen, with an icon, a caption and a countdown. */
 export const RoundButton = ({
   name,
   icon,

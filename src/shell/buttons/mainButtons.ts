@@ -1,7 +1,7 @@
 /** A button around the main screen; it leads to the layer that it is named after. */
 export interface MainButton {
   name: string;
-  /** Its picture. */
+  /** The frame of its icon. */
   icon: string;
   /** Main tabs on which it shows; all of them when left out. */
   tabs?: readonly number[];
@@ -13,7 +13,7 @@ export interface MainButton {
   needsClick?: boolean;
   /** Shows a task's reward, a tick when that can be claimed, and with "progress" how far the player is. */
   task?: 'reward' | 'progress';
-  /** Pictures that can take the place of `icon`, chosen by index. */
+  /** Alternative icons, chosen by index. */
   faces?: string[];
 }
 

@@ -1,13 +1,12 @@
-import { convertSecondToTime5, EMgr, gd, gui } from '@/game';
+import { convertSecondToTime5, EMgr, gmgr, gd, gui } from '@/game';
 import { copyNode, type Label, type Node, Sprite, UIBase } from '@/ui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import { offerFestival } from '../main/offers';
 import { uiLink } from '../links/uiLink';
-import { neighbour } from '../neighbours';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { type ActivityEntryFrame, type ButtonPanel, clicks } from './refreshers';
 
-/** What an entry is made with; times in server milliseconds. */
+/** The parameters of an entry; times are server milliseconds. */
 export interface ActivityEntry {
   btnName: string;
   redPoint?: string;
@@ -21,7 +20,7 @@ const TREE = 'lyFestivalActivityEverTree';
 
 /** The main screen's button of an activity that comes and goes. */
 export class PfActivityEntry extends UIBase {
-  /** The template of its pictures. */
+  /** The template for its sprites. */
   icon!: Sprite;
   /** The strip with the time that is left. */
   extra!: Node;
@@ -66,7 +65,7 @@ export class PfActivityEntry extends UIBase {
     const now = gd.sysTs;
     this.endTs = endTs;
     let isOpen = startTs <= now && (!endTs || now <= endTs) && (!uilink || uiLink.checkLink(uilink));
-    if (this.parm.btnName === TREE && neighbour(EMgr.FESTIVAL_ACTIVITY)?.isFestivalActivityOpen()) isOpen = false;
+    if (this.parm.btnName === TREE && gmgr.get(EMgr.FESTIVAL_ACTIVITY)?.isFestivalActivityOpen()) isOpen = false;
     if (isOpen && !this.node.active) {
       if (redPoint) redPointMgr.refreshIterChild(redPoint);
       if (!gd.val('isGuiding')) offerFestival();

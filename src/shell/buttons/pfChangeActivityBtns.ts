@@ -1,9 +1,9 @@
 import { Component, type Node, Sprite } from '@/ui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 
-/** Shows one of several pictures on a button. */
+/** Shows one of several icons on a button. */
 export class PfChangeActivityBtns extends Component {
-  /** Shows the picture of `showIdx` from the start. */
+  /** Shows the icon at `showIdx` from the start. */
   isStartInitShow = true;
   showIdx = 0;
   btnSpr: FrameAddress[] = [];

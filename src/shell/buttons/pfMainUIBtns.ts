@@ -4,7 +4,7 @@ import { ETemplateActivity } from '@/core/constants/activities';
 import type { PointCell } from '@/config/lookups/pointText';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { PrefabElement } from '@/engine/prefab/element';
-import { BagEvent } from '@/items/bag/bagData';
+import { type BagChange, BagEvent } from '@/items/bag/bagData';
 import { PointEvent, pointMgr } from '../points/pointMgr';
 import { EStow, GuideEvent } from '../guide/guideTypes';
 import { uiLink } from '../links/uiLink';
@@ -39,7 +39,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   small_btm!: Node;
   /** Entries of activities that come and go are made when they are needed. */
   pfActivityEntry: PrefabElement | null = null;
-  /** Of the button that folds the small ones: folded, open. */
+  /** The folded and open frames of the button that folds the small buttons. */
   btnMoreSpfs: FrameAddress[] = [];
 
   /** On which main tabs each column shows. */
@@ -241,8 +241,8 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
       .start();
   }
 
-  /** What the free coin costs depends on one of the player's things. */
-  private askForFreeCoin({ ids }: { ids: number[] }): void {
+  /** The price of the free coin depends on an item in the bag. */
+  private askForFreeCoin({ ids }: BagChange): void {
     if (ids.includes(this.teQuanShiID)) gnet.send(FREE_COIN_COST, {});
   }
 }

@@ -1,11 +1,11 @@
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { Node } from '@/engine/node';
 
-/** What a refresher can ask of the panel that its button stands in. */
+/** The operations that a refresher can call on its button's panel. */
 export interface ButtonPanel {
   /** The index of the main tab that shows. */
   readonly holdType: number;
-  /** Decides anew about a button, by its name. */
+  /** Runs the refreshers of the named buttons again. */
   refreshBtnShowByName(names: readonly string[]): void;
   /** Lays the columns out again, after a button has appeared or gone by itself. */
   arrange(): void;
@@ -37,7 +37,7 @@ export function addClicks(list: Record<string, () => void>): void {
   Object.assign(clicks, list);
 }
 
-/** A part of an entry's picture, and where it lies. */
+/** One sprite of an entry's icon, and its position. */
 export interface ActivityEntryFrame {
   frame: FrameAddress;
   pos?: { x: number; y: number };
@@ -65,7 +65,7 @@ export const MainButtonsEvent = { REFRESH: 'main-buttons-refresh' } as const;
 
 declare module '@/core/events/gameEvents' {
   interface GameEvents {
-    /** The main screen is to decide anew about these buttons. */
+    /** Asks the main screen to refresh the named buttons. */
     [MainButtonsEvent.REFRESH]: string[];
   }
 }

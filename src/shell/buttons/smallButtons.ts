@@ -19,7 +19,7 @@ export class SmallButtons {
 
   constructor(
     panel: Node,
-    /** Of the sign on "btnMore": folded, open. */
+    /** The folded and open frames of the sign on "btnMore". */
     private readonly signs: readonly (FrameAddress | SpriteFrame)[],
     /** Decides whether a button shows. */
     private readonly refresh: (button: Node) => void,
@@ -38,7 +38,7 @@ export class SmallButtons {
     return [...this.content.children, ...this.col.children];
   }
 
-  /** Of the row only the last button stays when it is folded. */
+  /** When the row is folded, only its last button stays visible. */
   isFolded(button: Node): boolean {
     return !this.isOpen && this.content.children.slice(0, -1).includes(button);
   }

@@ -1,9 +1,8 @@
-import { EMgr, EXlsName, getItemIconByID, gxls } from '@/game';
+import { EMgr, gmgr, EXlsName, getItemIconByID, gxls } from '@/game';
 import { Label, type Node, Sprite } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { uiLink } from '../links/uiLink';
-import { neighbour } from '../neighbours';
 import type { TaskItem } from './activityNeighbours';
 import { addRefreshers, type Refresher } from './refreshers';
 
@@ -22,7 +21,7 @@ export function progressTo(target: number, current: number, chapter = chapterOf)
   return [isThere ? stepOf(reached) - (current > target ? 0 : 1) : 0, stepOf(target)];
 }
 
-/** The first reward takes the place of the button's picture; a tick says that it can be had. */
+/** Shows the first reward as the button's icon, with a tick if it can be claimed. */
 function showReward(button: Node, { status, rwd }: TaskItem): void {
   const icon = button.find('icon/picture')?.getComponent(Sprite);
   if (icon && rwd[0]) icon.frame = getItemIconByID(rwd[0][0]);
@@ -32,7 +31,7 @@ function showReward(button: Node, { status, rwd }: TaskItem): void {
 
 /** Rewards for a new player, on the way through the main tasks. */
 export const _refreshActivityBeginnersState: Refresher = (button) => {
-  const tasks = neighbour(EMgr.REN_WU);
+  const tasks = gmgr.get(EMgr.REN_WU);
   const [item] = tasks?.getRWItems(ETaskType.NEW_FU_LI) ?? [];
   button.active = !!item && !tasks!.getRWItemsAllFinish(ETaskType.NEW_FU_LI) && uiLink.check(button.name);
   if (!item) return;
@@ -44,7 +43,7 @@ export const _refreshActivityBeginnersState: Refresher = (button) => {
 };
 
 export const _checkActivityUpStarBtn: Refresher = (button) => {
-  const tasks = neighbour(EMgr.REN_WU);
+  const tasks = gmgr.get(EMgr.REN_WU);
   button.active = !!tasks && uiLink.checkLink(ROAD_OF_STARS) && !tasks.getRWItemsAllFinish(ETaskType.UP_STAR);
   const [item] = (button.active && tasks?.getRWItems(ETaskType.UP_STAR)) || [];
   if (item) showReward(button, item);

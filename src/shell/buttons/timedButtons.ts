@@ -1,8 +1,7 @@
-import { EMgr, EXlsName, gd, gui, gxls, isShowActiv } from '@/game';
+import { EMgr, gmgr, EXlsName, gd, gui, gxls, isShowActiv } from '@/game';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '../links/uiLink';
-import { neighbour } from '../neighbours';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { operators, type Span } from './activityNeighbours';
 import { countDown, refreshBtnState, showNoTimeLeft } from './countdown';
@@ -22,24 +21,24 @@ const rotation =
     refreshBtnState(button, panel, span() ?? NEVER, link, dots);
 
 export const refreshActivityLunHuiDian = rotation(
-  () => neighbour(EMgr.ACTIVITY)?.getLunHuiDianRotateInfo(),
+  () => gmgr.get(EMgr.ACTIVITY)?.getLunHuiDianRotateInfo(),
   3063,
   'lyLunHuiDianMain',
 );
 export const refreshActivityYunShi = rotation(
-  () => neighbour(EMgr.ACTIVITY)?.getYunShiRotateInfo(),
+  () => gmgr.get(EMgr.ACTIVITY)?.getYunShiRotateInfo(),
   3167,
   'lyDFMain_lyYunShiMain',
 );
 export const refreshXiRangActivity = rotation(
-  () => neighbour(EMgr.ACTIVITY)?.getXiRangRotateInfo(),
+  () => gmgr.get(EMgr.ACTIVITY)?.getXiRangRotateInfo(),
   3099,
   'lyXiRangActivity',
 );
 
-/** The picture follows the card that is fought for. */
+/** The icon shows the card that the challenge awards. */
 export const refreshShenKaChallenge: Refresher = (button, panel) => {
-  const activities = neighbour(EMgr.TEMPLATEACTIVITY);
+  const activities = gmgr.get(EMgr.TEMPLATEACTIVITY);
   const id = activities?.getActivityIdByType(ETemplateActivity.SHEN_KA) ?? 0;
   refreshBtnState(
     button,
@@ -70,7 +69,7 @@ export const _refreshOnlineReward: Refresher = (button, panel) => {
     time: number;
   }[];
   const received = operators.activityNormal?.onlineReward.receivedIds ?? [];
-  const isWaiting = !!neighbour(EMgr.ACTIVITY)?.hasInit && rows.some(({ id }) => !received.includes(Number(id)));
+  const isWaiting = !!gmgr.get(EMgr.ACTIVITY)?.hasInit && rows.some(({ id }) => !received.includes(Number(id)));
   button.active = isWaiting && uiLink.check(button.name);
   if (!button.active) return;
   const online = userMgr.onlineMs / 1000;

@@ -1,4 +1,6 @@
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
+import type { EventsOf } from '@/core/events/gameEvents';
+import type { ResponseOf } from '@/core/events/reply';
 
 export const CommonProto = {
   /** The average level of the world's strongest players. */
@@ -6,7 +8,7 @@ export const CommonProto = {
   GETLOGS: 'gate.logHandler.getLogs',
 } as const;
 
-/** What the screens of the shell tell each other. */
+/** The events that the shell's screens exchange. */
 export const CommonEvent = {
   GETWORLDAVGLV: 'main-mainHandler-getWorldAvgLv',
   /** One of the main tabs is to show. */
@@ -38,13 +40,16 @@ export const DailyTipEvent = {
   DAILY_TIP_CHECK: 'commonui-dailyTip-check',
 } as const;
 
-declare module '@/core/events/eventDispatcher' {
-  interface GameEvents {
-    'dfMain-scrollto': number;
-    'llMain-scrollto': number;
-    'money-item-num': { ids: GoodsItem[] };
-    'GAME-XIE-YI': { is: boolean };
-    'commonui-dailyTip-refresh': { active: boolean };
+declare module '@/core/events/gameEvents' {
+  interface GameEvents
+    extends EventsOf<typeof CommonEvent>, EventsOf<typeof SettingEvent>, EventsOf<typeof DailyTipEvent> {
+    [CommonEvent.GETWORLDAVGLV]: ResponseOf<typeof CommonProto.GETWORLDAVGLV>;
+    [CommonEvent.GETLOGS]: ResponseOf<typeof CommonProto.GETLOGS>;
+    [CommonEvent.dfMainScrollto]: number;
+    [CommonEvent.llMainScrollto]: number;
+    [CommonEvent.MONEYITEMNUM]: { ids: GoodsItem[] };
+    [CommonEvent.GAMEXIEYI]: { is: boolean };
+    [DailyTipEvent.DAILY_TIP_REFRESH]: { active: boolean };
   }
 }
 

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, gui, gxls, IManager, type Reply, UIEvent } from '@/game';
+import { EMgr, EXlsName, gd, gui, gxls, IManager, UIEvent } from '@/game';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import type { LayerStack } from '@/ui/frame/stacks/layerStack';
@@ -28,7 +28,7 @@ declare module '@/core/events/gameEvents' {
   }
 }
 
-/** What systems share of the main screen: the tab that it shows, the notices on top of all, the buttons of its event strip. */
+/** The main screen's shared state: its current tab, the top notices and the buttons of its event strip. */
 export class CommonManager extends IManager {
   /** The layer of the main tab that shows, or is about to. */
   scMainLayerName = '';

@@ -10,7 +10,7 @@ import type { TriggerNodeRow } from './script/guideRows';
 import { commandOf, GUIDTYPE, type GuideTask } from './script/guideTask';
 import { localGuideCtl } from './script/localGuideCtl';
 
-/** What the server keeps of a player's guides. */
+/** A player's guide progress as the server stores it. */
 export interface GuideRecord {
   juQing?: StoryProgress;
   /** Triggered guides that have been begun, on whichever device. */
@@ -63,7 +63,7 @@ export class GuideManager extends IManager {
     if (juQing) this.reach(juQing);
   }
 
-  /** What the server knows may be behind the guide that is running, but it never leads back. */
+  /** The server's progress may lag behind the running guide, so it never moves the guide back. */
   private reach({ id = 0 }: StoryProgress): void {
     const { id: now = 0 } = this.juQing;
     if (id !== -1) this._confirmed = Math.max(this._confirmed, id);
@@ -108,7 +108,7 @@ export class GuideManager extends IManager {
     if (!this.isOverJuQing()) openGuide(this.storyStart(), GuideXlsName.plot);
   }
 
-  /** The step after the one whose last line is done; one that was left in its middle begins anew. */
+  /** The step after the last completed one; an interrupted step restarts. */
   private storyStart(): number {
     const type = EGuideType.JU_QING;
     const { id = 0 } = this.juQing;
@@ -142,7 +142,7 @@ export class GuideManager extends IManager {
     );
   }
 
-  /** What the player has reached may set off guides. */
+  /** Starts the guides that the player's progress has triggered. */
   private trigger(): void {
     const before = localGuideCtl.TriggerData.length;
     for (const node of Object.values(gxls.getter?.getConfigByName(EXlsName.TRIGGER_NODE) ?? {})) {

@@ -1,4 +1,5 @@
 import type { Reply } from '@/core/events/reply';
+import type { EventsOf } from '@/core/events/gameEvents';
 
 /** The two kinds of guides, as the server knows them. */
 export enum EGuideType {
@@ -41,31 +42,31 @@ export const DilogEvent = {
   finish: 'dilogEvent-finish',
 } as const;
 
-/** Who says that something is ready. */
+/** The source of a "ready" signal. */
 export enum EStow {
   /** The guide asks for it. */
   WAITING = 1,
   READY = 2,
 }
 
-declare module '@/core/events/eventDispatcher' {
-  interface GameEvents {
-    'main-guideHandler-guideNext': Reply<typeof GuideProto.GUIDENEXT>;
-    'main-guideHandler-guideSkip': Reply<typeof GuideProto.GUIDESKIP>;
-    'main.guideHandler.guideSkipAll': Reply<typeof GuideProto.GUIDESKIPALL>;
-    'guideEvent-start': number;
-    'guideEvent-finish': { startID: number };
-    'guideEvent-stowStep': { type: EStow; stowStep: string };
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof GuideEvent> {
+    [GuideEvent.GUIDENEXT]: Reply<typeof GuideProto.GUIDENEXT>;
+    [GuideEvent.GUIDESKIP]: Reply<typeof GuideProto.GUIDESKIP>;
+    [GuideEvent.GUIDESKIPALL]: Reply<typeof GuideProto.GUIDESKIPALL>;
+    [GuideEvent.start]: number;
+    [GuideEvent.finish]: { startID: number };
+    [GuideEvent.stowStep]: { type: EStow; stowStep: string };
     /** A row of MAP_POS. */
-    'guideEvent-guidePos': number;
-    'guideEvent-finishLow': { weakId?: number };
+    [GuideEvent.guidePos]: number;
+    [GuideEvent.finishLow]: { weakId?: number };
     /** Whether the dimming shows. */
-    'guideEvent-mask': boolean;
-    'guideEvent-txt-speed': { speed: number };
-    'guideEvent-txt-auto': { auto: boolean };
+    [GuideEvent.mask]: boolean;
+    [GuideEvent.TXTSPEED]: { speed: number };
+    [GuideEvent.TXTAUTO]: { auto: boolean };
     /** Both carry the row that the talk begins with. */
-    'dilogEvent-start': number;
-    'dilogEvent-finish': number;
+    [DilogEvent.start]: number;
+    [DilogEvent.finish]: number;
   }
 }
 

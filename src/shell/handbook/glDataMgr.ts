@@ -23,7 +23,7 @@ export interface ResourceRow {
   linkId?: number | [links: number[]];
 }
 
-/** What the handbook shows; all of it comes from tables. */
+/** Reads the handbook's data from the tables. */
 export class GlDataManager extends EventContract {
   getLineupTeamData(): LineUpRow[] {
     return Object.values(gxls.getter.getConfigByName(EXlsName.LINEUP_TEAM) ?? {});

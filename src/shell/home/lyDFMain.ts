@@ -1,4 +1,4 @@
-import { EBtnShow, EMgr, gd, gnet, gui, isShowActiv } from '@/game';
+import { EBtnShow, EMgr, gmgr, gd, gnet, gui, isShowActiv } from '@/game';
 import {
   type ETilePanel,
   fill,
@@ -14,11 +14,11 @@ import type { FrameAddress } from '@/engine/assets/frameSource';
 import { PointEvent } from '../points/pointMgr';
 import { CommonEvent } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';
-import { neighbour } from '../neighbours';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { TimeTriggerEvent } from '../time/timeTriggerMgr';
-import { ALCHEMY, MakeNews, SECT_INFO } from './homeNeighbours';
 
+const ALCHEMY = 1;
+const SECT_INFO = 'jm.jmHandler.getInfo';
 const ALCHEMY_LINK = 2001;
 /** How far the scene is scrolled at first, in parts of its width. */
 const START = -0.13;
@@ -41,7 +41,7 @@ export class LyDFMain extends UIBase {
   SK1: Node | null = null;
   SK2: Node | null = null;
   SK3: Skeleton | null = null;
-  /** Of the sign on the alchemy: idle or at work; idle, at work or done. */
+  /** The frames of the alchemy sign: idle or working for its background; idle, working or done for its icon. */
   makeStateBgSpfs: FrameAddress[] = [];
   makeStateSpfs: FrameAddress[] = [];
 
@@ -117,7 +117,7 @@ export class LyDFMain extends UIBase {
     if (!building) return;
     this.unschedule(this.checkFurnace);
     const isOpen = uiLink.check(ALCHEMY_LINK);
-    const { curTuZhiId, endTs = 0 } = neighbour(EMgr.MAKE)?.getMakeData(ALCHEMY) ?? {};
+    const { curTuZhiId, endTs = 0 } = gmgr.get(EMgr.MAKE)?.getMakeData(ALCHEMY) ?? {};
     const isDone = gd.sysTs >= endTs;
     const show = (part: string, frames: readonly FrameAddress[], index: number) => {
       const node = building.childByName(part)!;
@@ -130,14 +130,14 @@ export class LyDFMain extends UIBase {
   }
 
   private checkFurnace(): void {
-    const { endTs = 0 } = neighbour(EMgr.MAKE)?.getMakeData(ALCHEMY) ?? {};
+    const { endTs = 0 } = gmgr.get(EMgr.MAKE)?.getMakeData(ALCHEMY) ?? {};
     if (gd.sysTs >= endTs) this.refreshMakeState();
   }
 
-  /** Who has no sect looks for one; what the sect is like may have to be asked first. */
+  /** Opens the sect search for a player without a sect. The sect's data may have to be fetched first. */
   _onlyZMMainClick(): void {
     if (this.sending || !uiLink.check('lyZMMain', true)) return;
-    const sect = neighbour(EMgr.ZONG_MEN);
+    const sect = gmgr.get(EMgr.ZONG_MEN);
     if (!sect || sect.hasInit) {
       uiLink.open(sect?.id === 0 ? 'lyZMSearch' : 'lyZMMain');
       return;

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EMgr, gmgr, EXlsName, gd, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import type { EventName } from '@/core/events/gameEvents';
 import { operators } from '../buttons/activityNeighbours';
@@ -6,10 +6,8 @@ import { ActivityEvent, EActivityStatus } from '../buttons/activityNews';
 import { stageAt } from '../buttons/worldBossButton';
 import { ENotifyBtnTypes } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';
-import { neighbour } from '../neighbours';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import '../tips/dailySources';
-import './homeNeighbours';
 
 /** An event that asks for the player now, and its button on the strip at home. */
 export interface Notice {
@@ -21,7 +19,7 @@ export interface Notice {
   flag?(name: string, data: unknown): boolean | undefined;
   /** When it comes or goes by itself. */
   span?(): { startTs: number; endTs: number } | undefined;
-  /** What a tap does; true when the button has done its work. */
+  /** Handles a tap; returns true if the button is no longer needed. */
   follow(): boolean;
 }
 
@@ -45,7 +43,7 @@ const inSpan = ({ startTs, endTs }: { startTs: number; endTs: number }) => start
 const sealOf = () => operators.activityJZFY?.checkShowAcitivity();
 const invader = () => operators.activityXKRQ?.curActivity;
 const abyss = () => {
-  const { startExploreTs: startTs, endExploreTs: endTs } = neighbour(EMgr.SHEN_YUAN)?.getSYMYOpenTs() ?? {
+  const { startExploreTs: startTs, endExploreTs: endTs } = gmgr.get(EMgr.SHEN_YUAN)?.getSYMYOpenTs() ?? {
     startExploreTs: 0,
     endExploreTs: 0,
   };
@@ -61,19 +59,20 @@ export const notices: readonly Notice[] = [
   {
     type: ENotifyBtnTypes.DCJJ,
     icon: 'ui:icon-war-pick',
-    isUp: () => isUnseen(KEYS.ZM_DC_GATHER, neighbour(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs),
+    isUp: () => isUnseen(KEYS.ZM_DC_GATHER, gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs),
     news: ['gate-changeData'],
     flag: (_name, data) => {
       const { type, data: message } = data as { type: number; data: { id: number } };
       if (type !== SECT_CHANNEL || Number(message?.id) !== MUSTER_MESSAGE) return undefined;
-      return neighbour(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs !== gd.user.get(KEYS.ZM_DC_GATHER, -1);
+      return gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs !== gd.user.get(KEYS.ZM_DC_GATHER, -1);
     },
     follow() {
-      const message = neighbour(EMgr.CHAT)
+      const message = gmgr
+        .get(EMgr.CHAT)
         ?.getChatDataByType2(SECT_CHANNEL)
         .findLast(({ id }) => Number(id) === MUSTER_MESSAGE);
       if (!message) return false;
-      gd.user.set(KEYS.ZM_DC_GATHER, neighbour(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs ?? -1);
+      gd.user.set(KEYS.ZM_DC_GATHER, gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs ?? -1);
       const [rank, name] = message.params;
       const row = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_STAFF_BASE, rank) as { txtDesc?: number } | undefined;
       ask(sprintf_g('LYZMDC_11', getTxt(EXlsName.TXT_DESC, row?.txtDesc), name), () => uiLink.open('lyZMDC'));
@@ -148,7 +147,7 @@ export const notices: readonly Notice[] = [
   {
     type: ENotifyBtnTypes.YFYK,
     icon: 'ui:icon-mining',
-    isUp: () => neighbour(EMgr.YI_YU_ZHAN_CHANG)?.isNewRevengeLog() ?? false,
+    isUp: () => gmgr.get(EMgr.YI_YU_ZHAN_CHANG)?.isNewRevengeLog() ?? false,
     news: ['activity-yfykHandler-revengelog'],
     flag: () => true,
     follow() {
@@ -160,7 +159,7 @@ export const notices: readonly Notice[] = [
   {
     type: ENotifyBtnTypes.SYMY,
     icon: 'ui:icon-dungeon-gate',
-    isUp: () => (neighbour(EMgr.SHEN_YUAN)?.checkCanEnterShenYuan() ?? false) && inSpan(abyss()),
+    isUp: () => (gmgr.get(EMgr.SHEN_YUAN)?.checkCanEnterShenYuan() ?? false) && inSpan(abyss()),
     news: ['main-symyHandler-changeTime'],
     span() {
       redPointMgr.refreshIterChild('lyLLMain_lyYYZCMain_lyShenYuanMain');
@@ -171,22 +170,22 @@ export const notices: readonly Notice[] = [
   {
     type: ENotifyBtnTypes.JMDF,
     icon: 'ui:icon-crossed-axes',
-    isUp: () => neighbour(EMgr.GuildFight)?.isActivityShow(false) ?? false,
+    isUp: () => gmgr.get(EMgr.GuildFight)?.isActivityShow(false) ?? false,
     news: [ActivityEvent.GET_ACTIVITY, 'linkTable_trigger'],
     span() {
       redPointMgr.refreshIterChild('lyGuildFight');
-      return neighbour(EMgr.GuildFight)?.getOpenTimes();
+      return gmgr.get(EMgr.GuildFight)?.getOpenTimes();
     },
     follow: leadTo(1067),
   },
   {
     type: ENotifyBtnTypes.WMZB,
     icon: 'ui:icon-flying-flag',
-    isUp: () => neighbour(EMgr.WMZB)?.isOpen ?? false,
+    isUp: () => gmgr.get(EMgr.WMZB)?.isOpen ?? false,
     news: ['activity-wmzbHandler-getCurrentInfo', 'activity-wmzb-notify-time-change'],
     span() {
       redPointMgr.refreshIterChild('lyLLMain_lyYYZCMain_lyWMZBMain');
-      const war = neighbour(EMgr.WMZB);
+      const war = gmgr.get(EMgr.WMZB);
       return war && { startTs: war.getStartTs(), endTs: war.getEndTs() };
     },
     follow: leadTo(1088),

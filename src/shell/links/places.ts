@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { EMgr } from '@/core/registry';
-import { type MapPosition, neighbour } from '../neighbours';
+import { EMgr, gmgr } from '@/core/registry';
+import { type MapPosition } from '../neighbours';
 import type { LinkRow } from './linkRows';
 
 /** A link or a row of MAP_POS, and where it lies. */
@@ -19,7 +19,7 @@ function placed(id: number): Placed[] {
 
 /** The nearest to the player's figure in its world; nothing while there is no figure on a map. */
 function nearest(things: readonly Placed[]): { here?: Placed } | undefined {
-  const map = neighbour(EMgr.WAN_JIE)?.worldMap;
+  const map = gmgr.get(EMgr.WAN_JIE)?.worldMap;
   const actor = map?.actorRawPos;
   if (!map || !actor) return undefined;
   const distance = ({ place }: Placed) => Math.hypot(place.x - actor.x, place.y - actor.y);
@@ -30,7 +30,7 @@ function nearest(things: readonly Placed[]): { here?: Placed } | undefined {
 /** The nearest in the worlds that the player has reached; the last one when all of them lie elsewhere. */
 function nearestPlace(ids: readonly number[]): MapPosition | undefined {
   const all = ids.flatMap(placed);
-  const reached = all.filter(({ place }) => (place.worldId ?? 0) <= (neighbour(EMgr.WAN_JIE)?.worldIdMax ?? 0));
+  const reached = all.filter(({ place }) => (place.worldId ?? 0) <= (gmgr.get(EMgr.WAN_JIE)?.worldIdMax ?? 0));
   const found = reached.length ? nearest(reached) : undefined;
   return (found ? (found.here ?? all.at(-1)) : all[0])?.place;
 }
@@ -39,7 +39,7 @@ function nearestPlace(ids: readonly number[]): MapPosition | undefined {
 export const placeOfLink = ({ guidePos }: LinkRow): MapPosition | undefined =>
   Array.isArray(guidePos) ? nearestPlace(guidePos[0]) : placed(guidePos ?? 0)[0]?.place;
 
-/** Of several links that lead there, the open one whose place is nearest; the first where nothing tells them apart. */
+/** Picks the open link whose place is nearest, or the first on a tie. */
 export function nearestLink(ids: readonly number[], isOpen: (link: number) => boolean): number | undefined {
   const open = ids.filter(isOpen).flatMap((id) => {
     const row = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id);

@@ -1,4 +1,4 @@
-import { EMgr, eventDispatcher, EXlsName, getServerOpenDay, gui, gutil_char, gxls, isShowActiv } from '@/game';
+import { EMgr, gmgr, eventDispatcher, EXlsName, getServerOpenDay, gui, gutil_char, gxls, isShowActiv } from '@/game';
 import { fightHangUpTags } from '@/battle/sim/kinds/fightProto';
 import { HeadLayers } from '@/core/constants/layers';
 import { isWhite } from '@/core/start/featureSwitches';
@@ -7,7 +7,7 @@ import type { OnOpened } from '@/ui/frame/base/layers';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import { pointMgr } from '../points/pointMgr';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
-import { type MapPosition, neighbour, serverOpenTs } from '../neighbours';
+import { type MapPosition, serverOpenTs } from '../neighbours';
 import type { LayerRow, LinkRow } from './linkRows';
 import { nearestLink, placeOfLink } from './places';
 
@@ -134,7 +134,7 @@ class UILink {
       if (!this.checkLink(link, true)) return false;
       keep.push(key);
     }
-    const fights = neighbour(EMgr.FIGHT);
+    const fights = gmgr.get(EMgr.FIGHT);
     if (fights?.fighting) fights.close();
     gui.closeLayer('all', keep);
     this.clear();
@@ -217,7 +217,7 @@ class UILink {
   /** A battle of that screen that goes on in the background is shown in its place, and ends a jump. */
   private isFighting(key: string): boolean {
     const battles = fightHangUpTags[key];
-    if (!battles || !neighbour(EMgr.FIGHT_DATA)?.checkHangUpFight(battles)) return false;
+    if (!battles || !gmgr.get(EMgr.FIGHT_DATA)?.checkHangUpFight(battles)) return false;
     if (this._data) this.finish();
     return true;
   }
@@ -241,18 +241,18 @@ class UILink {
     const row = gxls.getter.getByIdAndName(EXlsName.BUILD_JUMP, param?.btnId);
     if (!row) return;
     const { id, buildId, para } = row;
-    if (!para || neighbour(EMgr.WAN_JIE)?.getNpcInfo(buildId)?.unlockBtns?.includes(id)) {
+    if (!para || gmgr.get(EMgr.WAN_JIE)?.getNpcInfo(buildId)?.unlockBtns?.includes(id)) {
       gui.openLayer(layer, param, done);
     } else {
       gui.openLayer('lyBuildingSpendTips', {
         buildLockSpend: para,
-        cb: () => neighbour(EMgr.BUILDING_EVENT)?.unLockNpcBtn(buildId, id),
+        cb: () => gmgr.get(EMgr.BUILDING_EVENT)?.unLockNpcBtn(buildId, id),
       });
     }
   }
 }
 
-/** A fault of the tables, which developers should hear of. */
+/** A missing row is a fault in the tables, so it is reported to developers. */
 function isMissing(what: LinkTarget): false {
   console.warn(`there is no way to ${what}`);
   return false;

@@ -1,6 +1,6 @@
 import { HeadLayers } from '@/core/constants/layers';
 
-/** What plays while a tab takes the place of another. */
+/** The animation between two tabs. */
 export interface Transition {
   name: 'zhuanchang01' | 'zhuanchang02';
   speed: number;
@@ -9,7 +9,7 @@ export interface Transition {
 export const slow: Transition = { name: 'zhuanchang01', speed: 1 };
 export const fast: Transition = { name: 'zhuanchang02', speed: 1.5 };
 
-/** Of each main tab, in their order: its sign, which of the root's sounds it has, and whether clouds pass when it opens. */
+/** For each main tab in order: its icon, the index of its sound, and whether clouds pass when it opens. */
 export const mainTabs = [
   { icon: 'ui:icon-pagoda', clip: 0, hasTransition: true },
   { icon: 'ui:icon-crossed-swords', clip: 1, hasTransition: true },

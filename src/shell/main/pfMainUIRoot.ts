@@ -16,22 +16,16 @@ import { CommonEvent, DailyTipEvent } from '../common/commonEvents';
 import { commonMgr } from '../common/commonMgr';
 import { EGuideType } from '../guide/guideTypes';
 import { uiLink } from '../links/uiLink';
-import { neighbour } from '../neighbours';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '../popUps/sequenceLayerMgr';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { fast, HOME, mainTabs, slow, TASKS, type Transition, WORLD } from './mainTabs';
-import './mainNeighbours';
 import { offerFestival, offerFirstRecharge } from './offers';
 import type { PfUserMsgTitle } from './pfUserMsgTitle';
 import { TabLocks } from './tabLocks';
 
 /** The head block shows these members of the player's record. */
 const HEAD_KEYS: readonly string[] = ['name', 'icon', 'lv', 'xiuWei'];
-const HEAD_EVENTS: readonly string[] = [
-  CeEvent.FIGHT_CHANGE,
-  UserEvent.SET_HEADICONFRAME,
-  'main-giftHandler-refresh-vip',
-];
+const HEAD_EVENTS = [CeEvent.FIGHT_CHANGE, UserEvent.SET_HEADICONFRAME, 'main-giftHandler-refresh-vip'] as const;
 const ADULT = 18;
 const GAINS_AFTER = 0.8;
 const TRANSITION_BLOCKS = 0.5;
@@ -42,7 +36,7 @@ const SOUND_PIPE = 1;
 const RISE = 'lySMCardUpStarResult';
 const ONCE_PLAYED = 'lyXSTH';
 
-/** What a tab's layer may offer to the main screen. */
+/** The optional hooks that the main screen calls on a tab's layer. */
 type MainLayer = UIBase & { onTop?(): void; walk?(dt: number): void };
 
 /** The frame around all that the player does outside battles: head block, buttons, and five tabs with a full screen each. */
@@ -104,7 +98,7 @@ export class PfMainUIRoot extends UIBase {
     this._tapType(this.tabs[userMgr.getUserDataByKey('onlineMs') ? 0 : 2]!);
     const { age } = gmgr.get(EMgr.ACCOUNT) ?? {};
     if (age && age < ADULT) sdk.onMsg(SdkMsg.LEFT_ONLINE_TIME);
-    this.scheduleOnce(() => neighbour(EMgr.ADDITIONAL)?.getOffLineInfo(), GAINS_AFTER);
+    this.scheduleOnce(() => gmgr.get(EMgr.ADDITIONAL)?.getOffLineInfo(), GAINS_AFTER);
     this.emit(DailyTipEvent.DAILY_TIP_CHECK);
   }
 
@@ -197,7 +191,7 @@ export class PfMainUIRoot extends UIBase {
       gd.val('isCleanFirstLy', true);
     }
     this._layerStack.close('all', [name, WORLD]);
-    if (name !== WORLD) neighbour(EMgr.GUIDE_LOW)?.delAllWaitLyName(WORLD);
+    if (name !== WORLD) gmgr.get(EMgr.GUIDE_LOW)?.delAllWaitLyName(WORLD);
     const isGuiding = !!gd.val('isGuiding');
     if (transition) {
       this.playEffect(transition);
@@ -262,7 +256,7 @@ export class PfMainUIRoot extends UIBase {
     this.on(PointEvent.CHANGE, () => this.locks.refresh());
     this.on(LayerStackEvent.UI_OPEN, this.onLayerOpened);
     this.on(LayerStackEvent.UI_CLOSE, this.onLayerClosed);
-    this.on(HEAD_EVENTS, this.showHead);
+    this.on(HEAD_EVENTS, () => this.showHead());
   }
 
   private showHead(needCeTween = true): void {
@@ -317,7 +311,7 @@ export class PfMainUIRoot extends UIBase {
     if (tag === 'GUI') this.uncover(visible, name);
     if (!gui.getAlertCount() && !gui.getLayerCount() && !gd.val('isGuiding')) {
       gd.val('isCleanFirstLy', true);
-      const guides = neighbour(EMgr.GUIDE);
+      const guides = gmgr.get(EMgr.GUIDE);
       if (guides?.hasWaitGuides()) {
         const begin = () => guides.check(EGuideType.LOCAL_GUIDE);
         sequenceLayerMgr.add(

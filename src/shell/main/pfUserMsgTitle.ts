@@ -1,12 +1,10 @@
-import { EMgr, EXlsName, getTxt, gxls, headIconById, headIconFrameById, sprintf_g } from '@/game';
+import { EMgr, gmgr, EXlsName, getTxt, gxls, headIconById, headIconFrameById, sprintf_g } from '@/game';
 import { fill, Label, type Node, part, PfCe, UIBase } from '@/ui';
 import { ceMgr } from '@/player/ceMgr';
 import { userMgr } from '@/player/userMgr';
-import { neighbour } from '../neighbours';
 import { redPointMgr } from '../redPoints/redPointMgr';
-import './mainNeighbours';
 
-/** What the head block shows of a player. */
+/** The player data that the header shows. */
 export interface PlayerCard {
   name: string;
   lv: number;
@@ -22,7 +20,7 @@ export interface PlayerCard {
 const PLAIN_FRAME = 1001;
 const BAR_WIDTH = 94;
 
-/** Who the player is, in the upper corner of the main screen: portrait, name, realm and power. */
+/** The player's header on the main screen: portrait, name, realm and combat power. */
 export class PfUserMsgTitle extends UIBase {
   /** The bar of cultivation, and its filled part. */
   expBg!: Node;
@@ -81,6 +79,6 @@ const ownCard = (): PlayerCard => ({
   icon: userMgr.getUserDataByKey('icon') ?? 0,
   headIconFrame: userMgr.getUserDataByKey('headIconFrame')?.id || PLAIN_FRAME,
   ce: ceMgr.fightNum,
-  vipLv: neighbour(EMgr.CHONG_ZHI)?.vipLv ?? 0,
+  vipLv: gmgr.get(EMgr.CHONG_ZHI)?.vipLv ?? 0,
   uid: userMgr.uid,
 });

@@ -1,4 +1,4 @@
-/** What has risen, for the layer that shows results ("lySMCardUpStarResult"). */
+/** The kind of upgrade that the result layer ("lySMCardUpStarResult") shows. */
 export enum EUpGradeType {
   USERLV = 1,
   SMLV = 2,

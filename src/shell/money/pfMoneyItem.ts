@@ -1,6 +1,5 @@
 import { convertNum, EResourceId, getItemIconByID, getNumById, gui, gxls } from '@/game';
 import { type Label, type Node, type Sprite, UIBase } from '@/ui';
-import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { BagEvent } from '@/items/bag/bagData';
 import { gotoItemSource, showItemDetail } from '@/items/cells/showItemDetail';
 import { UserEvent } from '@/player/userEvents';
@@ -44,7 +43,7 @@ export class PfMoneyItem extends UIBase {
     if (this.itemId === EResourceId.XIAN_SHI) redPointMgr.setRedPointNode('lyYuShuMain', this.node, [74, 12]);
   }
 
-  /** What a tap on the picture does in place of telling about the item. */
+  /** Sets the icon's click handler, in place of opening the item's details. */
   setCB(cb: (id: number) => void): void {
     this.cb = cb;
   }

@@ -14,7 +14,7 @@ declare module '@/core/registry' {
 /** Links of which screens and red dots want to know at once when they open. */
 export const LinkTableIds: number[] = [1067, 1086, 1110, 1114];
 
-/** A system adds its own, beside the code that hears `LinkTableEvent`. */
+/** Registers links to watch. A system calls this beside its `LinkTableEvent` handler. */
 export function watchLinks(...ids: number[]): void {
   LinkTableIds.push(...ids.filter((id) => !LinkTableIds.includes(id)));
 }

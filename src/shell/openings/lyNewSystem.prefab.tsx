@@ -1,7 +1,7 @@
 import { full, ink, Label, Note, ref, size, Skeleton, Sprite, Text, Title } from '@/ui/kit';
 import { LyNewSystem } from './lyNewSystem';
 
-/** A name on a dark stroke of ink, its picture in a ring of light above. */
+/** The feature's name on an ink stroke, below its icon in a ring of light. */
 export default (
   <node name="lyNewSystem" {...full}>
     <LyNewSystem

@@ -20,7 +20,7 @@ export class LyNewSystem extends UIBase {
   spTitlle!: Skeleton;
   spContent!: Skeleton;
   spSparkle!: Skeleton;
-  /** Of the functions' icons. */
+  /** The atlas of the feature icons. */
   spriteAtlas = '';
 
   override init(id: number): void {

@@ -1,3 +1,6 @@
+import type { EventsOf } from '@/core/events/gameEvents';
+import type { RewardItem } from '@/net/proto/messages';
+
 export const SystempOpenProto = {
   /** The player has seen these functions announced. */
   RECORD_FUN_COPEN: 'main.userGlobalHandler.recordFuncOpen',
@@ -24,7 +27,7 @@ export const LayerUnlockEvent = {
 
 export const LinkTableEvent = { TRIGGER: 'linkTable_trigger' } as const;
 
-/** What a player has seen of the functions that open. */
+/** The unlocked features that a player has seen. */
 export interface UserGlobal {
   /** Functions that were announced, by the ids of FUNCTION_OPEN. */
   funcOpen?: number[];
@@ -37,12 +40,13 @@ declare module '@/net/loginData' {
     userGlobal?: UserGlobal;
   }
 }
-declare module '@/core/events/eventDispatcher' {
-  interface GameEvents {
-    'main-userGlobalHandler-recordFuncOpen': number;
-    'layer-unlock-open': { linkID: number };
-    'layer-unlock-close': { linkID: number };
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof SystempOpenEvent>, EventsOf<typeof FuncNoticeEvent> {
+    [FuncNoticeEvent.RECEIVE_FUNC_NOTICE_REWARD]: { ids: number[]; reward: RewardItem[] };
+    [SystempOpenEvent.RECORD_FUN_COPEN]: number;
+    [LayerUnlockEvent.OPEN]: { linkID: number };
+    [LayerUnlockEvent.CLOSE]: { linkID: number };
     /** Links that have just opened. */
-    linkTable_trigger: number[];
+    [LinkTableEvent.TRIGGER]: number[];
   }
 }

@@ -8,7 +8,7 @@ import { uiLink } from '../links/uiLink';
 /** A name, and how it stands with it. */
 const LINE = '%s<color=#65c363>(%s)</c>';
 
-/** What a new realm brings: higher limits, and functions with the condition that they still wait for. */
+/** Shows what a new realm brings: higher limits, and features with their remaining conditions. */
 export class PfUpgradeUnlock extends UIBase {
   /** Holds the lines; the first child is their template. */
   desC!: Node;

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, gxls, IManager, type Reply } from '@/game';
+import { EMgr, EXlsName, gd, gxls, IManager } from '@/game';
 import { pointMgr } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
 import { FuncNoticeEvent, FuncNoticeProto, type UserGlobal } from './openingEvents';
@@ -13,7 +13,7 @@ declare module '@/core/registry' {
 /** Among the values that a first login clears: the record is of the player who is in the game. */
 const IS_CURRENT = 'userGlobal-is-current';
 
-/** What the player has seen of the functions that open, and which rewards for it are taken. */
+/** Tracks which unlocked features the player has seen and which of their rewards are claimed. */
 export class UserGlobalManager extends IManager {
   private data: UserGlobal = {};
 

@@ -1,4 +1,4 @@
-/** How long a count runs before it starts anew. */
+/** How often a count is reset. */
 export enum EPointCycleType {
   FOREVER = 1,
   DAILY = 2,

@@ -10,7 +10,7 @@ export const PointEvent = {
   CHANGE: 'point-data-change',
 } as const;
 
-/** The ids that changed, by group; who hears it asks `isChanged`. */
+/** The ids that changed, by group; listeners test them with `isChanged`. */
 export type PointChange = Partial<Record<POINT_KEY, number[]>>;
 
 declare module '@/core/registry' {
@@ -25,7 +25,7 @@ declare module '@/core/events/gameEvents' {
   }
 }
 
-/** Before all others that hear of new data. */
+/** The priority that runs before every other listener. */
 const FIRST = -1;
 
 /**
@@ -62,7 +62,7 @@ export class PointManager extends IManager {
 
   // --- New values
 
-  /** Counts of the player that changed, or with `refresh` whole cycles that start anew. */
+  /** Applies changed counts, or with `refresh` resets whole cycles. */
   notify(_route: string, points: ServerPoints, refresh = false): void {
     if (refresh) this.replace(points, POINT_KEY.COMMON);
     else this.merge(points);
@@ -165,7 +165,7 @@ export class PointManager extends IManager {
     return !!this.changed[group]?.length;
   }
 
-  /** What the condition says to the player. */
+  /** The condition's text for the player. */
   getPointTxtByType(cell: PointCell, target: number): string {
     return gxls.getter.xlxItem2Array(cell)[0] ? getPointStr(cell, target) : '';
   }

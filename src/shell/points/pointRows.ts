@@ -11,7 +11,7 @@ declare module '@/config/tables' {
 export interface PointRow {
   id: number;
   key: string;
-  /** 1 for ever, 2 anew each day, 3 each week, 4 each month. */
+  /** 1 never resets; 2 resets daily, 3 weekly and 4 monthly. */
   cycleType: number;
   /** Added up when absent. */
   recordType?: EPointRecordType;

@@ -1,11 +1,10 @@
-import { EMgr, gd, gui, IManager, UIEvent } from '@/game';
+import { EMgr, gmgr, gd, gui, IManager, UIEvent } from '@/game';
 import { HeadLayers } from '@/core/constants/layers';
 import { getEndTime } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { game } from '@/engine/game';
 import { commonMgr } from '../common/commonMgr';
-import { neighbour } from '../neighbours';
 import { type DailyPopUp, dailyPopUps, type PopUp, SequenceLayerType } from './popUp';
 
 export { SequenceLayerPriority, SequenceLayerType } from './popUp';
@@ -74,7 +73,7 @@ export class SequenceLayerManager extends IManager {
 
   /** Whether systems may add what is to appear at login. */
   loginCheckValid(): boolean {
-    return !gd.local.get(CLOSED, false) && (neighbour(EMgr.GUIDE)?.isOverJuQing() ?? true);
+    return !gd.local.get(CLOSED, false) && (gmgr.get(EMgr.GUIDE)?.isOverJuQing() ?? true);
   }
 
   /** No edition asks its players to go there any more. */
@@ -168,7 +167,7 @@ export class SequenceLayerManager extends IManager {
 
 export const sequenceLayerMgr = new SequenceLayerManager();
 
-/** What follows a new player level, each when its turn comes. */
+/** Queues the pop-ups that follow a new player level. */
 export function addLayerByLv(list: readonly (Omit<PopUp, 'layerName'> & { key: string; layer: string })[]): void {
   for (const { key: _key, layer, ...popUp } of list) sequenceLayerMgr.add({ ...popUp, layerName: layer });
 }

@@ -42,7 +42,7 @@ export class RedPointManager extends IManager {
     tapServices.redPointMgr = this;
   }
 
-  /** Counts everything anew, at the start of the game. */
+  /** Recounts every dot; called when the game starts. */
   override init(): void {
     this._refreshNames = new Set(redPoints.keys());
   }

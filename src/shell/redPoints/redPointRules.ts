@@ -4,7 +4,7 @@ import type { RedPointName } from './redPointTreePlan';
 /** How many things wait there, or whether any does. It only reads. */
 export type RedPointRule = () => number | boolean;
 
-/** What counts each leaf of the tree. Systems add theirs with `addRedPointRules`. */
+/** The rule that counts each leaf of the tree. Systems add theirs with `addRedPointRules`. */
 export const redPointFunction: Partial<Record<string, RedPointRule>> = {};
 
 /** Names that depend on the time and are counted again every second. */

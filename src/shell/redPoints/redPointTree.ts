@@ -5,7 +5,7 @@ export interface RedPointData {
   name: string;
   children: RedPointData[];
   parent: RedPointData | null;
-  /** What the leaf's rule counted, or the sum of the children. */
+  /** The result of the leaf's rule, or the sum of the children. */
   num: number;
   isShow: boolean;
   /** A disabled one never shows, though its parent still counts it. */
@@ -14,7 +14,7 @@ export interface RedPointData {
 
 export const REDPOINT_ = 'REDPOINT_';
 
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
     /** A red dot's number has changed. */
     [name: `REDPOINT_${string}`]: { is: boolean; num: number };
@@ -24,7 +24,7 @@ declare module '@/core/events/eventDispatcher' {
 export const redPoints = new Map<string, RedPointData>();
 
 export const RedPointNames = {} as { readonly [Name in RedPointName]: Name };
-/** What is heard when a red dot changes: `this.on(RedPointEvent.lyBag_1)`. */
+/** The event raised when a red dot changes: `this.on(RedPointEvent.lyBag_1, handler)`. */
 export const RedPointEvent = {} as { readonly [Name in RedPointName]: `REDPOINT_${Name}` };
 
 function add(name: string, parent: RedPointData | null): RedPointData {

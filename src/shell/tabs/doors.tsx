@@ -4,7 +4,7 @@ import { PfDoors } from './pfDoors';
 const WIDTH = 324;
 const HEIGHT = 116;
 
-/** Which layers, and the picture of each. */
+/** The layers to list, each with its icon. */
 export type DoorList = readonly [layer: string, icon: string][];
 
 const Door = ({ name, icon }: { name: string; icon: string }) => (

@@ -33,7 +33,10 @@ declare module '@/core/events/gameEvents' {
   }
 }
 
-/** What happens at a certain time, at midnight and every second. It rests outside the main scene, whose clock it runs on. */
+/**
+ * Runs callbacks at a given time, at midnight and every second. It runs on the main scene's clock and pauses outside
+ * it.
+ */
 export class TimeTriggerManager extends IManager {
   private _List: Schedule[] = [];
   private _ts24h = 0;

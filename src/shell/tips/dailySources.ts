@@ -1,8 +1,8 @@
-import { EMgr, EXlsName, type Goods, gxls, isItemsEnough } from '@/game';
+import { EMgr, gmgr, EXlsName, type Goods, gxls, isItemsEnough } from '@/game';
 import { EBagUseType } from '@/items/itemTypes';
 import { userMgr } from '@/player/userMgr';
 import type { EventName } from '@/core/events/gameEvents';
-import { neighbour } from '../neighbours';
+import type { ManagerOf } from '@/core/registry';
 
 /** How it stands with something that the player can do again and again; in the order in which they are listed, from below. */
 export enum DailyState {
@@ -24,40 +24,6 @@ export interface DispatchTask {
   ts?: number;
 }
 
-declare module '../neighbours' {
-  interface Neighbours {
-    [EMgr.YI_YU_ZHAN_CHANG]: {
-      /** 1 being settled, 2 held, 3 held and full, 4 none held. */
-      yfykState: number;
-      getYFYKEnergyData(): { free?: number } | undefined;
-      getYFYKMyMineData(): { gain?: { receivedTs?: number } } | undefined;
-      isNewRevengeLog(): boolean;
-    };
-    [EMgr.SHEN_YOU]: {
-      /** 1 gathering, 2 full. */
-      shenYouState: number;
-      data?: { receivedTs?: number };
-    };
-    [EMgr.DONGTIAN]: {
-      /** 1 something can be done, 2 at work, 3 tired. */
-      dongTianState: number;
-      getLastTimeByStatus(side: number): number;
-    };
-  }
-}
-
-/** What alchemy and dispatch are asked for, beside what others ask of these managers. */
-interface Furnace {
-  /** By kind; of alchemy 1 can be made, 2 at work, 3 done. */
-  makeState: number[];
-  getMakeData(type: number): { tuZhiIds?: number[]; endTs?: number } | undefined;
-  lockList: Record<number, { id: number }>[];
-}
-interface Dispatch {
-  /** 1 nothing to do, 2 something, 3 on the way, 4 back. */
-  dispatchState: number;
-  getDoingAndRewardAndAvailableDispatchTasks(): { taskDoing: DispatchTask[] };
-}
 interface Recipe {
   product: Goods[];
   spend?: Goods[];
@@ -70,8 +36,10 @@ const ALCHEMY = 1;
 const OWN_TREE = 1;
 const { None, Doing, Start, Finish } = DailyState;
 
-/** Of the player's recipes, and those that could be learnt at once, one makes a pill for the present realm, and all it takes is there. */
-function canMakePill(furnace: Furnace): boolean {
+/**
+ * Whether a known or immediately learnable recipe makes a pill for the current realm from ingredients the player has.
+ */
+function canMakePill(furnace: NonNullable<ManagerOf<typeof EMgr.MAKE>>): boolean {
   const recipeOf = (id: number) =>
     gxls.getter.getByIdAndName(EXlsName.MEDICINE_MAKE, id) as unknown as Recipe | undefined;
   const learnable = Object.values(furnace.lockList[ALCHEMY - 1] ?? {}).filter(({ id }) => {
@@ -106,7 +74,7 @@ export const dailySources: readonly DailySource[] = [
     startName: 'PFDAILYTIPS_51',
     news: ['yyzc-yfyk-state-change', 'activity-yfykHandler-refresh-energy'],
     look() {
-      const mines = neighbour(EMgr.YI_YU_ZHAN_CHANG);
+      const mines = gmgr.get(EMgr.YI_YU_ZHAN_CHANG);
       const limit = Number(gxls.getter.getByIdAndName(EXlsName.YYZC_BASE, 'energyLimit')?.content ?? 0);
       const standings: Record<number, () => DailyStanding> = {
         1: () => ({ state: None }),
@@ -124,7 +92,7 @@ export const dailySources: readonly DailySource[] = [
     startName: 'PFDAILYTIPS_50',
     news: ['make-lian-dan-state-change'],
     look() {
-      const furnace = neighbour(EMgr.MAKE) as unknown as Furnace | undefined;
+      const furnace = gmgr.get(EMgr.MAKE);
       const standings: Record<number, () => DailyStanding> = {
         1: () => ({ state: canMakePill(furnace!) ? Start : None }),
         2: () => ({ state: Doing, endTime: furnace!.getMakeData(ALCHEMY)?.endTs }),
@@ -140,7 +108,7 @@ export const dailySources: readonly DailySource[] = [
     startName: 'PFDAILYTIPS_50',
     news: ['shenYouEvent-state-change'],
     look() {
-      const travel = neighbour(EMgr.SHEN_YOU);
+      const travel = gmgr.get(EMgr.SHEN_YOU);
       if (travel?.shenYouState === 1) return { state: Doing, startTime: travel.data?.receivedTs };
       return travel?.shenYouState === 2 ? { state: Finish } : undefined;
     },
@@ -152,7 +120,7 @@ export const dailySources: readonly DailySource[] = [
     startName: 'PFDAILYTIPS_52',
     news: ['world-dispatch-state-change'],
     look(task) {
-      const dispatch = neighbour(EMgr.REN_WU) as unknown as Dispatch | undefined;
+      const dispatch = gmgr.get(EMgr.REN_WU);
       const standings: Record<number, () => DailyStanding> = {
         1: () => ({ state: None }),
         2: () => ({ state: Start }),
@@ -172,7 +140,7 @@ export const dailySources: readonly DailySource[] = [
     startName: 'PFDAILYTIPS_53',
     news: ['dong-tian-state-change'],
     look() {
-      const veins = neighbour(EMgr.DONGTIAN);
+      const veins = gmgr.get(EMgr.DONGTIAN);
       const standings: Record<number, () => DailyStanding> = {
         1: () => ({ state: Start }),
         2: () => ({ state: Doing, endTime: veins!.getLastTimeByStatus(OWN_TREE) }),

@@ -5,12 +5,12 @@ import { EXlsName } from '@/config/xlsName';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { EBtnShow } from '@/core/constants/showKeys';
 import { gd } from '@/core/data/gd';
-import { EMgr } from '@/core/registry';
+import { EMgr, gmgr } from '@/core/registry';
 import { isShowActiv } from '@/core/start/featureSwitches';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { pointMgr } from '../../points/pointMgr';
-import { ask, FORMATION, type TowerSeason } from '../guideNeighbours';
+import { FORMATION, type TowerSeason } from '../guideNeighbours';
 
 /** How a task is done. */
 enum Mode {
@@ -30,7 +30,7 @@ const SPIRIT_CAMPS: readonly [camp: number, key: string][] = [
 ];
 const FEW_PLACES = 10;
 
-/** What the card details know of the card that they show; they put their own operations in place. */
+/** Queries on the card shown in the card details, which install their own functions here. */
 export const shownCard = {
   canWearArtifact: (): boolean => false,
   /** Whether a tab has a red dot: magic tools 3, living soil 4, curved jade 5. */
@@ -39,10 +39,10 @@ export const shownCard = {
 
 const dot = (name: string) => () => redPointMgr.getIsShow(name);
 const isStronger = (kind: number, team: unknown) =>
-  (ask(EMgr.FORMATION)?.ce(kind) ?? 0) >= gxls.getter.calcMonsterTeamCE(team as MonsterTeam);
+  (gmgr.get(EMgr.FORMATION)?.ce(kind) ?? 0) >= gxls.getter.calcMonsterTeamCE(team as MonsterTeam);
 
 function hasMainTask(): boolean {
-  const [main] = ask(EMgr.REN_WU)?.getMainTaskData() ?? [];
+  const [main] = gmgr.get(EMgr.REN_WU)?.getMainTaskData() ?? [];
   const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, main?.id);
   if (!main || !row) return false;
   const mode = Number(row.mode);
@@ -51,7 +51,7 @@ function hasMainTask(): boolean {
     const unlocked = unlockedBy(main.id - 1);
     if (unlocked !== undefined) return unlocked;
   }
-  const status = ask(EMgr.REN_WU)?.getWorldTaskItem(main.id)?.status;
+  const status = gmgr.get(EMgr.REN_WU)?.getWorldTaskItem(main.id)?.status;
   return status === EReceiveStatus.UNFINISHED || status === EReceiveStatus.FINISHED;
 }
 
@@ -78,7 +78,7 @@ function canClimb(camp: number, { maxFloor = 0 }: TowerSeason): boolean {
 
 function canClimbSpiritTower(): boolean {
   for (const [camp, key] of SPIRIT_CAMPS) {
-    const tower = ask(EMgr.LI_LIAN)?.getCampTower()?.[key];
+    const tower = gmgr.get(EMgr.LI_LIAN)?.getCampTower()?.[key];
     if (!tower?.maxFloor || gd.sysTs < (tower.startTs ?? 0) || gd.sysTs > (tower.endTs ?? 0)) continue;
     const floor = gxls.getter.getTempByIdAndName(EXlsName.TEMP_CAMP_TOWER, camp)?.[tower.maxFloor - 1];
     if (floor?.id && floor.monsterTeam) return isStronger(FORMATION.DEFAULT, floor.monsterTeam);
@@ -87,12 +87,12 @@ function canClimbSpiritTower(): boolean {
 }
 
 function canFaceHeartDemon(): boolean {
-  const row = gxls.getter.getByIdAndName(EXlsName.XIN_MO, ask(EMgr.LI_LIAN)?.getXinMo()?.curFloor ?? 1);
+  const row = gxls.getter.getByIdAndName(EXlsName.XIN_MO, gmgr.get(EMgr.LI_LIAN)?.getXinMo()?.curFloor ?? 1);
   return !!row?.monsterTeam && isStronger(FORMATION.XIN_MO, row.monsterTeam);
 }
 
 function canClimbTower(): boolean {
-  const tower = ask(EMgr.LI_LIAN)?.getCampTower()?.normal;
+  const tower = gmgr.get(EMgr.LI_LIAN)?.getCampTower()?.normal;
   return !!tower && (tower.maxFloor ?? 0) >= 0 && uiLink.check('lyLLClimbingTower') && canClimb(NORMAL_CAMP, tower);
 }
 
@@ -113,11 +113,13 @@ const conditions: Record<number, () => boolean> = {
   13: dot('lyXSSevenLogin'),
   14: dot('lyXSCrazyDraw'),
   15: dot('lyBiographyReward'),
-  16: () => uiLink.check('lyZMMain') && !!ask(EMgr.ZONG_MEN)?.id && !!ask(EMgr.ZONG_MEN)?.checkDCRedHasNum(),
+  16: () => uiLink.check('lyZMMain') && !!gmgr.get(EMgr.ZONG_MEN)?.id && !!gmgr.get(EMgr.ZONG_MEN)?.checkDCRedHasNum(),
   17: canClimbTower,
   18: canClimbSpiritTower,
   19: () =>
-    !!ask(EMgr.CARD)?.detailCard && shownCard.canWearArtifact() && isShowActiv(EBtnShow.LYSMCARDDETAIL_BTNSHENBING),
+    !!gmgr.get(EMgr.CARD)?.detailCard &&
+    shownCard.canWearArtifact() &&
+    isShowActiv(EBtnShow.LYSMCARDDETAIL_BTNSHENBING),
   20: () => shownCard.hasDot(5),
   21: () => shownCard.hasDot(3),
   22: () => shownCard.hasDot(4),

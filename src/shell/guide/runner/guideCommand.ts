@@ -1,11 +1,10 @@
-import { EMgr, eventDispatcher, EXlsName, gd, gui, gxls } from '@/game';
+import { EMgr, gmgr, eventDispatcher, EXlsName, gd, gui, gxls } from '@/game';
 import { isAlive, type Node } from '@/ui';
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { input } from '@/engine/input/input';
 import type { TouchKind } from '@/engine/input/touch';
 import { Button } from '@/engine/widgets/button';
 import { uiLink } from '@/shell/links/uiLink';
-import { ask } from '../guideNeighbours';
 import { GuideCloseMask, GuideEvent, GuidingFightKey } from '../guideTypes';
 import { gParser } from '../script/guideParser';
 import type { GuideCommandName, GuideTask } from '../script/guideTask';
@@ -56,7 +55,7 @@ export const gCommand: Readonly<Record<GuideCommandName, Command>> = {
   fight(guide, task, done) {
     guide.setFightingUI(done);
     gd.val(GuidingFightKey, task.id);
-    if (task.command.ext === EFightTypeExt.FIRST_FIGHT) ask(EMgr.FIGHT)?.fight(EFightTypeExt.FIRST_FIGHT);
+    if (task.command.ext === EFightTypeExt.FIRST_FIGHT) gmgr.get(EMgr.FIGHT)?.fight(EFightTypeExt.FIRST_FIGHT);
   },
 
   guidePos(guide, task, done) {
@@ -66,7 +65,7 @@ export const gCommand: Readonly<Record<GuideCommandName, Command>> = {
   },
 };
 
-/** As if the player had tapped it: a button clicks, anything else hears the touches that it listens for. */
+/** Simulates a tap: a button is clicked, and any other node gets the touch events it listens for. */
 function press(node: Node, buttonID: number): void {
   const button = node.getComponent(Button);
   if (button) {

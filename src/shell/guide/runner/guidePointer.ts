@@ -7,7 +7,7 @@ import { userMgr } from '@/player/userMgr';
 import type { Speech } from '../script/guideTask';
 import type { Spotlight } from './spotlight';
 
-/** What the finger points at. */
+/** The target of the guide's finger. */
 export interface FingerData {
   node: Node;
   /** In place of a button, the way out of the topmost layer: a tap anywhere will do. */

@@ -5,7 +5,7 @@ import { GUIDESTEPSTATUE, type Speech } from '../script/guideTask';
 import type { GuideTalk } from '../talk/guideTalk';
 import type { GuidePointer } from './guidePointer';
 
-/** What guides and talks have in common: lines that are carried out one after the other, a phase a frame. */
+/** The base of guides and dialogues. It runs their lines in order, one phase a frame. */
 export abstract class GuideStage extends UIBase {
   protected override _uiType = UIType.INDEPEND;
   override priority: number = PRIORITY.GUIDE;

@@ -1,14 +1,12 @@
-import { EMgr, EXlsName, gd, gui, gxls, type Reply } from '@/game';
+import { EMgr, gmgr, EXlsName, gd, gui, gxls, type Reply } from '@/game';
 import { grayNodeState, isAlive, type Layers, type Node } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
-import type { GameEvents } from '@/core/events/eventDispatcher';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { overlaps } from '@/engine/math';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { uiLink } from '@/shell/links/uiLink';
 import { guideMgr } from '../guideMgr';
-import { ask } from '../guideNeighbours';
 import {
   DilogEvent,
   EGuideType,
@@ -50,7 +48,7 @@ export class LyGuide extends GuideStage {
   btnClose!: Node;
   debug!: GuideDebug;
 
-  /** What the finger points at. */
+  /** The node that the finger points at. */
   targetNode: Node | null = null;
   /** Developers watch: the finger taps by itself. */
   playing = false;
@@ -88,7 +86,7 @@ export class LyGuide extends GuideStage {
   }: Layers['lyGuide'] = {}): void {
     Object.assign(this, { startID, sendType, xlsName });
     if (sendType === EGuideType.LOCAL_GUIDE) guideMgr.guidenext({ type: sendType, id: startID });
-    this.on([...Object.keys(this._hears), FightEvent.FIGHT_FINISH, DilogEvent.finish]);
+    this.subscribe();
     this.talk.mayContinue = () => !this._server.isSending;
     this.selects.mayChoose = () => !this._server.isSending;
     gui.onclick(this.btnClose, () => this.skip(), true);
@@ -120,7 +118,7 @@ export class LyGuide extends GuideStage {
     endGuiding();
     if (this.sendType === EGuideType.LOCAL_GUIDE) guideMgr.finishOneLocalGuide(this.startID);
     else if (gParser.ckeckIsOverPlot(guideMgr.juQing)) {
-      this.emit(GuideEvent.finishAllJuQing, {});
+      this.emit(GuideEvent.finishAllJuQing);
       sdk.onMsg(SdkMsg.GUIDE_FINISH);
     }
     this._search.stop();
@@ -238,7 +236,7 @@ export class LyGuide extends GuideStage {
 
   // --- Waiting for screens and battles
 
-  /** What to go on with when the line's screen has opened, or its battle is over. */
+  /** The continuation to run once the line's screen has opened or its battle has ended. */
   get asynNextCB(): (() => void) | null {
     return this._asynNextCB;
   }
@@ -254,7 +252,7 @@ export class LyGuide extends GuideStage {
   }
 
   private patience(): number {
-    if (ask(EMgr.FIGHT)?.fighting || gui.checkLayer('lyFight') || gui.checkLayer('lyDilog')) return Infinity;
+    if (gmgr.get(EMgr.FIGHT)?.fighting || gui.checkLayer('lyFight') || gui.checkLayer('lyDilog')) return Infinity;
     return this._curTasks && commandOf(this._curTasks) === GUIDTYPE.GUIDEPOS ? PATIENCE.walk : PATIENCE.screen;
   }
 
@@ -277,24 +275,20 @@ export class LyGuide extends GuideStage {
     this.showMaskBg(false);
   }
 
-  /** What it hears of, apart from ends of battles and talks. */
-  private readonly _hears: Record<string, (data: never) => void> = {
-    [LayerStackEvent.UI_OPEN]: ({ name }: { name: string }) => this.onLayer(name),
-    [GuideEvent.GUIDENEXT]: (reply: Reply<typeof GuideProto.GUIDENEXT>) => this.onConfirmed(reply),
-    [GuideEvent.GUIDESKIP]: (reply: Reply) => this.onSkipped(reply),
-    [GuideEvent.GUIDESKIPALL]: (reply: Reply) => this.onSkipped(reply),
-    [GuideEvent.skipAllStep]: () => this.skipAll(),
-    [GuideEvent.mask]: (show: boolean) => this.showMaskBg(show),
-    [GuideEvent.stowStep]: ({ type, stowStep }: GameEvents['guideEvent-stowStep']) =>
-      type === EStow.READY && this.tagStowStep(stowStep),
-  };
-
-  override onEvents(name: string, data?: unknown): void {
-    if (this._hears[name]) this._hears[name](data as never);
-    else if (this._asynNextCB) {
+  private subscribe(): void {
+    this.on(LayerStackEvent.UI_OPEN, ({ name }) => this.onLayer(name));
+    this.on(GuideEvent.GUIDENEXT, this.onConfirmed);
+    this.on([GuideEvent.GUIDESKIP, GuideEvent.GUIDESKIPALL], this.onSkipped);
+    this.on(GuideEvent.skipAllStep, this.skipAll);
+    this.on(GuideEvent.mask, this.showMaskBg);
+    this.on(GuideEvent.stowStep, ({ type, stowStep }) => {
+      if (type === EStow.READY) this.tagStowStep(stowStep);
+    });
+    this.on([FightEvent.FIGHT_FINISH, DilogEvent.finish], () => {
+      if (!this._asynNextCB) return;
       gd.val(GuidingFightKey, 0);
       this.linkOpened();
-    }
+    });
   }
 
   private onLayer(layer: string): void {
@@ -336,7 +330,7 @@ export class LyGuide extends GuideStage {
     this.skipHandler();
   }
 
-  private onSkipped({ rc }: Reply): void {
+  private onSkipped({ rc }: { rc: number }): void {
     if (!this._server.isSending) return;
     // After a refusal the player need not ask again.
     this._server.answered(rc, Infinity);

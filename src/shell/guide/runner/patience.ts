@@ -1,6 +1,6 @@
 import { gnet, gui } from '@/game';
 
-/** Something still loads, or the connection is being made anew: whoever waits has a reason to. */
+/** True while a layer is loading or the connection is being restored, which justifies waiting longer. */
 const isBusy = () => gui.getLoadingCount() > 0 || !gnet.ready();
 
 /** Ends a wait whose end nobody may ever tell, after some seconds in which nothing was under way. */

@@ -17,7 +17,7 @@ export class ServerWord {
   private RspCB: (() => void) | null = null;
   private nextCb: (() => void) | null = null;
 
-  /** What has to come about once the server has confirmed; its condition is looked at again and again. */
+  /** The task whose condition is polled after the server has confirmed. */
   private checkNext: GuideTask | null = null;
   private cutTime = 0;
   private readonly limitTime = 0.2;

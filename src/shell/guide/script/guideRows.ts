@@ -16,7 +16,7 @@ export interface GuideRow {
   nextGuide?: number;
   /** A place in `guiTypeArr`. */
   type: number;
-  /** What the finger points at: a row of GUIDE_PATH, or `GuideCloseMask`. For `guidePos` a row of MAP_POS. */
+  /** The finger's target: a row of GUIDE_PATH or `GuideCloseMask`, or a row of MAP_POS for `guidePos`. */
   button?: number;
   /** The link whose layer's opening ends the line. */
   linkId?: number;
@@ -38,7 +38,7 @@ export interface GuideRow {
   upload?: boolean;
   /** Passes over the line (a number) or its step (a list of a point, its value and a progress); see `stepConditions.ts`. */
   conditionType?: number | number[][];
-  /** What to wait for after the server has confirmed a tap. */
+  /** The condition to wait for after the server has confirmed a tap. */
   conditionNext?: number;
   delayTime?: number;
   direction?: number;
@@ -46,7 +46,7 @@ export interface GuideRow {
   skip?: number;
 }
 
-/** What is said, and by whom. Of a choice also the answers, and what each leads to. */
+/** A line of dialogue and its speaker. A choice also lists the answers and where each leads. */
 export interface PlotTextRow {
   id: number;
   txt: string;
@@ -68,7 +68,7 @@ export interface GuidePathRow {
 /** Starts the guide at `guide` when the player has reached a value. */
 export interface TriggerNodeRow {
   id: number;
-  /** What sets it off: 1 is a point that reaches its value. */
+  /** The trigger type: 1 is a point reaching its value. */
   type: number;
   /** Not before this day of the server. */
   openDay?: number;

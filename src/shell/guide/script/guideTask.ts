@@ -1,4 +1,4 @@
-/** What the lines of a guide do; `type` of a row is a place in `guiTypeArr`. */
+/** The kinds of guide lines; a row's `type` is an index into `guiTypeArr`. */
 export const GUIDTYPE = {
   TXT: 'text',
   SELECTOR: 'selector',
@@ -16,7 +16,7 @@ export const guiTypeArr: readonly (GuideCommandName | '')[] = [
   GUIDTYPE.GUIDEPOS,
 ];
 
-/** What is shown of a line: its text, who says it, and how they come in. */
+/** A line's text, its speaker and the speaker's entrance. */
 export interface Speech {
   desc: { txt: string; name: string };
   /** The figure beside the text, "%s" for the player's own. */
@@ -49,7 +49,7 @@ export interface GuideTask extends Speech {
   };
 }
 
-/** A line as plain text, for whoever shows it elsewhere. */
+/** A line as plain text, for display outside the guide. */
 export interface DilogTask {
   id: number;
   npc?: string;

@@ -9,7 +9,7 @@ const OUT_TIME = 0.25;
 const SHAKE_REACH = 20;
 const SHAKE_FRAMES = 8;
 
-/** Brings the speaking figures in and out, and shakes the panel when somebody raises their voice. */
+/** Moves the speakers' figures in and out, and shakes the panel for a shouted line. */
 export class GuideHelp {
   tweenInV3: Point = { x: 0, y: 0 };
   tweenOutV3: Point = { x: 0, y: 0 };

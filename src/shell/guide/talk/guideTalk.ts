@@ -22,7 +22,7 @@ const READING_TIME = 1;
 /** Splits a text into what is typed at a time: a Latin word with its punctuation, or one character of other scripts. */
 export const beatsOf = (text: string): string[] => text.match(/\s*[\p{Script=Latin}\d!-~’]+|[^]/gu) ?? [];
 
-/** A panel on which somebody speaks: their figure, their name, and the text that is typed out. */
+/** The dialogue panel: the speaker's figure and name, and the text that is typed out. */
 export class GuideTalk extends UIComponentBase {
   /** Covers the screen; a tap goes on. */
   nContinue!: Node;
@@ -131,7 +131,7 @@ export class GuideTalk extends UIComponentBase {
     this.draw();
   }
 
-  /** What is still to come takes its room already, so that no word jumps to another line. */
+  /** Text that is not typed yet already takes its space, so that no word jumps to another line. */
   private draw(): void {
     const rest = this.printtingStr.join('');
     this.tTxt.text = ` ${escapeRichText(this.showStr)}${rest && `<color=#00000000>${escapeRichText(rest)}</color>`}`;
