@@ -27,6 +27,7 @@ import { userMgr } from '@/player/userMgr';
 import { gjsf } from '@/sdk/gjsf';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { accountMgr } from '@/startup/account/accountMgr';
+import type { EventName } from '@/core/events/gameEvents';
 import { battleKinds, type FightRequest } from './fight.system';
 import type { Player } from '../server/player';
 import { openTestRealm, type TestRealm } from '../server/testing';
@@ -36,14 +37,12 @@ const { TASK, QIE_CUO } = EFightType;
 const [EASY, HOPELESS, FITTED] = [1, 200, 1001];
 const PRIZE = 50;
 
-class Listener extends EventProtoContract {
-  readonly replies: AnyReply[] = [];
-  override onRecv = (_route: string, reply: AnyReply) => void this.replies.push(reply);
-}
-const listener = new Listener();
-listener.onproto([FightProto, FormationProto]);
+const replies: AnyReply[] = [];
+new EventProtoContract().onproto([...Object.values(FightProto), ...Object.values(FormationProto)], (reply) =>
+  replies.push(reply),
+);
 
-const heard = (event: string) =>
+const heard = (event: EventName) =>
   new Promise((done) => eventDispatcher.addListener(event, { events: [], onEvents: done }));
 
 let open: TestRealm;
@@ -80,10 +79,10 @@ function ask<R extends keyof Routes & string>(
   route: R,
   request: RequestOf<R>,
 ): Promise<{ rc: number; data: ResponseOf<R> }> {
-  listener.replies.length = 0;
+  replies.length = 0;
   gnet.send(route, request, false, true);
   return vi.waitFor(() => {
-    const reply = listener.replies.find((each) => each.route === route);
+    const reply = replies.find((each) => each.route === route);
     if (!reply) throw new Error(`no answer on ${route}`);
     return reply as { rc: number; data: ResponseOf<R> };
   }, 4000);

@@ -62,17 +62,20 @@ export function keepRecord(
 const find = (realm: Realm, id = ''): FightRecord | undefined =>
   realm.players.get(id.split('-')[0]!)?.view.fightRecords.find((record) => record.id === id);
 
+/** What the client is told of a record; the replay is requested separately. */
+const summaryOf = ({ type: _type, replay: _replay, ...summary }: FightRecord) => summary;
+
 export default system({
   start: () => ({ fightRecords: [] }),
 
   routes: {
     'main.fightHandler.getFightRecord': ({ data }, { type }) => ({
-      fightRecords: data.fightRecords.filter((record) => record.type === type),
+      fightRecords: data.fightRecords.filter((record) => record.type === type).map(summaryOf),
     }),
 
     'main.fightHandler.getFightRecordById'({ realm }, { id }) {
       const fightRecord = find(realm, id);
-      return fightRecord ? { fightRecord } : refuse(EStatusCode.EVENT_NOT_EXIST);
+      return fightRecord ? { fightRecord: summaryOf(fightRecord) } : refuse(EStatusCode.EVENT_NOT_EXIST);
     },
 
     'main.fightHandler.getFRecordParam'({ realm }, { id }) {

@@ -4,8 +4,8 @@ export const SMCardEvent = {
   COMM_DELCARD: 'card-deleted',
 } as const;
 
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
-    'card-deleted': string[];
+    [SMCardEvent.COMM_DELCARD]: string[];
   }
 }

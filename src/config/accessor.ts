@@ -32,17 +32,29 @@ export abstract class TableAccessor {
 
 type AccessorClass = new (xlsConfig: RawTables, xlsMethod: Accessors, tempConfig: DerivedMap) => TableAccessor;
 
-/** The order in which the classes are mixed; where two define the same operation, the later class answers. */
-const MIXING_ORDER = [
-  'Activity', 'Arena', 'Card', 'Common', 'Effect', 'Equipment', 'FuBen', 'Jm', 'Make', 'Item', 'Point', 'RoleName', 'Task', 'User',
-  'World', 'Monster', 'Mountain', 'Random', 'LiLian', 'LinkTable', 'Additional', 'GouYu', 'Fund', 'Recharge', 'GuildBattle',
-]; // prettier-ignore
+/** The base lookups. They are mixed first, so a domain class may replace one of their operations. */
+const BASE_CLASSES = ['GoodsLists', 'Attributes', 'PassiveSkills', 'Common'];
 
 const classes = new Map<string, AccessorClass>();
 const joinListeners: (() => void)[] = [];
 
+const operationsOf = (accessor: AccessorClass) =>
+  Object.getOwnPropertyNames(accessor.prototype).filter((name) => name !== 'constructor');
+
+/** Throws when the class would silently replace another domain's class or one of its operations. */
+function checkUnique(name: string, accessor: AccessorClass): void {
+  if (classes.has(name)) throw new Error(`an accessor class named "${name}" exists already; choose another name`);
+  if (BASE_CLASSES.includes(name)) return;
+  const own = new Set(operationsOf(accessor));
+  for (const [otherName, other] of classes) {
+    const doubled = !BASE_CLASSES.includes(otherName) && operationsOf(other).find((operation) => own.has(operation));
+    if (doubled) throw new Error(`the accessor classes "${otherName}" and "${name}" both define ${doubled}`);
+  }
+}
+
 /** Adds a domain's operations to the accessor object, also to one that is already in use. */
 export function registerAccessor(name: string, accessor: AccessorClass): void {
+  checkUnique(name, accessor);
   classes.set(name, accessor);
   for (const listener of joinListeners) listener();
 }
@@ -51,7 +63,7 @@ export function onAccessorJoined(listener: () => void): void {
   joinListeners.push(listener);
 }
 
-const rank = (name: string) => (MIXING_ORDER.includes(name) ? MIXING_ORDER.indexOf(name) : MIXING_ORDER.length);
+const rank = (name: string) => (BASE_CLASSES.includes(name) ? BASE_CLASSES.indexOf(name) : BASE_CLASSES.length);
 
 /** The accessor object, assembled from the classes of all domains. */
 export class CusMethod {

@@ -1,3 +1,4 @@
+import { bubbling } from '@/core/data/bubbling';
 import type { RawTables, RowOf, TableName } from './tables';
 import { EXlsName } from './xlsName';
 import { EXlsSeparator } from './xlsSeparator';
@@ -127,18 +128,14 @@ function keyOf(cell: unknown): string {
   return cell.map((part) => (Array.isArray(part) ? part.join(EXlsSeparator.COUNT) : part)).join(EXlsSeparator.AND);
 }
 
-/** Ascending by a cell read as a number; rows that are equal or can't be compared keep their order. */
-function sortRows(rows: Row[], cell: string): void {
-  rows.sort((a, b) => Number(a[cell]) - Number(b[cell]) || 0);
-}
-
 function groupRows(rows: Iterable<Row>, by: string, sort?: string): Record<string, Row[]> {
   const groups: Record<string, Row[]> = Object.create(null);
   for (const row of rows) {
     if (row[by] === undefined || row[by] === null) continue;
     (groups[keyOf(row[by])] ??= []).push(row);
   }
-  if (sort) for (const list of Object.values(groups)) sortRows(list, sort);
+  // A row without a number in the cell stays where it is, and no other row moves past it.
+  if (sort) for (const list of Object.values(groups)) bubbling(list, { [sort]: 1 });
   return groups;
 }
 

@@ -86,6 +86,15 @@ describe('the configuration store', () => {
     gxls.cache('testItem', { 7: { id: 7, icon: 'peach' } });
     expect(gxls.getter.iconOf(7)).toBe('peach');
   });
+
+  it('refuses a second accessor class of one name, and an operation that another domain defines', () => {
+    class Once extends TableAccessor {
+      onlyOnce(): void {}
+    }
+    registerAccessor('First', Once);
+    expect(() => registerAccessor('First', Once)).toThrow('"First" exists already');
+    expect(() => registerAccessor('Second', Once)).toThrow('both define onlyOnce');
+  });
 });
 
 describe('the override layer', () => {

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { gd } from '@/core/data/gd';
-import type { Reply } from '@/core/events/reply';
+import type { AnyReply, Route } from '@/core/events/reply';
 import { env } from '@/core/start/env';
 import type { Player } from '#realm/server/player';
 import type { System } from '#realm/server/system';
@@ -13,8 +13,9 @@ import { NetManager } from './netManager';
 import { NetEvent } from './netTypes';
 import { messages } from './proto/messages';
 
-const ADD: string = 'test.counter.add';
-const READ: string = 'test.counter.read';
+// Two plain routes stand in for a counter's.
+const ADD = 'world.worldHandler.getSkillRandomEvent';
+const READ = 'world.worldHandler.getSkillScore';
 const LOGIN = 'gate.gateHandler.login';
 
 /** Counts how often a request was carried out; `after` lets a test act before the answer leaves. */
@@ -40,7 +41,7 @@ interface LoginReply {
 /** A client that logs in by itself whenever it is connected, as the account manager does. */
 class Client {
   readonly net = new NetManager();
-  readonly replies: Reply[] = [];
+  readonly replies: AnyReply[] = [];
   readonly events: [NetEvent, unknown][] = [];
   readonly pushes = () => this.replies.filter((reply) => reply.route === 'notify').map((reply) => reply.data);
   token = '';
@@ -71,8 +72,8 @@ class Client {
   }
 
   /** The next answer on a route, beyond those that there are. */
-  async answer(route: string): Promise<Reply> {
-    const isIt = (reply: Reply) => reply.route === route;
+  async answer(route: string): Promise<AnyReply> {
+    const isIt = (reply: AnyReply) => reply.route === route;
     const before = this.replies.filter(isIt).length;
     return await vi.waitFor(
       () => {
@@ -84,7 +85,7 @@ class Client {
     );
   }
 
-  request(route: string): Promise<Reply> {
+  request(route: Route): Promise<AnyReply> {
     const answer = this.answer(route);
     expect(this.net.send(route, {})).toBe(true);
     return answer;
@@ -94,7 +95,7 @@ class Client {
     await vi.waitFor(() => expect(this.events.map(([name]) => name)).toContain(event), { interval: 5 });
   }
 
-  private received(reply: Reply): void {
+  private received(reply: AnyReply): void {
     this.replies.push(reply);
     if (reply.route === LOGIN && !reply.rc) this.onLogin();
   }
@@ -193,9 +194,12 @@ test('refusals, failures and unknown routes come back as result codes and change
   const { client } = await play([counter({ after: () => after?.() })]);
   expect((await client.request(ADD)).rc).toBe(EStatusCode.SERVER_ERROR);
   after = undefined;
-  expect((await client.request('test.counter.unknown')).rc).toBe(EStatusCode.ROUTE_NOT_FOUND);
+  expect((await client.request('test.counter.unknown' as Route)).rc).toBe(EStatusCode.ROUTE_NOT_FOUND);
   expect((await client.request(READ)).data).toMatchObject({ count: 0 });
-  expect(error).toHaveBeenCalledOnce();
+  expect(error.mock.calls.map(([text]) => text)).toEqual([
+    expect.stringContaining('failed'),
+    expect.stringContaining('has no request message'),
+  ]);
 });
 
 test('when the clock jumps, requests still go and the newest server time counts', async () => {
@@ -227,7 +231,7 @@ test('neither login tokens nor payments reach the log', async () => {
   const createOrder = {
     'main.giftHandler.createOrder'(player: Player) {
       player.push(ERoute.NOTIFY_PAY, { id: 'order-77' });
-      player.notify({ recharge: { last: 'order-77' } });
+      player.push(ERoute.NOTIFY_STRUCTURE, { recharge: { last: 'order-77' } });
       return { param: '{"userInfo":{"orderId":"order-77"}}' };
     },
   };

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ENotifyRefresh, ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { EventProtoContract } from '@/core/events/eventProtoContract';
-import type { Reply } from '@/core/events/reply';
+import { EventContract } from '@/core/events/eventContract';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr, gmgr, IManager } from '@/core/registry';
 import { gui } from '@/ui/frame/gui';
 import { game } from '@/engine/game';
@@ -15,15 +15,6 @@ let calls: unknown[][];
 const contract = gnet.contract!;
 const data = (route: string, value: unknown, rc = 0) => contract.onNet(NetEvent.DATA, { route, rc, data: value });
 const steps = (frames: number) => Array.from({ length: frames }, () => void game.step());
-
-class Listener extends EventProtoContract {
-  override onRecv(route: string, reply: Reply): void {
-    calls.push([route, reply.data]);
-  }
-  override onEvents(name: string, value: unknown): void {
-    calls.push([name, value]);
-  }
-}
 
 /** Notes what it is handed; takes `gone` out of the value, as the owners of larger records do. */
 class Owner extends IManager {
@@ -38,8 +29,9 @@ class Owner extends IManager {
 for (const key of [EMgr.BAG, EMgr.USER, EMgr.CE, EMgr.SHANG_HUI, EMgr.REN_WU, EMgr.CARD, EMgr.FORMATION, EMgr.CHAT])
   if (!gmgr.get(key)) void new Owner(key);
 
-new Listener().onproto(['test.one', 'test.two']);
-new Listener().on([NotifyEvent.TEST, 'tt-24-hour']);
+for (const route of ['test.one', 'test.two'])
+  eventDispatcher.addProtoListener(route, { events: [], onRecv: (_route, reply) => calls.push([route, reply.data]) });
+new EventContract().on([NotifyEvent.TEST, 'tt-24-hour'], (value, name) => calls.push([name, value]));
 
 beforeEach(() => {
   calls = [];
@@ -106,7 +98,7 @@ test('a push reaches the owners of its members, then those of its route', () => 
 
 test('an owner that fails keeps nothing from the others', () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
-  const card = gmgr.get(EMgr.CARD) as Owner;
+  const card = gmgr.get(EMgr.CARD) as unknown as Owner;
   vi.spyOn(card, 'notify').mockImplementation(() => {
     throw new Error('broken');
   });
@@ -134,7 +126,12 @@ test('mocked routes are answered in the client, all others go on', async () => {
   const heard = vi.spyOn(contract, 'onNet').mockReturnValue();
   expect(mock.onNet('bag.ctr.use', { id: 5 })).toBe(true);
   await vi.waitFor(() =>
-    expect(heard).toHaveBeenCalledWith(NetEvent.DATA, { route: 'bag.ctr.use', rc: 0, data: { id: 5, num: 99 } }),
+    expect(heard).toHaveBeenCalledWith(NetEvent.DATA, {
+      route: 'bag.ctr.use',
+      rc: 0,
+      body: { id: 5 },
+      data: { id: 5, num: 99 },
+    }),
   );
   expect(new BagMock().on('bag.ctr.join', { id: 1, num: 250 })?.data).toEqual({ id: 1, num: 150 });
 });

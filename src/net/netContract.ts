@@ -1,4 +1,4 @@
-import type { Reply } from '@/core/events/reply';
+import type { AnyReply } from '@/core/events/reply';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { NetStateEvent } from '@/core/events/netStateEvent';
 import { PRIORITY } from '@/core/constants/layers';
@@ -14,12 +14,17 @@ import { NetCloseReason, NetEvent, type NetListener, type NetReport } from './ne
  * push in each frame, in the order in which they came.
  */
 export class NetContract implements NetListener {
-  private msgstack: Reply[] = [];
+  private msgstack: AnyReply[] = [];
   /** The player has been told since the last connection that requests can't go. */
   private _tip = false;
 
   constructor(private readonly net: { reconnect(): void }) {
     game.on('after-update', () => this.dispatchNext());
+  }
+
+  /** How many replies and pushes wait for their frame. */
+  get queued(): number {
+    return this.msgstack.length;
   }
 
   onNet(...[event, value]: NetReport): void {
@@ -49,7 +54,7 @@ export class NetContract implements NetListener {
     }
   }
 
-  private _netdata(reply: Reply): void {
+  private _netdata(reply: AnyReply): void {
     this.msgstack.push(reply);
   }
 

@@ -1,6 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { gd } from '@/core/data/gd';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { env } from '@/core/start/env';
+import { game } from '@/engine/game';
+import { Node } from '@/engine/node';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import { NetManager } from './netManager';
 import { NetEvent, type NetReport } from './netTypes';
 import { messageAt } from './proto/messageAt';
@@ -30,6 +34,9 @@ class FakeSocket {
 const sockets: FakeSocket[] = [];
 vi.mock('socket.io-client', () => ({ io: () => sockets[sockets.push(new FakeSocket()) - 1] }));
 
+const A = 'main.friendHandler.getFriendList';
+const B = 'main.friendHandler.searchFriend';
+
 let net: NetManager;
 let events: NetReport[];
 const socket = () => sockets.at(-1)!;
@@ -56,44 +63,44 @@ beforeEach(() => {
 
 test('a route takes one request at a time, for a second at most', () => {
   connect({ ready: true });
-  expect([net.send('a', {}), net.send('a', {}), net.send('b', {})]).toEqual([true, false, true]);
+  expect([net.send(A, {}), net.send(A, {}), net.send(B, {})]).toEqual([true, false, true]);
   socket().sent[0]!.answer(0, {});
-  expect(net.send('a', {})).toBe(true);
+  expect(net.send(A, {})).toBe(true);
   vi.advanceTimersByTime(1001);
-  expect(net.send('a', {})).toBe(true);
+  expect(net.send(A, {})).toBe(true);
   expect(dataOf(NetEvent.NOT_READY)).toEqual([]);
 });
 
 test('only forced requests pass before the login is through, and a refused one blocks nothing', () => {
-  expect(net.send('a', {}, true)).toBe(false);
+  expect(net.send(A, {}, true)).toBe(false);
   connect({ ready: false });
-  expect([net.send('a', {}), net.send('a', {}, true)]).toEqual([false, true]);
+  expect([net.send(A, {}), net.send(A, {}, true)]).toEqual([false, true]);
   expect([net.ready(), net.ready(true), net.ready()]).toEqual([false, true, true]);
   net.close();
-  expect(net.send('b', {}, true)).toBe(false);
+  expect(net.send(B, {}, true)).toBe(false);
   expect(dataOf(NetEvent.NOT_READY)).toHaveLength(3);
 });
 
 test('cached requests go after the login, one with each answer, the newest of a route', () => {
   connect({ ready: false });
-  net.send('a', 1, false, true);
-  net.send('b', 2, false, true);
-  net.send('a', 3, false, true);
+  net.send(A, { n: 1 }, false, true);
+  net.send(B, { n: 2 }, false, true);
+  net.send(A, { n: 3 }, false, true);
   net.ready(true);
-  expect(routes()).toEqual(['b']);
+  expect(routes()).toEqual([B]);
   socket().sent[0]!.answer(0, {});
-  expect(routes()).toEqual(['b', 'a']);
-  expect(socket().sent[1]!.body).toBe(3);
+  expect(routes()).toEqual([B, A]);
+  expect(socket().sent[1]!.body).toEqual({ n: 3 });
 });
 
 test('an unanswered request is sent again if the network fails within ten seconds, else it is reported', () => {
   for (const [seconds, sent] of [
-    [9, ['a']],
+    [9, [A]],
     [11, []],
   ] as const) {
     events = [];
     connect({ ready: true });
-    net.send('a', {}, false, true);
+    net.send(A, {}, false, true);
     vi.advanceTimersByTime(seconds * 1000);
     socket().sent.length = 0;
     socket().raise('disconnect', 'transport close');
@@ -108,11 +115,11 @@ test('an unanswered request is sent again if the network fails within ten second
 
 test('requests outlast a reconnection, but another account does not inherit them', () => {
   connect({ ready: true });
-  net.send('a', {}, false, true);
+  net.send(A, {}, false, true);
   net.reconnect();
   socket().raise('connect');
   net.ready(true);
-  expect(routes()).toEqual(['a']);
+  expect(routes()).toEqual([A]);
   net.close();
   connect({ ready: true });
   socket().raise('disconnect', 'transport close');
@@ -159,12 +166,12 @@ test('a connection that does not come about in time is given up, but not in the 
 test('hosts that bear little traffic: requests one after another, six reconnections, none after leaving', () => {
   env.LIMIT_NET_MODE = true;
   connect({ ready: true });
-  for (const route of ['a', 'b']) net.send(route, {});
+  for (const route of [A, B] as const) net.send(route, {});
   expect(routes()).toEqual([]);
   vi.advanceTimersByTime(10);
-  expect(routes()).toEqual(['a']);
+  expect(routes()).toEqual([A]);
   vi.advanceTimersByTime(10);
-  expect(routes()).toEqual(['a', 'b']);
+  expect(routes()).toEqual([A, B]);
 
   for (let tries = 0; tries < 7; tries++) {
     expect(sockets).toHaveLength(1 + tries);
@@ -181,4 +188,63 @@ test('hosts that bear little traffic: requests one after another, six reconnecti
   net.close();
   vi.advanceTimersByTime(1000);
   expect(sockets).toHaveLength(8);
+});
+
+describe('a screen that waits for its own request', () => {
+  const [succeeded, failed] = [vi.fn(), vi.fn()];
+  let screen: UIBase;
+
+  beforeEach(() => {
+    succeeded.mockClear();
+    failed.mockClear();
+    net.contract = {
+      onNet(...[event, reply]) {
+        if (event === NetEvent.DATA) eventDispatcher.dispatchProtoEvent(reply.route, reply);
+      },
+    };
+    connect({ ready: true });
+    screen = new Node().addComponent(UIBase);
+  });
+
+  test('gets that reply only, not the one to an earlier request on the route', () => {
+    net.send(A, { from: 'another screen' });
+    vi.advanceTimersByTime(1001);
+    screen.waitFor(net.request(A, {}), ({ data }) => succeeded(data), failed);
+    socket().sent[0].answer(0, { data: { n: 1 } });
+    expect(screen.isWaiting).toBe(true);
+    socket().sent[1].answer(0, { data: { n: 2 } });
+    expect([screen.isWaiting, succeeded.mock.calls, failed.mock.calls]).toEqual([false, [[{ n: 2 }]], []]);
+  });
+
+  test.each<[string, () => void, number | undefined]>([
+    ['a refusal', () => socket().sent[0].answer(7, {}), 7],
+    ['a lost connection', () => socket().raise('disconnect', 'transport close'), undefined],
+    ['ten seconds of silence', () => Array.from({ length: 11 * 60 }, () => game.step()), undefined],
+  ])('stops waiting after %s', (_what, happen, rc) => {
+    screen.waitFor(net.request(A, {}), succeeded, failed);
+    happen();
+    expect([screen.isWaiting, succeeded.mock.calls, failed.mock.calls]).toEqual([false, [], [[rc]]]);
+  });
+
+  test('does not wait for a request that could not go', () => {
+    net.close();
+    screen.waitFor(net.request(A, {}), succeeded, failed);
+    expect([screen.isWaiting, failed.mock.calls]).toEqual([false, [[undefined]]]);
+  });
+
+  test('keeps waiting for a request that is sent again after a reconnection', () => {
+    screen.waitFor(net.request(A, {}, true), succeeded, failed);
+    socket().raise('disconnect', 'transport close');
+    socket().raise('connect');
+    net.ready(true);
+    socket().sent[1].answer(0, {});
+    expect([succeeded.mock.calls.length, failed.mock.calls.length]).toEqual([1, 0]);
+  });
+
+  test('is not called back once it is destroyed', () => {
+    screen.waitFor(net.request(A, {}), succeeded, failed);
+    screen.node.destroy();
+    socket().sent[0].answer(0, {});
+    expect([succeeded.mock.calls, failed.mock.calls]).toEqual([[], []]);
+  });
 });

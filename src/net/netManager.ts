@@ -1,9 +1,11 @@
 import { io, type ManagerOptions, type Socket, type SocketOptions } from 'socket.io-client';
 import { gd } from '@/core/data/gd';
-import type { RequestOf } from '@/core/events/reply';
+import { PendingRequest } from '@/core/events/pendingRequest';
+import type { RequestOf, Route } from '@/core/events/reply';
 import { env } from '@/core/start/env';
 import { netLog } from './netLog';
 import { NetCloseReason, NetEvent, type NetListener, NetState, NOTIFY, type RequestMock } from './netTypes';
+import { checkRequest } from './proto/checkRecord';
 import type { MessageTree } from './proto/message';
 import { messageAt } from './proto/messageAt';
 
@@ -73,6 +75,8 @@ export class NetManager {
   private readonly _sendstack = new Map<string, number>();
   /** Unanswered requests that may be sent again, with the time until which that is worthwhile. */
   private readonly _tempstack = new Map<string, Packet & { ts: number }>();
+  /** Unanswered requests whose senders wait for the outcome, by their body. */
+  private readonly _awaited = new Map<unknown, { abandon(): void }>();
   /** Pushes that came between the answer to the login and `ready`. */
   private _heldPushes: Push[] | undefined;
 
@@ -81,6 +85,16 @@ export class NetManager {
   private _limitReconnectTimer: Timer | undefined;
   private _limitCachedPacket: Packet[] = [];
   private _retryLimitReconnectTimes = LIMIT_RECONNECTS;
+
+  /** The current socket, for tools that watch or disturb the connection. */
+  get socket(): Socket | undefined {
+    return this._socket;
+  }
+
+  /** The routes whose reply has not arrived yet. */
+  get unanswered(): string[] {
+    return [...this._sendstack.keys()];
+  }
 
   /** Does nothing while there is a socket, unless forced. A first connection forgets the requests of an earlier one. */
   connect(url: string, force = false, opts: SocketSettings = {}, isReconnect = false): void {
@@ -108,8 +122,19 @@ export class NetManager {
    * Sends a request; false when it can't go. `force` lets it pass before the login is through. With `cache` a request
    * that could not go, or that the network lost, is sent again once the connection is back.
    */
-  send<R extends string>(route: R, data: RequestOf<R>, force = false, cache = false): boolean {
+  send<R extends Route>(route: R, data: RequestOf<R>, force = false, cache = false): boolean {
     return this._send(cache ? { route, data, id: newId() } : { route, data }, force);
+  }
+
+  /** Sends like `send`, and returns a handle for the outcome of this one request. */
+  request<R extends Route>(route: R, data: RequestOf<R> & object, cache = false): PendingRequest<R> {
+    const body = { ...data };
+    const pending = new PendingRequest<R>(route, body);
+    const forget = () => this._awaited.delete(body);
+    this._awaited.set(body, pending);
+    pending.onEnd(forget, forget);
+    if (!this.send(route, body, false, cache) && !this._willResend(body)) pending.abandon();
+    return pending;
   }
 
   /** With true, opens a connected socket to all requests: the player is logged in. Returns whether it is open. */
@@ -229,6 +254,7 @@ export class NetManager {
     );
     this._sendstack.clear();
     this._limitCachedPacket = [];
+    for (const [body, pending] of [...this._awaited]) if (!this._willResend(body)) pending.abandon();
     // An unanswered login goes again by itself.
     if (isLost && wasReady) this.contract?.onNet(NetEvent.NOT_READY);
   }
@@ -253,12 +279,17 @@ export class NetManager {
     return true;
   }
 
+  private _willResend(body: unknown): boolean {
+    return this._packetstack.some((packet) => packet.data === body);
+  }
+
   private _isThrottled(route: string): boolean {
     return (this._sendstack.get(route) ?? 0) > now();
   }
 
   private _sendencode({ route, data, id }: Packet): void {
     netLog(route, `[REQ-${route}]: `, data);
+    if (import.meta.env?.DEV) checkRequest(this.proto, route, data);
     const socket = this._socket;
     const acknowledge: Acknowledgement = (code, response) => {
       if (socket === this._socket) this._answered(route, data, code, response);
@@ -279,6 +310,7 @@ export class NetManager {
   ): void {
     this._sendstack.delete(route);
     this._tempstack.delete(route);
+    this._awaited.delete(request);
     this._retryLimitReconnectTimes = LIMIT_RECONNECTS;
     if (this._state !== NetState.READY && this._state !== NetState.WAITING) return;
     if (code instanceof Error) {

@@ -1,4 +1,4 @@
-import type { Reply } from '@/core/events/reply';
+import type { AnyReply } from '@/core/events/reply';
 import { NetEvent, type NetListener, type RequestMock } from './netTypes';
 
 /** The routes that are answered inside the client, during development; all others go to the server. */
@@ -6,7 +6,7 @@ export const const_mock: Record<string, boolean> = {};
 /** How long an answer takes, in milliseconds. */
 export const ms = 50;
 
-type Answer = Pick<Reply, 'route' | 'rc' | 'data'>;
+type Answer = AnyReply;
 
 /** Answers the routes that it knows. */
 export interface RouteMock {
@@ -60,7 +60,7 @@ export class NetMock implements RequestMock {
   onNet(route: string, request: unknown): boolean {
     if (!const_mock[route]) return false;
     console.log(`[send mock]route:${route}  |   data:`, request);
-    for (const mock of this._mock) this.offer(mock.on(route, request));
+    for (const mock of this._mock) this.offer(mock.on(route, request), request);
     return true;
   }
 
@@ -74,7 +74,7 @@ export class NetMock implements RequestMock {
     setTimeout(() => this.net.contract?.onNet(NetEvent.DATA, answer), ms);
   }
 
-  private offer(answer: Answer | undefined): void {
-    if (answer && const_mock[answer.route]) this.back(answer);
+  private offer(answer: Answer | undefined, body?: unknown): void {
+    if (answer && const_mock[answer.route]) this.back({ body, ...answer });
   }
 }

@@ -1,4 +1,4 @@
-import type { Reply } from '@/core/events/reply';
+import type { AnyReply } from '@/core/events/reply';
 
 /** State of the connection. */
 export enum NetState {
@@ -34,7 +34,7 @@ export const NetCloseReason = {
 export type NetCloseReason = (typeof NetCloseReason)[keyof typeof NetCloseReason];
 
 export type NetReport =
-  | [event: NetEvent.DATA, reply: Reply]
+  | [event: NetEvent.DATA, reply: AnyReply]
   | [event: NetEvent.READY | NetEvent.CONNECT_FAILED, wasConnected: boolean]
   | [event: NetEvent.CLOSED, reason: NetCloseReason]
   | [event: NetEvent.NOT_READY | NetEvent.AUTH_ERROR, nothing?: undefined];

@@ -2,13 +2,14 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
-import type { Reply } from '@/core/events/reply';
+import type { Success } from '@/core/events/reply';
 import { EMgr, gmgr, IManager } from '@/core/registry';
 import { gutil_char } from '@/core/text/gutil';
+import type { EventsOf } from '@/core/events/gameEvents';
 import { gnet } from './gnet';
 import { leaving, netAlert } from './netAlert';
 import { NOTIFY, type PushData } from './netTypes';
-import { type Handover, otherOwners, refreshOwners, routeOwners, structureOwners } from './pushOwners';
+import { type Handover, otherOwners, type PushValue, refreshOwners, routeOwners, structureOwners } from './pushOwners';
 
 export const NotifyProto = { TEST: NOTIFY } as const;
 export const NotifyEvent = {
@@ -16,6 +17,12 @@ export const NotifyEvent = {
   TEST: 'notify-',
   SHOP_SUCCESS: 'notify-shop',
 } as const;
+
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof NotifyEvent> {
+    [NotifyEvent.TEST]: { route: string };
+  }
+}
 
 /** The time triggers raise it at local midnight as well. */
 const H_24 = 'tt-24-hour';
@@ -31,20 +38,16 @@ declare module '@/core/events/reply' {
   }
 }
 
-type Table = Record<string, ((route: string, value: Record<string, unknown>) => Generator<Handover>) | undefined>;
+type Table = Record<string, ((route: string, value: PushValue) => Generator<Handover>) | undefined>;
 
 /** Hands what the servers push to its owners: each member of a push by its key, then the whole push by its route. */
 export class NotifyManager extends IManager {
   constructor() {
     super(EMgr.NOTIFY);
-    this.onproto(NotifyProto);
+    this.onSuccess(NotifyProto.TEST, this._recvrsp);
   }
 
-  override onRecv(route: string, reply: Reply): void {
-    if (route === NotifyProto.TEST) this._recvrsp(reply as Reply<'notify'>);
-  }
-
-  private _recvrsp({ data: push }: Reply<'notify'>): void {
+  private _recvrsp({ data: push }: Success<typeof NOTIFY>): void {
     const { route } = push;
     const data = push.data ?? {};
     for (const [key, value] of Object.entries(data)) {
@@ -84,7 +87,7 @@ export class NotifyManager extends IManager {
   private handOver(table: Table, key: string, route: string, value: unknown): boolean {
     const owners = Object.hasOwn(table, key) ? table[key] : undefined;
     if (!owners) return false;
-    for (const [name, operation, ...args] of owners(route, value as Record<string, unknown>)) {
+    for (const [name, operation, ...args] of owners(route, value as PushValue)) {
       const owner = name in otherOwners ? otherOwners[name as keyof typeof otherOwners] : gmgr.get(name as EMgr);
       try {
         if (owner) (owner as Record<string, (...args: unknown[]) => void>)[operation](...args);

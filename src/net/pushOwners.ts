@@ -1,25 +1,27 @@
 import { ENotifyRefresh, ENotifyStructure, ERoute } from '@/core/constants/serverRoutes';
+import type { ManagerCall, ManagerTaking, ServerValue } from '@/core/managerCall';
 import { EMgr } from '@/core/registry';
 
 /** Two that take pushes without being managers; each puts itself here when it is created. */
 export const otherOwners: { wjCity?: object; activityXKRQ?: object } = {};
-type Owner = EMgr | keyof typeof otherOwners;
+type OtherOwner = keyof typeof otherOwners;
+export type PushValue = Record<string, ServerValue>;
 
-/** Who takes a piece of a push, by which operation, and with what. */
-export type Handover = [owner: Owner, operation: string, ...args: unknown[]];
+/** Who receives a piece of a push, through which method, and with which arguments. Built managers are checked. */
+export type Handover = ManagerCall | [owner: OtherOwner, operation: string, ...args: unknown[]];
 /** One at a time: an owner may take members out of the value, and the next one goes without them. */
-type Owners = (route: string, value: Record<string, unknown>) => Generator<Handover>;
+type Owners = (route: string, value: PushValue) => Generator<Handover>;
 
 /** `notify(route, value)` of each. */
-const to = (...owners: Owner[]): Owners =>
+const to = (...owners: (ManagerTaking<'notify', [string, PushValue]> | OtherOwner)[]): Owners =>
   function* (route, value) {
-    for (const owner of owners) yield [owner, 'notify', route, value];
+    for (const owner of owners) yield [owner, 'notify', route, value] as Handover;
   };
 
 /** `notify(value)`. */
-const valueTo = (owner: Owner): Owners =>
+const valueTo = (owner: ManagerTaking<'notify', [PushValue]>): Owners =>
   function* (_route, value) {
-    yield [owner, 'notify', value];
+    yield [owner, 'notify', value] as Handover;
   };
 
 /** A changed piece of state. */
@@ -112,6 +114,6 @@ export const routeOwners: Partial<Record<ERoute, Owners>> = {
   [ERoute.NOTIFY_WMZB]: to(EMgr.WMZB),
   [ERoute.NOTIFY_XLDC]: to(EMgr.XLDC),
   *[ERoute.NOTIFY_LOG](_route, data) {
-    yield [data.yfyk ? EMgr.YI_YU_ZHAN_CHANG : 'activityXKRQ', 'notify', data];
+    yield data.yfyk ? [EMgr.YI_YU_ZHAN_CHANG, 'notify', data] : ['activityXKRQ', 'notify', data];
   },
 };

@@ -1,6 +1,7 @@
 import { EMgr, gxls, IManager } from '@/game';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { addPointSources } from '@/shell/points/pointSources';
+import type { EventsOf } from '@/core/events/gameEvents';
 import { getUserFinalAttr } from './finalAttributes';
 import type { UserInfo } from './userRecord';
 

@@ -1,3 +1,5 @@
+import type { EventsOf } from '@/core/events/gameEvents';
+import type { Reply, ResponseOf, Success } from '@/core/events/reply';
 import type { EUserDataType } from './userRecord';
 
 export const UserProto = {
@@ -37,9 +39,20 @@ export const UserEvent = {
   GETKUAFUGROUP: 'gate-userHandler-getKuaFuGroup',
 } as const;
 
-declare module '@/core/events/eventDispatcher' {
-  interface GameEvents {
-    'userInfo-change': (EUserDataType | (string & {}))[];
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof UserEvent> {
+    [UserEvent.LV_BREAK]: Reply<typeof UserProto.LV_BREAK>;
+    [UserEvent.SET_ICON]: Reply<typeof UserProto.SET_ICON>;
+    [UserEvent.SET_HEADICONFRAME]: Reply<typeof UserProto.SET_HEADICONFRAME>;
+    [UserEvent.SET_BUBBLEFRAME]: Reply<typeof UserProto.SET_BUBBLEFRAME>;
+    [UserEvent.SETGENDER]: Reply<typeof UserProto.SETGENDER>;
+    [UserEvent.SETCLOTHES]: Success<typeof UserProto.SETCLOTHES>;
+    [UserEvent.SETPLAT]: Success<typeof UserProto.SETPLAT>;
+    [UserEvent.GET_CODEREWARD]: Success<typeof UserProto.GET_CODEREWARD>;
+    [UserEvent.GETKUAFUGROUP]: Success<typeof UserProto.GETKUAFUGROUP>;
+    [UserEvent.GET_USER_INFO]: ResponseOf<typeof UserProto.GET_USER_INFO>;
+    [UserEvent.GET_ONE_CARD_INFO]: { id?: number };
+    [UserEvent.USERINFO_CHANGE]: (EUserDataType | (string & {}))[];
     /** By how much the combat power has changed. */
     'fight-change': number;
   }

@@ -11,6 +11,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { redPointFunction } from '@/shell/redPoints/redPointRules';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
+import type { EventName } from '@/core/events/gameEvents';
 import { ceMgr } from './ceMgr';
 import { UserProto } from './userEvents';
 import { userMgr } from './userMgr';
@@ -37,7 +38,7 @@ beforeEach(() => {
   );
   ceMgr.setCeData(userMgr.getUserData()!, true);
   for (const name of ['userInfo-change', 'point-data-change', 'fight-change', 'main-userHandler-rename'])
-    eventDispatcher.addListener(name, ear);
+    eventDispatcher.addListener(name as EventName, ear);
 });
 afterEach(() => {
   vi.restoreAllMocks();

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls, IManager, type Reply, showRewardsByLY } from '@/game';
+import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls, IManager, showRewardsByLY } from '@/game';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { EPassiveSkillType } from '@/config/accessors/passiveSkillAccessor';
 import type { BigLevelRow } from './playerRows';
@@ -23,24 +23,12 @@ declare module '@/core/registry' {
   }
 }
 
-type UserRoute = Exclude<(typeof UserProto)[keyof typeof UserProto], typeof UserProto.SET_TITLE>;
-type Replies = { [Route in UserRoute]: (reply: Reply<Route>) => void };
-
 /** Levels of cards, artifacts and treasures when the realm's row names no limit. */
 const NO_LIMIT = 99;
 /** The kind of another player's formation that is shown as a rule. */
 const DEFAULT_FORMATION = 1;
 /** The kind of battle that a player of the abyss is looked at for. */
 const ABYSS_FIGHT = 25;
-
-/** What the player's own record is asked for in other systems' managers. */
-interface Wardrobe {
-  getHadIconFrame(id: number): { id: number } | undefined;
-  getBubbleFrame(id: number): { id: number } | undefined;
-}
-interface Spells {
-  getTalentEffectToType(kind: EPassiveSkillType): number;
-}
 
 /** The player's own record: name, level, looks, currencies. It changes by the server's word alone. */
 export class UserManager extends IManager {
@@ -122,7 +110,7 @@ export class UserManager extends IManager {
 
   /** Cultivation pills a day. */
   getXiuWeiDanLimit(): number {
-    const spells = gmgr.get(EMgr.XIAN_SHU) as unknown as Spells | undefined;
+    const spells = gmgr.get(EMgr.XIAN_SHU);
     return (
       gxls.getter.getXiuWeiDanLimit(this.lv) +
         (spells?.getTalentEffectToType(EPassiveSkillType.XIU_WEI_DAN_NUM) ?? 0) || 0
@@ -267,15 +255,16 @@ export class UserManager extends IManager {
       else if (body?.isShow) gui.openLayer('lyOtherUserInfoNew', { ...data, type: body.type ?? 0 });
       else this.emit(UserEvent.GET_USER_INFO, data);
     });
-    this.onproto(UserProto.GET_ONE_CARD_INFO, ({ data: { cardShow } = {}, body }) => {
-      if (!(cardShow as { id?: number } | undefined)?.id) gui.tidTip('sameless_143');
+    this.onproto(UserProto.GET_ONE_CARD_INFO, ({ data, body }) => {
+      const cardShow = data?.cardShow as { id?: number } | undefined;
+      if (!cardShow?.id) gui.tidTip('sameless_143');
       else if (body?.isShow) gui.openLayer('lyShenMoInfo', { data: cardShow });
       else this.emit(UserEvent.GET_ONE_CARD_INFO, cardShow);
     });
   }
 }
 
-const wardrobe = () => gmgr.get(EMgr.ADDITIONAL) as unknown as Wardrobe | undefined;
+const wardrobe = () => gmgr.get(EMgr.ADDITIONAL);
 
 export const userMgr = new UserManager();
 

@@ -62,17 +62,12 @@ function hasPill(): boolean {
     );
 }
 
-/** Rewards of the conditions for leaving a realm, by their place. */
-interface Cultivation {
-  getXLreceivedPoints(): Record<number, unknown>;
-}
-
 function canBreakThrough(): boolean {
   const { lv, xiuWei } = gmgr.get(EMgr.USER);
   const cost = gxls.getter.xlxItem2Array(gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, lv)?.levelSpend)[1];
   if (!cost || xiuWei < cost) return false;
   const { conditions = [] } = gxls.getter.getByIdAndName(EXlsName.BIG_LEVEL, lv) ?? {};
-  const received = (gmgr.get(EMgr.ADDITIONAL) as unknown as Cultivation | undefined)?.getXLreceivedPoints() ?? {};
+  const received = gmgr.get(EMgr.ADDITIONAL)?.getXLreceivedPoints() ?? {};
   return conditions.every((_condition, index) => received[index]);
 }
 

@@ -4,12 +4,10 @@ import { EventContract } from '@/core/events/eventContract';
 import { GDK_PRODUCT_DICT, gjsf } from './gjsf';
 
 let heard: [string, unknown][] = [];
-const ear = new (class extends EventContract {
-  override onEvents(name: string, data?: unknown): void {
-    heard.push([name, data]);
-  }
-})();
-ear.on(['sdk-login', 'sdk-relogin', 'sdk-age-info', 'sdk-left-online-times', 'GUILD_FIGHT_GIFT']);
+new EventContract().on(
+  ['sdk-login', 'sdk-relogin', 'sdk-age-info', 'sdk-left-online-times', 'GUILD_FIGHT_GIFT'],
+  (data, name) => heard.push([name, data]),
+);
 beforeEach(() => (heard = []));
 
 it('a platform reaches the listed callbacks by name, and nothing else', () => {

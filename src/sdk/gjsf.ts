@@ -1,4 +1,4 @@
-import { EMgr, gmgr, type IManager } from '@/core/registry';
+import { EMgr, gmgr } from '@/core/registry';
 import { gd } from '@/core/data/gd';
 import { mixins } from '@/core/data/objects';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
@@ -8,6 +8,7 @@ import { loadScene } from '@/core/start/scenes';
 import { gui } from '@/ui/frame/gui';
 import { game } from '@/engine/game';
 import { gnet } from '@/net/gnet';
+import type { AdEvent } from './tracking/events';
 import { endGame } from './endGame';
 import { type PlatformLogin, SdkEvent } from './messages/sdkEvent';
 
@@ -77,7 +78,7 @@ class JsFunction {
 
   /** A payment has ended. */
   gameChong(isError: boolean): void {
-    (gmgr.get(EMgr.CHONG_ZHI) as RechargeManager | undefined)?.trackPayFinish(isError);
+    gmgr.get(EMgr.CHONG_ZHI)?.trackPayFinish(isError);
     game.once('after-update', () => gui.closeAlert('SHOP'));
   }
 
@@ -91,13 +92,14 @@ class JsFunction {
 
   /** An advertisement has been watched for what the event names. */
   watchAd(event: string, data: unknown): void {
-    eventDispatcher.dispatchEvent(event, data);
+    // The platform echoes the name and data that the ad was started with, so neither can be checked here.
+    eventDispatcher.dispatchEvent(event as AdEvent, data as object);
   }
 
   /** Leaves the game for the login screen. Callers inside the game take `leaving.backToLogin`, which asks the platform first. */
   backToLogin(): void {
-    (gmgr.get(EMgr.FIGHT) as FightManager | undefined)?.close();
-    (gmgr.get(EMgr.FIGHT_DATA) as FightDataManager | undefined)?.clearHangUpData();
+    gmgr.get(EMgr.FIGHT)?.close();
+    gmgr.get(EMgr.FIGHT_DATA)?.clearHangUpData();
     gui.closeLayer('all');
     gui.closeAlert('all');
     gnet.close();
@@ -122,10 +124,6 @@ class JsFunction {
     glog('cb_openGmTools');
   }
 }
-
-type RechargeManager = IManager & { trackPayFinish(isError: boolean): void };
-type FightManager = IManager & { close(): void };
-type FightDataManager = IManager & { clearHangUpData(): void };
 
 function loginOf(isError: boolean, type: Scalar, pairs: readonly (Scalar | null | undefined)[]): PlatformLogin {
   const login: Record<string, unknown> = { isError, type };

@@ -1,13 +1,11 @@
 import { EResourceId } from '@/core/constants/goods';
 import { getNumById } from '@/ui/frame/helpers/holdings';
-import { EMgr, gmgr, type IManager, type ManagerOf } from '@/core/registry';
-
-type RechargeManager = IManager & { vipLv: number };
+import { EMgr, gmgr, type ManagerOf } from '@/core/registry';
 
 // None of them need exist: a start is reported before they do.
 const user = () => gmgr.get(EMgr.USER) as ManagerOf<'user'> | undefined;
 const accounts = () => gmgr.get(EMgr.ACCOUNT) as ManagerOf<'account'> | undefined;
-const recharge = () => gmgr.get(EMgr.CHONG_ZHI) as RechargeManager | undefined;
+const recharge = () => gmgr.get(EMgr.CHONG_ZHI);
 
 /** Who plays, as platforms and analytics services want to know it. Zero and empty before the login. */
 export const player = {

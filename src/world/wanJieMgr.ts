@@ -1,6 +1,7 @@
-import { EMgr, gnet, IManager, type Reply } from '@/game';
+import { EMgr, gnet, IManager } from '@/game';
 import type { ServerPoints } from '@/shell/points/pointData';
 import { PointEvent } from '@/shell/points/pointMgr';
+import type { MapPosition } from '@/shell/neighbours';
 
 export const WorldProto = { WORLD_DATA: 'world.worldHandler.getWorld' } as const;
 
@@ -12,6 +13,11 @@ declare module '@/core/registry' {
 
 /** The open world. Its data come after the login, together with the player's points, and go to those who keep them. */
 export class WanJieManager extends IManager {
+  /** The map while it is loaded. */
+  worldMap: { worldId: number; actorRawPos?: MapPosition | null } | null = null;
+  /** The furthest world that the player has reached. */
+  worldIdMax = 0;
+
   constructor() {
     super(EMgr.WAN_JIE);
     this.onSuccess(WorldProto.WORLD_DATA, ({ data }) => {
@@ -22,6 +28,14 @@ export class WanJieManager extends IManager {
   /** At each login. */
   open(_isNew: boolean): void {
     gnet.send(WorldProto.WORLD_DATA, {});
+  }
+
+  /** Receives the "world" member of a push. The map keeps no state yet, so there is nothing to update. */
+  notify(_route: string, _world: object): void {}
+
+  /** The state of a building on the map; none is known while the map keeps no state. */
+  getNpcInfo(_building: number): { unlockBtns?: number[] } | undefined {
+    return undefined;
   }
 }
 

@@ -1,4 +1,5 @@
 import type { Goods } from '@/config/tables';
+import type { EventsOf } from '@/core/events/gameEvents';
 
 /** What was missed of one source of cultivation, and what it costs to have it back. */
 export interface MissedXiuWei {
@@ -58,6 +59,10 @@ export const ExternalEvent = {
   EXTERNAL_NOTIFY_VIP_ENTER_REWARD: 'external-notify-vip-enter-reward',
   EXTERNAL_NOTIFY_DROP_DOWN_REWARD: 'external-notify-drop-down-reward',
 } as const;
+
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof ExternalEvent> {}
+}
 
 declare module '@/net/loginData' {
   interface LoginData {

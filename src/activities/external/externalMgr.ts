@@ -1,4 +1,4 @@
-import { DAY_MS, EMgr, gd, getDayStartTime, gnet, IManager, type Reply, showRewardsByLY } from '@/game';
+import { DAY_MS, EMgr, gd, getDayStartTime, gnet, IManager, type Success, showRewardsByLY } from '@/game';
 import { getDayLocalData } from '@/core/data/dayData';
 import { mixins } from '@/core/data/objects';
 import { uiLink } from '@/shell/links/uiLink';

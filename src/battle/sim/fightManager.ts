@@ -1,10 +1,11 @@
 import type { DrawFunction } from '@/core/math/random';
+import { bubbling } from '@/core/data/bubbling';
 import { type Actor, Card, Role } from './actors/actor';
 import type { AttackOpts } from './actors/attributes';
 import { createSkill } from './effects/createSkill';
 import type { BaseEffect } from './effects/effect';
 import { GlobalManager } from './globalManager';
-import { bubbling, seed } from './random';
+import { seed } from './random';
 import { ReportManager } from './report';
 import type { BattleOptions, TeamRecord } from './terms/battleInput';
 import { EPositionType } from './terms/buffTerms';

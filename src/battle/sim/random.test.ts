@@ -1,5 +1,6 @@
+import { bubbling } from '@/core/data/bubbling';
 import { describe, expect, it } from 'vitest';
-import { bubbling, seed } from './random';
+import { seed } from './random';
 
 describe('seed', () => {
   it('gives the draws that every other machine gets', () => {

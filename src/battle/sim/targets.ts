@@ -1,7 +1,7 @@
 import { getRandomItems } from '@/core/math/random';
+import { bubbling } from '@/core/data/bubbling';
 import type { Actor } from './actors/actor';
 import type { BaseEffect } from './effects/effect';
-import { bubbling } from './random';
 import type { TargetRule } from './terms/battleInput';
 import { EPositionType } from './terms/buffTerms';
 import { EEffectType, ETargetType } from './terms/effectTerms';

@@ -5,15 +5,10 @@ import { cardStorage } from '../store/cardStorage';
 import { formationMgr } from './formationMgr';
 import { EFormationType } from './formationTypes';
 
-/** The battle manager knows what earlier battles have left of the cards. */
-interface Battles {
-  getFormationExt(type: EFightType): { hmp?: Record<string, { curHp: number } | undefined> };
-}
-
 /** Whether anybody alive stands in a battle's formation; if not, the player is asked to see to it. */
 export function checkFormation(type: EFightType): boolean {
   const formationType = gxls.getter.getByIdAndName(EXlsName.FIGHT_TYPE_PARA, type)?.formation ?? EFormationType.DEFAULT;
-  const { hmp = {} } = (gmgr.get(EMgr.FIGHT) as unknown as Battles | undefined)?.getFormationExt(type) ?? {};
+  const { hmp = {} } = gmgr.get(EMgr.FIGHT)?.getFormationExt(type) ?? {};
   const team = formationMgr
     .get(formationType)
     .filter((entry) => cardStorage.getCardByUid(entry.uniqueId, entry.type ?? EFormationAssistType.SELF));

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '#content/testing';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
-import type { Reply } from '@/core/events/reply';
+import type { AnyReply } from '@/core/events/reply';
 import { EMgr, gmgr, type IManager } from '@/core/registry';
 import { gutil_char } from '@/core/text/gutil';
 import { gui } from '@/ui/frame/gui';
@@ -46,7 +46,7 @@ test('a saved formation counts at once, and the old one comes back when the serv
       route: FormationProto.SET,
       rc,
       body: { type: DEFAULT, formations },
-    } as unknown as Reply);
+    } as unknown as AnyReply);
   expect(formationMgr.set(DEFAULT, [at(1, 'a')]), 'nothing to save').toBe(false);
   const [first, second] = [[at(2, 'b'), at(1, 'a')], [at(3, 'd')]];
   expect([formationMgr.set(DEFAULT, first), formationMgr.isNotEqualNew(DEFAULT, first.toReversed())]).toEqual([

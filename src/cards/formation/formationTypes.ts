@@ -84,8 +84,8 @@ export const FormationEvent = {
   SET: 'main-cardHandler-setFormation',
 } as const;
 
-declare module '@/core/events/eventDispatcher' {
+declare module '@/core/events/gameEvents' {
   interface GameEvents {
-    'main-cardHandler-setFormation': EFormationType;
+    [FormationEvent.SET]: EFormationType;
   }
 }

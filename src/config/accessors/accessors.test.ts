@@ -167,7 +167,8 @@ describe('goods', () => {
     ] as const;
     expect(getter.getRewardByRank(ranks, 1)?.[0][0]).toBe(3001);
     expect(getter.getRewardByRank(ranks, 2)).toEqual([[3003, 1]]);
-    expect(getter.getRewardByRank(ranks, 11)).toBeUndefined();
+    for (const rank of [11, 0, -1]) expect(getter.getRewardByRank(ranks, rank)).toBeUndefined();
+    expect(getter.getItemByRange(ranks, -1)).toBeUndefined();
     const damage = [
       [0, 0, 0],
       [10, 1000, 1],

@@ -23,17 +23,18 @@ export class GoodsLists extends TableAccessor {
 
   /** The goods for a rank, from bands such as [reward id, last rank]. */
   getRewardByRank(bands: readonly RangeEntry[] | undefined, rank: number): Goods[] | undefined {
-    const band = this.getItemByRange(bands, rank);
+    const band = rank < 1 ? undefined : this.getItemByRange(bands, rank);
     return band && this.getRewardById(band[0]);
   }
 
   /**
    * The entry whose range holds the value; the bounds rise. A bound is the last value of its range, as in bands of
    * ranks; in a list that starts with the bound 0 it is the first, as in steps of damage to reach.
+   * Ranks start at 1, so no band holds the rank of an unranked player.
    */
   getItemByRange(entries: readonly RangeEntry[] | undefined, value: number): RangeEntry | undefined {
     if (entries?.[0]?.[1] === 0) return entries.findLast(([, from]) => value >= from);
-    return entries?.find(([, to]) => value <= to);
+    return value < 1 ? undefined : entries?.find(([, to]) => value <= to);
   }
 
   /** The same where the bounds fall: each is the least value of its range. */

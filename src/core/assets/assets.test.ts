@@ -68,12 +68,12 @@ it('a screen that goes takes along what it owns and hears no more events', () =>
   owner.autoDestroy(list);
   owner.autoDestroy(kept);
   owner.autoDestroy(kept, true);
-  owner.on(['one', 'two']);
-  const heard = vi.spyOn(owner, 'onEvents');
+  const heard = vi.fn();
+  owner.on(['global-game-hide', 'global-game-show'], heard);
   owner.node.destroy();
-  eventDispatcher.dispatchEvent('one');
+  eventDispatcher.dispatchEvent('global-game-hide');
   game.step();
-  eventDispatcher.dispatchEvent('two');
+  eventDispatcher.dispatchEvent('global-game-show');
   expect([
     list.destroy.mock.calls.length,
     kept.destroy.mock.calls.length,

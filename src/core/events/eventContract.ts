@@ -1,22 +1,29 @@
-import { eventDispatcher, type EventData, type Listener } from './eventDispatcher';
+import { eventDispatcher, type Listener } from './eventDispatcher';
+import type { EventArguments, EventName } from './gameEvents';
+import { type EventHandler, Handlers } from './handlers';
 
-/** Base of whatever raises and hears named events without being a component. */
+/** Base class of objects that raise and handle named events without being components. */
 export class EventContract implements Listener {
   readonly events: string[] = [];
+  private readonly _eventHandlers = new Handlers();
 
-  emit<Name extends string>(name: Name, data?: EventData<Name>): void {
-    eventDispatcher.dispatchEvent(name, data);
+  emit<Name extends EventName>(name: Name, ...data: EventArguments<Name>): void {
+    eventDispatcher.dispatchEvent(name, ...data);
   }
 
-  /** Lower priorities hear first. */
-  on(names: string | readonly string[], priority = 0): void {
+  /** Subscribes one handler to one or several events. Lower priorities run first. */
+  on<Name extends EventName>(names: Name | readonly Name[], handler: EventHandler<Name, this>, priority = 0): void {
+    this._eventHandlers.add(names, handler);
     eventDispatcher.addListener(names, this, priority);
   }
 
-  off(names: string | readonly string[]): void {
+  off(names: EventName | readonly EventName[]): void {
+    this._eventHandlers.remove(names);
     eventDispatcher.remove(this, names);
   }
 
-  /** Hears the named events; a true result keeps the event from listeners further down. */
-  onEvents(_name: string, _data?: unknown): boolean | void {}
+  /** Called by the dispatcher. Pass a handler to `on` instead of overriding this. */
+  onEvents(name: string, data?: unknown): boolean {
+    return this._eventHandlers.run(this, name, data);
+  }
 }

@@ -1,29 +1,32 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { EventProtoContract } from './eventProtoContract';
 import { eventDispatcher } from './eventDispatcher';
-import type { Reply } from './reply';
+import { EventProtoContract } from './eventProtoContract';
+import { STOP } from './handlers';
+
+const RING = 'global-game-show';
+const OTHER = 'global-msg-state';
+const routes = { USE: 'main.bagHandler.useBagItems', SELL: 'main.bagHandler.sellBagItems' } as const;
 
 let heard: string[] = [];
 
-/** Writes down what it hears, and can misbehave. */
+/** Records what it hears, and can misbehave. */
 class Ear extends EventProtoContract {
   destroyRequested = false;
   constructor(
     readonly name: string,
-    readonly act: () => boolean | void = () => {},
+    readonly act: () => unknown = () => {},
   ) {
     super();
   }
-  override onEvents(event: string): boolean | void {
-    heard.push(`${this.name}:${event}`);
+  note(): unknown {
+    heard.push(this.name);
     return this.act();
   }
-  onAnyEvents(event: string): void {
-    heard.push(`${this.name}*${event}`);
+  listen(priority = 0): this {
+    this.on(RING, this.note, priority);
+    return this;
   }
 }
-
-const reply = (route: string): Reply => ({ route, rc: 0, data: {} });
 
 beforeEach(() => {
   heard = [];
@@ -31,32 +34,46 @@ beforeEach(() => {
 });
 
 describe('named events', () => {
-  it('go by priority, then in the order of subscription, until one listener keeps them; "any" hears them all the same', () => {
-    new Ear('any').on('any');
-    new Ear('a').on('ring');
-    new Ear('b', () => true).on('ring');
-    new Ear('c').on('ring');
-    new Ear('first').on(['ring', 'other'], -1);
-    eventDispatcher.dispatchEvent('ring');
-    expect(heard).toEqual(['first:ring', 'a:ring', 'b:ring', 'any*ring']);
+  it('go by priority, then in the order of subscription, until a handler returns STOP; "any" hears them all', () => {
+    eventDispatcher.addListener('any', { events: [], onAnyEvents: (name) => void heard.push(name) });
+    new Ear('a', () => true).listen();
+    new Ear('b', () => STOP).listen();
+    new Ear('c').listen();
+    new Ear('first').listen(-1);
+    eventDispatcher.dispatchEvent(RING);
+    expect(heard).toEqual(['first', 'a', 'b', RING]);
+  });
+
+  it('give a handler of several events the data and the name, and take a new handler after off', () => {
+    const ear = new Ear('a');
+    const [first, second] = [vi.fn(), vi.fn()];
+    ear.on([RING, OTHER], first);
+    ear.emit(OTHER, false);
+    ear.off(OTHER);
+    ear.on(OTHER, second);
+    ear.emit(OTHER, true);
+    ear.emit(RING);
+    expect(first.mock.calls).toEqual([
+      [false, OTHER],
+      [undefined, RING],
+    ]);
+    expect(second.mock.calls).toEqual([[true, OTHER]]);
   });
 
   it('reach the others when one listener fails, and leave out who is going', () => {
     const report = vi.spyOn(console, 'error').mockImplementation(() => {});
-    const going = new Ear('going');
     new Ear('bad', () => {
       throw new Error('broken');
-    }).on('ring');
-    going.on('ring');
-    new Ear('good').on('ring');
+    }).listen();
+    const going = new Ear('going').listen();
+    new Ear('good').listen();
     going.destroyRequested = true;
-    eventDispatcher.dispatchEvent('ring');
-    expect(heard).toEqual(['bad:ring', 'good:ring']);
+    eventDispatcher.dispatchEvent(RING);
+    expect(heard).toEqual(['bad', 'good']);
     expect(report).toHaveBeenCalledOnce();
-    // It has left the list, so it could subscribe again.
     going.destroyRequested = false;
-    eventDispatcher.dispatchEvent('ring');
-    expect(heard).not.toContain('going:ring');
+    eventDispatcher.dispatchEvent(RING);
+    expect(heard).not.toContain('going');
     report.mockRestore();
   });
 
@@ -64,34 +81,39 @@ describe('named events', () => {
     const late = new Ear('late');
     const leaving = new Ear('leaving');
     new Ear('a', () => {
-      leaving.off('ring');
-      if (!late.events.length) late.on('ring');
-    }).on('ring');
-    leaving.on('ring');
-    eventDispatcher.dispatchEvent('ring');
-    eventDispatcher.dispatchEvent('ring');
-    expect(heard).toEqual(['a:ring', 'leaving:ring', 'a:ring', 'late:ring']);
+      leaving.off(RING);
+      if (!late.events.length) late.listen();
+    }).listen();
+    leaving.listen();
+    eventDispatcher.dispatchEvent(RING);
+    eventDispatcher.dispatchEvent(RING);
+    expect(heard).toEqual(['a', 'leaving', 'a', 'late']);
   });
 
-  it('are heard once by a target that subscribes twice', () => {
+  it('keep the first handler and priority of a target that subscribes twice', () => {
     const report = vi.spyOn(console, 'error').mockImplementation(() => {});
-    const ear = new Ear('a');
-    ear.on('ring', 5);
-    ear.on('ring', -5);
-    new Ear('b').on('ring');
-    eventDispatcher.dispatchEvent('ring');
-    expect(heard).toEqual(['b:ring', 'a:ring']);
-    expect(report).toHaveBeenCalledWith('error repeat of event target,event:ring');
+    new Ear('a').listen(5).on(RING, () => heard.push('again'), -5);
+    new Ear('b').listen();
+    eventDispatcher.dispatchEvent(RING);
+    expect(heard).toEqual(['b', 'a']);
+    expect(report).toHaveBeenCalledWith(`error repeat of event target,event:${RING}`);
     report.mockRestore();
   });
 });
 
-it('replies reach every listener of their route, in onRecv where there is one', () => {
-  const routes = { USE: 'bag.use', SELL: 'bag.sell' };
-  const manager = new Ear('manager', () => true);
-  manager.onproto([routes, 'notify']);
-  const screen = Object.assign(new Ear('screen'), { onRecv: (route: string) => void heard.push(`received ${route}`) });
-  screen.onproto('bag.sell');
-  for (const route of ['bag.use', 'bag.sell', 'notify']) eventDispatcher.dispatchProtoEvent(route, reply(route));
-  expect(heard).toEqual(['manager:bag.use', 'manager:bag.sell', 'received bag.sell', 'manager:notify']);
+it('replies reach every listener of their route; onSuccess skips refusals and always has data', () => {
+  const all = new Ear('all', () => STOP);
+  all.onproto([routes, 'notify'], all.note);
+  const sold = vi.fn();
+  new Ear('seller').onSuccess(routes.SELL, sold);
+  eventDispatcher.addProtoListener('notify', { events: [], onEvents: (route) => void heard.push(route) });
+  for (const [route, rc] of [
+    [routes.USE, 0],
+    [routes.SELL, 7],
+    [routes.SELL, 0],
+    ['notify', 0],
+  ] as const)
+    eventDispatcher.dispatchProtoEvent(route, { route, rc });
+  expect(heard).toEqual(['all', 'all', 'all', 'all', 'notify']);
+  expect(sold.mock.calls).toEqual([[{ route: routes.SELL, rc: 0, data: {}, body: {} }]]);
 });

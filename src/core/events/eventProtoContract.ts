@@ -1,24 +1,36 @@
 import { EventContract } from './eventContract';
 import { eventDispatcher } from './eventDispatcher';
-import type { Reply } from './reply';
+import { Handlers } from './handlers';
+import { type AnyReply, asSuccess, type Reply, type Route, type Success } from './reply';
 
-/** A constant record whose values are routes, such as `BagProto`. */
-export type RouteTable = Readonly<Record<string, string>>;
+/** A route, a route table such as `BagProto`, or a list of both. */
+type RouteSet<R extends Route> = R | Readonly<Record<string, R>> | readonly (R | Readonly<Record<string, R>>)[];
 
-/** Base of whatever hears the server's replies as well as named events. */
+/** Base class of objects that handle the server's replies as well as named events. A route takes one handler. */
 export class EventProtoContract extends EventContract {
-  /** Without it, replies go to `onEvents`. */
-  onRecv?(route: string, reply: Reply): void;
+  private readonly _replyHandlers = new Handlers();
 
-  /** Takes a route, a route table, or a list of both. */
-  onproto(routes: string | RouteTable | readonly (string | RouteTable)[], priority = 0): void {
-    for (const item of [routes].flat()) {
-      const names = typeof item === 'string' ? [item] : Object.values(item);
-      for (const route of names) eventDispatcher.addProtoListener(route, this, priority);
-    }
+  /** Subscribes to every reply on the routes, refusals included. Lower priorities run first. */
+  onproto<R extends Route>(routes: RouteSet<R>, handler: (this: this, reply: Reply<R>) => unknown, priority = 0): void {
+    const names = [routes].flat().flatMap((item) => (typeof item === 'string' ? item : Object.values<string>(item)));
+    this._replyHandlers.add(names, handler);
+    for (const route of names) eventDispatcher.addProtoListener(route, this, priority);
   }
 
-  offproto(routes: string | readonly string[]): void {
+  /** Subscribes to successful replies only. The player has already been shown the reason for a refusal. */
+  onSuccess<R extends Route>(routes: RouteSet<R>, handler: (this: this, reply: Success<R>) => unknown): void {
+    this.onproto(routes, (reply) => {
+      if (!reply.rc) handler.call(this, asSuccess(reply));
+    });
+  }
+
+  offproto(routes: Route | readonly Route[]): void {
+    this._replyHandlers.remove(routes);
     eventDispatcher.removeproto(this, routes);
+  }
+
+  /** Called by the dispatcher. Pass a handler to `onproto` or `onSuccess` instead of overriding this. */
+  onRecv(route: string, reply: AnyReply): void {
+    this._replyHandlers.run(this, route, reply);
   }
 }

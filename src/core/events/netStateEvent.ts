@@ -1,3 +1,5 @@
+import type { EventsOf } from './gameEvents';
+
 /** Named events of the connection to the game server. */
 export const NetStateEvent = {
   /** Carries whether the connection had been open before. */
@@ -6,8 +8,8 @@ export const NetStateEvent = {
   CLOSED: 'net-closed',
 } as const;
 
-declare module './eventDispatcher' {
-  interface GameEvents {
-    'net-ready': boolean;
+declare module './gameEvents' {
+  interface GameEvents extends EventsOf<typeof NetStateEvent> {
+    [NetStateEvent.READY]: boolean;
   }
 }

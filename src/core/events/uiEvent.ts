@@ -1,3 +1,5 @@
+import type { EventsOf } from './gameEvents';
+
 /** Named events of the UI frame. */
 export const UIEvent = {
   FLOAT_TIPS: 'float-tips',
@@ -12,12 +14,12 @@ export const UIEvent = {
   HIDE_DEBUG_BOARD_BTN: 'hide-debug-board-btn',
 } as const;
 
-declare module './eventDispatcher' {
-  interface GameEvents {
-    'float-tips': string[];
-    'global-msg-state': boolean;
+declare module './gameEvents' {
+  interface GameEvents extends EventsOf<typeof UIEvent> {
+    [UIEvent.FLOAT_TIPS]: string[];
+    [UIEvent.GLOBAL_MSG_STATE]: boolean;
     /** Cultivation points gained. */
-    'center-notice-msg': { type: 1; upNum: number };
-    'show-item-info': { param: { itemID: number } };
+    [UIEvent.CENTER_TIP_XIUWEI]: { type: 1; upNum: number };
+    [UIEvent.SHOW_ITEM_INFO]: { param: { itemID: number } };
   }
 }

@@ -9,6 +9,9 @@ type Fields = Record<string, unknown>;
 
 /** Base of the message classes, which `messages.js` makes out of the .proto files. A field that the bytes lack stays absent. */
 export class Message {
+  /** Set on messages with reserved fields, which drop undeclared keys on purpose. */
+  static readonly isClosed: boolean = false;
+
   constructor(properties: object = {}) {
     for (const [key, value] of Object.entries(properties)) if (value != null) (this as Fields)[key] = value;
   }

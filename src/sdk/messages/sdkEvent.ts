@@ -1,3 +1,5 @@
+import type { EventsOf } from '@/core/events/gameEvents';
+
 /** What the platform's answers raise, through `gjsf`. */
 export const SdkEvent = {
   START: 'sdk-start',
@@ -24,13 +26,12 @@ export interface PlatformLogin {
   account?: string;
 }
 
-declare module '@/core/events/eventDispatcher' {
-  interface GameEvents {
-    'sdk-start': undefined;
-    'sdk-login': PlatformLogin;
-    'sdk-relogin': PlatformLogin;
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof SdkEvent> {
+    [SdkEvent.LOGIN]: PlatformLogin;
+    [SdkEvent.RE_LOGIN]: PlatformLogin;
     /** Seconds that a minor may still play today. */
-    'sdk-left-online-times': { isError: false; ts: number };
-    'sdk-age-info': { isError: boolean; age: number };
+    [SdkEvent.LEFT_ONLINE_TIME]: { isError: false; ts: number };
+    [SdkEvent.AGE_INFO]: { isError: boolean; age: number };
   }
 }

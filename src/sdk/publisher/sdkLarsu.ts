@@ -1,5 +1,5 @@
 import { gd } from '@/core/data/gd';
-import { EMgr, gmgr, type IManager } from '@/core/registry';
+import { EMgr, gmgr } from '@/core/registry';
 import { env } from '@/core/start/env';
 import { gui } from '@/ui/frame/gui';
 import type { HostCallback } from '../gjsf';
@@ -140,7 +140,7 @@ export class SdkLarsu extends SdkMiniGame {
 
   private subscribed(): void {
     this.dropDown.isSub = true;
-    (gmgr.get(EMgr.EXTERNAL) as (IManager & { refreshDropDownRewards(): void }) | undefined)?.refreshDropDownRewards();
+    gmgr.get(EMgr.EXTERNAL)?.refreshDropDownRewards();
   }
 }
 

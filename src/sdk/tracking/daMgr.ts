@@ -33,17 +33,14 @@ interface HomePage {
   page?: number;
 }
 
-type TemplateActivityManager = IManager & { getActivityIdByType(type: ETemplateActivity): number };
-type WishCardManager = IManager & { xinYuanActivityId: number };
-
 const template = (type: ETemplateActivity): HomePage => ({
   type,
-  id: () => (gmgr.get(EMgr.TEMPLATEACTIVITY) as TemplateActivityManager | undefined)?.getActivityIdByType(type),
+  id: () => gmgr.get(EMgr.TEMPLATEACTIVITY)?.getActivityIdByType(type),
 });
 
 /** The layers whose opening is counted. An event with an id of its own puts that in here: `homePageListenConfig.lyActivityXFCB.id = …`. */
 export const homePageListenConfig = {
-  lyActivityWishCard: { id: () => (gmgr.get(EMgr.WC_DATA) as WishCardManager | undefined)?.xinYuanActivityId },
+  lyActivityWishCard: { id: () => gmgr.get(EMgr.WC_DATA)?.xinYuanActivityId },
   lyActivitySYXSEnter: {},
   lyActivityArtifact: template(ETemplateActivity.SHEN_QI),
   lyShenKaChallenge: template(ETemplateActivity.SHEN_KA),
@@ -61,11 +58,7 @@ const pages: Readonly<Record<string, HomePage | undefined>> = homePageListenConf
 export class DataAnalyseManager extends IManager {
   constructor() {
     super(EMgr.DA);
-    this.on(LayerStackEvent.UI_PRE_OPEN);
-  }
-
-  override onEvents(_name: string, { name }: { name: string }): void {
-    this.checkDa(name);
+    this.on(LayerStackEvent.UI_PRE_OPEN, ({ name }) => this.checkDa(name));
   }
 
   checkDa(layer = ''): void {

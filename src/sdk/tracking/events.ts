@@ -52,6 +52,10 @@ export const WXTATrackEvent = {
 export const AdEvent = { GUILD_FIGHT_GIFT: 'GUILD_FIGHT_GIFT' } as const;
 export type AdEvent = (typeof AdEvent)[keyof typeof AdEvent];
 
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends Record<AdEvent, object> {}
+}
+
 export type TrackData = Record<string, unknown>;
 
 export interface TrackEvent {

@@ -1,5 +1,3 @@
-import type { ETemplateActivity } from '@/core/constants/activities';
-import { EMgr } from '@/core/registry';
 import type { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { Goods } from '@/config/tables';
 import type { ActivityRecord } from './activityNews';
@@ -16,31 +14,6 @@ export interface TaskItem {
   status: EReceiveStatus;
   rwd: Goods[];
   para?: number;
-}
-
-declare module '../neighbours' {
-  interface Neighbours {
-    [EMgr.ACTIVITY]: {
-      /** The list of activities has come. */
-      hasInit: boolean;
-      getLunHuiDianRotateInfo(): Span;
-      getYunShiRotateInfo(): Span;
-      getXiRangRotateInfo(): Span;
-      refresh1S(): void;
-    };
-    [EMgr.TEMPLATEACTIVITY]: {
-      /** Of the one that runs; 0 or less when none does. */
-      getActivityIdByType(type: ETemplateActivity): number;
-      getActivityInfoByActivityId(id: number): Partial<Span>;
-      getActivityIdsByName(type: ETemplateActivity, name: string): { activityId: number; subId: number };
-      refresh1S(): void;
-    };
-    [EMgr.REN_WU]: {
-      getRWItems(type: number): TaskItem[];
-      getRWItemsAllFinish(type: number): boolean;
-      getWorldTaskList(type: number): { id: number; status: EReceiveStatus }[];
-    };
-  }
 }
 
 export interface WorldBoss extends ActivityRecord {

@@ -1,3 +1,5 @@
+import type { EventsOf } from '@/core/events/gameEvents';
+
 // Names and kinds that the systems of activities share with the main screen.
 
 export const ActivityEvent = {
@@ -56,11 +58,11 @@ export interface ActivityRecord {
   endTs: number;
 }
 
-declare module '@/core/events/eventDispatcher' {
-  interface GameEvents {
-    'activity-change': Pick<ActivityRecord, 'type' | 'status'>[];
-    'activity-change-rotateInfo': EActivityNormalType[];
-    'normalActivity-change': EActivityNormalType[];
-    'templateActivity-change-info': { ids: number[] };
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof ActivityEvent>, EventsOf<typeof NormalActivityEvent> {
+    [ActivityEvent.CHANGE]: Pick<ActivityRecord, 'type' | 'status'>[];
+    [ActivityEvent.CHANGE_ROTATEINFO]: EActivityNormalType[];
+    [NormalActivityEvent.CHANGE]: EActivityNormalType[];
+    [TemplateActivityEvent.CHANGE_INFO]: { ids: number[] };
   }
 }

@@ -1,10 +1,9 @@
 import { ETemplateActivity } from '@/core/constants/activities';
 import { UIEvent } from '@/core/events/uiEvent';
-import { EMgr } from '@/core/registry';
+import { EMgr, gmgr } from '@/core/registry';
 import { ExternalEvent } from '@/activities/external/externalData';
 import { PointEvent } from '@/shell/points/pointMgr';
 import type { EventData, EventName } from '@/core/events/gameEvents';
-import { neighbour } from '../neighbours';
 import {
   ActivityEvent,
   EActivityNormalType as Normal,
@@ -35,7 +34,7 @@ const named = (list: readonly (string | undefined)[]) => list.filter((name) => n
 
 /** Whether the running template activity of a type is one of these. */
 export function isTemplateAmong(type: ETemplateActivity, ids: readonly number[]): boolean {
-  const activities = neighbour(EMgr.TEMPLATEACTIVITY);
+  const activities = gmgr.get(EMgr.TEMPLATEACTIVITY);
   return !!activities && ids.includes(activities.getActivityIdByType(type));
 }
 

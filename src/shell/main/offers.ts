@@ -1,22 +1,8 @@
 import { gxls } from '@/config/gxls';
 import { gd } from '@/core/data/gd';
-import { EMgr } from '@/core/registry';
+import { EMgr, gmgr } from '@/core/registry';
 import { uiLink } from '../links/uiLink';
-import { neighbour } from '../neighbours';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '../popUps/sequenceLayerMgr';
-
-declare module '../neighbours' {
-  interface Neighbours {
-    [EMgr.FESTIVAL_ACTIVITY]: {
-      isFestivalActivityOpen(): boolean;
-      festivalActivityAlert: {
-        isShowPopWindow(layer: string): boolean;
-        /** It has been shown. */
-        isPopWindow: boolean;
-      };
-    };
-  }
-}
 
 const FESTIVAL = 'lyFestivalActivityPopWindow';
 const FIRST_RECHARGE = 'lyActivityXRSC';
@@ -24,7 +10,7 @@ const FIRST_STEP = 101;
 
 /** Shows the window of a festival once, before all else that waits. */
 export function offerFestival(always = false): void {
-  const alert = neighbour(EMgr.FESTIVAL_ACTIVITY)?.festivalActivityAlert;
+  const alert = gmgr.get(EMgr.FESTIVAL_ACTIVITY)?.festivalActivityAlert;
   if (!alert?.isShowPopWindow(FESTIVAL) || (alert.isPopWindow && !always)) return;
   if (!always) alert.isPopWindow = true;
   sequenceLayerMgr.add(
@@ -35,7 +21,7 @@ export function offerFestival(always = false): void {
 
 /** Once for each character, as long as the first step of the first recharge is open. */
 export function offerFirstRecharge(): void {
-  const recharge = neighbour(EMgr.CHONG_ZHI);
+  const recharge = gmgr.get(EMgr.CHONG_ZHI);
   if (!recharge || !uiLink.check(FIRST_RECHARGE) || gd.user.get('showFirstRecharge', false)) return;
   const { getFirstRechargeCurId } = gxls.getter as unknown as {
     getFirstRechargeCurId?(record: unknown, table: string): number | undefined;

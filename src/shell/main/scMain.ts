@@ -1,4 +1,4 @@
-import { EAudio, EMgr, gaudio, gd, gnet, gui, timerSys, UIEvent } from '@/game';
+import { EAudio, EMgr, gmgr, gaudio, gd, gnet, gui, timerSys, UIEvent } from '@/game';
 import { UIBase } from '@/ui';
 import { BUILDER } from '@/core/constants/assetNames';
 import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
@@ -13,11 +13,9 @@ import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
 import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { EGuideType, GuideEvent, GuideProto } from '../guide/guideTypes';
-import { neighbour } from '../neighbours';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '../popUps/sequenceLayerMgr';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { timeTriggerMgr } from '../time/timeTriggerMgr';
-import './mainNeighbours';
 import { EUpGradeType } from './upGradeType';
 
 const MUSIC = 0;
@@ -58,14 +56,14 @@ export class ScMain extends UIBase {
     this.gameGuide();
     this.checkHasNewChengHao();
     gaudio.music(MUSIC, EAudio.MAIN, true);
-    neighbour(EMgr.CHAT)?.initChatData();
+    gmgr.get(EMgr.CHAT)?.initChatData();
     this.emit(UIEvent.GLOBAL_MSG_STATE, true);
     this.askForOrders();
   }
 
   override update(dt: number): void {
     timerSys.step(dt);
-    neighbour(EMgr.FIGHT)?.update(dt);
+    gmgr.get(EMgr.FIGHT)?.update(dt);
   }
 
   private schedule0_1Sec(): void {
@@ -75,23 +73,23 @@ export class ScMain extends UIBase {
   private scheduleOneSec(): void {
     redPointMgr.update();
     timeTriggerMgr.updateScmainSchedule();
-    for (const key of [EMgr.ADDITIONAL, EMgr.ACTIVITY, EMgr.TEMPLATEACTIVITY] as const) neighbour(key)?.refresh1S();
+    for (const key of [EMgr.ADDITIONAL, EMgr.ACTIVITY, EMgr.TEMPLATEACTIVITY] as const) gmgr.get(key)?.refresh1S();
     sequenceLayerMgr.starCheck();
   }
 
   private gameGuide(): void {
     if (gd.user.get('skipAllJuQing', false))
       gnet.send(GuideProto.GUIDESKIPALL, { type: EGuideType.JU_QING }, false, true);
-    else neighbour(EMgr.GUIDE)?.check(EGuideType.JU_QING);
+    else gmgr.get(EMgr.GUIDE)?.check(EGuideType.JU_QING);
   }
 
   private checkHasNewChengHao(): void {
-    if (!gd.val('isGuiding')) neighbour(EMgr.ADDITIONAL)?.checkHasNewChengHao();
+    if (!gd.val('isGuiding')) gmgr.get(EMgr.ADDITIONAL)?.checkHasNewChengHao();
   }
 
   private askForOrders(done?: () => void): void {
     this.scheduleOnce(() => {
-      neighbour(EMgr.CHONG_ZHI)?.checkPayedOrder();
+      gmgr.get(EMgr.CHONG_ZHI)?.checkPayedOrder();
       done?.();
     }, ORDERS_AFTER);
   }
@@ -105,9 +103,9 @@ export class ScMain extends UIBase {
       if (gain > 0) gui.showTips(`fight_${ceMgr.fightNum}_+${gain}`);
     });
     this.on(GuideEvent.finish, this.checkHasNewChengHao);
-    this.on(AccountEvent.LOGIN, () => this.askForOrders(() => neighbour(EMgr.ADDITIONAL)?.getOffLineInfo()));
+    this.on(AccountEvent.LOGIN, () => this.askForOrders(() => gmgr.get(EMgr.ADDITIONAL)?.getOffLineInfo()));
     this.on(UIEvent.GAME_HIDE, () => {
-      const times = neighbour(EMgr.ADDITIONAL)?.getXiuWeiTimes();
+      const times = gmgr.get(EMgr.ADDITIONAL)?.getXiuWeiTimes();
       if (times) sdk.onMsg(SdkMsg.SEND_XIUWEI, times);
     });
     this.on(UIEvent.GAME_SHOW, () => {

@@ -138,7 +138,7 @@ it('a tab that can not be loaded gives way to the one before', async () => {
 
 it('a full screen hides the main screen, until it closes', async () => {
   await enter({});
-  const told = (name: string, visible: boolean) =>
+  const told = (name: 'EVENT_UI_OPEN' | 'EVENT_UI_CLOSE', visible: boolean) =>
     eventDispatcher.dispatchEvent(name, { tag: 'GUI', name: 'lyBag', isFirst: true, visible });
   told('EVENT_UI_OPEN', false);
   expect([find('frame').active, find('center').active, gd.val('isCleanFirstLy')]).toEqual([false, false, false]);

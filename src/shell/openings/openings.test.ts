@@ -22,7 +22,7 @@ const reach = (next: number) => {
   pointMgr.notify_ext([LEVEL]);
 };
 const heard = vi.fn();
-for (const name of ['linkTable_trigger', 'layer-unlock-open'])
+for (const name of ['linkTable_trigger', 'layer-unlock-open'] as const)
   eventDispatcher.addListener(name, { events: [], onEvents: (_name, data) => void heard(data) });
 
 beforeEach(() => {

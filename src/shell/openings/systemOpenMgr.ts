@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, gnet, gxls, IManager, type Reply } from '@/game';
+import { EMgr, EXlsName, gd, gnet, gxls, IManager, type Success } from '@/game';
 import { PointEvent } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
 import { sequenceLayerMgr, SequenceLayerPriority } from '../popUps/sequenceLayerMgr';

@@ -1,3 +1,5 @@
+import type { EventsOf } from '@/core/events/gameEvents';
+
 /** Requests that bring a character into the game. */
 export const AccountProto = {
   LOGIN: 'gate.gateHandler.login',
@@ -19,14 +21,12 @@ export const AccountEvent = {
   SKIP_VIDEO: 'createUser-skip-video',
 } as const;
 
-declare module '@/core/events/eventDispatcher' {
-  interface GameEvents {
-    'gate-gateHandler-login': undefined;
-    'gate-gateHandler-httplogin': boolean;
-    'gate-gateHandler-regist-err': undefined;
-    'scupdate-select-server': number;
-    'createUser-born': true;
-    'createUser-skip-video': object;
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof AccountEvent> {
+    [AccountEvent.HTTP_LOGIN]: boolean;
+    [AccountEvent.SELECT_SERVER]: number;
+    [AccountEvent.CREATEUSER_BORN]: true;
+    [AccountEvent.SKIP_VIDEO]: object;
   }
 }
 

@@ -32,8 +32,6 @@ const HTTP_TIME_OUT = 5000;
 /** Seconds that the waiting mask lasts at most. It outlasts all five attempts, so that no second login can start. */
 const HTTP_PATIENCE = (5 * HTTP_TIME_OUT) / 1000 + 1;
 
-type AccountRoute = (typeof AccountProto)[keyof typeof AccountProto];
-
 /** Brings the player from the platform's login into the game, and back after a lost connection. */
 export class AccountManager extends IManager {
   /** The last accepted answer of the account service. */

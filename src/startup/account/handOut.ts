@@ -1,22 +1,29 @@
+import type { Operations, ServerValue } from '@/core/managerCall';
 import { EMgr, gd, gmgr, type IManager } from '@/game';
 import { reportError, warnOnce } from '@/engine/report';
 import type { LoginData } from '@/net/loginData';
 
-/** The data set's members; each is typed by the system that takes it. */
-type Parts = Record<string, unknown>;
-type Hand = (parts: Parts, isNew: boolean) => unknown[];
+/** The members of the login data; each is typed by the system that takes it. */
+type Parts = Record<string, Record<string, ServerValue> | undefined>;
+/** Picks the arguments for one manager out of the login data. */
+type Hand<Arguments> = (parts: Parts, isNew: boolean) => Arguments;
 
-const isNewAlone: Hand = (_parts, isNew) => [isNew];
-const nothing: Hand = () => [];
+const isNewAlone: Hand<[boolean]> = (_parts, isNew) => [isNew];
+const nothing: Hand<[]> = () => [];
 const part =
-  (name: string): Hand =>
+  (name: string): Hand<[ServerValue]> =>
   (parts) => [parts[name]];
 const partAndIsNew =
-  (name: string): Hand =>
+  (name: string): Hand<[ServerValue, boolean]> =>
   (parts, isNew) => [parts[name], isNew];
 const within =
-  (name: string, inner: string): Hand =>
-  (parts) => [(parts[name] as Parts | undefined)?.[inner]];
+  (name: string, inner: string): Hand<[ServerValue]> =>
+  (parts) => [parts[name]?.[inner]];
+
+/** A manager, one of its methods and matching arguments. The compiler checks the entries of built managers. */
+type Receiver =
+  | { [K in EMgr]: { [Name in keyof Operations<K>]: [K, Name, Hand<Operations<K>[Name]>] }[keyof Operations<K>] }[EMgr]
+  | [typeof EMgr.ACTIVITY, typeof PROPERTY, Hand<[ServerValue]>];
 
 /** The one member that is set rather than handed over. */
 const PROPERTY = 'fanLi';
@@ -25,7 +32,7 @@ const PROPERTY = 'fanLi';
  * Who gets what of a login, in this order: later managers rely on earlier ones. A manager that does not exist is passed
  * over; it joins by existing.
  */
-export const receivers: readonly [manager: EMgr, operation: string, hand: Hand][] = [
+export const receivers: readonly Receiver[] = [
   [EMgr.GUIDE, 'setData', partAndIsNew('guide')],
   [EMgr.SEQUENCE_LAYER, 'cleanUp', isNewAlone],
   [EMgr.COMMON, 'open', isNewAlone],
@@ -40,7 +47,7 @@ export const receivers: readonly [manager: EMgr, operation: string, hand: Hand][
   [EMgr.SHANG_HUI, 'setData', part('shop')],
   [EMgr.LI_LIAN, 'setFuBenData', part('fuBen')],
   [EMgr.QIU_XIAN, 'setQuiXianData', within('fuBen', 'qiuXian')],
-  [EMgr.SHEN_YUAN, 'setData', (parts, isNew) => [...within('fuBen', 'symy')(parts, isNew), isNew]],
+  [EMgr.SHEN_YUAN, 'setData', (parts: Parts, isNew: boolean): [ServerValue, boolean] => [parts.fuBen?.symy, isNew]],
   [EMgr.WAN_JIE, 'open', isNewAlone],
   [EMgr.REN_WU, 'open', isNewAlone],
   [EMgr.MAIL, 'getMailData', isNewAlone],

@@ -1,3 +1,5 @@
+import type { EventsOf } from '@/core/events/gameEvents';
+
 /** The parts of the game that small installs lack; also the names of their folders. */
 export const PackageType = {
   /** Needed before the game can begin. */
@@ -28,13 +30,11 @@ export const PackageEvent = { CHECK_FINISH: 'package-check-finish' } as const;
 export const FirstPackageEvent = { FINISH: 'first-package-finish', REFRESH: 'first-package-refresh' } as const;
 export const SubPackageEvent = { STATE_REFRESH: 'sub-package-state-refresh' } as const;
 
-declare module '@/core/events/eventDispatcher' {
-  interface GameEvents {
-    'package-check-finish': undefined;
-    'first-package-finish': undefined;
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof PackageEvent>, EventsOf<typeof FirstPackageEvent> {
     /** `isChange`: not only the progress, but the state is another. */
-    'first-package-refresh': { isChange: boolean };
-    'sub-package-state-refresh': { isChange: boolean };
+    [FirstPackageEvent.REFRESH]: { isChange: boolean };
+    [SubPackageEvent.STATE_REFRESH]: { isChange: boolean };
   }
 }
 

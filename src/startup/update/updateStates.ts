@@ -17,3 +17,9 @@ export enum EUpdateLoadState {
 
 /** All tables are there, and nobody has logged in yet: for what systems prepare once from the tables. */
 export const TABLES_READY = 'startup-tables-ready';
+
+declare module '@/core/events/gameEvents' {
+  interface GameEvents {
+    [TABLES_READY]: undefined;
+  }
+}

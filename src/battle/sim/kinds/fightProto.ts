@@ -1,3 +1,4 @@
+import type { EventsOf } from '@/core/events/gameEvents';
 import { EFightSubType, EFightType } from './fightTypes';
 
 /** Requests around battles. In one-step battles the rewards come with the seed, before the client has fought. */
@@ -40,6 +41,10 @@ export const FightEvent = {
   GET_FRECORD_PARAM: 'main-fightHandler-getFRecordParam',
   GETFIGHTRECORDBYID: 'main-fightHandler-getFightRecordById',
 } as const;
+
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof FightEvent> {}
+}
 export type FightEvent = (typeof FightEvent)[keyof typeof FightEvent];
 
 /** A battle's kind and sub-kind as one text, such as "3&7". */

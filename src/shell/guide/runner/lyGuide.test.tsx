@@ -26,13 +26,16 @@ import type { GuideRow } from '../script/guideRows';
 import lyGuide from './lyGuide.prefab';
 import { openGuide } from './openGuide';
 
+/** Made-up layers. Their names are plain strings, like names read from tables. */
+const [HERE, NEXT] = ['lyHere', 'lyNext'];
+
 /** A screen with one button, which opens the next one. */
 class Screen extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
   override onInit(): void {
     gui.onclick(this.find('go'), () => {
       taps.push(this.node.name);
-      if (world.opens) gui.openLayer('lyNext');
+      if (world.opens) gui.openLayer(NEXT);
     });
   }
 }
@@ -164,7 +167,7 @@ beforeEach(async () => {
   gd.user.host = String(Math.random());
   game.showScene(new Node('scmain'));
   guideMgr.setData({ juQing: { id: 0 } }, true);
-  gui.openLayer('lyHere');
+  gui.openLayer(HERE);
   await play(0.2);
 });
 
@@ -198,7 +201,7 @@ test.each(mishaps)('nobody gets stuck when %s', async (_name, mishap) => {
   for (const player of [obedient, impatient, () => {}]) {
     Object.assign(world, mishap);
     guideMgr.setData({ juQing: { id: 0 } }, true);
-    gui.getLayer('lyHere')!.childByName('go')!.active = world.hasTarget;
+    gui.getLayer(HERE)!.childByName('go')!.active = world.hasTarget;
     openGuide(1);
     // Who does nothing is waited for, of course; but the way out is always there.
     if (player !== obedient && player !== impatient) {
@@ -207,7 +210,7 @@ test.each(mishaps)('nobody gets stuck when %s', async (_name, mishap) => {
       expect(await playThrough(impatient, 20)).toBeLessThan(20);
     } else expect(await playThrough(player, 90)).toBeLessThan(30);
     expect(guideMgr.isOverJuQing()).toBe(true);
-    gui.closeLayer('lyNext');
+    gui.closeLayer(NEXT);
     await play(0.1);
   }
 });
@@ -234,7 +237,7 @@ test('a triggered guide is told to the server at once; skipping it is not', asyn
 });
 
 test('the way out stays beside the target', async () => {
-  const target = gui.getLayer('lyHere')!.childByName('go')!;
+  const target = gui.getLayer(HERE)!.childByName('go')!;
   target.setPosition(300, 680);
   openGuide(2);
   await play(3, () => !!shown('pointer/btnNode'));
@@ -246,7 +249,7 @@ test('the finger finds a target that moves, and a tap beside it does nothing but
   eventDispatcher.addListener('float-tips', { events: [], onEvents: (_name, tip) => void tips.push(tip) });
   openGuide(2);
   await play(3, () => !!shown('pointer/btnNode'));
-  const target = gui.getLayer('lyHere')!.childByName('go')!;
+  const target = gui.getLayer(HERE)!.childByName('go')!;
   target.setPosition(-200, -300);
   await play(0.1);
   expect(shown('pointer/btnNode')!.worldBounds()).toEqual(target.worldBounds());

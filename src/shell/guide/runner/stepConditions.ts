@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, getNumById, type Goods, gui, gxls, hasEnoughSpends } from '@/game';
+import { EMgr, gmgr, EXlsName, gd, getNumById, type Goods, gui, gxls, hasEnoughSpends } from '@/game';
 import { cardStorage } from '@/cards/store/cardStorage';
 import type { SMCard } from '@/cards/store/smCard';
 import { HeadLayers } from '@/core/constants/layers';
@@ -8,11 +8,11 @@ import { userMgr } from '@/player/userMgr';
 import { commonMgr } from '@/shell/common/commonMgr';
 import { EPointCycleType, EPointKey } from '../../points/pointKeys';
 import { pointMgr } from '../../points/pointMgr';
-import { ask, FORMATION, MAKE, SENIOR_POOL } from '../guideNeighbours';
+import { FORMATION, MAKE, SENIOR_POOL } from '../guideNeighbours';
 import type { GuideTask } from '../script/guideTask';
 
-const formation = () => ask(EMgr.FORMATION)?.get(FORMATION.DEFAULT) ?? [];
-const making = (type: number) => ask(EMgr.MAKE)?.getMakeData(type) ?? {};
+const formation = () => gmgr.get(EMgr.FORMATION)?.get(FORMATION.DEFAULT) ?? [];
+const making = (type: number) => gmgr.get(EMgr.MAKE)?.getMakeData(type) ?? {};
 const hasRecipe = (type: number) => !!making(type).tuZhiIds?.length;
 const isMaking = (type: number) => !!making(type).curTuZhiId;
 const isMade = (type: number) => isMaking(type) && (making(type).endTs ?? 0) <= gd.sysTs;
@@ -64,15 +64,15 @@ const passOver: Record<number, (ext: number) => boolean> = {
   6: () => isMaking(MAKE.LIAN_DAN),
   7: () => hasRecipe(MAKE.LIAN_QI),
   8: () => isMaking(MAKE.LIAN_QI),
-  9: () => !!ask(EMgr.SHEN_QI)?.getTotalNum(),
-  10: () => !!ask(EMgr.SHEN_QI)?.getTotalNum() && !!ask(EMgr.SHEN_QI)?.getOneSlotData(0),
+  9: () => !!gmgr.get(EMgr.SHEN_QI)?.getTotalNum(),
+  10: () => !!gmgr.get(EMgr.SHEN_QI)?.getTotalNum() && !!gmgr.get(EMgr.SHEN_QI)?.getOneSlotData(0),
   11: () => isMade(MAKE.LIAN_DAN),
   12: () => isMade(MAKE.LIAN_QI),
   13: () => gd.user.get('mainUIBtnMore', true),
   14: () => compassTurns() > 1,
   15: () => true,
   16: () => !canTurnCompass(),
-  18: () => !ask(EMgr.CARD)?.refreshRecruitRedPoint(SENIOR_POOL),
+  18: () => !gmgr.get(EMgr.CARD)?.refreshRecruitRedPoint(SENIOR_POOL),
   19: (ext) => !canRaiseCard(ext),
   20: () => pointMgr.check([13, 1]),
   21: isUnfolded,
@@ -80,7 +80,7 @@ const passOver: Record<number, (ext: number) => boolean> = {
 
 /** By number: the whole step is not needed. */
 const leaveOut: Record<number, () => boolean> = {
-  17: () => !ask(EMgr.CARD)?.recruitRedPoint1(SENIOR_POOL),
+  17: () => !gmgr.get(EMgr.CARD)?.recruitRedPoint1(SENIOR_POOL),
   21: () => isMaking(MAKE.LIAN_DAN),
   22: () => !hasWholeFragments(),
 };
@@ -95,7 +95,7 @@ function hasWholeFragments(): boolean {
 /** By number: what has to come about after the server's word. */
 const arrived: Record<number, () => boolean> = {
   1: () => !!gui.getLayer('lyShowReward'),
-  2: () => !!ask(EMgr.FIGHT)?.fighting,
+  2: () => !!gmgr.get(EMgr.FIGHT)?.fighting,
   3: () => !!gui.getLayer('lyDFRecruitContinu'),
 };
 
@@ -110,7 +110,7 @@ export function guideGoNextStep({ conditionType }: GuideTask): boolean {
   if (!conditionType?.length) return false;
   const [point = 0, value = 0, progress = 0] = conditionType[0] ?? [];
   if (point === gxls.getter.getPointType(EPointKey.EVENT_ID, EPointCycleType.FOREVER)) {
-    const [main] = ask(EMgr.REN_WU)?.getMainTaskData() ?? [];
+    const [main] = gmgr.get(EMgr.REN_WU)?.getMainTaskData() ?? [];
     return !!main && (main.id > value || (main.id === value && (main.progress ?? 0) > progress));
   }
   return !!value && pointMgr.get(point) >= value;

@@ -163,7 +163,7 @@ describe('a layer with tabs', () => {
     closed.add(11);
     const frame = open(ready('ABCD'), { idx: 3 });
     closed.clear();
-    eventDispatcher.dispatchEvent('point-data-change');
+    eventDispatcher.dispatchEvent('point-data-change', {});
     expect([row(frame), frame.tapIdx]).toEqual(['abcD', 3]);
     tap(frame, 2);
     tap(frame, 3);

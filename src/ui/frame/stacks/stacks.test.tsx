@@ -16,6 +16,9 @@ import { gui } from '../gui';
 import { AlertStackHelper } from './alertStack';
 import { LayerStackEvent } from './layerStack';
 
+/** Made-up layers. Their names are plain strings, like names read from tables. */
+const [A, B, MISSING] = ['A', 'B', 'missing'];
+
 /** A layer whose kind is written in the test, and that writes down what happens to it. */
 class TestLayer extends UIBase {
   kind: UIType = UIType.DIALOG;
@@ -142,10 +145,10 @@ describe('layers', () => {
   it('uncover what they hid when they close, and tell whether the scene can be seen', async () => {
     await open('A:DIALOG B:FULLSCREEN C:DIALOG');
     const last = component('B');
-    gui.closeLayer('B');
+    gui.closeLayer(B);
     expect(shown()).toBe('A mask C');
     gui.closeLayer(-1);
-    gui.closeLayer(gui.getLayer('A')!);
+    gui.closeLayer(gui.getLayer(A)!);
     game.step();
     expect([shown(), gui.getLayerCount(), last.calls.at(-1), last.isValid]).toEqual(['', 0, 'close', false]);
     const visible = heard
@@ -158,10 +161,10 @@ describe('layers', () => {
     let arrive = (_prefab: PrefabElement) => {};
     layers.set('A', new Promise((resolve) => (arrive = resolve)));
     const opened = vi.fn();
-    gui.openLayer('A', 1, opened);
-    gui.openLayer('A', 2, opened);
+    gui.openLayer(A, 1, opened);
+    gui.openLayer(A, 2, opened);
     expect(opened.mock.calls).toEqual([[]]);
-    expect(gui.checkLayer('A')).toBe(true);
+    expect(gui.checkLayer(A)).toBe(true);
     await settle();
     arrive(
       <node>
@@ -169,7 +172,7 @@ describe('layers', () => {
       </node>,
     );
     await settle();
-    gui.openLayer('A', 3, opened);
+    gui.openLayer(A, 3, opened);
     expect(component('A').calls).toEqual(['init 1', 'reset 3']);
     expect(opened.mock.calls.slice(1)).toEqual([[component('A')], [component('A')]]);
     expect(heard.at(-1)).toContain('"isFirst":false');
@@ -178,17 +181,17 @@ describe('layers', () => {
   it('do not come when they were closed while loading, and a broken one leaves nothing behind', async () => {
     const report = vi.spyOn(console, 'error').mockImplementation(() => {});
     define('A', UIType.DIALOG);
-    gui.openLayer('A');
-    gui.closeLayer('A');
+    gui.openLayer(A);
+    gui.closeLayer(A);
     layers.set('B', <node name="no screen" />);
-    gui.openLayer('B');
-    gui.openLayer('missing');
+    gui.openLayer(B);
+    gui.openLayer(MISSING);
     await settle();
     game.step();
     expect([
       gui.getLayerCount(),
       gui.getLoadingCount(),
-      gui.checkLayer('missing'),
+      gui.checkLayer(MISSING),
       panel.children.filter(({ name }) => name !== 'mask'),
     ]).toEqual([0, 0, false, []]);
     expect(heard.some((event) => event.startsWith('UI_CLOSE'))).toBe(false);
@@ -200,13 +203,13 @@ describe('layers', () => {
     await open('A:DIALOG B:DIALOG');
     const [first, second] = [component('A'), component('B')];
     first.reset = () => gui.closeLayer(first);
-    gui.openLayer('A');
+    gui.openLayer(A);
     expect([shown(), heard.at(-1)]).toEqual(['mask B', 'UI_CLOSE {"tag":"GUI","name":"A","visible":true}']);
     await open('C:FULLSCREEN');
     second.reset = () => {
       throw new Error('broken');
     };
-    gui.openLayer('B');
+    gui.openLayer(B);
     expect(shown()).toBe('C mask B');
     expect(report).toHaveBeenCalledOnce();
     report.mockRestore();

@@ -1,0 +1,25 @@
+/** By which fields to sort: 1 ascending, -1 descending. */
+type Directions<T> = Partial<Record<keyof T, number>>;
+
+/** Sorts in place; equal elements keep their order. */
+export function bubbling<T>(list: T[], keys: Directions<T>): T[] {
+  for (let last = list.length - 1; last > 0; last--) {
+    for (let i = 0; i < last; i++) {
+      const left = list[i]!;
+      const right = list[i + 1]!;
+      if (!isAfter(left, right, keys)) continue;
+      list[i] = right;
+      list[i + 1] = left;
+    }
+  }
+  return list;
+}
+
+/** A field that is no number on both sides leaves the pair as it is. */
+function isAfter<T>(a: T, b: T, keys: Directions<T>): boolean {
+  for (const field in keys) {
+    const difference = (Number(a[field]) - Number(b[field])) * (keys[field] || 1);
+    if (difference !== 0) return difference > 0;
+  }
+  return false;
+}

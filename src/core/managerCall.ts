@@ -1,0 +1,29 @@
+import type { EMgr, Managers } from './registry';
+
+/** A piece of a server record. Its shape is the receiving manager's business, so it fits any object parameter. */
+export type ServerValue = object | null | undefined;
+
+type Loosened<Parameters extends unknown[]> = {
+  [I in keyof Parameters]: Parameters[I] extends string | boolean | undefined ? Parameters[I] : ServerValue;
+};
+
+/** For each method of a built manager, the arguments it can be called with. An unbuilt manager accepts any call. */
+export type Operations<K extends EMgr> = K extends keyof Managers
+  ? {
+      [Name in keyof Managers[K] & string]: Managers[K][Name] extends (...args: infer Parameters) => unknown
+        ? [...Loosened<Parameters>, ...unknown[]]
+        : never;
+    }
+  : Record<string, unknown[]>;
+
+type Call<K, Name, Arguments> = Arguments extends unknown[] ? [K, Name, ...Arguments] : never;
+
+/** A call by name, as the tables for pushes and login data write it: manager, method, arguments. */
+export type ManagerCall = {
+  [K in EMgr]: { [Name in keyof Operations<K>]: Call<K, Name, Operations<K>[Name]> }[keyof Operations<K>];
+}[EMgr];
+
+/** The managers whose method `Name` accepts these arguments. */
+export type ManagerTaking<Name extends string, Arguments extends unknown[]> = {
+  [K in EMgr]: Name extends keyof Operations<K> ? (Arguments extends Operations<K>[Name] ? K : never) : never;
+}[EMgr];

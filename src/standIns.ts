@@ -1,0 +1,281 @@
+/**
+ * Stand-ins for what is not built yet: the managers, events and layers that finished code already uses. Types only.
+ *
+ * When you build one of them, declare it in `Managers`, `GameEvents` or `Layers` and delete its entry here. Its users
+ * are then checked against the real declaration. The type at the end of this file fails while both exist.
+ */
+import type { Goods } from '@/config/tables';
+import type { ETemplateActivity } from '@/core/constants/activities';
+import type { EReceiveStatus } from '@/core/constants/gameCodes';
+import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
+import type { EMgr, Managers, Neighbours } from '@/core/registry';
+import type { Span } from '@/shell/buttons/activityNeighbours';
+import type { TowerSeason } from '@/shell/guide/guideNeighbours';
+import type { DispatchTask } from '@/shell/tips/dailySources';
+import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
+
+declare module '@/core/registry' {
+  interface Neighbours {
+    [EMgr.ACTIVITY]: {
+      /** Whether the list of activities has arrived. */
+      hasInit: boolean;
+      getLunHuiDianRotateInfo(): Span;
+      getYunShiRotateInfo(): Span;
+      getXiRangRotateInfo(): Span;
+      refresh1S(): void;
+    };
+
+    [EMgr.ADDITIONAL]: {
+      refresh1S(): void;
+      /** Offers to show new titles. */
+      checkHasNewChengHao(): void;
+      /** Requests what the player has gained while away. */
+      getOffLineInfo(): void;
+      getXiuWeiTimes(): { cultivationNow: number; cultivationAll: number; cultivationSpeed: number };
+      /** The claimed rewards of the breakthrough conditions, by their index. */
+      getXLreceivedPoints(): Record<number, unknown>;
+      getHadIconFrame(id: number): { id: number } | undefined;
+      getBubbleFrame(id: number): { id: number } | undefined;
+    };
+
+    [EMgr.BUILDING_EVENT]: {
+      unLockNpcBtn(building: number, button: number): void;
+    };
+
+    [EMgr.CARD]: {
+      /** The card that the card details show. */
+      detailCard?: object;
+      getCardById(id: number): unknown;
+      getCardCount(): number;
+      getCardMaxNum(): number;
+      refreshRecruitRedPoint(pool: number): boolean;
+      recruitRedPoint1(pool: number): boolean;
+    };
+
+    [EMgr.CHAT]: {
+      initChatData(): void;
+      /** The messages of a channel. */
+      getChatDataByType2(channel: number): { id: number; params: string[] }[];
+    };
+
+    [EMgr.CHONG_ZHI]: {
+      vipLv: number;
+      rechargeData?: { record?: Record<string, unknown> };
+      /** Requests orders that were paid but not delivered. */
+      checkPayedOrder(): void;
+      trackPayFinish(isError: boolean): void;
+    };
+
+    [EMgr.DONGTIAN]: {
+      /** 1 something can be done, 2 at work, 3 tired. */
+      dongTianState: number;
+      getLastTimeByStatus(side: number): number;
+    };
+
+    [EMgr.FESTIVAL_ACTIVITY]: {
+      isFestivalActivityOpen(): boolean;
+      festivalActivityAlert: {
+        isShowPopWindow(layer: string): boolean;
+        /** Whether the window has been shown. */
+        isPopWindow: boolean;
+      };
+    };
+
+    [EMgr.FIGHT]: {
+      fighting: boolean;
+      fight(type: number): void;
+      close(): void;
+      update(dt: number): void;
+      /** The health that earlier battles have left the cards with. */
+      getFormationExt(type: number): { hmp?: Record<string, { curHp: number } | undefined> };
+    };
+
+    [EMgr.FIGHT_DATA]: {
+      checkHangUpFight(battles: readonly string[], showTips?: boolean): boolean;
+      clearHangUpData(): void;
+    };
+
+    [EMgr.GuildFight]: {
+      getOpenTimes(): Span;
+      isActivityShow(showTips: boolean): boolean;
+    };
+
+    [EMgr.LI_LIAN]: {
+      getXinMo(): { curFloor?: number } | undefined;
+      getCampTower(): Record<string, TowerSeason | undefined> | undefined;
+    };
+
+    [EMgr.MAKE]: {
+      /** By kind; for alchemy 1 can be made, 2 at work, 3 done. */
+      makeState: number[];
+      lockList: Record<number, { id: number }>[];
+      /** The known recipes of a kind, the one in progress and when it is done. */
+      getMakeData(type: number): { tuZhiIds?: number[]; curTuZhiId?: number; endTs?: number } | undefined;
+      istuzhiUnlock(recipeType: number, item: number): boolean;
+    };
+
+    [EMgr.REN_WU]: {
+      /** 1 nothing to do, 2 available, 3 on the way, 4 back. */
+      dispatchState: number;
+      getDoingAndRewardAndAvailableDispatchTasks(): { taskDoing: DispatchTask[] };
+      getRWItems(type: number): { id: number; status: EReceiveStatus; rwd: Goods[]; para?: number }[];
+      getRWItemsAllFinish(type: number): boolean;
+      /** The main story's tasks, the current one first. */
+      getMainTaskData(): { id: number; progress?: number }[] | undefined;
+      getWorldTaskItem(id: number): { status: number } | undefined;
+      getWorldTaskList(type: number): { id: number; status: EReceiveStatus }[];
+    };
+
+    [EMgr.SHEN_QI]: {
+      getTotalNum(): number;
+      getOneSlotData(slot: number): object | undefined;
+    };
+
+    [EMgr.SHEN_YOU]: {
+      /** 1 gathering, 2 full. */
+      shenYouState: number;
+      data?: { receivedTs?: number };
+    };
+
+    [EMgr.SHEN_YUAN]: {
+      checkCanEnterShenYuan(): boolean;
+      getSYMYOpenTs(): { startExploreTs: number; endExploreTs: number };
+    };
+
+    [EMgr.TEMPLATEACTIVITY]: {
+      /** The id of the running activity of that type; 0 or less when none runs. */
+      getActivityIdByType(type: ETemplateActivity): number;
+      getActivityInfoByActivityId(id: number): Partial<Span>;
+      getActivityIdsByName(type: ETemplateActivity, name: string): { activityId: number; subId: number };
+      refresh1S(): void;
+    };
+
+    [EMgr.WC_DATA]: {
+      xinYuanActivityId: number;
+    };
+
+    [EMgr.WMZB]: {
+      isOpen: boolean;
+      getStartTs(): number;
+      getEndTs(): number;
+    };
+
+    [EMgr.XIAN_SHU]: {
+      getTalentEffectToType(kind: number): number;
+    };
+
+    [EMgr.YI_YU_ZHAN_CHANG]: {
+      /** 1 being settled, 2 held, 3 held and full, 4 none held. */
+      yfykState: number;
+      getYFYKEnergyData(): { free?: number } | undefined;
+      getYFYKMyMineData(): { gain?: { receivedTs?: number } } | undefined;
+      isNewRevengeLog(): boolean;
+    };
+
+    [EMgr.ZONG_MEN]: {
+      /** Whether the sect's data has arrived. */
+      hasInit: boolean;
+      /** 0 without a sect. */
+      id: number;
+      /** The boss that the sect gathers for, and until when. */
+      getDcBossInfo(): { gatherEndTs: number } | undefined;
+      checkDCRedHasNum(): boolean;
+    };
+  }
+}
+
+// `unknown` means that no listener reads the event's data.
+declare module '@/core/events/gameEvents' {
+  interface AwaitedEvents {
+    // Abyss
+    'main-symyHandler-changeTime': unknown;
+
+    // Activities
+    'new-seven-gift-close': unknown;
+    'activity.ldhdHandler.ready': unknown;
+    'activity.yfdzHandler.ready': unknown;
+    'activity.dxjrhdHandler.ready': unknown;
+
+    // Alchemy
+    'main-makeHandler-startMake': unknown;
+    'main-makeHandler-receiveMake': unknown;
+    'make-lian-dan-state-change': unknown;
+
+    // Arena
+    'main-arenaHandler-getMeiShanNotice': { isRobbed?: number };
+
+    // Chat
+    'gate-changeData': { type: number; data: { id: number } };
+
+    // Mines
+    'yyzc-yfyk-state-change': unknown;
+    'activity-yfykHandler-refresh-energy': unknown;
+    'activity-yfykHandler-revengelog': unknown;
+
+    // Recharge
+    'main-giftHandler-refresh-vip': unknown;
+    'main-rechargeHandler-getFirstChargeReward': unknown;
+    refresh_recordInfo: unknown;
+
+    // Sect tournament
+    'activity-wmzbHandler-getCurrentInfo': unknown;
+    'activity-wmzb-notify-time-change': unknown;
+
+    // Spirit travel
+    'shenYouEvent-state-change': number;
+
+    // Spirit veins
+    'dong-tian-state-change': unknown;
+
+    // Tasks
+    'renwu-update-all': string[];
+    'world-dispatch-state-change': DispatchTask | undefined;
+  }
+}
+
+// `unknown` means that the layer is only looked up or closed so far.
+declare module '@/ui/frame/base/layers' {
+  interface AwaitedLayers {
+    // Battle
+    lyFight: unknown;
+    lyFightSuccess: unknown;
+    lyFightFailure: unknown;
+    lyMonsterInfo: { cardItems: unknown; cb: false; userInfo: unknown; monsterCe?: number; fightType: number };
+
+    // Cards
+    lyShenMoInfo: { data: unknown };
+    lySMCardUpStarResult: unknown;
+
+    // Developer tools
+    lyGMMain: void;
+    lyXlsCache: void;
+
+    // Formation
+    lyFormationMain: { formationType: number; type: number };
+
+    // Other players
+    lyOtherUserInfoNew: { type: number };
+
+    // Recharge
+    lyCZMain: { idx?: number; data?: { idx: number } };
+
+    // Recruiting
+    lyDFRecruitContinu: unknown;
+
+    // Tasks
+    lyRWMain: void;
+
+    // World
+    lyBuildingSpendTips: object;
+    lyWJEventInfo: unknown;
+  }
+}
+
+type DeleteItsStandIn<Built extends never> = Built;
+
+/** A compile error here names a manager, event or layer that exists now and still has a stand-in above. */
+export type StaleStandIns = [
+  DeleteItsStandIn<Extract<keyof Neighbours, keyof Managers>>,
+  DeleteItsStandIn<Extract<keyof AwaitedEvents, keyof GameEvents>>,
+  DeleteItsStandIn<Extract<keyof AwaitedLayers, keyof Layers>>,
+];
