@@ -3,7 +3,7 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { UserGlobal } from '@/shell/openings/openingEvents';
-import { worldAvgOf } from '../sdk/external.system';
+import { worldAvgOf } from '../activities/external.system';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { isReached } from '../server/points';

@@ -41,9 +41,13 @@ type Settable<T> = {
 type IsReadonly<T, Key extends keyof T> =
   (<U>() => U extends Pick<T, Key> ? 1 : 2) extends <U>() => U extends Readonly<Pick<T, Key>> ? 1 : 2 ? true : false;
 
-/** The writable fields that hold a node or a component and can't be null, such as `grid!: ETileListView`. */
+/** The writable fields that hold a node, component or prefab and can't be null, such as `grid!: ETileListView`. */
 type Wired<T> = {
-  [key in Settable<T>]-?: T[key] extends Node | Component ? (IsReadonly<T, key> extends true ? never : key) : never;
+  [key in Settable<T>]-?: T[key] extends Node | Component | PrefabElement
+    ? IsReadonly<T, key> extends true
+      ? never
+      : key
+    : never;
 }[Settable<T>];
 
 /**

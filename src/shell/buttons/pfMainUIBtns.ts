@@ -38,7 +38,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   btnContents: Node[] = [];
   small_btm!: Node;
   /** Entries of activities that come and go are made when they are needed. */
-  pfActivityEntry: PrefabElement | null = null;
+  pfActivityEntry!: PrefabElement;
   /** The folded and open frames of the button that folds the small buttons. */
   btnMoreSpfs: FrameAddress[] = [];
 
@@ -163,7 +163,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
       redPoint,
       uiLink: link,
     } = activityConfig.find(({ btnName }) => btnName === entry.btnName) ?? {};
-    const node = instantiate(this.pfActivityEntry!);
+    const node = instantiate(this.pfActivityEntry);
     const component = node.getComponent(PfActivityEntry)!;
     // It starts hidden, so that its first appearance counts as one.
     node.active = false;

@@ -9,7 +9,7 @@ const ROW_HEIGHT = 42;
 
 /** A row or grid of currencies, as most layers have it on top. */
 export class PfMoneyList extends MoneyList {
-  pfMoneyItem: PrefabElement | null = null;
+  pfMoneyItem!: PrefabElement;
   /** Cells in a row. */
   singleMax = 2;
 
@@ -51,7 +51,7 @@ export class PfMoneyList extends MoneyList {
   }
 
   private addCell() {
-    const cell = instantiate(this.pfMoneyItem!);
+    const cell = instantiate(this.pfMoneyItem);
     this.node.addChild(cell);
     return cell;
   }

@@ -37,8 +37,8 @@ export class ScCgVideo extends UIBase {
   loadingBar!: PfLoadingBar;
   btnEnd!: Node;
   uiroot!: Node;
-  lyCreateUserForVideo: PrefabElement | null = null;
-  cg: PrefabElement | null = null;
+  lyCreateUserForVideo!: PrefabElement;
+  cg!: PrefabElement;
 
   /** 1: the film, 2: the character. */
   private scecenIdx = 1;
@@ -83,7 +83,7 @@ export class ScCgVideo extends UIBase {
   }
 
   private openVideo(): VideoPlayer {
-    const node = instantiate(this.cg!);
+    const node = instantiate(this.cg);
     this.node.addChild(node, this.btnEnd.siblingIndex);
     const video = node.getComponentInChildren(VideoPlayer)!;
     // On these phones it can't be left before its length is known.
@@ -114,7 +114,7 @@ export class ScCgVideo extends UIBase {
       this.scheduleOnce(() => video.node.destroy(), 1);
     }
     if (!this.creatUser) {
-      this.creatUser = instantiate(this.lyCreateUserForVideo!);
+      this.creatUser = instantiate(this.lyCreateUserForVideo);
       this.uiroot.addChild(this.creatUser);
       if (sdk.platForm === EAccountPlatform.IOS) this.creatUser.y -= IOS_LOWER;
     }

@@ -33,7 +33,7 @@ export class GuideDebug extends UIComponentBase {
     this.node.active = false;
     const dispatch = (this.dispatchEvent = input.dispatch);
     input.dispatch = (touch, path) => {
-      const isOwn = path.includes(guide.node) && !path.includes(guide.btnClose!);
+      const isOwn = path.includes(guide.node) && !path.includes(guide.btnClose);
       if (touch.kind === 'touch-start' && !isOwn) console.info(guiLocate.getNodeFullPath(touch.target));
       if (!isOwn) return dispatch(touch, path);
       for (const node of path) {
