@@ -20,45 +20,45 @@ import { Refusal, refuse, system } from '../server/system';
 
 export type FightRequest = RequestOf<'main.fightHandler.prepare'>;
 
-/** Whom the player meets, and on which terms. */
+/** The enemy and the rules of one battle. */
 export interface Encounter extends Pick<BattleRules, 'isPvp' | 'round'> {
-  /** Monsters, and what earlier battles have left of them; else another player's side. */
+  /** A monster team or another player's side. `monsters` is the state that earlier battles left them in. */
   enemy: MonsterTeam | Side;
   monsters?: MonsterState[];
-  /** Who fights for the player, unless it is the kind's formation. */
+  /** The player's team. By default it is the formation of the battle type. */
   team?: FormationEntry[];
-  /** What the mode does to these cards, and skills that it gives their side. */
+  /** The mode's changes to the player's cards, and the extra skills of their side. */
   own?: SideOptions;
   extEffects?: number[];
 }
 
-/** A battle whose end the realm knows, while the client still shows it. */
+/** A battle that the realm has simulated and the client is still showing. */
 export interface Battle {
   /** Kind and sub-kind; the player has one battle of a key at a time. */
   key: string;
   seed: number;
   request: FightRequest;
-  /** Who fought. The result names cards by their place. */
+  /** The team that fought. The result refers to its cards by position. */
   team: FormationEntry[];
   result: FightInfo;
-  /** Of battles that are kept. */
+  /** Set if the battle is kept for replay. */
   replay?: Replay;
 }
 
-/** What a mode says about its battles. */
+/** A mode's rules for its battles. */
 export interface BattleKind {
   /** The rewards come with the seed, so nobody can look at the end of a battle and leave. */
   isOneStep?: boolean;
   /** The player can look it up and watch it again. */
   isKept?: boolean;
-  /** Where FIGHT_TYPE_PARA has none for the kind. */
+  /** Returns the sub-type, for a type whose row in FIGHT_TYPE_PARA has none. */
   subTypeOf?(request: FightRequest): EFightSubType;
   /**
    * Validates the request and names the enemy. A mode with limited tries either takes one here or checks them again in
    * `settle`, because they can be spent elsewhere between the two.
    */
   meet(player: Player, request: FightRequest): Encounter | Refusal;
-  /** What comes of a battle, won or lost. A mode keeps its progress and counts its points here. */
+  /** Runs after a win or a loss. The mode saves its progress, counts its points and returns the reward. */
   settle?(player: Player, battle: Battle): { reward?: Goods[]; ext?: unknown } | Refusal | void;
 }
 
@@ -92,7 +92,7 @@ const textOf = ({ role, cards }: TeamRecord, extEffects?: number[]) => JSON.stri
 
 const isSide = (enemy: MonsterTeam | Side): enemy is Side => typeof enemy === 'object' && 'cards' in enemy;
 
-/** Fights the whole battle. Modes whose one answer brings several battles call it themselves. */
+/** Simulates a whole battle. A mode that returns several battles in one reply calls this directly. */
 export function fight(
   player: Player,
   kind: BattleKind,

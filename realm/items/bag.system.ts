@@ -20,10 +20,10 @@ declare module '../server/system' {
 const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
 const times = (goods: readonly Goods[], factor: number): Goods[] => gxls.getter.arrayMultiplyByTimes(goods, factor);
 
-/** What comes out of so many uses of a thing; `choice` is what the player picked. */
+/** Returns the goods that using an item `uses` times yields. `choice` is the index that the player picked. */
 type Use = (player: Player, row: ItemRow, uses: number, choice: number) => Goods[] | Refusal;
 
-/** By what using a thing does. Systems with effects of their own add them here. */
+/** Item effects by use type. Other systems register theirs here. */
 export const uses: Partial<Record<number, Use>> = {
   [EBagUseType.EXCHANGE]: (_player, { effectPara }, count) => times(effectPara as Goods[], count),
   [EBagUseType.XIU_LIAN]: (_player, { effectPara }, count) => [[EResourceId.XIU_WEI, Number(effectPara) * count]],
@@ -35,7 +35,7 @@ export const uses: Partial<Record<number, Use>> = {
   },
 };
 
-/** Everything that lies in a bag as it is, for the test account. */
+/** A stack of every bag item, for the test account. */
 function oneOfEach(): BagData {
   const bag: BagData = {};
   for (const { id, type } of Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_ITEM) ?? {})) {
