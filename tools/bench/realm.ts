@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { Server } from 'socket.io';
 import { io } from 'socket.io-client';
 import { createServer } from 'vite';
+import { ERankingType } from '@/core/constants/rankings';
 import type * as RealmModule from '#realm/server/realm';
 import type * as Systems from '#realm/server/systems';
 import type { Figure } from '../bench';
@@ -22,6 +23,7 @@ type Send = (route: string, body: object) => Promise<void>;
 const requests: Record<string, (send: Send, token: string, round: number) => Promise<void>> = {
   'A login': (send, token) => send('gate.gateHandler.login', { token, sid: SID }),
   'A change': (send, _token, round) => send('main.userHandler.setDeclaration', { declaration: `${round}` }),
+  'A ranking page': (send) => send('main.rankingHandler.getRanking', { types: [ERankingType.CE], start: 0, stop: 19 }),
 };
 
 /** A realm on disk with so many stored players, and a connected client. */
