@@ -32,6 +32,7 @@ export default [
   backdrop('sampleClouds', { color: '#63508f', light: '#ffdcd0', setting: 'clouds', landmark: 'temple-gate' }),
   backdrop('sampleHall', { color: '#7a4a2c', light: '#ffd98f', setting: 'hall', landmark: 'bonsai-tree' }),
   backdrop('sampleCave', { color: '#246b62', light: '#c8ffe0', setting: 'cave' }),
+  backdrop('sampleFestival', { color: '#8a3f34', light: '#ffcf94', side: 1 }),
   emblem('sampleDragon', 'sea-dragon.gold'),
-  emblem('sampleCauldron', 'cauldron.jade'),
+  emblem('sampleCauldron', 'cauldron.gold'),
 ];

@@ -12,7 +12,7 @@ export interface BackdropPlan {
   /** The colour of the horizon's light. */
   light: string;
   setting?: keyof typeof settings;
-  /** A silhouette of the icon set that stands in the upper half, before the light. */
+  /** A silhouette of the icon set that stands before the moon. Leave it out behind an `Emblem` or `ActivityHeader`. */
   landmark?: string;
   /** Where the landmark and the light are, from -1 (left) to 1 (right). */
   side?: number;
@@ -39,10 +39,16 @@ function stars({ seed, light }: Canvas, bottom: number): string {
   return Array.from({ length: bottom / 5 }, star).join('');
 }
 
-const disc = ({ x, light }: Canvas, radius: number) =>
-  circle(x, GROUND - 170, radius * 3.4, { fill: 'url(#light)' }) +
-  placed(moon, 'moon', x - radius, GROUND - 170 - radius, radius * 2, radius * 2) +
-  circle(x, GROUND - 170, radius * 0.97, { fill: light, opacity: 0.6 });
+/** The light behind the landmark. The moon is left out without one, so that text or an emblem can stand there. */
+function disc({ x, light, landmark }: Canvas, radius: number): string {
+  const y = GROUND - 170;
+  if (!landmark) return circle(x, GROUND - 40, radius * 2.6, { fill: 'url(#light)', opacity: 0.6 });
+  return (
+    circle(x, y, radius * 3.4, { fill: 'url(#light)' }) +
+    placed(moon, 'moon', x - radius, y - radius, radius * 2, radius * 2) +
+    circle(x, y, radius * 0.97, { fill: light, opacity: 0.6 })
+  );
+}
 
 function range({ seed, shade }: Canvas, index: number, y: number, height: number, level: number): string {
   const shape = ridge({
@@ -177,24 +183,36 @@ const settings = {
   cave: (c: Canvas) => {
     const random = randomFrom(c.seed);
     const wall = (radius: number, level: number) => {
-      const corners = Array.from({ length: 44 }, (_, at) => {
-        const angle = (at / 44) * Math.PI * 2;
-        // Every other corner of the roof hangs down as a stalactite.
-        const reach = radius * (0.92 + random() * 0.14 - (at > 24 && at < 42 && at % 2 ? random() * 0.3 : 0));
-        return `${(c.x + Math.cos(angle) * reach).toFixed(1)} ${(GROUND - 110 + Math.sin(angle) * reach * 1.1).toFixed(1)}`;
+      const phase = random() * 6;
+      const edge = Array.from({ length: 90 }, (_, at) => {
+        const angle = (at / 90) * Math.PI * 2;
+        const reach =
+          radius * (1 + Math.sin(angle * 3 + phase) * 0.06 + Math.sin(angle * 8 + phase) * 0.03) + random() * 7;
+        return [c.x + Math.cos(angle) * reach, GROUND - 130 + Math.sin(angle) * reach * 1.05] as const;
       });
-      return path(`M0 0H720V1440H0ZM${corners.join('L')}Z`, { fill: c.shade(level), 'fill-rule': 'evenodd' });
+      // Stalactites hang from the roof, and shorter stalagmites rise from the floor.
+      const spikes = edge.map(([x, y], at) => {
+        const length = -Math.sin((at / 90) * Math.PI * 2) * radius * random() * (at > 45 ? 0.36 : 0.2);
+        const root = y - Math.sign(length) * 20;
+        return Math.abs(length) < 22
+          ? ''
+          : `M${x - 14} ${root}Q${x - 3} ${y} ${x} ${y + length}Q${x + 3} ${y} ${x + 14} ${root}Z`;
+      });
+      const fill = c.shade(level);
+      return (
+        path(`M0 0H720V1440H0ZM${edge.join('L')}Z`, { fill, 'fill-rule': 'evenodd' }) + path(spikes.join(''), { fill })
+      );
     };
     return [
-      box(0, 0, WIDTH, HEIGHT, 0, { fill: c.shade(0.6) }),
-      circle(c.x, GROUND - 120, 330, { fill: 'url(#light)' }),
-      wall(220, 0.44),
+      box(0, 0, WIDTH, HEIGHT, 0, { fill: c.shade(0.44) }),
+      circle(c.x, GROUND - 120, 300, { fill: 'url(#light)', opacity: c.landmark ? 1 : 0.4 }),
+      wall(215, 0.33),
       crag(c),
       figure(c),
-      wall(290, 0.3),
-      wall(380, 0.19),
+      wall(275, 0.23),
+      wall(345, 0.14),
       fog(c, 720, 0.25),
-      wall(520, 0.1),
+      wall(470, 0.07),
     ];
   },
 };

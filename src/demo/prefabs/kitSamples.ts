@@ -5,7 +5,6 @@ import { gd } from '@/core/data/gd';
 import type { Goods } from '@/game';
 import { CostButtonView, DrawPanelView, GiftRowView, TaskRowView } from '@/items/kit';
 import { ActivityHeaderView, AttrListView, Component, fill, part } from '@/ui';
-import { holdings } from '@/ui/frame/helpers/holdings';
 
 const { UNFINISHED, FINISHED, RECEIVED } = EReceiveStatus;
 const say = (zh: string, en: string) => (languageCode() === ELanguageType.EN ? en : zh);
@@ -43,7 +42,6 @@ export class RowSamples extends Component {
   ];
 
   override start(): void {
-    holdings.currency = () => 3280;
     fill(this, { 'titleBar/title': say('龙门庆典', 'Dragon Gate') });
     part(this, 'header', ActivityHeaderView).show({
       title: say('鱼跃龙门', 'Leap the Falls'),
@@ -81,8 +79,6 @@ export class DrawSamples extends Component {
   private _free = 1;
 
   override start(): void {
-    holdings.currency = () => 3280;
-    holdings.item = () => 7;
     fill(this, { 'titleBar/title': say('九转丹炉', 'Elixir Furnace') });
     this._draw();
   }
@@ -92,7 +88,7 @@ export class DrawSamples extends Component {
     part(this, 'attrs', AttrListView).show([
       { attr: 'attack', value: level * 120, next: (level + 1) * 120 },
       { attr: 'mDefPer', value: level * 50, next: (level + 1) * 50 },
-      { attr: 'speed', value: 128 },
+      { attr: 'hp', value: 8400 },
     ]);
     part(this, 'costButton', CostButtonView).show({
       costs: [

@@ -6,7 +6,7 @@ import { RowSamples } from './kitSamples';
 export default (
   <node name="pfKitRows" {...full}>
     <RowSamples />
-    <Backdrop scene="samplePeaks" />
+    <Backdrop scene="sampleFestival" />
     <ActivityHeader art="sampleDragon" color="#ffb870" top={136} />
     <node top={470} height={900} width={672}>
       <Enter delay={0.1} />

@@ -63,7 +63,7 @@ export class GiftRowView extends Component {
     this.soldOut.active = soldOut;
     this.btnBuy.active = !soldOut;
 
-    this.priceIcon.node.active = !!cost;
+    this.priceIcon.node.parent!.active = !!cost;
     this.priceIcon.frame = cost ? getItemSpriteFrameById(cost[0]) : null;
     this.price.text = typeof price === 'object' ? convertNum(price[1]) : price || gutil_char('FREE');
     this.dot.active = cost ? this.marksAffordable && hasEnoughSpends([cost], false) : !price;
@@ -84,7 +84,7 @@ export const GiftRow = ({ marksAffordable, width = 672, ...place }: Place & { ma
       goods={ref('./goods', GoodsRowView)}
       limit={ref('./limit', Label)}
       btnBuy={ref('./btnBuy')}
-      priceIcon={ref('./btnBuy/price/icon', Sprite)}
+      priceIcon={ref('./btnBuy/price/coin/icon', Sprite)}
       price={ref('./btnBuy/price/txt', Label)}
       dot={ref('./btnBuy/dot')}
       soldOut={ref('./soldOut')}
@@ -101,8 +101,11 @@ export const GiftRow = ({ marksAffordable, width = 672, ...place }: Place & { ma
       <Sprite frame={`${metals.gold.frame}-small`} />
       <node name="price" y={2}>
         <Layout spacingX={4} />
-        <node name="icon" width={36} height={36}>
-          <Sprite />
+        <node name="coin" width={40} height={40}>
+          <Sprite frame="ui:round" />
+          <node name="icon" width={32} height={32}>
+            <Sprite />
+          </node>
         </node>
         <Text name="txt" bold color={metals.gold.color} />
       </node>

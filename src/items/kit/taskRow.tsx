@@ -63,7 +63,7 @@ export const TaskRow = ({ capped, goTid, claimTid, width = 672, ...place }: Task
     />
     <Rich name="text" align="left" size={size.body} color={ink.text} left={24} top={4} width={width - 48} height={52} />
     <GoodsRow left={22} right={190} bottom={12} />
-    <Bar text="" look="gold" width={140} right={24} bottom={80} />
+    <Bar text="" width={140} right={24} bottom={80} />
     <ClaimButton goTid={goTid} claimTid={claimTid} right={24} bottom={17} />
   </node>
 );

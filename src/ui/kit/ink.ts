@@ -1,9 +1,9 @@
 import { cinnabar, gold, jade, paper } from '#content/art/draw/palette';
 import { EDarkColor, ELightColor } from '@/core/constants/quality';
 
-/** Colours of text. What has a quality takes `qualityColorHex`, on paper `qualityLightColorHex`. */
+/** Text colours. Names of things with a quality use `qualityColorHex`, on paper `qualityLightColorHex`. */
 export const ink = {
-  /** On the night: what is read, what explains, what stands out. */
+  /** On dark backgrounds. */
   text: paper.main,
   faint: paper.dim,
   gold: gold.main,
@@ -15,12 +15,12 @@ export const ink = {
   darkTitle: '#6b4a1c',
   darkGood: ELightColor.Green,
   darkBad: ELightColor.Red,
-  /** On buttons of that metal. */
+  /** On buttons of each style. */
   onGold: gold.text,
   onJade: '#eef3e6',
   onPlain: jade.light,
   onRed: '#ffeee4',
-  /** Of the rim around text that lies on pictures. */
+  /** The outline of text that lies over pictures. */
   rim: '#0a100e',
   alarm: cinnabar.light,
   stamp: '#e8806c',

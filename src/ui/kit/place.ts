@@ -1,6 +1,6 @@
 import type { NodeProps } from '@/engine/prefab/element';
 
-/** Where a piece stands and what it is called: what `<node>` takes. */
+/** The attributes of `<node>`, which every piece accepts: name, position, size and edges. */
 export type Place = Omit<NodeProps, 'children'>;
 
 const keys = new Set<string>([
@@ -25,7 +25,7 @@ const keys = new Set<string>([
   'safe',
 ] satisfies (keyof Place)[]);
 
-/** Parts the attributes of a piece into those of its node and those of the component on it. */
+/** Splits a piece's attributes into those for its node and those for its component. */
 export function splitPlace<Rest extends object>(props: Place & Rest): [place: Place, rest: Rest] {
   const place: Record<string, unknown> = {};
   const rest: Record<string, unknown> = {};

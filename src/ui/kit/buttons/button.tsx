@@ -5,7 +5,7 @@ import { ink, size } from '../ink';
 import type { Place } from '../place';
 import { Text } from '../text/text';
 
-/** The metal of a button: gold for the one main action of a screen, jade for others, plain for what leads back. */
+/** Button styles: gold for a screen's main action, jade for others, plain to cancel, red to destroy, off when unavailable. */
 export const metals = {
   gold: { frame: 'ui:button-gold', color: ink.onGold },
   jade: { frame: 'ui:button-jade', color: ink.onJade },
@@ -19,7 +19,7 @@ interface TextButtonProps extends Place {
   tid?: string;
   text?: string;
   metal?: Metal;
-  /** Gives it a second look, which code shows with `reset({ type: 1 })` of its `PfBtn`. */
+  /** A second style; code switches to it with `reset({ type: 1 })` on the button's `PfBtn`. */
   other?: Metal;
   /** For rows of lists and narrow places. */
   small?: boolean;
@@ -62,7 +62,7 @@ interface IconButtonProps extends Place {
   children?: PrefabChildren;
 }
 
-/** A round button with a picture, and below it what it is called. */
+/** A round icon button with an optional caption below. */
 export const IconButton = ({ icon, tid, text, children, ...place }: IconButtonProps) => (
   <node name="button" width={76} height={76} {...place}>
     <Sprite frame="ui:round" />
@@ -76,7 +76,7 @@ export const IconButton = ({ icon, tid, text, children, ...place }: IconButtonPr
   </node>
 );
 
-/** One of the signs "close", "back", "help", "plus", "minus", "left", "right" …, large enough for a finger. */
+/** A small sign ("close", "back", "help", "plus", "minus", "left", "right" …) in a touch area large enough for a finger. */
 export const SignButton = ({
   sign,
   color = '#ffffff',

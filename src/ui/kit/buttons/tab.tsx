@@ -6,7 +6,7 @@ import { ink, size } from '../ink';
 import type { Place } from '../place';
 import { Text } from '../text/text';
 
-/** The selected look, then the other one, as the fields of `ETapButton` take them. */
+/** The selected and unselected styles, as fields of `ETapButton`. */
 export const tabLooks = { icons: ['ui:tab-on', 'ui:tab'], selectColor: ink.onGold, unselectColor: ink.faint };
 
 /** One tab, the template of a group's row. It stands on the upper edge of a panel; its text is the child "txt". */

@@ -7,7 +7,7 @@ import { full, type Place } from '../place';
 import { Text, Title } from '../text/text';
 
 interface CardCellProps extends Place {
-  /** What it shows until the card helpers fill it. */
+  /** Initial content, shown until code fills the cell. */
   hero?: string;
   quality?: number;
   camp?: string;

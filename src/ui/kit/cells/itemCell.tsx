@@ -9,14 +9,14 @@ import { Text } from '../text/text';
 export const ITEM_CELL = 112;
 
 interface ItemCellProps extends Place {
-  /** What it shows until `setItemInfo` fills it. */
+  /** Initial content, shown until `setItemInfo` fills the cell. */
   icon?: string;
   quality?: number;
   num?: string;
   children?: PrefabChildren;
 }
 
-/** A square with an item on the ground of its quality. `setItemInfo` fills it: its parts are found by these names. */
+/** An item's icon on a background in the colour of its quality. `setItemInfo` finds the children by name. */
 export const ItemCell = ({ icon, quality = 1, num = '', children, ...place }: ItemCellProps) => (
   <node name="pfItem" width={ITEM_CELL} height={ITEM_CELL} {...place}>
     <node name="bg" {...full}>

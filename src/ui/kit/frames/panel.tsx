@@ -8,19 +8,19 @@ import { Title } from '../text/text';
 const grounds = {
   /** Framed in gold: a screen's main area. */
   framed: 'ui:panel',
-  /** A part within it. */
+  /** A section inside a framed panel. */
   soft: 'ui:panel-soft',
-  /** Entries of a list, the second one chosen. */
+  /** A list row, and a selected one. */
   row: 'ui:row',
   rowOn: 'ui:row-on',
-  /** Pop-ups on the night, and on paper with what lies in them. */
+  /** A dark pop-up; then the paper of `createDialog`, with a section and a row for use on it. */
   dialog: 'ui:dialog',
   paper: 'ui:dialog-paper',
   inset: 'ui:paper-inset',
   rowPaper: 'ui:row-paper',
 } as const;
 
-/** A ground for other pieces; its children stand in its own space. */
+/** A background for other pieces. Children are placed relative to it. */
 export const Panel = ({
   ground = 'framed',
   children,
@@ -40,7 +40,7 @@ export const Divider = ({ width = 460, ...place }: Place) => (
   </node>
 );
 
-/** Names the part of a screen that follows, on a plate that fades out to both sides. */
+/** A section heading, on a plate that fades out to both sides. */
 export const Heading = ({ tid, text, width = 420, ...place }: Place & { tid?: string; text?: string }) => (
   <node name="heading" width={width} height={52} {...place}>
     <Sprite frame="ui:title-plate" />

@@ -8,11 +8,11 @@ import { ink, size } from '../ink';
 import { full } from '../place';
 import { Title } from '../text/text';
 
-/** What lies below the bar begins this far from the top of the safe area. */
+/** The bar's height, measured from the top of the safe area. */
 export const TITLE_BAR = 120;
 
 /**
- * The upper end of a full screen: the way back, the title, help and money. Title, rules and money come from the layer's
+ * The top of a full screen: back button, title, help and money. Title, rules and money come from the layer's
  * row in the tables, unless the title is given here. The back button closes the layer unless the screen wires it.
  */
 export const TitleBar = ({ tid, text, back = 'btnClose' }: { tid?: string; text?: string; back?: string | false }) => (
@@ -25,7 +25,7 @@ export const TitleBar = ({ tid, text, back = 'btnClose' }: { tid?: string; text?
         moneyBar={ref('./money')}
       />
     )}
-    {/* Behind a notch, too. */}
+    {/* Covers the area behind a notch. */}
     <node top={-200} left={0} right={0} height={201}>
       <Sprite frame="ui:white" color="#14201d" />
     </node>

@@ -3,7 +3,7 @@ import { ink, size } from '../ink';
 import type { Place } from '../place';
 import { Rich, Text } from '../text/text';
 
-/** How much the player has of something, with a way to get more: the children "icon", "num" and "plus". */
+/** A held amount with a button to get more. Its children are "icon", "num" and "plus". */
 export const Money = ({
   icon = null,
   num = '',
@@ -25,7 +25,7 @@ export const Money = ({
   </node>
 );
 
-/** What something costs: a picture, and beside it a text that may hold colours, "held / needed" (the child "num"). */
+/** An icon beside a rich text (the child "num"). To check a cost against the bag, use `CostLine`. */
 export const Price = ({ icon = null, num = '', ...place }: Place & { icon?: string | null; num?: string }) => (
   <node name="price" height={40} {...place}>
     <node name="icon" width={40} height={40} x={-24}>

@@ -7,9 +7,9 @@ import { Text } from '../text/text';
 
 interface BarProps extends Place {
   look?: 'gold' | 'jade' | 'red' | 'blue';
-  /** 0 to 1; later by `ref('…', ProgressBar)`. */
+  /** From 0 to 1. Code changes it with `fill(this, { bar: { progress } })`. */
   progress?: number;
-  /** What stands on it, such as "1,200 / 5,000": the child "txt". Without it the bar is a thin line. */
+  /** A caption on the bar, such as "1,200 / 5,000": the child "txt". Without it the bar is a thin line. */
   text?: string;
 }
 

@@ -20,7 +20,7 @@ export const Badge = ({ num, ...place }: Place & { num?: number }) =>
 
 const TIERS = [1, 2, 3, 5];
 
-/** Stars as items and cards have them: five of a colour, then from one on in the next. `count` 0 keeps one as a template. */
+/** Up to five stars; every five start over in the next colour. With `count` 0 one hidden star remains as a template. */
 export function Stars({
   count = 0,
   star = 28,
@@ -40,7 +40,7 @@ export function Stars({
   );
 }
 
-/** What an empty list says, under a faint picture. */
+/** The message of an empty list, below a faint icon. */
 export const EmptyNote = ({
   tid,
   text,

@@ -66,7 +66,7 @@ export const ActivityHeader = ({ tid, art, color, children, ...place }: Activity
     </node>
     <node name="words" x={-324}>
       <Enter from="left" />
-      <node x={130} y={-10} width={760} height={460} opacity={150}>
+      <node x={130} y={-10} width={760} height={460} opacity={140}>
         <Sprite frame="ui:shadow" />
       </node>
       <node anchorX={0} x={-24} y={84} width={440} height={100} opacity={215}>

@@ -23,7 +23,7 @@ export interface AttrLine {
   next?: number | string;
 }
 
-const ICONS = new Set(['hp', 'attack', 'def', 'mDef', 'speed']);
+const ICONS = new Set(['hp', 'attack', 'def', 'mDef']);
 
 export class AttrRowView extends Component {
   icon!: Sprite;

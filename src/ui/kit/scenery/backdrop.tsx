@@ -4,7 +4,7 @@ import { Sprite } from '@/engine/draw/sprite';
 import { BlockInput } from '@/engine/input/blockInput';
 import { full } from '../place';
 
-/** Moves its node slowly to the left, and back by its children's width before the joint would show. */
+/** Scrolls a repeating strip to the left, and moves it back after `length` units. */
 class Drift extends Component {
   /** Units a second. */
   speed = 0;
@@ -21,7 +21,7 @@ class Drift extends Component {
   }
 }
 
-/** One layer of a backdrop by itself, for scenes that put others between them. */
+/** A single layer of a backdrop, for screens that put their own nodes between the layers. */
 export function Layer({ frame, x = 0, y = 0, width = 0, height = 0, opacity = 1, fill, edge, drift }: SceneLayer) {
   const place = fill ? full : edge === 'top' ? { top: y, x } : edge === 'bottom' ? { bottom: y, x } : { x, y };
   const picture = <Sprite frame={`scene:${frame}`} alpha={Math.round(opacity * 255)} />;

@@ -50,11 +50,14 @@ interface EmblemProps extends Place {
 export const Emblem = ({ art, color = GOLD, width = 360, children, ...place }: EmblemProps) => (
   <node name="emblem" width={width} height={width} {...place}>
     <Glow color={color} width={width * 1.6} />
-    <node name="rays" width={width * 1.45} height={width * 1.45} opacity={150}>
+    <node name="rays" width={width * 1.45} height={width * 1.45} opacity={110}>
       <Sprite frame="ui:rays" color={color} blend="add" />
       <Spin speed={-4} />
     </node>
-    <node name="ring" width={width} height={width} opacity={190}>
+    <node name="shade" width={width * 1.3} height={width * 1.3} opacity={200}>
+      <Sprite frame="ui:glow" color="#000000" />
+    </node>
+    <node name="ring" width={width} height={width}>
       <Sprite frame="sprite/emblem/ring" />
       <Spin speed={3} />
     </node>

@@ -4,15 +4,15 @@ import { TidLabel } from './tidLabel';
 import { ink, size } from '../ink';
 import { splitPlace, type Place } from '../place';
 
-/** Its children are as a rule components that write it, such as a countdown. */
+/** Children are usually components that write the text, such as a countdown. */
 type TextProps = Place & Omit<ComponentProps<TidLabel>, keyof Place> & { children?: PrefabChildren };
 type RichProps = Place & Omit<ComponentProps<RichText>, keyof Place>;
 
 const anchors = { left: 0, center: 0.5, right: 1 } as const;
 
 /**
- * Text that stands by itself: `<Text tid="LYBAG_0" x={-300} align="left" />`. `tid` is the key of a shared text, `text` what
- * it says. Its x is where the text begins, has its middle or ends, as `align` tells; with a `width` it wraps or shrinks.
+ * A label. `tid` is a text key and `text` a literal. `align` also sets the anchor, so `x` is the text's left end, middle or
+ * right end. With a `width` the text wraps; with a `height` as well it shrinks to fit.
  */
 export function Text({ align = 'center', children, ...props }: TextProps) {
   const [place, look] = splitPlace(props);
@@ -24,12 +24,12 @@ export function Text({ align = 'center', children, ...props }: TextProps) {
   );
 }
 
-/** Names and headings, written with a brush. */
+/** Names and headings, in the title font. */
 export const Title = (props: TextProps) => (
   <Text font="title" size={size.name} color={ink.gold} shadow="#00000099" shadowOffset={{ x: 0, y: -2 }} {...props} />
 );
 
-/** What explains something, dimmer and smaller. */
+/** Secondary text, dimmer and smaller. */
 export const Note = (props: TextProps) => <Text size={size.small} color={ink.faint} {...props} />;
 
 /** Text with colours, pictures and parts that can be tapped. */

@@ -2,13 +2,13 @@ import { gutil_char } from '@/core/text/gutil';
 import { sprintf } from '@/core/text/sprintf';
 import { Label } from '@/engine/text/label';
 
-/** Shows a text by its key: "LYBAG_0". With a place in a list, and with arguments: "LYBAG_5,1" or "LYBAG_7,0,12". */
+/** Shows a text by its key: "LYBAG_0". A list index and arguments may follow: "LYBAG_5,1" or "LYBAG_7,0,12". */
 export class TidLabel extends Label {
   static override executionOrder = 110;
 
   private _tid = '';
 
-  /** Code may still put another text in its place. */
+  /** Setting `text` later overrides it. */
   get tid(): string {
     return this._tid;
   }
@@ -20,7 +20,7 @@ export class TidLabel extends Label {
   }
 }
 
-/** What a key with its fields stands for; an entry without a key is the text itself. */
+/** Resolves a key with its index and arguments. A value without a key is returned as it is. */
 export function textOfTid(tid: string): string {
   const [key, ...fields] = tid.split(',');
   if (!key) return tid;
