@@ -2,9 +2,8 @@
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { buildArt } from './art/build';
-import { buildContent } from './content';
 import { openClientPage } from './lib/clientPage';
-import { printProblems } from './lib/sourceLoader';
+import { BUNDLED_PAGE, bundleClient } from './shot/bundle';
 import type * as InPage from './shot/page';
 import { type Picture, writePicture, writeSheet } from './shot/sheet';
 import { parseSubject } from './shot/subject';
@@ -64,10 +63,13 @@ const wait = Number(values.wait ?? (frames > 1 ? 0 : 1.5));
 const isSheet = !values.single && (values.tabs || positionals.length * sizes.length * languages.length * frames > 1);
 
 // Built before the browser's turn begins, so that nobody else waits for it.
-printProblems('Content', (await buildContent()).problems);
-printProblems('Art', (await buildArt()).problems);
+process.env.BUILDS_VALID_SINCE = String(Date.now());
+const [bundle] = await Promise.all([bundleClient(), buildArt()]);
 
-const client = await openClientPage(viewportOf(sizes[0]!), Number(values.dense ?? (isSheet ? 1 : 2)));
+const client = await openClientPage(viewportOf(sizes[0]!), Number(values.dense ?? (isSheet ? 1 : 2)), [], {
+  bundle,
+  startAt: { day: values.day, at: values.at },
+});
 const { page } = client;
 let failed = false;
 let current = 'start';
@@ -79,7 +81,8 @@ function report(kind: string, text: string): void {
 }
 page.on('console', (message) => {
   const isNoise = /^Failed to load resource|GPU stall|^\[vite\]/.test(message.text());
-  if (!isNoise && ['error', 'warning'].includes(message.type())) report(message.type(), message.text());
+  if (message.text().includes(' is left out: ')) report('warning', message.text());
+  else if (!isNoise && ['error', 'warning'].includes(message.type())) report(message.type(), message.text());
 });
 page.on('pageerror', (error) => report('error', error.stack ?? error.message));
 
@@ -88,7 +91,8 @@ function inPage<Name extends keyof typeof InPage>(
   name: Name,
   ...args: Parameters<(typeof InPage)[Name]>
 ): Promise<Awaited<ReturnType<(typeof InPage)[Name]>>> {
-  return page.evaluate(`import('/tools/shot/page.ts').then((page) => page.${name}(...${JSON.stringify(args)}))`);
+  const module = bundle ? BUNDLED_PAGE : '/tools/shot/page.ts';
+  return page.evaluate(`import('${module}').then((page) => page.${name}(...${JSON.stringify(args)}))`);
 }
 
 function viewportOf(size: string): { width: number; height: number } {
@@ -120,7 +124,7 @@ async function shoot(subject: string, variant: string): Promise<Picture[]> {
       await capture(frames > 1 ? `${current} ${+(wait + frame * Number(values.every)).toFixed(2)}s` : current);
     }
   } catch (error) {
-    report('error', (error as Error).message.replace('page.evaluate: ', '').split('\n')[0]!);
+    report('error', (error as Error).message.replace(/^page.evaluate: (Error: )?/, '').split('\n')[0]!);
     await capture(`${current} FAILED`).catch(() => {});
   }
   return pictures;

@@ -30,7 +30,7 @@ export function firstCards({ rich, standIn }: Pick<Newcomer, 'rich' | 'standIn'>
   if (standIn) {
     const { lv } = standIn;
     const count = Math.min(FormationLength, 2 + Math.floor(lv / 4));
-    const fitting = rows.filter(({ initialStar }) => initialStar <= 4 + lv / 10);
+    const fitting = rows.filter(({ initialStar }) => initialStar <= 3 + lv / 10);
     return getRandomItems(fitting, count, seed(standIn.seed)).map(({ id, initialStar }) => ({
       uniqueId: `first-${id}`,
       id,

@@ -1,7 +1,5 @@
 /** Rows of the table of logs and mails, which also hold the rewards that a mail brings by rank. */
 export enum ELogId {
-  MAIL_WELCOME = 10001,
-
   MAIL_SYXS_DAILY = 90002,
 
   MAIL_XSRQ_RANKING = 100001,
@@ -32,4 +30,6 @@ export enum ELogId {
   LOG_SHANG_GU_LING_MAI = 210001,
   LOG_SHANG_GU_LING_MAI_PULL = 210002,
   LOG_SHANG_GU_LING_MAI_PLUNDER = 210003,
+
+  MAIL_WELCOME = 2400001,
 }

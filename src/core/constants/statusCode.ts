@@ -31,7 +31,7 @@ export enum EStatusCode {
   NO_TIMES_LEFT = 20007,
   ALREADY_RECEIVED = 20008,
   CONDITION_NOT_MET = 20009,
-  /** The player has given that player a like on that ranking today. */
+  /** The player has already liked that player on that ranking today. */
   ALREADY_LIKED = 20010,
 
   // Single systems

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { arrange, enter, join, me, realm, relogin, skip } from '#play';
+import { ELogId } from '@/core/constants/logIds';
+import { userMgr } from '@/player/userMgr';
+import { announce, postSystemLine, serverRoom } from '../social/announcements.system';
+import { sendMail } from '../social/mail.system';
+import { profileOf } from './profile';
+
+const MINUTE = 60_000;
+
+test('others see who is online and when a player left, and only time online is counted', async () => {
+  await enter('new');
+  const bo = await join('Bo');
+  expect(profileOf(bo.player).isOnline).toBe(true);
+  await skip({ minutes: 5 });
+  await bo.leave();
+  const leftTs = realm().now();
+  await skip({ minutes: 10 });
+  expect(profileOf(bo.player)).toMatchObject({ isOnline: false, logoutTs: leftTs });
+  expect(bo.player.view.visits.onlineMs / MINUTE).toBeCloseTo(5, 0);
+
+  await relogin();
+  expect(userMgr.onlineMs / MINUTE).toBeCloseTo(15, 0);
+});
+
+test('a client takes mail, marquee and chat pushes without an error', async () => {
+  await enter('rich');
+  await arrange((player) => {
+    sendMail(player, ELogId.MAIL_WELCOME, ['Bo']);
+    announce(realm(), [player.sid], ELogId.MAIL_WELCOME, ['Bo']);
+    postSystemLine(realm(), serverRoom(realm(), player.sid), ELogId.MAIL_WELCOME, ['Bo']);
+    player.notify({ ranking: { ce: { likeList: [] } } });
+  });
+  expect(me().view.mails).toHaveLength(2);
+});

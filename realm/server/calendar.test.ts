@@ -1,0 +1,170 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { gd } from '@/core/data/gd';
+import { getServerOpenDay } from '@/core/time/days';
+import { byServerDays, daily, weekly } from '@/core/time/rounds';
+import { EGmCommand } from '@/player/gm/gmCommands';
+import { calendarEvent, type Occasion, spanOf } from './calendar';
+import { timeOf } from './clock';
+import { Realm } from './realm';
+import { refuse, type System } from './system';
+import { ask, newPlayer, openTestRealm, type TestRealm } from './testing';
+
+/** January 2030; the 7th is a Monday. */
+const jan = (day: number, hour = 0) => new Date(2030, 0, day, hour).getTime();
+
+let now: number;
+let open: TestRealm;
+let log: string[];
+const note = (what: string) => (occasion: Occasion) => void log.push(`${what} ${occasion.span.round}`);
+
+const season = calendarEvent({
+  spanAt: weekly({ signUp: [1], fight: [3] }),
+  begin: { signUp: note('reset'), fight: note('fight') },
+  end: { fight: note('season pay') },
+});
+const feast = calendarEvent({ spanAt: daily({ open: [0] }), end: { open: note('day pay') } });
+
+async function start(events: System['events'], ts: number, further: System = {}) {
+  [now, log] = [ts, []];
+  open = await openTestRealm([{ events, ...further }], () => now);
+  return newPlayer(open.realm);
+}
+async function restartAt(ts: number) {
+  await open.stop();
+  now = ts;
+  await open.restart();
+}
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await open?.stop();
+});
+
+test('catches up once and in order on what fell due while the realm was off', async () => {
+  await start({ season, feast }, jan(12, 9));
+  expect(log.splice(0)).toEqual(['reset 1', 'fight 1']);
+
+  await restartAt(jan(16, 1));
+  // At midnight before the 14th, both payouts come before the reset.
+  expect(log.splice(0)).toEqual([
+    'day pay 1',
+    'season pay 1',
+    'day pay 2',
+    'reset 2',
+    'day pay 3',
+    'day pay 4',
+    'fight 2',
+  ]);
+
+  await restartAt(jan(16, 2));
+  open.realm.tick();
+  expect(log).toEqual([]);
+});
+
+test('a phase ends before the first request at its end time, and a refusal does not undo that', async () => {
+  const player = await start({ season }, jan(14) - 1);
+  const rename = () => ask(player, 'main.userHandler.rename', { name: '' });
+  rename();
+  expect([spanOf(player, season).phase, log.splice(0)]).toEqual(['fight', ['reset 1', 'fight 1']]);
+  now += 1;
+  expect([rename().rc, rename().rc]).not.toContain(EStatusCode.SUCCESS);
+  expect([spanOf(player, season).phase, log]).toEqual(['signUp', ['season pay 1', 'reset 2']]);
+});
+
+test('an event runs for each server that has players, and a cross-server event once for the group', async () => {
+  const eventOf = (crossServer: boolean) =>
+    calendarEvent({
+      spanAt: byServerDays({ run: [1] }),
+      crossServer,
+      begin: { run: ({ sids }) => log.push(sids.join()) },
+    });
+  const { realm } = await start({ local: eventOf(false), across: eventOf(true) }, jan(9));
+  realm.transact(() => realm.createCharacter('li', 202, { name: 'Li', gender: 1, rich: false }));
+  expect(log).toEqual(['201', '201,202', '202']);
+});
+
+test('a hook that throws is rolled back, holds up only its own event, and runs again after a restart', async () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  let isBroken = true;
+  const payday = calendarEvent({
+    spanAt: daily({ work: [0] }),
+    end: {
+      work({ realm, sid }) {
+        realm.playersOf(sid)[0]!.data.userInfo.xianYu += 1;
+        if (isBroken) throw new Error('broken');
+      },
+    },
+  });
+  const { realm, uid } = await start({ payday, feast }, jan(9));
+  const wages = () => open.realm.character(uid)!.view.userInfo.xianYu;
+  realm.moveClock(jan(11));
+  realm.tick();
+  expect([wages(), log, error.mock.calls.length]).toEqual([0, ['day pay 1', 'day pay 2'], 1]);
+
+  isBroken = false;
+  await restartAt(now);
+  expect(wages()).toBe(2);
+});
+
+test('the moved clock is saved, never goes back, and is what shared rules read during a transaction', async () => {
+  const { realm } = await start({}, jan(9, 15));
+  const clientTs = gd.sysTs;
+  realm.moveClock(jan(38, 15));
+  expect([realm.openDay(201), realm.openDay(101)]).toEqual([30, 430]);
+  expect([realm.transact(() => getServerOpenDay(realm.openTs(201))), gd.sysTs]).toEqual([30, clientTs]);
+  expect(() => realm.moveClock(jan(20))).toThrow('forward');
+
+  realm.transact(() => (realm.moveClock(jan(50)), refuse(EStatusCode.NOT_OPEN)));
+  await restartAt(jan(9, 16));
+  expect(open.realm.now()).toBe(jan(38, 16));
+});
+
+test('a realm opens at the time that was asked for, and catches up on the way', async () => {
+  await start({ feast }, jan(9, 15));
+  await open.stop();
+  const systems = [{ events: { feast } }];
+  const startAt = { day: 3, at: '20:00' };
+  const realm = await Realm.open({ io: open.io, saves: open.saves, systems, now: () => now, startAt });
+  expect([realm.now(), log]).toEqual([jan(11, 20), ['day pay 1', 'day pay 2']]);
+  realm.close();
+});
+
+test('a test account can go to a phase, and nobody else can', async () => {
+  const player = await start({ season }, jan(7, 9));
+  const rich = newPlayer(player.realm, 'rich', true);
+  const send = (from: typeof player, type: EGmCommand, ...res: string[]) =>
+    ask(from, 'main.mainHandler.sendGM', { type, res }).rc;
+  log.length = 0;
+
+  expect(send(player, EGmCommand.GO_TO_PHASE, 'season', 'fight')).toBe(EStatusCode.NOT_OPEN);
+  for (const [type, ...res] of [
+    [EGmCommand.GO_TO_PHASE, 'season', 'nap'],
+    [EGmCommand.PASS_HOURS, '-1'],
+    [EGmCommand.PASS_HOURS, '1e9'],
+    [EGmCommand.GIVE, '202', '0.5'],
+    [EGmCommand.GIVE, '77', '1'],
+    [EGmCommand.SET_LEVEL, ''],
+  ] as const)
+    expect(send(rich, type, ...res)).toBe(EStatusCode.INVALID_PARAM);
+  expect([player.realm.now(), log]).toEqual([jan(7, 9), []]);
+
+  send(rich, EGmCommand.GO_TO_PHASE, 'season', 'fight');
+  expect([player.realm.now(), log]).toEqual([jan(9), ['fight 1', expect.stringMatching(/^fight/)]]);
+  const before = rich.view.userInfo.xianYu;
+  send(rich, EGmCommand.GIVE, '202', '5');
+  send(rich, EGmCommand.SET_LEVEL, '7');
+  expect(rich.view.userInfo).toMatchObject({ xianYu: before + 5, lv: 7 });
+});
+
+test.each([
+  [{ day: '8' }, jan(16, 15)],
+  [{ day: 8, at: '09:00' }, jan(16, 9)],
+  [{ at: '20:00' }, jan(10, 20)],
+  [{ at: '9:00' }, jan(11, 9)],
+  [{ at: '2030-01-31' }, jan(31)],
+  [{ at: '2030-01-31T20:00' }, jan(31, 20)],
+  [{ at: '25:00' }, NaN],
+  [{ day: 'soon' }, NaN],
+])('the clock target %o', (target, ts) => {
+  expect(timeOf(target, jan(10, 15), jan(9))).toBe(ts);
+});

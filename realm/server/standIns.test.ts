@@ -1,0 +1,53 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { sideOf } from '../cards/formation.system';
+import { profileOf } from '../player/profile';
+import { groupOf } from './gameServers';
+import { refuse, type System } from './system';
+import { ask, newPlayer, openTestRealm } from './testing';
+
+async function start(further: System[] = []) {
+  const open = await openTestRealm(further);
+  onTestFinished(() => open.stop());
+  return open;
+}
+
+test.each([101, 201])(
+  'the stand-ins of server %d have names of their own, rising power and a team that can fight',
+  async (sid) => {
+    const { realm } = await start();
+    const group = groupOf(sid).flatMap((each) => realm.standInsOf(each));
+    expect(new Set(group.map((each) => profileOf(each).name)).size).toBe(60);
+    for (const each of group)
+      expect(sideOf(each, each.view.formations[EFormationType.DEFAULT]!).cards.length).toBeGreaterThan(1);
+
+    const powers = realm.standInsOf(sid).map((each) => profileOf(each).ce);
+    expect(powers[0]).toBeLessThan(newPlayer(realm).view.userInfo.ce);
+    expect(powers[15]).toBeGreaterThan(5 * powers[0]!);
+    expect(powers[29]).toBeGreaterThan(2 * powers[15]!);
+  },
+);
+
+test('a stand-in is built when it is first read, survives a rollback, and keeps its changes over a restart', async () => {
+  const built = vi.fn(() => ({}));
+  const open = await start([{ start: built }]);
+  const player = newPlayer(open.realm);
+  const other = open.realm.standInsOf(201)[9]!;
+  expect(built).toHaveBeenCalledTimes(1);
+
+  let cards: unknown;
+  open.realm.transact(() => {
+    cards = other.view.cards;
+    other.data.userInfo.declaration = 'lost';
+    return refuse(EStatusCode.NOT_OPEN);
+  });
+  expect([other.view.cards, other.view.userInfo.declaration]).toEqual([cards, '']);
+  expect(ask(player, 'main.userHandler.rename', { name: other.view.name }).rc).toBe(EStatusCode.NAME_TAKEN);
+  expect(built).toHaveBeenCalledTimes(3);
+
+  open.realm.transact(() => (other.data.userInfo.declaration = 'kept'));
+  await open.stop();
+  await open.restart();
+  expect(profileOf(open.realm.character(other.uid)!).declaration).toBe('kept');
+});
