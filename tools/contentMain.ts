@@ -7,7 +7,7 @@ import { Converter } from 'opencc-js/cn2t';
 import { contentFolder, type ContentRecord, contentSources } from './content';
 import { type ContentModule, mergeContent } from './contentMerge';
 import { readJson, writeAtomically } from './lib/files';
-import { loadSources, printProblems } from './lib/sourceLoader';
+import { loadSources } from './lib/sourceLoader';
 
 const KEEP_UNUSED = 30 * 60_000;
 
@@ -18,7 +18,6 @@ const { results: modules, record } = await loadSources(
 );
 const merged = mergeContent(modules, Converter({ from: 'cn', to: 'twp' }));
 record.problems.push(...merged.problems);
-printProblems('Content', record.problems);
 
 /** The same tables always give the same bytes, so an unchanged archive keeps its address. */
 const entries = Object.entries(merged.tables).map(

@@ -3,7 +3,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Source, World } from '#content/art/source';
 import { writeAtomically } from '../lib/files';
-import { loadSources, printProblems } from '../lib/sourceLoader';
+import { loadSources } from '../lib/sourceLoader';
 import { type ArtRecord, artSources, assetFolder, memoryFolder, mentionsInClient, root } from './build';
 import { type Columns, digestCells, readTables, watchColumns } from './tableCells';
 import { hash, writeAssets } from './write';
@@ -37,7 +37,6 @@ writeAtomically(
   join(memoryFolder, 'build.json'),
   JSON.stringify({ ...record, mentions: world.mentions, archive, columns, cells } satisfies ArtRecord),
 );
-printProblems('Art', record.problems);
 if (made.length)
   console.log(`Art: ${made.length} built, ${kept} unchanged, ${(performance.now() / 1000).toFixed(1)} s`);
 

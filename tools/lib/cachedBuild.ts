@@ -13,7 +13,7 @@ export interface BuildRecord {
   sources: string[];
   /** Every file that the build loaded, with its stamp. */
   inputs: Record<string, string>;
-  /** Some source did not load. It may lack a file that is not among the inputs, so the build is repeated soon. */
+  /** A source imports a file that doesn't exist yet. That file is not among the inputs, so the build is repeated soon. */
   isIncomplete: boolean;
   /** What is wrong, each with its file. The build goes on without those parts. */
   problems: string[];
@@ -30,12 +30,25 @@ export interface Build<R extends BuildRecord> {
 }
 
 const RETRY_INCOMPLETE_AFTER = 10_000;
+const printed = new Set<string>();
 
 /**
  * Runs a build if its inputs have changed, one process at a time, and returns its record. A test run sets
  * `BUILDS_VALID_SINCE` to its start, so that it builds at most once however many files are saved meanwhile.
  */
 export async function cachedBuild<R extends BuildRecord>(build: Build<R>): Promise<R> {
+  const record = await update(build);
+  const { problems } = record;
+  const lines = problems.length > 6 ? [...problems.slice(0, 5), `and ${problems.length - 5} more problems`] : problems;
+  for (const line of lines) {
+    // Not through the console: tests that fail on warnings must not fail for another system's content.
+    if (!printed.has(line)) process.stderr.write(`${line}\n`);
+    printed.add(line);
+  }
+  return record;
+}
+
+async function update<R extends BuildRecord>(build: Build<R>): Promise<R> {
   const since = Number(process.env.BUILDS_VALID_SINCE) || Date.now();
   const read = () => readJson<R>(join(build.folder, 'build.json'));
   const readValid = () => {

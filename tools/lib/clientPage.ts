@@ -14,10 +14,10 @@ export async function openClientPage(
   size: { width: number; height: number },
   density = 1,
   browserArgs: string[] = [],
-  startAt?: GameServerOptions['startAt'],
+  serverOptions: GameServerOptions = {},
 ): Promise<ClientPage> {
   const [server, browser] = await Promise.all([
-    startGameServer({ port: 0, quiet: true, startAt }),
+    startGameServer({ port: 0, quiet: true, ...serverOptions }),
     openBrowser(browserArgs),
   ]);
   const page = await browser.newPage({ viewport: size, deviceScaleFactor: density });

@@ -62,7 +62,7 @@ async function updateMessages(isStrict: boolean): Promise<void> {
 /** Keeps the message classes up to date for the development server, the unit tests and the build. */
 export const messagesPlugin: Plugin = {
   name: 'messages',
-  config: (_config, { command }) => updateMessages(command === 'build'),
+  config: (_config, { mode }) => updateMessages(mode === 'production'),
   hotUpdate: ({ file }) => (file.endsWith('.proto') ? updateMessages(false) : undefined),
 };
 

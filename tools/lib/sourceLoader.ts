@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { register } from 'tsx/esm/api';
 import { type BuildRecord, root } from './cachedBuild';
@@ -34,14 +35,11 @@ export async function loadSources<T>(
     try {
       results.push(use((await loader.import(pathToFileURL(path).href, import.meta.url)) as never, file));
     } catch (error) {
-      record.problems.push(`${file} is left out: ${String(error)}`);
-      record.isIncomplete = true;
+      record.problems.push(`${file} is left out: ${String(error).replaceAll('\n', ' ')}`);
+      record.isIncomplete ||= /Cannot find (module|package)/.test(String(error));
     }
   }
+  // The loader reports its imports by message, and the last ones may still be under way.
+  await sleep(10);
   return { results, record };
-}
-
-export function printProblems(title: string, problems: readonly string[]): void {
-  for (const problem of problems.slice(0, 10)) console.warn(`${title}: ${problem}`);
-  if (problems.length > 10) console.warn(`${title}: and ${problems.length - 10} more`);
 }

@@ -28,6 +28,15 @@ export function pathOf(request: IncomingMessage): string {
   }
 }
 
+/** Sends a file that is held in memory; false when there is none. */
+export function sendHeld(files: Map<string, string | Uint8Array>, path: string, response: ServerResponse): boolean {
+  const body = files.get(path);
+  if (body === undefined) return false;
+  const type = TYPES[extname(path)] ?? 'application/octet-stream';
+  response.writeHead(200, { 'content-type': type, 'cache-control': 'max-age=3600' }).end(body);
+  return true;
+}
+
 /** Sends a file of the folder; false when there is none. */
 export function sendFile(folder: string, path: string, response: ServerResponse): boolean {
   if (path.includes('\0')) return false;

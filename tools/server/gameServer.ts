@@ -4,11 +4,11 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Server } from 'socket.io';
-import { createServer, normalizePath, type Plugin } from 'vite';
+import { createLogger, createServer, type Logger, normalizePath, type Plugin } from 'vite';
 import type * as Http from '#realm/server/http';
 import type * as RealmModule from '#realm/server/realm';
 import type * as Systems from '#realm/server/systems';
-import { frozenData, gameDataPlugin, liveData, pathOf, sendFile } from './gameData';
+import { frozenData, gameDataPlugin, liveData, pathOf, sendFile, sendHeld } from './gameData';
 import { updateProductionBuild } from './productionBuild';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
@@ -32,6 +32,8 @@ function isOwnPage({ headers: { origin, host } }: IncomingMessage): boolean {
 export interface GameServerOptions {
   /** Serves the production build in place of the development modules. */
   built?: boolean;
+  /** Files by address that are served ahead of the development modules. */
+  bundle?: Map<string, string | Uint8Array>;
   /** Where to begin looking for a free port; 0 takes any. */
   port?: number;
   /** For tools and tests: files that are saved later have no effect, and only errors are logged. */
@@ -52,6 +54,18 @@ export interface GameServer {
 const localPage = (html: string) =>
   html.replace('<head>', () => `<head><script>${readFileSync(`${root}tools/server/localPage.js`, 'utf8')}</script>`);
 
+/** Logs errors only, each once and without the stack of the server's own code. */
+function briefLogger(): Logger {
+  const logger = createLogger('error');
+  const logged = new Set<string>();
+  const error = (message: string) => {
+    const brief = message.replaceAll(/\n\s+at .*|\n(?=\n)/g, '');
+    if (!logged.has(brief)) logger.error(brief);
+    logged.add(brief);
+  };
+  return { ...logger, error };
+}
+
 function temporaryFolder(): string {
   const folder = mkdtempSync(join(tmpdir(), 'velmora-saves-'));
   process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
@@ -71,6 +85,7 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
     configureServer({ middlewares }) {
       middlewares.use((request, response, next) => {
         const path = pathOf(request);
+        if (options.bundle && sendHeld(options.bundle, path === '/' ? '/index.html' : path, response)) return;
         if (realm && path.startsWith('/api/'))
           http.answerHttp(realm, request, response).then((done) => done || next(), next);
         else if (built && path === '/')
@@ -87,6 +102,7 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
     server: { port, fs: { deny: NEVER_SERVED }, ...(quiet && { hmr: false, watch: null }) },
     plugins: [realmPlugin, gameDataPlugin(data)],
     clearScreen: false,
+    ...(quiet && { customLogger: briefLogger() }),
     logLevel: quiet ? 'error' : 'info',
   });
   const io = new Server(vite.httpServer as HttpServer, {

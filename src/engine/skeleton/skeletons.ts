@@ -1,7 +1,6 @@
 import { assets, type Kind } from '../assets/assets';
 import { registerKind, type AssetTypes } from '../assets/kinds';
 import type { SpriteAtlas } from '../assets/spriteAtlas';
-import { warnOnce } from '../report';
 import type { SkeletonFile } from './format';
 import { SkeletonData } from './skeletonData';
 
@@ -25,7 +24,7 @@ const rules = import.meta.glob<RuleModule>('/content/**/*.skeletons.ts');
 async function fileOf(path: string): Promise<SkeletonFile> {
   // A file that doesn't load costs only its own skeletons.
   const loading = Object.entries(rules).map(([file, load]) =>
-    load().catch((error: Error) => warnOnce(`${file} is left out: ${error.message}`)),
+    load().catch((error: Error) => console.info(`${file} is left out: ${error.message}`)),
   );
   const modules = (await Promise.all(loading)).filter((module): module is RuleModule => !!module?.default);
   for (const rule of modules.sort((a, b) => Number(a.last ?? false) - Number(b.last ?? false))) {
