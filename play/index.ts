@@ -1,8 +1,9 @@
 /** `import { enter, open } from '#play'` plays the client under Node.js against a real realm; see README.md. */
-export { arrange, cutConnection, enter, join, me, realm, relogin, skip, whileDelayed } from './session';
+export { arrange, closeAll, cutConnection, enter, join, me, realm, relogin, skip, whileDelayed } from './session';
 export type { Guest } from './guest';
 export { loseNextReply, refuseNext, requestsTo } from './line';
 export { takeProblems } from './log';
 export { alert, isOpen, layer, open, screen, takeTips, tapOutside } from './screens';
+export type { TourNotes } from './tour/notes';
 export { until, wait } from './time';
 export type { View } from './view';

@@ -92,6 +92,8 @@ export function holdNextRequest(route: Route): () => void {
   };
 }
 
+export const replyCount = (): number => replies.length;
+
 /** The requests that the client has sent on a route and got a reply to, oldest first. */
 export const requestsTo = <R extends Route>(route: R): RequestOf<R>[] =>
   replies.filter((reply) => reply.route === route).map((reply) => reply.body as RequestOf<R>);

@@ -1,12 +1,15 @@
 /** What a player can see of a tree of nodes, and reach with a finger. */
 import { Mask } from '@/engine/draw/mask';
 import { game } from '@/engine/game';
+import { BlockInput } from '@/engine/input/blockInput';
 import { nodesAt } from '@/engine/input/hitTest';
 import type { Point, Rect } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';
 import { parseMarkup } from '@/engine/text/markup';
 import { RichText } from '@/engine/text/richText';
+import { Button } from '@/engine/widgets/button';
+import { UIBase } from '@/ui/frame/base/uiBase';
 
 /** The node and its descendants, without those that are inactive or transparent. */
 export function shownIn(root: Node | null | undefined, found: Node[] = []): Node[] {
@@ -72,3 +75,11 @@ export function liesOver(a: Node, b: Node): boolean {
 
 /** The nodes that listen for touches at a point, topmost first. */
 export const listenersAt = ({ x, y }: Point): Node[] => nodesAt(game.root, x, y);
+
+/** Whether the node keeps a touch from everything beneath it. */
+export const stopsTouches = (node: Node): boolean =>
+  !!(node.getComponent(BlockInput)?.enabled || node.getComponent(Button)?.interactable);
+
+/** Buttons are often named after the layer that they open. */
+export const isLayer = (node: Node): boolean =>
+  /^ly[A-Z]/.test(node.name) && !!node.getComponent(UIBase) && !node.getComponent(Button);

@@ -4,8 +4,8 @@ import { gd } from '@/core/data/gd';
 import { gnet } from '@/net/gnet';
 import { BagProto } from '@/items/bag/bagData';
 import { gui } from '@/ui/frame/gui';
-import { alert, arrange, enter, join, layer, me, open, realm, relogin, requestsTo, skip } from '.';
-import { takeProblems, wait, whileDelayed } from '.';
+import { alert, arrange, enter, join, me, open, realm, relogin, requestsTo, screen, skip } from '.';
+import { closeAll, isOpen, takeProblems, tapOutside, wait, whileDelayed } from '.';
 
 it('refuses to tap what a finger cannot reach', async () => {
   await enter();
@@ -24,7 +24,7 @@ it('drags a list until a part is in sight', async () => {
   const bag = await open('lyBag');
   const last = bag.parts('tab').at(-1)!;
   await expect(last.tap()).rejects.toThrow(/out of sight/);
-  await (await bag.part('tabView').scrollTo('tab', last.text, 'right')).tap();
+  await (await bag.part('tabs').scrollTo('tab', last.text, 'right')).tap();
 });
 
 it('keeps one clock for realm and client, across a new day and a new login', async () => {
@@ -40,7 +40,7 @@ it('keeps one clock for realm and client, across a new day and a new login', asy
 
 it.each(['rich', 'new'] as const)('lets a second player act beside a %s one', async (kind) => {
   await enter(kind, { home: true });
-  expect(layer('scmain').texts).toContain(me().data.name);
+  expect(screen.texts).toContain(me().data.name);
   const bo = await join('Bo', 'rich');
   expect(bo.player.data.sid).toBe(me().data.sid);
   await arrange(() => give(bo.player, [[1004, 1]]));
@@ -65,4 +65,15 @@ it('delays a request, and collects what the game logs', async () => {
 it.fails('fails a test in which the game logs an error', async () => {
   await enter();
   console.error('broken');
+});
+
+it('types into an edit box, and closes a dialog by a tap beside it', async () => {
+  await enter();
+  const login = await open('lyLogin');
+  await login.type('somebody');
+  expect(login.texts).toContain('somebody');
+  closeAll();
+  await open('lyItemDetail2');
+  await tapOutside();
+  expect(isOpen('lyItemDetail2')).toBe(false);
 });

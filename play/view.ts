@@ -1,5 +1,4 @@
 import { Sprite } from '@/engine/draw/sprite';
-import { BlockInput } from '@/engine/input/blockInput';
 import { input } from '@/engine/input/input';
 import type { Point } from '@/engine/math';
 import type { Node } from '@/engine/node';
@@ -147,7 +146,7 @@ export class View {
     const area = nodes.visiblePart(node);
     if (!area) throw new Error(`${this.title} is out of sight`);
     const point = nodes.middleOf(area);
-    const cover = nodes.listenersAt(point).find(stopsTouches);
+    const cover = nodes.listenersAt(point).find(nodes.stopsTouches);
     // The cells of a tiled list are drawn apart from their buttons, so only another layer counts as a cover.
     if (cover && nodes.liesOver(cover, node) && !this.root.node.isAncestorOf(cover))
       throw new Error(`${this.title} is covered by ${nodes.pathOf(cover.parent!.children.at(-1)!)}`);
@@ -163,5 +162,4 @@ const matches = (text: string, wanted: string | RegExp) =>
   typeof wanted === 'string' ? text === wanted : wanted.test(text);
 const shows = (node: Node, wanted: string | RegExp) => nodes.textsIn(node).some((text) => matches(text, wanted));
 const isOnButton = (node: Node) => [node, node.parent, node.parent?.parent].some((one) => one?.hears('click'));
-const stopsTouches = (node: Node) => node.getComponent(BlockInput)?.enabled || node.getComponent(Button)?.interactable;
 const centreOf = ({ node }: View) => ({ ...nodes.middleOf(node.worldBounds()), width: 0, height: 0 });

@@ -20,13 +20,13 @@ export const openings: Opening[] = [
     link: 1001,
     icon: 'stone-tower',
     name: t('通天塔', 'Tower to heaven'),
-    desc: t('一层一妖，层层皆有所得。', 'A demon on every floor, and something to gain from each.'),
+    desc: t('一层一妖，层层皆有所得。', 'A demon and a prize on every floor.'),
   },
   {
     link: 1003,
     icon: 'mountain-cave',
     name: t('资源幻境', 'Resource realms'),
-    desc: t('灵材满谷，量力而取。', 'Valleys full of good material, for those who can carry it.'),
+    desc: t('灵材满谷，量力而取。', 'Valleys rich in rare materials.'),
   },
   {
     link: 2001,
@@ -38,19 +38,19 @@ export const openings: Opening[] = [
     link: 1004,
     icon: 'crossed-swords',
     name: t('论剑台', 'Duelling terrace'),
-    desc: t('以剑会友，点到即止。', 'Make friends by the sword, and stop at the touch.'),
+    desc: t('以剑会友，点到即止。', 'Make friends by the sword.'),
   },
   {
     link: 2044,
     icon: 'cloud-ring',
     name: t('神游', 'God travel'),
-    desc: t('身在洞府，神游太虚。', 'The body stays at home, the spirit wanders.'),
+    desc: t('身在洞府，神游太虚。', 'The body rests, the spirit wanders.'),
   },
   {
     link: 2024,
     icon: 'rune-sword',
     name: t('神器', 'Artifacts'),
-    desc: t('神兵有灵，择主而侍。', 'These weapons have a will, and choose whom they serve.'),
+    desc: t('神兵有灵，择主而侍。', 'Weapons that choose their master.'),
   },
   {
     link: 2017,
@@ -80,7 +80,7 @@ export const openings: Opening[] = [
     link: 1006,
     icon: 'mountains',
     name: t('不周山', 'Mount Buzhou'),
-    desc: t('天柱虽折，山路犹在。', 'The pillar of heaven broke, but the path up is still there.'),
+    desc: t('天柱虽折，山路犹在。', 'Climb the broken pillar of heaven.'),
   },
 ];
 

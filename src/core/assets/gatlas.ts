@@ -1,5 +1,7 @@
+import { hasFiles } from '@/engine/assets/files';
 import type { SpriteAtlas } from '@/engine/assets/spriteAtlas';
 import { missingFrame, type SpriteFrame } from '@/engine/assets/spriteFrame';
+import { warnOnce } from '@/engine/report';
 
 /** The atlases that many screens share, by name. */
 class AtlasRegistry {
@@ -28,7 +30,9 @@ class AtlasRegistry {
         if (found) return found;
       }
     }
-    return names.split('|').some((name) => this.failed.has(name)) ? missingFrame() : null;
+    if (names.split('|').some((name) => this.failed.has(name))) return missingFrame();
+    if (frame && this.atlases.size && hasFiles()) warnOnce(`the atlas "${names}" has no frame "${frame}"`);
+    return null;
   }
 
   getSpriteAtlas(name: string): SpriteAtlas | undefined {

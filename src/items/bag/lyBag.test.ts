@@ -39,10 +39,13 @@ it('opens a casket of choice only once something is chosen', async () => {
   await casket.tap('useBtn');
   expect(layer('lyShowReward').textOf('name')).toBe('Star soul');
   expect(amountOf(me(), CASKET_OF_CHOICE)).toBe(0);
+  await layer('lyShowReward').tap('ribbon');
+  expect(isOpen('lyShowReward')).toBe(false);
 });
 
 it('says that a tab is empty, and closes', async () => {
   const bag = await bagWith(ELIXIR, 1);
+  expect(bag.textOf('title')).toBe('Bag');
   await bag.tapText('Gear');
   expect(bag.texts).toContain('No Gear here yet');
   await bag.tap('btnClose');

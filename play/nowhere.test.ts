@@ -1,0 +1,41 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { expect, it } from 'vitest';
+import '#content/testing';
+import { systems } from '#realm/server/systems';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { hasPrefab } from '@/engine/assets/prefabs';
+import { waiting } from './waiting';
+
+const SOURCES = new URL('../src/', import.meta.url);
+const LAYER_IN_CODE = /(?:openLayer\(|uiLink\.(?:open|goto)\(|layerName: )\s*'((?:ly|pf)\w+)'/g;
+const ROUTE_IN_CODE = /'(\w+\.\w+Handler\.\w+)'/g;
+
+const sources = readdirSync(SOURCES, { recursive: true, encoding: 'utf8' })
+  .filter((file) => /\.tsx?$/.test(file) && !/\.(test|d)\.|^demo\b|plainRoutes/.test(file))
+  .map((file) => ({ file, code: readFileSync(new URL(file, SOURCES), 'utf8').replaceAll(/^\s*(\/?\*|\/\/).*/gm, '') }));
+
+type Mention = [target: string, where: string];
+const mentions = (pattern: RegExp) =>
+  sources.flatMap(({ file, code }) => [...code.matchAll(pattern)].map(([, target]): Mention => [target!, file]));
+
+const links = Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE) ?? {});
+const layerRows = Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_LAYER) ?? {});
+const targets = new Map<string, string>([
+  ...mentions(LAYER_IN_CODE),
+  ...mentions(ROUTE_IN_CODE),
+  ...layerRows.map(({ id }): Mention => [id, 'a layer row']),
+  ...links.filter(({ key }) => key).map(({ id, key }): Mention => [key, `link ${id}`]),
+]);
+
+const routes = new Set(systems.flatMap(({ routes, entrance }) => Object.keys({ ...routes, ...entrance })));
+const exists = (target: string) => hasPrefab(target) || routes.has(target);
+
+it('every layer that is referred to has a prefab, and every route a handler, unless it is in waiting.txt', () => {
+  const missing = [...targets].filter(([target]) => !exists(target) && !waiting.has(target));
+  expect(missing.map(([target, where]) => `${target} (${where})`)).toEqual([]);
+});
+
+it('waiting.txt lists nothing that has been built', () => {
+  expect([...waiting].filter(exists)).toEqual([]);
+});

@@ -1,0 +1,32 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { basename } from 'node:path';
+import { expect, it } from 'vitest';
+
+/** The runner spreads files over its workers, so the tour is dealt out to the files in shards/. */
+const SHARDS = readdirSync(new URL('./shards', import.meta.url)).length;
+const SOURCES = new URL('../../src/', import.meta.url);
+
+/** Every layer, the main screen, and every widget that has an example, by its path below src/. */
+function stops(): string[] {
+  const files = readdirSync(SOURCES, { recursive: true, encoding: 'utf8' }).map((file) => file.replaceAll('\\', '/'));
+  const examples = files
+    .filter((file) => file.endsWith('.examples.ts'))
+    .map((file) => readFileSync(new URL(file, SOURCES), 'utf8'))
+    .join('\n');
+  const hasExample = (name: string) => new RegExp(`\\b${name}:`).test(examples);
+  return files
+    .filter((file) => file.endsWith('.prefab.tsx') && !file.startsWith('demo/'))
+    .map((file) => file.slice(0, -'.prefab.tsx'.length))
+    .filter((path) => /^(ly|scmain$)/.test(basename(path)) || hasExample(basename(path)))
+    .sort();
+}
+
+/** Declares a test for each stop of a shard, counted from 1. The game is loaded only if one of them runs. */
+export function tourShard(shard: number): void {
+  for (const path of stops().filter((_path, index) => index % SHARDS === shard - 1)) {
+    it(path, { timeout: 180_000 }, async () => {
+      const { visit } = await import('./visit');
+      expect(await visit(basename(path))).toEqual([]);
+    });
+  }
+}

@@ -1,0 +1,3 @@
+import { tourShard } from '../shard';
+
+tourShard(4);

@@ -1,0 +1,15 @@
+import { closeAll, relogin, type TourNotes } from '#play';
+
+export default {
+  scmain: {
+    home: true,
+    allow: [
+      [/overlaps light\//, 'The selected tab shows its caption once more, in gold.'],
+      [/dead button bar\/btnEffect/, 'It is the light under the selected tab.'],
+    ],
+    async open() {
+      await relogin();
+      closeAll();
+    },
+  },
+} satisfies TourNotes;

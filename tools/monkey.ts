@@ -1,0 +1,131 @@
+/**
+ * Random play in a real browser, on a realm with fresh saves:
+ *
+ *     npm run monkey -- [--seconds 30] [--seed 1] [--account rich-monkey] [--lang zh|en]
+ *
+ * The monkey enters as a player does, then taps, drags, holds, types, uses two fingers and cuts the connection. With a
+ * rich account it also opens the layers that no tap has led to, with their examples.
+ *
+ * It finds errors of page and realm, raw texts, a mask or lock that stays, a missing way back, a missing reconnection and
+ * a page that hangs. Each finding comes with the last actions and a picture in shots/, and makes the exit status 1.
+ * Replies arrive in real time, so a seed repeats a run only roughly. Odd seeds play in English, even ones in Chinese.
+ */
+import '@/engine/headless';
+import { readdirSync } from 'node:fs';
+import { basename } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { format, parseArgs } from 'node:util';
+import { isAboutWaiting } from '../play/waiting';
+import { openBrowser } from './lib/browser';
+import { Journal } from './monkey/journal';
+import type { Setup, Stretch } from './monkey/messages';
+import { startGameServer } from './server/gameServer';
+
+/** Milliseconds without a sign of life after which the page counts as hanging. */
+const SILENCE = 45_000;
+const MOST_PICTURES = 10;
+/** The layers of the start, the frame and the guide are not made to be opened over the main screen. */
+const NO_JUMP = /^(startup|ui\/frame|shell\/guide\/(runner|hints))\/|lyCommonUI/;
+/** Forwards the page's errors and warnings. It runs before any module, so it is plain text. */
+const FORWARD_CONSOLE = `
+  const show = (part) => part instanceof Error ? part.stack : typeof part === 'object' ? JSON.stringify(part) : String(part);
+  const forward = (kind, title) => (...parts) => void tell(kind, [title, ...parts].map(show).join(' '));
+  Object.assign(console, { log() {}, warn: forward('note', 'warning:'), error: forward('finding', 'console error:') });`;
+
+const text = { type: 'string' } as const;
+const { values: args } = parseArgs({ options: { seconds: text, seed: text, account: text, lang: text } });
+const seed = Number(args.seed ?? 1);
+const { seconds = '30', account = 'rich-monkey', lang = seed % 2 ? 'en' : 'zh' } = args;
+
+const layerFiles = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .map((file) => file.replaceAll('\\', '/'))
+  .filter((file) => /\/ly[A-Z]\w*\.prefab\.tsx$/.test(file) && !file.startsWith('demo/'));
+const nameOf = (file: string) => basename(file, '.prefab.tsx');
+let jumps = account.startsWith('rich') ? layerFiles.filter((file) => !NO_JUMP.test(file)).map(nameOf) : [];
+
+const [server, browser] = await Promise.all([startGameServer({ port: 0, quiet: true }), openBrowser()]);
+const journal = new Journal();
+const { tell } = journal;
+// The realm runs in this process.
+console.error = console.warn = (...parts) =>
+  tell(isAboutWaiting(format(...parts)) ? 'note' : 'finding', `realm: ${format(...parts)}`);
+process.on('unhandledRejection', (error) => console.error(error));
+
+// Small, since frames are drawn without a graphics card.
+const page = await browser.newPage({ viewport: { width: 234, height: 506 } });
+await page.exposeFunction('tell', tell);
+const stored = JSON.stringify({ ACCOUNT: account, LAN_CODE: lang, agreement_xy: 'true' });
+await page.addInitScript(`for (const [key, value] of Object.entries(${stored})) localStorage[key] ??= value;`);
+await page.addInitScript(`{${FORWARD_CONSOLE}}`);
+page.on('pageerror', (error) => tell('finding', `page error: ${error.stack}`));
+page.on('response', (answer) => answer.status() >= 400 && tell('finding', `${answer.status()} for ${answer.url()}`));
+page.on('popup', (popup) => void popup.close());
+page.on('dialog', (dialog) => void dialog.dismiss());
+// Nothing leaves this machine.
+await page.context().route(
+  ({ hostname }) => !['localhost', '127.0.0.1'].includes(hostname),
+  (route) => route.abort(),
+);
+
+let lives = 0;
+async function enter(): Promise<void> {
+  await page.goto(server.url, { waitUntil: 'commit' });
+  for (const end = Date.now() + 150_000; !(await page.evaluate('document.documentElement.dataset.scene'));) {
+    if (Date.now() > end) throw new Error('the first scene does not come');
+    tell('alive');
+    await sleep(100);
+  }
+  const setup: Setup = { seed: seed + 7919 * lives++, jumps };
+  await page.evaluate(
+    `import('/tools/monkey/monkey.ts').then(({ Monkey }) => void (globalThis.monkey = new Monkey(${JSON.stringify(setup)})))`,
+  );
+  for (const end = Date.now() + 60_000; !(await page.evaluate('monkey.enter()'));)
+    if (Date.now() > end) throw new Error('it does not get into the game');
+}
+
+async function takePictures(): Promise<void> {
+  for (const [index, finding] of [...journal.findings.values()].slice(0, MOST_PICTURES).entries()) {
+    if (finding.picture) continue;
+    finding.picture = `shots/monkey-${seed}-${index + 1}.png`;
+    await page.evaluate('monkey.render()');
+    await page.screenshot({ path: finding.picture });
+  }
+}
+
+let gameTime = 0;
+/** Plays half a second. Returns false when the monkey has to enter anew. */
+async function playStretch(): Promise<boolean> {
+  try {
+    const { stuck, jumped, ...stretch } = await page.evaluate<Stretch>('monkey.play(500)');
+    jumps = stretch.jumps;
+    gameTime += stretch.time;
+    // A layer that was opened directly may count on its opener to close it.
+    const kind = jumped && !stuck?.includes('mask') ? 'note' : 'finding';
+    if (stuck) tell(kind, `stuck: ${stuck}${jumped && ` (after opening ${jumped} directly)`}`);
+    await takePictures();
+    return !stuck;
+  } catch (error) {
+    // The game may restart itself.
+    if (/context was destroyed|monkey is not defined|navigat/.test(String(error))) return false;
+    throw error;
+  }
+}
+
+async function run(): Promise<void> {
+  await enter();
+  for (const end = Date.now() + 1000 * Number(seconds); Date.now() < end; tell('alive'))
+    if (!(await playStretch()) && Date.now() < end) await enter();
+}
+
+async function watch(): Promise<never> {
+  while (Date.now() - journal.lastSign < SILENCE) await sleep(1000);
+  throw new Error('the page hangs');
+}
+
+await Promise.race([run(), watch()]).catch((error: Error) => tell('finding', `the run broke off: ${error.message}`));
+journal.print(
+  layerFiles.map(nameOf).sort(),
+  `${seconds} s, ${Math.round(gameTime / 60)} min of game time, seed ${seed}, ${lang}`,
+);
+await Promise.race([Promise.allSettled([browser.close(), server.close()]), sleep(4000)]);
+process.exit(journal.findings.size ? 1 : 0);

@@ -1,0 +1,41 @@
+/** Runs in the page. Game time passes as fast as the machine allows, and few frames are drawn. */
+import { assets } from '@/engine/assets/assets';
+import { FRAME_TIME, game } from '@/engine/game';
+import { stage } from '@/engine/stage';
+import { gnet } from '@/net/gnet';
+
+stage.stop();
+const { draw } = game;
+game.draw = undefined;
+
+export function render(): void {
+  game.step();
+  draw?.();
+}
+
+export function frames(count: number): void {
+  for (let left = Math.ceil(count); left > 0; left--) game.step(FRAME_TIME, left === 1);
+}
+
+const channel = new MessageChannel();
+channel.port1.start();
+
+/** Lets files and replies in, without the minimum delay of a timer. */
+export const breathe = (): Promise<unknown> =>
+  new Promise((later) => {
+    channel.port1.addEventListener('message', later, { once: true });
+    channel.port2.postMessage(0);
+  });
+
+export const isOffline = (): boolean => game.scene?.name === 'scmain' && !gnet.ready();
+
+const isWaiting = () => assets.loading || (gnet.socket?.active && (isOffline() || gnet.unanswered.length));
+
+/** While a file or a reply is on its way, game time runs no faster than real time, so that no time-out fires in vain. */
+export async function settle(): Promise<void> {
+  await breathe();
+  for (const end = performance.now() + 1000; isWaiting() && performance.now() < end; frames(1)) {
+    const frameEnd = performance.now() + 1000 * FRAME_TIME;
+    while (isWaiting() && performance.now() < frameEnd) await new Promise((later) => setTimeout(later, 1));
+  }
+}
