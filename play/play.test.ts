@@ -32,9 +32,10 @@ it('keeps one clock for realm and client, across a new day and a new login', asy
   const { day } = me().data;
   await skip({ hours: 2 });
   expect(me().data.day).not.toEqual(day);
+  await arrange(() => realm().moveClock(realm().now() + 3_600_000));
   await relogin();
   await wait(60);
-  expect(new Date(gd.sysTs).toString()).toContain('Mar 07 2027 01:01');
+  expect(new Date(gd.sysTs).toString()).toContain('Mar 07 2027 02:01');
   expect(gd.sysTs).toBe(realm().now());
 });
 

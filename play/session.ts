@@ -78,6 +78,7 @@ export async function enter(account: AccountKind = 'rich', options: EnterOptions
   clock.set(new Date(at).getTime());
   const host = await openTestRealm([], clock.now);
   session = { host, account, home, guests: [] };
+  clock.realm = host.realm;
   layLine(host.io);
   await loadCommonUI();
 
@@ -147,7 +148,7 @@ function logOut(): void {
 
 async function leave(): Promise<void> {
   const ending = session;
-  session = undefined;
+  session = clock.realm = undefined;
   gnet.close();
   await wait(0);
   logOut();

@@ -14,12 +14,13 @@ const SETTLE_TIME = 0.5;
 
 let time = 0;
 
-/** The clock that the realm and the client share, in milliseconds. */
+/** Stands in for real time, in milliseconds. The client shows the realm's time, which a command may have put ahead. */
 export const clock = {
+  realm: undefined as { now(): number } | undefined,
   now: (): number => Math.round(time),
   set(ts: number): void {
     time = ts;
-    gd.sysTs = clock.now();
+    gd.sysTs = (clock.realm ?? clock).now();
   },
 };
 

@@ -1,4 +1,5 @@
 /** What is wrong with a screen at one moment: its texts, and buttons that do nothing. */
+import { Renderer } from '@/engine/draw/renderer';
 import { Sprite } from '@/engine/draw/sprite';
 import { game } from '@/engine/game';
 import type { Rect } from '@/engine/math';
@@ -7,7 +8,6 @@ import { lineStart } from '@/engine/text/drawText';
 import { Label } from '@/engine/text/label';
 import { Button } from '@/engine/widgets/button';
 import { EditBox } from '@/engine/widgets/editBox';
-import { Layout } from '@/engine/widgets/layout';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { Toggle } from '@/engine/widgets/toggle';
 import { ancestry, intersection, liesOver, masksOver, ownText, pathOf, shownIn, visiblePart } from '../nodes';
@@ -103,12 +103,13 @@ function collide(a: Rect, b: Rect): boolean {
 
 export const takesClicks = (node: Node): boolean => node.hears('click') || !!node.getComponent(Toggle);
 
-/** A node that is named as a button, while nothing in it listens for a tap. A row or list may be empty. */
-const isDeadButton = (node: Node): boolean =>
-  /^btn(?!s$)|Btn$/.test(node.name) &&
-  !node.getComponent(ScrollView) &&
-  !node.getComponent(Layout) &&
-  !shownIn(node).some((part) => takesClicks(part) || hasOwnTouch(part));
+/** A node that is named as a button and looks like one, while nothing in it listens for a tap. */
+function isDeadButton(node: Node): boolean {
+  if (!/^btn(?!s$)|Btn$/.test(node.name)) return false;
+  const parts = shownIn(node);
+  const isEmptyHolder = !parts.some((part) => part.getComponent(Renderer) || part.getComponent(Button));
+  return !isEmptyHolder && !parts.some((part) => takesClicks(part) || hasOwnTouch(part));
+}
 
 /** A Button component listens for touches by itself, which says nothing about a handler. */
 const hasOwnTouch = (node: Node) =>
