@@ -1,12 +1,13 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { messagesPlugin } from './tools/lib/proto.ts';
+import { testCachePlugin } from './tools/lib/testCache.ts';
 import { tolerantGlobsPlugin } from './tools/lib/tolerantGlobs.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
-  plugins: [messagesPlugin, tolerantGlobsPlugin],
+  plugins: [messagesPlugin, tolerantGlobsPlugin, testCachePlugin],
   resolve: {
     alias: [
       { find: /^@\//, replacement: here('./src/') },
@@ -31,13 +32,23 @@ export default defineConfig({
       'socket.io-client',
     ],
   },
-  // Components are found by the names of their classes, and faults are reported under them.
-  build: { target: 'es2022', chunkSizeWarningLimit: 2000, rolldownOptions: { output: { keepNames: true } } },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 2000,
+    rolldownOptions: {
+      checks: { pluginTimings: false },
+      output: {
+        // Components are found by the names of their classes, and faults are reported under them.
+        keepNames: true,
+      },
+    },
+  },
   test: {
     include: ['{src,content,realm,play,tools}/**/*.test.{ts,tsx}'],
     setupFiles: ['src/engine/headless.ts'],
     // Most of the time goes into imports: a thread starts sooner than a process, and one file sooner than Pixi's thousand.
     pool: 'threads',
+    experimental: { fsModuleCache: true },
     alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: here('./node_modules/pixi.js/dist/pixi.min.mjs') }],
   },
 });

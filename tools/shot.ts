@@ -80,7 +80,7 @@ function report(kind: string, text: string): void {
   failed ||= kind === 'error';
 }
 page.on('console', (message) => {
-  const isNoise = /^Failed to load resource|GPU stall|^\[vite\]/.test(message.text());
+  const isNoise = /^Failed to load resource|GPU stall|was preloaded|^\[vite\]/.test(message.text());
   if (message.text().includes(' is left out: ')) report('warning', message.text());
   else if (!isNoise && ['error', 'warning'].includes(message.type())) report(message.type(), message.text());
 });

@@ -164,8 +164,12 @@ export async function loadFonts(text = ''): Promise<void> {
 
 /** Downloads the slices for a text ahead of its use. Unlike `loadFonts`, no label waits for the whole of it. */
 export function prefetchFonts(text: string): void {
-  const chars = [...new Set(text.replace(LATIN, ''))].join('');
-  if (!hasBrowser || !chars) return;
+  if (!hasBrowser) return;
+  const chars = new Set(text.replace(LATIN, ''));
+  // One slice at a time for each font, so that connections stay free for what the player is waiting for.
+  const fetchSlices = async (face: FontFace) => {
+    for (const char of chars) await document.fonts.load(face.css(PROBE_SIZE), char);
+  };
   for (const face of [faceOf('text', false), faceOf('text', true), faceOf('title', false)])
-    document.fonts.load(face.css(PROBE_SIZE), chars).catch(() => {});
+    fetchSlices(face).catch(() => {});
 }
