@@ -22,6 +22,7 @@ declare module '@/core/registry' {
       getLunHuiDianRotateInfo(): Span;
       getYunShiRotateInfo(): Span;
       getXiRangRotateInfo(): Span;
+      getXSDHCurRotateInfo(): { id: number; shopEndTs?: number };
       refresh1S(): void;
     };
 
@@ -60,6 +61,7 @@ declare module '@/core/registry' {
 
     [EMgr.CHONG_ZHI]: {
       vipLv: number;
+      isDingYueActive(): boolean;
       rechargeData?: { record?: Record<string, unknown> };
       /** Requests orders that were paid but not delivered. */
       checkPayedOrder(): void;
@@ -79,20 +81,6 @@ declare module '@/core/registry' {
         /** Whether the window has been shown. */
         isPopWindow: boolean;
       };
-    };
-
-    [EMgr.FIGHT]: {
-      fighting: boolean;
-      fight(type: number): void;
-      close(): void;
-      update(dt: number): void;
-      /** The health that earlier battles have left the cards with. */
-      getFormationExt(type: number): { hmp?: Record<string, { curHp: number } | undefined> };
-    };
-
-    [EMgr.FIGHT_DATA]: {
-      checkHangUpFight(battles: readonly string[], showTips?: boolean): boolean;
-      clearHangUpData(): void;
     };
 
     [EMgr.GuildFight]: {
@@ -134,6 +122,8 @@ declare module '@/core/registry' {
     [EMgr.SHEN_YOU]: {
       /** 1 gathering, 2 full. */
       shenYouState: number;
+      /** The reward row of the player's present stage. */
+      getCurXlx(): { regularReward?: Goods[] } | undefined;
       data?: { receivedTs?: number };
     };
 
@@ -152,6 +142,7 @@ declare module '@/core/registry' {
 
     [EMgr.WC_DATA]: {
       xinYuanActivityId: number;
+      xinYuanScore: number;
     };
 
     [EMgr.WMZB]: {
@@ -227,6 +218,9 @@ declare module '@/core/events/gameEvents' {
     // Spirit veins
     'dong-tian-state-change': unknown;
 
+    // World
+    'world-logic-npc-refresh': { ids: number[] };
+
     // Tasks
     'renwu-update-all': string[];
     'world-dispatch-state-change': DispatchTask | undefined;
@@ -238,8 +232,6 @@ declare module '@/ui/frame/base/layers' {
   interface AwaitedLayers {
     // Battle
     lyFight: unknown;
-    lyFightSuccess: unknown;
-    lyFightFailure: unknown;
     lyMonsterInfo: { cardItems: unknown; cb: false; userInfo: unknown; monsterCe?: number; fightType: number };
 
     // Cards

@@ -114,7 +114,12 @@ export function fight(
   // An unsettled battle keeps its seed. Otherwise a player could prepare again and again until the seed wins.
   const seeds = player.view.battles.find((battle) => battle.key === key)?.seed ?? newSeed();
   const rules = { seeds, isPvp, round, duel: duelOf(type) };
-  const answer = { ...rules, ce: player.data.userInfo.ce, ...(isSide(enemy) && { target: JSON.stringify(enemy) }) };
+  const answer = {
+    ...rules,
+    extEffects,
+    ce: player.data.userInfo.ce,
+    ...(isSide(enemy) && { target: JSON.stringify(enemy) }),
+  };
   const target = isSide(enemy) ? battleTeam(enemy.cards, enemy.role) : monsterBattleTeam(monsterTeam!, monsters);
   const replay = kind.isKept ? { ...rules, self: textOf(self, extEffects), target: textOf(target) } : undefined;
   const simulation = new FightManager(battleTeam(self.cards, self.role, extEffects), target, battleOptionsOf(rules));

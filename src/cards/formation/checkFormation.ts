@@ -1,13 +1,15 @@
 import { EMgr, EXlsName, gmgr, gui, gutil_char, gxls, PRIORITY } from '@/game';
-import type { EFightType } from '@/battle/sim/kinds/fightTypes';
+import type { FightType } from '@/battle/flow/flowTypes';
 import { EFormationAssistType } from '../cardTypes';
 import { cardStorage } from '../store/cardStorage';
 import { formationMgr } from './formationMgr';
 import { EFormationType } from './formationTypes';
 
 /** Whether anybody alive stands in a battle's formation; if not, the player is asked to see to it. */
-export function checkFormation(type: EFightType): boolean {
-  const formationType = gxls.getter.getByIdAndName(EXlsName.FIGHT_TYPE_PARA, type)?.formation ?? EFormationType.DEFAULT;
+export function checkFormation(
+  type: FightType,
+  formationType = gxls.getter.getByIdAndName(EXlsName.FIGHT_TYPE_PARA, type)?.formation ?? EFormationType.DEFAULT,
+): boolean {
   const { hmp = {} } = gmgr.get(EMgr.FIGHT)?.getFormationExt(type) ?? {};
   const team = formationMgr
     .get(formationType)

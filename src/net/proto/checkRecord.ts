@@ -13,7 +13,9 @@ function lostPaths(sent: unknown, received: unknown, path: string): string[] {
   if (isEmpty(sent) || Object.is(sent, received)) return [];
   if (!isRecord(sent) || !isRecord(received)) return [path];
   if ((received.constructor as MessageClass | undefined)?.isClosed) return [];
-  return Object.keys(sent).flatMap((key) => lostPaths(sent[key], received[key], path ? `${path}.${key}` : key));
+  // Keys that begin with "_$" are the sender's notes for its own reply handler.
+  const keys = Object.keys(sent).filter((key) => !key.startsWith('_$'));
+  return keys.flatMap((key) => lostPaths(sent[key], received[key], path ? `${path}.${key}` : key));
 }
 
 /** Reports the values that encoding drops or alters: keys that the message does not declare, and wrong types. */

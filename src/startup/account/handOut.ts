@@ -66,6 +66,7 @@ export const receivers: readonly Receiver[] = [
   [EMgr.CHONG_ZHI, 'setData', partAndIsNew('recharge')],
   [EMgr.XIAN_SHU, 'setData', part('xianShu')],
   [EMgr.FORMATION, 'setFormationData', within('card', 'cardFormation')],
+  [EMgr.FIGHT, 'open', isNewAlone],
   [EMgr.YI_YU_ZHAN_CHANG, 'setData', nothing],
   [EMgr.CE, 'setCeData', partAndIsNew('userInfo')],
   [EMgr.DONGTIAN, 'setData', part('mountain')],

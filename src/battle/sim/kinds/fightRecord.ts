@@ -1,3 +1,4 @@
+import { parseJsonList, parseJsonRecord } from '@/core/data/json';
 import type { UnitInfo } from '../fightManager';
 
 /** One side of a stored battle, as the server keeps it: its units as JSON texts. */
@@ -35,5 +36,5 @@ export function fightRecordParse<Role>(
 }
 
 function parseSide<Role>({ role, cardsAttackInfo, roleAttackInfo }: StoredSide<Role>): ShownSide<Role> {
-  return { role, cards: JSON.parse(cardsAttackInfo || '[]'), roleAttackInfo: JSON.parse(roleAttackInfo || '{}') };
+  return { role, cards: parseJsonList(cardsAttackInfo), roleAttackInfo: parseJsonRecord<UnitInfo>(roleAttackInfo) };
 }

@@ -1,0 +1,65 @@
+import { type EFightSubType, EFightType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
+import type { EFormationType } from '@/cards/formation/formationTypes';
+import type { CardOptions } from '@/cards/formulas/cardAccessor';
+import type { SMCard } from '@/cards/store/smCard';
+import type { IFightController } from './controllers/iFightController';
+import type { FightData } from './fightData';
+import type { FightManager } from './fightMgr';
+import type { FightParams, FightResult, FightType } from './flowTypes';
+
+export type ControllerClass = new (mgr: FightManager, type: FightType) => IFightController;
+
+/** What earlier battles of a run have left of a card. */
+export interface CarriedCard {
+  uniqueId: string;
+  curHp?: number;
+  curMp?: number;
+}
+
+/** How the battles of one type differ from a plain one. Every field is optional. */
+export interface BattleMode {
+  /** Loads the mode's own controller, on first use. */
+  controller?(): Promise<ControllerClass>;
+  /** For a type with several sub-types. */
+  subTypeOf?(params: FightParams): EFightSubType | undefined;
+  /** For a type with several formations. */
+  formationOf?(params: FightParams): EFormationType | undefined;
+  /** Makes the cards keep their hit points and rage between battles. A card without an entry is fresh. */
+  cardHpMpList?(): readonly (CarriedCard | null | undefined)[] | undefined;
+  /** What the mode changes about all cards, and then about a single one. The realm's `own` must do the same. */
+  cardOpts?(): CardOptions;
+  oneCardOpts?(card: SMCard, cardOpts: CardOptions): CardOptions;
+  /** The parameters of the run's next battle, for `keepFight`. If there is none, the mode shows a tip that says why. */
+  nextBattle?(record: FightData): FightParams | undefined;
+
+  /** Prefab names. The title panel stands at the top of the battle screen. */
+  titlePanel?: string;
+  successPanel?: string;
+  failurePanel?: string;
+  /** The battle's name on the result panels, in place of its sub-type's. */
+  nameOf?(result: FightResult): string | undefined;
+  /** The number that the victory panel shows: the best floor of a tower, or the damage of an invasion. */
+  scoreOf?(result: FightResult): number | undefined;
+}
+
+const modes = new Map<FightType, BattleMode>();
+
+/** Call it in the mode's manager, which loads at start. Several calls for one type add up. */
+export function addBattleMode(types: FightType | readonly FightType[], mode: BattleMode): void {
+  for (const type of [types].flat()) modes.set(type, { ...modes.get(type), ...mode });
+}
+
+export const battleModeOf = (type: FightType): BattleMode => modes.get(type) ?? {};
+
+const { ZY, QIU_XIAN, WORLD_EVENT, TASK, DONG_TIAN, WU_TA, MAINLINE, SHEN_KA_CHAPTER, SHEN_KA_TRIAL } = EFightType;
+const { LI_LIAN, MEI_SHAN, SYMY_EVENT, SYMY_ASSIST, QIE_CUO, JZJX } = EFightType;
+
+addBattleMode([ZY, QIU_XIAN, WORLD_EVENT, TASK, DONG_TIAN, WU_TA, MAINLINE, SHEN_KA_CHAPTER, SHEN_KA_TRIAL], {
+  controller: async () => (await import('./controllers/commonFightController')).CommonFightController,
+});
+addBattleMode([LI_LIAN, MEI_SHAN, SYMY_EVENT, SYMY_ASSIST, QIE_CUO, JZJX], {
+  controller: async () => (await import('./controllers/quickFightController')).QuickFightController,
+});
+addBattleMode(EFightTypeExt.RECORD, {
+  controller: async () => (await import('./controllers/recordFightController')).RecordFightController,
+});

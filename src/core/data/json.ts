@@ -1,0 +1,19 @@
+/** Parses a JSON text from a peer. Returns an empty record if the value doesn't hold one. */
+export function parseJsonRecord<Fields extends object = Record<string, unknown>>(text: unknown): Partial<Fields> {
+  const value = parse(text);
+  return typeof value === 'object' && value ? value : {};
+}
+
+/** The same for a list. */
+export function parseJsonList<Entry>(text: unknown): Entry[] {
+  const value = parse(text);
+  return Array.isArray(value) ? value : [];
+}
+
+function parse(text: unknown): unknown {
+  try {
+    return typeof text === 'string' ? JSON.parse(text) : undefined;
+  } catch {
+    return undefined;
+  }
+}
