@@ -91,7 +91,7 @@ function inPage<Name extends keyof typeof InPage>(
   name: Name,
   ...args: Parameters<(typeof InPage)[Name]>
 ): Promise<Awaited<ReturnType<(typeof InPage)[Name]>>> {
-  const module = bundle ? BUNDLED_PAGE : '/tools/shot/page.ts';
+  const module = bundle?.size ? BUNDLED_PAGE : '/tools/shot/page.ts';
   return page.evaluate(`import('${module}').then((page) => page.${name}(...${JSON.stringify(args)}))`);
 }
 
@@ -107,7 +107,15 @@ async function logIn(lang: string, index: number): Promise<void> {
   const ready = page
     .goto(`${client.url}?${new URLSearchParams({ prefab: '', lang, account })}`)
     .then(() => page.waitForFunction('document.documentElement.dataset.shown', null, { timeout: 90_000, polling: 50 }));
-  await Promise.race([ready, crash]);
+  try {
+    await Promise.race([ready, crash]);
+  } catch (error) {
+    if (!bundle?.size) throw error;
+    console.log('The bundle does not start. Loading single modules, which leaves out the broken ones.');
+    bundle.clear();
+    failed = false;
+    await logIn(lang, index);
+  }
 }
 
 async function shoot(subject: string, variant: string): Promise<Picture[]> {

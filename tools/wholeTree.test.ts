@@ -2,8 +2,9 @@ import { expect, it, vi } from 'vitest';
 import { leftOut, loadEach } from './lib/loadEach';
 import { buildMessages } from './lib/proto';
 
-it('leaves out no manager, accessor, example, realm system or message file', async () => {
+it('leaves out no manager, accessor, example, skeleton, realm system or message file', async () => {
   await Promise.all([import('@/managers'), import('@/examples'), import('#realm/server/systems')]);
+  await loadEach(import.meta.glob('/content/**/*.skeletons.ts'));
   expect([...leftOut, ...(await buildMessages())]).toEqual([]);
 }, 120_000);
 

@@ -10,7 +10,7 @@ const SYSTEM_GLOB =
  */
 export const tolerantGlobsPlugin: Plugin = {
   name: 'tolerant-globs',
-  apply: (_config, { mode }) => mode !== 'production',
+  apply: 'serve',
   enforce: 'pre',
   transform: {
     filter: { id: { exclude: /node_modules/ }, code: 'import.meta.glob' },

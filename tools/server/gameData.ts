@@ -33,7 +33,9 @@ export function sendHeld(files: Map<string, string | Uint8Array>, path: string, 
   const body = files.get(path);
   if (body === undefined) return false;
   const type = TYPES[extname(path)] ?? 'application/octet-stream';
-  response.writeHead(200, { 'content-type': type, 'cache-control': 'max-age=3600' }).end(body);
+  response
+    .writeHead(200, { 'content-type': type, 'cache-control': path.endsWith('.html') ? 'no-cache' : 'max-age=3600' })
+    .end(body);
   return true;
 }
 

@@ -1,4 +1,5 @@
 import { assets, type Kind } from '../assets/assets';
+import { isHeadless } from '../assets/files';
 import { registerKind, type AssetTypes } from '../assets/kinds';
 import type { SpriteAtlas } from '../assets/spriteAtlas';
 import type { SkeletonFile } from './format';
@@ -22,9 +23,11 @@ interface RuleModule {
 const rules = import.meta.glob<RuleModule>('/content/**/*.skeletons.ts');
 
 async function fileOf(path: string): Promise<SkeletonFile> {
-  // A file that doesn't load costs only its own skeletons.
+  // A file that doesn't load costs only its own skeletons. Under Node.js one test reports it, not each.
   const loading = Object.entries(rules).map(([file, load]) =>
-    load().catch((error: Error) => console.info(`${file} is left out: ${error.message}`)),
+    load().catch((error: Error) => {
+      if (!isHeadless) console.warn(`${file} is left out: ${error.message}`);
+    }),
   );
   const modules = (await Promise.all(loading)).filter((module): module is RuleModule => !!module?.default);
   for (const rule of modules.sort((a, b) => Number(a.last ?? false) - Number(b.last ?? false))) {
