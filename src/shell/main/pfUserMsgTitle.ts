@@ -1,6 +1,7 @@
-import { EMgr, gmgr, EXlsName, getTxt, gxls, headIconById, headIconFrameById, sprintf_g } from '@/game';
-import { fill, Label, type Node, part, PfCe, UIBase } from '@/ui';
+import { EMgr, gmgr, EXlsName, getTxt, gxls, sprintf_g } from '@/game';
+import { Label, type Node, part, PfCe, UIBase } from '@/ui';
 import { ceMgr } from '@/player/ceMgr';
+import type { PfHeadInfo } from '@/player/head/pfHeadInfo';
 import { userMgr } from '@/player/userMgr';
 import { redPointMgr } from '../redPoints/redPointMgr';
 
@@ -25,8 +26,7 @@ export class PfUserMsgTitle extends UIBase {
   /** The bar of cultivation, and its filled part. */
   expBg!: Node;
   userExpN!: Node;
-  /** The portrait: a `Head` of the kit. */
-  pfHeadInfo!: Node;
+  pfHeadInfo!: PfHeadInfo;
   userNameL!: Label;
   userLvL!: Label;
   vipLv!: Label;
@@ -36,7 +36,7 @@ export class PfUserMsgTitle extends UIBase {
   private _needCeTween = true;
 
   get headNode(): Node | null {
-    return this.pfHeadInfo;
+    return this.pfHeadInfo.node;
   }
 
   /** Without data, the player's own. */
@@ -62,12 +62,7 @@ export class PfUserMsgTitle extends UIBase {
     this.userLvL.text = getTxt(EXlsName.TXT_LEVEL, row?.txtLevel);
     this.userExpN.width = progress * ((this.expBg.width || BAR_WIDTH) - 2);
     this.vipLv.text = sprintf_g('PFVIPMAIN_9', vipLv);
-    const head = this.pfHeadInfo;
-    fill(head, {
-      noHead: !icon,
-      headIcon: { frame: headIconById(icon) },
-      headIconFrame: { frame: headIconFrameById(headIconFrame) },
-    });
+    this.pfHeadInfo.init({ icon, headIconFrame });
     part(this, 'pfCe', PfCe).setValue({ ce, needTween: this._needCeTween });
   }
 }

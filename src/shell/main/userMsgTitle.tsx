@@ -1,4 +1,5 @@
-import { Head, ink, Label, PfCe, type Place, ref, size, Sprite, Text, Title } from '@/ui/kit';
+import { ink, Label, PfCe, type Place, ref, size, Sprite, Text, Title } from '@/ui/kit';
+import { PfHeadInfo, PlayerHead } from '@/player/head';
 import { PfUserMsgTitle } from './pfUserMsgTitle';
 
 const rim = { outline: 2, outlineColor: ink.rim } as const;
@@ -9,13 +10,13 @@ export const UserMsgTitle = (place: Place) => (
     <PfUserMsgTitle
       expBg={ref('./expBg')}
       userExpN={ref('./expBg/fill')}
-      pfHeadInfo={ref('./pfHeadInfo')}
+      pfHeadInfo={ref('./pfHeadInfo', PfHeadInfo)}
       userNameL={ref('./name', Label)}
       userLvL={ref('./lv', Label)}
       vipLv={ref('./vip/txt', Label)}
     />
     <node name="head" left={0} width={100} height={100} />
-    <Head left={4} width={100} height={100} scale={0.94} />
+    <PlayerHead left={4} width={100} height={100} scale={0.94} />
     <Title name="name" left={116} top={0} width={170} height={40} size={32} align="left" color={ink.text} {...rim} />
     <node name="vip" left={-2} bottom={-4} width={64} height={26}>
       <Sprite frame="ui:bar-gold" />

@@ -1,0 +1,23 @@
+import { fill, part, Skeleton, UIBase } from '@/ui';
+import { getShowSelfRole, getSpineUrl } from '@/config/lookups/figure';
+import { ECardSpineUrl } from '@/core/constants/assetNames';
+import { EGender } from '@/core/constants/gameCodes';
+import { userMgr } from '../userMgr';
+import { DEFAULT_CLOTHES, type FigureLook, platArt } from './roleFigure';
+
+/** A player's large figure in their clothes, on their plat if the prefab has one. */
+export class PfPlayerModelBig extends UIBase {
+  actorSK!: Skeleton;
+  parm: FigureLook = {};
+
+  /** Without a record it shows the player's own look. What another player's record lacks is the default, not the viewer's. */
+  override init(look?: FigureLook): void {
+    this.parm = look ?? { ...getShowSelfRole(), plat: userMgr.getUserDataByKey('plat') };
+    const { clothes, gender = EGender.MALE, plat } = this.parm;
+    this.actorSK.path = getSpineUrl(ECardSpineUrl.BIG, clothes || DEFAULT_CLOTHES, gender);
+    if (!this.find('plat')) return;
+    const { board, spine } = platArt(plat);
+    fill(this, { board: { frame: board } });
+    part(this, 'plat/spine', Skeleton).path = spine;
+  }
+}

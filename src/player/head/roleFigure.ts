@@ -1,0 +1,20 @@
+import { EXlsName, gxls } from '@/game';
+import { resourceUrl } from '@/core/constants/assetNames';
+import type { RoleLook } from '@/config/lookups/figure';
+
+/** What a figure shows. A `Profile` fits. */
+export interface FigureLook extends Partial<RoleLook> {
+  plat?: number;
+}
+
+export const DEFAULT_CLOTHES = 1001;
+export const DEFAULT_PLAT = 1001;
+
+/** The picture of a plat and the skeleton of the light on it. */
+export function platArt(id: number | undefined): { board: string; spine: string } {
+  const row = gxls.getter.getByIdAndName(EXlsName.ACTOR_PLAT, id);
+  return {
+    board: resourceUrl.board + (row?.img ?? DEFAULT_PLAT),
+    spine: `spine/fight/board/${row?.spine ?? 'zhantai'}`,
+  };
+}
