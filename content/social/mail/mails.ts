@@ -1,6 +1,9 @@
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
-import { t, table } from '../table';
+import { parameters } from '../../parameters';
+import { t, table } from '../../table';
+
+export const lifetime = parameters({ mailTime: 30 });
 
 export default table(EXlsName.TXT_LOG, [
   {
