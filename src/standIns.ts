@@ -4,14 +4,16 @@
  * When you build one of them, declare it in `Managers`, `GameEvents` or `Layers` and delete its entry here. Its users
  * are then checked against the real declaration. The type at the end of this file fails while both exist.
  */
+import type { RecruitResult } from '@/cards/cardEvents';
+import type { TalentChange } from '@/cards/redPoints/cardUtilsDetails';
+import type { SMCard } from '@/cards/store/smCard';
 import type { Goods } from '@/config/tables';
 import type { ETemplateActivity } from '@/core/constants/activities';
-import type { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
 import type { EMgr, Managers, Neighbours } from '@/core/registry';
 import type { Span } from '@/shell/buttons/activityNeighbours';
 import type { TowerSeason } from '@/shell/guide/guideNeighbours';
-import type { DispatchTask } from '@/shell/tips/dailySources';
+import type { WorldRecord } from '@/social/tasks/records/worldTasks';
 import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
 
 declare module '@/core/registry' {
@@ -22,6 +24,9 @@ declare module '@/core/registry' {
       getLunHuiDianRotateInfo(): Span;
       getYunShiRotateInfo(): Span;
       getXiRangRotateInfo(): Span;
+      /** The limited exchange's current and previous rotation; `id` is its XSHD row. */
+      getXSDHCurRotateInfo(): { id: number };
+      getXSDHPreRotateInfo(): { id: number };
       getXSDHCurRotateInfo(): { id: number; shopEndTs?: number };
       refresh1S(): void;
     };
@@ -35,6 +40,7 @@ declare module '@/core/registry' {
       getXiuWeiTimes(): { cultivationNow: number; cultivationAll: number; cultivationSpeed: number };
       /** The claimed rewards of the breakthrough conditions, by their index. */
       getXLreceivedPoints(): Record<number, unknown>;
+      getDanYaoProgress(id: number): { cur: number; max: number };
       getHadIconFrame(id: number): { id: number } | undefined;
       getBubbleFrame(id: number): { id: number } | undefined;
     };
@@ -43,29 +49,10 @@ declare module '@/core/registry' {
       unLockNpcBtn(building: number, button: number): void;
     };
 
-    [EMgr.CARD]: {
-      /** The card that the card details show. */
-      detailCard?: object;
-      getCardById(id: number): unknown;
-      getCardCount(): number;
-      getCardMaxNum(): number;
-      refreshRecruitRedPoint(pool: number): boolean;
-      recruitRedPoint1(pool: number): boolean;
-    };
-
     [EMgr.CHAT]: {
       initChatData(): void;
       /** The messages of a channel. */
       getChatDataByType2(channel: number): { id: number; params: string[] }[];
-    };
-
-    [EMgr.CHONG_ZHI]: {
-      vipLv: number;
-      isDingYueActive(): boolean;
-      rechargeData?: { record?: Record<string, unknown> };
-      /** Requests orders that were paid but not delivered. */
-      checkPayedOrder(): void;
-      trackPayFinish(isError: boolean): void;
     };
 
     [EMgr.DONGTIAN]: {
@@ -93,6 +80,10 @@ declare module '@/core/registry' {
       getCampTower(): Record<string, TowerSeason | undefined> | undefined;
     };
 
+    [EMgr.LING_BAO]: {
+      getOneData(id: number): { lv?: number; star?: number } | undefined;
+    };
+
     [EMgr.MAKE]: {
       /** By kind; for alchemy 1 can be made, 2 at work, 3 done. */
       makeState: number[];
@@ -102,20 +93,9 @@ declare module '@/core/registry' {
       istuzhiUnlock(recipeType: number, item: number): boolean;
     };
 
-    [EMgr.REN_WU]: {
-      /** 1 nothing to do, 2 available, 3 on the way, 4 back. */
-      dispatchState: number;
-      getDoingAndRewardAndAvailableDispatchTasks(): { taskDoing: DispatchTask[] };
-      getRWItems(type: number): { id: number; status: EReceiveStatus; rwd: Goods[]; para?: number }[];
-      getRWItemsAllFinish(type: number): boolean;
-      /** The main story's tasks, the current one first. */
-      getMainTaskData(): { id: number; progress?: number }[] | undefined;
-      getWorldTaskItem(id: number): { status: number } | undefined;
-      getWorldTaskList(type: number): { id: number; status: EReceiveStatus }[];
-    };
-
     [EMgr.SHEN_QI]: {
       getTotalNum(): number;
+      getData(id: number): { lv?: number; star?: number } | undefined;
       getOneSlotData(slot: number): object | undefined;
     };
 
@@ -203,11 +183,6 @@ declare module '@/core/events/gameEvents' {
     'activity-yfykHandler-refresh-energy': unknown;
     'activity-yfykHandler-revengelog': unknown;
 
-    // Recharge
-    'main-giftHandler-refresh-vip': unknown;
-    'main-rechargeHandler-getFirstChargeReward': unknown;
-    refresh_recordInfo: unknown;
-
     // Sect tournament
     'activity-wmzbHandler-getCurrentInfo': unknown;
     'activity-wmzb-notify-time-change': unknown;
@@ -221,9 +196,8 @@ declare module '@/core/events/gameEvents' {
     // World
     'world-logic-npc-refresh': { ids: number[] };
 
-    // Tasks
-    'renwu-update-all': string[];
-    'world-dispatch-state-change': DispatchTask | undefined;
+    // World
+    'world-logic-npc-dirty': { npcId: number; pos?: { x: number; y: number } }[];
   }
 }
 
@@ -237,22 +211,30 @@ declare module '@/ui/frame/base/layers' {
     // Cards
     lyShenMoInfo: { data: unknown };
     lySMCardUpStarResult: unknown;
+    lySMCardUpStarResultNew: { info: TalentChange };
+    lySMCardDetail: { idx?: number; card: SMCard; items: string[] };
+    lySMCardZhuanJi: { idx: number; data: { cardID: number; items: { id: number }[] } };
+    lySMSBUp: unknown;
 
     // Developer tools
     lyGMMain: void;
     lyXlsCache: void;
 
     // Formation
-    lyFormationMain: { formationType: number; type: number };
+    lyFormationMain: { formationType: number; type?: number; showType?: number };
 
     // Other players
     lyOtherUserInfoNew: { type: number };
 
     // Recharge
     lyCZMain: { idx?: number; data?: { idx: number } };
+    lyBattlePassBuy: { passId: number; payId: number };
+    lyBattlePassBuyNew: { rechargeId: number; rechargeType: number; passId: number };
 
     // Recruiting
-    lyDFRecruitContinu: unknown;
+    lyDFRecruitContinu: { selectIdx: number; cardList: string[]; cb: () => void };
+    lyDFRecruitLiHui: { firstCards: number[]; cardList: string[]; cb: () => void };
+    lyDFRecruitAction: RecruitResult;
 
     // Tasks
     lyRWMain: void;
@@ -260,6 +242,7 @@ declare module '@/ui/frame/base/layers' {
     // World
     lyBuildingSpendTips: object;
     lyWJEventInfo: unknown;
+    lyWJRenWu: { taskType?: number; taskItem?: WorldRecord } | void;
   }
 }
 

@@ -4,7 +4,10 @@ import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { BagItem } from '@/items/bag/bagData';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
+import { EResourceId } from '@/core/constants/goods';
+import { EPointKey } from '@/shell/points/pointKeys';
 import type { Player } from './player';
+import { count } from './points';
 import { type Refusal, refuse } from './system';
 
 /** Items of these kinds have individual state, so they never stack. */
@@ -64,6 +67,7 @@ export function pay(player: Player, costs: readonly Goods[]): Refusal | undefine
   for (const { id, num } of sums) {
     if (kindOf(id)) takeFromBag(player, id, num);
     else addCurrency(player, id, -num);
+    if (id === EResourceId.XIAN_YU && num) count(player, EPointKey.XIAN_YU_SPEND, num);
   }
   return undefined;
 }

@@ -4,7 +4,7 @@ import { ELogId } from '@/core/constants/logIds';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { DAY_MS } from '@/core/time/days';
-import { EMailStatus, type Mail } from '@/social/mail/mailRecord';
+import { EMailStatus, hasUnclaimed, isPending, type Mail } from '@/social/mail/mailRecord';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
@@ -16,13 +16,12 @@ declare module '../server/system' {
   }
 }
 
-const LIFETIME = 30 * DAY_MS;
 /** Beyond this many, only mails with unclaimed attachments stay. */
 const KEPT = 100;
 
 const WELCOME_GIFT = [{ id: 202, num: 100 }];
 
-const hasUnclaimed = ({ items, status }: Mail) => items.length > 0 && status !== EMailStatus.RECEIVED;
+const expiryOf = (ts: number) => ts + (gxls.getter.getGlobalParamById('mailTime') ?? 0) * DAY_MS;
 const unexpired = (mails: readonly Mail[], now: number) => mails.filter(({ expired }) => expired > now);
 
 /**
@@ -46,7 +45,7 @@ export function sendMail(
     items: gxls.getter.accIdNumByXlsGoods(goods).filter(({ num }) => num > 0),
     param: params.map(String),
     ts,
-    expired: ts + LIFETIME,
+    expired: expiryOf(ts),
     ...further,
   };
   data.mails = [mail, ...unexpired(data.mails, ts)].filter((each, index) => index < KEPT || hasUnclaimed(each));
@@ -65,7 +64,7 @@ export default system({
       items: WELCOME_GIFT,
       param: [name],
       ts,
-      expired: ts + LIFETIME,
+      expired: expiryOf(ts),
     };
     return { mails: rich ? [welcome] : [] };
   },
@@ -92,7 +91,7 @@ export default system({
 
     /** Unread mails and those with unclaimed attachments stay. */
     'mail.mailHandler.removeMails'(player, { ids = [] }) {
-      const done = mailsOf(player, ids).filter((mail) => mail.status !== EMailStatus.UNREAD && !hasUnclaimed(mail));
+      const done = mailsOf(player, ids).filter((mail) => !isPending(mail));
       if (!done.length) return refuse(EStatusCode.INVALID_PARAM);
       player.data.mails = player.data.mails.filter((mail) => !done.includes(mail));
       return { ids: done.map(({ _id }) => _id) };

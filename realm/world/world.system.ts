@@ -1,6 +1,7 @@
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { count, forget, pointsOf } from '../server/points';
 import { system } from '../server/system';
+import { tasksOf } from '../social/tasks/tasks.system';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -25,6 +26,6 @@ export default system({
   dailyVisit: (player) => count(player, EPointKey.LOGIN_DAY),
 
   routes: {
-    'world.worldHandler.getWorld': (player) => ({ point: pointsOf(player) }),
+    'world.worldHandler.getWorld': (player) => ({ point: pointsOf(player), task: tasksOf(player) }),
   },
 });

@@ -1,7 +1,8 @@
-import { EMgr, gnet, IManager } from '@/game';
+import { EMgr, gmgr, gnet, IManager } from '@/game';
 import type { ServerPoints } from '@/shell/points/pointData';
 import { PointEvent } from '@/shell/points/pointMgr';
 import type { MapPosition } from '@/shell/neighbours';
+import type { TaskData } from '@/social/tasks/taskData';
 
 export const WorldProto = { WORLD_DATA: 'world.worldHandler.getWorld' } as const;
 
@@ -22,6 +23,7 @@ export class WanJieManager extends IManager {
     super(EMgr.WAN_JIE);
     this.onSuccess(WorldProto.WORLD_DATA, ({ data }) => {
       if (data.point) this.emit(PointEvent.DATA, data.point as ServerPoints);
+      gmgr.get(EMgr.REN_WU).setData(data.task as TaskData | undefined);
     });
   }
 
@@ -37,6 +39,14 @@ export class WanJieManager extends IManager {
   getNpcInfo(_building: number): { unlockBtns?: number[] } | undefined {
     return undefined;
   }
+
+  /** The world event that is bound to a task; there is none while the map keeps no state. */
+  eventByTaskID(_taskId: number): object | undefined {
+    return undefined;
+  }
+
+  /** Requests the world's events again; there are none while the map keeps no state. */
+  refreshEvents(): void {}
 }
 
 export const wanJieMgr = new WanJieManager();

@@ -1,3 +1,5 @@
+import { camelCase } from '../text/camelCase';
+
 /** The bag that a kind of item lies in; 0 stands for currencies, which lie in none. */
 export enum EBagType {
   PROP = 1,
@@ -20,5 +22,4 @@ export enum EBagType {
 }
 
 /** The name under which the player's bag keeps a type's items: "neiDan" for NEI_DAN. */
-export const bagKeyOf = (type: EBagType): string =>
-  (EBagType[type] ?? '').toLowerCase().replaceAll(/_(\w)/g, (_, letter: string) => letter.toUpperCase());
+export const bagKeyOf = (type: EBagType): string => camelCase(EBagType[type] ?? '');

@@ -80,8 +80,13 @@ export enum EStatusCode {
   // sectWar: from 2300001
 
   // social: from 2400001
+  TASK_EVENT_TRIGGERED = 2400001,
+  TASK_NO_REFRESH = 2400002,
 
   // recharge: from 2500001
+  SALE_CLOSED = 2500001,
+  /** The purchase limit of the current period is reached. */
+  SOLD_OUT_FOR_NOW = 2500002,
 
   // activities: from 2600001
 

@@ -1,18 +1,16 @@
 import { EMgr, gmgr, EXlsName, getItemIconByID, gxls } from '@/game';
 import { Label, type Node, Sprite } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import { ETaskType } from '@/social/tasks/taskTypes';
+import { EGlobalTaskType, ETaskType } from '@/social/tasks/taskTypes';
 import { uiLink } from '../links/uiLink';
 import type { TaskItem } from './activityNeighbours';
 import { addRefreshers, type Refresher } from './refreshers';
 
-const MAIN_TASKS = 1;
 const ROAD_OF_STARS = 2049;
 
 /** Main tasks are numbered by chapter and step: 1205 is the fifth of chapter 12. */
 const stepOf = (task: number) => task % 100;
-const chapterOf = (task: number) =>
-  (gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, task) as { chapter?: number } | undefined)?.chapter;
+const chapterOf = (task: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, task)?.chapter;
 
 /** How far the player has come in the chapter of a main task, from the task that they are at. */
 export function progressTo(target: number, current: number, chapter = chapterOf): [done: number, total: number] {
@@ -36,7 +34,7 @@ export const _refreshActivityBeginnersState: Refresher = (button) => {
   button.active = !!item && !tasks!.getRWItemsAllFinish(ETaskType.NEW_FU_LI) && uiLink.check(button.name);
   if (!item) return;
   showReward(button, item);
-  const list = tasks!.getWorldTaskList(MAIN_TASKS);
+  const list = tasks!.getWorldTaskList(EGlobalTaskType.MAIN);
   const current = list.find(({ status }) => status !== EReceiveStatus.RECEIVED) ?? list.at(-1);
   const label = button.childByName('num')?.getComponent(Label);
   if (label && current && item.para) label.text = progressTo(item.para, current.id).join('/');

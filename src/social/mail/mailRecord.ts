@@ -27,3 +27,15 @@ export interface Mail {
   /** The CARD_BASE row of the card that writes a letter. */
   cardBase?: number;
 }
+
+declare module '@/config/tables' {
+  interface GlobalParams {
+    /** The number of days for which a mail is kept. */
+    mailTime: number;
+  }
+}
+
+export const hasUnclaimed = ({ items, status }: Mail): boolean => items.length > 0 && status < EMailStatus.RECEIVED;
+
+/** Whether the mail still needs the player. Only mails that don't can be deleted. */
+export const isPending = (mail: Mail): boolean => mail.status === EMailStatus.UNREAD || hasUnclaimed(mail);

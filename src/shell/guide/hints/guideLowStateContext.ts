@@ -9,17 +9,11 @@ import { EMgr, gmgr } from '@/core/registry';
 import { isShowActiv } from '@/core/start/featureSwitches';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { EGlobalTaskFinishMode } from '@/social/tasks/taskTypes';
+import { EPointCycleType, EPointKey } from '../../points/pointKeys';
 import { pointMgr } from '../../points/pointMgr';
 import { FORMATION, type TowerSeason } from '../guideNeighbours';
 
-/** How a task is done. */
-enum Mode {
-  ITEMS = 2,
-  FIGHT,
-  EVENT,
-  PROGRESS,
-  MAINLINE,
-}
 const NORMAL_CAMP = 7;
 /** The camps of the spirit towers, which have seasons, and their names in the towers' record. */
 const SPIRIT_CAMPS: readonly [camp: number, key: string][] = [
@@ -45,9 +39,9 @@ function hasMainTask(): boolean {
   const [main] = gmgr.get(EMgr.REN_WU)?.getMainTaskData() ?? [];
   const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, main?.id);
   if (!main || !row) return false;
-  const mode = Number(row.mode);
-  if (mode < Mode.ITEMS || mode > Mode.MAINLINE) return false;
-  if (mode === Mode.MAINLINE && row.point === 7) {
+  if (row.mode === EGlobalTaskFinishMode.POINT) return false;
+  const seniorDraws = gxls.getter.getPointType(EPointKey.SENIOR_CARD, EPointCycleType.FOREVER);
+  if (row.mode === EGlobalTaskFinishMode.MAINLINE && row.point === seniorDraws) {
     const unlocked = unlockedBy(main.id - 1);
     if (unlocked !== undefined) return unlocked;
   }
@@ -60,7 +54,7 @@ function unlockedBy(task: number): boolean | undefined {
   const { getter } = gxls;
   const building = getter.getByIdAndName(
     EXlsName.WORLD_BUILDING,
-    getter.getByIdAndName(EXlsName.GLOBAL_TASK, task)?.npcUnlock as number,
+    getter.getByIdAndName(EXlsName.GLOBAL_TASK, task)?.npcUnlock,
   );
   const [button] = getter.xlxItem2Array(building?.buildButton);
   const { point, para } = (getter.getByIdAndName(EXlsName.BUILD_JUMP, button) ?? {}) as {

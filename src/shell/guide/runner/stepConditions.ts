@@ -74,7 +74,7 @@ const passOver: Record<number, (ext: number) => boolean> = {
   16: () => !canTurnCompass(),
   18: () => !gmgr.get(EMgr.CARD)?.refreshRecruitRedPoint(SENIOR_POOL),
   19: (ext) => !canRaiseCard(ext),
-  20: () => pointMgr.check([13, 1]),
+  20: () => pointMgr.check(gxls.getter.getPointType(EPointKey.JF_CARD, EPointCycleType.FOREVER), 1),
   21: isUnfolded,
 };
 

@@ -1,0 +1,48 @@
+import type { Goods } from '@/config/tables';
+import type { DescriptionRow } from '@/config/rows/shared';
+import { EXlsName } from '@/config/xlsName';
+import type { ChestRow, CityTaskRow, ExploreRow, TaskRow, WorldTaskRow } from '@/social/tasks/taskRows';
+import { table, type TableSource } from '../../table';
+
+/** A row with its goods and texts written in place. Its id is also used in GLOBAL_REWARD and TXT_DESC. */
+export type Inline<Row> = Omit<Row, 'reward' | 'txtDesc'> & { goods: Goods[]; text?: Omit<DescriptionRow, 'id'> };
+
+type TaskTable = 'taskTable' | 'taskRank' | 'globalTask' | 'cityReward' | 'worldExplore';
+
+function withRewardsAndTexts(name: TaskTable, list: readonly Inline<{ id: number }>[]): TableSource[] {
+  const rows = list.map(({ goods: _goods, text, ...row }) => ({
+    ...row,
+    reward: row.id,
+    ...(text && { txtDesc: row.id }),
+  }));
+  return [
+    { kind: 'table', name, rows, references: { linkId: EXlsName.LINK_TABLE, nextTask: EXlsName.GLOBAL_TASK } },
+    table(
+      EXlsName.GLOBAL_REWARD,
+      list.map(({ id, goods }) => ({ id, reward: goods })),
+      { reward: EXlsName.GLOBAL_ITEM },
+    ),
+    table(
+      EXlsName.TXT_DESC,
+      list.flatMap(({ id, text }) => (text ? [{ id, ...text }] : [])),
+    ),
+  ];
+}
+
+export const tasks = (list: readonly Inline<TaskRow>[]): TableSource[] =>
+  withRewardsAndTexts(EXlsName.TASK_TABLE, list);
+
+export const chests = (list: readonly Inline<ChestRow>[]): TableSource[] =>
+  withRewardsAndTexts(EXlsName.TASK_RANK, list);
+
+export const cityTasks = (list: readonly Inline<CityTaskRow>[]): TableSource[] =>
+  withRewardsAndTexts(EXlsName.CITY_REWARD, list);
+
+export const explorations = (list: readonly Inline<ExploreRow>[]): TableSource[] =>
+  withRewardsAndTexts(EXlsName.WORLD_EXPLORE, list);
+
+/** The main line or one branch. Each task leads to the next one in the list. */
+export function taskLine(list: readonly Inline<WorldTaskRow>[]): TableSource[] {
+  const chained = list.map((task, index) => ({ ...(list[index + 1] && { nextTask: list[index + 1]!.id }), ...task }));
+  return withRewardsAndTexts(EXlsName.GLOBAL_TASK, chained);
+}

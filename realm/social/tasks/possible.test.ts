@@ -1,0 +1,41 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { expect, it } from 'vitest';
+import '#content/testing';
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EPointKey } from '@/shell/points/pointKeys';
+import { waiting } from '../../../play/waiting';
+import { pointReaders } from '../../server/points';
+import '../../server/systems';
+
+const REALM = new URL('../../', import.meta.url);
+
+const code = readdirSync(REALM, { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+  .map((file) => readFileSync(new URL(file, REALM), 'utf8').replaceAll(/^\s*(\/?\*|\/\/).*/gm, ''))
+  .join('\n');
+
+/** The points that the realm reads from a record, or names in its code as `EPointKey.X` or in a call of `count`. */
+const counted = new Set<string>(
+  Object.entries(EPointKey)
+    .filter(
+      ([member, key]) =>
+        key in pointReaders || new RegExp(`EPointKey\\.${member}\\b|count\\(\\w+, '${key}'`).test(code),
+    )
+    .map(([, key]) => key),
+);
+
+const tables = [EXlsName.TASK_TABLE, EXlsName.SXSL_TASK, EXlsName.GLOBAL_TASK, EXlsName.CITY_REWARD];
+const needed = tables
+  .flatMap((table) => getConfigByFilter(table, ({ point }) => !!point))
+  .map(({ point }) => gxls.getter.getPointKey(gxls.getter.xlxItem2Array(point)[0]!));
+
+it('no task is impossible: the realm counts every point that a task needs, unless it is in waiting.txt', () => {
+  expect(needed).not.toEqual([]);
+  expect([...new Set(needed)].filter((key) => !counted.has(key) && !waiting.has(`point.${key}`))).toEqual([]);
+});
+
+it('waiting.txt lists no point that the realm counts', () => {
+  expect([...counted].map((key) => `point.${key}`).filter((line) => waiting.has(line))).toEqual([]);
+});
