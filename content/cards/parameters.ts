@@ -10,6 +10,8 @@ export default parameters({
   cardIncrement: 10,
   cardExpend: [[202, 50]],
 
+  cardBiographyStars: [1, 6, 9],
+
   // Composing and spending
   cardMixMax: 10,
   universalCard: range(1, 9).map((star) => [star, universalCard(star)]),

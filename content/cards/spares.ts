@@ -1,3 +1,4 @@
+import { CAMPTYPE } from '@/cards/cardTypes';
 import { EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
 import { items } from '../items/items';
@@ -17,7 +18,7 @@ const numerals = ['一', '二', '三', '四', '五', '六', '七', '八', '九']
 export default items([
   ...range(1, 9).map((star) => ({
     id: universalCard(star),
-    type: EBagType.CARD,
+    type: EBagType.MATERIAL,
     quality: Math.min(star + 1, 6),
     star,
     icon: 'paper-windmill',
@@ -27,11 +28,11 @@ export default items([
   ...camps.map(([chinese, english], index) => ({
     id: campFragment(index + 1),
     type: EBagType.FRAGMENT,
-    quality: 4,
-    star: 3,
+    quality: index + 1 === CAMPTYPE.SHENG ? 6 : 4,
+    star: index + 1 === CAMPTYPE.SHENG ? 5 : 3,
     icon: 'star-swirl',
     effect: EBagUseType.RANDOM_CARD,
-    effectSpend: 50,
+    effectSpend: index + 1 === CAMPTYPE.SHENG ? 100 : 50,
     campType: index + 1,
     name: t(`${chinese}系神魂`, `Soul of the ${english}`),
     desc: t(`集满可随机唤来一位${chinese}系神魔。`, `With enough of them, one card of the ${english} answers.`),

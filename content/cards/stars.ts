@@ -22,7 +22,8 @@ const classAttr = (star: number): AttributeCell[] => [
 ];
 
 function spends(star: number): CardSpend[][] {
-  const fodder = Math.max(1, Math.min(star - 1, 9));
+  // No card starts below two stars.
+  const fodder = Math.max(2, Math.min(star - 1, 9));
   return [
     [[ANY, 1, fodder]],
     [[SAME_CAMP, 1, fodder]],

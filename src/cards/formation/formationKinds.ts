@@ -12,3 +12,12 @@ export const formationInContentList = (): FormationTypeRow[] =>
 
 /** The link of a kind's own screen, or 0. */
 export const formationTypeLinkID = (type: EFormationType): number => (type === EFormationType.PVP ? 1012 : 0);
+
+/** By battle type: the card ids of a mode that fights with cards of its own. Such a mode adds its entry. */
+export const modeCardIds: Partial<Record<number, () => readonly number[]>> = {};
+
+/** A mode's own card ids of a camp, or of all camps, that pass the filter. */
+export const getFormationItems = (fightType: number, camp?: number, filter?: (id: number) => boolean): number[] =>
+  (modeCardIds[fightType]?.() ?? []).filter(
+    (id) => (!camp || gxls.getter.getByIdAndName(EXlsName.CARD_BASE, id)?.cardCamp === camp) && (filter?.(id) ?? true),
+  );

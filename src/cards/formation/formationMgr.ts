@@ -2,6 +2,7 @@ import { EMgr, EXlsName, gmgr, gnet, gxls, IManager, type Reply } from '@/game';
 import { getCardExtraOpts, getRoleOpts } from '@/battle/attributes/playerGrowth';
 import type { CardData } from '../cardData';
 import type { CardOptions } from '../formulas/cardAccessor';
+import { CardDot, PAGE_DOTS } from '../redPoints/cardDots';
 import { cardStorage } from '../store/cardStorage';
 import type { SMCard } from '../store/smCard';
 import { formationInContentList } from './formationKinds';
@@ -42,7 +43,7 @@ export class FormationManager extends IManager {
     this.markCards();
   }
 
-  notify(_route: string, { cardFormation }: CardData): void {
+  notify(_route: string, { cardFormation }: Pick<CardData, 'cardFormation'>): void {
     if (!cardFormation) return;
     Object.assign(this._formations, cardFormation);
     this.markCards();
@@ -61,6 +62,7 @@ export class FormationManager extends IManager {
     const fighting = new Set(this.get(EFormationType.DEFAULT).map(({ uniqueId }) => uniqueId));
     for (const map of Object.values(cardStorage.cardMaps))
       map.forEach((card, uniqueId) => void (card.inFormation = fighting.has(uniqueId)));
+    gmgr.get(EMgr.RED_POINT)?.refresh([...PAGE_DOTS, CardDot.CARDS]);
   }
 
   // --- Formations

@@ -35,6 +35,14 @@ export enum EFormationType {
   XLDC3 = 28,
 }
 
+export enum EFORMATIONSHOWTYPE {
+  NORMAL = 0,
+  /** The formation screen shows the kinds as tabs. */
+  PEIZHIQI = 1,
+}
+
+export const formationWarKey = 'war';
+
 /** Places of a team. Where a kind has several teams, the second one stands on 7 to 12, and so on. */
 export const FormationLength = 6;
 

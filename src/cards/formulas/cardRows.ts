@@ -7,7 +7,15 @@ declare module '@/config/tables' {
     cardRandom: DrawRow;
   }
   interface GlobalParams {
+    /** The card capacity at first, its limit, what a purchase adds and what that costs. */
     cardInitial: number;
+    cardMax: number;
+    cardIncrement: number;
+    cardExpend: Goods[];
+    /** How many cards one tap composes from fragments. */
+    cardMixMax: number;
+    /** The star at which each chapter of a biography opens. */
+    cardBiographyStars: number[];
     /** The items that stand in for any card of a star. */
     universalCard: [star: number, item: number][];
   }

@@ -97,4 +97,6 @@ export interface NeiDanEntry {
 /** Potential: the skills that have been unlocked. */
 export interface QianNengRecord {
   ids?: number[];
+  /** The stars whose potential is unlocked. */
+  stars?: number[];
 }

@@ -6,6 +6,7 @@ import { SMCardEvent } from '../cardEvents';
 import { EFormationAssistType } from '../cardTypes';
 import { EEquipmentType } from '../gear/gearTypes';
 import { getHunQiIDByCardID } from '../gear/hunQi';
+import { CardDot } from '../redPoints/cardDots';
 import type { CardItem } from './cardItem';
 import { CardMaps } from './cardMaps';
 import { type CardHome, type Resonance, SMCard } from './smCard';
@@ -13,11 +14,7 @@ import { type CardHome, type Resonance, SMCard } from './smCard';
 const { SELF, TRYOUT } = EFormationAssistType;
 
 /** Red dots that may change when cards go. */
-const CARD_DOTS = [
-  'lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailUpStar',
-  'lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailPotential',
-  'lySMMain_btnShenMo',
-];
+const CARD_DOTS = [CardDot.UP_STAR, CardDot.POTENTIAL, CardDot.CARDS];
 
 /**
  * Every card that the client knows: own ones, those that modes lend, and those on trial. A card on trial carries the star,

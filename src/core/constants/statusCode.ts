@@ -50,6 +50,10 @@ export enum EStatusCode {
   // Further codes go under their system's line; their texts go into its content folder (content/README.md).
 
   // cards: from 900001
+  CARD_NO_ROOM = 900001,
+  CARD_CAPACITY_AT_LIMIT = 900002,
+  CARD_PROTECTED = 900003,
+  CARD_NO_REWARD = 900004,
 
   // battle: from 1000001
 

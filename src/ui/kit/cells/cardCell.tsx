@@ -2,6 +2,7 @@ import { FrameAnimation } from '@/engine/draw/frameAnimation';
 import { Sprite } from '@/engine/draw/sprite';
 import type { PrefabChildren } from '@/engine/prefab/element';
 import { Skeleton } from '@/engine/skeleton/skeleton';
+import { CompCountDown } from '@/ui/controls/labels/compCountDown';
 import { ink, size } from '../ink';
 import { full, type Place } from '../place';
 import { Text, Title } from '../text/text';
@@ -53,7 +54,7 @@ export const BigCard = ({
     <node name="sCareer" left={13} top={57} width={36} height={36}>
       <Sprite />
     </node>
-    <node name="sTag" right={8} top={40} width={44} height={44}>
+    <node name="sTag" right={10} top={42} width={32} height={32}>
       <Sprite />
     </node>
     <Text
@@ -67,8 +68,7 @@ export const BigCard = ({
       outline={2}
       outlineColor={ink.rim}
     />
-    <Text name="lCareerName" right={12} top={84} size={size.note} color={ink.faint} />
-    <Title name="tName" text={title} y={-82} size={size.heading} color={ink.text} />
+    <Title name="tName" text={title} y={-82} width={184} height={42} size={size.heading} color={ink.text} />
     <node name="starParentNode" y={-117}>
       {[0, 1, 2, 3, 4].map((index) => star(`star${index}`, 30, (index - 2) * 31, index < stars ? 1 : 0))}
     </node>
@@ -76,6 +76,12 @@ export const BigCard = ({
       <Sprite frame="ui:mark-team" />
     </node>
     <node name="nInWork" active={false} />
+    <node name="lbCDBg" y={-44} width={150} height={30} active={false}>
+      <Sprite frame="ui:money" />
+    </node>
+    <Text name="lbCD" y={-44} size={size.note} active={false}>
+      <CompCountDown />
+    </Text>
     {children}
   </node>
 );

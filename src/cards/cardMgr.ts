@@ -1,0 +1,347 @@
+import { EMgr, EXlsName, gd, gui, gxls, isItemsEnough, sprintf_g, type Success } from '@/game';
+import { EMap } from '@/core/data/eMap';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
+import { pointMgr } from '@/shell/points/pointMgr';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import type { Biography, CardData, CardPush, ExtractData, PoolState, ResonancePush } from './cardData';
+import { type CardRouteKey, type RecruitResult, SMCardEvent } from './cardEvents';
+import { SMCARD_PROTO } from './cardProto';
+import { handleReply } from './cardReplies';
+import { CardRequests } from './cardRequests';
+import { CAMPTYPE, EFormationAssistType, SMMAINSELECTTYPE } from './cardTypes';
+import { cardRowOf } from './cardValues';
+import { smCheckCardInWork } from './formation/formationMgr';
+import { EFormationType } from './formation/formationTypes';
+import { showDraw } from './recruitShow';
+import { CardDot, PAGE_DOTS } from './redPoints/cardDots';
+import { type CampDots, campsWithCardsToRaise, campsWithFragments, campsWithRewards } from './redPoints/hubDots';
+import { resonanceSlotPrice } from './resonance/slotPrice';
+import { smResonance } from './resonance/smResonance';
+import type { CardItem } from './store/cardItem';
+import { CardAttr_Dirty } from './store/cardParts';
+import { cardStorage } from './store/cardStorage';
+import type { SMCard } from './store/smCard';
+
+declare module '@/core/registry' {
+  interface Managers {
+    card: CardManager;
+  }
+}
+
+const { SELF } = EFormationAssistType;
+const SHARE_COOLDOWN_MS = 60_000;
+/** The daily counters of the normal, the friends' and the high pool. */
+const POOL_POINTS: Partial<Record<number, EPointKey>> = {
+  1: EPointKey.NORMAL_CARD,
+  2: EPointKey.FRIEND_CARD,
+  3: EPointKey.SENIOR_CARD,
+};
+const DOTS_OF_CARDS = [
+  'lyDFMain_lyZSD_pfZSDResolve',
+  'lyDFMain_lyZSD_pfZSDMix',
+  CardDot.COLLECTION,
+  ...PAGE_DOTS,
+  CardDot.CARDS,
+];
+
+const newPool = (): Required<PoolState> => ({ curNum: 0, freeCount: 0, refreshTs: 0 });
+const isExpired = ({ expiredTs = 0 }: CardItem) => expiredTs <= gd.sysTs;
+
+/** Holds the player's cards, their biographies, the card capacity and the recruitment counters. */
+export class CardManager extends CardRequests {
+  /** By card id. */
+  readonly cardMapZhuanJi = new EMap<Biography>();
+  private _cardNumMax = -1;
+  fightNum = 0;
+  /** Recruitment energy. */
+  powerNum = 0;
+  /** Whether common cards are resolved as soon as they are drawn. */
+  isResolve = false;
+  talentTree: unknown[] = [];
+  readonly storage = cardStorage;
+  private _friendCard = newPool();
+  private _normalCard = newPool();
+  private _seniorCard = newPool();
+  /** Unique id of the card that the card details show. */
+  detailCard = '';
+  /** Card ids that the last push of cards brought for the first time. */
+  tempFirstCards: number[] = [];
+  /** Unique ids of first saints whose art the player hasn't seen. */
+  tempFirstCardsReds: string[] = [];
+  private _shareNeiDanStamp = 0;
+  /** Draws that wait to be shown. */
+  layerOpens: RecruitResult[] = [];
+  private _isShowingDraw = false;
+
+  constructor() {
+    super(EMgr.CARD);
+    cardStorage.resonance = smResonance;
+    this.onSuccess(SMCARD_PROTO.DFRECRUIT_EXTRACT, this.onDraw);
+    for (const key of Object.keys(SMCARD_PROTO) as CardRouteKey[]) {
+      // The capacity's event is raised by the push.
+      if (key === 'DFRECRUIT_EXTRACT' || key === 'DFRECRUIT_EXTENDCARDNUM') continue;
+      this.onSuccess(SMCARD_PROTO[key], (reply) => handleReply(key, reply));
+    }
+  }
+
+  // --- What the server tells
+
+  setCardsData(card: CardData | null | undefined, reset = false): void {
+    const { cardItems = [], cardResonance = {}, cardBiography = [], extract = {} } = card ?? {};
+    if (reset) {
+      this.cardMapZhuanJi.clear();
+      this.tempFirstCardsReds = [];
+      this.layerOpens = [];
+      this._isShowingDraw = false;
+      this.detailCard = '';
+      cardStorage.clear();
+    }
+    const stale = this.getCardUids();
+    for (const item of cardItems) {
+      if (!item.resonateCard) this.restore(item);
+      else if (!isExpired(item)) cardStorage.addTryoutCardData(item);
+    }
+    // A reply that was lost with the connection may have taken cards away.
+    const owned = new Set(cardItems.map(({ uniqueId }) => String(uniqueId)));
+    const gone = stale.filter((uniqueId) => !owned.has(uniqueId));
+    if (gone.length) cardStorage.del(SELF, gone);
+    cardStorage.initTryoutCards();
+
+    smResonance.setInfo(cardResonance);
+    const resonating = smResonance.getCards();
+    cardStorage.getCardMap().forEach((each, uniqueId) => void (each.isResonance = resonating.includes(uniqueId)));
+    this.storeBiographies(cardBiography);
+    this._cardNumMax = card?.cardNumMax ?? -1;
+    this.fightNum = card?.fight ?? 0;
+    this.talentTree = card?.talentTree ?? [];
+    this.powerNum = extract.power ?? 0;
+    this.isResolve = !!extract.isResolve;
+    this._friendCard = { ...newPool(), ...extract.friendCard };
+    this._normalCard = { ...newPool(), ...extract.normalCard };
+    this._seniorCard = { ...newPool(), ...extract.seniorCard };
+    if (stale.length) this.announce(this.getCardUids(), []);
+  }
+
+  /** A card that is known already keeps its object, since open screens hold it. */
+  private restore(item: CardItem): void {
+    const known = cardStorage.getCardByUid(String(item.uniqueId));
+    if (known) known.init(item);
+    else cardStorage.add(SELF, item);
+  }
+
+  notify(_route: string, push: CardPush | null | undefined): void {
+    if (!push) return;
+    const { cardNumMax, cardItems, delCards, cardResonance, cardBiography, extract } = push;
+    if (cardNumMax) {
+      this._cardNumMax = cardNumMax;
+      this.emit(SMCardEvent.DFRECRUIT_EXTENDCARDNUM);
+    }
+    const { changed, added } = cardItems ? this.applyCards(cardItems) : { changed: [], added: [] };
+    if (cardResonance) changed.push(...this.applyResonance(cardResonance));
+    if (cardBiography) this.storeBiographies(cardBiography);
+    if (extract) this.applyExtract(extract);
+    if (delCards?.length) cardStorage.del(SELF, delCards);
+    const isHeld = (uniqueId: string) => this.getCardByUuid(uniqueId);
+    this.announce([...new Set(changed)].filter(isHeld), added.filter(isHeld));
+    if (extract) this.emit(SMCardEvent.REFRESH_DFRECRUIT_EXTRACT);
+  }
+
+  private applyCards(items: readonly CardItem[]): { changed: string[]; added: string[] } {
+    const changed: string[] = [];
+    const added: string[] = [];
+    let isTeamRaised = false;
+    this.tempFirstCards = [];
+    for (const item of items.toReversed()) {
+      const uniqueId = String(item.uniqueId);
+      const card = this.getCardByUuid(uniqueId);
+      if (card) {
+        isTeamRaised ||= card.realLv !== item.lv && smCheckCardInWork(uniqueId, EFormationType.DEFAULT);
+        card.notify(item);
+        changed.push(uniqueId);
+      } else if (!item.resonateCard || !isExpired(item)) {
+        this.addCard(uniqueId, item);
+        added.push(uniqueId);
+      }
+    }
+    if (isTeamRaised)
+      pointMgr.notify_structure([[gxls.getter.getPointType(EPointKey.MORE_CARD_LV, EPointCycleType.FOREVER), 0]]);
+    return { changed, added };
+  }
+
+  private addCard(uniqueId: string, item: CardItem): void {
+    if (!this.getCardById(item.id) || this.tempFirstCards.includes(item.id)) {
+      this.tempFirstCards.push(item.id);
+      if (cardRowOf(item.id)?.cardCamp === CAMPTYPE.SHENG) this.tempFirstCardsReds.push(uniqueId);
+    }
+    if (item.resonateCard) cardStorage.addTryoutCard(item);
+    else cardStorage.add(SELF, item);
+  }
+
+  /** Returns the unique ids of the cards that it changed. */
+  private applyResonance(push: ResonancePush): string[] {
+    const { dirty, newuuids = [], offuuids = [] } = smResonance.notify(push);
+    const moved = [...newuuids, ...offuuids];
+    const resonating = smResonance.getCards();
+    for (const uniqueId of [...offuuids, ...resonating]) {
+      const card = this.getCardByUuid(uniqueId);
+      if (!card) continue;
+      card.isResonance = resonating.includes(uniqueId);
+      card.dirty = dirty;
+    }
+    return dirty & CardAttr_Dirty.BASE_DIRTY ? [...moved, ...resonating] : moved;
+  }
+
+  private storeBiographies(biographies: readonly Biography[]): void {
+    for (const biography of biographies) this.cardMapZhuanJi.add(String(biography.id), { ...biography });
+    redPointMgr.refresh(CardDot.COLLECTION);
+  }
+
+  private applyExtract({ power, isResolve, friendCard, normalCard, seniorCard }: ExtractData): void {
+    this.powerNum = power ?? this.powerNum;
+    this.isResolve = isResolve ?? this.isResolve;
+    Object.assign(this._friendCard, friendCard);
+    Object.assign(this._normalCard, normalCard);
+    Object.assign(this._seniorCard, seniorCard);
+    redPointMgr.refreshIterChild('lyDFMain_lyDFRecruit');
+  }
+
+  private announce(updateuuids: string[], newuuids: string[]): void {
+    if (updateuuids.length) this.emit(SMCardEvent.COMM_UPDATECARD, updateuuids);
+    if (newuuids.length) this.emit(SMCardEvent.COMM_NEWCARD, newuuids);
+    if (!updateuuids.length && !newuuids.length) return;
+    redPointMgr.refresh(DOTS_OF_CARDS);
+    this.emit(SMCardEvent.COMM_CARD_DIRTY, { updateuuids, newuuids, firstCards: this.tempFirstCards });
+  }
+
+  /** Marks parts of every card's attributes as stale; `bits` are of `CardAttr_Dirty`. */
+  updateCardAttr(bits: number): void {
+    for (const map of Object.values(cardStorage.cardMaps)) map.forEach((card) => void (card.dirty = bits));
+  }
+
+  // --- What the player has
+
+  /** Also finds lent and trial cards. */
+  getCardByUuid(uniqueId: string | number): SMCard | undefined {
+    return cardStorage.getCardByUidAllType(uniqueId);
+  }
+  getCardById(id: number): SMCard | undefined {
+    return cardStorage.getCardByID(SELF, id);
+  }
+  getCardListById(id: number): SMCard[] {
+    return cardStorage.getCardListByID(SELF, id);
+  }
+  /** Own cards of a camp, or of all camps. */
+  getCardUids(camp?: number | null, filter?: (card: SMCard, uniqueId: string) => boolean): string[] {
+    return cardStorage.getCardUids(SELF, camp ?? undefined, filter);
+  }
+  getCardCount(): number {
+    return cardStorage.getCardCount();
+  }
+  getCardMaxNum(): number {
+    return this._cardNumMax > 0 ? this._cardNumMax : cardStorage.maxSize;
+  }
+  getZhuanJiCardByID(id: number): Biography | undefined {
+    return this.cardMapZhuanJi.get(String(id));
+  }
+  /** How many different cards the player has ever owned. */
+  get tuJianCount(): number {
+    return this.cardMapZhuanJi.count;
+  }
+
+  canShareNeiDan(showTip = false): boolean {
+    const seconds = Math.ceil((this._shareNeiDanStamp + SHARE_COOLDOWN_MS - gd.sysTs) / 1000);
+    if (seconds > 0 && showTip) gui.showTips(sprintf_g('CARD_SHARE_WAIT', seconds));
+    return seconds <= 0;
+  }
+  updateShareNeiDanStamp(): void {
+    this._shareNeiDanStamp = gd.sysTs;
+  }
+
+  // --- Recruitment
+
+  get PowerNum(): number {
+    return this.powerNum;
+  }
+  get normaCard(): Readonly<Required<PoolState>> {
+    return this._normalCard;
+  }
+  get seniorCard(): Readonly<Required<PoolState>> {
+    return this._seniorCard;
+  }
+  get normalCardNum(): number {
+    return this._normalCard.curNum;
+  }
+  get friendCardNum(): number {
+    return this._friendCard.curNum;
+  }
+  get seniorCardNum(): number {
+    return this._seniorCard.curNum;
+  }
+
+  private onDraw({ data, body }: Success<typeof SMCARD_PROTO.DFRECRUIT_EXTRACT>): void {
+    const { newCards = [], reward = [] } = data;
+    const { id = 0, num = 0, curIdx } = body;
+    const firstCards = newCards.length ? this.tempFirstCards : [];
+    const goods = reward.map((item) => ({ id: item.id ?? 0, num: item.num ?? 0 }));
+    const result: RecruitResult = { newCards, firstCards, reward: goods, id, num, curIdx };
+    // The energy draw shows its own result.
+    if (!gxls.getter.getByIdAndName(EXlsName.CARD_RANDOM, id)?.spendPower) {
+      this.layerOpens.push(result);
+      // Drawing again from the result layer replaces what it shows.
+      if (!this._isShowingDraw || gui.getLayer('lyDFRecruitAction')) this.showRecruit();
+    }
+    this.emit(SMCardEvent.DFRECRUIT_EXTRACT, result);
+  }
+
+  showRecruit(): void {
+    const result = this.layerOpens.shift();
+    this._isShowingDraw = !!result;
+    if (result) showDraw(result);
+  }
+
+  /** The result layer calls this when it is removed. */
+  checkRecruit(): void {
+    this.showRecruit();
+  }
+
+  // --- Red dots
+
+  /** The camps that have something to do on a page of the card screen. */
+  redForCamp(tab: SMMAINSELECTTYPE): CampDots {
+    if (tab === SMMAINSELECTTYPE.SUIPIAN) return campsWithFragments();
+    if (tab === SMMAINSELECTTYPE.SHENMO) return campsWithCardsToRaise();
+    return campsWithRewards(this.cardMapZhuanJi.filter(() => true));
+  }
+
+  /** Whether the pool has a free draw. */
+  recruitRedPoint1(poolId: number): boolean {
+    const pool = poolId === 1 ? this._normalCard : poolId === 3 ? this._seniorCard : undefined;
+    return !!pool && (gxls.getter.getByIdAndName(EXlsName.CARD_RANDOM, poolId)?.freeCount || 1) > pool.freeCount;
+  }
+
+  /** Whether the pool has a free draw, or the player can draw ten. */
+  refreshRecruitRedPoint(poolId?: number): boolean {
+    if (!poolId) return false;
+    if (this.recruitRedPoint1(poolId)) return true;
+    const { multiItem, max = Infinity } = gxls.getter.getByIdAndName(EXlsName.CARD_RANDOM, poolId) ?? {};
+    const point = POOL_POINTS[poolId];
+    const today = point ? pointMgr.get(gxls.getter.getPointType(point, EPointCycleType.DAILY)) : 0;
+    return !!multiItem && today + 10 <= max && isItemsEnough(multiItem);
+  }
+
+  /** Whether the player can buy a resonance slot. */
+  refreshUnlockRedPoint(): boolean {
+    const price = resonanceSlotPrice(smResonance.slotSize);
+    return !!price && isItemsEnough([price]);
+  }
+}
+
+export const cardMgr = new CardManager();
+
+const isAnyCampRed = (tab: SMMAINSELECTTYPE) => () => Object.keys(cardMgr.redForCamp(tab)).length > 0;
+
+addRedPointRules({
+  [CardDot.FRAGMENTS]: isAnyCampRed(SMMAINSELECTTYPE.SUIPIAN),
+  [CardDot.COLLECTION]: isAnyCampRed(SMMAINSELECTTYPE.ZHUANJI),
+});

@@ -1,0 +1,71 @@
+import { EMgr, eventDispatcher, EXlsName, getTxt, gmgr, gui, showRewardsByLY, type Success } from '@/game';
+import type { ResponseOf } from '@/core/events/reply';
+import { type CardRouteKey, DATA_EVENTS, SMCardEvent } from './cardEvents';
+import type { SMCARD_PROTO } from './cardProto';
+import { cardAsReward, faQiGetSkillXls } from './cardValues';
+import { CardDot } from './redPoints/cardDots';
+import { cardStorage } from './store/cardStorage';
+
+type ReplyOf<Key extends CardRouteKey> = Success<(typeof SMCARD_PROTO)[Key]>;
+
+/** What a successful reply does before its event is raised. The changed cards have arrived in a push by then. */
+interface Effect<Key extends CardRouteKey> {
+  tip?: string;
+  dot?: string;
+  run?(reply: ReplyOf<Key>): void;
+}
+
+const effects: { [Key in CardRouteKey]?: Effect<Key> } = {
+  DFRECRUIT_STARUP: { dot: CardDot.FA_QI },
+  CARD_ZHUANJI_GETREWARD: { run: ({ data }) => showRewardsByLY(data.reward) },
+  ZSD_RESET_STAR: { run: ({ data }) => showCardGains(data) },
+  ZSD_DISPLACESTAR: { run: ({ data }) => showCardGains(data) },
+  SKTZ_PERFECTCHANGE: { run: ({ data }) => showCardGains(data) },
+  UNLOCK_QN: { dot: CardDot.POTENTIAL },
+  CHANGE_QN: { dot: CardDot.POTENTIAL },
+  EQUIPMENT_RECYCLEWEAPON: {
+    run({ body }) {
+      if (body.uniqueId && body._id && gui.getLayer('lySMSBUp')) gui.closeLayer('lySMSBUp');
+    },
+  },
+  FAQI_RESETFAQI: { tip: 'LYSKILLDETAIL_14' },
+  FAQI_FORGETFAQI: { tip: 'LYSKILLDETAIL_13', dot: CardDot.FA_QI },
+  FAQI_UNLOCKFAQI: { run: showNewFaQi, dot: CardDot.FA_QI },
+  XIRANG_WEAR: { dot: CardDot.XI_RANG },
+  XIRANG_UNWEAR: { dot: CardDot.XI_RANG },
+  XIRANG_UNLOCKSLOT: { dot: CardDot.XI_RANG },
+  XIRANGDEVOUR: { tip: 'PFITEMDETAILXIRANG_16' },
+  XIRANGRECAST: { tip: 'PFITEMDETAILXIRANG_17' },
+  GOUYU_LVUPSLOT: { tip: 'PFSMCARDDETAILATTR_2' },
+};
+
+/** Applies a route's effects and raises its event. */
+export function handleReply<Key extends CardRouteKey>(key: Key, reply: ReplyOf<Key>): void {
+  const { tip, dot, run }: Effect<Key> = effects[key] ?? {};
+  run?.(reply);
+  if (tip) gui.tidTip(tip);
+  if (dot) gmgr.get(EMgr.RED_POINT)?.refresh(dot);
+  const carriesData = DATA_EVENTS.some((each) => each === key);
+  const payload = key === 'CARD_UNLOCKCARD' ? reply.body : carriesData ? reply.data : reply;
+  // The compiler can't pair a generic key's event with its payload; `RouteEvents` states the same rule for listeners.
+  eventDispatcher.dispatchEvent(SMCardEvent[key] as typeof SMCardEvent.DFRECRUIT_MIX, payload as object);
+}
+
+/** Opens the reward pop-up for a card route's reply: gear, items, curved jades, then the new cards. */
+export function showCardGains({ reward = {}, newCards = [] }: ResponseOf<typeof SMCARD_PROTO.DFRECRUIT_MIX>): void {
+  const { equips = [], items = [], gouYus = [] } = reward;
+  const cards = newCards.filter((uniqueId) => cardStorage.getCardByUid(uniqueId)).map(cardAsReward);
+  showRewardsByLY([...equips.flatMap(asReward), ...items, ...gouYus.flatMap(asReward), ...cards]);
+}
+
+/** Gear arrives as whole records, which the messages don't type. */
+const asReward = (gear: unknown) => (gear && typeof gear === 'object' ? [{ num: 1, ...gear }] : []);
+
+function showNewFaQi({ body: { uniqueId = '', idx = 0 } }: ReplyOf<'FAQI_UNLOCKFAQI'>): void {
+  const faQi = cardStorage.getCardByUid(uniqueId)?.faQi[idx];
+  if (!faQi) return;
+  const text = (column: string) => getTxt(EXlsName.TXT_SKILL, faQiGetSkillXls(faQi)?.txtSkill, column);
+  gui.openLayer('lySMCardUpStarResultNew', {
+    info: { type: 4, iconStr: text('icon'), title: text('name'), desc: text('_desc') },
+  });
+}

@@ -1,0 +1,4 @@
+export * from './campTabs';
+export * from './cardPicker';
+export * from './figure';
+export * from './pickCell';

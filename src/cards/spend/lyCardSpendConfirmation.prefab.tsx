@@ -1,0 +1,60 @@
+import {
+  CloseButton,
+  ETileListView,
+  Grid,
+  ink,
+  LittleCard,
+  Panel,
+  ref,
+  Rich,
+  RichText,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+} from '@/ui/kit';
+import { CellName } from '../kit';
+import { LyCardSpendConfirmation } from './lyCardSpendConfirmation';
+
+export default (
+  <node name="lyCardSpendConfirmation">
+    <LyCardSpendConfirmation
+      content={ref('content')}
+      grid={ref('grid', ETileListView)}
+      tContent={ref('tContent', RichText)}
+    />
+    <node name="content" width={640} height={630}>
+      <Rich name="tContent" y={272} width={590} color={ink.dark} />
+      <Panel ground="inset" top={92} bottom={160} left={4} right={4}>
+        <Grid top={8} bottom={8} left={8} right={8} gap={10} layout={{ gap_y: 58, padding_begin: 10, padding_end: 58 }}>
+          <LittleCard name="pfItem">
+            <CellName />
+          </LittleCard>
+        </Grid>
+      </Panel>
+      <node name="noTip" bottom={96} height={52}>
+        <node name="selectBG" width={360} height={52}>
+          <node left={20} width={40} height={40}>
+            <Sprite frame="ui:check" />
+            <node name="selectNode" width={40} height={40} active={false}>
+              <Sprite frame="ui:check-on" />
+            </node>
+          </node>
+          <Text
+            tid="CARD_NO_TIP_TODAY"
+            left={72}
+            align="left"
+            size={size.small}
+            color={ink.dark}
+            width={290}
+            height={40}
+          />
+        </node>
+      </node>
+      <TextButton tid="CANCLE" metal="jade" x={-130} bottom={8}>
+        <CloseButton />
+      </TextButton>
+      <TextButton name="btnSure" tid="OK" x={130} bottom={8} />
+    </node>
+  </node>
+);
