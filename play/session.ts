@@ -12,6 +12,7 @@ import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import type { Route } from '@/core/events/reply';
 import { UIEvent } from '@/core/events/uiEvent';
+import { config } from '@/core/start/config';
 import { env } from '@/core/start/env';
 import { loadScene } from '@/core/start/scenes';
 import { assets } from '@/engine/assets/assets';
@@ -79,6 +80,7 @@ export async function enter(account: AccountKind = 'rich', options: EnterOptions
   const host = await openTestRealm([], clock.now);
   session = { host, account, home, guests: [] };
   clock.realm = host.realm;
+  Object.defineProperty(config, 'HOST', { value: host.url, configurable: true });
   layLine(host.io);
   await loadCommonUI();
 

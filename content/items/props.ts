@@ -142,16 +142,16 @@ export default items([
     type: PROP,
     quality: 5,
     icon: 'ticket',
-    name: t('代金券', 'Coupon'),
-    desc: t('购买礼包时可抵等额之资。', 'It pays for part of a purchase.'),
+    name: t('仙王玉', "King's jade"),
+    desc: t('一枚抵一元，可购买各类礼包。', 'It buys packs and cards, one for each yuan of their price.'),
   },
   {
     id: 2243,
     type: PROP,
     quality: 5,
     icon: 'card-pickup',
-    name: t('礼金券', 'Gift voucher'),
-    desc: t('节庆所赠，可换礼包。', 'A festival present that buys a gift.'),
+    name: t('限时仙王玉', 'Gift voucher'),
+    desc: t('节庆所赠，与仙王玉等值，优先使用。', "A present that pays like king's jade and is spent first."),
   },
 ]);
 

@@ -22,7 +22,7 @@ const counted: [key: EPointKey, condition: string][] = [
   ['windJfCard', t('风阵积分召唤%s次', 'Summon with points at the wind altar %s times')],
   ['waterJfCard', t('水阵积分召唤%s次', 'Summon with points at the water altar %s times')],
   ['soilJfCard', t('地阵积分召唤%s次', 'Summon with points at the earth altar %s times')],
-  ['payMulti', t('累计充值%s次', 'Recharge %s times')],
+  ['payMulti', t('累计充值%s元', 'Recharge %s yuan')],
   ['ce', t('战力达到%s', 'Reach a power of %s')],
   ['worldMapId', t('踏足%s处地界', 'Set foot in %s regions')],
   ['totalTower', t('登塔累计%s层', 'Climb %s tower floors in all')],

@@ -18,13 +18,22 @@ declare module '../server/system' {
   }
 }
 
-/** Who hands over what has been paid. The recharge system puts its own function in place. */
-export const delivery: { deliver?(player: Player, order: Order): void } = {};
+/** The recharge system's hooks: whether an open order still holds, and how a paid one is handed over. */
+export const delivery: {
+  isPayable?(player: Player, order: Order): boolean;
+  deliver?(player: Player, order: Order): void;
+} = {};
 
-/** Makes an order that the test cashier takes. Its members belong into the answer to "main.giftHandler.createOrder". */
+/**
+ * Makes an order that the test cashier takes, and returns the reply to "main.giftHandler.createOrder". The player's
+ * earlier orders are dropped unless they await delivery, so the record stays small.
+ */
 export function openOrder(player: Player, goods: unknown): { orderId: string; ext: string } {
+  const orders = player.realm.record('orders');
+  for (const [id, { uid, status }] of Object.entries(orders))
+    if (uid === player.uid && status !== 'paid') delete orders[id];
   const orderId = randomBytes(12).toString('hex');
-  player.realm.record('orders')[orderId] = { uid: player.uid, goods, status: 'open' };
+  orders[orderId] = { uid: player.uid, goods, status: 'open' };
   return { orderId, ext: JSON.stringify({ testCashier: true } satisfies TestOrder) };
 }
 
@@ -48,7 +57,10 @@ export default system({
       const order = Object.hasOwn(orders, id) ? orders[id] : undefined;
       const player = order && realm.players.get(order.uid);
       if (!player) return { ok: false };
-      if (order.status === 'open') order.status = 'paid';
+      if (order.status === 'open') {
+        if (delivery.isPayable?.(player, order) === false) return { ok: false };
+        order.status = 'paid';
+      }
       deliverPaid(player);
       return { ok: true };
     },

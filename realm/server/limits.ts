@@ -3,7 +3,7 @@ import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getDayStartTime, getWeekStartTime } from '@/core/time/days';
-import { type PriceList, priceOfPurchases } from '@/items/prices';
+import { MOST_AT_ONCE, type PriceList, priceOfPurchases } from '@/items/prices';
 import { give, pay, type Received } from './goods';
 import type { Player } from './player';
 import { type Refusal, refuse } from './system';
@@ -22,7 +22,6 @@ declare module './system' {
   }
 }
 
-const MOST_AT_ONCE = 9999;
 const isQuantity = (num: number) => Number.isInteger(num) && num >= 1 && num <= MOST_AT_ONCE;
 
 function periodOf({ per }: Tally, now: number): number {
@@ -38,7 +37,8 @@ export function countsOf({ view, realm }: Player, tally: Tally): Record<number, 
   return saved?.period === periodOf(tally, realm.now()) ? { ...saved.counts } : {};
 }
 
-function add(player: Player, tally: Tally, id: number, num: number): void {
+/** Counts something that was paid for or granted in another way. */
+export function addCount(player: Player, tally: Tally, id: number, num: number): void {
   const counts = countsOf(player, tally);
   counts[id] = (counts[id] ?? 0) + num;
   (player.data.tallies ??= {})[tally.key] = { period: periodOf(tally, player.realm.now()), counts };
@@ -62,7 +62,7 @@ export function triesOf(player: Player, tries: Tries): { used: number; bought: n
 export function useTries(player: Player, tries: Tries, num = 1): Refusal | undefined {
   if (!isQuantity(num)) return refuse(EStatusCode.INVALID_PARAM);
   if (num > triesOf(player, tries).left) return refuse(EStatusCode.NO_TIMES_LEFT);
-  add(player, tries, USED, num);
+  addCount(player, tries, USED, num);
   return undefined;
 }
 
@@ -71,7 +71,7 @@ export function buyTries(player: Player, tries: Tries, num = 1): Refusal | undef
   const { bought } = triesOf(player, tries);
   if (!tries.purchase || bought + num > tries.purchase.limit) return refuse(EStatusCode.NO_TIMES_LEFT);
   const refusal = pay(player, priceOfPurchases(tries.purchase.prices, bought, num));
-  if (!refusal) add(player, tries, BOUGHT, num);
+  if (!refusal) addCount(player, tries, BOUGHT, num);
   return refusal;
 }
 
@@ -94,7 +94,7 @@ export function claimOnce(
     if (!prize.isEarned) return refuse(EStatusCode.CONDITION_NOT_MET);
     goods.push(...prize.goods);
   }
-  for (const id of ids) add(player, tally, id, 1);
+  for (const id of ids) addCount(player, tally, id, 1);
   return { reward: give(player, gxls.getter.addXlsGoods(goods)) };
 }
 
@@ -115,6 +115,6 @@ export function buyWithinLimit(player: Player, tally: Tally, offer: Offer, num =
   if (limit && bought + num > limit) return refuse(EStatusCode.NO_TIMES_LEFT);
   const refusal = pay(player, priceOfPurchases(typeof price === 'function' ? price : () => price, bought, num));
   if (refusal) return refusal;
-  add(player, tally, id, num);
+  addCount(player, tally, id, num);
   return { reward: give(player, gxls.getter.arrayMultiplyByTimes(goods, num)) };
 }

@@ -13,9 +13,6 @@ declare module '@/config/tables' {
     jieMengMagicLv: SectMagicLevelRow;
     jieMengBase: { id: number; levelAddition?: number };
     worldNpc: { id: number; worldAddition?: number };
-    vipBase: VipRow;
-    privilege: { id: number; privilegeType: number; para: number | number[] };
-    battlePass: { id: number; privilegeType?: number; privilegePara?: number };
     fightAssistance: AssistanceRow;
   }
 }
@@ -59,26 +56,6 @@ export interface SectMagicRow {
 export interface SectMagicLevelRow {
   id: number;
   [magic: `magic${number}`]: [values: number[]] | undefined;
-}
-
-export interface VipRow {
-  id: number;
-  level: number;
-  /** Products and length of god travel. */
-  xianShiIncrease: number;
-  xiuWeiIncrease: number;
-  lingQiIncrease: number;
-  timeLimitIncrease: number;
-  /** Further purchases a day. */
-  resScriptBuy: number;
-  hunQiBuy: number;
-  xiRangBuy: number;
-  cardBagIncrease: number;
-  langXuanIncrease: number;
-  xingXiuDiscount: number;
-  gift?: number;
-  price?: Goods[];
-  originalPrice?: Goods[];
 }
 
 /** What a trial lends to all cards, and to two of them: first the card's id, then attributes. */

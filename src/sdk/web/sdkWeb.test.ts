@@ -51,6 +51,7 @@ it('an order of the local game server is paid at its test cashier and delivered 
   expect(config.HOST).toBe(test.url);
   try {
     const delivered: unknown[] = [];
+    delivery.isPayable = () => true;
     delivery.deliver = (_player, { goods }) => void delivered.push(goods);
     const player = test.realm.transact(() =>
       test.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }),

@@ -1,4 +1,3 @@
-import { gxls } from '@/config/gxls';
 import { gd } from '@/core/data/gd';
 import { EMgr, gmgr } from '@/core/registry';
 import { uiLink } from '../links/uiLink';
@@ -21,12 +20,7 @@ export function offerFestival(always = false): void {
 
 /** Once for each character, as long as the first step of the first recharge is open. */
 export function offerFirstRecharge(): void {
-  const recharge = gmgr.get(EMgr.CHONG_ZHI);
-  if (!recharge || !uiLink.check(FIRST_RECHARGE) || gd.user.get('showFirstRecharge', false)) return;
-  const { getFirstRechargeCurId } = gxls.getter as unknown as {
-    getFirstRechargeCurId?(record: unknown, table: string): number | undefined;
-  };
-  if (getFirstRechargeCurId?.call(gxls.getter, recharge.rechargeData?.record, 'firstChargeNew') !== FIRST_STEP) return;
+  if (gmgr.get(EMgr.CHONG_ZHI).firstRechargeOffer !== FIRST_STEP || gd.user.get('showFirstRecharge', false)) return;
   gd.user.set('showFirstRecharge', true);
   uiLink.open(FIRST_RECHARGE);
 }

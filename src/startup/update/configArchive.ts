@@ -6,6 +6,7 @@ import { gutil_char } from '@/core/text/gutil';
 import { sprintf } from '@/core/text/sprintf';
 import { http } from '@/net/http';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { RechargeUtils } from '@/recharge/rechargeUtils';
 import { sdk } from '@/sdk/sdk';
 import { LoadState } from '@/sdk/tracking/loadState';
 import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
@@ -146,6 +147,7 @@ export class ConfigArchive {
       return;
     }
     this.bar.free();
+    RechargeUtils.loadChannelProduct();
     sdk.onMsg(SdkMsg.LOAD_STATE, LoadState.LOADED_XLS);
   }
 }

@@ -1,0 +1,123 @@
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { ERechargeType } from '@/core/constants/recharge';
+import { DAILY_DISCOUNT } from '@/recharge/rechargeRules';
+import { ELimitTimeType, EShopItemType } from '@/recharge/rechargeTypes';
+import { idsOf } from '../ids';
+import { t, table } from '../table';
+import {
+  CASKET,
+  CHOICE,
+  CORE,
+  ELIXIR,
+  JADE,
+  LAMP,
+  LANTERN,
+  PILL,
+  SAND,
+  STAR_SOUL,
+  STONES,
+  THRESHOLD,
+  VOUCHER,
+} from './goods';
+import { type Sale, sales } from './sale';
+
+const id = idsOf('recharge');
+type Pack = Sale & { list: EShopItemType; icon?: number; cost?: number };
+
+/** The packs of a list have the ids 100 × list + 1 onwards. */
+const idIn = (list: EShopItemType, index: number) => id(100 * list + index + 1);
+
+const PRICES = [6, 30, 68, 128, 198, 328, 648];
+
+const jadePacks = PRICES.map((money, index): Pack => ({
+  id: idIn(EShopItemType.XIAN_YU, index),
+  list: EShopItemType.XIAN_YU,
+  type: ERechargeType.PAY,
+  name: t(`${10 * money}仙玉`, `${10 * money} jade`),
+  money,
+  goods: [[JADE, 10 * money]],
+  icon: index + 1,
+}));
+
+const voucherPack = (money: number, index: number): Pack => ({
+  id: idIn(EShopItemType.XIAN_WANG_YU, index),
+  list: EShopItemType.XIAN_WANG_YU,
+  type: ERechargeType.PAY,
+  name: t(`${money}仙王玉`, `${money} king's jade`),
+  money,
+  moneyOnly: true,
+  goods: [[VOUCHER, money]],
+  icon: index + 1,
+});
+
+/** The pack of 30 is the one with a discount each day. */
+const voucherPacks = PRICES.map(voucherPack).map((pack) =>
+  pack.money === DAILY_DISCOUNT.later ? { ...pack, id: DAILY_DISCOUNT.id, limitType: ELimitTimeType.DAY } : pack,
+);
+
+type Line = [name: string, money: number, limit: number, ...goods: Goods[]];
+
+const limited = (list: EShopItemType, limitType: ELimitTimeType, lines: Line[]) =>
+  lines.map(([name, money, limit, ...goods], index): Pack => ({
+    id: idIn(list, index),
+    list,
+    type: ERechargeType.GIFT,
+    name,
+    money,
+    limit,
+    limitType,
+    goods,
+    cost: 800 - 100 * index,
+  }));
+
+const giftPacks = [
+  ...limited(EShopItemType.DAILY, ELimitTimeType.DAY, [
+    [t('晨露礼', 'Morning dew'), 0, 1, [JADE, 10], [STONES, 2000]],
+    [t('行脚囊', "Wayfarer's pouch"), 6, 2, [JADE, 60], [LANTERN, 2], [STONES, 20000]],
+    [t('炼丹匣', "Alchemist's case"), 12, 2, [JADE, 120], [PILL, 3], [CORE, 500]],
+    [t('引魂礼', 'Lantern bundle'), 30, 1, [JADE, 300], [LAMP, 3], [LANTERN, 5], [SAND, 2]],
+  ]),
+  ...limited(EShopItemType.WEEKLY, ELimitTimeType.WEEK, [
+    [t('七日清供', "A week's offering"), 0, 1, [JADE, 50], [LANTERN, 1]],
+    [t('破境礼', 'Threshold bundle'), 18, 3, [JADE, 180], [THRESHOLD, 60], [CORE, 1500]],
+    [t('九幽礼', 'Nine Depths bundle'), 30, 2, [JADE, 300], [LAMP, 5], [STONES, 50000]],
+    [t('摘星礼', "Stargazer's bundle"), 68, 2, [JADE, 680], [STAR_SOUL, 30], [LAMP, 6], [CASKET, 2]],
+    [t('问道礼', "Seeker's hoard"), 128, 1, [JADE, 1280], [LAMP, 15], [ELIXIR, 3], [CHOICE, 1]],
+  ]),
+  ...limited(EShopItemType.MONTHLY, ELimitTimeType.MONTH, [
+    [t('新月礼', 'New moon'), 0, 1, [JADE, 100], [LAMP, 1]],
+    [t('弦月礼', 'Half moon'), 68, 3, [JADE, 680], [LAMP, 10], [SAND, 5]],
+    [t('望月礼', 'Full moon'), 198, 2, [JADE, 1980], [LAMP, 25], [STAR_SOUL, 80], [CHOICE, 2]],
+    [t('广寒礼', 'Moon palace'), 648, 1, [JADE, 6480], [LAMP, 80], [ELIXIR, 20], [CHOICE, 8]],
+  ]),
+  ...limited(EShopItemType.FLASH_DAILY, ELimitTimeType.DAY, [
+    [t('一袋灵石', 'A sack of stones'), 1, 1, [STONES, 30000]],
+    [t('一炉新丹', 'Fresh from the furnace'), 3, 1, [PILL, 2], [CORE, 300]],
+    [t('一捧流沙', 'A handful of hours'), 6, 1, [SAND, 3], [JADE, 60]],
+  ]),
+  ...limited(EShopItemType.FLASH_WEEKLY, ELimitTimeType.WEEK, [
+    [t('十盏魂灯', 'Ten lanterns'), 12, 1, [LANTERN, 10], [JADE, 120]],
+    [t('紫檀双匣', 'Twin caskets'), 18, 1, [CASKET, 2], [THRESHOLD, 40], [JADE, 180]],
+    [t('星河一瓢', 'A ladle of stars'), 45, 1, [STAR_SOUL, 30], [JADE, 450]],
+  ]),
+  ...limited(EShopItemType.FLASH_MONTHLY, ELimitTimeType.MONTH, [
+    [t('金丹大成', 'Golden harvest'), 50, 1, [ELIXIR, 4], [JADE, 500]],
+    [t('幽灯长明', 'Lamps everlasting'), 98, 1, [LAMP, 20], [JADE, 980]],
+    [t('择宝而归', 'Take your pick'), 168, 1, [CHOICE, 4], [STAR_SOUL, 50], [JADE, 1680]],
+  ]),
+]; // prettier-ignore
+
+const packs = [...jadePacks, ...voucherPacks, ...giftPacks];
+
+export default sales(packs.map(({ list: _list, icon: _icon, cost: _cost, ...sale }) => sale));
+
+export const items = table(
+  'rechargeShop',
+  packs.map(({ id, list, icon, cost }) => ({ id, pay: id, type: list, ...(icon ? { icon } : { cost }) })),
+  { pay: EXlsName.RECHARGE },
+);
+
+export const firstPurchases = table(EXlsName.RECHARGE_PARA, [
+  { id: 'xianYuMultiple', content: jadePacks.map(({ id, money }): [number, number] => [id, money <= 30 ? 3 : 2]) },
+]);

@@ -1,0 +1,46 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { ChongZhiProto } from '@/recharge/rechargeProto';
+import { firstChargeDay, goodsOf } from '@/recharge/rechargeRules';
+import type { RechargeData } from '@/recharge/rechargeTypes';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
+import { give } from '../server/goods';
+import { isReached } from '../server/points';
+import { refuse, system } from '../server/system';
+import { purchaseListeners } from './products';
+import { notifyRecharge, rechargeParts } from './rechargeData';
+
+declare module '../server/system' {
+  interface PlayerRecord {
+    firstCharge: NonNullable<RechargeData['firstCharge']>;
+  }
+}
+
+const tiers = () => Object.keys(gxls.getter.getTempConfigByName(EXlsName.TEMP_FIRST_CHARGE) ?? {}).map(Number);
+
+purchaseListeners.push((player) => {
+  const total = gxls.getter.getPointType(EPointKey.PAY_MULTI, EPointCycleType.FOREVER);
+  for (const tier of tiers())
+    if (isReached(player, total, tier)) player.data.firstCharge.startTs[tier] ??= player.realm.now();
+});
+rechargeParts.firstCharge = ({ view }) => view.firstCharge;
+
+export default system({
+  start: ({ rich, createTs }) => ({
+    firstCharge: { receivedIds: [], startTs: Object.fromEntries(rich ? tiers().map((tier) => [tier, createTs]) : []) },
+  }),
+
+  routes: {
+    [ChongZhiProto.GET_FIRSTCHARGE_REWARD](player, { pay = 0 }) {
+      const { firstCharge } = player.data;
+      const today = firstChargeDay(pay, firstCharge, player.realm.now());
+      const row = gxls.getter.getTempByIdAndName(EXlsName.TEMP_FIRST_CHARGE, pay)?.find(({ day }) => day === today);
+      if (!row) return refuse(EStatusCode.CONDITION_NOT_MET);
+      if (firstCharge.receivedIds.includes(row.id)) return refuse(EStatusCode.ALREADY_RECEIVED);
+      firstCharge.receivedIds.push(row.id);
+      notifyRecharge(player, 'firstCharge');
+      return { reward: give(player, goodsOf(row.reward)).items };
+    },
+  },
+});

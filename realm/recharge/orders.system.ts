@@ -1,0 +1,145 @@
+import { gxls } from '@/config/gxls';
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { ERoute } from '@/core/constants/serverRoutes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { ChongZhiProto } from '@/recharge/rechargeProto';
+import type { RechargeRow } from '@/recharge/rechargeRows';
+import { GIFT_VOUCHER, priceOf, rechargeRow, vouchersFor } from '@/recharge/rechargeRules';
+import { ELimitTimeType, type PurchaseRecords, type Receipt } from '@/recharge/rechargeTypes';
+import { EPointKey } from '@/shell/points/pointKeys';
+import { deliverPaid, delivery, openOrder } from '../sdk/cashier.system';
+import { amountOf, give, pay } from '../server/goods';
+import { addCount, countsOf, type Tally, useTries } from '../server/limits';
+import type { Player } from '../server/player';
+import { count } from '../server/points';
+import { Refusal, refuse, system } from '../server/system';
+import { type Payment, productOf, type Purchase, purchaseListeners } from './products';
+import { changeRecharge, rechargeDataOf, rechargeParts } from './rechargeData';
+
+declare module '../server/system' {
+  interface PlayerRecord {
+    /** The receipts of orders that were delivered while the player was offline. */
+    unseenReceipts?: Receipt[];
+  }
+}
+
+/** A purchase with the price and goods that it had when it was ordered. */
+interface Quote {
+  id: number;
+  giftId: number;
+  idxArr: number[];
+  money: number;
+  goods: readonly Goods[];
+}
+
+const MOST_CHOICES = 50;
+const periods: Partial<Record<ELimitTimeType, 'day' | 'week' | 'month'>> = {
+  [ELimitTimeType.DAY]: 'day',
+  [ELimitTimeType.WEEK]: 'week',
+  [ELimitTimeType.MONTH]: 'month',
+};
+
+/** The tally for limits of this type; `prefix` keeps different tables apart. */
+export function tallyOfPeriod(prefix: string, limitType = ELimitTimeType.NONE): Tally {
+  const per = periods[limitType] ?? 'ever';
+  return { key: `${prefix}.${per}`, per };
+}
+
+function tallyOf(player: Player, row: RechargeRow): Tally {
+  if (row.limitType !== ELimitTimeType.ACTIVITY) return tallyOfPeriod('recharge', row.limitType);
+  return { key: `recharge.${row.id}`, per: { round: productOf(row)?.roundOf?.(player, row) ?? 0 } };
+}
+
+/** How often the player has bought each RECHARGE row in its current period. */
+export function purchasesOf(player: Player): PurchaseRecords {
+  const ofActivities = getConfigByFilter(EXlsName.RECHARGE, (row) => row.limitType === ELimitTimeType.ACTIVITY);
+  const tallies = [
+    ...[ELimitTimeType.DAY, ELimitTimeType.WEEK, ELimitTimeType.MONTH, ELimitTimeType.FOREVER].map((limitType) =>
+      tallyOfPeriod('recharge', limitType),
+    ),
+    ...ofActivities.map((row) => tallyOf(player, row)),
+  ];
+  const counts = tallies.flatMap((tally) => Object.entries(countsOf(player, tally)));
+  return Object.fromEntries(counts.map(([id, num]) => [id, { num }]));
+}
+rechargeParts.record = purchasesOf;
+
+function quote(player: Player, id: number, giftId: number, idxArr: number[]): Quote | Refusal {
+  const row = rechargeRow(id);
+  if (!row || idxArr.length > MOST_CHOICES) return refuse(EStatusCode.INVALID_PARAM);
+  const product = productOf(row);
+  if (!product || row.isOpen === 0) return refuse(EStatusCode.SALE_CLOSED);
+  const record = purchasesOf(player);
+  if (!gxls.getter.checkLimit({ record }, id)) return refuse(EStatusCode.SOLD_OUT_FOR_NOW);
+  const goods = product.offer(player, { row, giftId, idxArr });
+  return goods instanceof Refusal ? goods : { id, giftId, idxArr, money: priceOf(row, record), goods };
+}
+
+function deliver(player: Player, { id, giftId, idxArr, goods }: Quote, payment: Payment): void {
+  const purchase: Purchase = { row: rechargeRow(id)!, giftId, idxArr };
+  const { row } = purchase;
+  const reward = changeRecharge(player, () => {
+    addCount(player, tallyOf(player, row), id, 1);
+    const { items } = give(player, goods);
+    productOf(row)!.deliver?.(player, purchase);
+    if (payment.money) countMoney(player, payment.money);
+    for (const listener of purchaseListeners) listener(player, payment, purchase);
+    return items;
+  });
+  (player.data.unseenReceipts ??= []).push({ id, type: row.type, giftId, reward });
+  if (player.realm.isOnline(player.uid)) sendReceipts(player);
+}
+
+function countMoney(player: Player, money: number): void {
+  count(player, EPointKey.PAY_MULTI, money);
+  count(player, EPointKey.PAY_RECORD, money);
+  const isFirstToday = !useTries(player, { key: 'recharge.payDay', per: 'day', free: 1 });
+  if (isFirstToday) count(player, EPointKey.PAY_DAY);
+}
+
+function sendReceipts(player: Player): void {
+  if (!player.view.unseenReceipts?.length) return;
+  for (const receipt of player.data.unseenReceipts!.splice(0)) player.push(ERoute.NOTIFY_PAY, { receipt });
+}
+
+function payWithVouchers(player: Player, offer: Quote): Refusal | void {
+  if (rechargeRow(offer.id)!.xianWangYu === 1) return refuse(EStatusCode.INVALID_PARAM);
+  const [voucher, vouchers] = vouchersFor(offer.money);
+  const gifted = Math.min(vouchers, amountOf(player, GIFT_VOUCHER));
+  const costs: Goods[] = [
+    [GIFT_VOUCHER, gifted],
+    [voucher, vouchers - gifted],
+  ];
+  return pay(player, costs) ?? deliver(player, offer, { money: 0, vouchers });
+}
+
+/** No money is taken for an order whose price, goods or availability have changed since it was made. */
+delivery.isPayable = (player, order) => {
+  const ordered = order.goods as Quote;
+  return JSON.stringify(quote(player, ordered.id, ordered.giftId, ordered.idxArr)) === JSON.stringify(ordered);
+};
+delivery.deliver = (player, order) => {
+  const ordered = order.goods as Quote;
+  deliver(player, ordered, { money: ordered.money, vouchers: 0 });
+};
+
+export default system({
+  login: (player) => ({ recharge: rechargeDataOf(player) }),
+  newDay: (player) => ({ refreshRecharge: rechargeDataOf(player) }),
+
+  routes: {
+    [ChongZhiProto.CHUANG_JIAN_DING_DAN](player, { id = 0, giftId = 0, idxArr = [], isUseCoupon }) {
+      const offer = quote(player, id, giftId, idxArr);
+      if (offer instanceof Refusal) return offer;
+      if (!offer.money) return deliver(player, offer, { money: 0, vouchers: 0 });
+      return isUseCoupon ? payWithVouchers(player, offer) : openOrder(player, offer);
+    },
+
+    [ChongZhiProto.CHECKPAYEDORDER](player) {
+      deliverPaid(player);
+      sendReceipts(player);
+    },
+  },
+});

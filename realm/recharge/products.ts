@@ -1,0 +1,48 @@
+import type { Goods } from '@/config/tables';
+import type { ERechargeType } from '@/core/constants/recharge';
+import type { RechargeRow } from '@/recharge/rechargeRows';
+import type { Player } from '../server/player';
+import type { Refusal } from '../server/system';
+
+/** What the client asked `chong` for. Only `row` is validated. */
+export interface Purchase {
+  row: RechargeRow;
+  giftId: number;
+  idxArr: number[];
+}
+
+/** What a kind of RECHARGE rows delivers. The price, the vouchers and the row's limit are handled for it. */
+export interface Product {
+  type: ERechargeType;
+  /** Restricts it to these rows. It then takes precedence over the product for the whole type. */
+  ids?: readonly number[];
+  /** The goods of the purchase, or a refusal if it isn't on sale. It only reads, and runs at the order and at the payment. */
+  offer(player: Player, purchase: Purchase): readonly Goods[] | Refusal;
+  /** Does whatever the purchase does beside giving the goods. It runs exactly once and can't refuse. */
+  deliver?(player: Player, purchase: Purchase): void;
+  /** For rows with the limit type ACTIVITY: the current round. Their counts return to 0 when it changes. */
+  roundOf?(player: Player, row: RechargeRow): number;
+}
+
+const products: Product[] = [];
+
+/** Puts rows on sale. Call it at the top level of a `*.system.ts` file. */
+export function sell(product: Product): void {
+  if (!product.ids && products.some(({ type, ids }) => type === product.type && !ids))
+    throw new Error(`The recharge type ${product.type} has a product already; give yours \`ids\``);
+  products.push(product);
+}
+
+export function productOf({ id, type }: RechargeRow): Product | undefined {
+  const ofType = products.filter((product) => product.type === type);
+  return ofType.find(({ ids }) => ids?.includes(id)) ?? ofType.find(({ ids }) => !ids);
+}
+
+/** How a purchase was paid. Both are 0 for a free one. */
+export interface Payment {
+  money: number;
+  vouchers: number;
+}
+
+/** Run after every delivery, for systems that count what the player spends. */
+export const purchaseListeners: ((player: Player, payment: Payment, purchase: Purchase) => void)[] = [];

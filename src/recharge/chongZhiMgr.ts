@@ -1,0 +1,221 @@
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EXlsName, gd, getNumById, gnet, gui, gutil_char, gxls, showRewardsByLY, type Success } from '@/game';
+import { UserEvent } from '@/player/userEvents';
+import { EUserDataType } from '@/player/userRecord';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { player } from '@/sdk/player';
+import { sdk } from '@/sdk/sdk';
+import { commonMgr } from '@/shell/common/commonMgr';
+import { uiLink } from '@/shell/links/uiLink';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
+import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
+import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { offerIdOf, trackOrder, trackPayClick, trackPayResult } from './orders/payTracking';
+import { type PassNotice, pendingPassNotices } from './passNotices';
+import { RechargeClaims } from './rechargeClaims';
+import { ChongZhiEvent, ChongZhiProto } from './rechargeProto';
+import { passDots } from './rechargeRedPoints';
+import { GIFT_VOUCHER, rechargeRow, vouchersFor } from './rechargeRules';
+import type { Receipt, RechargeData } from './rechargeTypes';
+import { productIdOf } from './rechargeUtils';
+
+declare module '@/core/registry' {
+  interface Managers {
+    chongZhi: ChongZhiManager;
+  }
+}
+
+const THROTTLE_MS = 2000;
+const FIRST_RECHARGE = 'lyActivityXRSC';
+
+/** The event that tells of a change in each part of the recharge data. */
+const eventOfPart = {
+  record: ChongZhiEvent.REFRESH_RECORDINFO,
+  vip: ChongZhiEvent.REFRESH_VIP,
+  gift: ChongZhiEvent.REFRESH_GIFT,
+  privilege: ChongZhiEvent.REFRESH_PRIVILEGE,
+  fundManager: ChongZhiEvent.REFRESH_JI_JIN_GUAN_JIA,
+  dailyFirstRecharge: ChongZhiEvent.REFRESH_RECEIVEDAILY_REWARD,
+  newServerDiscounts: ChongZhiEvent.REFRESH_NEWSERVER,
+  kfcb: ChongZhiEvent.REFLASH_KFCB_RECEIVE,
+  xinYuan: ChongZhiEvent.REFRESH_XINYUAN_STORE,
+  mountainRecharge: ChongZhiEvent.STORE_HOUSE_NOTIFY,
+  subscriptionCard: ChongZhiEvent.REFRESH_DING_YUE,
+} as const;
+
+/** Opens the recharge screen at the vouchers. */
+export function openVoucherShop(): void {
+  gui.closeLayer('lyCZMain');
+  gui.openLayer('lyCZMain', { idx: 1, data: { idx: 4 } });
+}
+
+/** Buys everything that costs money or vouchers. Its queries are in `RechargeStore`, its claims in `RechargeClaims`. */
+export class ChongZhiManager extends RechargeClaims {
+  readonly xianshi_xianwangyuId = GIFT_VOUCHER;
+  /** No purchase starts before this time, so that a double tap makes one order. */
+  private _lastReqTs = 0;
+  private _lastOrderId = '';
+  private _lastProductId = '';
+  private _showItems: PassNotice[] = [];
+  private _sequenceLayerAdded = { xrsc: false };
+
+  constructor() {
+    super();
+    this.onSuccess(ChongZhiProto.CHUANG_JIAN_DING_DAN, this.handToPlatform);
+    this.on(PointEvent.DATA, () => {
+      this._showItems = pendingPassNotices(this);
+      this._checkForSequenceLayer();
+    });
+    this.on(PointEvent.CHANGE, this.onPointChange);
+    this.on(UserEvent.USERINFO_CHANGE, (keys) => {
+      if (keys.includes(EUserDataType.XIAN_YU))
+        redPointMgr.refresh(['lyCZMain_pfPrivilegeMain', 'lyCZMain_pfVIPMain', 'lyMATMain_shop']);
+    });
+  }
+
+  // --- What the server tells
+
+  /** Takes the data of a login, or of the daily refresh. */
+  setData(data: RechargeData | null | undefined, isNew = false, isRefresh = false): void {
+    this._rechargeData = { record: {}, ...data };
+    if (isNew) {
+      this._lastReqTs = 0;
+      this._showItems = [];
+      this._sequenceLayerAdded = { xrsc: false };
+      return;
+    }
+    this.announce(this._rechargeData);
+    if (isRefresh) this.emit(ChongZhiEvent.REFRESH_H24);
+  }
+
+  /** Takes changed parts of the recharge data, or the receipt of a delivered order. */
+  notify(_route: string, { recharge, receipt }: { recharge?: Partial<RechargeData>; receipt?: Receipt }): void {
+    if (recharge) {
+      Object.assign(this._rechargeData, recharge);
+      this.announce(recharge);
+    }
+    if (receipt) {
+      showRewardsByLY(receipt.reward);
+      this.emit(ChongZhiEvent.RECHARGE_SUCCEED, receipt);
+    }
+  }
+
+  private announce(changed: Partial<RechargeData>): void {
+    for (const [part, event] of Object.entries(eventOfPart)) if (part in changed) this.emit(event);
+    this.emit(ChongZhiEvent.CHANGE);
+    redPointMgr.refreshIterChild(['lyCZMain', 'lyDTGiftCost', 'lyActivityMRSC']);
+    if (changed.battlePass) redPointMgr.refresh(Object.values(passDots).flat());
+  }
+
+  // --- Buying
+
+  /**
+   * Buys a RECHARGE row; the outcome arrives as `RECHARGE_SUCCEED`. `giftId` names the thing in its own table, and
+   * `idxArr` holds the choices of a pack with optional rewards.
+   */
+  chong(rechargeId: number, giftId: number, idxArr: number[] = []): void {
+    if (this._lastReqTs > gd.sysTs) return gui.tidTip('RETRY_LATER');
+    const row = rechargeRow(rechargeId);
+    if (!row) return;
+    const money = this.getPrice(rechargeId);
+    this._lastReqTs = money ? gd.sysTs + THROTTLE_MS : 0;
+    this._lastProductId = productIdOf(row);
+
+    const order = (isUseCoupon = false) => {
+      if (money && !isUseCoupon) trackPayClick(this._lastProductId);
+      gnet.send(ChongZhiProto.CHUANG_JIAN_DING_DAN, { id: rechargeId, giftId, idxArr, isUseCoupon });
+    };
+    if (!money || row.xianWangYu === 1) return order();
+
+    const [voucher, needNum] = vouchersFor(money);
+    if (getNumById(voucher) + getNumById(GIFT_VOUCHER) >= needNum) {
+      gui.openLayer('lyVoucher', { needNum, rechargeId, giftId, cb: order, idxArr });
+      return;
+    }
+    gui.tidTip('CHONGZHI_SHORT');
+    gui.alert({
+      content: gutil_char('CHONGZHI_BUY_MORE'),
+      enableClose: true,
+      noTipKey: '提 示',
+      ok: { cb: openVoucherShop },
+      cancel: {},
+    });
+  }
+
+  /** A reply without an order id means that the purchase was free or paid with vouchers, and is already delivered. */
+  private handToPlatform({ data, body }: Success<typeof ChongZhiProto.CHUANG_JIAN_DING_DAN>): void {
+    redPointMgr.refresh([
+      'lyDFMain_lyActivities_pfActivitiesFuYuan',
+      'lyDFMain_lyActivityWishCard_xinyuanZh_xinyuanLiBao',
+    ]);
+    const { orderId, ext } = data;
+    const row = rechargeRow(body.id);
+    if (!row || !orderId) {
+      this._lastReqTs = 0;
+      return;
+    }
+    const productId = productIdOf(row);
+    this._lastOrderId = orderId;
+    trackOrder(orderId, productId);
+    const offerId = offerIdOf(ext);
+    if (offerId && sdk.msgTest(SdkMsg.WX_OFFER_ID)) sdk.onMsg(SdkMsg.WX_OFFER_ID, offerId);
+    const price = this.getPrice(row.id);
+    sdk.shop(productId, row.name, price, orderId, String(player.serverId), player.serverName, 'gameChong', ext);
+    this.emit(ChongZhiEvent.CHUANG_JIAN_DING_DAN);
+  }
+
+  /** Takes the platform's result of the last payment. */
+  trackPayFinish(isError: boolean): void {
+    if (!isError) trackPayResult(this._lastOrderId, this._lastProductId);
+  }
+
+  /** Asks for the orders that were paid while the client was away. */
+  checkPayedOrder(): void {
+    gnet.send(ChongZhiProto.CHECKPAYEDORDER, {});
+  }
+
+  // --- Notices and offers
+
+  private onPointChange(): void {
+    for (const { type, point } of getConfigByFilter(EXlsName.BATTLE_PASS, (pass) => pointMgr.isChanged(pass.point))) {
+      redPointMgr.refresh(passDots[type] ?? []);
+      this._notifyTopByPoint(point);
+    }
+    // Levels and other points unlock the tabs, privileges and packs of the recharge screen.
+    redPointMgr.refreshIterChild(['lyCZMain', 'lyActivityMRSC']);
+    if (pointMgr.isChanged(gxls.getter.getPointType(EPointKey.PAY_MULTI, EPointCycleType.FOREVER)))
+      redPointMgr.refresh(FIRST_RECHARGE);
+  }
+
+  private _notifyTopByPoint(point: number): void {
+    const reached = this._showItems.filter((notice) => notice.point === point && pointMgr.check(point, notice.para));
+    this._showItems = this._showItems.filter((notice) => !reached.includes(notice));
+    for (const { passId, popId, num } of reached)
+      if (!this.getBattlePassStateById(passId)) commonMgr.noticeBattlePass(popId, num);
+  }
+
+  /** The offer that the first-recharge chain stands at, while its screen is open to the player. */
+  get firstRechargeOffer(): number | undefined {
+    const offer = gxls.getter.getFirstRechargeCurId(this._rechargeData.record, EXlsName.FIRST_CHARGE_NEW);
+    return offer && uiLink.check(FIRST_RECHARGE) ? offer : undefined;
+  }
+
+  private _checkForSequenceLayer(): void {
+    const isValid = () => !!this.firstRechargeOffer;
+    if (this._sequenceLayerAdded.xrsc || !isValid() || !sequenceLayerMgr.loginCheckValid()) return;
+    this._sequenceLayerAdded.xrsc = true;
+    const priority = SequenceLayerPriority.LOGIN_ACTIVITY_XRSC;
+    sequenceLayerMgr.add({ layerName: FIRST_RECHARGE, popType: SequenceLayerType.Login, priority, isValid });
+  }
+}
+
+export const chongZhiMgr = new ChongZhiManager();
+
+addRedPointRules({
+  lyCZMain_pfVIPMain: () => chongZhiMgr.refreshVipRedPoint(),
+  lyCZMain_pfPrivilegeMain: () => chongZhiMgr.refreshPrivilegeRedPoint(),
+  lyCZMain_pfFundMain: () => chongZhiMgr.refreshFundRedPoint(),
+  lyActivityMRSC: () => chongZhiMgr.refreshActivityMRSCRedPoint(),
+});

@@ -1,0 +1,31 @@
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/game';
+import { pointMgr } from '@/shell/points/pointMgr';
+import { rewardsOfPass } from './rechargeRedPoints';
+import { goodsOf } from './rechargeRules';
+import type { RechargeStore } from './rechargeStore';
+
+/** What the paid track of a pass would have given by a level. The player is told on reaching that level. */
+export interface PassNotice {
+  popId: number;
+  passId: number;
+  point: number;
+  para: number;
+  num: number;
+}
+
+/** The notices of the levels that lie ahead, for passes whose paid track is not bought. */
+export function pendingPassNotices(store: RechargeStore): PassNotice[] {
+  const notices: PassNotice[] = [];
+  for (const { id: popId, type, item } of getConfigByFilter('accumulatePop', (row) => !!row.type)) {
+    for (const { id: passId, point } of getConfigByFilter(EXlsName.BATTLE_PASS, (pass) => pass.type === type)) {
+      if (store.getBattlePassStateById(passId)) continue;
+      let num = 0;
+      for (const { payReward, isPop, para } of rewardsOfPass(passId)) {
+        for (const [id, count] of goodsOf(payReward)) if (id === item) num += count;
+        if (isPop && !pointMgr.check(point, para)) notices.push({ popId, passId, point, para, num });
+      }
+    }
+  }
+  return notices;
+}

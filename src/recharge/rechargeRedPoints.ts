@@ -1,0 +1,95 @@
+// The checks behind the recharge red dots, and the names to refresh when their inputs change.
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import {
+  DAY_MS,
+  EBtnShow,
+  EMgr,
+  EXlsName,
+  gd,
+  getDayStartTime,
+  getServerOpenDay,
+  gmgr,
+  gxls,
+  isItemsEnough,
+  isShowActiv,
+} from '@/game';
+import { uiLink } from '@/shell/links/uiLink';
+import { serverOpenTs } from '@/shell/neighbours';
+import { pointMgr } from '@/shell/points/pointMgr';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import type { PrivilegeRow } from './rechargeRows';
+import { isSoldOut, type RechargeStore } from './rechargeStore';
+import { battlePassId, EBattlePassType, type EShopItemType, type Fund, RechargeLink } from './rechargeTypes';
+
+export const FUND_DOT = 'lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain';
+
+export const passDots: Partial<Record<EBattlePassType, string[]>> = {
+  [EBattlePassType.JING_JIE]: [
+    `${FUND_DOT}_pfActivityBattlePass`,
+    'lyDFMain_lyBattlePassMain_pfActivityBattlePass',
+    'lyCZMain_pfFundMain',
+  ],
+  [EBattlePassType.CAMPTOWER]: [
+    'lyLLMain_lyLLClimbingTower_campTowerBattlePass',
+    'lyDFMain_lyBattlePassMain_campTowerBattlePass',
+  ],
+  [EBattlePassType.BUZHOUSHAN]: [
+    'lyLLMain_lySGZCMain_lyBZSMain_battlePass',
+    'lyDFMain_lyBattlePassMain_bzsbBattlePass',
+  ],
+  [EBattlePassType.DAYUZHISHUI]: ['lyLLMain_lySGZCMain_lyDYZSMain', 'lyDFMain_lyBattlePassMain_dyzsBattlePass'],
+};
+
+export const rewardsOfPass = (passId: number) =>
+  getConfigByFilter(EXlsName.BATTLE_PASS_REWARD, (row) => row.passId === passId);
+
+export function hasPassReward(store: RechargeStore, passId: number): boolean {
+  const pass = gxls.getter.getByIdAndName(EXlsName.BATTLE_PASS, passId);
+  if (!pass) return false;
+  const isLevelPass = passId === battlePassId.level;
+  if (isLevelPass && !(isShowActiv(EBtnShow.PFBATTLEPASS) && uiLink.checkLink(RechargeLink.BATTLE_PASS))) return false;
+  const { common, pay } = store.getBattlePassInfoById(passId) ?? {};
+  return rewardsOfPass(passId).some(({ id, para }) => {
+    if (pay?.receivedIds.includes(id) || !pointMgr.check(pass.point, para)) return false;
+    if (common?.receivedIds.includes(id)) return store.getBattlePassStateById(passId);
+    return !pass.common || store.getBattlePassStateById(passId, true);
+  });
+}
+
+export function hasFundReward(fund: Fund | undefined, defaultId: number): boolean {
+  const { id = defaultId, payed, startTs, receiveDays = [] } = fund ?? {};
+  const row = gxls.getter.getByIdAndName(EXlsName.WELFARE_FUND, id);
+  if (!payed || !startTs || !row) return false;
+  const elapsed = Math.ceil((gd.sysTs - getDayStartTime(startTs)) / DAY_MS);
+  return row.reward.some((_, index) => index < elapsed && !receiveDays.includes(index + 1));
+}
+
+export const isPrivilegeListed = ({ levelLimit = 1, openDay = 0 }: PrivilegeRow): boolean =>
+  gmgr.get(EMgr.USER).lv >= levelLimit && getServerOpenDay(serverOpenTs()) >= openDay;
+
+export function hasAffordablePrivilege(store: RechargeStore): boolean {
+  if (!isShowActiv(EBtnShow.PFPRIVILEGEMAIN) || !uiLink.checkLink(RechargeLink.PRIVILEGE)) return false;
+  return getConfigByFilter(EXlsName.PRIVILEGE, isPrivilegeListed).some(
+    ({ id, price }) => Array.isArray(price) && !store.getPriviledgeStatus(id) && isItemsEnough(price),
+  );
+}
+
+export function canBuyVipGift(store: RechargeStore, level: number): boolean {
+  const { gift, price = [] } = gxls.getter.getByIdAndName(EXlsName.VIP_BASE, level) ?? {};
+  return !!gift && level <= store.vipLv && !store.rechargeData.vip?.receivedIds.includes(level) && isItemsEnough(price);
+}
+
+export const hasVipReward = (store: RechargeStore): boolean =>
+  store.getMonthCardStatus() === EReceiveStatus.FINISHED ||
+  getConfigByFilter(EXlsName.VIP_BASE, ({ id }) => canBuyVipGift(store, id)).length > 0;
+
+export function hasDailyFirstChargeReward(store: RechargeStore): boolean {
+  if (!uiLink.checkLink(RechargeLink.DAILY_FIRST_CHARGE)) return false;
+  const { receivedIds } = store.getMeiRiShouChongData();
+  const tasks = gxls.getter.getTempByIdAndName(EXlsName.TEMP_TASK_TABLE_TYPE, ETaskType.DAILY_RECHARGE) ?? [];
+  return tasks.some(({ id, point = 0, para }) => !receivedIds.includes(id) && pointMgr.check(point, para));
+}
+
+export const hasFreePack = (store: RechargeStore, type: EShopItemType): boolean =>
+  store.getCZItemOnType(type).some((item) => !item.price && !isSoldOut(item));
