@@ -1,6 +1,7 @@
 /** Game time passes only when a test lets it, and never while a file or a reply is on its way. */
 import { setImmediate as nextTurn, setTimeout as sleep } from 'node:timers/promises';
 import { gd } from '@/core/data/gd';
+import { EMgr, gmgr } from '@/core/registry';
 import { assets } from '@/engine/assets/assets';
 import { FRAME_TIME, game } from '@/engine/game';
 import { gnet } from '@/net/gnet';
@@ -29,7 +30,7 @@ export function step(): void {
   clock.set(time + 1000 * FRAME_TIME);
 }
 
-const isBusy = () => assets.loading > 0 || isLineBusy();
+const isBusy = () => assets.loading > 0 || isLineBusy() || gmgr.get(EMgr.FIGHT)?.isLoading;
 const hasQueue = () => (gnet.contract as NetContract).queued > 0;
 
 async function arrivals(): Promise<void> {

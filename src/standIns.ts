@@ -18,19 +18,6 @@ import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
 
 declare module '@/core/registry' {
   interface Neighbours {
-    [EMgr.ACTIVITY]: {
-      /** Whether the list of activities has arrived. */
-      hasInit: boolean;
-      getLunHuiDianRotateInfo(): Span;
-      getYunShiRotateInfo(): Span;
-      getXiRangRotateInfo(): Span;
-      /** The limited exchange's current and previous rotation; `id` is its XSHD row. */
-      getXSDHCurRotateInfo(): { id: number };
-      getXSDHPreRotateInfo(): { id: number };
-      getXSDHCurRotateInfo(): { id: number; shopEndTs?: number };
-      refresh1S(): void;
-    };
-
     [EMgr.ADDITIONAL]: {
       refresh1S(): void;
       /** Offers to show new titles. */
@@ -55,6 +42,11 @@ declare module '@/core/registry' {
       getChatDataByType2(channel: number): { id: number; params: string[] }[];
     };
 
+    [EMgr.DAN_XUE_XUN_BAO]: {
+      setData(data: object): void;
+      notify(route: string, data: object): void;
+    };
+
     [EMgr.DONGTIAN]: {
       /** 1 something can be done, 2 at work, 3 tired. */
       dongTianState: number;
@@ -70,7 +62,15 @@ declare module '@/core/registry' {
       };
     };
 
+    [EMgr.FU_LI]: {
+      /** Both get the whole record of the normal activities. */
+      setData(data: object): void;
+      notify(route: string, push: object): void;
+    };
+
     [EMgr.GuildFight]: {
+      /** The servers whose sects take part. */
+      sids: number[];
       getOpenTimes(): Span;
       isActivityShow(showTips: boolean): boolean;
     };
@@ -122,6 +122,7 @@ declare module '@/core/registry' {
 
     [EMgr.WC_DATA]: {
       xinYuanActivityId: number;
+      currentItemId: number;
       xinYuanScore: number;
     };
 
@@ -141,6 +142,11 @@ declare module '@/core/registry' {
       getYFYKEnergyData(): { free?: number } | undefined;
       getYFYKMyMineData(): { gain?: { receivedTs?: number } } | undefined;
       isNewRevengeLog(): boolean;
+    };
+
+    [EMgr.YUN_YOU]: {
+      setData(data: object | undefined): void;
+      notify(route: string, data: object): void;
     };
 
     [EMgr.ZONG_MEN]: {
@@ -178,6 +184,10 @@ declare module '@/core/events/gameEvents' {
     // Chat
     'gate-changeData': { type: number; data: { id: number } };
 
+    // Guild battle
+    'activity-guildBattleHandler-getInfo': unknown;
+    'guild-battle-refresh-battle': unknown;
+
     // Mines
     'yyzc-yfyk-state-change': unknown;
     'activity-yfykHandler-refresh-energy': unknown;
@@ -204,9 +214,11 @@ declare module '@/core/events/gameEvents' {
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
   interface AwaitedLayers {
+    // Activities
+    lyXSTH: unknown;
+
     // Battle
     lyFight: unknown;
-    lyMonsterInfo: { cardItems: unknown; cb: false; userInfo: unknown; monsterCe?: number; fightType: number };
 
     // Cards
     lyShenMoInfo: { data: unknown };

@@ -1,4 +1,5 @@
 import { EFightSubType as Sub, EFightType as Kind } from '@/battle/sim/kinds/fightTypes';
+import { fightHangUpTags, getFightTypeByHangUpKey } from '@/battle/sim/kinds/fightProto';
 import { FIGHT_TYPE } from '@/battle/sim/kinds/fightTypeNames';
 import { EXlsName } from '@/config/xlsName';
 import { attributeId } from '../cards/attributes';
@@ -69,13 +70,23 @@ const places: Place[] = [
 /** From this round on everybody's blows grow, so that even defenders come to an end. */
 const duel = { duleRound: 12, duel: [[attributeId('harmIncr'), 2000]] };
 
+/** Their result may start the next battle, or the battle is closed already, so they have no replay. */
+const chained = [Kind.XIN_MO, Kind.BU_ZHOU_SHAN, Kind.WAR, Kind.XLDC];
+/** A defeat costs nothing and changes nothing, so the same request may be sent again. */
+const retried = [Kind.CAMP_TOWER, Kind.SI_LING_TOWER, Kind.FU_LING, Kind.TASK, Kind.SHEN_KA_CHAPTER];
+/** Two-step battles that the player can come back to from their mode's screen. */
+const hangable = Object.values(fightHangUpTags).flatMap((keys) =>
+  keys.map((key) => getFightTypeByHangUpKey(key).subFightType),
+);
+
 export default table(
   EXlsName.FIGHT_TYPE_PARA,
   Object.keys(FIGHT_TYPE).map(Number).map((kind: Kind) => ({
     id: kind,
     formation: formations[kind] ?? 1,
     subtype: places.find((place) => place.kind === kind)?.sub ?? Sub.NONE,
-    replay: 1,
+    ...(!chained.includes(kind) && { replay: 1 as const }),
+    ...(retried.includes(kind) && { reFight: 1 as const }),
     ...duel,
   })),
   { formation: EXlsName.FORMATION_TYPE },
@@ -89,7 +100,7 @@ export const looks = table(
     id: sub,
     isSkip: 1,
     speed: 3,
-    pack: 1,
+    ...(hangable.includes(sub) && { pack: 1 as const }),
     txtDesc: textOf(sub),
     ...(link && { link }),
   })),

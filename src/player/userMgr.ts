@@ -1,5 +1,6 @@
 import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls, IManager, showRewardsByLY } from '@/game';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
+import type { CardItem } from '@/cards/store/cardItem';
 import { EPassiveSkillType } from '@/config/accessors/passiveSkillAccessor';
 import type { BigLevelRow } from './playerRows';
 import type { EGender } from '@/core/constants/gameCodes';
@@ -248,8 +249,8 @@ export class UserManager extends IManager {
       this.emit(UserEvent.GETKUAFUGROUP, reply);
     });
     this.onproto(UserProto.GET_USER_INFO, ({ data = {}, body }) => {
-      const { userInfo, cardItems = [], ce } = data;
-      if (!(userInfo as Partial<UserInfo> | undefined)?.uid) gui.tidTip('sameless_44');
+      const { userInfo, cardItems = [], ce } = data as { userInfo?: UserInfo; cardItems?: CardItem[]; ce?: number };
+      if (!userInfo?.uid) gui.tidTip('sameless_44');
       else if (body?.showMonster)
         gui.openLayer('lyMonsterInfo', { cardItems, cb: false, userInfo, monsterCe: ce, fightType: ABYSS_FIGHT });
       else if (body?.isShow) gui.openLayer('lyOtherUserInfoNew', { ...data, type: body.type ?? 0 });

@@ -63,3 +63,12 @@ addBattleMode([LI_LIAN, MEI_SHAN, SYMY_EVENT, SYMY_ASSIST, QIE_CUO, JZJX], {
 addBattleMode(EFightTypeExt.RECORD, {
   controller: async () => (await import('./controllers/recordFightController')).RecordFightController,
 });
+addBattleMode(EFightTypeExt.FIRST_FIGHT, {
+  controller: async () => (await import('./local/firstFightController')).FirstFightController,
+});
+addBattleMode(EFightTypeExt.PREVIEW, {
+  controller: async () => (await import('./local/previewFightController')).PreviewFightController,
+});
+addBattleMode(EFightTypeExt.TEST, {
+  controller: async () => (await import('./local/testFightController')).TestFightController,
+});

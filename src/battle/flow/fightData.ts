@@ -16,6 +16,7 @@ import type {
   FightRole,
   FightSide,
   FightSides,
+  FightStatistics,
   FightType,
   PrepareData,
   RewardData,
@@ -196,6 +197,17 @@ export class FightData {
 
   getCurInfo(): FightInfo | undefined {
     return this.fightLogic?.getCurInfo();
+  }
+
+  getStatistics(): FightStatistics | undefined {
+    const info = this.getCurInfo();
+    if (!info) return undefined;
+    return {
+      type: this.fightType,
+      selfShow: { role: this.getRoleInfo(0), cards: info.self, roleAttackInfo: info.selfRole },
+      targetShow: { role: this.getRoleInfo(1), cards: info.target, roleAttackInfo: info.targetRole },
+      isWin: info.win,
+    };
   }
 
   getReports(): PlayedReports | undefined {

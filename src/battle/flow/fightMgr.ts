@@ -4,12 +4,13 @@ import { ECampTowerType, EFightSubType, EFightType, EFightTypeExt } from '@/batt
 import { clone } from '@/core/data/objects';
 import { game } from '@/engine/game';
 import { reportError } from '@/engine/report';
+import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
 import { battleModeOf } from './battleModes';
 import type { IFightController } from './controllers/iFightController';
 import { EHangUpItemStatus, type FightData } from './fightData';
 import { fightDataMgr } from './fightDataMgr';
 import { FightAlert, type FightParams, type FightType, type FinishNotice } from './flowTypes';
-import type { PrepareData, RewardData } from './flowTypes';
+import type { FightResult, PrepareData, RewardData } from './flowTypes';
 import * as ownSide from './ownSide';
 import { loadDirector, playback } from './playback';
 
@@ -48,6 +49,7 @@ export class FightManager extends IManager {
   /** The controllers that have been loaded so far. */
   readonly controller: { [Type in FightType]?: IFightController } = {};
   private _isPreparing = false;
+  private _isLoading = false;
   private curSecond = 0;
 
   readonly getFormationType = ownSide.getFormationType;
@@ -82,9 +84,14 @@ export class FightManager extends IManager {
 
   // --- State
 
-  /** A prepare request is unanswered. */
+  /** The code of a battle's controller is being fetched. */
+  get isLoading(): boolean {
+    return this._isLoading;
+  }
+
+  /** A battle has been asked for and has not begun yet. */
   get isPreparing(): boolean {
-    return this._isPreparing;
+    return this._isPreparing || this._isLoading;
   }
   set isPreparing(value: boolean) {
     this._isPreparing = value;
@@ -206,9 +213,15 @@ export class FightManager extends IManager {
   private whenLoaded(type: FightType, use: (controller?: IFightController) => void): void {
     const { controller: load } = battleModeOf(type);
     if (!load || this.controller[type]) return use(this.controller[type]);
+    if (this._isLoading) return;
+    this._isLoading = true;
     Promise.all([load(), loadDirector()]).then(
-      ([Controller]) => use((this.controller[type] ??= new Controller(this, type))),
+      ([Controller]) => {
+        this._isLoading = false;
+        use((this.controller[type] = new Controller(this, type)));
+      },
       (error: unknown) => {
+        this._isLoading = false;
         reportError(`loading battle type ${type}`, error);
         gui.tidTip('LYFIGHT_LOAD_FAILED');
         this.emit(FightEvent.PREPARE_ERROR, { type });
@@ -233,9 +246,17 @@ export class FightManager extends IManager {
 
   /** Ends a battle for good: closes it if it is shown, and drops its record. */
   leave(type: FightType, subType: EFightSubType = EFightSubType.NONE): void {
-    this.close();
+    const key = getFightTypeKey(type, subType);
+    if (this.fightingKey === key) this.close();
     if (subType) this.setHangUpState(type, subType, false);
-    else fightDataMgr.removeItem(getFightTypeKey(type, subType));
+    else fightDataMgr.removeItem(key);
+  }
+
+  /** A result layer has closed. That ends its battle, unless the next one has taken over the record. */
+  endResult(result: FightResult): void {
+    const { fightType, subFightType = EFightSubType.NONE } = result;
+    const record = fightDataMgr.getItem(getFightTypeKey(fightType, subFightType));
+    if (!record || record.fightResult) this.leave(fightType, subFightType);
   }
 
   /** Lets the controller show the result of the shown battle, or go on with its run. */
@@ -294,8 +315,7 @@ export class FightManager extends IManager {
   settle(record: FightData, data: RewardData, rc: number): void {
     const { fightType: type, subFightType, typeStr, isWin: result, req: body } = record;
     if (rc) {
-      if (record === this.current) this.close();
-      this.setHangUpState(type, subFightType, false);
+      this.leave(type, subFightType);
       return this.emit(FightEvent.FIGHT_RESULT, { type, result, body, rc });
     }
     this.controller[type]?.onFinish(data, { typeStr });
@@ -337,3 +357,5 @@ export class FightManager extends IManager {
 }
 
 export const fightMgr = new FightManager();
+
+InputHandler.instance.bind(InputLevel.SCUPDATE, 'KeyF', () => fightMgr.fight(EFightTypeExt.TEST));

@@ -112,6 +112,13 @@ export interface SideShow {
   roleAttackInfo?: FightInfo['selfRole'];
 }
 
+export interface FightStatistics {
+  type: FightType;
+  selfShow: SideShow;
+  targetShow: SideShow;
+  isWin: boolean;
+}
+
 declare module '@/core/events/gameEvents' {
   interface GameEvents {
     /** The battle key, when a hung-up battle is resumed. */
@@ -139,6 +146,8 @@ declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyFightSuccess: FightResult;
     lyFightFailure: FightResult;
+    /** `showReplay` needs the `id` of a stored battle. `cb` runs when the layer closes. */
+    lyFightRecord: FightStatistics & { showReplay?: boolean; id?: string; cb?: () => void };
   }
 }
 

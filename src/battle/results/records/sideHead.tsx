@@ -1,0 +1,33 @@
+import { convertNum, gutil_char, headIconById, headIconFrameById } from '@/game';
+import { fill, type Node } from '@/ui';
+import { Head, ink, type Place, size, Sprite, Text } from '@/ui/kit';
+import type { FightRole } from '../../flow/flowTypes';
+
+/** Who led a side, and whether it won. It is drawn for paper. */
+export const SideHead = (place: Place) => (
+  <node width={300} height={110} {...place}>
+    <Head x={-100} scale={0.8} />
+    <Text name="name" x={-44} y={20} align="left" bold color={ink.dark} width={190} height={38} />
+    <node x={-32} y={-20} width={26} height={26}>
+      <Sprite frame="ui:icon-crossed-swords.ember" />
+    </node>
+    <Text name="pfCe" x={-12} y={-20} align="left" size={size.small} color={ink.darkTitle} />
+    <node name="tag" x={-68} y={-34} width={52} height={52} angle={8}>
+      <Sprite frame="ui:seal" />
+      <Text name="txt" size={size.note} bold color={ink.onRed} />
+    </node>
+  </node>
+);
+
+export function showSideHead(head: Node, role: Partial<FightRole> = {}, isWinner: boolean): void {
+  const { icon, headIconFrame, name, ce = 0 } = role;
+  const frame = typeof icon === 'string' ? `userIcon:${icon}` : icon ? headIconById(icon) : null;
+  fill(head, {
+    noHead: !frame,
+    headIcon: { frame },
+    name: name || gutil_char('LYFIGHT_ENEMY_SIDE'),
+    pfCe: convertNum(ce),
+    tag: { tid: isWinner ? 'LYFIGHTRECORD_WON' : 'LYFIGHTRECORD_LOST', grey: !isWinner },
+  });
+  if (headIconFrame) fill(head, { headIconFrame: { frame: headIconFrameById(headIconFrame.id) } });
+}

@@ -1,0 +1,31 @@
+import { Enter, Glow, IconButton, ink, Layout, type Place, Sprite, Title } from '@/ui/kit';
+
+/** The verdict in brush script on a stroke of ink. */
+export const ResultBanner = ({ tid, isWin, ...place }: Place & { tid: string; isWin: boolean }) => (
+  <node name="effect_icon" {...place}>
+    <Enter from="pop" />
+    <Glow color={isWin ? '#ffcf7a' : '#7f9ec4'} width={760} height={360} />
+    <node width={660} height={190} y={-6}>
+      <Sprite frame={isWin ? 'ui:ink-stroke-red' : 'ui:ink-stroke'} />
+    </node>
+    <Title
+      name="verdict"
+      tid={tid}
+      size={112}
+      width={520}
+      height={150}
+      color={isWin ? '#ffe9b0' : '#c9d6e4'}
+      outline={3}
+      outlineColor={isWin ? '#4a160e' : ink.rim}
+    />
+  </node>
+);
+
+/** The column of round buttons at the right edge. */
+export const SideButtons = ({ replay = false, ...place }: Place & { replay?: boolean }) => (
+  <node name="panel_right" x={296} width={80} {...place}>
+    <Layout type="column" spacingY={52} />
+    <IconButton name="btnRank" icon="ui:icon-histogram" tid="LYFIGHTSUCCESS_STATISTICS" />
+    {replay && <IconButton name="btnReplay" icon="ui:icon-backward-time" tid="LYFIGHTSUCCESS_REPLAY" />}
+  </node>
+);
