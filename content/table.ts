@@ -17,6 +17,13 @@ export interface TextSource {
   texts: Record<string, string | readonly string[]>;
 }
 
+/** What a content module exports: cells for rows that other modules write. */
+export interface AdditionSource {
+  kind: 'additions';
+  name: TableName;
+  rows: readonly { id: number | string }[];
+}
+
 const SEPARATOR = '\u001F';
 
 /** A text in Chinese and in English, for any cell of a table and for the client's texts. */
@@ -37,3 +44,9 @@ export function table<N extends TableName>(
 }
 
 export const texts = (entries: TextSource['texts']): TextSource => ({ kind: 'texts', texts: entries });
+
+/** Adds to the rows of other modules: a list grows by the entries that it lacks, and any other cell is set. No texts. */
+export const addTo = <N extends TableName>(
+  name: N,
+  rows: readonly (Partial<RowOf<N>> & { id: number | string })[],
+): AdditionSource => ({ kind: 'additions', name, rows });

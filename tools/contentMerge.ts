@@ -1,5 +1,5 @@
 import type { TextTable, TextTables } from '@/core/text/textTables';
-import { languagesOf, type References, type TableSource, type TextSource } from '#content/table';
+import { type AdditionSource, languagesOf, type References, type TableSource, type TextSource } from '#content/table';
 
 type Row = { id: number | string } & Record<string, unknown>;
 
@@ -23,16 +23,19 @@ export function mergeContent(
   toTraditional: (text: string) => string,
 ): MergedContent {
   const merge = new Merge(toTraditional);
+  const additions: [file: string, source: AdditionSource][] = [];
   for (const { file, exports } of modules) {
     try {
-      for (const source of Object.values(exports).flat() as (Partial<TableSource | TextSource> | undefined)[]) {
+      for (const source of Object.values(exports).flat() as (Partial<TableSource | TextSource | AdditionSource> | undefined)[]) {
         if (source?.kind === 'table') merge.addTable(file, source as TableSource);
         else if (source?.kind === 'texts') merge.addTexts(file, source as TextSource);
+        else if (source?.kind === 'additions') additions.push([file, source as AdditionSource]);
       }
     } catch (error) {
       merge.problems.push(`${file} is left out in part: ${String(error)}`);
     }
   }
+  for (const [file, source] of additions) merge.addCells(file, source);
   merge.checkReferences();
   return merge;
 }
@@ -53,6 +56,14 @@ class Merge implements MergedContent {
     const table = (this.tables[name] ??= {});
     for (const row of rows as readonly Row[]) {
       if (this.isNew(`${name} ${row.id}`, file)) this.addRow(name, table, row, `${file}: ${name} ${row.id}`);
+    }
+  }
+
+  addCells(file: string, { name, rows }: AdditionSource): void {
+    for (const { id, ...cells } of rows as readonly Row[]) {
+      const row = this.tables[name]?.[id] as Row | undefined;
+      if (!row) this.problems.push(`${file}: there is no ${name} ${id} to add to`);
+      else for (const [column, cell] of Object.entries(cells)) row[column] = joinedCell(row[column], cell);
     }
   }
 
@@ -129,6 +140,11 @@ class Merge implements MergedContent {
     if (placeholders(chinese) !== placeholders(english))
       this.problems.push(`${where}: the languages take different values`);
   }
+}
+
+function joinedCell(cell: unknown, addition: unknown): unknown {
+  if (!Array.isArray(cell) || !Array.isArray(addition)) return addition;
+  return [...cell, ...addition.filter((entry) => !cell.some((other) => String(other) === String(entry)))];
 }
 
 /** The values that a text is filled with, in their order. */

@@ -56,5 +56,17 @@ export default texts({
   PFITEMDETAILBASE_1: t('获取', 'Find'),
   PFITEMDETAILBOX_0: t('开启后随机获得其一', 'One of these comes out'),
   PFITEMDETAILBOX_1: t('任选其一', 'Take one for each'),
+  LYITEMDETAIL_EQUIP: t('装备', 'Equip'),
+  LYITEMDETAIL_TAKEN: t('已服用：', 'Taken: '),
+  PFITEMDETAILBOX_2: t('该阵营没有可选的物品', 'Nothing of this camp'),
+
+  LYITEMSOURCE_0: t('获取途径', 'Where to find it'),
+  LYITEMSOURCE_1: t('暂无获取途径', 'No source is known yet'),
+  LYSELECTITEM_0: t('选择奖励', 'Choose one'),
+  LYSELECTITEM_1: t('再次点击可查看详情', 'Tap it again for details'),
+  LYOPERATORRESOURCE_0: t('消耗确认', 'Confirm the cost'),
+  LYREWARDGENERALSHOW_0: t('每次抽取相互独立，概率如上。', 'Each draw is independent and has these chances.'),
+  LYREWARDSPOPUP_0: t('我的排名', 'Your rank'),
+  LYACTIVITYXKRQ_13: t('参与奖', 'All who took part'),
   LYITEMDETAIL2_6: t('数量：%s/%s', 'Number: %s of %s'),
 });

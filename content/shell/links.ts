@@ -86,11 +86,7 @@ export const shellLinks: Link[] = [
 
   // Shops and purchases
   { id: 3002, key: 'lyCZMain', name: t('充值', 'Recharge'), param: tab(0) },
-  { id: 3004, key: 'lyShangHuiMain', name: t('商会', 'Merchant guild'), level: 10 },
   { id: 3019, key: 'lyXBMain', name: t('寻宝', 'Treasure hunt'), level: 24 },
-  { id: 3021, key: 'lyShangHuiMain', name: t('杂货铺', 'General store'), level: 10, param: JSON.stringify({ data: { shop: 1 } }) },
-  { id: 3023, key: 'lyShangHuiMain', name: t('神魂铺', 'Soul shop'), level: 10, param: JSON.stringify({ data: { shop: 4 } }) },
-  { id: 3032, key: 'lyDailyDeal', name: t('每日特惠', 'Offer of the day'), level: 3 },
   { id: 3063, key: 'lyLunHuiDianMain', name: t('轮回殿', 'Hall of return'), level: 35 },
   { id: 3099, key: 'lyXiRangActivity', name: t('息壤祈愿', 'Wish for living soil'), level: 40 },
   { id: 3118, key: 'lyActivityWishCard', name: t('心愿神魔', 'Wished-for card'), level: 25 },
@@ -99,7 +95,7 @@ export const shellLinks: Link[] = [
   { id: 3167, key: 'lyYunShiMain', name: t('运势', 'Fortune'), level: 22, param: tab(0) },
   { id: 3168, key: 'lyYunShiMain', name: t('运势任务', 'Fortune: tasks'), level: 22, param: tab(1) },
   { id: 3169, key: 'lyYunShiMain', name: t('运势商铺', 'Fortune: shop'), level: 22, param: tab(2) },
-  { id: 5014, key: 'lyShangHuiMain', name: t('界盟商铺', 'Sect shop'), level: 20 },
+  { id: 5014, key: 'lyShangHuiMain', name: t('界盟商铺', 'Sect shop'), level: 20, param: JSON.stringify({ idx: 2, data: { shopID: 16 } }) },
   { id: 5018, key: 'lyDTMainFD', name: t('上古灵脉', 'Spirit veins'), level: 34 },
 ]; // prettier-ignore
 
@@ -155,14 +151,12 @@ export const frames = layers([
   layer('lyBZSMain', 1006),
   layer('lyDYZSMain', 1007),
   layer('lyCZMain', 3002),
-  layer('lyShangHuiMain', 3004),
   layer('lyXBMain', 3019),
   layer('lyActivityQMSY', 2055),
   layer('lyActivityUpStar', 2049),
   layer('lyActivityWishCard', 3118),
   layer('lyShenKaChallenge', 3115),
   layer('lyActivityXKRQ', 1023),
-  layer('lyDailyDeal', 3032),
   layer('lyGuildFight', 1067),
   layer('lyJZFYMain', 1024),
   layer('lyJZJXMain', 1086),

@@ -61,12 +61,16 @@ export default texts({
   LYSMSBDETAIL_9: t('锻造', 'Forge'),
   /** The numerals from one to ten, by value − 1. */
   LYSTLINGWU_3: NUMERALS.map((numeral, index) => t(numeral, ROMAN[index]!)),
+  LYWKWISHCARDTITLE3: t('限兑：', 'Limit: '),
   LYWKWISHCARDTITLE6: t('概率公示', 'Drop rates'),
   LYXFCBRANK_6: t('排名', 'Rank'),
+  LYZCBAOKU_1: t('兑换成功', 'Exchanged'),
   /** A pack's button: free, a price in money, or an item's icon and count. */
   MINIACTIVITYTEMPLATE_10: t('免费', 'Free'),
   MINIACTIVITYTEMPLATE_11: t('%s元', '%s yuan'),
   MINIACTIVITYTEMPLATE_12: "<img src='%s' align=center/>%s",
+  PFACTIVITYEXCHANGE_4: t('兑换结束：%s', 'Closes in %s'),
+  PFFLDINGYUE_11: t('订阅后方可购买，是否前往订阅？', 'These goods are for subscribers. Look at the subscription?'),
   PFSMCARDDETAILATTR_2: t('升级成功！', 'Level up!'),
   PFSMCARDDETAILATTR_10: t('按住升级按钮不放可以连续升级哦', 'Hold the button to keep levelling up'),
   PFSMCARDDETAILATTR_13: t('锻造+%d', 'Forge +%d'),

@@ -7,8 +7,11 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import type { BagData } from '@/items/bag/bagData';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
+import '@/player/userAccessor';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { give, isCount, pay, takeFromBag } from '../server/goods';
 import type { Player } from '../server/player';
+import { count as countPoint } from '../server/points';
 import { type Refusal, refuse, system } from '../server/system';
 
 declare module '../server/system' {
@@ -23,10 +26,19 @@ const times = (goods: readonly Goods[], factor: number): Goods[] => gxls.getter.
 /** Returns the goods that using an item `uses` times yields. `choice` is the index that the player picked. */
 type Use = (player: Player, row: ItemRow, uses: number, choice: number) => Goods[] | Refusal;
 
+/** The spell system replaces `extra` with the pills a day that the player's talents add. */
+export const pillLimit = { extra: (_player: Player): number => 0 };
+
 /** Item effects by use type. Other systems register theirs here. */
 export const uses: Partial<Record<number, Use>> = {
   [EBagUseType.EXCHANGE]: (_player, { effectPara }, count) => times(effectPara as Goods[], count),
-  [EBagUseType.XIU_LIAN]: (_player, { effectPara }, count) => [[EResourceId.XIU_WEI, Number(effectPara) * count]],
+  [EBagUseType.XIU_LIAN](player, { effectPara }, count) {
+    const taken = player.view.point[gxls.getter.getPointType(EPointKey.XIU_WEI_DAN, EPointCycleType.DAILY)] ?? 0;
+    const limit = gxls.getter.getXiuWeiDanLimit(player.view.userInfo.lv) + pillLimit.extra(player);
+    if (taken + count > limit) return refuse(EStatusCode.NO_TIMES_LEFT);
+    countPoint(player, EPointKey.XIU_WEI_DAN, count);
+    return [[EResourceId.XIU_WEI, Number(effectPara) * count]];
+  },
   [EBagUseType.RANDOM_GIFT]: (_player, { effectPara }, count) =>
     Array.from({ length: count }, () => gxls.getter.getRandomItemsByRewardId(Number(effectPara))!),
   [EBagUseType.SPECIAL_GIFT](_player, { effectPara }, count, choice) {
@@ -65,6 +77,7 @@ export default system({
         const row = rowOf(id);
         const use = uses[row?.effect ?? 0];
         if (!row || !use || !isCount(num)) return refuse(EStatusCode.INVALID_PARAM);
+        if (player.view.userInfo.lv < (row.levelUse ?? 0)) return refuse(EStatusCode.CONDITION_NOT_MET);
         const refusal = pay(player, [[id, num * (row.effectSpend || 1)]]);
         if (refusal) return refusal;
         const result = use(player, row, num, idx);

@@ -1,5 +1,10 @@
+import type { Goods } from '@/config/tables';
 import type { LayerExamples } from '@/ui/frame/base/layers';
 import { ITEM_DETAIL_TYPE } from './itemTypes';
+
+const pool = [1102, 3003, 1004, 1303, 1302, 3002, 1003, 3103, 3105, 1101, 1301, 3001, 3102, 3106, 3104, 3101].map(
+  (id, index): Goods => [id, 1 + index, 1 + index],
+);
 
 export default {
   lyItemDetail2: { id: 1004, detailType: ITEM_DETAIL_TYPE.BAG, num: 3 },
@@ -12,6 +17,36 @@ export default {
       { id: 202, num: 300 },
     ],
   },
+  lyShowReward2: {
+    items1: [3101, 3003, 202].map((id) => ({ id, num: 10 })),
+    items2: [1101, 1102, 1301, 1302, 3002, 201].map((id) => ({ id, num: 2 })),
+  },
+  lyShowReward1: { reward: pool, key: 'YFYK' },
+  lyItemSource: { id: 3002 },
+  lyRewardDetail: { rewards: pool.slice(0, 3) },
+  lyRewardGeneralShow: { title: 'VIP 1', data: pool.map(([id, num]) => ({ id, num, per: 6.25 })) },
+  lyRewardsPreview: { title: 'VIP 1', rewards: pool },
+  lyRewardsPopup: {
+    data: ['I', 'II'].map((tabTxt) => ({
+      tabTxt,
+      myRank: 7,
+      data: [
+        [1, 1],
+        [2, 2],
+        [3, 3],
+        [4, 10],
+        [11, 50],
+        [-1, -1],
+      ].map(([rankMin = 0, rankMax = 0], index) => ({ rankMin, rankMax, reward: 1303 - (index >> 1) })),
+    })),
+  },
+  lySelectItem: { items: pool.slice(0, 4), defaultIdx: 1, callback: () => undefined },
+  lyOperatorResource: {
+    desc: "<img src='key' width=40 height=40 align=center /> × 1",
+    resourceId: 1204,
+    consumeNum: 1,
+  },
+  lyShangHuiSelect: { type: 0, shopId: 1, xlsId: 1200101, cb: () => undefined },
   lyCommonRewardPreview: {
     rewards: [
       [3101, 10],

@@ -22,3 +22,7 @@ export const pillsToday = (): { taken: number; limit: number } => ({
   taken: pointMgr.get(gxls.getter.getPointType(EPointKey.XIU_WEI_DAN, EPointCycleType.DAILY)),
   limit: userMgr.getXiuWeiDanLimit(),
 });
+
+export const vipLevel = (): number => gmgr.get(EMgr.CHONG_ZHI)?.vipLv ?? 0;
+
+export const hasSubscription = (): boolean => !!gmgr.get(EMgr.CHONG_ZHI)?.isDingYueActive();

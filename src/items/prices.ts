@@ -1,6 +1,9 @@
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 
+/** The most that one request may buy. */
+export const MOST_AT_ONCE = 9999;
+
 /** The price of one purchase, by how many were bought before it. */
 export type PriceList = (bought: number) => readonly Goods[];
 

@@ -42,6 +42,8 @@ export interface ItemRow {
   consume?: number;
   acquire?: Goods[];
   tuZhiType?: number;
+  /** What a casket of choice holds, if its choices can be filtered by camp. */
+  selectType?: number;
   itemsLink?: number[];
   shopItemsLink?: [shop: number, goods: number][];
 }

@@ -53,6 +53,8 @@ export interface BagChange {
 declare module '@/core/events/gameEvents' {
   interface GameEvents extends EventsOf<typeof BagEvent> {
     [BagEvent.BAG_CHANGE]: BagChange;
+    /** The chosen camp; 0 for all. */
+    [BagEvent.ITEM_DETAIL_SELECT_CAMP]: number;
     [BagEvent.ITEM_USE]: Reply<typeof BagProto.ITEM_USE>;
     [BagEvent.ITEM_JOIN]: Reply<typeof BagProto.ITEM_JOIN>;
     [BagEvent.ITEM_SELL]: Reply<typeof BagProto.ITEM_SELL>;

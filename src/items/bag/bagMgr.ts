@@ -16,6 +16,7 @@ import { game } from '@/engine/game';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
+import { showItemDetail } from '../cells/showItemDetail';
 import { cardReveal } from '../rewards/cardReveal';
 import { type BagChange, type BagData, BagEvent, type BagItem, BagProto, type BagPush, type UsedItem } from './bagData';
 import { dotsOfBag } from './bagRedPoints';
@@ -64,6 +65,7 @@ export class BagManager extends IManager {
     });
     this.onproto(BagProto.ITEM_JOIN, (reply) => this.emit(BagEvent.ITEM_JOIN, reply));
     this.onproto(BagProto.ITEM_SELL, (reply) => this.emit(BagEvent.ITEM_SELL, reply));
+    this.on(UIEvent.SHOW_ITEM_INFO, ({ param }) => showItemDetail(param.itemID));
     holdings.item = (id) => this.getItemNumById(id);
   }
 

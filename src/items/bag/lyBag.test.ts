@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { arrange, cutConnection, enter, isOpen, layer, loseNextReply, me, open, refuseNext, takeTips } from '#play';
-import { amountOf, give } from '#realm/server/goods';
+import { amountOf, give, pay } from '#realm/server/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { BagProto } from './bagData';
 
@@ -63,8 +63,8 @@ it('keeps the item and tells the player when the realm refuses', async () => {
 
 it('catches up with the realm after a lost connection', async () => {
   const bag = await bagWith(ELIXIR, 5);
-  await cutConnection(() => arrange((player) => give(player, [[ELIXIR, 2]])));
-  expect(bag.textOf('grid num')).toBe('7');
+  await cutConnection(() => arrange((player) => pay(player, [[ELIXIR, 2]])));
+  expect(bag.textOf('grid num')).toBe('3');
 
   await bag.tap('pfItem');
   loseNextReply(BagProto.ITEM_USE);

@@ -1,7 +1,8 @@
-import { EXlsName, getTxt, gui, gxls, sprintf_g } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
+import { gui, gxls, sprintf_g } from '@/game';
+import { createDialog, type ETileListView, fill, type Node, UIBase } from '@/ui';
 import { uiLink } from '@/shell/links/uiLink';
 import { cardPlaces } from '../neighbours';
+import { drawLinkRow } from '../source/linkRow';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -25,18 +26,7 @@ export class LyBagSource extends UIBase {
     const { held, most } = cardPlaces();
     fill(this, { lbTip: sprintf_g('LYBAGRESOURCE_1', held, most) });
     const links = gxls.getter.xlxItem2Array(gxls.getter.getGlobalParamById('shenMoExpansion'));
-    this.list.setRows(links, this.drawLink);
-  }
-
-  private drawLink(row: TileNode, link: number): void {
-    const text = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.txtDesc;
-    const isOpen = uiLink.checkLink(link);
-    row.setChildPosition('des', { y: isOpen ? 0 : 16 });
-    fill(row, {
-      des: getTxt(EXlsName.TXT_DESC, text, 'source3'),
-      lock: isOpen ? '' : getTxt(EXlsName.TXT_DESC, text, 'desc'),
-      btn: { tid: isOpen ? 'sameless_46' : 'sameless_95', grey: !isOpen, click: () => this.follow(link) },
-    });
+    this.list.setRows(links, (row, link) => drawLinkRow(row, link, 'source3', () => this.follow(link)));
   }
 
   private follow(link: number): void {

@@ -1,4 +1,4 @@
-import { EXlsName, getNumById, gxls } from '@/game';
+import { EXlsName, gxls } from '@/game';
 import { instantiate, type Layout, type Node, tween, UIBase } from '@/ui';
 import type { ItemRow } from '@/config/rows/items';
 import { BagEvent, type BagItem } from '../bag/bagData';
@@ -8,12 +8,12 @@ import { PfItemDetailBase, type DetailHeader } from './pfItemDetailBase';
 import { PfItemDetailBtns, type DetailButton } from './pfItemDetailBtns';
 import { PfItemDetailSlider } from './pfItemDetailSlider';
 
-/** A piece of the details: a prefab that takes its place below the one before it. */
+/** A prefab that is placed below the previous section. */
 export interface DetailSection {
   pfName: string;
-  /** Once its prefab is there; null when that can't be loaded. */
+  /** Set when the prefab has loaded; null if loading failed. */
   node?: Node | null;
-  /** Fills it, when its turn has come. */
+  /** Fills the section when it is placed. */
   refreshCB(node: Node): void;
 }
 
@@ -28,7 +28,7 @@ export abstract class ItemDetailFrame extends UIBase {
   num = 0;
   ext: Record<string, unknown> = {};
   detailType = ITEM_DETAIL_TYPE.COMMON;
-  /** May lead to where the item can be had. */
+  /** Whether the item's sources may be offered. */
   source = true;
   bagInfo: BagItem = { id: 0, num: 0 };
   xlsItem: Partial<ItemRow> = {};
@@ -42,7 +42,7 @@ export abstract class ItemDetailFrame extends UIBase {
     Object.assign(this, { id, num, ext, source, detailType: detailType || ITEM_DETAIL_TYPE.COMMON });
     this.bagInfo = bagInfo ?? { id, num };
     this.xlsItem = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
-    this.on(BagEvent.BAG_CHANGE, () => this.header?.showNum(getNumById(this.id)));
+    this.on(BagEvent.BAG_CHANGE, () => this.header?.showNum());
     this.build();
   }
 
@@ -78,7 +78,7 @@ export abstract class ItemDetailFrame extends UIBase {
       .start();
   }
 
-  // --- The usual ones
+  // --- Common sections
 
   addHeader(options: Partial<DetailHeader> = {}): void {
     this.addSection('pfItemDetailBase', (node) => {
@@ -87,13 +87,13 @@ export abstract class ItemDetailFrame extends UIBase {
     });
   }
 
-  /** How many uses one request may ask for. */
-  addSlider(): void {
+  /** Adds the slider for the number of uses. `most` lowers its upper end, and `start` is its first value. */
+  addSlider({ allowed = this.allowed, most = Infinity, start = Infinity } = {}): void {
     this.addSection('pfItemDetailSlider', (node) => {
-      const allowed = this.allowed;
-      const limit = gxls.getter.getItemEffeectLimit(this.id, allowed);
+      const limit = gxls.getter.getItemEffeectLimit(this.id, allowed) || allowed;
       this.slider = node.getComponent(PfItemDetailSlider);
-      this.slider!.init({ allowed, max: limit ? Math.min(limit, allowed) : allowed });
+      this.slider!.init({ allowed, max: Math.min(limit, allowed, most) });
+      this.slider!.cur = start;
     });
   }
 
@@ -104,12 +104,12 @@ export abstract class ItemDetailFrame extends UIBase {
     });
   }
 
-  /** For how many uses there is enough. */
+  /** How many uses the held count allows. */
   get allowed(): number {
     return Math.floor(this.num / (this.xlsItem.effectSpend || 1));
   }
 
-  /** What the player has chosen on the slider; all that there is without one. */
+  /** The slider's count, or the whole stack if there is no slider. */
   get chosen(): number {
     return this.slider?.cur ?? Math.max(1, this.num);
   }

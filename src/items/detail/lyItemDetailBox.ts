@@ -1,5 +1,6 @@
 import { gui, gutil_char } from '@/game';
-import { grayNodeState, type Node } from '@/ui';
+import { grayNodeState, type Node, part } from '@/ui';
+import { CampTabsView } from '@/cards/kit';
 import { userMgr } from '@/player/userMgr';
 import { BagEvent } from '../bag/bagData';
 import { bagMgr } from '../bag/bagMgr';
@@ -21,7 +22,7 @@ export class LyItemDetailBox extends ItemDetailFrame {
   protected override build(): void {
     const { xlsItem, detailType } = this;
     const isChoice = xlsItem.effect === EBagUseType.SPECIAL_GIFT;
-    this.addHeader();
+    this.addHeader({ onSource: xlsItem.effect === EBagUseType.ITEM_MIX ? () => gui.closeLayer(this) : undefined });
     if (xlsItem.effect === EBagUseType.RANDOM_GIFT)
       this.addSection('pfItemDetailRandomBox', (node) => node.getComponent(PfItemDetailRandomBox)!.init(this));
     if (isChoice) {
@@ -31,12 +32,17 @@ export class LyItemDetailBox extends ItemDetailFrame {
       });
     }
     if (detailType !== ITEM_DETAIL_TYPE.BAG || !xlsItem.type || xlsItem.effect === EBagUseType.ITEM_MIX) return;
+    if (xlsItem.selectType) this.addSection('pfSMCamps', (node) => this.showCamps(node));
     if (isChoice) this.on(BagEvent.ITEM_DETAIL_SELECT_BOX, this.showReadiness);
     else this.addSlider();
     this.addButtons([{ btnName: 'useBtn', txt: gutil_char('LYITEMDETAIL_10'), cb: () => this.open() }], (node) => {
       this._buttons = node;
       this.showReadiness();
     });
+  }
+
+  private showCamps(node: Node): void {
+    part(node, 'btnCampParent', CampTabsView).show((camp) => this.emit(BagEvent.ITEM_DETAIL_SELECT_CAMP, camp));
   }
 
   private open(): void {

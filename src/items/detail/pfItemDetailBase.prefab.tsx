@@ -10,12 +10,16 @@ export default (
       numL={ref('./txt/num', Label)}
       cell={ref('./bagItem')}
       light={ref('./light', Sprite)}
-      btnSource={ref('./btnSource')}
     />
     <node name="light" x={-216} width={300} height={260}>
       <Sprite frame="ui:glow" alpha={70} />
     </node>
-    <ItemCell name="bagItem" x={-216} />
+    <ItemCell name="bagItem" x={-216}>
+      <node name="qBg" x={42} y={42} width={36} height={30} active={false}>
+        <Sprite frame="ui:shop-tag" />
+        <Text name="qNum" size={size.note} bold color={ink.rim} />
+      </node>
+    </ItemCell>
     <Title name="name" x={-140} y={36} align="left" size={size.heading} width={330} height={44} />
     <Note name="type" x={-140} y={-6} align="left" />
     <Text name="score" x={40} y={-6} align="left" size={size.small} color={ink.gold} />

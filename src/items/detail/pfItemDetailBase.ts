@@ -1,5 +1,5 @@
-import { convertNum, EXlsName, getNumById, getTxt, gui, gxls, qualityColorHex } from '@/game';
-import { type Label, type Node, type Sprite, UIBase } from '@/ui';
+import { convertNum, EXlsName, getNumById, getTxt, gxls, qualityColorHex } from '@/game';
+import { fill, type Label, type Node, type Sprite, UIBase } from '@/ui';
 import type { BagItem } from '../bag/bagData';
 import { setItemInfo } from '../cells/setItemInfo';
 import { gotoItemSource } from '../cells/showItemDetail';
@@ -7,10 +7,13 @@ import { gotoItemSource } from '../cells/showItemDetail';
 export interface DetailHeader {
   id: number;
   bagInfo?: BagItem;
-  /** In place of what the player has; with null the number stays hidden. */
+  /** Replaces the held count; null hides the count. */
   num?: number | null;
-  /** Whether a button leads to where it can be had. */
+  /** Whether a button leads to the item's sources, and what else it does. */
   source?: boolean;
+  onSource?: () => void;
+  /** Shows how often a worn jade has been quenched. */
+  showsQuench?: boolean;
 }
 
 /** The head of an item's details: what it is, of which kind, and how many the player has. */
@@ -22,12 +25,13 @@ export class PfItemDetailBase extends UIBase {
   cell!: Node;
   /** Shines in the colour of the quality. */
   light!: Sprite;
-  btnSource!: Node;
 
   private _id = 0;
+  private _num: number | undefined;
 
-  override init({ id, bagInfo, num, source = true }: DetailHeader): void {
+  override init({ id, bagInfo, num, source = true, onSource, showsQuench }: DetailHeader): void {
     this._id = id;
+    this._num = num ?? undefined;
     const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
     const color = qualityColorHex[row?.quality ?? 0] ?? qualityColorHex[0];
     const score = Number(bagInfo?.score ?? row?.score ?? 0);
@@ -37,13 +41,22 @@ export class PfItemDetailBase extends UIBase {
     this.scoreL.node.active = !!score;
     this.scoreL.text = score;
     this.numL.node.parent!.active = num !== null;
-    this.showNum(num ?? undefined);
+    this.showNum();
     setItemInfo({ item: this.cell, id, cb: false, bagInfo });
-    this.btnSource.active = source && !!row?.link?.length;
-    gui.onclick(this.btnSource, () => gotoItemSource({ id }), true);
+    const quenched = showsQuench ? Number(bagInfo?.quenchingNum ?? 0) : 0;
+    const isPerfect = (row?.quality ?? 0) >= 7 && quenched >= 3;
+    const openSources = () => {
+      gotoItemSource({ id });
+      onSource?.();
+    };
+    fill(this, {
+      qBg: { show: quenched > 0 && !isPerfect, color },
+      qNum: quenched,
+      btnSource: { show: source, click: openSources },
+    });
   }
 
-  showNum(num = getNumById(this._id)): void {
-    this.numL.text = convertNum(num);
+  showNum(): void {
+    this.numL.text = convertNum(this._num ?? getNumById(this._id));
   }
 }

@@ -1,5 +1,5 @@
-import { EXlsName, gui, gxls } from '@/game';
-import { fill, type Node, UIBase } from '@/ui';
+import { EXlsName, type Goods, gui, gxls } from '@/game';
+import { fill, UIBase } from '@/ui';
 import { BagEvent } from '../bag/bagData';
 import type { GoodsRowView } from '../kit';
 
@@ -10,18 +10,32 @@ export class PfItemDetailBox extends UIBase {
   idx = -1;
 
   private _boxes = 0;
+  private _choices: readonly Goods[] = [];
+  /** Indexes of the choices that the cells show. */
+  private _shown: number[] = [];
   private readonly _chosen = new Map<number, number>();
 
   /** `boxes`: how many caskets can be opened. */
   override init({ id, boxes }: { id: number; boxes: number }): void {
     this._boxes = boxes;
     const { effectPara } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
-    this.goods.show(gxls.getter.getRewardById(Number(effectPara)) ?? [], { onTap: (index) => this.choose(index, 1) });
-    this.goods.cells.forEach((cell, index) => {
-      fill(cell, { less: () => this.choose(index, -1) });
-      this.showChoice(cell, 0);
-    });
-    this.node.height = this.goods.node.height + TITLE;
+    this._choices = gxls.getter.getRewardById(Number(effectPara)) ?? [];
+    this.on(BagEvent.ITEM_DETAIL_SELECT_CAMP, this.showCamp);
+    this.showCamp(0);
+  }
+
+  /** Shows the choices of one camp, or all for 0. What was chosen in another camp stays chosen. */
+  private showCamp(camp: number): void {
+    const campOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.campType;
+    const shown = (this._shown = this._choices.flatMap(([id], index) => (!camp || campOf(id) === camp ? [index] : [])));
+    this.goods.show(
+      shown.map((index) => this._choices[index]!),
+      { onTap: (at) => this.choose(shown[at]!, 1) },
+    );
+    this.showChosen();
+    fill(this, { none: !shown.length });
+    // The section keeps the height of the full list, so that the camp tabs below it don't move.
+    if (!camp) this.node.height = this.goods.node.height + TITLE;
   }
 
   /** By its place in the casket, how many of each. */
@@ -34,21 +48,22 @@ export class PfItemDetailBox extends UIBase {
   }
 
   private choose(index: number, by: 1 | -1): void {
-    // With a single casket another tap chooses anew.
-    if (by > 0 && this._boxes === 1) for (const { idx } of this.selectList) this.setChoice(idx, 0);
-    if (by > 0 && this.getSelectTotalNum() >= this._boxes) return gui.tidTip('LYITEMDETAIL_49');
+    // With a single casket, another tap replaces the choice.
+    if (by > 0 && this._boxes <= 1) this._chosen.clear();
+    else if (by > 0 && this.getSelectTotalNum() >= this._boxes) return gui.tidTip('LYITEMDETAIL_49');
     this.idx = index;
-    this.setChoice(index, Math.max(0, (this._chosen.get(index) ?? 0) + by));
+    this._chosen.set(index, Math.max(0, (this._chosen.get(index) ?? 0) + by));
+    this.showChosen();
     this.emit(BagEvent.ITEM_DETAIL_SELECT_BOX);
   }
 
-  private setChoice(index: number, num: number): void {
-    this._chosen.set(index, num);
-    this.showChoice(this.goods.cells[index]!, num);
-  }
-
-  private showChoice(cell: Node, num: number): void {
-    fill(cell, { picked: num > 0, less: num > 0, taken: num ? `×${num}` : '' });
+  private showChosen(): void {
+    this.goods.cells.forEach((cell, at) => {
+      const index = this._shown[at]!;
+      const num = this._chosen.get(index) ?? 0;
+      const less = { show: num > 0, click: () => this.choose(index, -1) };
+      fill(cell, { picked: num > 0, less, taken: num ? `×${num}` : '' });
+    });
   }
 }
 

@@ -1,22 +1,25 @@
-import { EXlsName, gxls } from '@/game';
+import { EXlsName, getTxt, gxls } from '@/game';
 import { fill, UIBase } from '@/ui';
+import { getItemNameByID } from '../cells/itemLooks';
 import type { GoodsRowView } from '../kit';
+import { boxOdds } from '../previews/odds';
 
-/** What a random box may give, and how likely each thing is. */
+/** The room above the goods, for the box's description and the caption. */
+const HEAD = 108;
+
+/** Shows what a random box may give, and the chance of each item. */
 export class PfItemDetailRandomBox extends UIBase {
   goods!: GoodsRowView;
 
   override init({ id }: { id: number }): void {
-    const { effectPara } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
+    const { effectPara, txtItem } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
     const rewards = gxls.getter.getRewardById(Number(effectPara)) ?? [];
-    const weights = rewards.map(([, , weight = 1]) => weight);
-    const total = weights.reduce((sum, weight) => sum + weight, 0);
+    const odds = boxOdds(rewards);
+    fill(this, { des: getTxt(EXlsName.TXT_ITEM, txtItem, 'desc') });
     this.goods.show(rewards);
     this.goods.cells.forEach((cell, index) => {
-      fill(cell, { chance: `${Number(((weights[index]! / total) * 100).toFixed(2))}%` });
+      fill(cell, { name: getItemNameByID(rewards[index]![0]), randomNum: odds[index]! });
     });
-    this.node.height = this.goods.node.height + TITLE;
+    this.node.height = this.goods.node.height + HEAD;
   }
 }
-
-const TITLE = 44;

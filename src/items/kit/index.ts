@@ -5,3 +5,5 @@ export * from './drawPanel';
 export * from './giftRow';
 export * from './goodsRow';
 export * from './taskRow';
+export * from './shopCell';
+export * from './shopGrid';

@@ -1,0 +1,48 @@
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { EShopType, ShopIdsInfo, type ShopItemRow, type ShopRow } from '@/items/shop/shopTypes';
+import { type AdditionSource, addTo, table, type TableSource } from '../../table';
+
+/** One good: what a purchase gives, its price before any discount (none if it is free), and further cells. */
+export type GoodContent = [item: Goods, price?: Goods, more?: Partial<ShopItemRow>];
+
+/** A row of SHOP_GROUP. It is in the normal group and has its link of `ShopIdsInfo`, unless it says otherwise. */
+export const shop = (row: Omit<ShopRow, 'type'> & Partial<ShopRow>): TableSource =>
+  table(EXlsName.SHOP_GROUP, [{ type: EShopType.NORMAL, linkId: ShopIdsInfo[row.id]?.linkId, ...row }], {
+    linkId: EXlsName.LINK_TABLE,
+    moneyBarId: EXlsName.ITEM_MONITOR,
+    refreshSpend: EXlsName.GLOBAL_ITEM,
+    reward: EXlsName.GLOBAL_ITEM,
+  });
+
+/**
+ * Puts goods on sale in any shop, with ids counted from `firstId`, and names the shop as a source of their items.
+ * `shared` holds the cells that all of them have, such as the purchase limit.
+ */
+export function goods(
+  shopId: number,
+  firstId: number,
+  list: readonly GoodContent[],
+  shared: Partial<ShopItemRow> = {},
+): (TableSource | AdditionSource)[] {
+  const rows = list.map(([item, price, more], index): ShopItemRow => {
+    const row = { id: firstId + index, shopId, items: [item], ...shared, ...more };
+    if (!price) return row;
+    return { ...row, originPrice: [price], price: [[price[0], Math.ceil((price[1] * (row.discount ?? 10)) / 10)]] };
+  });
+  const link = ShopIdsInfo[shopId]?.linkId;
+  // A good that is drawn by weight may not be on sale, so the source screen can't offer it directly.
+  const sources = rows.map(({ id, items, weight }) => ({
+    id: items[0]![0],
+    link: [link!],
+    ...(!weight && { shopItemsLink: [[shopId, id]] satisfies [number, number][] }),
+  }));
+  return [
+    table(EXlsName.SHOP_ITEMS, rows, {
+      shopId: EXlsName.SHOP_GROUP,
+      items: EXlsName.GLOBAL_ITEM,
+      price: EXlsName.GLOBAL_ITEM,
+    }),
+    addTo(EXlsName.GLOBAL_ITEM, link ? sources : []),
+  ];
+}

@@ -1,0 +1,27 @@
+import { EShopRefreshType, EShopType, FU_DI_SHOPS } from '@/items/shop/shopTypes';
+import { idsOf } from '../../ids';
+import { type GoodContent, goods, shop } from './define';
+
+const id = idsOf('items');
+const SPIRIT_ENERGY = 204;
+
+/** Wares as [item, number, price], by shop level. Each store sells three of each level. */
+const tiers: [item: number, num: number, price: number][][] = [
+  [[3101, 10, 60], [3104, 10, 80], [1001, 2, 90], [3001, 200, 150], [3106, 5, 120], [1201, 3, 100]],
+  [[3102, 10, 200], [1002, 1, 240], [3002, 5, 260], [1301, 2, 220], [1101, 1, 400], [1204, 1, 300]],
+  [[3103, 5, 450], [3105, 5, 450], [1003, 1, 700], [3003, 1, 800], [1302, 1, 600], [1102, 1, 1800]],
+]; // prettier-ignore
+
+const waresOf = (store: number): GoodContent[] =>
+  tiers.flatMap((tier, index) =>
+    [0, 1, 2].map((step): GoodContent => {
+      const [item, num, price] = tier[(store + step) % tier.length]!;
+      return [[item, num], [SPIRIT_ENERGY, price], { level: index + 1 }];
+    }),
+  );
+
+/** The world adds each shop's `buildingId` with `addTo`. */
+export default FU_DI_SHOPS.flatMap(({ shopId, moneyBarId }, store) => [
+  shop({ id: shopId, type: EShopType.DONG_TIAN, refreshType: EShopRefreshType.WEEK, moneyBarId }),
+  ...goods(shopId, id(100 * shopId), waresOf(store), { refreshType: EShopRefreshType.WEEK, maxNum: 5 }),
+]);

@@ -1,0 +1,99 @@
+import { CAMPTYPE } from '@/cards/cardTypes';
+import { EShopId, EShopItemLimitType, EShopRefreshType } from '@/items/shop/shopTypes';
+import { cards, fragmentOf } from '../../cards/cards';
+import { idsOf } from '../../ids';
+import { type GoodContent, goods, shop } from './define';
+import { moneyBars } from './links';
+
+const id = idsOf('items');
+const { DAY, WEEK, MONTH, ITEM } = EShopRefreshType;
+const [STONES, JADE, FRIENDSHIP, SOULS] = [201, 202, 207, 208];
+
+export const generalStore = [
+  shop({ id: EShopId.SHOP1, refreshType: ITEM, moneyBarId: 1, reward: [[STONES, 2000], [3001, 50]] }),
+  ...goods(EShopId.SHOP1, id(100), [
+    [[1101, 1], [JADE, 60], { discount: 5, mustBuy: 1, maxNum: 3 }],
+    [[3001, 200], [STONES, 4000]],
+    [[3002, 5], [STONES, 6000], { maxNum: 5 }],
+    [[1001, 1], [STONES, 800], { discount: 8 }],
+    [[3101, 10], [STONES, 1000]],
+    [[3104, 10], [STONES, 1500]],
+    [[1301, 1], [JADE, 20]],
+    [[1201, 5], [JADE, 25]],
+    [[1204, 1], [JADE, 40], { maxNum: 3 }],
+    [[1203, 5], [STONES, 2500]],
+    [[3106, 5], [STONES, 2500], { refreshType: WEEK }],
+    [[3102, 5], [STONES, 2000], { refreshType: WEEK }],
+    [[1202, 1], [JADE, 200], { refreshType: MONTH, maxNum: 1 }],
+  ], { refreshType: DAY, maxNum: 10 }),
+]; // prettier-ignore
+
+export const patrons = [
+  shop({ id: EShopId.SHOP31, linkId: 3171, refreshType: DAY, moneyBarId: 1 }),
+  ...goods(EShopId.SHOP31, id(3100), [
+    [[1102, 1], [JADE, 220]],
+    [[3003, 2], [JADE, 160]],
+    [[1003, 1], [JADE, 80]],
+    [[1302, 2], [JADE, 120]],
+    [[3002, 20], [JADE, 100]],
+    [[3001, 1000], [JADE, 80]],
+  ], { refreshType: DAY, maxNum: 1, discount: 5 }),
+]; // prettier-ignore
+
+const fragments = (camps: readonly number[]): GoodContent[] =>
+  cards
+    .filter(({ camp }) => camps.includes(camp))
+    .map((card) => [
+      [fragmentOf(card.id), 10],
+      [SOULS, 40 * card.quality ** 2],
+    ]);
+
+export const soulShop = [
+  shop({
+    id: EShopId.SHOP2,
+    refreshType: DAY,
+    slots: 9,
+    refreshFree: 1,
+    refreshMax: 5,
+    refreshSpend: [[JADE, 20]],
+    spendAdd: 10,
+    moneyBarId: moneyBars.soul,
+  }),
+  ...goods(EShopId.SHOP2, id(200), [[[3003, 1], [SOULS, 120]], [[3004, 1], [SOULS, 200]], [[3005, 1], [SOULS, 300]]], { weight: 4, maxNum: 2 }),
+  ...goods(EShopId.SHOP2, id(210), fragments([CAMPTYPE.YIN, CAMPTYPE.YANG]), { weight: 2, maxNum: 3 }),
+]; // prettier-ignore
+
+export const treasury = [
+  shop({ id: EShopId.SHOP11, refreshType: WEEK, moneyBarId: 1, reward: [[JADE, 10]] }),
+  ...goods(EShopId.SHOP11, id(1100), [
+    [[1102, 1], [JADE, 220], { discount: 8, mustBuy: 1 }],
+    [[3003, 1], [JADE, 80], { maxNum: 20 }],
+    [[1302, 1], [JADE, 60]],
+    [[3103, 5], [JADE, 50]],
+    [[3105, 5], [JADE, 50]],
+    [[3004, 1], [JADE, 150], { maxNum: 3 }],
+    [[3005, 1], [JADE, 200], { maxNum: 3, limit: [[EShopItemLimitType.SERVER_DAY, 3]] }],
+    [[1303, 1], [JADE, 400], { maxNum: 2 }],
+    [[1004, 1], [JADE, 360], { maxNum: 2, discount: 7, limit: [[EShopItemLimitType.VIP, 5]] }],
+  ], { refreshType: WEEK, maxNum: 10 }),
+]; // prettier-ignore
+
+export const campShops = [CAMPTYPE.FENG, CAMPTYPE.HUO, CAMPTYPE.SHUI, CAMPTYPE.DI].flatMap((camp, index) => {
+  const shopId = EShopId.SHOP18 + index;
+  return [
+    shop({ id: shopId, refreshType: WEEK, moneyBarId: moneyBars.soul }),
+    ...goods(shopId, id(100 * shopId), fragments([camp]), { refreshType: WEEK, maxNum: 6 }),
+  ];
+});
+
+export const friendshipShop = [
+  shop({ id: EShopId.SHOP4, refreshType: ITEM, moneyBarId: moneyBars.friendship }),
+  ...goods(EShopId.SHOP4, id(400), [
+    [[1103, 1], [FRIENDSHIP, 10], { maxNum: 10 }],
+    [[STONES, 5000], [FRIENDSHIP, 10]],
+    [[3001, 200], [FRIENDSHIP, 10]],
+    [[1002, 1], [FRIENDSHIP, 20]],
+    [[1301, 1], [FRIENDSHIP, 15]],
+    [[1101, 1], [FRIENDSHIP, 60], { refreshType: WEEK }],
+  ], { refreshType: DAY, maxNum: 3 }),
+]; // prettier-ignore

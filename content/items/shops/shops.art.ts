@@ -1,0 +1,34 @@
+import { linear } from '../../art/draw/paints';
+import { box, draw } from '../../art/draw/shapes';
+import { backdrop, emblem } from '../../art/scenes/screenArt';
+import { atlas } from '../../art/source';
+
+const wood = linear('shelf', [
+  [0, '#2b3a35'],
+  [1, '#131c1a'],
+]);
+
+export default [
+  atlas('ui', {
+    'shop-shelf': draw(
+      96,
+      96,
+      [
+        `<defs>${wood}</defs>`,
+        box(1, 1, 94, 94, 12, { fill: 'url(#shelf)', stroke: '#b78f4c', 'stroke-width': 1.5, opacity: 0.95 }),
+        box(6, 6, 84, 84, 8, { fill: 'none', stroke: '#e3c98c', opacity: 0.16 }),
+      ],
+      20,
+    ),
+    /** White, to be tinted. */
+    'shop-tag': draw(40, 30, [box(0, 0, 40, 30, 8, { fill: '#ffffff' })], 10),
+  }),
+  backdrop('market', { color: '#8a5a2e', light: '#ffd9a0', setting: 'hall', side: -1 }),
+  backdrop('rarities', { color: '#5b3f86', light: '#f0d0ff', setting: 'hall' }),
+  backdrop('fuDiShop', { color: '#2c6f6a', light: '#d2ffe9', setting: 'cave' }),
+  emblem('rarities', 'jewel-crown.gold'),
+  emblem('fuDiShop', 'swap-bag.jade'),
+  emblem('dailyDeal', 'present.gold'),
+  emblem('flashSale', 'lightning-trio.ember'),
+  emblem('discountShop', 'open-treasure-chest.gold'),
+];

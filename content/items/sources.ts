@@ -1,0 +1,28 @@
+import { EXlsName } from '@/config/xlsName';
+import { type AdditionSource, addTo } from '../table';
+
+/** Names a link as a source of items, whichever system defines them: `foundAt(2003, [209, 3001])`. */
+export const foundAt = (link: number, itemIds: readonly number[]): AdditionSource =>
+  addTo(
+    EXlsName.GLOBAL_ITEM,
+    itemIds.map((id) => ({ id, link: [link] })),
+  );
+
+/** Sources of the shared currencies in screens whose systems don't name them yet. */
+export default [
+  foundAt(2106, [201]),
+  foundAt(3002, [202]),
+  foundAt(2007, [201, 202]),
+  foundAt(4010, [203]),
+  foundAt(2044, [201, 203, 204]),
+  foundAt(2008, [207]),
+  foundAt(2004, [208]),
+];
+
+/** Caskets that are offered where their contents are missing. */
+export const caskets = addTo(EXlsName.GLOBAL_ITEM, [
+  ...[3101, 3104, 3106].map((id) => ({ id, itemsLink: [1301] })),
+  { id: 3102, itemsLink: [1301, 1302] },
+  ...[3103, 3105, 3002].map((id) => ({ id, itemsLink: [1302] })),
+  ...[1102, 3003].map((id) => ({ id, itemsLink: [1303] })),
+]);

@@ -1,0 +1,98 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import {
+  freeRefreshesLeft,
+  goodsOnSale,
+  paidRefreshLimit,
+  refreshCostOf,
+  shopRowOf,
+  unmetLimit,
+} from '@/items/shop/shopTerms';
+import { EShopRefreshType, type ShopData, type ShopRow } from '@/items/shop/shopTypes';
+import { EPointKey } from '@/shell/points/pointKeys';
+import { vipLvOf } from '../recharge/vip.system';
+import { pay } from '../server/goods';
+import { buyWithinLimit, claimedIds, claimOnce, type Tally } from '../server/limits';
+import type { Player } from '../server/player';
+import { count, isReached, pointReaders } from '../server/points';
+import { Refusal, refuse, system } from '../server/system';
+import { allShops, notifyShops, recordOf, restock, savedShop, shopDataOf, shopRules, tallyOf } from './shops';
+
+const gifts: Tally = { key: 'shop.gifts', per: 'day' };
+
+pointReaders[EPointKey.SHOP_UNLOCK] = ({ view }, shopId) => view.shops[shopId]?.level ?? 1;
+
+const wholeData = (player: Player): ShopData => ({
+  ...shopDataOf(player, allShops()),
+  freeRewardShopIds: claimedIds(player, gifts),
+});
+
+/** Returns the shop's row if the player may use the shop. */
+function enterShop(player: Player, shopId: number): ShopRow | Refusal {
+  const row = shopRowOf(shopId);
+  if (!row) return refuse(EStatusCode.INVALID_PARAM);
+  const { point = 0, para = 0, openDay = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, row.linkId) ?? {};
+  const isLinkOpen = isReached(player, point, para) && player.realm.openDay(player.sid) >= openDay;
+  return isLinkOpen && (shopRules[shopId]?.isOpen?.(player) ?? true) ? row : refuse(EStatusCode.NOT_OPEN);
+}
+
+export default system({
+  start: () => ({ shops: {} }),
+  login: (player) => ({ shop: wholeData(player) }),
+  newDay: (player) => ({ refreshShop: wholeData(player) }),
+
+  routes: {
+    'main.shopHandler.buy'(player, { shopId = 0, id, num = 0 }) {
+      const shop = enterShop(player, shopId);
+      if (shop instanceof Refusal) return shop;
+      const good = goodsOnSale(recordOf(player, shop)).find(({ row }) => row.id === id);
+      if (!good) return refuse(EStatusCode.DATA_CHANGE);
+      const { row } = good;
+      const buyer = { vipLv: vipLvOf(player), serverDay: player.realm.openDay(player.sid) };
+      if (good.isLocked || unmetLimit(row, buyer)) return refuse(EStatusCode.CONDITION_NOT_MET);
+
+      const offer = { id: row.id, goods: row.items, price: row.price ?? [], limit: row.maxNum };
+      const result = buyWithinLimit(player, tallyOf(player, row), offer, num);
+      if (result instanceof Refusal) return result;
+      count(player, EPointKey.SHOP_BUY, num);
+      const restocks = shop.refreshType === EShopRefreshType.SELLOUT;
+      if (restocks && goodsOnSale(recordOf(player, shop)).every(({ isSoldOut }) => isSoldOut))
+        restock(savedShop(player, shop), shop);
+      return notifyShops(player, shopId);
+    },
+
+    'main.shopHandler.refresh'(player, { shopId = 0 }) {
+      const row = enterShop(player, shopId);
+      if (row instanceof Refusal) return row;
+      const shop = savedShop(player, row);
+      const cost = refreshCostOf(shopId, shop);
+      if (!cost) return refuse(EStatusCode.INVALID_PARAM);
+      if (freeRefreshesLeft(shopId, shop)) {
+        shop.free++;
+        if (row.freeSeconds) shop.freeEndTs ||= player.realm.now() + row.freeSeconds * 1000;
+      } else {
+        if (shop.buy >= paidRefreshLimit(shopId, vipLvOf(player))) return refuse(EStatusCode.NO_TIMES_LEFT);
+        const refusal = pay(player, [cost]);
+        if (refusal) return refusal;
+        shop.buy++;
+      }
+      restock(shop, row);
+      return notifyShops(player, shopId);
+    },
+
+    'main.shopHandler.refreshAuto': (player) => player.notify({ shop: shopDataOf(player, allShops()) }),
+
+    'main.shopHandler.refreshFree': (player, { shopId = 0 }) =>
+      shopRowOf(shopId) ? notifyShops(player, shopId) : refuse(EStatusCode.INVALID_PARAM),
+
+    'main.shopHandler.receiveFreeReward'(player, { shopId = 0 }) {
+      const row = enterShop(player, shopId);
+      if (row instanceof Refusal) return row;
+      const result = claimOnce(player, gifts, [shopId], () => row.reward && { isEarned: true, goods: row.reward });
+      if (result instanceof Refusal) return result;
+      player.notify({ shop: { freeRewardShopIds: [shopId] } });
+      return { reward: result.reward.items };
+    },
+  },
+});

@@ -1,0 +1,66 @@
+import { gutil_char, gxls } from '@/game';
+import {
+  createDialog,
+  type ETapButtonGroup,
+  type ETileListView,
+  fill,
+  type Layers,
+  type Node,
+  part,
+  type TileNode,
+  UIBase,
+} from '@/ui';
+import { GoodsRowView } from '../kit';
+
+/** The GLOBAL_REWARD row for a range of ranks. Bounds of -1 stand for everybody who took part. */
+export interface RankBand {
+  rankMin: number;
+  rankMax: number;
+  reward: number;
+}
+
+export interface RankRewards {
+  tabTxt?: string;
+  data: readonly RankBand[];
+  myRank?: number;
+}
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyRewardsPopup: { title?: string; data: readonly RankRewards[]; selectIdx?: number };
+  }
+}
+
+function drawBand(row: TileNode | Node, { rankMin, rankMax, reward }: RankBand): void {
+  const isSingle = rankMin === rankMax;
+  const hasMedal = isSingle && rankMin >= 1 && rankMin <= 3;
+  const single = rankMin === -1 ? gutil_char('LYACTIVITYXKRQ_13') : rankMin;
+  fill(row, {
+    medal: { show: hasMedal, frame: hasMedal ? `ui:rank-${rankMin}` : null },
+    rank: { show: !hasMedal, text: isSingle ? single : `${rankMin}-${rankMax}` },
+  });
+  part(row, 'items', GoodsRowView).show(gxls.getter.getRewardById(reward)?.toReversed() ?? []);
+}
+
+/** Rewards by rank, with a tab for each ranking and a row for the player's own rank. */
+export class LyRewardsPopup extends UIBase {
+  content!: Node;
+  tabs!: ETapButtonGroup;
+  list!: ETileListView<RankBand>;
+  myItem!: Node;
+
+  override init({ title, data, selectIdx }: Layers['lyRewardsPopup']): void {
+    const dialog = createDialog({ content: this.content, host: this, tid: 'sameless_39' });
+    if (title) dialog.setTitle(title);
+    const names = data.map(({ tabTxt = '' }) => tabTxt);
+    this.tabs.setTabs(names, (index) => this.showRanking(data[index]!), selectIdx);
+    fill(this, { tabs: data.length > 1, columns: data.length <= 1, own: !!data[this.tabs.selectIdx]?.myRank });
+  }
+
+  private showRanking({ data, myRank = 0 }: RankRewards): void {
+    this.list.setRows(data, drawBand);
+    fill(this, { own: !!myRank });
+    const reward = data.find(({ rankMin, rankMax }) => rankMin <= myRank && myRank <= rankMax)?.reward ?? -1;
+    if (myRank) drawBand(this.myItem, { rankMin: myRank, rankMax: myRank, reward });
+  }
+}

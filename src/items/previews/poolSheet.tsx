@@ -1,0 +1,30 @@
+import { fill, part, type TileNode } from '@/ui';
+import { ink, ItemCell, List, Rich, size, Text } from '@/ui/kit';
+import { setItemInfo } from '../cells/setItemInfo';
+
+export interface PoolEntry {
+  id: number;
+  num: number;
+  /** In place of the item's own quality. */
+  quality?: number;
+  /** The chance in percent; not shown when absent. */
+  per?: number | string;
+}
+
+export function drawPoolEntry(cell: TileNode, { id, num, quality, per }: PoolEntry): void {
+  setItemInfo({ item: part(cell, 'pfItem'), id, num });
+  fill(cell, { per: per === undefined ? '' : `${per}%`, ...(quality && { bg: { frame: `items:q_${quality}` } }) });
+}
+
+/** The content of a dialog that shows a pool of rewards with their chances, above a description. */
+export const PoolSheet = () => (
+  <node name="content" width={600} height={720}>
+    <List name="grid" top={8} width={590} height={600} gap={12} layout={{ column: 4 }}>
+      <node name="entry" width={132} height={150}>
+        <ItemCell y={18} />
+        <Text name="per" y={-58} size={size.small} bold color={ink.dark} />
+      </node>
+    </List>
+    <Rich name="desc" bottom={8} width={560} height={92} size={size.small} color={ink.dark} />
+  </node>
+);

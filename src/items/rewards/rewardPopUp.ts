@@ -1,0 +1,43 @@
+import { EResourceId, ESpecialRewardType, gui, type RewardItem } from '@/game';
+import { type ETileListView, fill, part, Skeleton, tween, UIBase } from '@/ui';
+import { CommonEvent } from '@/shell/common/commonEvents';
+
+const OPENING = 0.1;
+const CLOSING = 0.2;
+
+/** The first entry with cultivation points. */
+export const cultivationIn = (items: readonly RewardItem[]): RewardItem | undefined =>
+  items.find(
+    ({ id, $type = ESpecialRewardType.ITEM }) =>
+      Number(id) === EResourceId.XIU_WEI && $type === ESpecialRewardType.ITEM,
+  );
+
+/** The base of the pop-ups for received rewards. A tap anywhere sends the rewards flying to the bag. */
+export abstract class RewardPopUp extends UIBase {
+  private _isClosing = false;
+
+  /** Scales the band in. `onTap` runs at the first tap, shortly before the layer closes. */
+  protected appear(lists: readonly ETileListView<RewardItem>[], desc: string, onTap?: () => void): void {
+    for (const name of ['kuang', 'clickMask']) gui.onclick(part(this, name), () => this.close(lists, onTap), false);
+    fill(this, { lbDesc: desc });
+    const content = part(this, 'content');
+    const spine = part(this, 'spine', Skeleton);
+    content.scale = 0.2;
+    tween(content)
+      .to(OPENING, { scale: 1 })
+      .call(() => spine.play('chuxian', false, () => spine.play('chixu', true)))
+      .start();
+  }
+
+  private close(lists: readonly ETileListView<RewardItem>[], onTap?: () => void): void {
+    if (this._isClosing) return;
+    this._isClosing = true;
+    const shown = lists.flatMap(({ listItems }) => listItems.filter(({ node }) => node));
+    this.emit(
+      CommonEvent.REWARD_MOVE,
+      shown.map(({ node, data }) => ({ itemID: Number(data.id), worldPosition: node!.node.worldPosition })),
+    );
+    onTap?.();
+    this.scheduleOnce(() => gui.closeLayer(this), CLOSING);
+  }
+}

@@ -1,0 +1,35 @@
+import { getServerOpenDay, gui, gutil_char, sprintf_g } from '@/game';
+import { uiLink } from '@/shell/links/uiLink';
+import { serverOpenTs } from '@/shell/neighbours';
+import { getItemNameByID } from '../../cells/itemLooks';
+import { blueprintState } from '../../kit/shopCell';
+import { hasSubscription, vipLevel } from '../../neighbours';
+import { type ShopGood, unmetLimit } from '../shopTerms';
+import { EShopId, EShopItemLimitType } from '../shopTypes';
+
+const SUBSCRIPTION_LINK = 3170;
+
+export const needsSubscription = (shopId: number): boolean => shopId === EShopId.SHOP31 && !hasSubscription();
+
+/** Handles a tap on a good: tells the player why it can't be bought, or goes on to `buy`. */
+export function offerGood({ row, isSoldOut, isLocked }: ShopGood, buy: () => void): void {
+  if (needsSubscription(row.shopId)) {
+    const cb = () => uiLink.open(SUBSCRIPTION_LINK);
+    return gui.alert({ content: gutil_char('PFFLDINGYUE_11'), enableClose: true, ok: { cb }, cancel: {} });
+  }
+  if (isSoldOut) return gui.tidTip('LYSHANGHUISELECT_13');
+  if (isLocked) return gui.tidTip('LYFDSHOP_2');
+  const unmet = unmetLimit(row, { vipLv: vipLevel(), serverDay: getServerOpenDay(serverOpenTs()) });
+  if (unmet) return gui.tidTip(unmet[0] === EShopItemLimitType.VIP ? 'PFVIPMAIN_5' : 'sameless_132', unmet[1]);
+
+  const itemId = row.items[0]?.[0] ?? 0;
+  const blueprint = blueprintState(itemId);
+  if (!blueprint) return buy();
+  gui.alert({
+    content: sprintf_g(blueprint === 'study' ? 'LYSHANGHUISELECT_18' : 'LYSHANGHUISELECT_17', getItemNameByID(itemId)),
+    enableClose: true,
+    noTipKey: `PfShangHuiMainItem${blueprint}`,
+    ok: { cb: buy },
+    cancel: {},
+  });
+}
