@@ -419,6 +419,204 @@ export const cards: Card[] = [
       'One stone was left over when heaven was whole again. She often thinks of it, and wonders who may have picked it up.',
     ),
   ),
+
+  // Two more in each camp make a full team of six.
+  card(
+    YIN,
+    ATTACK,
+    HEAVEN,
+    'grim-reaper',
+    'crossed-chains',
+    t('黑无常', 'Black Impermanence'),
+    t('天下太平', 'Peace Under Heaven'),
+    t(
+      '曾在桥下等一个人，水漫过头顶也没走。如今他来接谁，从不迟到。',
+      'He once waited for a friend under a bridge until the flood closed over him. Now, when he comes for someone, he is never late.',
+    ),
+    { number: 2, kit: { skill: 1202 } },
+  ),
+  card(
+    YIN,
+    DEFENCE,
+    EARTH,
+    'horse-head',
+    'gate',
+    t('马面', 'Horse-Face'),
+    t('鬼门守将', 'Warden of the Ghost Gate'),
+    t(
+      '守门千年，最怕有人问他为何拉长着脸。',
+      'A thousand years at the gate, and he still dreads being asked why the long face.',
+    ),
+    { number: 2, kit: { skill: 1302 } },
+  ),
+  card(
+    YANG,
+    CONTROL,
+    HEAVEN,
+    'wizard-face',
+    'mirror-mirror',
+    t('电母', 'Mother of Lightning'),
+    t('金光圣母', 'Lady of the Golden Light'),
+    t(
+      '她先举镜照个分明，雷公才许落锤。所以闪电总在雷声之前。',
+      'She holds up her mirrors and looks before the thunder may strike. That is why the flash comes first.',
+    ),
+    { number: 2, kit: { skill: 2102 } },
+  ),
+  card(
+    YANG,
+    ATTACK,
+    EARTH,
+    'rooster',
+    'sunrise',
+    t('昴日', 'Star Rooster'),
+    t('一唱天下白', 'Who Crows the World Awake'),
+    t(
+      '他坚信太阳是自己叫起来的。至今没人敢让他歇一天试试。',
+      'He is sure that the sun rises because he calls it. Nobody has dared to give him a day off.',
+    ),
+    { number: 2, kit: { skill: 2202 } },
+  ),
+  card(
+    WIND,
+    ATTACK,
+    GOD,
+    'eagle-emblem',
+    'whirlwind',
+    t('大鹏', 'Great Peng'),
+    t('翼若垂云', 'Wings Like Hanging Clouds'),
+    t(
+      '一飞九万里。麻雀问他何必，他想了六个月，还在想。',
+      'One flight takes him ninety thousand miles. A sparrow asked him what for; six months on, he is still thinking.',
+    ),
+    { number: 2, kit: { skill: 3202 } },
+  ),
+  card(
+    WIND,
+    SUPPORT,
+    HEAVEN,
+    'butterfly',
+    'butterfly-flower',
+    t('梦蝶', 'Dream Butterfly'),
+    t('栩栩然也', 'Light on the Wing'),
+    t(
+      '她梦见自己是个爱睡觉的书生，醒来后总觉得还有文章没写完。',
+      'She dreamt she was a drowsy scholar, and ever since she feels there is an essay left to finish.',
+    ),
+    { number: 2, kit: { skill: 3402 } },
+  ),
+  card(
+    FIRE,
+    ATTACK,
+    EARTH,
+    'hound',
+    'fire-dash',
+    t('祸斗', 'Huodou'),
+    t('食火之犬', 'Hound That Eats Fire'),
+    t(
+      '人说他到哪里哪里失火。其实他只是闻着味来吃饭的。',
+      'People say that fires start wherever he goes. He only follows the smell to his dinner.',
+    ),
+    { number: 2, kit: { skill: 4202 } },
+  ),
+  card(
+    FIRE,
+    SUPPORT,
+    EARTH,
+    'old-king',
+    'fire-bowl',
+    t('灶君', 'Kitchen God'),
+    t('一家之主', 'Master of the Hearth'),
+    t(
+      '每年上天言事，嘴都被糖粘住。他知道，他爱吃糖。',
+      'Each year he reports to heaven with his lips stuck shut by sweets. He knows why. He likes sweets.',
+    ),
+    { number: 2, kit: { skill: 4402 } },
+  ),
+  card(
+    WATER,
+    ATTACK,
+    HEAVEN,
+    'hydra',
+    'fangs',
+    t('相柳', 'Xiangliu'),
+    t('九首食九山', 'Nine Heads, Nine Hills'),
+    t(
+      '九个头各有主意，只在开饭时意见一致。',
+      'Each of his nine heads has its own opinion. They agree only at mealtimes.',
+    ),
+    { number: 2, kit: { skill: 5202 } },
+  ),
+  card(
+    WATER,
+    DEFENCE,
+    EARTH,
+    'crab',
+    'crab-claw',
+    t('蟹将', 'Crab General'),
+    t('龙宫前锋', 'Vanguard of the Dragon Palace'),
+    t(
+      '从军八百年，未曾后退一步，也未曾前进一步。',
+      'In eight hundred years of service he has not taken one step back. Nor one forward.',
+    ),
+    { number: 2, kit: { skill: 5302 } },
+  ),
+  card(
+    SOIL,
+    ATTACK,
+    GOD,
+    'giant',
+    'quake-stomp',
+    t('夸父', 'Kuafu'),
+    t('逐日者', 'Who Chased the Sun'),
+    t(
+      '喝干两条大河，还差一步。他丢下的手杖，替后来的人长成了桃林。',
+      'He drank two rivers dry and fell one step short. His staff grew into a peach grove for those who follow.',
+    ),
+    { number: 2, kit: { skill: 6202 } },
+  ),
+  card(
+    SOIL,
+    SUPPORT,
+    HEAVEN,
+    'dwarf-face',
+    'wheat',
+    t('土地公', 'Grandfather Earth'),
+    t('福德正神', 'Keeper of the Village'),
+    t(
+      '庙不过三尺，管的事不过十里，却叫得出每个孩子的小名。',
+      'His shrine is three feet high and his realm three miles wide, but he knows the pet name of every child in it.',
+    ),
+    { number: 2, kit: { skill: 6402 } },
+  ),
+  card(
+    Camp.SAINT,
+    ATTACK,
+    Quality.SAINT,
+    'ogre',
+    'axe-swing',
+    t('盘古', 'Pangu'),
+    t('开天辟地', 'Who Parted Heaven and Earth'),
+    t(
+      '撑了一万八千年，只想躺一会儿。这一躺，便有了山河。',
+      'He held up the sky for eighteen thousand years and only meant to lie down a while. So the hills and rivers came to be.',
+    ),
+    { number: 2, kit: { skill: 7202 } },
+  ),
+  card(
+    Camp.SAINT,
+    SUPPORT,
+    Quality.SAINT,
+    'monk-face',
+    'herbs-bundle',
+    t('神农', 'Shennong'),
+    t('百草之祖', 'Father of Herbs'),
+    t(
+      '一日遇七十毒。药书上每个“不可食”，都是他亲口问来的。',
+      'Seventy poisons in one day. Every “do not eat” in the herbals is something he found out himself.',
+    ),
+    { number: 2, kit: { skill: 7402 } },
+  ),
 ];
 
 const careers: Record<Career, { name: string; line: string; attr: AttributeCell; icon: string; talent: string }> = {
@@ -435,7 +633,7 @@ const strength: Record<Quality, number> = { [EARTH]: 85, [HEAVEN]: 100, [GOD]: 1
 export const fragmentOf = (id: number) => 60000 + id;
 export const itemOf = (id: number) => 50000 + id;
 
-const initialStarOf = (quality: Quality) => quality + 1;
+export const initialStarOf = (quality: Quality) => quality + 1;
 
 const rowOf = ({ id, camp, career, quality, figure, sign, kit }: Card): CardRow => ({
   id,

@@ -2,7 +2,7 @@ import type { DrawRow } from '@/cards/formulas/cardRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { table } from '../table';
-import { cards, type Card, itemOf } from './cards';
+import { cards, type Card, initialStarOf, itemOf } from './cards';
 
 /** How likely a quality is, from earth to saint; one number a pool. */
 type Odds = readonly [earth: number, heaven: number, god: number, saint: number];
@@ -45,8 +45,8 @@ export const compositions = table(
   EXlsName.CARD_MIX,
   cards
     .filter(({ quality }) => quality >= 2)
-    .flatMap(({ id }) =>
-      [5, 6].map((star) => ({
+    .flatMap(({ id, quality }) =>
+      [5, 6].filter((star) => star > initialStarOf(quality)).map((star) => ({
         id: 10 * id + star,
         cardReward: [[id, 1, star]],
         cardSpend: [[SELF, 2, star - 1], [SAME_CAMP, 3, star - 1]],

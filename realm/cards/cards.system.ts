@@ -1,6 +1,7 @@
 import { seed } from '@/battle/sim/random';
-import { EFormationAssistType } from '@/cards/cardTypes';
+import { ECardQuality, EFormationAssistType } from '@/cards/cardTypes';
 import '@/cards/cardData';
+import { smCreatCardDataById } from '@/cards/cardValues';
 import { FormationLength } from '@/cards/formation/formationTypes';
 import type { CardItem } from '@/cards/store/cardItem';
 import { gxls } from '@/config/gxls';
@@ -17,7 +18,15 @@ declare module '../server/system' {
 
 /** Who stands by a new player: a guard, a healer and a blade. */
 const COMPANIONS = [2301, 1401, 3201];
-const RICH = { lv: 100, star: 10 };
+/** How far the rich account's cards are, by their quality. */
+const RICH: Record<ECardQuality, { lv: number; star: number }> = {
+  [ECardQuality.DI]: { lv: 40, star: 5 },
+  [ECardQuality.TIAN]: { lv: 60, star: 6 },
+  [ECardQuality.SHEN]: { lv: 80, star: 9 },
+  [ECardQuality.SHENG]: { lv: 100, star: 10 },
+};
+/** Two of its saints are further, so that the star classes and the highest looks can be seen. */
+const RICH_STARS: Partial<Record<number, number>> = { 7201: 13, 7101: 12 };
 
 /** The cards that may stand in a formation, by whose they are. A mode that lends cards adds its own. */
 export const cardsOf: Partial<Record<EFormationAssistType, (player: Player) => readonly CardItem[]>> = {
@@ -38,14 +47,14 @@ export function firstCards({ rich, standIn }: Pick<Newcomer, 'rich' | 'standIn'>
       star: Math.max(initialStar, Math.floor(lv / 10)),
     }));
   }
-  const mine = rich ? rows : rows.filter(({ id }) => COMPANIONS.includes(id));
-  return mine.map(({ id, initialLevel, initialStar }) => ({
-    uniqueId: `first-${id}`,
-    id,
-    lv: initialLevel,
-    star: initialStar,
-    ...(rich && RICH),
-  }));
+  const fresh = (id: number, name = 'first') => ({ ...smCreatCardDataById(id), uniqueId: `${name}-${id}` });
+  if (!rich) return rows.filter(({ id }) => COMPANIONS.includes(id)).map(({ id }) => fresh(id));
+
+  const raised = rows.map(({ id, quality }) => {
+    const { lv, star } = RICH[quality as ECardQuality];
+    return { ...fresh(id), lv, star: RICH_STARS[id] ?? star };
+  });
+  return [...raised, ...rows.flatMap(({ id }) => [fresh(id, 'spare'), fresh(id, 'third')])];
 }
 
 export default system({

@@ -10,6 +10,7 @@ import { placeByCareer } from '@/cards/formation/placeByCareer';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import type { CardItem } from '@/cards/store/cardItem';
 import type { PlayerGrowth } from '@/battle/attributes/growthOptions';
+import { ALLOW_TRYOUT_FORMATION_TYPES } from '@/battle/sim/kinds/fightTypes';
 import type { CardRecord, RoleRecord } from '@/battle/sim/terms/battleInput';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
@@ -95,6 +96,8 @@ function isSound(
   return entries.every(({ position = 0, uniqueId = '', type: source }) => {
     const card = cardAt(player, { position, uniqueId, type: source });
     if (!card || !Number.isInteger(position) || position < 1 || position > places) return false;
+    if (row.blockPosition?.includes(((position - 1) % FormationLength) + 1)) return false;
+    if (source === EFormationAssistType.TRYOUT && !ALLOW_TRYOUT_FORMATION_TYPES.includes(type)) return false;
     const team = Math.ceil(position / FormationLength);
     return isNew(position) && isNew(`card ${uniqueId}`) && isNew(`team ${team}: ${card.id}`);
   });

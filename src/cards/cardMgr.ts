@@ -1,7 +1,10 @@
 import { EMgr, EXlsName, gd, gui, gxls, isItemsEnough, sprintf_g, type Success } from '@/game';
 import { EMap } from '@/core/data/eMap';
+import { hasPrefab } from '@/engine/assets/prefabs';
+import { cardReveal } from '@/items/rewards/cardReveal';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
+import { addPointSources } from '@/shell/points/pointSources';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import type { Biography, CardData, CardPush, ExtractData, PoolState, ResonancePush } from './cardData';
@@ -12,10 +15,16 @@ import { CardRequests } from './cardRequests';
 import { CAMPTYPE, EFormationAssistType, SMMAINSELECTTYPE } from './cardTypes';
 import { cardRowOf } from './cardValues';
 import { smCheckCardInWork } from './formation/formationMgr';
-import { EFormationType } from './formation/formationTypes';
-import { showDraw } from './recruitShow';
+import { EFormationType, FormationEvent } from './formation/formationTypes';
+import { presentCards, showDraw } from './recruitShow';
 import { CardDot, PAGE_DOTS } from './redPoints/cardDots';
-import { type CampDots, campsWithCardsToRaise, campsWithFragments, campsWithRewards } from './redPoints/hubDots';
+import {
+  type CampDots,
+  campsWithCardsToRaise,
+  campsWithFragments,
+  campsWithRewards,
+  teamCards,
+} from './redPoints/hubDots';
 import { resonanceSlotPrice } from './resonance/slotPrice';
 import { smResonance } from './resonance/smResonance';
 import type { CardItem } from './store/cardItem';
@@ -46,6 +55,8 @@ const DOTS_OF_CARDS = [
 ];
 
 const newPool = (): Required<PoolState> => ({ curNum: 0, freeCount: 0, refreshTs: 0 });
+const tellPoint = (key: EPointKey) =>
+  pointMgr.notify_structure([[gxls.getter.getPointType(key, EPointCycleType.FOREVER), 0]]);
 const isExpired = ({ expiredTs = 0 }: CardItem) => expiredTs <= gd.sysTs;
 
 /** Holds the player's cards, their biographies, the card capacity and the recruitment counters. */
@@ -77,6 +88,8 @@ export class CardManager extends CardRequests {
   constructor() {
     super(EMgr.CARD);
     cardStorage.resonance = smResonance;
+    this.on(FormationEvent.SET, () => tellPoint(EPointKey.MORE_CARD_LV));
+    this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_DELCARD], () => tellPoint(EPointKey.CARD_NUM));
     this.onSuccess(SMCARD_PROTO.DFRECRUIT_EXTRACT, this.onDraw);
     for (const key of Object.keys(SMCARD_PROTO) as CardRouteKey[]) {
       // The capacity's event is raised by the push.
@@ -164,8 +177,7 @@ export class CardManager extends CardRequests {
         added.push(uniqueId);
       }
     }
-    if (isTeamRaised)
-      pointMgr.notify_structure([[gxls.getter.getPointType(EPointKey.MORE_CARD_LV, EPointCycleType.FOREVER), 0]]);
+    if (isTeamRaised) tellPoint(EPointKey.MORE_CARD_LV);
     return { changed, added };
   }
 
@@ -338,6 +350,17 @@ export class CardManager extends CardRequests {
 }
 
 export const cardMgr = new CardManager();
+
+cardReveal.show = (cards, whenShown) =>
+  hasPrefab('lyDFRecruitLiHui') ? presentCards(cards, cardMgr.tempFirstCards, whenShown) : whenShown();
+
+addPointSources({
+  [EPointKey.CARD_NUM]: () => cardMgr.getCardCount(),
+  [EPointKey.MORE_CARD_LV]() {
+    const levels = teamCards().map(({ realLv }) => realLv);
+    return levels.length ? Math.min(...levels) : 0;
+  },
+});
 
 const isAnyCampRed = (tab: SMMAINSELECTTYPE) => () => Object.keys(cardMgr.redForCamp(tab)).length > 0;
 

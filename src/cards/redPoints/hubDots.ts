@@ -19,7 +19,7 @@ export type CampDots = Record<string, boolean>;
 const dotsOf = (camps: readonly number[]): CampDots => Object.fromEntries(camps.map((camp) => [CAMPTYPE[camp], true]));
 
 /** Only the own cards of the main formation get red dots. */
-const teamCards = (): SMCard[] =>
+export const teamCards = (): SMCard[] =>
   formationMgr.get(EFormationType.DEFAULT).flatMap(({ uniqueId }) => cardStorage.getCardByUid(uniqueId) ?? []);
 
 export function campsWithFragments(): CampDots {

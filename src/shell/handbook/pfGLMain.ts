@@ -1,5 +1,6 @@
-import { EMgr, EXlsName, getTxt, gmgr, gui, gutil_char, gxls } from '@/game';
+import { EMgr, EXlsName, getTxt, gmgr, gui, gutil_char } from '@/game';
 import { copyNode, fill, Label, type Node, part, RichText, type ScrollView, TapPage, type TileNode } from '@/ui';
+import { setInfoLittleCard } from '@/cards/cells';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { uiLink } from '../links/uiLink';
 import { FoldingList } from './foldingList';
@@ -72,12 +73,8 @@ function drawTeam(cell: TileNode, { txtDesc, cardid }: LineUpRow): void {
 }
 
 function drawCard(node: Node, id: number, isOwned: boolean): void {
-  const row = gxls.getter.getByIdAndName(EXlsName.CARD_BASE, id);
-  fill(node, {
-    sBg: { frame: `littleCards:bg_${(row?.quality ?? 1) + 2}` },
-    sHero: { frame: `littleCards:${row?.cardHead}` },
-    mask: !isOwned,
-  });
+  setInfoLittleCard(node, { id });
+  fill(node, { mask: !isOwned });
   gui.onclick(
     node,
     () => uiLink.open('lySMCardZhuanJi', undefined, { idx: 0, data: { cardID: id, items: [{ id }] } }),

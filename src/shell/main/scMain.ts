@@ -1,5 +1,6 @@
 import { EAudio, EMgr, gmgr, gaudio, gd, gnet, gui, timerSys, UIEvent } from '@/game';
 import { UIBase } from '@/ui';
+import { smResonance } from '@/cards/resonance/smResonance';
 import { BUILDER } from '@/core/constants/assetNames';
 import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
 import type { Kind } from '@/engine/assets/assets';
@@ -73,7 +74,9 @@ export class ScMain extends UIBase {
   private scheduleOneSec(): void {
     redPointMgr.update();
     timeTriggerMgr.updateScmainSchedule();
-    for (const key of [EMgr.ADDITIONAL, EMgr.ACTIVITY, EMgr.TEMPLATEACTIVITY] as const) gmgr.get(key)?.refresh1S();
+    for (const key of [EMgr.ADDITIONAL, EMgr.ACTIVITY] as const) gmgr.get(key)?.refresh1S();
+    smResonance.refresh1S();
+    gmgr.get(EMgr.TEMPLATEACTIVITY)?.refresh1S();
     sequenceLayerMgr.starCheck();
   }
 

@@ -1,6 +1,6 @@
 import { EMgr, gmgr, EXlsName, gd, getNumById, type Goods, gui, gxls, hasEnoughSpends } from '@/game';
 import { cardStorage } from '@/cards/store/cardStorage';
-import type { SMCard } from '@/cards/store/smCard';
+import { listedCards } from '@/cards/sortCard';
 import { HeadLayers } from '@/core/constants/layers';
 import { bagMgr } from '@/items/bag/bagMgr';
 import { EBagType } from '@/core/constants/bagTypes';
@@ -29,21 +29,8 @@ function canTurnCompass(): boolean {
   return getNumById(item) >= compassTurns() * cost;
 }
 
-/** As the player's cards lie in their list: those of the formation first, then the best. */
-function cardAt(place: number): SMCard | undefined {
-  const team = formation().map(({ uniqueId }) => uniqueId);
-  const rank = (card: SMCard) => [Number(team.includes(card.uniqueId)), card.star, card.fightNum, card.camp, card.id];
-  const cards = cardStorage.getCardMap().filter(() => true);
-  return cards.sort(
-    (a, b) =>
-      rank(b)
-        .map((value, index) => value - rank(a)[index]!)
-        .find(Boolean) ?? 0,
-  )[place];
-}
-
 function canRaiseCard(place: number): boolean {
-  const card = cardAt(place);
+  const card = cardStorage.getCardByUidAllType(listedCards()[place]);
   const row = gxls.getter.getByIdAndName(EXlsName.CARD_LEVEL, card?.lv);
   return !!card && !row?.breakSpend && hasEnoughSpends(row?.levelSpend ?? [], false);
 }

@@ -42,7 +42,7 @@ export const BigCard = ({
     <node name="sHero" width={192} height={230} y={18}>
       <Sprite frame={hero ? `halfCards:${hero}` : null} />
     </node>
-    <node name="effect" active={false}>
+    <node name="effect" y={18} scale={1.8} active={false}>
       <Skeleton />
     </node>
     <node name="sFrame" {...full}>

@@ -1,0 +1,3 @@
+import { backdrop } from '../art/scenes/screenArt';
+
+export default [backdrop('pantheon', { color: '#4d3f7c', light: '#f0dcff', setting: 'clouds' })];

@@ -1,0 +1,23 @@
+import { EXlsName, gui, gutil_char, gxls, hasEnoughSpends, sprintf_g } from '@/game';
+import { cardMgr } from '../cardMgr';
+
+/** Offers more room for cards. */
+export function askToBuyCapacity(): void {
+  const { getter } = gxls;
+  if (cardMgr.getCardMaxNum() >= (getter.getGlobalParamById('cardMax') ?? 0)) {
+    gui.tidTip('LYSMMAIN_4');
+    return;
+  }
+  const price = getter.getGlobalParamById('cardExpend') ?? [];
+  const [item, num] = price[0] ?? [];
+  const icon = getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon;
+  const buy = () => {
+    if (hasEnoughSpends(price)) cardMgr.extendCardNum({ num: 1 });
+  };
+  gui.alert({
+    content: sprintf_g('LYSMMAIN_5', `'${icon}'`, num, getter.getGlobalParamById('cardIncrement') ?? 0),
+    enableClose: true,
+    ok: { text: gutil_char('OK'), cb: buy },
+    cancel: { text: gutil_char('CANCLE') },
+  });
+}

@@ -1,0 +1,31 @@
+import { Backdrop, Enter, ETapButtonGroup, full, Motes, Panel, ref, Rich, Sprite, TabRow, TextButton } from '@/ui/kit';
+import { CampTabs, CampTabsView } from '../kit';
+import { LySMMain } from './lySMMain';
+
+export default (
+  <node name="lySMMain" {...full}>
+    <LySMMain content={ref('content')} tabs={ref('tabs', ETapButtonGroup)} camps={ref('btnCampParent', CampTabsView)} />
+    <Backdrop scene="pantheon" />
+    <Motes color="#e2d0ff" y={520} />
+    <Panel top={226} bottom={246} left={20} right={20} safe>
+      <Enter />
+      <TabRow name="tabs" tabWidth={164} />
+      <node name="content" top={16} bottom={92} left={12} right={12} />
+      <CampTabs bottom={18} gap={16} />
+    </Panel>
+    <node name="foot" bottom={164} left={24} right={24} height={68} safe>
+      <node name="btnNumber" left={0} width={240} height={56}>
+        <Sprite frame="ui:money" />
+        <node left={12} width={40} height={40}>
+          <Sprite frame="ui:icon-card-pick" />
+        </node>
+        <Rich name="tNumber" />
+        <node right={10} width={38} height={38}>
+          <Sprite frame="ui:sign-plus" />
+        </node>
+      </node>
+      <TextButton name="btnReward" tid="CARD_CLAIM_ALL" left={0} width={240} />
+      <TextButton name="btnFormation" tid="LYSMMAIN_3" metal="jade" right={0} width={220} />
+    </node>
+  </node>
+);
