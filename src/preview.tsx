@@ -7,6 +7,7 @@ import LZString from 'lz-string';
 import { loadArchive } from '@/config/archive';
 import { loadTextTables, type ELanguageType } from './core/text/textTables';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
+import { BUILDER } from '@/core/constants/assetNames';
 import { EGender } from '@/core/constants/gameCodes';
 import { EditMaxLen } from '@/core/constants/texts';
 import { GDKeys } from '@/core/constants/storageKeys';
@@ -86,6 +87,7 @@ async function openStage(): Promise<void> {
     if (game.frames % 60 === 0) redPointMgr.update();
   });
   while (!commonAssetLoader.finished) await new Promise((later) => setTimeout(later, 20));
+  gui.build(BUILDER.PFCARDPUBLICASSET)?.destroy();
 }
 
 async function showAlone(name: string): Promise<void> {

@@ -4,8 +4,8 @@ import { EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
 import { type Kit, kitOf } from '../battle/kits';
 import { items } from '../items/items';
-import { range } from '../numbers';
 import { t, table } from '../table';
+import { campBuff } from './campBonuses';
 
 enum Camp {
   YIN = 1,
@@ -103,7 +103,7 @@ export const cards: Card[] = [
     EARTH,
     'floating-ghost',
     'chained-heart',
-    t('白无常', 'White Impermanence'),
+    t('白无常', 'White Wuchang'),
     t('一见生财', 'Luck at First Sight'),
     t(
       '高帽长舌，见人便笑。引魂的路走了三千年，从未把谁落在半道。',
@@ -259,7 +259,7 @@ export const cards: Card[] = [
     HEAVEN,
     'raven',
     'feather-necklace',
-    t('三足', 'Three-Legged Crow'),
+    t('三足', 'Sun Crow'),
     t('日中踆乌', 'Crow in the Sun'),
     t('十兄弟只剩他一个，于是每天起得格外早。', 'Of ten brothers he is the last. So he gets up very early.'),
   ),
@@ -306,7 +306,7 @@ export const cards: Card[] = [
     GOD,
     'woman-elf-face',
     'lotus',
-    t('洛神', 'Goddess of the Luo'),
+    t('洛神', 'Luo Goddess'),
     t('翩若惊鸿', 'Light as a Startled Swan'),
     t(
       '凌波微步，罗袜生尘。诗人写尽她的样子，她只记得那日渡口的风。',
@@ -333,7 +333,7 @@ export const cards: Card[] = [
     HEAVEN,
     'tiger-head',
     'tiger',
-    t('山君', 'Lord of the Mountain'),
+    t('山君', 'Mountain Lord'),
     t('啸谷生风', 'Whose Roar Is the Wind'),
     t(
       '一啸百兽伏。山下村民每年送他一坛酒，他每年回一捆柴。',
@@ -427,7 +427,7 @@ export const cards: Card[] = [
     HEAVEN,
     'grim-reaper',
     'crossed-chains',
-    t('黑无常', 'Black Impermanence'),
+    t('黑无常', 'Black Wuchang'),
     t('天下太平', 'Peace Under Heaven'),
     t(
       '曾在桥下等一个人，水漫过头顶也没走。如今他来接谁，从不迟到。',
@@ -455,7 +455,7 @@ export const cards: Card[] = [
     HEAVEN,
     'wizard-face',
     'mirror-mirror',
-    t('电母', 'Mother of Lightning'),
+    t('电母', 'Dian Mu'),
     t('金光圣母', 'Lady of the Golden Light'),
     t(
       '她先举镜照个分明，雷公才许落锤。所以闪电总在雷声之前。',
@@ -593,7 +593,7 @@ export const cards: Card[] = [
     Camp.SAINT,
     ATTACK,
     Quality.SAINT,
-    'ogre',
+    'atlas',
     'axe-swing',
     t('盘古', 'Pangu'),
     t('开天辟地', 'Who Parted Heaven and Earth'),
@@ -648,7 +648,7 @@ const rowOf = ({ id, camp, career, quality, figure, sign, kit }: Card): CardRow 
   maxStar: quality >= GOD ? 15 : 10,
   ...kitOf(camp, career),
   ...kit,
-  ...(camp === Camp.SAINT && { campBuff: range(1, 6).map((chosen): [number, number] => [chosen, 8300 + chosen]) }),
+  ...(camp === Camp.SAINT && { campBuff }),
   skillsIcon: [careers[career].icon, sign, careers[career].talent, 'star-swirl'],
   assignCard: materialOf(camp),
   cardFragment: fragmentOf(id),

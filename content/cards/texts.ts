@@ -36,7 +36,6 @@ export default texts({
     '您选择的神魔中包含珍贵的神/圣品质的神魔,是否仍然选择消耗?',
     'Your choice includes a precious god or saint. Give it up anyway?',
   ),
-  CARD_NO_TIP_TODAY: t('今日不再提示', 'Do not ask again today'),
 
   LYSMMAIN_0: t('精粹', 'Essences'),
   LYSMMAIN_1: t('神魔', 'Cards'),

@@ -9,6 +9,7 @@ import {
 import { placeByCareer } from '@/cards/formation/placeByCareer';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import type { CardItem } from '@/cards/store/cardItem';
+import { SMCard } from '@/cards/store/smCard';
 import type { PlayerGrowth } from '@/battle/attributes/growthOptions';
 import { ALLOW_TRYOUT_FORMATION_TYPES } from '@/battle/sim/kinds/fightTypes';
 import type { CardRecord, RoleRecord } from '@/battle/sim/terms/battleInput';
@@ -39,10 +40,18 @@ const cardAt = (player: Player, { uniqueId, type = EFormationAssistType.SELF }: 
 /** Counts the power of the player's main formation anew. Every system calls it whose changes make cards or the role stronger. */
 export function refreshPower(player: Player): void {
   const cards = (player.data.formations[EFormationType.DEFAULT] ?? []).flatMap((entry) => cardAt(player, entry) ?? []);
-  const ce = gxls.getter.calcCardsCE(cards, growthOf(player));
-  if (ce === player.data.userInfo.ce) return;
-  player.data.userInfo.ce = ce;
-  player.notify({ userInfo: { ce } });
+  const growth = growthOf(player);
+  const roleCe = gxls.getter.calcCE(gxls.getter.calcRoleAttr(growth));
+  // The same sum as the formation screen shows.
+  const ce = cards.reduce((sum, record) => {
+    const card = new SMCard(record, undefined, () => growth);
+    card.inFormation = true;
+    return sum + card.ce + Math.ceil(roleCe / FormationLength);
+  }, 0);
+  const { userInfo } = player.data;
+  if (ce === userInfo.ce && roleCe === userInfo.roleCe) return;
+  Object.assign(userInfo, { ce, roleCe });
+  player.notify({ userInfo: { ce, roleCe } });
 }
 
 /** A player's side in a battle; others get it as JSON. */

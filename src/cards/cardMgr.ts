@@ -5,7 +5,7 @@ import { cardReveal } from '@/items/rewards/cardReveal';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { addPointSources } from '@/shell/points/pointSources';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { RedPointEvent, redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import type { Biography, CardData, CardPush, ExtractData, PoolState, ResonancePush } from './cardData';
 import { type CardRouteKey, type RecruitResult, SMCardEvent } from './cardEvents';
@@ -90,6 +90,11 @@ export class CardManager extends CardRequests {
     cardStorage.resonance = smResonance;
     this.on(FormationEvent.SET, () => tellPoint(EPointKey.MORE_CARD_LV));
     this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_DELCARD], () => tellPoint(EPointKey.CARD_NUM));
+    // The tab's dot sums up those of the pages, so it is counted again after each of them.
+    this.on(
+      PAGE_DOTS.map((dot) => RedPointEvent[dot]),
+      () => redPointMgr.refresh(CardDot.CARDS),
+    );
     this.onSuccess(SMCARD_PROTO.DFRECRUIT_EXTRACT, this.onDraw);
     for (const key of Object.keys(SMCARD_PROTO) as CardRouteKey[]) {
       // The capacity's event is raised by the push.

@@ -110,7 +110,7 @@ export class FormationManager extends IManager {
     return entries.reduce((sum, entry) => sum + (cardOf(entry) ? cardOf(entry)!.strictCe + ofRole : 0), 0);
   }
 
-  /** As the server counts it for the player, with what a mode adds to the cards. */
+  /** The power of the cards as they enter battle, with all their skills and what a mode adds. */
   realCeOpt(type: EFormationType, options: CardOptions = {}): number {
     const cards = this.get(type).flatMap((entry) => cardOf(entry)?.cardItem ?? []);
     return gxls.getter.calcCardsCE(cards, { ...getRoleOpts(), ...getCardExtraOpts(), ...options });

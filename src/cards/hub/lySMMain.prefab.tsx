@@ -9,7 +9,7 @@ export default (
     <Motes color="#e2d0ff" y={520} />
     <Panel top={226} bottom={246} left={20} right={20} safe>
       <Enter />
-      <TabRow name="tabs" tabWidth={164} />
+      <TabRow name="tabs" tabWidth={190} />
       <node name="content" top={16} bottom={92} left={12} right={12} />
       <CampTabs bottom={18} gap={16} />
     </Panel>

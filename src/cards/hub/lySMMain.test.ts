@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, isOpen, layer, me, open, refuseNext, relogin, takeTips, wait } from '#play';
+import { alert, arrange, enter, isOpen, me, open, refuseNext, relogin, takeTips, tapOutside, wait } from '#play';
 import { EResourceId, EStatusCode } from '@/game';
 import { ceMgr } from '@/player/ceMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -49,7 +49,7 @@ it('composes as many cards as there is room for, then offers more room', async (
   expect(amountOf(me(), TURTLE_FRAGMENT)).toBe(30);
   expect(cardMgr.tempFirstCards).toHaveLength(3);
 
-  await layer('lyShowReward').tap('kuang');
+  await tapOutside();
   await hub.tap('btnCompose');
   expect(isOpen('lyBagSource')).toBe(true);
 });
@@ -71,13 +71,13 @@ it('sells capacity up to its limit, and keeps everything when the realm refuses'
 });
 
 it('pays each biography chapter once, as stars open them', async () => {
-  await enter('new', { home: true });
+  await enter('new');
   const hub = await open('lySMMain', { layer: 2 });
   const jade = amountOf(me(), XIAN_YU);
   const claim = async () => {
     await wait(10);
     await hub.tap('btnReward');
-    if (isOpen('lyShowReward')) await layer('lyShowReward').tap('kuang');
+    if (isOpen('lyShowReward')) await tapOutside();
     return amountOf(me(), XIAN_YU) - jade;
   };
   expect(await claim()).toBe(3 * 20);

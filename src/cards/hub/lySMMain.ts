@@ -80,7 +80,7 @@ export class LySMMain extends UIBase {
     const { layer = 0, camp = 0, idx } = this._param;
     const titles = TABS.map(({ title }) => gutil_char(title));
     this.tabs.setTabs(titles, (tab) => this.layerSelect(tab), layer in TABS && layer ? layer : SHENMO);
-    TABS.forEach(({ dot }, tab) => redPointMgr.setRedPointNode(dot, this.tabs.getBtnByIdx(tab)));
+    TABS.forEach(({ dot }, tab) => redPointMgr.setRedPointNode(dot, this.tabs.getBtnByIdx(tab), [78, 16]));
     if (camp) this.layerSelect(this._tab, camp);
     if (idx === 1) askToBuyCapacity();
   }

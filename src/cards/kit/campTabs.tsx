@@ -29,6 +29,7 @@ export class CampTabsView extends Component {
   select(index: number): void {
     this.index = index in CampBtnTypes ? index : 0;
     this.nSelect.parent = part(this, CAMPTYPE[this.camp]);
+    for (const camp of CampBtnTypes) part(this, `${CAMPTYPE[camp]}/icon`).scale = camp === this.camp ? 1.2 : 0.95;
   }
 
   /** Takes the dots by the camps' names, as `redForCamp` returns them. */
@@ -48,8 +49,8 @@ export const CampTabs = ({ gap = 12, ...place }: Place & { gap?: number }) => (
           <Sprite frame={`ui:camp-${camp ? CAMPTYPE[camp].toLowerCase() : 'all'}`} />
         </node>
         {!camp && (
-          <node name="nSelect" width={BUTTON + 14} height={BUTTON + 14}>
-            <Sprite frame="ui:ring-gold" />
+          <node name="nSelect" width={BUTTON + 20} height={BUTTON + 20}>
+            <Sprite frame="ui:ring-gold" color="#d9a441" />
           </node>
         )}
       </node>

@@ -100,7 +100,7 @@ export class CardPickerView<Key = string> extends Component {
 
 /** Camp buttons over a grid of cards, a counter and a confirm button, on paper. With `named` the cards show their names. */
 export const CardPicker = ({ named = false, ...place }: Place & { named?: boolean }) => (
-  <node name="picker" width={640} height={800} {...place}>
+  <node name="picker" width={624} height={800} {...place}>
     <CardPickerView tabs={ref('./btnCampParent', CampTabsView)} grid={ref('./inset/grid', ETileListView)} />
     <CampTabs top={8} />
     <Panel name="inset" ground="inset" top={84} bottom={140} left={4} right={4}>
@@ -109,7 +109,7 @@ export const CardPicker = ({ named = false, ...place }: Place & { named?: boolea
         bottom={8}
         left={8}
         right={8}
-        gap={10}
+        gap={8}
         empty="LYCARDSELECTSPEND_4"
         layout={{ padding_begin: 10, ...(named && { gap_y: 58, padding_end: 58 }) }}
       >

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { alert, enter, isOpen, layer, open, takeTips, wait } from '#play';
 import { gui } from '@/game';
+import { UIBase } from '@/ui';
 import { openCardSpendConfirmation } from '@/ui/frame/helpers/cardSpend';
 import { SMUPSTARSPENDCAP } from '../cardTypes';
 import { CardFilter } from '../spend/cardFilter';
@@ -11,7 +12,7 @@ const list = ['spare-5301', 'third-5301', 'spare-2301', 'spare-1401'];
 /** An open screen that records the answers to its own pickers. */
 async function listener(name: 'lyBag' | 'lySMMain') {
   await open(name);
-  const opener = gui.getLayer(name)!;
+  const opener = gui.getLayer(name)!.getComponent(UIBase)!;
   const answers: string[][] = [];
   onCardsPicked(opener, (pick) => answers.push(pick.list));
   return { opener, answers };

@@ -23,10 +23,10 @@ export default (
       grid={ref('grid', ETileListView)}
       tContent={ref('tContent', RichText)}
     />
-    <node name="content" width={640} height={630}>
+    <node name="content" width={624} height={630}>
       <Rich name="tContent" y={272} width={590} color={ink.dark} />
       <Panel ground="inset" top={92} bottom={160} left={4} right={4}>
-        <Grid top={8} bottom={8} left={8} right={8} gap={10} layout={{ gap_y: 58, padding_begin: 10, padding_end: 58 }}>
+        <Grid top={8} bottom={8} left={8} right={8} gap={8} layout={{ gap_y: 58, padding_begin: 10, padding_end: 58 }}>
           <LittleCard name="pfItem">
             <CellName />
           </LittleCard>
@@ -40,15 +40,7 @@ export default (
               <Sprite frame="ui:check-on" />
             </node>
           </node>
-          <Text
-            tid="CARD_NO_TIP_TODAY"
-            left={72}
-            align="left"
-            size={size.small}
-            color={ink.dark}
-            width={290}
-            height={40}
-          />
+          <Text tid="LYALERT_1" left={72} align="left" size={size.small} color={ink.dark} width={290} height={40} />
         </node>
       </node>
       <TextButton tid="CANCLE" metal="jade" x={-130} bottom={8}>

@@ -1,4 +1,4 @@
-import type { GrowthOptions } from '@/battle/attributes/growthOptions';
+import type { GrowthOptions, PlayerGrowth } from '@/battle/attributes/growthOptions';
 import { getCardExtraOpts } from '@/battle/attributes/playerGrowth';
 import { CARD_BASE_ATTR_PER } from '@/battle/sim/terms/attrName';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
@@ -60,6 +60,8 @@ export class SMCard {
   constructor(
     record: CardItem,
     private readonly _home?: CardHome,
+    /** What its owner's systems add in a formation. The realm passes that of the player it is serving. */
+    private readonly _ownerGrowth: () => PlayerGrowth = getCardExtraOpts,
   ) {
     this.init(record);
   }
@@ -161,7 +163,7 @@ export class SMCard {
     return this._inFormation;
   }
   set inFormation(value: boolean) {
-    if (this._inFormation !== value) this.dirty = CardAttr_Dirty.ATTR_DIRTY;
+    if (this._inFormation !== value) for (const [bit] of formationParts) this.dirty = bit;
     this._inFormation = value;
   }
 
@@ -242,7 +244,7 @@ export class SMCard {
     if (isStale(CardAttr_Dirty.BASE_DIRTY)) {
       this._parts.set(CardAttr_Dirty.BASE_DIRTY, row ? gxls.getter.calcBaseAttr(row, { lv, star, starClass }) : {});
     }
-    for (const [bit, Source] of [...wornParts, ...formationParts]) {
+    for (const [bit, Source] of this._addedParts) {
       if (isStale(bit)) this._parts.set(bit, new Source(gxls.getter, growth).attrValue);
     }
     this._dirty = 0;
@@ -252,16 +254,20 @@ export class SMCard {
   /** The sum with its percentages applied, as in battle but without the role's share. */
   private _updateCE(growth: GrowthOptions): void {
     this._attr = { ...this._parts.get(CardAttr_Dirty.BASE_DIRTY) };
-    const parts = this.inFormation ? [...wornParts, ...formationParts] : wornParts;
-    for (const [bit] of parts) addBaseAttr(this._attr, this._parts.get(bit) ?? {});
+    for (const [bit] of this._addedParts) addBaseAttr(this._attr, this._parts.get(bit) ?? {});
     const percentages = Object.fromEntries(CARD_BASE_ATTR_PER.map((key) => [key, this._attr[key] ?? 0]));
     multiBaseAttr(this._attr, percentages);
     for (const key of CARD_BASE_ATTR_PER) delete this._attr[key];
     this._ce = gxls.getter.calcCE(this._attr, wornSkills(growth));
   }
 
+  private get _addedParts(): typeof wornParts {
+    return this.inFormation ? [...wornParts, ...formationParts] : wornParts;
+  }
+
   private get _growth(): GrowthOptions {
     const { equipment, faQi, xiRang, gouYu, neiDan, qianNeng, camp, subCamp, career } = this;
-    return { ...getCardExtraOpts(), equipment, faQi, xiRang, gouYu, neiDan, qianNeng, camp: subCamp || camp, career };
+    const ofOwner = this.inFormation ? this._ownerGrowth() : {};
+    return { ...ofOwner, equipment, faQi, xiRang, gouYu, neiDan, qianNeng, camp: subCamp || camp, career };
   }
 }
