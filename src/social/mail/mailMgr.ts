@@ -36,13 +36,11 @@ export class MailManager extends IManager {
       this.advance(body.ids, EMailStatus.READ);
       this.emit(MailEvent.MAIL_RED, body);
     });
-    this.onSuccess(MAIL_PROTO.MAIL_RECEIVE, ({ body }) => {
+    this.onproto(MAIL_PROTO.MAIL_RECEIVE, ({ rc, body = {} }) => {
+      if (rc) return this.getMailData(STALE.includes(rc));
       const goods = this.advance(body.ids, EMailStatus.RECEIVED).flatMap(({ items }) => items);
       showRewardsByLY(gxls.getter.accGoodsItem(goods, 'id', 'num'));
       this.emit(MailEvent.MAIL_RECEIVE, body);
-    });
-    this.onproto(MAIL_PROTO.MAIL_RECEIVE, ({ rc }) => {
-      if (STALE.includes(rc)) this.getMailData(true);
     });
     this.onSuccess(MAIL_PROTO.MAIL_REMOVE, ({ data }) => {
       this.advance(data.ids, EMailStatus.DELETE);
