@@ -1,5 +1,7 @@
 /** `import { enter, open } from '#play'` plays the client under Node.js against a real realm; see README.md. */
 export { arrange, closeAll, cutConnection, enter, join, me, realm, relogin, skip, whileDelayed } from './session';
+export { finishBattle, startBattle } from './battles';
+export { hasDot } from './dots';
 export type { Guest } from './guest';
 export { loseNextReply, refuseNext, requestsTo } from './line';
 export { takeProblems } from './log';

@@ -46,13 +46,13 @@ export default (
           <Mask />
           <Sprite frame="sprite/result/lair" />
           <Glow color="#ff8a5c" width={460} x={150} />
-          <node name="cardSpine" x={150} y={-170} scale={0.8}>
+          <node name="cardSpine" x={150} y={-176} scale={0.46}>
             <Skeleton />
           </node>
         </node>
         <Text name="lbTitle" x={-304} y={118} align="left" color={ink.faint} width={330} height={40} />
         <Title name="lbName" x={-304} y={34} align="left" size={size.title} width={320} height={120} />
-        <Power name="lbCe1" x={-304} y={-56} />
+        <Power name="lbCe1" x={-304} y={-62} />
         <Rich name="fight_tip" x={-304} y={-112} align="left" size={size.small} width={320} />
         <SignButton name="btnClose" sign="close" x={296} y={122}>
           <CloseButton />
@@ -71,8 +71,8 @@ export default (
       <node name="rewards" width={640} height={176}>
         <Heading tid="LYMONSTERINFO_REWARDS" width={300} y={60} />
         <GoodsRow width={630} cell={96} align="center" y={-32}>
-          <node name="firstRwdBg" width={104} height={30} y={42}>
-            <Sprite frame="ui:badge" />
+          <node name="firstRwdBg" width={84} height={32} x={-14} y={42}>
+            <Sprite frame="ui:button-red-small" />
             <Text name="firstRwdTip" tid="LYMONSTERINFO_FIRST" size={24} bold color={ink.onRed} />
           </node>
         </GoodsRow>
@@ -84,10 +84,10 @@ export default (
       </node>
       <node name="foot" width={640} height={80}>
         <TextButton name="nTiaoZhan" tid="LYMONSTERINFO_FIGHT" width={240} height={76} />
-        <node name="skip" x={226} width={180} height={60}>
+        <node name="btnSkip" x={226} width={180} height={60}>
           <node x={-66} width={36} height={36}>
             <Sprite frame="ui:check" />
-            <node name="btnSkip" width={36} height={36}>
+            <node name="skipMark" width={36} height={36}>
               <Sprite frame="ui:check-on" />
             </node>
           </node>

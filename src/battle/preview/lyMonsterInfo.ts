@@ -118,13 +118,13 @@ export class LyMonsterInfo extends UIBase {
     const skipKey = skipFightKey(formationType);
     const toggleSkip = () => {
       gd.user.set(skipKey, !gd.user.get(skipKey, false));
-      fill(this, { btnSkip: gd.user.get(skipKey, false) });
+      fill(this, { skipMark: gd.user.get(skipKey, false) });
     };
     fill(this, {
       foot: cb !== false || maySkip,
       nTiaoZhan: { show: cb !== false, click: challenge },
-      skip: { show: maySkip, click: toggleSkip },
-      btnSkip: gd.user.get(skipKey, false),
+      btnSkip: { show: maySkip, click: toggleSkip },
+      skipMark: gd.user.get(skipKey, false),
       btnFormation: { show: isFormation, click: () => gui.openLayer('lyFormationMain', { formationType, type }) },
       btns: btns.length > 0,
     });

@@ -5,7 +5,7 @@ export const ResultBanner = ({ tid, isWin, ...place }: Place & { tid: string; is
   <node name="effect_icon" {...place}>
     <Enter from="pop" />
     <Glow color={isWin ? '#ffcf7a' : '#7f9ec4'} width={760} height={360} />
-    <node width={660} height={190} y={-6}>
+    <node width={680} height={190} x={24} y={-6}>
       <Sprite frame={isWin ? 'ui:ink-stroke-red' : 'ui:ink-stroke'} />
     </node>
     <Title

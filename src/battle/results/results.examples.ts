@@ -1,5 +1,6 @@
 import { EResourceId, EXlsName, gxls } from '@/game';
 import { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
+import { userMgr } from '@/player/userMgr';
 import type { LayerExamples } from '@/ui/frame/base/layers';
 import { monsterSide } from '../flow/enemySide';
 import type { FightData } from '../flow/fightData';
@@ -7,7 +8,9 @@ import { fightDataMgr } from '../flow/fightDataMgr';
 import { fightMgr } from '../flow/fightMgr';
 import { ECardSimpleType, type FightResult } from '../flow/flowTypes';
 
-const FULL_TEAM = 60;
+export const FULL_TEAM = 60;
+export const EXAMPLE_SEED = 7;
+
 const goods = () =>
   [EResourceId.XIAN_SHI, 202, 1001, 3001].filter((id) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id));
 
@@ -16,7 +19,7 @@ function fought(type: EFightType): FightData {
   const record = fightDataMgr.pushItem(fightMgr.getFightKey(type));
   const { cards } = fightMgr.parseSelfCards(EFightType.TASK);
   const own = { role: fightMgr.getSelfRole(), cards, simple: ECardSimpleType.CARD };
-  record.simulate([own, monsterSide(FULL_TEAM)!], { seeds: 7 });
+  record.simulate([own, monsterSide(FULL_TEAM)!], { seeds: EXAMPLE_SEED });
   return record;
 }
 
@@ -30,7 +33,11 @@ export default {
   lyFightSuccess: () => exampleResult(EFightType.CAMP_TOWER),
   lyFightFailure: () => exampleResult(EFightType.WORLD_EVENT, { result: false, reward: [] }),
   lyFightRecord: () => fought(EFightType.TASK).getStatistics()!,
-  lyFightDetail: { fightId: 'sample', fightType: EFightType.XDZD, subFightType: EFightSubType.XDZD },
+  lyFightDetail: () => ({
+    fightId: `${userMgr.uid}-${EXAMPLE_SEED}`,
+    fightType: EFightType.XDZD,
+    subFightType: EFightSubType.XDZD,
+  }),
   lyMonsterInfo: () => ({
     fightType: EFightType.WORLD_EVENT,
     monsterTeam: FULL_TEAM,

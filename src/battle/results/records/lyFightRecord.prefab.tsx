@@ -1,14 +1,12 @@
 import { Bar, ETapButtonGroup, ink, LittleCard, Panel, ref, size, Sprite, TabRow, Text, TextButton } from '@/ui/kit';
-import { LyFightRecord, UNIT_ROWS } from './lyFightRecord';
+import { LyFightRecord, ROW_HEIGHT, UNIT_ROWS } from './lyFightRecord';
 import { SideHead } from './sideHead';
 
-const ROW_HEIGHT = 92;
-
 const Column = ({ name, x, look }: { name: string; x: number; look: 'jade' | 'red' }) => (
-  <node name={name} x={x}>
-    <SideHead name="head" y={378} />
+  <node name={name} x={x} top={0}>
+    <SideHead name="head" y={-58} />
     {Array.from({ length: UNIT_ROWS }, (_, index) => (
-      <Panel name={`unit${index}`} ground="rowPaper" y={196 - index * ROW_HEIGHT} width={300} height={ROW_HEIGHT - 6}>
+      <Panel name={`unit${index}`} ground="rowPaper" y={-240 - index * ROW_HEIGHT} width={300} height={ROW_HEIGHT - 6}>
         <LittleCard x={-106} scale={0.66} />
         <node name="artifacts" x={-106} width={72} height={72}>
           <Sprite frame="ui:round" />
@@ -28,11 +26,11 @@ const Column = ({ name, x, look }: { name: string; x: number; look: 'jade' | 're
 export default (
   <node name="lyFightRecord">
     <LyFightRecord content={ref('content')} tabs={ref('content/tabs', ETapButtonGroup)} />
-    <node name="content" width={628} height={880}>
+    <node name="content" width={628} height={200}>
       <Column name="own" x={-156} look="jade" />
       <Column name="enemy" x={156} look="red" />
-      <TabRow y={278} left={8} tabWidth={201} />
-      <TextButton name="btnReplay" tid="LYFIGHTSUCCESS_REPLAY" small y={-416} active={false} />
+      <TabRow top={128} left={8} tabWidth={201} />
+      <TextButton name="btnReplay" tid="LYFIGHTSUCCESS_REPLAY" small bottom={4} active={false} />
     </node>
   </node>
 );

@@ -8,6 +8,8 @@ import { showSideHead } from './sideHead';
 
 /** Six cards and the role's artifacts. */
 export const UNIT_ROWS = 7;
+export const ROW_HEIGHT = 92;
+const REPLAY_HEIGHT = 64;
 
 const MEASURES = ['harm', 'treat', 'def'] as const;
 type Measure = (typeof MEASURES)[number];
@@ -25,6 +27,8 @@ export class LyFightRecord extends UIBase {
   private _shown!: Layers['lyFightRecord'];
 
   override init(shown: Layers['lyFightRecord']): void {
+    const rows = Math.max(unitsOf(shown.selfShow).length, unitsOf(shown.targetShow).length);
+    this.content.height += rows * ROW_HEIGHT + (shown.showReplay ? REPLAY_HEIGHT : 0);
     createDialog({ content: this.content, host: this, tid: 'LYFIGHTRECORD_TITLE' });
     this.reset(shown);
   }

@@ -1,18 +1,19 @@
-import { convertNum, gutil_char, headIconById, headIconFrameById } from '@/game';
-import { fill, type Node } from '@/ui';
-import { Head, ink, type Place, size, Sprite, Text } from '@/ui/kit';
+import { convertNum, gutil_char } from '@/game';
+import { fill, type Node, part } from '@/ui';
+import { ink, type Place, size, Sprite, Text } from '@/ui/kit';
+import { PfHeadInfo, PlayerHead } from '@/player/head';
 import type { FightRole } from '../../flow/flowTypes';
 
 /** Who led a side, and whether it won. It is drawn for paper. */
 export const SideHead = (place: Place) => (
   <node width={300} height={110} {...place}>
-    <Head x={-100} scale={0.8} />
-    <Text name="name" x={-44} y={20} align="left" bold color={ink.dark} width={190} height={38} />
+    <PlayerHead x={-100} scale={0.8} />
+    <Text name="name" x={-44} y={24} align="left" bold color={ink.dark} width={190} height={38} />
     <node x={-32} y={-20} width={26} height={26}>
       <Sprite frame="ui:icon-crossed-swords.ember" />
     </node>
     <Text name="pfCe" x={-12} y={-20} align="left" size={size.small} color={ink.darkTitle} />
-    <node name="tag" x={-68} y={-34} width={52} height={52} angle={8}>
+    <node name="tag" x={116} y={-24} width={54} height={54} angle={8}>
       <Sprite frame="ui:seal" />
       <Text name="txt" size={size.note} bold color={ink.onRed} />
     </node>
@@ -21,13 +22,12 @@ export const SideHead = (place: Place) => (
 
 export function showSideHead(head: Node, role: Partial<FightRole> = {}, isWinner: boolean): void {
   const { icon, headIconFrame, name, ce = 0 } = role;
-  const frame = typeof icon === 'string' ? `userIcon:${icon}` : icon ? headIconById(icon) : null;
+  const isMonster = typeof icon === 'string';
+  part(head, 'pfHeadInfo', PfHeadInfo).init({ icon: isMonster ? undefined : icon, headIconFrame });
+  if (isMonster) fill(head, { noHead: false, headIcon: { frame: `userIcon:${icon}` } });
   fill(head, {
-    noHead: !frame,
-    headIcon: { frame },
     name: name || gutil_char('LYFIGHT_ENEMY_SIDE'),
     pfCe: convertNum(ce),
     tag: { tid: isWinner ? 'LYFIGHTRECORD_WON' : 'LYFIGHTRECORD_LOST', grey: !isWinner },
   });
-  if (headIconFrame) fill(head, { headIconFrame: { frame: headIconFrameById(headIconFrame.id) } });
 }

@@ -116,11 +116,11 @@ export class LyFightSuccess extends ResultLayer {
     fadeIn(part(this, 'bg_btm'));
     fadeIn(this.bottomNode);
     this.slideIn('mvp', 240, 0.1);
-    this.slideIn('mvpImg', -120, 0.4);
+    this.slideIn('mvpImg', 60, 0.4);
 
     let delay = panel?._uiIn(FADE) ?? FADE;
     if (!playback.director?.isReplay) this.scheduleOnce(() => panel?.showReward(), delay - FADE / 2);
-    this.slideIn('panel_right', 120, delay);
+    this.slideIn('panel_right', 24, delay);
     delay += REWARD_INTERVAL * (this._result.reward?.length ?? 0);
     const buttons = panel?.node.search('btns');
     if (buttons) fadeIn(buttons, delay);

@@ -160,10 +160,12 @@ export class LyGuide extends GuideStage {
     this.waitStowStr = stowStep;
     this.emit(GuideEvent.stowStep, { type: EStow.WAITING, stowStep });
     // Not every screen says when it is ready: being there for a moment will do. After a reload none may be on its way.
-    this._wait.begin(
-      () => (gui.getLayer(stowStep) || this._isFirst ? PATIENCE.open : PATIENCE.ready),
-      () => this.tagStowStep(stowStep),
-    );
+    const patience = () => {
+      const isFighting = gmgr.get(EMgr.FIGHT)?.fighting && !gui.checkLayer('lyFightFailure');
+      if (stowStep === 'lyFightSuccess' && isFighting) return Infinity;
+      return gui.getLayer(stowStep) || this._isFirst ? PATIENCE.open : PATIENCE.ready;
+    };
+    this._wait.begin(patience, () => this.tagStowStep(stowStep));
   }
 
   private tagStowStep(name: string): void {
@@ -252,7 +254,8 @@ export class LyGuide extends GuideStage {
   }
 
   private patience(): number {
-    if (gmgr.get(EMgr.FIGHT)?.fighting || gui.checkLayer('lyFight') || gui.checkLayer('lyDilog')) return Infinity;
+    const { fighting, isPreparing } = gmgr.get(EMgr.FIGHT) ?? {};
+    if (fighting || isPreparing || gui.checkLayer('lyFight') || gui.checkLayer('lyDilog')) return Infinity;
     return this._curTasks && commandOf(this._curTasks) === GUIDTYPE.GUIDEPOS ? PATIENCE.walk : PATIENCE.screen;
   }
 

@@ -8,11 +8,10 @@ const { BU_ZHOU_SHAN } = EXlsName;
 /** How many bouts of the round were cleared, and what they paid. */
 export class PfFightSuccessBuZhouShan extends ResultPanel {
   protected override showDes(): void {
-    const { bout = 0 } = this._result;
-    const { round } = roundAndBout(BU_ZHOU_SHAN, bout || 1);
+    const { round, bout } = roundAndBout(BU_ZHOU_SHAN, this._result.bout || 1);
     const floors = Object.keys(gxls.getter.getConfigByName(BU_ZHOU_SHAN) ?? {});
     const ofRound = floors.map((id) => roundAndBout(BU_ZHOU_SHAN, id)).filter((floor) => floor.round === round);
-    const most = Math.max(1, bout, ...ofRound.map((floor) => floor.bout));
+    const most = Math.max(bout, ...ofRound.map((floor) => floor.bout));
     fill(this, {
       progressN: { progress: bout / most, text: `${bout}/${most}` },
       panelReward: this.rewards.length > 0,

@@ -1,0 +1,259 @@
+import { describe, expect, it, onTestFinished } from 'vitest';
+import { alert, cutConnection, enter, finishBattle, isOpen, join, loseNextReply, me, refuseNext } from '#play';
+import { layer, requestsTo, startBattle, takeTips, until, wait } from '#play';
+import { battleKinds } from '#realm/battle/fight.system';
+import { FightEvent, FightProto, getFightTypeKey } from '@/battle/sim/kinds/fightProto';
+import { ECampTowerType, EFightSubType, EFightType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
+import { formationMgr } from '@/cards/formation/formationMgr';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { EventContract } from '@/core/events/eventContract';
+import type { EventData, EventName } from '@/core/events/gameEvents';
+import { gd, gui, gutil_char } from '@/game';
+import { FightController } from './controllers/fightController';
+import { EHangUpItemStatus, type FightData } from './fightData';
+import { fightDataMgr } from './fightDataMgr';
+import { fightMgr } from './fightMgr';
+import { TestFightKeys } from './local/testFightSetup';
+import { playback } from './playback';
+import { EASY, HOPELESS, PRIZE, TOUGH, useMode } from './testing';
+
+const { TASK, QIE_CUO, LI_LIAN, SI_LING_TOWER, WORLD_EVENT } = EFightType;
+const money = () => me().data.userInfo.xianShi;
+
+function heard<Name extends EventName>(name: Name): EventData<Name>[] {
+  const all: EventData<Name>[] = [];
+  const listener = new EventContract();
+  listener.on(name, (data) => void all.push(data));
+  onTestFinished(() => listener.off(name));
+  return all;
+}
+
+describe('a two-step battle', () => {
+  it('is asked for once, agrees with the realm, pays and closes', async () => {
+    await enter();
+    useMode(WORLD_EVENT, { meet: () => ({ enemy: TOUGH, extEffects: [9011] }) });
+    const [before, results, closings] = [money(), heard(FightEvent.FIGHT_RESULT), heard(FightEvent.FIGHT_CLOSE)];
+    fightMgr.fight(WORLD_EVENT, { id: 3, monsterTeam: TOUGH });
+    await startBattle(WORLD_EVENT, { id: 3, monsterTeam: TOUGH });
+    expect(requestsTo(FightProto.DATA)).toHaveLength(1);
+    expect(fightMgr.current!.getCurInfo()).toEqual(me().data.battles[0]!.result);
+    expect(fightMgr.getExtEffects()).toEqual([9011]);
+
+    const result = await finishBattle();
+    expect(money()).toBe(before + PRIZE);
+    expect(results).toMatchObject([{ result: true, reward: [{ num: PRIZE }], body: { id: 3 } }]);
+    await startBattle(WORLD_EVENT, { monsterTeam: EASY });
+    expect(requestsTo(FightProto.DATA)).toHaveLength(1);
+
+    await result.tap('btnClose');
+    expect(closings).toMatchObject([{ result: true, isEscape: false }]);
+    expect([fightMgr.hasFightLayer, fightMgr.fighting]).toEqual([false, false]);
+    expect(fightDataMgr.getItem(fightMgr.getFightKey(WORLD_EVENT))).toBeUndefined();
+  });
+
+  it('carries hit points over and leaves the fallen out, as the realm does', async () => {
+    await enter();
+    const [fallen, hurt] = formationMgr.get(EFormationType.DEFAULT).map(({ uniqueId }) => uniqueId);
+    const carried = { [fallen!]: { curHp: 0 }, [hurt!]: { curHp: 900, curMp: 70 } };
+    const cardHpMpList = () => Object.entries(carried).map(([uniqueId, state]) => ({ uniqueId, ...state }));
+    useMode(TASK, { meet: () => ({ enemy: TOUGH, own: { carried } }) }, { cardHpMpList });
+    await startBattle(TASK, { monsterTeam: TOUGH });
+    expect(fightMgr.current!.getCardsInfo(0)).toHaveLength(5);
+    expect(fightMgr.current!.getCurInfo()).toEqual(me().data.battles[0]!.result);
+  });
+
+  it.each([
+    [{ monsterTeam: HOPELESS }, 'lyFightFailure'],
+    [{ monsterTeam: HOPELESS, isAlwayWin: true }, 'lyFightSuccess'],
+    [{ monsterTeam: EASY, isJump: true }, 'lyFightSuccess'],
+  ] as const)('%o ends on %s', async (params, name) => {
+    await enter();
+    useMode(TASK);
+    await startBattle(TASK, params);
+    await finishBattle();
+    expect([isOpen(name), isOpen('lyFight')]).toEqual([true, !('isJump' in params)]);
+  });
+
+  it('leaves the player free after an empty formation, a refusal or a lost reply', async () => {
+    await enter();
+    useMode(TASK, {}, { formationOf: ({ id }) => (id ? EFormationType.WAR8 : undefined) });
+    const [errors, results] = [heard(FightEvent.PREPARE_ERROR), heard(FightEvent.FIGHT_RESULT)];
+    await startBattle(TASK, { id: 1, monsterTeam: EASY });
+    expect(alert.text).toBe(gutil_char('LYFORMATION_15'));
+    await alert.cancel();
+
+    refuseNext(FightProto.DATA);
+    await startBattle(TASK, { monsterTeam: EASY });
+    expect([errors.length, fightMgr.isPreparing, fightMgr.fighting]).toEqual([1, false, false]);
+
+    await startBattle(TASK, { monsterTeam: EASY });
+    refuseNext(FightProto.RESULT);
+    await expect(finishBattle()).rejects.toThrow('No battle led to a result layer');
+    expect(results).toEqual([expect.not.objectContaining({ reward: expect.anything() })]);
+    expect(isOpen('lyFight')).toBe(false);
+
+    const before = money();
+    await startBattle(TASK, { monsterTeam: EASY });
+    loseNextReply(FightProto.RESULT);
+    await finishBattle();
+    expect([isOpen('lyFightSuccess'), money()]).toEqual([true, before + PRIZE]);
+  });
+
+  it('reports a defeat on escape, and ignores a finish that comes late', async () => {
+    await enter();
+    useMode(TASK);
+    const closings = heard(FightEvent.FIGHT_CLOSE);
+    await startBattle(TASK, { monsterTeam: EASY });
+    const typeStr = fightMgr.fightingKey;
+    fightMgr.close(true);
+    fightMgr.emit(FightEvent.FIGHT_FINISH, { force: true, typeStr });
+    await wait();
+    expect(closings).toMatchObject([{ result: false, isEscape: true }]);
+    expect(requestsTo(FightProto.RESULT)).toEqual([]);
+  });
+});
+
+describe('a one-step battle', () => {
+  it('spars with another player, and can be watched again from the stored record', async () => {
+    await enter();
+    const bo = await join('Bo');
+    useMode(QIE_CUO, { ...battleKinds[QIE_CUO], isKept: true });
+    await startBattle(QIE_CUO, { ext: JSON.stringify({ uid: bo.uid }) });
+    const outcome = fightMgr.current!.getCurInfo();
+    const [stored] = me().data.fightRecords;
+    expect(JSON.parse(stored!.selfShow.cardsAttackInfo!)).toEqual(outcome!.self);
+    expect(fightMgr.isQuick).toBe(true);
+    await (await finishBattle()).tap('btnClose');
+    expect(requestsTo(FightProto.RESULT)).toEqual([]);
+
+    gui.openLayer('lyFightDetail', { fightId: stored!.id, fightType: QIE_CUO, subFightType: EFightSubType.QIECUO });
+    await wait();
+    expect(layer('lyFightDetail').textOf('enemy name')).toBe('Bo');
+    await layer('lyFightDetail').tap('btnPlayBack');
+    expect([isOpen('lyFightDetail'), fightMgr.current!.getCurInfo()]).toEqual([false, outcome]);
+    await until(() => (playback.director!.over(), !fightMgr.fighting));
+    expect(fightMgr.hasFightLayer).toBe(false);
+  });
+
+  it('shows only tips for a skipped victory in the arena, and frees the button when the line is down', async () => {
+    await enter();
+    useMode(
+      LI_LIAN,
+      { isOneStep: true, meet: (player) => ({ enemy: EASY, team: player.data.formations[1] }) },
+      { formationOf: () => EFormationType.DEFAULT },
+    );
+    await cutConnection(() => startBattle(LI_LIAN, { monsterTeam: EASY, skipFight: true }));
+    expect(fightMgr.isPreparing).toBe(false);
+    takeTips();
+    await startBattle(LI_LIAN, { monsterTeam: EASY, skipFight: true });
+    expect(takeTips()).toEqual([expect.stringContaining(`×${PRIZE}`)]);
+    expect([fightMgr.hasFightLayer, fightMgr.fighting]).toEqual([false, false]);
+  });
+});
+
+describe('a hung-up battle', () => {
+  const towers = {
+    [ECampTowerType.WIND]: EFightSubType.SI_LING_FENG,
+    [ECampTowerType.FIRE]: EFightSubType.SI_LING_HUO,
+  };
+  const [WIND, FIRE] = [ECampTowerType.WIND, ECampTowerType.FIRE] as const;
+  const floor = (camp: keyof typeof towers, idx = 1) => ({ id: camp, idx, monsterTeam: TOUGH, _$camp: camp });
+  const recordOf = (camp: keyof typeof towers) => fightDataMgr.getItem(getFightTypeKey(SI_LING_TOWER, towers[camp]))!;
+
+  /** Towers of `floors` floors that go on by themselves. */
+  async function enterTowers(floors = 1) {
+    await enter();
+    class Chain extends FightController {
+      protected override goOn({ fightType, subFightType, isWin }: FightData): boolean {
+        return isWin && this._mgr.keepFight(fightType, subFightType);
+      }
+    }
+    useMode(
+      SI_LING_TOWER,
+      { subTypeOf: ({ id }) => towers[id as keyof typeof towers] },
+      {
+        controller: async () => Chain,
+        nextBattle: ({ req }) => (req.idx! < floors ? { ...req, idx: req.idx! + 1 } : undefined),
+      },
+    );
+  }
+
+  async function hangUp(camp: keyof typeof towers) {
+    await startBattle(SI_LING_TOWER, floor(camp));
+    fightMgr.setHangUpState(SI_LING_TOWER, towers[camp], true);
+    await wait();
+  }
+
+  it('waits until the player is free, and each of two settles with its own seed and sub-type', async () => {
+    await enterTowers();
+    const before = money();
+    await hangUp(WIND);
+    await startBattle(SI_LING_TOWER, floor(FIRE));
+    const result = await finishBattle();
+    await result.tap('btnRank');
+    await until(() => recordOf(WIND).state === EHangUpItemStatus.WAITSEND, 900);
+    await wait(2);
+    expect(requestsTo(FightProto.RESULT)).toHaveLength(1);
+
+    gui.closeLayer('lyFightRecord');
+    await result.tap('btnClose');
+    await until(() => isOpen('lyFightSuccess'), 5);
+    await wait(2);
+    expect(result.textOf('desc2 txt')).toBe('Tower of wind');
+    expect(result.has('btnReplay')).toBe(false);
+    await result.tap('btnClose');
+    await wait(2);
+    expect([money(), fightDataMgr.getHangupKeys(), fightMgr.hasFightLayer]).toEqual([before + 2 * PRIZE, [], false]);
+  });
+
+  it('comes back on screen in place of a new battle, and the next floor starts clean', async () => {
+    await enterTowers(2);
+    await hangUp(WIND);
+    await wait(4);
+    const position = { ...recordOf(WIND).operation };
+    expect(position).not.toEqual({ round: 0, subRound: 0 });
+    await startBattle(SI_LING_TOWER, floor(WIND));
+    expect([isOpen('lyFight'), requestsTo(FightProto.DATA).length]).toEqual([true, 1]);
+
+    await until(() => (playback.director!.over(), recordOf(WIND).req.idx === 2));
+    expect(recordOf(WIND)).toMatchObject({ isHangUp: false, operation: undefined });
+    expect((await finishBattle()).textOf('panelReward num')).toBe(`${2 * PRIZE}`);
+  });
+
+  it('goes on with its run in the background, and shows what it gained when a floor is refused', async () => {
+    await enterTowers(5);
+    await hangUp(FIRE);
+    await until(() => recordOf(FIRE).req.idx === 2, 900);
+    expect([isOpen('lyFight'), recordOf(FIRE).state]).toEqual([false, EHangUpItemStatus.RUNNING]);
+    refuseNext(FightProto.DATA);
+    await until(() => isOpen('lyFightSuccess'), 900);
+    expect((await finishBattle()).textOf('panelReward num')).toBe(`${2 * PRIZE}`);
+  });
+});
+
+describe('local battles', () => {
+  it('plays a test battle from the stored line-ups and seed, the same each time', async () => {
+    await enter();
+    gd.local.set(TestFightKeys.cards[0], [{ id: 4201, lv: 20, star: 4, pos: 1, skill: 7101 }]);
+    gd.local.set(TestFightKeys.cards[1], [{ id: 5201, lv: 20, star: 4, pos: 2 }]);
+    gd.local.set(TestFightKeys.seed, 42);
+    await startBattle(EFightTypeExt.TEST);
+    const reports = fightMgr.current!.getReports();
+    await until(() => (playback.director!.over(), isOpen('lyFightRecord')));
+    gui.closeLayer('lyFightRecord');
+    fightMgr.emit(FightEvent.TEST_RE_FIGHT);
+    await wait();
+    expect(fightMgr.current!.getReports()).not.toBe(reports);
+    expect(fightMgr.current!.getReports()).toEqual(reports);
+  });
+
+  it('previews two teams without a result, and nothing for an unknown link', async () => {
+    await enter();
+    await startBattle(EFightTypeExt.PREVIEW, { linkId: -5 });
+    expect(fightMgr.fighting).toBe(false);
+    await startBattle(EFightTypeExt.PREVIEW, { sFormation: 40, eFormation: 30 });
+    expect(fightMgr.current!.getRoleInfo(1)!.lv).toBe(30);
+    await until(() => (playback.director!.over(), !fightMgr.fighting));
+    expect(fightMgr.hasFightLayer).toBe(false);
+  });
+});
