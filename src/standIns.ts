@@ -18,20 +18,6 @@ import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
 
 declare module '@/core/registry' {
   interface Neighbours {
-    [EMgr.ADDITIONAL]: {
-      refresh1S(): void;
-      /** Offers to show new titles. */
-      checkHasNewChengHao(): void;
-      /** Requests what the player has gained while away. */
-      getOffLineInfo(): void;
-      getXiuWeiTimes(): { cultivationNow: number; cultivationAll: number; cultivationSpeed: number };
-      /** The claimed rewards of the breakthrough conditions, by their index. */
-      getXLreceivedPoints(): Record<number, unknown>;
-      getDanYaoProgress(id: number): { cur: number; max: number };
-      getHadIconFrame(id: number): { id: number } | undefined;
-      getBubbleFrame(id: number): { id: number } | undefined;
-    };
-
     [EMgr.BUILDING_EVENT]: {
       unLockNpcBtn(building: number, button: number): void;
     };
@@ -168,7 +154,6 @@ declare module '@/core/events/gameEvents' {
     'main-symyHandler-changeTime': unknown;
 
     // Activities
-    'new-seven-gift-close': unknown;
     'activity.ldhdHandler.ready': unknown;
     'activity.yfdzHandler.ready': unknown;
     'activity.dxjrhdHandler.ready': unknown;
@@ -239,7 +224,6 @@ declare module '@/ui/frame/base/layers' {
     lyOtherUserInfoNew: { type: number };
 
     // Recharge
-    lyCZMain: { idx?: number; data?: { idx: number } };
     lyBattlePassBuy: { passId: number; payId: number };
     lyBattlePassBuyNew: { rechargeId: number; rechargeType: number; passId: number };
 
@@ -247,9 +231,6 @@ declare module '@/ui/frame/base/layers' {
     lyDFRecruitContinu: { selectIdx: number; cardList: string[]; cb: () => void };
     lyDFRecruitLiHui: { firstCards: number[]; cardList: string[]; cb: () => void };
     lyDFRecruitAction: RecruitResult;
-
-    // Tasks
-    lyRWMain: void;
 
     // World
     lyBuildingSpendTips: object;

@@ -1,5 +1,5 @@
 import { EBagType } from '@/core/constants/bagTypes';
-import { EBagUseType } from '@/items/itemTypes';
+import { EBagUseType, ITEM_BOX_TYPE } from '@/items/itemTypes';
 import { t } from '../table';
 import { items } from './items';
 
@@ -13,7 +13,7 @@ export default items([
     quality: 2,
     icon: 'pill.jade',
     effect: EBagUseType.XIU_LIAN,
-    effectPara: 60,
+    effectPara: [[203, 60]],
     name: t('培元丹', 'Root pill'),
     desc: t('服之可抵片刻苦修。', 'Worth a while of hard training.'),
   },
@@ -23,7 +23,7 @@ export default items([
     quality: 3,
     icon: 'pill.azure',
     effect: EBagUseType.XIU_LIAN,
-    effectPara: 360,
+    effectPara: [[203, 360]],
     name: t('聚气丹', 'Breath pill'),
     desc: t('聚天地之气于丹田。', 'Gathers the breath of heaven and earth within.'),
   },
@@ -33,7 +33,7 @@ export default items([
     quality: 4,
     icon: 'pill.violet',
     effect: EBagUseType.XIU_LIAN,
-    effectPara: 1800,
+    effectPara: [[203, 1800]],
     name: t('九转丹', 'Ninefold pill'),
     desc: t('炉火九转，方得一丹。', 'Nine times through the fire for a single pill.'),
   },
@@ -43,7 +43,7 @@ export default items([
     quality: 5,
     icon: 'pill.gold',
     effect: EBagUseType.XIU_LIAN,
-    effectPara: 8640,
+    effectPara: [[203, 8640]],
     name: t('太清金丹', 'Golden elixir'),
     desc: t('太清遗方，一丹可抵昼夜之功。', 'From a recipe of the Supreme Purity: a day and a night of training.'),
   },
@@ -138,10 +138,23 @@ export default items([
   },
 
   {
-    id: 2226,
+    id: 1304,
     type: PROP,
     quality: 5,
-    icon: 'ticket',
+    icon: 'mimic-chest.violet',
+    effect: EBagUseType.SPECIAL_GIFT,
+    effectPara: 1304,
+    selectType: ITEM_BOX_TYPE.CARD_PIECE,
+    name: t('神魔碎片匣', 'Casket of fragments'),
+    desc: t('任选一位天品神魔的碎片。', 'Choose the fragments of one card of heaven rank.'),
+  },
+
+  {
+    id: 2226,
+    link: [3002],
+    type: PROP,
+    quality: 5,
+    icon: 'gem-pendant.jade',
     name: t('仙王玉', "King's jade"),
     desc: t('一枚抵一元，可购买各类礼包。', 'It buys packs and cards, one for each yuan of their price.'),
   },

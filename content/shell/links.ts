@@ -4,11 +4,10 @@ import { openings } from './openings';
 
 /** Those of the shell and of the systems around it; a system may add its own beside its tables. */
 export const shellLinks: Link[] = [
-  // The five tabs of the main screen
+  // The tabs of the main screen
   { id: 1, key: 'lyDFMain', name: t('洞府', 'Home') },
   { id: 2, key: 'lyLLMain', name: t('历练', 'Trials'), level: 5 },
   { id: 3, key: 'lyWJMain', name: t('万界', 'World') },
-  { id: 4, key: 'lySMMain', name: t('神魔', 'Cards'), source: t('在神魔界面扩充容量', 'Make more room among your cards') },
   { id: 5, key: 'lyXLMain', name: t('修炼', 'Training') },
 
   // Home
@@ -17,8 +16,6 @@ export const shellLinks: Link[] = [
   { id: 2003, key: 'lyDFRecruit', name: t('招魂台', 'Summoning terrace'), rule: t('燃灯招魂，可得神魔。十连必得天品以上。', 'Light a lamp and a god or demon answers. Ten at once bring at least one of heaven rank.') },
   { id: 2004, key: 'lyZSD', name: t('转生殿', 'Hall of rebirth'), level: 10, source: t('分解多余的神魔', 'Release cards that you can spare') },
   { id: 2005, key: 'lyBag', name: t('背包', 'Bag') },
-  { id: 2006, key: 'lyMail', name: t('邮件', 'Mail') },
-  { id: 2007, key: 'lyRWMain', name: t('任务', 'Tasks'), param: tab(0) },
   { id: 2008, key: 'lyFriendsMain', name: t('道友', 'Friends'), level: 8 },
   { id: 2009, key: 'lyChatMain', name: t('传音', 'Chat'), level: 3 },
   { id: 2010, key: 'lyDFGongMing', name: t('聚灵阵', 'Array of resonance'), level: 25, rule: t('阵中神魔与六位基石共鸣，等级同享。', 'Cards in the array share the level of the six that carry it.') },
@@ -30,10 +27,7 @@ export const shellLinks: Link[] = [
   { id: 2016, key: 'lyYYMain', name: t('云游', 'Roaming'), level: 15 },
   { id: 2017, key: 'lyZMMain', name: t('界盟', 'Sect'), level: 20 },
   { id: 2018, key: 'lyFLMain', name: t('福利', 'Gifts'), level: 2 },
-  { id: 2022, key: 'lyRWMain', name: t('周常', 'Weekly'), param: tab(1) },
-  { id: 2023, key: 'lyRWMain', name: t('成就', 'Achievements'), param: tab(2) },
   { id: 2045, key: 'lyMissionsMain', name: t('派遣', 'Dispatch'), level: 16 },
-  { id: 2049, key: 'lyActivityUpStar', name: t('升星之路', 'Road of stars'), level: 9 },
   { id: 2055, key: 'lyActivityQMSY', name: t('全民神游', 'The great journey'), level: 14 },
 
   // Gear
@@ -42,7 +36,6 @@ export const shellLinks: Link[] = [
   { id: 2039, key: 'lyMakeMain', name: t('熔炼', 'Smelter'), level: 22, param: tab(3) },
 
   // The player's own growth
-  { id: 4010, key: 'lyDZXLMain', name: t('打坐', 'Meditation'), level: 2 },
   { id: 2024, key: 'lySQMain', name: t('神器', 'Artifacts'), level: 18 },
   { id: 4017, key: 'lyLBMain', name: t('灵宝', 'Treasures'), level: 24 },
   { id: 4006, key: 'lyXianShuMain', name: t('仙术', 'Spells'), level: 28 },
@@ -85,7 +78,6 @@ export const shellLinks: Link[] = [
   { id: 1114, key: 'lyXLDCMain', name: t('凶犁斗场', 'Arena of Xiongli'), level: 48 },
 
   // Shops and purchases
-  { id: 3002, key: 'lyCZMain', name: t('充值', 'Recharge'), param: tab(0) },
   { id: 3019, key: 'lyXBMain', name: t('寻宝', 'Treasure hunt'), level: 24 },
   { id: 3063, key: 'lyLunHuiDianMain', name: t('轮回殿', 'Hall of return'), level: 35 },
   { id: 3099, key: 'lyXiRangActivity', name: t('息壤祈愿', 'Wish for living soil'), level: 40 },
@@ -111,14 +103,11 @@ export const frames = layers([
   layer('lyDFMain', 1),
   layer('lyLLMain', 2),
   layer('lyWJMain', 3),
-  layer('lySMMain', 4, 3),
   layer('lyXLMain', 5, 2),
   { id: 'lyMakeMain', linkId: 2001, lowestLinkId: 2001, linkIds: [2001, 2038, 2037, 2039], itemMonitor: [1, 1, 1, 1] },
   layer('lyDFRecruit', 2003, 11),
   layer('lyZSD', 2004, 3),
   layer('lyBag', 2005),
-  layer('lyMail', 2006),
-  { id: 'lyRWMain', linkId: 2007, lowestLinkId: 2007, linkIds: [2007, 2022, 2023], itemMonitor: [1, 1, 1] },
   layer('lyFriendsMain', 2008),
   layer('lyChatMain', 2009),
   layer('lyDFGongMing', 2010, 3),
@@ -131,7 +120,6 @@ export const frames = layers([
   layer('lyZMMain', 2017),
   layer('lyFLMain', 2018),
   layer('lyMissionsMain', 2045),
-  layer('lyDZXLMain', 4010, 2),
   layer('lySQMain', 2024),
   layer('lyLBMain', 4017),
   layer('lyXianShuMain', 4006, 2),
@@ -150,10 +138,8 @@ export const frames = layers([
   layer('lyQXMain', 1005),
   layer('lyBZSMain', 1006),
   layer('lyDYZSMain', 1007),
-  layer('lyCZMain', 3002),
   layer('lyXBMain', 3019),
   layer('lyActivityQMSY', 2055),
-  layer('lyActivityUpStar', 2049),
   layer('lyActivityWishCard', 3118),
   layer('lyShenKaChallenge', 3115),
   layer('lyActivityXKRQ', 1023),

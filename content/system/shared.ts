@@ -107,7 +107,7 @@ export default texts({
   sameless_171: ['', t('每日限购', 'Daily'), t('每周限购', 'Weekly'), t('每月限购', 'Monthly'), t('限购', 'In all')],
   sameless_172: t('免费', 'Free'),
   sameless_173: t('%s元', '%s yuan'),
-  sameless_174: "<img src='%s' align=center/>%s",
+  sameless_174: "<img src='%s' width=36 height=36 align=center/>%s",
   sameless_177: t('重天 ', 'Heaven '),
   sameless_178: t('活动已结束', 'The event is over'),
   sameless_180: t('探索已结束', 'Exploration is over'),

@@ -2,7 +2,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
-import { firstChargeDay, goodsOf } from '@/recharge/rechargeRules';
+import { firstChargeDay, firstChargeTiers, goodsOf } from '@/recharge/rechargeRules';
 import type { RechargeData } from '@/recharge/rechargeTypes';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { give } from '../server/goods';
@@ -17,18 +17,19 @@ declare module '../server/system' {
   }
 }
 
-const tiers = () => Object.keys(gxls.getter.getTempConfigByName(EXlsName.TEMP_FIRST_CHARGE) ?? {}).map(Number);
-
 purchaseListeners.push((player) => {
   const total = gxls.getter.getPointType(EPointKey.PAY_MULTI, EPointCycleType.FOREVER);
-  for (const tier of tiers())
+  for (const tier of firstChargeTiers())
     if (isReached(player, total, tier)) player.data.firstCharge.startTs[tier] ??= player.realm.now();
 });
 rechargeParts.firstCharge = ({ view }) => view.firstCharge;
 
 export default system({
   start: ({ rich, createTs }) => ({
-    firstCharge: { receivedIds: [], startTs: Object.fromEntries(rich ? tiers().map((tier) => [tier, createTs]) : []) },
+    firstCharge: {
+      receivedIds: [],
+      startTs: Object.fromEntries(rich ? firstChargeTiers().map((tier) => [tier, createTs]) : []),
+    },
   }),
 
   routes: {

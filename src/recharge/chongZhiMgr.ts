@@ -1,5 +1,6 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EXlsName, gd, getNumById, gnet, gui, gutil_char, gxls, showRewardsByLY, type Success } from '@/game';
+import { ShangHuiEvent } from '@/items/shop/shopTypes';
 import { UserEvent } from '@/player/userEvents';
 import { EUserDataType } from '@/player/userRecord';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
@@ -16,7 +17,7 @@ import { offerIdOf, trackOrder, trackPayClick, trackPayResult } from './orders/p
 import { type PassNotice, pendingPassNotices } from './passNotices';
 import { RechargeClaims } from './rechargeClaims';
 import { ChongZhiEvent, ChongZhiProto } from './rechargeProto';
-import { passDots } from './rechargeRedPoints';
+import { hasDailyDealGift, hasMonthCardReward, hasRechargeTabGift, passDots } from './rechargeRedPoints';
 import { GIFT_VOUCHER, rechargeRow, vouchersFor } from './rechargeRules';
 import type { Receipt, RechargeData } from './rechargeTypes';
 import { productIdOf } from './rechargeUtils';
@@ -69,6 +70,7 @@ export class ChongZhiManager extends RechargeClaims {
       this._checkForSequenceLayer();
     });
     this.on(PointEvent.CHANGE, this.onPointChange);
+    this.on(ShangHuiEvent.RECEIVE_FREE_REWARD, () => redPointMgr.refresh('lyCZMain_dailyDeal'));
     this.on(UserEvent.USERINFO_CHANGE, (keys) => {
       if (keys.includes(EUserDataType.XIAN_YU))
         redPointMgr.refresh(['lyCZMain_pfPrivilegeMain', 'lyCZMain_pfVIPMain', 'lyMATMain_shop']);
@@ -214,6 +216,10 @@ export class ChongZhiManager extends RechargeClaims {
 export const chongZhiMgr = new ChongZhiManager();
 
 addRedPointRules({
+  lyCZMain_dailyDeal: () => hasDailyDealGift(chongZhiMgr),
+  lyCZMain_pfCZChongZhiTab: () => hasRechargeTabGift(chongZhiMgr),
+  lyCZMain_pfCZMonthCard: () => hasMonthCardReward(chongZhiMgr, 'pay'),
+  lyCZMain_pfMonthlyCard: () => hasMonthCardReward(chongZhiMgr, 'needPay'),
   lyCZMain_pfVIPMain: () => chongZhiMgr.refreshVipRedPoint(),
   lyCZMain_pfPrivilegeMain: () => chongZhiMgr.refreshPrivilegeRedPoint(),
   lyCZMain_pfFundMain: () => chongZhiMgr.refreshFundRedPoint(),

@@ -18,9 +18,19 @@ import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/neighbours';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import type { PrivilegeRow } from './rechargeRows';
+import type { FirstChargeRow, PrivilegeRow } from './rechargeRows';
 import { isSoldOut, type RechargeStore } from './rechargeStore';
-import { battlePassId, EBattlePassType, type EShopItemType, type Fund, RechargeLink } from './rechargeTypes';
+import { battlePassId, EBattlePassType, EShopItemType, type Fund, RechargeLink } from './rechargeTypes';
+
+declare module '@/shell/redPoints/redPointTreePlan' {
+  interface MoreRedPoints {
+    lyCZMain_pfCZMonthCard: true;
+    lyCZMain_pfMonthlyCard: true;
+  }
+}
+
+/** The shop whose free gift the daily deals point to. */
+const GIFT_SHOP = 101;
 
 export const FUND_DOT = 'lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain';
 
@@ -93,3 +103,28 @@ export function hasDailyFirstChargeReward(store: RechargeStore): boolean {
 
 export const hasFreePack = (store: RechargeStore, type: EShopItemType): boolean =>
   store.getCZItemOnType(type).some((item) => !item.price && !isSoldOut(item));
+
+export const isFirstChargeDue = (store: RechargeStore, { id, pay, day }: FirstChargeRow): boolean =>
+  day === store.getFirstChargeCurDay(pay) && !store.rechargeData.firstCharge?.receivedIds.includes(id);
+
+export const hasFirstChargeReward = (store: RechargeStore): boolean =>
+  getConfigByFilter(EXlsName.FIRST_CHARGE, (row) => isFirstChargeDue(store, row)).length > 0;
+
+export const hasRechargeTabGift = (store: RechargeStore): boolean =>
+  hasFirstChargeReward(store) ||
+  [EShopItemType.DAILY, EShopItemType.WEEKLY, EShopItemType.MONTHLY].some((type) => hasFreePack(store, type));
+
+/** `column` tells the cards that are bought from those that are earned. */
+export const hasMonthCardReward = (store: RechargeStore, column: 'pay' | 'needPay'): boolean =>
+  getConfigByFilter(EXlsName.MONTH_CARD, (row) => !!row[column]).some(
+    ({ id }) => store.getMonthCardStatus(id) === EReceiveStatus.FINISHED,
+  );
+
+export const hasMerchantGift = (): boolean => gmgr.get(EMgr.SHANG_HUI).hasGift(GIFT_SHOP);
+
+export function hasDailyDealGift(store: RechargeStore): boolean {
+  if (hasMerchantGift()) return true;
+  if (!isShowActiv(EBtnShow.PFDAILYDEAL) || !uiLink.checkLink(RechargeLink.DAILY_DEAL)) return false;
+  const received = store.getDailyDealReceivedIds();
+  return getConfigByFilter(EXlsName.DAILY_DEAL, ({ id, price }) => !price && !received.includes(id)).length > 0;
+}

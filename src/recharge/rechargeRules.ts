@@ -85,6 +85,9 @@ export function isDealOpen({ id, contain = [] }: DailyDealRow, receivedIds: read
   return ![id, ...contain.filter(isPaid)].some((deal) => receivedIds.includes(deal));
 }
 
+export const firstChargeTiers = (): number[] =>
+  Object.keys(gxls.getter.getTempConfigByName(EXlsName.TEMP_FIRST_CHARGE) ?? {}).map(Number);
+
 /**
  * The day of a first-charge tier whose reward is due: 1 on the day the tier was reached, and 0 before. The count waits
  * at a reward that wasn't claimed, so a missed day loses nothing.

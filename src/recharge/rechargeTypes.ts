@@ -158,6 +158,12 @@ export interface Receipt {
   reward: RewardItem[];
 }
 
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    /** `data` is the recharge tab's sub-tab, or the privilege card to scroll to. */
+    lyCZMain: { idx?: number; data?: { idx?: number; id?: number } } | void;
+  }
+}
 declare module '@/net/loginData' {
   interface LoginData {
     recharge: RechargeData;

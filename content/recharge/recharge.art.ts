@@ -1,0 +1,34 @@
+import { backdrop, emblem } from '../art/scenes/screenArt';
+
+const packs = [
+  'fire-gem.azure',
+  'gems.azure',
+  'crystal-growth.azure',
+  'crystal-cluster.azure',
+  'gem-necklace.gold',
+  'chest.gold',
+  'open-treasure-chest.gold',
+];
+const deals = ['teapot-leaves.jade', 'wine-bottle.azure', 'dumpling-bao.violet', 'roast-chicken.ember'];
+const vipRanks = ['laurel-crown.iron', 'crown.jade', 'queen-crown.gold', 'imperial-crown.ember'];
+
+export default [
+  backdrop('czTeaHouse', { color: '#7a5230', light: '#ffe0a8', setting: 'peaks', side: 1 }),
+  backdrop('czTreasury', { color: '#23607a', light: '#c4f0ff', setting: 'cave', side: 1 }),
+  backdrop('czMoonLake', { color: '#33467e', light: '#dbe6ff', setting: 'lake' }),
+  backdrop('czSeals', { color: '#573a78', light: '#ecd4ff', setting: 'clouds', side: 1 }),
+  backdrop('czPalace', { color: '#7a3630', light: '#ffd9a0', setting: 'clouds' }),
+  backdrop('czEmbers', { color: '#8c4424', light: '#ffc890', setting: 'lake', side: 1 }),
+  backdrop('czLaurels', { color: '#2f6a4c', light: '#e0ffd0', setting: 'peaks', side: 1 }),
+  ...packs.map((silhouette, index) => emblem(`czPack${index + 1}`, silhouette)),
+  ...deals.map((silhouette, index) => emblem(`czDeal${index}`, silhouette)),
+  ...vipRanks.map((silhouette, index) => emblem(`czVip${index}`, silhouette)),
+  emblem('czVoucher', 'gem-pendant.jade'),
+  emblem('czDaily', 'sunrise.gold'),
+  emblem('czWeekly', 'present.gold'),
+  emblem('czMoon', 'moon.azure'),
+  emblem('czSun', 'heraldic-sun.ember'),
+  emblem('czSeal', 'wax-seal.violet'),
+  emblem('czHourglass', 'hourglass.ember'),
+  emblem('czLaurel', 'laurels.gold'),
+];

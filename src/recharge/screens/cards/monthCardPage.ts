@@ -1,0 +1,34 @@
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EXlsName, gnet, showRewardsByLY } from '@/game';
+import { type Node, part, TapPage } from '@/ui';
+import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
+import type { MonthCardRow } from '../../rechargeRows';
+
+/** What the pages of bought and earned month cards share: two slots by the rows' `type`, and the daily claim. */
+export abstract class MonthCardPage extends TapPage {
+  /** The node names of the slots for the types 1 and 2. */
+  protected abstract readonly slots: readonly [string, string];
+
+  protected abstract isListed(row: MonthCardRow): boolean;
+  protected abstract drawCard(slot: Node, row: MonthCardRow): void;
+
+  override init(): void {
+    this.on(ChongZhiEvent.CHANGE, this.refresh);
+    this.refresh();
+  }
+
+  protected refresh(): void {
+    const rows = getConfigByFilter(EXlsName.MONTH_CARD, (row) => this.isListed(row));
+    this.slots.forEach((name, index) => {
+      const row = rows.find(({ type }) => type === index + 1);
+      const slot = part(this, name);
+      slot.active = !!row;
+      if (row) this.drawCard(slot, row);
+    });
+  }
+
+  protected claim(id: number): void {
+    if (this.isWaiting) return;
+    this.waitFor(gnet.request(ChongZhiProto.GET_MONTHCARD_REWARD, { id }), ({ data }) => showRewardsByLY(data.reward));
+  }
+}

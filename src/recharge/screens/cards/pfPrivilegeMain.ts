@@ -1,0 +1,78 @@
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { DAY_MS, EXlsName, gd, getTxt, gnet, gui, gutil_char, isItemsEnough, sprintf_g } from '@/game';
+import { ActivityHeaderView, type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
+import { EPrivilegeType } from '@/battle/attributes/sources/recharge';
+import { GoodsRowView } from '@/items/kit';
+import { UserEvent } from '@/player/userEvents';
+import { chongZhiMgr } from '../../chongZhiMgr';
+import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
+import { isPrivilegeListed } from '../../rechargeRedPoints';
+import type { PrivilegeRow } from '../../rechargeRows';
+import { goodsOf } from '../../rechargeRules';
+import { goodsPriceText, priceText } from '../../rechargeUtils';
+
+const icons: Record<EPrivilegeType, string> = {
+  [EPrivilegeType.LI_BAO]: 'ui:icon-present',
+  [EPrivilegeType.SHEN_YOU]: 'ui:icon-sun-cloud',
+  [EPrivilegeType.DISPATCH]: 'ui:icon-tied-scroll',
+  [EPrivilegeType.YFYK]: 'ui:icon-crystal-growth',
+  [EPrivilegeType.DONG_TIAN]: 'ui:icon-crystal-shrine',
+  [EPrivilegeType.CAMP_TOWER]: 'ui:icon-pagoda',
+  [EPrivilegeType.BU_ZHOU_SHAN]: 'ui:icon-peaks',
+  [EPrivilegeType.DYZS]: 'ui:icon-big-wave',
+  [EPrivilegeType.XIU_LIAN]: 'ui:icon-meditation',
+};
+
+/** The days that a running card has left, or else how often it can be bought. A permanent card has neither. */
+function termOf({ limit }: PrivilegeRow, endTs: number): string {
+  if (endTs === 0) return '';
+  const days = Math.ceil((endTs - gd.sysTs) / DAY_MS);
+  return days > 0 ? sprintf_g('PFPRIVILEGEMAIN_3', days) : sprintf_g('PFPRIVILEGEMAIN_2', limit);
+}
+
+/** The privilege cards that the player can see. `id` names the card to scroll to. */
+export class PfPrivilegeMain extends TapPage<{ id?: number }> {
+  list!: ETileListView<PrivilegeRow>;
+
+  override init(target: { id?: number }): void {
+    this.on([ChongZhiEvent.REFRESH_PRIVILEGE, UserEvent.USERINFO_CHANGE], this.getInfo);
+    part(this, 'header', ActivityHeaderView).show({ text: gutil_char('PFPRIVILEGEMAIN_1') });
+    this.onTap(target);
+  }
+
+  override onTap(target?: { id?: number }): void {
+    const index = this.getInfo().findIndex(({ id }) => id === target?.id);
+    if (index >= 0) this.list.scroll_to(index);
+  }
+
+  private getInfo(): PrivilegeRow[] {
+    const cards = getConfigByFilter(EXlsName.PRIVILEGE, isPrivilegeListed);
+    this.list.setRows(cards, this.drawCard, { keepPos: true });
+    return cards;
+  }
+
+  private drawCard(cell: TileNode, card: PrivilegeRow): void {
+    const { price, showItem, txtDesc } = card;
+    const { endTs = -1, num = 0 } = chongZhiMgr.getPrivilegeInfo().find(({ id }) => id === card.id) ?? {};
+    const isOnSale = num < card.limit;
+    const isForGoods = Array.isArray(price);
+    part(cell, 'goods', GoodsRowView).show([...(showItem ? [{ id: showItem, num: 0 }] : []), ...goodsOf(card.reward)]);
+    fill(cell, {
+      kind: { frame: icons[card.privilegeType] },
+      title: getTxt(EXlsName.TXT_DESC, txtDesc),
+      desc: getTxt(EXlsName.TXT_DESC, txtDesc, 'desc'),
+      period: gutil_char<string[]>('PFPRIVILEGEMAIN_PERIODS')[card.limitType - 1] ?? '',
+      term: termOf(card, endTs),
+      btnBuy: { show: isOnSale, click: () => this.buy(card) },
+      price: isForGoods ? goodsPriceText(price[0]!) : priceText(chongZhiMgr.getPrice(price)),
+      dot: isOnSale && isForGoods && isItemsEnough(price),
+      owned: !isOnSale,
+    });
+  }
+
+  private buy({ id, price }: PrivilegeRow): void {
+    if (!Array.isArray(price)) chongZhiMgr.chong(price, id);
+    else if (!isItemsEnough(price, true)) gui.tidTip('PFPRIVILEGEMAIN_4');
+    else if (!this.isWaiting) this.waitFor(gnet.request(ChongZhiProto.GET_BUY_PRIVILEGE, { id }));
+  }
+}

@@ -1,0 +1,180 @@
+import { expect, it, onTestFinished } from 'vitest';
+import {
+  alert,
+  arrange,
+  enter,
+  isOpen,
+  layer,
+  me,
+  open,
+  refuseNext,
+  requestsTo,
+  skip,
+  takeTips,
+  until,
+  wait,
+} from '#play';
+import { perksOf } from '#realm/recharge/rechargeData';
+import { amountOf, give } from '#realm/server/goods';
+import { EStatusCode, gui, gxls } from '@/game';
+import { getShenYouFreeNum } from '@/battle/attributes/perks';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { chongZhiMgr } from '../chongZhiMgr';
+import { ChongZhiProto } from '../rechargeProto';
+import { rechargeRow } from '../rechargeRules';
+
+const JADE = 202;
+const VOUCHER = 2226;
+const jade = () => amountOf(me(), JADE);
+
+/** Closes the reward pop-up, and waits until the next purchase may start. */
+async function takeReward(): Promise<void> {
+  await until(() => isOpen('lyShowReward'), 20);
+  gui.closeLayer('lyShowReward');
+  await wait(2);
+}
+async function payAtCashier(): Promise<void> {
+  await alert.confirm();
+  await takeReward();
+}
+async function payWithVouchers(): Promise<void> {
+  await layer('lyVoucher').tap('btnVoucher');
+  await takeReward();
+}
+
+it('leads a beginner without vouchers to buy them, at the daily discount first', async () => {
+  await enter('new');
+  await (await open('lyCZMain', { idx: 2 })).tap('sunCard btnBuy');
+  await alert.confirm();
+  const shop = layer('lyCZMain');
+  expect(shop.textOf('grid price', 1)).toBe('¥18');
+  await shop.tap('pack', 1);
+  expect(alert.text).toContain('18');
+  await payAtCashier();
+  expect([amountOf(me(), VOUCHER), shop.textOf('grid price', 1), shop.has('7disIcon')]).toEqual([30, '¥30', false]);
+
+  await shop.tapText('Jade');
+  expect(shop.textOf('vipBar bar')).toBe('180/300');
+  const before = jade();
+  for (const total of [180, 240]) {
+    await shop.tap('pack', 0);
+    await payWithVouchers();
+    expect(jade() - before).toBe(total);
+  }
+});
+
+it('opens a first-charge tier by recharging, and keeps the rewards of missed days', async () => {
+  await enter('new');
+  await (await open('lyCZFirst')).tap('btn');
+  await layer('lyCZMain').tap('pack', 0);
+  await payAtCashier();
+  await layer('lyCZMain').tap('btnFirstCharge');
+  const tiers = layer('lyCZFirst');
+  await tiers.tap('btn');
+  await takeReward();
+  await tiers.tap('btn');
+  expect(requestsTo(ChongZhiProto.GET_FIRSTCHARGE_REWARD)).toHaveLength(1);
+
+  await skip({ days: 3 });
+  await tiers.tap('btn');
+  expect(chongZhiMgr.getFirstChargeCurDay(6)).toBe(3);
+  expect(chongZhiMgr.getFirstChargeCurDay(98)).toBe(0);
+});
+
+it('closes the bundle after a paid deal but not after the free one, until the next day', async () => {
+  await enter('rich');
+  const page = await open('lyCZMain', { idx: 0 });
+  expect(redPointMgr.getIsShow('lyCZMain_dailyDeal')).toBe(true);
+  await page.tapText('Free');
+  await takeReward();
+  expect(redPointMgr.getIsShow('lyCZMain_dailyDeal')).toBe(false);
+  const before = jade();
+  await page.tap('btnBundle');
+  await payWithVouchers();
+  expect([jade() - before, page.has('btnBuy')]).toEqual([10 + 30 + 60 + 80, false]);
+
+  await skip({ days: 1 });
+  await page.tapText('¥1');
+  await payWithVouchers();
+  takeTips();
+  await page.tap('btnBundle');
+  expect([takeTips().length, isOpen('lyVoucher')]).toEqual([1, false]);
+});
+
+it('pays a month card once a day, also after its sale has closed, until it ends', async () => {
+  await enter('new', { arrange: (player) => give(player, [[VOUCHER, 30]]) });
+  const page = await open('lyCZMain', { idx: 2 });
+  await page.tap('moonCard btnClaim');
+  expect(takeTips()).toEqual(['Buy the card first']);
+  await page.tap('moonCard btnBuy');
+  await payWithVouchers();
+
+  const sale = rechargeRow(2501000)!;
+  sale.isOpen = 0;
+  onTestFinished(() => void (sale.isOpen = 1));
+  await skip({ days: 29 });
+  const before = jade();
+  expect(page.has('moonCard btnBuy')).toBe(false);
+  await page.tap('moonCard btnClaim');
+  await takeReward();
+  await page.tap('moonCard btnClaim');
+  expect([jade() - before, takeTips()]).toEqual([100, ['You have claimed this']]);
+  await skip({ days: 1 });
+  expect(page.textOf('moonCard days')).toBe('Lasts 30d');
+});
+
+it('activates an honour card and the recharge tasks with money', async () => {
+  await enter('new');
+  const page = await open('lyCZMain', { idx: 1 });
+  await page.tap('pack', 2);
+  await payAtCashier();
+  await open('lyCZMain', { idx: 6 });
+  expect([page.has('superCard active'), page.textOf('supremeCard bar')]).toEqual([true, '68/198']);
+  await page.tap('superCard btnClaim');
+  await takeReward();
+  gui.closeLayer('lyCZMain');
+
+  for (const [type, claimable] of [
+    [ETaskType.DAILY_ACC_RECHARGE, 3],
+    [ETaskType.ACC_RECHARGE_DAY, 1],
+  ] as const) {
+    const tasks = await open('pfDailyCharge', { type });
+    expect(tasks.parts('btnClaim')).toHaveLength(claimable);
+    await tasks.tap('btnClaim');
+    await wait(2);
+    gui.closeLayer('lyShowReward');
+    expect(tasks.parts('btnClaim')).toHaveLength(claimable - 1);
+    gui.closeLayer('all');
+  }
+});
+
+it('applies a privilege on client and realm until it expires', async () => {
+  await enter('rich');
+  const freeTravels = () => [chongZhiMgr.perks, perksOf(me())].map((perks) => getShenYouFreeNum(gxls.getter, perks));
+  const page = await open('lyCZMain', { idx: 3 });
+  refuseNext(ChongZhiProto.GET_BUY_PRIVILEGE, EStatusCode.NOT_ENOUGH_ITEM);
+  await page.tap('btnBuy', 0);
+  expect(page.has('owned')).toBe(false);
+  await page.tap('btnBuy', 0);
+  await takeReward();
+  await page.tapText('¥30');
+  await payWithVouchers();
+  expect([freeTravels(), page.textOf('term', 1), page.parts('owned').length]).toEqual([[2, 2], 'Days left: 30', 2]);
+  await skip({ days: 31 });
+  expect([freeTravels(), page.textOf('term', 1), page.has('owned')]).toEqual([[0, 0], 'Limit: 1', false]);
+});
+
+it('sells each VIP gift once, from its level on', async () => {
+  await enter('new');
+  const page = await open('lyCZMain', { idx: 4 });
+  await page.tapText('Free');
+  await takeReward();
+  expect([page.has('bought'), redPointMgr.getIsShow('lyCZMain_pfVIPMain')]).toEqual([true, false]);
+  await arrange((player) => give(player, [[JADE, 100]]));
+  await page.tap('levelTab', 1);
+  await page.tap('btnBuy');
+  expect([takeTips(), requestsTo(ChongZhiProto.BUY_VIP_GIFT).length]).toEqual([['You need VIP 1 to buy this'], 1]);
+  await page.tapText('Get a card');
+  expect(layer('lyCZMain').has('moonCard')).toBe(true);
+});
