@@ -68,6 +68,8 @@ export class FightData {
   runRewards: RewardItem[] = [];
   /** Set once the battle is settled. */
   fightResult: FightResult | undefined;
+  /** Its result layer is open or loading. */
+  isResultShown = false;
 
   private curSecond = 0;
   private limitScecond = 1;
@@ -92,6 +94,7 @@ export class FightData {
     this.req = clone(request);
     this.operation = this.fightResult = this.rewardRequest = undefined;
     this.waitResultSecond = -1;
+    this.isResultShown = false;
   }
 
   setRspPrepare(data: PrepareData): void {

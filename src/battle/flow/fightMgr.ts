@@ -156,6 +156,9 @@ export class FightManager extends IManager {
   update(dt: number): void {
     if (this._isPreparing && (this.curSecond += dt) >= PREPARE_TIMEOUT) this.isPreparing = false;
     fightDataMgr.update(dt);
+    // A result layer that failed to load must not leave the player on a finished battle.
+    const { current } = this;
+    if (current?.isResultShown && !this.hasResultLayer) this.leave(current.fightType, current.subFightType);
   }
 
   // --- Starting
@@ -265,7 +268,10 @@ export class FightManager extends IManager {
   }
 
   replay(): void {
-    if (!this.isPreparing && this.canReplay) this.currentController?.replay();
+    const { current } = this;
+    if (!current || this.isPreparing || !this.canReplay) return;
+    current.isResultShown = false;
+    this.currentController?.replay();
   }
 
   getExtEffects(): number[] {

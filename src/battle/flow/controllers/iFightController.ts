@@ -55,6 +55,7 @@ export abstract class IFightController extends EventContract {
     const { fightResult } = record;
     if (!fightResult) return;
     record.runRewards = [];
+    record.isResultShown = true;
     gui.openLayer(fightResult.result === false ? 'lyFightFailure' : 'lyFightSuccess', fightResult);
   }
 
