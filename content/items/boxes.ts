@@ -1,5 +1,9 @@
 import { EXlsName } from '@/config/xlsName';
+import type { Goods } from '@/config/tables';
+import { cards, fragmentOf } from '../cards/cards';
 import { table } from '../table';
+
+const HEAVEN = 2;
 
 /** What the caskets hold: [item, number, weight]. */
 export default table(
@@ -30,6 +34,13 @@ export default table(
         [3003, 5],
         [202, 300],
       ],
+    },
+    {
+      id: 1304,
+      reward: cards
+        .filter(({ quality }) => quality === HEAVEN)
+        .slice(0, 12)
+        .map(({ id }): Goods => [fragmentOf(id), 10]),
     },
   ],
   { reward: EXlsName.GLOBAL_ITEM },

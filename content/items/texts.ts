@@ -67,6 +67,6 @@ export default texts({
   LYOPERATORRESOURCE_0: t('消耗确认', 'Confirm the cost'),
   LYREWARDGENERALSHOW_0: t('每次抽取相互独立，概率如上。', 'Each draw is independent and has these chances.'),
   LYREWARDSPOPUP_0: t('我的排名', 'Your rank'),
-  LYACTIVITYXKRQ_13: t('参与奖', 'All who took part'),
+  LYACTIVITYXKRQ_13: t('参与奖', 'Others'),
   LYITEMDETAIL2_6: t('数量：%s/%s', 'Number: %s of %s'),
 });

@@ -6,6 +6,7 @@ import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { BagData } from '@/items/bag/bagData';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
+import { pillGain } from '@/growth/cultivation/cultivationRules';
 import { EBagUseType } from '@/items/itemTypes';
 import '@/player/userAccessor';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
@@ -32,12 +33,12 @@ export const pillLimit = { extra: (_player: Player): number => 0 };
 /** Item effects by use type. Other systems register theirs here. */
 export const uses: Partial<Record<number, Use>> = {
   [EBagUseType.EXCHANGE]: (_player, { effectPara }, count) => times(effectPara as Goods[], count),
-  [EBagUseType.XIU_LIAN](player, { effectPara }, count) {
+  [EBagUseType.XIU_LIAN](player, row, count) {
     const taken = player.view.point[gxls.getter.getPointType(EPointKey.XIU_WEI_DAN, EPointCycleType.DAILY)] ?? 0;
     const limit = gxls.getter.getXiuWeiDanLimit(player.view.userInfo.lv) + pillLimit.extra(player);
     if (taken + count > limit) return refuse(EStatusCode.NO_TIMES_LEFT);
     countPoint(player, EPointKey.XIU_WEI_DAN, count);
-    return [[EResourceId.XIU_WEI, Number(effectPara) * count]];
+    return [[EResourceId.XIU_WEI, pillGain(row, player.view.userInfo.lv) * count]];
   },
   [EBagUseType.RANDOM_GIFT]: (_player, { effectPara }, count) =>
     Array.from({ length: count }, () => gxls.getter.getRandomItemsByRewardId(Number(effectPara))!),

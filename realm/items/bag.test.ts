@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { Player } from '../server/player';
 import { refuse } from '../server/system';
@@ -51,6 +52,20 @@ test.each([
   const before = structuredClone(player.data.bag);
   expect(ask(route, item)).toEqual(refuse(code));
   expect(player.data.bag).toEqual(before);
+});
+
+test('stops cultivation pills at the daily limit', () => {
+  player.data.bag.prop!.push({ id: PILL, num: 50 });
+  const left = gxls.getter.getXiuWeiDanLimit(player.data.userInfo.lv) - 2;
+  expect(ask('useBagItems', { id: PILL, num: left })).toHaveProperty('reward');
+  expect(ask('useBagItems', { id: PILL, num: 1 })).toEqual(refuse(EStatusCode.NO_TIMES_LEFT));
+});
+
+test('refuses an item above the level of the player', () => {
+  const row = gxls.getter.getByIdAndName('globalItem', RANDOM_BOX)!;
+  row.levelUse = 99;
+  expect(ask('useBagItems', { id: RANDOM_BOX, num: 1 })).toEqual(refuse(EStatusCode.CONDITION_NOT_MET));
+  delete row.levelUse;
 });
 
 test('buys what has a price', () => {

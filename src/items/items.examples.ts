@@ -40,10 +40,11 @@ export default {
       ].map(([rankMin = 0, rankMax = 0], index) => ({ rankMin, rankMax, reward: 1303 - (index >> 1) })),
     })),
   },
+  lyNPCShop: { data: { btnShopIDs: [[{ shopID: 1, linkID: 3021 }]], hideTab: true } },
   lySelectItem: { items: pool.slice(0, 4), defaultIdx: 1, callback: () => undefined },
   lyOperatorResource: {
-    desc: "<img src='key' width=40 height=40 align=center /> × 1",
-    resourceId: 1204,
+    desc: "<img src='fire-gem.azure' width=40 height=40 align=center /> × 1",
+    resourceId: 3001,
     consumeNum: 1,
   },
   lyShangHuiSelect: { type: 0, shopId: 1, xlsId: 1200101, cb: () => undefined },

@@ -30,11 +30,12 @@ export function goods(
     if (!price) return row;
     return { ...row, originPrice: [price], price: [[price[0], Math.ceil((price[1] * (row.discount ?? 10)) / 10)]] };
   });
-  const link = ShopIdsInfo[shopId]?.linkId;
-  // A good that is drawn by weight may not be on sale, so the source screen can't offer it directly.
+  const { linkId, mapId } = ShopIdsInfo[shopId] ?? {};
+  // A good that is drawn by weight may not be on sale, so the source screen can't offer it directly. The many FuDi
+  // shops are offered only through their goods.
   const sources = rows.map(({ id, items, weight }) => ({
     id: items[0]![0],
-    link: [link!],
+    ...(!mapId && { link: [linkId!] }),
     ...(!weight && { shopItemsLink: [[shopId, id]] satisfies [number, number][] }),
   }));
   return [
@@ -43,6 +44,6 @@ export function goods(
       items: EXlsName.GLOBAL_ITEM,
       price: EXlsName.GLOBAL_ITEM,
     }),
-    addTo(EXlsName.GLOBAL_ITEM, link ? sources : []),
+    addTo(EXlsName.GLOBAL_ITEM, linkId ? sources : []),
   ];
 }

@@ -74,6 +74,7 @@ export const treasury = [
     [[3004, 1], [JADE, 150], { maxNum: 3 }],
     [[3005, 1], [JADE, 200], { maxNum: 3, limit: [[EShopItemLimitType.SERVER_DAY, 3]] }],
     [[1303, 1], [JADE, 400], { maxNum: 2 }],
+    [[1304, 1], [JADE, 300], { maxNum: 3 }],
     [[1004, 1], [JADE, 360], { maxNum: 2, discount: 7, limit: [[EShopItemLimitType.VIP, 5]] }],
   ], { refreshType: WEEK, maxNum: 10 }),
 ]; // prettier-ignore

@@ -72,7 +72,7 @@ export default links([
     rule: t('商铺等级越高，可购买的货品越多。', 'A higher shop level unlocks more goods.'),
   })),
 
-  { id: 3032, key: 'lyDailyDeal', name: t('每日特惠', 'Offer of the day'), level: 3 },
+  { id: 7200, key: 'lyDailyDeal', name: t('每日特惠', 'Offer of the day'), level: 3 },
 ]); // prettier-ignore
 
 export const frames = layers([
@@ -86,7 +86,7 @@ export const frames = layers([
     ),
     itemMonitor: moneyBars.fuDi,
   },
-  layer('lyDailyDeal', 3032),
+  layer('lyDailyDeal', 7200),
 ]);
 
 export const bars = table(

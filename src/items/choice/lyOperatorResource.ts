@@ -1,13 +1,14 @@
 import { getNumById, gui } from '@/game';
-import { createDialog, fill, type Layers, type Node, UIBase } from '@/ui';
+import { createDialog, fill, type Layers, type Node, part, RichText, UIBase } from '@/ui';
 import type { PfMoneyItem } from '@/shell/money/pfMoneyItem';
 import { gotoItemSource } from '../cells/showItemDetail';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
-    /** `desc` is rich text; its inline images come from the item atlases. */
+    /** `desc` is rich text; its inline images come from `imageAtlas`, by default the items'. */
     lyOperatorResource: {
       desc?: string;
+      imageAtlas?: RichText['imageAtlas'];
       resourceId: number;
       consumeNum: number;
       okCb?: () => void;
@@ -21,8 +22,9 @@ export class LyOperatorResource extends UIBase {
   content!: Node;
   money!: PfMoneyItem;
 
-  override init({ desc = '', resourceId, consumeNum, okCb, cancelCb }: Layers['lyOperatorResource']): void {
+  override init({ desc = '', imageAtlas, resourceId, consumeNum, okCb, cancelCb }: Layers['lyOperatorResource']): void {
     createDialog({ content: this.content, host: this, tid: 'LYOPERATORRESOURCE_0' });
+    if (imageAtlas) part(this, 'desc', RichText).imageAtlas = imageAtlas;
     this.money.setId(resourceId);
     fill(this, {
       desc,

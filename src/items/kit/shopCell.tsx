@@ -87,7 +87,7 @@ export const ShopCell = ({ children }: { children?: PrefabChildren }) => (
     <Text name="name" y={-18} size={24} bold width={192} height={46} lineHeight={23} />
     <Rich name="sellTipTxt" y={-56} size={size.note} color={ink.faint} width={192} height={28} />
     <node name="btn" y={-104} width={176} height={54}>
-      <Sprite frame="ui:button-jade-small" />
+      <Sprite frame="ui:button-plain-small" />
       <node name="price" y={2} height={36}>
         <Layout spacingX={4} />
         <node name="coin" width={36} height={36}>

@@ -21,7 +21,7 @@ export class LyRewardsPreview extends UIBase {
     fill(this, { desc: dec });
     if (isTop) {
       part(this, 'grid', Align).top = 108;
-      part(this, 'desc', Align).bottom = 620;
+      part(this, 'desc', Align).bottom = 660;
     }
     const odds = poolOdds(rewards);
     this.grid.setRows(

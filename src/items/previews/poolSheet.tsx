@@ -18,8 +18,8 @@ export function drawPoolEntry(cell: TileNode, { id, num, quality, per }: PoolEnt
 
 /** The content of a dialog that shows a pool of rewards with their chances, above a description. */
 export const PoolSheet = () => (
-  <node name="content" width={600} height={720}>
-    <List name="grid" top={8} width={590} height={600} gap={12} layout={{ column: 4 }}>
+  <node name="content" width={600} height={760}>
+    <List name="grid" top={8} width={590} height={640} gap={12} layout={{ column: 4 }}>
       <node name="entry" width={132} height={150}>
         <ItemCell y={18} />
         <Text name="per" y={-58} size={size.small} bold color={ink.dark} />

@@ -3,6 +3,8 @@ import { type ETileListView, fill, type Layers } from '@/ui';
 import { drawReward } from './rewardCell';
 import { cultivationIn, RewardPopUp } from './rewardPopUp';
 
+const COLUMN = 134;
+
 /** Shows what the player has received, in two titled rows. */
 export class LyShowReward2 extends RewardPopUp {
   svList1!: ETileListView<RewardItem>;
@@ -19,7 +21,8 @@ export class LyShowReward2 extends RewardPopUp {
   }
 
   private showRow(list: ETileListView<RewardItem>, items: RewardItem[]): void {
-    list.setValue({ data: items, params: { item_setter: drawReward, auto_center: true } });
+    list.node.width = Math.min(list.node.width, COLUMN * items.length + 2);
+    list.setRows(items, drawReward);
     this._cultivation += cultivationIn(items)?.num ?? 0;
   }
 

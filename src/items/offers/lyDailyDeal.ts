@@ -1,0 +1,46 @@
+import { gnet, gui, sprintf_g } from '@/game';
+import { fill, UIBase } from '@/ui';
+import { ActivityEvent } from '@/activities/activityEvents';
+import { ActivityProto } from '@/activities/activityProto';
+import { activityNormal } from '@/activities/normal/activityNormal';
+import { chongZhiMgr } from '@/recharge/chongZhiMgr';
+import { ChongZhiEvent } from '@/recharge/rechargeProto';
+import { DAILY_DISCOUNT, goodsOf, rechargeRow } from '@/recharge/rechargeRules';
+import { priceText } from '@/recharge/rechargeUtils';
+import type { GoodsRowView } from '../kit';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyDailyDeal: void;
+  }
+}
+
+const [OPEN, USED] = [0, 1];
+
+/** Offers one pack at a discount, once a day. */
+export class LyDailyDeal extends UIBase {
+  goods!: GoodsRowView;
+
+  private _status = USED;
+
+  override init(): void {
+    this.goods.show(goodsOf(rechargeRow(activityNormal.disPayId)?.reward));
+    fill(this, {
+      before: sprintf_g('OFFER_LIST_PRICE', DAILY_DISCOUNT.later),
+      btnBuy: { text: priceText(DAILY_DISCOUNT.first), click: () => this.buy() },
+    });
+    this.on(ActivityEvent.GET_DAILY_DEAL, ({ data }) => {
+      this._status = data.status ?? OPEN;
+      fill(this, { btnBuy: { grey: this._status === USED, dot: this._status === OPEN } });
+    });
+    this.on(ChongZhiEvent.RECHARGE_SUCCEED, ({ id }) => {
+      if (id === activityNormal.disPayId) gnet.send(ActivityProto.GET_DAILY_DEAL, {});
+    });
+    gnet.send(ActivityProto.GET_DAILY_DEAL, {});
+  }
+
+  private buy(): void {
+    if (this._status === USED) gui.tidTip('LYDAILYDEAL_1');
+    else chongZhiMgr.chong(activityNormal.disPayId, activityNormal.disPayId);
+  }
+}

@@ -1,0 +1,75 @@
+import { expect, it } from 'vitest';
+import { alert, enter, isOpen, layer, me, open, skip, takeTips, until, wait } from '#play';
+import { amountOf } from '#realm/server/goods';
+import type { Player } from '#realm/server/player';
+import { isDiscountUnlocked } from './offerRules';
+
+const VOUCHER = 2226;
+
+/** Without vouchers a purchase goes straight to the cashier. */
+const withEmptyBag = { arrange: ({ data }: Player) => void (data.bag = {}) };
+
+async function payAndCollect(): Promise<void> {
+  await alert.confirm();
+  await until(() => isOpen('lyShowReward'));
+  await wait(0.5);
+  await layer('lyShowReward').tap('ribbon');
+  await wait(2);
+  takeTips();
+}
+
+it('sells the daily deal once a day', async () => {
+  await enter('rich', withEmptyBag);
+  const deal = await open('lyDailyDeal');
+  await deal.tap('btnBuy');
+  await payAndCollect();
+  await deal.tap('btnBuy');
+  expect([amountOf(me(), VOUCHER), takeTips()]).toEqual([30, [expect.stringMatching(/used up/)]]);
+
+  await deal.tap('btnClose');
+  await skip({ days: 1 });
+  await (await open('lyDailyDeal')).tap('btnBuy');
+  await payAndCollect();
+  expect(amountOf(me(), VOUCHER)).toBe(60);
+});
+
+it('closes the bundle of the flash sale once a single offer is bought, and gives the free reward once', async () => {
+  await enter('rich', withEmptyBag);
+  const sale = await open('lyMiaoShaMain');
+  await sale.tap('btnBuy');
+  await payAndCollect();
+  await sale.tap('btnBuy');
+  await sale.tap('btnAll');
+  expect(takeTips()).toEqual([expect.stringMatching(/tomorrow/), expect.stringMatching(/already bought/)]);
+
+  await sale.tap('btnFree');
+  await layer('lyShowReward').tap('ribbon');
+  await sale.tap('btnFree');
+  expect(isOpen('lyShowReward')).toBe(false);
+});
+
+it('sells a discounted pack again only after a task has earned a purchase', async () => {
+  await enter('rich', withEmptyBag);
+  const shop = await open('lyDiscountShopMain');
+  await shop.tap('btnBuy');
+  await payAndCollect();
+  await shop.tap('btnBuy');
+  expect([shop.textOf('bar txt'), takeTips()]).toEqual(['4/10', ['No purchases left']]);
+
+  await shop.tapText('Tasks');
+  await shop.tap('btnClaim');
+  await shop.tapText('Goods');
+  await shop.tap('btnBuy');
+  await payAndCollect();
+  expect(me().data.offers).toMatchObject({ repeats: 0, process: 15 });
+});
+
+it.each([
+  [40101, 0, 0, true],
+  [40105, 3110, 99, false],
+  [40105, 3111, 0, true],
+  [40108, 9999, 50, false],
+  [40108, 0, 51, true],
+])('unlocks pack %i at main task %i and level %i: %s', (pay, mainTaskId, level, isUnlocked) => {
+  expect(isDiscountUnlocked(pay, { mainTaskId, level })).toBe(isUnlocked);
+});

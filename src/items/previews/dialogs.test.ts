@@ -1,0 +1,90 @@
+import { expect, it, vi } from 'vitest';
+import { arrange, enter, isOpen, layer, me, open, wait } from '#play';
+import { amountOf, give } from '#realm/server/goods';
+import { cardMgr } from '@/cards/cardMgr';
+import { formationMgr } from '@/cards/formation/formationMgr';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { ESpecialRewardType, type Goods, gui, gxls, showRewardsByLY } from '@/game';
+import { ITEM_DETAIL_TYPE } from '../itemTypes';
+import { boxOdds, poolOdds } from './odds';
+
+it.each([
+  [[1, 1, 1], [33.33, 33.33, 33.33], ['33.3%', '33.3%', '33.3%']],
+  [[1, 2], [33.33, 66.66], ['33.3%', '66.7%']],
+  [[1, 7], [12.5, 87.5], ['12.5%', '87.5%']],
+  [[57, 43], [57, 43], ['57.0%', '43.0%']],
+  [[0], [0], ['0.0%']],
+])('turns the weights %j into odds', (weights, ofPool, ofBox) => {
+  const pool = weights.map((weight): Goods => [201, 1, weight]);
+  expect([poolOdds(pool), boxOdds(pool)]).toEqual([ofPool, ofBox]);
+}); // prettier-ignore
+
+it("shows the player's rank with the rewards of its band, on the tabs that have one", async () => {
+  await enter('rich');
+  const data = [
+    { rankMin: 1, rankMax: 3, reward: 1301 },
+    { rankMin: 4, rankMax: 10, reward: 1303 },
+  ];
+  const popup = await open('lyRewardsPopup', {
+    data: [
+      { tabTxt: 'Solo', data, myRank: 7 },
+      { tabTxt: 'Sect', data },
+    ],
+  });
+  expect(popup.part('myItem').texts).toEqual(['7', '300', '5', '1']);
+  await popup.tapText('Sect');
+  expect(popup.has('myItem')).toBe(false);
+});
+
+it('names a card among the rewards, and calls back once when two rows close', async () => {
+  await enter('rich');
+  const { uniqueId } = formationMgr.get(EFormationType.DEFAULT)[0]!;
+  showRewardsByLY([uniqueId], ESpecialRewardType.CARD);
+  await wait(0.5);
+  const card = gxls.getter.getByIdAndName('txtCard', cardMgr.getCardByUuid(uniqueId)!.id);
+  expect(layer('lyShowReward').textOf('name')).toBe(card!.name);
+  gui.closeLayer('lyShowReward');
+
+  const closeCB = vi.fn();
+  const rows = await open('lyShowReward2', { items1: [], items2: [{ id: 201, num: 5 }], closeCB });
+  await rows.tap('ribbon');
+  expect([closeCB.mock.calls.length, isOpen('lyShowReward2')]).toEqual([1, false]);
+});
+
+it('returns the picked choice', async () => {
+  await enter('rich');
+  const callback = vi.fn();
+  const dialog = await open('lySelectItem', {
+    items: [
+      [201, 1],
+      [202, 1],
+    ],
+    defaultIdx: -1,
+    callback,
+  });
+  await dialog.tap('pfItem', 1);
+  await dialog.tap('btnOK');
+  expect(callback.mock.calls).toEqual([[1]]);
+});
+
+it('confirms a cost only once the player can pay it', async () => {
+  await enter('new');
+  const okCb = vi.fn();
+  const dialog = await open('lyOperatorResource', { resourceId: 1204, consumeNum: 3, okCb });
+  await dialog.tap('btnOK');
+  await layer('lyItemSource').tap('btnClose');
+  expect(okCb).not.toHaveBeenCalled();
+  await arrange((player) => give(player, [[1204, 3]]));
+  await dialog.tap('btnOK');
+  expect([okCb.mock.calls.length, isOpen('lyOperatorResource')]).toEqual([1, false]);
+});
+
+it('gives what was chosen under a camp tab of a casket', async () => {
+  await enter('new', { arrange: (player) => give(player, [[1304, 1]]) });
+  const casket = await open('lyItemDetailBox', { id: 1304, num: 1, detailType: ITEM_DETAIL_TYPE.BAG });
+  await casket.tap('HUO');
+  await casket.tap('pfItem');
+  await casket.tap('useBtn');
+  const [fragment] = gxls.getter.getRewardById(1304)!.find(([id]) => amountOf(me(), id))!;
+  expect(gxls.getter.getByIdAndName('globalItem', fragment)!.campType).toBe(4);
+});

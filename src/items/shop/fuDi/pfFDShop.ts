@@ -1,0 +1,33 @@
+import { sprintf_g } from '@/game';
+import { type CountdownView, fill, TapPage } from '@/ui';
+import type { ShopGridView } from '../../kit';
+import { showRefreshTime } from '../refreshTime';
+import { shangHuiMgr } from '../shangHuiMgr';
+import { EShopId, ShangHuiEvent } from '../shopTypes';
+
+/** The goods of a FuDi shop. Those above the shop's level are shown locked. */
+export class PfFDShop extends TapPage<{ shopID: number }> {
+  goods!: ShopGridView;
+  countdown!: CountdownView;
+
+  private _shopId: number = EShopId.DT1;
+
+  override init(data: { shopID: number }): void {
+    this.on(ShangHuiEvent.REFRESH_AUTO, this.showState);
+    this.onTap(data);
+  }
+
+  override onTap(data?: { shopID: number }): void {
+    this._shopId = data?.shopID ?? this._shopId;
+    this.goods.show(this._shopId);
+    this.showState();
+  }
+
+  private showState(): void {
+    const { _shopId: shopId } = this;
+    fill(this, {
+      level: sprintf_g('LYFDSHOP_0', shangHuiMgr.countPointNum(shopId), shangHuiMgr.getFDShopMaxLevel(shopId)),
+    });
+    showRefreshTime(this.countdown, shopId);
+  }
+}

@@ -1,0 +1,136 @@
+import { EXlsName, getTxt, gnet, gui, gutil_char, gxls, showRewardsByLY, sprintf_g } from '@/game';
+import { type CountdownView, type ETapButtonGroup, fill, part, setNodeRedPoint, TapPage } from '@/ui';
+import { Align } from '@/engine/widgets/align';
+import { ChongZhiEvent } from '@/recharge/rechargeProto';
+import { AccountEvent } from '@/startup/account/accountEvents';
+import type { ShopGridView } from '../../kit';
+import { askToRefresh } from '../refreshShop';
+import { showRefreshTime } from '../refreshTime';
+import { shangHuiMgr } from '../shangHuiMgr';
+import { freeRefreshesLeft, shNpcIDTranShopID, shopRowOf } from '../shopTerms';
+import { ESHANGHUIENTER, EShopRefreshType, SHANGHUI_PROTO, ShangHuiEvent } from '../shopTypes';
+import { membersOf, type ShopEntry, type ShopTab, tabReplaceNames } from './guildLayout';
+import type { Merchant } from './merchant';
+
+export interface ShopPageEntry {
+  type?: ESHANGHUIENTER;
+  /** The top tabs of each bottom tab, and the bottom tab to show if the host has no row of its own. */
+  btnShopIDs?: ShopTab[][];
+  idx?: number;
+  /** The shop to open first. */
+  shopID?: number;
+  /** The keeper of an NPC or city shop. */
+  npcID?: number;
+  hideTab?: boolean;
+}
+
+const [PANEL_RIM, BELOW_GRAND_TABS, ABOVE_FOOT] = [16, 80, 76];
+const npcLinks: Partial<Record<ESHANGHUIENTER, number>> = { [ESHANGHUIENTER.NPC]: 3021, [ESHANGHUIENTER.CITY]: 2019 };
+
+const nameOf = ({ linkID }: ShopEntry) =>
+  getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, linkID)?.txtDesc);
+
+function tabNameOf([first]: ShopEntry[]): string {
+  const key = tabReplaceNames[first!.linkID];
+  return key ? gutil_char(key) : nameOf(first!);
+}
+
+/** Shows one shop at a time: its merchant, goods, refresh button and daily gift, below the tabs of its group. */
+export class PfShangHuiMain extends TapPage<ShopPageEntry> {
+  tabs!: ETapButtonGroup;
+  grandTabs!: ETapButtonGroup;
+  goods!: ShopGridView;
+  countdown!: CountdownView;
+  merchant!: Merchant;
+
+  private shopIDs: ShopEntry[][] = [];
+  private shopId = 0;
+
+  override init(entry: ShopPageEntry, index = 0): void {
+    const { BUY, REFRESH, REFRESH_AUTO, RECEIVE_FREE_REWARD } = ShangHuiEvent;
+    this.on([BUY, REFRESH, REFRESH_AUTO, AccountEvent.LOGIN], this.updateShopUI);
+    this.on(RECEIVE_FREE_REWARD, ({ data }) => {
+      showRewardsByLY(data.reward);
+      this.updateShopUI();
+    });
+    this.on(ChongZhiEvent.REFRESH_DING_YUE, () => this.goods.redraw(false));
+    fill(this, { btnRefresh: () => this.reFreshHandler(), btnGift: () => this.claimGift() });
+    this.merchant.playAction(entry.type === ESHANGHUIENTER.NPC ? entry.npcID : undefined);
+    this.onTap(entry, index);
+  }
+
+  override onTap(
+    { type = ESHANGHUIENTER.SHANGHUI, btnShopIDs = [], idx, shopID, npcID = 0, hideTab }: ShopPageEntry = {},
+    index = 0,
+  ): void {
+    const linkID = npcLinks[type];
+    const tabs = linkID ? [{ shopID: shNpcIDTranShopID(npcID), linkID }] : (btnShopIDs[idx || index] ?? []);
+    this.shopIDs = tabs.map(membersOf);
+    if (!tabs.length) return console.warn('please check pfShangHuiMain onTap');
+    const wanted = (entry: ShopEntry) => entry.shopID === shopID;
+    const first = Math.max(
+      0,
+      this.shopIDs.findIndex((members) => members.some(wanted)),
+    );
+    let firstMember = Math.max(0, this.shopIDs[first]!.findIndex(wanted));
+    const openTab = (tab: number) => {
+      const members = this.shopIDs[tab]!;
+      this.grandTabs.setTabs(members.map(nameOf), (member) => this.openShop(members[member]!), firstMember);
+      fill(this, { grandTabs: members.length > 1 });
+      part(this, 'shop', Align).top = members.length > 1 ? BELOW_GRAND_TABS : PANEL_RIM;
+      firstMember = 0;
+    };
+    this.tabs.setTabs(this.shopIDs.map(tabNameOf), openTab, first);
+    fill(this, { tabs: type === ESHANGHUIENTER.SHANGHUI && !hideTab });
+    this.updateShopUI();
+  }
+
+  private openShop({ shopID, linkID }: ShopEntry): void {
+    this.shopId = shopID;
+    this.updateShopUI();
+    this.goods.show(shopID);
+    this.emit(ShangHuiEvent.REFRESH_TITLE, { data: { linkID, itemMonitorID: shopRowOf(shopID)?.moneyBarId } });
+  }
+
+  private updateShopUI(): void {
+    const { shopId } = this;
+    const { refreshType, refreshSpend, reward } = shopRowOf(shopId) ?? {};
+    const hasGift = shangHuiMgr.hasGift(shopId);
+    showRefreshTime(this.countdown, shopId);
+    const hasFoot = this.countdown.node.active || refreshSpend || refreshType === EShopRefreshType.SELLOUT;
+    part(this, 'shop', Align).bottom = hasFoot ? ABOVE_FOOT : PANEL_RIM;
+    fill(this, {
+      sellOut: refreshType === EShopRefreshType.SELLOUT,
+      btnRefresh: !!refreshSpend,
+      refreshCount: this.refreshCountText(),
+      btnGift: { show: !!reward, dot: hasGift },
+      finish: !hasGift,
+      spine: hasGift,
+    });
+    this.tabs.foreach((tab, index) =>
+      setNodeRedPoint(tab, !!this.shopIDs[index]?.some(({ shopID }) => shangHuiMgr.hasGift(shopID))),
+    );
+  }
+
+  private refreshCountText(): string {
+    const { refreshFree, refreshMax } = shopRowOf(this.shopId) ?? {};
+    const shop = shangHuiMgr.getShop(this.shopId);
+    const left = freeRefreshesLeft(this.shopId, shop);
+    if (left) return `${gutil_char('LYSHANGHUISELECT_8')}：${left}/${refreshFree}`;
+    return refreshMax ? sprintf_g('LYSHANGHUISELECT_16', shop.buy ?? 0, refreshMax) : '';
+  }
+
+  private reFreshHandler(): void {
+    const { shopId } = this;
+    if (this.isWaiting) return;
+    askToRefresh(shopId, {
+      noTipKey: `lyShangHuiMain${shopId}`,
+      send: () => this.waitFor(shangHuiMgr.refresh({ shopId })),
+    });
+  }
+
+  private claimGift(): void {
+    if (!shangHuiMgr.hasGift(this.shopId)) return gui.tidTip('LYSHANGHUIMAIN_0');
+    if (!this.isWaiting) this.waitFor(gnet.request(SHANGHUI_PROTO.RECEIVE_FREE_REWARD, { shopId: this.shopId }));
+  }
+}

@@ -1,0 +1,29 @@
+import { EXlsName, getNumById, gui, gxls, sprintf_g } from '@/game';
+import { gotoItemSource } from '../cells/showItemDetail';
+import { shangHuiMgr } from './shangHuiMgr';
+import { freeRefreshesLeft, refreshCostOf } from './shopTerms';
+
+interface RefreshPrompts {
+  /** The "don't ask again" key of the question about the cost. */
+  noTipKey: string;
+  /** Something that the player would lose, which is asked about even for a free refresh. */
+  warning?: { text: string; noTipKey: string };
+  send(): void;
+}
+
+/** Handles a tap on a shop's refresh button: free while it can be, else after a question about the cost. */
+export function askToRefresh(shopId: number, { noTipKey, warning, send }: RefreshPrompts): void {
+  const shop = shangHuiMgr.getShop(shopId);
+  const cost = refreshCostOf(shopId, shop);
+  if (!shop.id || !cost) return;
+  const ask = (content: string, key: string) =>
+    gui.alert({ content, enableClose: true, noTipKey: key, ok: { cb: send }, cancel: {} });
+
+  if (freeRefreshesLeft(shopId, shop)) return warning ? ask(warning.text, warning.noTipKey) : send();
+  if ((shop.buy ?? 0) >= shangHuiMgr.getShopBuyMaxNum(shopId)) return gui.tidTip('LYSHANGHUISELECT_6');
+  const [id, num] = cost;
+  if (getNumById(id) < num) return gotoItemSource({ id });
+  const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon;
+  const question = sprintf_g('LYSHANGHUISELECT_7', `'${icon}'`, num);
+  ask(warning ? `${question}\n${warning.text}` : question, noTipKey);
+}
