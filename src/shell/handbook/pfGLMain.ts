@@ -2,8 +2,8 @@ import { EMgr, EXlsName, getTxt, gmgr, gui, gutil_char } from '@/game';
 import { copyNode, fill, Label, type Node, part, RichText, type ScrollView, TapPage, type TileNode } from '@/ui';
 import { setInfoLittleCard } from '@/cards/cells';
 import { setItemInfo } from '@/items/cells/setItemInfo';
+import { FoldingList } from '@/ui/controls/list/foldingList';
 import { uiLink } from '../links/uiLink';
-import { FoldingList } from './foldingList';
 import { glDataMgr, type LineUpRow, type ResourceRow } from './glDataMgr';
 
 /** Heights in the part that unfolds. */

@@ -1,6 +1,11 @@
-import { gui } from '@/game';
-import { type Component, fill, type Node, part, type ScrollView, stopTweens, type TileNode, tween } from '@/ui';
-import { TileRSListView } from '@/ui/controls/list/rsListView';
+import type { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import type { ScrollView } from '@/engine/widgets/scrollView';
+import { gui } from '@/ui/frame/gui';
+import { fill, part } from '@/ui/frame/helpers/parts';
+import type { TileNode } from '../tile/tileNode';
+import { TileRSListView } from './rsListView';
 
 /** How a list fills its rows. A row has the button "btnShow", and below its own part the node "detail". */
 export interface FoldingOptions<Row> {
@@ -36,10 +41,22 @@ export class FoldingList<Row> {
     });
   }
 
-  show(rows: Row[]): void {
+  /** Shows the rows. With an index, it scrolls to that row and unfolds it. */
+  show(rows: Row[], unfolded = -1): void {
     stopTweens(this.way);
     this.open = -1;
     this.list.set_data(rows);
+    if (!rows[unfolded]) return;
+    this.list.scroll_to(unfolded);
+    this.toggle(rows[unfolded], unfolded);
+  }
+
+  /** Redraws the same rows with new data. The unfolded row and the scroll position stay. */
+  update(rows: readonly Row[]): void {
+    this.list.listItems.forEach((item, index) => {
+      item.data = rows[index] ?? item.data;
+      if (item.node) this.fill(item.node, item.data, index);
+    });
   }
 
   private fill(cell: TileNode, row: Row, index: number): void {
