@@ -1,5 +1,6 @@
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
+import { EResourceId } from '@/core/constants/goods';
 import { ELogId } from '@/core/constants/logIds';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -19,7 +20,15 @@ declare module '../server/system' {
 /** Beyond this many, only mails with unclaimed attachments stay. */
 const KEPT = 100;
 
-const WELCOME_GIFT = [{ id: 202, num: 100 }];
+const LANTERN = 1101;
+
+/** The letter that the beginners' guide writes. */
+export const foxLetter = (name: string) => ({
+  mailId: ELogId.MAIL_FOX_LETTER,
+  param: [name, String(LANTERN)],
+  items: [{ id: LANTERN, num: 1 }],
+  cardBase: gxls.getter.getGlobalParamById('beginnerCard'),
+});
 
 const expiryOf = (ts: number) => ts + (gxls.getter.getGlobalParamById('mailTime') ?? 0) * DAY_MS;
 const unexpired = (mails: readonly Mail[], now: number) => mails.filter(({ expired }) => expired > now);
@@ -57,16 +66,15 @@ const mailsOf = ({ data, realm }: Player, ids: readonly string[]) =>
 
 export default system({
   start({ rich, name, createTs: ts }) {
-    const welcome: Mail = {
-      _id: 'welcome',
-      mailId: ELogId.MAIL_WELCOME,
-      status: EMailStatus.UNREAD,
-      items: WELCOME_GIFT,
-      param: [name],
-      ts,
-      expired: expiryOf(ts),
-    };
-    return { mails: rich ? [welcome] : [] };
+    if (!rich) return { mails: [] };
+    const samples = [
+      { mailId: ELogId.MAIL_WELCOME, param: [name], items: [{ id: EResourceId.XIAN_YU, num: 100 }] },
+      { mailId: ELogId.MAIL_NOTICE, param: [], items: [] },
+      foxLetter(name),
+      { mailId: ELogId.MAIL_AMENDS, param: [`${LANTERN}_3`], items: [{ id: LANTERN, num: 3 }] },
+    ];
+    const sent = { status: EMailStatus.UNREAD, ts, expired: expiryOf(ts) };
+    return { mails: samples.map((mail, index) => ({ _id: `sample-${index}`, ...sent, ...mail })) };
   },
 
   routes: {

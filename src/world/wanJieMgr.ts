@@ -18,6 +18,8 @@ export class WanJieManager extends IManager {
   worldMap: { worldId: number; actorRawPos?: MapPosition | null } | null = null;
   /** The furthest world that the player has reached. */
   worldIdMax = 0;
+  /** The world events on the map; `id` is the EVENT_BASE row. */
+  eventList: { id: number }[] = [];
 
   constructor() {
     super(EMgr.WAN_JIE);

@@ -4,27 +4,32 @@ import { EXlsName } from '@/config/xlsName';
 import type { ChestRow, CityTaskRow, ExploreRow, TaskRow, WorldTaskRow } from '@/social/tasks/taskRows';
 import { table, type TableSource } from '../../table';
 
-/** A row with its goods and texts written in place. Its id is also used in GLOBAL_REWARD and TXT_DESC. */
+/** A row with its goods and texts written in place. They become rows of GLOBAL_REWARD and TXT_DESC. */
 export type Inline<Row> = Omit<Row, 'reward' | 'txtDesc'> & { goods: Goods[]; text?: Omit<DescriptionRow, 'id'> };
 
-type TaskTable = 'taskTable' | 'taskRank' | 'globalTask' | 'cityReward' | 'worldExplore';
+const TASK_TABLES = ['taskTable', 'taskRank', 'globalTask', 'cityReward', 'worldExplore'] as const;
 
-function withRewardsAndTexts(name: TaskTable, list: readonly Inline<{ id: number }>[]): TableSource[] {
+function withRewardsAndTexts(
+  name: (typeof TASK_TABLES)[number],
+  list: readonly Inline<{ id: number }>[],
+): TableSource[] {
+  // The tables' ids may overlap, so each table has its own range for rewards and texts, above all systems' blocks.
+  const ownId = (id: number) => 10_000_000 * (TASK_TABLES.indexOf(name) + 1) + id;
   const rows = list.map(({ goods: _goods, text, ...row }) => ({
     ...row,
-    reward: row.id,
-    ...(text && { txtDesc: row.id }),
+    reward: ownId(row.id),
+    ...(text && { txtDesc: ownId(row.id) }),
   }));
   return [
     { kind: 'table', name, rows, references: { linkId: EXlsName.LINK_TABLE, nextTask: EXlsName.GLOBAL_TASK } },
     table(
       EXlsName.GLOBAL_REWARD,
-      list.map(({ id, goods }) => ({ id, reward: goods })),
+      list.map(({ id, goods }) => ({ id: ownId(id), reward: goods })),
       { reward: EXlsName.GLOBAL_ITEM },
     ),
     table(
       EXlsName.TXT_DESC,
-      list.flatMap(({ id, text }) => (text ? [{ id, ...text }] : [])),
+      list.flatMap(({ id, text }) => (text ? [{ id: ownId(id), ...text }] : [])),
     ),
   ];
 }

@@ -3,6 +3,7 @@ import { Label, type Node, Sprite } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { EGlobalTaskType, ETaskType } from '@/social/tasks/taskTypes';
 import { uiLink } from '../links/uiLink';
+import { EPointCycleType, EPointKey } from '../points/pointKeys';
 import type { TaskItem } from './activityNeighbours';
 import { addRefreshers, type Refresher } from './refreshers';
 
@@ -27,7 +28,7 @@ function showReward(button: Node, { status, rwd }: TaskItem): void {
   if (finish) finish.active = status === EReceiveStatus.FINISHED;
 }
 
-/** Rewards for a new player, on the way through the main tasks. */
+/** Shows the next beginner reward and the progress towards it. */
 export const _refreshActivityBeginnersState: Refresher = (button) => {
   const tasks = gmgr.get(EMgr.REN_WU);
   const [item] = tasks?.getRWItems(ETaskType.NEW_FU_LI) ?? [];
@@ -37,7 +38,10 @@ export const _refreshActivityBeginnersState: Refresher = (button) => {
   const list = tasks!.getWorldTaskList(EGlobalTaskType.MAIN);
   const current = list.find(({ status }) => status !== EReceiveStatus.RECEIVED) ?? list.at(-1);
   const label = button.childByName('num')?.getComponent(Label);
-  if (label && current && item.para) label.text = progressTo(item.para, current.id).join('/');
+  if (!label) return;
+  const mainTask = gxls.getter.getPointType(EPointKey.MAIN_TASK, EPointCycleType.FOREVER);
+  if (item.point && item.point !== mainTask) label.text = `${Math.min(item.cur, item.total)}/${item.total}`;
+  else if (current && item.para) label.text = progressTo(item.para, current.id).join('/');
 };
 
 export const _checkActivityUpStarBtn: Refresher = (button) => {

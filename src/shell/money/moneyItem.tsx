@@ -9,7 +9,7 @@ export const MoneyItem = ({ itemId = 0, ...place }: Place & { itemId?: number })
     <node name="icon" width={44} height={44} left={-4} top={-2}>
       <Sprite />
     </node>
-    <Text name="num" size={size.small} color={ink.text} left={42} right={36} top={4} height={32} />
+    <Text name="num" wrap={false} size={size.small} color={ink.text} left={42} right={36} top={4} height={32} />
     {/* Larger than the sign, for fingers. */}
     <node name="plus" right={-4} top={-4} width={48} height={48}>
       <node width={32} height={32}>

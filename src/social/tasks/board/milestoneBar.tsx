@@ -1,0 +1,35 @@
+import { Component, copyNode, type Node, ProgressBar } from '@/ui';
+import { Bar, type Place, type PrefabElement, ref } from '@/ui/kit';
+
+export class MilestoneBarView extends Component {
+  bar!: ProgressBar;
+  /** Holds the milestones. The first one is the template of the others. */
+  stops!: Node;
+
+  /** Spreads the milestones evenly along the bar, the last one at its end. `draw` must set every part of a cell. */
+  show<Stop extends { activity: number }>(
+    value: number,
+    stops: readonly Stop[],
+    draw: (cell: Node, stop: Stop, index: number) => void,
+  ): void {
+    const { width } = this.node;
+    this.bar.progress = stops.length ? Math.min(1, value / Math.max(...stops.map(({ activity }) => activity))) : 0;
+    while (this.stops.children.length < stops.length) this.stops.addChild(copyNode(this.stops.children[0]!));
+    this.stops.children.forEach((cell, index) => {
+      const stop = stops[index];
+      cell.active = !!stop;
+      if (!stop) return;
+      cell.x = -width / 2 + (width / stops.length) * (index + 1);
+      draw(cell, stop, index);
+    });
+  }
+}
+
+/** A progress bar with a reward at each threshold; the child is the template of a reward's cell. */
+export const MilestoneBar = ({ width = 560, children, ...place }: Place & { children: PrefabElement }) => (
+  <node name="milestones" width={width} height={120} {...place}>
+    <MilestoneBarView bar={ref('./bar', ProgressBar)} stops={ref('./stops')} />
+    <Bar look="gold" width={width} />
+    <node name="stops">{children}</node>
+  </node>
+);
