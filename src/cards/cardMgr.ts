@@ -31,6 +31,7 @@ import type { CardItem } from './store/cardItem';
 import { CardAttr_Dirty } from './store/cardParts';
 import { cardStorage } from './store/cardStorage';
 import type { SMCard } from './store/smCard';
+import { warmUpCards } from './store/warmUp';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -138,6 +139,7 @@ export class CardManager extends CardRequests {
     this._friendCard = { ...newPool(), ...extract.friendCard };
     this._normalCard = { ...newPool(), ...extract.normalCard };
     this._seniorCard = { ...newPool(), ...extract.seniorCard };
+    warmUpCards();
     if (stale.length) this.announce(this.getCardUids(), []);
   }
 
@@ -234,6 +236,7 @@ export class CardManager extends CardRequests {
   /** Marks parts of every card's attributes as stale; `bits` are of `CardAttr_Dirty`. */
   updateCardAttr(bits: number): void {
     for (const map of Object.values(cardStorage.cardMaps)) map.forEach((card) => void (card.dirty = bits));
+    warmUpCards();
   }
 
   // --- What the player has

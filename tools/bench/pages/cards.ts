@@ -46,7 +46,7 @@ export default async function measure(): Promise<Figure[]> {
     assets.load(path, 'prefab', (_error, prefab) => prefab && assets.addRef(prefab));
   const team = teamCards().map(({ originData }) => originData);
   const kinds = cardMgr.storage.getCardMap().filter(() => true);
-  /** As after a login, so that no card's power is known yet. */
+  /** Logs in with so many cards and lets half a second pass, less than it takes to reach the screen. */
   const own = (count: number) => {
     const others = Array.from({ length: count - team.length }, (_, index) => ({
       ...kinds[index % kinds.length].originData,
@@ -54,6 +54,10 @@ export default async function measure(): Promise<Figure[]> {
       lv: 1 + (index % 40),
     }));
     cardMgr.setCardsData({ cardItems: [...team, ...others] }, true);
+    const { draw } = game;
+    game.draw = undefined;
+    for (let frame = 0; frame < 30; frame++) game.step();
+    game.draw = draw;
   };
 
   const few: number[] = [];
