@@ -41,7 +41,7 @@ export default (
       <ScrollView />
       <ChapterRow />
     </node>
-    <node name="btnDown" bottom={16} width={64} height={64} safe>
+    <node name="btnDown" x={150} bottom={16} width={64} height={64} safe>
       <node width={56} height={56}>
         <Sprite frame="ui:round" />
         <Float reach={5} />

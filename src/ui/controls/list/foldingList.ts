@@ -85,9 +85,18 @@ export class FoldingList<Row> {
     tween(part(cell, 'btnShow')).to(UNFOLD, { angle: 180 }).start();
     this.way.height = this.rowHeight;
     tween(this.way)
-      .to(UNFOLD, { height }, { easing: 'quadOut', onUpdate: () => this.list.resize_one(index, this.way.height) })
+      .to(UNFOLD, { height }, { easing: 'quadOut', onUpdate: () => this.grow(index) })
       .call(() => this.reveal(index))
       .start();
+  }
+
+  /** A list that is at its end would follow the growing row and push its head out of sight, so the offset is restored. */
+  private grow(index: number): void {
+    const { scrollview } = this.options;
+    const { y } = scrollview.offset;
+    this.list.resize_one(index, this.way.height);
+    this.list.layout();
+    if (scrollview.offset.y !== y) scrollview.scrollTo({ y });
   }
 
   private fold(index: number): void {
@@ -101,14 +110,14 @@ export class FoldingList<Row> {
     this.list.resize_one(index, this.rowHeight);
   }
 
-  /** An unfolded row that reaches below the window is scrolled up. */
+  /** An unfolded row that reaches below the window is scrolled up, as far as its head stays in sight. */
   private reveal(index: number): void {
     const { scrollview } = this.options;
     const item = this.list.listItems[index];
     if (!item) return;
     const bottom = 0 - item.y + item.height / 2 + GAP;
     const { y } = scrollview.offset;
-    const missing = bottom - (y + scrollview.view.height);
+    const missing = Math.min(bottom - scrollview.view.height, bottom - item.height - 2 * GAP) - y;
     if (missing > 0) scrollview.scrollTo({ y: y + missing }, 0.2);
   }
 }
