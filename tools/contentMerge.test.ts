@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { EXlsName } from '@/config/xlsName';
-import { t, table, texts } from '#content/table';
+import { addTo, t, table, texts } from '#content/table';
 import { type ContentModule, mergeContent } from './contentMerge';
 
 /** Tables without an owner, so that any cells go. */
@@ -11,6 +11,15 @@ const module = (file: string, ...exports: object[]): ContentModule => ({ file, e
 const merge = (...modules: ContentModule[]) => mergeContent(modules, (text) => text.replace('宝', '寶'));
 
 describe('merging content', () => {
+  it('adds cells to the rows of a later module, and reports a row that does not exist', () => {
+    const { tables, problems } = merge(
+      module('a.ts', addTo(SHOP, [{ id: 1, link: [2, 3], level: 5 }, { id: 9 }])),
+      module('b.ts', table(SHOP, [{ id: 1, link: [1, 2] }])),
+    );
+    expect(tables.testShop).toEqual({ 1: { id: 1, link: [1, 2, 3], level: 5 } });
+    expect(problems).toEqual(['a.ts: there is no testShop 9 to add to']);
+  });
+
   it('puts the rows of several modules into one table, with other languages beside it', () => {
     const {
       tables,

@@ -26,7 +26,10 @@ export function mergeContent(
   const additions: [file: string, source: AdditionSource][] = [];
   for (const { file, exports } of modules) {
     try {
-      for (const source of Object.values(exports).flat() as (Partial<TableSource | TextSource | AdditionSource> | undefined)[]) {
+      for (const source of Object.values(exports).flat() as (
+        | Partial<TableSource | TextSource | AdditionSource>
+        | undefined
+      )[]) {
         if (source?.kind === 'table') merge.addTable(file, source as TableSource);
         else if (source?.kind === 'texts') merge.addTexts(file, source as TextSource);
         else if (source?.kind === 'additions') additions.push([file, source as AdditionSource]);

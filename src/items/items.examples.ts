@@ -25,7 +25,7 @@ export default {
   lyItemSource: { id: 3002 },
   lyRewardDetail: { rewards: pool.slice(0, 3) },
   lyRewardGeneralShow: { title: 'VIP 1', data: pool.map(([id, num]) => ({ id, num, per: 6.25 })) },
-  lyRewardsPreview: { title: 'VIP 1', rewards: pool },
+  lyRewardsPreview: { title: 'VIP 1', dec: 'VIP 1 – VIP 15', rewards: pool, isTop: true },
   lyRewardsPopup: {
     data: ['I', 'II'].map((tabTxt) => ({
       tabTxt,

@@ -9,7 +9,7 @@ export default texts({
   SHOP_SUBSCRIBERS: t('订阅专享', 'For subscribers'),
   SHOP_EMPTY: t('暂无货品', 'Nothing is on sale'),
   SHOP_GIFT: t('每日福利', 'Daily gift'),
-  SHOP_GREETING: t('客官里边请，三界奇货，童叟无欺。', 'Come in! Goods from all three worlds, at honest prices.'),
+  SHOP_GREETING: t('客官里边请！\n三界奇货，童叟无欺。', 'Come in! Goods from all three worlds, at honest prices.'),
   /** The guild's bottom tabs. */
   SHOP_GROUPS: [
     t('商会', 'Market'),
@@ -22,7 +22,7 @@ export default texts({
   PFSHANGHUIMAIN_0: t('阵营铺', 'Camps'),
   PFSHANGHUIMAIN_1: t('深渊铺', 'Abyss'),
   PFSHANGHUIMAIN_2: t('秘境铺', 'Trials'),
-  PFSHANGHUIMAIN_3: t('杂货', 'Everyday'),
+  PFSHANGHUIMAIN_3: t('杂货', 'Sundries'),
 
   LYSHANGHUISELECT_0: t('单价：', 'Price:'),
   LYSHANGHUISELECT_1: t('库存：', 'In stock:'),

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, getTxt, gmgr, gui } from '@/game';
+import { EXlsName, getTxt, gui } from '@/game';
 import { part, RichText } from '@/ui';
 import type { EBagType } from '@/core/constants/bagTypes';
 import type { BagItem } from '../bag/bagData';

@@ -1,16 +1,14 @@
 import { expect, it } from 'vitest';
 import { alert, enter, isOpen, layer, me, open, skip, takeTips, until, wait } from '#play';
 import { amountOf } from '#realm/server/goods';
-import type { Player } from '#realm/server/player';
 import { isDiscountUnlocked } from './offerRules';
 
 const VOUCHER = 2226;
 
-/** Without vouchers a purchase goes straight to the cashier. */
-const withEmptyBag = { arrange: ({ data }: Player) => void (data.bag = {}) };
-
+/** The daily deal is paid at the cashier, everything else with vouchers. */
 async function payAndCollect(): Promise<void> {
-  await alert.confirm();
+  if (isOpen('lyVoucher')) await layer('lyVoucher').tap('btnVoucher');
+  else await alert.confirm();
   await until(() => isOpen('lyShowReward'));
   await wait(0.5);
   await layer('lyShowReward').tap('ribbon');
@@ -19,7 +17,7 @@ async function payAndCollect(): Promise<void> {
 }
 
 it('sells the daily deal once a day', async () => {
-  await enter('rich', withEmptyBag);
+  await enter('rich', { arrange: ({ data }) => (data.bag = {}) });
   const deal = await open('lyDailyDeal');
   await deal.tap('btnBuy');
   await payAndCollect();
@@ -34,7 +32,7 @@ it('sells the daily deal once a day', async () => {
 });
 
 it('closes the bundle of the flash sale once a single offer is bought, and gives the free reward once', async () => {
-  await enter('rich', withEmptyBag);
+  await enter('rich');
   const sale = await open('lyMiaoShaMain');
   await sale.tap('btnBuy');
   await payAndCollect();
@@ -49,7 +47,7 @@ it('closes the bundle of the flash sale once a single offer is bought, and gives
 });
 
 it('sells a discounted pack again only after a task has earned a purchase', async () => {
-  await enter('rich', withEmptyBag);
+  await enter('rich');
   const shop = await open('lyDiscountShopMain');
   await shop.tap('btnBuy');
   await payAndCollect();

@@ -20,8 +20,11 @@ export class LyRewardsPreview extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'sameless_39' }).setTitle(title);
     fill(this, { desc: dec });
     if (isTop) {
-      part(this, 'grid', Align).top = 108;
-      part(this, 'desc', Align).bottom = 660;
+      const [grid, desc] = [part(this, 'grid', Align), part(this, 'desc', Align)];
+      grid.top = 108;
+      desc.bottom = 660;
+      grid.apply();
+      desc.apply();
     }
     const odds = poolOdds(rewards);
     this.grid.setRows(

@@ -8,22 +8,26 @@ interface RefreshPrompts {
   noTipKey: string;
   /** Something that the player would lose, which is asked about even for a free refresh. */
   warning?: { text: string; noTipKey: string };
+  /** Leads to the currency's sources before the question, and not after it, if the player is short. */
+  checksFirst?: boolean;
   send(): void;
 }
 
 /** Handles a tap on a shop's refresh button: free while it can be, else after a question about the cost. */
-export function askToRefresh(shopId: number, { noTipKey, warning, send }: RefreshPrompts): void {
+export function askToRefresh(shopId: number, { noTipKey, warning, checksFirst, send }: RefreshPrompts): void {
   const shop = shangHuiMgr.getShop(shopId);
   const cost = refreshCostOf(shopId, shop);
   if (!shop.id || !cost) return;
-  const ask = (content: string, key: string) =>
-    gui.alert({ content, enableClose: true, noTipKey: key, ok: { cb: send }, cancel: {} });
+  const ask = (content: string, key: string, cb: () => void) =>
+    gui.alert({ content, enableClose: true, noTipKey: key, ok: { cb }, cancel: {} });
 
-  if (freeRefreshesLeft(shopId, shop)) return warning ? ask(warning.text, warning.noTipKey) : send();
+  if (freeRefreshesLeft(shopId, shop)) return warning ? ask(warning.text, warning.noTipKey, send) : send();
   if ((shop.buy ?? 0) >= shangHuiMgr.getShopBuyMaxNum(shopId)) return gui.tidTip('LYSHANGHUISELECT_6');
   const [id, num] = cost;
-  if (getNumById(id) < num) return gotoItemSource({ id });
+  const isShort = getNumById(id) < num;
+  const proceed = isShort ? () => gotoItemSource({ id }) : send;
+  if (isShort && checksFirst) return proceed();
   const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon;
   const question = sprintf_g('LYSHANGHUISELECT_7', `'${icon}'`, num);
-  ask(warning ? `${question}\n${warning.text}` : question, noTipKey);
+  ask(warning ? `${question}\n${warning.text}` : question, noTipKey, proceed);
 }

@@ -22,8 +22,10 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { gxls } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { getItemNameByID } from '../cells/itemLooks';
 import { openBuyDialog } from './buy/purchaseKinds';
 import { shangHuiMgr } from './shangHuiMgr';
+import { goodsOnSale } from './shopTerms';
 import { EShopId, EShopType, SHANGHUI_PROTO } from './shopTypes';
 
 const [STONES, JADE, LANTERN, CORE] = [201, 202, 1101, 3001];
@@ -76,7 +78,7 @@ describe('the merchant guild', () => {
   it('gives each daily gift once and clears its red dot', async () => {
     await enter('rich');
     const guild = await open('lyShangHuiMain');
-    for (const tab of ['Everyday', 'Treasury']) {
+    for (const tab of ['Sundries', 'Treasury']) {
       expect(redPointMgr.getIsShow('lyDFMain_lyShangHuiMain_gift')).toBeTruthy();
       await guild.tapText(tab);
       await guild.tap('btnGift');
@@ -110,14 +112,15 @@ describe('the merchant guild', () => {
 
   it('opens the shop that a link names, also when it is open already', async () => {
     await enter('rich');
-    for (const [link, title] of [
-      [3075, 'Water shop'],
-      [3025, 'Friendship'],
-      [3171, 'Patrons'],
+    for (const [link, shopId] of [
+      [3075, EShopId.SHOP20],
+      [3025, EShopId.SHOP4],
+      [3171, EShopId.SHOP31],
     ] as const) {
       uiLink.open(link);
       await wait(1);
-      expect(layer('lyShangHuiMain').textOf('title')).toBe(title);
+      const { row } = goodsOnSale(shangHuiMgr.getShop(shopId))[0]!;
+      expect(layer('lyShangHuiMain').textOf('grid name')).toBe(getItemNameByID(row.items[0]![0]));
     }
   });
 

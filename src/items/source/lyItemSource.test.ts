@@ -13,10 +13,9 @@ it('sells the item at once, and leads to its shop', async () => {
   // The sold-out good has moved behind the one that is still on sale.
   expect([source.textOf('sellTipTxt', 0), source.textOf('sellTipTxt', 1)]).toEqual(['Weekly: 0/3', 'Daily: 3/3']);
 
-  const shop = source.textOf('links des');
   await source.tap('links btn');
   expect(isOpen('lyItemSource')).toBe(false);
-  expect(layer('lyShangHuiMain').textOf('title')).toBe(shop);
+  expect(layer('lyShangHuiMain').texts).toContain('Soul lantern');
 });
 
 it('offers a held casket until it is used up, and no closed shop', async () => {

@@ -75,9 +75,12 @@ export class PfShangHuiMain extends TapPage<ShopPageEntry> {
     let firstMember = Math.max(0, this.shopIDs[first]!.findIndex(wanted));
     const openTab = (tab: number) => {
       const members = this.shopIDs[tab]!;
-      this.grandTabs.setTabs(members.map(nameOf), (member) => this.openShop(members[member]!), firstMember);
       fill(this, { grandTabs: members.length > 1 });
-      part(this, 'shop', Align).top = members.length > 1 ? BELOW_GRAND_TABS : PANEL_RIM;
+      this.grandTabs.setTabs(
+        members.map(nameOf),
+        (member) => this.openShop(members[member]!, tabReplaceNames[members[0]!.linkID]),
+        firstMember,
+      );
       firstMember = 0;
     };
     this.tabs.setTabs(this.shopIDs.map(tabNameOf), openTab, first);
@@ -85,11 +88,11 @@ export class PfShangHuiMain extends TapPage<ShopPageEntry> {
     this.updateShopUI();
   }
 
-  private openShop({ shopID, linkID }: ShopEntry): void {
+  private openShop({ shopID, linkID }: ShopEntry, name?: string): void {
     this.shopId = shopID;
     this.updateShopUI();
     this.goods.show(shopID);
-    this.emit(ShangHuiEvent.REFRESH_TITLE, { data: { linkID, itemMonitorID: shopRowOf(shopID)?.moneyBarId } });
+    this.emit(ShangHuiEvent.REFRESH_TITLE, { data: { name, linkID, itemMonitorID: shopRowOf(shopID)?.moneyBarId } });
   }
 
   private updateShopUI(): void {
@@ -98,7 +101,10 @@ export class PfShangHuiMain extends TapPage<ShopPageEntry> {
     const hasGift = shangHuiMgr.hasGift(shopId);
     showRefreshTime(this.countdown, shopId);
     const hasFoot = this.countdown.node.active || refreshSpend || refreshType === EShopRefreshType.SELLOUT;
-    part(this, 'shop', Align).bottom = hasFoot ? ABOVE_FOOT : PANEL_RIM;
+    const area = part(this, 'shop', Align);
+    area.top = this.grandTabs.node.active ? BELOW_GRAND_TABS : PANEL_RIM;
+    area.bottom = hasFoot ? ABOVE_FOOT : PANEL_RIM;
+    area.apply();
     fill(this, {
       sellOut: refreshType === EShopRefreshType.SELLOUT,
       btnRefresh: !!refreshSpend,

@@ -97,6 +97,7 @@ export class PfQZGMain extends TapPage {
     const losesWeapon = shopId === EShopId.SHOP10 && this.items.some((good) => this.isForTeam(good));
     askToRefresh(shopId, {
       noTipKey: 'pfQZGMain',
+      checksFirst: true,
       warning: losesWeapon ? { text: gutil_char('LYQZGMAIN_9'), noTipKey: 'pfQZGMainShowTipHunQi' } : undefined,
       send: () => this.waitFor(shangHuiMgr.refresh({ shopId })),
     });
