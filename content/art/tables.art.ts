@@ -33,6 +33,7 @@ const rules: Rule[] = [
   { atlas: 'halfCards', draw: cardHalf, columns: ['cardBase.cardHalf'], scale: 1.25 },
   { atlas: 'tidemarkCard', draw: cardHalf, columns: ['tidemarkCard.icon'] },
   { atlas: 'eventIcon', draw: itemPicture, columns: ['dyzsEvent.icon', 'eventBase.icon'] },
+  { atlas: 'dailyActivities', draw: itemPicture, columns: ['activeShow.bg'] },
   { atlas: 'functions', draw: itemPicture, columns: ['functionOpen.icon'] },
   {
     atlas: 'userIcon',

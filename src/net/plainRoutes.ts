@@ -1,4 +1,7 @@
 const PLAIN_ROUTES = [
+  'activity.activityHandler.getActivity',
+  'activity.activityHandler.getActivityInfo',
+  'activity.activityHandler.getNormalActivityInfo',
   'main.friendHandler.getFriendList',
   'main.friendHandler.searchFriend',
   'main.friendHandler.applyForFriend',

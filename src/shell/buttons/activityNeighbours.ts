@@ -1,6 +1,12 @@
 import type { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { Goods } from '@/config/tables';
-import type { ActivityRecord } from './activityNews';
+import type { EActivityStatus, EActivityType } from '@/activities/activityTypes';
+
+/** What the main screen reads of an `ActivityItem`. */
+interface ActivityRecord extends Span {
+  type: EActivityType;
+  status: EActivityStatus;
+}
 
 /** When something takes its turn; zeros when it has none. */
 export interface Span {
@@ -22,17 +28,6 @@ export interface WorldBoss extends ActivityRecord {
 
 /** Parts of the activity manager that are no managers themselves. Each puts itself here when it is created. */
 export const operators: {
-  activityNormal?: {
-    /** Rewards for time online, by the ids of ONLINE_REWARD. */
-    onlineReward: { receivedIds: number[] };
-    getQMSYData(): { endTs: number; payedIds: number[] };
-    getTurnTableData(): { endTs: number };
-    getConditionGiftNextTs(): { nextTs: number };
-    /** Whether a current offer still has something to buy. */
-    checkHasConditionGift(): boolean;
-    getMianFeiCostNum(): number;
-    requestXFCBCurrentInfo(): void;
-  };
   activityXKRQ?: { curActivity?: WorldBoss };
   activityJZFY?: { checkShowAcitivity(): ActivityRecord | undefined; count: number };
 } = {};

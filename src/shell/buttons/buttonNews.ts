@@ -4,18 +4,14 @@ import { EMgr, gmgr } from '@/core/registry';
 import { ExternalEvent } from '@/activities/external/externalData';
 import { PointEvent } from '@/shell/points/pointMgr';
 import type { EventData, EventName } from '@/core/events/gameEvents';
-import {
-  ActivityEvent,
-  EActivityNormalType as Normal,
-  EActivityType,
-  NormalActivityEvent,
-  TemplateActivityEvent,
-} from './activityNews';
+import { ActivityEvent, NormalActivityEvent, TemplateActivityEvent } from '@/activities/activityEvents';
+import { EActivityNormalType as Normal, EActivityType } from '@/activities/activityTypes';
 
 const byActivity: Partial<Record<number, string>> = { [EActivityType.XKRQ]: 'lyActivityXKRQ' };
 const byNormalActivity: Partial<Record<Normal, string>> = {
   [Normal.SEVEN_LOGIN]: 'lyXSSevenLogin',
   [Normal.ONLINE_REWARD]: 'lyXSOnlineReward',
+  [Normal.CRAZY_DRAW]: 'lyXSCrazyDraw',
   [Normal.KFCB]: 'lyActivityXFCB',
   [Normal.XSHD]: 'lyActivityXSDH',
   [Normal.SYXS]: 'lyActivitySYXSEnter',
@@ -56,6 +52,7 @@ const buttonNews: ButtonNews = {
     'lyXiRangActivity',
     ...named(types.map((type) => byNormalActivity[type])),
   ],
+  [NormalActivityEvent.DATA]: [...Object.values(byNormalActivity), 'lyActivityQMSY', 'lyNewSeverGift'],
   [NormalActivityEvent.CHANGE]: (types) => named(types.map((type) => byNormalActivity[type])),
   [NormalActivityEvent.LUN_HUI_REFRESH]: ['lyLunHuiDianMain'],
   [NormalActivityEvent.YUN_SHI_REFRESH]: ['lyYunShiMain'],

@@ -16,7 +16,7 @@ import { commonMgr } from '../common/commonMgr';
 import { uiLink } from '../links/uiLink';
 import { timeTriggerMgr } from '../time/timeTriggerMgr';
 import { operators, type WorldBoss } from './activityNeighbours';
-import { EActivityStatus } from './activityNews';
+import { EActivityStatus } from '@/activities/activityTypes';
 import { ButtonColumn } from './buttonColumn';
 import { ColumnView } from './columnView';
 import { refreshBtnState } from './countdown';

@@ -1,4 +1,4 @@
-import { EXlsName, gd, gnet, gui, gxls, UIEvent } from '@/game';
+import { EMgr, gmgr, EXlsName, gd, gnet, gui, gxls, UIEvent } from '@/game';
 import { copyNode, instantiate, type Node, tween, UIBase } from '@/ui';
 import { ETemplateActivity } from '@/core/constants/activities';
 import type { PointCell } from '@/config/lookups/pointText';
@@ -11,8 +11,9 @@ import { uiLink } from '../links/uiLink';
 import { offerFestival } from '../main/offers';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { TimeTriggerEvent } from '../time/timeTriggerMgr';
-import { ActivityEvent, TemplateActivityEvent } from './activityNews';
-import { operators } from './activityNeighbours';
+import { ActivityEvent, TemplateActivityEvent } from '@/activities/activityEvents';
+import { ActivityProto } from '@/activities/activityProto';
+import { activityNormal } from '@/activities/normal/activityNormal';
 import { ButtonColumn } from './buttonColumn';
 import { BUTTON_EVENTS, buttonsAfter, isTemplateAmong } from './buttonNews';
 import { columnTabs, mainButtonOf, redPointOf } from './mainButtons';
@@ -29,7 +30,6 @@ const OPENING_DOTS = ['lyActivityCeremony', 'lyShenKaChallenge', 'lyActivityArti
 
 /** The button that a guide presents. */
 const PRESENTED = 'lyActivityBeginners';
-const FREE_COIN_COST = 'activity.activityHandler.getMianFeiCost';
 
 /** The buttons around the main screen: which of them show, on which tab, and where they lead. */
 export class PfMainUIBtns extends UIBase implements ButtonPanel {
@@ -60,7 +60,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   /** Once, when the main screen has its stack of layers. */
   regist(): void {
     this._scheduleCbs_1s.clear();
-    operators.activityNormal?.requestXFCBCurrentInfo();
+    if (gmgr.get(EMgr.ACTIVITY)?.hasInit) activityNormal.requestXFCBCurrentInfo();
     this.small = new SmallButtons(this.small_btm, this.btnMoreSpfs, (button) => this.refreshBtnShow(button));
     this.btns = [...this.btns, ...this.small.buttons];
     for (const button of this.btns) {
@@ -243,6 +243,6 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
 
   /** The price of the free coin depends on an item in the bag. */
   private askForFreeCoin({ ids }: BagChange): void {
-    if (ids.includes(this.teQuanShiID)) gnet.send(FREE_COIN_COST, {});
+    if (ids.includes(this.teQuanShiID)) gnet.send(ActivityProto.GET_MIANFEI_COST, {});
   }
 }

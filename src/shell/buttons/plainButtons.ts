@@ -2,7 +2,7 @@ import { isShowActiv } from '@/core/start/featureSwitches';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { externalMgr } from '@/activities/external/externalMgr';
 import { sdk } from '@/sdk/sdk';
-import { operators } from './activityNeighbours';
+import { activityNormal } from '@/activities/normal/activityNormal';
 import { addClicks, addRefreshers, type Refresher } from './refreshers';
 
 /** From this price on, flash sales are worth a button. */
@@ -28,7 +28,7 @@ addRefreshers({
   // These two stay in sight while they are locked, greyed out.
   lyRWMain: when(() => isShowActiv('lyRWMain')),
   lyFriendsMain: when(() => isShowActiv('lyFriendsMain')),
-  lyMiaoShaMain: when(() => (operators.activityNormal?.getMianFeiCostNum() ?? 0) >= FLASH_SALE),
+  lyMiaoShaMain: when(() => activityNormal.getMianFeiCostNum() >= FLASH_SALE),
   lyAppSvip: when(() => sdk.onMsg(SdkMsg.SVIP_OPEN) === true),
   lyAddDesktopIcon: when(() => !externalMgr.isGotDesktopRewards()),
   lyResourceRecovery: when(hasMissed),

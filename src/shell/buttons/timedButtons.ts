@@ -1,9 +1,11 @@
 import { EMgr, gmgr, EXlsName, gd, gui, gxls, isShowActiv } from '@/game';
 import { ETemplateActivity } from '@/core/constants/activities';
+import { activityNormal } from '@/activities/normal/activityNormal';
+import { checkHasConditionGift } from '@/activities/normal/claimRules';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
-import { operators, type Span } from './activityNeighbours';
+import type { Span } from './activityNeighbours';
 import { countDown, refreshBtnState, showNoTimeLeft } from './countdown';
 import { PfChangeActivityBtns } from './pfChangeActivityBtns';
 import { addRefreshers, type Refresher } from './refreshers';
@@ -55,7 +57,7 @@ export const refreshShenKaChallenge: Refresher = (button, panel) => {
 
 /** On the world tab, until all of its rewards are bought. */
 export const refreshQMSY: Refresher = (button, panel) => {
-  const { endTs = 0, payedIds = [] } = operators.activityNormal?.getQMSYData() ?? {};
+  const { endTs, payedIds } = activityNormal.getQMSYData();
   const total = Object.keys(gxls.getter.getConfigByName(EXlsName.QUAN_MIN_SHEN_YOU) ?? {}).length;
   const isOn = gd.sysTs < endTs && payedIds.length < total;
   button.active = isOn && panel.holdType === WORLD_TAB && uiLink.check(button.name);
@@ -64,11 +66,8 @@ export const refreshQMSY: Refresher = (button, panel) => {
 
 /** Rewards for time online: how long until the next one. */
 export const _refreshOnlineReward: Refresher = (button, panel) => {
-  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.ONLINE_REWARD) ?? {}) as unknown as {
-    id: number;
-    time: number;
-  }[];
-  const received = operators.activityNormal?.onlineReward.receivedIds ?? [];
+  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.ONLINE_REWARD) ?? {});
+  const received = activityNormal.onlineReward().receivedIds;
   const isWaiting = !!gmgr.get(EMgr.ACTIVITY)?.hasInit && rows.some(({ id }) => !received.includes(Number(id)));
   button.active = isWaiting && uiLink.check(button.name);
   if (!button.active) return;
@@ -80,14 +79,14 @@ export const _refreshOnlineReward: Refresher = (button, panel) => {
 };
 
 export const refreshConditionGift: Refresher = (button, panel) => {
-  const { nextTs = 0 } = operators.activityNormal?.getConditionGiftNextTs() ?? {};
-  button.active = isShowActiv(button.name) && nextTs > gd.sysTs && !!operators.activityNormal?.checkHasConditionGift();
+  const { nextTs } = activityNormal.getConditionGiftNextTs();
+  button.active = isShowActiv(button.name) && nextTs > gd.sysTs && checkHasConditionGift();
   if (button.active) countDown(button, nextTs, () => panel.refreshBtnShowByName([button.name]));
 };
 
 export const _checkActivitySYXSStatue: Refresher = (button, panel) => {
   redPointMgr.refresh('lyActivitySYXSEnter');
-  const { endTs = 0 } = operators.activityNormal?.getTurnTableData() ?? {};
+  const { endTs } = activityNormal.getTurnTableData();
   const isRunning = endTs > gd.sysTs;
   button.active = isRunning && uiLink.check(button.name);
   if (button.active) countDown(button, endTs, () => panel.refreshBtnShowByName([button.name]));

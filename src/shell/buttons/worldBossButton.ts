@@ -4,7 +4,7 @@ import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { commonMgr } from '../common/commonMgr';
 import { uiLink } from '../links/uiLink';
 import { operators, type WorldBoss } from './activityNeighbours';
-import { EActivityStatus } from './activityNews';
+import { EActivityStatus } from '@/activities/activityTypes';
 import { countDown } from './countdown';
 import { addRefreshers, type Refresher } from './refreshers';
 

@@ -11,7 +11,7 @@ import { instantiate } from '@/engine/prefab/instantiate';
 import { Button } from '@/engine/widgets/button';
 import { gnet } from '@/net/gnet';
 import { operators } from '../buttons/activityNeighbours';
-import { EActivityStatus } from '../buttons/activityNews';
+import { EActivityStatus } from '@/activities/activityTypes';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { LyDFMain } from './lyDFMain';
@@ -71,7 +71,7 @@ it('the sect is asked for its data once, however often the gate is tapped', () =
 });
 
 it('an event calls until it has been looked at, and again the next time', () => {
-  const seal = { type: 2, status: EActivityStatus.ACTIVE, startTs: 0, endTs: gd.sysTs + 60_000 };
+  const seal = { id: 1, type: 2, status: EActivityStatus.ACTIVE, startTs: 0, endTs: gd.sysTs + 60_000 };
   operators.activityJZFY = { checkShowAcitivity: () => seal, count: -1 };
   const ask = vi.spyOn(gui, 'alert').mockReturnValue();
   show();

@@ -2,7 +2,8 @@ import { EMgr, gmgr, EXlsName, gd, getTxt, gui, gutil_char, gxls, sprintf_g } fr
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import type { EventName } from '@/core/events/gameEvents';
 import { operators } from '../buttons/activityNeighbours';
-import { ActivityEvent, EActivityStatus } from '../buttons/activityNews';
+import { ActivityEvent } from '@/activities/activityEvents';
+import { EActivityStatus } from '@/activities/activityTypes';
 import { stageAt } from '../buttons/worldBossButton';
 import { ENotifyBtnTypes } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';

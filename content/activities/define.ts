@@ -1,0 +1,53 @@
+import type { ActivityTurnRow } from '@/activities/tables/activityTurns';
+import { EHubPage } from '@/activities/hub/hubRows';
+import type { ActivityParams } from '@/activities/tables/parameterAccessor';
+import { EXlsName } from '@/config/xlsName';
+import { idsOf } from '../ids';
+import { table, type TableSource } from '../table';
+
+/** When activities run. */
+export const turns = (rows: readonly ActivityTurnRow[]): TableSource => table('activityTurns', rows);
+
+/** Constants that `getActivityParam` returns. */
+export const activityParameters = (values: Partial<ActivityParams>): TableSource =>
+  table(
+    EXlsName.ACTIVITY_PARA,
+    Object.entries(values).map(([id, content]) => ({ id, content })),
+  );
+
+interface HubCard {
+  /** Below 300. The page lists its cards in this order. */
+  id: number;
+  page: 'daily' | 'fuYuan';
+  /** Also gives the card its title. */
+  link: number;
+  /** A silhouette. */
+  icon: string;
+  /** With a countdown, "%s" is the time left. Three texts take turns: on odd weekdays, on even ones, and on Sunday. */
+  desc: string | [string, string, string];
+  reward?: number[];
+}
+
+const textId = (card: number, index: number) => idsOf('activities')(1000 + 3 * card + index);
+
+/** Cards of the activities hub. */
+export const hubCards = (cards: readonly HubCard[]): TableSource[] => [
+  table(
+    EXlsName.ACTIVE_SHOW,
+    cards.map(({ id, page, link, icon, desc, reward }) => ({
+      id,
+      type: page === 'daily' ? EHubPage.DAILY : EHubPage.FU_YUAN,
+      link,
+      bg: icon,
+      txtDesc: typeof desc === 'string' ? textId(id, 0) : [desc.map((_, index) => textId(id, index))],
+      ...(reward && { reward: [reward] }),
+    })),
+    { link: EXlsName.LINK_TABLE },
+  ),
+  table(
+    EXlsName.TXT_DESC,
+    cards.flatMap(({ id, desc }) =>
+      [desc].flat().map((text, index) => ({ id: textId(id, index), name: '', desc: text })),
+    ),
+  ),
+];

@@ -1,0 +1,37 @@
+import { ActivityProto, NormalActivityProto } from '@/activities/activityProto';
+import { type ActivityData, EActivityNormalType, normalTypesOf } from '@/activities/activityTypes';
+import type { Player } from '../server/player';
+import { system } from '../server/system';
+import { normalDataOf, normalRecords, scheduleDataOf, turnOf } from './activities';
+
+const activityDataOf = (player: Player): ActivityData => ({
+  ...scheduleDataOf(player),
+  normalActivity: normalDataOf(player),
+});
+
+const isOfKind = (key: string, kind: unknown) =>
+  kind === EActivityNormalType.XRHD
+    ? key === 'drawXiRang'
+    : normalTypesOf({ [key]: true }).some((each) => each === kind);
+
+export default system({
+  // An absent player gets all of it with the next login.
+  newDay: (player) => (player.realm.isOnline(player.uid) ? { refreshActivity: activityDataOf(player) } : undefined),
+
+  routes: {
+    [ActivityProto.GET_ACTIVITY]: activityDataOf,
+
+    // Only the latest turn of each type has details, so the ids need no filtering.
+    [ActivityProto.GET_ACTIVITY_INFO]: (player) => ({ infos: scheduleDataOf(player).infos }),
+
+    [NormalActivityProto.GET_NORMAL_ACTIVITY_INFO](player, { type }) {
+      const keys = Object.keys(normalRecords).filter((key) => isOfKind(key, type));
+      return { normalActivity: normalDataOf(player, keys) };
+    },
+
+    [NormalActivityProto.GET_XFCB_CURRENTINFO](player) {
+      const turn = turnOf(player, 'kfcb');
+      return turn?.isActive ? { id: turn.id, endTs: turn.endTs } : { id: 0 };
+    },
+  },
+});

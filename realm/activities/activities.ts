@@ -1,0 +1,109 @@
+import type {
+  ActivityData,
+  ActivityDetail,
+  ActivityInfos,
+  ActivityRecord,
+  RotateInfo,
+} from '@/activities/activityTypes';
+import { EActivityType } from '@/activities/activityTypes';
+import type { NormalActivityData } from '@/activities/normal/normalData';
+import { scheduleOf, type Turn, turnAt, type TurnPhase, turnRowOf } from '@/activities/tables/activityTurns';
+import { mixins } from '@/core/data/objects';
+import { NEVER } from '@/core/time/rounds';
+import type { CalendarEvent, Occasion } from '../server/calendar';
+import { serversIn } from '../server/gameServers';
+import type { Player } from '../server/player';
+
+declare module '../server/system' {
+  interface Changes {
+    activity: ActivityData;
+  }
+}
+
+interface ActivityParts {
+  crossServer?: boolean;
+  /** Sets up a turn when it becomes active, and pays out when it ends. */
+  begin?(on: Occasion, turn: Turn): void;
+  end?(on: Occasion, turn: Turn): void;
+  /** For a listed activity: the player's details of the turn, and the data of the whole type. */
+  detail?(player: Player, turn: Turn): Omit<ActivityDetail, 'activityId'>;
+  typeData?(player: Player, turn: Turn): object;
+  /** For a rotating activity whose times are more than the turn's `id`, `startTs` and `endTs`. */
+  rotateInfo?(player: Player, turn: Turn): RotateInfo;
+}
+
+/** The activities that run, by the id of their row in the table `activityTurns`. */
+const activities = new Map<string, ActivityParts>();
+
+/** Reads a player's record of each normal activity, by its key. A system adds its own. */
+export const normalRecords: { [Key in keyof NormalActivityData]?: (player: Player) => NormalActivityData[Key] } = {};
+
+/** Runs an activity by its row. List the result in the system's `events`. */
+export function activity(key: string, parts: ActivityParts = {}): CalendarEvent<TurnPhase> {
+  activities.set(key, parts);
+  const hook = (run?: (on: Occasion, turn: Turn) => void) => (on: Occasion) => {
+    const { realm, sid, sids, span } = on;
+    run?.(on, turnAt(turnRowOf(key)!, span.startTs, realm.openTs(sid)));
+    for (const player of sids.flatMap((each) => realm.playersOf(each)))
+      if (realm.isOnline(player.uid)) notifyActivity(player, key);
+  };
+  return {
+    crossServer: parts.crossServer,
+    spanAt(now, openTs) {
+      const row = turnRowOf(key);
+      return row ? scheduleOf(row)(now, openTs) : { round: 0, phase: 'before', startTs: 0, endTs: NEVER };
+    },
+    begin: { preview: hook(), active: hook(parts.begin) },
+    end: { active: hook(parts.end) },
+  };
+}
+
+/** The activity's current or latest turn on the player's server; none if it doesn't run in this realm. */
+export function turnOf({ realm, sid }: Player, key: string): Turn | undefined {
+  const [row, parts] = [turnRowOf(key), activities.get(key)];
+  return row && parts && turnAt(row, realm.now(), realm.openTs(serversIn(parts, sid)[0]!));
+}
+
+/** The id of a listed activity's item, which requests name as `activityId`. */
+export const itemIdOf = (type: EActivityType, { round }: Turn): number => type * 100_000 + round;
+
+/** The list items, details and times of these activities, or of all. */
+export function scheduleDataOf(player: Player, keys: Iterable<string> = activities.keys()) {
+  const list: ActivityRecord[] = [];
+  const infos: ActivityInfos = {};
+  const rotateInfo: RotateInfo = {};
+  for (const key of keys) {
+    const turn = turnOf(player, key);
+    if (!turn) continue;
+    const parts = activities.get(key)!;
+    const { type } = turnRowOf(key)!;
+    const { id, previewTs, startTs, endTs } = turn;
+    if (!type) {
+      mixins(parts.rotateInfo?.(player, turn) ?? { [key]: { id, startTs, endTs } }, rotateInfo);
+      continue;
+    }
+    const activityId = itemIdOf(type, turn);
+    list.push({ id: activityId, type, previewTs, startTs, endTs });
+    infos[EActivityType[type].toLowerCase()] = {
+      list: [{ activityId, ...parts.detail?.(player, turn) }],
+      ...(parts.typeData && { data: parts.typeData(player, turn) }),
+    };
+  }
+  return { list, infos, rotateInfo };
+}
+
+/** The player's records of these normal activities, or of all. */
+export function normalDataOf(player: Player, keys: readonly string[] = Object.keys(normalRecords)): NormalActivityData {
+  const records = Object.entries(normalRecords).filter(([key]) => keys.includes(key));
+  return Object.fromEntries(records.map(([key, read]) => [key, read(player)]).filter(([, record]) => record));
+}
+
+/** Pushes an activity's times and, for a listed one, the player's details. */
+export function notifyActivity(player: Player, key: string): void {
+  player.notify({ activity: scheduleDataOf(player, [key]) });
+}
+
+/** Pushes the player's records of normal activities after a change. */
+export function notifyNormal(player: Player, ...keys: (keyof NormalActivityData)[]): void {
+  player.notify({ activity: { normalActivity: normalDataOf(player, keys) } });
+}

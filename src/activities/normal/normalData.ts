@@ -1,0 +1,143 @@
+import type { ServerPoints } from '@/shell/points/pointData';
+
+export enum EBlessingType {
+  NONE,
+  MIDDLE_BLESSING,
+  BIG_BLESSING,
+}
+
+/** The two round-based draws. */
+export enum DrawType {
+  crazy,
+  limit,
+}
+
+export enum ESXSLTaskType {
+  DAILY = 1,
+  WEEKLY,
+  MONTHLY,
+}
+
+/** What the current new-server ranking compares. */
+export enum EKFCBType {
+  CARD = 1,
+  WEAPON,
+  GU_YU,
+  XI_RANG,
+  SHEN_QI,
+  XIAN_SHU,
+  LING_BAO,
+  FA_QI,
+  GOU_YU,
+}
+
+/** The parts of the `kfcb` record, in the order of `EKFCBType`. */
+export const KFCB_PARTS = [
+  'card',
+  'weapon',
+  'guYu',
+  'xiRang',
+  'shenQi',
+  'xianShu',
+  'lingBao',
+  'faQi',
+  'gouYu',
+] as const;
+export type KfcbParts = Record<(typeof KFCB_PARTS)[number], Claims & { num?: number }>;
+
+export interface Claims {
+  receivedIds?: number[];
+}
+
+/** An activity's own counts for its tasks, and which of those are claimed. */
+export interface TaskLine extends Claims {
+  keyValue?: Record<string, number>;
+  curLv?: number;
+}
+
+export interface PointTasks {
+  task?: Claims;
+  point?: ServerPoints;
+}
+
+export interface Blessing extends Claims {
+  id?: number;
+  /** An entry's `num` is 0 once it is drawn. */
+  items?: { id: number; num: number; weight: number }[];
+  active?: number;
+  freeEndTs?: number;
+  num?: number;
+  refreshSpend?: number;
+}
+
+export interface ElementDraw {
+  round: number;
+  wind: number[];
+  fire: number[];
+  water: number[];
+  soil: number[];
+}
+
+export interface SyxsData {
+  endTs: number;
+  /** The time of the last challenge. */
+  fightTs: number;
+  maxHarm: number;
+  dailyMaxHarm: number;
+  receivedIds: number[];
+  claimReceivedIds: number[];
+  isClaim: boolean;
+  gift: number[];
+}
+
+/** A free and a paid track of rewards. */
+export interface Tracks {
+  payed?: boolean;
+  freeIds?: number[];
+  payedIds?: number[];
+}
+
+/** An offer that expires at `refreshTs`; `id` is its CONDITION_GIFT row. */
+export interface ConditionGift {
+  id: number;
+  refreshTs?: number;
+}
+
+export type ExchangeLine = 'dispatch' | 'huanJing' | 'lxys' | 'shenYou';
+
+/** The player's record of each normal activity. Other systems, such as welfare, add their keys by declaration merging. */
+export interface NormalActivityData {
+  yunYou?: object;
+  xb?: object;
+  xinYuan?: { id?: number; pinTu?: TaskLine };
+  sxsl?: Tracks & { daily?: TaskLine; weekly?: TaskLine; monthly?: TaskLine; jf?: number; buyCount?: number };
+  syxs?: Partial<SyxsData>;
+  turntable?: Claims & { endTs?: number; num?: number };
+  qmsy?: Tracks & { endTs?: number };
+  lunHuiDian?: PointTasks & { count?: number };
+  yunShi?: PointTasks & { stage?: Claims; totalCount?: number; leftCount?: number; luckIds?: Record<string, number> };
+  /** `free` and `currency` count today's draws; `curNum` counts towards the guaranteed reward. */
+  drawXiRang?: { free?: number; currency?: number; curNum?: number; upList?: number[] };
+  kfcb?: Partial<KfcbParts> & { star?: { cardId?: number; star?: number } };
+  crazyDraw?: Partial<ElementDraw>;
+  limitDraw?: Partial<ElementDraw>;
+  sevenLogin?: Claims & { day?: number };
+  onlineReward?: Claims;
+  starPray?: Partial<Record<EBlessingType, Blessing>>;
+  xshd?: Partial<Record<ExchangeLine, TaskLine>>;
+  guildBattle?: PointTasks & {
+    count?: number;
+    lastTs?: number;
+    jf?: number;
+    winCount?: number;
+    challengeCount?: number;
+  };
+  conditionGift?: { conditionGiftInfos?: ConditionGift[] };
+  /** `rewards` tells whether the stage's first and second reward are claimed. */
+  serverGift?: { id?: number; rewards?: boolean[]; remainingRewards?: number[]; daily?: number };
+}
+
+/** Adds ids to a list of claims. The server's push may have brought them already. */
+export const withIds = (claimed: readonly number[] = [], ids: readonly number[] = []): number[] => [
+  ...new Set([...claimed, ...ids]),
+];

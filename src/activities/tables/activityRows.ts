@@ -1,0 +1,133 @@
+import { gxls } from '@/config/gxls';
+import type { PointCell } from '@/config/lookups/pointText';
+import type { Goods, RowOf, TableName } from '@/config/tables';
+import type { ETemplateActivity } from '@/core/constants/activities';
+
+// These are the cells that the shared rules read. An activity adds its further cells to its row's interface.
+
+export interface ConditionRow {
+  id: number;
+  point: PointCell;
+  para: number;
+}
+export interface CrazyDrawRow extends ConditionRow {}
+export interface QmsyRow extends ConditionRow {}
+export interface SyxsClaimRow extends ConditionRow {}
+
+/** A task of the hall of return or of the fortune draw; `type` is the id of its rotation. */
+export interface MiniActTaskRow extends ConditionRow {
+  type: number;
+  itemReward: number;
+}
+export interface MiniActRechargeRow {
+  id: number;
+  type: number;
+  rechargeId: number;
+}
+export interface StarPrayRow {
+  id: number;
+  activeLevel: [reward: number, level: number][];
+  spend: [draws: number, item: number, num: number][];
+}
+export interface DiscountsGiftRow {
+  id: number;
+  rankId: number;
+  pay: number;
+}
+export interface StarGiftRow {
+  id: number;
+  star: number;
+}
+export interface RankTaskRow {
+  id: number;
+  rankId: number;
+  para: number;
+  /** How many players of a server can claim it. */
+  limit: number;
+}
+export interface SxslRewardRow {
+  id: number;
+  para: number;
+}
+export interface SyxsTaskRow {
+  id: number;
+  /** 1 compares today's best damage, 2 the best of all. */
+  type: 1 | 2;
+  para: number;
+}
+export interface OnlineRewardRow {
+  id: number;
+  /** Minutes online. */
+  time: number;
+}
+export interface ConditionGiftRow {
+  id: number;
+  pay: number | number[] | number[][];
+}
+
+export enum ERankingRewardType {
+  SINGLE = 1,
+  JM,
+  SINGLE_KF,
+  JM_KF,
+}
+
+/** The reward of the ranks from `rankMin` to `rankMax`, both included. */
+export interface RankRewardRow {
+  id: number;
+  rankMin: number;
+  rankMax: number;
+  reward: number;
+  type?: ERankingRewardType;
+}
+export interface JzfyRewardRow extends RankRewardRow {
+  bossId: number;
+  crossServerReward: number;
+}
+
+export enum ETemplateSubActivity {
+  RECHARGE = 1,
+  CHAPTER = 7,
+  TRIAL = 8,
+}
+export interface TemplateActivityRow {
+  id: number;
+  activityType: ETemplateActivity;
+  subActivity?: number | number[] | number[][];
+  /** Items that are taken back when the activity ends. */
+  recycle?: number | Goods[];
+}
+export interface TemplateSubActivityRow {
+  id: number;
+  type: ETemplateSubActivity;
+  items?: number | number[] | number[][];
+  preCondition?: number;
+  bg?: number;
+}
+
+declare module '@/config/tables' {
+  interface Tables {
+    crazyDraw: CrazyDrawRow;
+    limitDraw: CrazyDrawRow;
+    quanMinShenYou: QmsyRow;
+    syxsClaim: SyxsClaimRow;
+    syxsTask: SyxsTaskRow;
+    miniActPointTask: MiniActTaskRow;
+    miniActRecharge: MiniActRechargeRow;
+    starPray: StarPrayRow;
+    discountsGift: DiscountsGiftRow;
+    starGift: StarGiftRow;
+    rankTask: RankTaskRow;
+    sxslReward: SxslRewardRow;
+    onlineReward: OnlineRewardRow;
+    conditionGift: ConditionGiftRow;
+    xkrqReward: RankRewardRow;
+    jzfyReward: JzfyRewardRow;
+    templateActivity: TemplateActivityRow;
+    templateSubActivity: TemplateSubActivityRow;
+  }
+}
+
+/** All rows of a table, in the order of their ids. */
+export const rowsOf = <N extends TableName>(name: N): RowOf<N>[] =>
+  Object.values(gxls.getter.getConfigByName(name) ?? {});
