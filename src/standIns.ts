@@ -202,10 +202,9 @@ declare module '@/ui/frame/base/layers' {
     // Activities
     lyXSTH: unknown;
 
-    // Battle
-    lyFight: unknown;
-
     // Cards
+    lySkillDetail: { type: number; id: number; ext?: object };
+    lyFormationEffect: number[];
     lyShenMoInfo: { data: unknown };
     lySMCardUpStarResult: unknown;
     lySMCardUpStarResultNew: { info: TalentChange };

@@ -4,13 +4,12 @@ import { EXlsName } from '@/config/xlsName';
 import { skillFactor, TOP_STAR } from '../growth/stars';
 import { range } from '../numbers';
 import { t } from '../table';
-import { Show, skills } from './define';
+import { skills } from './define';
 
 /** The role uses one of these each round, whatever their trigger says. The role has no rage, so none is spent. */
 const artifact = {
   triggerType: G.PASSIVE as const,
   features: t('法宝', 'Artifact'),
-  performs: [[Show.ARTIFACT]] as [number[]],
   ce: 600,
   growth: {
     table: EXlsName.SHEN_QI_SKILL_LV,

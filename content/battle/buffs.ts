@@ -392,11 +392,28 @@ export const buffNotes: ReadonlyMap<number, string> = new Map(
   }),
 );
 
+/** The effect that loops on a buff's holder, by the kind of buff. */
+const loops: Partial<Record<E, string>> = {
+  [E.BURN]: 'burning',
+  [E.POISON]: 'poisoned',
+  [E.TREAT]: 'mending',
+  [E.DIZZINESS]: 'dazed.gold',
+  [E.CONFUSION]: 'dazed.violet',
+  [E.SHIELD]: 'ward.azure',
+  [E.NON_HARM]: 'ward.gold',
+  [E.INVINCIBLE]: 'ward.gold',
+  [E.SILENT]: 'sealed.violet',
+  [E.TRAMMEL]: 'sealed.jade',
+  [E.EXILE]: 'sealed.azure',
+  [E.HARM_MARK]: 'sealed.cinnabar',
+};
+
 export default [
   table(
     EXlsName.BUFF_BASE,
     list.map(({ name: _name, desc: _desc, ...row }) => ({
       ...row,
+      ...(loops[row.effectType] && { spine: loops[row.effectType] }),
       txtBuff: row.id,
       txtGroupBuff: row.id,
     })) as BuffRow[],

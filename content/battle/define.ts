@@ -4,6 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { t, table, type TableSource } from '../table';
 import { buffNotes } from './buffs';
 import { colourNumbers } from './describe';
+import { performsOf } from './performs';
 
 type Without<Row, Cells extends PropertyKey> = Row extends unknown ? Omit<Row, Cells> : never;
 
@@ -38,15 +39,6 @@ export enum Move {
   SKILL = 3,
 }
 
-/** What is seen of a skill, in SKILL_PERFORM. */
-export enum Show {
-  STRIKE = 1,
-  BOLT = 2,
-  STORM = 3,
-  HEAL = 4,
-  ARTIFACT = 5,
-}
-
 const bigSkill = {
   triggerType: ETriggerType.SKILL as const,
   features: t('神通', 'Skill'),
@@ -70,12 +62,10 @@ const bigSkill = {
 export const attackSkill = {
   ...bigSkill,
   effectType: EEffectType.ATTACK as const,
-  performs: [[Show.STORM]] as [number[]],
 };
 export const healingSkill = {
   ...bigSkill,
   effectType: EEffectType.TREAT as const,
-  performs: [[Show.HEAL]] as [number[]],
 };
 
 /** A passive that star or level unlocks. */
@@ -101,13 +91,14 @@ export function skills(list: readonly SkillContent[]): TableSource[] {
 function rowOf({
   name: _name,
   desc: _desc,
-  icon: _icon,
+  icon,
   features: _features,
   tags: _tags,
-  growth: _growth,
+  growth,
   ...row
 }: SkillContent): SkillRow {
-  return { ...row, txtSkill: row.id } as SkillRow;
+  const performs = row.performs ?? performsOf({ ...row, icon }, growth?.table === EXlsName.SHEN_QI_SKILL_LV);
+  return { ...row, txtSkill: row.id, floatIcon: icon, ...(performs && { performs }) } as SkillRow;
 }
 
 function levelsOf(skill: SkillContent): { skill: SkillContent; row: SkillLevelRow }[] {
@@ -124,12 +115,14 @@ function levelsOf(skill: SkillContent): { skill: SkillContent; row: SkillLevelRo
 }
 
 function textOf(
-  { name, desc, icon, features, tags, buffs }: SkillContent,
+  { name, desc, icon, features, tags, buffs, actionType }: SkillContent,
   id: number,
   value: SkillContent['value'],
 ): SkillTextRow {
   const percent = typeof value === 'number' ? `${Math.round(value / 100)}%` : '';
   const row: SkillTextRow = { id, name, icon, features, _desc: colourNumbers(desc.replaceAll('{v}', percent)) };
+  // A skill that its caster doesn't act out is named by a label.
+  if (!actionType) row.show = name;
   [row.the1, row.the2, row.the3] = tags ?? [];
   [row.buffdesc1, row.buffdesc2, row.buffdesc3] = (buffs ?? []).map((buff) => buffNotes.get(buff.id));
   return row;

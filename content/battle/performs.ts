@@ -1,14 +1,101 @@
+/** What is seen and heard of each skill. The effects are in stage/stage.skeletons.ts and the sounds beside them. */
+import { EEffectType as E } from '@/battle/sim/terms/effectTerms';
+import { type PerformRow, TrackTargetType } from '@/battle/stage/tracks/performRow';
 import { EXlsName } from '@/config/xlsName';
+import type { Tone } from '../figures/tones';
 import { table } from '../table';
-import { Show } from './define';
 
-/** Hits by the clock: count, delay and span in seconds. */
-const timed = (hits: number, delay: number, span: number) => `${hits}_${delay}_${span}`;
+type Perform = Omit<PerformRow, 'id'>;
 
-export default table(EXlsName.SKILL_PERFORM, [
-  { id: Show.STRIKE, _damage: timed(1, 0.2, 0) },
-  { id: Show.BOLT, _damage: timed(1, 0.4, 0) },
-  { id: Show.STORM, _damage: timed(3, 0.3, 0.6) },
-  { id: Show.HEAL, _damage: timed(1, 0.3, 0) },
-  { id: Show.ARTIFACT, _damage: timed(2, 0.3, 0.3) },
-]);
+const rows: PerformRow[] = [];
+
+/** Adds performances to the table and returns their ids. `_event: 'next'` starts one when the one before it ends. */
+function show(...performs: Perform[]): [number[]] {
+  const first = rows.length + 1;
+  for (const perform of performs) {
+    const id = rows.length + 1;
+    rows.push({ id, _anim: 'animation', ...perform, ...(perform._event === 'next' && { _event: `id${id - 1}-new` }) });
+  }
+  return [performs.map((_, index) => first + index)];
+}
+
+/** Leaves the caster at the end of its strike, or at once if it makes none. */
+const missile = (spine: string, _track: 'move' | 'bezier', audio: string): Perform => ({
+  spine,
+  _track,
+  audio,
+  _event: 'effect',
+});
+const onHit = (spine: string): Perform => ({ spine, _event: 'hit', audio: 'hit', layer: 2 });
+/** A missile that deals its hit on arrival. */
+const shot = (flying: Perform, impact: string) => show({ ...flying, _damage: '1' }, onHit(impact));
+
+const mend = (tone: Tone): Perform[] => [
+  missile(`orb.${tone}`, 'bezier', 'bolt'),
+  { spine: `bloom.${tone}`, _event: 'next', _damage: '1_0.15_0', audio: 'heal' },
+];
+
+/** The normal attacks, by career. */
+export const Show = {
+  BOLT: shot(missile('orb.violet', 'bezier', 'bolt'), 'spark.violet'),
+  BLADE: shot(missile('blade.cinnabar', 'move', 'swing'), 'cut.ember'),
+  BASH: shot(missile('ram.gold', 'move', 'swing'), 'crush.gold'),
+  WHISK: shot(missile('orb.jade', 'bezier', 'bolt'), 'spark.jade'),
+};
+
+const campLooks: [name: string, tone: Tone][] = [
+  ['yin', 'violet'],
+  ['yang', 'gold'],
+  ['wind', 'jade'],
+  ['fire', 'ember'],
+  ['water', 'azure'],
+  ['soil', 'gold'],
+  ['saint', 'pale'],
+];
+
+const camps = campLooks.map(([name, tone]) => {
+  const gathering: Perform[] = [
+    { spine: `charge.${tone}`, target: TrackTargetType.SELF, audio: 'charge' },
+    { spine: `seal.${tone}`, target: TrackTargetType.TARGET_CAMP_CENTER, _event: 'effect0', layer: -1 },
+  ];
+  const strike: Perform[] = [
+    missile(`orb.${tone}`, 'move', 'swing'),
+    { spine: `strike-${name}`, _event: 'next', _damage: '3_0.12_0.16', audio: name, layer: 1 },
+    { _event: 'hit', audio: 'hit' },
+  ];
+  return {
+    tone,
+    bigAttack: show(...gathering, ...strike),
+    bigHeal: show(...gathering, ...mend(tone)),
+    attack: shot(missile(`blade.${tone}`, 'move', 'swing'), `cut.${tone}`),
+    heal: show(...mend(tone)),
+    artifact: show(...strike),
+  };
+});
+
+const HARMING = [E.ATTACK, E.EXT_ATTACK, E.KILL_MARK];
+const YANG = 2;
+
+interface Shown {
+  id: number;
+  effectType: E;
+  icon: string;
+  isSkill?: boolean;
+}
+
+/** A card's skill looks like its camp, which is the thousands of its id. Any other looks like the tone of its icon. */
+function campOf({ id, icon }: Shown): (typeof camps)[number] {
+  return camps[Math.floor(id / 1000) - 1] ?? camps.find(({ tone }) => icon.endsWith(`.${tone}`)) ?? camps[YANG - 1];
+}
+
+/** The performances of a skill that names none. A talent that neither harms nor heals has none. */
+export function performsOf(skill: Shown, isArtifact: boolean): [number[]] | undefined {
+  const camp = campOf(skill);
+  const harms = HARMING.includes(skill.effectType);
+  if (skill.isSkill) return harms ? camp.bigAttack : camp.bigHeal;
+  if (isArtifact) return harms ? camp.artifact : camp.heal;
+  if (harms) return camp.attack;
+  return skill.effectType === E.TREAT ? camp.heal : undefined;
+}
+
+export default table(EXlsName.SKILL_PERFORM, rows);

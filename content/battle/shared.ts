@@ -3,7 +3,8 @@ import { EEffectType as E, ETargetType as T, ETriggerType as G } from '@/battle/
 import type { BattleAttr } from '@/battle/sim/terms/attrName';
 import { EXlsName } from '@/config/xlsName';
 import { t } from '../table';
-import { Move, Show, type SkillContent, skills, talent } from './define';
+import { Move, type SkillContent, skills, talent } from './define';
+import { Show } from './performs';
 
 type Changes = [key: BattleAttr, value: number][];
 
@@ -30,24 +31,24 @@ const normalAttack = {
     ] as [number, number][],
   },
 };
-const melee = { actionType: Move.MELEE, performs: [[Show.STRIKE]] as [number[]] };
-const remote = { actionType: Move.REMOTE, performs: [[Show.BOLT]] as [number[]] };
+const melee = (performs: [number[]]) => ({ actionType: Move.MELEE, performs });
+const remote = (performs: [number[]]) => ({ actionType: Move.REMOTE, performs });
 
 export const normalAttacks = skills([
   {
-    ...normalAttack, ...remote, id: 8001, name: t('引灵', 'Spirit bolt'), icon: 'magic-swirl', targetType: T.POSITION_FRONT, value: 10000, hurtType: H.MAGIC,
+    ...normalAttack, ...remote(Show.BOLT), id: 8001, name: t('引灵', 'Spirit bolt'), icon: 'magic-swirl', targetType: T.POSITION_FRONT, value: 10000, hurtType: H.MAGIC,
     desc: t('对正前方敌人造成{v}法术伤害', 'Deals {v} magic damage to the enemy in front'),
   },
   {
-    ...normalAttack, ...melee, id: 8002, name: t('破空', 'Rending blow'), icon: 'crossed-swords', targetType: T.POSITION_FRONT, value: 11000, hurtType: H.PHYSICS,
+    ...normalAttack, ...melee(Show.BLADE), id: 8002, name: t('破空', 'Rending blow'), icon: 'crossed-swords', targetType: T.POSITION_FRONT, value: 11000, hurtType: H.PHYSICS,
     desc: t('对正前方敌人造成{v}物理伤害', 'Deals {v} physical damage to the enemy in front'),
   },
   {
-    ...normalAttack, ...melee, id: 8003, name: t('震山', 'Shield bash'), icon: 'shield-bash', targetType: T.POSITION_FRONT, value: 9000, hurtType: H.PHYSICS,
+    ...normalAttack, ...melee(Show.BASH), id: 8003, name: t('震山', 'Shield bash'), icon: 'shield-bash', targetType: T.POSITION_FRONT, value: 9000, hurtType: H.PHYSICS,
     desc: t('对正前方敌人造成{v}物理伤害', 'Deals {v} physical damage to the enemy in front'),
   },
   {
-    ...normalAttack, ...remote, id: 8004, name: t('拂尘', 'Whisk'), icon: 'healing', targetType: T.ENEMY_RANDOM, value: 9000, hurtType: H.MAGIC,
+    ...normalAttack, ...remote(Show.WHISK), id: 8004, name: t('拂尘', 'Whisk'), icon: 'healing', targetType: T.ENEMY_RANDOM, value: 9000, hurtType: H.MAGIC,
     desc: t('对随机一名敌人造成{v}法术伤害', 'Deals {v} magic damage to a random enemy'),
   },
 ]); // prettier-ignore

@@ -2,6 +2,7 @@ import { EFightSubType as Sub, EFightType as Kind } from '@/battle/sim/kinds/fig
 import { fightHangUpTags, getFightTypeByHangUpKey } from '@/battle/sim/kinds/fightProto';
 import { FIGHT_TYPE } from '@/battle/sim/kinds/fightTypeNames';
 import { EXlsName } from '@/config/xlsName';
+import { groundOf } from '../battle/stage/grounds';
 import { attributeId } from '../cards/attributes';
 import { t, table } from '../table';
 
@@ -100,6 +101,7 @@ export const looks = table(
     id: sub,
     isSkip: 1,
     speed: 3,
+    ...groundOf(sub),
     ...(hangable.includes(sub) && { pack: 1 as const }),
     txtDesc: textOf(sub),
     ...(link && { link }),

@@ -1,0 +1,54 @@
+import { convertNum, EXlsName, getTxt, gui, gutil_char, gxls, headIconById, sprintf_g } from '@/game';
+import { Component, fill } from '@/ui';
+import { CAMPTYPE } from '@/cards/cardTypes';
+import { Atlas } from '@/core/constants/assetNames';
+import type { FightData } from '../../flow/fightData';
+import { ECardSimpleType } from '../../flow/flowTypes';
+import { fightActor } from '../../stage/actors/fightActor';
+import { CampType } from '../../stage/stageTypes';
+
+const PLAIN_HEAD = `${Atlas.USERICON}:tx_y03`;
+
+/** The sign of the one camp whose effect a team has, or a general one for a mixed team. */
+function campTag(effectIds: readonly number[]): string {
+  const camps = effectIds.map((id) => gxls.getter.getByIdAndName(EXlsName.CARD_ARRAY, id)?.type);
+  const name = camps.length === 1 && camps[0] ? CAMPTYPE[camps[0]] : undefined;
+  return name ? `ui:camp-${name.toLowerCase()}` : 'ui:icon-yin-yang';
+}
+
+/** One side's half of the top panel: its leader, its camp effects and the hit points of all its cards. */
+export class SidePanel extends Component {
+  camp = CampType.LEFT;
+
+  /** Against a boss only the bar is shown, and the boss's title panel takes the room. */
+  show(record: FightData, side: number): void {
+    const isCardTeam = record.getSimple(1) === ECardSimpleType.CARD;
+    fill(this, { player: isCardTeam, [this.barName]: { progress: 1 } });
+    if (!isCardTeam) return;
+    const { name = '', icon, ce, lv } = record.getRoleInfo(side) ?? {};
+    const effectIds = record.getCampEffectIds(side);
+    const head = typeof icon === 'string' && icon ? `${Atlas.USERICON}:${icon}` : headIconById(Number(icon));
+    fill(this, {
+      name,
+      icon: { frame: head ?? PLAIN_HEAD },
+      ce: { show: !!ce, text: sprintf_g(gutil_char('LYFIGHT_CE'), convertNum(ce ?? 0)) },
+      lv: getTxt(EXlsName.TXT_LEVEL, gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, lv)?.txtLevel),
+      tag: {
+        frame: campTag(effectIds),
+        grey: !effectIds.length,
+        click: () => gui.openLayer('lyFormationEffect', effectIds),
+      },
+      effect: effectIds.length > 0,
+    });
+  }
+
+  showHp(): void {
+    fill(this, {
+      [this.barName]: { progress: fightActor.getCurHp(this.camp) / (fightActor.getMaxHp(this.camp) || 1) },
+    });
+  }
+
+  private get barName(): string {
+    return this.camp === CampType.LEFT ? 'hpL' : 'hpR';
+  }
+}

@@ -1,0 +1,59 @@
+/** Where things stand on the battle panel, and in which order they are drawn. The origin is the middle of the screen. */
+import type { Point } from '@/engine/math';
+import { ECardSimpleType } from '../flow/flowTypes';
+import { CampType, ROLE_ID } from './stageTypes';
+
+export const ORIGIN: Readonly<Point> = { x: 0, y: 0 };
+
+/** Where the two roles stand on their boards, own side first. */
+export const BoardPos: readonly [Point, Point] = [
+  { x: -262, y: -655 },
+  { x: 292, y: 285 },
+];
+
+/** The middle of each formation and of the field, by `CampType`. */
+export const CampCentre: readonly [Point, Point, Point] = [{ x: 16, y: -272 }, ORIGIN, { x: -28, y: 288 }];
+
+/** The slot of a figure that has its side to itself. */
+export const LONE_SLOT = 0;
+
+/** A hit position lies this far below a combatant's middle. Effects stand on it, and missiles aim this far above it. */
+export const HIT_HEIGHT = 100;
+
+const COLUMN_GAP = 184;
+const ROW_GAP = 236;
+
+/** A figure stands on its position, a token is centred on it. */
+export function middleHeight(slot: number, simple: ECardSimpleType): number {
+  if (simple === ECardSimpleType.CARD) return 0;
+  if (slot === ROLE_ID) return 160;
+  return slot === LONE_SLOT ? 230 : 100;
+}
+
+/** The position of a formation slot (1 to 6, `LONE_SLOT` or the role's -1), or with `isTarget` its hit position. */
+export function formatPos(slot: number, camp: CampType, simple: ECardSimpleType, isTarget = false): Point {
+  if (slot === ROLE_ID) return { ...BoardPos[camp / 2]! };
+  const centre = CampCentre[camp];
+  const forwards = camp === CampType.RIGHT ? -1 : 1;
+  const x = slot === LONE_SLOT ? 0 : centre.x + (((slot - 1) % 3) - 1) * COLUMN_GAP;
+  const y = slot === LONE_SLOT ? centre.y : centre.y + forwards * (slot <= 3 ? 0.5 : -0.5) * ROW_GAP;
+  return { x, y: y - (isTarget ? HIT_HEIGHT : middleHeight(slot, simple)) };
+}
+
+/** Drawing priorities on the battle panel. The darkening mask lies at `MASK`. */
+export const FightPriority = {
+  BOARD: 1,
+  ROLE: 2,
+  POS6: 16,
+  EFFECT: 30,
+  /** Of a card while it attacks. */
+  CASTER: 16 + 8,
+  MASK: 100,
+  FLOAT: 300,
+} as const;
+
+/** On the enemy side the front row is the nearer one, so it is drawn over the back row. */
+export function actorPriority(slot: number, camp: CampType): number {
+  if (slot === ROLE_ID) return FightPriority.ROLE;
+  return FightPriority.POS6 - (camp === CampType.RIGHT ? slot : 6 - slot);
+}

@@ -1,0 +1,116 @@
+import { gutil_char } from '@/core/text/gutil';
+import { convertIntNum, convertNum } from '@/core/text/shortNumber';
+import { sprintf_g } from '@/core/text/sprintf';
+import type { Point } from '@/engine/math';
+import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import { stopTweens, tween } from '@/engine/tween';
+import { fill } from '@/ui/frame/helpers/parts';
+import { FightPriority } from '../layout';
+import { fightAssets } from '../services/fightAssets';
+import { fightSpeed } from '../services/fightSpeed';
+
+/** Each value is the name of a template under the battle screen's "float" node. */
+export enum FloatType {
+  Normal = 'lbnormal',
+  Critical = 'lbcritical',
+  Burn = 'lbburn',
+  Poison = 'lbpoison',
+  Shield = 'lbshield',
+  MP = 'lbmp',
+  Total = 'lbcount',
+  /** A dodge, or a hit that does no harm. */
+  CF = 'lbcf',
+  Buff = 'lbbuff',
+  Buff_Inc = 'lbbuffinc',
+  Buff_Dec = 'lbbuffdec',
+}
+
+/** The damage that stands for an outright kill. */
+export const KILL_VALUE = -999999999;
+
+const HEAL_TEMPLATE = 'lbtreat';
+const TEXT_KINDS = [FloatType.Buff, FloatType.Buff_Inc, FloatType.Buff_Dec];
+const MOST_IN_STACK = 3;
+const HALF_WIDTH = 348;
+
+const isKill = (value: number) => value < KILL_VALUE / 2 && value >= KILL_VALUE;
+const shortened = (value: number) => (Math.abs(value) < 100000 ? convertIntNum(value) : convertNum(value));
+
+function textOf(value: number, kind: FloatType): string {
+  if (kind === FloatType.Normal && isKill(value)) return gutil_char('FIGHT_FLOAT_KILL');
+  const signed = `${value > 0 ? '+' : ''}${shortened(value)}`;
+  return kind === FloatType.MP ? sprintf_g(gutil_char('FIGHT_FLOAT_MP'), signed) : signed;
+}
+
+/** The numbers and short texts that rise from combatants, and the running total of an action. */
+export class FightFloat {
+  /** The floats on screen by key, newest first. */
+  private readonly _stacks = new Map<string, Node[]>();
+  private _total = { key: '', value: 0 };
+
+  /** Floats with one key form a stack, in which a new one pushes the older ones away. */
+  float(pos: Point, content: number | string, kind: FloatType, key = ''): void {
+    if (kind === FloatType.Total) return this.addToTotal(Number(content), key);
+    const isHeal = kind === FloatType.Normal && Number(content) > 0;
+    const template = fightAssets.node(isHeal ? HEAL_TEMPLATE : kind);
+    const panel = fightAssets.node('panel_fight');
+    if (!template || !panel) return;
+    const node = copyNode(template);
+    panel.addChild(node);
+    node.priority = FightPriority.FLOAT;
+    fill(node, { '.': { show: true, text: typeof content === 'number' ? textOf(content, kind) : content } });
+    const room = HALF_WIDTH - (node.childByName('txt')?.width ?? 0) / 2;
+    // Numbers rise clear of the bars. Texts stay on the portrait, inside them.
+    const isText = TEXT_KINDS.includes(kind);
+    node.setPosition(Math.max(-room, Math.min(room, pos.x)), pos.y - (isText ? 46 : 0));
+    this.stack(node, key, isText ? -30 : 40);
+    this.animate(node, key, isText ? 14 : 52, kind === FloatType.Critical ? 2.4 : 1.5);
+  }
+
+  clear(): void {
+    for (const stack of this._stacks.values()) for (const node of stack) node.destroy();
+    this._stacks.clear();
+  }
+
+  private stack(node: Node, key: string, shift: number): void {
+    const older = this._stacks.get(key) ?? [];
+    for (const dropped of older.splice(MOST_IN_STACK - 1)) dropped.destroy();
+    for (const { children } of older) for (const child of children) tween(child).by(0.08, { y: shift }).start();
+    this._stacks.set(key, [node, ...older]);
+  }
+
+  private animate(node: Node, key: string, rise: number, punch: number): void {
+    // Floats speed up less than the battle does, so that they stay readable.
+    const pace = Math.sqrt(fightSpeed.value);
+    node.scale = punch;
+    tween(node)
+      .by(0.16 * pace, { y: rise, scale: 1 - punch }, { easing: 'backOut' })
+      .by(0.6 * pace, { y: 8 })
+      .by(0.2 * pace, { y: 14, opacity: -255 })
+      .call(() => {
+        this._stacks.set(key, this._stacks.get(key)?.filter((other) => other !== node) ?? []);
+        node.destroy();
+      })
+      .start();
+  }
+
+  /** The total is shown in place on its template, which the screen positions. */
+  private addToTotal(value: number, key: string): void {
+    const node = fightAssets.node(FloatType.Total);
+    if (!node || isKill(value)) return;
+    const sum = value + (key === this._total.key ? this._total.value : 0);
+    this._total = { key, value: sum };
+    fill(node, {
+      '.': true,
+      caption: { tid: sum > 0 ? 'FIGHT_FLOAT_HEALED' : 'FIGHT_FLOAT_TOTAL' },
+      txt: { text: shortened(Math.abs(sum)), color: sum > 0 ? '#9cf5a0' : '#ffd873' },
+    });
+    stopTweens(node);
+    node.opacity = 255;
+    node.scale = 1.25;
+    tween(node).to(0.12, { scale: 1 }).delay(1).to(0.25, { opacity: 0 }).set({ active: false }).start();
+  }
+}
+
+export const fightFloat = new FightFloat();
