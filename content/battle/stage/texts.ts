@@ -4,7 +4,7 @@ import { parameters } from '../../parameters';
 import { pointId } from '../../shell/points';
 import { t, table, texts } from '../../table';
 
-const id = idsOf('battleScreens');
+const id = idsOf('battle');
 const DOUBLE_SPEED = { level: 3, text: id(901) };
 const TRIPLE_SPEED = { level: 20, text: id(902) };
 
