@@ -28,6 +28,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { accountMgr } from '@/startup/account/accountMgr';
 import type { AccountReply } from '@/startup/account/accountReply';
+import { UIBase } from '@/ui/frame/base/uiBase';
 import { Backdrop } from '@/ui/kit/scenery/backdrop';
 
 async function post<T>(path: string, request: object): Promise<T> {
@@ -96,6 +97,8 @@ async function showAlone(name: string): Promise<void> {
   // A page takes its size from whoever opens it.
   if (!node.width) node.setSize(scene.width, scene.height);
   scene.addChild(node);
+  const example = await exampleOf(name);
+  if (example) node.getComponent(UIBase)?.init(example);
 }
 
 /** Shows a layer, the main scene or any other prefab in place of what was there. `parameters` is JSON or empty. */

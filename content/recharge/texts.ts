@@ -63,10 +63,7 @@ export default texts({
   LYCZFIRSTCHARGE_2: t('前往充值', 'Recharge'),
   LYCZFIRSTCHARGE_3: t('累计充值满%s元，每日可领一份好礼。', 'Recharge %s yuan in all, then claim one gift a day.'),
   PFDAILYDEAL_0: t('今日特惠', "Today's deals"),
-  PFDAILYDEAL_1: t(
-    '茶楼每日备下四席，头一盏分文不取。',
-    'The tea house sets four tables a day. The first cup is free.',
-  ),
+  PFDAILYDEAL_1: t('每日备下四席，头一盏免费。', 'The tea house sets four tables a day. The first cup is free.'),
   PFDAILYDEAL_2: t('价值%s', 'Worth %s'),
   PFDAILYDEAL_5: t('四席全包，另赠', 'All four tables, plus'),
   PFDAILYDEAL_6: t('全部购买', ' for all'),
@@ -96,10 +93,7 @@ export default texts({
   PFMONTHLYCARD_0: t('每日可领', 'Every day'),
   PFMONTHLYCARD_1: t('累计充值%s元即可激活', 'Yours for recharging %s yuan'),
   PFMONTHLYCARD_TITLE: t('尊享月卡', 'Honour cards'),
-  PFMONTHLYCARD_TEXT: t(
-    '无需另购，充值满额自动激活三十日。',
-    'Not for sale: recharge enough, and they run for thirty days.',
-  ),
+  PFMONTHLYCARD_TEXT: t('充值满额，即赠三十日。', 'Not for sale: recharge enough, and they run for thirty days.'),
   PFMONTHLYCARD_SUPER: t('超级月卡', 'Super card'),
   PFMONTHLYCARD_SUPREME: t('至尊月卡', 'Supreme card'),
   PFMONTHLYCARD_ACTIVE: t('已激活', 'Active'),

@@ -11,11 +11,12 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomItems } from '@/core/math/random';
 import { EBagUseType } from '@/items/itemTypes';
 import { uses } from '../items/bag.system';
+import { purchaseListeners } from '../recharge/products';
 import { give, givers, pay } from '../server/goods';
 import { pointReaders } from '../server/points';
 import { refuse, system } from '../server/system';
 import { advanceBiography } from './biographies';
-import { addCard, changeCard, checkRoom, ownCard, teamLevel } from './ownCards';
+import { addCard, changeCard, checkRoom, ownCard, teamLevel, capacityOf } from './ownCards';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -53,15 +54,19 @@ uses[EBagUseType.RANDOM_CARD] = (player, { campType, star }, num) => {
 pointReaders.cardNum = ({ view }) => view.cards.length;
 pointReaders.moreCardLv = teamLevel;
 
+// Money may have raised the VIP level.
+purchaseListeners.push((player, { money }) => money && player.notify({ card: { cardNumMax: capacityOf(player) } }));
+
 export default system({
   start: ({ rich }) => ({
     cardNumMax: rich ? RICH_CAPACITY : (gxls.getter.getGlobalParamById('cardInitial') ?? 100),
     biographies: {},
   }),
 
-  login({ data }) {
+  login(player) {
+    const { data } = player;
     for (const card of data.cards) advanceBiography(data.biographies, card);
-    return { card: { cardNumMax: data.cardNumMax, cardBiography: Object.values(data.biographies) } };
+    return { card: { cardNumMax: capacityOf(player), cardBiography: Object.values(data.biographies) } };
   },
 
   routes: {
@@ -74,7 +79,7 @@ export default system({
       if (refusal) return refusal;
       const { data } = player;
       data.cardNumMax = Math.min(most, data.cardNumMax + (getter.getGlobalParamById('cardIncrement') ?? 0));
-      player.notify({ card: { cardNumMax: data.cardNumMax } });
+      player.notify({ card: { cardNumMax: capacityOf(player) } });
     },
 
     'main.cardHandler.getCardBiographyReward'(player) {

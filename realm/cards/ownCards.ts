@@ -1,4 +1,7 @@
 /** Giving, changing and taking a player's cards. Every handler goes through these, so that the client hears of it. */
+import { gxls } from '@/config/gxls';
+import { EBagType } from '@/core/constants/bagTypes';
+import { getBagMaxNumAdd } from '@/battle/attributes/perks';
 import type { CardPush } from '@/cards/cardData';
 import { cardRowOf, smCreatCardDataById } from '@/cards/cardValues';
 import { EFormationType } from '@/cards/formation/formationTypes';
@@ -14,6 +17,7 @@ import type { CardSpend } from '@/config/rows/cards';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { mixins } from '@/core/data/objects';
 import { EPointKey } from '@/shell/points/pointKeys';
+import { perksOf } from '../recharge/rechargeData';
 import { pay } from '../server/goods';
 import { mergeRules } from '../server/outbox';
 import type { Player } from '../server/player';
@@ -40,9 +44,13 @@ export const onCardsChanged: ((player: Player) => void)[] = [];
 export const ownCard = ({ data }: Player, uniqueId: string | undefined): CardItem | undefined =>
   data.cards.find((card) => card.uniqueId === uniqueId);
 
+/** The places that the player has bought, and those of the VIP level. */
+export const capacityOf = (player: Player): number =>
+  player.view.cardNumMax + (getBagMaxNumAdd(gxls.getter, perksOf(player))[EBagType.CARD] ?? 0);
+
 /** Refuses if so many more cards would exceed the capacity. Rewards are given regardless; draws and fragments ask. */
-export const checkRoom = ({ view }: Player, num: number): Refusal | undefined =>
-  view.cards.length + num > view.cardNumMax ? refuse(EStatusCode.CARD_NO_ROOM) : undefined;
+export const checkRoom = (player: Player, num: number): Refusal | undefined =>
+  player.view.cards.length + num > capacityOf(player) ? refuse(EStatusCode.CARD_NO_ROOM) : undefined;
 
 /** Adds a card, by default at its first level and star, and returns its unique id. */
 export function addCard(player: Player, id: number, growth: Partial<CardItem> = {}): string {

@@ -17,6 +17,7 @@ import { count } from '../server/points';
 import { Refusal, refuse, system } from '../server/system';
 import { type Payment, productOf, type Purchase, purchaseListeners } from './products';
 import { changeRecharge, rechargeDataOf, rechargeParts } from './rechargeData';
+import { earnVipPoints } from './vip.system';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -93,6 +94,7 @@ function deliver(player: Player, { id, giftId, idxArr, goods }: Quote, payment: 
 }
 
 function countMoney(player: Player, money: number): void {
+  earnVipPoints(player, money);
   count(player, EPointKey.PAY_MULTI, money);
   count(player, EPointKey.PAY_RECORD, money);
   const isFirstToday = !useTries(player, { key: 'recharge.payDay', per: 'day', free: 1 });

@@ -19,6 +19,7 @@ import {
 } from '#play';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { config } from '@/core/start/config';
+import { cardMgr } from '@/cards/cardMgr';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import { CASHIER_PATH } from '@/sdk/web/testOrder';
@@ -91,6 +92,7 @@ it('takes no money for an order whose limit was used up in the meantime', async 
 describe('buying in the client', () => {
   it('delivers what is paid at the cashier, and nothing when the player backs out', async () => {
     await enter('new');
+    const capacity = cardMgr.getCardMaxNum();
     await buy(SIX_VOUCHERS);
     await alert.cancel();
     await buy(SIX_VOUCHERS);
@@ -101,7 +103,7 @@ describe('buying in the client', () => {
     await buy(SIX_VOUCHERS);
     await alert.confirm();
     await until(() => isOpen('lyShowReward'));
-    expect([amountOf(me(), VOUCHER), chongZhiMgr.vipLv]).toEqual([6, 1]);
+    expect([amountOf(me(), VOUCHER), chongZhiMgr.vipLv, cardMgr.getCardMaxNum()]).toEqual([6, 1, capacity + 10]);
   });
 
   it('shows an order that was paid while the connection was down, once', async () => {

@@ -44,5 +44,5 @@ export interface Payment {
   vouchers: number;
 }
 
-/** Run after every delivery, for systems that count what the player spends. */
+/** Run after every delivery, once its money is counted, for systems that count what the player spends. */
 export const purchaseListeners: ((player: Player, payment: Payment, purchase: Purchase) => void)[] = [];

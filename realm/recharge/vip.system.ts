@@ -8,7 +8,6 @@ import type { RechargeVip } from '@/recharge/rechargeTypes';
 import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
-import { purchaseListeners } from './products';
 import { notifyRecharge, rechargeDataOf, rechargeParts } from './rechargeData';
 
 declare module '../server/system' {
@@ -23,7 +22,10 @@ const POINTS_PER_MONEY = 10;
 export const vipLvOf = ({ view }: Player): number => vipLevelOf(view.vip.jf);
 
 rechargeParts.vip = (player) => ({ ...player.view.vip, lv: vipLvOf(player) });
-purchaseListeners.push((player, { money }) => (player.data.vip.jf += money * POINTS_PER_MONEY));
+
+export function earnVipPoints({ data }: Player, money: number): void {
+  data.vip.jf += money * POINTS_PER_MONEY;
+}
 
 export default system({
   start: ({ rich }) => ({ vip: { jf: rich ? 6800 : 0, receivedIds: [] } }),

@@ -102,7 +102,7 @@ describe('passes and funds', () => {
     await withPass();
     withRows('accumulatePop', [{ id: 7, type: EBattlePassType.CAMPTOWER, item: 202 }]);
     const notice = vi.spyOn(commonMgr, 'noticeBattlePass').mockImplementation(() => {});
-    eventDispatcher.emit(PointEvent.DATA, {});
+    eventDispatcher.dispatchEvent(PointEvent.DATA, {});
     for (let step = 0; step < 3; step++) await arrange((player) => count(player, EPointKey.ANY_CARD, 10));
     expect(notice.mock.calls).toEqual([[7, 120]]);
   });

@@ -1,10 +1,13 @@
 import { EXlsName, gui, gutil_char, gxls, hasEnoughSpends, sprintf_g } from '@/game';
+import { chongZhiMgr } from '@/recharge/chongZhiMgr';
+import { vipKeys } from '@/recharge/rechargeTypes';
 import { cardMgr } from '../cardMgr';
 
 /** Offers more room for cards. */
 export function askToBuyCapacity(): void {
   const { getter } = gxls;
-  if (cardMgr.getCardMaxNum() >= (getter.getGlobalParamById('cardMax') ?? 0)) {
+  const { cardBagIncrease } = chongZhiMgr.getVipPrivilegeByKey(vipKeys.shenMoBag);
+  if (cardMgr.getCardMaxNum() - cardBagIncrease >= (getter.getGlobalParamById('cardMax') ?? 0)) {
     gui.tidTip('LYSMMAIN_4');
     return;
   }

@@ -59,7 +59,8 @@ it('sells capacity up to its limit, and keeps everything when the realm refuses'
   const hub = await open('lySMMain');
   const jade = amountOf(me(), XIAN_YU);
   refuseNext(SMCARD_PROTO.DFRECRUIT_EXTENDCARDNUM, EStatusCode.NOT_ENOUGH_ITEM);
-  for (const capacity of [490, 500]) {
+  // The VIP level adds 50 places, which do not count towards the limit.
+  for (const capacity of [540, 550]) {
     await hub.tap('btnNumber');
     await alert.confirm();
     expect(hub.textOf('tNumber')).toContain(`/${capacity}`);

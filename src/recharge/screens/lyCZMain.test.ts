@@ -20,6 +20,7 @@ import { EStatusCode, gui, gxls } from '@/game';
 import { getShenYouFreeNum } from '@/battle/attributes/perks';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { ETaskType } from '@/social/tasks/taskTypes';
+import type { LayerName } from '@/ui/frame/base/layers';
 import { chongZhiMgr } from '../chongZhiMgr';
 import { ChongZhiProto } from '../rechargeProto';
 import { rechargeRow } from '../rechargeRules';
@@ -27,6 +28,11 @@ import { rechargeRow } from '../rechargeRules';
 const JADE = 202;
 const VOUCHER = 2226;
 const jade = () => amountOf(me(), JADE);
+
+async function hasDot(name: string): Promise<boolean> {
+  await until(() => !redPointMgr.isRefresh);
+  return redPointMgr.getIsShow(name);
+}
 
 /** Closes the reward pop-up, and waits until the next purchase may start. */
 async function takeReward(): Promise<void> {
@@ -47,6 +53,7 @@ it('leads a beginner without vouchers to buy them, at the daily discount first',
   await enter('new');
   await (await open('lyCZMain', { idx: 2 })).tap('sunCard btnBuy');
   await alert.confirm();
+  await wait(2);
   const shop = layer('lyCZMain');
   expect(shop.textOf('grid price', 1)).toBe('¥18');
   await shop.tap('pack', 1);
@@ -85,10 +92,10 @@ it('opens a first-charge tier by recharging, and keeps the rewards of missed day
 it('closes the bundle after a paid deal but not after the free one, until the next day', async () => {
   await enter('rich');
   const page = await open('lyCZMain', { idx: 0 });
-  expect(redPointMgr.getIsShow('lyCZMain_dailyDeal')).toBe(true);
+  expect(await hasDot('lyCZMain_dailyDeal')).toBe(true);
   await page.tapText('Free');
   await takeReward();
-  expect(redPointMgr.getIsShow('lyCZMain_dailyDeal')).toBe(false);
+  expect(await hasDot('lyCZMain_dailyDeal')).toBe(false);
   const before = jade();
   await page.tap('btnBundle');
   await payWithVouchers();
@@ -139,7 +146,8 @@ it('activates an honour card and the recharge tasks with money', async () => {
     [ETaskType.DAILY_ACC_RECHARGE, 3],
     [ETaskType.ACC_RECHARGE_DAY, 1],
   ] as const) {
-    const tasks = await open('pfDailyCharge', { type });
+    // The page belongs to the welfare screen, and is opened alone here.
+    const tasks = await open('pfDailyCharge' as LayerName, { type });
     expect(tasks.parts('btnClaim')).toHaveLength(claimable);
     await tasks.tap('btnClaim');
     await wait(2);
@@ -170,7 +178,7 @@ it('sells each VIP gift once, from its level on', async () => {
   const page = await open('lyCZMain', { idx: 4 });
   await page.tapText('Free');
   await takeReward();
-  expect([page.has('bought'), redPointMgr.getIsShow('lyCZMain_pfVIPMain')]).toEqual([true, false]);
+  expect([page.has('bought'), await hasDot('lyCZMain_pfVIPMain')]).toEqual([true, false]);
   await arrange((player) => give(player, [[JADE, 100]]));
   await page.tap('levelTab', 1);
   await page.tap('btnBuy');

@@ -37,11 +37,11 @@ export default (
   <node name="pfCZMonthCard" {...full}>
     <PfCZMonthCard />
     <Backdrop scene="czMoonLake" />
-    <node name="cards" width={688} height={1000}>
+    <node name="cards" y={44} width={688} height={1000}>
       <Enter />
       <Card name="moonCard" art="czMoon" color="#a8d4ff" x={-174} />
       <Card name="sunCard" art="czSun" color="#ffc470" x={174} />
-      <Note tid="LYCZMAIN_CARD_NOTE" y={-526} width={660} height={60} />
+      <Note tid="LYCZMAIN_CARD_NOTE" y={-514} width={660} height={40} />
     </node>
   </node>
 );

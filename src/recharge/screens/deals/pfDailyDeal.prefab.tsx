@@ -20,16 +20,16 @@ import { PfDailyDeal } from './pfDailyDeal';
 const GLOWS = ['#8fe0a8', '#8fc8ff', '#d0a0ff', '#ffb870'];
 
 const deal = (color: string, index: number) => (
-  <Panel name="deal" x={index % 2 ? 172 : -172} y={index < 2 ? 156 : -156} width={332} height={300}>
-    <Glow color={color} x={-100} y={86} width={190} />
-    <node name="picture" x={-100} y={86} width={100} height={100}>
+  <Panel name="deal" x={index % 2 ? 172 : -172} y={index < 2 ? 132 : -132} width={332} height={254}>
+    <Glow color={color} x={-100} y={74} width={170} />
+    <node name="picture" x={-100} y={74} width={84} height={84}>
       <Sprite frame={`sprite/emblem/czDeal${index}`} />
     </node>
-    <Title name="title" x={-40} y={104} align="left" size={size.large} width={192} height={52} />
-    <Text name="worth" x={-40} y={60} align="left" size={size.small} color={ink.good} width={192} height={30} />
-    <GoodsRow y={-14} width={308} cell={70} gap={6} align="center" />
-    <TextButton small name="btnBuy" metal="jade" bottom={22} width={190} height={56} />
-    <Stamp name="received" tid="sameless_1" bottom={24} />
+    <Title name="title" x={-40} y={92} align="left" size={size.large} width={192} height={52} />
+    <Text name="worth" x={-40} y={52} align="left" size={size.small} color={ink.good} width={192} height={30} />
+    <GoodsRow y={-10} width={308} cell={70} gap={6} align="center" />
+    <TextButton small name="btnBuy" metal="jade" bottom={16} width={190} height={56} />
+    <Stamp name="received" tid="sameless_1" bottom={18} />
   </Panel>
 );
 
@@ -37,11 +37,11 @@ export default (
   <node name="pfDailyDeal" {...full}>
     <PfDailyDeal />
     <Backdrop scene="czTeaHouse" />
-    <ActivityHeader top={20} tid="PFDAILYDEAL_0" art="czDeal0" color="#ffd890" />
-    <node top={296} width={672} height={56}>
+    <ActivityHeader top={0} tid="PFDAILYDEAL_0" art="czDeal0" color="#ffd890" />
+    <node top={246} width={672} height={56}>
       <TextButton small name="btnShop" tid="PFDAILYDEAL_SHOP" metal="jade" right={36} width={220} />
     </node>
-    <node name="deals" top={366} bottom={196} width={676}>
+    <node name="deals" top={308} bottom={192} width={676}>
       <Enter />
       {GLOWS.map(deal)}
     </node>
