@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { alert, enter, isOpen, layer, me, open, skip, takeTips, until, wait } from '#play';
+import { alert, enter, isOpen, layer, me, open, screen, skip, takeTips, until, wait } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { isDiscountUnlocked } from './offerRules';
 
@@ -29,6 +29,12 @@ it('sells the daily deal once a day', async () => {
   await (await open('lyDailyDeal')).tap('btnBuy');
   await payAndCollect();
   expect(amountOf(me(), VOUCHER)).toBe(60);
+});
+
+it('shows the flash sale on the main screen of a player who has spent enough', async () => {
+  await enter('rich', { home: true });
+  await wait(3);
+  expect(screen.has('lyMiaoShaMain')).toBe(true);
 });
 
 it('closes the bundle of the flash sale once a single offer is bought, and gives the free reward once', async () => {

@@ -61,6 +61,8 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   regist(): void {
     this._scheduleCbs_1s.clear();
     if (gmgr.get(EMgr.ACTIVITY)?.hasInit) activityNormal.requestXFCBCurrentInfo();
+    // The flash sale's button depends on the answer.
+    gnet.send(ActivityProto.GET_MIANFEI_COST, {});
     this.small = new SmallButtons(this.small_btm, this.btnMoreSpfs, (button) => this.refreshBtnShow(button));
     this.btns = [...this.btns, ...this.small.buttons];
     for (const button of this.btns) {
