@@ -4,7 +4,6 @@ import { layer, layers, links } from './link';
 /** Ways from the buttons around the main screen that no system has of its own yet. */
 export default links([
   { id: 2101, key: 'lyGLMain', name: t('攻略', 'Handbook') },
-  { id: 2102, key: 'lyActivities', name: t('活动', 'Events'), level: 3 },
   { id: 2103, key: 'lyBattlePassMain', name: t('战令', 'Passes'), level: 10 },
   { id: 2104, key: 'lyInfinteCallMain', name: t('无限招魂', 'Endless summons'), level: 30 },
   { id: 2106, key: 'lyYuShuMain', name: t('玉树', 'Jade tree'), level: 4 },
@@ -12,7 +11,6 @@ export default links([
 ]);
 
 export const frames = layers([
-  layer('lyActivities', 2102),
   layer('lyBattlePassMain', 2103),
   layer('lyInfinteCallMain', 2104),
   layer('lyYuShuMain', 2106),
@@ -86,8 +84,6 @@ export const captions = texts({
   SITE_lyQZGMain: t('奇珍阁', 'Rarities'),
 
   DOOR_OPEN: t('可前往', 'Open'),
-  LYXLMAIN_1: t('突破', 'Advance'),
-  LYXLMAIN_10: t('当前无法进行突破', 'There is no further step now'),
 
   LYWKGONGLUETITLE1: t('阵容', 'Teams'),
   LYWKGONGLUETITLE2: t('资源', 'Sources'),

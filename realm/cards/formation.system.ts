@@ -31,7 +31,7 @@ export const growthReaders: { [Field in keyof PlayerGrowth]?: (player: Player) =
   roleLv: ({ view }) => view.userInfo.lv,
 };
 
-const growthOf = (player: Player): PlayerGrowth =>
+export const growthOf = (player: Player): PlayerGrowth =>
   Object.fromEntries(Object.entries(growthReaders).map(([field, read]) => [field, read(player)]));
 
 const cardAt = (player: Player, { uniqueId, type = EFormationAssistType.SELF }: FormationEntry): CardItem | undefined =>

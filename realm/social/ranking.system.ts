@@ -20,7 +20,9 @@ function getRanking(player: Player, request: { types?: number[]; start?: number;
   const isRange = Number.isSafeInteger(start) && Number.isSafeInteger(stop) && start >= 0 && stop >= start;
   if (!isRange || !types.length || !types.every((type) => ERankingType[type])) return refuse(EStatusCode.INVALID_PARAM);
   const blockOf = (type: ERankingType) =>
-    rankings[type] ? pageOf(player, type, start, stop) : { type, myRankData: { rank: NOT_RANKED, score: 0 } };
+    rankings[type]
+      ? pageOf(player, type, start, stop)
+      : { type, isClosed: true, myRankData: { rank: NOT_RANKED, score: 0 } };
   return { data: [...new Set(types)].map(blockOf) };
 }
 
@@ -52,7 +54,7 @@ export default system({
       if (!addLike(player, type, uid)) return refuse(EStatusCode.INVALID_PARAM);
       likeList.push(uid);
       player.notify({ ranking: { [key]: { likeList } } });
-      return { reward: give(player, gxls.getter.getGlobalParamById('rankingLikeReward') ?? []) };
+      return { reward: give(player, gxls.getter.getGlobalParamById('rankingLikeReward') ?? []).items };
     },
   },
 });

@@ -41,6 +41,9 @@ export const rankings: Partial<Record<ERankingType, Ranking>> = {
   [ERankingType.LV]: { scoreOf: ({ view }) => view.userInfo.lv },
 };
 
+/** Called with the whole list whenever a player reads a page of it. */
+export const onRankingRead: ((player: Player, type: ERankingType, standings: readonly Standing[]) => void)[] = [];
+
 /** A server, as a player or the occasion of a calendar hook names it. */
 export interface OnServer {
   realm: Realm;
@@ -145,6 +148,7 @@ export function pageOf(player: Player, board: Board, start: number, stop: number
   const { realm } = player;
   const { type, ranking, key } = locate(player.sid, board);
   const standings = standingsOf(player, board);
+  for (const listener of onRankingRead) listener(player, type, standings);
 
   function describe(id: string): Partial<RankRow> {
     if (ranking.teams) return ranking.teams.describe(realm, id);

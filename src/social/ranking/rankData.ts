@@ -23,6 +23,8 @@ export interface RankBlock {
   ranking?: RankRow[];
   myRankData?: RankRow;
   myJmRankData?: RankRow;
+  /** Set for a ranking that the server doesn't run. */
+  isClosed?: boolean;
 }
 
 /** The player's own record of each ranking, by `rankingKeyOf`. */

@@ -15,7 +15,7 @@ export interface RankOptions {
   /** Distinguishes variants of one ranking. */
   subType?: number;
   /** The podium, the rows and the player's own row. */
-  prefaprefab: { top: Template; item: Template; selfItem: Template };
+  prefaprefab?: { top?: Template; item: Template; selfItem: Template };
   /** Three or four column titles and their positions. */
   tips?: string[];
   tipsXPos?: number[];

@@ -1,0 +1,64 @@
+import { EMgr, EXlsName, gd, gmgr, gxls, isShowActiv } from '@/game';
+import { hasPrefab } from '@/engine/assets/prefabs';
+import { uiLink } from '@/shell/links/uiLink';
+import { activityNormal } from '../normal/activityNormal';
+import { refreshCrazyDraw, refreshOnlineReward, refreshSXSLRedPoint } from '../normal/claimRules';
+import { rowsOf } from '../tables/activityRows';
+import type { ActiveShowRow, EHubPage } from './hubRows';
+
+/** What a card of the hub shows beyond its row. */
+export interface ActivityCard {
+  /** With this rule, the card is also hidden while its link is locked. Without it, the card always shows. */
+  isShown?(): boolean;
+  /** Makes the card's text a countdown. */
+  endTs?(): number;
+  hasDot?(): boolean;
+  isCrossServer?(): boolean;
+}
+
+const activities = () => gmgr.get(EMgr.ACTIVITY);
+
+/** By the id of the ACTIVE_SHOW row. An activity adds its own beside its manager. */
+export const activityCards: Partial<Record<number, ActivityCard>> = {
+  101: {
+    isShown: () => !!gxls.getter.getByIdAndName(EXlsName.CRAZY_DRAW, activityNormal.crazyDraw().round),
+    hasDot: refreshCrazyDraw,
+  },
+  102: {
+    isShown: () =>
+      activities().hasInit &&
+      rowsOf(EXlsName.ONLINE_REWARD).some(({ id }) => !activityNormal.onlineReward().receivedIds.includes(id)),
+    hasDot: refreshOnlineReward,
+  },
+  103: {
+    isShown: () => activities().getNewServerRotateInfo() > gd.sysTs,
+    endTs: () => activities().getNewServerRotateInfo(),
+  },
+  105: {
+    isShown: () => !!activityNormal.getSXSLData() && activities().getSXSLRotateInfo().startTs <= gd.sysTs,
+    endTs: () => activities().getSXSLRotateInfo().endTs,
+    hasDot: refreshSXSLRedPoint,
+  },
+};
+
+export type ListedCard = ActiveShowRow & { link: number; allowLink: boolean };
+
+/** The cards of a page whose screens exist, the unlocked ones first. */
+export function cardsOf(page: EHubPage): ListedCard[] {
+  return rowsOf(EXlsName.ACTIVE_SHOW)
+    .flatMap(({ link = 0, ...row }) => {
+      const layer = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.key;
+      if (row.type !== page || !layer || !hasPrefab(layer) || !isShowActiv(layer)) return [];
+      const allowLink = uiLink.check(link);
+      const { isShown } = activityCards[row.id] ?? {};
+      return !isShown || (allowLink && isShown()) ? [{ ...row, link, allowLink }] : [];
+    })
+    .sort((a, b) => Number(b.allowLink) - Number(a.allowLink));
+}
+
+/** Of three texts, Monday, Wednesday and Friday take the first, the days between them the second, and Sunday the third. */
+export function textIdOf({ txtDesc }: ActiveShowRow): number | undefined {
+  if (typeof txtDesc === 'number') return txtDesc;
+  const weekday = new Date(gd.sysTs).getDay();
+  return txtDesc[0]?.[weekday ? (weekday + 1) % 2 : 2];
+}

@@ -1,0 +1,71 @@
+import { expect, it } from 'vitest';
+import { enter, join, layer, me, open, refuseNext, requestsTo, takeTips, tapOutside, wait } from '#play';
+import { amountOf } from '#realm/server/goods';
+import { EResourceId, EStatusCode } from '@/game';
+import { ERankingType } from '@/core/constants/rankings';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { RANKS_DOT, SJRankingProto } from '../rankTypes';
+
+const { LV } = ERankingType;
+const openBoard = () => open('lyDFDaDaoShu', { idx: 0, data: { type: LV } });
+
+it('leads from the hall to a board with podium, own row and further pages', async () => {
+  await enter('rich', { home: true });
+  const hall = await open('lySJRankingMain');
+  expect(hall.text).not.toContain('Duel board');
+  await hall.tapText('Realm board');
+  const board = layer('lyDFDaDaoShu');
+  expect(board.textOf('1 userName')).toBe(me().view.name);
+  expect(board.textOf('rankRow lbRank')).toBe('4');
+  for (let times = 0; times < 6; times++) await board.part('list').drag({ y: 450 });
+  expect(requestsTo(SJRankingProto.GET_RANKING).at(-1)).toMatchObject({ types: [LV], start: 20, stop: 39 });
+});
+
+it('counts three likes a day', async () => {
+  await enter('rich', { home: true });
+  const board = await openBoard();
+  for (const row of [0, 1, 2]) {
+    await board.part('rankRow', row).tap('btnDianZan');
+    await wait(1);
+    await tapOutside();
+    expect(board.part('rankRow', row).textOf('dianZanNum')).toBe('1');
+  }
+  takeTips();
+  await board.part('rankRow', 3).tap('btnDianZan');
+  expect(takeTips()).toEqual(['You can give 3 likes a day on each board']);
+  expect(requestsTo(SJRankingProto.GIVE_LIKE_RANKING)).toHaveLength(3);
+});
+
+it('offers to try again when the first page is refused', async () => {
+  await enter('rich');
+  refuseNext(SJRankingProto.GET_RANKING, EStatusCode.INVALID_PARAM);
+  const board = await openBoard();
+  await board.tap('btnRetry');
+  expect([board.has('btnRetry'), board.has('rankRow')]).toEqual([false, true]);
+});
+
+it("pays each of the server's firsts once", async () => {
+  await enter('rich', { home: true });
+  const dot = () => redPointMgr.getIsShow(`${RANKS_DOT}_progress_lv`);
+  expect(dot()).toBe(true);
+  const jade = amountOf(me(), EResourceId.XIAN_YU);
+  await (await openBoard()).tap('btnReward');
+  const firsts = layer('lySJRankingReward');
+  expect(firsts.textOf('holder')).toBe(me().view.name);
+  await firsts.tap('btnClaim');
+  expect(amountOf(me(), EResourceId.XIAN_YU)).toBe(jade + 10);
+  await wait(1);
+  await tapOutside();
+  await firsts.tap('btnAll');
+  await wait(1);
+  await tapOutside();
+  expect([dot(), firsts.has('btnClaim')]).toEqual([false, false]);
+
+  const bo = await join('Bo');
+  const claim = async (which: object) => (await bo.send(SJRankingProto.RECEIVE_ACHIEVEMENT, which)).rc;
+  expect([await claim({ type: LV }), await claim({ type: LV }), await claim({ id: 7 })]).toEqual([
+    0,
+    EStatusCode.ALREADY_RECEIVED,
+    EStatusCode.INVALID_PARAM,
+  ]);
+});

@@ -1,0 +1,4 @@
+import { RankList } from './pfPaiHangBang';
+
+/** What `createRank` builds; it fills its host. */
+export default <RankList />;

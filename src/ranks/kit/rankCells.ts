@@ -1,0 +1,127 @@
+import { convertNum, EMgr, EXlsName, gmgr, gutil_char, gxls, sprintf_g } from '@/game';
+import { fill, type Node, part } from '@/ui';
+import { setInfoLittleCard } from '@/cards/cells';
+import { ERankingType } from '@/core/constants/rankings';
+import { GoodsRowView, type GoodsList } from '@/items/kit';
+import { PlayerLineView } from '@/player/head';
+import { userMgr } from '@/player/userMgr';
+import { NOT_RANKED, type RankRow, rankWithoutDianZan } from '@/social/ranking/rankData';
+import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
+import { type RankBand, type RewardExt, rewardsOfRank } from '../rankBands';
+import { levelNameOf, scoreTextOf, serverNameOf } from '../rankTexts';
+import { sjRankingMgr } from '../sjRankingMgr';
+
+/** What the list hands to a row. An own row without a place gets an empty `data`. */
+export interface RankCell<Data = Partial<RankRow>, Ext = unknown> {
+  data: Data;
+  index?: number;
+  type: ERankingType;
+  ext?: Ext;
+}
+
+const MEDALS = 3;
+
+function showRank(node: Node, rank: number, text: string | number = rank): void {
+  const hasMedal = rank > 0 && rank <= MEDALS && text === rank;
+  fill(node, {
+    lbEmpty: rank < 0,
+    imgRank: { show: hasMedal, frame: hasMedal ? `ui:rank-${rank}` : null },
+    lbRank: { show: rank > 0 && !hasMedal, text },
+  });
+}
+
+/** Fills what all rows share: the place, the player and the score. A row without a player shows the viewer. */
+export function onRankItemSetter(node: Node, { rank = 0, score = 0, userInfo }: Partial<RankRow>, note?: string): void {
+  showRank(node, rank);
+  const user = userInfo ?? userMgr.getUserData();
+  node.getComponentInChildren(PlayerLineView)?.show({ ...user, note: note ?? levelNameOf(user?.lv) });
+  if (node.search('lbScore')) fill(node, { lbScore: convertNum(score) });
+}
+
+/** Shows a row's likes and binds its like button, or hides both. */
+export function showLikes(node: Node, type: ERankingType, { rank = 0, data, userInfo }: Partial<RankRow>): void {
+  const show = rank > 0 && !rankWithoutDianZan.includes(type);
+  fill(node, {
+    dianZanNum: { show, text: convertNum(data?.like ?? 0) },
+    btnDianZan: { show, click: () => sjRankingMgr.like(type, userInfo?.uid) },
+  });
+}
+
+export function sectIconOf(icon = 0): string {
+  const row: { id: unknown; icon?: unknown } | undefined = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_LOGO, icon);
+  return row ? `zongMen:${String(row.icon)}` : 'ui:icon-flying-flag';
+}
+
+function showRewards(node: Node, goods: GoodsList): void {
+  part(node, 'rewards', GoodsRowView).show(goods);
+  fill(node, { empty: !goods.length });
+}
+
+/** A player with a score that is worded by the ranking's type, and likes. */
+export class PfRankItemZhuXian extends UIComponentBase {
+  override setValue({ data, type }: RankCell): void {
+    onRankItemSetter(this.node, data);
+    fill(this, { lbScore: scoreTextOf(type, data) });
+    if (this.node.search('btnDianZan')) showLikes(this.node, type, data);
+  }
+}
+
+/** A player of the tournament or the ladder: a like button without a count. */
+export class PfRankItemDianZan extends PfRankItemZhuXian {
+  override setValue(cell: RankCell): void {
+    super.setValue(cell);
+    fill(this, { dianZanNum: false, scoreBg: cell.data.rank !== NOT_RANKED && cell.type !== ERankingType.JZJX });
+  }
+}
+
+/** A player with the card that earned the place. */
+export class PfRankCardItem extends UIComponentBase {
+  override setValue({ data }: RankCell): void {
+    onRankItemSetter(this.node, data);
+    const card = data.rank === NOT_RANKED ? undefined : data.data?.card;
+    fill(this, { pfCardLittle: !!card });
+    if (card) setInfoLittleCard(part(this, 'pfCardLittle'), card);
+  }
+}
+
+/** A player with the rewards of the place; also the own row below a list of bands. */
+export class PfRankItem extends UIComponentBase {
+  override setValue({ data, type, ext }: RankCell<Partial<RankRow>, RewardExt>): void {
+    onRankItemSetter(this.node, data, scoreTextOf(type, data));
+    showRewards(this.node, rewardsOfRank(type, data.rank ?? NOT_RANKED, ext));
+  }
+}
+
+/** A sect; with its server on the cross-server list. */
+export class PfRankItem2 extends UIComponentBase {
+  override setValue({ data: { rank = NOT_RANKED, score, jm }, type }: RankCell): void {
+    onRankItemSetter(this.node, { rank, score });
+    const sid = jm?.sid ?? gmgr.get(EMgr.ACCOUNT).servId;
+    fill(this, {
+      icon: { frame: sectIconOf(jm?.icon) },
+      jmName: jm?.name ?? gutil_char('LYACTIVITYXKRQ_12'),
+      serverName: {
+        show: type === ERankingType.XKRQ_JM_KF,
+        text: sprintf_g('LYACTIVITYXKRQ_5', sid, serverNameOf(sid)),
+      },
+    });
+  }
+}
+
+/** A player with their server. */
+export class PfRankItem3 extends UIComponentBase {
+  override setValue({ data }: RankCell): void {
+    const sid = data.userInfo?.sid ?? 1;
+    const server = serverNameOf(sid);
+    onRankItemSetter(this.node, data, server && `【${server}${sid}${gutil_char('sameless_131')}】`);
+  }
+}
+
+/** A band of ranks with its reward. */
+export class PfRankRewardNoData extends UIComponentBase {
+  override setValue({ data: { preRank, rank, reward } }: RankCell<RankBand>): void {
+    const first = Math.max(1, preRank);
+    showRank(this.node, rank, first === rank ? rank : `${first}-${rank}`);
+    showRewards(this.node, gxls.getter.getRewardById(reward) ?? []);
+  }
+}
