@@ -9,6 +9,7 @@ async function follow(game: Game, isOver: () => Promise<boolean>): Promise<void>
   while (!(await isOver())) {
     if (Date.now() > end) throw new Error('The guide leads nowhere');
     const place =
+      (await game.run('placeOf', 'lyDilog', 'nContinue')) ??
       (await game.run('placeOf', 'lyGuide', 'btnNode')) ??
       (await game.run('placeOf', 'lyGuide', 'option1')) ??
       (await game.run('placeOf', 'lyGuide', 'nContinue'));

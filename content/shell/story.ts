@@ -1,3 +1,4 @@
+import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { EXlsName } from '@/config/xlsName';
 import { GuideCloseMask } from '@/shell/guide/guideTypes';
 import { t } from '../table';
@@ -6,8 +7,20 @@ import { azhao, guide } from './guides';
 
 const [HOME, BAG] = [1, 2005];
 
-/** How a new player comes home. */
+/** A new player dreams of a battle, wakes up, and comes home. */
 export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
+  [
+    { does: 'fight', ext: EFightTypeExt.FIRST_FIGHT },
+    {
+      does: 'finger',
+      stowStep: 'lyFightSuccess',
+      button: GuideCloseMask,
+      text: t(
+        '好梦该醒了。总有一天，他们真会听你号令。',
+        'Time to wake up. One day they will really answer your call.',
+      ),
+    },
+  ],
   [
     {
       does: 'text',

@@ -3,7 +3,7 @@ import { EXlsName } from '@/config/xlsName';
 import { idsOf } from '../../ids';
 import { t, table } from '../../table';
 
-const textId = (advice: number) => idsOf('battleScreens')(900 + advice);
+const textId = (advice: number) => idsOf('battleScreens')(50_000 + advice);
 
 /** Ways to grow stronger. Each has the icon of its number. */
 const ways: [linkId: number, name: string, desc: string][] = [

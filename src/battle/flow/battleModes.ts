@@ -32,8 +32,7 @@ export interface BattleMode {
   /** The parameters of the run's next battle, for `keepFight`. If there is none, the mode shows a tip that says why. */
   nextBattle?(record: FightData): FightParams | undefined;
 
-  /** Prefab names. The title panel stands at the top of the battle screen. */
-  titlePanel?: string;
+  /** Prefab names. Title panels have their table in `screen/titles/fightTitles.ts`. */
   successPanel?: string;
   failurePanel?: string;
   /** The battle's name on the result panels, in place of its sub-type's. */

@@ -33,7 +33,13 @@ export function monsterSide(team: unknown, states?: readonly Partial<MonsterStat
   const icon = gxls.getter.getByIdAndName(EXlsName.CARD_BASE, cardId)?.cardHeadCircle;
   const isLoneBoss = cards.length === 1 && gxls.getter.getByIdAndName(EXlsName.MONSTER_TEAM, id)?.isBoss;
   return {
-    role: { ...getFightMonsterRole(gxls.getter.calcICardsCE(cards)), name, lv, icon, ...(cardId && { model: { actor: cardId } }) },
+    role: {
+      ...getFightMonsterRole(gxls.getter.calcICardsCE(cards)),
+      name,
+      lv,
+      icon,
+      ...(cardId && { model: { actor: cardId } }),
+    },
     cards,
     simple: isLoneBoss ? ECardSimpleType.BOSS : ECardSimpleType.CARD,
   };

@@ -1,4 +1,19 @@
-import { Enter, Glow, IconButton, ink, Layout, type Place, Sprite, Title } from '@/ui/kit';
+import { Backdrop, Enter, full, Glow, IconButton, ink, Layout, Note, type Place, Sprite, Title } from '@/ui/kit';
+
+/** The scene of a result layer. A tap on "tapArea" closes a layer that has no buttons. */
+export const ResultScene = ({ scene }: { scene: string }) => (
+  <node name="bg" {...full}>
+    <Backdrop scene={scene} />
+    <node name="tapArea" {...full} />
+  </node>
+);
+
+/** Holds the panel. Its note shows when the panel could not be loaded. */
+export const PanelHolder = () => (
+  <node name="bottomNode" y={-350}>
+    <Note name="noPanel" tid="LYFIGHTSUCCESS_7" active={false} />
+  </node>
+);
 
 /** The verdict in brush script on a stroke of ink. */
 export const ResultBanner = ({ tid, isWin, ...place }: Place & { tid: string; isWin: boolean }) => (

@@ -1,5 +1,5 @@
 import { gaudio, gui } from '@/game';
-import { fill, instantiate, type Node, UIBase, UIType } from '@/ui';
+import { fill, instantiate, type Node, part, UIBase, UIType } from '@/ui';
 import { getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import type { FightData } from '../flow/fightData';
 import { fightDataMgr } from '../flow/fightDataMgr';
@@ -69,12 +69,13 @@ export abstract class ResultLayer extends UIBase {
       }
       this._pfts?.init(this._result);
       this._pfts?.showBtns(() => this.closeLayer());
+      fill(this, { noPanel: !this._pfts });
       if (!this._pfts) this.closeOnTap();
       this.onPanelReady();
     });
   }
 
   protected closeOnTap(): void {
-    gui.onclick(this.node, () => this.closeLayer(), false);
+    gui.onclick(part(this, 'tapArea'), () => this.closeLayer(), false);
   }
 }

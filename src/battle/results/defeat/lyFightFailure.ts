@@ -8,7 +8,7 @@ import { FADE, fadeIn } from '../resultPanel';
 export class LyFightFailure extends ResultLayer {
   override init(result: FightResult): void {
     super.init(result);
-    fadeIn(part(this, 'bg'));
+    for (const name of ['bg', 'bg_btm']) fadeIn(part(this, name));
     this.bindStatistics();
   }
 

@@ -1,6 +1,6 @@
-import { Backdrop, full, Glow, ink, Motes, Note, ref, size, Spin, Sprite, Text, Title } from '@/ui/kit';
+import { full, Glow, ink, Motes, Note, ref, size, Spin, Sprite, Text, Title } from '@/ui/kit';
 import { Figure, FigureView } from '@/cards/kit/figure';
-import { ResultBanner, SideButtons } from '../resultBanner';
+import { PanelHolder, ResultBanner, ResultScene, SideButtons } from '../resultBanner';
 import { LyFightSuccess } from './lyFightSuccess';
 
 /** The verdict, the best card before a rising sun, and the mode's panel below. */
@@ -11,9 +11,7 @@ export default (
       cardSpine={ref('content/mvp/figure', FigureView)}
       bottomNode={ref('content/bottomNode')}
     />
-    <node name="bg" {...full}>
-      <Backdrop scene="victory" />
-    </node>
+    <ResultScene scene="victory" />
     <node name="effect_bg" y={200}>
       <node width={1000} height={1000} opacity={120}>
         <Sprite frame="ui:rays" color="#ffd98a" blend="add" />
@@ -37,7 +35,7 @@ export default (
         <Title name="mvpName" y={-48} size={size.heading} width={176} height={72} outline={2} outlineColor={ink.rim} />
       </node>
       <SideButtons replay y={90} />
-      <node name="bottomNode" y={-350} />
+      <PanelHolder />
       <Note name="count" y={-590} />
     </node>
     <ResultBanner tid="LYFIGHTSUCCESS_TITLE" isWin y={510} />
