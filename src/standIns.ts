@@ -187,12 +187,6 @@ declare module '@/core/events/gameEvents' {
 
     // Spirit veins
     'dong-tian-state-change': unknown;
-
-    // World
-    'world-logic-npc-refresh': { ids: number[] };
-
-    // World
-    'world-logic-npc-dirty': { npcId: number; pos?: { x: number; y: number } }[];
   }
 }
 
@@ -203,6 +197,7 @@ declare module '@/ui/frame/base/layers' {
     lyXSTH: unknown;
 
     // Cards
+    lyDetailAttr: { type: number };
     lySkillDetail: { type: number; id: number; ext?: object };
     lyFormationEffect: number[];
     lyShenMoInfo: { data: unknown };

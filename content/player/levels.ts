@@ -1,9 +1,9 @@
 import type { ActorLevelRow, BigLevelRow } from '@/player/playerRows';
 import { EXlsName } from '@/config/xlsName';
+import { breakSpendOf, trialsOf } from '../growth/cultivation/trials';
 import { range, roughly } from '../numbers';
 import { shellLinks } from '../shell/links';
 import { openings } from '../shell/openings';
-import { pointId } from '../shell/points';
 import { t, table } from '../table';
 
 const TOP_LEVEL = 100;
@@ -34,6 +34,7 @@ const row = (level: number): ActorLevelRow => ({
   id: level,
   txtLevel: level,
   ...(level < TOP_LEVEL && { levelSpend: [[203, roughly(gain(level) * intervals(level))]] }),
+  ...(level < TOP_LEVEL && level % 10 === 0 && { breakSpend: breakSpendOf(level / 10) }),
   xiuWei: gain(level),
   effect: [[1, 120 + 30 * level], [2, 1200 + 360 * level], [3, 60 + 15 * level], [4, 60 + 15 * level]],
 }); // prettier-ignore
@@ -41,6 +42,7 @@ const row = (level: number): ActorLevelRow => ({
 export default table(EXlsName.ACTOR_LEVEL, range(1, TOP_LEVEL).map(row), {
   txtLevel: EXlsName.TXT_LEVEL,
   levelSpend: EXlsName.GLOBAL_ITEM,
+  breakSpend: EXlsName.GLOBAL_ITEM,
 });
 
 export const names = table(
@@ -54,9 +56,6 @@ export const names = table(
     };
   }),
 );
-
-/** Every third realm ends in a tribulation, which asks for more than cultivation. */
-const isTribulation = (level: number) => level % 30 === 0;
 
 /** What is announced as new in the ten levels up to this one. */
 function newIn(realm: number): number[] {
@@ -74,18 +73,7 @@ const realmRow = (level: number): BigLevelRow => ({
   lingBaoLimit: level,
   xiuWeiDanLimit: 5 + level / 10,
   txtLevelPreview: [newIn(level)],
-  ...(isTribulation(level) && {
-    conditions: [
-      [pointId('cardNum'), level / 3],
-      [pointId('moreCardLv'), level],
-      [pointId('maxStar'), level / 15 + 1],
-    ],
-    rewards: [
-      [202, 5 * level],
-      [3002, level],
-      [1102, 2],
-    ],
-  }),
+  ...trialsOf(level / 10),
 });
 
 export const realmTable = table(

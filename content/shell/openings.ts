@@ -11,12 +11,6 @@ interface Opening {
 /** Announced with a banner when they open, in this order. */
 export const openings: Opening[] = [
   {
-    link: 4010,
-    icon: 'meditation',
-    name: t('打坐修炼', 'Meditation'),
-    desc: t('静坐之间，修为自长。', 'Sit still, and cultivation grows by itself.'),
-  },
-  {
     link: 1001,
     icon: 'stone-tower',
     name: t('通天塔', 'Tower to heaven'),

@@ -8,7 +8,6 @@ import { EUserDataType, type UserInfo } from '@/player/userRecord';
 import { groupOf } from '../server/gameServers';
 import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
-import { isReached } from '../server/points';
 import { type Refusal, refuse, system } from '../server/system';
 import { flawOf } from '../startup/account.system';
 import { profileOf } from './profile';
@@ -102,7 +101,7 @@ export default system({
     'main.userHandler.setIcon'({ data }, { icon = 0 }) {
       const row = gxls.getter.getByIdAndName(EXlsName.HEAD_ICON, icon);
       if (!row) return refuse(EStatusCode.INVALID_PARAM);
-      if (row.para && !data.rich) return refuse(EStatusCode.NOT_OPEN);
+      if (row.para && !data.looks.icons.includes(icon)) return refuse(EStatusCode.NOT_OPEN);
       data.userInfo.icon = icon;
     },
 
@@ -112,19 +111,6 @@ export default system({
       if (refusal) return refusal;
       player.data.gender = player.data.userInfo.gender = gender;
       player.notify({ userInfo: { gender } });
-    },
-
-    /** The next level. */
-    'main.userHandler.userLvBreak'(player) {
-      const { userInfo } = player.data;
-      const costs = gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, userInfo.lv)?.levelSpend;
-      const { conditions = [] } = gxls.getter.getByIdAndName(EXlsName.BIG_LEVEL, userInfo.lv) ?? {};
-      if (!costs || !conditions.every(([point, target]) => isReached(player, point, target)))
-        return refuse(EStatusCode.NOT_OPEN);
-      const refusal = pay(player, costs);
-      if (refusal) return refusal;
-      userInfo.lv++;
-      player.notify({ userInfo: { lv: userInfo.lv } });
     },
 
     'gate.userHandler.getUserInfo'({ realm }, { uid = '' }) {

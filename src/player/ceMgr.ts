@@ -1,5 +1,6 @@
 import { EMgr, gxls, IManager } from '@/game';
-import { EPointKey } from '@/shell/points/pointKeys';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
+import { pointMgr } from '@/shell/points/pointMgr';
 import { addPointSources } from '@/shell/points/pointSources';
 import type { EventsOf } from '@/core/events/gameEvents';
 import { getUserFinalAttr } from './finalAttributes';
@@ -44,6 +45,7 @@ export class CeManager extends IManager {
     this._oldCeNum = this._ceNum;
     this.setCeData(change, false);
     if (this._oldCeNum) this.emit(CeEvent.FIGHT_CHANGE, gain);
+    if (gain) pointMgr.notify_ext([gxls.getter.getPointType(EPointKey.CE, EPointCycleType.FOREVER)]);
   }
 
   get fightNum(): number {

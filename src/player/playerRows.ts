@@ -18,6 +18,8 @@ export interface ActorLevelRow {
   txtLevel: number;
   /** What the next level costs: first the cultivation; absent on the last level. */
   levelSpend?: Goods[];
+  /** Items that the next level costs as well. */
+  breakSpend?: Goods[];
   /** Cultivation gained in each interval. */
   xiuWei: number;
   /** The role's attributes at this level, as pairs of attribute id and value. */

@@ -103,10 +103,17 @@ test('another player is shown, handed on, or missing', () => {
 test('a change of combat power is told with the difference; the login itself is none', () => {
   expect([ceMgr.fightNum, ceMgr.oldCeNum]).toEqual([1001, 1001]);
   ceMgr.notify('', { ce: 1100 });
-  expect([ceMgr.fightNum, ceMgr.oldCeNum, heard.mock.calls]).toEqual([1100, 1001, [['fight-change', 99]]]);
+  expect([ceMgr.fightNum, ceMgr.oldCeNum, heard.mock.calls]).toEqual([
+    1100,
+    1001,
+    [
+      ['fight-change', 99],
+      ['point-data-change', { common: [gxls.getter.getPointType(EPointKey.CE, EPointCycleType.FOREVER)] }],
+    ],
+  ]);
 });
 
-test('red dots of cultivation: a good pill that may still be taken; enough for the next level, and no tribulation ahead', () => {
+test('the pill dot shows for a good pill that may still be taken', () => {
   const rule = (name: string) => redPointFunction[`lyWJMain_lyDZXLMain_${name}`]!();
   const [GOOD_PILL, POOR_PILL] = [1002, 1001];
   const pills = (id: number) => vi.spyOn(bagMgr, 'getBagList').mockReturnValue([{ id, num: 1 }]);
@@ -116,10 +123,4 @@ test('red dots of cultivation: a good pill that may still be taken; enough for t
   expect(rule('danYao')).toBe(true);
   pointMgr.notify('', { daily: { keyValue: { xiuWeiDan: userMgr.getXiuWeiDanLimit() } } });
   expect(rule('danYao')).toBe(false);
-
-  expect(rule('upgrade')).toBe(false);
-  userMgr.notify('', { xiuWei: 1e9 });
-  expect(rule('upgrade')).toBe(true);
-  userMgr.notify('', { lv: 30 });
-  expect(rule('upgrade')).toBe(false);
 });

@@ -4,7 +4,7 @@ import { EMgr, gmgr } from '@/core/registry';
 import { EBagType } from '@/core/constants/bagTypes';
 import { EBagUseType } from '@/items/itemTypes';
 import { RedPointNames as dots } from '@/shell/redPoints/redPointMgr';
-import { addRedPointRules, addTimedRedPointRules } from '@/shell/redPoints/redPointRules';
+import { addTimedRedPointRules } from '@/shell/redPoints/redPointRules';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
 import type { EUserDataType } from './userRecord';
@@ -34,7 +34,13 @@ const dotsByKey: Partial<Record<EUserDataType, readonly string[]>> = {
     dots.lyDFMain_lyZMMain_lyZMMagic,
   ],
   huFaExp: cards,
-  lv: [dots.lyWJMain_lyDZXLMain_upgrade, ...cards, dots.lyXLMain_lySQMain_upLv, dots.lyXLMain_lyLBMain_uplvStar_upLv],
+  lv: [
+    dots.lyXLMain_lyXLTuPo,
+    dots.lyWJMain_lyDZXLMain_upgrade,
+    ...cards,
+    dots.lyXLMain_lySQMain_upLv,
+    dots.lyXLMain_lyLBMain_uplvStar_upLv,
+  ],
   hunShi: [dots.lyDFMain_lyDFGongMing],
   youQing: [dots.lyDFMain_lyDFRecruit_friendRecruit],
   gongXun: [dots.lyDFMain_lyZMMain_lyZMMagic],
@@ -62,15 +68,5 @@ function hasPill(): boolean {
     );
 }
 
-function canBreakThrough(): boolean {
-  const { lv, xiuWei } = gmgr.get(EMgr.USER);
-  const cost = gxls.getter.xlxItem2Array(gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, lv)?.levelSpend)[1];
-  if (!cost || xiuWei < cost) return false;
-  const { conditions = [] } = gxls.getter.getByIdAndName(EXlsName.BIG_LEVEL, lv) ?? {};
-  const received = gmgr.get(EMgr.ADDITIONAL)?.getXLreceivedPoints() ?? {};
-  return conditions.every((_condition, index) => received[index]);
-}
-
-addRedPointRules({ lyWJMain_lyDZXLMain_upgrade: canBreakThrough });
 // Pills can be taken again from midnight on.
 addTimedRedPointRules({ lyWJMain_lyDZXLMain_danYao: hasPill });

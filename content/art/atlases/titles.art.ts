@@ -21,4 +21,5 @@ function plaque(quality: number): Drawing {
 export default atlas(
   'chengHao',
   Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map((quality) => [`bg_${quality}`, plaque(quality)])),
+  3,
 );

@@ -1,14 +1,10 @@
 import type { AttributeCell } from '@/config/rows/cards';
-import type { Goods } from '@/config/tables';
 
 /** Tables that the sources read and whose systems do not exist yet; each moves to its system when that comes. */
 declare module '@/config/tables' {
   interface Tables {
-    actorTitle: { id: number; attr?: AttributeCell };
     xianShu: SpellRow;
     xianShuLv: SpellLevelRow;
-    clothesLv: SkinLevelRow & { clothesId: number };
-    platLv: SkinLevelRow & { platId: number };
     jieMengMagic: SectMagicRow;
     jieMengMagicLv: SectMagicLevelRow;
     jieMengBase: { id: number; levelAddition?: number };
@@ -36,13 +32,6 @@ export interface SpellLevelRow {
   /** Running totals, not gains. */
   attr?: AttributeCell;
   talentUnlock?: SpellTalentColumn;
-}
-
-export interface SkinLevelRow {
-  id: number;
-  level: number;
-  levelSpend?: Goods[];
-  attr?: AttributeCell;
 }
 
 export interface SectMagicRow {

@@ -24,8 +24,11 @@ export const getShowSelfRole = (): RoleLook => ownLook();
 /** File name of the figure's skeleton in these clothes; all but women wear the men's. */
 export function getClothesSpineName(gender: EGender, clothes: number): string {
   const row = gxls.getter.getByIdAndName(EXlsName.ACTOR_CLOTHES, clothes);
-  return String(gender === EGender.FEMALE ? (row?.femaleModel ?? 'nvzhu') : (row?.maleModel ?? 'nanzhu'));
+  return gender === EGender.FEMALE ? (row?.femaleModel ?? 'nvzhu') : (row?.maleModel ?? 'nanzhu');
 }
+
+/** The id of the role in these clothes, in the table ACTOR_BASE. */
+export const getActorId = (gender: EGender, clothes: number): number => 10 * clothes + gender;
 
 /** Path of the figure's skeleton below a folder. What is left out is as the player's own. */
 export const getSpineUrl = (folder: ECardSpineUrl, clothes = ownLook().clothes, gender = ownLook().gender): string =>

@@ -66,6 +66,8 @@ export enum EStatusCode {
   // recruit: from 1400001
 
   // growth: from 1500001
+  ALREADY_OWNED = 1500001,
+  ONLY_ONE_NEEDED = 1500002,
 
   // player: from 1600001
 

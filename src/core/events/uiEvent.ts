@@ -19,7 +19,7 @@ declare module './gameEvents' {
     [UIEvent.FLOAT_TIPS]: string[];
     [UIEvent.GLOBAL_MSG_STATE]: boolean;
     /** Cultivation points gained. */
-    [UIEvent.CENTER_TIP_XIUWEI]: { type: 1; upNum: number };
+    [UIEvent.CENTER_TIP_XIUWEI]: { type: 1; upNum: number; curNum?: number; maxNum?: number };
     [UIEvent.SHOW_ITEM_INFO]: { param: { itemID: number } };
   }
 }

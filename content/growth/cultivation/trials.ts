@@ -1,0 +1,46 @@
+import type { Goods } from '@/config/tables';
+import { EResourceId } from '@/core/constants/goods';
+import type { BigLevelRow } from '@/player/playerRows';
+import { foundAt } from '../../items/sources';
+import { range, roughly } from '../../numbers';
+import { pointId } from '../../shell/points';
+import { bubbleItem, headFrameItem, titleItem } from '../looks';
+import { MEDITATION, PILL_PANEL } from './links';
+import { attributePill, BREAK_PILL, HOUR_PILL } from './pills';
+
+const CARDS = 4;
+const ROOT_PILL = 1001;
+
+/** The look that each realm gives. */
+const looks = [
+  titleItem(0), headFrameItem(1), titleItem(1), bubbleItem(1), headFrameItem(2),
+  titleItem(2), bubbleItem(3), titleItem(4), titleItem(3), headFrameItem(4),
+]; // prettier-ignore
+
+/** What the tribulation at the end of a realm costs. Realms count from 1. */
+export const breakSpendOf = (realm: number): Goods[] =>
+  realm < 3
+    ? [[BREAK_PILL, 1]]
+    : [
+        [BREAK_PILL, 1],
+        [EResourceId.XIAN_SHI, roughly(5000 * realm ** 2)],
+      ];
+
+/** The four trials of a realm. They pay the pills that the next realm asks for, and the pearl for the tribulation. */
+export const trialsOf = (realm: number): Pick<BigLevelRow, 'conditions' | 'rewards' | 'linkId'> => ({
+  conditions: [
+    [pointId('cardLevel'), 10 * realm - 5],
+    [pointId('xiuWeiDan'), 3 * realm],
+    [pointId('loginDay'), Math.ceil(realm ** 2 / 5)],
+    [pointId('actorLevel'), 10 * realm],
+  ],
+  rewards: [
+    [ROOT_PILL + Math.floor(realm / 3), 5],
+    realm % 3 ? [attributePill(((realm - 1) % 4) + 1), 5] : [HOUR_PILL, 2],
+    [looks[realm - 1]!, 1],
+    [BREAK_PILL, 1],
+  ],
+  linkId: [CARDS, PILL_PANEL, 0, 0],
+});
+
+export default foundAt(MEDITATION, [BREAK_PILL, HOUR_PILL, ...range(ROOT_PILL, 4), ...range(1, 4).map(attributePill)]);

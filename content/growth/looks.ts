@@ -1,0 +1,193 @@
+import { EXlsName } from '@/config/xlsName';
+import { EBagType } from '@/core/constants/bagTypes';
+import { EResourceId } from '@/core/constants/goods';
+import { EStatusCode } from '@/core/constants/statusCode';
+import type { SkinLevelRow } from '@/growth/additional/lookRows';
+import { EBagUseType } from '@/items/itemTypes';
+import { idsOf } from '../ids';
+import { items } from '../items/items';
+import { range, roughly } from '../numbers';
+import { languagesOf, t, table, texts } from '../table';
+
+const id = idsOf('growth');
+const MEDITATION = 4010;
+const UNCUT_JADE = 3106;
+const WEEK = 7 * 86400;
+const TOP_SKIN_LEVEL = 5;
+/** The ids of each kind of look count from here. The first skin and the first frame are free. */
+const FIRST = 1001;
+
+const clothes: [tone: string, name: string][] = [
+  ['', t('青衿', 'Novice robe')],
+  ['pale', t('月白流光', 'Moonlit silk')],
+  ['violet', t('紫霞仙衣', 'Violet dawn')],
+  ['ember', t('丹枫羽氅', 'Maple mantle')],
+  ['gold', t('龙鳞凤羽', 'Scale and feather')],
+];
+
+const plats: [tone: string, name: string][] = [
+  ['jade', t('太极台', 'Taiji terrace')],
+  ['jade', t('青莲台', 'Lotus terrace')],
+  ['azure', t('沧浪台', 'Terrace of waves')],
+  ['violet', t('星河台', 'Terrace of stars')],
+  ['gold', t('金乌台', 'Sun terrace')],
+  ['cinnabar', t('业火台', 'Terrace of flames')],
+];
+
+const titles: [quality: number, name: string, time?: number][] = [
+  [2, t('初窥门径', 'First Steps')],
+  [3, t('金丹真人', 'Golden Adept')],
+  [4, t('神游太虚', 'Void Walker')],
+  [5, t('九劫不灭', 'Storm Survivor')],
+  [6, t('一时风流', 'Talk of the Realm'), WEEK],
+];
+
+const frames = [
+  t('素金', 'Plain gold'),
+  t('青莲', 'Lotus'),
+  t('沧浪', 'Waves'),
+  t('蝶梦', 'Butterfly'),
+  t('游龙', 'Dragon'),
+  t('赤焰', 'Flame'),
+  t('霜华', 'Frost'),
+  t('冠冕', 'Crown'),
+];
+
+const numbered = <Entry, Row>(list: readonly Entry[], rowOf: (entry: Entry, rank: number) => Row) =>
+  list.map((entry, rank) => ({ id: FIRST + rank, ...rowOf(entry, rank) }));
+
+/** The price of a skin; the first of each kind has none. */
+const unlockOf = (rank: number) =>
+  rank ? { unlock: [[EResourceId.XIAN_YU, 400 * rank ** 2] as [number, number]] } : {};
+
+/** Levels of all skins that have a price. Each gives two attributes, as [id, value at the first level]. */
+const skinLevels = (count: number, attributes: [number, number][]): (SkinLevelRow & { skin: number })[] =>
+  range(1, count - 1).flatMap((rank) =>
+    range(1, TOP_SKIN_LEVEL).map((level) => ({
+      id: 100 * rank + level,
+      skin: FIRST + rank,
+      level,
+      attr: attributes.map(([attribute, value]): [number, number] => [attribute, value * rank * level]),
+      ...(level < TOP_SKIN_LEVEL && {
+        levelSpend: [
+          [UNCUT_JADE, 5 * rank * level],
+          [EResourceId.XIAN_SHI, roughly(8000 * rank * level)],
+        ],
+      }),
+    })),
+  );
+
+const model = (role: string, tone: string) => (tone ? `${role}-${tone}.${tone}` : role);
+
+export const skins = [
+  table(
+    EXlsName.ACTOR_CLOTHES,
+    numbered(clothes, ([tone], rank) => ({
+      txtClothes: FIRST + rank,
+      maleModel: model('nanzhu', tone),
+      femaleModel: model('nvzhu', tone),
+      ...unlockOf(rank),
+    })),
+  ),
+  table(EXlsName.TXT_CLOTHES, numbered(clothes, ([, name]) => ({ name }))),
+  table(
+    EXlsName.CLOTHES_LV,
+    skinLevels(clothes.length, [[1, 60], [2, 600]]).map(({ skin, ...row }) => ({ ...row, clothesId: skin })),
+  ),
+  // The man's sword arm makes his figure look off centre.
+  table(EXlsName.ACTOR_BASE, clothes.map((_, rank) => ({ id: 10 * (FIRST + rank) + 1, position: [[-8, 0]] }))),
+  table(
+    EXlsName.ACTOR_PLAT,
+    numbered(plats, ([tone], rank) => ({ txtPlat: FIRST + rank, img: FIRST + rank, spine: `board.${tone}`, ...unlockOf(rank) })),
+  ),
+  table(EXlsName.TXT_PLAT, numbered(plats, ([, name]) => ({ name }))),
+  table(
+    EXlsName.PLAT_LV,
+    skinLevels(plats.length, [[3, 40], [4, 40]]).map(({ skin, ...row }) => ({ ...row, platId: skin })),
+  ),
+]; // prettier-ignore
+
+/** The items that give the title, head frame and bubble of a rank, which counts from 0. */
+export const titleItem = (rank: number) => id(100 + rank);
+export const headFrameItem = (rank: number) => id(200 + rank);
+export const bubbleItem = (rank: number) => id(300 + rank);
+
+function named(name: string, chinese: string, english: string): string {
+  const [zh, en] = languagesOf(name)!;
+  return t(`${chinese}·${zh}`, `${english}: ${en}`);
+}
+
+export const titleTables = [
+  table(
+    EXlsName.ACTOR_TITLE,
+    numbered(titles, ([quality, , time], rank) => ({
+      img: `bg_${quality}`,
+      txtTitle: FIRST + rank,
+      priority: rank,
+      link: MEDITATION,
+      ...(time && { time }),
+      attr: [[1, 10 * quality], [2, 100 * quality]] as [number, number][],
+    })), // prettier-ignore
+  ),
+  table(
+    EXlsName.TXT_TITLE,
+    numbered(titles, ([, name]) => ({ name, desc: t('达成境界试炼可得。', 'A reward for a trial of your realm.') })),
+  ),
+  ...items(
+    titles.map(([quality, name, time], rank) => ({
+      id: titleItem(rank),
+      type: EBagType.PROP,
+      quality,
+      icon: 'ribbon-medal',
+      effect: EBagUseType.TITLE,
+      effectPara: FIRST + rank,
+      name: named(name, '称号', 'Title'),
+      desc: time
+        ? t('使用后获得称号，为期七日。', 'Use it to hold this title for seven days.')
+        : t('使用后永久获得称号。', 'Use it to hold this title for good.'),
+    })),
+  ),
+];
+
+const frameRows = (itemOf: (rank: number) => number) =>
+  numbered(frames, (_name, rank) => (rank ? { para: itemOf(rank) } : {}));
+
+const frameItems = (itemOf: (rank: number) => number, effect: EBagUseType, icon: string, kind: [string, string]) =>
+  items(
+    range(1, frames.length - 1).map((rank) => ({
+      id: itemOf(rank),
+      type: EBagType.PROP,
+      quality: 3 + Math.floor(rank / 3),
+      icon,
+      effect,
+      effectPara: FIRST + rank,
+      name: named(frames[rank]!, ...kind),
+      desc: t('使用后永久解锁。', 'Use it to unlock this look for good.'),
+    })),
+  );
+
+const DEFAULT_BUBBLE = 101;
+const frameNames = numbered(frames, (name) => ({ name }));
+
+export const frameTables = [
+  table(EXlsName.HEAD_ICON_FRAME, frameRows(headFrameItem)),
+  table(EXlsName.TXT_HEAD_ICON_FRAME, frameNames),
+  table(EXlsName.BUBBLE_FRAME, [{ id: DEFAULT_BUBBLE }, ...frameRows(bubbleItem)]),
+  table(EXlsName.TXT_BUBBLE_FRAME, [{ id: DEFAULT_BUBBLE, name: t('默认', 'Default') }, ...frameNames]),
+  ...frameItems(headFrameItem, EBagUseType.HEAD_ICON_FRAME, 'laurel-crown', ['头像框', 'Frame']),
+  ...frameItems(bubbleItem, EBagUseType.BUBBLE_FRAME, 'chat-bubble', ['气泡', 'Bubble']),
+];
+
+export const refusals = table(EXlsName.RC, [
+  { id: EStatusCode.ALREADY_OWNED, type: 0, txt: t('已永久拥有', 'You already have this for good') },
+  { id: EStatusCode.ONLY_ONE_NEEDED, type: 0, txt: t('只需使用一个', 'One of these is enough') },
+]);
+
+export default texts({
+  LYSETTINGRESULT_0: t('满级时装属性', 'These clothes at their top level'),
+  LYSETTINGRESULT_1: t('满级站台属性', 'This terrace at its top level'),
+  LYSETTINGRESULT_2: t('无属性加成', 'It gives no attributes'),
+  LYSETTINGRESULT_3: t('解锁成功', 'Unlocked'),
+  LYRECEIVECHENGHAO_0: t('获得称号', 'A new title'),
+  LYRECEIVECHENGHAO_1: t('确定', 'OK'),
+});

@@ -1,0 +1,21 @@
+import type { TourNotes } from '#play';
+import type { Player } from '#realm/server/player';
+import { ESkinResultType } from './additional/additionalTypes';
+
+function atThreshold({ data }: Player): void {
+  data.userInfo.lv = 60;
+  data.userInfo.xiuWei = 500_000;
+}
+
+export default {
+  lyXLMain: { arrange: atThreshold },
+  lyDZXLMain: { arrange: atThreshold, variants: { 'the pill panel': { idx: 1 } } },
+  lyXLTuPo: { arrange: atThreshold },
+  lyXLDuJie: { arrange: atThreshold },
+  lySettingResult: {
+    variants: {
+      'new clothes': { id: 1003, type: ESkinResultType.CLOTHES },
+      'a plat': { id: 1004, type: ESkinResultType.PLAT, showAttr: { maxLv: 5 } },
+    },
+  },
+} satisfies TourNotes;

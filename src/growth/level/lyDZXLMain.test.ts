@@ -1,0 +1,113 @@
+import { expect, it } from 'vitest';
+import {
+  alert,
+  arrange,
+  enter,
+  isOpen,
+  layer,
+  me,
+  open,
+  refuseNext,
+  relogin,
+  requestsTo,
+  screen,
+  skip,
+  takeTips,
+  until,
+  wait,
+} from '#play';
+import { amountOf, give } from '#realm/server/goods';
+import { count } from '#realm/server/points';
+import { BREAK_PILL, HOUR_PILL } from '#content/growth/cultivation/pills';
+import { gui } from '@/game';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { UserProto } from '@/player/userEvents';
+import { userMgr } from '@/player/userMgr';
+import { redPointFunction } from '@/shell/redPoints/redPointRules';
+import { additionalMgr } from '../additional/additionalMgr';
+import { AdditionalProto } from '../additional/additionalTypes';
+
+const [XIU_WEI, ROOT_PILL] = [203, 1001];
+
+it('a new player goes from the main screen to the second level', async () => {
+  await enter('new', { home: true, arrange: (player) => give(player, [[XIU_WEI, 50]]) });
+  gui.closeLayer('all');
+  await screen.tap('panel_bottom lyXLMain');
+  await screen.tap('btnTuPo');
+  expect(takeTips()).toContain('You cannot face a tribulation now');
+  await screen.tap('btnDaZuo');
+  const meditation = layer('lyDZXLMain');
+  expect(meditation.textOf('bar')).toBe('31% (50/160)');
+
+  await meditation.tap('btnDY');
+  await meditation.tap('pills pfItem');
+  await meditation.tap('pills pfItem');
+  await meditation.tap('btnDYClose');
+  refuseNext(UserProto.LV_BREAK, EStatusCode.NOT_OPEN);
+  await meditation.tap('btnBreak');
+  expect(userMgr.lv).toBe(1);
+  await meditation.tap('btnBreak');
+  expect([me().view.userInfo.lv, userMgr.xiuWei]).toEqual([2, 10]);
+});
+
+it('the daily limit holds back ordinary pills but not the paid one', async () => {
+  await enter('new', { arrange: (player) => give(player, [[HOUR_PILL, 1]]) });
+  await arrange((player) => count(player, 'xiuWeiDan', 6));
+  takeTips();
+  const meditation = await open('lyDZXLMain', { idx: 1 });
+  await meditation.tap('pills pfItem', 1);
+  expect([takeTips(), amountOf(me(), ROOT_PILL)]).toEqual([['No more of these pills today'], 5]);
+  await meditation.tap('pills pfItem', 0);
+  expect(userMgr.xiuWei).toBe(360 * 26);
+});
+
+it('both roads to the tribulation ask for the trials, whose rewards are then reset', async () => {
+  await enter('new', { arrange: ({ data }) => Object.assign(data.userInfo, { lv: 10, xiuWei: 5000 }) });
+  await arrange((player) => give(player, [[BREAK_PILL, 1]]));
+  await (await open('lyXLTuPo')).tap('btnUpgrade');
+  await layer('lyXLTuPo').tap('btnBack');
+  const meditation = await open('lyDZXLMain');
+  await meditation.tap('btnBreak');
+  expect(takeTips()).toEqual(Array(2).fill('Complete all trials of this realm first'));
+
+  await arrange((player) => (['cardLevel', 'xiuWeiDan', 'loginDay'] as const).forEach((key) => count(player, key, 5)));
+  await meditation.tap('btnBreak');
+  expect(takeTips()).toEqual(['Claim the rewards of all trials first']);
+  for (const index of [0, 1, 2, 3]) {
+    await meditation.tap(`slot${index}`);
+    gui.closeLayer('lyShowReward');
+    await wait(0.5);
+  }
+  expect([amountOf(me(), BREAK_PILL), redPointFunction.lyXLMain_lyXLTuPo!()]).toEqual([2, true]);
+
+  await meditation.tap('btnBreak');
+  await alert.confirm();
+  await until(() => !isOpen('lyXLDuJie'));
+  await wait(0.5);
+  expect([userMgr.lv, amountOf(me(), BREAK_PILL), additionalMgr.getXLreceivedPoints()]).toEqual([11, 1, []]);
+  expect(requestsTo(UserProto.LV_BREAK)).toHaveLength(1);
+});
+
+it('gains follow the saved time, whatever the reloads, and an absence is reported', async () => {
+  await enter('rich', { home: true });
+  gui.closeLayer('all');
+  const { calcTs } = me().view.cultivation;
+  const before = userMgr.xiuWei;
+  const earned = () =>
+    ((me().view.cultivation.calcTs - calcTs) / 10_000) * additionalMgr.getXiuWeiTimes().cultivationSpeed;
+  await open('lyDZXLMain');
+  await wait(13);
+  expect(requestsTo(AdditionalProto.CALC_XIULIAN)).toHaveLength(1);
+  expect(userMgr.xiuWei).toBeGreaterThan(before);
+
+  await open('lyBag');
+  gui.closeLayer('lyDZXLMain');
+  await skip({ hours: 8 });
+  await wait(7);
+  expect(requestsTo(AdditionalProto.CALC_XIULIAN)).toHaveLength(1);
+  gui.closeLayer('all');
+  await relogin();
+  await relogin();
+  expect(me().view.cultivation.calcTs - calcTs).toBeGreaterThan(8 * 3_600_000);
+  expect(userMgr.xiuWei - before).toBe(earned());
+});

@@ -1,0 +1,172 @@
+import {
+  convertNum,
+  convertSecondToTime6,
+  EAudio,
+  EBtnShow,
+  EResourceId,
+  gaudio,
+  gd,
+  gnet,
+  gui,
+  gutil_char,
+  gxls,
+  isShowActiv,
+  sprintf,
+  sprintf_g,
+} from '@/game';
+import { fill, type Layers, type Node, part, tween, UIBase, UIType } from '@/ui';
+import { PRIORITY } from '@/core/constants/layers';
+import { gotoItemSource } from '@/items/cells/showItemDetail';
+import { pillsToday } from '@/items/neighbours';
+import { UserEvent, UserProto } from '@/player/userEvents';
+import { userMgr } from '@/player/userMgr';
+import { EStow, GuideEvent } from '@/shell/guide/guideTypes';
+import { uiLink } from '@/shell/links/uiLink';
+import { PointEvent } from '@/shell/points/pointMgr';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { PfShengJi } from '@/ui/controls/effects/pfShengJi';
+import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
+import { additionalMgr } from '../additional/additionalMgr';
+import { AdditionalEvent } from '../additional/additionalTypes';
+import { isTribulation, stepOf } from '../cultivation/breakthrough';
+import { baseGainOf, needOf, secondsToNextLevel, shareOf, shownBonus } from '../cultivation/cultivationRules';
+import { canBreak, getJiaChengData, levelName, ownObstacle, tellObstacle } from '../cultivation/ownCultivation';
+import { MusicPipe, playMusic } from '../cultivation/sounds';
+import type { ConditionSlots } from './conditionSlots';
+import type { PillPanel } from './pillPanel';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    /** `idx` 1 opens the pill panel. */
+    lyDZXLMain: { idx?: number } | void;
+  }
+}
+
+const PILLS = 1;
+
+/** Meditation: the player's level and cultivation, the trials of the realm, pills and the breakthrough. */
+export class LyDZXLMain extends UIBase {
+  protected override _uiType = UIType.FULLSCREEN;
+  content!: Node;
+  slots!: ConditionSlots;
+  pills!: PillPanel;
+  btnBreak!: Node;
+  /** The bubble that tells the gain from bonuses. */
+  bonusTip!: Node;
+
+  private _isTipShown = false;
+
+  override init(parameters: Layers['lyDZXLMain']): void {
+    this.on(UserEvent.USERINFO_CHANGE, this.onUserChange);
+    this.on([AdditionalEvent.UPDATE, PointEvent.CHANGE], this.refresh);
+    this.on(LayerStackEvent.UI_CLOSE, ({ name }) => {
+      if (name === 'lyXLDuJie') gaudio.resumeMusic(MusicPipe.MEDITATION);
+    });
+    fill(this, {
+      btnBack: () => this.goBack(),
+      btnTip: () => this.showTip(!this._isTipShown),
+      btnLvShow: () => gui.openLayer('lyLvShow'),
+      btnGo: () => uiLink.goto('lyMakeMain'),
+      btnDY: () => this.pills.open(),
+      btnJC: {
+        show: isShowActiv(EBtnShow.LYXLJIACHENG),
+        click: () => gui.openLayer('lyXLJiaCheng', getJiaChengData()),
+      },
+      btnBreak: () => this.breakThrough(),
+    });
+    part(this, 'topClick').on('touch-end', () => this.showTip(false));
+    redPointMgr.setRedPointNode('lyWJMain_lyDZXLMain_danYao', part(this, 'btnDY'));
+    redPointMgr.setRedPointNode('lyWJMain_lyDZXLMain_upgrade', this.btnBreak, [48, 50]);
+    this.slots.onOwnLink = (link) => this.reset(link);
+    gaudio.silenceMusic(MusicPipe.MAIN, true);
+    playMusic(this, MusicPipe.MEDITATION, 'dazuo', true);
+    this.refresh();
+    this.reset(parameters);
+    this.enter();
+  }
+
+  override reset(parameters: Layers['lyDZXLMain']): void {
+    if (parameters?.idx === PILLS) this.pills.open();
+  }
+
+  override onRemove(): void {
+    gaudio.stopMusic(MusicPipe.MEDITATION);
+    gaudio.silenceMusic(MusicPipe.MAIN, false);
+    additionalMgr.isOpenedDZXL = true;
+  }
+
+  private enter(): void {
+    this.content.scale = { x: 1.3, y: 1.3 };
+    tween(this.content)
+      .to(1, { scale: 1 }, { easing: 'quartOut' })
+      .call(() => {
+        if (gd.val('isGuiding')) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
+      })
+      .start();
+  }
+
+  private onUserChange(keys: readonly string[]): void {
+    if (keys.includes('lv')) for (const effect of ['beam', 'burst']) part(this, effect, PfShengJi).show();
+    if (keys.includes('lv') || keys.includes('xiuWei')) this.refresh();
+  }
+
+  private refresh(): void {
+    const { lv, xiuWei } = userMgr;
+    const need = needOf(lv);
+    const bonus = getJiaChengData();
+    const seconds = secondsToNextLevel(lv, xiuWei, bonus);
+    const percent = `${Math.floor((xiuWei / need) * 100)}%`;
+    fill(this, {
+      level: `${lv}${gutil_char('sameless_63')}·${levelName(lv)}`,
+      bar: {
+        progress: shareOf(xiuWei, need),
+        text: need ? sprintf('%s (%s/%s)', percent, convertNum(xiuWei), convertNum(need)) : '',
+      },
+      speed: sprintf_g('LYDZXLMAIN_1', baseGainOf(lv)),
+      time: seconds === undefined ? '' : gutil_char('LYDZXLMAIN_2') + convertSecondToTime6(seconds),
+      bonusTip: { text: sprintf_g('LYDZXLMAIN_11', shownBonus(lv, bonus)) },
+    });
+    fill(this.btnBreak, { duJie: isTribulation(lv), tuPo: !isTribulation(lv), SK: canBreak() });
+    part(this, 'stars').children.forEach((star, index) =>
+      fill(star, { '.': { frame: index < stepOf(lv) ? 'ui:star-1' : 'ui:star-0' } }),
+    );
+    this.slots.refresh();
+  }
+
+  private showTip(isShown: boolean): void {
+    if (isShown === this._isTipShown) return;
+    this._isTipShown = isShown;
+    this.bonusTip.active = true;
+    tween(this.bonusTip)
+      .to(0.3, { scale: Number(isShown) }, { easing: 'quadOut' })
+      .call((tip) => (tip.active = this._isTipShown))
+      .start();
+  }
+
+  private goBack(): void {
+    gui.closeLayer('lySMCardUpStarResult');
+    gui.closeLayer(this);
+  }
+
+  private breakThrough(): void {
+    if (this.isWaiting) return;
+    const obstacle = ownObstacle();
+    if (obstacle === 'cultivation') return gotoItemSource({ id: EResourceId.XIU_WEI });
+    if (obstacle) return tellObstacle(obstacle);
+    gaudio.effect(1, EAudio.LEVEL_UP);
+    if (!isTribulation(userMgr.lv)) return this.waitFor(gnet.request(UserProto.LV_BREAK, {}));
+    if (pillsToday().taken >= (gxls.getter.getXiuWeiDanLimit(userMgr.lv) || 0)) return startTribulation();
+    const question = {
+      content: gutil_char('LYDZXLMAIN_10'),
+      enableClose: true,
+      ok: { cb: startTribulation },
+      cancel: {},
+    };
+    gui.alert(question, PRIORITY.ALERT, 'DZXL_BREAK');
+  }
+}
+
+function startTribulation(): void {
+  gaudio.pauseMusic(MusicPipe.MEDITATION);
+  gui.openLayer('lyXLDuJie', {});
+}

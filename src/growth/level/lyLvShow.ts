@@ -1,0 +1,41 @@
+import { EXlsName, getTxt, gutil_char, gxls, sprintf_g } from '@/game';
+import { type ETileListView, fill, type TileNode, UIBase, UIType } from '@/ui';
+import type { BigLevelRow } from '@/player/playerRows';
+import { userMgr } from '@/player/userMgr';
+import { baseGainOf } from '../cultivation/cultivationRules';
+import { levelName } from '../cultivation/ownCultivation';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyLvShow: void;
+  }
+}
+
+const linkName = (id: number) =>
+  getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)?.txtDesc);
+
+/** The path through all realms, with what each of them allows and opens. */
+export class LyLvShow extends UIBase {
+  protected override _uiType = UIType.FULLSCREEN;
+  list!: ETileListView<BigLevelRow>;
+
+  override init(): void {
+    this.list.setRows(Object.values(gxls.getter.getConfigByName(EXlsName.BIG_LEVEL) ?? {}), drawRealm);
+  }
+}
+
+function drawRealm(cell: TileNode, { id, cardLimit, xiuWeiDanLimit, txtLevelPreview }: BigLevelRow): void {
+  const opened = (txtLevelPreview?.[0] ?? []).map(linkName).join(gutil_char('LYLVSHOW_2'));
+  fill(cell, {
+    plate: { frame: id === userMgr.bigLv ? 'ui:plate-lit' : 'ui:plate' },
+    orb: { frame: id > userMgr.bigLv ? 'ui:round' : 'ui:round-on' },
+    passed: id < userMgr.bigLv,
+    here: id === userMgr.bigLv,
+    lock: id > userMgr.bigLv,
+    name: levelName(id, 'state'),
+    levels: sprintf_g('LYLVSHOW_10', id - 9, id),
+    limits: sprintf_g('LYLVSHOW_0', cardLimit, xiuWeiDanLimit),
+    speed: sprintf_g('LYLVSHOW_11', baseGainOf(id - 9), baseGainOf(id)),
+    opens: opened && sprintf_g('LYLVSHOW_1', opened),
+  });
+}
