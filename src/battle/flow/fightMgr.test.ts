@@ -4,11 +4,13 @@ import { layer, requestsTo, startBattle, takeTips, until, wait } from '#play';
 import { battleKinds } from '#realm/battle/fight.system';
 import { FightEvent, FightProto, getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import { ECampTowerType, EFightSubType, EFightType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
+import { EFormationAssistType } from '@/cards/cardTypes';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
+import { cardStorage } from '@/cards/store/cardStorage';
 import { EventContract } from '@/core/events/eventContract';
 import type { EventData, EventName } from '@/core/events/gameEvents';
-import { gd, gui, gutil_char } from '@/game';
+import { DAY_MS, gd, gui, gutil_char } from '@/game';
 import { FightController } from './controllers/fightController';
 import { EHangUpItemStatus, type FightData } from './fightData';
 import { fightDataMgr } from './fightDataMgr';
@@ -97,6 +99,24 @@ describe('a two-step battle', () => {
     loseNextReply(FightProto.RESULT);
     await finishBattle();
     expect([isOpen('lyFightSuccess'), money()]).toEqual([true, before + PRIZE]);
+  });
+
+  it('names the last problem of the trial cards in the formation, and sends nothing', async () => {
+    await enter();
+    useMode(TASK);
+    const type = EFormationAssistType.TRYOUT;
+    const trial = { id: 4201, lv: 1, star: 4, resonateCard: 'own' };
+    cardStorage.add(type, { ...trial, uniqueId: 'expired', expiredTs: gd.sysTs - 1, fightNum: 3 });
+    cardStorage.add(type, { ...trial, uniqueId: 'spent', expiredTs: gd.sysTs + DAY_MS, fightNum: 0 });
+    const cases = { LYFORMATION_20: ['expired', 'spent'], LYFORMATION_21: ['spent', 'expired'] };
+    for (const [key, order] of Object.entries(cases)) {
+      const entries = order.map((uniqueId, index) => ({ uniqueId, type, position: index + 1 }));
+      formationMgr.setOneFormationData(EFormationType.DEFAULT, entries);
+      await startBattle(TASK, { monsterTeam: EASY });
+      expect(alert.text).toBe(gutil_char(key));
+      await alert.cancel();
+    }
+    expect(requestsTo(FightProto.DATA)).toEqual([]);
   });
 
   it('reports a defeat on escape, and ignores a finish that comes late', async () => {
