@@ -7,7 +7,7 @@ export const ways = links([
   { id: 2102, key: 'lyActivities', name: t('活动', 'Events'), level: 3 },
   { id: 8600, key: 'lyFuncNotice', name: t('功能预告', 'The road ahead'), level: 3 },
 ]);
-export const frames = layers([layer('lyActivities', 2102), layer('lyFuncNotice', 8600)]);
+export const frames = layers([layer('lyActivities', 2102), { id: 'lyFuncNotice', linkId: 8600, linkIds: [8600] }]);
 
 export const cards = hubCards([
   {

@@ -3,6 +3,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { campRankingTypes } from '@/ranks/rankTypes';
 import { idsOf } from '../ids';
 import { layer, layers, links } from '../shell/link';
+import { mainTaskId } from '../social/tasks/mainLine';
 import { t, table } from '../table';
 import { achievements } from './define';
 
@@ -19,7 +20,10 @@ export const ways = links([
   },
   { id: 8190, key: 'lyXianGongMain', name: t('仙宫', 'Heavenly palaces'), level: 10 },
 ]);
-export const frames = layers([layer('lySJRankingMain', [2014, 2014]), layer('lyXianGongMain', 8190)]);
+export const frames = layers([
+  layer('lySJRankingMain', [2014, 2014]),
+  { id: 'lyXianGongMain', linkId: 8190, linkIds: [8190] },
+]);
 
 const HONOURS = [
   t('初露锋芒', 'First light'),
@@ -34,6 +38,14 @@ const HONOURS = [
 const steps = (scores: readonly number[], desc: string) =>
   scores.map((score, step) => ({ score, name: HONOURS[step]!, desc }));
 
+export const story = achievements(
+  ERankingType.MAIN_TASK,
+  [1, 2, 3].map((chapter, step) => ({
+    score: mainTaskId(chapter + 1, 1),
+    name: HONOURS[step]!,
+    desc: t(`率先踏入主线第${chapter + 1}章`, `First to set out on chapter ${chapter + 1}`),
+  })),
+);
 export const levels = achievements(
   ERankingType.LV,
   steps([20, 40, 60, 70, 80, 90, 100], t('率先达到%s级', 'First to reach level %s')),

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { enter, layer, me, open, tapOutside, wait } from '#play';
+import { enter, layer, me, open, tapOutside, until, wait } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { EResourceId, gxls } from '@/game';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -9,7 +9,7 @@ import { EHubPage } from './hubRows';
 it('leads to the feature notices, whose rewards put out the dot', async () => {
   await enter('rich', { home: true });
   const dot = () => redPointMgr.getIsShow('lyDFMain_lyActivities_pfActivitiesFuYuan_lyFuncNotice');
-  expect(dot()).toBe(true);
+  await until(dot);
   const jade = amountOf(me(), EResourceId.XIAN_YU);
   await (await open('lyActivities')).tapText('The road ahead');
   const notices = layer('lyFuncNotice');
@@ -20,7 +20,8 @@ it('leads to the feature notices, whose rewards put out the dot', async () => {
   await notices.tap('btnAll');
   await wait(1);
   await tapOutside();
-  expect([dot(), notices.has('btnClaim')]).toEqual([false, false]);
+  expect(notices.has('btnClaim')).toBe(false);
+  await until(() => !dot());
 });
 
 it('lists no activity whose screen is missing', async () => {

@@ -19,7 +19,7 @@ export default (
       {
         layerName: 'pfActivitiesDaily',
         tid: 'LYACTIVITIES_0',
-        btnSpf: ['ui:icon-paper-lantern'],
+        btnSpf: ['ui:icon-asian-lantern'],
         redKey: `${DOT}_pfActivitiesFuYuan`,
       },
       {

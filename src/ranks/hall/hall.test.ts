@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { enter, join, layer, me, open, refuseNext, requestsTo, takeTips, tapOutside, wait } from '#play';
+import { enter, join, layer, me, open, refuseNext, requestsTo, takeTips, tapOutside, until, wait } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { EResourceId, EStatusCode } from '@/game';
 import { ERankingType } from '@/core/constants/rankings';
@@ -47,7 +47,7 @@ it('offers to try again when the first page is refused', async () => {
 it("pays each of the server's firsts once", async () => {
   await enter('rich', { home: true });
   const dot = () => redPointMgr.getIsShow(`${RANKS_DOT}_progress_lv`);
-  expect(dot()).toBe(true);
+  await until(dot);
   const jade = amountOf(me(), EResourceId.XIAN_YU);
   await (await openBoard()).tap('btnReward');
   const firsts = layer('lySJRankingReward');
@@ -59,7 +59,8 @@ it("pays each of the server's firsts once", async () => {
   await firsts.tap('btnAll');
   await wait(1);
   await tapOutside();
-  expect([dot(), firsts.has('btnClaim')]).toEqual([false, false]);
+  expect(firsts.has('btnClaim')).toBe(false);
+  await until(() => !dot());
 
   const bo = await join('Bo');
   const claim = async (which: object) => (await bo.send(SJRankingProto.RECEIVE_ACHIEVEMENT, which)).rc;

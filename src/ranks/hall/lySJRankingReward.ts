@@ -13,7 +13,7 @@ declare module '@/ui/frame/base/layers' {
 }
 
 /** The list stops scrolling this many rows before its end. */
-const ROWS_IN_VIEW = 4;
+const ROWS_IN_VIEW = 5;
 
 /** The server-wide firsts of one ranking, and their rewards. */
 export class LySJRankingReward extends UIBase {

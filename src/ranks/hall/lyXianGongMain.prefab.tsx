@@ -18,8 +18,8 @@ export default (
           {LIGHTS.map((color, index) => (
             <node name="display" scale={1 / ZOOM} active={false}>
               <Emblem art={`xianGong${index + 1}`} color={color} width={290} />
-              <node y={-150} width={440} height={88}>
-                <Sprite frame="ui:ink-stroke" />
+              <node y={-150} width={460} height={64}>
+                <Sprite frame="ui:title-plate" />
               </node>
               <Title name="name" y={-150} width={360} height={56} />
             </node>

@@ -32,11 +32,11 @@ export default (
     <List top={340} bottom={12} width={672}>
       <node name="board" width={672} height={176}>
         <Sprite frame="ui:plate" />
-        <Title name="title" align="left" left={24} top={4} size={size.heading} width={400} height={52} />
+        <Title name="title" align="left" left={24} top={4} size={size.heading} width={320} height={52} />
         <Text
           name="own"
           align="right"
-          right={28}
+          right={92}
           top={12}
           size={size.small}
           color={ink.faint}

@@ -1,6 +1,6 @@
 import { gui } from '@/game';
 import { ETileListView, fill, instantiate, Node, part } from '@/ui';
-import { EmptyNote, full, List, Note, type Place, type PrefabElement, TextButton } from '@/ui/kit';
+import { EmptyNote, full, ink, List, Note, type Place, type PrefabElement, TextButton } from '@/ui/kit';
 import { ERankingType } from '@/core/constants/rankings';
 import { Align } from '@/engine/widgets/align';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
@@ -26,7 +26,7 @@ const viewPrefab = (podiumHeight: number) => (
     <node name="top" top={0} height={podiumHeight} />
     <node name="tipNode" top={podiumHeight} height={TITLES}>
       {COLUMNS_4.map(() => (
-        <Note name="tip" active={false} />
+        <Note name="tip" color={ink.text} outline={2} outlineColor={ink.rim} active={false} />
       ))}
     </node>
     <node name="svContent" top={podiumHeight + TITLES} bottom={RANK_ROW.height + GAP} width={RANK_ROW.width}>

@@ -4,7 +4,7 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import { FigureView } from '@/cards/kit';
 import { ERankingType } from '@/core/constants/rankings';
 import { numToChn } from '@/core/text/chineseNumber';
-import { PfHeadInfo, PfPlayerModelBig } from '@/player/head';
+import { PfChengHaoItem, PfHeadInfo, PfPlayerModelBig } from '@/player/head';
 import { userMgr } from '@/player/userMgr';
 import type { RankRow } from '@/social/ranking/rankData';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
@@ -42,6 +42,7 @@ export class PfTop3RankZhuXian extends Podium {
   protected drawSlot(slot: Node, row: RankRow, type: ERankingType): void {
     const isArena = type === ERankingType.LL || type === ERankingType.LL_KUA_FU;
     part(slot, 'pfPlayerModelBig', PfPlayerModelBig).init(row.userInfo ?? {});
+    part(slot, 'pfChengHaoItem', PfChengHaoItem).reset(row.userInfo?.title);
     fill(slot, { lbDesc: isArena ? gutil_char('PFPAIHANGBANG_7') + row.score : scoreTextOf(type, row) });
     if (slot.search('btnDianZan')) showLikes(slot, type, row);
   }

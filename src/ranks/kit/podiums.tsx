@@ -1,6 +1,6 @@
 import { Enter, Glow, ink, Note, Panel, type Place, type PrefabChildren, size, Sprite, Text } from '@/ui/kit';
 import { Figure } from '@/cards/kit';
-import { PlayerFigure, PlayerHead } from '@/player/head';
+import { PlayerFigure, PlayerHead, TitleBadge } from '@/player/head';
 import { PfTop3Rank3, PfTop3RankCard, PfTop3RankZhuXian } from './podiumViews';
 import { LikeButton } from './rankRows';
 
@@ -29,7 +29,7 @@ const Podium = ({ above, below, children, ...place }: Place & Holder & { childre
         <node name="withoutNode" y={80} width={130} height={130} opacity={90}>
           <Sprite frame="ui:icon-meditation" />
         </node>
-        <Panel ground={rank === 1 ? 'framed' : 'soft'} anchorY={1} width={216} height={HEIGHT / 2 + y - 4} />
+        <Panel ground={rank === 1 ? 'framed' : 'row'} anchorY={1} width={216} height={HEIGHT / 2 + y - 4} />
         <Text name="lbRankDesc" y={-26} size={size.small} color={light} width={196} height={30} />
         <Text name="userName" y={-60} bold width={196} height={34} />
         <node name="holder" active={false}>
@@ -46,9 +46,16 @@ const Podium = ({ above, below, children, ...place }: Place & Holder & { childre
   </node>
 );
 
+const Champion = () => (
+  <node>
+    <PlayerFigure scale={0.31} />
+    <TitleBadge x={20} y={26} scale={0.8} />
+  </node>
+);
+
 /** The three leading players. */
 export const PlayerPodium = ({ likes = false, ...place }: Place & { likes?: boolean }) => (
-  <Podium above={() => <PlayerFigure scale={0.31} />} below={() => likes && <LikeButton beside />} {...place}>
+  <Podium above={Champion} below={() => likes && <LikeButton beside />} {...place}>
     <PfTop3RankZhuXian />
   </Podium>
 );

@@ -37,7 +37,7 @@ const Player = ({ width }: { width: number }) => <PlayerLine left={92} width={wi
 
 const Score = ({ x, width }: { x: number; width: number }) => (
   <node name="scoreBg" x={x}>
-    <Text name="lbScore" size={24} color={ink.gold} width={width} height={84} />
+    <Text name="lbScore" size={size.small} color={ink.gold} width={width} height={84} />
   </node>
 );
 
