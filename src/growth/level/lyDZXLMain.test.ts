@@ -29,9 +29,23 @@ import { AdditionalProto } from '../additional/additionalTypes';
 
 const [XIU_WEI, ROOT_PILL] = [203, 1001];
 
-it('a new player goes from the main screen to the second level', async () => {
-  await enter('new', { home: true, arrange: (player) => give(player, [[XIU_WEI, 50]]) });
-  gui.closeLayer('all');
+async function closePopUps(): Promise<void> {
+  do {
+    gui.closeLayer('all');
+    await wait(2);
+  } while (gui.getLayerCount());
+}
+
+it('a player goes from the main screen to the second level', async () => {
+  // The test account has no tutorial to wait for.
+  await enter('rich', {
+    home: true,
+    arrange({ data }) {
+      Object.assign(data.userInfo, { lv: 1, xiuWei: 50 });
+      data.bag = { prop: [{ id: ROOT_PILL, num: 5 }] };
+    },
+  });
+  await closePopUps();
   await screen.tap('panel_bottom lyXLMain');
   await screen.tap('btnTuPo');
   expect(takeTips()).toContain('You cannot face a tribulation now');
@@ -62,7 +76,13 @@ it('the daily limit holds back ordinary pills but not the paid one', async () =>
 });
 
 it('both roads to the tribulation ask for the trials, whose rewards are then reset', async () => {
-  await enter('new', { arrange: ({ data }) => Object.assign(data.userInfo, { lv: 10, xiuWei: 5000 }) });
+  await enter('rich', {
+    arrange({ data }) {
+      Object.assign(data.userInfo, { lv: 10, xiuWei: 5000 });
+      data.bag = {};
+      data.point = {};
+    },
+  });
   await arrange((player) => give(player, [[BREAK_PILL, 1]]));
   await (await open('lyXLTuPo')).tap('btnUpgrade');
   await layer('lyXLTuPo').tap('btnBack');

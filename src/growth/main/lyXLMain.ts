@@ -47,7 +47,8 @@ export class LyXLMain extends UIBase {
   override init(): void {
     this.on(UserEvent.USERINFO_CHANGE, this.onUserChange);
     // Whatever raises the role, be it a pill, a spell or a treasure, changes the power that the server pushes.
-    this.on(CeEvent.FIGHT_CHANGE, this.refreshPfAttr);
+    // The other managers get their part of that push later, so the attributes are read in the next frame.
+    this.on(CeEvent.FIGHT_CHANGE, () => this.scheduleOnce(this.refreshPfAttr));
     this.on([TimeTriggerEvent.H_24, PointEvent.CHANGE], this.initTabs);
     this.on(LinkTableEvent.TRIGGER, (links) => {
       if (links.includes(BUTTONS_LINK)) this.initTabs();

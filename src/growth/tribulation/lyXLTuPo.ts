@@ -22,12 +22,15 @@ export class LyXLTuPo extends UIBase {
   itemC!: Node;
 
   override init(): void {
-    this.on([UserEvent.LV_BREAK, UserEvent.USERINFO_CHANGE, BagEvent.BAG_CHANGE], this.refreshItems);
-    this.on(UserEvent.LV_BREAK, this.refreshDes);
+    this.on([UserEvent.LV_BREAK, UserEvent.USERINFO_CHANGE, BagEvent.BAG_CHANGE], this.refresh);
     fill(this, { btnUpgrade: () => this.breakThrough() });
-    this.refreshItems();
-    this.refreshDes();
+    this.refresh();
     if (gd.val('isGuiding')) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
+  }
+
+  private refresh(): void {
+    this.refreshDes();
+    this.refreshItems();
   }
 
   private refreshItems(): void {
