@@ -25,9 +25,14 @@ export interface Piece {
   easing?: EasingName;
   anchorX?: number;
   anchorY?: number;
-  /** Covers what is behind it instead of adding light. */
+  /** Makes one of the `LIGHTS` cover what is behind it, as all other frames do. */
   solid?: boolean;
 }
+
+/** These frames add light. Too many of them on a pale token leave nothing but white. */
+const LIGHTS = ['glow', 'flare', 'spark', 'beam', 'bolt', 'rays', 'wave', 'halo', 'signs'];
+
+const GOLDEN_RATIO = 0.618;
 
 export const SHAPES = 'sprite/atlas/fightShapes';
 
@@ -43,7 +48,9 @@ function layerOf(piece: Piece, index: number, baseY: number): Layer {
   const fading: Key[] = [[0, 0], [from, 0], [from + 0.03, alpha], [from + (to - from) * 0.6, alpha], [to, 0]]; // prettier-ignore
   return {
     bones: [{ name, parent: 'root', y: baseY }],
-    slots: [{ name, bone: name, frame, color, anchorX, anchorY, blend: solid ? undefined : 'add' }],
+    slots: [
+      { name, bone: name, frame, color, anchorX, anchorY, blend: LIGHTS.includes(frame) && !solid ? 'add' : undefined },
+    ],
     moves: {
       once: { bones: { [name]: Object.fromEntries(moves) }, slots: { [name]: { alpha: fading.slice(from ? 0 : 1) } } },
     },
@@ -59,7 +66,7 @@ export function once(pieces: Piece[], baseY = 0): SkeletonFile {
 
 /** Several pieces. `make` gets the index, and a number from 0 to 1 that is always the same for that index. */
 export const several = (count: number, make: (index: number, chance: number) => Piece): Piece[] =>
-  Array.from({ length: count }, (_, index) => make(index, scatter(index, count)));
+  Array.from({ length: count }, (_, index) => make(index, (index * GOLDEN_RATIO) % 1));
 
 /** Small things that fly from one distance from the middle to another, pointing outwards. */
 export const radiating = (count: number, [near, far]: [number, number], piece: Piece): Piece[] =>

@@ -39,7 +39,7 @@ function frame(color: string, side: number, width: number, gems: number): Drawin
 /** Card qualities 1 to 4 have the colours of item qualities 3 to 6. */
 const frames = Object.fromEntries(
   [1, 2, 3, 4].flatMap((quality) => [
-    [`kuang-${quality}`, frame(qualities[quality + 2], 100, 4, 0)],
+    [`kuang-${quality}`, frame(qualities[quality + 2], 100, 2.6, 0)],
     [`kuang-${quality}-big`, frame(qualities[quality + 2], 216, 9, 8)],
   ]),
 );
@@ -82,7 +82,7 @@ const pieces: Record<string, Drawing> = {
   'arc-outer': draw(122, 122, ring(61, 59.2, 3.5, WHITE)),
   disc: draw(88, 88, circle(44, 44, 44, { fill: WHITE })),
   'inner-light': draw(86, 86, [
-    defs(radial('inner', [[0, WHITE, 0.1], [0.6, WHITE, 0.22], [1, WHITE, 0.62]])),
+    defs(radial('inner', [[0, WHITE, 0.06], [0.6, WHITE, 0.16], [1, WHITE, 0.5]])),
     circle(43, 43, 43, { fill: 'url(#inner)' }),
   ]),
   aura: draw(150, 150, [
@@ -127,7 +127,7 @@ const shape = (name: string) =>
 /** The large head of a token that has popped out, on a ground of its camp's colour. */
 function head(figure: Drawing, color: string): Drawing {
   return draw(300, 300, [
-    defs(radial('camp', [[0, mix(color, night.deep, 0.25)], [1, mix(color, night.deep, 0.8)]]), '<clipPath id="round"><circle cx="150" cy="150" r="149"/></clipPath>'),
+    defs(radial('camp', [[0, mix(color, night.deep, 0.1)], [1, mix(color, night.deep, 0.66)]]), '<clipPath id="round"><circle cx="150" cy="150" r="149"/></clipPath>'),
     circle(150, 150, 149, { fill: 'url(#camp)' }),
     group({ 'clip-path': 'url(#round)' }, group({ transform: 'translate(27 33) scale(.82)' }, figure.svg)),
   ]); // prettier-ignore

@@ -10,14 +10,18 @@ import { strikes } from './strikes';
 const FOLDER = 'spine/fight/effect/';
 const WHITE = '#ffffff';
 
-const onTarget = (pieces: Piece[]) => once(pieces, HIT_HEIGHT);
+/** A shadow dims the target's pale portrait, so that the effect stands out from it. */
+function onTarget(pieces: Piece[]): SkeletonFile {
+  const end = Math.max(...pieces.map(({ at }) => at[1]));
+  return once([{ frame: 'disc', color: '#050807', at: [0, end], scale: 0.5, alpha: 0.55 }, ...pieces], HIT_HEIGHT);
+}
 
 /** Flies along its x axis, with its head on its position. */
 const missile = (tone: Tone, head: Piece[]) =>
   once([
     { frame: 'stroke', color: tones[tone], at: [0, 1], x: 16, anchorX: 0, angle: 180, scaleX: [0.1, 0.62], scaleY: 0.5, moving: 0.2, alpha: 0.8 },
     { frame: 'stroke', color: WHITE, at: [0, 1], x: 10, anchorX: 0, angle: 180, scaleX: [0.1, 0.4], scaleY: 0.16, moving: 0.2 },
-    { frame: 'glow', color: tones[tone], at: [0, 1], scale: 0.75 },
+    { frame: 'glow', color: tones[tone], at: [0, 1], scale: 0.75, alpha: 0.8 },
     ...head,
   ]); // prettier-ignore
 
@@ -47,8 +51,8 @@ function rage(): SkeletonFile {
   }); // prettier-ignore
   return rig(
     [
-      only('nuqi_B', turningPicture('glow', '#ff8a1c', 1.15, 9, 0.8)),
-      only('nuqi_B', turningPicture('rays', '#ffc860', 0.56, 7, 0.8)),
+      only('nuqi_B', turningPicture('glow', '#ff8a1c', 1, 9, 0.55)),
+      only('nuqi_B', turningPicture('rays', '#ffc860', 0.5, 7, 0.6)),
       only('nuqi_A', turningPicture('halo', '#ffd880', 0.315, -5, 0.8)),
     ],
     { nuqi_A: { seconds: 2 }, nuqi_B: { seconds: 2 } },
@@ -65,12 +69,12 @@ const effects: Record<string, ((tone: Tone) => SkeletonFile) | undefined> = {
 
   // What a hit leaves on it
   spark: (tone) => onTarget([
-    { frame: 'glow', color: tones[tone], at: [0, 0.35], scale: [0.5, 1.1] },
+    { frame: 'glow', color: tones[tone], at: [0, 0.35], scale: [0.5, 1.1], alpha: 0.5 },
     { frame: 'flare', color: WHITE, at: [0, 0.22], scale: [0.4, 1], angle: 20 },
     ...sparks(tone, 130),
   ]),
   cut: (tone) => onTarget([
-    { frame: 'glow', color: tones[tone], at: [0, 0.35], scale: [0.5, 1.1] },
+    { frame: 'glow', color: tones[tone], at: [0, 0.35], scale: [0.5, 1.1], alpha: 0.5 },
     ...several(2, (i) => ({ frame: 'slash', color: i ? bright(tone, 0.5) : WHITE, at: [i * 0.06, 0.32 + i * 0.06], angle: i * 96, scale: [0.35, 0.75] })),
     ...sparks(tone, 140),
   ]),
@@ -80,16 +84,16 @@ const effects: Record<string, ((tone: Tone) => SkeletonFile) | undefined> = {
     ...radiating(7, [20, 130], { frame: 'shard', color: bright(tone, 0.3), at: [0, 0.42], scale: [0.7, 0.25] }),
   ]),
   bloom: (tone) => onTarget([
-    { frame: 'glow', color: tones[tone], at: [0, 0.8], scale: [0.5, 1.3], alpha: 0.8 },
-    { frame: 'beam', color: tones[tone], at: [0, 0.8], y: -70, anchorY: 0.03, scaleX: [0.3, 1.2], scaleY: 0.7, alpha: 0.6 },
-    { frame: 'lotus', color: bright(tone, 0.5), at: [0, 0.8], y: [-40, -14], scale: [0.2, 0.72], easing: 'backOut', moving: 0.5, alpha: 0.8 },
+    { frame: 'glow', color: tones[tone], at: [0, 0.8], scale: [0.5, 1.3], alpha: 0.45 },
+    { frame: 'beam', color: tones[tone], at: [0, 0.8], y: -70, anchorY: 0.03, scaleX: [0.3, 1.2], scaleY: 0.7, alpha: 0.35 },
+    { frame: 'lotus', color: bright(tone, 0.2), at: [0, 0.8], y: [-40, -14], scale: [0.2, 0.72], easing: 'backOut', moving: 0.5, alpha: 0.8 },
     ...several(9, (i, chance) => ({ frame: 'petal', color: bright(tone, 0.6), at: [i * 0.03, 0.6 + i * 0.03], x: (chance - 0.5) * 150, y: [-50, 60 + 60 * chance], angle: [0, 260], scale: 0.7, easing: 'sineOut' })),
   ]),
 
   // A big skill gathers on its caster, whose effects are enlarged almost five times, and marks the ground of its targets
   charge: (tone) => once([
     { frame: 'halo', color: bright(tone, 0.4), at: [0, 1.25], scale: [0.2, 0.29], angle: [0, -160], easing: 'quadIn' },
-    ...several(3, (i) => ({ frame: 'wave', color: tones[tone], at: [i * 0.3, 0.5 + i * 0.3], scale: [0.62, 0.3], easing: 'quadIn', alpha: 0.5 })),
+    ...several(3, (i) => ({ frame: 'wave', color: tones[tone], at: [i * 0.3, 0.5 + i * 0.3], scale: [0.44, 0.28], easing: 'quadIn', alpha: 0.5 })),
     ...radiating(12, [120, 50], { frame: 'spark', color: bright(tone, 0.6), at: [0.2, 1.1], scale: [0.25, 0.6], easing: 'quadIn' }),
   ]),
   seal: (tone) => once([
@@ -108,12 +112,12 @@ const effects: Record<string, ((tone: Tone) => SkeletonFile) | undefined> = {
 
   // A battle begins, and cards come and fall
   zdks: () => once([
-    { frame: 'plate', color: '#050807', at: [0, 0.95], scaleX: 1.7, scaleY: [0.2, 1.2], moving: 0.3, alpha: 0.8, solid: true },
-    { frame: 'glow', color: tones.gold, at: [0.24, 0.95], scale: [1, 3] },
-    { frame: 'rays', color: bright('gold', 0.4), at: [0.26, 0.95], scale: [0.6, 1.8], angle: [0, 20] },
-    ...several(2, (i) => ({ frame: 'broadsword', color: '#fff0c8', at: [0, 0.95], x: [i ? 420 : -420, 0], angle: [i ? -140 : 140, 0], scaleX: i ? -1.3 : 1.3, scaleY: 1.3, moving: 0.28, easing: 'quadIn', solid: true })),
-    { frame: 'flare', color: WHITE, at: [0.26, 0.6], scale: [1, 3] },
-    { frame: 'wave', color: tones.gold, at: [0.26, 0.8], scale: [0.3, 2.4], alpha: 0.7 },
+    { frame: 'plate', color: '#050807', at: [0, 0.95], scaleX: 1.7, scaleY: [0.2, 1.2], moving: 0.3, alpha: 0.8 },
+    { frame: 'glow', color: tones.gold, at: [0.24, 0.95], scale: [1, 3], alpha: 0.4 },
+    { frame: 'rays', color: bright('gold', 0.4), at: [0.26, 0.95], scale: [0.6, 1.8], angle: [0, 20], alpha: 0.6 },
+    ...several(2, (i) => ({ frame: 'broadsword', color: '#fff0c8', at: [0, 0.95], x: [i ? 420 : -420, 0], angle: [i ? -140 : 140, 0], scaleX: i ? -1.3 : 1.3, scaleY: 1.3, moving: 0.28, easing: 'quadIn' })),
+    { frame: 'flare', color: WHITE, at: [0.26, 0.44], scale: [0.6, 2] },
+    { frame: 'wave', color: tones.gold, at: [0.26, 0.8], scale: [0.3, 2.4], alpha: 0.3 },
     ...sparks('gold', 340, 0.26),
   ]),
   ruchangxiaoguo_kapaiborn: () => once([
@@ -123,9 +127,9 @@ const effects: Record<string, ((tone: Tone) => SkeletonFile) | undefined> = {
   ]),
   kapaidie: () => once([
     { frame: 'glow', color: '#e83a24', at: [0, 0.6], scale: [1.6, 0.7] },
-    { frame: 'splash', color: '#0a0505', at: [0.05, 0.9], scale: [0.2, 0.8], solid: true, alpha: 0.92 },
+    { frame: 'splash', color: '#0a0505', at: [0.05, 0.9], scale: [0.2, 0.8], alpha: 0.92 },
     { frame: 'wave', color: tones.cinnabar, at: [0.05, 0.5], scale: [0.3, 1.1] },
-    ...radiating(12, [30, 170], { frame: 'shard', color: '#c9b48a', at: [0.05, 0.75], scale: [0.9, 0.3], solid: true }),
+    ...radiating(12, [30, 170], { frame: 'shard', color: '#c9b48a', at: [0.05, 0.75], scale: [0.9, 0.3] }),
     { frame: 'spectre', color: '#cfe8e0', at: [0.3, 1.2], y: [0, 130], scale: [0.35, 0.55], alpha: 0.6, easing: 'sineOut' },
   ]),
 }; // prettier-ignore

@@ -29,6 +29,9 @@ export default (
     <node name="shade" {...full}>
       <Sprite frame="fight:shade" />
     </node>
+    <node name="topShade" top={0} left={0} right={0} height={220}>
+      <Sprite frame="fight:top-shade" />
+    </node>
     <node name="bgSpine">
       <Skeleton />
     </node>
@@ -42,9 +45,6 @@ export default (
       <FloatTemplates />
     </node>
 
-    <node name="topShade" top={0} left={0} right={0} height={220}>
-      <Sprite frame="fight:top-shade" />
-    </node>
     <node name="panel_top" top={0} width={720} height={128} safe>
       <Side name="side1" camp={CampType.LEFT} />
       <Side name="side2" camp={CampType.RIGHT} />

@@ -1,6 +1,5 @@
 /** Puts the combatants of a battle on the panel, and sets their state when the playback jumps. */
 import { type CardSummary, ECardSimpleType, type FightSide } from '../flow/flowTypes';
-import type { UnitInfo } from '../sim/fightManager';
 import type { Cue } from './actions/actionBuilder';
 import { CardActor, RoleActor } from './actors/actor';
 import { showBars } from './actors/cardChanges';
@@ -61,10 +60,7 @@ export function restoreCard(card: CardActor, { hp, mp, buff }: BackInfo): void {
   }
 }
 
-/** The simulation's summary scales hit points to a card's own maximum, and an actor's maximum is that of the battle. */
-export function applyFinalState(units: readonly UnitInfo[], camp: CampType): void {
-  for (const { id, hp, maxHp, mp } of units) {
-    const card = fightActor.card({ id, camp });
-    if (card) fightActor.set({ id, camp, mp, hp: Math.ceil((hp * card.maxhp) / maxHp) });
-  }
+/** Takes the simulation's own cards, because its summary rounds hit points to another scale. */
+export function applyFinalState(cards: readonly { id: number; curHp: number; curMp: number }[], camp: CampType): void {
+  for (const { id, curHp, curMp } of cards) fightActor.set({ id, camp, hp: curHp, mp: curMp });
 }

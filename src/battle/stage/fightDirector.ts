@@ -280,8 +280,8 @@ export class FightDirector extends EventContract implements Playback {
   private conclude(): void {
     this.isFinish = true;
     this.stopAction();
-    const info = this.fightData?.getCurInfo();
-    if (info) [info.self, info.target].forEach((units, index) => applyFinalState(units, SIDES[index]!));
+    const logic = this.fightData?.fightLogic;
+    if (logic) [logic.self, logic.target].forEach(({ cards }, index) => applyFinalState(cards, SIDES[index]!));
   }
 
   private announceFinish(force: boolean): void {

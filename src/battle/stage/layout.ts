@@ -8,11 +8,11 @@ export const ORIGIN: Readonly<Point> = { x: 0, y: 0 };
 /** Where the two roles stand on their boards, own side first. */
 export const BoardPos: readonly [Point, Point] = [
   { x: -262, y: -655 },
-  { x: 292, y: 285 },
+  { x: 292, y: 240 },
 ];
 
 /** The middle of each formation and of the field, by `CampType`. */
-export const CampCentre: readonly [Point, Point, Point] = [{ x: 16, y: -272 }, ORIGIN, { x: -28, y: 288 }];
+export const CampCentre: readonly [Point, Point, Point] = [{ x: 16, y: -272 }, ORIGIN, { x: -44, y: 282 }];
 
 /** The slot of a figure that has its side to itself. */
 export const LONE_SLOT = 0;

@@ -66,6 +66,13 @@ export class EventDispatcher {
     for (const route of [routes].flat()) this.unsubscribe(this._protolistens, route, target);
   }
 
+  /** How many subscriptions there are, for finding leaks. */
+  get listeners(): number {
+    let count = 0;
+    for (const lists of [this._listens, this._protolistens]) lists.forEach((list) => (count += list.length));
+    return count;
+  }
+
   clear(): void {
     this._listens.clear();
     this._protolistens.clear();

@@ -1,11 +1,10 @@
 /** Runs in the browser. */
+import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { assets } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
 import { stage } from '@/engine/stage';
 import type { Figure } from '../../bench';
-
-const TIMES = 1000;
 
 interface Counts {
   nodes: number;
@@ -23,21 +22,31 @@ async function counts(): Promise<Counts> {
     await new Promise((resolve) => setTimeout(resolve, 50));
   }
   const { memory } = performance as unknown as { memory: { usedJSHeapSize: number } };
-  return { nodes: Node.count, assets: assets.count, listeners: game.listeners, heap: memory.usedJSHeapSize / 1e6 };
+  return {
+    nodes: Node.count,
+    assets: assets.count,
+    listeners: game.listeners + eventDispatcher.listeners,
+    heap: memory.usedJSHeapSize / 1e6,
+  };
 }
 
 /** What stays when something is opened and closed again and again. `tidy` does what the game does now and then. */
-export async function leftovers(what: string, openAndClose: () => Promise<void>, tidy = () => {}): Promise<Figure[]> {
-  const rounds = async (times: number) => {
+export async function leftovers(
+  what: string,
+  openAndClose: () => Promise<void>,
+  tidy = () => {},
+  times = 1000,
+): Promise<Figure[]> {
+  const rounds = async () => {
     for (let i = 0; i < times; i++) await openAndClose();
     tidy();
     return counts();
   };
   // The first ones also make what stays for good, the browser's own code for all this among it.
-  const before = await rounds(TIMES);
-  const after = await rounds(TIMES);
+  const before = await rounds();
+  const after = await rounds();
   const figure = (name: keyof Counts, limit = 0, unit = ''): Figure => ({
-    name: `${name} left after opening and closing ${what} ${TIMES} times`,
+    name: `${name} left after opening and closing ${what} ${times} times`,
     value: after[name] - before[name],
     limit,
     unit,

@@ -48,8 +48,10 @@ interface FloatProps {
 
 const Float = ({ name, rim = ink.rim, children, ...look }: FloatProps) => (
   <node name={name} active={false}>
-    {children}
-    <Text name="txt" bold outline={4} outlineColor={rim} {...look} />
+    <node name="line">
+      {children}
+      <Text name="txt" bold outline={4} outlineColor={rim} {...look} />
+    </node>
   </node>
 );
 
@@ -57,8 +59,8 @@ export const FloatTemplates = () => (
   <node name="float">
     <Float name={FloatType.Normal} color="#fff4e0" size={40} rim="#5a150c" />
     <Float name="lbtreat" color="#a6f7a4" size={38} rim="#0c3a18" />
-    <Float name={FloatType.Critical} color="#ffe066" size={52} rim="#8c1408">
-      <node name="burst" width={250} height={130} y={4}>
+    <Float name={FloatType.Critical} color="#ffe066" size={46} rim="#8c1408">
+      <node name="burst" width={210} height={116} y={4}>
         <Sprite frame="fight:crit" />
       </node>
       <Title

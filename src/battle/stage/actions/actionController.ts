@@ -4,6 +4,7 @@ import type { PlayedRecord } from '../../flow/reportWalk';
 import { fightSpeed } from '../services/fightSpeed';
 import { FightActionEvent } from '../stageTypes';
 import { fightAnim } from '../views/fightAnim';
+import { fightFloat } from '../views/fightFloat';
 import { resetCues } from '../tracks/uiTrack';
 import { actionBuilder } from './actionBuilder';
 import type { SkillAction } from './skillAction';
@@ -34,6 +35,7 @@ export class ActionController extends EventContract {
   }
 
   active(): void {
+    fightFloat.dismiss();
     if (this._action) this._action.play();
     else this.over();
   }

@@ -27,7 +27,6 @@ const floatKinds: Partial<Record<HitType, FloatType>> = {
   [HitType.CRITICAL]: FloatType.Critical,
   [HitType.BURN]: FloatType.Burn,
   [HitType.POISON]: FloatType.Poison,
-  [HitType.GUARD]: FloatType.Shield,
 };
 
 const baseText = (index: BaseText) => gutil_char<readonly string[]>('FIGHT_BASE')[index] ?? '';
@@ -67,10 +66,14 @@ export function changeRage(card: CardActor, value: number, isShown = false): voi
 
 /** Returns the change as it is shown, before shields took their part. */
 export function changeHp(card: CardActor, amount: number, type: HitType, finalValue?: number, bypass = false): number {
+  if (type === HitType.GUARD) {
+    float(card, amount, FloatType.Buff, 'buff');
+    return 0;
+  }
   const value = type === HitType.KILL ? KILL_VALUE : type === HitType.NON_TREAT ? 0 : amount;
   const shieldBefore = card.shield;
   if (type === HitType.KILL) card.shield = card.hp = 0;
-  if (type !== HitType.GUARD) card.addhp(value, bypass);
+  card.addhp(value, bypass);
   if (finalValue !== undefined) card.hp = finalValue;
   if (card.hp > 0 && !card.alive) revive(card, card.hp);
   if (value < 0) flinch(card, value);

@@ -28,10 +28,10 @@ function figureOf({ gender, clothes }: FightRole, actor: number): string {
   return getTxt(EXlsName.ACTOR_BASE, actor, 'actorModel') || (card?.cardModel ?? '');
 }
 
-/** Only a side of card tokens shows its role, and a boss has no board either. */
+/** A player always has a figure, any other role needs a model. Only a side of tokens shows it, and a boss has no board. */
 export function parseRole(role: FightRole, camp: CampType, simple: ECardSimpleType): RoleInfo | undefined {
-  if (!role.model) return undefined;
-  const rawId = role.model.actor || PLAIN;
+  if (!role.model && !role.gender) return undefined;
+  const rawId = role.model?.actor || PLAIN;
   const hasBoard = simple !== ECardSimpleType.BOSS;
   const ofBoard = (column: string) => (hasBoard ? getTxt(EXlsName.ACTOR_PLAT, role.plat || PLAIN, column) : '');
   return {

@@ -7,7 +7,7 @@ const colors: Record<number, string> = {
   [CAMPTYPE.HUO]: '#ff7440',
   [CAMPTYPE.SHUI]: '#4fb0ff',
   [CAMPTYPE.DI]: '#d6a05c',
-  [CAMPTYPE.SHENG]: '#ffe9b8',
+  [CAMPTYPE.SHENG]: '#f29ab8',
 };
 
 /** The colour of a card's light, by its camp. */

@@ -148,7 +148,7 @@ export class CardAnim extends CombatantAnim {
     this.recoil(20, 1.2);
     const flash = part(this._normal, 'flash');
     stopTweens(flash);
-    flash.opacity = 230;
+    flash.opacity = 130;
     tween(flash).to(0.25, { opacity: 0 }).start();
   }
 

@@ -1,11 +1,13 @@
 import { gutil_char } from '@/core/text/gutil';
 import { convertIntNum, convertNum } from '@/core/text/shortNumber';
 import { sprintf_g } from '@/core/text/sprintf';
+import { isAlive } from '@/engine/component';
+import { game } from '@/engine/game';
 import type { Point } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { stopTweens, tween } from '@/engine/tween';
-import { fill } from '@/ui/frame/helpers/parts';
+import { fill, part } from '@/ui/frame/helpers/parts';
 import { FightPriority } from '../layout';
 import { fightAssets } from '../services/fightAssets';
 import { fightSpeed } from '../services/fightSpeed';
@@ -32,9 +34,11 @@ export const KILL_VALUE = -999999999;
 const HEAL_TEMPLATE = 'lbtreat';
 const TEXT_KINDS = [FloatType.Buff, FloatType.Buff_Inc, FloatType.Buff_Dec];
 const MOST_IN_STACK = 3;
+/** Seconds that a float is given to be read, however soon the next action starts. */
+const READING_TIME = 0.4;
 const HALF_WIDTH = 348;
 
-const isKill = (value: number) => value < KILL_VALUE / 2 && value >= KILL_VALUE;
+const isKill = (value: number) => value < KILL_VALUE * 0.999 && value >= KILL_VALUE;
 const shortened = (value: number) => (Math.abs(value) < 100000 ? convertIntNum(value) : convertNum(value));
 
 function textOf(value: number, kind: FloatType): string {
@@ -43,15 +47,48 @@ function textOf(value: number, kind: FloatType): string {
   return kind === FloatType.MP ? sprintf_g(gutil_char('FIGHT_FLOAT_MP'), signed) : signed;
 }
 
+function animate(node: Node, rise: number, punch: number): void {
+  // Floats speed up less than the battle does, so that they stay readable.
+  const pace = Math.sqrt(fightSpeed.value);
+  node.scale = punch;
+  tween(node)
+    .by(0.16 * pace, { y: rise, scale: 1 - punch }, { easing: 'backOut' })
+    .by(0.6 * pace, { y: 8 })
+    .by(0.2 * pace, { y: 14, opacity: -255 })
+    .call(() => node.destroy())
+    .start();
+}
+
+interface Float {
+  node: Node;
+  kind: FloatType;
+  content: number | string;
+  /** Game time. */
+  shownAt: number;
+  /** Its action is over, so it takes no further hits into its sum. */
+  isDismissed?: boolean;
+}
+
+function fadeEarly(node: Node, shownAt: number): void {
+  tween(node)
+    .delay(Math.max(0, shownAt + READING_TIME - game.time))
+    .to(0.12, { opacity: 0 })
+    .start();
+}
+
 /** The numbers and short texts that rise from combatants, and the running total of an action. */
 export class FightFloat {
   /** The floats on screen by key, newest first. */
-  private readonly _stacks = new Map<string, Node[]>();
-  private _total = { key: '', value: 0 };
+  private readonly _stacks = new Map<string, Float[]>();
+  private _total = { key: '', value: 0, shownAt: 0 };
 
-  /** Floats with one key form a stack, in which a new one pushes the older ones away. */
-  float(pos: Point, content: number | string, kind: FloatType, key = ''): void {
-    if (kind === FloatType.Total) return this.addToTotal(Number(content), key);
+  /**
+   * Floats with one key form a stack, in which a new one pushes the older ones away. Numbers of one kind within one
+   * action add up, so that a skill of three hits shows one growing number on each target.
+   */
+  float(pos: Point, change: number | string, kind: FloatType, key = ''): void {
+    if (kind === FloatType.Total) return this.addToTotal(Number(change), key);
+    const content = typeof change === 'number' ? change + this.takeSum(key, kind, change) : change;
     const isHeal = kind === FloatType.Normal && Number(content) > 0;
     const template = fightAssets.node(isHeal ? HEAL_TEMPLATE : kind);
     const panel = fightAssets.node('panel_fight');
@@ -59,40 +96,52 @@ export class FightFloat {
     const node = copyNode(template);
     panel.addChild(node);
     node.priority = FightPriority.FLOAT;
-    fill(node, { '.': { show: true, text: typeof content === 'number' ? textOf(content, kind) : content } });
-    const room = HALF_WIDTH - (node.childByName('txt')?.width ?? 0) / 2;
+    fill(node, { '.': true, txt: typeof content === 'number' ? textOf(content, kind) : content });
+    const room = HALF_WIDTH - part(node, 'txt').width / 2;
     // Numbers rise clear of the bars. Texts stay on the portrait, inside them.
     const isText = TEXT_KINDS.includes(kind);
     node.setPosition(Math.max(-room, Math.min(room, pos.x)), pos.y - (isText ? 46 : 0));
-    this.stack(node, key, isText ? -30 : 40);
-    this.animate(node, key, isText ? 14 : 52, kind === FloatType.Critical ? 2.4 : 1.5);
+    this.stack({ node, kind, content, shownAt: game.time }, key, isText ? -28 : 36);
+    animate(node, isText ? 14 : 52, kind === FloatType.Critical ? 1.8 : 1.4);
+  }
+
+  /** Fades the floats out early, to make room for those of the next action. */
+  dismiss(): void {
+    for (const float of [...this._stacks.values()].flat()) {
+      if (!float.isDismissed) fadeEarly(float.node, float.shownAt);
+      float.isDismissed = true;
+    }
+    const total = fightAssets.node(FloatType.Total);
+    if (total?.active) fadeEarly(total, this._total.shownAt);
   }
 
   clear(): void {
-    for (const stack of this._stacks.values()) for (const node of stack) node.destroy();
+    for (const { node } of [...this._stacks.values()].flat()) node.destroy();
     this._stacks.clear();
   }
 
-  private stack(node: Node, key: string, shift: number): void {
-    const older = this._stacks.get(key) ?? [];
-    for (const dropped of older.splice(MOST_IN_STACK - 1)) dropped.destroy();
-    for (const { children } of older) for (const child of children) tween(child).by(0.08, { y: shift }).start();
-    this._stacks.set(key, [node, ...older]);
+  private stackOf(key: string): Float[] {
+    return this._stacks.get(key)?.filter(({ node }) => isAlive(node)) ?? [];
   }
 
-  private animate(node: Node, key: string, rise: number, punch: number): void {
-    // Floats speed up less than the battle does, so that they stay readable.
-    const pace = Math.sqrt(fightSpeed.value);
-    node.scale = punch;
-    tween(node)
-      .by(0.16 * pace, { y: rise, scale: 1 - punch }, { easing: 'backOut' })
-      .by(0.6 * pace, { y: 8 })
-      .by(0.2 * pace, { y: 14, opacity: -255 })
-      .call(() => {
-        this._stacks.set(key, this._stacks.get(key)?.filter((other) => other !== node) ?? []);
-        node.destroy();
-      })
-      .start();
+  /** Removes the number that a change adds to, and returns its value. */
+  private takeSum(key: string, kind: FloatType, change: number): number {
+    const earlier = this.stackOf(key).find(
+      (float) => float.kind === kind && !float.isDismissed && Number(float.content) * change > 0,
+    );
+    earlier?.node.destroy();
+    return Number(earlier?.content ?? 0);
+  }
+
+  private stack(float: Float, key: string, shift: number): void {
+    const older = this.stackOf(key);
+    for (const { node } of older.splice(MOST_IN_STACK - 1)) node.destroy();
+    older.forEach(({ node }, index) => {
+      tween(part(node, 'line'))
+        .to(0.08, { y: shift * (index + 1) })
+        .start();
+    });
+    this._stacks.set(key, [float, ...older]);
   }
 
   /** The total is shown in place on its template, which the screen positions. */
@@ -100,7 +149,7 @@ export class FightFloat {
     const node = fightAssets.node(FloatType.Total);
     if (!node || isKill(value)) return;
     const sum = value + (key === this._total.key ? this._total.value : 0);
-    this._total = { key, value: sum };
+    this._total = { key, value: sum, shownAt: game.time };
     fill(node, {
       '.': true,
       caption: { tid: sum > 0 ? 'FIGHT_FLOAT_HEALED' : 'FIGHT_FLOAT_TOTAL' },

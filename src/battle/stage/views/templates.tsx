@@ -1,5 +1,5 @@
 /** The node trees of the views on the battle panel. The views find their parts by name. */
-import { ink, Layout, size, Skeleton, Sprite, Title } from '@/ui/kit';
+import { Glow, ink, Layout, size, Skeleton, Sprite, Title } from '@/ui/kit';
 import { FightAssetsRemote } from '../services/fightAssets';
 import { PORTRAIT_SIZE } from './cardAnim';
 
@@ -49,7 +49,7 @@ export const cardToken = (
           <Disc name="icon" side={PORTRAIT_SIZE + 6} />
           <Disc name="light" side={PORTRAIT_SIZE + 2} frame="fight:inner-light" blend="add" />
           <node name="flash" width={PORTRAIT_SIZE + 4} height={PORTRAIT_SIZE + 4} opacity={0}>
-            <Sprite frame="fight:disc" color="#ffd9c8" />
+            <Sprite frame="fight:disc" color="#ff5a3c" />
           </node>
           <Disc name="kuang" side={100} frame="fight:kuang-1" />
           <Arc name="lost" color="#fff1d8" />
@@ -85,7 +85,7 @@ export const cardToken = (
             <Sprite frame="fight:dead" />
           </node>
         </node>
-        <node name="skill" active={false}>
+        <node name="skill" scale={0.8} active={false}>
           <node name="view">
             <Disc name="icon" side={PORTRAIT_SIZE} />
           </node>
@@ -138,6 +138,7 @@ export const portraitFigure = (
 
 export const roleFigure = (
   <node name="role">
+    <Glow color="#bfe8d0" width={420} y={150} />
     <node name="ui">
       <node name="anim" scale={0.54}>
         <Skeleton />
