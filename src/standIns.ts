@@ -20,6 +20,11 @@ declare module '@/core/registry' {
   interface Neighbours {
     [EMgr.BUILDING_EVENT]: {
       unLockNpcBtn(building: number, button: number): void;
+      setData(data: object): void;
+      delEvents(buildingIds: number[]): void;
+      getBuildingRed(building: number): boolean;
+      getBuildingBtnRed(button: number): boolean;
+      fixBuildingViewd(building: number, type: number, row: object): boolean;
     };
 
     [EMgr.CHAT]: {
@@ -82,7 +87,9 @@ declare module '@/core/registry' {
     [EMgr.SHEN_QI]: {
       getTotalNum(): number;
       getData(id: number): { lv?: number; star?: number } | undefined;
-      getOneSlotData(slot: number): object | undefined;
+      getOneSlotData(slot: number): { id: number } | undefined;
+      getSlotOpenState(slot: number): boolean;
+      quickWear(): void;
     };
 
     [EMgr.SHEN_YOU]: {
@@ -91,6 +98,9 @@ declare module '@/core/registry' {
       /** The reward row of the player's present stage. */
       getCurXlx(): { regularReward?: Goods[] } | undefined;
       data?: { receivedTs?: number };
+      setData(data: object): void;
+      /** The seconds after which the chest is full. */
+      getDuration(): number;
     };
 
     [EMgr.SHEN_YUAN]: {
@@ -166,6 +176,9 @@ declare module '@/core/events/gameEvents' {
     // Arena
     'main-arenaHandler-getMeiShanNotice': { isRobbed?: number };
 
+    // Artifacts
+    'main-shenQiHandler-setSlots': unknown;
+
     // Chat
     'gate-changeData': { type: number; data: { id: number } };
 
@@ -199,7 +212,6 @@ declare module '@/ui/frame/base/layers' {
     // Cards
     lyDetailAttr: { type: number };
     lySkillDetail: { type: number; id: number; ext?: object };
-    lyFormationEffect: number[];
     lyShenMoInfo: { data: unknown };
     lySMCardUpStarResult: unknown;
     lySMCardUpStarResultNew: { info: TalentChange };
@@ -211,8 +223,8 @@ declare module '@/ui/frame/base/layers' {
     lyGMMain: void;
     lyXlsCache: void;
 
-    // Formation
-    lyFormationMain: { formationType: number; type?: number; showType?: number };
+    // Artifacts
+    lyBQPeiZhi: void;
 
     // Other players
     lyOtherUserInfoNew: { type: number };

@@ -8,7 +8,6 @@ declare module '@/config/tables' {
     jieMengMagic: SectMagicRow;
     jieMengMagicLv: SectMagicLevelRow;
     jieMengBase: { id: number; levelAddition?: number };
-    worldNpc: { id: number; worldAddition?: number };
     fightAssistance: AssistanceRow;
   }
 }

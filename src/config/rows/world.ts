@@ -13,6 +13,10 @@ export interface MapPositionRow {
   /** The cell. */
   pos: string | readonly [x: number, y: number] | readonly [readonly [x: number, y: number]];
   worldId: number;
+  /** The area that it lies in, from 1. */
+  area?: number;
+  /** The NPC that stands here as a test placement. */
+  type?: number;
 }
 
 /** A button on a building. */
@@ -21,4 +25,6 @@ export interface BuildingButtonRow {
   buildId: number;
   /** What unlocks it. */
   para?: Goods[];
+  /** Lists of child buttons. */
+  showButton?: number[][];
 }

@@ -72,6 +72,8 @@ export enum EStatusCode {
   // player: from 1600001
 
   // world: from 1700001
+  /** The world event is gone. */
+  RES_NOT_EXIST = 1700001,
 
   // worldEvents: from 1800001
 

@@ -1,0 +1,194 @@
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { gxls } from '@/config/gxls';
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { addDays, getDayStartTime } from '@/core/time/days';
+import { eventsOf } from '@/social/tasks/taskRules';
+import type { ButtonRow, EventRow } from '@/world/worldRows';
+import {
+  buttonRow,
+  buttonsOf,
+  conditionOf,
+  costOf,
+  enemyOf,
+  eventRow,
+  hasExpired,
+  hasStarted,
+  npcRow,
+} from '@/world/worldRules';
+import { type CollectRecord, EEventCondition, EWorldNpcUnlockType, type WorldEventRecord } from '@/world/worldTypes';
+import { battleKinds, type FightRequest } from '../battle/fight.system';
+import { give, pay, type Received } from '../server/goods';
+import { asText, parseRecord } from '../server/json';
+import type { Player } from '../server/player';
+import { isReached } from '../server/points';
+import { Refusal, refuse, system } from '../server/system';
+import { explore } from '../social/tasks/exploration.system';
+import { advanceWorldTask, worldTaskHooks } from '../social/tasks/worldTasks.system';
+import { isPositionOpen, openAreas } from './areas';
+import { changeNpc, npcOf } from './npcs.system';
+
+declare module '../server/system' {
+  interface PlayerRecord {
+    worldEvents: {
+      placed: WorldEventRecord[];
+      /** The EVENT_BASE rows that have been completed. Daily ones leave the list at midnight. */
+      done: number[];
+      collects: CollectRecord[];
+      lastId: number;
+    };
+  }
+}
+
+/** An event with one of its buttons. An NPC's unlock event stands nowhere, so it has no record. */
+export interface EventChoice {
+  row: EventRow;
+  button: ButtonRow;
+  record?: WorldEventRecord;
+}
+
+/** Other systems add their reactions to a completed event here. */
+export const worldEventHooks: { onDone: ((player: Player, choice: EventChoice) => void)[] } = { onDone: [] };
+
+export const eventsOnMap = ({ view, realm }: Player): WorldEventRecord[] =>
+  view.worldEvents.placed.filter((event) => !hasExpired(event, realm.now()));
+
+function addEvents(player: Player, events: readonly Omit<WorldEventRecord, '_id'>[]): WorldEventRecord[] {
+  if (!events.length) return [];
+  const { worldEvents } = player.data;
+  const added = events.map((event) => ({ ...event, _id: String(++worldEvents.lastId) }));
+  worldEvents.placed = [...eventsOnMap(player), ...added];
+  return added;
+}
+
+/** Puts events on the player's map and notifies the client. */
+export function placeEvents(player: Player, events: readonly Omit<WorldEventRecord, '_id'>[]): void {
+  if (events.length) player.notify({ world: { events: addEvents(player, events) } });
+}
+
+/** The events of the open areas that are neither done nor on the map. */
+function dueEvents(player: Player): Omit<WorldEventRecord, '_id'>[] {
+  const known = new Set([...player.view.worldEvents.done, ...eventsOnMap(player).map(({ id }) => id)]);
+  const endTs = addDays(getDayStartTime(player.realm.now()), 1) - 1;
+  const isDue = ({ id, task, position }: EventRow) => !task && !known.has(id) && isPositionOpen(player, position);
+  return getConfigByFilter(EXlsName.EVENT_BASE, isDue).map(({ id, position, daily }) => ({
+    id,
+    pos: position,
+    ...(daily && { endTs }),
+  }));
+}
+
+/** All events for a reply that replaces the client's list. */
+export function currentEvents(player: Player): WorldEventRecord[] {
+  addEvents(player, dueEvents(player));
+  return eventsOnMap(player);
+}
+
+function isUnlockEventOf(player: Player, npcId: number, eventId: number): boolean {
+  const npc = npcRow(npcId);
+  const isNamed = npc?.unlockType === EWorldNpcUnlockType.EVENT && npc.para === eventId;
+  return isNamed && openAreas(player, npc.map) > 0 && !npcOf(player, npcId).isUnlock;
+}
+
+/** Validates that the player can press this button of this event now. */
+export function choiceOf(player: Player, eventId?: number, buttonId = 0, _id?: string): EventChoice | Refusal {
+  const row = eventRow(eventId);
+  const button = buttonRow(buttonId);
+  if (!row || !button || !buttonsOf(row.id).includes(buttonId)) return refuse(EStatusCode.INVALID_PARAM);
+  const record = eventsOnMap(player).find((event) => event._id === _id && event.id === row.id);
+  if (!record) {
+    const isUnlock = !_id && !row.position && isUnlockEventOf(player, row.npc, row.id);
+    return isUnlock ? { row, button } : refuse(EStatusCode.RES_NOT_EXIST);
+  }
+  return hasStarted(record, player.realm.now()) ? { row, button, record } : refuse(EStatusCode.NOT_OPEN);
+}
+
+/** Takes the event off the map and counts it. Returns what exploration tasks have paid; the caller pays the button's goods. */
+export function completeEvent(player: Player, choice: EventChoice): Received['items'] {
+  const { row, button, record } = choice;
+  const state = player.data.worldEvents;
+  const isFirstTime = !state.done.includes(row.id);
+  if (isFirstTime) state.done.push(row.id);
+  if (record) {
+    state.placed = state.placed.filter(({ _id }) => _id !== record._id);
+    player.notify({ world: { delEvents: [record._id] } });
+  }
+  if (row.collect && !state.collects.some(({ id }) => id === row.collect)) {
+    state.collects.push({ id: row.collect });
+    player.notify({ world: { collects: [{ id: row.collect }] } });
+  }
+  if (button.npcUnlock) changeNpc(player, button.npcUnlock, { isUnlock: true });
+  if (record?.data?.taskId) advanceWorldTask(player, record.data.taskId);
+  for (const hook of worldEventHooks.onDone) hook(player, choice);
+  return isFirstTime ? explore(player, (task) => eventsOf(task).includes(row.id)) : [];
+}
+
+function meetNeed(player: Player, button: ButtonRow): Refusal | undefined {
+  if (!button.needType || button.needType === EEventCondition.RESOURCE) return pay(player, costOf(button));
+  const condition = conditionOf(button);
+  // A battle or a duel is completed by its own result.
+  return condition && isReached(player, ...condition) ? undefined : refuse(EStatusCode.CONDITION_NOT_MET);
+}
+
+const choiceOfBattle = (player: Player, { id, buttonId, ext }: FightRequest) =>
+  choiceOf(player, id, buttonId, asText(parseRecord(ext)._id));
+
+battleKinds[EFightType.WORLD_EVENT] = {
+  meet(player, request) {
+    const choice = choiceOfBattle(player, request);
+    if (choice instanceof Refusal) return choice;
+    const enemy = enemyOf(choice.button);
+    return enemy ? { enemy } : refuse(EStatusCode.INVALID_PARAM);
+  },
+  settle(player, { request, result }) {
+    if (!result.win) return {};
+    const choice = choiceOfBattle(player, request);
+    // The event may have expired during the battle.
+    if (choice instanceof Refusal) return {};
+    completeEvent(player, choice);
+    return { reward: choice.button.goods };
+  },
+};
+
+worldTaskHooks.onTriggered.push((player, { id: taskId }) => {
+  const rows = getConfigByFilter(EXlsName.EVENT_BASE, ({ task }) => task === taskId);
+  const events = rows.map(({ id, position }) => ({ id, pos: position, data: { taskId } }));
+  placeEvents(player, events);
+});
+worldTaskHooks.onClaimed.push((player) => placeEvents(player, dueEvents(player)));
+
+export default system({
+  start: () => ({ worldEvents: { placed: [], done: [], collects: [], lastId: 0 } }),
+
+  newDay({ data: { worldEvents } }) {
+    worldEvents.done = worldEvents.done.filter((id) => !eventRow(id)?.daily);
+  },
+
+  dailyVisit(player) {
+    // A new character gets its first events with the world data.
+    if (player.view.worldEvents.lastId) placeEvents(player, dueEvents(player));
+  },
+
+  routes: {
+    'world.worldHandler.getWorldEvents': (player) => ({ events: currentEvents(player) }),
+
+    'world.worldHandler.doEvent'(player, { eventId, buttonId, _id }) {
+      const choice = choiceOf(player, eventId, buttonId, _id);
+      if (choice instanceof Refusal) return choice;
+      const refusal = meetNeed(player, choice.button);
+      if (refusal) return refusal;
+      const found = completeEvent(player, choice);
+      return { reward: [...give(player, choice.button.goods ?? []).items, ...found] };
+    },
+
+    'world.worldHandler.getCollectReward'(player) {
+      const due = player.data.worldEvents.collects.filter(({ isReward }) => !isReward);
+      if (!due.length) return refuse(EStatusCode.ALREADY_RECEIVED);
+      for (const entry of due) entry.isReward = true;
+      player.notify({ world: { collects: due } });
+      const rewards = due.map(({ id }) => gxls.getter.getByIdAndName(EXlsName.EVENT_COLLECT, id)?.reward);
+      return { reward: give(player, gxls.getter.addXlsGoods(...rewards)).items };
+    },
+  },
+});

@@ -1,0 +1,72 @@
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { buildingRow, isSameCell, newNpcRecord, npcRow, placeOf, placeOfNpc } from '@/world/worldRules';
+import { DYNAMIC_NPC_TYPE, EWorldNpcUnlockType, type NpcRecord } from '@/world/worldTypes';
+import { bonusReaders } from '../growth/cultivation.system';
+import { give } from '../server/goods';
+import type { Player } from '../server/player';
+import { isReached, pointReaders } from '../server/points';
+import { refuse, system } from '../server/system';
+import { explore } from '../social/tasks/exploration.system';
+import { openAreas } from './areas';
+
+declare module '../server/system' {
+  interface PlayerRecord {
+    /** What has changed about each NPC of the world, by its id. */
+    worldNpcs: Record<number, Partial<NpcRecord>>;
+  }
+}
+
+function isUnlockedByRow(player: Player, id: number): boolean {
+  const row = npcRow(id);
+  if (!row || !openAreas(player, row.map)) return false;
+  if (row.unlockType === EWorldNpcUnlockType.POINT) return isReached(player, row.point ?? 0, row.para ?? 0);
+  return !row.unlockType;
+}
+
+export function npcOf(player: Player, id: number): NpcRecord {
+  const saved = { ...newNpcRecord(id), ...player.view.worldNpcs[id] };
+  return { ...saved, isUnlock: saved.isUnlock || isUnlockedByRow(player, id) };
+}
+
+/** The records of all NPCs that are part of a map. */
+export const npcsOf = (player: Player): NpcRecord[] =>
+  getConfigByFilter(EXlsName.WORLD_NPC, ({ type }) => !DYNAMIC_NPC_TYPE.includes(type)).map(({ id }) =>
+    npcOf(player, id),
+  );
+
+/** Saves a change to an NPC's record and notifies the client. */
+export function changeNpc(player: Player, id: number, change: Partial<NpcRecord>): void {
+  player.data.worldNpcs[id] = { ...player.view.worldNpcs[id], ...change };
+  player.notify({ world: { npc: [npcOf(player, id)] } });
+}
+
+bonusReaders.npc = (player) =>
+  getConfigByFilter(EXlsName.WORLD_NPC, ({ worldAddition }) => !!worldAddition).map(({ id }) => npcOf(player, id));
+pointReaders.npcId = (player, id = 0) => Number(npcOf(player, id).isUnlock);
+pointReaders.npcExplore = (player, id = 0) => npcOf(player, id).explore;
+pointReaders.npcPass = (player, id = 0) => Number(npcOf(player, id).isPass);
+
+export default system({
+  start: () => ({ worldNpcs: {} }),
+
+  routes: {
+    'world.buildingHandler.getUnlockReward'(player, { buildingId = 0 }) {
+      const goods = buildingRow(buildingId)?.unlockReward;
+      if (!goods) return refuse(EStatusCode.INVALID_PARAM);
+      const { isUnlock, isReceived } = npcOf(player, buildingId);
+      if (!isUnlock) return refuse(EStatusCode.CONDITION_NOT_MET);
+      if (isReceived) return refuse(EStatusCode.ALREADY_RECEIVED);
+      changeNpc(player, buildingId, { isReceived: true });
+
+      // Claiming it counts as the visit that an exploration task asks for.
+      const place = placeOfNpc(buildingId);
+      const found = explore(
+        player,
+        ({ worldId, position }) => worldId === place?.worldId && isSameCell(placeOf(position), place),
+      );
+      return { reward: [...give(player, goods).items, ...found] };
+    },
+  },
+});

@@ -1,0 +1,57 @@
+import { EMgr, EXlsName, gd, getTxt, gmgr, gxls } from '@/game';
+import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
+import { EGlobalTaskFinishMode } from '@/social/tasks/taskTypes';
+import { WThingTaskType } from '../map/worldConstants';
+import type { BuildingRow } from '../worldRows';
+import { buildingRow } from '../worldRules';
+import type { NpcRecord } from '../worldTypes';
+
+const { FIRST_VIEW, RED_POINT, RED_EFFECT, REWARD_HASRECEIVED, REWARD_ACTIVE } = WThingTaskType;
+
+/** Building ids by world and type. */
+export type BuildTypes = Record<number, Partial<Record<EWorldBuildingType, number[]>>>;
+
+export function indexBuildings(): BuildTypes {
+  const index: BuildTypes = {};
+  for (const { id, mapId, type } of Object.values(gxls.getter.getConfigByName(EXlsName.WORLD_BUILDING) ?? {}))
+    ((index[mapId] ??= {})[type] ??= []).push(id);
+  return index;
+}
+
+/** The `WThingTaskType` flags that a building has of itself. */
+export function buildingFlags(row: BuildingRow, npc: NpcRecord): number {
+  let flags = isViewed(row, npc) ? 0 : FIRST_VIEW;
+  if (gmgr.get(EMgr.BUILDING_EVENT)?.getBuildingRed(row.id)) flags |= RED_POINT;
+  if (hasRedButton(row)) flags |= RED_EFFECT;
+  if (row.unlockReward) flags |= npc.isReceived ? REWARD_HASRECEIVED : REWARD_ACTIVE;
+  return flags;
+}
+
+function isViewed(row: BuildingRow, npc: NpcRecord): boolean {
+  const key = `NPC-VIEWED-${row.id}`;
+  if (gd.val(key) || gd.user.get(key, 0)) return true;
+  return gmgr.get(EMgr.BUILDING_EVENT)?.fixBuildingViewd(row.id, row.type, row) ?? npc.isReceived;
+}
+
+function hasRedButton({ type, buildButton }: BuildingRow): boolean {
+  if (type !== EWorldBuildingType.DONG_TIAN && type !== EWorldBuildingType.WU_TA) return false;
+  const [root] = gxls.getter.xlxItem2Array(buildButton);
+  const buttons = gxls.getter.getByIdAndName(EXlsName.BUILD_JUMP, root)?.showButton?.[0] ?? [];
+  return buttons.some((id) => gmgr.get(EMgr.BUILDING_EVENT)?.getBuildingBtnRed(id));
+}
+
+export type NextTarget = [steps: number, title: string, itemId: number | undefined];
+
+/** The next building on the main line after this task. The first digit of a task's id names its line. */
+export function nextTargetOf(taskId: number): NextTarget | false {
+  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_TASK) ?? {});
+  const end = rows.findIndex(({ id }) => String(id)[0]! > String(taskId)[0]!);
+  const line = end < 0 ? rows : rows.slice(0, end);
+  const start = line.findIndex(({ id }) => id === taskId);
+  const next = line.findIndex(({ mode }, index) => index > start && mode === EGlobalTaskFinishMode.MAINLINE);
+  const point = line[next]?.point;
+  if (start < 0 || typeof point !== 'object') return false;
+  const building = buildingRow(gxls.getter.xlxItem2Array(point)[1]);
+  const title = getTxt(EXlsName.TXT_BUILDING, building?.txtBuilding, 'title1');
+  return [next - start, title, building?.unlockReward?.[0]?.[0]];
+}

@@ -1,0 +1,42 @@
+// The open tables through which other systems add their things and screens to the world. Fill them beside a manager.
+import type { RewardItem } from '@/net/proto/messages';
+import type { ButtonRow } from './worldRows';
+import type {
+  BossRecord,
+  Cell,
+  EEventCondition,
+  EventToDo,
+  EWorldEventBaseType,
+  EWorldNpcType,
+  WNPCBtnType,
+  WorldData,
+} from './worldTypes';
+
+/** What opens when the player reaches an unlocked city or building. Without an entry its description shows as a tip. */
+export const placeScreens: Partial<Record<EWorldNpcType, (npcId: number) => void>> = {};
+
+/** Events that open a screen on arrival. All others start the hold bar. */
+export const eventScreens: Partial<Record<EWorldEventBaseType, (event: EventToDo) => void>> = {};
+
+/** Events that open a screen when the hold ends. All others perform their first button. */
+export const heldEventScreens: Partial<Record<EWorldEventBaseType, (event: EventToDo) => void>> = {};
+
+/** What a button does about its need. It returns true if the event can be performed on the server right away. */
+export const buttonNeeds: Partial<Record<EEventCondition, (button: ButtonRow, event: EventToDo) => boolean>> = {};
+
+/** The buttons of the NPC panel. A kind without an entry is not shown. `open` returns whether it has opened a screen. */
+export const npcButtons: Partial<Record<WNPCBtnType, (npcId: number) => boolean>> = {};
+
+export const worldHooks: {
+  /** Each gets every world data set, before `WanJieEvent.WORLD_DATA` is raised. */
+  onData: ((data: WorldData) => void)[];
+  /** Opens the screen of a spirit spring that has just been unlocked. It shows the reward. */
+  openSpring?: (data: { npcId: number; reward: RewardItem[] }) => void;
+  /** The bosses of the running sealing event. */
+  bosses?: {
+    /** All that stand on the maps now, or those of one activity. */
+    list(activityId?: number): BossRecord[];
+    getBossByNpcId(npcId: number, cell: Cell): BossRecord | undefined;
+    open(boss: BossRecord): void;
+  };
+} = { onData: [] };
