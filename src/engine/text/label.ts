@@ -255,7 +255,7 @@ export class Label extends Renderer {
       return !one.hasCutWords && one.width <= width + 0.5 && (!height || one.height - spare <= height + 0.5);
     };
     if (fits(block) || !width) return block;
-    let [least, most] = [LEAST_SIZE, this._size];
+    let [least, most] = [LEAST_SIZE, Math.ceil(this._size)];
     let best = typeset(Math.min(1, least / this._size));
     if (!fits(best)) cutToFit(best, width, height);
     while (most - least > 1) {
