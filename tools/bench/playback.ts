@@ -3,7 +3,10 @@ import type { Figure } from '../bench';
 import { openClientPage } from '../lib/clientPage';
 
 export default async function playback(): Promise<Figure[]> {
-  const client = await openClientPage({ width: 390, height: 844 }, 1);
+  const client = await openClientPage({ width: 390, height: 844 }, 1, [
+    '--js-flags=--expose-gc',
+    '--enable-precise-memory-info',
+  ]);
   try {
     client.page.on('pageerror', (error) => console.log(error));
     await client.page.goto(`${client.url}?prefab=scmain&account=rich-bench`);

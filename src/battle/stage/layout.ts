@@ -12,7 +12,7 @@ export const BoardPos: readonly [Point, Point] = [
 ];
 
 /** The middle of each formation and of the field, by `CampType`. */
-export const CampCentre: readonly [Point, Point, Point] = [{ x: 16, y: -272 }, ORIGIN, { x: -44, y: 282 }];
+export const CampCentre: readonly [Point, Point, Point] = [{ x: 6, y: -272 }, ORIGIN, { x: -44, y: 282 }];
 
 /** The slot of a figure that has its side to itself. */
 export const LONE_SLOT = 0;

@@ -88,7 +88,8 @@ export class FightControls extends Component {
       btnEscape: 1,
       btnSpeed: 1,
       btnBuffs: fightType === EFightType.BU_ZHOU_SHAN,
-      btnHangUp: pack,
+      // A battle that the client sets up by itself has no result to send from the background.
+      btnHangUp: pack && fightType > 0,
     };
     const { width, height } = game.visibleSize;
     const x = width / 2 - 38;

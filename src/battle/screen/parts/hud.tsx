@@ -117,7 +117,7 @@ export const Controls = () => (
     </Control>
     <Control name="btnBuffs" icon="ui:icon-magic-swirl" tid="LYFIGHT_BUFFS" />
     <Control name="btnHangUp" icon="ui:icon-meditation" tid="LYFIGHT_HANG_UP" />
-    <node name="test" active={false}>
+    <node name="test" x={-30} bottom={52} height={0} active={false}>
       <node name="buttons">
         <TextButton name="btnStep" tid="LYFIGHT_STEP" metal="jade" small x={-210} y={-20} />
         <TextButton name="btnAuto" tid="LYFIGHT_AUTO" metal="jade" small x={-70} y={-20} />

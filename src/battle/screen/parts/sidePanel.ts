@@ -1,6 +1,6 @@
 import { convertNum, EXlsName, getTxt, gui, gutil_char, gxls, headIconById, sprintf_g } from '@/game';
 import { Component, fill } from '@/ui';
-import { CAMPTYPE } from '@/cards/cardTypes';
+import { campTag } from '@/cards/formation/campTag';
 import { Atlas } from '@/core/constants/assetNames';
 import type { FightData } from '../../flow/fightData';
 import { ECardSimpleType } from '../../flow/flowTypes';
@@ -8,13 +8,6 @@ import { fightActor } from '../../stage/actors/fightActor';
 import { CampType } from '../../stage/stageTypes';
 
 const PLAIN_HEAD = `${Atlas.USERICON}:tx_y03`;
-
-/** The sign of the one camp whose effect a team has, or a general one for a mixed team. */
-function campTag(effectIds: readonly number[]): string {
-  const camps = effectIds.map((id) => gxls.getter.getByIdAndName(EXlsName.CARD_ARRAY, id)?.type);
-  const name = camps.length === 1 && camps[0] ? CAMPTYPE[camps[0]] : undefined;
-  return name ? `ui:camp-${name.toLowerCase()}` : 'ui:icon-yin-yang';
-}
 
 /** One side's half of the top panel: its leader, its camp effects and the hit points of all its cards. */
 export class SidePanel extends Component {

@@ -102,7 +102,7 @@ export class FightFloat {
     const isText = TEXT_KINDS.includes(kind);
     node.setPosition(Math.max(-room, Math.min(room, pos.x)), pos.y - (isText ? 46 : 0));
     this.stack({ node, kind, content, shownAt: game.time }, key, isText ? -28 : 36);
-    animate(node, isText ? 14 : 52, kind === FloatType.Critical ? 1.8 : 1.4);
+    animate(node, isText ? 14 : 52, kind === FloatType.Critical ? 1.6 : 1.25);
   }
 
   /** Fades the floats out early, to make room for those of the next action. */
