@@ -28,7 +28,7 @@ import { LvPreview } from './pfLvPreview';
 import { PillPanel, Pills } from './pillPanel';
 
 const Effect = ({ name, y, scale }: { name: string; y: number; scale: number }) => (
-  <node name={name} y={y} scale={scale}>
+  <node name={name} y={y} scale={scale} opacity={170}>
     <PfShengJi />
     <node>
       <Skeleton path={`spine/fx/${name}.gold`} />
@@ -108,7 +108,7 @@ export default (
         <Effect name="burst" y={-40} scale={2.6} />
         <node name="heart" y={-70}>
           <GainFlows flowTip={ref('./flowTip')} />
-          <Text name="flowTip" y={150} bold color={ink.gold} outline={2} outlineColor={ink.rim} active={false} />
+          <Text name="flowTip" y={-60} bold color={ink.gold} outline={2} outlineColor={ink.rim} active={false} />
         </node>
       </node>
     </node>

@@ -36,9 +36,6 @@ export default (
         <node name="SK" y={-170}>
           <Skeleton path="spine/growth/lightning" />
         </node>
-        <node>
-          <Skeleton path="spine/fx/rain.iron" />
-        </node>
       </node>
     </node>
     <node name="bg3" {...full}>

@@ -39,7 +39,14 @@ export function TitleBadge({ own = false, width = 240, ...place }: Place & { own
       <node name="sprite" width={width} height={56 * zoom}>
         <Sprite />
       </node>
-      <Text name="lTitle" font="title" size={size.body * zoom} color={ink.text} width={170 * zoom} height={40 * zoom} />
+      <Text
+        name="lTitle"
+        font="title"
+        size={Math.round(size.body * zoom)}
+        color={ink.text}
+        width={170 * zoom}
+        height={40 * zoom}
+      />
     </node>
   );
 }

@@ -1,5 +1,5 @@
 import { fill, type Node, part, UIBase } from '@/ui';
-import { ink, type Place, ref, size, Skeleton, Text } from '@/ui/kit';
+import { ink, type Place, type PrefabChildren, ref, size, Skeleton, Text } from '@/ui/kit';
 import { getClothesSpineName, getShowSelfRole } from '@/config/lookups/figure';
 import { resourceUrl } from '@/core/constants/assetNames';
 import { EGender } from '@/core/constants/gameCodes';
@@ -69,10 +69,21 @@ interface PlayerModelProps extends Place {
   isShowTitle?: boolean;
   /** Whether the badge follows the player's own title; otherwise fill it with `PfChengHaoItem.reset`. */
   own?: boolean;
+  /** Scales the figure but not the name, which stays legible. */
+  figureScale?: number;
+  /** Nodes that move with the figure. */
+  children?: PrefabChildren;
 }
 
 /** A player's figure, about 290 units tall with its feet at the node's position. Fill it with `PfPlayerModel.init`. */
-export const PlayerModel = ({ isShowName = true, isShowTitle = true, own = true, ...place }: PlayerModelProps) => (
+export const PlayerModel = ({
+  isShowName = true,
+  isShowTitle = true,
+  own = true,
+  figureScale = 1,
+  children,
+  ...place
+}: PlayerModelProps) => (
   <node name="pfPlayerModel" {...place}>
     <PfPlayerModel
       model={ref('./model')}
@@ -81,15 +92,16 @@ export const PlayerModel = ({ isShowName = true, isShowTitle = true, own = true,
       isShowTitle={isShowTitle}
     />
     <node name="model">
-      <node name="ride">
+      <node name="ride" scale={figureScale}>
         <node name="target">
           <node name="actor">
             <Skeleton />
+            {children}
           </node>
         </node>
       </node>
     </node>
-    <TitleBadge own={own} x={8} y={390} scale={0.85} />
-    <Text name="name" x={8} y={346} size={size.small} outline={2} outlineColor={ink.rim} />
+    <TitleBadge own={own} x={8} y={346 * figureScale + 44} scale={0.85} />
+    <Text name="name" x={8} y={346 * figureScale} size={size.small} outline={2} outlineColor={ink.rim} />
   </node>
 );

@@ -1,0 +1,3 @@
+import { PlayerHead } from './playerHead';
+
+export default <PlayerHead />;

@@ -1,0 +1,3 @@
+import { PlayerModel } from './pfPlayerModel';
+
+export default <PlayerModel />;

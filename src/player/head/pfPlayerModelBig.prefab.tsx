@@ -1,0 +1,3 @@
+import { PlayerFigure } from './playerFigure';
+
+export default <PlayerFigure />;
