@@ -27,7 +27,7 @@ import { redPointFunction } from '@/shell/redPoints/redPointRules';
 import { additionalMgr } from '../additional/additionalMgr';
 import { AdditionalProto } from '../additional/additionalTypes';
 
-const [XIU_WEI, ROOT_PILL] = [203, 1001];
+const ROOT_PILL = 1001;
 
 async function closePopUps(): Promise<void> {
   do {
@@ -108,7 +108,7 @@ it('both roads to the tribulation ask for the trials, whose rewards are then res
   expect(requestsTo(UserProto.LV_BREAK)).toHaveLength(1);
 });
 
-it('gains follow the saved time, whatever the reloads, and an absence is reported', async () => {
+it('gains follow the saved time, whatever the reloads', async () => {
   await enter('rich', { home: true });
   gui.closeLayer('all');
   const { calcTs } = me().view.cultivation;
