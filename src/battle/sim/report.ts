@@ -7,6 +7,7 @@ export class ReportManager {
   private readonly _reports: ReportRecord[][] = [];
   /** Follow-ups of this round whose parent has not been written yet, by the parent's unique id. */
   private readonly _tempSub = new Map<number, ReportRecord[]>();
+  private _count = 0;
 
   initRoundReport(): void {
     this._reports.push([]);
@@ -46,6 +47,7 @@ export class ReportManager {
       type,
       targets,
       subDetails: [],
+      order: this._count++,
     };
     if (parent !== undefined) return this._attach(round, parent, record);
     round.push(record);

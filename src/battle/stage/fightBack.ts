@@ -42,10 +42,10 @@ const bySide = <Value>(): Record<CampType, Map<number, Value>> => ({
 
 const HARMLESS = [HitType.NONE, HitType.MISSED, HitType.NON_HARM, HitType.NON_TREAT, HitType.GUARD];
 
-/** A target's `finalValue` holds where it has one, as in the playback. A card that dies or revives loses its buffs. */
+/** A target's `finalValue` holds where it has one, as in the playback. A revived card loses its buffs. */
 function changeHp(entry: BackInfo, record: ReportRecord, target: ReportTarget): void {
   const type = parseDamageType(record, target);
-  if (HARMLESS.includes(type)) return;
+  if (HARMLESS.includes(type) && target.finalValue === undefined) return;
   const isAbsorbed = target.value < 0 && record.type !== EFightDetailType.HP;
   const change = type === HitType.KILL ? -entry.maxHp : isAbsorbed ? absorb(entry.buff, target.value) : target.value;
   entry.hp = Math.max(0, Math.min(entry.maxHp, target.finalValue ?? entry.hp + change));

@@ -20,6 +20,7 @@ import { StaticActionController } from './actions/staticActionController';
 import { fightActor } from './actors/fightActor';
 import { applyFinalState, initCard, initRole, restoreCard } from './cast';
 import { type BackState, fightBack } from './fightBack';
+import { inPlayOrder } from './inPlayOrder';
 import { type AssetGroup, parseAssets } from './parser/assetGroups';
 import { fightAssets } from './services/fightAssets';
 import { stopFightSounds } from './services/fightSound';
@@ -115,8 +116,8 @@ export class FightDirector extends EventContract implements Playback {
   installReport(reports: PlayedReports, record: FightData): void {
     this.clear();
     this.fightData = record;
-    this._reports = reports;
-    this._lastBlow = reports.flat().findLast(isBlow);
+    this._reports = inPlayOrder(reports);
+    this._lastBlow = this._reports.flat().findLast(isBlow);
     this._isResumed = !!record.operation;
     if (record.operation) this._at = { ...record.operation };
   }

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, onTestFinished } from 'vitest';
 import { closeAll, enter, finishBattle, isOpen, me, startBattle, takeProblems, until, wait } from '#play';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
@@ -30,10 +30,12 @@ const LONG_FRAME = 1 / 12;
 
 const shownHp = () => SIDES.map((camp) => Object.fromEntries(fightActor.cards(camp).map(({ id, hp }) => [id, hp])));
 
-/** Hit points by side and card as the simulation has them at its end. */
+/** Hit points by side and card as the simulation has them at its end. A revival can exceed what a bar holds. */
 function simulatedHp() {
   const { self, target } = fightDirector.fightData!.fightLogic!;
-  return [self, target].map(({ cards }) => Object.fromEntries(cards.map(({ id, curHp }) => [id, Math.max(0, curHp)])));
+  return [self, target].map(({ cards }) =>
+    Object.fromEntries(cards.map(({ id, hp, curHp }) => [id, Math.min(hp, Math.max(0, curHp))])),
+  );
 }
 
 /** Plays until the condition holds or the battle ends, and returns the hit points of the frame before that. */
@@ -70,6 +72,10 @@ describe('the playback', () => {
     await enter();
     gd.user.set(LOCALSTORAGE_KEYS.SPEED_IDX, 2);
     const draw = seed(18);
+    // The realm draws its seeds with Math.random.
+    const { random } = Math;
+    Math.random = seed(3);
+    onTestFinished(() => void (Math.random = random));
     const cardIds = Object.values(gxls.getter.getConfigByName(EXlsName.CARD_BASE)!).map(({ id }) => id);
     const enemy = () => {
       const { cards, role } = randomTeam(draw, 70, 8, 3 + Math.floor(draw() * 4));

@@ -48,4 +48,6 @@ export interface ReportRecord {
   type: EFightDetailType;
   targets: ReportTarget[];
   subDetails: ReportRecord[];
+  /** Counts the records in the order in which they happened, which nesting hides. */
+  order?: number;
 }

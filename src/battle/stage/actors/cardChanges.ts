@@ -58,6 +58,13 @@ export function evade(card: CardActor, type: HitType): void {
   flinch(card, 0);
 }
 
+/** The simulation lets a dodge or an immunity change a hit point or two. */
+export function settleHp(card: CardActor, finalValue: number | undefined): void {
+  if (finalValue === undefined || !card.alive) return;
+  card.hp = finalValue;
+  showBars(card);
+}
+
 export function changeRage(card: CardActor, value: number, isShown = false): void {
   card.mp += value;
   showBars(card);

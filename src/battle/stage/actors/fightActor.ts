@@ -6,7 +6,19 @@ import { type CampType, FightActorEvent } from '../stageTypes';
 import { fightAnim } from '../views/fightAnim';
 import { fightFloat, FloatType } from '../views/fightFloat';
 import { type Actor, CardActor } from './actor';
-import { changeBuff, changeHp, changeRage, die, evade, flinch, float, revive, showBars, viewOf } from './cardChanges';
+import {
+  changeBuff,
+  changeHp,
+  changeRage,
+  die,
+  evade,
+  flinch,
+  float,
+  revive,
+  settleHp,
+  showBars,
+  viewOf,
+} from './cardChanges';
 import {
   type ActorRef,
   type BuffChange,
@@ -86,6 +98,7 @@ export class FightActor {
       if (!card || entry.type === HitType.NONE) continue;
       if (isEvaded(entry.type)) {
         evade(card, entry.type);
+        settleHp(card, entry.finalValue);
         continue;
       }
       const amount = entry.value[0] ?? 0;
@@ -162,7 +175,7 @@ function applyStatus(card: CardActor, { type, value, finalValue, hitType, perfor
       return viewOf(card)?.statusView(value !== 0);
     case StatusTriggerType.HP:
     case StatusTriggerType.ORIGIN_HP:
-      if (isEvaded(hitType) || hitType === HitType.NON_TREAT) return;
+      if (isEvaded(hitType) || hitType === HitType.NON_TREAT) return settleHp(card, finalValue);
       changeHp(card, value, hitType ?? HitType.NORMAL, finalValue, type === StatusTriggerType.ORIGIN_HP);
       break;
     case StatusTriggerType.REVIVAL:
