@@ -6,7 +6,7 @@
  */
 import type { RecruitResult } from '@/cards/cardEvents';
 import type { TalentChange } from '@/cards/redPoints/cardUtilsDetails';
-import type { SMCard } from '@/cards/store/smCard';
+import type { SkillDetailExt } from '@/cards/skills/skillTypes';
 import type { Goods } from '@/config/tables';
 import type { ETemplateActivity } from '@/core/constants/activities';
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
@@ -210,14 +210,20 @@ declare module '@/ui/frame/base/layers' {
     lyXSTH: unknown;
 
     // Cards
-    lyDetailAttr: { type: number };
-    lySkillDetail: { type: number; id: number; ext?: object };
     lyShenMoInfo: { data: unknown };
     lySMCardUpStarResult: unknown;
     lySMCardUpStarResultNew: { info: TalentChange };
-    lySMCardDetail: { idx?: number; card: SMCard; items: string[] };
     lySMCardZhuanJi: { idx: number; data: { cardID: number; items: { id: number }[] } };
     lySMSBUp: unknown;
+    lyFaQiUpLv: SkillDetailExt;
+    lyHunQiRecycle: {
+      title: string;
+      des: string;
+      spendDes: string;
+      rewards: Goods[];
+      spend?: Goods;
+      ok: { cb(): void };
+    };
 
     // Developer tools
     lyGMMain: void;

@@ -58,6 +58,9 @@ export default texts({
     t('地', 'Earth'),
     t('神', 'Divine'),
   ],
+  LYQXMAIN_12: t('没有可上阵的神魔', 'There is no card to place'),
+  PFBQMAIN_6: t('达到%s后开启', 'Opens at %s'),
+  PFBQMAIN_12: t('神器已配置', 'Artifacts equipped'),
   LYSMMAIN_3: t('阵容', 'Formation'),
   LYSMSBDETAIL_9: t('锻造', 'Forge'),
   /** The numerals from one to ten, by value − 1. */

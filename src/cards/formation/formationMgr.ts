@@ -84,6 +84,11 @@ export class FormationManager extends IManager {
     return true;
   }
 
+  /** Whether a save of this kind still waits for its reply. */
+  isSaving(type: EFormationType): boolean {
+    return this._sent.has(type);
+  }
+
   isNotEqualNew(type: EFormationType, entries: readonly FormationEntry[]): boolean {
     return !this.isEqual(this.get(type), entries);
   }

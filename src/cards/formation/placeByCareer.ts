@@ -20,7 +20,7 @@ export function placeByCareer(
 ): FormationEntry[] {
   const team: Candidate[] = [];
   for (const card of [...first, ...cards.toSorted((a, b) => b.ce - a.ce)]) {
-    if (team.length < FormationLength && !team.some(({ id }) => id === card.id)) team.push(card);
+    if (team.length < FormationLength - blocked.length && !team.some(({ id }) => id === card.id)) team.push(card);
   }
 
   const entries: FormationEntry[] = [];

@@ -16,6 +16,8 @@ declare module '@/config/tables' {
     cardMixMax: number;
     /** The star at which each chapter of a biography opens. */
     cardBiographyStars: number[];
+    /** The condition that opens each artifact slot. */
+    shenQiLimit: [point: number, level: number][];
     /** The items that stand in for any card of a star. */
     universalCard: [star: number, item: number][];
   }

@@ -1,5 +1,5 @@
-import { Backdrop, Enter, ETapButtonGroup, full, Motes, Panel, ref, Rich, Sprite, TabRow, TextButton } from '@/ui/kit';
-import { CampTabs, CampTabsView } from '../kit';
+import { Backdrop, Enter, ETapButtonGroup, full, Motes, Panel, ref, TabRow, TextButton } from '@/ui/kit';
+import { CampTabs, CampTabsView, CapacityButton } from '../kit';
 import { LySMMain } from './lySMMain';
 
 export default (
@@ -14,16 +14,7 @@ export default (
       <CampTabs bottom={18} gap={16} />
     </Panel>
     <node name="foot" bottom={164} left={24} right={24} height={68} safe>
-      <node name="btnNumber" left={0} width={240} height={56}>
-        <Sprite frame="ui:money" />
-        <node left={12} width={40} height={40}>
-          <Sprite frame="ui:icon-card-pick" />
-        </node>
-        <Rich name="tNumber" />
-        <node right={10} width={38} height={38}>
-          <Sprite frame="ui:sign-plus" />
-        </node>
-      </node>
+      <CapacityButton left={0} />
       <TextButton name="btnReward" tid="CARD_CLAIM_ALL" left={0} width={240} />
       <TextButton name="btnFormation" tid="LYSMMAIN_3" metal="jade" right={0} width={220} />
     </node>

@@ -1,0 +1,3 @@
+import { backdrop } from '../art/scenes/screenArt';
+
+export default [backdrop('muster', { color: '#35607f', light: '#d6efff', setting: 'peaks' })];
