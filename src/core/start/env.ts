@@ -9,6 +9,8 @@ export const env = {
 
   /** Unless 0, replaces the measured height that the top of the device covers. */
   FIX_TOP_BANNER_DEBUG_VALUE: 0,
+  /** 1 logs the cell of each tap on the world map; 2 does so instead of walking. */
+  DEBUG_WORLD: 0,
   /** The host draws a menu button over the game, at whose side this height is to be kept clear. */
   MENU_BUTTON: false,
   MENU_BUTTON_OFFSET: 0,
