@@ -13,3 +13,10 @@ export const figure = (name: string) => `figure:${name}`;
 export const giant = (name: string) => `giant:${name}`;
 /** A silhouette. An event shows it floating in the light of its quality, a person or boss in a round frame. */
 export const token = (name: string) => `token:${name}`;
+
+/** The size of each building's picture. Its site lies `BUILDING_FOOT` above the middle of the lower edge. */
+export const BUILDING_SIZES: Record<Building, [width: number, height: number]> = {
+  city: [400, 300], village: [290, 200], shrine: [220, 200], temple: [300, 260], gate: [290, 240], tower: [190, 300],
+  cave: [290, 230], mine: [250, 190], field: [260, 160], spring: [230, 170], array: [240, 170],
+}; // prettier-ignore
+export const BUILDING_FOOT = 36;
