@@ -63,7 +63,7 @@ export class LyFight extends UIBase {
     if (!fightAssets.model('card')) gui.build(BUILDER.PFFIGHEXTASSETS, undefined, this.node);
     for (const [name, path] of Object.entries(NAMED_NODES)) fightAssets.extraAsset(name, part(this, path));
     for (const template of part(this, 'float').children) fightAssets.extraAsset(template.name, template);
-    this.on(FightEvent.FIGHT_START, this.loadFight);
+    this.on(FightEvent.FIGHT_START, this._loadFight);
     this.on(FightEvent.FIGHT_REPLAY, () => fightDirector.replay());
     this.on(FightEvent.ROLE_SKILL, ({ skillId, camp }) =>
       this.artifacts[camp / 2]!.restart(skillId, fightDirector.round),
@@ -73,7 +73,7 @@ export class LyFight extends UIBase {
   }
 
   override init(): void {
-    this.loadFight();
+    this._loadFight();
   }
 
   override update(dt: number): void {
@@ -88,14 +88,14 @@ export class LyFight extends UIBase {
     gaudio.music(MUSIC, EAudio.MAIN, true);
   }
 
-  private loadFight(): void {
+  private _loadFight(): void {
     const { fightData: record } = fightDirector;
     if (!record) return;
     const loadId = ++this._loadId;
     this.unscheduleAll();
     this._curRound = 0;
     gaudio.music(MUSIC, EAudio.FIGHT, true);
-    this.showGround(record);
+    this._loadBg(record);
     this.controls.prepare(record);
     this.blessing.hide();
     this.title.show(record);
@@ -109,7 +109,7 @@ export class LyFight extends UIBase {
       groups.filter((group) => !isEffect(group)),
       () => {
         if (loadId !== this._loadId || this.destroyRequested) return;
-        this.fightBegin();
+        this._fightBegin();
         fetchAssets(groups.filter(isEffect));
       },
     );
@@ -130,7 +130,7 @@ export class LyFight extends UIBase {
     total.setPosition(0, hasTitle ? 500 : 560);
   }
 
-  private showGround(record: FightData): void {
+  private _loadBg(record: FightData): void {
     const { bg, bgSpine } = record.getBg() ?? {};
     const ground = part(this, 'bg', Sprite);
     const weather = part(this, 'bgSpine', Skeleton);
@@ -145,7 +145,7 @@ export class LyFight extends UIBase {
     if (bgSpine) weather.play('animation', true);
   }
 
-  private fightBegin(): void {
+  private _fightBegin(): void {
     fightDirector.load();
     for (const side of this.sides) side.showHp();
     this.artifacts.forEach((row, index) =>

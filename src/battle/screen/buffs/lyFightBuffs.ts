@@ -15,7 +15,7 @@ export class LyFightBuffs extends UIBase {
 
   override init(): void {
     const buffs = fightMgr.getExtEffects().map(buffTextOf);
-    createDialog({ content: this.content, host: this, width: true, tid: 'LYFIGHTBUFFS_0' });
+    createDialog({ content: this.content, host: this, tid: 'LYFIGHTBUFFS_0' });
     dealBuffCards(part(this, 'itemP'), buffs);
     fill(this, { none: !buffs.length });
   }
