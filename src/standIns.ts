@@ -4,7 +4,6 @@
  * When you build one of them, declare it in `Managers`, `GameEvents` or `Layers` and delete its entry here. Its users
  * are then checked against the real declaration. The type at the end of this file fails while both exist.
  */
-import type { RecruitResult } from '@/cards/cardEvents';
 import type { TalentChange } from '@/cards/redPoints/cardUtilsDetails';
 import type { SkillDetailExt } from '@/cards/skills/skillTypes';
 import type { Goods } from '@/config/tables';
@@ -114,12 +113,6 @@ declare module '@/core/registry' {
       getActivityInfoByActivityId(id: number): Partial<Span>;
       getActivityIdsByName(type: ETemplateActivity, name: string): { activityId: number; subId: number };
       refresh1S(): void;
-    };
-
-    [EMgr.WC_DATA]: {
-      xinYuanActivityId: number;
-      currentItemId: number;
-      xinYuanScore: number;
     };
 
     [EMgr.WMZB]: {
@@ -238,11 +231,6 @@ declare module '@/ui/frame/base/layers' {
     // Recharge
     lyBattlePassBuy: { passId: number; payId: number };
     lyBattlePassBuyNew: { rechargeId: number; rechargeType: number; passId: number };
-
-    // Recruiting
-    lyDFRecruitContinu: { selectIdx: number; cardList: string[]; cb: () => void };
-    lyDFRecruitLiHui: { firstCards: number[]; cardList: string[]; cb: () => void };
-    lyDFRecruitAction: RecruitResult;
 
     // World
     lyBuildingSpendTips: object;

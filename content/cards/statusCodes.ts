@@ -13,5 +13,10 @@ export default table(EXlsName.RC, [
       'A card that is locked, in a formation or in resonance cannot be given up',
     ),
   },
+  {
+    id: EStatusCode.CARD_LEVEL_FIXED,
+    type: 0,
+    txt: t('请先解除该神魔的锁定或共鸣', 'Unlock this card or take it out of resonance first'),
+  },
   { id: EStatusCode.CARD_NO_REWARD, type: 0, txt: t('暂无可领取的传记奖励', 'No biography reward is waiting') },
 ]);

@@ -1,5 +1,6 @@
 import type { AttributeCell } from '@/config/rows/cards';
 import type { Goods } from '@/config/tables';
+import type { CostRow } from './equipmentAccessor';
 
 /** Tables of what cards wear. */
 declare module '@/config/tables' {
@@ -9,6 +10,7 @@ declare module '@/config/tables' {
     weaponBase: WeaponRow;
     weaponLv: WeaponLevelRow;
     faQiBase: FaQiRow;
+    faQiReturn: FaQiReturnRow;
     passiveSkillBase: PassiveBattleSkillRow;
     skillsExt: SkillExtensionRow;
     xiRangBase: XiRangRow;
@@ -69,6 +71,15 @@ export interface FaQiRow {
   id: number;
   /** A passive skill for each level. */
   skills: number[];
+}
+
+/** What resetting and forgetting a tool cost and return, by its level. */
+export interface FaQiReturnRow {
+  id: number;
+  resetSpend?: CostRow[];
+  resetReturn?: CostRow[];
+  forgetSpend?: CostRow[];
+  forgetReturn?: CostRow[];
 }
 
 /** A passive skill that enters battle as another one. */

@@ -1,10 +1,11 @@
-import { EBtnShow, EXlsName, getTxt, type Goods, gxls, isItemsEnough, isShowActiv } from '@/game';
+import { EBtnShow, EMgr, EXlsName, getTxt, gmgr, type Goods, gxls, isItemsEnough, isShowActiv } from '@/game';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { CAMPTYPE, CARDEQUIPTYPE } from '../cardTypes';
 import { cardRowOf, smPotentialMinStar } from '../cardValues';
 import { CardFilter, cardOutSpend, ownCandidates } from '../spend/cardFilter';
+import { classesOfStar, STAR_CLASSES_FROM } from '../starUp/starRules';
 import { cardStorage } from '../store/cardStorage';
 import type { SMCard } from '../store/smCard';
 
@@ -20,8 +21,6 @@ export enum ECardTab {
   NEI_DAN = 7,
 }
 
-/** From this star on, a star is gained in four classes. */
-export const STAR_CLASSES_FROM = 12;
 /** The first star talents belong to a card's third skill, the rest to its fourth. */
 export const EARLY_STAR_TALENTS = 4;
 
@@ -49,8 +48,7 @@ const tabRules: Record<ECardTab, (card: SMCard, isWide: boolean) => boolean | un
     (!card.isResonance &&
       [EQUIP1, EQUIP2, EQUIP3, EQUIP4, FUBAO1, FUBAO2].some((slot) => gearRules.equipCanWearOne?.(card, slot))) ||
     hasWeaponDot(card),
-  [ECardTab.UP_STAR]: (card, isWide) =>
-    (card.star < STAR_CLASSES_FROM ? [1] : [1, 2, 3, 4]).some((each) => checkStarClassRed(card, each, isWide)),
+  [ECardTab.UP_STAR]: (card, isWide) => classesOfStar(card.star).some((each) => checkStarClassRed(card, each, isWide)),
   [ECardTab.FA_QI]: (card) => gearRules.canUnlockFaQi?.(card) && isPageOpen('pfSMCardDeTailFaQi', 4035),
   [ECardTab.XI_RANG]: (card) => gearRules.xiRangCanWear?.(card) && isPageOpen('pfSMCardDetailXiRang', 4036),
   [ECardTab.GOU_YU]: (card) => gearRules.gouYuOneRed?.(card),
@@ -130,6 +128,17 @@ function checkCardType(before: Growth, after: Growth): TalentChange {
     desc: getTxt(EXlsName.TXT_SKILL, text, '_desc'),
   };
 }
+
+const whenShown = (rule: (card: SMCard) => boolean | undefined) => {
+  const card = cardStorage.getCardByUidAllType(gmgr.get(EMgr.CARD).detailCard);
+  return !!card && !!rule(card);
+};
+
+/** The guide's questions about the card that the details show. */
+export const shownCard = {
+  canWearArtifact: (): boolean => whenShown((card) => gearRules.equipCanWearOne?.(card, SHENQI)),
+  hasDot: (tab: ECardTab): boolean => whenShown((card) => checkRed(card, tab)),
+};
 
 /** What the player can do with a card now. All card screens take their red dots from here. */
 export const CardUtilsDetails = {

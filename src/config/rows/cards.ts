@@ -106,7 +106,8 @@ export interface CardStarRow {
   starClassSpend?: Goods[];
   starCondition?: [point: number, value: number][];
   maxStarClass: number;
-  cardPotential?: [skill: [id: number]];
+  /** The skills that the potential of this star can be; the first is the default. */
+  cardPotential?: [skill: number][];
 }
 
 /** What a team's camps or qualities give it. */

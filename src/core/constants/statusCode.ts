@@ -54,6 +54,7 @@ export enum EStatusCode {
   CARD_CAPACITY_AT_LIMIT = 900002,
   CARD_PROTECTED = 900003,
   CARD_NO_REWARD = 900004,
+  CARD_LEVEL_FIXED = 900020,
 
   // battle: from 1000001
 

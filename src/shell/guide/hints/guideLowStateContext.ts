@@ -1,4 +1,5 @@
 import type { MonsterTeam } from '@/battle/attributes/monsterAccessor';
+import { ECardTab, shownCard } from '@/cards/redPoints/cardUtilsDetails';
 import { cardStorage } from '@/cards/store/cardStorage';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
@@ -23,13 +24,6 @@ const SPIRIT_CAMPS: readonly [camp: number, key: string][] = [
   [6, 'soil'],
 ];
 const FEW_PLACES = 10;
-
-/** Queries on the card shown in the card details, which install their own functions here. */
-export const shownCard = {
-  canWearArtifact: (): boolean => false,
-  /** Whether a tab has a red dot: magic tools 3, living soil 4, curved jade 5. */
-  hasDot: (_tab: number): boolean => false,
-};
 
 const dot = (name: string) => () => redPointMgr.getIsShow(name);
 const isStronger = (kind: number, team: unknown) =>
@@ -114,9 +108,9 @@ const conditions: Record<number, () => boolean> = {
     !!gmgr.get(EMgr.CARD)?.detailCard &&
     shownCard.canWearArtifact() &&
     isShowActiv(EBtnShow.LYSMCARDDETAIL_BTNSHENBING),
-  20: () => shownCard.hasDot(5),
-  21: () => shownCard.hasDot(3),
-  22: () => shownCard.hasDot(4),
+  20: () => shownCard.hasDot(ECardTab.GOU_YU),
+  21: () => shownCard.hasDot(ECardTab.FA_QI),
+  22: () => shownCard.hasDot(ECardTab.XI_RANG),
   23: () => cardStorage.maxSize - cardStorage.getCardCount() < FEW_PLACES,
   24: dot('lyWJMain_lyDZXLMain_danYao'),
 };
