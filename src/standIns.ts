@@ -4,14 +4,12 @@
  * When you build one of them, declare it in `Managers`, `GameEvents` or `Layers` and delete its entry here. Its users
  * are then checked against the real declaration. The type at the end of this file fails while both exist.
  */
-import type { TalentChange } from '@/cards/redPoints/cardUtilsDetails';
 import type { SkillDetailExt } from '@/cards/skills/skillTypes';
 import type { Goods } from '@/config/tables';
 import type { ETemplateActivity } from '@/core/constants/activities';
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
 import type { EMgr, Managers, Neighbours } from '@/core/registry';
 import type { Span } from '@/shell/buttons/activityNeighbours';
-import type { TowerSeason } from '@/shell/guide/guideNeighbours';
 import type { WorldRecord } from '@/social/tasks/records/worldTasks';
 import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
 
@@ -63,11 +61,6 @@ declare module '@/core/registry' {
       sids: number[];
       getOpenTimes(): Span;
       isActivityShow(showTips: boolean): boolean;
-    };
-
-    [EMgr.LI_LIAN]: {
-      getXinMo(): { curFloor?: number } | undefined;
-      getCampTower(): Record<string, TowerSeason | undefined> | undefined;
     };
 
     [EMgr.LING_BAO]: {
@@ -203,10 +196,6 @@ declare module '@/ui/frame/base/layers' {
     lyXSTH: unknown;
 
     // Cards
-    lyShenMoInfo: { data: unknown };
-    lySMCardUpStarResult: unknown;
-    lySMCardUpStarResultNew: { info: TalentChange };
-    lySMCardZhuanJi: { idx: number; data: { cardID: number; items: { id: number }[] } };
     lySMSBUp: unknown;
     lyFaQiUpLv: SkillDetailExt;
     lyHunQiRecycle: {
@@ -231,6 +220,9 @@ declare module '@/ui/frame/base/layers' {
     // Recharge
     lyBattlePassBuy: { passId: number; payId: number };
     lyBattlePassBuyNew: { rechargeId: number; rechargeType: number; passId: number };
+
+    // Trials
+    lyDYZSMain: void;
 
     // World
     lyBuildingSpendTips: object;

@@ -3,6 +3,7 @@ import { ECardQuality, EFormationAssistType } from '@/cards/cardTypes';
 import '@/cards/cardData';
 import { smCreatCardDataById } from '@/cards/cardValues';
 import { FormationLength } from '@/cards/formation/formationTypes';
+import { potentialChoices, potentialStars } from '@/cards/potential/potentialRules';
 import type { CardItem } from '@/cards/store/cardItem';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
@@ -28,6 +29,14 @@ const RICH: Record<ECardQuality, { lv: number; star: number }> = {
 /** Two of its saints are further, so that the star classes and the highest looks can be seen. */
 const RICH_STARS: Partial<Record<number, number>> = { 7201: 13, 7101: 12 };
 
+/** The furthest of them has unlocked two potentials. */
+const AWAKENED = 7201;
+
+function firstPotentials() {
+  const stars = potentialStars().slice(0, 2);
+  return { stars, ids: stars.map((star) => potentialChoices(star)[0]) };
+}
+
 /** The cards that may stand in a formation, by whose they are. A mode that lends cards adds its own. */
 export const cardsOf: Partial<Record<EFormationAssistType, (player: Player) => readonly CardItem[]>> = {
   [EFormationAssistType.SELF]: ({ view }) => view.cards,
@@ -52,7 +61,7 @@ export function firstCards({ rich, standIn }: Pick<Newcomer, 'rich' | 'standIn'>
 
   const raised = rows.map(({ id, quality }) => {
     const { lv, star } = RICH[quality as ECardQuality];
-    return { ...fresh(id), lv, star: RICH_STARS[id] ?? star };
+    return { ...fresh(id), lv, star: RICH_STARS[id] ?? star, ...(id === AWAKENED && { qianNeng: firstPotentials() }) };
   });
   return [...raised, ...rows.flatMap(({ id }) => [fresh(id, 'spare'), fresh(id, 'third')])];
 }

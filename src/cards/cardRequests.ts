@@ -23,6 +23,7 @@ export abstract class CardRequests extends IManager {
   readonly cardCardReset = sender(SMCARD_PROTO.CARD_RESETCARD);
   readonly selectCamp = sender(SMCARD_PROTO.CARD_SELECTCAMP);
   readonly unLockQn = sender(SMCARD_PROTO.UNLOCK_QN);
+  readonly changeQn = sender(SMCARD_PROTO.CHANGE_QN);
   readonly wearResonanceCard = sender(SMCARD_PROTO.GM_WEARRESONANCECARD);
   readonly unWearResonanceCard = sender(SMCARD_PROTO.GM_UNWEARRESONANCECARD);
   readonly refreshResonanceSlotTs = sender(SMCARD_PROTO.GM_REFRESHRESONANCESLOTTS);

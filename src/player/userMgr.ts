@@ -1,4 +1,5 @@
 import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls, IManager, showRewardsByLY } from '@/game';
+import type { CardShow } from '@/cards/showcase/cardShow';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import type { CardItem } from '@/cards/store/cardItem';
 import { EPassiveSkillType } from '@/config/accessors/passiveSkillAccessor';
@@ -257,7 +258,7 @@ export class UserManager extends IManager {
       else this.emit(UserEvent.GET_USER_INFO, data);
     });
     this.onproto(UserProto.GET_ONE_CARD_INFO, ({ data, body }) => {
-      const cardShow = data?.cardShow as { id?: number } | undefined;
+      const cardShow = data?.cardShow as CardShow | undefined;
       if (!cardShow?.id) gui.tidTip('sameless_143');
       else if (body?.isShow) gui.openLayer('lyShenMoInfo', { data: cardShow });
       else this.emit(UserEvent.GET_ONE_CARD_INFO, cardShow);

@@ -92,6 +92,7 @@ export default texts({
 
   // Biographies and other players' cards
   CARD_PORTRAIT: t('神魔', 'Portrait'),
+  CARD_SKILLS: t('技能', 'Skills'),
   CARD_READ: t('展卷', 'Read'),
   CARD_CHAPTER_OWN: t('与其结缘', 'Own this card'),
   CARD_CHAPTER_STAR: t('升至%s星', 'Reach %s stars'),

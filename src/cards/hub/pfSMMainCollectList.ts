@@ -1,5 +1,6 @@
 import { EXlsName, gui, gxls, sprintf_g } from '@/game';
 import { fill, type TileNode } from '@/ui';
+import { CARD_ITEM } from '../biography/biographyTypes';
 import { cardMgr } from '../cardMgr';
 import { setInfoBigCard } from '../cells';
 import { hasBiographyReward } from '../redPoints/hubDots';
@@ -14,7 +15,7 @@ export class PfSMMainCollectList extends CardPage<{ id: number }> {
     const collected = rows.filter(({ id }) => cardMgr.getZhuanJiCardByID(id));
     fill(this, { collected: sprintf_g('CARD_COLLECTED', collected.length, rows.length) });
     return sortByKeys(rows, (row) => [-Number(collected.includes(row)), -row.quality, -row.cardCamp, row.id]).map(
-      ({ id }) => ({ id }),
+      ({ id }) => ({ id, type: CARD_ITEM }),
     );
   }
 

@@ -4,7 +4,7 @@ import { smResonance } from '@/cards/resonance/smResonance';
 import { BUILDER } from '@/core/constants/assetNames';
 import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
 import type { Kind } from '@/engine/assets/assets';
-import { hasPrefab } from '@/engine/assets/prefabs';
+import { EUpGradeType } from '@/cards/results/upGradeType';
 import { CeEvent, ceMgr } from '@/player/ceMgr';
 import { UserEvent } from '@/player/userEvents';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
@@ -17,7 +17,6 @@ import { EGuideType, GuideEvent, GuideProto } from '../guide/guideTypes';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '../popUps/sequenceLayerMgr';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { timeTriggerMgr } from '../time/timeTriggerMgr';
-import { EUpGradeType } from './upGradeType';
 
 const MUSIC = 0;
 /** After a login, the managers have a moment before orders are asked for. */
@@ -118,7 +117,6 @@ export class ScMain extends UIBase {
 
   private onNewLevel(): void {
     sdk.onMsg(SdkMsg.TRACK_KVT_EVENT, { type: KVTTrackEvent.LEVEL_UP });
-    if (!hasPrefab(RISE)) return;
     sequenceLayerMgr.add({
       layerName: RISE,
       popType: SequenceLayerType.Normal,

@@ -1,0 +1,48 @@
+import { refreshLimitDraw, refreshNewGift } from '@/activities/normal/claimRules';
+import { DrawType } from '@/activities/normal/normalData';
+import { hasPrefab } from '@/engine/assets/prefabs';
+import { guideMgr } from '@/shell/guide/guideMgr';
+import { EGuideType } from '@/shell/guide/guideTypes';
+import {
+  addLayerByLv,
+  sequenceLayerMgr,
+  SequenceLayerPriority as Priority,
+  SequenceLayerType,
+} from '@/shell/popUps/sequenceLayerMgr';
+import { firstRecharge } from '@/social/tasks/growth/firstRecharge';
+
+const OFFERS = [
+  {
+    key: 'lyTapTapJump',
+    layer: 'lyTapTapJump',
+    priority: Priority.LOGIN_TAPTAP,
+    isDue: () => sequenceLayerMgr.checkPopUpTaptap(),
+  },
+  {
+    key: 'firstChargeLevel',
+    layer: 'lyActivityXRSC',
+    priority: Priority.LOGIN_ACTIVITY_XRSC,
+    isDue: () => firstRecharge.checkXRSCValid?.(false),
+  },
+  {
+    key: 'serverGiftLevel',
+    layer: 'lyActivityNewServerGift',
+    priority: Priority.LOGIN_ACTIVITY_NEW_SERVER_GIFT,
+    isDue: refreshNewGift,
+  },
+  {
+    key: 'limitDrawLevel',
+    layer: 'lyXSCrazyDraw',
+    priority: Priority.LOGIN_XS_CRAZY_DRAW,
+    parm: { type: DrawType.limit },
+    isDue: refreshLimitDraw,
+  },
+];
+
+/** Queues the offers that a new player level may have opened, and then the guide. */
+export function queueLevelUpFollowUps(): void {
+  const due = OFFERS.filter(({ layer, isDue }) => hasPrefab(layer) && isDue());
+  addLayerByLv(due.map(({ isDue: _isDue, ...offer }) => ({ ...offer, popType: SequenceLayerType.Login })));
+  const layerName = () => guideMgr.check(EGuideType.LOCAL_GUIDE);
+  sequenceLayerMgr.add({ layerName, popType: SequenceLayerType.Normal, priority: Priority.GUIDE }, true);
+}

@@ -1,0 +1,33 @@
+import { gui, gutil_char } from '@/game';
+import { fill, type Layers, UIBase } from '@/ui';
+import type { TalentChange } from '../redPoints/cardUtilsDetails';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    /** `info.type` is 1 or 2 for a talent, whose star result follows; 3 for a magatama pair and 4 for a magic tool. */
+    lySMCardUpStarResultNew: { info: TalentChange & { tagIdx?: number } } & Partial<Layers['lySMCardUpStarResult']>;
+  }
+}
+
+/** The marks of a magatama pair's skill. */
+const TAG_ICONS = ['ui:icon-yin-yang', 'ui:camp-yin', 'ui:camp-yang'];
+
+/** Presents a skill that a card has just gained. */
+export class LySMCardUpStarResultNew extends UIBase {
+  private _starResult: Layers['lySMCardUpStarResult'] | undefined;
+
+  override init({ info, type, oldCard, newCard }: Layers['lySMCardUpStarResultNew']): void {
+    if (type && info.type <= 2) this._starResult = { type, oldCard, newCard };
+    fill(this, {
+      'ribbon/title': gutil_char<string[]>('CARD_NEW_SKILL_TITLES')[info.type] ?? '',
+      icon: { frame: `skill:${info.iconStr}` },
+      iconTag: { show: info.tagIdx !== undefined, frame: TAG_ICONS[info.tagIdx ?? 0] },
+      skill: info.title,
+      skillDesc: info.desc,
+    });
+  }
+
+  override onClose(): void {
+    if (this._starResult) gui.openLayer('lySMCardUpStarResult', this._starResult);
+  }
+}
