@@ -9,3 +9,4 @@ export { alert, isOpen, layer, open, screen, takeTips, tapOutside } from './scre
 export type { TourNotes } from './tour/notes';
 export { until, wait } from './time';
 export type { View } from './view';
+export { startAtLevel } from './startAtLevel';

@@ -35,8 +35,8 @@ export default parameters({
   // The array of resonance
   resonanceLimitNum: 30,
   resonanceInitNum: 5,
-  resonanceInitSpends: [[201, 20000]],
-  resonanceInSpends: [[201, 20000]],
+  resonanceInitSpends: [[215, 100]],
+  resonanceInSpends: [[215, 100]],
   resonanceOtherInitial: [[202, 50]],
   resonanceOtherSpends: [[5, 202, 20], [10, 202, 40], [25, 202, 60]],
   resonanceTimeSpends: [[202, 30]],

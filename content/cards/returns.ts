@@ -17,20 +17,20 @@ export default table(
   EXlsName.CARD_RETURN,
   levelReturns.map((levelReturn, index) => {
     const step = index + 1;
-    return { id: step, levelReturn, starReturn: [[208, 20 * step * step], [3003, step]] };
+    return { id: step, levelReturn, starReturn: [[208, 20 * step * step], [215, 5 * step * step], [3003, step]] };
   }),
   { levelReturn: EXlsName.GLOBAL_ITEM, starReturn: EXlsName.GLOBAL_ITEM },
 ); // prettier-ignore
 
 /** Ways in which a star comes back. */
-const OWN_FRAGMENT = 1, ITEM = 2, CAMP_FRAGMENT = 3; // prettier-ignore
+const OWN_FRAGMENT = 1, ITEM = 2, CAMP_FRAGMENT = 3, ITSELF = 4; // prettier-ignore
 
 export const starResets = table(
   EXlsName.STAR_BACK,
   range(7, 9).map((star) => ({
     id: star,
     spend: [[3004, star - 6]],
-    return: [[OWN_FRAGMENT, 30 * (star - 4)], [ITEM, 3003, star * star], [CAMP_FRAGMENT, 20 * (star - 5)]],
+    return: [[ITSELF, 1, 5], [OWN_FRAGMENT, 30 * (star - 4)], [ITEM, 3003, star * star], [CAMP_FRAGMENT, 20 * (star - 5)]],
   })),
   { spend: EXlsName.GLOBAL_ITEM },
 ); // prettier-ignore

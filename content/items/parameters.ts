@@ -2,5 +2,5 @@ import { parameters } from '../parameters';
 
 export default parameters({
   // Where there is more room for cards
-  shenMoExpansion: [4, 2004],
+  shenMoExpansion: [4, 6951],
 });

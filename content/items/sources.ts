@@ -16,7 +16,6 @@ export default [
   foundAt(4010, [203]),
   foundAt(2044, [201, 203, 204]),
   foundAt(2008, [207]),
-  foundAt(2004, [208]),
 ];
 
 /** Caskets that are offered where their contents are missing. */

@@ -54,7 +54,7 @@ export const resources = table(
     { id: 2, itemId: 202, linkId: [[2007, 3002]] },
     { id: 3, itemId: 203, linkId: [[4010]] },
     { id: 4, itemId: 3001, linkId: [[1003, 3004]] },
-    { id: 5, itemId: 3003, linkId: [[1001, 2004]] },
+    { id: 5, itemId: 3003, linkId: [[1001, 6951]] },
     { id: 6, itemId: 1102, linkId: [[2007, 2018]] },
   ],
   { itemId: EXlsName.GLOBAL_ITEM },

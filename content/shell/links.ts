@@ -1,6 +1,6 @@
 import { t } from '../table';
 import { layer, layers, type Link, links, tab } from './link';
-import { openings } from './openings';
+import { announced } from './openings';
 
 /** Those of the shell and of the systems around it; a system may add its own beside its tables. */
 export const shellLinks: Link[] = [
@@ -44,14 +44,9 @@ export const shellLinks: Link[] = [
   { id: 4042, key: 'lySMCardXiRangList', name: t('息壤吞噬', 'Living soil: devour'), level: 40 },
 
   // Trials
-  { id: 1001, key: 'lyLLClimbingTower', name: t('通天塔', 'Tower to heaven'), level: 8 },
-  { id: 1002, key: 'lyXinMoChallenge', name: t('心魔', 'Heart demons'), level: 15 },
-  { id: 1003, key: 'lyLLZiYuanFuBen', name: t('资源幻境', 'Resource realms'), level: 10 },
   { id: 1004, key: 'lyLLArenaMain', name: t('论剑台', 'Duelling terrace'), level: 12 },
   { id: 1005, key: 'lyQXMain', name: t('求仙路', 'Road of seekers'), level: 26 },
-  { id: 1006, key: 'lyBZSMain', name: t('不周山', 'Mount Buzhou'), level: 32 },
   { id: 1007, key: 'lyDYZSMain', name: t('大禹治水', 'Taming the flood'), level: 38 },
-  { id: 1008, key: 'lySLMJMain', name: t('四灵秘境', 'Towers of the four spirits'), level: 34 },
   { id: 1012, key: 'lyLLArenaMain', name: t('论剑阵容', 'Duelling team'), level: 12 },
   { id: 1023, key: 'lyActivityXKRQ', name: t('虚空入侵', 'Invasion from the void'), level: 20 },
   { id: 1024, key: 'lyJZFYMain', name: t('九州封印', 'Seal of the nine provinces'), level: 24 },
@@ -79,13 +74,7 @@ export const shellLinks: Link[] = [
   { id: 5018, key: 'lyDTMainFD', name: t('上古灵脉', 'Spirit veins'), level: 34 },
 ]; // prettier-ignore
 
-/** What is announced with a banner has a notice and a reward of its own as well. */
-export default links(
-  shellLinks.map((link): Link => {
-    const opening = openings.find((one) => one.link === link.id);
-    return opening ? { ...link, notice: 1, functionPrep: 1, news: opening.desc } : link;
-  }),
-);
+export default links(shellLinks.map(announced));
 
 export const frames = layers([
   layer('lyDFMain', 1),
@@ -107,12 +96,8 @@ export const frames = layers([
   layer('lyLBMain', 4017),
   layer('lyXianShuMain', 4006, 2),
   layer('lySYMain', 2044),
-  layer('lyLLClimbingTower', 1001),
-  layer('lyXinMoChallenge', 1002),
-  layer('lyLLZiYuanFuBen', 1003),
   layer('lyLLArenaMain', 1004),
   layer('lyQXMain', 1005),
-  layer('lyBZSMain', 1006),
   layer('lyDYZSMain', 1007),
   layer('lyXBMain', 3019),
   layer('lyActivityQMSY', 2055),
@@ -121,7 +106,6 @@ export const frames = layers([
   layer('lyGuildFight', 1067),
   layer('lyJZFYMain', 1024),
   layer('lyJZJXMain', 1086),
-  layer('lySLMJMain', 1008),
   layer('lyDTMainFD', 5018),
   layer('lyShenYuanMain', 1063),
   layer('lyWMZBMain', 1088),

@@ -5,6 +5,7 @@ import { getBagMaxNumAdd } from '@/battle/attributes/perks';
 import type { CardPush } from '@/cards/cardData';
 import { cardRowOf, smCreatCardDataById } from '@/cards/cardValues';
 import { EFormationType } from '@/cards/formation/formationTypes';
+import { gearReturnOf } from '@/cards/rebirth/returns';
 import {
   type Material,
   getAllPowerFulCard,
@@ -15,10 +16,10 @@ import {
 import type { CardItem } from '@/cards/store/cardItem';
 import type { CardSpend } from '@/config/rows/cards';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { mixins } from '@/core/data/objects';
+import { clone, mixins } from '@/core/data/objects';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { perksOf } from '../recharge/rechargeData';
-import { pay } from '../server/goods';
+import { give, pay } from '../server/goods';
 import { mergeRules } from '../server/outbox';
 import type { Player } from '../server/player';
 import { count } from '../server/points';
@@ -35,7 +36,10 @@ declare module '../server/system' {
 /** Further reasons why a card can't be given up, such as a resonance slot. */
 export const cardHolds: ((player: Player, uniqueId: string) => boolean)[] = [];
 
-/** These run for each card that is given up; gear returns what the card wore. */
+/**
+ * These run for each card that is given up. What `gearReturns` lists for the card comes back afterwards by itself, so a hook
+ * is only for pieces with a state of their own: it puts them into the bag and removes them from its `card`, which is a copy.
+ */
 export const onCardGivenUp: ((player: Player, card: CardItem) => void)[] = [];
 
 /** These run after cards were added, changed or given up. */
@@ -96,7 +100,7 @@ export function giveUpCards(player: Player, uniqueIds: readonly string[]): CardI
     player.notify({ card: { cardFormation: { [type]: kept } } });
   }
   player.notify({ card: { delCards: [...uniqueIds] } });
-  for (const card of cards) for (const hook of onCardGivenUp) hook(player, card);
+  for (const card of cards) returnGear(player, clone(card));
   afterChange(player);
   return cards;
 }
@@ -134,6 +138,11 @@ export function teamLevel({ view }: Player): number {
     .filter((card) => team.some(({ uniqueId }) => uniqueId === card.uniqueId))
     .map(({ lv }) => lv);
   return levels.length ? Math.min(...levels) : 0;
+}
+
+function returnGear(player: Player, card: CardItem): void {
+  for (const hook of onCardGivenUp) hook(player, card);
+  give(player, gearReturnOf(card));
 }
 
 function recordGrowth(player: Player, card: CardItem): void {

@@ -1,6 +1,5 @@
 import { EMgr, EXlsName, gd, gui, gxls, isItemsEnough, sprintf_g, type Success } from '@/game';
 import { EMap } from '@/core/data/eMap';
-import { hasPrefab } from '@/engine/assets/prefabs';
 import { cardReveal } from '@/items/rewards/cardReveal';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -16,7 +15,9 @@ import { CAMPTYPE, EFormationAssistType, SMMAINSELECTTYPE } from './cardTypes';
 import { cardRowOf } from './cardValues';
 import { smCheckCardInWork } from './formation/formationMgr';
 import { EFormationType, FormationEvent } from './formation/formationTypes';
-import { presentCards, showDraw } from './recruitShow';
+import { canComposeAny } from './rebirth/mix/compositions';
+import { FIRST_ALTAR, FIRST_ENERGY_POOL, isAltar, poolOf, recruitType } from './recruit/drawRules';
+import { isRevealing, presentCards, showAltarDraw, showDraw } from './recruit/reveal/recruitShow';
 import { CardDot, PAGE_DOTS } from './redPoints/cardDots';
 import {
   type CampDots,
@@ -25,6 +26,7 @@ import {
   campsWithRewards,
   teamCards,
 } from './redPoints/hubDots';
+import { hasResonanceNews } from './resonance/resonanceDot';
 import { resonanceSlotPrice } from './resonance/slotPrice';
 import { smResonance } from './resonance/smResonance';
 import type { CardItem } from './store/cardItem';
@@ -41,12 +43,6 @@ declare module '@/core/registry' {
 
 const { SELF } = EFormationAssistType;
 const SHARE_COOLDOWN_MS = 60_000;
-/** The daily counters of the normal, the friends' and the high pool. */
-const POOL_POINTS: Partial<Record<number, EPointKey>> = {
-  1: EPointKey.NORMAL_CARD,
-  2: EPointKey.FRIEND_CARD,
-  3: EPointKey.SENIOR_CARD,
-};
 const DOTS_OF_CARDS = [
   'lyDFMain_lyZSD_pfZSDResolve',
   'lyDFMain_lyZSD_pfZSDMix',
@@ -84,12 +80,14 @@ export class CardManager extends CardRequests {
   private _shareNeiDanStamp = 0;
   /** Draws that wait to be shown. */
   layerOpens: RecruitResult[] = [];
-  private _isShowingDraw = false;
 
   constructor() {
     super(EMgr.CARD);
     cardStorage.resonance = smResonance;
-    this.on(FormationEvent.SET, () => tellPoint(EPointKey.MORE_CARD_LV));
+    this.on(FormationEvent.SET, () => {
+      tellPoint(EPointKey.MORE_CARD_LV);
+      redPointMgr.refreshIterChild('lyDFMain_lyZSD');
+    });
     this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_DELCARD], () => tellPoint(EPointKey.CARD_NUM));
     // The tab's dot sums up those of the pages, so it is counted again after each of them.
     this.on(
@@ -112,7 +110,6 @@ export class CardManager extends CardRequests {
       this.cardMapZhuanJi.clear();
       this.tempFirstCardsReds = [];
       this.layerOpens = [];
-      this._isShowingDraw = false;
       this.detailCard = '';
       cardStorage.clear();
     }
@@ -162,6 +159,7 @@ export class CardManager extends CardRequests {
     if (cardBiography) this.storeBiographies(cardBiography);
     if (extract) this.applyExtract(extract);
     if (delCards?.length) cardStorage.del(SELF, delCards);
+    if (delCards || cardNumMax) redPointMgr.refreshIterChild('lyDFMain_lyZSD');
     const isHeld = (uniqueId: string) => this.getCardByUuid(uniqueId);
     this.announce([...new Set(changed)].filter(isHeld), added.filter(isHeld));
     if (extract) this.emit(SMCardEvent.REFRESH_DFRECRUIT_EXTRACT);
@@ -305,18 +303,18 @@ export class CardManager extends CardRequests {
     const firstCards = newCards.length ? this.tempFirstCards : [];
     const goods = reward.map((item) => ({ id: item.id ?? 0, num: item.num ?? 0 }));
     const result: RecruitResult = { newCards, firstCards, reward: goods, id, num, curIdx };
-    // The energy draw shows its own result.
-    if (!gxls.getter.getByIdAndName(EXlsName.CARD_RANDOM, id)?.spendPower) {
+    if (isAltar(id)) showAltarDraw(result);
+    // This energy dialog shows its own result.
+    else if (!gui.getLayer('lyDFRecruitEneger')) {
       this.layerOpens.push(result);
-      // Drawing again from the result layer replaces what it shows.
-      if (!this._isShowingDraw || gui.getLayer('lyDFRecruitAction')) this.showRecruit();
+      // An open result grid doesn't hold the queue, because drawing again replaces what it shows.
+      if (!isRevealing()) this.showRecruit();
     }
     this.emit(SMCardEvent.DFRECRUIT_EXTRACT, result);
   }
 
   showRecruit(): void {
     const result = this.layerOpens.shift();
-    this._isShowingDraw = !!result;
     if (result) showDraw(result);
   }
 
@@ -345,7 +343,7 @@ export class CardManager extends CardRequests {
     if (!poolId) return false;
     if (this.recruitRedPoint1(poolId)) return true;
     const { multiItem, max = Infinity } = gxls.getter.getByIdAndName(EXlsName.CARD_RANDOM, poolId) ?? {};
-    const point = POOL_POINTS[poolId];
+    const point = recruitType(poolId);
     const today = point ? pointMgr.get(gxls.getter.getPointType(point, EPointCycleType.DAILY)) : 0;
     return !!multiItem && today + 10 <= max && isItemsEnough(multiItem);
   }
@@ -359,8 +357,7 @@ export class CardManager extends CardRequests {
 
 export const cardMgr = new CardManager();
 
-cardReveal.show = (cards, whenShown) =>
-  hasPrefab('lyDFRecruitLiHui') ? presentCards(cards, cardMgr.tempFirstCards, whenShown) : whenShown();
+cardReveal.show = (cards, whenShown) => presentCards(cards, cardMgr.tempFirstCards, whenShown);
 
 addPointSources({
   [EPointKey.CARD_NUM]: () => cardMgr.getCardCount(),
@@ -373,6 +370,17 @@ addPointSources({
 const isAnyCampRed = (tab: SMMAINSELECTTYPE) => () => Object.keys(cardMgr.redForCamp(tab)).length > 0;
 
 addRedPointRules({
+  lyDFMain_lyZSD_pfZSDMix: canComposeAny,
+  lyDFMain_lyZSD_pfZSDResolve: () => cardMgr.getCardCount() >= cardMgr.getCardMaxNum(),
+  lyDFMain_lyDFGongMing: hasResonanceNews,
   [CardDot.FRAGMENTS]: isAnyCampRed(SMMAINSELECTTYPE.SUIPIAN),
   [CardDot.COLLECTION]: isAnyCampRed(SMMAINSELECTTYPE.ZHUANJI),
+  lyDFMain_lyDFRecruit_normalRecruit: () => cardMgr.refreshRecruitRedPoint(1),
+  lyDFMain_lyDFRecruit_friendRecruit: () => cardMgr.refreshRecruitRedPoint(2),
+  lyDFMain_lyDFRecruit_hightRecruit: () => cardMgr.refreshRecruitRedPoint(3),
+  lyDFMain_lyDFRecruit_enegerNum: () => cardMgr.PowerNum >= (poolOf(FIRST_ENERGY_POOL)?.spendPower ?? Infinity),
+  lyDFMain_lyDFGuanShenTai_pfDFGuanShenTai() {
+    const cost = poolOf(FIRST_ALTAR)?.multiItem;
+    return !!cost && isItemsEnough(cost);
+  },
 });

@@ -41,6 +41,9 @@ export interface EquipmentEntry {
   id?: number;
   /** Of a weapon, from 0. */
   lv?: number;
+  /** Of a piece of equipment. */
+  strongLv?: number;
+  refineLv?: number;
   /** Of a jade: attributes, and passive skills, which have no `num`. */
   attrSkills?: { id: number; num?: number }[];
 }

@@ -3,11 +3,14 @@ import { alert, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { convertNum, EStatusCode } from '@/game';
+import { instantiate } from '@/ui';
 import { cardMgr } from '../../cardMgr';
 import { CAMPTYPE } from '../../cardTypes';
+import { CardUtil } from '../../cardUtil';
 import { formationMgr } from '../formationMgr';
 import { addFormationMode } from '../formationModes';
 import { EFormationType, FormationProto } from '../formationTypes';
+import { BtnFormation, PfBtnFormation } from '../pfBtnFormation';
 import { FormationDraft } from './formationDraft';
 
 const { DEFAULT, PVP, XLDC1, SHEN_KA_CHAPTER } = EFormationType;
@@ -86,6 +89,9 @@ it('keeps fallen cards, other camps and second copies out', async () => {
   const hmp = { [first]: { uniqueId: first, curHp: 0 }, [second]: { uniqueId: second, hpPer: 0.5 } };
   const wounded = new FormationDraft(DEFAULT, { hmp });
   expect([wounded.entries.length, wounded.isEdited, wounded.healthOf(card(second))]).toEqual([5, false, 0.5]);
+  const { hp = 0 } = CardUtil.getCard(card(first).cardItem).baseAttr;
+  const hurt = new FormationDraft(DEFAULT, { hmp: { [first]: { uniqueId: first, curHp: hp / 4 } } });
+  expect(hurt.healthOf(card(first))).toBeCloseTo(0.25);
   expect(wounded.getAllCard(CAMPTYPE.NONE).at(-1)).toBe(card(first));
   wounded.quickSet(wounded.getAllCard(CAMPTYPE.NONE));
   expect(wounded.team).not.toContain(card(first));
@@ -107,4 +113,18 @@ it("places a mode's initial cards in order and holds on to its locked ones", asy
   expect(draft.check()).toMatch(/must be in the formation/);
   draft.toggle(card('first-3201'));
   expect(draft.check()).toBeUndefined();
+});
+
+it("opens a mode's formation from its button, which glows until the team is full", async () => {
+  await enter('rich');
+  const host = await open('lyFormationEffect');
+  const button = instantiate(BtnFormation({}));
+  host.node.addChild(button);
+  button.getComponent(PfBtnFormation)!.init({ formationParm: { formationType: PVP } });
+  const glow = button.search('spineNode')!;
+  expect(glow.active).toBe(true);
+  await host.tap('pfBtnFormation btn');
+  await layer('lyFormationMain').tap('btnQuickSet');
+  await layer('lyFormationMain').tap('btnSave');
+  expect([Object.keys(saved(PVP)).length, glow.active]).toEqual([6, false]);
 });

@@ -44,6 +44,8 @@ export class LyFormationMain extends UIBase {
   private _draft!: FormationDraft;
   private _items: SMCard[] = [];
   private lastPower = 0;
+  /** The kinds whose mode has subscribed to this screen. */
+  private readonly _openedKinds = new Set<EFormationType>();
 
   override onInit(): void {
     this.on(FormationEvent.SET, this.onSaved);
@@ -71,7 +73,9 @@ export class LyFormationMain extends UIBase {
     this.camps.show(() => this.refresh(false));
     this.openTab(formationType ?? fightMgr.getFormationType(type, toFightParm));
     this._initFormation();
-    this._draft.mode.onOpen?.(this);
+    const { type: kind, mode } = this._draft;
+    if (!this._openedKinds.has(kind)) mode.onOpen?.(this);
+    this._openedKinds.add(kind);
   }
 
   override reset(options: Layers['lyFormationMain']): void {

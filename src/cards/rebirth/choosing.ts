@@ -1,0 +1,61 @@
+/** How the pages that give up a chosen card list it and ask about it. */
+import { gui, gutil_char, sprintf_g } from '@/game';
+import { fill, type TileNode } from '@/ui';
+import { cardMgr } from '../cardMgr';
+import { SMLITTLECARDTYPE } from '../cardTypes';
+import { cardRowOf } from '../cardValues';
+import { setInfoLittleCard } from '../cells';
+import { formationShowName } from '../formation/formationKinds';
+import { formationMgr, smCheckCardInWork } from '../formation/formationMgr';
+import { sortByKeys } from '../sortCard';
+import { PROTECTING_FORMATIONS } from '../spend/spendRules';
+import { cardUnLockHandler } from '../spend/unlockCard';
+import type { SMCard } from '../store/smCard';
+
+/** Own cards of a camp or of all camps, the most expendable first. */
+export function cardsToGiveUp(camp: number, filter?: (card: SMCard) => boolean): SMCard[] {
+  const cards = cardMgr.getCardUids(camp, filter).flatMap((uniqueId) => cardMgr.getCardByUuid(uniqueId) ?? []);
+  return sortByKeys(cards, ({ uniqueId, isResonance, star, lv, id, camp: own }) => {
+    return [Number(smCheckCardInWork(uniqueId)), Number(isResonance), star, lv, cardRowOf(id)?.quality ?? 0, -own, id];
+  });
+}
+
+/** Fills a `ChoiceCell`. A tap on a locked card offers to unlock it, and then chooses it. */
+export function drawChoice(cell: TileNode, card: SMCard, isChosen: boolean, choose: () => void): void {
+  setInfoLittleCard(cell, card, { showType: SMLITTLECARDTYPE.CANSELECT });
+  fill(cell, {
+    iconSelect: isChosen,
+    mask: isChosen || card.isLock,
+    nLock: card.isLock,
+    '.': () => (card.isLock ? cardUnLockHandler(card.uniqueId, choose) : choose()),
+  });
+}
+
+/**
+ * Runs `onAgreed` unless the card, together with those `chosen` before it, would empty the main or the arena formation. It
+ * asks first about a card that is placed or resonates, and with `question` about any other.
+ */
+export function askToGiveUp(
+  card: SMCard,
+  onAgreed: () => void,
+  { chosen = [], question }: { chosen?: readonly SMCard[]; question?: string } = {},
+): void {
+  const kinds = PROTECTING_FORMATIONS.filter((type) => smCheckCardInWork(card.uniqueId, type));
+  const leaving = [card, ...chosen].map(({ uniqueId }) => uniqueId);
+  const emptied = kinds.find((type) => formationMgr.get(type).every(({ uniqueId }) => leaving.includes(uniqueId)));
+  if (emptied) {
+    gui.showTips(sprintf_g('LYCARDSELECTSPEND_8', formationShowName(emptied)));
+    return;
+  }
+  const names = kinds.map(formationShowName).join(gutil_char('REBIRTH_AND'));
+  const placed = names && sprintf_g(card.isResonance ? 'LYCARDSELECTSPEND_7' : 'LYCARDSELECTSPEND_6', names);
+  const content = placed || (card.isResonance ? gutil_char('LYCARDSELECTSPEND_5') : question);
+  if (!content) onAgreed();
+  else
+    gui.alert({
+      content,
+      enableClose: true,
+      ok: { text: gutil_char('OK'), cb: onAgreed },
+      cancel: { text: gutil_char('CANCLE') },
+    });
+}

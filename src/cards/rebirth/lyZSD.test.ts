@@ -1,0 +1,112 @@
+import { expect, it } from 'vitest';
+import { alert, enter, isOpen, layer, me, open, refuseNext, takeTips, wait, startAtLevel } from '#play';
+import { addCard, ownCard } from '#realm/cards/ownCards';
+import { amountOf, give } from '#realm/server/goods';
+import type { Player } from '#realm/server/player';
+import { EStatusCode, type Goods } from '@/game';
+import { cards } from '#content/cards/cards';
+import { cardMgr } from '../cardMgr';
+import { SMCARD_PROTO } from '../cardProto';
+import { ECardQuality } from '../cardTypes';
+import type { CardItem } from '../store/cardItem';
+import { canComposeAny } from './mix/compositions';
+
+const [ESSENCE, SOULS] = [3001, 208];
+/** Two cards of one camp that can be composed and spent without a second question, and a god. */
+const [TARGET, FODDER] = cards.filter(({ camp, quality }) => camp === 6 && quality === 2).map(({ id }) => id);
+const GOD = cards.find(({ quality }) => Number(quality) === ECardQuality.SHEN)!.id;
+
+const enterWith = (owned: (Partial<CardItem> & { id: number })[], goods: Goods[] = [], isLock = false) =>
+  enter('new', {
+    arrange(player: Player) {
+      startAtLevel(player, 30);
+      for (const { id, ...growth } of owned) addCard(player, id, growth);
+      give(player, goods);
+      for (const card of player.data.cards) card.isLock = isLock;
+    },
+  });
+const copies = (num: number, id: number, star: number) => Array.from({ length: num }, () => ({ id, star }));
+const gained = () => me().data.cards.slice(3).map(({ id, star, lv }) => ({ id, star, lv })); // prettier-ignore
+
+it('composes from picked materials, keeping the best level', async () => {
+  await enterWith([{ id: TARGET, star: 4 }, { id: TARGET, star: 4, lv: 9 }, ...copies(2, FODDER, 4)], [[201, 50_000], [52004, 1]]); // prettier-ignore
+  const hall = await open('lyZSD', { data: { star: 5, targetId: TARGET } });
+  expect(canComposeAny()).toBe(true);
+  await hall.tap('btnGo button');
+  expect(takeTips()).toEqual(['Something is still missing']);
+
+  await hall.tap('spend', 1);
+  await layer('lyCardSelectSpend').tap('pfItem', 0);
+  await layer('lyCardSelectSpend').tap('btnSure');
+  await hall.tap('btnGo button');
+  await layer('lyCardSpendConfirmation').tap('btnSure');
+  expect([gained(), amountOf(me(), 52004)]).toEqual([[{ id: TARGET, star: 5, lv: 9 }], 0]);
+  expect(canComposeAny()).toBe(false);
+});
+
+it('composes all that is possible at once, using no card twice', async () => {
+  await enterWith(copies(11, TARGET, 4), [[201, 100_000]]);
+  await (await open('lyZSD')).tap('btnAll');
+  const dialog = layer('lyZSDSelectAll');
+  for (const row of [0, 1]) await dialog.tap('selectBtn', row);
+  await dialog.tap('btnSure');
+  expect(takeTips()).toEqual(['Something is still missing']);
+  for (const row of [0, 1]) await dialog.tap('selectBtn', row);
+  await dialog.tap('btnSure');
+  await layer('lyCardSpendConfirmation').tap('btnSure');
+  expect([gained().map(({ star }) => star), isOpen('lyZSDSelectAll')]).toEqual([[4, 5, 5], false]);
+});
+
+it('resolves ten cheap cards for what the preview shows, and keeps the choice after a refusal', async () => {
+  await enterWith([{ id: FODDER, star: 2, lv: 2 }, ...copies(10, FODDER, 3)]);
+  const before = [SOULS, ESSENCE].map((id) => amountOf(me(), id));
+  const hall = await open('lyZSD', { idx: 1 });
+  await hall.tap('btnSelectAll');
+  const preview = hall.part('goods').texts;
+  refuseNext(SMCARD_PROTO.ZSD_RESOLVECARD, EStatusCode.INVALID_PARAM);
+  await hall.tap('btnGo');
+  await hall.tap('btnGo');
+  expect([SOULS, ESSENCE].map((id, at) => amountOf(me(), id) - before[at])).toEqual([80 + 9 * 180, 6]);
+  expect([preview, gained().length]).toEqual([expect.arrayContaining(['1.7K', '6']), 1]);
+});
+
+it('asks about placed and locked cards, and never empties the formation', async () => {
+  await enterWith([], [], true);
+  const hall = await open('lyZSD', { idx: 1 });
+  for (const index of [0, 1, 2]) {
+    await hall.tap('grid pfItem', index);
+    await alert.confirm();
+    if (index < 2) await alert.confirm();
+  }
+  expect(takeTips().at(-1)).toMatch(/must keep at least one card/);
+  await hall.tap('btnGo');
+  if (isOpen('lyCardSpendConfirmation')) await layer('lyCardSpendConfirmation').tap('btnSure');
+  const [{ uniqueId }] = me().data.cards;
+  cardMgr.resolveCard([String(uniqueId)]);
+  await wait();
+  expect([ownCard(me(), String(uniqueId)), me().data.formations[1].length]).toEqual([expect.anything(), 1]);
+});
+
+it('passes stars and level to another card', async () => {
+  await enterWith([{ id: TARGET, star: 10, lv: 30 }, { id: GOD, star: 5 }], [[3005, 5]]); // prettier-ignore
+  const hall = await open('lyZSD', { idx: 2 });
+  await hall.tap('grid pfItem');
+  await hall.tap('foot btnBack');
+  expect(takeTips()).toEqual(['Choose more materials']);
+  await hall.tap('typeCard');
+  await layer('lyCardSelectSpend4').tap('pfItem');
+  await layer('lyCardSelectSpend4').tap('btnSure');
+  await hall.tap('foot btnBack');
+  await alert.confirm();
+  expect([gained(), amountOf(me(), 3005)]).toEqual([[{ id: GOD, star: 10, lv: 30 }], 0]);
+});
+
+it('resets a card to five stars and returns its fragments', async () => {
+  await enterWith([{ id: TARGET, star: 7, lv: 5 }, { id: FODDER, star: 6 }], [[3004, 1]]); // prettier-ignore
+  const hall = await open('lyZSD', { idx: 3 });
+  expect(hall.parts('grid pfItem')).toHaveLength(1);
+  await hall.tap('grid pfItem');
+  await hall.tap('foot btnBack');
+  await alert.confirm();
+  expect([gained()[1], amountOf(me(), 60000 + TARGET)]).toEqual([{ id: TARGET, star: 5, lv: 1 }, 90]);
+});

@@ -1,0 +1,55 @@
+import { Enter, Glow, Grid, ink, Panel, type Place, type PrefabElement, Spin, Sprite, Title } from '@/ui/kit';
+import { CampTabs, Figure, PickCell } from '../kit';
+
+/** The height of a page's upper part, above its cards. */
+export const STAGE = 560;
+
+/** A card that can be chosen or is locked; `drawChoice` fills it. */
+const ChoiceCell = () => (
+  <PickCell>
+    <node name="nLock" width={48} height={48} active={false}>
+      <Sprite frame="ui:sign-lock" />
+    </node>
+  </PickCell>
+);
+
+interface ShelfProps {
+  top?: number;
+  cell?: PrefabElement;
+  empty?: string;
+  gapY?: number;
+  children?: PrefabElement;
+}
+
+/** The lower part of a page: a grid of cards over the camp buttons. */
+export const Shelf = ({ top = STAGE, cell, empty = 'LYSMMAIN_7', gapY = 18, children }: ShelfProps) => (
+  <Panel top={top} bottom={12} left={20} right={20}>
+    <Enter />
+    <Grid top={14} bottom={86} left={12} right={12} gap={18} empty={empty} layout={{ gap_y: gapY, padding_end: gapY }}>
+      {cell ?? <ChoiceCell />}
+    </Grid>
+    <CampTabs bottom={16} gap={16} />
+    {children}
+  </Panel>
+);
+
+/** A card's figure in a turning ring, with the parts "figure", "unknown" (for no card), "tName" and "stars". */
+export const Altar = (place: Place) => (
+  <node name="altar" width={300} height={300} {...place}>
+    <Glow color="#ffb9a0" width={480} />
+    <Glow color="#ffe2c4" width={340} />
+    <node width={300} height={300}>
+      <Sprite frame="sprite/emblem/ring" />
+      <Spin speed={3} />
+    </node>
+    <node name="unknown" width={130} height={130} opacity={120}>
+      <Sprite frame="ui:icon-uncertainty" />
+    </node>
+    <Figure y={-116} scale={0.42} />
+    <node name="flare" width={420} height={420} opacity={0}>
+      <Sprite frame="ui:rays" color="#ffe2c4" blend="add" />
+    </node>
+    <Title name="tName" y={-146} width={290} height={48} outline={2} outlineColor={ink.rim} />
+    <node name="stars" y={-186} />
+  </node>
+);

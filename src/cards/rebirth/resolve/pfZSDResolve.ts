@@ -1,0 +1,112 @@
+import { gui, gutil_char, sprintf_g } from '@/game';
+import { type ETileListView, fill, type Node, part, TapPage, type TileNode } from '@/ui';
+import type { GoodsRowView } from '@/items/kit';
+import { openCardSpendConfirmation } from '@/ui/frame/helpers/cardSpend';
+import { SMCardEvent } from '../../cardEvents';
+import { cardMgr } from '../../cardMgr';
+import { showCardGains } from '../../cardReplies';
+import { cardNameOf } from '../../cardValues';
+import { setInfoLittleCard } from '../../cells';
+import { smCheckCardInWork } from '../../formation/formationMgr';
+import type { CampTabsView } from '../../kit';
+import type { SMCard } from '../../store/smCard';
+import { askToGiveUp, cardsToGiveUp, drawChoice } from '../choosing';
+import { listReturns, maxSelect, resolveReturnOf } from '../returns';
+
+/** From this star on, a card is neither selected automatically nor resolved without a question. */
+const needTipStar = 4;
+
+/** Turns unwanted cards back into items. */
+export class PfZSDResolve extends TapPage {
+  camps!: CampTabsView;
+  grid!: ETileListView<SMCard>;
+  goods!: GoodsRowView;
+  slots!: Node;
+
+  private items1: SMCard[] = [];
+  /** The slots; a deselected card leaves a gap. */
+  private items2: (SMCard | undefined)[] = Array.from({ length: maxSelect });
+
+  private get selected(): SMCard[] {
+    return this.items2.filter((card) => !!card);
+  }
+
+  override init(): void {
+    this.on([SMCardEvent.COMM_DELCARD, SMCardEvent.COMM_CARD_DIRTY], () => this.refresh());
+    this.on(SMCardEvent.ZSD_RESOLVECARD, ({ data }) => showCardGains(data));
+    this.camps.show(() => this.refresh(false));
+    fill(this, { btnSelectAll: () => this.selectAll(), btnGo: () => this.go(), selectBG: () => this.toggleAuto() });
+    this.refresh(false);
+  }
+
+  override onTap(): void {
+    this.items2.fill(undefined);
+    this.refresh(false);
+  }
+
+  private refresh(keepPos = true): void {
+    this.items2 = this.items2.map((card) => (card && !card.isLock ? cardMgr.getCardByUuid(card.uniqueId) : undefined));
+    this.items1 = cardsToGiveUp(this.camps.camp);
+    this.grid.setRows(this.items1, this.drawCell, { keepPos, effect: !keepPos });
+    this.items2.forEach((card, index) => this.drawSlot(this.slots.children[index], card));
+    const records = this.selected.map(({ originData }) => originData);
+    this.goods.show(listReturns(records.flatMap(resolveReturnOf), records));
+    fill(this, { hint: !records.length, selectNode: cardMgr.isResolve });
+  }
+
+  private drawCell(cell: TileNode, card: SMCard): void {
+    drawChoice(cell, card, this.items2.includes(card), () => this.toggle(card));
+  }
+
+  private drawSlot(slot: Node, card: SMCard | undefined): void {
+    fill(slot, { itemNull: !card, item: !!card });
+    if (!card) return;
+    setInfoLittleCard(part(slot, 'item'), card);
+    fill(slot, { name: cardNameOf(card.id), item: () => this.toggle(card) });
+  }
+
+  private toggle(card: SMCard): void {
+    const put = (index: number, value?: SMCard) => {
+      this.items2[index] = value;
+      this.refresh();
+    };
+    const free = this.items2.indexOf(undefined);
+    if (this.items2.includes(card)) put(this.items2.indexOf(card));
+    else if (free < 0) gui.tidTip('PFZSDRESOLVE_1');
+    else askToGiveUp(card, () => put(free, card), { chosen: this.selected });
+  }
+
+  /** It never asks, so it stops at the first card that would need a question. */
+  private selectAll(): void {
+    const before = this.selected.length;
+    for (const card of this.items1) {
+      if (card.isLock || this.items2.includes(card)) continue;
+      const free = this.items2.indexOf(undefined);
+      if (free < 0 || card.star >= needTipStar || card.isResonance || smCheckCardInWork(card.uniqueId)) break;
+      this.items2[free] = card;
+    }
+    if (this.selected.length > before) this.refresh(false);
+    else gui.tidTip(before < maxSelect ? 'PFZSDRESOLVE_7' : 'PFZSDRESOLVE_1');
+  }
+
+  private go(): void {
+    if (this.isWaiting) return;
+    const cards = this.selected.map(({ uniqueId }) => uniqueId);
+    const cb = () => this.waitFor(cardMgr.resolveCard(cards));
+    if (!cards.length) gui.tidTip('PFZSDRESOLVE_8');
+    else if (this.selected.every(({ star }) => star < needTipStar)) cb();
+    else
+      openCardSpendConfirmation({
+        cards,
+        txt: sprintf_g('PFZSDRESOLVE_3', needTipStar),
+        tTitle: gutil_char('PFZSDRESOLVE_6'),
+        noTipKey: 'pfZSDResolve',
+        cb,
+      });
+  }
+
+  private toggleAuto(): void {
+    if (this.isWaiting) gui.tidTip('PFZSDRESOLVE_12');
+    else this.waitFor(cardMgr.toggleExtractSwitch(), () => fill(this, { selectNode: cardMgr.isResolve }));
+  }
+}
