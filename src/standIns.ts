@@ -131,6 +131,11 @@ declare module '@/core/registry' {
       notify(route: string, data: object): void;
     };
 
+    [EMgr.ZM_WAR]: {
+      /** The grid type that the sect has scouted under a fog tile. */
+      getMaskTag(col: number, row: number): number | undefined;
+    };
+
     [EMgr.ZONG_MEN]: {
       /** Whether the sect's data has arrived. */
       hasInit: boolean;
@@ -206,6 +211,9 @@ declare module '@/ui/frame/base/layers' {
       spend?: Goods;
       ok: { cb(): void };
     };
+
+    // Recruiting
+    lyDFRecruit: unknown;
 
     // Developer tools
     lyGMMain: void;

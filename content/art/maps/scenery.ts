@@ -17,7 +17,7 @@ const BARK = '#4a3630';
 const shadow = (radius: number) => oval(4, 1, radius, Math.min(12, radius * 0.3), '#10201c', 0.22);
 
 /** A limestone summit in blue and green that steps down in rounded shoulders. */
-function pillar(x: number, half: number, height: number, { rock }: Colours, dice: Dice): string {
+function pillar(x: number, half: number, height: number, _colours: Colours, dice: Dice): string {
   const top = x + dice(-10, 10);
   const point = (across: number, up: number) => `${x + (top - x) * up + across * half} ${-up * height}`;
   const [left, right] = [dice(0.42, 0.6), dice(0.55, 0.72)];

@@ -60,6 +60,8 @@ export default atlas('worldMarks', {
   ]),
   destination: draw(88, 44, oval(44, 22, 40, 18, night.ink, 0.25) + ring(40, 2.6) + ring(22, 2)),
   pin: draw(28, 36, path('M14 34L2 8L14 2L26 8Z', { fill: 'url(#gold)', stroke: gold.deep, 'stroke-width': 1.6 })),
+  // The ground of an isometric map, to be tinted.
+  tile: draw(160, 88, shape('M0 40V48L80 88L160 48V40Z', '#8c8c8c') + shape('M80 0L160 40L80 80L0 40Z', '#ffffff')),
   sword: draw(140, 22, [
     shape('M34 6H120L138 11L120 16H34Z', '#e6f6f4'),
     shape('M34 11H138L120 16H34Z', '#8fc4cc'),

@@ -6,7 +6,6 @@ import { isPrefab } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { Skeleton } from '@/engine/skeleton/skeleton';
 import { SkeletonData } from '@/engine/skeleton/skeletonData';
-import { tween } from '@/engine/tween';
 
 export interface ModelLook {
   anchorX: number;
@@ -46,15 +45,4 @@ export function layerIn(parent: Node, name: string, index?: number): Node {
   const layer = new Node(name);
   parent.addChild(layer, Math.min(index ?? Infinity, parent.children.length));
   return layer;
-}
-
-/** Destroys a node, after a short fade if asked, and then calls `onGone`. */
-export function dismiss(node: Node, fade: boolean, onGone: () => void): void {
-  const end = () => {
-    node.remove();
-    node.destroy();
-    onGone();
-  };
-  if (fade && node.isValid) tween(node).to(0.3, { opacity: 0 }).call(end).start();
-  else end();
 }

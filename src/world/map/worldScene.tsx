@@ -1,7 +1,6 @@
-import { Float, full, ink, Rich, size, Skeleton, Sprite } from '@/ui/kit';
+import { Float, full, ink, Mask, type PrefabChildren, Rich, size, Skeleton, Sprite } from '@/ui/kit';
 import { Camera } from '@/engine/draw/camera';
 import { Particles } from '@/engine/draw/particles';
-import type { PrefabChildren } from '@/ui/kit';
 import { PlayerModel } from '@/player/head';
 
 const Trail = ({ name, x, color }: { name: string; x: number; color: string }) => (
@@ -52,6 +51,7 @@ const Actor = ({ children }: { children?: PrefabChildren }) => (
  */
 export const WorldScene = ({ children }: { children?: PrefabChildren }) => (
   <node name="panel_map" {...full}>
+    <Mask />
     <node name="view">
       <Sprite sizeMode="raw" />
     </node>

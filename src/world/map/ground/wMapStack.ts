@@ -1,63 +1,13 @@
-import { Picture } from '@/engine/assets/spriteFrame';
-import { SpriteAtlas } from '@/engine/assets/spriteAtlas';
 import { Sprite } from '@/engine/draw/sprite';
 import { Node } from '@/engine/node';
 import { NodePool } from '@/engine/nodePool';
 import { Skeleton } from '@/engine/skeleton/skeleton';
-import { depthAt, dismiss, layerIn, modelNode } from '../modelNode';
+import { depthAt, layerIn, modelNode } from '../modelNode';
+import { PlacedNodes } from '../placedNodes';
 import { BOARD_SIZE, HALF_BOARD_SIZE, WAssetType, WPriorityType } from '../worldConstants';
 import type { WBoardItem, WMapItemInfo, WMapMaskInfo } from './mapConfig';
 import { WMapAssets } from './wMapAssets';
 import { WMapParser } from './wMapParser';
-
-/** The decorations or the fog: the records that are shown, and those that wait for their asset. */
-class Placed<Info extends WMapItemInfo> {
-  private readonly shown = new Map<string, { rawKey: string; node: Node }>();
-  private readonly waiting = new Map<string, Info>();
-
-  constructor(
-    private readonly layer: Node,
-    private readonly assets: WMapAssets,
-    private readonly onLoaded: () => void,
-    private readonly makeNode: (asset: object, info: Info) => Node | undefined,
-  ) {}
-
-  show(key: string, info: Info): void {
-    if (this.shown.has(key)) return;
-    this.waiting.delete(key);
-    const asset = this.assets.request(info.raw, this.onLoaded, info.rawtype);
-    if (asset instanceof Picture || (asset instanceof SpriteAtlas && !info.subraw)) {
-      console.log('unsupport asset type', info);
-      return;
-    }
-    const node = asset && this.makeNode(asset, info);
-    if (!node) {
-      this.waiting.set(key, info);
-      return;
-    }
-    this.assets.retain(info.raw);
-    node.setPosition(info.x, info.y);
-    this.layer.addChild(node);
-    this.shown.set(key, { rawKey: info.raw, node });
-  }
-
-  retry(): void {
-    for (const [key, info] of [...this.waiting]) this.show(key, info);
-  }
-
-  release(key: string, fade = false): boolean {
-    const entry = this.shown.get(key);
-    if (!entry) return this.waiting.delete(key);
-    this.shown.delete(key);
-    dismiss(entry.node, fade, () => this.assets.release(entry.rawKey));
-    return true;
-  }
-
-  clear(): void {
-    for (const key of this.shown.keys()) this.release(key);
-    this.waiting.clear();
-  }
-}
 
 function newBoard(): Node {
   const node = new Node('PRIVATE_MAP_BOARD');
@@ -89,16 +39,17 @@ export class WMapStack {
   private readonly _tempBoardList = new Map<string, WBoardItem>();
   private readonly _nodepool = new NodePool(newBoard);
   private readonly _boardLayers: Node;
-  private readonly _items: Placed<WMapItemInfo>;
-  private readonly _masks: Placed<WMapMaskInfo>;
+  private readonly _items: PlacedNodes<WMapItemInfo>;
+  private readonly _masks: PlacedNodes<WMapMaskInfo>;
   /** A load has ended. Fog and decorations may share an asset, so this one flag retries all that waits. */
   private _fixtemp = false;
   private readonly onLoaded = () => void (this._fixtemp = true);
 
   constructor(uiroot: Node) {
     this._boardLayers = layerIn(uiroot, 'LAYER_MAP_ALL', 2);
-    this._items = new Placed(layerIn(uiroot, 'LAYER_ITEMS'), this._assets, this.onLoaded, newItem);
-    this._masks = new Placed(layerIn(uiroot, 'LAYER_MASK_ALL'), this._assets, this.onLoaded, newMask);
+    const common = { assets: this._assets, onLoaded: this.onLoaded };
+    this._items = new PlacedNodes({ ...common, layer: layerIn(uiroot, 'LAYER_ITEMS'), makeNode: newItem });
+    this._masks = new PlacedNodes({ ...common, layer: layerIn(uiroot, 'LAYER_MASK_ALL'), makeNode: newMask });
   }
 
   /** Takes one item for each cell; cells of the same piece share its node. */
@@ -112,11 +63,11 @@ export class WMapStack {
   }
 
   item(infos: Readonly<Record<string, WMapItemInfo>>): void {
-    for (const [key, info] of Object.entries(infos)) this._items.show(key, info);
+    this._items.show(infos);
   }
 
   mask(infos: Readonly<Record<string, WMapMaskInfo>>): void {
-    for (const [key, info] of Object.entries(infos)) this._masks.show(key, info);
+    this._masks.show(infos);
   }
 
   /** Gives back one cell of a piece. Like the next two, it returns whether it knew the key. */

@@ -311,7 +311,7 @@ export class WWorld {
       if (thing.holding) this._holdingThing = thing.uid;
     }
     if (gd.val('isGuiding'))
-      eventDispatcher.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: 'worldEvent' });
+      eventDispatcher.dispatchEvent(GuideEvent.stowStep, { type: EStow.READY, stowStep: 'worldEvent' });
   }
 
   private thingOf(goal: Goal): Thing | undefined {

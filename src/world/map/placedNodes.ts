@@ -1,0 +1,82 @@
+import { SpriteAtlas } from '@/engine/assets/spriteAtlas';
+import { Picture } from '@/engine/assets/spriteFrame';
+import type { Point } from '@/engine/math';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import type { CountedAssets } from './countedAssets';
+
+interface Placed extends Point {
+  raw: string;
+  rawtype: string | number;
+  subraw?: string;
+}
+
+interface Options<Info extends Placed> {
+  layer: Node;
+  assets: CountedAssets<Info['rawtype']>;
+  /** A load has ended, so `retry` is due. */
+  onLoaded: () => void;
+  makeNode(asset: object, info: Info): Node | undefined;
+  onShown?(info: Info, node: Node, key: string): void;
+  onRemoved?(key: string): void;
+}
+
+const FADE_SECONDS = 0.3;
+
+/** The nodes of a map's decorations, items or fog, by key. A record waits until its asset has loaded. */
+export class PlacedNodes<Info extends Placed> {
+  private readonly shown = new Map<string, { rawKey: string; node: Node }>();
+  private readonly waiting = new Map<string, Info>();
+
+  constructor(private readonly options: Options<Info>) {}
+
+  show(infos: Readonly<Record<string, Info>>): void {
+    for (const [key, info] of Object.entries(infos)) if (!this.shown.has(key)) this.build(key, info);
+  }
+
+  retry(): void {
+    for (const [key, info] of [...this.waiting]) this.build(key, info);
+  }
+
+  /** Returns whether the key was known. The key is free again at once, even while its node fades. */
+  release(key: string, fade = false): boolean {
+    const entry = this.shown.get(key);
+    if (!entry) return this.waiting.delete(key);
+    this.shown.delete(key);
+    this.options.onRemoved?.(key);
+    const { node, rawKey } = entry;
+    const end = () => {
+      node.remove();
+      node.destroy();
+      this.options.assets.release(rawKey);
+    };
+    if (fade && node.isValid) tween(node).to(FADE_SECONDS, { opacity: 0 }).call(end).start();
+    else end();
+    return true;
+  }
+
+  clear(): void {
+    for (const key of this.shown.keys()) this.release(key);
+    this.waiting.clear();
+  }
+
+  private build(key: string, info: Info): void {
+    const { assets, layer, onLoaded } = this.options;
+    this.waiting.delete(key);
+    const asset = assets.request(info.raw, onLoaded, info.rawtype);
+    if (asset instanceof Picture || (asset instanceof SpriteAtlas && !info.subraw)) {
+      console.log('unsupport asset type', info);
+      return;
+    }
+    const node = asset && this.options.makeNode(asset, info);
+    if (!node) {
+      this.waiting.set(key, info);
+      return;
+    }
+    assets.retain(info.raw);
+    node.setPosition(info.x, info.y);
+    layer.addChild(node);
+    this.shown.set(key, { rawKey: info.raw, node });
+    this.options.onShown?.(info, node, key);
+  }
+}
