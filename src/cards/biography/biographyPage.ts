@@ -1,7 +1,6 @@
-import { gui } from '@/game';
-import { fill, TapPage } from '@/ui';
+import { TapPage } from '@/ui';
 import { SMCardEvent } from '../cardEvents';
-import { CAMPTYPE, CARDEQUIPTYPE } from '../cardTypes';
+import { CARDEQUIPTYPE } from '../cardTypes';
 import { cardRowOf, smCreatCardDataById } from '../cardValues';
 import type { CardStageView } from '../detail/cardStage';
 import { getMaxHunQiByCardID } from '../gear/hunQi';
@@ -35,8 +34,6 @@ export abstract class BiographyPage extends TapPage<BiographyData> {
     const card = modelCard(cardID);
     this.stage.show(card, card.ce);
     this.stage.showNextBtn(this.index, items.length);
-    if (card.camp === CAMPTYPE.SHENG) fill(this, { btnCamp: () => gui.openLayer('lySMCardCampSelect', { cardID }) });
-    else gui.offclick(this.stage.node.search('btnCamp'));
     this.draw(card);
   }
 

@@ -10,6 +10,9 @@ export default (
       <Enter from="pop" />
       <Title name="tName" top={36} width={540} height={72} size={size.title} color={ink.darkTitle} shadow="" />
       <Divider top={120} />
+      <node name="watermark" width={480} height={576} opacity={28}>
+        <Sprite color={ink.darkTitle} />
+      </node>
       <node name="labelParentNode" y={-4} height={COLUMN_LENGTH}>
         <Layout reverse />
         {Array.from({ length: COLUMNS }, () => (

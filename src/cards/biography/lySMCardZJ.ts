@@ -23,6 +23,7 @@ export class LySMCardZJ extends UIBase {
     const inColumns = /\p{Script=Han}/u.test(story);
     const characters = inColumns ? Array.from(story) : [];
     fill(this, { tName: cardNameOf(cID) || gutil_char('LYSMCARDZJ_1'), paragraph: { show: !inColumns, text: story } });
+    fill(this, { watermark: { frame: `halfCards:${cardRowOf(cID)?.cardHalf}` } });
     this.labelParentNode.children.forEach((column, index) => {
       const text = characters.slice(index * LINE_NUM, (index + 1) * LINE_NUM).join('\n');
       fill(column, { '.': !!text, pfDes: text });

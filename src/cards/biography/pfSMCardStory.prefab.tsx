@@ -8,7 +8,7 @@ export default (
   <node name="pfSMCardStory" {...full}>
     <PfSMCardStory stage={ref('stage', CardStageView)} chapters={ref('chapters')} />
     <CardStage>
-      <IconButton name="btnRead" icon="ui:icon-scroll-unfurled" tid="CARD_READ" right={26} top={132} />
+      <IconButton name="btnRead" icon="ui:icon-scroll-unfurled" tid="CARD_READ" right={26} top={156} />
     </CardStage>
     <node {...full} bottom={TAP_BAR} safe>
       <PagePanel>

@@ -19,6 +19,7 @@ import { resourceUrl } from '@/core/constants/assetNames';
 import { TAP_BAR } from '@/ui/controls/tabs/frame';
 import { sliderLR } from '@/ui/frame/helpers/swipe';
 import { smCardPublicAsset } from '../art/smCardPublicAsset';
+import { chooseCamp } from '../camp/chooseCamp';
 import { CAMPTYPE, ECardQuality } from '../cardTypes';
 import { cardNameOf, cardRowOf } from '../cardValues';
 import { smUpdateUIForStar } from '../cells';
@@ -57,7 +58,7 @@ export class CardStageView extends UIBase {
     fill(this, {
       tName: cardNameOf(card.id),
       tTitle: getTxt(EXlsName.TXT_CARD, row.txtCard, 'cardTitle'),
-      sCamp: { frame: smCardPublicAsset.getCampIcon2(card.subCamp || card.camp) },
+      sCamp: { frame: smCardPublicAsset.getCampIcon2(card.subCamp || card.camp), click: () => chooseCamp(card) },
       btnCampEffect: {
         show: card.camp === CAMPTYPE.SHENG || row.quality === ECardQuality.SHEN,
         click: () => gui.openLayer('lySkillDetail', { type: ESkillDetailType.CAMP_BUFF }),
@@ -129,12 +130,10 @@ export const CardStage = ({ children }: { children?: PrefabChildren }) => (
           <PfCe />
         </Text>
       </node>
-      <node name="btnCamp" left={26} top={132} width={76} height={76}>
-        <node name="sCamp" {...full}>
-          <Sprite />
-        </node>
+      <node name="sCamp" left={26} top={156} width={76} height={76}>
+        <Sprite />
       </node>
-      <IconButton name="btnCampEffect" icon="ui:icon-aura" tid="CARD_AURA" left={26} top={352} />
+      <IconButton name="btnCampEffect" icon="ui:icon-aura" tid="CARD_AURA" left={26} top={380} />
       {children}
     </node>
   </node>

@@ -25,10 +25,10 @@ export default (
       <Effect name="pfShengJi" path="spine/fx/petals.gold" />
       <Effect name="spineActionA" path="spine/fx/thunder.violet" />
       <Effect name="spineActionB" path="spine/fx/burst.gold" />
-      <IconButton name="btnZJ" icon="ui:icon-scroll-unfurled" tid="CARD_BIOGRAPHY" left={26} top={232} />
-      <IconButton name="btnLock" icon="ui:icon-padlock-open" tid="CARD_LOCK" right={26} top={132} />
-      <IconButton name="btnReset" icon="ui:icon-cycle" tid="CARD_RESET" right={26} top={248} />
-      <IconButton name="btnPiFu" icon="ui:icon-kimono" tid="CARD_SKIN" right={26} top={364} />
+      <IconButton name="btnZJ" icon="ui:icon-scroll-unfurled" tid="CARD_BIOGRAPHY" left={26} top={268} />
+      <IconButton name="btnLock" icon="ui:icon-padlock-open" tid="CARD_LOCK" right={26} top={156} />
+      <IconButton name="btnReset" icon="ui:icon-cycle" tid="CARD_RESET" right={26} top={268} />
+      <IconButton name="btnPiFu" icon="ui:icon-kimono" tid="CARD_SKIN" right={26} top={380} />
       <ShortcutPanel right={26} bottom={64} />
     </CardStage>
     <node name="content" top={0} bottom={TAP_BAR} left={0} right={0} safe />

@@ -35,6 +35,10 @@ export function levelCost(from: number, to: number): Goods[] {
   return gxls.getter.addXlsGoods(rows.flatMap((row) => [...(row?.levelSpend ?? []), ...(row?.breakSpend ?? [])]));
 }
 
+/** How much of one item those levels cost. */
+export const levelCostIn = (item: number, from: number, to: number): number =>
+  levelCost(from, to).find(([id]) => id === item)?.[1] ?? 0;
+
 export interface LevelStep {
   uplv: number;
   spendList: Goods[];

@@ -12,7 +12,7 @@ import { CardDetailPage } from '../detail/cardDetailPage';
 import { WeaponSlotView } from '../detail/weaponSlot';
 import { CardUtilsDetails } from '../redPoints/cardUtilsDetails';
 import { SkillRowView } from '../skills/skillRow';
-import { cardLevelCap, levelCost, type LevelStep, nextLevelStep } from './levelRules';
+import { cardLevelCap, levelCostIn, type LevelStep, nextLevelStep } from './levelRules';
 import { PfSMDetailInfo } from './pfSMDetailInfo';
 
 const CULTIVATION_LINK = 4010;
@@ -72,8 +72,7 @@ export class PfSMCardDeTailAttr extends CardDetailPage {
 
   /** What the player has of an item once the predicted levels are paid. */
   private held(item: number): number {
-    const [, promised = 0] = levelCost(this.card.lv, this.cardLv).find(([id]) => id === item) ?? [];
-    return Math.max(0, getNumById(item) - promised);
+    return Math.max(0, getNumById(item) - levelCostIn(item, this.card.lv, this.cardLv));
   }
 
   private get step(): LevelStep {

@@ -3,6 +3,7 @@ import { copyNode, fill, part, UIBase } from '@/ui';
 import { ink, Layout, Note, Panel, type Place, SignButton, size, Sprite, Text, Title } from '@/ui/kit';
 import { userMgr } from '@/player/userMgr';
 import { smCardPublicAsset } from '../art/smCardPublicAsset';
+import { chooseCamp } from '../camp/chooseCamp';
 import { cardMgr } from '../cardMgr';
 import { CAMPTYPE } from '../cardTypes';
 import { cardRowOf } from '../cardValues';
@@ -42,29 +43,23 @@ export class PfSMDetailInfo extends UIBase {
 
   private refreshMsg(card: SMCard): void {
     const text = (column: string) => getTxt(EXlsName.TXT_CARD, cardRowOf(card.id)?.txtCard, column);
-    const isSaint = card.camp === CAMPTYPE.SHENG;
     fill(this, {
       tLv: `${gutil_char('sameless_72')}${card.lv}/${userMgr.cardLimitLv}`,
       careerIcon: { frame: smCardPublicAsset.getCareerTagIcon(card.career) },
       tCareer1: text('career'),
       tCareer2: text('career2'),
-      'rMsg/tipNode': isSaint,
+      'rMsg/tipNode': card.camp === CAMPTYPE.SHENG,
       'rMsg/sIcon': {
         frame: smCardPublicAsset.getCampIcon2(card.subCamp || card.camp),
         dot: cardMgr.tempFirstCardsReds.includes(card.uniqueId),
-        click: () => isSaint && this.chooseCamp(card),
+        click: () => {
+          chooseCamp(card);
+          this.refreshMsg(card);
+        },
       },
       btnAttrDetail: () =>
         gui.openLayer('lyDetailAttr', { type: LYDETAIL_TYPE.SMCARD, data: { id: card.uniqueId, card } }),
     });
-  }
-
-  private chooseCamp(card: SMCard): void {
-    const { id, uniqueId, subCamp } = card;
-    const isOwn = cardMgr.getCardByUuid(uniqueId) === card;
-    cardMgr.tempFirstCardsReds = cardMgr.tempFirstCardsReds.filter((each) => each !== uniqueId);
-    this.refreshMsg(card);
-    gui.openLayer('lySMCardCampSelect', { cardID: id, camp: subCamp, cardUid: isOwn ? uniqueId : undefined });
   }
 
   /** The stars of the present colour, unlit where the card can still reach them, and one pip for each breakthrough. */

@@ -37,8 +37,11 @@ export default (
               color={ink.good}
             />
             <Rich name="desc" x={-160} y={-26} align="left" width={380} height={60} size={size.small} />
-            <node name="radio" x={252} width={40} height={40}>
-              <Sprite />
+            <node x={252} width={40} height={40}>
+              <Sprite frame="ui:radio" />
+              <node name="picked" width={40} height={40}>
+                <Sprite frame="ui:radio-on" />
+              </node>
             </node>
           </Panel>
         </List>

@@ -40,7 +40,7 @@ export class LyPotentialChange extends UIBase {
         tName: text?.name ?? '',
         desc: text?._desc ?? '',
         inUse: skill === inUse,
-        radio: { frame: skill === id ? 'ui:radio-on' : 'ui:radio' },
+        picked: skill === id,
       });
     });
     fill(this, { btnSure: { disabled: id === inUse, click: () => this.change(star, id) } });

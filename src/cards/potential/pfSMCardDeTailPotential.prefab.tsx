@@ -16,7 +16,7 @@ export default (
               <Sprite />
             </node>
             <node name="mask" {...full}>
-              <Sprite frame="ui:round" alpha={190} />
+              <Sprite frame="items:q_1" color="#000000" alpha={170} />
               <node width={40} height={40}>
                 <Sprite frame="ui:sign-lock" />
               </node>

@@ -1,4 +1,4 @@
-import { Enter, Layout, Motes, Note, type PrefabChildren, Skeleton, Sprite, Title } from '@/ui/kit';
+import { Enter, Layout, Note, type PrefabChildren, Skeleton, Sprite, Title } from '@/ui/kit';
 
 /** The look of a result: a band that grows with its rows, below a ribbon ("title") with light behind it. */
 export const ResultSheet = ({ children }: { children: PrefabChildren }) => (
@@ -10,7 +10,6 @@ export const ResultSheet = ({ children }: { children: PrefabChildren }) => (
         <Enter from="pop" />
         <Title name="title" size={46} y={4} width={380} height={64} color="#fff1d4" />
       </node>
-      <Motes />
     </node>
     <node name="bgTF" width={720}>
       <Sprite frame="ui:tip-band" />

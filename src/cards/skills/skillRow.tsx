@@ -5,7 +5,7 @@ import { cardRowOf } from '../cardValues';
 import { type CardGrade, skillNumbers } from './cardSkills';
 import { ESkillDetailType, ESMSkillType, SKILL_KEYS } from './skillTypes';
 
-/** A round skill icon ("icon") with a number ("txt2") on a badge ("bg2"). */
+/** A skill icon ("icon") with a number ("txt2") on a badge ("bg2"). */
 export const SkillCell = ({ children, ...place }: Place & { children?: PrefabChildren }) => (
   <node name="pfSMSkillItem" width={96} height={96} {...place}>
     <node name="icon" {...full}>
