@@ -1,4 +1,4 @@
-import type { Node } from '@/engine';
+import type { Node } from '@/engine/node';
 import type { Point, Size } from '@/engine/math';
 import type { WCustomItemInfo, WMapListener } from '../map/ground/mapConfig';
 import type { WMap } from '../map/ground/wMap';
@@ -25,7 +25,7 @@ export class WThingManager implements WMapListener {
     private readonly _map: WMap,
   ) {
     _map.listener = this;
-    this._stack = new WThingStack(root.childByName('ground')!);
+    this._stack = new WThingStack(root.search('ground')!);
   }
 
   get list(): readonly IWThing[] {
