@@ -1,5 +1,5 @@
-import { CAMPTYPE } from '@/cards/cardTypes';
-import { cardRowOf } from '@/cards/cardValues';
+import { CAMPTYPE, ECardQuality } from '@/cards/cardTypes';
+import { cardRowOf, smCreatCardDataById } from '@/cards/cardValues';
 import {
   levelReturnOf,
   listReturns,
@@ -13,6 +13,7 @@ import type { CardItem } from '@/cards/store/cardItem';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
+import { EBagType } from '@/core/constants/bagTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { give, isCount, pay } from '../server/goods';
 import type { Player } from '../server/player';
@@ -49,6 +50,16 @@ function giveUpChosen(player: Player, uniqueIds: readonly string[]): CardItem[] 
 function payBack(player: Player, goods: readonly Goods[], cards: readonly CardItem[]) {
   give(player, gxls.getter.addXlsGoods(goods));
   return { items: listReturns(goods, cards).map(([id, num]) => ({ id, num })) };
+}
+
+/** Drawn goods as the player gets them: with the switch on, a common card is replaced by what resolving it yields. */
+export function resolveDrawn({ view }: Player, drawn: readonly Goods[]): Goods[] {
+  return drawn.flatMap(([item, num]): Goods[] => {
+    const { type, effectPara } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item) ?? {};
+    const row = type === EBagType.CARD && Array.isArray(effectPara) ? cardRowOf(effectPara[0][0]) : undefined;
+    if (!view.isResolve || row?.quality !== ECardQuality.DI) return [[item, num]];
+    return gxls.getter.arrayMultiplyByTimes(resolveReturnOf(smCreatCardDataById(row.id)), num);
+  });
 }
 
 export default system({

@@ -1,10 +1,11 @@
 import { expect, it } from 'vitest';
 import { alert, enter, isOpen, layer, me, open, refuseNext, takeTips, wait, startAtLevel } from '#play';
 import { addCard, ownCard } from '#realm/cards/ownCards';
+import { resolveDrawn } from '#realm/cards/rebirth.system';
 import { amountOf, give } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { EStatusCode, type Goods } from '@/game';
-import { cards } from '#content/cards/cards';
+import { cards, itemOf } from '#content/cards/cards';
 import { cardMgr } from '../cardMgr';
 import { SMCARD_PROTO } from '../cardProto';
 import { ECardQuality } from '../cardTypes';
@@ -85,6 +86,17 @@ it('asks about placed and locked cards, and never empties the formation', async 
   cardMgr.resolveCard([String(uniqueId)]);
   await wait();
   expect([ownCard(me(), String(uniqueId)), me().data.formations[1].length]).toEqual([expect.anything(), 1]);
+});
+
+it('resolves drawn common cards only while the switch is on', async () => {
+  await enterWith([]);
+  const common = cards.find(({ quality }) => Number(quality) === ECardQuality.DI)!.id;
+  const drawn = [common, GOD].map((id): Goods => [itemOf(id), 1]);
+  expect(resolveDrawn(me(), drawn)).toEqual(drawn);
+  const hall = await open('lyZSD', { idx: 1 });
+  await hall.tap('selectBG');
+  expect(hall.has('selectNode')).toBe(true);
+  expect(resolveDrawn(me(), drawn)).toEqual([[SOULS, 80], [215, 20], [3003, 2], drawn[1]]); // prettier-ignore
 });
 
 it('passes stars and level to another card', async () => {

@@ -52,7 +52,11 @@ export function autoPick(filter: CardFilter, { id, spend: spends }: ComposableCa
 
 /** The red dot's rule: whether a card of the first star can be composed from spare ones. */
 export function canComposeAny(): boolean {
-  const cards = ownCandidates((card) => card.star < FIRST_STAR && mayGiveUp(card));
-  const filter = new CardFilter({ cards });
-  return zsdMixGetAllCards().some((target) => filter.compoundCard2(target).canCompound);
+  const targets = zsdMixGetAllCards();
+  // Leaving out the stars that no requirement takes keeps this quick with hundreds of cards. Star 0 takes any.
+  const stars = new Set(targets.flatMap(({ spend }) => spend.map(([, , star]) => star)));
+  const filter = new CardFilter({
+    cards: ownCandidates((card) => (stars.has(card.star) || stars.has(0)) && mayGiveUp(card)),
+  });
+  return targets.some((target) => filter.compoundCard2(target).canCompound);
 }
