@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
 import { alert, arrange, enter, isOpen, join, layer, me, open, takeTips, tapOutside, wait } from '#play';
 import { convertNum, EResourceId } from '@/game';
 import { userMgr } from '@/player/userMgr';
@@ -8,6 +8,7 @@ import { cardMgr } from '../cardMgr';
 import { CardUtil } from '../cardUtil';
 import { EFormationType } from '../formation/formationTypes';
 import { levelCostIn } from '../levelUp/levelRules';
+import { detailShortcuts } from './detailPages';
 
 const { XIAN_SHI, XIAN_YU } = EResourceId;
 const openDetail = (items: string[], idx = 0) =>
@@ -51,6 +52,17 @@ it('resets a card only once it is unlocked, for its price, and returns what its 
   expect(ownCard(me(), 'first-3201')?.lv).toBe(1);
   expect(amountOf(me(), XIAN_YU)).toBe(jade - 50);
   expect(amountOf(me(), XIAN_SHI)).toBe(stones + levelCostIn(XIAN_SHI, 1, 60));
+});
+
+it('folds out the shortcuts that other systems add, on the first tab only', async () => {
+  await enter('rich');
+  detailShortcuts.push({ layer: 'lyBag', icon: 'ui:sign-plus', tid: 'LYBAG_0' });
+  onTestFinished(() => void detailShortcuts.pop());
+  const detail = await openDetail(['first-3201'], 2);
+  expect(detail.has('btnShrink')).toBe(false);
+  await detail.tapText('Level');
+  await detail.tap('btnShrink');
+  expect(detail.has('lyBag')).toBe(true);
 });
 
 it('unlocks potentials in order and changes one', async () => {

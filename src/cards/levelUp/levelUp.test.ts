@@ -61,6 +61,7 @@ it('takes the prediction back after a refusal', async () => {
   expect(detail.textOf('nSpendParent tNumber', 0)).toBe(price);
   await detail.tap('btnUp');
   expect(level()).toBe(6);
+  expect(detail.part('pfAttrEffect').text).toMatch(/Attack.*\+\d/s);
 });
 
 it('keeps the taps made on a slow line for their own card', async () => {

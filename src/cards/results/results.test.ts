@@ -1,14 +1,15 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, layer, open } from '#play';
-import { EUpGradeType } from './upGradeType';
+import { arrange, closeAll, enter, isOpen, layer, until, wait } from '#play';
 
 it.each([
   [19, false],
   [20, true],
 ])('lists what a realm brings only on entering it: from level %i', async (lv, isNewRealm) => {
-  await enter('rich', { arrange: ({ data }) => void (data.userInfo.lv = lv) });
+  await enter('rich', { home: true, arrange: ({ data }) => void (data.userInfo.lv = lv) });
+  await closeAll();
   await arrange((player) => player.notify({ userInfo: { lv: ++player.data.userInfo.lv } }));
-  await open('lySMCardUpStarResult', { type: EUpGradeType.USERLV });
+  await until(() => isOpen('lySMCardUpStarResult'));
+  await wait();
   const result = layer('lySMCardUpStarResult');
   expect(result.has('pfUpgradeUnlock')).toBe(isNewRealm);
   expect(result.part('attr', 'Attack').text).toMatch(/\(\+\d/);
