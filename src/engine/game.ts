@@ -9,6 +9,8 @@ import { stepTweens } from './tween';
 export interface GameEvents {
   /** Fires after each frame's updates, before destruction and drawing. */
   'after-update': [dt: number];
+  /** Fires only in frames that are drawn, when all nodes are sorted and painted. */
+  'before-draw': [];
   /** The app has gone to the background, or come back. */
   hide: [];
   show: [];
@@ -100,7 +102,9 @@ class Game extends Emitter<GameEvents> {
     frame.sort();
     if (!draws) return;
     frame.paint();
-    this.draw?.();
+    if (!this.draw) return;
+    this.emit('before-draw');
+    this.draw();
   }
 }
 

@@ -2,7 +2,6 @@ import { Matrix, RenderTexture } from 'pixi.js';
 import { isHeadless } from '../assets/files';
 import { Picture, SpriteFrame } from '../assets/spriteFrame';
 import { Component } from '../component';
-import { frame } from '../frame';
 import { game } from '../game';
 import type { Size } from '../math';
 import type { Node } from '../node';
@@ -49,19 +48,16 @@ export class Camera extends Component {
   }
 
   override onEnable(): void {
-    game.on('after-update', this._look, this);
+    game.on('before-draw', this._look, this);
   }
 
   override onDisable(): void {
-    game.off('after-update', this._look, this);
+    game.off('before-draw', this._look, this);
   }
 
-  /** Runs after all updates, so that it renders the current frame. */
   private _look(): void {
     const { _ground: ground, _texture: target } = this;
     if (!ground?.isValid || !target) return;
-    frame.sort();
-    frame.paint();
     const { width, height } = this.size;
     const { x, y, scaleX, scaleY } = this.node;
     // Apply the subtree's own transform, as its parent would.
