@@ -1,14 +1,16 @@
 import { gxls } from '@/config/gxls';
+import { findXlsItemByParams, getConfigByFilter } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { areaRow, parseCell } from '@/world/worldRules';
-import type { WorldPlace, WorldPush, WorldState } from '@/world/worldTypes';
+import { EWorldNpcUnlockType, type WorldPlace, type WorldPush, type WorldState } from '@/world/worldTypes';
 import { mergeRules } from '../server/outbox';
 import type { Player } from '../server/player';
 import { pointReaders, pointsOf } from '../server/points';
 import { refuse, system } from '../server/system';
 import { tasksOf } from '../social/tasks/tasks.system';
-import { worldTaskHooks } from '../social/tasks/worldTasks.system';
-import { allWorlds, openAreas, reachOf } from './areas';
+import { offerWorldTask, worldTaskHooks } from '../social/tasks/worldTasks.system';
+import { allWorlds, mainTaskPoint, openAreas, reachOf } from './areas';
 import { currentEvents } from './events.system';
 import { npcsOf } from './npcs.system';
 
@@ -44,15 +46,39 @@ mergeRules.world = (later, into) => {
 
 pointReaders.worldMapId = (player) => reachOf(player).worldIdMax;
 
+const allBranches = () => allWorlds().flatMap(({ branches = [] }) => branches);
+
 worldTaskHooks.onClaimed.push((player, { id }) => {
   if (allWorlds().some(({ areaTasks }) => areaTasks.includes(id))) player.notify({ world: reachOf(player) });
+  for (const [mainTask, branch] of allBranches()) if (mainTask === id) offerWorldTask(player, branch);
 });
+
+/** A test account stands in the last area, with the buildings before it unlocked and all side tasks open. */
+function travelFar(player: Player): void {
+  const lastGate = allWorlds().at(-1)?.areaTasks.at(-1);
+  if (!lastGate) return;
+  player.data.point[mainTaskPoint()] = lastGate;
+  for (const [, branch] of allBranches()) offerWorldTask(player, branch);
+  for (const { id, para } of getConfigByFilter(
+    EXlsName.WORLD_NPC,
+    (row) => row.unlockType === EWorldNpcUnlockType.EVENT,
+  )) {
+    const task = findXlsItemByParams(EXlsName.GLOBAL_TASK, { npcId: id });
+    if (task && task.id > lastGate) continue;
+    player.data.worldNpcs[id] = { isUnlock: true };
+    player.data.worldEvents.done.push(para!);
+  }
+}
 
 const isCoordinate = (value: number | undefined): value is number =>
   Number.isInteger(value) && Math.abs(value!) <= FURTHEST_CELL;
 
 export default system({
   start: () => ({ worldPlace: null }),
+
+  created(player) {
+    if (player.view.rich) travelFar(player);
+  },
 
   routes: {
     'world.worldHandler.getWorld': (player) => ({

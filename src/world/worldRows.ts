@@ -41,6 +41,8 @@ export interface AreaRow {
   specialRefresh?: IdList;
   /** For each area in order, the main task whose claim opens it; 0 for none. The first one opens the world. */
   areaTasks: number[];
+  /** The side tasks that open when a main task is claimed. */
+  branches?: [mainTask: number, branchTask: number][];
 }
 
 export interface NpcRow {

@@ -15,6 +15,7 @@ export async function useTaskTables(...sources: TableSource[]): Promise<void> {
   }
   for (const [name, table] of Object.entries(tables)) gxls.set(name, table);
   gxls.init();
+  renWuMgr.open(true);
   renWuMgr.refreshTasks();
   await wait(0.5);
 }

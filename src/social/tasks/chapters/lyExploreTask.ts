@@ -55,7 +55,7 @@ export class LyExploreTask extends UIBase {
   override init({ id }: Layers['lyExploreTask']): void {
     this._worldId = id;
     const groups = exploreGroups(id);
-    const title = getTxt(EXlsName.TXT_DESC, getTxt(EXlsName.WORLD_BASE, id, 'txtDesc')) || undefined;
+    const title = getTxt(EXlsName.TXT_DESC, getTxt(EXlsName.MAP_AREA, id, 'txtDesc')) || undefined;
     part(this, 'header', ActivityHeaderView).show({ title, text: gutil_char('LYEXPLORETASK_1') });
     this._list.show(
       groups,

@@ -1,0 +1,95 @@
+import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
+import { EXlsName } from '@/config/xlsName';
+import { EWorldEventBaseType, EWorldNpcType, EWorldNpcUnlockType } from '@/world/worldTypes';
+import { pointId } from '../../shell/points';
+import { breathPills, jade, starSouls } from '../../social/tasks/goods';
+import { t, table, type TableSource } from '../../table';
+import { site } from '../maps/sites';
+import { building, event, worldRowId } from './placing';
+import type { Tale } from './tale';
+
+const { CITY, BUILDING_RES, TRANSPORT, WU_TA, DONG_TIAN } = EWorldNpcType;
+
+export const LANDMARKS = ['array', 'field', 'city', 'mine', 'spring', 'tower', 'cave'] as const;
+type Landmark = (typeof LANDMARKS)[number];
+
+/** The NPC id of a landmark. The array's and the spring's unlock events have the same id. */
+export const landmarkId = (worldId: number, name: Landmark): number =>
+  worldRowId(worldId, 0, 1 + LANDMARKS.indexOf(name));
+
+/** The buildings of a world that the main line doesn't lead to. */
+export function landmarksOf({ worldId, chapters, places }: Tale): TableSource[] {
+  const id = (name: Landmark) => landmarkId(worldId, name);
+
+  /** It opens one level after its area. */
+  const byLevel = (name: keyof Tale['places'], type: EWorldNpcType) => {
+    const at = site(worldId, name);
+    const unlock = {
+      unlockType: EWorldNpcUnlockType.POINT,
+      point: pointId('actorLevel'),
+      para: chapters[at.area - 1]!.level + 1,
+    };
+    return building({ id: id(name), type, model: name, ...unlock, name: places[name][0], desc: places[name][1] }, at);
+  };
+  const byEvent = (name: Landmark) => ({
+    id: id(name),
+    model: name,
+    unlockType: EWorldNpcUnlockType.EVENT,
+    para: id(name),
+  });
+
+  const array = {
+    name: t('传送阵', 'Transfer array'),
+    desc: t('阵纹一亮，此界各处瞬息可至。', 'Once it is awake, every place in this world is one step away.'),
+  };
+  const spring = { name: places.spring[0], desc: places.spring[1] };
+  const towers = [
+    ['tower', EWorldBuildingType.WU_TA],
+    ['cave', EWorldBuildingType.DONG_TIAN],
+  ] as const;
+
+  return [
+    ...byLevel('field', BUILDING_RES),
+    ...byLevel('city', CITY),
+    ...byLevel('mine', BUILDING_RES),
+    ...byLevel('tower', WU_TA),
+    ...byLevel('cave', DONG_TIAN),
+    table(
+      EXlsName.WORLD_BUILDING,
+      towers.map(([name, type]) => ({
+        id: id(name),
+        mapId: worldId,
+        type,
+        txtBuilding: id(name),
+        unlockReward: [starSouls(worldId)],
+      })),
+    ),
+    table(
+      EXlsName.TXT_BUILDING,
+      towers.map(([name]) => ({ id: id(name), title1: places[name][0] })),
+    ),
+
+    ...building(
+      { ...byEvent('array'), ...array, type: TRANSPORT, remark: t('从这里，一步千里。', 'Miles in a step.') },
+      site(worldId, 'array'),
+    ),
+    ...event({ id: id('array'), ...array, type: EWorldEventBaseType.TRANSMISSION, position: id('array') }, [
+      { label: t('唤醒', 'Waking'), npcUnlock: id('array'), goods: [jade(20)] },
+    ]),
+
+    ...building(
+      {
+        ...byEvent('spring'),
+        ...spring,
+        type: BUILDING_RES,
+        worldAddition: 300,
+        remark: t('好浓的灵气。', 'Such pure air.'),
+      },
+      site(worldId, 'spring'),
+    ),
+    ...event(
+      { id: id('spring'), ...spring, type: EWorldEventBaseType.EXPLORE, position: id('spring'), collect: id('spring') },
+      [{ label: t('疏通', 'Clearing'), npcUnlock: id('spring'), goods: [breathPills(3)] }],
+    ),
+  ];
+}

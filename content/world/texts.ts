@@ -1,0 +1,28 @@
+import { t, texts } from '../table';
+
+export default texts({
+  LYWJMAIN_7: t('前路不通', 'There is no way there yet'),
+  LYWJMAIN_10: t('后开启', ' to unlock it'),
+  LYWJMAIN_14: t('打开(%s)', 'Open (%s)'),
+  LYWJMAIN_ARRIVED: t('第%s界', 'World %s'),
+  LYWJNEXTBUILD: t('再过%s关：%s', 'In %s steps: %s'),
+  LYWJNEXTBUILD_NEXT: t('下一关：%s', 'Next: %s'),
+  WJ_MAIN_TASK: t('主线', 'Story'),
+  WJ_SIDE_TASK: t('支线', 'Side task'),
+  WJ_TASKS: t('委托', 'Tasks'),
+  WJ_NO_SIDE_TASK: t('眼下无人相托', 'Nobody needs your help right now'),
+  WJ_BIOGRAPHY: t('传记', 'Biography'),
+  WJ_EXPLORE: t('探索', 'Explore'),
+  WJ_MAP: t('地图', 'Map'),
+  WJ_RADAR: t('万界', 'Worlds'),
+  WJ_MISSIONS: t('派遣', 'Dispatch'),
+  WJ_NOTICE: t('预告', 'Ahead'),
+  WJ_TOWER: t('巫塔', 'Tower'),
+  WJ_CAVE: t('洞天', 'Cave'),
+  WJ_NEEDED: t('所需物品', 'Needed'),
+  WJ_POWER: t('推荐战力', 'Recommended power'),
+  WJ_REWARDS: t('奖励', 'Rewards'),
+  WJ_VISIT: t('看看货担', 'See the wares'),
+  WJ_LEAVE: t('离开', 'Leave'),
+  LYWJNPCINFO_3: t('闲聊', 'Chat'),
+});
