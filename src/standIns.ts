@@ -10,7 +10,6 @@ import type { ETemplateActivity } from '@/core/constants/activities';
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
 import type { EMgr, Managers, Neighbours } from '@/core/registry';
 import type { Span } from '@/shell/buttons/activityNeighbours';
-import type { WorldRecord } from '@/social/tasks/records/worldTasks';
 import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
 
 declare module '@/core/registry' {
@@ -63,10 +62,6 @@ declare module '@/core/registry' {
       isActivityShow(showTips: boolean): boolean;
     };
 
-    [EMgr.LING_BAO]: {
-      getOneData(id: number): { lv?: number; star?: number } | undefined;
-    };
-
     [EMgr.MAKE]: {
       /** By kind; for alchemy 1 can be made, 2 at work, 3 done. */
       makeState: number[];
@@ -74,14 +69,6 @@ declare module '@/core/registry' {
       /** The known recipes of a kind, the one in progress and when it is done. */
       getMakeData(type: number): { tuZhiIds?: number[]; curTuZhiId?: number; endTs?: number } | undefined;
       istuzhiUnlock(recipeType: number, item: number): boolean;
-    };
-
-    [EMgr.SHEN_QI]: {
-      getTotalNum(): number;
-      getData(id: number): { lv?: number; star?: number } | undefined;
-      getOneSlotData(slot: number): { id: number } | undefined;
-      getSlotOpenState(slot: number): boolean;
-      quickWear(): void;
     };
 
     [EMgr.SHEN_YOU]: {
@@ -114,10 +101,6 @@ declare module '@/core/registry' {
       getEndTs(): number;
     };
 
-    [EMgr.XIAN_SHU]: {
-      getTalentEffectToType(kind: number): number;
-    };
-
     [EMgr.YI_YU_ZHAN_CHANG]: {
       /** 1 being settled, 2 held, 3 held and full, 4 none held. */
       yfykState: number;
@@ -141,6 +124,7 @@ declare module '@/core/registry' {
       hasInit: boolean;
       /** 0 without a sect. */
       id: number;
+      name: string;
       /** The boss that the sect gathers for, and until when. */
       getDcBossInfo(): { gatherEndTs: number } | undefined;
       checkDCRedHasNum(): boolean;
@@ -166,9 +150,6 @@ declare module '@/core/events/gameEvents' {
 
     // Arena
     'main-arenaHandler-getMeiShanNotice': { isRobbed?: number };
-
-    // Artifacts
-    'main-shenQiHandler-setSlots': unknown;
 
     // Chat
     'gate-changeData': { type: number; data: { id: number } };
@@ -219,12 +200,6 @@ declare module '@/ui/frame/base/layers' {
     lyGMMain: void;
     lyXlsCache: void;
 
-    // Artifacts
-    lyBQPeiZhi: void;
-
-    // Other players
-    lyOtherUserInfoNew: { type: number };
-
     // Recharge
     lyBattlePassBuy: { passId: number; payId: number };
     lyBattlePassBuyNew: { rechargeId: number; rechargeType: number; passId: number };
@@ -234,8 +209,8 @@ declare module '@/ui/frame/base/layers' {
 
     // World
     lyBuildingSpendTips: object;
-    lyWJEventInfo: unknown;
-    lyWJRenWu: { taskType?: number; taskItem?: WorldRecord } | void;
+    lyWJLeiDa: unknown;
+    lyBuildingEventMain: unknown;
   }
 }
 

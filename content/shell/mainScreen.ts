@@ -7,14 +7,12 @@ export default links([
   { id: 2103, key: 'lyBattlePassMain', name: t('战令', 'Passes'), level: 10 },
   { id: 2104, key: 'lyInfinteCallMain', name: t('无限招魂', 'Endless summons'), level: 30 },
   { id: 2106, key: 'lyYuShuMain', name: t('玉树', 'Jade tree'), level: 4 },
-  { id: 2107, key: 'lyWJRenWu', name: t('万界任务', 'World tasks'), level: 2 },
 ]);
 
 export const frames = layers([
   layer('lyBattlePassMain', 2103),
   layer('lyInfinteCallMain', 2104),
   layer('lyYuShuMain', 2106),
-  layer('lyWJRenWu', 2107),
   { id: 'lyGLMain', linkId: 2101, lowestLinkId: 2101, linkIds: [2101, 2101] },
 ]);
 

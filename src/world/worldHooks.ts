@@ -38,5 +38,32 @@ export const worldHooks: {
     list(activityId?: number): BossRecord[];
     getBossByNpcId(npcId: number, cell: Cell): BossRecord | undefined;
     open(boss: BossRecord): void;
+    /** When the running event ends. */
+    endTs(): number;
   };
 } = { onData: [] };
+
+/** A button beside the map. It shows once its layer's link is open. */
+export interface WorldButton {
+  layer: string;
+  side: 'left' | 'right';
+  icon: string;
+  /** The key of its caption. */
+  tid: string;
+  /** Its red dot; by default "lyWJMain_" and the layer's name. */
+  dot?: string;
+  /** Replaces opening the layer. */
+  open?: () => void;
+}
+
+export const worldButtons: WorldButton[] = [
+  { layer: 'lyBiography', side: 'right', icon: 'ui:icon-scroll-quill', tid: 'WJ_BIOGRAPHY', dot: 'lyBiographyReward' },
+  { layer: 'lyWJRenWu', side: 'right', icon: 'ui:icon-tied-scroll', tid: 'WJ_TASKS' },
+  {
+    layer: 'lyFuncNotice',
+    side: 'left',
+    icon: 'ui:icon-wooden-sign',
+    tid: 'WJ_NOTICE',
+    dot: 'lyDFMain_lyActivities_pfActivitiesFuYuan_lyFuncNotice',
+  },
+];

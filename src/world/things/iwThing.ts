@@ -1,4 +1,4 @@
-import type { Point, Rect } from '@/engine/math';
+import { containsPoint, type Point, type Rect } from '@/engine/math';
 import type { WCustomItemInfo } from '../map/ground/mapConfig';
 import type { WThingNode } from '../map/views/wThingNode';
 import type { WThingStack } from '../map/views/wThingStack';
@@ -33,9 +33,6 @@ export class WThingOperator {
     this._stack.release(this._uid);
   }
 }
-
-const contains = (rect: Rect, { x, y }: Point) =>
-  x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
 
 /** An NPC that stands on the map. It exists while its item is in the streamed part of the map. */
 export abstract class IWThing {
@@ -113,7 +110,7 @@ export abstract class IWThing {
 
   hitTest(point: Point): EWHitBehaviorType {
     if (this.view?.hitTestReward(point)) return EWHitBehaviorType.Reward;
-    const isHit = contains(this.clickRect, point) || this.view?.hitTest(point);
+    const isHit = containsPoint(this.clickRect, point) || this.view?.hitTest(point);
     return isHit ? EWHitBehaviorType.Default : EWHitBehaviorType.None;
   }
 

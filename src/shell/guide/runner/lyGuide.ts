@@ -163,6 +163,7 @@ export class LyGuide extends GuideStage {
     const patience = () => {
       const isFighting = gmgr.get(EMgr.FIGHT)?.fighting && !gui.checkLayer('lyFightFailure');
       if (stowStep === 'lyFightSuccess' && isFighting) return Infinity;
+      if (stowStep === 'worldEvent' && !this._isFirst) return PATIENCE.walk;
       return gui.getLayer(stowStep) || this._isFirst ? PATIENCE.open : PATIENCE.ready;
     };
     this._wait.begin(patience, () => this.tagStowStep(stowStep));

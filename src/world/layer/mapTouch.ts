@@ -1,0 +1,42 @@
+import type { NodeTouch } from '@/engine/input/touch';
+import { distance, type Point } from '@/engine/math';
+import { Component } from '@/ui';
+import type { WWorld } from '../map/walking/wWorld';
+
+/** A touch that moves further than this many pixels is a drag. */
+export const TAP_REACH = 10;
+
+/** Turns touches on the map into camera drags and walks. */
+export class MapTouch extends Component {
+  /** Returns nothing while the map must ignore touches. */
+  getWorld: () => WWorld | undefined = () => undefined;
+  private _mapParams: { beginPos: Point; moved: boolean } | undefined;
+
+  override onLoad(): void {
+    this.node.on('touch-start', this.onStart, this);
+    this.node.on('touch-move', this.onMove, this);
+    this.node.on('touch-end', this.onEnd, this);
+  }
+
+  private onStart(): void {
+    const world = this.getWorld();
+    this._mapParams = world && { beginPos: { ...world.cameraPos }, moved: false };
+  }
+
+  private onMove(touch: NodeTouch): void {
+    const drag = this._mapParams;
+    if (!drag) return;
+    const from = this.node.toLocal(touch.start);
+    const to = this.node.toLocal(touch.location);
+    drag.moved ||= distance(from, to) > TAP_REACH;
+    if (drag.moved) this.getWorld()?.view({ x: drag.beginPos.x - to.x + from.x, y: drag.beginPos.y - to.y + from.y });
+  }
+
+  private onEnd(touch: NodeTouch): void {
+    const world = this.getWorld();
+    if (!world || !this._mapParams || this._mapParams.moved) return;
+    this._mapParams = undefined;
+    const { x, y } = this.node.toLocal(touch.location);
+    world.target = { x: world.cameraPos.x + x, y: world.cameraPos.y + y };
+  }
+}
