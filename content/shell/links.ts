@@ -1,3 +1,4 @@
+import { treasureLinks } from '../growth/treasures/links';
 import { t } from '../table';
 import { layer, layers, type Link, links, tab } from './link';
 import { announced } from './openings';
@@ -31,9 +32,7 @@ export const shellLinks: Link[] = [
   { id: 2039, key: 'lyMakeMain', name: t('熔炼', 'Smelter'), level: 22, param: tab(3) },
 
   // The player's own growth
-  { id: 2024, key: 'lySQMain', name: t('神器', 'Artifacts'), level: 18 },
-  { id: 4017, key: 'lyLBMain', name: t('灵宝', 'Treasures'), level: 24 },
-  { id: 4006, key: 'lyXianShuMain', name: t('仙术', 'Spells'), level: 28 },
+  ...treasureLinks,
   { id: 2044, key: 'lySYMain', name: t('神游', 'God travel'), level: 12 },
 
   // Pages of a card
@@ -92,9 +91,6 @@ export const frames = layers([
   layer('lyZMMain', 2017),
   layer('lyFLMain', 2018),
   layer('lyMissionsMain', 2045),
-  layer('lySQMain', 2024),
-  layer('lyLBMain', 4017),
-  layer('lyXianShuMain', 4006, 2),
   layer('lySYMain', 2044),
   layer('lyLLArenaMain', 1004),
   layer('lyQXMain', 1005),

@@ -35,9 +35,10 @@ const cardItemRows = (): ItemRow[] =>
   Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_ITEM) ?? {}).filter(({ type }) => type === EBagType.CARD);
 
 givers[EBagType.CARD] = (player, item, num) => {
-  const id = cardIdOf(gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item));
+  const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item);
+  const id = cardIdOf(row);
   if (!cardRowOf(id)) throw new Error(`The item ${item} names no card`);
-  return { newCards: Array.from({ length: num }, () => addCard(player, id)) };
+  return { newCards: Array.from({ length: num }, () => addCard(player, id, row?.star ? { star: row.star } : {})) };
 };
 
 uses[EBagUseType.ITEM_FRAGMENT] = (player, fragment, num) => {

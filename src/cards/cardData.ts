@@ -27,7 +27,7 @@ export interface Biography {
 }
 
 export interface PoolState {
-  /** Draws made today. */
+  /** Draws counted towards the guarantee. */
   curNum?: number;
   /** Free draws used. */
   freeCount?: number;

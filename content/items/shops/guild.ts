@@ -79,7 +79,7 @@ export const treasury = [
   ], { refreshType: WEEK, maxNum: 10 }),
 ]; // prettier-ignore
 
-export const campShops = [CAMPTYPE.FENG, CAMPTYPE.HUO, CAMPTYPE.SHUI, CAMPTYPE.DI].flatMap((camp, index) => {
+export const campShops = [CAMPTYPE.FENG, CAMPTYPE.SHUI, CAMPTYPE.HUO, CAMPTYPE.DI].flatMap((camp, index) => {
   const shopId = EShopId.SHOP18 + index;
   return [
     shop({ id: shopId, refreshType: WEEK, moneyBarId: moneyBars.soul }),

@@ -55,6 +55,19 @@ export interface TaskLine extends Claims {
   curLv?: number;
 }
 
+export interface WishRecord {
+  /** The item of the chosen wish. */
+  id?: number;
+  /** Draws counted towards the guarantee. */
+  curNum?: number;
+  /** Today's free draws and those paid with jade, and when they return. */
+  free?: number;
+  buy?: number;
+  refreshTs?: number;
+  /** The jigsaw's tasks, its uncovered pieces and its claimed stages. */
+  pinTu?: TaskLine & { pieces?: number[]; rankIds?: number[] };
+}
+
 export interface PointTasks {
   task?: Claims;
   point?: ServerPoints;
@@ -109,7 +122,7 @@ export type ExchangeLine = 'dispatch' | 'huanJing' | 'lxys' | 'shenYou';
 export interface NormalActivityData {
   yunYou?: object;
   xb?: object;
-  xinYuan?: { id?: number; pinTu?: TaskLine };
+  xinYuan?: WishRecord;
   sxsl?: Tracks & { daily?: TaskLine; weekly?: TaskLine; monthly?: TaskLine; jf?: number; buyCount?: number };
   syxs?: Partial<SyxsData>;
   turntable?: Claims & { endTs?: number; num?: number };

@@ -39,13 +39,18 @@ export interface DrawRow {
   multiItem?: Goods[];
   singleYu?: Goods[] | '';
   multiYu?: Goods[] | '';
+  /** Entries of item, count and weight; in an energy pool the first number is a card. A draw takes from all three lists. */
   rewards: Goods[];
-  /** What is drawn when luck is due, after so many draws without it. */
   luckyRewards?: Goods[];
+  /** The best rewards. One of them comes at the latest with draw number `guarantees` after the last one. */
+  highRewards?: Goods[];
   guarantees?: number;
   freeCount?: number;
   /** Draws a day. */
   max?: number;
   /** For pools that are paid with the energy of earlier draws. */
   spendPower?: number;
+  /** The energy that each draw adds. */
+  power?: number;
+  vipLv?: number;
 }

@@ -17,6 +17,7 @@ export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
   [EBagType.PROP]: [
     'lyXLMain_lyXLTuPo',
     'lyDFMain_lyDFRecruit_normalRecruit',
+    'lyDFMain_lyDFRecruit_friendRecruit',
     'lyDFMain_lyDFRecruit_hightRecruit',
     'lyDFMain_lyDFGuanShenTai_pfDFGuanShenTai',
     'lyXLMain_lySQMain_unlock',

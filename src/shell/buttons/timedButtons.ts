@@ -32,6 +32,11 @@ export const refreshActivityYunShi = rotation(
   3167,
   'lyDFMain_lyYunShiMain',
 );
+export const refreshActivityWishCard = rotation(
+  () => gmgr.get(EMgr.ACTIVITY)?.getWishCardRotateInfo(),
+  3060,
+  'lyDFMain_lyActivityWishCard',
+);
 export const refreshXiRangActivity = rotation(
   () => gmgr.get(EMgr.ACTIVITY)?.getXiRangRotateInfo(),
   3099,
@@ -96,6 +101,7 @@ export const _checkActivitySYXSStatue: Refresher = (button, panel) => {
 addRefreshers({
   lyLunHuiDianMain: refreshActivityLunHuiDian,
   lyYunShiMain: refreshActivityYunShi,
+  lyActivityWishCard: refreshActivityWishCard,
   lyXiRangActivity: refreshXiRangActivity,
   lyShenKaChallenge: refreshShenKaChallenge,
   lyActivityQMSY: refreshQMSY,

@@ -1,0 +1,21 @@
+import { EXlsName } from '@/config/xlsName';
+import { table } from '../table';
+import { cards, initialStarOf } from './cards';
+
+/** Which cards a composed one eats: its own kind, and others of its camp. */
+const SELF = 1, SAME_CAMP = 3; // prettier-ignore
+
+export const compositions = table(
+  EXlsName.CARD_MIX,
+  cards
+    .filter(({ quality }) => quality >= 2)
+    .flatMap(({ id, quality }) =>
+      [5, 6, 7, 8, 9].filter((star) => star > initialStarOf(quality)).map((star) => ({
+        id: 10 * id + star,
+        cardReward: [[id, 1, star]],
+        cardSpend: star <= 6 ? [[SELF, 2, star - 1], [SAME_CAMP, 3, star - 1]] : [[SELF, 1, star - 1], [SELF, 1, 5], [SAME_CAMP, 2, star - 2]],
+        itemSpend: [[201, 10000 * star]],
+      })),
+    ),
+  { cardReward: EXlsName.CARD_BASE, itemSpend: EXlsName.GLOBAL_ITEM },
+); // prettier-ignore

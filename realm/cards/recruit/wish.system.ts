@@ -1,0 +1,145 @@
+import { WCCARD_PROTO } from '@/cards/recruit/wish/wishProto';
+import { JIGSAW_PIECES, wishItemsOf, wishParams, wishPoolOf, wishPrice } from '@/cards/recruit/wish/wishRules';
+import { gxls } from '@/config/gxls';
+import { EDrawSpendType } from '@/core/constants/goods';
+import { ERechargeType } from '@/core/constants/recharge';
+import { EShopId } from '@/core/constants/shops';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { addDays, getDayStartTime } from '@/core/time/days';
+import { goodsOf } from '@/recharge/rechargeRules';
+import { EPointKey } from '@/shell/points/pointKeys';
+import type { TaskRow } from '@/social/tasks/taskRows';
+import { chestRowsOf, taskRowsOf } from '@/social/tasks/taskRules';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { activity, normalRecords, notifyNormal, turnOf } from '../../activities/activities';
+import { shopRules } from '../../items/shops';
+import { sell } from '../../recharge/products';
+import { give, pay } from '../../server/goods';
+import { addCount, claimedIds, claimOnce, countsOf, type Tries, triesOf, useTries } from '../../server/limits';
+import type { Player } from '../../server/player';
+import { isReached } from '../../server/points';
+import { Refusal, refuse, system } from '../../server/system';
+import { listGroupOf, tallyOf, taskKinds } from '../../social/tasks/tasks.system';
+import { checkRoom } from '../ownCards';
+import { drawRewards } from './lottery';
+import { countDraws, isWishOpen, jigsawTally, wishRoundOf } from './wishRound';
+
+declare module '../../server/system' {
+  interface PlayerRecord {
+    /** The item of the wish, or 0, and the draws since it was last granted. Both outlast a round. */
+    wish: { id: number; curNum: number };
+  }
+}
+
+const { XIN_YUAN, XIN_YUAN_DAILY } = ETaskType;
+const RICH_WISH = 57201;
+
+const freeTries = (): Tries => ({ key: 'wish.free', per: 'day', free: wishParams().xinYuanFree });
+const jadeTries = (): Tries => ({ key: 'wish.jade', per: 'day', free: wishParams().xinYuanMax });
+const activityIdOf = (player: Player) => turnOf(player, 'xinYuan')?.id ?? 0;
+const wishItemOf = (player: Player, item: number | undefined) =>
+  wishItemsOf(activityIdOf(player)).find(({ itemId }) => itemId[0]![0] === item);
+const piecesOf = (player: Player) => claimedIds(player, jigsawTally(player, 'pieces'));
+const pointOf = ({ point }: TaskRow) => gxls.getter.xlxItem2Array(point)[0] ?? 0;
+const progressOf = (player: Player, task: TaskRow) =>
+  countsOf(player, jigsawTally(player, 'points'))[pointOf(task)] ?? 0;
+
+normalRecords.xinYuan = (player) => ({
+  ...player.view.wish,
+  free: triesOf(player, freeTries()).used,
+  buy: triesOf(player, jadeTries()).used,
+  refreshTs: addDays(getDayStartTime(player.realm.now()), 1),
+  pinTu: {
+    ...listGroupOf(player, XIN_YUAN),
+    keyValue: Object.fromEntries(taskRowsOf(XIN_YUAN).map((task) => [pointOf(task), progressOf(player, task)])),
+    pieces: piecesOf(player),
+  },
+});
+
+const isJigsawTaskDone = (player: Player, task: TaskRow) => progressOf(player, task) >= task.para;
+
+taskKinds[XIN_YUAN] = {
+  per: (player) => ({ round: wishRoundOf(player) }),
+  isEarned: isJigsawTaskDone,
+  value: (player) => piecesOf(player).length,
+};
+taskKinds[XIN_YUAN_DAILY] = {
+  per: 'day',
+  isEarned: (player, { point = 0, para }) => isWishOpen(player) && isReached(player, point, para),
+};
+
+shopRules[EShopId.HD1] = { isOpen: isWishOpen, periodEndTs: (player) => turnOf(player, 'xinYuan')?.endTs ?? 0 };
+
+for (const type of [ERechargeType.XIN_YUAN, ERechargeType.XIN_YUAN_JF])
+  sell({
+    type,
+    offer: (player, { row }) => (isWishOpen(player) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
+    roundOf: wishRoundOf,
+  });
+
+function payWish(player: Player, num: number, type: EDrawSpendType): Refusal | undefined {
+  if (type === EDrawSpendType.FREE && num === 1) return useTries(player, freeTries());
+  if (type === EDrawSpendType.ITEM) return pay(player, wishPrice(type, num));
+  if (type !== EDrawSpendType.CURRENCY) return refuse(EStatusCode.INVALID_PARAM);
+  return useTries(player, jadeTries(), num) ?? pay(player, wishPrice(type, num));
+}
+
+function claim(player: Player, what: 'tasks' | 'chests', row: { id: number; reward?: number }, isEarned: boolean) {
+  if (!isWishOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+  const prize = { isEarned, goods: goodsOf(row.reward) };
+  const result = claimOnce(player, tallyOf(player, XIN_YUAN, what), [row.id], () => prize);
+  if (result instanceof Refusal) return result;
+  notifyNormal(player, 'xinYuan');
+  return { reward: result.reward.items };
+}
+
+export default system({
+  start: ({ rich }) => ({ wish: rich ? { id: RICH_WISH, curNum: 23 } : { id: 0, curNum: 0 } }),
+  events: { xinYuan: activity('xinYuan') },
+
+  routes: {
+    [WCCARD_PROTO.WCCARD_CHOOSE_SHENMO](player, { id = 0 }) {
+      if (!isWishOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+      if (!wishItemOf(player, id)) return refuse(EStatusCode.INVALID_PARAM);
+      player.data.wish.id = id;
+      notifyNormal(player, 'xinYuan');
+    },
+
+    [WCCARD_PROTO.WCCARD_DRAW](player, { num = 0, type = 0 }) {
+      if (!isWishOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+      const { wish } = player.data;
+      const wished = wishItemOf(player, wish.id);
+      if (!wished || (num !== 1 && num !== 10)) return refuse(EStatusCode.INVALID_PARAM);
+      const refusal = checkRoom(player, 1) ?? payWish(player, num, type);
+      if (refusal) return refusal;
+
+      const { drawn, misses } = drawRewards(wishPoolOf(activityIdOf(player), wished), num, wish.curNum);
+      wish.curNum = misses;
+      const [coin, score] = wishParams().xinYuanScore;
+      give(player, [...drawn, [coin, score * num]]);
+      countDraws(player, EPointKey.ANY_CARD, num);
+      return { reward: drawn.map(([id, num]) => ({ id, num })) };
+    },
+
+    [WCCARD_PROTO.WCCARD_UNLOCK](player, { idx = -1 }) {
+      if (!isWishOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+      if (!Number.isInteger(idx) || idx < 0 || idx >= JIGSAW_PIECES) return refuse(EStatusCode.INVALID_PARAM);
+      if (piecesOf(player).includes(idx)) return refuse(EStatusCode.ALREADY_RECEIVED);
+      const refusal = pay(player, wishParams().pinTuSpend);
+      if (refusal) return refusal;
+      addCount(player, jigsawTally(player, 'pieces'), idx, 1);
+      notifyNormal(player, 'xinYuan');
+    },
+
+    [WCCARD_PROTO.WCCARD_TASK_REWARD](player, { id }) {
+      const task = taskRowsOf(XIN_YUAN).find((row) => row.id === id);
+      return task ? claim(player, 'tasks', task, isJigsawTaskDone(player, task)) : refuse(EStatusCode.INVALID_PARAM);
+    },
+
+    [WCCARD_PROTO.WCCARD_RANK_REWARD](player, { id }) {
+      const stage = chestRowsOf(XIN_YUAN).find((row) => row.id === id);
+      if (!stage) return refuse(EStatusCode.INVALID_PARAM);
+      return claim(player, 'chests', stage, piecesOf(player).length >= stage.activity);
+    },
+  },
+});

@@ -1,0 +1,3 @@
+import { TapScreen } from '@/ui/kit';
+
+export default <TapScreen name="lyDFRecruit" scene="summoning" hasRow={false} pages={[{ layerName: 'pfDFRecruit' }]} />;
