@@ -21,6 +21,9 @@ export function isPositionOpen(player: Player, positionId: number | undefined): 
   return !!row && openAreas(player, row.worldId) >= (row.area ?? 1);
 }
 
+/** Whether the area of an NPC that is part of a map is open. It needs a MAP_POS row with its own id. */
+export const isNpcInReach = (player: Player, npcId: number): boolean => isPositionOpen(player, npcId);
+
 /** The furthest world and the open areas of all worlds, as the client gets them. */
 export const reachOf = (player: Player): { worldIdMax: number; area: number[] } => ({
   worldIdMax: allWorlds().findLast(({ id }) => openAreas(player, id))?.id ?? 1,

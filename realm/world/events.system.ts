@@ -26,7 +26,7 @@ import { isReached } from '../server/points';
 import { Refusal, refuse, system } from '../server/system';
 import { explore } from '../social/tasks/exploration.system';
 import { advanceWorldTask, worldTaskHooks } from '../social/tasks/worldTasks.system';
-import { isPositionOpen, openAreas } from './areas';
+import { isNpcInReach, isPositionOpen } from './areas';
 import { changeNpc, npcOf } from './npcs.system';
 
 declare module '../server/system' {
@@ -88,7 +88,7 @@ export function currentEvents(player: Player): WorldEventRecord[] {
 function isUnlockEventOf(player: Player, npcId: number, eventId: number): boolean {
   const npc = npcRow(npcId);
   const isNamed = npc?.unlockType === EWorldNpcUnlockType.EVENT && npc.para === eventId;
-  return isNamed && openAreas(player, npc.map) > 0 && !npcOf(player, npcId).isUnlock;
+  return isNamed && isNpcInReach(player, npcId) && !npcOf(player, npcId).isUnlock;
 }
 
 /** Validates that the player can press this button of this event now. */

@@ -9,7 +9,7 @@ import type { Player } from '../server/player';
 import { isReached, pointReaders } from '../server/points';
 import { refuse, system } from '../server/system';
 import { explore } from '../social/tasks/exploration.system';
-import { openAreas } from './areas';
+import { isNpcInReach } from './areas';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -20,9 +20,8 @@ declare module '../server/system' {
 
 function isUnlockedByRow(player: Player, id: number): boolean {
   const row = npcRow(id);
-  if (!row || !openAreas(player, row.map)) return false;
-  if (row.unlockType === EWorldNpcUnlockType.POINT) return isReached(player, row.point ?? 0, row.para ?? 0);
-  return !row.unlockType;
+  if (row?.unlockType === EWorldNpcUnlockType.POINT) return isReached(player, row.point ?? 0, row.para ?? 0);
+  return !!row && !row.unlockType;
 }
 
 export function npcOf(player: Player, id: number): NpcRecord {
@@ -56,7 +55,7 @@ export default system({
       const goods = buildingRow(buildingId)?.unlockReward;
       if (!goods) return refuse(EStatusCode.INVALID_PARAM);
       const { isUnlock, isReceived } = npcOf(player, buildingId);
-      if (!isUnlock) return refuse(EStatusCode.CONDITION_NOT_MET);
+      if (!isUnlock || !isNpcInReach(player, buildingId)) return refuse(EStatusCode.CONDITION_NOT_MET);
       if (isReceived) return refuse(EStatusCode.ALREADY_RECEIVED);
       changeNpc(player, buildingId, { isReceived: true });
 

@@ -49,7 +49,8 @@ pointReaders.worldMapId = (player) => reachOf(player).worldIdMax;
 const allBranches = () => allWorlds().flatMap(({ branches = [] }) => branches);
 
 worldTaskHooks.onClaimed.push((player, { id }) => {
-  if (allWorlds().some(({ areaTasks }) => areaTasks.includes(id))) player.notify({ world: reachOf(player) });
+  const opensArea = allWorlds().some(({ areaTasks }) => areaTasks.includes(id));
+  if (opensArea) player.notify({ world: reachOf(player) });
   for (const [mainTask, branch] of allBranches()) if (mainTask === id) offerWorldTask(player, branch);
 });
 

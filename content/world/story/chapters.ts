@@ -60,7 +60,7 @@ export function chapterOf(worldId: number, area: number, chapter: Chapter): Stor
   const lampId = hallId(worldId, area);
   const atGuide = { npcId: guideId, npcPos: guideId, cardModel: guide[1] };
   const meeting =
-    level > 1 ? t(`修为达到${level}级，拜访%s`, `Reach level ${level} and visit %s`) : t('拜访%s', 'Visit %s');
+    level > 1 ? t(`修为达到${level}级，拜访%s`, `Reach level ${level} and visit: %s`) : t('拜访%s', 'Visit: %s');
 
   const tasks: StoryChapter['tasks'] = [
     {

@@ -19,14 +19,16 @@ export default (
       </node>
       <Rich name="story" y={148} align="left" x={-288} width={576} height={150} color={ink.dark} />
       <Panel ground="inset" y={0} width={600} height={120}>
-        <Rich name="des" x={-280} y={24} align="left" width={460} height={40} color={ink.darkTitle} />
-        <Rich name="lbTaskPro" x={280} y={24} align="right" color={ink.dark} />
-        <node name="ceAdvice" anchorX={0} x={-280} y={-26} height={40}>
+        <node name="goal">
+          <Rich name="des" x={-280} align="left" width={460} height={64} color={ink.darkTitle} />
+          <Rich name="lbTaskPro" x={280} align="right" color={ink.dark} />
+        </node>
+        <node name="ceAdvice" anchorX={0} x={-280} y={-30} height={40}>
           <Layout spacingX={12} />
           <Text tid="WJ_POWER" {...onPaper} />
           <Text name="num" {...onPaper} bold />
         </node>
-        <node name="need" anchorX={0} x={-280} y={-26} height={40}>
+        <node name="need" anchorX={0} x={-280} y={-30} height={40}>
           <Layout spacingX={12} />
           <Text name="lbNeed" tid="WJ_NEEDED" {...onPaper} />
           <CostLine onPaper />
@@ -34,8 +36,8 @@ export default (
       </Panel>
       <GoodsRow name="panelReward" y={-132} width={600} cell={96} align="center" />
       <TextButton name="btn" y={-252} width={260} />
-      <IconButton name="btnBiography" icon="ui:icon-scroll-quill" tid="WJ_BIOGRAPHY" x={-250} y={-232} />
-      <BtnFormation x={250} y={-232} />
     </Sheet>
+    <IconButton name="btnBiography" icon="ui:icon-scroll-quill" tid="WJ_BIOGRAPHY" x={-284} y={210} />
+    <BtnFormation x={284} y={210} />
   </node>
 );

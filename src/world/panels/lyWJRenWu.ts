@@ -63,6 +63,7 @@ export class LyWJRenWu extends UIBase {
     });
     if (task.mode === FIGHT)
       fill(this, { 'ceAdvice/num': convertNum(gxls.getter.calcMonsterTeamCE(task.para as MonsterTeam)) });
+    part(this, 'goal').y = wanted.length || task.mode === FIGHT ? 24 : 0;
     part(this, 'cost', CostLineView).show(wanted);
     part(this, 'panelReward', GoodsRowView).show(task.rwd);
     part(this, 'speaker', SpeakerView).show(task.cardModel);

@@ -11,7 +11,7 @@ const [COLLAPSED, EXPANDED] = [1, -1];
 /** How many buttons a collapsed column shows. */
 const ALWAYS_SHOWN = 2;
 /** From one button of the right column to the next. */
-export const BUTTON_PITCH = 112;
+const BUTTON_PITCH = 116;
 
 const dotOf = ({ layer, dot }: WorldButton) => dot ?? `lyWJMain_${layer}`;
 
@@ -76,6 +76,7 @@ export class ButtonColumns extends UIBase {
 
   private _refreshBtns(): void {
     for (const { node, entry } of this.buttons) node.active = uiLink.check(entry.layer);
+    this.rightNodes().forEach((node, index) => node.setPosition(0, -BUTTON_PITCH * index));
     this.fitRight(0);
   }
 

@@ -21,7 +21,7 @@ import {
   TextButton,
   Title,
 } from '@/ui/kit';
-import { BUTTON_PITCH, ButtonColumns } from './buttonColumns';
+import { ButtonColumns } from './buttonColumns';
 import { RandomBox } from './randomBox';
 import { Shortcuts } from './shortcuts';
 import { TaskPanel } from './taskPanel';
@@ -48,9 +48,9 @@ const MainTask = ({ arrow }: Arrow) => (
     <TaskPanel actorDirction={arrow} />
     <Panel name="btnWJContent" {...full}>
       <node name="ring" left={16} width={76} height={76}>
-        <Glow name="done" width={170} />
+        <Glow name="done" width={220} />
         <node width={76} height={76}>
-          <Sprite frame="ui:round-on" />
+          <Sprite frame="ui:round" />
         </node>
         <node width={48} height={48}>
           <Sprite frame="ui:icon-lantern-flame" />
@@ -73,7 +73,7 @@ const Cultivation = () => (
   <node name="btnDZXL" right={36} bottom={FOOT + 36} width={100} height={100} safe>
     <Glow name="light" color="#bfffe0" width={240} opacity={0} />
     <node width={100} height={100}>
-      <Sprite frame="ui:round-on" />
+      <Sprite frame="ui:round" />
     </node>
     <node name="icon" width={64} height={64}>
       <Sprite frame="ui:icon-meditation" />
@@ -97,9 +97,7 @@ const Columns = () => (
     <node name="small_right" right={0} top={450} width={120} height={0} safe>
       <node name="mask" anchorY={1} width={120}>
         <Mask />
-        <node name="content" anchorY={1} y={-4} width={120}>
-          <Layout type="column" spacingY={BUTTON_PITCH - 76} />
-        </node>
+        <node name="content" y={-44} />
       </node>
       <node name="container" width={72} height={48}>
         <node name="tag" width={30} height={24}>
