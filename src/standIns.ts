@@ -193,9 +193,6 @@ declare module '@/ui/frame/base/layers' {
       ok: { cb(): void };
     };
 
-    // Recruiting
-    lyDFRecruit: unknown;
-
     // Developer tools
     lyGMMain: void;
     lyXlsCache: void;

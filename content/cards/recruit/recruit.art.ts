@@ -32,7 +32,7 @@ export default [
     'banner-back': back,
   }),
   backdrop('summoningNight', { color: '#232a4d', light: '#8f9fd8', setting: 'clouds' }),
-  backdrop('summoning', { color: '#27596b', light: '#bfeee0', setting: 'lake' }),
+  backdrop('summoning', { color: '#27596b', light: '#bfeee0', setting: 'peaks' }),
   backdrop('summoningHigh', { color: '#5a3560', light: '#ffd79a', setting: 'clouds' }),
   backdrop('altar-di', { color: '#7a5a30', light: '#ffe0a0', setting: 'peaks' }),
   backdrop('altar-shui', { color: '#27588a', light: '#bfe4ff', setting: 'lake' }),

@@ -28,7 +28,7 @@ export default texts({
   LYDFRECRUITACTION_0: t('召唤%s次', 'Summon ×%s'),
 
   LYDFRECRUITENEGER_0: t('召唤', 'Summon'),
-  LYDFRECRUITENEGER_1: t('消耗<color=#0f7b34>%s</color>点能量进行召唤，必出5星天阶神魔', 'Spend <color=#0f7b34>%s</color> energy on a five-star card of heaven rank or better'),
+  LYDFRECRUITENEGER_1: t('消耗<color=#0f7b34>%s</color>点能量进行召唤，必出5星天阶神魔', 'Spend <color=#0f7b34>%s</color> energy for a sure five-star card'),
   LYDFRECRUITENEGER_2: t('当前能量点不足', 'Not enough energy'),
   LYDFRECRUITENEGER_3: t('达到<color=#63e172>%s级</color>阁主可开启阵营招募', 'Camp summons open at VIP <color=#63e172>%s</color>'),
   LYDFRECRUITENEGER_4: t('当前积分：%s/%s', 'Energy: %s/%s'),

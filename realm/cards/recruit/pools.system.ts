@@ -7,6 +7,7 @@ import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
+import { isLinkOpen } from '../../modes/trials/trials';
 import { perksOf } from '../../recharge/rechargeData';
 import { amountOf, give, pay } from '../../server/goods';
 import { type Tries, triesOf, useTries } from '../../server/limits';
@@ -23,6 +24,8 @@ declare module '../../server/system' {
     recruit: { power: number; misses: Record<number, number> };
   }
 }
+
+const ALTAR_LINK = 2011;
 
 const freeTries = (id: number): Tries => ({ key: `recruit.free.${id}`, per: 'day', free: freeDrawsOf(id) });
 
@@ -75,6 +78,7 @@ export default system({
     'main.cardHandler.recurit'(player, { id = 0, num = 0, isUseCurrency = false }) {
       const pool = poolOf(id);
       if (!pool || !drawCounts(pool).includes(num)) return refuse(EStatusCode.INVALID_PARAM);
+      if (isAltar(id) && !isLinkOpen(player, ALTAR_LINK)) return refuse(EStatusCode.NOT_OPEN);
       const refusal =
         checkRoom(player, num) ??
         (pool.spendPower ? payEnergy(player, pool) : payDraws(player, pool, num, isUseCurrency));

@@ -6,11 +6,15 @@ import type { CardRow } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomItems } from '@/core/math/random';
+import { isLinkOpen } from '../../modes/trials/trials';
 import { pay } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { refreshPower } from '../formation.system';
 import { addCard, giveUpCards, ownCard } from '../ownCards';
+import { leaveResonance } from '../resonance.system';
+
+const SWAP_LINK = 7401;
 
 /** Another card of the same camp, as close in quality as the camp allows. */
 function counterpartOf({ id, cardCamp, quality }: CardRow): CardRow {
@@ -39,9 +43,11 @@ function standDown(player: Player, uniqueId: string): Refusal | undefined {
 export default system({
   routes: {
     'main.cardHandler.changeCard'(player, { id, uniqueId = '' }) {
+      if (!isLinkOpen(player, SWAP_LINK)) return refuse(EStatusCode.NOT_OPEN);
       const card = ownCard(player, uniqueId);
       const row = card && swapRowOf(card);
       if (!card || !row || row.id !== id) return refuse(EStatusCode.INVALID_PARAM);
+      leaveResonance(player, uniqueId);
       const given = pay(player, row.itemSpend) ?? standDown(player, uniqueId) ?? giveUpCards(player, [uniqueId]);
       if (given instanceof Refusal) return given;
       const received = addCard(player, counterpartOf(cardRowOf(card.id)!).id, { star: card.star, lv: card.lv });

@@ -1,12 +1,15 @@
 /** What a player has done in the current round of the wish event. */
+import { WISH_LINK } from '@/cards/recruit/wish/wishRules';
 import { gxls } from '@/config/gxls';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import { notifyNormal, turnOf } from '../../activities/activities';
+import { isLinkOpen } from '../../modes/trials/trials';
 import { addCount, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 
-export const isWishOpen = (player: Player): boolean => !!turnOf(player, 'xinYuan')?.isActive;
+export const isWishOpen = (player: Player): boolean =>
+  !!turnOf(player, 'xinYuan')?.isActive && isLinkOpen(player, WISH_LINK);
 export const wishRoundOf = (player: Player): number => turnOf(player, 'xinYuan')?.round ?? 0;
 
 /** The jigsaw's own counts by point id, or its uncovered pieces by index. */

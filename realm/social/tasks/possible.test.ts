@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import '#content/testing';
+import { recruitType } from '@/cards/recruit/drawRules';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
@@ -25,6 +26,9 @@ const counted = new Set<string>(
     )
     .map(([, key]) => key),
 );
+// The draws of each pool are counted under a key that the shared rules name.
+for (const { id } of getConfigByFilter(EXlsName.CARD_RANDOM, ({ spendPower }) => !spendPower))
+  counted.add(recruitType(id)!);
 
 const tables = [EXlsName.TASK_TABLE, EXlsName.SXSL_TASK, EXlsName.GLOBAL_TASK, EXlsName.CITY_REWARD];
 const needed = tables

@@ -42,7 +42,7 @@ const PoolCell = ({ index }: { index: number }) => (
 
 /** Three cards fanned out above the orb, the middle one in front. */
 const Showcase = () => (
-  <node y={200}>
+  <node y={164}>
     {[0, 2, 1].map((index) => (
       <node x={176 * (index - 1)} y={index === 1 ? 24 : -22} angle={12 * (1 - index)} scale={index === 1 ? 0.92 : 0.78}>
         <Float reach={6} seconds={3.4 + 0.5 * index} />
@@ -79,7 +79,7 @@ export default (
     <node name="stage" top={20} bottom={500} left={0} right={0}>
       <Enter from="pop" />
       <Effect path="spine/fx/ground.pale" y={-280} scale={0.9} opacity={170} />
-      <Effect name="qiuSkeleton" y={-130} scale={0.9} />
+      <Effect name="qiuSkeleton" y={-140} scale={0.85} />
       <Showcase />
       <Energy />
     </node>

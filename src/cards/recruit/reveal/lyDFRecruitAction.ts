@@ -32,7 +32,12 @@ export class LyDFRecruitAction extends UIBase {
     curIdx,
   }: Layers['lyDFRecruitAction']): void {
     const cards = newCards.flatMap((entry) => resolveCard(entry) ?? []);
-    this.grid.reveal(cards.map((card) => ({ card, isFirst: firstCards.includes(card.id) })));
+    // If every card was resolved as it was drawn, the banners show what they became.
+    this.grid.reveal(
+      cards.length
+        ? cards.map((card) => ({ card, isFirst: firstCards.includes(card.id) }))
+        : reward.slice(0, 10).map((goods) => ({ item: [goods.id, goods.num] })),
+    );
     // An energy pool has no cost in items, and no way to draw again from here.
     const cost = shownCost(id, num);
     this.grid.spend.show(cost);

@@ -70,7 +70,7 @@ export default (
     <node top={130} height={120} safe>
       <Banner />
     </node>
-    <node x={-226} y={320} angle={8}>
+    <node x={-230} y={256} angle={8}>
       <node name="newHeroTip2" width={250} height={84}>
         <Sprite frame="ui:ink-stroke-red" />
         <Title tid="RECRUIT_FIRST" size={32} color={ink.text} width={190} height={44} />

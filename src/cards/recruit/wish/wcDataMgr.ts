@@ -35,7 +35,16 @@ import { cardMgr } from '../../cardMgr';
 import { hasRoomFor, holds } from '../askToDraw';
 import { RARE_STAR } from '../drawRules';
 import { WCCARD_PROTO, WCCARDEvent } from './wishProto';
-import { cardOfItem, JIGSAW_PIECES, wishItemsOf, wishParams, wishPoolOf, wishPrice, wishRate } from './wishRules';
+import {
+  cardOfItem,
+  JIGSAW_PIECES,
+  WISH_LINK,
+  wishItemsOf,
+  wishParams,
+  wishPoolOf,
+  wishPrice,
+  wishRate,
+} from './wishRules';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -47,7 +56,6 @@ declare module '@/core/registry' {
 export type WishShop = 1 | 2;
 
 const { FREE, ITEM, CURRENCY } = EDrawSpendType;
-const LINK = 3060;
 const DOT = 'lyDFMain_lyActivityWishCard';
 
 const asGoods = (reward: readonly { id?: number; num?: number }[] = []): Goods[] =>
@@ -112,7 +120,7 @@ export class WcDataManager extends IManager {
   }
   get isOpen(): boolean {
     const { startTs, endTs } = activityMgr.getWishCardRotateInfo();
-    return startTs <= gd.sysTs && gd.sysTs < endTs && uiLink.check(LINK);
+    return startTs <= gd.sysTs && gd.sysTs < endTs && uiLink.check(WISH_LINK);
   }
   /** The card id of the confirmed wish, or 0. */
   get isChooseCardId(): number {

@@ -93,7 +93,7 @@ it('pays a daily task in coins, which the exchange takes, and gives the free pac
   await open('lyActivityWishCard', { idx: 1 });
   expect(page.textOf('pfDFWishCardExchange header text')).toBe('Wishing coins: 100');
   await page.part('shop').tap('btn', 3);
-  await layer('lyShangHuiSelect').tapText('Buy');
+  await layer('lyShangHuiSelect').tap('btnGo');
   expect([amountOf(me(), STAR), amountOf(me(), COIN)]).toEqual([1, 0]);
   gui.closeLayer('lyShowReward');
 

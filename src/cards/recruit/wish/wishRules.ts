@@ -50,6 +50,7 @@ export interface WishPackRow {
   txtDesc: number;
 }
 
+export const WISH_LINK = 3060;
 export const JIGSAW_PIECES = 9;
 
 const NONE: WishParams = {
