@@ -98,7 +98,7 @@ const mountain =
   (colours, dice, climate) => {
     const { rock, cap, ground } = colours;
     const summit = { meadow: pillar, desert: mesa, snow: horn }[climate];
-    const tall = height * (climate === 'desert' ? 0.72 : 1);
+    const tall = height * { meadow: 0.76, desert: 0.72, snow: 0.9 }[climate];
     const side = dice(0, 1) < 0.5 ? -1 : 1;
     const foot = mix(rock[0], ground[1], 0.5);
     return [

@@ -59,9 +59,9 @@ export function customModel(name: string): WCustomModel | undefined {
   if (kind !== 'figure' && kind !== 'giant') return undefined;
   const size = kind === 'giant' ? 1.5 : 1;
   return {
-    ...skeletonModel(`spine/liHui/${silhouette}`, 0.26 * size),
+    ...skeletonModel(`spine/liHui/${silhouette}`, 0.23 * size),
     subraw: 'Relax',
-    clickRect: { x: -56 * size, y: -12, width: 112 * size, height: 170 * size },
+    clickRect: { x: -56 * size, y: -12, width: 112 * size, height: 150 * size },
     w: 2,
     h: 3,
   };
@@ -88,7 +88,7 @@ function decorations({ id, climate }: WorldDescription, terrain: Terrain): Pick<
   const scenery = scatter(terrain, id, LUSHNESS[climate]).map(({ kind, variant, x, y }, index) => {
     const size = SCENERY_SIZES[kind];
     // Three sizes of each picture keep a wood or a range from looking stamped.
-    const scale = [1, 0.86, 1.12][index % 3]!;
+    const scale = [1, 0.86, 1.16][index % 3]!;
     const model = `${kind}${variant}.${index % 3}`;
     const frame = frameModel(sceneryAtlasOf(climate), `${kind}${variant}`, SCENERY_FOOT / size[1]);
     models[model] = { ...frame, sx: scale, sy: scale };

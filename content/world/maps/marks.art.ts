@@ -45,7 +45,7 @@ export default atlas('worldMarks', {
   'disc-dark': disc(38, night.ink, '#7f8c86'),
   locked: draw(28, 28, icon('padlock', 14, 14, 22, '#c4cfc8')),
   // It is shown four units to the right of the other two.
-  seen: draw(28, 28, line('M3 14l5 6l9-12', jade.light, 3.4)),
+  seen: draw(28, 28, diamond(10, 14, 9, { fill: jade.light }) + diamond(10, 14, 4, { fill: jade.dark })),
   new: draw(28, 28, circle(14, 14, 14, { fill: cinnabar.main }) + exclamation(14, 14, 7.5, gold.light)),
   task: pin('url(#gold)', exclamation(26, 27, 12, gold.text)),
   boss: pin('url(#red)', icon('horned-skull', 26, 27, 32, gold.light)),

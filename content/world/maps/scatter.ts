@@ -38,7 +38,7 @@ export function scatter(terrain: Terrain, seed: number, lushness: number): Scene
   const isFree = (x: number, y: number, margin: number) => toRoad(x, y) > 0.6 + margin && clearing(x, y) < 0.6 - margin;
   const tree = (x: number, y: number) => add(0.6 * blossoms(x, y) + random() > 0.62 ? 'blossom' : 'tree', x, y);
 
-  for (const [x, y] of lattice(2.1, 1.15, random)) {
+  for (const [x, y] of lattice(2.3, 1.3, random)) {
     if (rock(x, y) < 0 || Math.max(water(x - 1.2, y), water(x + 1.2, y)) > 0) continue;
     // A peak is drawn upwards from its foot and must not hide a road or a clearing behind it.
     const hasRoom = rock(x, y + 0.9) > -0.1 && isFree(x, y + 2.4, 0.7);

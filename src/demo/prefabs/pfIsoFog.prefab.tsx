@@ -3,11 +3,11 @@ import { Sprite } from '@/ui/kit';
 /** A fog tile of the isometric sample. */
 export default (
   <node name="pfIsoFog">
-    <node name="cloud" y={14} width={250} height={160}>
-      <Sprite frame="scenery-meadow:fog0" />
+    <node name="cover" y={8}>
+      <Sprite frame="worldMarks:tile" color="#24443f" />
     </node>
-    <node name="icon" y={16} width={30} height={30}>
-      <Sprite frame="ui:sign-help" color="#3f6a5c" />
+    <node name="icon" y={12} width={170} height={90}>
+      <Sprite frame="scenery-meadow:fog0" alpha={150} />
     </node>
   </node>
 );

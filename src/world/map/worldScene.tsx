@@ -25,7 +25,7 @@ const Actor = ({ children }: { children?: PrefabChildren }) => (
       <Sprite frame="ui:shadow" />
     </node>
     {children}
-    <PlayerModel figureScale={0.56} y={10}>
+    <PlayerModel figureScale={0.47} y={10}>
       <node name="sword" y={-6} scale={1.7}>
         <Sprite frame="worldMarks:sword" />
       </node>
@@ -36,7 +36,7 @@ const Actor = ({ children }: { children?: PrefabChildren }) => (
     <node name="effect" active={false} y={60} scale={0.6}>
       <Skeleton path="spine/fx/beam.jade" />
     </node>
-    <node name="bubble" active={false} y={228}>
+    <node name="bubble" active={false} y={200}>
       <node name="content" anchorY={0} width={240} height={60}>
         <Sprite frame="ui:row-paper" />
         <Rich name="txt" y={14} anchorY={0} maxWidth={300} size={size.small} color={ink.dark} />

@@ -81,7 +81,8 @@ class IsoSample extends Component implements IsoMapListener {
       const ground = new Node('ground');
       ground.addComponent(Sprite, { frame: 'worldMarks:tile', color: (col + row) % 2 ? '#86ad78' : '#77a273' });
       ground.position = this.map.rowColToPosition(col, row);
-      this.root.addChild(ground, 0);
+      ground.priority = col - row - TILES;
+      this.root.addChild(ground);
       if (Math.hypot(col - 9.5, row - 9.5) < 4.2) fog |= IsoMaskTag[row]!;
       const id = (col * 7 + row * row * 3) % 17;
       const model = {

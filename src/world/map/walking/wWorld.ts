@@ -244,8 +244,9 @@ export class WWorld {
 
   /** Returns whether a walk began. */
   private tap(position: Point): boolean {
-    if (this.refuseBlocked(cellOf(position))) return false;
     const hit = this._thingMgr.hitTest(position);
+    // The plaque or badge of a thing in an open area may hang over water or trees.
+    if (this.refuseBlocked(hit?.thing.rawPos ?? cellOf(position))) return false;
     if (env.DEBUG_WORLD) {
       console.log('[world]', 'click pos===>', cellOf(position));
       if (env.DEBUG_WORLD === 2) return false;
