@@ -203,6 +203,7 @@ declare module '@/ui/frame/base/layers' {
 
     // Trials
     lyDYZSMain: void;
+    lyDYZSShenMoChoose: unknown;
 
     // World
     lyBuildingSpendTips: object;

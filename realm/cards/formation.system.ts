@@ -34,8 +34,10 @@ export const growthReaders: { [Field in keyof PlayerGrowth]?: (player: Player) =
 export const growthOf = (player: Player): PlayerGrowth =>
   Object.fromEntries(Object.entries(growthReaders).map(([field, read]) => [field, read(player)]));
 
-const cardAt = (player: Player, { uniqueId, type = EFormationAssistType.SELF }: FormationEntry): CardItem | undefined =>
-  cardsOf[type]?.(player).find((card) => card.uniqueId === uniqueId);
+export const cardAt = (
+  player: Player,
+  { uniqueId, type = EFormationAssistType.SELF }: FormationEntry,
+): CardItem | undefined => cardsOf[type]?.(player).find((card) => card.uniqueId === uniqueId);
 
 /** Counts the power of the player's main formation anew. Every system calls it whose changes make cards or the role stronger. */
 export function refreshPower(player: Player): void {
@@ -52,6 +54,11 @@ export function refreshPower(player: Player): void {
   if (ce === userInfo.ce && roleCe === userInfo.roleCe) return;
   Object.assign(userInfo, { ce, roleCe });
   player.notify({ userInfo: { ce, roleCe } });
+}
+
+export function wornArtifacts(player: Player) {
+  const { slots, actList } = growthReaders.shenQi?.(player) ?? {};
+  return (slots ?? []).flatMap((id) => actList?.find((artifact) => artifact.id === id) ?? []);
 }
 
 /** A player's side in a battle; others get it as JSON. */
@@ -81,12 +88,11 @@ export function sideOf(
     return battleCard(card, growth, { ...state, position: entry.position }, optionsOf?.(card));
   });
   const { uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes } = player.view.userInfo;
-  const { slots, actList } = growth.shenQi ?? {};
   const role = {
     ...{ uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes },
     baseAttr: gxls.getter.calcRoleAttr(growth),
     skillConfigs: gxls.getter.getRoleSkills(growth),
-    shenQi: (slots ?? []).flatMap((id) => actList?.find((artifact) => artifact.id === id) ?? []),
+    shenQi: wornArtifacts(player),
   };
   return { role, cards };
 }

@@ -10,7 +10,6 @@ import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { type Refusal, refuse, system } from '../server/system';
 import { flawOf } from '../startup/account.system';
-import { profileOf } from './profile';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -106,18 +105,12 @@ export default system({
     },
 
     'main.userHandler.setGender'(player, { gender = EGender.SECRET }) {
-      if (![EGender.MALE, EGender.FEMALE].includes(gender)) return refuse(EStatusCode.INVALID_PARAM);
+      const isOther = [EGender.MALE, EGender.FEMALE].includes(gender) && gender !== player.view.userInfo.gender;
+      if (!isOther) return refuse(EStatusCode.INVALID_PARAM);
       const refusal = charge(player, 'genderFreeChange', 'sexChange');
       if (refusal) return refusal;
       player.data.gender = player.data.userInfo.gender = gender;
       player.notify({ userInfo: { gender } });
-    },
-
-    'gate.userHandler.getUserInfo'({ realm }, { uid = '' }) {
-      const other = realm.character(uid);
-      if (!other) return {};
-      const userInfo = profileOf(other);
-      return { userInfo, cardItems: [], ce: userInfo.ce };
     },
 
     /** Every cross-server mode has the same groups. */
@@ -125,7 +118,7 @@ export default system({
 
     'main.mainHandler.getCodeReward'(player, { code = '' }) {
       const goods = Object.hasOwn(gifts, code) ? gifts[code] : undefined;
-      if (!goods) return refuse(EStatusCode.INVALID_PARAM);
+      if (!goods) return refuse(EStatusCode.UNKNOWN_GIFT_CODE);
       if (player.data.codes.includes(code)) return refuse(EStatusCode.ALREADY_RECEIVED);
       player.data.codes.push(code);
       return { reward: give(player, goods).items };

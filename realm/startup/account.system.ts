@@ -25,11 +25,11 @@ const TOKENS_KEPT = 200;
 const recommended = [NEW_SERVER];
 
 /**
- * Everything is on but the master switch, which would open all screens to everyone. New players see the opening film,
- * and old ones may skip the tutorial.
+ * Everything is on but the master switch, which would open all screens to everyone, and customer service, which the
+ * realm doesn't have. New players see the opening film, and old ones may skip the tutorial.
  */
 const switches = [
-  ...Object.values(EBtnShow).filter((key) => key !== EBtnShow.ISWHITE),
+  ...Object.values(EBtnShow).filter((key) => key !== EBtnShow.ISWHITE && key !== EBtnShow.KEFU),
   'skipCg',
   LOCALSTORAGE_KEYS.CREATE_USER_SKIP_GUIDE,
 ];
@@ -38,6 +38,9 @@ const switches = [
 const OLDEST_VERSION = '0.0.1';
 
 const digest = (token: string) => createHash('sha256').update(token).digest('hex');
+
+/** The account that is logged in with this token. */
+export const accountOf = (realm: Realm, token: string): string | undefined => realm.shared.tokens[digest(token)];
 
 /** The characters of an account named "rich…" can do and afford everything. */
 const isRich = (account: string) => account.startsWith('rich');
@@ -59,7 +62,7 @@ function enter(
   { token = '', sid }: { token?: string; sid?: number },
   create?: (account: string) => Player | Refusal,
 ) {
-  const account = realm.shared.tokens[digest(token)];
+  const account = accountOf(realm, token);
   const server = serversAt(realm)
     .flatMap((group) => group.servers)
     .find((each) => each.sid === sid);

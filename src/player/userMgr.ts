@@ -1,8 +1,8 @@
 import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls, IManager, showRewardsByLY } from '@/game';
 import type { CardShow } from '@/cards/showcase/cardShow';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
-import type { CardItem } from '@/cards/store/cardItem';
 import { EPassiveSkillType } from '@/config/accessors/passiveSkillAccessor';
+import type { OtherPlayer } from './otherPlayer';
 import type { BigLevelRow } from './playerRows';
 import type { EGender } from '@/core/constants/gameCodes';
 import { holdings } from '@/ui/frame/helpers/holdings';
@@ -250,11 +250,12 @@ export class UserManager extends IManager {
       this.emit(UserEvent.GETKUAFUGROUP, reply);
     });
     this.onproto(UserProto.GET_USER_INFO, ({ data = {}, body }) => {
-      const { userInfo, cardItems = [], ce } = data as { userInfo?: UserInfo; cardItems?: CardItem[]; ce?: number };
+      const other = data as OtherPlayer;
+      const { userInfo, cardItems = [], ce } = other;
       if (!userInfo?.uid) gui.tidTip('sameless_44');
       else if (body?.showMonster)
         gui.openLayer('lyMonsterInfo', { cardItems, cb: false, userInfo, monsterCe: ce, fightType: ABYSS_FIGHT });
-      else if (body?.isShow) gui.openLayer('lyOtherUserInfoNew', { ...data, type: body.type ?? 0 });
+      else if (body?.isShow) gui.openLayer('lyOtherUserInfoNew', { ...other, type: body.type ?? 0 });
       else this.emit(UserEvent.GET_USER_INFO, data);
     });
     this.onproto(UserProto.GET_ONE_CARD_INFO, ({ data, body }) => {

@@ -71,6 +71,7 @@ export enum EStatusCode {
   ONLY_ONE_NEEDED = 1500002,
 
   // player: from 1600001
+  UNKNOWN_GIFT_CODE = 1600001,
 
   // world: from 1700001
   /** The world event is gone. */

@@ -24,6 +24,7 @@ export * from './rows/countdown';
 export * from './scenery/backdrop';
 export * from './scenery/emblem';
 export * from './scenery/motion';
+export * from './text/field';
 export * from './text/text';
 export * from './text/tidLabel';
 

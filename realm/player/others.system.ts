@@ -1,0 +1,23 @@
+import { EFormationType } from '@/cards/formation/formationTypes';
+import type { OtherPlayer } from '@/player/otherPlayer';
+import { cardAt, wornArtifacts } from '../cards/formation.system';
+import { system } from '../server/system';
+import { profileOf } from './profile';
+
+export default system({
+  routes: {
+    /** An unknown player is answered without a profile. */
+    'gate.userHandler.getUserInfo'({ realm }, { uid = '', type }): OtherPlayer {
+      const other = realm.character(uid);
+      if (!other) return {};
+      const cardItems = (other.view.formations[type || EFormationType.DEFAULT] ?? [])
+        .toSorted((a, b) => a.position - b.position)
+        .flatMap((entry) => {
+          const card = cardAt(other, entry);
+          return card ? [{ id: card.id, lv: card.lv, star: card.star, position: entry.position }] : [];
+        });
+      const profile = profileOf(other);
+      return { userInfo: { ...profile, shenQi: wornArtifacts(other) }, cardItems, ce: profile.ce };
+    },
+  },
+});
