@@ -60,14 +60,10 @@ function travelFar(player: Player): void {
   if (!lastGate) return;
   player.data.point[mainTaskPoint()] = lastGate;
   for (const [, branch] of allBranches()) offerWorldTask(player, branch);
-  for (const { id, para } of getConfigByFilter(
-    EXlsName.WORLD_NPC,
-    (row) => row.unlockType === EWorldNpcUnlockType.EVENT,
-  )) {
+  for (const { id } of getConfigByFilter(EXlsName.WORLD_NPC, (row) => row.unlockType === EWorldNpcUnlockType.EVENT)) {
     const task = findXlsItemByParams(EXlsName.GLOBAL_TASK, { npcId: id });
     if (task && task.id > lastGate) continue;
     player.data.worldNpcs[id] = { isUnlock: true };
-    player.data.worldEvents.done.push(para!);
   }
 }
 

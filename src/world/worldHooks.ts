@@ -1,4 +1,6 @@
 // The open tables through which other systems add their things and screens to the world. Fill them beside a manager.
+import { EMgr, gmgr, gui } from '@/game';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { RewardItem } from '@/net/proto/messages';
 import type { ButtonRow } from './worldRows';
 import type {
@@ -58,7 +60,7 @@ export interface WorldButton {
 
 export const worldButtons: WorldButton[] = [
   { layer: 'lyBiography', side: 'right', icon: 'ui:icon-scroll-quill', tid: 'WJ_BIOGRAPHY', dot: 'lyBiographyReward' },
-  { layer: 'lyWJRenWu', side: 'right', icon: 'ui:icon-tied-scroll', tid: 'WJ_TASKS' },
+  { layer: 'lyWJRenWu', side: 'right', icon: 'ui:icon-tied-scroll', tid: 'WJ_TASKS', open: openPressingTask },
   {
     layer: 'lyFuncNotice',
     side: 'left',
@@ -67,3 +69,11 @@ export const worldButtons: WorldButton[] = [
     dot: 'lyDFMain_lyActivities_pfActivitiesFuYuan_lyFuncNotice',
   },
 ];
+
+/** Opens a finished task if there is one. Otherwise a side task comes before the main task, which has its own panel. */
+function openPressingTask(): void {
+  const tasks = gmgr.get(EMgr.REN_WU).getWorldTaskList(0);
+  gui.openLayer('lyWJRenWu', {
+    taskItem: tasks.find(({ status }) => status === EReceiveStatus.FINISHED) ?? tasks.at(-1),
+  });
+}

@@ -31,7 +31,7 @@ export const frostIsles: Tale = {
     },
     {
       level: 55,
-      guide: [t('点灯人', 'The lamplighter'), 'dazuo', t('你来了。我用自己挡了三百年的风，手有些酸了。', 'There you are. I have shielded this flame for three hundred years, and my arms are a little tired.')],
+      guide: [t('点灯人', 'The lamplighter'), 'dazuo', t('你来了。我用自己替这点火挡了三百年的风，手臂实在有些酸了。', 'There you are. I have shielded this flame for three hundred years, and my arms are a little tired.')],
       clue: [t('月魄', 'Moon shard'), 'floating-crystal', t('月亮本是最大的一盏灯。把碎片捡回来。', 'The moon was the greatest lamp of all. Bring back its pieces.')],
       foe: [t('长夜使', 'Herald of Night'), 3201, t('它带来最后通牒，可天太黑，谁也读不了。', 'It brings an ultimatum, but it is too dark for anyone to read it.')],
       hall: [t('广寒宫', 'Moon Palace'), t('此灯一亮，万界的夜都有了尽头。', 'Once this lamp burns, every night in every world will have an end.')],

@@ -14,6 +14,8 @@ export async function useTaskTables(...sources: TableSource[]): Promise<void> {
     for (const row of rows) table[row.id] = JSON.parse(JSON.stringify(row).replaceAll(/"[^"]*\\u001f/g, '"'));
   }
   for (const [name, table] of Object.entries(tables)) gxls.set(name, table);
+  // The real rows are translated already, and a fixture's text must not get the translation of the row that it replaces.
+  gxls.set('txtDesc@en', {});
   gxls.init();
   renWuMgr.open(true);
   renWuMgr.refreshTasks();

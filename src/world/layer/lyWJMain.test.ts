@@ -11,6 +11,7 @@ import {
   relogin,
   requestsTo,
   screen,
+  skip,
   takeTips,
   until,
   wait,
@@ -158,7 +159,7 @@ it('teleports over long ways once the array is awake, and lands at a new worldâ€
   expect([wanJieMgr.worldId, wanJieMgr.curPos]).toEqual([1, parseCell(areaRow(1)!.mainPos)]);
 });
 
-it('fights a monster from its event, and the monster leaves the map', async () => {
+it('fights a monster from its event; it leaves the map and is back the next day', async () => {
   await enterWorld('new');
   const { id, pos } = eventNamed('Stray soul');
   worldGuide(placeOf(pos));
@@ -167,11 +168,17 @@ it('fights a monster from its event, and the monster leaves the map', async () =
   await (await finishBattle()).tap('btnClose');
   await wait(0.5);
   expect([amountOf(me(), 3001), isOpen('lyWJEventInfo')]).toEqual([40, false]);
-  expect(
+  const monsters = () =>
     world()
       .getThings()
-      .map((thing) => thing.id),
-  ).not.toContain(id);
+      .filter((thing) => thing.id === id).length;
+  expect(monsters()).toBe(0);
+  for (const _ of [1, 2]) {
+    await skip({ days: 1 });
+    await closeAll();
+    await wait(1);
+    expect([monsters(), wanJieMgr.getNpcEvents(id).length]).toEqual([1, 1]);
+  }
 });
 
 it('trades with the pedlar, who explains a shortage, survives a refusal and keeps a shop', async () => {

@@ -91,7 +91,7 @@ const Columns = () => (
   <node name="columns" {...full}>
     <ButtonColumns template={ref('./template')} small_left={ref('./small_left')} small_right={ref('./small_right')} />
     <IconButton name="template" icon="ui:icon-compass" text=" " active={false} />
-    <node name="small_left" anchorX={0} left={24} bottom={FOOT + 214} height={76} safe>
+    <node name="small_left" anchorX={0} left={124} bottom={FOOT + 214} height={76} safe>
       <Layout spacingX={28} />
     </node>
     <node name="small_right" right={0} top={450} width={120} height={0} safe>
@@ -134,8 +134,8 @@ export const Hud = ({ arrow }: Arrow) => (
     <ProgressButton name="lyWJMiniMap" icon="ui:icon-treasure-map" tid="WJ_MAP" right={22} top={150} safe />
     <ProgressButton name="btnExplore" icon="ui:icon-spyglass" tid="WJ_EXPLORE" right={22} top={302} safe />
     <IconButton name="lyWJLeiDa" icon="ui:icon-world" tid="WJ_RADAR" right={122} top={210} safe />
-    <IconButton name="btnMissions" icon="ui:icon-horse-head" tid="WJ_MISSIONS" right={180} bottom={FOOT + 170} safe />
-    <IconButton name="btnSYMain" icon="ui:icon-chest" text=" " right={48} bottom={FOOT + 200} safe>
+    <IconButton name="btnMissions" icon="ui:icon-horse-head" tid="WJ_MISSIONS" right={170} bottom={FOOT + 300} safe />
+    <IconButton name="btnSYMain" icon="ui:icon-chest" text=" " right={170} bottom={FOOT + 180} safe>
       <Glow name="anim" width={180} />
       <Bar name="ProgressBar" look="gold" y={-34} width={84} />
     </IconButton>
