@@ -23,12 +23,6 @@ declare module '@/core/registry' {
       fixBuildingViewd(building: number, type: number, row: object): boolean;
     };
 
-    [EMgr.CHAT]: {
-      initChatData(): void;
-      /** The messages of a channel. */
-      getChatDataByType2(channel: number): { id: number; params: string[] }[];
-    };
-
     [EMgr.DAN_XUE_XUN_BAO]: {
       setData(data: object): void;
       notify(route: string, data: object): void;
@@ -150,9 +144,6 @@ declare module '@/core/events/gameEvents' {
 
     // Arena
     'main-arenaHandler-getMeiShanNotice': { isRobbed?: number };
-
-    // Chat
-    'gate-changeData': { type: number; data: { id: number } };
 
     // Guild battle
     'activity-guildBattleHandler-getInfo': unknown;

@@ -17,7 +17,7 @@ const formations: Formation[] = [
   { id: 2, name: t('论剑阵', 'Duels'), inContent: 1 },
   { id: 3, name: t('心魔阵', 'Heart demons'), inContent: 1 },
   { id: 4, name: t('展示', 'On display') },
-  { id: 5, name: t('通天塔', 'Tower to heaven'), inContent: 1 },
+  { id: 5, name: t('通天塔', 'Tower to heaven') },
   { id: 6, name: t('求仙路', 'Road of seekers') },
   { id: 7, name: t('封魔台', 'Demon seal') },
   { id: 8, name: t('洞天', 'Cave heavens') },

@@ -1,5 +1,6 @@
 import { EXlsName } from '@/config/xlsName';
 import { t, table } from '../table';
+import type { Link } from './link';
 
 interface Opening {
   link: number;
@@ -77,6 +78,12 @@ export const openings: Opening[] = [
     desc: t('天柱虽折，山路犹在。', 'Climb the broken pillar of heaven.'),
   },
 ];
+
+/** A link that is announced with a banner also has a notice and a reward. */
+export function announced(link: Link): Link {
+  const opening = openings.find((one) => one.link === link.id);
+  return opening ? { ...link, notice: 1, functionPrep: 1, news: opening.desc } : link;
+}
 
 const textOf = (link: number) => 600000 + link;
 

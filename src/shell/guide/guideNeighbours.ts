@@ -3,9 +3,3 @@ export const FORMATION = { DEFAULT: 1, XIN_MO: 3 } as const;
 export const MAKE = { LIAN_DAN: 1, LIAN_QI: 2 } as const;
 /** The high pool of the summoning terrace. */
 export const SENIOR_POOL = 3;
-
-export interface TowerSeason {
-  maxFloor?: number;
-  startTs?: number;
-  endTs?: number;
-}

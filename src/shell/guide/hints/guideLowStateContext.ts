@@ -13,7 +13,8 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { EGlobalTaskFinishMode } from '@/social/tasks/taskTypes';
 import { EPointCycleType, EPointKey } from '../../points/pointKeys';
 import { pointMgr } from '../../points/pointMgr';
-import { FORMATION, type TowerSeason } from '../guideNeighbours';
+import type { TowerRecord } from '@/modes/trials/trialTypes';
+import { FORMATION } from '../guideNeighbours';
 
 const NORMAL_CAMP = 7;
 /** The camps of the spirit towers, which have seasons, and their names in the towers' record. */
@@ -59,7 +60,7 @@ function unlockedBy(task: number): boolean | undefined {
 }
 
 /** The next floor of a tower; towers without a team there are for everybody. */
-function canClimb(camp: number, { maxFloor = 0 }: TowerSeason): boolean {
+function canClimb(camp: number, { maxFloor = 0 }: TowerRecord): boolean {
   const floor = gxls.getter.getTempByIdAndName(EXlsName.TEMP_CAMP_TOWER, camp)?.[maxFloor - 1];
   return !floor?.id || !floor.monsterTeam || isStronger(FORMATION.DEFAULT, floor.monsterTeam);
 }

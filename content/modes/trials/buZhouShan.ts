@@ -1,0 +1,100 @@
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { ERankingType } from '@/core/constants/rankings';
+import { EShopId, EShopRefreshType } from '@/items/shop/shopTypes';
+import { items } from '../../items/items';
+import { goods, shop } from '../../items/shops/define';
+import { guildLink } from '../../items/shops/links';
+import { foundAt } from '../../items/sources';
+import { range } from '../../numbers';
+import { achievements } from '../../ranks/define';
+import { links } from '../../shell/link';
+import { t, table } from '../../table';
+import {
+  cores,
+  deepLamps,
+  floorReferences,
+  id,
+  jade,
+  lanterns,
+  rewards,
+  starSouls,
+  stones,
+  thresholdStones,
+} from './define';
+
+const BOUTS = 12;
+const ROUNDS = 15;
+
+export const PILLAR_SHARD = id(1);
+const shards = (num: number): Goods => [PILLAR_SHARD, num];
+
+/** The first rewards of a round, by bout. */
+const chests: Record<number, (round: number) => Goods> = {
+  6: (round) => shards(100 + 20 * round),
+  9: (round) => jade(50 + 10 * round),
+  12: () => deepLamps(1),
+};
+
+/** One team fights all bouts of a round, so a round's enemies are well below the players who reach it. */
+const floors = range(1, BOUTS * ROUNDS).map((floor) => {
+  const [round, bout] = [Math.ceil(floor / BOUTS), ((floor - 1) % BOUTS) + 1];
+  const monsterTeam = 2 + 6 * round + bout;
+  return {
+    id: floor,
+    round,
+    bout,
+    monsterTeam,
+    reward: id(40_000 + floor),
+    ...(chests[bout] && { firstReward: id(41_000 + floor) }),
+  };
+});
+
+export default [
+  table(EXlsName.BU_ZHOU_SHAN, floors, floorReferences),
+  rewards(floors.map(({ reward, round }) => [reward, [shards(20 + 5 * round), stones(3000 * round)]])),
+  rewards(
+    floors.flatMap(({ firstReward, round, bout }) =>
+      firstReward ? [[firstReward, [chests[bout]!(round)]] as [number, Goods[]]] : [],
+    ),
+  ),
+  ...achievements(
+    ERankingType.BU_ZHOU_SHAN,
+    [2, 4, 6, 9, 12, 15].map((round) => ({
+      score: BOUTS * round,
+      name: t('再续天柱', 'Up the broken pillar'),
+      desc: t('全服首位通过不周山第%s关', 'Be the first to clear %s bouts of Mount Buzhou'),
+    })),
+  ),
+
+  ...items([
+    {
+      id: PILLAR_SHARD,
+      type: 1,
+      icon: 'crystal-cluster.azure',
+      quality: 4,
+      name: t('天柱石', 'Pillar shard'),
+      desc: t(
+        '天柱崩折时落下的碎石，可在不周铺换物。',
+        'It fell when the pillar of heaven broke. The Buzhou shop takes it.',
+      ),
+    },
+  ]),
+  foundAt(1006, [PILLAR_SHARD]),
+  ...links([guildLink(3047, EShopId.SHOP12, t('不周铺', 'Buzhou shop'), 32)]),
+  table(EXlsName.ITEM_MONITOR, [{ id: id(1), items: [PILLAR_SHARD], pos: [[0, 0]] }]),
+  shop({ id: EShopId.SHOP12, moneyBarId: id(1) }),
+  ...goods(
+    EShopId.SHOP12,
+    id(1),
+    [
+      [deepLamps(1), shards(600)],
+      [lanterns(1), shards(120)],
+      [starSouls(5), shards(150)],
+      [thresholdStones(20), shards(80)],
+      [cores(1000), shards(60)],
+      [stones(50_000), shards(60)],
+    ],
+    { maxNum: 5, refreshType: EShopRefreshType.WEEK },
+  ),
+];

@@ -1,0 +1,54 @@
+import { EXlsName } from '@/config/xlsName';
+import { ERankingType } from '@/core/constants/rankings';
+import { layer, layers, type Link, links } from '../../shell/link';
+import { announced } from '../../shell/openings';
+import { t, table } from '../../table';
+import { PILLAR_SHARD } from './buZhouShan';
+import { id } from './define';
+
+const board = (link: number, type: ERankingType, name: string): Link => ({
+  id: link,
+  key: 'lyDFDaDaoShu',
+  name,
+  param: JSON.stringify({ idx: 0, data: { type } }),
+});
+
+const screens: Link[] = [
+  {
+    id: 1001, key: 'lyLLClimbingTower', name: t('通天塔', 'Tower to heaven'), level: 8, icon: 3002, showType: 1,
+    rule: t('逐层挑战，首次通关另有奖励。\n每日可扫荡已通关的最高层。', 'Clear the floors one by one. Each pays extra the first time.\nEvery day you can sweep the highest floor that you have cleared.'),
+  },
+  {
+    id: 1002, key: 'lyXinMoChallenge', name: t('心魔', 'Heart demons'), level: 15, icon: 3001, showType: 1,
+    rule: t('神魔的生命与怒气带入下一关，每重开始前可选一项增益。\n每日从尚未通关的一重重新开始，并按排名发放奖励。', 'Your cards keep their wounds and rage from stage to stage, and you pick a buff for each round.\nEach day starts at the round that you have not finished, and pays by rank.'),
+  },
+  {
+    id: 1008, key: 'lySLMJMain', name: t('四灵秘境', 'Four spirits'), level: 34, icon: 3003, showType: 2,
+    rule: t('四座灵塔按星期轮流开启，各自庇佑本系神魔。\n开服后每日解锁五层。', 'Each tower opens on its own weekdays and blesses the cards of its element.\nFive more floors unlock every day.'),
+  },
+  { id: 7900, key: 'lySGZCMain', name: t('上古战场', 'Ancient battlefield'), level: 28, icon: PILLAR_SHARD, showType: 3 },
+  {
+    id: 1006, key: 'lyBZSMain', name: t('不周山', 'Mount Buzhou'), level: 32,
+    rule: t('每层十二关，须以同一阵容连续通过，生命不恢复。\n每过三关可选一项增益。战败则从本层第一关重来。', 'One team must win all twelve bouts of a level, and keeps its wounds.\nYou pick a buff after every third bout. A defeat sends you back to the first.'),
+  },
+]; // prettier-ignore
+
+export default [
+  ...links([
+    ...screens.map(announced),
+    board(2030, ERankingType.XIN_MO, t('心魔榜', 'Heart demon ranking')),
+    board(2031, ERankingType.CAMP_TOWER, t('通天榜', 'Tower ranking')),
+    board(2050, ERankingType.BU_ZHOU_SHAN, t('不周榜', 'Buzhou ranking')),
+  ]),
+  layers(screens.map(({ id: link, key }) => layer(key, link))),
+
+  table(
+    EXlsName.SHANG_GU_ZHAN_CHANG,
+    [{ id: 1, type: 1, linkId: 1006, txtDesc: id(1), reward: [[PILLAR_SHARD, 1102, 202]] }],
+    {
+      linkId: EXlsName.LINK_TABLE,
+      txtDesc: EXlsName.TXT_DESC,
+    },
+  ),
+  table(EXlsName.TXT_DESC, [{ id: id(1), source2: t('一阵十二关，直上断天之柱', 'Twelve bouts, one team, no rest') }]),
+];

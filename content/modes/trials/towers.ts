@@ -1,0 +1,112 @@
+import { ECampTowerType as Camp } from '@/battle/sim/kinds/fightTypes';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { ERankingType } from '@/core/constants/rankings';
+import type { EPointKey } from '@/shell/points/pointKeys';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { foundAt } from '../../items/sources';
+import { range } from '../../numbers';
+import { parameters } from '../../parameters';
+import { achievements } from '../../ranks/define';
+import { pointId } from '../../shell/points';
+import { tasks } from '../../social/tasks/define';
+import { t, table } from '../../table';
+import { campBuffOf } from './buffs';
+import {
+  cores,
+  deepLamps,
+  floorReferences,
+  id,
+  jade,
+  lanterns,
+  rewards,
+  starSouls,
+  stones,
+  thresholdStones,
+} from './define';
+
+const spirits: [camp: Camp, point: EPointKey, zh: string, en: string][] = [
+  [Camp.WIND, 'windTower', '风灵塔', 'Tower of wind'],
+  [Camp.FIRE, 'fireTower', '火灵塔', 'Tower of fire'],
+  [Camp.WATER, 'waterTower', '水灵塔', 'Tower of water'],
+  [Camp.SOIL, 'soilTower', '地灵塔', 'Tower of earth'],
+];
+
+/** The spirit towers open to players who have climbed about this far on the road of monster teams. */
+const SPIRIT_START = 20;
+
+function floor(type: Camp, lv: number, monsterTeam: number, goods: Goods[], firstGoods?: Goods[]) {
+  const reward = id(10_000 + 1000 * type + lv);
+  const firstReward = firstGoods && id(20_000 + lv);
+  return {
+    row: { id: 1000 * type + lv, type, lv, monsterTeam, reward, ...(firstReward && { firstReward }) },
+    goods,
+    firstGoods,
+  };
+}
+
+const floors = [
+  ...range(1, 200).map((lv) =>
+    floor(
+      Camp.NORMAL,
+      lv,
+      lv,
+      [stones(1000 + 200 * lv), cores(40 + 8 * lv)],
+      [lv % 10 ? jade(10) : lanterns(2), thresholdStones(2 + lv / 5)],
+    ),
+  ),
+  ...spirits.flatMap(([camp]) =>
+    range(1, 120).map((lv) =>
+      floor(camp, lv, SPIRIT_START + lv, [jade(lv % 10 ? 10 : 50), starSouls(1 + lv / 20), stones(3000 + 200 * lv)]),
+    ),
+  ),
+];
+
+const stages = (subType: number, point: EPointKey, zh: string, en: string, goals: number[], linkId: number) =>
+  tasks(
+    goals.map((para, step) => ({
+      id: id(1000 * subType + step),
+      type: ETaskType.CAMP_TOWER,
+      subType,
+      point: pointId(point),
+      para,
+      linkId,
+      goods: [[lanterns(3), jade(100), deepLamps(1)][step % 3]!],
+      text: { desc: t(`${zh}通关第${para}层`, `Clear floor ${para} of the ${en}`) },
+    })),
+  );
+
+const tens = (count: number) => range(1, count).map((step) => 10 * step);
+
+export default [
+  table(
+    EXlsName.CAMP_TOWER,
+    floors.map(({ row }) => row),
+    floorReferences,
+  ),
+  rewards(floors.map(({ row, goods }) => [row.reward, goods])),
+  rewards(floors.flatMap(({ row, firstGoods }) => (firstGoods ? [[row.firstReward!, firstGoods] as const] : []))),
+  parameters({
+    campTowerFree: 2,
+    campTowerBuy: 5,
+    campTowerSpends: [jade(20), jade(30), jade(50)],
+    campTowerLimit: 5,
+    campTowerBuff: spirits.map(([camp], index) => [camp, campBuffOf(camp), index]),
+    campTowerType3: [1, 0, 1, 0, 1, 0, 1],
+    campTowerType4: [0, 1, 0, 1, 0, 1, 1],
+    campTowerType5: [1, 0, 1, 0, 0, 1, 1],
+    campTowerType6: [0, 1, 0, 1, 1, 0, 1],
+  }),
+  ...stages(1, 'campTower', '通天塔', 'Tower to heaven', [5, ...tens(20)], 1001),
+  ...spirits.flatMap(([, point, zh, en], index) => stages(index + 2, point, zh, en, [3, ...tens(12)], 1008)),
+  ...achievements(
+    ERankingType.CAMP_TOWER,
+    [20, 40, 60, 80, 100, 150, 200].map((score) => ({
+      score,
+      name: t('登塔先锋', 'First up the tower'),
+      desc: t('全服首位通关通天塔第%s层', 'Be the first to clear floor %s of the Tower to heaven'),
+    })),
+  ),
+  foundAt(1001, [3001, 3002]),
+  foundAt(1008, [3003]),
+];

@@ -1,0 +1,74 @@
+import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { range } from '../../numbers';
+import { achievements } from '../../ranks/define';
+import { pointId } from '../../shell/points';
+import { tasks } from '../../social/tasks/define';
+import { t, table } from '../../table';
+import { cores, deepLamps, floorReferences, id, jade, lanterns, rewards, stones } from './define';
+
+const BOUTS = 5;
+const ROUNDS = 40;
+
+/** Wounds carry over, so the enemies grow more slowly than in the tower. */
+const floors = range(1, BOUTS * ROUNDS).map((floor) => ({
+  id: floor,
+  round: Math.ceil(floor / BOUTS),
+  bout: ((floor - 1) % BOUTS) + 1,
+  monsterTeam: 4 + Math.ceil(0.6 * floor),
+  reward: id(30_000 + floor),
+}));
+
+const bandEnds = [1, 2, 3, 10, 30, 9999];
+const bands = bandEnds.map((rankMax, index) => ({
+  id: index + 1,
+  rankMin: (bandEnds[index - 1] ?? 0) + 1,
+  rankMax,
+  reward: id(31_000 + index),
+}));
+
+export default [
+  table(EXlsName.XIN_MO, floors, floorReferences),
+  rewards(
+    floors.map(({ id: floor, bout, reward }) => [
+      reward,
+      [stones(1500 + 150 * floor), cores(50 + 6 * floor), ...(bout === BOUTS ? [jade(30)] : [])],
+    ]),
+  ),
+
+  table(EXlsName.XIN_MO_RANK_REWARD, bands, { reward: EXlsName.GLOBAL_REWARD }),
+  rewards(bands.map(({ reward }, index) => [reward, [stones(5000 * (6 - index)), jade(10 * (6 - index))]])),
+  table(EXlsName.TXT_LOG, [
+    {
+      id: ELogId.MAIL_XIN_MO_RANK,
+      title: t('心魔榜奖励', 'Heart demon ranking'),
+      _desc: t(
+        '道友昨日位列心魔榜第%s名，特奉薄礼。',
+        'You ended the day at rank %s among those who face their heart demons.',
+      ),
+    },
+  ]),
+
+  ...tasks(
+    range(1, ROUNDS / 2).map((step) => ({
+      id: id(6000 + step),
+      type: ETaskType.XIN_MO,
+      subType: 1,
+      point: pointId('xinMo'),
+      para: 2 * BOUTS * step,
+      linkId: 1002,
+      goods: [step % 2 ? lanterns(3) : deepLamps(1)],
+      text: { desc: t(`通关心魔第${2 * step}重`, `Clear round ${2 * step} of the heart demons`) },
+    })),
+  ),
+  ...achievements(
+    ERankingType.XIN_MO,
+    [25, 50, 75, 100, 150, 200].map((score) => ({
+      score,
+      name: t('明心见性', 'A clear mind'),
+      desc: t('全服首位抵达第%s个心魔', 'Be the first to reach heart demon %s'),
+    })),
+  ),
+];

@@ -1,0 +1,94 @@
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { mountainFloors } from '@/modes/trials/runs/runFloors';
+import type { BuZhouShanRecord } from '@/modes/trials/trialTypes';
+import { EPointKey } from '@/shell/points/pointKeys';
+import { battleKinds, type FightRequest } from '../../battle/fight.system';
+import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import { count } from '../../server/points';
+import { Refusal, refuse, system } from '../../server/system';
+import { rankings } from '../../social/rankings';
+import { cardsAfter, chosenBuff, drawBuffs, meetFloor, seatMainTeam } from './runs';
+import { goodsOf, isScreenOpen } from './trials';
+
+type Climb = Omit<BuZhouShanRecord, 'receivedIds'>;
+
+declare module '../../server/system' {
+  interface PlayerRecord {
+    buZhouShan: Climb;
+  }
+}
+
+const RICH_FLOOR = 32;
+/** A buff is offered after every so many bouts of a round. */
+const BOUTS_PER_BUFF = 3;
+const firstRewards: Tally = { key: 'buZhouShan.first', per: 'ever' };
+
+/** A fresh attempt at the round that the player hasn't finished yet. */
+function newClimb(maxFloor: number): Climb {
+  const initFloor = mountainFloors.roundStartOf(maxFloor);
+  const passNum = maxFloor - initFloor;
+  return { maxFloor, initFloor, curFloor: initFloor, passNum, cardHpMpList: [], buffs: [], optionalBuffs: [] };
+}
+
+const buffsOf = (run: Climb, request: FightRequest) => run.buffs.concat(chosenBuff(run, request) ?? []);
+
+battleKinds[EFightType.BU_ZHOU_SHAN] = {
+  meet(player, request) {
+    if (!isScreenOpen(player, 'lyBZSMain')) return refuse(EStatusCode.NOT_OPEN);
+    const run = player.view.buZhouShan;
+    return meetFloor(mountainFloors, run, request, buffsOf(run, request));
+  },
+
+  settle(player, battle) {
+    const run = player.view.buZhouShan;
+    const floor = mountainFloors.nearest(battle.request.id);
+    const isFirstWin = battle.result.win && floor.id === run.maxFloor;
+    const maxFloor = run.maxFloor + Number(isFirstWin);
+    const goesOn = battle.result.win && mountainFloors.at(floor.id + 1)?.round === floor.round;
+    const buffs = buffsOf(run, battle.request);
+
+    const next = newClimb(maxFloor);
+    if (goesOn) {
+      const optionalBuffs = floor.bout % BOUTS_PER_BUFF ? [] : drawBuffs(buffs);
+      const cardHpMpList = cardsAfter(battle, run.cardHpMpList);
+      Object.assign(next, { curFloor: floor.id + 1, buffs, optionalBuffs, cardHpMpList });
+    }
+    player.data.buZhouShan = next;
+    count(player, EPointKey.BU_ZHOU_NUM);
+    if (isFirstWin) count(player, EPointKey.BU_ZHOU_SHAN_MAX, floor.id);
+    player.notify({ fuBen: { buZhouShan: next } });
+    return { reward: isFirstWin ? goodsOf(floor.reward) : [] };
+  },
+};
+
+rankings[ERankingType.BU_ZHOU_SHAN] = { scoreOf: ({ view }) => view.buZhouShan.maxFloor - 1 };
+
+export default system({
+  start: ({ rich, standIn }) => ({ buZhouShan: newClimb(rich ? RICH_FLOOR : Math.max(1, (standIn?.lv ?? 0) - 28)) }),
+
+  created(player) {
+    const { maxFloor } = player.view.buZhouShan;
+    if (maxFloor === 1) return;
+    count(player, EPointKey.BU_ZHOU_SHAN_MAX, maxFloor - 1);
+    seatMainTeam(player, EFormationType.BU_ZHOU_SHAN);
+  },
+
+  login: (player) => ({
+    fuBen: { buZhouShan: { ...player.view.buZhouShan, receivedIds: claimedIds(player, firstRewards) } },
+  }),
+
+  routes: {
+    'main.fuBenHandler.getBuZhouShanFirstReward'(player, { ids = [] }) {
+      const claim = claimOnce(player, firstRewards, ids, (id) => {
+        const reward = mountainFloors.at(id)?.firstReward;
+        return reward ? { isEarned: id < player.view.buZhouShan.maxFloor, goods: goodsOf(reward) } : undefined;
+      });
+      if (claim instanceof Refusal) return claim;
+      player.notify({ fuBen: { buZhouShan: { receivedIds: ids } } });
+      return { reward: claim.reward.items };
+    },
+  },
+});

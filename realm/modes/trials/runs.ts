@@ -1,0 +1,50 @@
+// What the runs through the heart demons and up Mount Buzhou share.
+import type { CarriedCard } from '@/battle/flow/battleModes';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { gxls } from '@/config/gxls';
+import { EStatusCode } from '@/core/constants/statusCode';
+import type { RunFloors } from '@/modes/trials/runs/runFloors';
+import type { RunRecord } from '@/modes/trials/trialTypes';
+import type { Battle, Encounter, FightRequest } from '../../battle/fight.system';
+import { parseRecord } from '../../server/json';
+import type { Player } from '../../server/player';
+import { type Refusal, refuse } from '../../server/system';
+
+const OFFERED = 3;
+
+/** Draws an offer from the buffs that the player doesn't hold. */
+export function drawBuffs(held: readonly number[] = []): number[] {
+  const pool = (gxls.getter.getGlobalParamById('trialRunBuffs') ?? []).filter((id) => !held.includes(id));
+  return Array.from({ length: OFFERED }, () => pool.splice(Math.floor(Math.random() * pool.length), 1)).flat();
+}
+
+/** The buff of the request, if it is one of those on offer. */
+export const chosenBuff = ({ optionalBuffs }: RunRecord, { ext }: FightRequest): number | undefined =>
+  optionalBuffs.find((id) => id === parseRecord(ext).buff);
+
+export function meetFloor(
+  floors: RunFloors,
+  run: RunRecord,
+  request: FightRequest,
+  buffs: number[],
+): Encounter | Refusal {
+  const floor = floors.at(run.curFloor);
+  if (!floor || request.id !== floor.id) return refuse(EStatusCode.DATA_CHANGE);
+  if (run.optionalBuffs.length && !chosenBuff(run, request)) return refuse(EStatusCode.INVALID_PARAM);
+  const carried = Object.fromEntries(run.cardHpMpList.map(({ uniqueId, ...state }) => [uniqueId, state]));
+  return { enemy: floor.monsterTeam, own: { carried }, extEffects: buffs };
+}
+
+/** What a battle has left of the cards. A defeat fells them all, also when the rounds merely ran out. */
+export function cardsAfter({ team, result }: Battle, before: readonly CarriedCard[]): CarriedCard[] {
+  const fought = result.self.flatMap(({ position, hp, mp }) => {
+    const uniqueId = team.find((entry) => entry.position === position)?.uniqueId;
+    return uniqueId ? { uniqueId, curHp: result.win ? Math.max(0, hp) : 0, curMp: mp } : [];
+  });
+  return [...before.filter((card) => !fought.some(({ uniqueId }) => uniqueId === card.uniqueId)), ...fought];
+}
+
+/** A character that starts in the middle of a run has its main team there. */
+export function seatMainTeam({ data: { formations } }: Player, type: EFormationType): void {
+  formations[type] = structuredClone(formations[EFormationType.DEFAULT] ?? []);
+}

@@ -1,0 +1,99 @@
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { daily } from '@/core/time/rounds';
+import { xinMoFloors } from '@/modes/trials/runs/runFloors';
+import type { XinMoRecord } from '@/modes/trials/trialTypes';
+import { EPointKey } from '@/shell/points/pointKeys';
+import { battleKinds } from '../../battle/fight.system';
+import { calendarEvent } from '../../server/calendar';
+import { count } from '../../server/points';
+import { refuse, system } from '../../server/system';
+import { payByRank, rankings } from '../../social/rankings';
+import { cardsAfter, chosenBuff, drawBuffs, meetFloor, seatMainTeam } from './runs';
+import { goodsOf, isScreenOpen } from './trials';
+
+declare module '../../server/system' {
+  interface PlayerRecord {
+    xinMo: XinMoRecord;
+  }
+}
+
+const RICH_FLOOR = 48;
+
+/** A fresh run. It begins with a round, by default the one that the player hasn't finished yet. */
+const newRun = (maxFloor: number, initFloor = xinMoFloors.roundStartOf(maxFloor)): XinMoRecord => ({
+  maxFloor,
+  initFloor,
+  curFloor: initFloor,
+  cardHpMpList: [],
+  buff: 0,
+  optionalBuffs: drawBuffs(),
+});
+
+battleKinds[EFightType.XIN_MO] = {
+  meet(player, request) {
+    if (!isScreenOpen(player, 'lyXinMoChallenge')) return refuse(EStatusCode.NOT_OPEN);
+    const run = player.view.xinMo;
+    const buff = chosenBuff(run, request) ?? run.buff;
+    return meetFloor(xinMoFloors, run, request, buff ? [buff] : []);
+  },
+
+  settle(player, battle) {
+    const run = player.data.xinMo;
+    const floor = xinMoFloors.at(run.curFloor);
+    // The run may have been reset since the battle began.
+    if (!floor || floor.id !== battle.request.id) return refuse(EStatusCode.DATA_CHANGE);
+    const isFirstWin = battle.result.win && floor.id === run.maxFloor;
+
+    run.buff = chosenBuff(run, battle.request) ?? run.buff;
+    run.cardHpMpList = cardsAfter(battle, run.cardHpMpList);
+    if (battle.result.win) run.curFloor++;
+    if (isFirstWin) run.maxFloor++;
+    run.optionalBuffs = battle.result.win && xinMoFloors.at(run.curFloor)?.bout === 1 ? drawBuffs() : [];
+    count(player, EPointKey.XIN_MO_NUM);
+    if (isFirstWin) count(player, EPointKey.XIN_MO, floor.id);
+    player.notify({ fuBen: { xinMo: run } });
+    return { reward: isFirstWin ? goodsOf(floor.reward) : [] };
+  },
+};
+
+rankings[ERankingType.XIN_MO] = { scoreOf: ({ view }) => (view.xinMo.maxFloor > 1 ? view.xinMo.maxFloor : 0) };
+
+const bands = () =>
+  getConfigByFilter(EXlsName.XIN_MO_RANK_REWARD, () => true).map(({ reward, rankMax }): [number, number] => [
+    reward,
+    rankMax,
+  ]);
+
+const xinMoRanks = calendarEvent({
+  spanAt: daily({ day: [0] }),
+  end: { day: (on) => payByRank(on, ERankingType.XIN_MO, ELogId.MAIL_XIN_MO_RANK, bands()) },
+});
+
+export default system({
+  start: ({ rich, standIn }) => ({ xinMo: newRun(rich ? RICH_FLOOR : Math.max(1, (standIn?.lv ?? 0) - 8)) }),
+
+  created(player) {
+    const { maxFloor } = player.view.xinMo;
+    if (maxFloor === 1) return;
+    count(player, EPointKey.XIN_MO, maxFloor - 1);
+    seatMainTeam(player, EFormationType.XIN_MO);
+  },
+
+  events: { xinMoRanks },
+  login: ({ view }) => ({ fuBen: { xinMo: view.xinMo } }),
+  newDay: ({ data }) => ({ refreshFuBen: { xinMo: (data.xinMo = newRun(data.xinMo.maxFloor)) } }),
+
+  routes: {
+    'main.fuBenHandler.resetXinMo'(player) {
+      const { maxFloor, initFloor } = player.view.xinMo;
+      player.data.xinMo = newRun(maxFloor, initFloor);
+      player.notify({ fuBen: { xinMo: player.data.xinMo } });
+    },
+  },
+});

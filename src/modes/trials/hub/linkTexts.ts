@@ -1,0 +1,14 @@
+import { EXlsName, getTxt, gutil_char, gxls, sprintf_g } from '@/game';
+import { getPointStr } from '@/config/lookups/pointText';
+import { uiLink } from '@/shell/links/uiLink';
+
+export const linkRowOf = (link: number | undefined) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link);
+
+export const linkNameOf = (link: number | undefined): string => getTxt(EXlsName.TXT_DESC, linkRowOf(link)?.txtDesc);
+
+/** What the player must do before a closed link opens. */
+export function conditionOf(link: number): string {
+  const { point, para = 0, openDay } = linkRowOf(link) ?? {};
+  if (!uiLink.checkLinkForOpenDay(link)) return sprintf_g('sameless_132', openDay);
+  return point ? getPointStr(point, para) : gutil_char('sameless_105');
+}

@@ -1,0 +1,40 @@
+import { gd } from '@/game';
+import { Component } from '@/ui';
+import { ink, type Place, ref, size, Sprite, Text, Toggle } from '@/ui/kit';
+
+/** For text that lies on a backdrop. */
+export const outlined = { outline: 2, outlineColor: ink.rim } as const;
+
+/** Keeps the state of its node's toggle in the player's storage. */
+class StoredToggle extends Component {
+  storageKey = '';
+
+  override start(): void {
+    const toggle = this.getComponent(Toggle)!;
+    toggle.isChecked = gd.user.get(this.storageKey, false);
+    this.node.on('toggle', () => gd.user.set(this.storageKey, toggle.isChecked));
+  }
+}
+
+/** The box that makes a tower's battles follow one another. */
+export const KeepFighting = ({ storageKey, ...place }: Place & { storageKey: string }) => (
+  <node name="btnToggle" width={220} height={56} {...place}>
+    <Toggle checkMark={ref('./mark')} transition="none" />
+    <StoredToggle storageKey={storageKey} />
+    <node width={34} height={34} x={-84}>
+      <Sprite frame="ui:check" />
+    </node>
+    <node name="mark" width={34} height={34} x={-84}>
+      <Sprite frame="ui:check-on" />
+    </node>
+    <Text tid="TRIAL_KEEP_FIGHTING" x={-58} align="left" size={size.small} {...outlined} />
+  </node>
+);
+
+/** Marks a mode whose battle goes on in the background. */
+export const FightTag = (place: Place) => (
+  <node name="fight" width={150} height={40} active={false} {...place}>
+    <Sprite frame="ui:button-red-small" />
+    <Text tid="LYLLMAIN_FIGHTING" size={size.note} bold color={ink.onRed} y={1} />
+  </node>
+);

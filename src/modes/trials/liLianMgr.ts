@@ -1,0 +1,387 @@
+import { EMgr, EStatusCode, EXlsName, gd, gnet, gui, gxls, IManager, showRewardsByLY } from '@/game';
+import type { PerkOptions } from '@/battle/attributes/growthOptions';
+import { getHuanJingFreeCountAdd, getHuanJingPayCountAdd } from '@/battle/attributes/perks';
+import { fightMgr } from '@/battle/flow/fightMgr';
+import type { FightRole } from '@/battle/flow/flowTypes';
+import { ECampTowerType, EFightType } from '@/battle/sim/kinds/fightTypes';
+import type { CardRecord } from '@/battle/sim/terms/battleInput';
+import { activityMgr } from '@/activities/activityMgr';
+import { EFormationAssistType } from '@/cards/cardTypes';
+import { EFormationType, FormationProto } from '@/cards/formation/formationTypes';
+import { cardStorage } from '@/cards/store/cardStorage';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { parseJsonList, parseJsonRecord } from '@/core/data/json';
+import { setValueByKey } from '@/core/data/objects';
+import type { Reply, RequestOf } from '@/core/events/reply';
+import { Timer } from '@/core/time/timer';
+import { chongZhiMgr } from '@/recharge/chongZhiMgr';
+import { uiLink } from '@/shell/links/uiLink';
+import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { renWuMgr } from '@/social/tasks/renWuMgr';
+import { RenWuEvent } from '@/social/tasks/taskEvents';
+import { chestRowsOf } from '@/social/tasks/taskRules';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { DaYuZhiShuiEvent, DaYuZhiShuiProto, LiLianEvent, LiLianProto } from './liLianProto';
+import { XieShenRuQinEvent, XieShenRuQinProto } from './liLianProto';
+import { mergeRecord } from './mergeRecord';
+import { resourceKeyOf } from './resource/resourceRules';
+import { isClaimable, mountainFloors } from './runs/runFloors';
+import { isTowerOpen, stageGroupOf, sweepsLeft } from './towers/towerRules';
+import './trialBattles';
+import { campTowerDataKeys, type FuBenData, SLMJCAMPTYPES, type TowerRecord } from './trialTypes';
+import { isOnXSRQOpen, nextXsrqBoundary, XSRQ_LINK } from './xsrqHours';
+
+declare module '@/core/registry' {
+  interface Managers {
+    liLian: LiLianManager;
+  }
+}
+
+export const TrialDot = {
+  TOWER: 'lyLLMain_lyLLClimbingTower_tower',
+  SPIRITS: 'lyLLMain_lySLMJMain',
+  XIN_MO: 'lyLLMain_lyXinMoChallenge_reward',
+  MOUNTAIN: 'lyLLMain_lySGZCMain_lyBZSMain_reward',
+  DYZS: 'lyLLMain_lySGZCMain_lyDYZSMain',
+  XSRQ: 'lyLLMain_lySGZCMain_lyXSRQMain',
+} as const;
+
+const RESOURCE_TYPES = [1, 2, 3, 4, 5] as const;
+const resourceDotOf = (type: (typeof RESOURCE_TYPES)[number]) => `lyLLMain_lyLLZiYuanFuBen_${type}` as const;
+
+/** The place of the single card that fights in the flood. */
+const DYZS_POSITION = 2;
+/** The `type` of the flood's kill targets in TASK_RANK. */
+const DYZS_TARGETS = 16;
+const DYZS_EVENT_DIALOGS = ['lyDYZSQuestions', 'lyDYZSSpecialMerchant', 'lyDYZSSpecialBox', 'lyDYZSGuess'];
+
+/** Keeps the player's trial record, sends the trials' requests and turns their replies into events. */
+export class LiLianManager extends IManager {
+  fuBenData: FuBenData = {};
+  /** What a tower screen hands to its next opening, by layer name. */
+  private readonly tempData = new Map<string, { campIdx: ECampTowerType; fIdx: number }>();
+  private _timers: Timer | undefined;
+
+  constructor() {
+    super(EMgr.LI_LIAN);
+    this.relayTrials();
+    this.relayFlood();
+    this.relayInvasion();
+    this.on(RenWuEvent.UPDATE_ALL, () => redPointMgr.refresh(TrialDot.SPIRITS));
+    this.on(PointEvent.CHANGE, () => {
+      const point = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, XSRQ_LINK)?.point;
+      if (point && pointMgr.isChanged(point)) redPointMgr.refresh(TrialDot.XSRQ);
+    });
+  }
+
+  // --- The record
+
+  setFuBenData(data: FuBenData | null | undefined): void {
+    this.fuBenData = data ?? {};
+    for (const card of data?.qiuXian?.assistList ?? []) cardStorage.add(EFormationAssistType.ROBOT, card);
+    this.openTimer();
+  }
+
+  notify(route: string, change: FuBenData | null | undefined): void {
+    this.setData(route, change);
+  }
+
+  refresh(route: string, change: FuBenData | null | undefined): void {
+    this.setData(route, change, true);
+  }
+
+  /** The events follow what the push carries, whether or not that differs from the kept record. */
+  setData(_route: string, change: FuBenData | null | undefined, isFull = false): void {
+    if (!change) return;
+    mergeRecord(this.fuBenData, change, isFull);
+    const { buZhouShan, dyzs, resource, campTower, xinMo, xsrq } = change;
+    if (buZhouShan) redPointMgr.refresh(TrialDot.MOUNTAIN);
+    if (dyzs) {
+      this.emit(DaYuZhiShuiEvent.DYZS_REFRESH);
+      this.emit(DaYuZhiShuiEvent.DYZS_REFLASH_ANI, { delEvents: dyzs.delEvents ?? [] });
+      redPointMgr.refresh(TrialDot.DYZS);
+    }
+    if (resource) {
+      this.emit(LiLianEvent.FUBEN_ZIYUANREFRESH);
+      redPointMgr.refresh(RESOURCE_TYPES.filter((type) => resource[resourceKeyOf(type)]).map(resourceDotOf));
+    }
+    if (campTower?.normal) {
+      this.emit(LiLianEvent.CAMP_TOWER_CHANGE);
+      redPointMgr.refresh(TrialDot.TOWER);
+    }
+    if (SLMJCAMPTYPES.some((camp) => campTower?.[campTowerDataKeys.at(camp)!])) this.emit(LiLianEvent.SLMJ_CHANGE);
+    if (xinMo?.curFloor) this.emit(LiLianEvent.XIN_MO_CHANGE);
+    if (xsrq && isFull) this.emit(XieShenRuQinEvent.XSRQ_REFRESH);
+    if (xsrq) redPointMgr.refresh(TrialDot.XSRQ);
+  }
+
+  getZiYuanFuBenData() {
+    return this.fuBenData.resource;
+  }
+  getXinMo() {
+    return this.fuBenData.xinMo;
+  }
+  getCampTower() {
+    return this.fuBenData.campTower;
+  }
+  getBuZhouShan() {
+    return this.fuBenData.buZhouShan;
+  }
+  getDaYuZhiShui() {
+    return this.fuBenData.dyzs;
+  }
+  getXsrq() {
+    return this.fuBenData.xsrq;
+  }
+
+  /** -1 for a tower without a record. */
+  getTowerMaxFloor(camp: ECampTowerType): number {
+    return this.getCampTower()?.[campTowerDataKeys.at(camp) ?? '']?.maxFloor ?? -1;
+  }
+
+  getCampTowerByType(camp: ECampTowerType): TowerRecord {
+    return this.getCampTower()?.[ECampTowerType[camp]?.toLowerCase() ?? ''] ?? {};
+  }
+
+  getBZSBuffs(): number[] {
+    return this.getBuZhouShan()?.buffs ?? [];
+  }
+
+  setTempData(key: string, value: { campIdx: ECampTowerType; fIdx: number }): void {
+    this.tempData.set(key, value);
+  }
+
+  getTempData(key: string, remove = false) {
+    const value = this.tempData.get(key);
+    if (remove) this.tempData.delete(key);
+    return value;
+  }
+
+  // --- Resource dungeons, heart demons and Mount Buzhou
+
+  /** The player's perks, with those of the running exchange event. */
+  get perks(): PerkOptions {
+    const { id, endTs } = activityMgr.getXSDHCurRotateInfo();
+    return { ...chongZhiMgr.perks, xshdId: endTs > gd.sysTs ? id : 0 };
+  }
+
+  /** Today's extra free and extra buyable runs of each resource dungeon. */
+  getHuanJingCounts(): { freeAdd: number; addCount: number } {
+    const { perks } = this;
+    return {
+      freeAdd: getHuanJingFreeCountAdd(gxls.getter, perks),
+      addCount: getHuanJingPayCountAdd(gxls.getter, perks),
+    };
+  }
+
+  /** The free and the buyable runs that a dungeon has left today. */
+  runsLeftOf(type: number): { free: number; buy: number } {
+    const record = this.getZiYuanFuBenData()?.[resourceKeyOf(type)];
+    if (!record) return { free: 0, buy: 0 };
+    return {
+      free: Math.max(0, gxls.getter.getHuanJingFree(record.free, this.perks)),
+      buy: Math.max(0, gxls.getter.getHuanJingBuy(record.buy, this.perks).buyRemainNum),
+    };
+  }
+
+  reqResSaoDang(request: RequestOf<typeof LiLianProto.FUBEN_RES_SAODANG>) {
+    return gnet.request(LiLianProto.FUBEN_RES_SAODANG, request);
+  }
+  reqQuickSaoDangResource(request: RequestOf<typeof LiLianProto.FUBEN_RES_QUICK_SAODANG>) {
+    return gnet.request(LiLianProto.FUBEN_RES_QUICK_SAODANG, request);
+  }
+  reqNewestResFuBenData() {
+    return gnet.request(LiLianProto.FUBEN_GETRESDUPLICATEINFO, {});
+  }
+  getBuZhouShanReward(ids: number[]) {
+    return gnet.request(LiLianProto.GET_BU_ZHOU_SHAN_FIRST_REWARD, { ids });
+  }
+
+  /** Fights the next heart demon or, with `isRe`, offers to start the run again. */
+  fightTiaoZhan(isRe: boolean): void {
+    fightMgr.fight(EFightType.XIN_MO, { isRe });
+  }
+
+  // --- The flood
+
+  getDaYuZhiShuiCards(): CardRecord[] {
+    return parseJsonList(this.getDaYuZhiShui()?.cards);
+  }
+
+  getDaYuZhiShuiCard({ id }: Pick<CardRecord, 'id'>): CardRecord | undefined {
+    const card = this.getDaYuZhiShuiCards().find((each) => each.id && each.id === id);
+    return card && { ...card, opts: { ...card.opts, position: card.opts?.position || DYZS_POSITION } };
+  }
+
+  getDaYuZhiShuiFightOption(
+    chosen: Pick<CardRecord, 'id'>,
+  ): { role: Partial<FightRole>; cards: CardRecord[] } | undefined {
+    const role = parseJsonRecord<FightRole>(this.getDaYuZhiShui()?.role);
+    const card = this.getDaYuZhiShuiCard(chosen);
+    return card && Object.keys(role).length ? { role, cards: [card] } : undefined;
+  }
+
+  getDaYuZhiShuiSkills(): number[] {
+    return this.getDaYuZhiShui()?.skillIds ?? [];
+  }
+
+  delEvents(ids: readonly string[]): void {
+    const run = this.getDaYuZhiShui();
+    if (run?.events) run.events = run.events.filter(({ _id }) => !ids.includes(_id));
+  }
+
+  getNextDYZSFloor() {
+    return gnet.request(DaYuZhiShuiProto.DYZS_TO_NEXT_FLOOR, {});
+  }
+  refreshDYZSData() {
+    return gnet.request(DaYuZhiShuiProto.DYZS_REFRESH, {});
+  }
+  setDYZSFormation({ id }: Pick<CardRecord, 'id'>) {
+    const formations = [{ position: DYZS_POSITION, id }];
+    return gnet.request(FormationProto.SET, { type: EFormationType.DYZS, formations });
+  }
+
+  // --- The evil god
+
+  xsrqSaoDang() {
+    return gnet.request(XieShenRuQinProto.SAO_DANG, {});
+  }
+  xsrqBuyNum(request: RequestOf<typeof XieShenRuQinProto.BUY_NUM>) {
+    return gnet.request(XieShenRuQinProto.BUY_NUM, request);
+  }
+  xsrqGetServerHarm() {
+    return gnet.request(XieShenRuQinProto.GET_SERVERHARM, {});
+  }
+
+  /** Refreshes the evil god's red dot once at each start and end of its opening hours. */
+  openTimer(): void {
+    this._timers?.stop();
+    const boundary = nextXsrqBoundary(gd.sysTs);
+    if (!boundary) return;
+    this._timers = Timer.to(boundary)
+      .then(() => {
+        redPointMgr.refresh(TrialDot.XSRQ);
+        this.openTimer();
+      })
+      .start();
+  }
+
+  // --- Red dots
+
+  refreshBuZhouShanRewardRedPoint(): boolean {
+    return mountainFloors.all.some((floor) => isClaimable(floor, this.getBuZhouShan()));
+  }
+
+  refreshDaYuZhiShuiRewardRedPoint(): boolean {
+    const { killNum = 0, rankIds = [] } = this.getDaYuZhiShui() ?? {};
+    return (
+      killNum > 0 && chestRowsOf(DYZS_TARGETS).some(({ id, activity }) => activity <= killNum && !rankIds.includes(id))
+    );
+  }
+
+  refreshSLMJRedPoint(subType: number): boolean {
+    const task = renWuMgr.getRWItems(ETaskType.CAMP_TOWER).find((each) => each.subType === subType);
+    return task?.status === EReceiveStatus.FINISHED;
+  }
+
+  reflashDaYuZhiShuiFirstEnter(): boolean {
+    return (this.getDaYuZhiShui()?.refreshTs ?? 0) > gd.sysTs && !gd.user.get('LYDYZSMAIN_FIRST_ENTER', false);
+  }
+
+  refreshXSRQRedPoint(): boolean {
+    const { use = 0, buy = 0 } = this.getXsrq() ?? {};
+    return isOnXSRQOpen() && Math.max(buy, 0) + (gxls.getter.getShangGuPara().xsrqFree ?? 0) > use;
+  }
+
+  /** Lit while sweeps are left, and otherwise until the tower has been visited today. */
+  hasTowerDot(): boolean {
+    const tower = this.getCampTower()?.normal;
+    if (!tower || !uiLink.check('lyLLClimbingTower') || !isTowerOpen(tower, gd.sysTs)) return false;
+    const [lastVisit] = gd.user.get<string[]>(LOCALSTORAGE_KEYS.lyLLClimbingTower, []);
+    return sweepsLeft(tower, chongZhiMgr.perks) > 0 || lastVisit !== new Date(gd.sysTs).toLocaleDateString();
+  }
+
+  markTowerVisited(): void {
+    gd.user.set(LOCALSTORAGE_KEYS.lyLLClimbingTower, [new Date(gd.sysTs).toLocaleDateString()]);
+    redPointMgr.refresh(TrialDot.TOWER);
+  }
+
+  // --- Replies
+
+  private relayTrials(): void {
+    const [Route, Event] = [LiLianProto, LiLianEvent];
+    this.onproto(Route.FUBEN_RES_SAODANG, (reply) => this.emit(Event.FUBEN_RES_SAODANG, reply));
+    this.onproto(Route.FUBEN_RES_QUICK_SAODANG, (reply) => this.emit(Event.FUBEN_RES_QUICK_SAODANG, reply));
+    this.onproto(Route.CAMP_TOWER_SAODANG, (reply) => this.emit(Event.CAMP_TOWER_SAODANG, reply));
+    this.onproto(Route.CAMP_TOWER_BUY_SD_NUM, (reply) => this.emit(Event.CAMP_TOWER_BUY_SD_NUM, reply));
+    this.onproto(Route.XIN_MO_GETRANKING, (reply) => this.emit(Event.XIN_MO_GETRANKING, reply));
+    this.onSuccess(Route.XIN_MO_RESET, (reply) => this.emit(Event.XIN_MO_RESET, reply));
+    this.onSuccess(Route.XIN_MO_GETPASSREWARD, (reply) => this.emit(Event.XIN_MO_GETPASSREWARD, reply));
+    this.onSuccess(Route.CAMP_TOWER_CAMPTOWERPASSREWARD, (reply) =>
+      this.emit(Event.CAMP_TOWER_CAMPTOWERPASSREWARD, reply),
+    );
+    this.onSuccess(Route.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ data }) =>
+      this.emit(Event.GET_BU_ZHOU_SHAN_FIRST_REWARD, data),
+    );
+  }
+
+  private relayFlood(): void {
+    const [Route, Event] = [DaYuZhiShuiProto, DaYuZhiShuiEvent];
+    const plainReplies = [
+      'DYZS_REFRESH',
+      'DYZS_BUY_SHOPITEM',
+      'DYZS_USE_TREATITEM',
+      'DYZS_USE_SHOPITEM',
+      'DYZS_USE_POISINITEM',
+      'DYZS_SAO_DANG',
+      'DYZS_BUY_ITEM',
+      'DYZS_GET_SKILL_NUM_REWARD',
+    ] as const;
+    for (const name of plainReplies) this.onSuccess(Route[name], ({ data }) => this.emit(Event[name], data));
+    this.onSuccess(Route.DYZS_SETMEMBERS, ({ data }) => {
+      gui.openLayer('lyDYZSMain');
+      gui.closeLayer('lyDYZSShenMoChoose');
+      this.emit(Event.DYZS_SETMEMBERS, data);
+    });
+    this.onSuccess(Route.DYZS_TO_NEXT_FLOOR, ({ data }) => {
+      setValueByKey(data.dyzs ?? {}, (this.fuBenData.dyzs ??= {}));
+      this.emit(Event.DYZS_TO_NEXT_FLOOR, data);
+    });
+    this.onproto(Route.DYZS_DO_EVENT, this.onFloodEvent);
+  }
+
+  private onFloodEvent(reply: Reply<typeof DaYuZhiShuiProto.DYZS_DO_EVENT>): void {
+    if (!reply.rc) return this.emit(DaYuZhiShuiEvent.DYZS_DO_EVENT, reply);
+    if (reply.rc !== EStatusCode.EVENT_NOT_EXIST) return;
+    if (reply.body?._id) this.emit(DaYuZhiShuiEvent.DYZS_REFLASH_ANI, { delEvents: [reply.body._id] });
+    for (const name of DYZS_EVENT_DIALOGS) gui.closeLayer(name);
+  }
+
+  private relayInvasion(): void {
+    const [Route, Event] = [XieShenRuQinProto, XieShenRuQinEvent];
+    this.onSuccess(Route.SAO_DANG, ({ data }) => {
+      if (data.reward?.length) showRewardsByLY(data.reward);
+      this.emit(Event.SAO_DANG, data);
+    });
+    this.onSuccess(Route.BUY_NUM, ({ data }) => this.emit(Event.BUY_NUM, data));
+    this.onSuccess(Route.GET_SERVERHARM, ({ data }) => this.emit(Event.GET_SERVERHARM, data));
+  }
+}
+
+export const liLianMgr = new LiLianManager();
+
+const hasFreeRun = (type: number) =>
+  uiLink.check('lyLLZiYuanFuBen', false, type - 1) && liLianMgr.runsLeftOf(type).free > 0;
+
+addRedPointRules({
+  ...Object.fromEntries(RESOURCE_TYPES.map((type) => [resourceDotOf(type), () => hasFreeRun(type)])),
+  [TrialDot.TOWER]: () => liLianMgr.hasTowerDot(),
+  [TrialDot.SPIRITS]: () => SLMJCAMPTYPES.some((camp) => liLianMgr.refreshSLMJRedPoint(stageGroupOf(camp))),
+  [TrialDot.XIN_MO]: () => renWuMgr.getRWItemsNum(ETaskType.XIN_MO) > 0,
+  [TrialDot.MOUNTAIN]: () => liLianMgr.refreshBuZhouShanRewardRedPoint(),
+  [TrialDot.DYZS]: () => liLianMgr.reflashDaYuZhiShuiFirstEnter() || liLianMgr.refreshDaYuZhiShuiRewardRedPoint(),
+  [TrialDot.XSRQ]: () => liLianMgr.refreshXSRQRedPoint(),
+});

@@ -1,0 +1,3 @@
+import { StageScreen } from './stageScreen';
+
+export default <StageScreen name="lyStageRewards" scene="tower" art="trial-tower" />;
