@@ -184,10 +184,6 @@ declare module '@/ui/frame/base/layers' {
       ok: { cb(): void };
     };
 
-    // Developer tools
-    lyGMMain: void;
-    lyXlsCache: void;
-
     // Recharge
     lyBattlePassBuy: { passId: number; payId: number };
     lyBattlePassBuyNew: { rechargeId: number; rechargeType: number; passId: number };

@@ -1,3 +1,4 @@
+import type { BubbleFrameRow } from '@/growth/additional/lookRows';
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
 import { EResourceId } from '@/core/constants/goods';
@@ -56,24 +57,30 @@ const frames = [
 const numbered = <Entry, Row>(list: readonly Entry[], rowOf: (entry: Entry, rank: number) => Row) =>
   list.map((entry, rank) => ({ id: FIRST + rank, ...rowOf(entry, rank) }));
 
+export const outfits = numbered(clothes, ([tone, name]) => ({ tone, name }));
+
 /** The price of a skin; the first of each kind has none. */
 const unlockOf = (rank: number) =>
   rank ? { unlock: [[EResourceId.XIAN_YU, 400 * rank ** 2] as [number, number]] } : {};
 
-/** Levels of all skins that have a price. Each gives two attributes, as [id, value at the first level]. */
+/**
+ * Levels of all skins that have a price. Each gives two attributes, as [id, value at the first level]. Level 0 is what a
+ * locked skin shows.
+ */
 const skinLevels = (count: number, attributes: [number, number][]): (SkinLevelRow & { skin: number })[] =>
   range(1, count - 1).flatMap((rank) =>
-    range(1, TOP_SKIN_LEVEL).map((level) => ({
+    range(0, TOP_SKIN_LEVEL + 1).map((level) => ({
       id: 100 * rank + level,
       skin: FIRST + rank,
       level,
-      attr: attributes.map(([attribute, value]): [number, number] => [attribute, value * rank * level]),
-      ...(level < TOP_SKIN_LEVEL && {
-        levelSpend: [
-          [UNCUT_JADE, 5 * rank * level],
-          [EResourceId.XIAN_SHI, roughly(8000 * rank * level)],
-        ],
-      }),
+      attr: attributes.map(([attribute, value]): [number, number] => [attribute, value * rank * (level || 1)]),
+      ...(level > 0 &&
+        level < TOP_SKIN_LEVEL && {
+          levelSpend: [
+            [UNCUT_JADE, 5 * rank * level],
+            [EResourceId.XIAN_SHI, roughly(8000 * rank * level)],
+          ],
+        }),
     })),
   );
 
@@ -86,6 +93,8 @@ export const skins = [
       txtClothes: FIRST + rank,
       maleModel: model('nanzhu', tone),
       femaleModel: model('nvzhu', tone),
+      maleImg: `man-${tone || 'jade'}`,
+      femaleImg: `lady-${tone || 'azure'}`,
       ...unlockOf(rank),
     })),
   ),
@@ -167,12 +176,13 @@ const frameItems = (itemOf: (rank: number) => number, effect: EBagUseType, icon:
   );
 
 const DEFAULT_BUBBLE = 101;
+const padded = (row: BubbleFrameRow): BubbleFrameRow => ({ ...row, padding: [[20, 12, 20, 9]] });
 const frameNames = numbered(frames, (name) => ({ name }));
 
 export const frameTables = [
   table(EXlsName.HEAD_ICON_FRAME, frameRows(headFrameItem)),
   table(EXlsName.TXT_HEAD_ICON_FRAME, frameNames),
-  table(EXlsName.BUBBLE_FRAME, [{ id: DEFAULT_BUBBLE }, ...frameRows(bubbleItem)]),
+  table(EXlsName.BUBBLE_FRAME, [{ id: DEFAULT_BUBBLE }, ...frameRows(bubbleItem)].map(padded)),
   table(EXlsName.TXT_BUBBLE_FRAME, [{ id: DEFAULT_BUBBLE, name: t('默认', 'Default') }, ...frameNames]),
   ...frameItems(headFrameItem, EBagUseType.HEAD_ICON_FRAME, 'laurel-crown', ['头像框', 'Frame']),
   ...frameItems(bubbleItem, EBagUseType.BUBBLE_FRAME, 'chat-bubble', ['气泡', 'Bubble']),

@@ -32,7 +32,12 @@ export function items(list: readonly ItemContent[]): TableSource[] {
   return [
     table(
       EXlsName.GLOBAL_ITEM,
-      list.map(({ name: _name, desc: _desc, ...row }) => ({ coordType: row.type ? 2 : 1, ...row, txtItem: row.id })),
+      list.map(({ name: _name, desc: _desc, ...row }) => ({
+        coordType: row.type ? 2 : 1,
+        isLink: 1,
+        ...row,
+        txtItem: row.id,
+      })),
       { txtItem: EXlsName.TXT_ITEM, link: EXlsName.LINK_TABLE, acquire: EXlsName.GLOBAL_ITEM },
     ),
     table(

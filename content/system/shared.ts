@@ -9,7 +9,7 @@ export default texts({
   sameless_7: t('%s不足', 'Not enough %s'),
   sameless_8: t('所需材料不足', 'Something is still missing'),
   sameless_9: t('已至巅峰', 'At its peak'),
-  sameless_11: t('已满级', 'At its highest'),
+  sameless_11: t('已达上限', 'Limit reached'),
   sameless_14: t('一键%s', '%s all'),
   sameless_15: t('材料不足，无法%s', 'Not enough material: %s'),
   sameless_20: t('挑战', 'Challenge'),

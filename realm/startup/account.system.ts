@@ -29,7 +29,9 @@ const recommended = [NEW_SERVER];
  * realm doesn't have. New players see the opening film, and old ones may skip the tutorial.
  */
 const switches = [
-  ...Object.values(EBtnShow).filter((key) => key !== EBtnShow.ISWHITE && key !== EBtnShow.KEFU),
+  ...Object.values(EBtnShow).filter(
+    (key) => ![EBtnShow.ISWHITE, EBtnShow.KEFU, EBtnShow.LYCHATMAIN_YUYIN].some((off) => off === key),
+  ),
   'skipCg',
   LOCALSTORAGE_KEYS.CREATE_USER_SKIP_GUIDE,
 ];

@@ -7,6 +7,8 @@ export interface LogRow {
   title?: string;
   /** A mail's tab: 0 or absent for mail, 1 for notices, 2 for letters. */
   subType?: number;
+  /** Whether the main screen's chat strip shows it as a system line. */
+  show?: number;
   /** What a mail pays by rank, in rank order. */
   rankingReward?: [rewardId: number, lastRank: number][];
 }

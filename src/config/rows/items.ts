@@ -14,6 +14,8 @@ export interface ItemRow {
   /** The bag it lies in; 0 for currencies. */
   type: number;
   quality: number;
+  /** Whether it can be shown in the chat, where its name opens its details. */
+  isLink?: number;
   icon: string;
   /** Equal to the item's id. */
   txtItem: number;

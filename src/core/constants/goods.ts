@@ -5,6 +5,7 @@ export enum EResourceId {
   XIU_WEI = 203,
   LING_QI = 204,
   YOU_LI = 206,
+  YOU_QING = 207,
   BUILD_ID = 212,
   GU_YU = 221,
   YU_ZI_ID = 234,

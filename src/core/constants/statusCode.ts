@@ -92,6 +92,13 @@ export enum EStatusCode {
   // social: from 2400001
   TASK_EVENT_TRIGGERED = 2400001,
   TASK_NO_REFRESH = 2400002,
+  CHAT_TOO_FAST = 2400003,
+  FRIENDS_FULL = 2400004,
+  THEIR_FRIENDS_FULL = 2400005,
+  ALREADY_FRIENDS = 2400006,
+  /** One of the two players has put the other on the black list. */
+  ON_BLACK_LIST = 2400007,
+  BLACK_LIST_FULL = 2400008,
 
   // recharge: from 2500001
   SALE_CLOSED = 2500001,

@@ -74,7 +74,7 @@ export const notices: readonly Notice[] = [
         .findLast(({ id }) => Number(id) === MUSTER_MESSAGE);
       if (!message) return false;
       gd.user.set(KEYS.ZM_DC_GATHER, gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs ?? -1);
-      const [rank, name] = message.params;
+      const [rank, name] = message.params ?? [];
       const row = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_STAFF_BASE, rank) as { txtDesc?: number } | undefined;
       ask(sprintf_g('LYZMDC_11', getTxt(EXlsName.TXT_DESC, row?.txtDesc), name), () => uiLink.open('lyZMDC'));
       return true;

@@ -1,0 +1,76 @@
+import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { EChatType } from '@/social/chat/chatTypes';
+import { parameters } from '../../parameters';
+import { layer, layers, links } from '../../shell/link';
+import { pointId } from '../../shell/points';
+import { t, table, texts } from '../../table';
+
+export const link = links([{ id: 2009, key: 'lyChatMain', name: t('传音', 'Chat'), level: 3 }]);
+export const frame = layers([layer('lyChatMain', 2009)]);
+
+export const limits = parameters({
+  chatShowLvLimit: [[EChatType.KF_SERVER, 15]],
+  kuaFuChatUnlock: [pointId('actorLevel'), 15],
+  friendChatMax: 5,
+});
+
+export const statusCodes = table(EXlsName.RC, [
+  { id: EStatusCode.CHAT_TOO_FAST, type: 0, txt: t('发言太快，请稍候', 'Wait a moment before you speak again') },
+]);
+
+/** What the stand-in players say. */
+export const smallTalk = table(EXlsName.TXT_LOG, [
+  {
+    id: ELogId.CHAT_ASK,
+    _desc: t('初来乍到，敢问修为如何涨得快些？', 'I am new here. How does one cultivate faster?'),
+  },
+  {
+    id: ELogId.CHAT_ANSWER,
+    _desc: t(
+      '丹药莫要囤着，日常做满，闲着的神魔都派遣出去。',
+      'Take your pills, finish the daily tasks, and send idle cards on missions.',
+    ),
+  },
+  { id: ELogId.CHAT_GIFTS, _desc: t('诚招道友，每日互赠，有赠必回！', 'Looking for friends. I return every gift!') },
+  {
+    id: ELogId.CHAT_GREETING,
+    _desc: t('道友，今日的心意已送到，记得查收。', 'Today’s gift is on its way to you, my friend.'),
+  },
+]);
+
+export default texts({
+  LYCHATMAIN_1: [t('世界', 'World'), t('宗门', 'Sect'), t('跨服', 'Realms'), t('私聊', 'Private'), t('系统', 'System')],
+  LYCHATMAIN_2: t('发送', 'Send'),
+  LYCHATMAIN_3: t('说点什么……', 'Say something…'),
+  LYCHATMAIN_4: t('加入宗门后可发言', 'Join a sect to speak'),
+  LYCHATMAIN_5: t('此频道不可发言', 'This channel is read-only'),
+  LYCHATMAIN_6: t('请输入内容', 'Write a message'),
+  LYCHATMAIN_7: t('最多展示3件物品', 'A message shows at most 3 items'),
+  LYCHATMAIN_8: t('请先选择道友', 'Choose a friend first'),
+  LYCHATMAIN_9: t('关闭私聊并删除记录？', 'Close this conversation and delete its messages?'),
+  LYCHATMAIN_10: t('%s可发言', 'Opens at %s'),
+  LYCHATMAIN_11: t('%s秒后可再次发言', 'You can speak again in %s s'),
+  LYCHATMAIN_12: t('境界不足，暂不可发言', 'Your level is too low to speak here'),
+  LYCHATMAIN_13: t('私聊人数已满', 'Close a conversation first'),
+  LYCHATMAIN_17: t('%s开启私聊', 'Private chat opens at %s'),
+  LYCHATMAIN_18: t('%s开启%s频道', 'Reach %s to open the %s channel'),
+  LYCHATMAIN_EMPTY: t('此处尚无消息', 'No messages yet'),
+  LYCHATMAIN_NO_SECT: t('尚未加入宗门', 'You are not in a sect'),
+  LYCHATMAIN_JOIN: t('寻找宗门', 'Find a sect'),
+  LYCHATSENDOTHER_0: [
+    t('表情', 'Emoji'),
+    t('道具', 'Items'),
+    t('装备', 'Gear'),
+    '',
+    t('神魔', 'Cards'),
+    '',
+    t('战报', 'Battles'),
+  ],
+  LYCHATSENDOTHER_1: t('展示物品', 'Show an item'),
+  LYCHATSENDOTHER_2: t('没有可展示的物品', 'Nothing to show'),
+  LYCHATSETTING_0: t('传音设置', 'Chat settings'),
+  LYCHATSETTING_1: t('以下频道有新消息时提醒我', 'Notify me of new messages in'),
+  LYCHATSETTING_2: t('保存', 'Save'),
+});
