@@ -11,7 +11,7 @@ import { BOARD_SIZE, firstAreas, pixelOf } from '@/world/map/worldConstants';
 import type { Figure } from '../../bench';
 
 const ALL_OPEN = [1, 2, 3].map(() => firstAreas(4));
-const ROUNDS = 12;
+const ROUNDS = 60;
 /** For each world: its start, and a place at the other end of its road. */
 const JOURNEYS = [[-12, -14, -11, 11], [5, -15, 12, 7], [-11, -15, 14, 11]] as const; // prettier-ignore
 
