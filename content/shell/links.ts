@@ -8,7 +8,6 @@ export const shellLinks: Link[] = [
   // The tabs of the main screen
   { id: 1, key: 'lyDFMain', name: t('洞府', 'Home') },
   { id: 2, key: 'lyLLMain', name: t('历练', 'Trials'), level: 5 },
-  { id: 3, key: 'lyWJMain', name: t('万界', 'World') },
   { id: 5, key: 'lyXLMain', name: t('修炼', 'Training') },
 
   // Home
@@ -75,7 +74,6 @@ export default links(shellLinks.map(announced));
 export const frames = layers([
   layer('lyDFMain', 1),
   layer('lyLLMain', 2),
-  layer('lyWJMain', 3),
   layer('lyXLMain', 5, 2),
   { id: 'lyMakeMain', linkId: 2001, lowestLinkId: 2001, linkIds: [2001, 2038, 2037, 2039], itemMonitor: [1, 1, 1, 1] },
   layer('lyBag', 2005),

@@ -205,3 +205,21 @@ it('trades with the pedlar, who explains a shortage, survives a refusal and keep
   await visit('Buy');
   expect(layer('lyNPCShop').text).toContain('600');
 });
+
+it('goes from the exploration list to a chest, whose herbs finish a side task', async () => {
+  await enterWorld('new', 1104);
+  await winTask();
+  await screen.tap('btnExplore');
+  await layer('lyExploreTask').part('line', 'Find the lost chest').tapText('Go');
+  await wait(2);
+  await arrive();
+  await wait(2);
+  expect([isOpen('lyExploreTask'), screen.textOf('btnExplore num')]).toEqual([false, '5/100']);
+
+  await screen.tap('small_right lyWJRenWu');
+  expect(layer('lyWJRenWu').textOf('lbTaskPro')).toBe('2/3');
+  await arrange((player) => give(player, [[3104, 1]]));
+  await layer('lyWJRenWu').tapText('Hand in');
+  await claim();
+  expect([amountOf(me(), 3104), isOpen('lyWJRenWu')]).toEqual([0, false]);
+});
