@@ -81,7 +81,6 @@ export const captions = texts({
   SITE_lyXBMain: t('寻宝', 'Treasure'),
   SITE_lyQZGMain: t('奇珍阁', 'Rarities'),
 
-  DOOR_OPEN: t('可前往', 'Open'),
 
   LYWKGONGLUETITLE1: t('阵容', 'Teams'),
   LYWKGONGLUETITLE2: t('资源', 'Sources'),

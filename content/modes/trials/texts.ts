@@ -60,7 +60,7 @@ export default texts({
     t('水灵庇佑', 'Water blessing'),
     t('地灵庇佑', 'Earth blessing'),
   ],
-  LYSLMJMAIN_WEEKLY: t('每周', ''),
+  LYSLMJMAIN_WEEKLY: t('每周%s', '%s'),
   LYSLMJMAIN_DAYS: [
     t('一', 'Mo '),
     t('二', 'Tu '),

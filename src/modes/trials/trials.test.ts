@@ -18,6 +18,7 @@ import { amountOf } from '#realm/server/goods';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { playback } from '@/battle/flow/playback';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
+import { ELogId } from '@/core/constants/logIds';
 import { EResourceId, EStatusCode, gui } from '@/game';
 import { liLianMgr } from './liLianMgr';
 import { LiLianProto } from './liLianProto';
@@ -82,9 +83,12 @@ describe('the towers', () => {
     await wait();
     refuseNext(FightProto.DATA, EStatusCode.NOT_OPEN);
     const result = await finishBattle();
-    expect(result.text).toContain('floor 40');
+    const reached = me().data.towerFloors[7]!;
+    expect(reached).toBeGreaterThanOrEqual(40);
+    // Floors 38 and 39 pay ten jade each.
+    expect(result.texts).toEqual(expect.arrayContaining([`You have reached floor ${reached}`, '20']));
     await result.tap('btnClose');
-    expect(tower.text).toContain('Floor 41');
+    expect(tower.text).toContain(`Floor ${reached + 1}`);
   });
 
   it('sweeps for free, then asks for the price', async () => {
@@ -142,9 +146,10 @@ it('the heart demons go on until all cards fall, and start again after a reset',
 
 it('the heart demon ranking pays by mail at the end of the day', async () => {
   await enter('rich');
-  const before = JSON.stringify(me().data).includes('1900001');
+  const rankMails = () => me().data.mails.filter(({ mailId }) => mailId === ELogId.MAIL_XIN_MO_RANK).length;
+  const before = rankMails();
   await skip({ days: 1 });
-  expect([before, JSON.stringify(me().data).includes('1900001')]).toEqual([false, true]);
+  expect([before, rankMails()]).toEqual([0, 1]);
 });
 
 it('a round of Mount Buzhou is one run, whose first rewards are claimed once', { timeout: 60_000 }, async () => {

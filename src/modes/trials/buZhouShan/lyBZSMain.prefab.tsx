@@ -38,7 +38,7 @@ const Round = () => (
       </node>
       <Panel name="plate" ground="row" y={-88} width={270} height={80}>
         <Title name="num1" x={-120} y={14} align="left" size={size.large} />
-        <Text name="num2" x={120} y={14} align="right" size={size.small} />
+        <Text name="num2" x={90} y={14} align="right" size={size.small} />
         <Note name="num3" x={-120} y={-20} align="left" size={size.note} />
         <node name="lock" x={106} y={-20} width={28} height={28}>
           <Sprite frame="ui:sign-lock" />

@@ -14,7 +14,7 @@ const Isle = () => (
       <Float reach={5} />
     </node>
     <Panel name="kuang" y={-68} width={290} height={88}>
-      <Title name="title" y={16} size={size.heading} width={262} height={42} wrap={false} />
+      <Title name="title" y={16} size={size.large} width={240} height={42} wrap={false} />
       <Text name="desc" y={-22} size={size.note} width={266} height={28} wrap={false} />
     </Panel>
     <GoodsRow name="reward" x={120} y={16} width={60} cell={60} />

@@ -35,3 +35,7 @@ export const isBattlePassShown = (): boolean => isScreenShown(EBtnShow.LYBATTLEP
 /** Whether a battle of one of these screens is hung up. */
 export const isFightingIn = (...layers: string[]): boolean =>
   fightDataMgr.getHangupKeys().some((key) => layers.some((layer) => fightHangUpTags[layer]?.includes(key)));
+
+/** A price as the two arguments that the texts take: the name of an inline icon, and the amount. */
+export const priceArgsOf = ([[id, num] = [0, 0]]: readonly Goods[]) =>
+  [gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon, num] as const;

@@ -39,10 +39,10 @@ const Level = () => (
     <GoodsRow name="spends" x={30} width={200} />
     <Note name="tuijian" tid="LYLLZIYUANFUBTN_BEST" x={232} y={47} size={size.note} color={ink.good} />
     <TextButton name="btnTZ" {...action}>
-      <Rich name="price" y={2} color={ink.onGold} size={size.small} bold />
+      <Rich name="price" imageAtlas="items" y={2} color={ink.onGold} size={size.small} bold />
     </TextButton>
     <TextButton name="btnST" metal="jade" {...action}>
-      <Rich name="price" y={2} color={ink.onJade} size={size.small} bold />
+      <Rich name="price" imageAtlas="items" y={2} color={ink.onJade} size={size.small} bold />
     </TextButton>
     <TextButton name="btnLocked" metal="off" tid="LYLLZIYUANFUBTN_19" {...action} />
   </node>
@@ -61,7 +61,7 @@ export default (
       <Emblem art="resource1" width={290}>
         <Enter from="pop" />
       </Emblem>
-      <BtnFormation x={296} y={-90} />
+      <BtnFormation x={286} y={-90} />
     </node>
     <Panel name="page" top={TITLE_BAR + HEADER + 60} bottom={24} width={696} safe>
       <PfLLZiYuanFuBenChall list={ref('./list', ETileListView)} />
@@ -73,7 +73,7 @@ export default (
         <Text name="tFreeTime" x={-314} y={18} align="left" size={size.small} />
         <Text name="tBuyTime" x={-314} y={-18} align="left" size={size.small} />
         <SignButton name="btnBuy" sign="plus" x={-100} />
-        <Rich name="cost" x={96} align="right" />
+        <Rich name="cost" imageAtlas="items" x={96} align="right" />
         <TextButton name="btnSD" metal="jade" tid="LYLLZIYUANFUBTN_QUICK" x={214} width={212} />
       </node>
     </Panel>

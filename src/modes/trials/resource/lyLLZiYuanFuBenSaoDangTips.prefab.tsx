@@ -7,7 +7,7 @@ export default (
   <node name="lyLLZiYuanFuBenSaoDangTips">
     <LyLLZiYuanFuBenSaoDangTips content={ref('content')} />
     <node name="content" width={560} height={340}>
-      <Rich name="summary" y={104} width={520} color={ink.dark} />
+      <Rich name="summary" imageAtlas="items" y={104} width={520} color={ink.dark} />
       <TextButton name="min" text="«" x={-216} {...step} />
       <TextButton name="sub" text="-" x={-128} {...step} />
       <Panel ground="inset" width={156} height={52}>

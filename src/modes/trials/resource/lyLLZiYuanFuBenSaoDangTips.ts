@@ -1,5 +1,6 @@
-import { getItemIconByID, type Goods, gui, hasEnoughSpends, sprintf_g } from '@/game';
+import { type Goods, gui, hasEnoughSpends, sprintf_g } from '@/game';
 import { createDialog, fill, type Layers, type Node, UIBase } from '@/ui';
+import { priceArgsOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 
 declare module '@/ui/frame/base/layers' {
@@ -26,10 +27,10 @@ export class LyLLZiYuanFuBenSaoDangTips extends UIBase {
     const { free, buy: most, costFunc } = this._offer;
     const least = free ? 0 : 1;
     if (num < least || num > most) return;
-    const [currency = 0] = costFunc(1)[0] ?? [];
+    const [icon] = priceArgsOf(costFunc(1));
     const step = (to: number, end: number) => ({ grey: num === end, click: () => this.choose(to) });
     fill(this, {
-      summary: sprintf_g('LYLLZIYUANFUBTN_24', free, num, getItemIconByID(currency), costFunc(num)[0]?.[1] ?? 0),
+      summary: sprintf_g('LYLLZIYUANFUBTN_24', free, num, icon, costFunc(num)[0]?.[1] ?? 0),
       num: `<color=#0E7C35>${num}</color>/${most}`,
       min: step(least, least),
       sub: step(num - 1, least),

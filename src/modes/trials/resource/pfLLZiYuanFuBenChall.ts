@@ -1,4 +1,4 @@
-import { EXlsName, getItemIconByID, gui, gutil_char, gxls, hasEnoughSpends, showRewardsByLY, sprintf_g } from '@/game';
+import { EXlsName, gui, gutil_char, gxls, hasEnoughSpends, showRewardsByLY, sprintf_g } from '@/game';
 import { type ETileListView, fill, ink, part, type TileNode, UIBase } from '@/ui';
 import { getHuanJingPayCountAdd } from '@/battle/attributes/perks';
 import { fightMgr } from '@/battle/flow/fightMgr';
@@ -10,7 +10,7 @@ import { priceOfPurchases } from '@/items/prices';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
 import { conditionOf, linkNameOf } from '../hub/linkTexts';
-import { goodsOf, powerTextOf } from '../kit/floorInfo';
+import { goodsOf, powerTextOf, priceArgsOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
 import type { ResourceRow } from '../trialRows';
@@ -37,10 +37,8 @@ export class PfLLZiYuanFuBenChall extends UIBase {
     return liLianMgr.getZiYuanFuBenData()?.[resourceKeyOf(this._type)] ?? { free: 0, buy: 0, max: 1 };
   }
 
-  /** The price of the next bought run, as the icon and amount that the texts take. */
   private get priceArgs() {
-    const [id = 0, num = 0] = resourcePrices(this.record.buy)[0] ?? [];
-    return [getItemIconByID(id), num] as const;
+    return priceArgsOf(resourcePrices(this.record.buy));
   }
 
   override onLoad(): void {

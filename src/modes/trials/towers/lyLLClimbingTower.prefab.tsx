@@ -7,6 +7,7 @@ import {
   full,
   IconButton,
   ink,
+  Mask,
   Motes,
   Note,
   Panel,
@@ -28,7 +29,10 @@ export default (
   <node name="lyLLClimbingTower" {...full}>
     <LyLLClimbingTower tower={ref('tower', TowerView)} />
     <Backdrop scene="tower" />
-    <Tower y={50} />
+    <node name="towerSV" top={TITLE_BAR} bottom={0} left={0} right={0} safe>
+      <Mask />
+      <Tower y={110} />
+    </node>
     <Motes color="#ffd890" />
 
     <node top={TITLE_BAR + 60} width={720} safe>

@@ -1,4 +1,4 @@
-import { getItemIconByID, gnet, gui, gxls, hasEnoughSpends, showRewardsByLY, sprintf_g } from '@/game';
+import { gnet, gui, gxls, hasEnoughSpends, showRewardsByLY, sprintf_g } from '@/game';
 import { fill, type Layers, part, UIBase, UIType } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -9,7 +9,7 @@ import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { goodsOf, isBattlePassShown, powerTextOf, previewFloor } from '../kit/floorInfo';
+import { goodsOf, isBattlePassShown, powerTextOf, previewFloor, priceArgsOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent, LiLianProto } from '../liLianProto';
 import { PfStageRewardItem } from '../stages/pfStageRewardItem';
@@ -111,9 +111,8 @@ export class LyLLClimbingTower extends UIBase {
     const left = (gxls.getter.getGlobalParamById('campTowerBuy') ?? 0) - bought;
     if (left <= 0) return gui.tidTip(soldOutTip);
     const price = sweepPrices(bought);
-    const [id = 0, num = 0] = price[0] ?? [];
     gui.alert({
-      content: sprintf_g('LYLLCLIMBINGTOWER_9', getItemIconByID(id), num, left),
+      content: sprintf_g('LYLLCLIMBINGTOWER_9', ...priceArgsOf(price), left),
       enableClose: true,
       ok: { cb: () => hasEnoughSpends(price) && buy() },
       cancel: {},

@@ -1,3 +1,4 @@
+import { CAMPTYPE } from '@/cards/cardTypes';
 import { BtnFormation } from '@/cards/formation/pfBtnFormation';
 import { Figure } from '@/cards/kit';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
@@ -24,13 +25,14 @@ import {
 } from '@/ui/kit';
 import { KeepFighting, outlined } from '../kit/pieces';
 import { StageReward } from '../stages/pfStageRewardItem';
+import { SLMJCAMPTYPES } from '../trialTypes';
 import { LySLMJMain } from './lySLMJMain';
 
-const CampTab = ({ camp, index }: { camp: string; index: number }) => (
+const CampTab = ({ camp, index }: { camp: number; index: number }) => (
   <Panel name={`camp${index}`} ground="soft" x={174 * (index - 1.5)} width={166} height={140}>
     <Panel name="select" ground="rowOn" width={166} height={140} />
     <node name="icon" y={32} width={60} height={60}>
-      <Sprite frame={`ui:camp-${camp}`} />
+      <Sprite frame={`ui:camp-${CAMPTYPE[camp]!.toLowerCase()}`} />
     </node>
     <Text name="floor" y={-16} size={size.small} bold color={ink.gold} />
     <Note name="des" y={-46} size={size.note} />
@@ -54,7 +56,7 @@ export default (
     </node>
 
     <node top={TITLE_BAR + 86} width={720} safe>
-      {['wind', 'fire', 'water', 'soil'].map((camp, index) => (
+      {SLMJCAMPTYPES.map((camp, index) => (
         <CampTab camp={camp} index={index} />
       ))}
       <Title name="slTxtS" y={-120} size={size.title} width={420} height={72} />
@@ -70,8 +72,8 @@ export default (
       <Title name="lbFloor" x={-326} y={68} align="left" width={180} height={52} wrap={false} />
       <Text name="lbPower" x={-326} y={20} align="left" size={size.small} width={180} height={32} />
       <GoodsRow name="panelReward" y={48} width={264} cell={80} align="center" />
-      <IconButton name="btnDetail" icon="ui:icon-spyglass" tid="TRIAL_ENEMY" x={190} y={60} />
-      <BtnFormation x={288} y={60} />
+      <IconButton name="btnDetail" icon="ui:icon-spyglass" tid="TRIAL_ENEMY" x={182} y={60} />
+      <BtnFormation x={282} y={60} />
       <Rich name="leftTime" x={-236} y={-98} size={size.small} width={190} {...outlined} />
       <TextButton name="btnTZ" tid="sameless_20" y={-98} width={250} height={92} />
       <TextButton name="btnMax" metal="off" tid="TRIAL_CLEARED" y={-98} width={250} height={92} />

@@ -49,12 +49,8 @@ const shownFloorOf = (camp: ECampTowerType) =>
 
 function weekdayText(camp: ECampTowerType): string {
   const names = gutil_char<string[]>('LYSLMJMAIN_DAYS');
-  return (
-    gutil_char('LYSLMJMAIN_WEEKLY') +
-    weekdaysOf(camp)
-      .map((day) => names[day - 1])
-      .join('')
-  );
+  const days = weekdaysOf(camp).map((day) => names[day - 1]);
+  return sprintf_g('LYSLMJMAIN_WEEKLY', days.join(''));
 }
 
 /** The towers of the four spirits: a strip of the towers, and the guardian of the chosen one. */

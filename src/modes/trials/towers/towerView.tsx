@@ -66,11 +66,11 @@ const Storey = ({ y }: { y: number }) => (
     <node name="hall" width={380} height={FLOOR_HEIGHT}>
       <Picture name="tier" />
       <Glow name="light" y={-30} width={460} />
-      <Figure y={-126} scale={0.36} />
+      <Figure y={-116} scale={0.34} />
       <node name="cloud" y={-30} width={560} height={300}>
         <Sprite frame="ui:glow" color="#c4d4f0" />
       </node>
-      <node y={116} width={250} height={46}>
+      <node y={-128} width={250} height={46}>
         <Sprite frame="ui:title-plate" />
         <Title name="num" size={size.large} y={1} />
       </node>
