@@ -43,12 +43,6 @@ declare module '@/core/registry' {
       };
     };
 
-    [EMgr.FU_LI]: {
-      /** Both get the whole record of the normal activities. */
-      setData(data: object): void;
-      notify(route: string, push: object): void;
-    };
-
     [EMgr.GuildFight]: {
       /** The servers whose sects take part. */
       sids: number[];
@@ -169,9 +163,6 @@ declare module '@/core/events/gameEvents' {
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
   interface AwaitedLayers {
-    // Activities
-    lyXSTH: unknown;
-
     // Cards
     lySMSBUp: unknown;
     lyFaQiUpLv: SkillDetailExt;
@@ -183,10 +174,6 @@ declare module '@/ui/frame/base/layers' {
       spend?: Goods;
       ok: { cb(): void };
     };
-
-    // Recharge
-    lyBattlePassBuy: { passId: number; payId: number };
-    lyBattlePassBuyNew: { rechargeId: number; rechargeType: number; passId: number };
 
     // Trials
     lyDYZSMain: void;

@@ -6,6 +6,7 @@ import {
   cardHalf,
   cardHead,
   crest,
+  heroPicture,
   itemPicture,
   parseEmblem,
   roundHead,
@@ -28,6 +29,7 @@ interface Rule {
 const rules: Rule[] = [
   { atlas: 'items', draw: itemPicture, columns: ['globalItem.icon'] },
   { atlas: 'skill', draw: skillPicture, columns: ['txtSkill.icon', 'cardBase.skillsIcon', 'neiDanSuit.icon'] },
+  { atlas: 'xianShu', draw: heroPicture, columns: ['xianShu.icon'], scale: 1 },
   { atlas: 'buff', draw: buffPicture, columns: ['buffBase.icon', 'txtBuff.icon', 'globalBuff.icon'] },
   { atlas: 'littleCards', draw: cardHead, columns: ['cardBase.cardHead'] },
   { atlas: 'halfCards', draw: cardHalf, columns: ['cardBase.cardHalf'], scale: 1.25 },

@@ -18,7 +18,6 @@ export const shellLinks: Link[] = [
   { id: 2015, key: 'lyLPMain', name: t('罗盘', 'Compass'), level: 18 },
   { id: 2016, key: 'lyYYMain', name: t('云游', 'Roaming'), level: 15 },
   { id: 2017, key: 'lyZMMain', name: t('界盟', 'Sect'), level: 20 },
-  { id: 2018, key: 'lyFLMain', name: t('福利', 'Gifts'), level: 2 },
   { id: 2045, key: 'lyMissionsMain', name: t('派遣', 'Dispatch'), level: 16 },
   { id: 2055, key: 'lyActivityQMSY', name: t('全民神游', 'The great journey'), level: 14 },
 
@@ -64,7 +63,6 @@ export const shellLinks: Link[] = [
   { id: 3167, key: 'lyYunShiMain', name: t('运势', 'Fortune'), level: 22, param: tab(0) },
   { id: 3168, key: 'lyYunShiMain', name: t('运势任务', 'Fortune: tasks'), level: 22, param: tab(1) },
   { id: 3169, key: 'lyYunShiMain', name: t('运势商铺', 'Fortune: shop'), level: 22, param: tab(2) },
-  { id: 3170, key: 'lyFLMain', name: t('订阅', 'Subscription'), level: 2 },
   { id: 5014, key: 'lyShangHuiMain', name: t('界盟商铺', 'Sect shop'), level: 20, param: JSON.stringify({ idx: 2, data: { shopID: 16 } }) },
   { id: 5018, key: 'lyDTMainFD', name: t('上古灵脉', 'Spirit veins'), level: 34 },
 ]; // prettier-ignore
@@ -81,7 +79,6 @@ export const frames = layers([
   layer('lyLPMain', 2015),
   layer('lyYYMain', 2016),
   layer('lyZMMain', 2017),
-  layer('lyFLMain', 2018),
   layer('lyMissionsMain', 2045),
   layer('lySYMain', 2044),
   layer('lyLLArenaMain', 1004),

@@ -62,7 +62,7 @@ const counted: [key: EPointKey, condition: string][] = [
   ['fireTower', t('火塔通关第%s层', 'Clear floor %s of the Fire Tower')],
   ['soilTower', t('地塔通关第%s层', 'Clear floor %s of the Earth Tower')],
   ['moreCardLv', t('上阵神魔等级均达到%s', 'Bring every card of your formation to level %s')],
-  ['moreShenQiLv', t('佩戴神器等级均达到%s', 'Bring every worn artifact to level %s')],
+  ['moreShenQiLv', t('%s件神器达到指定等级', 'Bring %s artifacts to the required level')],
   ['campDraw', t('阵营召唤%s次', 'Summon at camp altars %s times')],
   ['jzTreasure', t('九州寻宝%s次', 'Hunt for treasure in the Nine Provinces %s times')],
   ['anyTreasure', t('寻宝%s次', 'Hunt for treasure %s times')],

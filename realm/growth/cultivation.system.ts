@@ -25,7 +25,7 @@ import { uses } from '../items/bag.system';
 import { perksOf } from '../recharge/rechargeData';
 import { amountOf, give, pay } from '../server/goods';
 import type { Player } from '../server/player';
-import { count, isReached } from '../server/points';
+import { announcePoint, count, isReached } from '../server/points';
 import { refuse, system } from '../server/system';
 import { updateLooks } from './looks.system';
 
@@ -50,6 +50,7 @@ export const bonusReaders: { [Field in keyof BonusSources]: (player: Player) => 
   roleLv: ({ view }) => view.userInfo.lv,
   worldAvg: ({ view }) => ({ lv: view.cultivation.worldAvgLv }),
   xianShu: (player) => growthReaders.xianShu?.(player),
+  lingBao: (player) => growthReaders.lingBao?.(player),
   recharge: (player) => perksOf(player).recharge,
 };
 
@@ -155,6 +156,7 @@ export default system({
       if (refusal) return refusal;
       userInfo.lv++;
       player.notify({ userInfo: { lv: userInfo.lv } });
+      announcePoint(player, 'actorLevel');
       if (stepOf(userInfo.lv) === 1) setReceived(player, []);
       refreshPower(player);
     },

@@ -48,6 +48,9 @@ export const uses: Partial<Record<number, Use>> = {
   },
 };
 
+/** What composing fragments does, by their bag type. It wins over the item's effect. */
+export const compositions: Partial<Record<number, Use>> = {};
+
 /** A stack of every bag item, for the test account. */
 function oneOfEach(): BagData {
   const bag: BagData = {};
@@ -76,7 +79,7 @@ export default system({
       const gains: Goods[] = [];
       for (const { id = 0, num = 0, idx = 0 } of items) {
         const row = rowOf(id);
-        const use = uses[row?.effect ?? 0];
+        const use = compositions[row?.type ?? 0] ?? uses[row?.effect ?? 0];
         if (!row || !use || !isCount(num)) return refuse(EStatusCode.INVALID_PARAM);
         if (player.view.userInfo.lv < (row.levelUse ?? 0)) return refuse(EStatusCode.CONDITION_NOT_MET);
         const refusal = pay(player, [[id, num * (row.effectSpend || 1)]]);

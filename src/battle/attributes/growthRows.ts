@@ -3,34 +3,11 @@ import type { AttributeCell } from '@/config/rows/cards';
 /** Tables that the sources read and whose systems do not exist yet; each moves to its system when that comes. */
 declare module '@/config/tables' {
   interface Tables {
-    xianShu: SpellRow;
-    xianShuLv: SpellLevelRow;
     jieMengMagic: SectMagicRow;
     jieMengMagicLv: SectMagicLevelRow;
     jieMengBase: { id: number; levelAddition?: number };
     fightAssistance: AssistanceRow;
   }
-}
-
-type SpellTalentColumn = `talent${number}`;
-
-export interface SpellRow {
-  id: number;
-  quality: number;
-  /** The talent that it comes with. */
-  unlockTalent?: number;
-  [talent: SpellTalentColumn]: number | undefined;
-}
-
-/** A step of a star of a quality. */
-export interface SpellLevelRow {
-  id: number;
-  quality: number;
-  star: number;
-  lv: number;
-  /** Running totals, not gains. */
-  attr?: AttributeCell;
-  talentUnlock?: SpellTalentColumn;
 }
 
 export interface SectMagicRow {

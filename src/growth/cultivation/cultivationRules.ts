@@ -18,7 +18,10 @@ declare module '@/config/tables' {
 }
 
 /** What bonuses are computed from. */
-export type BonusSources = Pick<GrowthOptions, 'jm' | 'roleLv' | 'worldAvg' | 'xianShu' | 'npc' | 'recharge'>;
+export type BonusSources = Pick<
+  GrowthOptions,
+  'jm' | 'roleLv' | 'worldAvg' | 'xianShu' | 'lingBao' | 'npc' | 'recharge'
+>;
 
 export interface BonusItem {
   id: number;
@@ -42,7 +45,7 @@ const DEFAULT_INTERVAL = 10;
 const fieldsOfBonus: Partial<Record<EXiuLianAddType, (keyof BonusSources)[]>> = {
   [EXiuLianAddType.JM]: ['jm'],
   [EXiuLianAddType.WORLD_AVG]: ['roleLv', 'worldAvg'],
-  [EXiuLianAddType.XIAN_SHU]: ['xianShu'],
+  [EXiuLianAddType.XIAN_SHU]: ['xianShu', 'lingBao'],
   [EXiuLianAddType.NPC]: ['npc'],
   [EXiuLianAddType.BATTLE_PASS]: ['recharge'],
 };

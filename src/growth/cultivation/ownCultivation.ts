@@ -11,6 +11,7 @@ export const bonusReaders: { [Field in keyof BonusSources]: () => BonusSources[F
   roleLv: () => userMgr.lv,
   worldAvg: () => gmgr.get(EMgr.EXTERNAL).getWorldAvg(),
   xianShu: () => getRoleOpts().xianShu,
+  lingBao: () => getRoleOpts().lingBao,
   recharge: () => gmgr.get(EMgr.CHONG_ZHI).perks.recharge,
 };
 

@@ -1,5 +1,6 @@
 import { EBtnShow, EXlsName, gui, gxls, isShowActiv } from '@/game';
 import { fill, grayNodeState, type Label, type Node, setNodeRedPoint, UIBase, UIType } from '@/ui';
+import { LYDETAIL_TYPE } from '@/cards/levelUp/attrSections';
 import { getActorId, getShowSelfRole } from '@/config/lookups/figure';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import { CeEvent } from '@/player/ceMgr';
@@ -13,6 +14,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import type { PfShengJi } from '@/ui/controls/effects/pfShengJi';
 import { XiuLianEvent } from '../additional/additionalTypes';
+import { XianShuEvent } from '../spells/spellTypes';
 import type { PfXLAttr } from './pfXLAttr';
 
 declare module '@/ui/frame/base/layers' {
@@ -28,8 +30,6 @@ const TABS = [
   { button: 'btn1', layer: EBtnShow.LyLBMAIN },
 ] as const;
 
-/** The `type` with which the attribute details show the role instead of a card. */
-const ROLE_DETAILS = 2;
 /** The link whose opening changes the buttons. */
 const BUTTONS_LINK = 1110;
 
@@ -53,8 +53,9 @@ export class LyXLMain extends UIBase {
     this.on(LinkTableEvent.TRIGGER, (links) => {
       if (links.includes(BUTTONS_LINK)) this.initTabs();
     });
+    this.on(XianShuEvent.UNLOCK, () => this.pfShengJi.show());
     this.on(XiuLianEvent.TAB_CHANGE, (tab) => this.tabChange(tab?.type ?? 0));
-    fill(this, { btnDetail: () => gui.openLayer('lyDetailAttr', { type: ROLE_DETAILS }) });
+    fill(this, { btnDetail: () => gui.openLayer('lyDetailAttr', { type: LYDETAIL_TYPE.ACTOR }) });
     this.refreshPfAttr();
     this.initTabs();
     this.loadSpine();

@@ -3,6 +3,7 @@ import { fill, part, type TileNode } from '@/ui';
 import { cardMgr } from '@/cards/cardMgr';
 import { setInfoLittleCard } from '@/cards/cells';
 import { EBagType } from '@/core/constants/bagTypes';
+import { ELBDETAILENTERTYPE } from '@/growth/lingBao/lingBaoTypes';
 import { bagMgr } from '../bag/bagMgr';
 import { getItemNameByID } from '../cells/itemLooks';
 import { setItemInfo } from '../cells/setItemInfo';
@@ -11,9 +12,6 @@ import { ITEM_DETAIL_TYPE } from '../itemTypes';
 
 /** Draws a reward and returns its name and quality; nothing if there is no such thing. */
 type RewardLook = (cell: TileNode, reward: RewardItem) => { name: string; quality?: number } | undefined;
-
-/** The LingBao details without buttons. */
-const WITHOUTBTNS = 1;
 
 /** An artifact or treasure is shown by its fragment. */
 function drawTreasure(
@@ -45,15 +43,16 @@ const rewardLooks: Record<ESpecialRewardType, RewardLook> = {
   [ESpecialRewardType.SHEN_QI](cell, { id }) {
     const row = gxls.getter.getByIdAndName(EXlsName.SHEN_QI, id);
     if (!row) return undefined;
-    const { lv = 0, star = 0 } = gmgr.get(EMgr.SHEN_QI)?.getData(row.id) ?? {};
-    return drawTreasure(cell, row, star, { id: row.fragmentId, ext: { sqInfo: { id: row.id, lv, star } } });
+    const sqInfo = gmgr.get(EMgr.SHEN_QI).getData(row.id) ?? { id: row.id, lv: 0, star: 0 };
+    const detail = { id: row.fragmentId, ext: { sqInfo }, detailType: ITEM_DETAIL_TYPE.SHENQI };
+    return drawTreasure(cell, row, sqInfo.star, detail);
   },
   [ESpecialRewardType.LING_BAO](cell, { id }) {
     const row = gxls.getter.getByIdAndName(EXlsName.LING_BAO, id);
     if (!row) return undefined;
-    const { lv = 0, star = 0 } = gmgr.get(EMgr.LING_BAO)?.getOneData(row.id) ?? {};
-    const ext = { lbInfo: { id: row.id, lv, star }, lbEnterType: WITHOUTBTNS };
-    return drawTreasure(cell, row, star, { id: row.fragmentId, ext, detailType: ITEM_DETAIL_TYPE.LINGBAO });
+    const lbInfo = gmgr.get(EMgr.LING_BAO).getOneData(row.id) ?? { id: row.id, lv: 0, star: 0 };
+    const ext = { lbInfo, lbEnterType: ELBDETAILENTERTYPE.WITHOUTBTNS };
+    return drawTreasure(cell, row, lbInfo.star, { id: row.fragmentId, ext, detailType: ITEM_DETAIL_TYPE.LINGBAO });
   },
 };
 

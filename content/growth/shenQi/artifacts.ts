@@ -1,10 +1,12 @@
 import type { ArtifactLevelRow, ArtifactRow } from '@/config/rows/growth';
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
-import { items } from '../items/items';
-import { range, roughly } from '../numbers';
-import { t, table } from '../table';
-import { starRows } from './stars';
+import { EBagUseType } from '@/items/itemTypes';
+import { items } from '../../items/items';
+import { range, roughly } from '../../numbers';
+import { t, table } from '../../table';
+import { starRows } from '../stars';
+import { fragmentsOnSale } from '../treasures/shop';
 
 interface Artifact {
   id: number;
@@ -51,7 +53,7 @@ export default table(
 
 export const fragments = items(
   artifacts.map(({ id, quality, icon, name, desc }) => ({
-    id: fragmentOf(id), type: EBagType.SQ_FRAGMENT, quality, icon, effectPara: [[id, 1]], effectSpend: 10 * quality, name, desc,
+    id: fragmentOf(id), type: EBagType.SQ_FRAGMENT, quality, icon, effect: EBagUseType.ITEM_FRAGMENT, effectPara: [[id, 1]], effectSpend: 10 * quality, name, desc,
   })),
 ); // prettier-ignore
 
@@ -74,3 +76,5 @@ export const levels = table(EXlsName.SHEN_QI_LV, range(0, TOP_LEVEL + 1).map(lev
 });
 
 export const stars = table(EXlsName.SHEN_QI_STAR, starRows, { starSpend: EXlsName.GLOBAL_ITEM });
+
+export const onSale = fragmentsOnSale(artifacts.map(({ id, quality }) => [fragmentOf(id), quality]));

@@ -1,0 +1,17 @@
+import { AttrList, Enter, full, Panel, type PrefabChildren, Rich, size } from '@/ui/kit';
+import { Showcase } from '../../treasures/showcase';
+
+/** The layout of both upgrade pages. The children are the costs and the button, placed from the panel's bottom. */
+export const UpgradeSheet = ({ height, children }: { height: number; children?: PrefabChildren }) => (
+  <node name="sheet" {...full}>
+    <node top={0} bottom={height + 24} left={0} right={0}>
+      <Showcase y={56} width={300} />
+    </node>
+    <Panel bottom={24} width={672} height={height}>
+      <Enter />
+      <Rich name="skill" top={18} width={620} height={104} size={size.small} lineHeight={32} />
+      <AttrList top={130} width={624} />
+      {children}
+    </Panel>
+  </node>
+);

@@ -1,0 +1,21 @@
+import { CostButton } from '@/items/kit';
+import { AttrList, ink, Rich, Sprite } from '@/ui/kit';
+import { StarStep } from '../../treasures/starStep';
+import { LySQUpstar } from './lySQUpstar';
+
+export default (
+  <node name="lySQUpstar">
+    <LySQUpstar />
+    <node name="content" width={620} height={760}>
+      {(['lSkill', 'rSkill'] as const).map((name, index) => (
+        <node name={name} x={index ? 140 : -140} y={312} width={116} height={116}>
+          <Sprite />
+        </node>
+      ))}
+      <StarStep y={226} />
+      <AttrList y={188} width={592} showsGain onPaper />
+      <Rich name="desc" y={-84} width={580} height={112} size={24} color={ink.dark} />
+      <CostButton tid="sameless_54" cells onPaper y={-264} />
+    </node>
+  </node>
+);

@@ -1,0 +1,4 @@
+import { artifactListPage } from './artifactListPage';
+import { PfBQTuJianList } from './artifactLists';
+
+export default artifactListPage('pfBQTuJianList', PfBQTuJianList);

@@ -1,0 +1,89 @@
+import {
+  Backdrop,
+  Enter,
+  ETileListView,
+  Float,
+  full,
+  Glow,
+  Grid,
+  ink,
+  Layout,
+  Motes,
+  Note,
+  Panel,
+  ref,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+  Title,
+  TITLE_BAR,
+  TitleBar,
+} from '@/ui/kit';
+import { LyBQPeiZhi } from './lyBQPeiZhi';
+
+const Skill = () => (
+  <node name="root" width={140} height={150}>
+    <node name="icon" y={20} width={104} height={104}>
+      <Sprite />
+    </node>
+    <Text
+      name="name"
+      y={-66}
+      width={146}
+      height={50}
+      size={size.note}
+      lineHeight={23}
+      outline={2}
+      outlineColor={ink.rim}
+    />
+  </node>
+);
+
+const Socket = ({ name, sign }: { name: string; sign: string }) => (
+  <node name={name} y={20} width={104} height={104}>
+    <Sprite frame="ui:round" />
+    <node width={44} height={44}>
+      <Sprite frame={`ui:sign-${sign}`} />
+    </node>
+  </node>
+);
+
+export default (
+  <node name="lyBQPeiZhi" {...full}>
+    <LyBQPeiZhi list={ref('grid', ETileListView)} deploy={ref('deploy')} />
+    <Backdrop scene="artifacts" />
+    <node name="altar" top={TITLE_BAR} height={400} left={0} right={0} safe>
+      <Motes color="#ffd9a0" />
+      <node name="deploy" y={-10}>
+        <Float reach={5} />
+        <Layout spacingX={8} />
+        <node name="slot" width={160} height={240}>
+          <Glow y={20} width={280} />
+          <node y={20} width={132} height={132}>
+            <Sprite frame="ui:ring-gold" />
+          </node>
+          <Title name="title" y={118} size={size.large} />
+          <Socket name="lock" sign="lock" />
+          <Socket name="free" sign="plus" />
+          <Skill />
+        </node>
+      </node>
+    </node>
+    <Panel top={TITLE_BAR + 400} bottom={24} left={24} right={24} safe>
+      <Enter />
+      <Note name="eTip" tid="LYBQPEIZHI_9" top={22} width={620} height={32} />
+      <Grid top={68} bottom={112} left={16} right={16} gap={8}>
+        <node name="artifact" width={150} height={184}>
+          <Skill />
+          <node name="picked" x={40} y={56} width={40} height={40}>
+            <Sprite frame="ui:mark-picked" />
+          </node>
+        </node>
+      </Grid>
+      <TextButton name="btnSpace" tid="LYBQPEIZHI_2" metal="jade" x={-140} bottom={28} width={240} />
+      <TextButton name="btnOK" tid="OK" x={140} bottom={28} width={240} />
+    </Panel>
+    <TitleBar />
+  </node>
+);

@@ -1,0 +1,46 @@
+import {
+  Backdrop,
+  Emblem,
+  Enter,
+  ETileListView,
+  full,
+  Glow,
+  Grid,
+  IconButton,
+  Panel,
+  ref,
+  size,
+  Sprite,
+  Text,
+  Title,
+  TITLE_BAR,
+  TitleBar,
+} from '@/ui/kit';
+import { LyXianShuMain } from './lyXianShuMain';
+
+export default (
+  <node name="lyXianShuMain" {...full}>
+    <LyXianShuMain grid={ref('grid', ETileListView)} />
+    <Backdrop scene="spells" />
+    <node top={TITLE_BAR} height={470} left={0} right={0} safe>
+      <Emblem art="spells" color="#aab6ff" y={30} width={330} />
+      <Title name="power" y={-190} />
+      <IconButton name="btnOverview" icon="ui:icon-open-book" tid="LYXSMAIN_0" left={40} top={32} />
+      <IconButton name="btnShenTong" icon="ui:icon-third-eye" tid="LYXSMAIN_1" right={40} top={32} />
+    </node>
+    <Panel top={TITLE_BAR + 470} bottom={24} left={24} right={24} safe>
+      <Enter />
+      <Grid top={18} bottom={18} left={12} right={12}>
+        <Panel name="spell" ground="row" width={312} height={180}>
+          <Glow x={-88} width={190} />
+          <node name="icon" x={-88} width={112} height={112}>
+            <Sprite />
+          </node>
+          <Title name="name" x={62} y={24} size={size.large} width={172} height={80} />
+          <Text name="state" x={62} y={-42} size={size.small} width={172} height={32} />
+        </Panel>
+      </Grid>
+    </Panel>
+    <TitleBar />
+  </node>
+);

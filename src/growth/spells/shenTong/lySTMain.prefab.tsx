@@ -1,0 +1,49 @@
+import {
+  Backdrop,
+  Emblem,
+  Enter,
+  full,
+  ink,
+  Layout,
+  Note,
+  Panel,
+  Sprite,
+  Text,
+  Title,
+  TITLE_BAR,
+  TitleBar,
+} from '@/ui/kit';
+import { LySTMain } from './lySTMain';
+import { ShenTongCell, ShenTongLevel, ShenTongTitle } from './shenTongCells';
+
+export default (
+  <node name="lySTMain" {...full}>
+    <LySTMain />
+    <Backdrop scene="spells" />
+    <node top={TITLE_BAR} bottom={600} left={0} right={0} safe>
+      <Emblem color="#aab6ff" y={100} width={260}>
+        <node name="picture" width={170} height={170}>
+          <Sprite />
+        </node>
+      </Emblem>
+      <Title name="powerName" y={-76} />
+      <Text name="desc" y={-126} width={660} height={36} outline={2} outlineColor={ink.rim} />
+      <node name="levels" y={-196}>
+        <Layout spacingX={10} />
+        <ShenTongLevel />
+      </node>
+    </node>
+    <Panel bottom={24} width={672} height={570} safe>
+      <Enter />
+      {[0, 1].flatMap((section) => [
+        <ShenTongTitle name={`title${section}`} y={236 - 240 * section} />,
+        <node name={`powers${section}`} y={118 - 240 * section}>
+          <Layout spacingX={4} />
+          <ShenTongCell />
+        </node>,
+      ])}
+      <Note name="held" y={-244} width={620} height={32} />
+    </Panel>
+    <TitleBar tid="LYSTMAIN_0" />
+  </node>
+);

@@ -1,0 +1,96 @@
+import { getTxt, EXlsName, gutil_char } from '@/game';
+import { type ETileListView, fill, grayNodeState, type Node, part, type TileNode } from '@/ui';
+import { Bar, ItemCell, List, type Place, size, Sprite, Text, Title } from '@/ui/kit';
+import { arrayChange } from '@/core/data/lists';
+import { setItemInfo } from '@/items/cells/setItemInfo';
+import { shareOf } from '../cultivation/cultivationRules';
+import { colorOf, type TreasureKind } from './treasureLooks';
+import type { Shelves, Treasure } from './treasureRules';
+
+export const COLUMNS = 4;
+const CELL_WIDTH = 160;
+
+/** What one place on a shelf shows. */
+export interface ShelfItem {
+  row: TreasureKind;
+  /** The whole with its level and stars. Without it the cell shows the fragment. */
+  record?: Treasure;
+  fragments?: [held: number, need: number];
+  grey?: boolean;
+  dot?: boolean;
+  onTap: () => void;
+}
+
+export interface Shelf {
+  title?: string;
+  items: (ShelfItem | undefined)[];
+}
+
+export const qualityName = (quality: number): string => gutil_char<string[]>('TREASURE_QUALITIES')[quality] ?? '';
+
+function drawItem(place: Node, item: ShelfItem | undefined): void {
+  place.active = !!item;
+  if (!item) return;
+  const { row, record, fragments, grey = false, dot = false, onTap } = item;
+  const cell = part(place, 'pfItem');
+  setItemInfo({
+    item: cell,
+    id: row.fragmentId,
+    ext: record,
+    star: record?.star,
+    lv: record?.lv || undefined,
+    cb: onTap,
+  });
+  grayNodeState(cell, grey, true, false);
+  const [held, need] = fragments ?? [0, 0];
+  fill(place, {
+    name: { text: getTxt(EXlsName.TXT_ITEM, row.name), color: grey ? '#8fa39a' : colorOf(row) },
+    slider: { show: !!fragments, progress: shareOf(held, need), text: `${held}/${need}` },
+    redNode: { dot },
+  });
+}
+
+function drawShelf(cell: TileNode, { title, items }: Shelf): void {
+  fill(cell, { banner: { show: !!title, text: title } });
+  for (let column = 0; column < COLUMNS; column++) drawItem(part(cell, `place${column}`), items[column]);
+}
+
+/** Fills a `ShelfList` with groups, each of which begins with a banner. */
+export function showShelves<Entry>(
+  list: ETileListView<Shelf>,
+  { realArr, titleItems }: Shelves<Entry>,
+  titleOf: (first: Entry) => string,
+  itemOf: (entry: Entry) => ShelfItem,
+): void {
+  const shelves = arrayChange(COLUMNS, realArr).map((entries, index): Shelf => {
+    const title = titleItems.find(({ idx }) => idx === index);
+    return {
+      title: title && titleOf(title.first),
+      items: entries.map((entry) => (entry === undefined ? undefined : itemOf(entry))),
+    };
+  });
+  list.setRows(shelves, drawShelf, { keepPos: true });
+}
+
+/** Artifacts or treasures on shelves. */
+export const ShelfList = (props: Place & { empty?: string }) => (
+  <List gap={4} left={24} right={24} {...props}>
+    <node name="shelf" width={672} height={248}>
+      <node y={-28} width={672} height={192}>
+        <Sprite frame="ui:panel" alpha={215} />
+      </node>
+      <node name="banner" y={96} width={420} height={46}>
+        <Sprite frame="ui:title-plate" />
+        <Title name="txt" size={size.large} width={340} height={42} />
+      </node>
+      {Array.from({ length: COLUMNS }, (_, column) => (
+        <node name={`place${column}`} x={(column - (COLUMNS - 1) / 2) * CELL_WIDTH} y={-4}>
+          <ItemCell />
+          <Bar name="slider" text="" width={112} y={-44} />
+          <Text name="name" y={-85} width={CELL_WIDTH - 6} height={50} size={size.note} lineHeight={23} />
+          <node name="redNode" x={50} y={50} />
+        </node>
+      ))}
+    </node>
+  </List>
+);

@@ -1,0 +1,38 @@
+import { convertNum, gutil_char } from '@/game';
+import { Component, fill, part, productStars, Sprite } from '@/ui';
+import { Emblem, Enter, ink, type Place, size, Stars, Text, Title } from '@/ui/kit';
+import { colorOf, nameWithLevel, pictureOf, type TreasureKind } from './treasureLooks';
+import type { Treasure } from './treasureRules';
+
+export class ShowcaseView extends Component {
+  /** Without a record the picture is grey, as for something that the player doesn't own. */
+  show(row: TreasureKind, record: Treasure | undefined, power?: number): void {
+    const color = colorOf(row);
+    fill(this, {
+      picture: { frame: pictureOf(row), grey: !record },
+      name: { text: nameWithLevel(row, record?.lv), color },
+      power: power ? `${gutil_char('TREASURE_POWER')} ${convertNum(power)}` : '',
+    });
+    for (const light of ['glow', 'rays']) part(this, light, Sprite).color = record ? color : '#44504c';
+    productStars(part(this, 'stars'), record?.star ?? 0, 0);
+  }
+}
+
+/** An artifact or treasure in the light of its quality, above its name, stars and power. */
+export const Showcase = ({ width = 320, ...place }: Place) => (
+  <node name="showcase" {...place}>
+    <ShowcaseView />
+    <Emblem width={width}>
+      <node name="picture" width={width * 0.74} height={width * 0.74}>
+        <Sprite />
+        <Enter from="pop" />
+      </node>
+    </Emblem>
+    <Stars star={38} gap={0} y={-width / 2} />
+    <node y={-width / 2 - 54} width={560} height={60}>
+      <Sprite frame="ui:title-plate" />
+      <Title name="name" width={500} height={52} />
+    </node>
+    <Text name="power" y={-width / 2 - 104} size={size.body} bold color={ink.gold} outline={2} outlineColor={ink.rim} />
+  </node>
+);
