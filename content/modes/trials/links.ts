@@ -1,5 +1,6 @@
 import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
+import { hubCards } from '../../activities/define';
 import { layer, layers, type Link, links } from '../../shell/link';
 import { announced } from '../../shell/openings';
 import { t, table } from '../../table';
@@ -52,3 +53,11 @@ export default [
   ),
   table(EXlsName.TXT_DESC, [{ id: id(1), source2: t('一阵十二关，直上断天之柱', 'Twelve bouts, one team, no rest') }]),
 ];
+
+export const cards = hubCards([
+  { id: 21, page: 'daily', link: 1003, icon: 'mountain-cave', reward: [201, 204], desc: t('每日免费次数，莫要浪费。', 'Free runs every day.') },
+  { id: 22, page: 'daily', link: 1001, icon: 'pagoda', reward: [3001, 3002], desc: t('登得越高，扫荡越丰。', 'The higher you climb, the more a sweep pays.') },
+  { id: 23, page: 'daily', link: 1002, icon: 'daemon-skull', reward: [202, 3001], desc: t('每日按排名发放奖励。', 'Its ranking pays every day.') },
+  { id: 24, page: 'daily', link: 1008, icon: 'sea-dragon', reward: [202, 3003], desc: t('四座灵塔轮流开启。', 'The four towers take turns.') },
+  { id: 25, page: 'daily', link: 1006, icon: 'mountains', reward: [PILLAR_SHARD, 1102], desc: t('一阵连闯十二关。', 'Twelve bouts with one team.') },
+]); // prettier-ignore

@@ -26,6 +26,7 @@ import { chestRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { DaYuZhiShuiEvent, DaYuZhiShuiProto, LiLianEvent, LiLianProto } from './liLianProto';
 import { XieShenRuQinEvent, XieShenRuQinProto } from './liLianProto';
+import './hub/trialCards';
 import { mergeRecord } from './mergeRecord';
 import { resourceKeyOf } from './resource/resourceRules';
 import { isClaimable, mountainFloors } from './runs/runFloors';

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import {
   alert,
+  arrange,
   enter,
   finishBattle,
   isOpen,
@@ -19,7 +20,9 @@ import { fightMgr } from '@/battle/flow/fightMgr';
 import { playback } from '@/battle/flow/playback';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { ELogId } from '@/core/constants/logIds';
+import { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EResourceId, EStatusCode, gui } from '@/game';
+import { part } from '@/ui';
 import { liLianMgr } from './liLianMgr';
 import { LiLianProto } from './liLianProto';
 
@@ -89,6 +92,21 @@ describe('the towers', () => {
     expect(result.texts).toEqual(expect.arrayContaining([`You have reached floor ${reached}`, '20']));
     await result.tap('btnClose');
     expect(tower.text).toContain(`Floor ${reached + 1}`);
+  });
+
+  it('tags the hub while a battle is hung up, and climbs when it ends in the background', async () => {
+    await enter('rich');
+    const hub = await open('lyLLMain');
+    const tag = part(hub.node, 'lyLLClimbingTower/fight');
+    await hub.tap('lyLLClimbingTower');
+    await layer('lyLLClimbingTower').tap('btnTZ');
+    fightMgr.setHangUpState(EFightType.CAMP_TOWER, EFightSubType.CAMP_TOWER, true);
+    expect(tag.active).toBe(true);
+    await until(() => fightMgr.hasResultLayer, 300);
+    await (await finishBattle()).tap('btnClose');
+    expect(tag.active).toBe(false);
+    await layer('lyLLClimbingTower').tap('btn_sd');
+    expect(requestsTo(LiLianProto.CAMP_TOWER_SAODANG)).toMatchObject([{ id: 7038 }]);
   });
 
   it('sweeps for free, then asks for the price', async () => {
@@ -167,4 +185,18 @@ it('a round of Mount Buzhou is one run, whose first rewards are claimed once', {
   await closeRewards();
   expect(requestsTo(LiLianProto.GET_BU_ZHOU_SHAN_FIRST_REWARD)).toEqual([{ ids: [6, 9, 12] }]);
   expect(layer('lyBZSRewards').textOf('state', 0)).toBe('Claimed');
+});
+
+it('a defeat on Mount Buzhou ends the run and returns to the first bout', async () => {
+  const climb = { initFloor: 169, curFloor: 171, maxFloor: 171, passNum: 2 };
+  await enter('rich', { arrange: ({ data }) => void Object.assign(data.buZhouShan, climb) });
+  const wounded = me().data.formations[10]!.map(({ uniqueId }) => ({ uniqueId, curHp: 1, curMp: 0 }));
+  await arrange((player) => {
+    player.data.buZhouShan.cardHpMpList = wounded.map((card, index) => (index ? { ...card, curHp: 0 } : card));
+    player.notify({ fuBen: { buZhouShan: player.data.buZhouShan } });
+  });
+  await (await open('lyBZSMain')).tap('btnFight');
+  await playRun();
+  expect(layer('lyFightSuccess').text).toContain('2/12');
+  expect(me().data.buZhouShan).toMatchObject({ curFloor: 169, maxFloor: 171, cardHpMpList: [] });
 });

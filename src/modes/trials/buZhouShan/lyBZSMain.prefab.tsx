@@ -1,6 +1,6 @@
 import { BtnFormation } from '@/cards/formation/pfBtnFormation';
 import { Figure } from '@/cards/kit';
-import { MilestoneBar, MilestoneBarView } from '@/social/tasks/board/milestoneBar';
+import { MilestoneBar, MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import {
   Backdrop,
   Enter,

@@ -9,7 +9,7 @@ import { FigureView } from '@/cards/kit';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import type { MilestoneBarView } from '@/social/tasks/board/milestoneBar';
+import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { PfBaoXiangItemNew } from '@/ui/controls/chests/pfBaoXiangItemNew';
 import { goodsOf, isBattlePassShown, leaderOf, powerTextOf } from '../kit/floorInfo';
 import { liLianMgr, TrialDot } from '../liLianMgr';
@@ -41,7 +41,7 @@ export class LyBZSMain extends UIBase {
   private _selected = 1;
 
   override onInit(): void {
-    this.on(FightEvent.FIGHT_CLOSE, this.showCurrentRound);
+    this.on([FightEvent.FIGHT_RESULT, FightEvent.FIGHT_CLOSE], this.showCurrentRound);
     this.on(LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ reward }) => {
       if (reward && !fightMgr.fighting) showRewardsByLY(reward);
       this.select(this._selected);

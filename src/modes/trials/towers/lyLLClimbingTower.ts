@@ -44,7 +44,10 @@ export class LyLLClimbingTower extends UIBase {
   override init(parameters: Layers['lyLLClimbingTower']): void {
     this.campIdx = liLianMgr.getTempData(LAYER, true)?.campIdx ?? parameters?.campIdx ?? NORMALCAMP;
     this.on(FightEvent.FIGHT_CLOSE, this.showFloor);
-    this.on([LiLianEvent.CAMP_TOWER_CHANGE, ChongZhiEvent.CHANGE], this.showSweeps);
+    // Floors that are won on screen are climbed when the player is back; those of a hung-up battle at once.
+    this.on([LiLianEvent.CAMP_TOWER_CHANGE, ChongZhiEvent.CHANGE], () => {
+      if (!fightMgr.fighting) this.showFloor();
+    });
     fill(this, {
       btnTZ: () => this.challenge(),
       btn_sd: () => this.sweep(),
