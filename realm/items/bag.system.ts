@@ -10,7 +10,7 @@ import { pillGain } from '@/growth/cultivation/cultivationRules';
 import { EBagUseType } from '@/items/itemTypes';
 import '@/player/userAccessor';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
-import { give, isCount, pay, takeFromBag } from '../server/goods';
+import { give, isCount, pay, SINGLE, takeFromBag } from '../server/goods';
 import type { Player } from '../server/player';
 import { count as countPoint } from '../server/points';
 import { type Refusal, refuse, system } from '../server/system';
@@ -51,11 +51,12 @@ export const uses: Partial<Record<number, Use>> = {
 /** What composing fragments does, by their bag type. It wins over the item's effect. */
 export const compositions: Partial<Record<number, Use>> = {};
 
-/** A stack of every bag item, for the test account. */
+/** A stack of every item that stacks, for the test account. Each kind of gear gives it the individual pieces. */
 function oneOfEach(): BagData {
   const bag: BagData = {};
   for (const { id, type } of Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_ITEM) ?? {})) {
-    if (type && type !== EBagType.CARD) (bag[bagKeyOf(type)] ??= []).push({ id, num: 100 + ((id * 37) % 900) });
+    if (type && type !== EBagType.CARD && !SINGLE.includes(type))
+      (bag[bagKeyOf(type)] ??= []).push({ id, num: 100 + ((id * 37) % 900) });
   }
   return bag;
 }

@@ -11,19 +11,13 @@ import { count } from './points';
 import { type Refusal, refuse } from './system';
 
 /** Items of these kinds have individual state, so they never stack. */
-const SINGLE: readonly number[] = [
-  EBagType.EQUIPMENT,
-  EBagType.JADE,
-  EBagType.WEAPON,
-  EBagType.GOU_YU,
-  EBagType.NEI_DAN,
-];
+export const SINGLE: readonly number[] = [EBagType.JADE, EBagType.WEAPON, EBagType.GOU_YU, EBagType.NEI_DAN];
 
 type UserInfo = Player['data']['userInfo'];
 /** The numeric fields of `userInfo`, where currencies are kept. */
 type Currency = { [Key in keyof UserInfo]-?: UserInfo[Key] extends number | undefined ? Key : never }[keyof UserInfo];
 const currencyOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.ID_TO_ATTR, id)?.attr as Currency | undefined;
-const kindOf = (id: number): EBagType => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type ?? 0;
+export const kindOf = (id: number): EBagType => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type ?? 0;
 
 /** Validates a count from a client. The default limit keeps count times price a safe integer. */
 export const isCount = (num: unknown, most = 1e9): num is number =>
@@ -42,6 +36,9 @@ export interface Received {
 
 /** Handlers for the kinds of goods that don't go into the bag. The card system registers cards here. */
 export const givers: Partial<Record<EBagType, (player: Player, id: number, num: number) => Partial<Received>>> = {};
+
+/** The state that a new item of a `SINGLE` kind begins with, such as the rolled entries of a jade. */
+export const firstStates: Partial<Record<EBagType, (id: number) => object>> = {};
 
 /** Gives currencies and items and notifies the client. Returns the `reward` for the reply. */
 export function give(player: Player, goods: readonly Goods[]): Received {
@@ -89,23 +86,27 @@ function addCurrency(player: Player, id: number, num: number): Received['items']
 
 const slotsOf = ({ data }: Player, kind: EBagType) => (data.bag[bagKeyOf(kind)] ??= []);
 
-function setSlot(player: Player, kind: EBagType, idx: number, item: BagItem | undefined): void {
+export function setSlot(player: Player, kind: EBagType, idx: number, item: BagItem | undefined): void {
   slotsOf(player, kind)[idx] = item ?? null;
   player.notify({ bag: { [bagKeyOf(kind)]: [item ? { idx, data: { ...item } } : { idx }] } });
 }
 
+export function freeSlot(player: Player, kind: EBagType): number {
+  const slots = slotsOf(player, kind);
+  return slots.includes(null) ? slots.indexOf(null) : slots.length;
+}
+
 function putIntoBag(player: Player, kind: EBagType, id: number, num: number): Received['items'] {
   const slots = slotsOf(player, kind);
-  const freeSlot = () => (slots.includes(null) ? slots.indexOf(null) : slots.length);
   if (SINGLE.includes(kind)) {
     return Array.from({ length: num }, () => {
       const item = { id, num: 1, _id: `${id}-${player.realm.nextId('item')}` };
-      setSlot(player, kind, freeSlot(), item);
+      setSlot(player, kind, freeSlot(player, kind), { ...firstStates[kind]?.(id), ...item });
       return item;
     });
   }
-  const at = slots.findIndex((item) => item?.id === id);
-  setSlot(player, kind, at < 0 ? freeSlot() : at, { id, num: num + (slots[at]?.num ?? 0) });
+  const at = slots.findIndex((item) => item?.id === id && !item._id);
+  setSlot(player, kind, at < 0 ? freeSlot(player, kind) : at, { id, num: num + (slots[at]?.num ?? 0) });
   return [{ id, num }];
 }
 

@@ -1,12 +1,16 @@
 import type { AttributeCell } from '@/config/rows/cards';
 import type { Goods } from '@/config/tables';
 import type { CostRow } from './equipmentAccessor';
+import type { EWeaponSpendType } from './gearTypes';
 
 /** Tables of what cards wear. */
 declare module '@/config/tables' {
   interface Tables {
     equipBaseNew: EquipmentRow;
     equipSuit: EquipmentSuitRow;
+    equipStrong: EquipmentLevelRow;
+    equipRefine: EquipmentLevelRow;
+    jadeBase: JadeRow;
     weaponBase: WeaponRow;
     weaponLv: WeaponLevelRow;
     faQiBase: FaQiRow;
@@ -22,9 +26,35 @@ declare module '@/config/tables' {
     neiDanAttr: NeiDanLevelRow;
     neiDanSuit: NeiDanSuitRow;
   }
+  interface GlobalParams {
+    /** The stars at which the slots open. */
+    cardEquipSlot: number;
+    cardLFuBaoSlot: number;
+    cardRFuBaoSlot: number;
+    cardMagicSlot: number;
+    /** For each card quality from 1, the stars at which its tool slots open. */
+    faQiSlots: number[][];
+    /** Where an empty wear list leads: the sources of two items, and a link. */
+    equipmentLink: number;
+    jadeLink: number;
+    weaponLink: number;
+    /** The item that stands in for a missing copy of any weapon. */
+    shenBingFragmentId: number;
+    weaponRecycleSpend: Goods[];
+  }
 }
 
-export interface EquipmentRow {
+/** One column for each of the four main attributes. */
+export type AttributeColumns = Partial<Record<'attack' | 'hp' | 'def' | 'mDef', number>>;
+
+/** Who may wear an item. */
+export interface WearLimits {
+  limitCard?: number | number[];
+  limitCamp?: number | number[];
+}
+
+/** Its attribute columns scale the values of its levels, in parts of 10000. */
+export interface EquipmentRow extends AttributeColumns, WearLimits {
   id: number;
   /** The slot that it fits, 1 to 4. */
   type: number;
@@ -34,6 +64,50 @@ export interface EquipmentRow {
   /** Whether it counts for a suit. */
   suit?: number;
   skills?: number[];
+  score?: number;
+  maxStrong?: number;
+  maxRefine?: number;
+  /** Factors of the levels' costs, in parts of 10000. */
+  spendStrong?: number;
+  spendRefine?: number;
+}
+
+/** A level of strengthening or refining, from 0. */
+export interface EquipmentLevelRow extends AttributeColumns {
+  id: number;
+  /** The cost of the next level. */
+  levelSpend?: Goods[];
+  /** What all levels up to this one give back. */
+  levelReturn?: Goods[];
+}
+
+/** The skill type that an entry of a jade is drawn from, or several. */
+export type JadeSkillCell = number | [types: number[]];
+
+export interface JadeRow extends WearLimits {
+  id: number;
+  quality: number;
+  score?: number;
+  /** A jade has one of the common attributes, and one of the high ones if there are any. */
+  commonProperties: [attribute: number, min: number, max: number][];
+  highProperties?: [attribute: number, min: number, max: number][];
+  passiveSkill1?: JadeSkillCell;
+  passiveSkill2?: JadeSkillCell;
+  passiveSkill3?: JadeSkillCell;
+  passiveSkill4?: JadeSkillCell;
+  recastSpend?: Goods[];
+  /** The second cost of a recast: without locks, and for each lock. */
+  unlockRecastSpend?: Goods[];
+  lockRecastSpend?: Goods[];
+  /** After so many recasts the player picks among the skills of the type `luckyRecast`. */
+  luckyTime?: number;
+  luckyRecast?: number;
+  /** The cost of turning it into the jade with the next id. */
+  quenchingSpend?: Goods[];
+  /** 1 hides the button. */
+  recastShow?: 1;
+  quenchingShow?: 1;
+  fusionShow?: 1;
 }
 
 /** What two, three and four pieces give that are at least of this quality and star. */
@@ -49,17 +123,24 @@ export interface EquipmentSuitRow {
 /** A column with the skill that some level unlocks. */
 export type TalentColumn = `talent${string}`;
 
-export interface WeaponRow {
+export type WeaponSpend =
+  | [kind: EWeaponSpendType.SELF, copies: number]
+  | [kind: EWeaponSpendType.ITEM, id: number, num: number];
+
+export interface WeaponRow extends WearLimits {
   id: number;
   attr: AttributeCell;
-  /** The cards that may wear it. */
-  limitCard?: number | number[];
+  score?: number;
   [talent: TalentColumn]: number | undefined;
 }
 
-export interface WeaponLevelRow {
+/** Its attribute columns are what smelting to this level adds, in parts of 10000 of the weapon's attributes. */
+export interface WeaponLevelRow extends AttributeColumns {
   /** The level, from 0. */
   id: number;
+  levelSpend?: WeaponSpend[];
+  /** What recycling a weapon of this level gives. */
+  return?: Goods[];
   /** Factors of the weapon's attributes, in parts of 10000. */
   attr?: AttributeCell;
   /** What this level adds; levels add up. */
@@ -71,11 +152,15 @@ export interface FaQiRow {
   id: number;
   /** A passive skill for each level. */
   skills: number[];
+  unlockSpends?: Goods[];
+  fragmentId?: number;
+  price?: Goods[];
 }
 
-/** What resetting and forgetting a tool cost and return, by its level. */
+/** What raising, resetting and forgetting a tool cost and return, by its level. */
 export interface FaQiReturnRow {
   id: number;
+  levelSpend?: CostRow[];
   resetSpend?: CostRow[];
   resetReturn?: CostRow[];
   forgetSpend?: CostRow[];
@@ -87,6 +172,12 @@ export interface PassiveBattleSkillRow {
   id: number;
   skillBuff: number;
   txtSkill?: number;
+  /** Its group, such as attack or defence. */
+  type?: number;
+  /** 1 for the skills that jades roll. */
+  TuJiantype?: number;
+  /** What quenching turns it into. */
+  nextId?: number;
 }
 
 /** Of skills of the same type a card keeps the one of the highest priority. */

@@ -39,13 +39,26 @@ export type Slots<T> = readonly (T | null | undefined)[];
 /** A piece of equipment, a jade or a weapon. */
 export interface EquipmentEntry {
   id?: number;
+  /** The unique id of a jade or a weapon. */
+  _id?: string;
   /** Of a weapon, from 0. */
   lv?: number;
-  /** Of a piece of equipment. */
+  /** Of a piece of equipment; for a weapon it is the smelting level. */
   strongLv?: number;
   refineLv?: number;
-  /** Of a jade: attributes, and passive skills, which have no `num`. */
-  attrSkills?: { id: number; num?: number }[];
+  /** Of a jade: its entries, and the result of a recast that has not been saved. */
+  attrSkills?: RolledEntry[];
+  nextAttrSkills?: RolledEntry[];
+  /** Recasts since the last lucky one. */
+  recastNum?: number;
+  quenchingNum?: number;
+  score?: number;
+}
+
+/** An attribute with its value, or a passive skill, which has no `num`. */
+export interface RolledEntry {
+  id: number;
+  num?: number;
 }
 
 export interface FaQiEntry {

@@ -25,6 +25,18 @@ export interface AttrLine {
 
 const ICONS = new Set(['hp', 'attack', 'def', 'mDef']);
 
+/** How an attribute is shown, by its id or key: its name, its icon and the format of its values. */
+export function attrLook(attr: number | string | undefined) {
+  const key = (typeof attr === 'number' ? gxls.getter.getAttrNameById(attr) : attr) ?? '';
+  const row = gxls.getter.getAttrNameByName(key);
+  const base = key.replace(/Per$/, '');
+  const format = (amount: number | string) => {
+    if (typeof amount === 'string') return amount;
+    return row?.isPercent ? `${Number((amount / 100).toFixed(2))}%` : convertNum(Math.floor(amount));
+  };
+  return { name: row?.name ?? key, icon: `ui:attr-${ICONS.has(base) ? base : 'other'}`, format };
+}
+
 export class AttrRowView extends Component {
   icon!: Sprite;
   title!: Label;
@@ -36,15 +48,9 @@ export class AttrRowView extends Component {
   onPaper = false;
 
   show({ attr, name, value, next }: AttrLine): void {
-    const key = (typeof attr === 'number' ? gxls.getter.getAttrNameById(attr) : attr) ?? '';
-    const row = gxls.getter.getAttrNameByName(key);
-    const format = (amount: number | string) => {
-      if (typeof amount === 'string') return amount;
-      return row?.isPercent ? `${Number((amount / 100).toFixed(2))}%` : convertNum(Math.floor(amount));
-    };
-    const base = key.replace(/Per$/, '');
-    this.icon.frame = `ui:attr-${ICONS.has(base) ? base : 'other'}`;
-    this.title.text = name ?? row?.name ?? key;
+    const { name: attrName, icon, format } = attrLook(attr);
+    this.icon.frame = icon;
+    this.title.text = name ?? attrName;
     this.value.text = format(value);
     this.arrow.active = this.next.node.active = next !== undefined;
     // A value without a successor moves to the end of the row.

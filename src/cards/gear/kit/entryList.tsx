@@ -1,0 +1,85 @@
+import { Component, copyNode, fill } from '@/ui';
+import { attrLook, ink, Layout, Panel, type Place, Rich, size, Sprite, Text } from '@/ui/kit';
+
+/** A rolled entry of a piece, as it is shown. */
+export interface EntryLook {
+  /** Without one the row shows an empty frame. */
+  icon?: string;
+  title: string;
+  /** Rich text below the title; up to two lines. */
+  text?: string;
+  /** A tap on the icon. */
+  onTap?(): void;
+}
+
+/** An entry that the next roll will decide. */
+export const UNKNOWN_ENTRY: EntryLook = { title: '? ? ?' };
+
+export function attrEntry(attr: number, value: number): EntryLook {
+  const { name, icon, format } = attrLook(attr);
+  return { icon, title: name, text: `+${format(value)}` };
+}
+
+export interface EntryLocks {
+  locked: readonly number[];
+  onToggle(position: number): void;
+}
+
+export class EntryListView extends Component {
+  /** With `locks` every row has a padlock that the player can tap. */
+  show(entries: readonly EntryLook[], locks?: EntryLocks): void {
+    const { node } = this;
+    while (node.children.length < entries.length) node.addChild(copyNode(node.children[0]));
+    node.children.forEach((row, position) => {
+      const entry = entries[position];
+      row.active = !!entry;
+      if (!entry) return;
+      const isLocked = !!locks?.locked.includes(position);
+      fill(row, {
+        icon: { frame: entry.icon ?? 'items:q_1', click: () => entry.onTap?.() },
+        title: entry.title,
+        text: entry.text ?? '',
+        btnLock: { show: !!locks, click: () => locks?.onToggle(position) },
+        locked: isLocked,
+        open: !isLocked,
+      });
+    });
+  }
+}
+
+export const ENTRY_HEIGHT = 94;
+
+/** A column of entries that grows downwards, on a dark ground. Two of them side by side compare a piece with its roll. */
+export function EntryList({ width = 320, ...place }: Place) {
+  const left = 76 - width / 2;
+  return (
+    <node name="entries" width={width} anchorY={1} {...place}>
+      <EntryListView />
+      <Layout type="column" spacingY={4} />
+      <Panel name="entry" ground="soft" width={width} height={ENTRY_HEIGHT - 4} active={false}>
+        <node name="icon" x={left - 38} width={56} height={56}>
+          <Sprite />
+        </node>
+        <Text name="title" x={left} y={25} align="left" width={width - 130} height={30} size={24} color={ink.gold} />
+        <Rich
+          name="text"
+          x={left}
+          y={-15}
+          align="left"
+          width={width - 84}
+          height={50}
+          size={size.note}
+          lineHeight={23}
+        />
+        <node name="btnLock" x={width / 2 - 28} y={20} width={56} height={50}>
+          <node name="locked" width={34} height={34}>
+            <Sprite frame="ui:icon-padlock.ember" />
+          </node>
+          <node name="open" width={34} height={34} opacity={130}>
+            <Sprite frame="ui:icon-padlock-open" />
+          </node>
+        </node>
+      </Panel>
+    </node>
+  );
+}

@@ -1,0 +1,6 @@
+export * from './attrSection';
+export * from './entryList';
+export * from './gearSlot';
+export * from './pieceCell';
+export * from './sectionTitle';
+export * from './wearRow';
