@@ -28,16 +28,18 @@ export default texts({
   LYSETTINGCHANGEGENDER_1: t('变更性别', 'Change gender'),
   LYSETTINGCHANGEGENDER_2: ['', t('男', 'Male'), t('女', 'Female')],
   LYSETTINGCHANGEGENDER_3: t('当前', 'Current'),
-  LYSETTINGCHANGEGENDER_5: t("消耗 <img src='%s'/> %s", "Costs <img src='%s'/> %s"),
-  LYSETTINGCHANGEGENDER_6: t(
-    "是否消耗 <img src='%s'/> %s 变更性别？",
-    "Spend <img src='%s'/> %s to change your gender?",
-  ),
+  LYSETTINGCHANGEGENDER_5: t('消耗 <img src=%s/> %s', 'Costs <img src=%s/> %s'),
+  LYSETTINGCHANGEGENDER_6: t('是否消耗 <img src=%s/> %s 变更性别？', 'Spend <img src=%s/> %s to change your gender?'),
 
   LYOTHERUSERINFONEW_0: t('拜访', 'Visit'),
   LYOTHERUSERINFONEW_1: t('切磋', 'Spar'),
   LYOTHERUSERINFONEW_2: t('道友信息', 'Profile'),
   LYOTHERUSERINFONEW_3: t('神器', 'Artifacts'),
+  LYFRIENDSMAIN_0: ['', t('加为道友', 'Add friend'), t('删除道友', 'Unfriend')],
+  LYFRIENDSMAIN_29: t('对方在你的黑名单中', 'You have blocked this player'),
+  LYFRIENDSMAIN_30: t('确定与对方解除道友关系？', 'End your friendship with this player?'),
+  LYFRIENDSMAIN_31: t('移出黑名单', 'Unblock'),
+  LYFRIENDSMAIN_33: t('确定将对方加入黑名单？', 'Block this player?'),
   LYSETTINGUSER_9: ['', t('拉黑', 'Block')],
 
   LYUSERREPORT_0: t('举报', 'Report'),

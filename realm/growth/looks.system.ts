@@ -2,7 +2,7 @@ import { EAdditionalKey } from '@/battle/attributes/additionalAccessor';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
-import type { AdditionalData } from '@/growth/additional/additionalTypes';
+import { type AdditionalData, EHeadIconType } from '@/growth/additional/additionalTypes';
 import { checkChengHao, skinLevelSpend, skinTables } from '@/growth/additional/lookRules';
 import { EBagUseType } from '@/items/itemTypes';
 import { growthReaders, refreshPower } from '../cards/formation.system';
@@ -55,11 +55,14 @@ export function giveFrame(player: Player, kind: FrameKind, id: number): boolean 
   return true;
 }
 
-/** Voids the titles that have run out, and unlocks the portraits of the cards that the player owns. */
+/** Voids the titles that have run out, and unlocks the portraits of the cards and clothes that the player owns. */
 export function updateLooks(player: Player): void {
   const { looks, cards } = player.view;
   const icons = headIcons()
-    .filter(({ id, para }) => para && !looks.icons.includes(id) && cards.some((card) => card.id === para))
+    .filter(({ id, para }) => para && !looks.icons.includes(id))
+    .filter(({ type, para }) =>
+      (type === EHeadIconType.CLOTHE_HEAD ? looks.clothes : cards).some(({ id }) => id === para),
+    )
     .map(({ id }) => id);
   if (icons.length) {
     player.data.looks.icons.push(...icons);
@@ -98,6 +101,7 @@ function unlockSkin(player: Player, key: EAdditionalKey, id: number): Refusal | 
   if (refusal) return refusal;
   player.data.looks[key].push({ id, lv: 1 });
   player.notify({ additional: { [key]: [{ id, lv: 1 }] } });
+  updateLooks(player);
   refreshPower(player);
   return undefined;
 }
@@ -140,7 +144,7 @@ export default system({
   start: ({ rich }) => ({
     looks: {
       title: [],
-      icons: rich ? headIcons().map(({ id }) => id) : [],
+      icons: headIcons().flatMap(({ id, type }) => (rich && type === EHeadIconType.CARD_HEAD ? [id] : [])),
       headIconFrames: freeFrames('headIconFrame'),
       bubbleFrames: freeFrames('bubbleFrame'),
       clothes: rich ? [{ id: 1002, lv: 2 }] : [],

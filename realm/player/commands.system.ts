@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { EGmCommand } from '@/player/gm/gmCommands';
+import { EGmCommand } from '@/debug/gm/gmCommands';
 import { refreshPower } from '../cards/formation.system';
 import { spanOf } from '../server/calendar';
 import { timeOf } from '../server/clock';

@@ -39,13 +39,6 @@ const gifts: Record<string, Goods[]> = {
   ],
 };
 
-declare module '@/config/tables' {
-  interface GlobalParams {
-    nameChangeSpend: Goods[];
-    sexChange: Goods[];
-  }
-}
-
 /** A change that is free so many times, and then has its price. */
 function charge(
   player: Player,

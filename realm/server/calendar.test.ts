@@ -3,7 +3,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { gd } from '@/core/data/gd';
 import { getServerOpenDay } from '@/core/time/days';
 import { byServerDays, daily, weekly } from '@/core/time/rounds';
-import { EGmCommand } from '@/player/gm/gmCommands';
+import { EGmCommand } from '@/debug/gm/gmCommands';
 import { calendarEvent, type Occasion, spanOf } from './calendar';
 import { timeOf } from './clock';
 import { Realm } from './realm';

@@ -241,6 +241,7 @@ export const EXlsName = {
   TXT_DESC: 'txtDesc',
   TXT_EVENT: 'txtEvent',
   TXT_GLOBAL_POINT: 'txtGlobalPoint',
+  TXT_HEAD_ICON_CLOTHES: 'txtHeadIconClothes',
   TXT_HEAD_ICON_FRAME: 'txtHeadIconFrame',
   TXT_ITEM: 'txtItem',
   TXT_LEVEL: 'txtLevel',

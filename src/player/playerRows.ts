@@ -10,6 +10,10 @@ declare module '@/config/tables' {
     randomName: RandomNameRow;
     serverName: ServerNameRow;
   }
+  interface GlobalParams {
+    nameChangeSpend: Goods[];
+    sexChange: Goods[];
+  }
 }
 
 /** A player level; ten make a realm. */

@@ -23,7 +23,10 @@ const portrait = (person: Person) =>
     whole(person),
   ]);
 
-/** Looks into the portrait through a round window around the face. The rasteriser misplaces filters there, so the edges' light is left out. */
+/** A figure for a clipped window. The rasteriser misplaces filters there, so the edges' light is left out. */
+const closeUp = (person: Person) => whole(person).replaceAll('filter="url(#light)"', '').replaceAll(skin, '#c9b48a');
+
+/** Looks into the portrait through a round window around the face. */
 function head(person: Person, [x, y, size]: [number, number, number], ground: string): Drawing {
   const scale = 92 / size;
   return draw(100, 100, [
@@ -31,10 +34,7 @@ function head(person: Person, [x, y, size]: [number, number, number], ground: st
     circle(50, 50, 48, { fill: 'url(#disc)' }),
     group(
       { 'clip-path': 'url(#round)' },
-      group(
-        { transform: `translate(${50 - x * scale} ${50 - y * scale}) scale(${scale})` },
-        whole(person).replaceAll('filter="url(#light)"', '').replaceAll(skin, '#c9b48a'),
-      ),
+      group({ transform: `translate(${50 - x * scale} ${50 - y * scale}) scale(${scale})` }, closeUp(person)),
     ),
     circle(50, 50, 48.6, { fill: 'none', stroke: 'url(#gold-line)', 'stroke-width': 2 }),
   ]);
@@ -67,6 +67,38 @@ const boards = {
 
 const man = head(warrior, [336, 158, 150], '#5b8375');
 
+/** The clothes of the wardrobe, by the tone of their cloth. */
+const dyes = {
+  jade: '#6fb596',
+  azure: '#7db2e0',
+  pale: '#eef0e6',
+  violet: '#b08ae6',
+  ember: '#e8874a',
+  gold: '#e8c46a',
+};
+const UNDYED = '#c4c0b4';
+
+const dressed = (person: Person, colour: string): Person =>
+  Object.fromEntries(
+    Object.entries(person).map(([name, part]) => [name, { ...part, svg: part.svg.replaceAll(UNDYED, colour) }]),
+  );
+
+/** The upper half of a figure, as the wardrobe lists it. */
+const bust = (person: Person, colour: string) =>
+  draw(136, 132, [
+    `<defs><radialGradient id="disc" cx=".5" cy=".3" r=".8"><stop stop-color="${mix(colour, night.deep, 0.2)}"/><stop offset="1" stop-color="${mix(colour, night.deep, 0.85)}"/></radialGradient><clipPath id="window"><rect width="136" height="132" rx="9"/></clipPath></defs>`,
+    box(0, 0, 136, 132, 9, { fill: 'url(#disc)' }),
+    group({ 'clip-path': 'url(#window)' }, group({ transform: 'translate(-41 -14) scale(.33)' }, closeUp(person))),
+  ]);
+
+const inEveryDye = (make: (person: Person, colour: string) => Drawing) =>
+  Object.fromEntries(
+    Object.entries(dyes).flatMap(([tone, colour]) => [
+      [`man-${tone}`, make(dressed(warrior, colour), colour)],
+      [`lady-${tone}`, make(dressed(lady, colour), colour)],
+    ]),
+  );
+
 /** Heads that rows may name besides silhouettes. */
 export const heads: Record<string, Drawing> = {
   tx_y03: man,
@@ -74,11 +106,13 @@ export const heads: Record<string, Drawing> = {
   lady: head(lady, [336, 150, 160], '#7f6ba4'),
   sage: head(seated, [320, 268, 190], '#a5804a'),
   wanderer: roundHead(parseEmblem('hood')!),
+  ...inEveryDye((person, colour) => head(person, [336, 176, 210], colour)),
 };
 
 export default [
   picture('sprite/liHui/cm_lhzj_01', portrait(warrior)),
   picture('sprite/liHui/cm_lhzj_02', portrait(lady)),
   atlas('userIcon', heads),
+  atlas('clothes', inEveryDye(bust)),
   ...Object.entries(boards).map(([name, drawing]) => picture(`sprite/fight/board/${name}`, drawing)),
 ];

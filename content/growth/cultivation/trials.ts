@@ -12,7 +12,7 @@ const CARDS = 4;
 const ROOT_PILL = 1001;
 
 /** The look that each realm gives. */
-const looks = [
+export const trialLooks = [
   titleItem(0), headFrameItem(1), titleItem(1), bubbleItem(1), headFrameItem(2),
   titleItem(2), bubbleItem(3), titleItem(4), titleItem(3), headFrameItem(4),
 ]; // prettier-ignore
@@ -37,7 +37,7 @@ export const trialsOf = (realm: number): Pick<BigLevelRow, 'conditions' | 'rewar
   rewards: [
     [ROOT_PILL + Math.floor(realm / 3), 5],
     realm % 3 ? [attributePill(((realm - 1) % 4) + 1), 5] : [HOUR_PILL, 2],
-    [looks[realm - 1]!, 1],
+    [trialLooks[realm - 1]!, 1],
     [BREAK_PILL, 1],
   ],
   linkId: [CARDS, PILL_PANEL, 0, 0],

@@ -15,6 +15,7 @@ declare module '@/config/tables' {
     txtClothes: LookTextRow;
     txtPlat: LookTextRow;
     txtTitle: LookTextRow;
+    txtHeadIconClothes: LookTextRow;
     txtHeadIconFrame: LookTextRow;
     txtBubbleFrame: LookTextRow;
   }
@@ -38,6 +39,9 @@ export interface ClothesRow extends SkinRow {
   txtClothes: number;
   maleModel: string;
   femaleModel: string;
+  /** Pictures in the atlas "clothes". */
+  maleImg: string;
+  femaleImg: string;
 }
 
 export interface PlatRow extends SkinRow {
@@ -45,6 +49,9 @@ export interface PlatRow extends SkinRow {
   /** The number of the board picture. */
   img?: number;
   spine?: string;
+  /** Of both the picture and the skeleton. */
+  scale?: number;
+  position?: [skeletonOffset: [x: number, y: number]];
 }
 
 export interface SkinLevelRow {

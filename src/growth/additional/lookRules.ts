@@ -22,6 +22,13 @@ export function skinLevelSpend(key: EAdditionalKey, { id, lv }: Skin): Goods[] |
   return hasNext ? gxls.getter.getAdditionalKeyLvInfo(id, lv, key).spend : undefined;
 }
 
+/** 0 for a skin without levels. */
+export function topSkinLevel(key: EAdditionalKey, id: number): number {
+  let level = 0;
+  while (gxls.getter.getAdditionalKeyLvInfo(id, level + 1, key).attr) level++;
+  return level;
+}
+
 /** How many of a permanent attribute pill were taken, and how many may be. */
 export function danYaoProgress(danYao: AdditionalData['danYao'], id: number): { cur: number; max: number } {
   return {

@@ -3,6 +3,7 @@ import { gd, gxls, isItemsEnough } from '@/game';
 import { EAdditionalKey } from '@/battle/attributes/additionalAccessor';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import type { Skin } from './additionalTypes';
+import type { SkinRow } from './lookRows';
 import { skinLevelSpend, skinTables } from './lookRules';
 
 /** Prefixes of the storage keys; the id follows. */
@@ -31,15 +32,35 @@ export function markNew(mark: NewMark, ids: readonly number[]): void {
 export const hasNew = (mark: NewMark, ids: readonly number[]): boolean =>
   ids.some((id) => gd.user.get(mark + id, false));
 
-/** Whether the player can unlock a skin, or level up one that they haven't looked at yet. */
-export function canImproveSkin(key: EAdditionalKey, owned: readonly Skin[]): boolean {
-  const { touch, day } = skinMarks[key];
-  return Object.values(gxls.getter.getConfigByName(skinTables[key]) ?? {}).some(({ id, unlock }) => {
-    if (!unlock?.length) return false;
-    const skin = owned.find((one) => one.id === id);
-    if (!skin) return isItemsEnough(unlock);
-    if (gd.user.get(day + id, 0) < gd.sysTs) gd.user.set(day + id, addDays(getDayStartTime(gd.sysTs), 1));
-    const spend = skinLevelSpend(key, skin);
-    return !!spend && isItemsEnough(spend) && gd.sysTs < gd.user.get(day + id, 0) && storedIds(touch).includes(id);
-  });
+function renewDayStamp(key: EAdditionalKey, id: number): void {
+  const stamp = skinMarks[key].day + id;
+  if (gd.user.get(stamp, 0) <= gd.sysTs) gd.user.set(stamp, addDays(getDayStartTime(gd.sysTs), 1));
+}
+
+/** Whether the player can unlock the skin, or can level it up and hasn't looked at it yet. */
+export function hasSkinDot(key: EAdditionalKey, { id, unlock }: SkinRow, owned: Skin | undefined): boolean {
+  if (!unlock?.length) return false;
+  if (!owned) return isItemsEnough(unlock);
+  renewDayStamp(key, id);
+  const spend = skinLevelSpend(key, owned);
+  return !!spend && isItemsEnough(spend) && storedIds(skinMarks[key].touch).includes(id);
+}
+
+export const canImproveSkin = (key: EAdditionalKey, owned: readonly Skin[]): boolean =>
+  Object.values(gxls.getter.getConfigByName(skinTables[key]) ?? {}).some((row) =>
+    hasSkinDot(
+      key,
+      row,
+      owned.find(({ id }) => id === row.id),
+    ),
+  );
+
+export function markSkinSeen(key: EAdditionalKey, id: number): void {
+  const { touch } = skinMarks[key];
+  renewDayStamp(key, id);
+  if (storedIds(touch).includes(id))
+    gd.user.set(
+      touch,
+      storedIds(touch).filter((other) => other !== id),
+    );
 }

@@ -3,9 +3,9 @@ import { type AttrListView, fill, type Layers, type Node, part, Skeleton, tween,
 import { EAdditionalKey } from '@/battle/attributes/additionalAccessor';
 import { getSpineUrl } from '@/config/lookups/figure';
 import { ECardSpineUrl } from '@/core/constants/assetNames';
-import { convertNum } from '@/core/text/shortNumber';
 import { platArt } from '@/player/head/roleFigure';
 import { ESkinResultType } from '../additional/additionalTypes';
+import { gainLines } from '../additional/gainLines';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -56,9 +56,6 @@ export class LySettingResult extends UIBase {
     const { attr = [] } = gxls.getter.getAdditionalKeyLvInfo(id, level, key);
     const heading = isClothes ? 'LYSETTINGRESULT_0' : 'LYSETTINGRESULT_1';
     fill(this, { 'attr/lb': { tid: attr.length ? heading : 'LYSETTINGRESULT_2' }, nodeAttr: attr.length > 0 });
-    this.attrs.show(attr.map(([attribute = 0, value = 0]) => ({ attr: attribute, value: gainText(attribute, value) })));
+    this.attrs.show(gainLines(attr));
   }
 }
-
-const gainText = (attribute: number, value: number) =>
-  gxls.getter.isPercentKey(gxls.getter.getAttrNameById(attribute) ?? '') ? `+${value / 100}%` : `+${convertNum(value)}`;

@@ -1,4 +1,4 @@
-import { fill, part, Skeleton, UIBase } from '@/ui';
+import { fill, part, Skeleton, stopTweens, tween, UIBase } from '@/ui';
 import { getShowSelfRole, getSpineUrl } from '@/config/lookups/figure';
 import { ECardSpineUrl } from '@/core/constants/assetNames';
 import { EGender } from '@/core/constants/gameCodes';
@@ -16,8 +16,18 @@ export class PfPlayerModelBig extends UIBase {
     const { clothes, gender = EGender.MALE, plat } = this.parm;
     this.actorSK.path = getSpineUrl(ECardSpineUrl.BIG, clothes || DEFAULT_CLOTHES, gender);
     if (!this.find('plat')) return;
-    const { board, spine } = platArt(plat);
+    const { board, spine, scale, offset } = platArt(plat);
+    const light = part(this, 'plat/spine', Skeleton);
     fill(this, { board: { frame: board } });
-    part(this, 'plat/spine', Skeleton).path = spine;
+    light.path = spine;
+    light.node.scale = part(this, 'board').scale = scale;
+    light.node.setPosition(offset[0], offset[1]);
+  }
+
+  fadeIn(): void {
+    const { node } = this.actorSK;
+    stopTweens(node);
+    node.opacity = 1;
+    tween(node).to(0.5, { opacity: 255 }, { easing: 'smooth' }).start();
   }
 }

@@ -3,11 +3,13 @@ import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { setInfoBigCard } from '@/cards/cells';
 import { EFormationType } from '@/cards/formation/formationTypes';
+import { FRIEND_CHANGES } from '@/social/friends/friendEvents';
 import { PfChengHaoItem, PfHeadInfo } from '../head';
 import { levelNameOf } from '../levelName';
 import type { OtherPlayer, PlacedCard } from '../otherPlayer';
 import { userMgr } from '../userMgr';
 import { drawArtifact } from './artifactSlot';
+import { friendButtons } from './friendButtons';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -32,7 +34,7 @@ export class LyOtherUserInfoNew extends UIBase {
       button.active = isShowActiv(`${EBtnShow.LYOTHERUSERINFO}_BTN_${index}`);
     });
     fill(this, { btnVisit: () => gui.tidTip('sameless_105'), btnSpar: () => this.spar() });
-    fill(this, { btnBlack: false, btnFriend: false });
+    this.on(FRIEND_CHANGES, this.showFriendship);
     this.reset(player);
   }
 
@@ -54,6 +56,11 @@ export class LyOtherUserInfoNew extends UIBase {
     part(this, 'pfChengHaoItem', PfChengHaoItem).reset(title);
     this.panelCards.children.forEach((slot, index) => this.drawCard(slot, cardItems[index], index));
     this.sqParents.children.forEach((slot, index) => drawArtifact(slot, shenQi[index]));
+    this.showFriendship();
+  }
+
+  private showFriendship(): void {
+    fill(this, friendButtons(this._uid));
   }
 
   private drawCard(slot: Node, card: PlacedCard | undefined, index: number): void {

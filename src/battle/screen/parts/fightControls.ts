@@ -74,7 +74,7 @@ export class FightControls extends Component {
       test: false,
       btnStep: () => playIn(PlayMode.STEP),
       btnAuto: () => playIn(PlayMode.AUTO),
-      btnForm: () => gui.openLayer('lyGMMain'),
+      btnForm: () => gui.openLayer('lyFightTest'),
       hide: () => (testButtons.active = !testButtons.active),
     });
   }

@@ -1,6 +1,7 @@
 import { input } from '@/engine/input/input';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { hasDevTools } from '@/core/start/debugMode';
 import { env } from '@/core/start/env';
 import { gui } from '../gui';
 
@@ -39,8 +40,7 @@ export class InputHandler {
     if (this.listening || !(import.meta.env.DEV || env.WEB_DESKTOP_TEST)) return;
     this.listening = true;
     input.on('key-down', ({ code }) => {
-      // People also play on the development server, and must not skip the guide by accident.
-      if (!env.WEB_DESKTOP_TEST && String(gd.local.get('GAME_DEBUG', '')) !== 'true') return;
+      if (!hasDevTools()) return;
       const shortcut = this.shortcuts.get(code);
       if (shortcut && this.level >= shortcut.level) shortcut.action();
     });

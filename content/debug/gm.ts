@@ -1,5 +1,5 @@
 import { EXlsName } from '@/config/xlsName';
-import { EGmCommand } from '@/player/gm/gmCommands';
+import { EGmCommand } from '@/debug/gm/gmCommands';
 import { t, table } from '../table';
 
 export default table(EXlsName.GM, [

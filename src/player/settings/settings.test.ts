@@ -1,0 +1,91 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { alert, enter, isOpen, layer, me, open, realm, takeTips, until, wait } from '#play';
+import { post } from '../../../play/guest';
+import { gaudio, gd } from '@/game';
+import { GDKeys } from '@/core/constants/storageKeys';
+import { config } from '@/core/start/config';
+import { http, type HttpCallback } from '@/net/http';
+import { gjsf } from '@/sdk/gjsf';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
+
+afterEach(() => void vi.restoreAllMocks());
+
+it('sets a volume by steps and by its slider', async () => {
+  await enter('new');
+  gaudio.musicVolume = gaudio.effectVolume = 1;
+  const music = (await open('lySettingSys')).part('musicVolume');
+  for (const button of ['btnAdd', 'btnSub', 'btnSub']) await music.tap(button);
+  expect([music.textOf('num'), gaudio.musicVolume, gaudio.effectVolume]).toEqual(['90', 0.9, 1]);
+  await music.tap('way');
+  expect([music.textOf('num'), gaudio.musicVolume]).toEqual(['50', 0.5]);
+  await music.part('btnSub').hold(2);
+  expect(gaudio.musicVolume).toBe(0);
+});
+
+it.each([
+  [undefined, []],
+  [true, ['bindAccount', 'liveActivity']],
+  [false, ['upAccount']],
+])('offers what a platform that answers %s supports', async (answer, shown) => {
+  await enter('new');
+  vi.spyOn(sdk, 'onMsg').mockImplementation((...[message]) =>
+    message === SdkMsg.BIND_ACCOUNT_VISIBLE || message === SdkMsg.HAS_LIVE_ACTIVITY ? answer : undefined,
+  );
+  const settings = await open('lySettingSys');
+  expect(['bindAccount', 'upAccount', 'liveActivity'].filter((name) => settings.has(name))).toEqual(shown);
+  if (!answer) return;
+  await settings.tap('tapBtn');
+  expect(gd.local.get('OTHER_SETTING', {})).toEqual({ liveActivity: false });
+});
+
+it('deletes the account that the token belongs to, and no other', async () => {
+  await enter('rich');
+  const leave = vi.spyOn(gjsf, 'backToLogin').mockImplementation(() => {});
+  const { account } = me().view;
+  const { token } = await post<{ token: string }>(`${config.HOST}/api/user/login`, { token: account });
+  const settings = await open('lySettingSys');
+  const deleteWith = async (sent: unknown) => {
+    gd.statics(GDKeys.GAME_TOKEN, sent);
+    await settings.tap('deleteAccount');
+    await alert.confirm();
+    const tips = takeTips();
+    await until(() => tips.push(...takeTips()) > 0);
+    return tips;
+  };
+  expect(await deleteWith('')).toEqual(['Please log in first']);
+  expect(await deleteWith('forged')).toEqual(['There is no such account']);
+  expect([realm().charactersOf(account).length, leave.mock.calls.length]).toEqual([1, 0]);
+  expect(await deleteWith(token)).toEqual(['The account has been deleted']);
+  expect([realm().charactersOf(account).length, leave.mock.calls.length]).toEqual([0, 1]);
+});
+
+it('redeems a gift code once', async () => {
+  await enter('new');
+  const redeem = async (code: string) => {
+    const dialog = await open('lySettingDuiHuan');
+    await dialog.type(code);
+    await dialog.tap('btnOK');
+  };
+  await redeem('NONSENSE');
+  expect(takeTips()).toEqual(['There is no such gift code']);
+  await redeem('VELMORA');
+  expect(layer('lyShowReward').texts).toContain('200');
+});
+
+it('posts feedback once however often it is tapped, and keeps the text after a failure', async () => {
+  await enter('new');
+  const dialog = await open('lySettingFanKui');
+  await dialog.type('More foxes');
+  const send = vi.spyOn(http, 'lzsend').mockImplementationOnce(() => {});
+  await dialog.tap('btnCommit');
+  await dialog.tap('btnCommit');
+  expect(send).toHaveBeenCalledTimes(1);
+  (send.mock.calls[0]![2] as HttpCallback)('sendHttp timeout', null);
+  await wait();
+  expect(takeTips()).toEqual([expect.stringContaining('unstable')]);
+
+  await dialog.tap('btnCommit');
+  await until(() => !isOpen('lySettingFanKui'));
+  expect(realm().view('feedback').messages).toMatchObject([{ uid: me().uid, content: 'More foxes' }]);
+});
