@@ -1,12 +1,17 @@
+import { getBuZhouShanRewardAdd } from '@/battle/attributes/perks';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
+import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { mountainFloors } from '@/modes/trials/runs/runFloors';
 import type { BuZhouShanRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { battleKinds, type FightRequest } from '../../battle/fight.system';
+import { perksOf } from '../../recharge/rechargeData';
 import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { rankings } from '../../social/rankings';
@@ -31,6 +36,12 @@ function newClimb(maxFloor: number): Climb {
   const initFloor = mountainFloors.roundStartOf(maxFloor);
   const passNum = maxFloor - initFloor;
   return { maxFloor, initFloor, curFloor: initFloor, passNum, cardHpMpList: [], buffs: [], optionalBuffs: [] };
+}
+
+/** The mountain pass raises what a bout pays, in parts of 10000. */
+function withPassBonus(player: Player, goods: readonly Goods[]): Goods[] {
+  const rate = 10_000 + getBuZhouShanRewardAdd(gxls.getter, perksOf(player));
+  return goods.map(([id, num]) => [id, Math.floor((num * rate) / 10_000)]);
 }
 
 const buffsOf = (run: Climb, request: FightRequest) => run.buffs.concat(chosenBuff(run, request) ?? []);
@@ -60,7 +71,7 @@ battleKinds[EFightType.BU_ZHOU_SHAN] = {
     count(player, EPointKey.BU_ZHOU_NUM);
     if (isFirstWin) count(player, EPointKey.BU_ZHOU_SHAN_MAX, floor.id);
     player.notify({ fuBen: { buZhouShan: next } });
-    return { reward: isFirstWin ? goodsOf(floor.reward) : [] };
+    return { reward: isFirstWin ? withPassBonus(player, goodsOf(floor.reward)) : [] };
   },
 };
 
