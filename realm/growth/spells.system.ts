@@ -44,6 +44,9 @@ function save(player: Player, spell: LearnedSpell): void {
 
 export default system({
   start: ({ rich }) => ({ spells: rich ? structuredClone(RICH) : [] }),
+  created(player) {
+    if (player.view.rich) count(player, EPointKey.XIAN_SHU_NUM, RICH.length);
+  },
   login: (player) => ({ xianShu: dataOf(player) }),
 
   routes: {

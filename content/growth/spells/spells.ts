@@ -10,7 +10,8 @@ import { idsOf } from '../../ids';
 import { items } from '../../items/items';
 import { range, roughly } from '../../numbers';
 import { pointId } from '../../shell/points';
-import { t, table } from '../../table';
+import { addTo, t, table } from '../../table';
+import { MEDITATION } from '../cultivation/links';
 import { inTreasury } from '../treasures/shop';
 
 const id = idsOf('growth');
@@ -132,3 +133,6 @@ export const materials = [
   ]),
   ...inTreasury([[[SCROLL, 10], [EResourceId.XIAN_SHI, 8000]], [[INK, 2], [EResourceId.XIAN_YU, 80]]]),
 ]; // prettier-ignore
+
+/** Where a player who lacks a spell's level is sent. */
+export const levelLink = addTo(EXlsName.GLOBAL_POINT, [{ id: pointId('actorLevel'), link: MEDITATION }]);

@@ -8,13 +8,17 @@ const INTERVAL = 0.3;
  * then does nothing more.
  */
 export function holdToRepeat(button: Node, onTap: () => void, onHold: () => boolean): void {
-  let isHeld = false;
+  let press: 'begun' | 'held' | 'released' = 'released';
   const tap = () => {
-    if (!isHeld) onTap();
+    const wasHeld = press === 'held';
+    press = 'released';
+    if (!wasHeld) onTap();
   };
   const repeat = () => {
-    isHeld = true;
+    // A tap that redraws its button replaces the listener that would have stopped this timer.
+    if (press === 'released') return true;
+    press = 'held';
     return !onHold();
   };
-  onhover(button, tap, repeat, true, () => (isHeld = false), null, INTERVAL, INTERVAL);
+  onhover(button, tap, repeat, true, () => (press = 'begun'), null, INTERVAL, INTERVAL);
 }

@@ -1,4 +1,4 @@
-import { gutil_char, gxls } from '@/game';
+import { gutil_char, gxls, sprintf_g } from '@/game';
 import { AttrListView, fill, part, TapPage } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { UserEvent } from '@/player/userEvents';
@@ -15,7 +15,7 @@ export function passiveLines(now: Treasure, next: Treasure | undefined): AttrLin
   const before = gxls.getter.getLingBaoPointInfo(now);
   const after = next && gxls.getter.getLingBaoPointInfo(next);
   const lines: AttrLine[] = Object.entries(before.pointIncAttr ?? {}).map(([key, value]) => ({
-    name: bonusName(key),
+    name: sprintf_g('PFLBUPLV_1', bonusName(key)),
     value: bonusValue(key, value),
     next: after && bonusValue(key, after.pointIncAttr?.[key] ?? 0),
   }));

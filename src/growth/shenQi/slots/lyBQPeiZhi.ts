@@ -2,8 +2,9 @@ import { gui, sprintf_g } from '@/game';
 import { copyNode, type ETileListView, fill, type Node, part, type TileNode, UIBase, UIType } from '@/ui';
 import { ESkillDetailType } from '@/cards/skills/skillTypes';
 import { numToChn } from '@/core/text/chineseNumber';
+import { uiLink } from '@/shell/links/uiLink';
 import { pointMgr } from '@/shell/points/pointMgr';
-import { onhover } from '@/ui/frame/press/click';
+import { holdToRepeat } from '../../treasures/holdToRepeat';
 import { tellGuide } from '../../treasures/treasureLooks';
 import { shenQiMgr } from '../shenQiMgr';
 import { artifactIds, skillTextOf, sqCreateLeastInfo, sqLimitLvs } from '../shenQiRules';
@@ -13,8 +14,6 @@ declare module '@/ui/frame/base/layers' {
     lyBQPeiZhi: void;
   }
 }
-
-const LONG_PRESS = 0.3;
 
 const recordOf = (id: number) => shenQiMgr.getData(id) ?? sqCreateLeastInfo(id);
 const showSkill = (id: number) =>
@@ -33,7 +32,7 @@ export class LyBQPeiZhi extends UIBase {
     this.selectIDs = sqLimitLvs().map((_limit, slot) => shenQiMgr.getOneSlotData(slot)?.id ?? 0);
     while (this.deploy.children.length < this.selectIDs.length)
       this.deploy.addChild(copyNode(this.deploy.children[0]!));
-    fill(this, { btnOK: () => this.confirm(), btnSpace: () => gui.openLayer('lyBQSpace') });
+    fill(this, { btnOK: () => this.confirm(), btnSpace: () => uiLink.open('lyBQSpace') });
     this.refresh();
     tellGuide(this);
   }
@@ -67,15 +66,11 @@ export class LyBQPeiZhi extends UIBase {
   private drawSkill(root: Node, id: number): void {
     const skill = skillTextOf(recordOf(id));
     fill(root, { icon: { frame: `skill:${skill?.icon}`, grey: !shenQiMgr.getData(id) }, name: skill?.name ?? '' });
-    let isHeld = false;
-    const onTap = () => {
-      if (!isHeld) this.toggle(id);
-    };
     const onHold = () => {
       if (shenQiMgr.getData(id)) showSkill(id);
-      return (isHeld = true);
+      return false;
     };
-    onhover(root, onTap, onHold, true, () => (isHeld = false), null, LONG_PRESS, LONG_PRESS);
+    holdToRepeat(root, () => this.toggle(id), onHold);
   }
 
   private toggle(id: number): void {
