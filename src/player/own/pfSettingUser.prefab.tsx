@@ -2,12 +2,10 @@ import {
   Divider,
   Enter,
   full,
-  Glow,
   IconButton,
   ink,
   Layout,
   LittleCard,
-  Motes,
   Note,
   Panel,
   ref,
@@ -17,7 +15,8 @@ import {
   TextButton,
 } from '@/ui/kit';
 import { Fact } from '../fact';
-import { PfPlayerModelBig, PlayerFigure, PlayerHead, TitleBadge } from '../head';
+import { FigureStage } from '../figureStage';
+import { PfPlayerModelBig, PlayerHead, TitleBadge } from '../head';
 import { PfSettingUser } from './pfSettingUser';
 
 type Door = [name: string, icon: string, tid: string];
@@ -57,12 +56,8 @@ const Slot = ({ index }: { index: number }) => (
 export default (
   <node name="pfSettingUser" {...full}>
     <PfSettingUser sPlayer={ref('pfPlayerModelBig', PfPlayerModelBig)} panelCards={ref('panelCards')} />
-    <node name="stage" bottom={600} height={0}>
-      <Glow y={260} width={640} color="#bfe3ff" />
-      <PlayerFigure onPlat scale={0.62} />
-      <Motes y={220} reach={240} color="#cfe9ff" />
-      <TitleBadge own y={546} />
-    </node>
+    <FigureStage top={56} bottom={590} color="#bfe3ff" />
+    <TitleBadge own top={8} />
     <Doors doors={leftDoors} left={28} />
     <Doors doors={rightDoors} right={28} />
     <Panel bottom={16} width={672} height={510}>

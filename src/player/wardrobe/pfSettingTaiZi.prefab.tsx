@@ -1,9 +1,10 @@
 import { full, IconButton, ref, ScrollView, Sprite } from '@/ui/kit';
 import { EBezierListView } from '@/ui/controls/list/eBezierListView';
+import { FigureStage } from '../figureStage';
 import { PfPlayerModelBig } from '../head';
 import { Floating } from './floating';
 import { PfSettingTaiZi } from './pfSettingTaiZi';
-import { SkinCell, SkinDetails, SkinStage } from './skinPieces';
+import { SkinCell, SkinDetails } from './skinPieces';
 
 const WIDTH = 720;
 const CELL = 170;
@@ -17,9 +18,9 @@ export default (
       sPlayer={ref('pfPlayerModelBig', PfPlayerModelBig)}
       taiNode={ref('taiNode', Floating)}
     />
-    <SkinStage color="#b8ffe0">
+    <FigureStage bottom={630} color="#b8ffe0">
       <Floating />
-    </SkinStage>
+    </FigureStage>
     <node name="pfEBezier" bottom={336} width={WIDTH} height={260}>
       <ScrollView horizontal vertical={false} />
       <EBezierListView

@@ -2,12 +2,10 @@ import {
   AttrList,
   Enter,
   full,
-  Glow,
   Heading,
   IconButton,
   ink,
   Layout,
-  Motes,
   Note,
   Panel,
   type Place,
@@ -19,19 +17,6 @@ import {
   TextButton,
 } from '@/ui/kit';
 import { CostLine } from '@/items/kit';
-import { PlayerFigure } from '../head';
-
-/** The figure on its plat, in a light. The children are components of the node that carries both. */
-export const SkinStage = ({ color, children }: { color: string; children?: PrefabChildren }) => (
-  <node name="stage" bottom={630} height={0}>
-    <Glow y={230} width={620} color={color} />
-    <node name="taiNode">
-      <PlayerFigure onPlat scale={0.62} />
-      {children}
-    </node>
-    <Motes y={200} reach={240} color={color} />
-  </node>
-);
 
 /** A cell of the list; the picture goes inside. */
 export const SkinCell = ({ children, ...place }: Place & { children: PrefabChildren }) => (
