@@ -1,6 +1,7 @@
 // The items that packs contain.
 export const STONES = 201;
 export const JADE = 202;
+export const SOUL_STONE = 215;
 export const PILL = 1003;
 export const ELIXIR = 1004;
 export const LANTERN = 1101;

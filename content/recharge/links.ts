@@ -5,7 +5,7 @@ import { layer, layers, type Link, links, tab } from '../shell/link';
 import { t, table } from '../table';
 import { JADE, VOUCHER } from './goods';
 
-const MONEY_BAR = idsOf('recharge')(1);
+export const MONEY_BAR = idsOf('recharge')(1);
 
 /** In the order of the screen's tabs. */
 const tabs: Omit<Link, 'key'>[] = [
@@ -16,6 +16,7 @@ const tabs: Omit<Link, 'key'>[] = [
   { id: RechargeLink.VIP, name: 'VIP', rule: t('每实际支付1元获得10点VIP经验，使用仙王玉不重复计算。每级礼包限购一次。持有任一月卡时，每日可领取VIP奖励。', "Every yuan paid earns 10 VIP points; spending king's jade earns none again. Each level's gift can be bought once. While any month card runs, you can claim a VIP reward each day.") },
   { id: 8501, name: t('抢购', 'Flash') },
   { id: 8502, name: t('尊享', 'Honours') },
+  { id: 8503, name: t('基金', 'Funds'), level: 10 },
 ]; // prettier-ignore
 
 export default links(tabs.map((link, index) => ({ ...link, key: 'lyCZMain', param: tab(index) })));

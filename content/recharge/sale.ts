@@ -20,6 +20,8 @@ export interface Sale {
   limitType?: ELimitTimeType;
   /** They become the GLOBAL_REWARD row with the same id. */
   goods?: Goods[];
+  /** A GLOBAL_REWARD id, in place of `goods`. */
+  reward?: number;
 }
 
 const UNLIMITED = 999_999;

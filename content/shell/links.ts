@@ -18,7 +18,6 @@ export const shellLinks: Link[] = [
   { id: 2015, key: 'lyLPMain', name: t('罗盘', 'Compass'), level: 18 },
   { id: 2016, key: 'lyYYMain', name: t('云游', 'Roaming'), level: 15 },
   { id: 2017, key: 'lyZMMain', name: t('界盟', 'Sect'), level: 20 },
-  { id: 2045, key: 'lyMissionsMain', name: t('派遣', 'Dispatch'), level: 16 },
   { id: 2055, key: 'lyActivityQMSY', name: t('全民神游', 'The great journey'), level: 14 },
 
   // Gear
@@ -79,7 +78,6 @@ export const frames = layers([
   layer('lyLPMain', 2015),
   layer('lyYYMain', 2016),
   layer('lyZMMain', 2017),
-  layer('lyMissionsMain', 2045),
   layer('lySYMain', 2044),
   layer('lyLLArenaMain', 1004),
   layer('lyQXMain', 1005),

@@ -4,15 +4,11 @@ import { layer, layers, links } from './link';
 /** Ways from the buttons around the main screen that no system has of its own yet. */
 export default links([
   { id: 2101, key: 'lyGLMain', name: t('攻略', 'Handbook') },
-  { id: 2103, key: 'lyBattlePassMain', name: t('战令', 'Passes'), level: 10 },
   { id: 2104, key: 'lyInfinteCallMain', name: t('无限招魂', 'Endless summons'), level: 30 },
-  { id: 2106, key: 'lyYuShuMain', name: t('玉树', 'Jade tree'), level: 4 },
 ]);
 
 export const frames = layers([
-  layer('lyBattlePassMain', 2103),
   layer('lyInfinteCallMain', 2104),
-  layer('lyYuShuMain', 2106),
   { id: 'lyGLMain', linkId: 2101, lowestLinkId: 2101, linkIds: [2101, 2101] },
 ]);
 
@@ -80,7 +76,6 @@ export const captions = texts({
   SITE_lySJRankingMain: t('天榜', 'Rankings'),
   SITE_lyXBMain: t('寻宝', 'Treasure'),
   SITE_lyQZGMain: t('奇珍阁', 'Rarities'),
-
 
   LYWKGONGLUETITLE1: t('阵容', 'Teams'),
   LYWKGONGLUETITLE2: t('资源', 'Sources'),

@@ -14,6 +14,7 @@ import {
   type ShopRecord,
   type ShopRow,
 } from '@/items/shop/shopTypes';
+import { isSubscribed } from '@/recharge/rechargeRules';
 import { rechargeParts } from '../recharge/rechargeData';
 import { countsOf, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
@@ -47,10 +48,7 @@ export interface ShopRule {
 /** By shop id. A system whose shop follows an event or a membership adds its rule. */
 export const shopRules: Partial<Record<number, ShopRule>> = {
   [EShopId.SHOP31]: {
-    isOpen(player) {
-      const { payed, endTs = 0 } = rechargeParts.subscriptionCard?.(player) ?? {};
-      return !!payed && (endTs === -1 || endTs > player.realm.now());
-    },
+    isOpen: (player) => isSubscribed(rechargeParts.subscriptionCard?.(player), player.realm.now()),
   },
 };
 

@@ -19,6 +19,13 @@ export const pointReaders: Partial<Record<EPointKey, (player: Player, ...fields:
   ce: ({ view }) => view.userInfo.ce,
 };
 
+/** Run after a point has been counted, or after a computed one has risen. */
+export const pointListeners: ((player: Player, key: EPointKey) => void)[] = [];
+
+export function announcePoint(player: Player, key: EPointKey): void {
+  for (const listener of pointListeners) listener(player, key);
+}
+
 const cycleOf = (id: number) => EPointCycleType[rowOf(id)?.cycleType ?? EPointCycleType.FOREVER]!.toLowerCase();
 const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, id);
 
@@ -32,7 +39,9 @@ export function count(player: Player, key: EPointKey, value = 1): void {
     player.data.point[id] = after;
     (changed[cycleOf(id)] ??= { keyValue: {} }).keyValue![id] = after;
   }
-  if (Object.keys(changed).length) player.notify({ point: changed });
+  if (!Object.keys(changed).length) return;
+  player.notify({ point: changed });
+  announcePoint(player, key);
 }
 
 function joined(before: number | undefined, value: number, type = EPointRecordType.ACC): number {

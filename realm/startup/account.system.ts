@@ -13,6 +13,7 @@ import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
 import { standInsOf } from '../server/standIns';
 import { type Refusal, refuse, system } from '../server/system';
+import { noteInviter } from '../social/invite.system';
 
 declare module '../server/system' {
   interface RealmRecord {
@@ -25,14 +26,15 @@ const TOKENS_KEPT = 200;
 const recommended = [NEW_SERVER];
 
 /**
- * Everything is on but the master switch, which would open all screens to everyone, and customer service, which the
- * realm doesn't have. New players see the opening film, and old ones may skip the tutorial.
+ * Everything is on but the master switch, which would open all screens to everyone, and customer service and voice chat,
+ * which the realm doesn't have. New players see the opening film, and old ones may skip the tutorial.
  */
 const switches = [
   ...Object.values(EBtnShow).filter(
     (key) => ![EBtnShow.ISWHITE, EBtnShow.KEFU, EBtnShow.LYCHATMAIN_YUYIN].some((off) => off === key),
   ),
   'skipCg',
+  'doubleSign',
   LOCALSTORAGE_KEYS.CREATE_USER_SKIP_GUIDE,
 ];
 
@@ -106,6 +108,7 @@ export default system({
     '/api/user/login'(realm, request, origin) {
       const account = asText(request.token).slice(0, 64);
       if (!account) return { code: EStatusCode.INVALID_PARAM };
+      noteInviter(realm, account, request.inviteUid);
       const token = randomBytes(24).toString('hex');
       const older = Object.entries(realm.shared.tokens).slice(-TOKENS_KEPT);
       realm.shared.tokens = { ...Object.fromEntries(older), [digest(token)]: account };

@@ -1,4 +1,5 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { FirstRecharge } from '@/core/constants/recharge';
 import { EXlsName, gd, getNumById, gnet, gui, gutil_char, gxls, showRewardsByLY, type Success } from '@/game';
 import { ShangHuiEvent } from '@/items/shop/shopTypes';
 import { UserEvent } from '@/player/userEvents';
@@ -8,18 +9,18 @@ import { player } from '@/sdk/player';
 import { sdk } from '@/sdk/sdk';
 import { commonMgr } from '@/shell/common/commonMgr';
 import { uiLink } from '@/shell/links/uiLink';
-import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import './offers/offerButtons';
 import { offerIdOf, trackOrder, trackPayClick, trackPayResult } from './orders/payTracking';
-import { type PassNotice, pendingPassNotices } from './passNotices';
+import { type PassNotice, pendingPassNotices } from './passes/passNotices';
 import { RechargeClaims } from './rechargeClaims';
 import { ChongZhiEvent, ChongZhiProto } from './rechargeProto';
-import { hasDailyDealGift, hasMonthCardReward, hasRechargeTabGift, passDots } from './rechargeRedPoints';
-import { GIFT_VOUCHER, rechargeRow, vouchersFor } from './rechargeRules';
-import type { Receipt, RechargeData } from './rechargeTypes';
+import { FUND_DOT, hasDailyDealGift, hasMonthCardReward, hasRechargeTabGift, passDots } from './rechargeRedPoints';
+import { GIFT_VOUCHER, payMultiPoint, rechargeRow, vouchersFor } from './rechargeRules';
+import { EBattlePassType, type Receipt, type RechargeData } from './rechargeTypes';
 import { productIdOf } from './rechargeUtils';
 
 declare module '@/core/registry' {
@@ -107,7 +108,7 @@ export class ChongZhiManager extends RechargeClaims {
   private announce(changed: Partial<RechargeData>): void {
     for (const [part, event] of Object.entries(eventOfPart)) if (part in changed) this.emit(event);
     this.emit(ChongZhiEvent.CHANGE);
-    redPointMgr.refreshIterChild(['lyCZMain', 'lyDTGiftCost', 'lyActivityMRSC']);
+    redPointMgr.refreshIterChild(['lyCZMain', 'lyDTGiftCost', 'lyActivityMRSC', FIRST_RECHARGE, FUND_DOT]);
     if (changed.battlePass) redPointMgr.refresh(Object.values(passDots).flat());
   }
 
@@ -187,8 +188,7 @@ export class ChongZhiManager extends RechargeClaims {
     }
     // Levels and other points unlock the tabs, privileges and packs of the recharge screen.
     redPointMgr.refreshIterChild(['lyCZMain', 'lyActivityMRSC']);
-    if (pointMgr.isChanged(gxls.getter.getPointType(EPointKey.PAY_MULTI, EPointCycleType.FOREVER)))
-      redPointMgr.refresh(FIRST_RECHARGE);
+    if (pointMgr.isChanged(payMultiPoint())) redPointMgr.refresh(FIRST_RECHARGE);
   }
 
   private _notifyTopByPoint(point: number): void {
@@ -204,8 +204,16 @@ export class ChongZhiManager extends RechargeClaims {
     return offer && uiLink.check(FIRST_RECHARGE) ? offer : undefined;
   }
 
+  /** Whether the first-recharge screen has an offer. With `showTip` the player is told why not. */
+  checkXRSCValid(showTip = false): boolean {
+    if (!uiLink.check(FIRST_RECHARGE, showTip)) return false;
+    if (!this.firstRechargeOffer && showTip) gui.tidTip('LYACTIVITYXRSC_DONE');
+    return !!this.firstRechargeOffer;
+  }
+
+  /** Only the chain's free gift pops up at a login; the packs after it wait behind their button. */
   private _checkForSequenceLayer(): void {
-    const isValid = () => !!this.firstRechargeOffer;
+    const isValid = () => this.firstRechargeOffer === FirstRecharge.FIRST_RECHARGE_A;
     if (this._sequenceLayerAdded.xrsc || !isValid() || !sequenceLayerMgr.loginCheckValid()) return;
     this._sequenceLayerAdded.xrsc = true;
     const priority = SequenceLayerPriority.LOGIN_ACTIVITY_XRSC;
@@ -214,6 +222,8 @@ export class ChongZhiManager extends RechargeClaims {
 }
 
 export const chongZhiMgr = new ChongZhiManager();
+
+const hasPassDot = (type: EBattlePassType) => () => chongZhiMgr.refreshAllBattlePassRedPointByType(type);
 
 addRedPointRules({
   lyCZMain_dailyDeal: () => hasDailyDealGift(chongZhiMgr),
@@ -224,4 +234,15 @@ addRedPointRules({
   lyCZMain_pfPrivilegeMain: () => chongZhiMgr.refreshPrivilegeRedPoint(),
   lyCZMain_pfFundMain: () => chongZhiMgr.refreshFundRedPoint(),
   lyActivityMRSC: () => chongZhiMgr.refreshActivityMRSCRedPoint(),
+  lyActivityXRSC: () =>
+    chongZhiMgr.firstRechargeOffer === FirstRecharge.FIRST_RECHARGE_A && pointMgr.get(payMultiPoint()) > 0,
+  [`${FUND_DOT}_pfActivityTH` as const]: () => chongZhiMgr.refreshTeHuiRedPoint(),
+  [`${FUND_DOT}_pfActivityHH` as const]: () => chongZhiMgr.refreshHaoHuaRedPoint(),
+  [`${FUND_DOT}_pfActivityBattlePass` as const]: hasPassDot(EBattlePassType.JING_JIE),
+  lyDFMain_lyBattlePassMain_pfActivityBattlePass: hasPassDot(EBattlePassType.JING_JIE),
+  lyDFMain_lyBattlePassMain_campTowerBattlePass: hasPassDot(EBattlePassType.CAMPTOWER),
+  lyDFMain_lyBattlePassMain_bzsbBattlePass: hasPassDot(EBattlePassType.BUZHOUSHAN),
+  lyDFMain_lyBattlePassMain_dyzsBattlePass: hasPassDot(EBattlePassType.DAYUZHISHUI),
+  lyLLMain_lyLLClimbingTower_campTowerBattlePass: hasPassDot(EBattlePassType.CAMPTOWER),
+  lyLLMain_lySGZCMain_lyBZSMain_battlePass: hasPassDot(EBattlePassType.BUZHOUSHAN),
 });

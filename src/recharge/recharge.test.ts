@@ -109,7 +109,7 @@ describe('passes and funds', () => {
 
   it('counts the day of a fund purchase as its first', async () => {
     await enter('new');
-    withRows('welfareFund', [{ id: 2, reward: [1, 2, 3] }]);
+    withRows('welfareFund', [{ id: 2, reward: [1, 2, 3].map((num) => [202, num]) }]);
     const hasDot = (receiveDays: number[]) => {
       const hh = { payed: true, startTs: gd.sysTs - 11 * 3600_000, receiveDays };
       chongZhiMgr.notify('', { recharge: { fundManager: { hh } } });

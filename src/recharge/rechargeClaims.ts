@@ -1,8 +1,9 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import type { ERechargeType } from '@/core/constants/recharge';
-import { EMgr, EXlsName, gnet, gui, gxls, showRewardsByLY } from '@/game';
+import { EMgr, EXlsName, gd, gnet, gui, gxls, showRewardsByLY } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import type { Layers } from '@/ui/frame/base/layers';
+import { dueFundDays, EFundType } from './funds/fundRules';
 import { ChongZhiEvent, ChongZhiProto } from './rechargeProto';
 import * as dots from './rechargeRedPoints';
 import { goodsOf } from './rechargeRules';
@@ -99,7 +100,7 @@ export abstract class RechargeClaims extends RechargeStore {
     if (pass) gui.openLayer('lyBattlePassBuy', { passId, payId: pass.pay });
   }
   /** Opens the purchase dialog of a template activity's pass. */
-  openNewBattlePassBuy(pass: { rechargeId: number; rechargeType: ERechargeType; passId: number }): void {
+  openNewBattlePassBuy(pass: Layers['lyBattlePassBuyNew']): void {
     gui.openLayer('lyBattlePassBuyNew', pass);
   }
 
@@ -116,10 +117,13 @@ export abstract class RechargeClaims extends RechargeStore {
     return this.refreshAllBattlePassRedPointByType(EBattlePassType.JING_JIE);
   }
   refreshTeHuiRedPoint(): boolean {
-    return dots.hasFundReward(this.getJijinGuanJiaData().th, 1) && uiLink.checkLink(RechargeLink.FUND_TH);
+    return (
+      dueFundDays(this.getJijinGuanJiaData().th, EFundType.TH, gd.sysTs).length > 0 &&
+      uiLink.checkLink(RechargeLink.FUND_TH)
+    );
   }
   refreshHaoHuaRedPoint(): boolean {
-    return dots.hasFundReward(this.getJijinGuanJiaData().hh, 2);
+    return dueFundDays(this.getJijinGuanJiaData().hh, EFundType.HH, gd.sysTs).length > 0;
   }
   refreshFundRedPoint(): boolean {
     return this.refreshTeHuiRedPoint() || this.refreshHaoHuaRedPoint() || this.refreshAllBattlePassRedPoint();

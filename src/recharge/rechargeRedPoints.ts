@@ -1,26 +1,15 @@
 // The checks behind the recharge red dots, and the names to refresh when their inputs change.
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import {
-  DAY_MS,
-  EBtnShow,
-  EMgr,
-  EXlsName,
-  gd,
-  getDayStartTime,
-  getServerOpenDay,
-  gmgr,
-  gxls,
-  isItemsEnough,
-  isShowActiv,
-} from '@/game';
+import { EBtnShow, EMgr, EXlsName, getServerOpenDay, gmgr, gxls, isItemsEnough, isShowActiv } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/neighbours';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { ETaskType } from '@/social/tasks/taskTypes';
+import { getTaskState, isClaimable, rewardsOfPass } from './passes/passRules';
 import type { FirstChargeRow, PrivilegeRow } from './rechargeRows';
 import { isSoldOut, type RechargeStore } from './rechargeStore';
-import { battlePassId, EBattlePassType, EShopItemType, type Fund, RechargeLink } from './rechargeTypes';
+import { battlePassId, EBattlePassType, EShopItemType, RechargeLink } from './rechargeTypes';
 
 declare module '@/shell/redPoints/redPointTreePlan' {
   interface MoreRedPoints {
@@ -51,28 +40,16 @@ export const passDots: Partial<Record<EBattlePassType, string[]>> = {
   [EBattlePassType.DAYUZHISHUI]: ['lyLLMain_lySGZCMain_lyDYZSMain', 'lyDFMain_lyBattlePassMain_dyzsBattlePass'],
 };
 
-export const rewardsOfPass = (passId: number) =>
-  getConfigByFilter(EXlsName.BATTLE_PASS_REWARD, (row) => row.passId === passId);
-
 export function hasPassReward(store: RechargeStore, passId: number): boolean {
   const pass = gxls.getter.getByIdAndName(EXlsName.BATTLE_PASS, passId);
   if (!pass) return false;
   const isLevelPass = passId === battlePassId.level;
   if (isLevelPass && !(isShowActiv(EBtnShow.PFBATTLEPASS) && uiLink.checkLink(RechargeLink.BATTLE_PASS))) return false;
-  const { common, pay } = store.getBattlePassInfoById(passId) ?? {};
-  return rewardsOfPass(passId).some(({ id, para }) => {
-    if (pay?.receivedIds.includes(id) || !pointMgr.check(pass.point, para)) return false;
-    if (common?.receivedIds.includes(id)) return store.getBattlePassStateById(passId);
-    return !pass.common || store.getBattlePassStateById(passId, true);
-  });
-}
-
-export function hasFundReward(fund: Fund | undefined, defaultId: number): boolean {
-  const { id = defaultId, payed, startTs, receiveDays = [] } = fund ?? {};
-  const row = gxls.getter.getByIdAndName(EXlsName.WELFARE_FUND, id);
-  if (!payed || !startTs || !row) return false;
-  const elapsed = Math.ceil((gd.sysTs - getDayStartTime(startTs)) / DAY_MS);
-  return row.reward.some((_, index) => index < elapsed && !receiveDays.includes(index + 1));
+  const record = store.getBattlePassInfoById(passId) ?? {};
+  const isBought = store.getBattlePassStateById(passId);
+  return rewardsOfPass(passId).some(({ id, para }) =>
+    isClaimable(getTaskState(pass, record, id, pointMgr.check(pass.point, para)), isBought),
+  );
 }
 
 export const isPrivilegeListed = ({ levelLimit = 1, openDay = 0 }: PrivilegeRow): boolean =>

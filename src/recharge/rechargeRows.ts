@@ -7,7 +7,7 @@ declare module '@/config/tables' {
   interface Tables {
     recharge: RechargeRow;
     rechargeShop: ShopItemRow;
-    rechargePara: { id: 'xianYuMultiple'; content: [giftId: number, multiple: number][] };
+    rechargePara: { id: 'xianYuMultiple' | 'subscriptionHead'; content: [id: number, num: number][] };
     vipBase: VipRow;
     vipTxt: VipTextRow;
     privilege: PrivilegeRow;
@@ -146,11 +146,14 @@ export interface ChainedOffer {
   /** The next offer; 0 or absent on the last. */
   nextShow?: number;
 }
-export interface FirstRechargeRow extends ChainedOffer {}
+export interface FirstRechargeRow extends ChainedOffer {
+  txtDesc?: number;
+}
 export interface SyxsGiftRow extends ChainedOffer {}
 export interface SubjectGiftRow extends ChainedOffer {
-  /** The chain. */
+  /** The chain: a SUBJECT_ACTIVITY id. */
   type: number;
+  txtDesc?: number;
 }
 
 export interface BattlePassRow {
@@ -159,6 +162,11 @@ export interface BattlePassRow {
   /** The point that measures progress. */
   point: number;
   pay: number;
+  /** The reward given at the purchase. */
+  payReturn?: number;
+  /** The pass is listed once this point has reached `para`. */
+  points?: number;
+  para?: number;
   /** Set when the common track must be bought too. */
   common?: number;
   privilegeType?: EPrivilegeType;
@@ -169,6 +177,7 @@ export interface BattlePassRewardRow {
   id: number;
   passId: number;
   para: number;
+  commonReward?: number;
   payReward: number;
   /** 1 if reaching this level raises a notice about the paid track. */
   isPop?: number;
@@ -177,6 +186,7 @@ export interface BattlePassRewardRow {
 export interface WelfareFundRow {
   id: number;
   type?: number;
+  pay: number;
   /** One entry for each day. */
-  reward: unknown[];
+  reward: Goods[];
 }

@@ -6,6 +6,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { addDays, daysBetween, getDayStartTime, getWeekStartTime } from '@/core/time/days';
 import type { PerkOptions } from '@/battle/attributes/growthOptions';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import type { DailyDealRow, RechargeRow, ShopItemRow } from './rechargeRows';
 import {
   ELimitTimeType,
@@ -63,6 +64,13 @@ export const vipLevelOf = (points: number): number =>
 
 export const isRunning = (privilege: Pick<Privilege, 'endTs'> | undefined, now: number): boolean =>
   !!privilege && (privilege.endTs === 0 || privilege.endTs >= now);
+
+export function isSubscribed({ payed, endTs = 0 }: RechargeData['subscriptionCard'] = {}, now: number): boolean {
+  return !!payed && (endTs === -1 || endTs > now);
+}
+
+/** The point that counts all money ever recharged. */
+export const payMultiPoint = (): number => gxls.getter.getPointType(EPointKey.PAY_MULTI, EPointCycleType.FOREVER);
 
 /** UNFINISHED while the card doesn't run, RECEIVED once today's reward is claimed. */
 export function monthCardStatus(

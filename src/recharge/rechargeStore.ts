@@ -10,6 +10,7 @@ import {
   firstChargeDay,
   goodsOf,
   isRunning,
+  isSubscribed,
   monthCardStatus,
   perkOptionsOf,
   priceOf,
@@ -141,8 +142,7 @@ export abstract class RechargeStore extends IManager {
     return vipMonthCardStatus(this._rechargeData, gd.sysTs);
   }
   isDingYueActive(): boolean {
-    const { payed, endTs = 0 } = this._rechargeData.subscriptionCard ?? {};
-    return !!payed && (endTs === -1 || endTs > gd.sysTs);
+    return isSubscribed(this._rechargeData.subscriptionCard, gd.sysTs);
   }
   getDailyDealReceivedIds(): number[] {
     return this._rechargeData.dailyDeal?.receivedIds ?? [];

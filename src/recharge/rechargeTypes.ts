@@ -69,6 +69,7 @@ export const RechargeLink = {
   DAILY_DEAL: 3032,
   PRIVILEGE: 3034,
   FUND_TH: 3058,
+  FUND_HH: 3059,
   DAILY_FIRST_CHARGE: 3066,
   VIP: 3072,
 } as const;

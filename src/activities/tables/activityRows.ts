@@ -62,7 +62,17 @@ export interface OnlineRewardRow {
 }
 export interface ConditionGiftRow {
   id: number;
+  /** Offers of one type share a page. */
+  type?: number;
+  /** The RECHARGE rows of its options, and their discounts in percent. */
   pay: number | number[] | number[][];
+  discount?: number | number[] | number[][];
+  /** Its title, counted from 1. */
+  showTag?: number;
+  /** It is granted when the point reaches `para`, and runs for so many hours. */
+  point?: number;
+  para?: number;
+  hours?: number;
 }
 
 export enum ERankingRewardType {

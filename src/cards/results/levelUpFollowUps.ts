@@ -1,6 +1,7 @@
 import { refreshLimitDraw, refreshNewGift } from '@/activities/normal/claimRules';
 import { DrawType } from '@/activities/normal/normalData';
 import { hasPrefab } from '@/engine/assets/prefabs';
+import { EMgr, gmgr, gxls } from '@/game';
 import { guideMgr } from '@/shell/guide/guideMgr';
 import { EGuideType } from '@/shell/guide/guideTypes';
 import {
@@ -9,7 +10,6 @@ import {
   SequenceLayerPriority as Priority,
   SequenceLayerType,
 } from '@/shell/popUps/sequenceLayerMgr';
-import { firstRecharge } from '@/social/tasks/growth/firstRecharge';
 
 const OFFERS = [
   {
@@ -22,7 +22,9 @@ const OFFERS = [
     key: 'firstChargeLevel',
     layer: 'lyActivityXRSC',
     priority: Priority.LOGIN_ACTIVITY_XRSC,
-    isDue: () => firstRecharge.checkXRSCValid?.(false),
+    isDue: () =>
+      gmgr.get(EMgr.USER).lv === gxls.getter.getGlobalParamById('firstChargeLevel') &&
+      gmgr.get(EMgr.CHONG_ZHI).checkXRSCValid(),
   },
   {
     key: 'serverGiftLevel',

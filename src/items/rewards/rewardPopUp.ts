@@ -29,7 +29,7 @@ export abstract class RewardPopUp extends UIBase {
       .start();
   }
 
-  private close(lists: readonly ETileListView<RewardItem>[], onTap?: () => void): void {
+  protected close(lists: readonly ETileListView<RewardItem>[], onTap?: () => void): void {
     if (this._isClosing) return;
     this._isClosing = true;
     const shown = lists.flatMap(({ listItems }) => listItems.filter(({ node }) => node));

@@ -13,6 +13,7 @@ export default (
       { layerName: 'pfVIPMain', btnSpf: ['ui:icon-crown'], redKey: 'lyCZMain_pfVIPMain' },
       { layerName: 'pfCZXSQGMain', btnSpf: ['ui:icon-hourglass'] },
       { layerName: 'pfMonthlyCard', btnSpf: ['ui:icon-laurels'], redKey: 'lyCZMain_pfMonthlyCard' },
+      { layerName: 'pfFundMain', btnSpf: ['ui:icon-coins-pile'], redKey: 'lyCZMain_pfFundMain' },
     ]}
   />
 );

@@ -22,6 +22,7 @@ import { UserEvent } from '@/player/userEvents';
 import { GuideEvent } from '@/shell/guide/guideTypes';
 import { openGuide } from '@/shell/guide/runner/openGuide';
 import { GuideXlsName } from '@/shell/guide/script/guideParser';
+import { uiLink } from '@/shell/links/uiLink';
 import { LayerUnlockEvent } from '@/shell/openings/openingEvents';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -47,7 +48,7 @@ import { dotsOfGroup } from './taskRedPoints';
 import type { ChestRow } from './taskRows';
 import { chestRowsOf, rewardOf, taskRowOf } from './taskRules';
 import {
-  type EDispatchState,
+  EDispatchState,
   EGlobalTaskType,
   ETaskType,
   type GroupName,
@@ -457,8 +458,13 @@ addRedPointRules({
   lyRWMain_riChang: hasRewards(ETaskType.DAILY),
   lyRWMain_zhouChang: hasRewards(ETaskType.WEEKLY),
   lyRWMain_chengJiu: hasRewards(ETaskType.ACHIEVE),
+  lyFLMain_dailyCharge: hasRewards(ETaskType.DAILY_ACC_RECHARGE),
+  lyFLMain_allCharge: hasRewards(ETaskType.ACC_RECHARGE_DAY),
   lyActivityBeginners: hasRewards(ETaskType.NEW_FU_LI),
   lyActivityUpStar: hasRewards(ETaskType.UP_STAR),
   lyBiographyReward: hasRewards(ETaskType.BIOGRAPHY),
+  lyWJMain_lyMissionsMain: () =>
+    uiLink.checkLink(DISPATCH_LINK) &&
+    [EDispatchState.Reward, EDispatchState.Available].includes(renWuMgr.dispatchState),
   lyWJMain_lyWJRenWu: () => renWuMgr.getWorldTaskList(0).some(({ status }) => status === FINISHED),
 });

@@ -17,6 +17,7 @@ export * from './ink';
 export * from './marks/amount';
 export * from './marks/bar';
 export * from './marks/marks';
+export * from './marks/milestoneBar';
 export * from './place';
 export * from './rows/activityHeader';
 export * from './rows/attrRow';

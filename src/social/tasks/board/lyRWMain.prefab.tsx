@@ -24,7 +24,7 @@ import {
   TitleBar,
 } from '@/ui/kit';
 import { LyRWMain } from './lyRWMain';
-import { MilestoneBar, MilestoneBarView } from './milestoneBar';
+import { MilestoneBar, MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 
 const HEADER = 280;
 const outlined = { outline: 2, outlineColor: ink.rim };

@@ -23,7 +23,7 @@ import { type Chest, renWuMgr, type TaskClaim } from '../renWuMgr';
 import { RenWuEvent } from '../taskEvents';
 import { rewardOf } from '../taskRules';
 import { ETaskType } from '../taskTypes';
-import type { MilestoneBarView } from './milestoneBar';
+import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

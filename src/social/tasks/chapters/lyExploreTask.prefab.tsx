@@ -17,7 +17,7 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
-import { MilestoneBar, MilestoneBarView } from '../board/milestoneBar';
+import { MilestoneBar, MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { ChapterRow } from './chapterRow';
 import { LyExploreTask } from './lyExploreTask';
 

@@ -13,7 +13,7 @@ import {
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { GoodsRowView } from '@/items/kit';
 import { FoldingList } from '@/ui/controls/list/foldingList';
-import type { MilestoneBarView } from '../board/milestoneBar';
+import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { type Chest, renWuMgr } from '../renWuMgr';
 import { RenWuEvent } from '../taskEvents';
 import { rewardOf } from '../taskRules';

@@ -1,10 +1,10 @@
 import { gutil_char } from '@/game';
 import { ActivityHeaderView, fill, part } from '@/ui';
+import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import type { ListRecord } from '../records/taskLists';
 import type { TaskClaim } from '../renWuMgr';
 import { ETaskType } from '../taskTypes';
-import { firstRecharge } from './firstRecharge';
 import { GrowthList } from './growthList';
 
 declare module '@/ui/frame/base/layers' {
@@ -22,7 +22,7 @@ export class LyActivityUpStar extends GrowthList {
 
   override init(): void {
     part(this, 'header', ActivityHeaderView).show({ text: gutil_char('LYACTIVITYUPSTAR_1') });
-    fill(this, { btnOffer: { show: !!firstRecharge.checkXRSCValid, click: () => this.goToFirstShopping() } });
+    fill(this, { btnOffer: () => this.goToFirstShopping() });
   }
 
   protected claimOf({ id }: ListRecord): TaskClaim {
@@ -30,6 +30,6 @@ export class LyActivityUpStar extends GrowthList {
   }
 
   private goToFirstShopping(): void {
-    if (firstRecharge.checkXRSCValid?.(true)) uiLink.goto(FIRST_RECHARGE_LINK);
+    if (chongZhiMgr.checkXRSCValid(true)) uiLink.goto(FIRST_RECHARGE_LINK);
   }
 }

@@ -1,9 +1,9 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/game';
 import { pointMgr } from '@/shell/points/pointMgr';
-import { rewardsOfPass } from './rechargeRedPoints';
-import { goodsOf } from './rechargeRules';
-import type { RechargeStore } from './rechargeStore';
+import { goodsOf } from '../rechargeRules';
+import type { RechargeStore } from '../rechargeStore';
+import { rewardsOfPass } from './passRules';
 
 /** What the paid track of a pass would have given by a level. The player is told on reaching that level. */
 export interface PassNotice {

@@ -1,5 +1,11 @@
-import { Component, copyNode, type Node, ProgressBar } from '@/ui';
-import { Bar, type Place, type PrefabElement, ref } from '@/ui/kit';
+import { Component } from '@/engine/component';
+import { clamp } from '@/engine/math';
+import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
+import { type PrefabElement, ref } from '@/engine/prefab/element';
+import { ProgressBar } from '@/engine/widgets/progressBar';
+import type { Place } from '../place';
+import { Bar } from './bar';
 
 export class MilestoneBarView extends Component {
   bar!: ProgressBar;
@@ -13,7 +19,12 @@ export class MilestoneBarView extends Component {
     draw: (cell: Node, stop: Stop, index: number) => void,
   ): void {
     const { width } = this.node;
-    this.bar.progress = stops.length ? Math.min(1, value / Math.max(...stops.map(({ activity }) => activity))) : 0;
+    // Each milestone has a segment of the same length, however far its threshold lies from the one before.
+    const filled = stops.map(({ activity }, index) => {
+      const before = stops[index - 1]?.activity ?? 0;
+      return clamp((value - before) / (activity - before), 0, 1);
+    });
+    this.bar.progress = filled.reduce((sum, part) => sum + part, 0) / (stops.length || 1);
     while (this.stops.children.length < stops.length) this.stops.addChild(copyNode(this.stops.children[0]!));
     this.stops.children.forEach((cell, index) => {
       const stop = stops[index];

@@ -1,0 +1,15 @@
+import { backdrop, emblem } from '../../art/scenes/screenArt';
+
+export default [
+  backdrop('flDawn', { color: '#8a5a48', light: '#ffe2bc', setting: 'lake', side: 1 }),
+  backdrop('flGrove', { color: '#27705a', light: '#d8ffc8', setting: 'peaks' }),
+  backdrop('flMarket', { color: '#8a3038', light: '#ffcf9a', setting: 'peaks', side: 1 }),
+  emblem('flCalendar', 'calendar.gold'),
+  emblem('flLotus', 'lotus.jade'),
+  emblem('flTree', 'fruit-tree.jade'),
+  emblem('flCoins', 'coins-pile.gold'),
+  emblem('flSilver', 'two-coins.azure'),
+  emblem('flLantern', 'asian-lantern.ember'),
+  emblem('flTower', 'pagoda.gold'),
+  emblem('flMountain', 'mountains.azure'),
+];

@@ -1,0 +1,29 @@
+// The discount packs of a server's first days. `sell` handles the price and the daily limit.
+import { gxls } from '@/config/gxls';
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
+import { ERechargeType } from '@/core/constants/recharge';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { goodsOf } from '@/recharge/rechargeRules';
+import { activity, turnOf } from '../../activities/activities';
+import { refuse, system } from '../../server/system';
+import { purchasesOf } from '../orders.system';
+import { sell } from '../products';
+import { rechargeParts } from '../rechargeData';
+
+sell({
+  type: ERechargeType.NEW_SERVER_DISCOUNTS,
+  offer(player, { row, giftId }) {
+    const pack = gxls.getter.getByIdAndName(EXlsName.NEW_SEVER_GIFT, giftId);
+    if (pack?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
+    return turnOf(player, 'xfth')?.isActive ? goodsOf(pack.rewards) : refuse(EStatusCode.SALE_CLOSED);
+  },
+});
+
+rechargeParts.newServerDiscounts = (player) => {
+  const purchases = purchasesOf(player);
+  const bought = getConfigByFilter(EXlsName.NEW_SEVER_GIFT, ({ pay }) => !!purchases[pay]);
+  return { pay: bought.map(({ id, pay }) => ({ id, num: purchases[pay]!.num })) };
+};
+
+export default system({ events: { xfth: activity('xfth') } });

@@ -1,0 +1,155 @@
+import {
+  convertNum,
+  EXlsName,
+  type Goods,
+  gui,
+  gutil_char,
+  gxls,
+  type RewardItem,
+  showRewardsByLY,
+  sprintf,
+  sprintf_g,
+} from '@/game';
+import { ETapButtonGroup, fill, part, TapPage } from '@/ui';
+import { analysisSpecialPoint, getPointStr } from '@/config/lookups/pointText';
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { ERechargeType } from '@/core/constants/recharge';
+import { numToChn } from '@/core/text/chineseNumber';
+import { GoodsRowView } from '@/items/kit';
+import { pointMgr } from '@/shell/points/pointMgr';
+import { chongZhiMgr } from '../chongZhiMgr';
+import { type PassTier, PassTrackView } from '../kit/passTrack';
+import { ChongZhiEvent } from '../rechargeProto';
+import type { BattlePassRewardRow, BattlePassRow } from '../rechargeRows';
+import { goodsOf } from '../rechargeRules';
+import { EBattlePassType } from '../rechargeTypes';
+import { iconNameOf, priceText } from '../rechargeUtils';
+import { EPassTierState, getTaskState, isClaimable, rewardsOfPass } from './passRules';
+
+const { UNFINISHED, RECEIVED } = EPassTierState;
+
+const valueText = (pass: BattlePassRow, value: number) => analysisSpecialPoint(pass.point, value).paraTxts.join(' ');
+const paidGoodsOf = (tiers: readonly BattlePassRewardRow[]): Goods[] =>
+  gxls.getter.addXlsGoods(tiers.flatMap(({ payReward }) => goodsOf(payReward)));
+
+/** The base of the pass pages: a tab for each pass of one type, over the selected pass's tiers. Its layout is `PassSheet`. */
+export abstract class PassPage<Data = unknown, Ext = unknown> extends TapPage<Data, Ext> {
+  private _type = EBattlePassType.NONE;
+  private _passId = 0;
+
+  override onInit(): void {
+    this.on(ChongZhiEvent.GET_BATTLE_PASS_REWARD, ({ id, reward }) => {
+      const claimed = this.passes.find((pass) => pass.id === id);
+      if (claimed && this.node.activeInHierarchy) this.showClaim(claimed, reward);
+      this.refresh();
+    });
+    this.on(ChongZhiEvent.RECHARGE_SUCCEED, ({ type }) => type === ERechargeType.BATTLE_PASS && this.refresh());
+  }
+
+  /** The passes of the page's type that the player can see. */
+  protected get passes(): BattlePassRow[] {
+    return getConfigByFilter(
+      EXlsName.BATTLE_PASS,
+      ({ type, points, para }) => type === this._type && (!points || !para || pointMgr.check(points, para)),
+    );
+  }
+
+  protected showType(type: EBattlePassType, passId = 0): void {
+    this._passId = type === this._type ? this._passId : passId;
+    this._type = type;
+    this.refresh();
+  }
+
+  /** What a tier takes, and how far the player is. */
+  protected goalOf(pass: BattlePassRow, para: number): Pick<PassTier, 'goal' | 'progress'> {
+    return {
+      goal: getPointStr(pass.point, para),
+      progress: sprintf_g('LYBATTLEPASSTIP', pointMgr.get(pass.point), para),
+    };
+  }
+
+  /** The header's line about what the bought pass grants. */
+  protected bonusOf({ type, privilegePara = 0 }: BattlePassRow): string {
+    const value = type === EBattlePassType.CAMPTOWER ? privilegePara : `${privilegePara / 100}%`;
+    return sprintf(gutil_char<string[]>('LYBATTLEPASS_15')[type - 1]!, value);
+  }
+
+  /** The shown pass stays while it has something to claim; otherwise the first one that has takes its place. */
+  private refresh(): void {
+    const { passes } = this;
+    const due = passes.filter(({ id }) => chongZhiMgr.refreshBattlePassRedPoint(id));
+    const current = passes.find(({ id }) => id === this._passId) ?? passes[0];
+    fill(this, {
+      'header/words/title': gutil_char<string[]>('LYBATTLEPASS_TITLES')[this._type - 1] ?? '',
+      foot: !!current,
+    });
+    if (!current)
+      return part(this, 'track', PassTrackView).show({ tiers: [], isBought: false, onClaim() {}, onBuy() {} });
+
+    const shown = due.includes(current) ? current : (due[0] ?? current);
+    const tabs = part(this, 'tabs', ETapButtonGroup);
+    const names = passes.map((_, index) => sprintf_g('LYBATTLEPASS_TAB', numToChn(index + 1)));
+    tabs.setTabs(names, (index) => this.showPass(passes[index]!), passes.indexOf(shown));
+    tabs.foreach((tab, index) => fill(tab, { '.': { dot: due.includes(passes[index]!) } }));
+  }
+
+  private tiersOf(pass: BattlePassRow) {
+    const record = chongZhiMgr.getBattlePassInfoById(pass.id) ?? {};
+    return rewardsOfPass(pass.id).map((tier) => ({
+      ...tier,
+      state: getTaskState(pass, record, tier.id, pointMgr.check(pass.point, tier.para)),
+    }));
+  }
+
+  private showPass(pass: BattlePassRow): void {
+    this._passId = pass.id;
+    const tiers = this.tiersOf(pass);
+    const isBought = chongZhiMgr.getBattlePassStateById(pass.id);
+    const onClaim = () => this.isWaiting || this.waitFor(chongZhiMgr.getBattlePassReward(pass.id));
+    const onBuy = () => chongZhiMgr.openBattlePassBuy(pass.id);
+    part(this, 'track', PassTrackView).show({
+      tiers: tiers.map(({ para, state, commonReward, payReward }) => ({
+        ...this.goalOf(pass, para),
+        state,
+        free: goodsOf(commonReward).slice(0, 1),
+        paid: goodsOf(payReward),
+      })),
+      isBought,
+      onClaim,
+      onBuy,
+    });
+    this.drawHeader(pass, tiers);
+
+    const isDue = tiers.some(({ state }) => isClaimable(state, isBought));
+    const whyNot = () =>
+      gui.tidTip(tiers.every(({ state }) => state === RECEIVED) ? 'LYBATTLEPASS_7' : 'LYBATTLEPASS_8');
+    part(this, 'payReturn', GoodsRowView).show(goodsOf(pass.payReturn));
+    fill(this, {
+      purchase: !isBought,
+      btnUnlock: { text: sprintf_g('LYBATTLEPASS_2', priceText(chongZhiMgr.getPrice(pass.pay))), click: onBuy },
+      btnClaimAll: { show: isBought, grey: !isDue, click: isDue ? onClaim : whyNot },
+    });
+  }
+
+  private drawHeader(pass: BattlePassRow, tiers: readonly BattlePassRewardRow[]): void {
+    const [item = 0, total = 0] =
+      paidGoodsOf(tiers).find(([id]) => id === goodsOf(tiers.at(-1)?.payReward)[0]?.[0]) ?? [];
+    const progress = gutil_char<string[]>('LYBATTLEPASS_9')[pass.type - 1]!;
+    fill(this, {
+      'header/words/text': `${sprintf(progress, valueText(pass, pointMgr.get(pass.point)))}\n${this.bonusOf(pass)}`,
+      paidTotal: sprintf_g('LYBATTLEPASS_3', iconNameOf(item), convertNum(total)),
+    });
+  }
+
+  /** A player without the paid track is also shown what it would have added. */
+  private showClaim(pass: BattlePassRow, reward: Partial<RewardItem>[] = []): void {
+    if (chongZhiMgr.getBattlePassStateById(pass.id)) return showRewardsByLY(reward);
+    const reached = this.tiersOf(pass).filter(({ state }) => state !== UNFINISHED);
+    gui.openLayer('lyBattlePassReward', {
+      passId: pass.id,
+      payId: pass.pay,
+      reward: reward.map(({ id = 0, num = 0, ...rest }) => ({ ...rest, id, num })),
+      total: paidGoodsOf(reached).map(([id, num]) => ({ id, num })),
+    });
+  }
+}

@@ -1,0 +1,40 @@
+import { gnet, gui, gxls, showRewardsByLY } from '@/game';
+import { fill, part, UIBase } from '@/ui';
+import { ActivityEvent } from '@/activities/activityEvents';
+import { ActivityProto } from '@/activities/activityProto';
+import { GoodsRowView } from '@/items/kit';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyMianFeiCoin: void;
+  }
+}
+
+/** A free purse of coins, once a day. */
+export class LyMianFeiCoin extends UIBase {
+  private _isClaimed = false;
+
+  override init(): void {
+    const askStatus = () => gnet.send(ActivityProto.GET_MIANFEI, {});
+    this.on(ActivityEvent.GET_MIANFEI, ({ data }) => this.showStatus(data.status));
+    this.on(ActivityEvent.GET_MIANFEI_REWARD, ({ data }) => {
+      showRewardsByLY(data.reward);
+      this.showStatus(data.status);
+    });
+    this.on(TimeTriggerEvent.H_24, askStatus);
+    part(this, 'goods', GoodsRowView).show(gxls.getter.getGlobalParamById('mianFeiReward') ?? []);
+    fill(this, { btnGet: () => this.claim() });
+    askStatus();
+  }
+
+  private showStatus(status: number | undefined): void {
+    this._isClaimed = status === 1;
+    fill(this, { btnGet: { grey: this._isClaimed, dot: !this._isClaimed } });
+  }
+
+  private claim(): void {
+    if (this._isClaimed) gui.tidTip('LYMIANFEICOIN_DONE');
+    else if (!this.isWaiting) this.waitFor(gnet.request(ActivityProto.GET_MIANFEI_REWARD, {}));
+  }
+}
