@@ -27,10 +27,10 @@ declare module '../server/system' {
 /** The star that `SIX_SHEN_QI_COUNT` counts. */
 const COUNTED_STAR = 6;
 
-const richArtifacts = (): Required<ShenQiData> => ({
-  slots: [3, 4, 6, 0],
-  actList: [1, 2, 3, 4, 5, 6, 7, 8].map((id) => ({ id, lv: 8 + 2 * id, star: 1 + (id % 4) })),
-});
+function richArtifacts(): Required<ShenQiData> {
+  const actList = [1, 2, 3, 4, 5, 6, 7, 8].map((id) => ({ id, lv: 8 + 2 * id, star: 1 + (id % 4) }));
+  return { actList, slots: bestSlots(actList, () => true) };
+}
 
 const owned = ({ data }: Player, id: number | undefined) => data.shenQi.actList.find((artifact) => artifact.id === id);
 

@@ -1,6 +1,8 @@
-import { EMgr, EXlsName, getTxt, gmgr, gui, gxls, sprintf_g } from '@/game';
+import { EXlsName, getTxt, gui, gxls, sprintf_g } from '@/game';
 import { copyNode, fill, type Node, UIBase } from '@/ui';
 import { Layout, type Place, Sprite } from '@/ui/kit';
+import { shenQiMgr } from '@/growth/shenQi/shenQiMgr';
+import { ShenQiEvent } from '@/growth/shenQi/shenQiTypes';
 import { userMgr } from '@/player/userMgr';
 
 function skillIconOf(artifact: number | undefined): string | null {
@@ -19,8 +21,7 @@ function openSetUp(level: number): void {
 /** The artifacts that the player takes into battle, one cell for each slot. */
 export class ArtifactSlotsView extends UIBase {
   override start(): void {
-    this.node.active = !!gmgr.get(EMgr.SHEN_QI);
-    this.on('main-shenQiHandler-setSlots', () => {
+    this.on(ShenQiEvent.WEAR, () => {
       this.skillItemInitShow();
       if (gui.isTopLayer('lyFormationMain')) gui.tidTip('PFBQMAIN_12');
     });
@@ -35,9 +36,8 @@ export class ArtifactSlotsView extends UIBase {
   }
 
   private sqItemSetter(cell: Node, slot: number, level: number): void {
-    const shenQiMgr = gmgr.get(EMgr.SHEN_QI);
-    const isOpen = !!shenQiMgr?.getSlotOpenState(slot);
-    const worn = isOpen ? shenQiMgr?.getOneSlotData(slot) : undefined;
+    const isOpen = shenQiMgr.getSlotOpenState(slot);
+    const worn = isOpen ? shenQiMgr.getOneSlotData(slot) : undefined;
     fill(cell, {
       lock: !isOpen,
       add: isOpen && !worn,

@@ -183,7 +183,7 @@ export class LyFormationMain extends UIBase {
   private formationQuickSet(): void {
     const refusal = this._draft.quickSet(this._items);
     this.afterEdit(refusal);
-    if (!refusal) gmgr.get(EMgr.SHEN_QI)?.quickWear();
+    if (!refusal) gmgr.get(EMgr.SHEN_QI).quickWear();
   }
 
   /** False if the draft is invalid or couldn't be sent. */
