@@ -12,7 +12,7 @@ export const shellLinks: Link[] = [
 
   // Home
   { id: 2001, key: 'lyMakeMain', name: t('炼丹', 'Alchemy'), level: 12, param: tab(0) },
-  { id: 2002, key: 'lyMakeMain', name: t('玉符融合', 'Jade fusion'), level: 30, param: tab(2) },
+  { id: 2002, key: 'lyMakeMain', name: t('装备融合', 'Gear fusion'), level: 22, param: tab(1) },
   { id: 2005, key: 'lyBag', name: t('背包', 'Bag') },
   { id: 2013, key: 'lyTJMain', name: t('图鉴', 'Compendium'), level: 6 },
   { id: 2015, key: 'lyLPMain', name: t('罗盘', 'Compass'), level: 18 },
@@ -30,11 +30,6 @@ export const shellLinks: Link[] = [
   { id: 2044, key: 'lySYMain', name: t('神游', 'God travel'), level: 12 },
 
   // Pages of a card
-  { id: 4027, key: 'lyGouYuDevelop', name: t('勾玉升星', 'Curved jade: stars'), param: tab(0), level: 45 },
-  { id: 4028, key: 'lyGouYuDevelop', name: t('勾玉转化', 'Curved jade: change'), param: tab(1), level: 45 },
-  { id: 4029, key: 'lyGouYuDevelop', name: t('勾玉淬炼', 'Curved jade: temper'), param: tab(2), level: 45 },
-  { id: 4041, key: 'lySMCardXiRangList', name: t('息壤洗炼', 'Living soil: refine'), level: 40 },
-  { id: 4042, key: 'lySMCardXiRangList', name: t('息壤吞噬', 'Living soil: devour'), level: 40 },
 
   // Trials
   { id: 1004, key: 'lyLLArenaMain', name: t('论剑台', 'Duelling terrace'), level: 12 },
@@ -97,8 +92,6 @@ export const frames = layers([
   layer('lyXiRangActivity', 3099),
   layer('lyYFYKLog', 1057),
   layer('lyYFYKMain', 1055),
-  layer('lyGouYuDevelop', [4027, 4028, 4029]),
-  layer('lySMCardXiRangList', [4041, 4042]),
   layer('lyLunHuiDianMain', [3063, 3163]),
   layer('lyYunShiMain', [3167, 3168, 3169]),
 ]);

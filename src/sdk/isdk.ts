@@ -38,6 +38,9 @@ export abstract class ISDK {
   get loginType(): ELoginType {
     return ELoginType.WEB;
   }
+  /** Whether the platform's sharing tells the server who invited a new player. */
+  readonly canInvite: boolean = false;
+
   /** Further members of the login request. */
   get loginExtra(): Record<string, string> {
     return {};

@@ -36,15 +36,15 @@ export const smallTalk = table(EXlsName.TXT_LOG, [
   { id: ELogId.CHAT_GIFTS, _desc: t('诚招道友，每日互赠，有赠必回！', 'Looking for friends. I return every gift!') },
   {
     id: ELogId.CHAT_GREETING,
-    _desc: t('道友，今日的心意已送到，记得查收。', 'Today’s gift is on its way to you, my friend.'),
+    _desc: t('道友，今日的心意已送到，记得查收。', "Today's gift is on its way to you, my friend."),
   },
 ]);
 
 export default texts({
-  LYCHATMAIN_1: [t('世界', 'World'), t('宗门', 'Sect'), t('跨服', 'Realms'), t('私聊', 'Private'), t('系统', 'System')],
+  LYCHATMAIN_1: [t('世界', 'World'), t('界盟', 'Sect'), t('跨服', 'Realms'), t('私聊', 'Private'), t('系统', 'System')],
   LYCHATMAIN_2: t('发送', 'Send'),
   LYCHATMAIN_3: t('说点什么……', 'Say something…'),
-  LYCHATMAIN_4: t('加入宗门后可发言', 'Join a sect to speak'),
+  LYCHATMAIN_4: t('加入界盟后可发言', 'Join a sect to speak'),
   LYCHATMAIN_5: t('此频道不可发言', 'This channel is read-only'),
   LYCHATMAIN_6: t('请输入内容', 'Write a message'),
   LYCHATMAIN_7: t('最多展示3件物品', 'A message shows at most 3 items'),
@@ -57,8 +57,8 @@ export default texts({
   LYCHATMAIN_17: t('%s开启私聊', 'Private chat opens at %s'),
   LYCHATMAIN_18: t('%s开启%s频道', 'Reach %s to open the %s channel'),
   LYCHATMAIN_EMPTY: t('此处尚无消息', 'No messages yet'),
-  LYCHATMAIN_NO_SECT: t('尚未加入宗门', 'You are not in a sect'),
-  LYCHATMAIN_JOIN: t('寻找宗门', 'Find a sect'),
+  LYCHATMAIN_NO_SECT: t('尚未加入界盟', 'You are not in a sect'),
+  LYCHATMAIN_JOIN: t('寻找界盟', 'Find a sect'),
   LYCHATSENDOTHER_0: [
     t('表情', 'Emoji'),
     t('道具', 'Items'),

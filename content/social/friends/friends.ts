@@ -29,7 +29,7 @@ export const limits = parameters({
 
 export const statusCodes = table(EXlsName.RC, [
   { id: EStatusCode.FRIENDS_FULL, type: 0, txt: t('道友已满', 'Your friend list is full') },
-  { id: EStatusCode.THEIR_FRIENDS_FULL, type: 0, txt: t('对方的道友或申请已满', 'That player’s list is full') },
+  { id: EStatusCode.THEIR_FRIENDS_FULL, type: 0, txt: t('对方的道友或申请已满', "That player's list is full") },
   { id: EStatusCode.ALREADY_FRIENDS, type: 0, txt: t('你们已是道友', 'You are friends already') },
   { id: EStatusCode.ON_BLACK_LIST, type: 0, txt: t('一方已将对方拉黑', 'One of you has blocked the other') },
   { id: EStatusCode.BLACK_LIST_FULL, type: 0, txt: t('黑名单已满', 'Your block list is full') },
@@ -66,7 +66,7 @@ export default texts({
   LYFRIENDSMAIN_21: t('确定删除这位道友？', 'Remove this friend?'),
   LYFRIENDSMAIN_22: t('确定删除所选的%s位道友？', 'Remove the chosen friends (%s)?'),
   LYFRIENDSMAIN_23: t('请先勾选要删除的道友', 'Choose the friends to remove first.'),
-  LYFRIENDSMAIN_24: t('今日领赠次数已达上限', 'You have reached today’s limit of gifts.'),
+  LYFRIENDSMAIN_24: t('今日领赠次数已达上限', "You have reached today's limit of gifts."),
   LYFRIENDSMAIN_25: t('没有可领取或赠送的礼物', 'There is nothing to claim or to send.'),
   LYFRIENDSMAIN_26: t('查无此人', 'Nobody was found'),
   LYFRIENDSMAIN_27: t('最多同时与%s人私聊', 'You can keep at most %s conversations'),

@@ -1,3 +1,4 @@
+import type { InviteData } from '@/social/invite/inviteTypes';
 import type { Goods } from '@/config/tables';
 import type { EventsOf } from '@/core/events/gameEvents';
 
@@ -31,6 +32,7 @@ export interface ExternalData {
   /** The channels for which the reward for a start from the desktop is taken. */
   addToDesktop: { channelIds: string[] };
   platformReward: Partial<PlatformReward>;
+  invite?: InviteData;
 }
 
 /** How many daily rewards the pull-down entry has in all. */

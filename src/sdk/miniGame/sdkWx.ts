@@ -53,6 +53,8 @@ export class SdkWx extends SdkMiniGame {
   override get loginType() {
     return ELoginType.WX_GAME;
   }
+  override readonly canInvite = true;
+
   override get loginExtra() {
     return sourcesForLogin();
   }

@@ -37,7 +37,13 @@ export function isTemplateAmong(type: ETemplateActivity, ids: readonly number[])
 const byRunningTemplate = ({ ids }: { ids: number[] }): string[] =>
   byTemplate.flatMap(([type, ...names]) => (isTemplateAmong(type, ids) ? names : []));
 
-const byPoint = ['lyActivityBeginners', 'lyActivityUpStar', 'lyActivityMRSC', 'lyActivityXRSC'];
+const byPoint = [
+  'lyActivityBeginners',
+  'lyActivityUpStar',
+  'lyActivityMRSC',
+  'lyActivityXRSC',
+  'lyActivitySubjectGift',
+];
 
 type ButtonNews = { [Name in EventName]?: readonly string[] | ((data: EventData<Name>) => readonly string[]) };
 
@@ -63,7 +69,7 @@ const buttonNews: ButtonNews = {
   'renwu-update-all': (tasks) => named(tasks.map((task) => byTask[task])),
   'new-seven-gift-close': ['lyNewSeverGift'],
   'main-rechargeHandler-getFirstChargeReward': ['lyActivityXRSC'],
-  refresh_recordInfo: ['lyActivitySubjectGift', 'lyXSTH'],
+  refresh_recordInfo: ['lyActivityXRSC', 'lyActivitySubjectGift', 'lyXSTH'],
   'activity.ldhdHandler.ready': ['lyIPLinkMain'],
   'activity.yfdzHandler.ready': ['lyFestivalActivityEverTree'],
   'activity.dxjrhdHandler.ready': ['lyFestivalActivityMain'],
@@ -71,6 +77,7 @@ const buttonNews: ButtonNews = {
   [ExternalEvent.EXTERNAL_NOTIFY_ADD_TO_DESKTOP_REWARD]: ['lyAddDesktopIcon'],
   [ExternalEvent.EXTERNAL_NOTIFY_VIP_ENTER_REWARD]: ['lyVipEnterReward'],
   [ExternalEvent.EXTERNAL_NOTIFY_DROP_DOWN_REWARD]: ['lyDropDownReward'],
+  'main-inviteHandler-data-change': ['lySdkInvite'],
   [UIEvent.GLOBAL_MSG_STATE]: byPoint,
   [PointEvent.CHANGE]: byPoint,
 };

@@ -3,6 +3,7 @@ import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { externalMgr } from '@/activities/external/externalMgr';
 import { sdk } from '@/sdk/sdk';
 import { activityNormal } from '@/activities/normal/activityNormal';
+import { InviteMgr } from '@/social/invite/inviteMgr';
 import { addClicks, addRefreshers, type Refresher } from './refreshers';
 
 /** From this price on, flash sales are worth a button. */
@@ -28,6 +29,8 @@ addRefreshers({
   // These two stay in sight while they are locked, greyed out.
   lyRWMain: when(() => isShowActiv('lyRWMain')),
   lyFriendsMain: when(() => isShowActiv('lyFriendsMain')),
+  // Only some platforms can invite, so elsewhere the button appears with the first invited player.
+  lySdkInvite: when(() => sdk.canInvite || InviteMgr.curNum > 0),
   lyMiaoShaMain: when(() => activityNormal.getMianFeiCostNum() >= FLASH_SALE),
   lyAppSvip: when(() => sdk.onMsg(SdkMsg.SVIP_OPEN) === true),
   lyAddDesktopIcon: when(() => !externalMgr.isGotDesktopRewards()),

@@ -1,4 +1,4 @@
-import { convertSecondToTime, EMgr, gaudio, gd, gmgr, gui, gutil_char } from '@/game';
+import { convertSecondToTime, EMgr, gaudio, gd, gmgr, gui, gutil_char, isShowActiv } from '@/game';
 import { fill, type Node, part, type Skeleton, stopTweens, tween, UIBase } from '@/ui';
 import { adaptLayout } from '@/ui/frame/helpers/arrange';
 import { LayerStack, LayerStackEvent } from '@/ui/frame/stacks/layerStack';
@@ -210,6 +210,7 @@ export class PfMainUIRoot extends UIBase {
   /** False when the player has chosen another tab while this one was loading. */
   private _checkTop(name: string): boolean {
     this.panelBottomSmall.active = this._holdType === 0;
+    fill(this, { pfChatShow: this._holdType === 0 && isShowActiv('lyChatMain') });
     if (name === this.heldName) return true;
     this._layerStack.top(this.heldName);
     return false;

@@ -1,4 +1,5 @@
 import { BlockInput, full, ink, Layout, ref, size, Skeleton, Sprite, Text } from '@/ui/kit';
+import { ChatStrip } from '@/social/chat/pfChatShow';
 import subPackage from '@/startup/packages/pfDownloadSubPackage.prefab';
 import { ColumnView } from '../buttons/columnView';
 import { RoundButton } from '../buttons/mainButton';
@@ -121,6 +122,7 @@ export default (
             <node name="panel_right" right={0} top={UNDER_HEAD} width={108} height={0} safe>
               <ColumnView name="contentRight" buttons={rightButtons} right={EDGE} top={0} isRight />
             </node>
+            <ChatStrip left={8} bottom={TAB_HEIGHT + 8} />
             <SmallButtons />
             <TabBar />
             <TopPanel />

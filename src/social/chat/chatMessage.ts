@@ -1,4 +1,5 @@
 // Converts between what a player types, what is sent, and the rich text that others see.
+import { qualityColorHex, qualityLightColorHex } from '@/core/constants/quality';
 import { escapeRichText } from '@/engine/text/markup';
 import { parseXmlFormatStr } from './chatTexts';
 import { type ChatRecord, EmojiType } from './chatTypes';
@@ -46,8 +47,18 @@ export function setSendStr(typed: string, attachments: readonly Attachment[]): {
   return { content, ext: JSON.stringify(items.map(({ id }) => id)) };
 }
 
-/** A line as rich text. What a player wrote is escaped; system lines and stand-ins' lines come from templates. */
-export function textOfRecord({ userInfo, content, ext, id, params }: ChatRecord): string {
+/** Templates colour their items for paper. */
+const forDarkGround = (text: string) =>
+  qualityLightColorHex.reduce<string>(
+    (sum, color, quality) => sum.replaceAll(`<color=${color}>`, `<color=${qualityColorHex[quality]}>`),
+    text,
+  );
+
+/** A line as rich text for a dark ground. */
+export const textOfRecord = (record: ChatRecord): string => forDarkGround(richTextOf(record));
+
+/** What a player wrote is escaped; system lines and stand-ins' lines come from templates. */
+function richTextOf({ userInfo, content, ext, id, params }: ChatRecord): string {
   if (!userInfo) return parseXmlFormatStr(params, content || id);
   if (!content) return parseXmlFormatStr(params, id);
   const ids = attachedIds(ext);

@@ -94,7 +94,9 @@ it('raises one notice when a change finishes several tasks', async () => {
 it('follows a dispatch until it is back, and prices finishing it by begun hours', async () => {
   await enter('new');
   await useTaskTables(
-    table(EXlsName.DISPATCH_TASK, [{ id: 1, txtDesc: [], time: 1, quality: 1, taskSpend: [], cardLimit: 1 }]),
+    table(EXlsName.DISPATCH_TASK, [
+      { id: 1, txtDesc: [], weight: 1, time: 1, quality: 1, taskSpend: [], cardLimit: 1 },
+    ]),
     table(EXlsName.DISPATCH_PARA, [
       { id: 'speedUpInit', content: [[202, 5]] },
       { id: 'speedUpInc', content: [[202, 10]] },

@@ -12,7 +12,7 @@ declare module '@/config/tables' {
     cityReward: CityTaskRow;
     worldExplore: ExploreRow;
     dispatchTask: DispatchRow;
-    dispatchPara: { id: keyof DispatchPara | 'dispatchPoint'; content: unknown };
+    dispatchPara: { id: keyof DispatchPara; content: unknown };
   }
 }
 
@@ -114,11 +114,13 @@ export interface DispatchRow {
   type?: number;
   icon?: string;
   cardSprite?: string;
-  /** The duration. */
+  /** How often it is offered, compared with the other rows. */
+  weight: number;
+  /** The duration in minutes. */
   time: number;
   color?: number;
   quality: number;
-  /** The camps that the party must include. */
+  /** How many camps the party must include. */
   camp?: number;
   taskSpend: Goods[];
   cardLimit: number;
@@ -130,13 +132,20 @@ export interface DispatchPara {
   taskRefresh2: Goods[];
   freeRefresh: number;
   taskNum: number;
+  /** The quality from which a refresh warns before it replaces a mission. */
   refreshLimit: number;
   /** The price of finishing at once: a part for each hour that is left, and a fixed part. */
   speedUpInc: Goods[];
   speedUpInit: Goods[];
-  camp: number[][];
-  dispatchRewards: number[][];
-  dispatchLuckyRewards: number[][];
+  /** The camps that a mission may ask for. */
+  camp: number[];
+  /** The GLOBAL_REWARD rows that a mission draws its reward from, and the extra that it has by luck. */
+  dispatchRewards: [quality: number, reward: number][];
+  dispatchLuckyRewards: [quality: number, reward: number][];
+  /** In parts of 10000. */
   luckyRate: number;
-  guarantees: number[][];
+  /** The condition for dispatching with one tap. */
+  dispatchPoint: [cell: PointCell, target: number][];
+  /** The card whose portrait heads the screen. */
+  portrait: number;
 }

@@ -1,0 +1,138 @@
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { EBagType } from '@/core/constants/bagTypes';
+import { ELogId } from '@/core/constants/logIds';
+import type { DispatchPara } from '@/social/tasks/taskRows';
+import { cards } from '../../cards/cards';
+import { idsOf } from '../../ids';
+import { items } from '../../items/items';
+import { layer, layers, links } from '../../shell/link';
+import { pointId } from '../../shell/points';
+import { t, table } from '../../table';
+import {
+  breathPills,
+  cores,
+  herbs,
+  iron,
+  jade,
+  lamps,
+  lanterns,
+  sand,
+  starSouls,
+  stones,
+  thresholdStones,
+  travel,
+} from '../tasks/goods';
+
+const id = (index: number) => idsOf('social')(5000 + index);
+const LINK = 2045;
+const TALLY = id(0);
+
+/** The missions of each quality. A mission pays one of its grade's rewards. */
+const grades = [
+  {
+    quality: 2, weight: 40, star: 2, hours: 1, price: 200, camp: 1, cardLimit: 1,
+    rewards: [stones(4000), cores(100), herbs(3), iron(3)],
+    titles: [t('山间采药', 'Gather mountain herbs'), t('护送商队', 'Escort a caravan'), t('寻回走失的仙鹤', 'Find the stray crane')],
+  },
+  {
+    quality: 3, weight: 32, star: 3, hours: 2, price: 400, camp: 1, cardLimit: 2,
+    rewards: [jade(10), cores(250), breathPills(1), lanterns(1)],
+    titles: [t('清剿山魈', 'Drive off the hill imps'), t('修补河堤', 'Mend the river dike'), t('夜巡古渡', 'Watch the old ferry')],
+  },
+  {
+    quality: 4, weight: 19, star: 4, hours: 4, price: 600, camp: 2, cardLimit: 3,
+    rewards: [jade(30), thresholdStones(5), sand(1), lanterns(2)],
+    titles: [t('探访沉没的道观', 'Search the sunken temple'), t('平息雷泽', 'Calm the thunder marsh'), t('追回被盗丹方', 'Recover a stolen recipe')],
+  },
+  {
+    quality: 5, weight: 7, star: 5, hours: 8, price: 1000, camp: 2, cardLimit: 3,
+    rewards: [jade(80), starSouls(5), lamps(1)],
+    titles: [t('镇守天门', 'Hold the gate of heaven'), t('出使龙宫', 'Visit the dragon court'), t('打捞坠星', 'Raise a fallen star')],
+  },
+  {
+    quality: 6, weight: 2, star: 6, hours: 12, price: 1500, camp: 3, cardLimit: 4,
+    rewards: [jade(200), lamps(2)],
+    titles: [t('炼石补天', 'Mend the broken sky'), t('重封归墟', 'Seal the abyss again'), t('追日', 'Chase down the sun')],
+  },
+]; // prettier-ignore
+
+const missions = grades.flatMap(({ titles, rewards: _rewards, hours, price, ...grade }) =>
+  titles.map((name, index) => {
+    const own = id(10 * grade.quality + index);
+    return { name, row: { ...grade, id: own, txtDesc: own, time: 60 * hours, taskSpend: [travel(price)] } };
+  }),
+);
+const rewards = grades.flatMap(({ quality, rewards: list }) =>
+  list.map((goods, index) => ({ quality, id: id(10 * quality + index), goods })),
+);
+const luckyReward = { id: id(0), goods: [TALLY, 1] satisfies Goods };
+
+const para: DispatchPara = {
+  dispatchNum: 5000,
+  taskNum: 5,
+  freeRefresh: 2,
+  taskRefresh: [[TALLY, 1]],
+  taskRefresh2: [jade(20)],
+  refreshLimit: 5,
+  speedUpInit: [jade(5)],
+  speedUpInc: [jade(5)],
+  camp: [3, 4, 5, 6],
+  dispatchRewards: rewards.map((reward) => [reward.quality, reward.id]),
+  dispatchLuckyRewards: grades.map(({ quality }) => [quality, luckyReward.id]),
+  luckyRate: 2000,
+  dispatchPoint: [[pointId('actorLevel'), 20]],
+  portrait: cards.findLast(({ camp }) => camp === 3)!.id,
+};
+
+export default [
+  table(
+    EXlsName.DISPATCH_TASK,
+    missions.map(({ row }) => row),
+  ),
+  table(
+    EXlsName.TXT_DESC,
+    missions.map(({ row, name }) => ({ id: row.id, name })),
+  ),
+  table(
+    EXlsName.GLOBAL_REWARD,
+    [...rewards, luckyReward].map((reward) => ({ id: reward.id, reward: [reward.goods] })),
+    { reward: EXlsName.GLOBAL_ITEM },
+  ),
+  table(
+    EXlsName.DISPATCH_PARA,
+    (Object.keys(para) as (keyof DispatchPara)[]).map((key) => ({ id: key, content: para[key] })),
+  ),
+  table(EXlsName.TXT_LOG, [
+    {
+      id: ELogId.MARQUEE_RARE_MISSION,
+      show: 1,
+      _desc: t('%s遣出神魔，去办一桩惊天动地的大事！', '%s has sent a party on a mission of legend!'),
+    },
+  ]),
+  ...items([
+    {
+      id: TALLY,
+      type: EBagType.PROP,
+      quality: 3,
+      icon: 'tied-scroll.jade',
+      link: [LINK],
+      name: t('换榜符', 'Posting tally'),
+      desc: t('揭去旧榜，另换一批派遣任务。', 'Replaces the dispatch missions on offer with new ones.'),
+    },
+  ]),
+  ...links([
+    {
+      id: LINK,
+      key: 'lyMissionsMain',
+      name: t('派遣', 'Dispatch'),
+      level: 16,
+      source: t('完成派遣任务', 'Complete dispatch missions'),
+      rule: t(
+        '消耗游历值，派神魔外出办事，到时即可领取奖励。\n队伍须含任务所需的阵营，且至少一位神魔达到所需星级。外出的神魔仍可上阵。\n每日零点更换未接的任务，每日可免费刷新2次。',
+        'Spend travel points to send cards on a mission, and collect the reward when they return.\nThe party needs every camp that the mission names, and one card with enough stars. Cards that are away can still fight.\nMissions that you have not started are replaced at midnight. Two refreshes a day are free.',
+      ),
+    },
+  ]),
+  layers([layer('lyMissionsMain', LINK)]),
+];

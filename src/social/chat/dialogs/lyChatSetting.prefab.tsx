@@ -1,0 +1,20 @@
+import { ink, Layout, Text, TextButton } from '@/ui/kit';
+import { CheckButton } from '../../checkButton';
+import { CHATSETTINGCHECKS } from '../chatTypes';
+import { LyChatSetting } from './lyChatSetting';
+
+export default (
+  <node name="lyChatSetting">
+    <LyChatSetting />
+    <node name="content" width={560} height={400}>
+      <Text tid="LYCHATSETTING_1" color={ink.darkFaint} top={8} width={520} height={44} />
+      <node name="tabs" anchorY={1} y={130} width={470}>
+        <Layout type="grid" spacingX={20} spacingY={12} />
+        {CHATSETTINGCHECKS.map((_check, index) => (
+          <CheckButton name={`btn${index}`} onPaper />
+        ))}
+      </node>
+      <TextButton name="btnSave" tid="LYCHATSETTING_2" bottom={12} />
+    </node>
+  </node>
+);

@@ -1,0 +1,90 @@
+import { colorStr, EXlsName, gxls } from '@/game';
+import { fill, type Node, part, RichText, setNodeRedPoint, UIBase } from '@/ui';
+import { full, ink, type Place, ref, Rich, size, Sprite } from '@/ui/kit';
+import { escapeRichText } from '@/engine/text/markup';
+import { uiLink } from '@/shell/links/uiLink';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { RedPointEvent } from '@/shell/redPoints/redPointTree';
+import { type FeedEntry, PfTileScrollView } from '@/ui/controls/list/pfTileScrollView';
+import { type ChatChange, ChatEvent } from './chatEvents';
+import { textOfRecord } from './chatMessage';
+import { chatMgr } from './chatMgr';
+import { EChatType, systemChannelOf } from './chatTypes';
+
+const WIDTH = 212;
+const PADDING = 10;
+/** At this many lines the strip drops all but the last few. */
+const MOST_LINES = 20;
+const KEPT_LINES = 4;
+
+type Line = ChatChange & FeedEntry;
+
+function titleOf(type: EChatType): string {
+  const channel = type === EChatType.ALL ? EChatType.SERVER : type;
+  return (
+    chatMgr.getChatTab().find(({ chatType }) => [chatType, systemChannelOf[chatType]].includes(channel))?.txt ?? ''
+  );
+}
+
+function drawLine(cell: Node, { type, data }: Line): void {
+  const text = part(cell, 'line', RichText);
+  const speaker = data.userInfo ? `<color=#64cb88>${escapeRichText(data.userInfo.name ?? '')}</c>：` : '';
+  text.text = `${colorStr(titleOf(type), ink.gold)} ${speaker}${textOfRecord(data)}`;
+  text.layout();
+  cell.height = text.node.height + 7;
+}
+
+/** The main screen's preview of the chat: its latest lines and the unread count. A tap opens the chat. */
+export class PfChatShow extends UIBase {
+  pfSV!: PfTileScrollView<Line>;
+  private _list: Line[] = [];
+
+  override start(): void {
+    this.pfSV.init({ setItemCB: drawLine });
+    fill(this, { touchHold: () => uiLink.open('lyChatMain') });
+    this.on(RedPointEvent.lyChatMain, this.showUnread);
+    this.on(ChatEvent.GET_DATA, this.showHistory);
+    this.on(ChatEvent.CHANGE_DATA, (line) => {
+      if (line.type !== EChatType.SYS || gxls.getter.getByIdAndName(EXlsName.TXT_LOG, line.data.id)?.show)
+        this.add(line);
+    });
+    this.showUnread();
+    if (chatMgr.hasHistory) this.showHistory();
+  }
+
+  private showUnread(): void {
+    setNodeRedPoint(this.node, redPointMgr.getShowNum('lyChatMain'), WIDTH / 2 - 14, 50);
+  }
+
+  private showHistory(): void {
+    if (!this._list.length) this.add({ type: EChatType.ALL, data: chatMgr.getChatDataByType2().at(-1) ?? {} });
+  }
+
+  private add(line: Line): void {
+    this._list = [...this._list, line].slice(this._list.length + 1 < MOST_LINES ? 0 : -KEPT_LINES);
+    this.pfSV.set_list([...this._list]);
+    this.pfSV.scrollToBottom(true);
+  }
+}
+
+export const ChatStrip = (place: Place) => (
+  <node name="pfChatShow" width={WIDTH} height={100} {...place}>
+    <PfChatShow pfSV={ref('./pfSV', PfTileScrollView)} />
+    <Sprite frame="ui:panel-soft" />
+    <node name="chatStripLine" width={WIDTH - 2 * PADDING} height={32} anchorY={1} active={false}>
+      <Rich
+        name="line"
+        align="left"
+        size={size.note}
+        lineHeight={27}
+        anchorY={1}
+        left={0}
+        width={WIDTH - 2 * PADDING}
+      />
+    </node>
+    <node name="pfSV" width={WIDTH - 2 * PADDING} height={88} y={-2}>
+      <PfTileScrollView itemPs={[ref('chatStripLine')]} />
+    </node>
+    <node name="touchHold" {...full} />
+  </node>
+);

@@ -1,0 +1,53 @@
+import { Figure } from '@/cards/kit';
+import {
+  ActivityHeader,
+  Backdrop,
+  Bar,
+  ETileListView,
+  full,
+  ink,
+  List,
+  ref,
+  Rich,
+  Sprite,
+  TextButton,
+  TITLE_BAR,
+  TitleBar,
+} from '@/ui/kit';
+import { CheckButton } from '../checkButton';
+import { LyMissionsMain } from './lyMissionsMain';
+import { MissionRow } from './missionRow';
+
+export default (
+  <node name="lyMissionsMain" {...full}>
+    <LyMissionsMain tabSV={ref('list', ETileListView)} />
+    <Backdrop scene="dispatch" />
+    <ActivityHeader tid="LYMISSIONSMAIN_0" color="#f4f0b8" top={TITLE_BAR + 16} safe>
+      <Figure name="portrait" y={-120} scale={0.5} />
+    </ActivityHeader>
+    <Bar name="dispatchProgress" text="" width={320} x={-168} top={TITLE_BAR + 208} safe />
+    <TextButton
+      name="btnPrivilege"
+      tid="LYMISSIONSMAIN_PRIVILEGE"
+      metal="jade"
+      small
+      width={200}
+      x={-228}
+      top={TITLE_BAR + 262}
+      safe
+    />
+    <List top={TITLE_BAR + 350} bottom={168} width={672} empty="LYMISSIONSMAIN_EMPTY" safe>
+      <MissionRow />
+    </List>
+    <node name="bottom" bottom={24} width={672} height={140} safe>
+      <CheckButton name="autoPick" tid="LYMISSIONSMAIN_AUTO_PICK" top={4} x={-160} width={300} />
+      <node name="btnReflash" bottom={0} x={-160} width={284} height={68}>
+        <Sprite frame="ui:button-jade" />
+        <Rich name="lb" imageAtlas="items" bold color={ink.onJade} y={2} width={260} height={52} />
+      </node>
+      <CheckButton name="autoDispatch" tid="LYMISSIONSMAIN_AUTO_DISPATCH" bottom={4} x={170} width={300} />
+      <TextButton name="btnGetRewards" tid="GETALL" bottom={0} x={160} width={284} />
+    </node>
+    <TitleBar />
+  </node>
+);

@@ -1,0 +1,89 @@
+import { expect, it } from 'vitest';
+import { alert, enter, hasDot, isOpen, join, layer, me, open, skip, startAtLevel, takeTips, wait } from '#play';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { ChatProto } from '../chat/chatEvents';
+import { EChatType } from '../chat/chatTypes';
+import { FriendProto } from './friendEvents';
+
+const enterAlone = () => enter('new', { arrange: (player) => startAtLevel(player, 10) });
+const points = () => me().view.userInfo.youQing ?? 0;
+
+it('befriends a stand-in at once and exchanges one gift a day', async () => {
+  await enterAlone();
+  const friends = await open('lyFriendsMain');
+  await friends.tap('btnManage');
+  const manage = layer('lyFriendsManage');
+  await manage.tap('btnAdd');
+  expect(takeTips()).toEqual(['You are friends now']);
+  await manage.tap('btnClose');
+
+  await friends.tap('btnGive');
+  await friends.tap('btnGive');
+  expect([points(), friends.textOf('given')]).toEqual([10, 'Gifts sent today: 1/20']);
+  await friends.tap('btnOneKey');
+  expect(alert.text).toContain('nothing to claim');
+  await alert.confirm();
+
+  await skip({ days: 1 });
+  await friends.tap('btnOneKey');
+  expect(points()).toBe(20);
+  await friends.tap('btnChat');
+  expect(layer('lyChatMain').parts('partner')).toHaveLength(1);
+});
+
+it('answers applications of other people, takes their gifts and deletes several', async () => {
+  await enterAlone();
+  const [bo, cy, di] = [await join('Bo'), await join('Cy'), await join('Di')];
+  for (const guest of [bo, cy, di]) await guest.send(FriendProto.APPLY_FOR_FRIEND, { uid: me().uid });
+  await wait();
+  expect(hasDot('lyFriendsMain')).toBe(true);
+  const manage = await open('lyFriendsManage');
+  await manage.tapText('Requests');
+  await manage.tap('btnRefuse');
+  await manage.tap('btnAcceptAll');
+  expect([bo, cy, di].map(({ player }) => player.view.friends.list.length)).toEqual([1, 1, 0]);
+  expect(hasDot('lyFriendsMain')).toBe(false);
+
+  const give = async (guest: typeof bo) => (await guest.send(FriendProto.GIVE_LOVE, { uid: me().uid })).rc;
+  expect([await give(bo), await give(bo), await give(di)]).toEqual([
+    0,
+    EStatusCode.NO_TIMES_LEFT,
+    EStatusCode.DATA_CHANGE,
+  ]);
+
+  await manage.tapText('Remove');
+  await manage.tap('btnSeveral');
+  await manage.tap('btnDeleteChosen');
+  expect(alert.text).toContain('Choose the friends');
+  await alert.confirm();
+  await manage.tap('btnSelect', 0);
+  await manage.tap('btnSelect', 1);
+  await manage.tap('btnDeleteChosen');
+  await alert.confirm();
+  expect([manage.textOf('count'), bo.player.view.friends.list]).toEqual(['Friends: 0/30', []]);
+});
+
+it('finds a player by name, and tells when there is none or when one is blocked', async () => {
+  await enter('rich');
+  const bo = await join('Bobo');
+  await bo.send(FriendProto.ADD_TO_BLACK, { uids: [me().uid] });
+  const manage = await open('lyFriendsManage');
+  for (const name of ['nobody', 'bobo']) {
+    await manage.part('field').type(name);
+    await manage.tap('btnSearch');
+  }
+  await manage.tap('btnAdd');
+  expect(takeTips()).toEqual(['Nobody was found', 'One of you has blocked the other']);
+  const whisper = await bo.send(ChatProto.SEND_DATA, { type: EChatType.USER, uid: me().uid, content: 'ha' });
+  expect(whisper.rc).toBe(EStatusCode.ON_BLACK_LIST);
+});
+
+it('picks a chat partner without the gift controls', async () => {
+  await enter('rich');
+  const chat = await open('lyChatMain', { type: EChatType.USER });
+  await chat.tap('btnFriends');
+  const picker = layer('lyFriendsMain');
+  expect([picker.has('btnGive'), picker.has('btnOneKey')]).toEqual([false, false]);
+  await picker.tap('btnChat', 1);
+  expect([isOpen('lyFriendsMain'), chat.parts('partner').length, chat.has('emptyTips')]).toEqual([false, 2, true]);
+});
