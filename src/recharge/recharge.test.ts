@@ -4,7 +4,7 @@ import { count } from '#realm/server/points';
 import type { RowOf, TableName } from '@/config/tables';
 import { ERechargeType } from '@/core/constants/recharge';
 import { env } from '@/core/start/env';
-import { eventDispatcher, gd, gxls } from '@/game';
+import { eventDispatcher, gd, type Goods, gxls } from '@/game';
 import { GDK_PRODUCT_DICT } from '@/sdk/gjsf';
 import { commonMgr } from '@/shell/common/commonMgr';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
@@ -109,7 +109,7 @@ describe('passes and funds', () => {
 
   it('counts the day of a fund purchase as its first', async () => {
     await enter('new');
-    withRows('welfareFund', [{ id: 2, reward: [1, 2, 3].map((num) => [202, num]) }]);
+    withRows('welfareFund', [{ id: 2, reward: [1, 2, 3].map((num): Goods => [202, num]) }]);
     const hasDot = (receiveDays: number[]) => {
       const hh = { payed: true, startTs: gd.sysTs - 11 * 3600_000, receiveDays };
       chongZhiMgr.notify('', { recharge: { fundManager: { hh } } });

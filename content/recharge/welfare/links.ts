@@ -1,5 +1,7 @@
+import { foundAt } from '../../items/sources';
 import { layer, layers, type Link, links, tab } from '../../shell/link';
 import { t } from '../../table';
+import { STONES } from '../goods';
 
 /** In the order of the screen's tabs. */
 const tabs: Omit<Link, 'key'>[] = [
@@ -26,3 +28,5 @@ export const frames = layers([
   },
   layer('lyYuShuMain', 2106),
 ]);
+
+export const sources = foundAt(2106, [STONES]);

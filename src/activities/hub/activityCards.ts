@@ -34,6 +34,7 @@ export const activityCards: Partial<Record<number, ActivityCard>> = {
     isShown: () => activities().getNewServerRotateInfo() > gd.sysTs,
     endTs: () => activities().getNewServerRotateInfo(),
   },
+  104: { hasDot: () => gmgr.get(EMgr.CHONG_ZHI).refreshFundRedPoint() },
   105: {
     isShown: () => !!activityNormal.getSXSLData() && activities().getSXSLRotateInfo().startTs <= gd.sysTs,
     endTs: () => activities().getSXSLRotateInfo().endTs,

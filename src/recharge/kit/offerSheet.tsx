@@ -7,6 +7,7 @@ import {
   type PrefabElement,
   SignButton,
   size,
+  Sprite,
   Title,
 } from '@/ui/kit';
 
@@ -28,6 +29,9 @@ export const OfferSheet = ({ tid, art, color, hero, children }: OfferSheetProps)
       <Enter from="pop" />
       <Emblem art={art} color={color} width={360} />
       {hero}
+    </node>
+    <node y={96} width={620} height={100} opacity={215}>
+      <Sprite frame="ui:ink-stroke" />
     </node>
     <Title name="headline" tid={tid} y={96} size={size.title} width={600} height={76} />
     <Panel name="sheet" ground="dialog" y={-260} width={672} height={480}>

@@ -33,8 +33,6 @@ interface Track {
   tiers: readonly PassTier[];
   /** Whether the paid track is bought. */
   isBought: boolean;
-  /** Without it the list scrolls to the first tier that is due or still ahead. */
-  keepPos?: boolean;
   onClaim: () => void;
   onBuy: () => void;
 }
@@ -44,11 +42,12 @@ const { UNFINISHED, PAY, RECEIVED } = EPassTierState;
 export class PassTrackView extends Component {
   list!: ETileListView<PassTier>;
 
+  /** Draws the tiers and scrolls to the first one that is due or still ahead. */
   show(track: Track): void {
-    const { tiers, isBought, keepPos } = track;
+    const { tiers, isBought } = track;
     const focus = tiers.findIndex(({ state }) => state === UNFINISHED || isClaimable(state, isBought));
     fill(this, { 'captions/lock': !isBought });
-    this.list.setRows(tiers, (cell, tier) => drawTier(cell, tier, track), { keepPos: keepPos || Math.max(focus, 0) });
+    this.list.setRows(tiers, (cell, tier) => drawTier(cell, tier, track), { keepPos: Math.max(focus, 0) });
   }
 }
 

@@ -13,7 +13,6 @@ import {
 import { ETapButtonGroup, fill, part, TapPage } from '@/ui';
 import { analysisSpecialPoint, getPointStr } from '@/config/lookups/pointText';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import { ERechargeType } from '@/core/constants/recharge';
 import { numToChn } from '@/core/text/chineseNumber';
 import { GoodsRowView } from '@/items/kit';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -41,9 +40,8 @@ export abstract class PassPage<Data = unknown, Ext = unknown> extends TapPage<Da
     this.on(ChongZhiEvent.GET_BATTLE_PASS_REWARD, ({ id, reward }) => {
       const claimed = this.passes.find((pass) => pass.id === id);
       if (claimed && this.node.activeInHierarchy) this.showClaim(claimed, reward);
-      this.refresh();
     });
-    this.on(ChongZhiEvent.RECHARGE_SUCCEED, ({ type }) => type === ERechargeType.BATTLE_PASS && this.refresh());
+    this.on(ChongZhiEvent.CHANGE, this.refresh);
   }
 
   /** The passes of the page's type that the player can see. */

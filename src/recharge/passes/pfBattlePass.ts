@@ -33,7 +33,7 @@ export class PfBattlePass extends PassPage<Params, EBattlePassType | undefined> 
     const height = para / BOUTS_PER_HEIGHT;
     return {
       goal: sprintf_g('LYBATTLEPASS_ROUND', height),
-      progress: sprintf_g('LYBATTLEPASSTIP', Math.floor(pointMgr.get(pass.point) / BOUTS_PER_HEIGHT), height),
+      progress: sprintf_g('LYBATTLEPASSTIP', Math.ceil(pointMgr.get(pass.point) / BOUTS_PER_HEIGHT), height),
     };
   }
 }

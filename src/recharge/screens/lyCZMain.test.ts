@@ -24,6 +24,7 @@ import type { LayerName } from '@/ui/frame/base/layers';
 import { chongZhiMgr } from '../chongZhiMgr';
 import { ChongZhiProto } from '../rechargeProto';
 import { rechargeRow } from '../rechargeRules';
+import { payAtCashier, payWithVouchers, takeReward } from '../testing';
 
 const JADE = 202;
 const VOUCHER = 2226;
@@ -32,21 +33,6 @@ const jade = () => amountOf(me(), JADE);
 async function hasDot(name: string): Promise<boolean> {
   await until(() => !redPointMgr.isRefresh);
   return redPointMgr.getIsShow(name);
-}
-
-/** Closes the reward pop-up, and waits until the next purchase may start. */
-async function takeReward(): Promise<void> {
-  await until(() => isOpen('lyShowReward'), 20);
-  gui.closeLayer('lyShowReward');
-  await wait(2);
-}
-async function payAtCashier(): Promise<void> {
-  await alert.confirm();
-  await takeReward();
-}
-async function payWithVouchers(): Promise<void> {
-  await layer('lyVoucher').tap('btnVoucher');
-  await takeReward();
 }
 
 it('leads a beginner without vouchers to buy them, at the daily discount first', async () => {

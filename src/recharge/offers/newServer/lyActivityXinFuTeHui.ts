@@ -18,6 +18,8 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
+const isOnSale = () => gd.sysTs < activityMgr.getNewServerRotateInfo();
+
 /** The discount packs of a new server. Each can be bought a few times a day until the sale ends. */
 export class LyActivityXinFuTeHui extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
@@ -27,14 +29,18 @@ export class LyActivityXinFuTeHui extends UIBase {
   override init(): void {
     sdk.onMsg(SdkMsg.TRACK_CLICK_EVENT, EClickType.DISCOUNTS_GIFT);
     this.on(ChongZhiEvent.REFRESH_NEWSERVER, this.refresh);
+    this.drawHeader();
+    this.refresh();
+  }
+
+  private drawHeader(): void {
     this.header.show({
-      text: gutil_char('LYACTIVITYXINFUTEHUI_TEXT'),
-      endTs: activityMgr.getNewServerRotateInfo(),
+      text: gutil_char(isOnSale() ? 'LYACTIVITYXINFUTEHUI_TEXT' : 'LYJZFYMAIN_23'),
+      endTs: isOnSale() ? activityMgr.getNewServerRotateInfo() : undefined,
       template: gutil_char('LYACTIVITYXINFUTEHUI_1'),
       format: convertSecondToTime7,
-      ended: '',
+      onEnd: () => this.drawHeader(),
     });
-    this.refresh();
   }
 
   private refresh(): void {
@@ -57,7 +63,7 @@ export class LyActivityXinFuTeHui extends UIBase {
 
   /** The sale can end while the screen is open, so its end is checked at the tap. */
   private buy(pay: number, id: number): void {
-    if (gd.sysTs >= activityMgr.getNewServerRotateInfo()) gui.tidTip('LYJZFYMAIN_23');
-    else chongZhiMgr.chong(pay, id);
+    if (isOnSale()) chongZhiMgr.chong(pay, id);
+    else gui.tidTip('LYJZFYMAIN_23');
   }
 }

@@ -1,5 +1,5 @@
 import { TaskRow } from '@/items/kit';
-import { MilestoneBar, MilestoneBarView } from '@/social/tasks/board/milestoneBar';
+import { MilestoneBar, MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { Enter, ETileListView, full, Glow, ink, ItemCell, List, Panel, ref, size, Skeleton, Text } from '@/ui/kit';
 import { Effect, Picture } from '../../reveal/revealPieces';
 import { JIGSAW_PIECES } from '../wishRules';

@@ -4,7 +4,7 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { goodsOf } from '@/recharge/rechargeRules';
-import type { MilestoneBarView } from '@/social/tasks/board/milestoneBar';
+import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import type { ListRecord } from '@/social/tasks/records/taskLists';
 import type { Chest } from '@/social/tasks/renWuMgr';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
