@@ -20,9 +20,10 @@ import { announce } from '#realm/social/announcements.system';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ChatProto } from './chatEvents';
-import { ITEM_MARKER, setSendStr, textOfRecord } from './chatMessage';
+import { ITEM_MARKER, setSendStr } from './chatMessage';
 import { chatMgr } from './chatMgr';
 import { EChatType, EmojiType } from './chatTypes';
+import { textOfRecord } from './recordText';
 
 const { SERVER, USER } = EChatType;
 

@@ -1,8 +1,5 @@
-// Converts between what a player types, what is sent, and the rich text that others see.
-import { qualityColorHex, qualityLightColorHex } from '@/core/constants/quality';
-import { escapeRichText } from '@/engine/text/markup';
-import { parseXmlFormatStr } from './chatTexts';
-import { type ChatRecord, EmojiType } from './chatTypes';
+// The form in which a player's message is sent. The realm validates messages with it.
+import { EmojiType } from './chatTypes';
 
 /** Stands for an attached item in a message. It is the only marker that a player's message may use. */
 export const ITEM_MARKER = '%|globalItem_txtItem&txtItem_name%|';
@@ -45,26 +42,4 @@ export function setSendStr(typed: string, attachments: readonly Attachment[]): {
   );
   const content = items.reduce((sum, { str }) => sum.replace(str, ITEM_MARKER), text);
   return { content, ext: JSON.stringify(items.map(({ id }) => id)) };
-}
-
-/** Templates colour their items for paper. */
-const forDarkGround = (text: string) =>
-  qualityLightColorHex.reduce<string>(
-    (sum, color, quality) => sum.replaceAll(`<color=${color}>`, `<color=${qualityColorHex[quality]}>`),
-    text,
-  );
-
-/** A line as rich text for a dark ground. */
-export const textOfRecord = (record: ChatRecord): string => forDarkGround(richTextOf(record));
-
-/** What a player wrote is escaped; system lines and stand-ins' lines come from templates. */
-function richTextOf({ userInfo, content, ext, id, params }: ChatRecord): string {
-  if (!userInfo) return parseXmlFormatStr(params, content || id);
-  if (!content) return parseXmlFormatStr(params, id);
-  const ids = attachedIds(ext);
-  const itemAt = (index: number) => (index ? parseXmlFormatStr(ids.slice(index - 1, index), ITEM_MARKER) : '');
-  return content
-    .split(ITEM_MARKER)
-    .map((piece, index) => itemAt(index) + escapeRichText(piece))
-    .join('');
 }

@@ -7,7 +7,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { RedPointEvent } from '@/shell/redPoints/redPointTree';
 import { type FeedEntry, PfTileScrollView } from '@/ui/controls/list/pfTileScrollView';
 import { type ChatChange, ChatEvent } from './chatEvents';
-import { textOfRecord } from './chatMessage';
+import { textOfRecord } from './recordText';
 import { chatMgr } from './chatMgr';
 import { EChatType, systemChannelOf } from './chatTypes';
 

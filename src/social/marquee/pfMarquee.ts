@@ -1,6 +1,6 @@
 import { gui, UIEvent } from '@/game';
 import { copyNode, type Node, part, RichText, stopTweens, tween, UIBase } from '@/ui';
-import { textOfRecord } from '../chat/chatMessage';
+import { textOfRecord } from '../chat/recordText';
 import { followTextLink } from '../chat/textLinks';
 import { type Announcement, MarqueeEvent } from './marqueeMgr';
 

@@ -5,7 +5,7 @@ import { PfChengHaoItem, PfHeadInfo, PlayerHead, TitleBadge } from '@/player/hea
 import { levelBadgeOf } from '@/player/levelName';
 import { userMgr } from '@/player/userMgr';
 import { player } from '@/sdk/player';
-import { textOfRecord } from '../chatMessage';
+import { textOfRecord } from '../recordText';
 import { type ChatRecord, EChatType } from '../chatTypes';
 import { ChatBubble, PfChatBubbleBg, PLAIN_BUBBLE } from '../pfChatBubbleBg';
 
