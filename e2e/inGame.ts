@@ -50,6 +50,13 @@ export async function placeOf(layer: string, name: string, index?: number): Prom
 export const textOf = (layer: string, name: string, index?: number): string | undefined =>
   findNode(layer, name, index)?.getComponent(Label)?.text;
 
+/** The texts of all nodes of that name, in reading order. */
+export function textsOf(layer: string, name: string): (string | undefined)[] {
+  const texts: (string | undefined)[] = [];
+  while (findNode(layer, name, texts.length)) texts.push(textOf(layer, name, texts.length));
+  return texts;
+}
+
 export const richTextOf = (layer: string, name: string, index?: number): string | undefined =>
   findNode(layer, name, index)?.getComponent(RichText)?.text;
 

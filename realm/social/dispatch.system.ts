@@ -13,7 +13,7 @@ import { flawOfParty, type Member, refreshPrice } from '@/social/dispatch/dispat
 import type { DispatchEntry } from '@/social/tasks/taskData';
 import { RenWuProto } from '@/social/tasks/taskEvents';
 import type { DispatchRow } from '@/social/tasks/taskRows';
-import { purchaseListeners } from '../recharge/products';
+import { onPrivilegeGranted } from '../recharge/privileges.system';
 import { perksOf } from '../recharge/rechargeData';
 import { amountOf, give, pay } from '../server/goods';
 import type { Player } from '../server/player';
@@ -105,7 +105,7 @@ function groupOf(player: Player) {
 
 taskGroups.dispatch = groupOf;
 
-purchaseListeners.push((player) => {
+onPrivilegeGranted.push((player) => {
   const { lastId } = player.view.dispatch;
   if (boardOf(player).lastId > lastId) player.notify({ task: { dispatch: groupOf(player) } });
 });

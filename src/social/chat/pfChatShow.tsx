@@ -3,7 +3,6 @@ import { fill, type Node, part, RichText, setNodeRedPoint, UIBase } from '@/ui';
 import { full, ink, type Place, ref, Rich, size, Sprite } from '@/ui/kit';
 import { escapeRichText } from '@/engine/text/markup';
 import { uiLink } from '@/shell/links/uiLink';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { RedPointEvent } from '@/shell/redPoints/redPointTree';
 import { type FeedEntry, PfTileScrollView } from '@/ui/controls/list/pfTileScrollView';
 import { type ChatChange, ChatEvent } from './chatEvents';
@@ -42,21 +41,22 @@ export class PfChatShow extends UIBase {
   override start(): void {
     this.pfSV.init({ setItemCB: drawLine });
     fill(this, { touchHold: () => uiLink.open('lyChatMain') });
-    this.on(RedPointEvent.lyChatMain, this.showUnread);
+    this.on([RedPointEvent.lyChatMain, ChatEvent.REDPOINT_CHANGE], this.showUnread);
     this.on(ChatEvent.GET_DATA, this.showHistory);
     this.on(ChatEvent.CHANGE_DATA, (line) => {
       if (line.type !== EChatType.SYS || gxls.getter.getByIdAndName(EXlsName.TXT_LOG, line.data.id)?.show)
         this.add(line);
     });
-    this.showUnread();
     if (chatMgr.hasHistory) this.showHistory();
   }
 
+  /** Asks the manager, because the red-dot tree lags for some seconds after a login. */
   private showUnread(): void {
-    setNodeRedPoint(this.node, redPointMgr.getShowNum('lyChatMain'), WIDTH / 2 - 14, 50);
+    setNodeRedPoint(this.node, uiLink.check('lyChatMain') ? chatMgr.getRedPointNum() : 0, WIDTH / 2 - 14, 50);
   }
 
   private showHistory(): void {
+    this.showUnread();
     if (!this._list.length) this.add({ type: EChatType.ALL, data: chatMgr.getChatDataByType2().at(-1) ?? {} });
   }
 
