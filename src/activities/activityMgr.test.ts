@@ -116,7 +116,7 @@ describe('a push of normal activities', () => {
   });
 
   it('merges conditional gifts by id, and each expires at its time', async () => {
-    await enter('rich', { home: true });
+    await enter('rich', { home: true, arrange: ({ data }) => (data.limitedOffers = {}) });
     const offer = (id: number, ms: number) =>
       push({ conditionGift: { conditionGiftInfos: [{ id, refreshTs: gd.sysTs + ms }] } });
     const ids = () => activityNormal.getConditionGift().map(({ id }) => id);

@@ -163,6 +163,12 @@ declare module '@/ui/frame/base/layers' {
   interface Layers {
     /** `data` is the recharge tab's sub-tab, or the privilege card to scroll to. */
     lyCZMain: { idx?: number; data?: { idx?: number; id?: number } } | void;
+    lyFLMain: { idx?: number } | void;
+    lyActivityFundMain: { idx?: number } | void;
+    lyBattlePassMain: { idx?: number } | void;
+    lyBattlePassCampTower: void;
+    lyBattlePassBuZhouShan: void;
+    lyBattlePassDaYuZhiShui: void;
   }
 }
 declare module '@/net/loginData' {

@@ -37,7 +37,7 @@ export const frames = layers([
 
 export const card = hubCards([
   {
-    id: 104,
+    id: 106,
     page: 'fuYuan',
     link: 3057,
     icon: 'coins-pile',

@@ -98,6 +98,6 @@ it('looking at the main page of an event is counted', () => {
   DaMgr.checkDa('constructor');
   expect(sdk.onMsg).not.toHaveBeenCalled();
   DaMgr.checkDa('lyCZMain');
-  const data = { activity_type: '', activity_id: '', ui_id: 3002, activity_name: '' };
+  const data = { activity_type: '', activity_id: '', ui_id: 3032, activity_name: '充值' };
   expect(sdk.onMsg).toHaveBeenCalledWith(SdkMsg.TRACK_EVENT, { event: 'enter_homepage', IN_GAME: true, data });
 });

@@ -34,12 +34,12 @@ export const activityCards: Partial<Record<number, ActivityCard>> = {
     isShown: () => activities().getNewServerRotateInfo() > gd.sysTs,
     endTs: () => activities().getNewServerRotateInfo(),
   },
-  104: { hasDot: () => gmgr.get(EMgr.CHONG_ZHI).refreshFundRedPoint() },
   105: {
     isShown: () => !!activityNormal.getSXSLData() && activities().getSXSLRotateInfo().startTs <= gd.sysTs,
     endTs: () => activities().getSXSLRotateInfo().endTs,
     hasDot: refreshSXSLRedPoint,
   },
+  106: { isShown: () => true, hasDot: () => gmgr.get(EMgr.CHONG_ZHI).refreshFundRedPoint() },
 };
 
 export type ListedCard = ActiveShowRow & { link: number; allowLink: boolean };

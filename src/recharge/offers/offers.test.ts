@@ -67,6 +67,8 @@ it('grants a limited offer once, and sells its options until it expires', async 
   const [first, second] = [2512030, 2512031];
   expect(order(first, 4)).toBe(EStatusCode.SALE_CLOSED);
   await arrange((player) => count(player, EPointKey.CAMP_TOWER, 50));
+  await until(() => isOpen('lyXSTH'));
+  await wait(1);
   const offer = layer('lyXSTH');
   await offer.tap('btn_buy');
   await payWithVouchers();

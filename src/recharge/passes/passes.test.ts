@@ -59,7 +59,8 @@ it('claims the free track, offers the paid one, and pays its earlier tiers after
 it('moves on to the next pass that has something to claim, also when the reply is lost', async () => {
   await enterAt(20);
   await arrange((player) => count(player, EPointKey.CAMP_TOWER, 110));
-  gui.closeLayer('lyXSTH');
+  await until(() => isOpen('lyXSTH'));
+  await layer('lyXSTH').tap('btnClose');
   const page = await open('lyBattlePassCampTower');
   loseNextReply(ChongZhiProto.GET_BATTLE_PASS_REWARD);
   await page.tap('tier btnClaim', 0);

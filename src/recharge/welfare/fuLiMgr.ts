@@ -53,8 +53,9 @@ export class FuLiManager extends IManager {
 
   constructor() {
     super(EMgr.FU_LI);
-    this.onSuccess(FuLiProto.DAILY_SIGN, ({ body: { id = 0 } }) => {
-      showRewardsByLY(signRewardsOf(this.dailySign).slice(id, id + 1));
+    this.onSuccess(FuLiProto.DAILY_SIGN, () => {
+      const { day } = this.dailySign;
+      showRewardsByLY(signRewardsOf(this.dailySign).slice(day, day + 1));
       this.emit(FuLiEvent.DAILY_SIGN);
       this.emit(FuLiEvent.DAILY_SIGN_ACC_REWARD);
     });

@@ -1,4 +1,5 @@
 // What the welfare screens show and the realm applies.
+import '@/activities/tables/activityAccessor';
 import { gxls } from '@/config/gxls';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';

@@ -25,6 +25,12 @@ import { FuLiEvent } from '../fuLiTypes';
 import { shakeCost, shakeLimit, type TreeTerms, treeTermsOf } from '../welfareRules';
 import { GainTips } from './gainTips';
 
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyYuShuMain: object | void;
+  }
+}
+
 const MOST_SHAKES = 10;
 
 /** The money tree. Each shake pays a base amount times a multiplier that the server draws. */
