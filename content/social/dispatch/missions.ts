@@ -1,11 +1,13 @@
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
+import { EResourceId } from '@/core/constants/goods';
 import { ELogId } from '@/core/constants/logIds';
 import type { DispatchPara } from '@/social/tasks/taskRows';
 import { cards } from '../../cards/cards';
 import { idsOf } from '../../ids';
 import { items } from '../../items/items';
+import { foundAt } from '../../items/sources';
 import { layer, layers, links } from '../../shell/link';
 import { pointId } from '../../shell/points';
 import { t, table } from '../../table';
@@ -26,6 +28,7 @@ import {
 
 const id = (index: number) => idsOf('social')(5000 + index);
 const LINK = 2045;
+const TASKS_LINK = 2007;
 const TALLY = id(0);
 
 /** The missions of each quality. A mission pays one of its grade's rewards. */
@@ -134,5 +137,6 @@ export default [
       ),
     },
   ]),
+  foundAt(TASKS_LINK, [EResourceId.YOU_LI]),
   layers([layer('lyMissionsMain', LINK)]),
 ];
