@@ -50,15 +50,6 @@ declare module '@/core/registry' {
       isActivityShow(showTips: boolean): boolean;
     };
 
-    [EMgr.MAKE]: {
-      /** By kind; for alchemy 1 can be made, 2 at work, 3 done. */
-      makeState: number[];
-      lockList: Record<number, { id: number }>[];
-      /** The known recipes of a kind, the one in progress and when it is done. */
-      getMakeData(type: number): { tuZhiIds?: number[]; curTuZhiId?: number; endTs?: number } | undefined;
-      istuzhiUnlock(recipeType: number, item: number): boolean;
-    };
-
     [EMgr.SHEN_YOU]: {
       /** 1 gathering, 2 full. */
       shenYouState: number;
@@ -131,11 +122,6 @@ declare module '@/core/events/gameEvents' {
     'activity.yfdzHandler.ready': unknown;
     'activity.dxjrhdHandler.ready': unknown;
 
-    // Alchemy
-    'main-makeHandler-startMake': unknown;
-    'main-makeHandler-receiveMake': unknown;
-    'make-lian-dan-state-change': unknown;
-
     // Arena
     'main-arenaHandler-getMeiShanNotice': { isRobbed?: number };
 
@@ -181,7 +167,6 @@ declare module '@/ui/frame/base/layers' {
 
     // World
     lyBuildingSpendTips: object;
-    lyWJLeiDa: unknown;
     lyBuildingEventMain: unknown;
   }
 }

@@ -131,6 +131,9 @@ function firstFormation(cards: readonly CardItem[]): FormationEntry[] {
   );
 }
 
+/** Run after a player has saved a formation. */
+export const formationListeners: ((player: Player, type: EFormationType) => void)[] = [];
+
 export default system({
   start: (newcomer) => ({ formations: { [EFormationType.DEFAULT]: firstFormation(firstCards(newcomer)) } }),
 
@@ -147,6 +150,7 @@ export default system({
       player.data.formations[type] = formations.map((entry) => ({ ...entry }));
       player.notify({ card: { cardFormation: { [type]: formations } } });
       if (type === EFormationType.DEFAULT) refreshPower(player);
+      for (const listener of formationListeners) listener(player, type);
     },
   },
 });

@@ -63,12 +63,18 @@ export function pointsOf({ view }: Player, cycles: readonly EPointCycleType[] = 
   return points;
 }
 
+/** The present value of a point, counted or computed. */
+export function pointValue(player: Player, cell: PointCell): number {
+  const [id = 0, ...fields] = gxls.getter.xlxItem2Array(cell);
+  const reader = pointReaders[rowOf(id)?.key as EPointKey];
+  return reader ? reader(player, ...fields) : (player.view.point[id] ?? 0);
+}
+
 /** Whether a condition is met, as the client checks it. */
 export function isReached(player: Player, cell: PointCell, target: number): boolean {
-  const [id = 0, ...fields] = gxls.getter.xlxItem2Array(cell);
+  const [id = 0] = gxls.getter.xlxItem2Array(cell);
   if (!id) return true;
-  const reader = pointReaders[rowOf(id)?.key as EPointKey];
-  const value = reader ? reader(player, ...fields) : (player.view.point[id] ?? 0);
+  const value = pointValue(player, cell);
   return rowOf(id)?.recordType === EPointRecordType.MIN ? value > 0 && value <= target : value >= target;
 }
 

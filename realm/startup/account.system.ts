@@ -35,6 +35,10 @@ const switches = [
   ),
   'skipCg',
   'doubleSign',
+  // The doors of a city.
+  'btnBaoKu',
+  'btnXuanShang',
+  'btnFengMoTai',
   LOCALSTORAGE_KEYS.CREATE_USER_SKIP_GUIDE,
 ];
 

@@ -124,7 +124,8 @@ export function completeEvent(player: Player, choice: EventChoice): Received['it
   return isFirstTime ? explore(player, (task) => eventsOf(task).includes(row.id)) : [];
 }
 
-function meetNeed(player: Player, button: ButtonRow): Refusal | undefined {
+/** Takes what a button costs, or checks its condition. */
+export function meetNeed(player: Player, button: ButtonRow): Refusal | undefined {
   if (!button.needType || button.needType === EEventCondition.RESOURCE) return pay(player, costOf(button));
   const condition = conditionOf(button);
   // A battle or a duel is completed by its own result.

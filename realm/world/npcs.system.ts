@@ -3,7 +3,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { buildingRow, isSameCell, newNpcRecord, npcRow, placeOf, placeOfNpc } from '@/world/worldRules';
 import { DYNAMIC_NPC_TYPE, EWorldNpcUnlockType, type NpcRecord } from '@/world/worldTypes';
-import { bonusReaders } from '../growth/cultivation.system';
+import { bonusReaders, creditCultivation } from '../growth/cultivation.system';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { isReached, pointReaders } from '../server/points';
@@ -37,6 +37,8 @@ export const npcsOf = (player: Player): NpcRecord[] =>
 
 /** Saves a change to an NPC's record and notifies the client. */
 export function changeNpc(player: Player, id: number, change: Partial<NpcRecord>): void {
+  // A spring's bonus doesn't apply to the time before its unlocking.
+  if (npcRow(id)?.worldAddition) creditCultivation(player);
   player.data.worldNpcs[id] = { ...player.view.worldNpcs[id], ...change };
   player.notify({ world: { npc: [npcOf(player, id)] } });
 }

@@ -2,6 +2,7 @@ import { gxls } from '@/config/gxls';
 import { findXlsItemByParams, getConfigByFilter } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import type { CityRecord } from '@/world/city/cityTypes';
 import { areaRow, parseCell } from '@/world/worldRules';
 import { EWorldNpcUnlockType, type WorldPlace, type WorldPush, type WorldState } from '@/world/worldTypes';
 import { mergeRules } from '../server/outbox';
@@ -39,9 +40,16 @@ export const worldReaders: ((player: Player) => Partial<WorldState>)[] = [
 
 const CHANGE_LISTS = ['events', 'delEvents', 'npc', 'collects', 'exitBuildingIds'] as const;
 
+const joinCities = (first: CityRecord, later: CityRecord): CityRecord => ({
+  fmt: later.fmt ?? first.fmt,
+  rewardIds: [...(first.rewardIds ?? []), ...(later.rewardIds ?? [])],
+  tasks: [...(first.tasks ?? []), ...(later.tasks ?? [])],
+});
+
 mergeRules.world = (later, into) => {
   const lists = CHANGE_LISTS.filter((name) => into[name] && later[name]);
-  Object.assign(into, later, Object.fromEntries(lists.map((name) => [name, [...into[name]!, ...later[name]!]])));
+  const city = into.city && later.city && { city: joinCities(into.city, later.city) };
+  Object.assign(into, later, city, Object.fromEntries(lists.map((name) => [name, [...into[name]!, ...later[name]!]])));
 };
 
 pointReaders.worldMapId = (player) => reachOf(player).worldIdMax;

@@ -23,6 +23,7 @@ import type { TaskData } from '@/social/tasks/taskData';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
 import type { WWorld } from './map/walking/wWorld';
 import { WThingTaskType } from './map/worldConstants';
+import './resources/resourceHooks';
 import { ActorPosition } from './state/actorPosition';
 import { buildingFlags, type BuildTypes, indexBuildings, type NextTarget, nextTargetOf } from './state/buildings';
 import { type ButtonPress, fightEvent, showButtonReward } from './state/eventButtons';
@@ -116,6 +117,12 @@ export class WanJieManager extends IManager {
       if (data.reward) showRewardsByLY(data.reward);
       this.emit(WanJieEvent.GET_EVENT_COLLECTION_REWARD);
     });
+    for (const name of ['RECEIVE_REWARD', 'SPEEDUP_REWARD'] as const) {
+      this.onSuccess(WanJieProto[name], ({ data }) => {
+        showRewardsByLY(data.reward);
+        this.emit(WanJieEvent[name]);
+      });
+    }
     this.onSuccess(WanJieProto.GET_NPC_RANDOM_EVENT, ({ data }) =>
       this.emit(WanJieEvent.GET_NPC_RANDOM_EVENT, { eventId: data.id }),
     );
@@ -151,6 +158,7 @@ export class WanJieManager extends IManager {
       this.resPools = [];
       this.npcs.set([]);
       wjEventCollection.clean();
+      for (const forget of worldHooks.onNewCharacter) forget();
     }
     gnet.send(WanJieProto.WORLD_DATA, {});
   }
@@ -172,6 +180,7 @@ export class WanJieManager extends IManager {
     }
 
     wjEventCollection.setData(world.collects ?? []);
+    redPointMgr.refresh('lyWJMain_lyWJResPool');
     for (const owner of worldHooks.onData) owner(data);
     this.emit(WanJieEvent.WORLD_DATA, undefined);
     gmgr.get(EMgr.SHEN_YOU)?.setData(world.shenYou ?? {});

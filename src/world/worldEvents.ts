@@ -50,6 +50,8 @@ export const WJCityEvent = {
   START_CITY_FMT: 'world-worldHandler-startCityFMT',
   DO_CITY_FMT_EVENT: 'world-worldHandler-doCityFMTEvent',
   EXIT_CITY_FMT_EVENT: 'world-worldHandler-exitCityFMTEvent',
+  /** A new day has returned the entries of the script run. */
+  ENTRIES_RENEWED: 'city-run-entries-renewed',
 } as const;
 
 /** The things of an NPC, or with `pos` only the one on that cell. */

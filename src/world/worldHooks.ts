@@ -32,6 +32,10 @@ export const npcButtons: Partial<Record<WNPCBtnType, (npcId: number) => boolean>
 export const worldHooks: {
   /** Each gets every world data set, before `WanJieEvent.WORLD_DATA` is raised. */
   onData: ((data: WorldData) => void)[];
+  /** Each runs when another character logs in, before its world data arrive. */
+  onNewCharacter: (() => void)[];
+  /** Starts the card duel that a step of a city's run asks for. */
+  openRunDuel?: (duel: { enemyId: number; eventId: number; buttonId: number }) => void;
   /** Opens the screen of a spirit spring that has just been unlocked. It shows the reward. */
   openSpring?: (data: { npcId: number; reward: RewardItem[] }) => void;
   /** The bosses of the running sealing event. */
@@ -43,7 +47,7 @@ export const worldHooks: {
     /** When the running event ends. */
     endTs(): number;
   };
-} = { onData: [] };
+} = { onData: [], onNewCharacter: [] };
 
 /** A button beside the map. It shows once its layer's link is open. */
 export interface WorldButton {

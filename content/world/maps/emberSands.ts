@@ -11,7 +11,7 @@ export const emberSands: WorldDescription = {
     {
       name: t('月牙泉', 'Crescent Oasis'),
       sites: { start: [5, -15], hall1: [15, -12], array: [11, -18], field: [0, -18] },
-      spots: [[9, -13], [17, -17], [11, -8], [-1, -13], [7, -19], [-4, -14], [12, -13]],
+      spots: [[9, -13], [17, -17], [11, -8], [-1, -13], [7, -19], [-4, -14], [12, -13], [4, -11]],
     },
     {
       name: t('鸣沙道', 'Singing Dunes'),

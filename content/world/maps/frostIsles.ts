@@ -11,7 +11,7 @@ export const frostIsles: WorldDescription = {
     {
       name: t('落雪渡', 'Snowfall Landing'),
       sites: { start: [-11, -15], hall1: [-16, -10], array: [-6, -18], field: [-8, -9] },
-      spots: [[-12, -11], [-16, -16], [-12, -7], [-5, -13], [-10, -18], [-9, -12], [-15, -13]],
+      spots: [[-12, -11], [-16, -16], [-12, -7], [-5, -13], [-10, -18], [-9, -12], [-15, -13], [-7, -15]],
     },
     {
       name: t('寒灯洲', 'Lantern Isle'),

@@ -30,6 +30,18 @@ const skeletons: Record<string, () => SkeletonFile> = {
   sparks: () =>
     rig([dyed(motes({ tone: 'pale', count: 5, width: 90, height: 130, seconds: 2.4, size: 0.5 }))], qualities),
   reward: () => looping([glow('gold', 150, 0, 0.8), halo('gold', 96, 0, 0.9)]),
+  spring: () =>
+    rig(
+      [
+        glow('jade', 420, 0, 0.8),
+        halo('jade', 380, 0, 0.9),
+        motes({ tone: 'pale', count: 12, width: 260, height: 300, seconds: 3, size: 0.7 }),
+      ],
+      {
+        'lock-unlock': { seconds: 1 },
+        unlock: { seconds: 4 },
+      },
+    ),
   'air-meadow': () => air({ frame: 'petal', tone: 'pale', count: 4, size: 0.45, falls: true }),
   'air-desert': () => air({ tone: 'ember', count: 5, size: 0.5 }),
   'air-snow': () => air({ frame: 'flake', tone: 'pale', count: 9, size: 0.45, falls: true }),

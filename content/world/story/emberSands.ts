@@ -4,6 +4,7 @@ import type { Tale } from './tale';
 // prettier-ignore
 export const emberSands: Tale = {
   worldId: 2,
+  desc: t('黄沙埋了古道，只有绿洲还记得驼铃的声音。', 'Sand has buried the old road, and only the oases remember the caravans.'),
   chapters: [
     {
       level: 12,

@@ -4,6 +4,7 @@ import type { Tale } from './tale';
 // prettier-ignore
 export const frostIsles: Tale = {
   worldId: 3,
+  desc: t('冰海上的群岛。这里的长夜，是万界黑暗的源头。', 'Islands in a frozen sea. Their long night is where the darkness began.'),
   chapters: [
     {
       level: 30,

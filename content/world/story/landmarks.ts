@@ -1,14 +1,21 @@
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { EXlsName } from '@/config/xlsName';
+import { EResourceId } from '@/core/constants/goods';
 import { EWorldEventBaseType, EWorldNpcType, EWorldNpcUnlockType } from '@/world/worldTypes';
 import { pointId } from '../../shell/points';
-import { breathPills, jade, starSouls } from '../../social/tasks/goods';
+import { jade, starSouls } from '../../social/tasks/goods';
 import { t, table, type TableSource } from '../../table';
 import { site } from '../maps/sites';
 import { building, event, worldRowId } from './placing';
 import type { Tale } from './tale';
 
 const { CITY, BUILDING_RES, TRANSPORT, WU_TA, DONG_TIAN } = EWorldNpcType;
+
+/** The story of an array's waking, shown line by line. */
+const WAKING = t(
+  '你拂去石上的尘土。\n阵纹一道接一道亮起，\n像是认出了你手中的火。\n从此，此界各处瞬息可至。',
+  'You brush the dust from the stone.\nOne by one its lines begin to glow,\nas if they knew the flame you carry.\nEvery road in this world is now one step long.',
+);
 
 export const LANDMARKS = ['array', 'field', 'city', 'mine', 'spring', 'tower', 'cave'] as const;
 type Landmark = (typeof LANDMARKS)[number];
@@ -73,9 +80,10 @@ export function landmarksOf({ worldId, chapters, places }: Tale): TableSource[] 
       { ...byEvent('array'), ...array, type: TRANSPORT, remark: t('从这里，一步千里。', 'Miles in a step.') },
       site(worldId, 'array'),
     ),
-    ...event({ id: id('array'), ...array, type: EWorldEventBaseType.TRANSMISSION, position: id('array') }, [
-      { label: t('唤醒', 'Waking'), npcUnlock: id('array'), goods: [jade(20)] },
-    ]),
+    ...event(
+      { id: id('array'), ...array, desc: WAKING, type: EWorldEventBaseType.TRANSMISSION, position: id('array') },
+      [{ label: t('唤醒', 'Waking'), npcUnlock: id('array'), goods: [jade(20)] }],
+    ),
 
     ...building(
       {
@@ -89,7 +97,7 @@ export function landmarksOf({ worldId, chapters, places }: Tale): TableSource[] 
     ),
     ...event(
       { id: id('spring'), ...spring, type: EWorldEventBaseType.EXPLORE, position: id('spring'), collect: id('spring') },
-      [{ label: t('疏通', 'Clearing'), npcUnlock: id('spring'), goods: [breathPills(3)] }],
+      [{ label: t('疏通', 'Clearing'), npcUnlock: id('spring'), goods: [[EResourceId.XIU_WEI, 600 * worldId ** 3]] }],
     ),
   ];
 }

@@ -58,14 +58,30 @@ interface Event extends Omit<EventRow, 'npc' | 'buttons' | 'txtEvent'> {
   desc: string;
 }
 
-/** An event of the NPC with the same id, unless it names another. It has two answers at most. */
-export function event({ name, desc, ...row }: Event, answers: readonly Answer[]): TableSource[] {
-  const ids = answers.map((_, index) => row.id + 50 * index);
+/** The buttons of the event or step `ownerId`, with their texts. It has two answers at most. */
+export function buttonsOf(
+  name: 'eventButton' | 'scriptButton',
+  ownerId: number,
+  answers: readonly Answer[],
+): { ids: number[]; rows: TableSource[] } {
+  const ids = answers.map((_, index) => ownerId + 50 * index);
   const buttons = answers.map(({ label: _label, lacking: _lacking, ...button }, index) => ({
     ...button,
     id: ids[index]!,
     txtButton: ids[index]!,
   }));
+  const texts = answers.map(({ label, lacking }, index) => ({
+    id: ids[index]!,
+    name: label,
+    ...(lacking && { infoTxt: lacking }),
+  }));
+  const references = { goods: EXlsName.GLOBAL_ITEM, npcUnlock: EXlsName.WORLD_NPC };
+  return { ids, rows: [table(name, buttons, references), table(EXlsName.TXT_BUTTON, texts)] };
+}
+
+/** An event of the NPC with the same id, unless it names another. */
+export function event({ name, desc, ...row }: Event, answers: readonly Answer[]): TableSource[] {
+  const { ids, rows } = buttonsOf(EXlsName.EVENT_BUTTON, row.id, answers);
   return [
     table(EXlsName.EVENT_BASE, [{ npc: row.id, ...row, buttons: ids, txtEvent: row.id }], {
       npc: EXlsName.WORLD_NPC,
@@ -74,14 +90,6 @@ export function event({ name, desc, ...row }: Event, answers: readonly Answer[])
       collect: EXlsName.EVENT_COLLECT,
     }),
     table(EXlsName.TXT_EVENT, [{ id: row.id, name, desc }]),
-    table(EXlsName.EVENT_BUTTON, buttons, { goods: EXlsName.GLOBAL_ITEM, npcUnlock: EXlsName.WORLD_NPC }),
-    table(
-      EXlsName.TXT_BUTTON,
-      answers.map(({ label, lacking }, index) => ({
-        id: ids[index]!,
-        name: label,
-        ...(lacking && { infoTxt: lacking }),
-      })),
-    ),
+    ...rows,
   ];
 }

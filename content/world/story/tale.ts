@@ -25,6 +25,8 @@ export interface Chapter {
 /** The people, places and monsters of one world. `define.ts` derives all rows from it. */
 export interface Tale {
   worldId: number;
+  /** Introduces the world on the radar. */
+  desc: string;
   chapters: [Chapter, Chapter, Chapter, Chapter];
   places: Record<'city' | 'field' | 'mine' | 'spring' | 'tower' | 'cave', Named>;
   /** Gives the world's side tasks: a hand-in, and then a battle against `rival`. */

@@ -31,7 +31,7 @@ export default table(
 
 export const names = table(
   EXlsName.TXT_DESC,
-  worlds.map(({ id, name }) => ({ id: worldRowId(id, 0, 0), name })),
+  worlds.map(({ id, name }) => ({ id: worldRowId(id, 0, 0), name, desc: tales[id - 1]!.desc })),
 );
 
 const chapters = tales.flatMap((tale) =>

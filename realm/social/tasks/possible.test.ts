@@ -30,7 +30,13 @@ const counted = new Set<string>(
 for (const { id } of getConfigByFilter(EXlsName.CARD_RANDOM, ({ spendPower }) => !spendPower))
   counted.add(recruitType(id)!);
 
-const tables = [EXlsName.TASK_TABLE, EXlsName.SXSL_TASK, EXlsName.GLOBAL_TASK, EXlsName.CITY_REWARD];
+const tables = [
+  EXlsName.TASK_TABLE,
+  EXlsName.SXSL_TASK,
+  EXlsName.GLOBAL_TASK,
+  EXlsName.CITY_REWARD,
+  EXlsName.CITY_TASKS,
+];
 const needed = tables
   .flatMap((table) => getConfigByFilter(table, ({ point }) => !!point))
   .map(({ point }) => gxls.getter.getPointKey(gxls.getter.xlxItem2Array(point)[0]!));

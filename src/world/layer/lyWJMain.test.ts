@@ -13,12 +13,15 @@ import {
   screen,
   skip,
   takeTips,
+  tapOutside,
   until,
   wait,
 } from '#play';
 import { landmarkId } from '#content/world/story/landmarks';
+import { bonusReaders } from '#realm/growth/cultivation.system';
 import { amountOf, give } from '#realm/server/goods';
 import { count } from '#realm/server/points';
+import { ask } from '#realm/server/testing';
 import guideSystem from '#realm/shell/guide.system';
 import { EStatusCode, EXlsName, gxls } from '@/game';
 import { distance } from '@/engine/math';
@@ -141,7 +144,11 @@ it('teleports over long ways once the array is awake, and lands at a new worldâ€
 
   worldGuide(placeOfNpc(areaRow(1)!.zhenFa));
   await arrive();
-  await wait(2);
+  await until(() => isOpen('lyWJZhenFaUnlock'));
+  const story = layer('lyWJZhenFaUnlock');
+  await story.tap('bg');
+  expect([story.texts.length, requestsTo(WanJieProto.DOEVENT)]).toEqual([2, []]);
+  await until(() => !isOpen('lyWJZhenFaUnlock'), 10);
   await claim();
   worldGuide(city);
   await wait(0.2);
@@ -222,4 +229,50 @@ it('goes from the exploration list to a chest, whose herbs finish a side task', 
   await layer('lyWJRenWu').tapText('Hand in');
   await claim();
   expect([amountOf(me(), 3104), isOpen('lyWJRenWu')]).toEqual([0, false]);
+});
+
+it('clears a spring, which gives cultivation at once and a lasting bonus', async () => {
+  await enterWorld('new', 1205);
+  const npcId = landmarkId(1, 'spring');
+  worldGuide(placeOfNpc(npcId));
+  await arrive();
+  await until(() => isOpen('lyWJLingQuan'), 10);
+  await wait(1);
+  expect(layer('lyWJLingQuan').texts).toEqual(
+    expect.arrayContaining(['Cultivation +600', 'Cultivation speed +3% for good']),
+  );
+  expect(bonusReaders.npc!(me())).toContainEqual(expect.objectContaining({ id: npcId, isUnlock: true }));
+  await tapOutside();
+  expect(isOpen('lyWJLingQuan')).toBe(false);
+});
+
+it.each([
+  ['city', 'lyZCMain'],
+  ['field', 'lyWJBuildingRes'],
+  ['spring', 'lyFDShop'],
+] as const)('enters an unlocked %s on arrival', async (name, screenName) => {
+  await enterWorld('rich');
+  const npcId = landmarkId(1, name);
+  await arrange((player) => {
+    const { _id, id } = wanJieMgr.getNpcEvent(npcId) ?? {};
+    if (id) ask(player, WanJieProto.DOEVENT, { _id, eventId: id, buttonId: id });
+  });
+  worldGuide(placeOfNpc(npcId));
+  await until(() => isOpen(screenName), 30);
+});
+
+it('travels to another world through the radar, which explains the locked ones', async () => {
+  await enterWorld('new', 1405);
+  await screen.tap('lyWJLeiDa');
+  const radar = layer('lyWJLeiDa');
+  takeTips();
+  await radar.tap('tab', 2);
+  await radar.tap('btnGo');
+  await radar.tap('btnRight');
+  await radar.tap('btnGo');
+  expect(takeTips()).toEqual(['Finish the story of Ember Sands first', 'Soon to come']);
+  await radar.part('touch').drag({ x: 120 });
+  await radar.tap('btnLeft');
+  await radar.tap('btnGo');
+  expect(layer('lyWJMiniMap').text).toContain('Ember Sands');
 });

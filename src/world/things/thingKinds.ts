@@ -76,10 +76,8 @@ export class WBuildingCityThing extends WSimpleThing {
   }
 }
 
-/** A resource building or spirit spring. It works by itself once it is unlocked. */
-export class WBuildingResThing extends WBuildingCityThing {
-  protected override enter(): void {}
-}
+/** A resource building or spirit spring. It is entered like a city. */
+export class WBuildingResThing extends WBuildingCityThing {}
 
 /** A building with events inside. Its task is done in there, so only a finished one matters at the door. */
 export class WBuildingThing extends WBuildingCityThing {

@@ -10,6 +10,7 @@ import { IWThing } from './iwThing';
 const HOLD_SECONDS = 1.5;
 
 eventScreens[EWorldEventBaseType.INTERACT] = (event) => gui.openLayer('lyWJEventInfo', event);
+heldEventScreens[EWorldEventBaseType.TRANSMISSION] = (event) => gui.openLayer('lyWJZhenFaUnlock', event);
 
 /** The steps that the kinds of things are made of. Each `_os…` step returns whether it has handled the arrival. */
 export abstract class WThing extends IWThing {

@@ -1,0 +1,48 @@
+import { gxls } from '@/config/gxls';
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { bountyOf } from '@/world/city/cityRules';
+import type { BountyTaskRow, CityRecord } from '@/world/city/cityTypes';
+import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import type { Player } from '../../server/player';
+import { pointListeners, pointValue } from '../../server/points';
+import { Refusal, system } from '../../server/system';
+import { worldReaders } from '../world.system';
+import { openAreas } from '../areas';
+import { runOf } from './run.system';
+
+const bounties: Tally = { key: 'city.bounties', per: 'ever' };
+
+const taskRows = (): BountyTaskRow[] => getConfigByFilter(EXlsName.CITY_TASKS, () => true);
+
+const progressOf = (player: Player, rows: readonly BountyTaskRow[]) =>
+  rows.map(({ id, point, num }) => ({ id, num: Math.min(num, pointValue(player, point)) }));
+
+const bountiesOf = (player: Player): CityRecord => ({
+  rewardIds: claimedIds(player, bounties),
+  tasks: progressOf(player, taskRows()),
+});
+
+worldReaders.push((player) => ({ city: { ...bountiesOf(player), fmt: runOf(player) } }));
+
+pointListeners.push((player, key) => {
+  const rows = taskRows().filter(({ point }) => gxls.getter.getPointKey(gxls.getter.xlxItem2Array(point)[0]!) === key);
+  if (rows.length) player.notify({ world: { city: { tasks: progressOf(player, rows) } } });
+});
+
+export default system({
+  routes: {
+    'world.worldHandler.getCityReward'(player, { id = 0 }) {
+      const result = claimOnce(player, bounties, [id], () => {
+        const row = gxls.getter.getByIdAndName(EXlsName.CITY_REWARD, id);
+        if (!row?.tasks) return undefined;
+        const { status, cityId, reward } = bountyOf(row, bountiesOf(player));
+        return { isEarned: status === EReceiveStatus.FINISHED && openAreas(player, cityId) > 0, goods: reward };
+      });
+      if (result instanceof Refusal) return result;
+      player.notify({ world: { city: { rewardIds: [id] } } });
+      return { reward: result.reward.items };
+    },
+  },
+});
