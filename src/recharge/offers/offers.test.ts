@@ -28,6 +28,15 @@ it('shows a beginner no offers', async () => {
   expect(offers.filter((name) => isOpen(name) || screen.has(name))).toEqual([]);
 });
 
+it.each(['lyActivityXRSC', 'lyActivityMRSC', 'lyXSTH', 'lyActivitySubjectGift', 'lyMianFeiCoin'] as const)(
+  'opens %s from its button on the main screen',
+  async (name) => {
+    await enter('rich', { home: true });
+    await screen.tap(name);
+    expect(isOpen(name)).toBe(true);
+  },
+);
+
 it('gives the first-recharge gift only after a recharge, then sells the chain and closes', async () => {
   await enterAt(20);
   const offer = await open('lyActivityXRSC');
