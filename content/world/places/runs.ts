@@ -37,7 +37,7 @@ function runOf({ worldId, chapters }: Tale, difficulty: number): TableSource[] {
   const rank = 3 * (worldId - 1) + difficulty;
 
   const battle = (stepId: number, enemy: Foe, story: string, isBoss = false) => [
-    ...foeTeam(stepId, enemy, { worldId, level: isBoss ? level : level - 2, isBoss }),
+    ...foeTeam(stepId, enemy, { worldId, level: isBoss ? level : Math.floor(0.7 * level), isBoss }),
     ...step(stepId, phrase(story, enemy[0]), [
       { label: t('迎战', 'Fight'), needType: FIGHT, needPara: stepId, goods: [stones(500 * rank)] },
     ]),

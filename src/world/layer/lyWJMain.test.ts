@@ -274,5 +274,7 @@ it('travels to another world through the radar, which explains the locked ones',
   await radar.part('touch').drag({ x: 120 });
   await radar.tap('btnLeft');
   await radar.tap('btnGo');
-  expect(layer('lyWJMiniMap').text).toContain('Ember Sands');
+  await layer('lyWJMiniMap').tap('btnGo');
+  await until(() => world().worldId === 2);
+  expect(isOpen('lyWJLeiDa')).toBe(false);
 });

@@ -1,5 +1,5 @@
 import { CostLine } from '@/items/kit';
-import { Bar, ETileListView, Grid, ink, Panel, ref, Rich, size, Sprite, Text, TextButton } from '@/ui/kit';
+import { Bar, Enter, ETileListView, Grid, ink, Panel, ref, Rich, size, Sprite, Text, TextButton } from '@/ui/kit';
 import { LyWJResPool } from './lyWJResPool';
 
 const Amount = ({ row, y }: { row: number; y: number }) => (
@@ -15,6 +15,7 @@ export default (
   <node name="lyWJResPool">
     <LyWJResPool content={ref('content')} grid={ref('grid', ETileListView)} />
     <node name="content" width={600} height={750}>
+      <Enter delay={0.15} />
       <Grid top={4} height={450} left={4} right={4}>
         <Panel name="pool" ground="inset" width={284} height={436}>
           <node name="bg" y={116}>

@@ -2,11 +2,11 @@ import {
   BlockInput,
   ETileListView,
   full,
+  IconButton,
   ink,
   List,
   Panel,
   ref,
-  SignButton,
   size,
   Sprite,
   Text,
@@ -61,8 +61,8 @@ export default (
       </node>
     </Island>
     <node name="touch" y={150} width={720} height={760} />
-    <SignButton name="btnLeft" sign="left" left={8} y={200} />
-    <SignButton name="btnRight" sign="right" right={8} y={200} />
+    <IconButton name="btnLeft" icon="ui:sign-left" left={14} y={200} />
+    <IconButton name="btnRight" icon="ui:sign-right" right={14} y={200} />
     <node name="info" y={-100}>
       <Title name="lbName" size={size.title} width={620} height={76} {...rim} />
       <Text name="lbDesc" y={-84} width={600} height={80} {...rim} />

@@ -1,5 +1,5 @@
 import { EFormationType } from '@/cards/formation/formationTypes';
-import { open, type TourNotes } from '#play';
+import type { TourNotes } from '#play';
 
 export default {
   lyFMTMain: {
