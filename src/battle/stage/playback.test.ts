@@ -28,23 +28,27 @@ const { WORLD_EVENT } = EFightType;
 /** Long frames keep the test quick; the playback must not depend on their length. */
 const LONG_FRAME = 1 / 12;
 
-const shownHp = () => SIDES.map((camp) => Object.fromEntries(fightActor.cards(camp).map(({ id, hp }) => [id, hp])));
+/** A fallen card shows no rage, whatever it had left. */
+const bars = (hp: number, mp: number) => ({ hp, mp: hp > 0 ? mp : 0 });
 
-/** Hit points by side and card as the simulation has them at its end. A revival can exceed what a bar holds. */
-function simulatedHp() {
+const shownBars = () =>
+  SIDES.map((camp) => Object.fromEntries(fightActor.cards(camp).map(({ id, hp, mp }) => [id, bars(hp, mp)])));
+
+/** Hit points and rage by side and card as the simulation has them at its end. A revival can exceed what a bar holds. */
+function simulatedBars() {
   const { self, target } = fightDirector.fightData!.fightLogic!;
   return [self, target].map(({ cards }) =>
-    Object.fromEntries(cards.map(({ id, hp, curHp }) => [id, Math.min(hp, Math.max(0, curHp))])),
+    Object.fromEntries(cards.map(({ id, hp, curHp, curMp }) => [id, bars(Math.min(hp, Math.max(0, curHp)), curMp)])),
   );
 }
 
-/** Plays until the condition holds or the battle ends, and returns the hit points of the frame before that. */
+/** Plays until the condition holds or the battle ends, and returns the bars of the frame before that. */
 async function play(isEnough = () => false) {
-  let shown = shownHp();
+  let shown = shownBars();
   for (let frame = 0; !fightDirector.isFinish && !isEnough(); frame++) {
     if (frame > 20_000) throw new Error('The battle does not end');
     if (assets.loading) await wait(0);
-    shown = shownHp();
+    shown = shownBars();
     game.step(LONG_FRAME);
   }
   return shown;
@@ -114,10 +118,10 @@ describe('the playback', () => {
       if (fightMgr.fighting) {
         const isSkipped = fightDirector.isFinish;
         const beforeTheEnd = await play();
-        const expected = simulatedHp();
+        const expected = simulatedBars();
         // The director sets the bars from the simulation when it finishes; the records alone must have led there too.
         if (!isSkipped) expect(beforeTheEnd, `battle ${battle}`).toEqual(expected);
-        expect(shownHp(), `battle ${battle}`).toEqual(expected);
+        expect(shownBars(), `battle ${battle}`).toEqual(expected);
         await until(() => fightMgr.hasResultLayer);
         expect([isOpen('lyFightSuccess'), me().data.battles], `battle ${battle}`).toEqual([win, []]);
       } else {
@@ -134,7 +138,7 @@ describe('the playback', () => {
   it.each([ECardSimpleType.BOSS, ECardSimpleType.LI_HUI])('plays a side of figures of kind %i', async (simple) => {
     await startChanged((reports) => reports, simple);
     const beforeTheEnd = await play();
-    expect(beforeTheEnd).toEqual(simulatedHp());
+    expect(beforeTheEnd).toEqual(simulatedBars());
   });
 
   it('logs records that it cannot play and goes on', async () => {
@@ -147,7 +151,7 @@ describe('the playback', () => {
       ];
       return [[...bad, ...first!], [], [], ...rest] as PlayedReports;
     });
-    expect(await play()).toEqual(simulatedHp());
+    expect(await play()).toEqual(simulatedBars());
     expect(takeProblems().join()).toMatch(
       /PARSE-SKILL:actor.*PARSE-SKILL-TARGET:actor.*undefined {2}FightDetailType:dance/s,
     );
@@ -158,7 +162,7 @@ describe('the playback', () => {
     await wait();
     const mute = fightActor.cards(CampType.LEFT)[0]!;
     fightAnim.anim(mute.anim)!.active = () => {};
-    expect(await play()).toEqual(simulatedHp());
+    expect(await play()).toEqual(simulatedBars());
     expect(takeProblems().join()).toContain('is stuck');
   });
 
