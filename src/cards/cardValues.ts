@@ -58,3 +58,7 @@ export function smPotentialMinStar(): number {
 /** The star at which each chapter of a card's biography opens. */
 export const biographyStars = (id: number): number[] =>
   (gxls.getter.getGlobalParamById('cardBiographyStars') ?? []).slice(0, cardRowOf(id)?.cardReward?.length ?? 0);
+
+/** The name, icon and description of a skill that gear or a potential grants. */
+export const extSkillText = (skill: number | undefined) =>
+  gxls.getter.getByIdAndName(EXlsName.TXT_SKILL, gxls.getter.getByIdAndName(EXlsName.SKILLS_EXT, skill)?.txtSkill);

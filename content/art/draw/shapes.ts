@@ -92,9 +92,15 @@ const ELIXIR =
   'M52 356c44 4 74 20 104 44c58 44 142 44 200 0c30-24 60-40 104-44c-14 72-72 108-140 120l16 20H176l16-20C124 464 66 428 52 356Z' +
   'M252 124c-40-44 30-62 4-112c58 48-8 70-4 112ZM168 146c-42-30 2-54-22-88c54 28 10 54 22 88ZM340 146c-14-42 34-46 28-88c34 46-20 56-28 88Z';
 
+/** A comma-shaped bead with a hole for its cord. */
+const MAGATAMA =
+  'M266 44a136 136 0 0 0 -22 270C258 372 222 432 132 468C300 484 402 350 402 180A136 136 0 0 0 266 44Z' +
+  'M266 132a42 42 0 1 1 0 84a42 42 0 0 1 0 -84Z';
+
 const set: Record<string, { body: string }> = {
   ...icons.icons,
   pill: { body: `<path fill="currentColor" fill-rule="evenodd" d="${ELIXIR}"/>` },
+  magatama: { body: `<path fill="currentColor" fill-rule="evenodd" d="${MAGATAMA}"/>` },
 };
 
 export const hasIcon = (name: string) => Object.hasOwn(set, name);

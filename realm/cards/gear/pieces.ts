@@ -58,3 +58,21 @@ export const withSlot = <T>(
   entry: T | null,
 ): (T | null)[] =>
   Array.from({ length: Math.max(slots.length, idx + 1) }, (_, each) => (each === idx ? entry : (slots[each] ?? null)));
+
+/** A copy of a piece that a request names, and the way to store its changed self where it is. */
+export interface Held<P> {
+  piece: P;
+  save(changed: P): void;
+}
+
+export function heldInBag<P extends Piece>(player: Player, kind: EBagType, _id: string | undefined): Held<P> | undefined {
+  const idx = bagIndexOf(player, kind, _id);
+  const piece = pieceAt<P>(player, kind, idx);
+  return piece && { piece, save: (changed) => changeInBag(player, idx, changed) };
+}
+
+/** Takes individual pieces out of the bag. Undefined if one is missing or named twice; the caller then refuses. */
+export function takePieces<P extends Piece>(player: Player, kind: EBagType, _ids: readonly string[]): P[] | undefined {
+  const pieces = _ids.flatMap((_id) => takePiece<P>(player, kind, bagIndexOf(player, kind, _id)) ?? []);
+  return pieces.length === _ids.length ? pieces : undefined;
+}

@@ -5,6 +5,7 @@ import type { Goods, PlainRow } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { bagKeyOf } from '@/core/constants/bagTypes';
 import type { CompositionRow, DrawRow } from './cardRows';
+import type { NeiDanParams } from '../gear/gearRows';
 
 /** What one class of a star asks for and gives. */
 export interface StarClassInfo {
@@ -125,7 +126,7 @@ export class CardSpends extends TableAccessor {
     );
   }
 
-  getNeiDanParam(): Partial<Record<(typeof NEI_DAN_PARAMS)[number], unknown>> {
+  getNeiDanParam(): Partial<NeiDanParams> {
     return Object.fromEntries(
       NEI_DAN_PARAMS.map((key) => [
         key,

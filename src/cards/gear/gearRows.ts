@@ -22,9 +22,11 @@ declare module '@/config/tables' {
     gouYuBase: GouYuRow;
     gouYuSkill: GouYuSkillRow;
     gouYuSlotLevel: GouYuLevelRow;
+    gouYuPara: { id: string; content: unknown };
     neiDanBasic: NeiDanRow;
     neiDanAttr: NeiDanLevelRow;
     neiDanSuit: NeiDanSuitRow;
+    neiDanRandomAttr: { id: number; attr: AttributeCell };
   }
   interface GlobalParams {
     /** The stars at which the slots open. */
@@ -193,12 +195,20 @@ export interface SkillExtensionRow {
 /** It has either attributes or a skill. */
 export interface XiRangRow {
   id: number;
+  quality?: number;
   attr?: AttributeCell;
   skills?: number;
+  /** Its places for passive skills. Without any it can be neither fed nor refined. */
+  passiveNum?: number;
+  limitCard?: number | number[];
 }
 
 export interface XiRangPassiveRow {
   id: number;
+  name?: string;
+  quality?: number;
+  /** How likely a roll is to give it. */
+  weight?: number;
   attr: AttributeCell;
   /** What each further level adds. */
   growAttr: AttributeCell;
@@ -210,6 +220,10 @@ export interface GouYuRow {
   /** Its kind; two kinds in one slot make a pair. */
   type: number;
   attr: AttributeCell;
+  /** The costs of making it yin or yang, and of quenching it towards either. */
+  awakeSpend?: Goods[];
+  yinSpend?: Goods[];
+  yangSpend?: Goods[];
 }
 
 /** The skills of a pair of kinds. */
@@ -222,6 +236,8 @@ export interface GouYuSkillRow {
   /** When both pieces are yin, and when both are yang. */
   yin: number;
   yang: number;
+  /** Its category, from 1. */
+  show?: number;
 }
 
 export interface GouYuLevelRow {
@@ -239,6 +255,8 @@ export interface NeiDanRow {
   type: number;
   /** The first is the main one, which strengthening raises; each place should have its own. */
   baseAttr: AttributeCell;
+  /** The peerless skills that it can hold. */
+  wuShuangSkill?: [skill: number][];
   /** 0 for those that cannot be strengthened. */
   lv?: number;
 }
@@ -249,6 +267,8 @@ export interface NeiDanLevelRow {
   quality: number;
   neiDanType: number;
   level: number;
+  /** The experience from the previous level to this one. */
+  expend?: number;
   baseAttr?: AttributeCell;
   /** A milestone, which also raises one random attribute. */
   isStrengthen?: 1;
@@ -258,7 +278,48 @@ export interface NeiDanLevelRow {
 export interface NeiDanSuitRow {
   id: number;
   type: number;
+  txtDesc?: number;
+  icon?: string;
   suitAttr: [pieces: number, attribute: number, value: number][];
   /** The skill of a whole set, by its lowest star. */
   starSkill: [star: number, skill: number][];
+}
+
+/** The rows of NEI_DAN_PARA by their keys. */
+export interface NeiDanParams {
+  /** How many pills one compound takes. */
+  compound: number;
+  compoundSpend: [star: number, item: number, num: number][];
+  expStone: [item: number, exp: number][];
+  /** What a pill is worth as material. */
+  expStar: [star: number, exp: number][];
+  /** The highest star of any material, and the highest level of a material for strengthening. */
+  neiDanLimit: number;
+  neiDanStrengthenLimit: number;
+  awakeSpend: Goods[];
+  baptizeSpend: Goods[];
+  /** Added once to a baptism that keeps anything. */
+  lockSpend: Goods[];
+  randomAttrNum: [quality: number, count: number][];
+  randomAttr: [quality: number, position: number, pool: number][];
+  /** The size of a whole set. */
+  neiDanNum: number;
+  /** The cards that have the page. */
+  neiDanShowLimit: [star: number, level: number][];
+}
+
+/** The rows of GOU_YU_PARA by their keys. */
+export interface GouYuParams {
+  /** The lowest star of a card that wears magatama. */
+  gouYuUnlockCard: number;
+  /** The levels that open the six positions, slot by slot. */
+  gouYuUnlockSlots: number[];
+  /** How many pieces a star-up and a transformation take. */
+  compound: number;
+  transform: number;
+  refineYin: AttributeCell;
+  refineYang: AttributeCell;
+  starMax: number;
+  /** The chance, in parts of 10000, that a transformation of so many yin or yang pieces gives such a piece. */
+  changeRate: [pieces: number, chance: number][];
 }

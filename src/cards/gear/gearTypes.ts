@@ -25,6 +25,13 @@ export enum EWeaponSpendType {
   ITEM = 2,
 }
 
+/** Rows of TXT_DESC with the rules of a dialog. */
+export enum EGearRules {
+  EQUIPMENT = 20,
+  RECAST = 1300001,
+  LUCKY = 1300002,
+}
+
 export const GOU_YU_SLOTS = ['slot1', 'slot2', 'slot3'] as const;
 export const GOU_YU_ITEMS = ['item1', 'item2'] as const;
 
@@ -73,21 +80,31 @@ export interface PassiveEntry {
 
 export interface XiRangEntry {
   id?: number;
+  /** Soil stacks until it has devoured another; from then on it has a unique id. */
+  _id?: string;
   passiveSkills?: PassiveEntry[];
+  /** The result of a refining that has not been saved. */
+  tempSkills?: PassiveEntry[];
   devourLv?: number;
+  score?: number;
 }
 
 export interface GouYuItem {
   id: number;
+  _id?: string;
   /** 1 yin, 2 yang, 0 neither. */
   type?: number;
   /** What being yin or yang adds. */
   attr?: Partial<AttrNum>;
+  /** The result of a quenching that has not been saved. */
+  nextAttr?: AttrNum | null;
+  nextType?: number;
 }
 
+/** A push is merged into the card's record, so an emptied position arrives as null. */
 export interface GouYuSlot {
-  item1?: GouYuItem;
-  item2?: GouYuItem;
+  item1?: GouYuItem | null;
+  item2?: GouYuItem | null;
 }
 
 export interface GouYuRecord {
@@ -100,14 +117,21 @@ export interface GouYuRecord {
 export interface NeiDanEntry {
   /** The item. */
   id: number;
+  _id?: string;
   star: number;
   lv?: number;
+  /** Gathered towards the next level. */
+  exp?: number;
+  isLock?: boolean;
   type: ENeiDanType;
   suitType: number;
   skill?: number;
   attrs?: AttrNum[];
   /** For each milestone of strengthening, which of `attrs` it raised. */
   record?: number[];
+  /** The result of a baptism that has not been saved. */
+  tempAttrs?: AttrNum[];
+  tempSkill?: number;
 }
 
 /** Potential: the skills that have been unlocked. */

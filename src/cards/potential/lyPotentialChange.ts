@@ -1,7 +1,8 @@
 import { gui, gutil_char } from '@/game';
 import { createDialog, type ETapButtonGroup, type ETileListView, fill, type Layers, type Node, UIBase } from '@/ui';
 import { cardMgr } from '../cardMgr';
-import { potentialChoices, potentialStars, potentialText } from './potentialRules';
+import { extSkillText } from '../cardValues';
+import { potentialChoices, potentialStars } from './potentialRules';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -33,7 +34,7 @@ export class LyPotentialChange extends UIBase {
     const inUse = cardMgr.getCardByUuid(this._cardUid)?.qianNeng?.ids?.[potentialStars().indexOf(star)];
     const id = picked ?? inUse ?? 0;
     this.list.setRows(potentialChoices(star), (cell, skill) => {
-      const text = potentialText(skill);
+      const text = extSkillText(skill);
       fill(cell, {
         '.': () => this.select(star, skill),
         icon: { frame: `skill:${text?.icon}` },

@@ -1,8 +1,9 @@
 import { gui, sprintf_g } from '@/game';
 import { copyNode, fill, type Node } from '@/ui';
 import { cardMgr } from '../cardMgr';
+import { extSkillText } from '../cardValues';
 import { CardDetailPage } from '../detail/cardDetailPage';
-import { nextPotentialStar, potentialChoices, potentialStars, potentialText } from './potentialRules';
+import { nextPotentialStar, potentialChoices, potentialStars } from './potentialRules';
 
 /** The potential page: one extra skill for each high star, unlocked in order. */
 export class PfSMCardDeTailPotential extends CardDetailPage {
@@ -21,7 +22,7 @@ export class PfSMCardDeTailPotential extends CardDetailPage {
     while (container.children.length < stars.length) container.addChild(copyNode(container.children[0]));
     stars.forEach((star, slot) => {
       const skill = card.qianNeng?.ids?.[slot];
-      const text = potentialText(skill || potentialChoices(star)[0]);
+      const text = extSkillText(skill || potentialChoices(star)[0]);
       fill(container.children[slot], {
         '.': () => (skill ? gui.openLayer('lySkillDetail', { id: text?.id }) : this.unlock(star)),
         holder: { dot: !skill && card.star >= star },

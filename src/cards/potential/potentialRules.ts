@@ -18,6 +18,3 @@ export function potentialStars(): number[] {
 /** The star whose potential comes next, since they unlock in order. */
 export const nextPotentialStar = (qianNeng: QianNengRecord | undefined): number | undefined =>
   potentialStars().find((star) => !qianNeng?.stars?.includes(star));
-
-export const potentialText = (skill: number | undefined) =>
-  gxls.getter.getByIdAndName(EXlsName.TXT_SKILL, gxls.getter.getByIdAndName(EXlsName.SKILLS_EXT, skill)?.txtSkill);

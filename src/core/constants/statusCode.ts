@@ -61,8 +61,11 @@ export enum EStatusCode {
   // battleScreens: from 1100001
 
   // items: from 1200001
+  MAKE_BUSY = 1200001,
 
   // gear: from 1300001
+  NO_SOIL_TO_WEAR = 1350001,
+  GEAR_AT_TOP = 1300001,
 
   // recruit: from 1400001
 
@@ -80,6 +83,8 @@ export enum EStatusCode {
   // worldEvents: from 1800001
 
   // trials: from 1900001
+  /** The player has been plundered as often as a turn allows. */
+  XKRQ_PROTECTED = 1970001,
 
   // abyss: from 2000001
 
