@@ -4,7 +4,6 @@
  * When you build one of them, declare it in `Managers`, `GameEvents` or `Layers` and delete its entry here. Its users
  * are then checked against the real declaration. The type at the end of this file fails while both exist.
  */
-import type { SkillDetailExt } from '@/cards/skills/skillTypes';
 import type { Goods } from '@/config/tables';
 import type { ETemplateActivity } from '@/core/constants/activities';
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
@@ -149,18 +148,6 @@ declare module '@/core/events/gameEvents' {
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
   interface AwaitedLayers {
-    // Cards
-    lySMSBUp: unknown;
-    lyFaQiUpLv: SkillDetailExt;
-    lyHunQiRecycle: {
-      title: string;
-      des: string;
-      spendDes: string;
-      rewards: Goods[];
-      spend?: Goods;
-      ok: { cb(): void };
-    };
-
     // Trials
     lyDYZSMain: void;
     lyDYZSShenMoChoose: unknown;

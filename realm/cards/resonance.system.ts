@@ -1,6 +1,7 @@
 import type { ResonanceInfo, ResonanceSlot } from '@/cards/cardData';
 import { ECardQuality, EFormationAssistType } from '@/cards/cardTypes';
 import { cardRowOf } from '@/cards/cardValues';
+import { withSharedEquipment } from '@/cards/gear/equipment/slotRules';
 import { EEquipmentType } from '@/cards/gear/gearTypes';
 import { cooldownSeconds, otherSlotPrice, resonanceSlotPrice } from '@/cards/resonance/slotPrice';
 import type { CardItem } from '@/cards/store/cardItem';
@@ -77,8 +78,12 @@ onCardsChanged.push(pushShared);
 cardsOf[EFormationAssistType.SELF] = (player) => {
   const { cards, resonanceSlots } = player.view;
   if (!resonanceSlots.some(({ uniqueId }) => uniqueId)) return cards;
-  const { resonanceData } = sharedBy(player);
-  return cards.map((card) => (slotOf(player, card.uniqueId) < 0 ? card : { ...card, ...resonanceData }));
+  const { lv = 1, equipment = [] } = sharedBy(player).resonanceData;
+  return cards.map((card) =>
+    slotOf(player, card.uniqueId) < 0
+      ? card
+      : { ...card, lv, equipment: withSharedEquipment(card.equipment, equipment) },
+  );
 };
 
 export default system({

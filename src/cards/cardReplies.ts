@@ -1,4 +1,14 @@
-import { EMgr, eventDispatcher, EXlsName, getTxt, gmgr, gui, showRewardsByLY, type Success } from '@/game';
+import {
+  EMgr,
+  eventDispatcher,
+  EXlsName,
+  getTxt,
+  gmgr,
+  gui,
+  showRewardsByLY,
+  showRewardsByTips,
+  type Success,
+} from '@/game';
 import type { ResponseOf } from '@/core/events/reply';
 import { type CardRouteKey, DATA_EVENTS, SMCardEvent } from './cardEvents';
 import type { SMCARD_PROTO } from './cardProto';
@@ -23,6 +33,8 @@ const effects: { [Key in CardRouteKey]?: Effect<Key> } = {
   SKTZ_PERFECTCHANGE: { run: ({ data }) => showCardGains(data) },
   UNLOCK_QN: { dot: CardDot.POTENTIAL },
   CHANGE_QN: { dot: CardDot.POTENTIAL },
+  DFRECRUIT_WEARCARDEQUIP: { tip: 'PFSMCARDDETAILEQUIPMENT_3', run: ({ data }) => showRefund(data) },
+  DFRECRUIT_UNWEARCARDEQUIP: { tip: 'PFSMCARDDETAILEQUIPMENT_4', run: ({ data }) => showRefund(data) },
   EQUIPMENT_RECYCLEWEAPON: {
     run({ body }) {
       if (body.uniqueId && body._id && gui.getLayer('lySMSBUp')) gui.closeLayer('lySMSBUp');
@@ -61,7 +73,13 @@ export function showCardGains({ reward = {}, newCards = [] }: ResponseOf<typeof 
 /** Gear arrives as whole records, which the messages don't type. */
 const asReward = (gear: unknown) => (gear && typeof gear === 'object' ? [{ num: 1, ...gear }] : []);
 
-function showNewFaQi({ body: { uniqueId = '', idx = 0 } }: ReplyOf<'FAQI_UNLOCKFAQI'>): void {
+/** A piece that returns to the bag gives back what its levels cost. */
+function showRefund({ reward }: ResponseOf<typeof SMCARD_PROTO.DFRECRUIT_WEARCARDEQUIP>): void {
+  if (reward?.items?.length) showRewardsByTips(reward.items);
+}
+
+/** Presents the skill of the tool that a request has activated or raised. */
+export function showNewFaQi({ body: { uniqueId = '', idx = 0 } }: ReplyOf<'FAQI_UNLOCKFAQI' | 'FAQI_LVLUPFAQI'>): void {
   const faQi = cardStorage.getCardByUid(uniqueId)?.faQi[idx];
   if (!faQi) return;
   const text = (column: string) => getTxt(EXlsName.TXT_SKILL, faQiGetSkillXls(faQi)?.txtSkill, column);

@@ -27,6 +27,15 @@ export abstract class CardRequests extends IManager {
   readonly wearResonanceCard = sender(SMCARD_PROTO.GM_WEARRESONANCECARD);
   readonly unWearResonanceCard = sender(SMCARD_PROTO.GM_UNWEARRESONANCECARD);
   readonly refreshResonanceSlotTs = sender(SMCARD_PROTO.GM_REFRESHRESONANCESLOTTS);
+  readonly wearCardEquip = sender(SMCARD_PROTO.DFRECRUIT_WEARCARDEQUIP);
+  readonly unWearCardEquip = sender(SMCARD_PROTO.DFRECRUIT_UNWEARCARDEQUIP);
+  /** Without `num`, these two gain as many levels as the player can pay. */
+  readonly strongEquipment = sender(SMCARD_PROTO.DFRECRUIT_STRONGEQUIPMENT);
+  readonly refineEquipment = sender(SMCARD_PROTO.DFRECRUIT_REFINEEQUIPMENT);
+  readonly lvUpWeapon = sender(SMCARD_PROTO.EQUIPMENT_LVUPWEAPON);
+  readonly recycleWeapon = sender(SMCARD_PROTO.EQUIPMENT_RECYCLEWEAPON);
+  readonly unlockFaQi = sender(SMCARD_PROTO.FAQI_UNLOCKFAQI);
+  readonly lvUpFaQi = sender(SMCARD_PROTO.FAQI_LVLUPFAQI);
   readonly recastJade = sender(SMCARD_PROTO.EQUIPMENT_RECASTJADE);
   readonly saveJadeAttrSkills = sender(SMCARD_PROTO.EQUIPMENT_SAVEJADEATTRSKILLS);
   readonly quenchingJade = sender(SMCARD_PROTO.EQUIPMENT_QUENCHINGJADE);

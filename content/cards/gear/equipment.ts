@@ -20,7 +20,7 @@ const grades = [
   { stars: 2, name: t('寒潭', 'Frostpool '), colour: 'azure' },
   { stars: 3, name: t('紫霄', 'Violet Sky '), colour: 'violet' },
   { stars: 3, name: t('金乌', 'Sun Crow '), colour: 'gold' },
-  { stars: 3, name: t('赤龙', 'Red Dragon '), colour: 'ember' },
+  { stars: 3, name: t('赤龙', 'Red Dragon '), colour: 'gold' },
   { stars: 1, name: t('太初', 'Primordial '), colour: 'gold' },
 ];
 

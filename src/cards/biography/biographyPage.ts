@@ -3,7 +3,7 @@ import { SMCardEvent } from '../cardEvents';
 import { CARDEQUIPTYPE } from '../cardTypes';
 import { cardRowOf, smCreatCardDataById } from '../cardValues';
 import type { CardStageView } from '../detail/cardStage';
-import { getMaxHunQiByCardID } from '../gear/hunQi';
+import { getMaxHunQiByCardID } from '../gear/hunQi/hunQiRules';
 import { SMCard } from '../store/smCard';
 import { type BiographyData, CARD_ITEM } from './biographyTypes';
 

@@ -1,8 +1,12 @@
 import { registerAccessor, TableAccessor } from '@/config/accessor';
+import type { AttributeCell } from '@/config/rows/cards';
 import type { Goods, RowId, TableName } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ESpendType } from '@/core/constants/goods';
 import { EBagType } from '@/core/constants/bagTypes';
+import { BASE_VALUE } from '@/core/constants/numbers';
+import { equipAttrIds } from '@/core/math/attributes';
+import type { AttributeColumns } from './gearRows';
 import type { EquipmentEntry, FaQiEntry, Slots } from './gearTypes';
 
 /** Of skills of one type a card keeps one. By type; those without a type by a name of their own. */
@@ -11,8 +15,35 @@ export type SkillsByType = Record<string, { id: number; priority: number; flag: 
 /** A cost that can be written in the thing's own fragments or prices. */
 export type CostRow = [kind: ESpendType, ...numbers: number[]];
 
-/** What weapons, jades and tools bring into battle. */
+export type LevelTable = typeof EXlsName.EQUIP_STRONG | typeof EXlsName.EQUIP_REFINE;
+
+/** The keys of `equipAttrIds`. */
+const COLUMNS: readonly (keyof AttributeColumns)[] = ['attack', 'hp', 'def', 'mDef'];
+
+/** A level's values times the item's, of which one is a factor in parts of 10000. */
+const scaled = (
+  level: AttributeColumns | undefined,
+  item: (attribute: number, index: number) => number | undefined,
+): AttributeCell =>
+  equipAttrIds.map((attribute, index) => [
+    attribute,
+    Math.floor(((level?.[COLUMNS[index]] ?? 0) * (item(attribute, index) ?? 0)) / BASE_VALUE),
+  ]);
+
+/** What equipment, weapons, jades and tools bring into battle. */
 export class Equipment extends TableAccessor {
+  /** What a level of strengthening or refining adds to a piece of equipment. */
+  getEquipLevelAttr(id: number, table: LevelTable, level: number): AttributeCell {
+    const row = this.xlsMethod.getByIdAndName(EXlsName.EQUIP_BASE_NEW, id);
+    return scaled(this.xlsMethod.getByIdAndName(table, level), (_attribute, index) => row?.[COLUMNS[index]]);
+  }
+
+  /** What a level of smelting adds to a weapon. */
+  getWeaponSmeltAttr(id: number, level: number): AttributeCell {
+    const base = new Map(this.xlsMethod.getByIdAndName(EXlsName.WEAPON_BASE, id)?.attr);
+    return scaled(this.xlsMethod.getByIdAndName(EXlsName.WEAPON_LV, level), (attribute) => base.get(attribute));
+  }
+
   /** Talents of a weapon up to a level, from level 1. */
   getWeaponUnlockTalents(id: number, level: number): number[] {
     const talents: number[] = [];
@@ -46,11 +77,12 @@ export class Equipment extends TableAccessor {
     });
   }
 
+  /** A talent is unlocked by the weapon's level or by its smelting level. */
   getWeaponSkillIds(weapons: readonly EquipmentEntry[]): number[] {
     const kept: SkillsByType = {};
-    for (const { id, lv = 0 } of weapons) {
+    for (const { id, lv = 0, strongLv = 0 } of weapons) {
       const weapon = this.xlsMethod.getByIdAndName(EXlsName.WEAPON_BASE, id);
-      for (let level = 0; level <= lv; level++) {
+      for (let level = 0; level <= Math.max(lv, strongLv); level++) {
         const column = this.xlsMethod.getByIdAndName(EXlsName.WEAPON_LV, level)?.talentUnlock;
         const talent = column && weapon?.[column];
         if (talent) this.recordSkillByPriority(talent, kept, 'weapon');

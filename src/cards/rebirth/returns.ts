@@ -4,6 +4,8 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ECardBackType } from '../cardTypes';
 import { cardRowOf } from '../cardValues';
+import { levelRefundOf } from '../gear/equipment/levelRules';
+import { faQiRefundOf } from '../gear/faQi/faQiRules';
 import type { CardItem } from '../store/cardItem';
 
 type StarReturn =
@@ -31,20 +33,14 @@ export const maxSelect = 10;
 /** What each kind of gear gives back, given the record of the card that wears it. */
 export const gearReturns: Record<string, (card: CardItem) => Goods[]> = {
   equipment: ({ equipment = [] }) => equipment.flatMap((piece): Goods[] => (piece?.id ? [[piece.id, 1]] : [])),
-  strengthening: ({ equipment = [] }) =>
-    equipment.flatMap((piece) => [
-      ...refundOf(gxls.getter.getByIdAndName(EXlsName.EQUIP_STRONG, piece?.strongLv)),
-      ...refundOf(gxls.getter.getByIdAndName(EXlsName.EQUIP_REFINE, piece?.refineLv)),
-    ]),
+  strengthening: ({ equipment = [] }) => equipment.flatMap((piece) => (piece ? levelRefundOf(piece) : [])),
+  faQi: ({ faQi = [] }) => faQi.flatMap((tool) => (tool?.id ? faQiRefundOf(tool) : [])),
 };
-
-const refundOf = (row: object | undefined): Goods[] =>
-  row && 'levelReturn' in row && Array.isArray(row.levelReturn) ? row.levelReturn : [];
 
 export const gearReturnOf = (card: CardItem): Goods[] => Object.values(gearReturns).flatMap((rule) => rule(card));
 
 export const levelReturnOf = ({ lv }: Pick<CardItem, 'lv'>): Goods[] =>
-  refundOf(gxls.getter.getByIdAndName(EXlsName.CARD_RETURN, lv));
+  gxls.getter.getByIdAndName(EXlsName.CARD_RETURN, lv)?.levelReturn ?? [];
 
 /** What resolving a card yields, besides its gear. */
 export const resolveReturnOf = (card: Pick<CardItem, 'lv' | 'star'>): Goods[] => [

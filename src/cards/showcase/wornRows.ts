@@ -1,12 +1,14 @@
 /** The rows of gear in "lyShenMoInfo". */
 import { EXlsName, getTxt, gui, gutil_char, sprintf_g } from '@/game';
 import { ETileListView, fill, part, type TileNode } from '@/ui';
+import type { BagItem } from '@/items/bag/bagData';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
 import { CARDEQUIPTYPE, smCardXiRangPageNum } from '../cardTypes';
 import { faQiGetSkillXls } from '../cardValues';
 import { GOU_YU_ITEMS, GOU_YU_SLOTS, type Slots } from '../gear/gearTypes';
-import { getShenBinForgeTimeByLv } from '../gear/hunQi';
+import { getShenBinForgeTimeByLv } from '../gear/hunQi/hunQiRules';
+import { asBagItem } from '../gear/kit';
 import { ESkillDetailType } from '../skills/skillTypes';
 import type { CardShow } from './cardShow';
 
@@ -14,6 +16,8 @@ interface Worn {
   kind: 'item' | 'weapon' | 'faQi';
   id?: number;
   lv?: number;
+  /** The piece with all its state, for its details. */
+  bagInfo?: BagItem;
 }
 
 export interface WornRow {
@@ -26,7 +30,10 @@ const MIN_FORGE_NUM = 50;
 const LEAST_FA_QI = 3;
 
 const cellsOf = (kind: Worn['kind'], worn: Slots<Omit<Worn, 'kind'>>, length: number): Worn[] =>
-  Array.from({ length }, (_, index) => ({ kind, id: worn[index]?.id, lv: worn[index]?.lv }));
+  Array.from({ length }, (_, index) => {
+    const piece = worn[index];
+    return { kind, id: piece?.id, lv: piece?.lv, bagInfo: piece ? asBagItem(piece) : undefined };
+  });
 
 export function wornRows({ equipment = [], gouYu = [], faQi = [], xiRang = [] }: CardShow): WornRow[] {
   const titles = gutil_char<string[]>('LYBAG_5');
@@ -46,7 +53,7 @@ export function drawWornRow(row: TileNode, { littleTitle, cells }: WornRow): voi
   part(row, 'strip', ETileListView<Worn>).setRows(cells, drawWorn);
 }
 
-function drawWorn(cell: TileNode, { kind, id, lv = 0 }: Worn, idx: number): void {
+function drawWorn(cell: TileNode, { kind, id, lv = 0, bagInfo }: Worn, idx: number): void {
   const item = part(cell, 'pfItem');
   const isForged = kind === 'weapon' && lv > MIN_FORGE_NUM;
   const isTool = kind === 'faQi' && !!id;
@@ -63,7 +70,7 @@ function drawWorn(cell: TileNode, { kind, id, lv = 0 }: Worn, idx: number): void
       txt2: lv,
     });
   } else if (kind === 'weapon' && id) {
-    const detail = { id, detailType: ITEM_DETAIL_TYPE.HUNQI, ext: { eType: CARDEQUIPTYPE.SHENQI, cUid: '' } };
+    const detail = { id, bagInfo, detailType: ITEM_DETAIL_TYPE.HUNQI, ext: { eType: CARDEQUIPTYPE.SHENQI, cUid: '' } };
     setItemInfo({ item, id, lv: Math.min(lv, MIN_FORGE_NUM), cb: () => gui.openLayer('lyItemDetail2', detail) });
-  } else setItemInfo({ item, id });
+  } else setItemInfo({ item, id, bagInfo });
 }

@@ -1,4 +1,4 @@
-import { EXlsName, gnet, gui, gutil_char, gxls, hasEnoughSpends } from '@/game';
+import { EXlsName, gnet, gui, gxls, hasEnoughSpends } from '@/game';
 import { SMCARD_PROTO } from '../cardProto';
 import type { SkillDetailExt } from './skillTypes';
 
@@ -14,7 +14,7 @@ export function offerFaQiReturn(action: keyof typeof ACTIONS, { cardUid, id = 0,
   const [costs, returns] = [row?.[`${action}Spend`], row?.[`${action}Return`]];
   if (!costs || !returns) return false;
   const { route, texts } = ACTIONS[action];
-  const [title, des, spendDes] = texts.map((key) => gutil_char(key));
+  const [title, des, spendDes] = texts;
   const spend = getter.getGoodsItemWithSelf(id, costs);
   const cb = () => {
     if (hasEnoughSpends(spend)) gnet.send(route, { uniqueId: cardUid, id, idx });

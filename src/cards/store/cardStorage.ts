@@ -5,7 +5,7 @@ import { EMgr, gmgr } from '@/core/registry';
 import { SMCardEvent } from '../cardEvents';
 import { EFormationAssistType } from '../cardTypes';
 import { EEquipmentType } from '../gear/gearTypes';
-import { getHunQiIDByCardID } from '../gear/hunQi';
+import { getHunQiIDByCardID } from '../gear/hunQi/hunQiRules';
 import { CardDot } from '../redPoints/cardDots';
 import type { CardItem } from './cardItem';
 import { CardMaps } from './cardMaps';

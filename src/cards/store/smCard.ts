@@ -8,6 +8,7 @@ import { clone, mixins } from '@/core/data/objects';
 import { gd } from '@/core/data/gd';
 import { addBaseAttr, multiBaseAttr } from '@/core/math/attributes';
 import { CAMPTYPE, EFormationAssistType } from '../cardTypes';
+import { withSharedEquipment } from '../gear/equipment/slotRules';
 import { type EquipmentEntry, GOU_YU_ITEMS, GOU_YU_SLOTS, type GouYuRecord, type Slots } from '../gear/gearTypes';
 import { type CardItem, type FullCardItem, withDefaults } from './cardItem';
 import { CardAttr_Dirty, formationParts, wornParts, wornSkills } from './cardParts';
@@ -138,7 +139,8 @@ export class SMCard {
     return this._resonance?.lv ?? this.realLv;
   }
   get equipment(): Slots<EquipmentEntry> {
-    return this._resonance?.equipment ?? this.realEquipment;
+    const shared = this._resonance?.equipment;
+    return shared ? withSharedEquipment(this.realEquipment, shared) : this.realEquipment;
   }
   get realLv(): number {
     return this._item.lv;

@@ -73,8 +73,20 @@ export class Equipment extends BaseIncrease {
       const { type } = this.row(EXlsName.GLOBAL_ITEM, entry.id);
       if (type === EBagType.WEAPON && withTalents) addBaseAttr(attributes, this.getWeaponTalentAttr(entry.lv ?? 0));
       this.xlsMethod.addAttrsByXlsGoods(this.pairsOf(entry, entry.id, type), attributes);
+      this.xlsMethod.addAttrsByXlsGoods(this.levelPairsOf(entry, entry.id, type), attributes);
     }
     return attributes;
+  }
+
+  /** What strengthening, refining and smelting have added. */
+  private levelPairsOf({ strongLv = 0, refineLv = 0 }: EquipmentEntry, id: number, type: EBagType): AttributeCell {
+    const xls = this.xlsMethod;
+    if (!strongLv && !refineLv) return [];
+    if (type === EBagType.WEAPON) return xls.getWeaponSmeltAttr(id, strongLv);
+    return [
+      ...xls.getEquipLevelAttr(id, EXlsName.EQUIP_STRONG, strongLv),
+      ...xls.getEquipLevelAttr(id, EXlsName.EQUIP_REFINE, refineLv),
+    ];
   }
 
   private pairsOf(

@@ -1,5 +1,6 @@
-import { Component, copyNode, fill } from '@/ui';
+import { Component, fill } from '@/ui';
 import { attrLook, ink, Layout, Panel, type Place, Rich, size, Sprite, Text } from '@/ui/kit';
+import { showRows } from './rows';
 
 /** A rolled entry of a piece, as it is shown. */
 export interface EntryLook {
@@ -28,12 +29,7 @@ export interface EntryLocks {
 export class EntryListView extends Component {
   /** With `locks` every row has a padlock that the player can tap. */
   show(entries: readonly EntryLook[], locks?: EntryLocks): void {
-    const { node } = this;
-    while (node.children.length < entries.length) node.addChild(copyNode(node.children[0]));
-    node.children.forEach((row, position) => {
-      const entry = entries[position];
-      row.active = !!entry;
-      if (!entry) return;
+    showRows(this.node, entries, (row, entry, position) => {
       const isLocked = !!locks?.locked.includes(position);
       fill(row, {
         icon: { frame: entry.icon ?? 'items:q_1', click: () => entry.onTap?.() },

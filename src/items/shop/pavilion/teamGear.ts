@@ -1,12 +1,9 @@
-import { EXlsName, gxls } from '@/game';
 import { cardMgr } from '@/cards/cardMgr';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
-import { getHunQiIDByCardID } from '@/cards/gear/hunQi';
+import { getFaQiIDById } from '@/cards/gear/faQi/faQiRules';
+import { getHunQiIDByCardID } from '@/cards/gear/hunQi/hunQiRules';
 import { EShopId } from '../shopTypes';
-
-/** A worn tool is known by its skill, and its row has the id of its item. */
-const getFaQiIDById = (id: number) => Number(gxls.getter.getTempByIdAndName(EXlsName.TEMP_FA_QI_BASE_TO_ID, id) ?? id);
 
 /** The ids of the items in a shop that belong to the cards of the main formation: their weapons, or their tools. */
 export function teamGearIn(shopId: number): number[] {

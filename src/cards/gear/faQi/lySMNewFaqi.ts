@@ -1,0 +1,26 @@
+import { EAudio, gaudio, gd } from '@/game';
+import { fill, type Layers, UIBase } from '@/ui';
+import { EStow, GuideEvent } from '@/shell/guide/guideTypes';
+import type { FaQiEntry } from '../gearTypes';
+import { toolLook } from './tools';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lySMNewFaqi: { ext: FaQiEntry };
+  }
+}
+
+const EFFECT_CHANNEL = 1;
+
+/** Presents a magic tool and its skill. */
+export class LySMNewFaqi extends UIBase {
+  override init({ ext }: Layers['lySMNewFaqi']): void {
+    const { icon, name, desc } = toolLook(ext);
+    fill(this, { 'ribbon/title': { tid: 'GEAR_NEW_TOOL' }, icon: { frame: icon }, tName: name, tDesc: desc });
+    gaudio.effect(EFFECT_CHANNEL, EAudio.TU_PO);
+  }
+
+  override onDialogUiIn(): void {
+    if (gd.val('isGuiding')) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
+  }
+}

@@ -1,0 +1,46 @@
+import { gui, sprintf_g } from '@/game';
+import { fill, part } from '@/ui';
+import { BagEvent } from '@/items/bag/bagData';
+import { faQiGetSkillXls } from '../../cardValues';
+import { CardDetailPage } from '../../detail/cardDetailPage';
+import { ESkillDetailType } from '../../skills/skillTypes';
+import { GearSlotView, showRows } from '../kit';
+import { clashFaQiInYuFu } from './clashes';
+import { faQiSlotsOf } from './faQiRules';
+import { canUnlockFaQi, toolLook } from './tools';
+
+/** The page of the card details that shows the card's magic tools. */
+export class PfSMCardDeTailFaQi extends CardDetailPage {
+  override onInit(): void {
+    this.on(BagEvent.BAG_CHANGE, () => this.card && this.draw());
+  }
+
+  protected override draw(): void {
+    const { card } = this;
+    const canUnlock = canUnlockFaQi(card);
+    showRows(part(this, 'slots'), faQiSlotsOf(card), (slot, star, idx) => {
+      const tool = card.faQi[idx]?.id ? card.faQi[idx] : undefined;
+      const look = tool && toolLook(tool);
+      const isLocked = !tool && card.star < star;
+      const place = { cardUid: card.uniqueId, idx };
+      part(slot, 'slot', GearSlotView).show({
+        icon: look?.icon,
+        isLocked,
+        caption: isLocked ? sprintf_g('PFSMCARDDETAILFAQI_0', star) : look?.name,
+        corner: tool && String(tool.lv ?? 1),
+        dot: !tool && !isLocked && canUnlock,
+        onTap() {
+          if (tool) gui.openLayer('lySkillDetail', { type: ESkillDetailType.FA_QI, ext: { ...place, ...tool } });
+          else if (isLocked) gui.tidTip('PFSMCARDDETAILFAQI_0', star);
+          else gui.openLayer('lyFaQiActivate', place);
+        },
+      });
+      const clashes = !!tool && clashFaQiInYuFu(faQiGetSkillXls(tool)?.id ?? 0, card);
+      fill(slot, {
+        glow: !!tool,
+        desc: look?.desc ?? '',
+        nWarn: { show: clashes, click: () => gui.tidTip('PFSMCARDDETAILFAQI_1') },
+      });
+    });
+  }
+}

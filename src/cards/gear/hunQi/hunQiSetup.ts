@@ -1,0 +1,55 @@
+import { gui, gutil_char } from '@/game';
+import { part } from '@/ui';
+import { EBagType } from '@/core/constants/bagTypes';
+import { equipButton } from '@/items/detail/bagButtons';
+import { detailContexts, detailKinds } from '@/items/detail/detailTables';
+import type { LyItemDetail2 } from '@/items/detail/lyItemDetail2';
+import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
+import { type Worn, wornIn } from '../equipment/slotRules';
+import { equipCanWearOne } from '../equipment/wearable';
+import { addClosingButtons, placeOf, replaceButton, takeOffButton } from '../equipment/wornDetail';
+import { minForgeLv } from './hunQiRules';
+import { offerRecycling } from './recycle';
+import { PfItemDetailBaseHunQi } from './views/pfItemDetailBaseHunQi';
+import { PfSMSBDetail } from './views/pfSMSBDetail';
+
+function weaponOf(detail: LyItemDetail2): Worn {
+  const place = placeOf(detail);
+  return (place && wornIn(place.card.equipment, place.slot)) ?? detail.bagInfo;
+}
+
+detailKinds[EBagType.WEAPON] = {
+  header: (detail) =>
+    detail.addSection('pfItemDetailBaseHunQi', (node) => part(node, '.', PfItemDetailBaseHunQi).show(weaponOf(detail))),
+  body: (detail) => detail.addSection('pfSMSBDetail', (node) => part(node, '.', PfSMSBDetail).show(weaponOf(detail))),
+  description: false,
+  buttons: (detail) => [
+    {
+      btnName: 'recycleBtn',
+      btnI: 1,
+      txt: gutil_char('LYITEMDETAIL_40'),
+      cb() {
+        offerRecycling(detail.bagInfo);
+        detail.close();
+      },
+    },
+    ...equipButton(),
+  ],
+};
+
+detailContexts[ITEM_DETAIL_TYPE.HUNQI] = {
+  actions(detail) {
+    const place = placeOf(detail);
+    if (!place) return;
+    const isForging = (weaponOf(detail).lv ?? 0) >= minForgeLv;
+    addClosingButtons(detail, [takeOffButton(place), replaceButton(place)]);
+    addClosingButtons(detail, [
+      {
+        btnName: 'btnYZ',
+        txt: isForging ? gutil_char('LYSMSBDETAIL_9') : gutil_char<string[]>('LYSMSBDETAIL_1')[0],
+        redTag: equipCanWearOne(place.card, place.slot),
+        cb: () => gui.openLayer('lySMSBUp', { idx: 0, data: { cardUid: place.card.uniqueId } }),
+      },
+    ]);
+  },
+};
