@@ -9,6 +9,8 @@ export interface LogRow {
   subType?: number;
   /** Whether the main screen's chat strip shows it as a system line. */
   show?: number;
+  /** The GLOBAL_REWARD row of a mail that pays everybody the same. */
+  reward?: number;
   /** What a mail pays by rank, in rank order. */
   rankingReward?: [rewardId: number, lastRank: number][];
 }

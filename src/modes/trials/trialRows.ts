@@ -110,7 +110,7 @@ export interface ShangGuParams {
   xsrqBuy?: number;
   xsrqReset?: unknown;
   xsrqLuckyPrizeAmount?: number;
-  xsrqChallenge?: unknown;
+  xsrqChallenge?: [order: number, monsterTeam: number][];
   xsrqBuyExpend?: Goods[];
   xsrqChallengeAward?: [reward: number, threshold: number][];
   xsrqRankMax?: number;

@@ -87,6 +87,7 @@ export class PfPaiHangBang extends RankPanel {
     const margins = part(view.node, '.', Align);
     margins.bottom = this.options.adaptBot ?? 0;
     this.showTitles(view);
+    if (given.emptyText) fill(view.node, { 'withoutNode/lb_tip': given.emptyText });
     if (view !== before || given.items || given.force || this.options.sendCB !== sendCB) this.refreshData();
   }
 

@@ -33,6 +33,9 @@ const Row = ({ own, children, ...place }: RowProps & { children: PrefabChildren 
   </Panel>
 );
 
+/** The frame and the place of a row, for a mode that fills the rest itself. */
+export { Row as RankRowFrame };
+
 const Player = ({ width }: { width: number }) => <PlayerLine left={92} width={width} />;
 
 const Score = ({ x, width }: { x: number; width: number }) => (

@@ -23,7 +23,7 @@ export interface TaskItem {
 }
 
 export interface WorldBoss extends ActivityRecord {
-  info?: { robNum: number; fightNum: number; fightCdTs: number };
+  info?: { robNum?: number; fightNum?: number; fightCdTs?: number };
 }
 
 /** Parts of the activity manager that are no managers themselves. Each puts itself here when it is created. */

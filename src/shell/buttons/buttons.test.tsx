@@ -24,7 +24,8 @@ import { mainButtonOf } from './mainButtons';
 import { RoundButton } from './mainButton';
 import type { ButtonPanel } from './refreshers';
 import { _refreshActivityBeginnersState, progressTo } from './taskButtons';
-import { _refreshXKRQBtn, stageAt } from './worldBossButton';
+import { _refreshXKRQBtn } from './worldBossButton';
+import { stageAt } from '@/modes/bosses/xkrq/xkrqRules';
 
 const MINUTE = 60_000;
 const tap = (node: Node) => node.emit('click', node.getComponent(Button)!, undefined as never);

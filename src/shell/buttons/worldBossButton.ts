@@ -1,6 +1,7 @@
-import { DAY_MS, EXlsName, gd, gxls } from '@/game';
+import { DAY_MS, gd } from '@/game';
 import { Label, type Node } from '@/ui';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { NO_STAGE, ROB_STAGE, stageAt } from '@/modes/bosses/xkrq/xkrqRules';
 import { commonMgr } from '../common/commonMgr';
 import { uiLink } from '../links/uiLink';
 import { operators, type WorldBoss } from './activityNeighbours';
@@ -8,45 +9,24 @@ import { EActivityStatus } from '@/activities/activityTypes';
 import { countDown } from './countdown';
 import { addRefreshers, type Refresher } from './refreshers';
 
-const ROB_STAGE = 1;
-const NONE = -1;
 const RUNNING = '#65f63e';
 const CHECK = 'lyActivityXKRQ-stage';
 
 /** The last stage that was seen; none while the invader is away. */
-let _xkrqStage = NONE;
-
-/** Seconds of the fight, and then of the struggle for what it left. */
-function stageLengths(): [number, number] {
-  const entries = (gxls.getter.getByIdAndName(EXlsName.XKRQ_PARA, 'integralTime')?.content ?? []) as [
-    seconds: number,
-  ][];
-  return [entries.slice(0, -1).reduce((sum, [seconds]) => sum + seconds, 0), entries.at(-1)?.[0] ?? 0];
-}
-
-/** 0 the fight, 1 the struggle, 2 when both are over; none before the start. */
-export function stageAt(elapsedMs: number, lengths = stageLengths()): number {
-  let left = elapsedMs / 1000;
-  if (left < 0) return NONE;
-  for (const [stage, seconds] of lengths.entries()) {
-    if (left < seconds) return stage;
-    left -= seconds;
-  }
-  return lengths.length;
-}
+let _xkrqStage = NO_STAGE;
 
 /** Whether a stage is still to be told: the fight once a day and not after anything else, the struggle once a day. */
 function isNews(stage: number, today: number): boolean {
-  const stored = gd.user.get(LOCALSTORAGE_KEYS.ACTIVITY_XKRQ_NOTICE, `${today}_${NONE}`);
+  const stored = gd.user.get(LOCALSTORAGE_KEYS.ACTIVITY_XKRQ_NOTICE, `${today}_${NO_STAGE}`);
   const [day, told] = stored.split('_').map(Number);
-  if (stage === 0) return day !== today || told === NONE;
+  if (stage === 0) return day !== today || told === NO_STAGE;
   return stage !== ROB_STAGE || stored !== `${today}_${ROB_STAGE}`;
 }
 
 export function _refreshXKRQState({ startTs, info }: WorldBoss): void {
   const stage = stageAt(gd.sysTs - startTs);
-  if (stage === NONE || stage === _xkrqStage || !info) return;
-  if (stage !== ROB_STAGE && gd.sysTs < info.fightCdTs) return;
+  if (stage === NO_STAGE || stage === _xkrqStage || !info) return;
+  if (stage !== ROB_STAGE && gd.sysTs < (info.fightCdTs ?? 0)) return;
   const today = Math.floor(gd.sysTs / DAY_MS);
   const tells = isNews(stage, today);
   _xkrqStage = stage;
@@ -65,7 +45,7 @@ export const _refreshXKRQBtn: Refresher = (button: Node, panel) => {
   const boss = running();
   button.active = !!boss && uiLink.check(button.name);
   if (!boss) {
-    _xkrqStage = NONE;
+    _xkrqStage = NO_STAGE;
     panel.everySecond(CHECK, null);
     return;
   }

@@ -4,7 +4,7 @@ import type { EventName } from '@/core/events/gameEvents';
 import { operators } from '../buttons/activityNeighbours';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { EActivityStatus } from '@/activities/activityTypes';
-import { stageAt } from '../buttons/worldBossButton';
+import { ROB_STAGE, stageAt } from '@/modes/bosses/xkrq/xkrqRules';
 import { ENotifyBtnTypes } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
@@ -26,7 +26,6 @@ export interface Notice {
 
 const SECT_CHANNEL = 6;
 const MUSTER_MESSAGE = 50009;
-const ROB_STAGE = 1;
 const JZFY = 1024;
 const XKRQ = 1023;
 

@@ -19,6 +19,11 @@ export class QuickFightController extends FightController {
 
   protected override send(request: FightParams): PendingRequest {
     this._ownSide = super._parseSelf(request);
+    return this.request(request);
+  }
+
+  /** A mode with a route of its own overrides this. */
+  protected request(request: FightParams): PendingRequest {
     return gnet.request(FightProto.DATA_RESULT, request);
   }
 

@@ -19,6 +19,8 @@ export interface RankOptions {
   /** Three or four column titles and their positions. */
   tips?: string[];
   tipsXPos?: number[];
+  /** Replaces the note of an empty list. */
+  emptyText?: string;
   /** Also lists the top three in the rows. */
   keepRank123?: boolean;
   /** Rows to show instead of fetching them. */

@@ -1,0 +1,123 @@
+import { ActivityProto } from '@/activities/activityProto';
+import { EActivityType } from '@/activities/activityTypes';
+import type { Turn } from '@/activities/tables/activityTurns';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { isCrossServerAt } from '@/modes/bosses/bossRules';
+import { allBosses, bandsOfBoss, bossOf, type JzfyData, jzfyParams, stagesOfBoss } from '@/modes/bosses/jzfy/jzfyRules';
+import { activity, itemIdOf, notifyActivity, turnOf } from '../../activities/activities';
+import { battleKinds } from '../../battle/fight.system';
+import { addCount, claimedIds, claimOnce, countsOf } from '../../server/limits';
+import type { Player } from '../../server/player';
+import { Refusal, refuse, system } from '../../server/system';
+import { clearRanking, pageOf, payByRank, placeOf, rankings, setScore } from '../../social/rankings';
+import { reachOf } from '../../world/areas';
+import { goodsOf, isScreenOpen } from '../trials/trials';
+import { harmOf, rangesOf, standInHarm, standInsFrom } from './bosses';
+
+const KEY = 'jzfy';
+
+rankings[ERankingType.JZFY] = {};
+rankings[ERankingType.JZFY_KF] = { crossServer: true };
+
+const local = (bossId: number) => ({ type: ERankingType.JZFY, part: bossId });
+const across = (bossId: number) => ({ type: ERankingType.JZFY_KF, part: bossId });
+
+/** The player's damage in a turn, by boss. A boss without an entry has not been fought. */
+const scores = ({ round }: Turn) => ({ key: 'jzfy.scores', per: { round } });
+const claims = ({ round }: Turn) => ({ key: 'jzfy.claims', per: { round } });
+
+function rank(player: Player, turn: Turn, bossId: number, harm: number): void {
+  setScore(player, local(bossId), harm);
+  if (isCrossServerAt(turn.startTs, player.realm.openTs(player.sid), jzfyParams().crossServerDay))
+    setScore(player, across(bossId), harm);
+}
+
+function dataOf(player: Player, turn: Turn): JzfyData {
+  const record = Object.entries(countsOf(player, scores(turn))).map(([id, score]) => ({
+    activityId: itemIdOf(EActivityType.JZFY, turn),
+    bossId: Number(id),
+    score,
+    rank: turn.isActive ? 0 : placeOf(player, local(Number(id))).rank,
+    receivedIds: claimedIds(player, claims(turn)),
+  }));
+  return { count: record.length, record };
+}
+
+const jzfy = activity(KEY, {
+  crossServer: true,
+  detail: () => ({ boss: allBosses().map(({ id, position }) => ({ bossId: id, pos: position })) }),
+  typeData: dataOf,
+  begin(on, turn) {
+    for (const { id, unlock } of allBosses()) {
+      clearRanking(on, across(id));
+      for (const server of on.sids.map((sid) => ({ ...on, sid }))) {
+        clearRanking(server, local(id));
+        for (const each of standInsFrom(server, unlock)) rank(each, turn, id, standInHarm(each, turn.round + id));
+      }
+    }
+  },
+  end(on) {
+    for (const { id } of allBosses()) {
+      const bands = bandsOfBoss(id);
+      for (const sid of on.sids) payByRank({ ...on, sid }, local(id), ELogId.MAIL_JZFY, rangesOf(bands));
+      payByRank(
+        on,
+        across(id),
+        ELogId.MAIL_JZFY_KF,
+        rangesOf(bands.map((band) => ({ ...band, reward: band.crossServerReward }))),
+      );
+    }
+  },
+});
+
+battleKinds[EFightType.JZFY] = {
+  isOneStep: true,
+  meet(player, { id }) {
+    const [turn, boss] = [turnOf(player, KEY), bossOf(id)];
+    if (!boss) return refuse(EStatusCode.INVALID_PARAM);
+    if (!turn?.isActive || !isScreenOpen(player, 'lyJZFYMain')) return refuse(EStatusCode.NOT_OPEN);
+    if (player.view.userInfo.lv < boss.unlock || reachOf(player).worldIdMax < boss.mapId)
+      return refuse(EStatusCode.CONDITION_NOT_MET);
+    const fought = countsOf(player, scores(turn));
+    if (boss.id in fought || Object.keys(fought).length >= (jzfyParams().bossLimit ?? 0))
+      return refuse(EStatusCode.NO_TIMES_LEFT);
+    return { enemy: boss.monsterTeam };
+  },
+  settle(player, battle) {
+    const [turn, boss, harm] = [turnOf(player, KEY)!, bossOf(battle.request.id)!, harmOf(battle)];
+    addCount(player, scores(turn), boss.id, harm);
+    rank(player, turn, boss.id, harm);
+    notifyActivity(player, KEY);
+    return { reward: goodsOf(boss.reward), ext: JSON.stringify({ harm }) };
+  },
+};
+
+export default system({
+  events: { jzfy },
+
+  routes: {
+    [ActivityProto.GET_JZFY_INFO]: (player) => notifyActivity(player, KEY),
+
+    [ActivityProto.GET_JZFY_GETRANKING](player, { bossId = 0, start = 0, stop = 0, isKf }) {
+      const isRange = Number.isSafeInteger(start) && Number.isSafeInteger(stop) && start >= 0 && stop >= start;
+      if (!bossOf(bossId) || !isRange) return refuse(EStatusCode.INVALID_PARAM);
+      return { data: pageOf(player, isKf ? across(bossId) : local(bossId), start, stop) };
+    },
+
+    [ActivityProto.GET_JZFY_RECEIVEREWARD](player, { bossId = 0, id = 0, activityId }) {
+      const turn = turnOf(player, KEY);
+      if (!turn || activityId !== itemIdOf(EActivityType.JZFY, turn)) return refuse(EStatusCode.NOT_OPEN);
+      const score = countsOf(player, scores(turn))[bossId] ?? 0;
+      const claimed = claimOnce(player, claims(turn), [id], () => {
+        const stage = stagesOfBoss(bossId).find((each) => each.id === id);
+        return stage && { isEarned: score >= stage.para, goods: goodsOf(stage.reward) };
+      });
+      if (claimed instanceof Refusal) return claimed;
+      notifyActivity(player, KEY);
+      return { reward: claimed.reward.items };
+    },
+  },
+});

@@ -1,0 +1,221 @@
+import { ActivityProto } from '@/activities/activityProto';
+import type { Turn } from '@/activities/tables/activityTurns';
+import { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
+import { ERoute } from '@/core/constants/serverRoutes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { isCrossServerAt } from '@/modes/bosses/bossRules';
+import {
+  bandsOf,
+  dueChallenges,
+  EChallengeKind,
+  rankingsOf,
+  ROB_STAGE,
+  stageAt,
+  XKRQ_RANKINGS,
+  xkrqParams,
+} from '@/modes/bosses/xkrq/xkrqRules';
+import { EPointKey } from '@/shell/points/pointKeys';
+import { activity, notifyActivity, turnOf } from '../../activities/activities';
+import { type Battle, battleKinds, type Encounter, type FightRequest } from '../../battle/fight.system';
+import { sideOf } from '../../cards/formation.system';
+import type { Occasion } from '../../server/calendar';
+import { asText, parseRecord } from '../../server/json';
+import { claimedIds, claimOnce, type Tries, triesOf, useTries } from '../../server/limits';
+import { writeLog } from '../../server/logs';
+import type { Player } from '../../server/player';
+import { count } from '../../server/points';
+import { Refusal, refuse, system } from '../../server/system';
+import { clearRanking, payByRank, placeOf, rankings, setScore, standingsOf } from '../../social/rankings';
+import { goodsOf, isScreenOpen } from '../trials/trials';
+import { harmOf, rangesOf, standInHarm, standInsFrom, totalOf } from './bosses';
+
+declare module '../../server/system' {
+  interface PlayerRecord {
+    xkrq: { round: number; maxHarm: number };
+  }
+  interface SharedRecords {
+    /** How often each character has been plundered in the latest turn, by server and uid. */
+    xkrqRobbed: Record<number, Record<string, number>>;
+  }
+}
+
+const KEY = 'xkrq';
+const { XKRQ, XKRQ_KF } = ERankingType;
+const STAND_IN_LEVEL = 20;
+/** The kind under which the player's log keeps all entries of this event. */
+const LOG = ELogId.LOG_XKRQ_FIGHT;
+/** In the order of `XKRQ_RANKINGS`. */
+const MAILS = [ELogId.MAIL_XKRQ, ELogId.MAIL_XKRQ_JM, ELogId.MAIL_XKRQ_KF, ELogId.MAIL_XKRQ_JM_KF];
+
+const fights = ({ round }: Turn): Tries => ({ key: 'xkrq.fights', per: { round }, free: xkrqParams().bossLimit ?? 0 });
+const robs = ({ round }: Turn): Tries => ({ key: 'xkrq.robs', per: { round }, free: xkrqParams().robLimit ?? 0 });
+const claims = ({ round }: Turn) => ({ key: 'xkrq.claims', per: { round } });
+
+const timesRobbed = ({ realm, sid, uid }: Player) => realm.view('xkrqRobbed')[sid]?.[uid] ?? 0;
+const dataOf = (player: Player) => ({ beRobNum: timesRobbed(player) });
+
+// The two sect rankings are counted and paid as soon as the sects register them.
+rankings[XKRQ] = { dataOf };
+rankings[XKRQ_KF] = { dataOf, crossServer: true };
+
+const boardsOf = ({ realm, sid }: Player, { startTs }: Turn) =>
+  rankingsOf(isCrossServerAt(startTs, realm.openTs(sid), xkrqParams().crossServerDay)).filter((type) => rankings[type]);
+
+function addPoints(player: Player, turn: Turn, points: number): void {
+  for (const type of boardsOf(player, turn)) setScore(player, type, (before) => Math.max(0, before + points));
+}
+
+function bossOf({ round }: Turn): number {
+  const { bosses = [] } = xkrqParams();
+  return bosses[round % bosses.length] ?? 0;
+}
+
+/** Outside the turn everything is 0, as on the client. */
+function detailOf(player: Player, turn: Turn) {
+  const idle = {
+    monsterTeam: [bossOf(turn)],
+    fightCdTs: 0,
+    receivedIds: [],
+    maxHarm: 0,
+    serverHarm: 0,
+    fightNum: 0,
+    robNum: 0,
+  };
+  if (!turn.isActive) return idle;
+  const { round, maxHarm } = player.view.xkrq;
+  return {
+    ...idle,
+    receivedIds: claimedIds(player, claims(turn)),
+    maxHarm: round === turn.round ? maxHarm : 0,
+    serverHarm: totalOf(player, XKRQ),
+    fightNum: triesOf(player, fights(turn)).used,
+    robNum: triesOf(player, robs(turn)).used,
+  };
+}
+
+/** Calls `run` once for each list of the server group. */
+function forEachList(
+  { realm, sid, sids }: Occasion,
+  run: (on: { realm: typeof realm; sid: number }, type: ERankingType) => void,
+) {
+  for (const type of XKRQ_RANKINGS.filter((each) => rankings[each]))
+    for (const server of rankings[type]!.crossServer ? [sid] : sids) run({ realm, sid: server }, type);
+}
+
+const xkrq = activity(KEY, {
+  crossServer: true,
+  detail: detailOf,
+  begin(on, turn) {
+    forEachList(on, clearRanking);
+    for (const sid of on.sids) {
+      delete on.realm.record('xkrqRobbed')[sid];
+      for (const each of standInsFrom({ ...on, sid }, STAND_IN_LEVEL))
+        addPoints(each, turn, 3 * standInHarm(each, turn.round));
+    }
+  },
+  end: (on) =>
+    forEachList(on, (server, type) =>
+      payByRank(server, type, MAILS[XKRQ_RANKINGS.indexOf(type)]!, rangesOf(bandsOf(type))),
+    ),
+});
+
+function runningTurn(player: Player): Turn | Refusal {
+  const turn = turnOf(player, KEY);
+  return turn?.isActive && isScreenOpen(player, 'lyActivityXKRQ') ? turn : refuse(EStatusCode.NOT_OPEN);
+}
+
+const targetOf = ({ realm }: Player, { ext }: FightRequest) => realm.character(asText(parseRecord(ext).uid));
+
+function meetPlayer(player: Player, turn: Turn, other: Player | undefined): Encounter | Refusal {
+  if (stageAt(player.realm.now() - turn.startTs) < ROB_STAGE) return refuse(EStatusCode.NOT_OPEN);
+  const board = boardsOf(player, turn).includes(XKRQ_KF) ? XKRQ_KF : XKRQ;
+  if (!other || other.uid === player.uid || !standingsOf(player, board).some(({ id }) => id === other.uid))
+    return refuse(EStatusCode.INVALID_PARAM);
+  if (timesRobbed(other) >= (xkrqParams().beRobLimit ?? Infinity)) return refuse(EStatusCode.XKRQ_PROTECTED);
+  const enemy = sideOf(other, other.view.formations[EFormationType.DEFAULT] ?? []);
+  if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
+  return useTries(player, robs(turn)) ?? { enemy, isPvp: true };
+}
+
+function settleBoss(player: Player, turn: Turn, battle: Battle) {
+  const harm = harmOf(battle);
+  player.data.xkrq = { round: turn.round, maxHarm: Math.max(detailOf(player, turn).maxHarm, harm) };
+  addPoints(player, turn, harm);
+  count(player, EPointKey.XKRQ_HURT, harm);
+  writeLog(player, LOG, ELogId.LOG_XKRQ_FIGHT, harm);
+  return { reward: goodsOf(xkrqParams().fightReward), ext: JSON.stringify({ jf: harm }) };
+}
+
+function settlePlunder(player: Player, turn: Turn, other: Player, isWin: boolean) {
+  const jf = isWin ? Math.floor((placeOf(other, XKRQ).score * (xkrqParams().robPercent ?? 0)) / 100) : 0;
+  if (isWin) {
+    addPoints(other, turn, -jf);
+    addPoints(player, turn, jf);
+    (player.realm.record('xkrqRobbed')[other.sid] ??= {})[other.uid] = timesRobbed(other) + 1;
+  }
+  writeLog(player, LOG, isWin ? ELogId.LOG_XKRQ_ROB : ELogId.LOG_XKRQ_ROB_FAILED, other.view.name, jf);
+  if (!other.standIn) {
+    writeLog(other, LOG, isWin ? ELogId.LOG_XKRQ_ROBBED : ELogId.LOG_XKRQ_DEFENDED, player.view.name, jf);
+    other.push(ERoute.NOTIFY_LOG, { xkrq: true });
+  }
+  return { ext: JSON.stringify({ jf }) };
+}
+
+battleKinds[EFightType.XKRQ] = {
+  isOneStep: true,
+  subTypeOf: ({ ext }) => (ext ? EFightSubType.XKRQ_PVP : EFightSubType.XKRQ_BOSS),
+  meet(player, request) {
+    const turn = runningTurn(player);
+    if (turn instanceof Refusal) return turn;
+    if (request.ext) return meetPlayer(player, turn, targetOf(player, request));
+    return useTries(player, fights(turn)) ?? { enemy: bossOf(turn) };
+  },
+  settle(player, battle) {
+    const turn = turnOf(player, KEY)!;
+    const outcome = battle.request.ext
+      ? settlePlunder(player, turn, targetOf(player, battle.request)!, battle.result.win)
+      : settleBoss(player, turn, battle);
+    notifyActivity(player, KEY);
+    return outcome;
+  },
+};
+
+export default system({
+  start: () => ({ xkrq: { round: 0, maxHarm: 0 } }),
+  records: () => ({ xkrqRobbed: {} }),
+  events: { xkrq },
+
+  routes: {
+    // The server's damage grows with other players' fights, which push nothing.
+    [ActivityProto.GET_WORLDBOSS_INFO]: (player) => notifyActivity(player, KEY),
+
+    [ActivityProto.GET_XKRQ_FIGHTLOG](player) {
+      const since = turnOf(player, KEY)?.startTs ?? 0;
+      return { selfLogs: (player.view.logs[LOG] ?? []).filter(({ ts }) => ts >= since) };
+    },
+
+    [ActivityProto.GET_WORLDBOSS_GETMYRANK](player, { types = [] }) {
+      if (!types.every((type) => XKRQ_RANKINGS.includes(type))) return refuse(EStatusCode.INVALID_PARAM);
+      const blockOf = (type: ERankingType) => ({ type, ...(rankings[type] && { myRankData: placeOf(player, type) }) });
+      return { data: [...new Set(types)].map(blockOf) };
+    },
+
+    [ActivityProto.REVEIVE_TASK_REWARD](player, { type = 0 }) {
+      if (!EChallengeKind[type]) return refuse(EStatusCode.INVALID_PARAM);
+      const turn = runningTurn(player);
+      if (turn instanceof Refusal) return turn;
+      const due = new Map(dueChallenges(type, detailOf(player, turn)).map(({ id, reward }) => [id, reward]));
+      if (!due.size) return refuse(EStatusCode.CONDITION_NOT_MET);
+      const claimed = claimOnce(player, claims(turn), [...due.keys()], (id) => ({
+        isEarned: true,
+        goods: goodsOf(due.get(id)),
+      }));
+      if (claimed instanceof Refusal) return claimed;
+      notifyActivity(player, KEY);
+      return { reward: claimed.reward.items };
+    },
+  },
+});

@@ -1,0 +1,131 @@
+import { FightProto } from '@/battle/sim/kinds/fightProto';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { daily } from '@/core/time/rounds';
+import { tierRewardOf, xsrqTeam } from '@/modes/bosses/xsrq/xsrqRules';
+import { XieShenRuQinProto } from '@/modes/trials/liLianProto';
+import type { XsrqRecord } from '@/modes/trials/trialTypes';
+import { fight } from '../../battle/fight.system';
+import { calendarEvent, type Occasion } from '../../server/calendar';
+import { give } from '../../server/goods';
+import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
+import type { Player } from '../../server/player';
+import { Refusal, refuse, system } from '../../server/system';
+import { sendMail } from '../../social/mail.system';
+import { clearRanking, payByRank, rankings, setScore, standingsOf } from '../../social/rankings';
+import { seatMainTeam } from '../trials/runs';
+import { goodsOf, isScreenOpen } from '../trials/trials';
+import { harmOf, standInHarm, standInsFrom, totalOf } from './bosses';
+
+declare module '../../server/system' {
+  interface PlayerRecord {
+    /** Of the current day. */
+    xsrq: { maxHarm: number; lastHarm: number };
+  }
+}
+
+const BOARD = ERankingType.XSRQ;
+const STAND_IN_LEVEL = 28;
+const params = () => gxls.getter.getShangGuPara();
+
+function tries(): Tries {
+  const { xsrqFree = 0, xsrqBuy = 0, xsrqBuyExpend = [] } = params();
+  return { key: 'xsrq', per: 'day', free: xsrqFree, purchase: { limit: xsrqBuy, prices: () => xsrqBuyExpend } };
+}
+
+function recordOf(player: Player): { xsrq: XsrqRecord } {
+  const { used, bought } = triesOf(player, tries());
+  return { xsrq: { use: used, buy: bought, ...player.view.xsrq } };
+}
+
+const refuseIfClosed = (player: Player) =>
+  gxls.getter.isXsrqOpen(player.realm.now()) && isScreenOpen(player, 'lyXSRQMain')
+    ? undefined
+    : refuse(EStatusCode.NOT_OPEN);
+
+/** Counts the damage of a fight or a sweep, and pays for it. */
+function strike(player: Player, harm: number) {
+  player.data.xsrq = { maxHarm: Math.max(player.view.xsrq.maxHarm, harm), lastHarm: harm };
+  setScore(player, BOARD, (before) => before + harm);
+  player.notify({ fuBen: recordOf(player) });
+  const goods = (gxls.getter.getXsrqFightReward(harm) ?? []).map(({ id, num }): Goods => [id, num]);
+  return give(player, goods).items;
+}
+
+function seatStandIns(on: Occasion): void {
+  clearRanking(on, BOARD);
+  for (const each of standInsFrom(on, STAND_IN_LEVEL)) setScore(each, BOARD, 3 * standInHarm(each, on.span.round));
+}
+
+function payOut(on: Occasion): void {
+  payByRank(on, BOARD, ELogId.MAIL_XSRQ_RANKING);
+  const fighters = standingsOf(on, BOARD).map(({ id }) => on.realm.character(id)!);
+  const harm = totalOf(on, BOARD);
+  for (const each of fighters) sendMail(each, ELogId.MAIL_XSRQ_HARM, [harm], tierRewardOf(harm));
+
+  const prize = goodsOf(gxls.getter.getByIdAndName(EXlsName.TXT_LOG, ELogId.MAIL_XSRQ_LUCKY)?.reward);
+  for (let left = params().xsrqLuckyPrizeAmount ?? 0; left > 0 && fighters.length; left--)
+    sendMail(fighters.splice(Math.floor(Math.random() * fighters.length), 1)[0]!, ELogId.MAIL_XSRQ_LUCKY, [], prize);
+}
+
+/** The hours come every day, but the god only on its weekdays. */
+const onItsDays = (run: (on: Occasion) => void) => (on: Occasion) => {
+  if (gxls.getter.isXsrqOpen(on.span.startTs)) run(on);
+};
+
+rankings[BOARD] = {};
+
+const xsrq = calendarEvent({
+  spanAt(now, openTs) {
+    const [open, closed] = params().xsrqOpenTime ?? [[0], [23]];
+    return daily({ open, closed })(now, openTs);
+  },
+  begin: { open: onItsDays(seatStandIns) },
+  end: { open: onItsDays(payOut) },
+});
+
+export default system({
+  start: () => ({ xsrq: { maxHarm: 0, lastHarm: 0 } }),
+  created(player) {
+    if (!player.standIn && isScreenOpen(player, 'lyXSRQMain')) seatMainTeam(player, EFormationType.XSRQ);
+  },
+  events: { xsrq },
+  login: (player) => ({ fuBen: recordOf(player) }),
+  newDay(player) {
+    player.data.xsrq = { maxHarm: 0, lastHarm: 0 };
+    return { refreshFuBen: recordOf(player) };
+  },
+
+  routes: {
+    // The formation has one team and the god stands alone, so the chain is a single battle.
+    [FightProto.CHAIN_FIGHT](player, { type }) {
+      if (type !== EFightType.XSRQ) return refuse(EStatusCode.INVALID_PARAM);
+      const meet = () => refuseIfClosed(player) ?? useTries(player, tries()) ?? { enemy: xsrqTeam() };
+      const fought = fight(player, { meet }, { type, monsterTeam: xsrqTeam() });
+      if (fought instanceof Refusal) return fought;
+      const { ce = 0, round, duel } = fought.answer;
+      return { seeds: [fought.battle.seed], selfCes: [ce], round, duel, reward: strike(player, harmOf(fought.battle)) };
+    },
+
+    [XieShenRuQinProto.SAO_DANG](player) {
+      if (!triesOf(player, tries()).used) return refuse(EStatusCode.CONDITION_NOT_MET);
+      return (
+        refuseIfClosed(player) ?? useTries(player, tries()) ?? { reward: strike(player, player.view.xsrq.lastHarm) }
+      );
+    },
+
+    [XieShenRuQinProto.BUY_NUM](player, { num = 0 }) {
+      const refusal = refuseIfClosed(player) ?? buyTries(player, tries(), num);
+      if (!refusal) player.notify({ fuBen: recordOf(player) });
+      return refusal;
+    },
+
+    [XieShenRuQinProto.GET_SERVERHARM]: (player) => ({ harm: totalOf(player, BOARD) }),
+  },
+});

@@ -1,0 +1,187 @@
+import { describe, expect, it } from 'vitest';
+import {
+  alert,
+  arrange,
+  enter,
+  finishBattle,
+  hasDot,
+  isOpen,
+  join,
+  layer,
+  me,
+  open,
+  refuseNext,
+  requestsTo,
+  skip,
+  takeTips,
+  until,
+  wait,
+} from '#play';
+import { amountOf } from '#realm/server/goods';
+import { placeOf, setScore } from '#realm/social/rankings';
+import { ActivityProto } from '@/activities/activityProto';
+import { FightProto } from '@/battle/sim/kinds/fightProto';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
+import { EResourceId, EStatusCode, gui } from '@/game';
+import { userMgr } from '@/player/userMgr';
+import { XkrqDot } from './xkrq/xkrqMgr';
+
+const jade = () => amountOf(me(), EResourceId.XIAN_YU);
+const mailsOf = (id: ELogId) => me().view.mails.filter(({ mailId }) => mailId === id);
+
+async function endBattle(): Promise<string> {
+  const result = await finishBattle();
+  const { text } = result;
+  await result.tap('btnClose');
+  return text;
+}
+
+async function closeRewards(): Promise<void> {
+  gui.closeLayer('lyShowReward');
+  await wait(1);
+}
+
+describe('the evil god', () => {
+  it('is closed on its day off, opens by itself, and pays each rank once', async () => {
+    await enter('rich');
+    const god = await open('lyXSRQMain');
+    await god.tap('btnChanllenge');
+    expect(takeTips()).toEqual(['Open Tue, Thu, Sat, Sun, 10:00–23:00']);
+
+    await skip({ days: 1, hours: 1 });
+    expect([god.has('player'), god.textOf('name0')]).toEqual([false, expect.not.stringContaining('Vacant')]);
+    await god.tap('btnSaoDang');
+    expect(takeTips()).toEqual(['Fight once today before you sweep']);
+
+    await god.tap('btnChanllenge');
+    expect(await endBattle()).toMatch(/damage\D*[1-9]/i);
+    const harm = me().view.xsrq.lastHarm;
+    expect(harm).toBeGreaterThan(100_000);
+    for (let sweeps = 0; sweeps < 2; sweeps++) {
+      await god.tap('btnSaoDang');
+      await alert.confirm();
+      await closeRewards();
+    }
+    expect([god.textOf('getNumLb'), placeOf(me(), ERankingType.XSRQ).score]).toEqual(['Tries left: 0', 3 * harm]);
+
+    const before = jade();
+    await god.tap('btnChanllenge');
+    refuseNext('main.xsrqHandler.buyNum', EStatusCode.NOT_OPEN);
+    await layer('lyBuyTips').tap('btnOk');
+    await layer('lyBuyTips').tap('btnOk');
+    expect([isOpen('lyBuyTips'), god.textOf('getNumLb'), before - jade()]).toEqual([false, 'Tries left: 1', 50]);
+
+    const { rank } = placeOf(me(), ERankingType.XSRQ);
+    await skip({ days: 4 });
+    expect(mailsOf(ELogId.MAIL_XSRQ_RANKING).map(({ param }) => param)).toEqual([[String(rank)]]);
+    expect(mailsOf(ELogId.MAIL_XSRQ_HARM)).toHaveLength(1);
+    expect([god.has('player'), god.textOf('getNumLb'), god.textOf('attack')]).toEqual([true, 'Tries left: 3', '0']);
+  });
+
+  it('calls the player at login, and can be fought after a refused fight', async () => {
+    await enter('rich', { at: '2027-03-04T11:00', home: true });
+    await until(() => isOpen('lyXSRQTip'), 10);
+    await layer('lyXSRQTip').tap('btnGo');
+    const god = layer('lyXSRQMain');
+    refuseNext(FightProto.CHAIN_FIGHT, EStatusCode.NOT_OPEN);
+    await god.tap('btnChanllenge');
+    await god.tap('btnChanllenge');
+    await endBattle();
+    expect(god.textOf('getNumLb')).toBe('Tries left: 2');
+  });
+});
+
+describe('the void invasion', () => {
+  it('runs from its announcement over fights and goals to the rank mails', async () => {
+    await enter('rich');
+    const page = await open('lyActivityXKRQ');
+    await page.tap('fightBtn');
+    expect(takeTips()).toEqual(['The invader is not here now']);
+
+    await skip({ hours: 3 });
+    for (let fights = 0; fights < 3; fights++) {
+      await page.tap('fightBtn');
+      expect(await endBattle()).toMatch(/Points earned: [1-9]/);
+    }
+    await page.tap('fightBtn');
+    expect([takeTips(), page.textOf('bossCount')]).toEqual([['You have no fights left'], 'Fights 3/3']);
+
+    const before = jade();
+    expect(hasDot(XkrqDot.PERSON)).toBe(true);
+    await page.tap('btnChallenge');
+    await layer('lyXKRQChallenge').tapText('Claim');
+    expect([jade() > before, hasDot(XkrqDot.PERSON)]).toEqual([true, false]);
+
+    const { rank } = placeOf(me(), ERankingType.XKRQ);
+    await skip({ days: 3 });
+    expect(mailsOf(ELogId.MAIL_XKRQ).map(({ param }) => param)).toEqual([[String(rank)]]);
+  });
+
+  it('plunders only in the last stage, and only the player who was picked', async () => {
+    await enter('rich');
+    await skip({ hours: 3 });
+    const bo = await join('Bo');
+    await arrange(() => {
+      bo.player.data.formations[EFormationType.DEFAULT]!.splice(1);
+      for (const type of [ERankingType.XKRQ, ERankingType.XKRQ_KF]) setScore(bo.player, type, 1e9);
+    });
+    const page = await open('lyActivityXKRQ');
+    await page.tap('btnPlunder');
+    expect(takeTips()).toEqual(['Plundering opens at 19:00']);
+
+    await skip({ hours: 7 });
+    userMgr.requestOtherUser(bo.uid, EFormationType.DEFAULT, false);
+    await wait(2);
+    expect(requestsTo(FightProto.DATA_RESULT)).toEqual([]);
+
+    await page.tap('btnPlunder');
+    expect(await endBattle()).toContain('Points taken: 100M');
+    expect([me(), bo.player].map((each) => placeOf(each, ERankingType.XKRQ).score)).toEqual([1e8, 9e8]);
+    expect(JSON.stringify(bo.pushes)).toContain('"xkrq":true');
+    await page.tap('btnRecord');
+    expect(layer('lyActivityXKRQRecord').textOf('line')).toBe('You defeated Bo and took 100000000 points.');
+  });
+});
+
+describe('the nine seals', () => {
+  it('run from their announcement over a fight and its goals to the rank mail', async () => {
+    await enter('rich');
+    await (await open('lyJZFYMain')).tap('btnTaoFa');
+    expect(takeTips()).toEqual(['The event has not started yet']);
+
+    await skip({ hours: 2 });
+    const beast = await open('lyJZFYFight', { id: 1 });
+    await beast.tap('btnTaoFa');
+    expect(await endBattle()).toMatch(/Damage dealt to the seal: [1-9]/);
+    await beast.tap('btnTaoFa');
+    expect([takeTips(), beast.textOf('numTxt')]).toEqual([
+      ['You have already fought this beast today'],
+      'Tries left: 1/2',
+    ]);
+
+    await beast.tap('btnStageReward');
+    await layer('lyActivityJZFYRewards').tapText('Claim');
+    await closeRewards();
+    expect(layer('lyActivityJZFYRewards').textOf('task text')).toContain('200K');
+    expect(requestsTo(ActivityProto.GET_JZFY_RECEIVEREWARD)).toHaveLength(1);
+    for (const name of ['lyActivityJZFYRewards', 'lyJZFYFight']) gui.closeLayer(name);
+
+    await skip({ hours: 11, minutes: 30 });
+    const { rank } = placeOf(me(), { type: ERankingType.JZFY, part: 1 });
+    const overview = layer('lyJZFYMain');
+    while (overview.has('btnLeft')) await overview.tap('btnLeft');
+    expect(overview.textOf('svSouLing lbRank')).toBe(`Rank ${rank}`);
+    await skip({ days: 2 });
+    expect(mailsOf(ELogId.MAIL_JZFY).map(({ param }) => param)).toEqual([[String(rank)]]);
+  });
+
+  it('walk the player to the beast on the map', async () => {
+    await enter('rich', { home: true });
+    await skip({ hours: 2 });
+    await (await open('lyJZFYMain')).tap('btnTaoFa');
+    await until(() => isOpen('lyJZFYFight'), 60);
+    expect(layer('lyJZFYFight').textOf('bossname')).toBe('Xuanming');
+  });
+});

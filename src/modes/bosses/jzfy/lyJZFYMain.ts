@@ -1,0 +1,106 @@
+import { convertNum, gui, gutil_char, sprintf_g } from '@/game';
+import { type ETileListView, fill, type Layers, part, type TileNode } from '@/ui';
+import { ActivityEvent } from '@/activities/activityEvents';
+import { GoodsRowView } from '@/items/kit';
+import { userMgr } from '@/player/userMgr';
+import { uiLink } from '@/shell/links/uiLink';
+import { wanJieMgr } from '@/world/wanJieMgr';
+import { worldGuide } from '@/world/layer/worldGuide';
+import { placeOf } from '@/world/worldRules';
+import { goodsOf } from '../../trials/kit/floorInfo';
+import { clockOf } from '../kit/eventTimes';
+import { BeastScreen } from './beastScreen';
+import { activityJZFY, type ShouLingItem } from './jzfyMgr';
+import { allBosses, bossOf, type JzfyBoss } from './jzfyRules';
+
+export enum EBeastView {
+  SHOULING,
+  RANK,
+  KFRANK,
+}
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyJZFYMain: { type?: EBeastView } | void;
+  }
+}
+
+const WORLD_LINK = 3;
+const CAPTIONS: Record<string, string> = { LYJZFYMAIN_20: 'LYJZFYMAIN_12', LYJZFYMAIN_21: 'LYJZFYMAIN_13' };
+
+const isInReach = ({ mapId }: JzfyBoss) => mapId <= Math.max(wanJieMgr.worldIdMax, 1);
+
+/** The overview of the beasts. Its main button walks the player to the selected one on the world map. */
+export class LyJZFYMain extends BeastScreen {
+  svSouLing!: ETileListView<ShouLingItem>;
+
+  protected readonly gapTime = 100_000;
+  private srcItems: JzfyBoss[] = [];
+  private type = EBeastView.SHOULING;
+
+  override init(params: Layers['lyJZFYMain']): void {
+    this.on(ActivityEvent.GET_ACTIVITY, this.refreshState);
+    fill(this, { btnTaoFa: () => this.walkThere(), btnLeft: () => this.turn(-1), btnRight: () => this.turn(1) });
+    const active = activityJZFY.getActiveBosses().flatMap(({ bossId }) => bossOf(bossId) ?? []);
+    this.srcItems = active.length ? active : allBosses();
+    this.showBeast(this.srcItems.findLast((boss) => boss.unlock <= userMgr.lv && isInReach(boss)) ?? this.srcItems[0]!);
+    const views = gutil_char<string[]>('JZFY_VIEWS').slice(0, this._isCrossServer ? 3 : 2);
+    this.tabs.setTabs(views, (view) => this.ctrlUI(view), params?.type);
+    activityJZFY.getNoneRecord();
+  }
+
+  private turn(step: number): void {
+    const boss = this.srcItems[this.srcItems.indexOf(this.boss) + step];
+    if (!boss) return;
+    this.showBeast(boss);
+    this.ctrlUI(this.type);
+  }
+
+  private ctrlUI(view: EBeastView): void {
+    this.type = view;
+    fill(this, { svSouLing: view === EBeastView.SHOULING, pfPaiHangBang: view !== EBeastView.SHOULING });
+    if (view !== EBeastView.SHOULING) this.showRanking(view === EBeastView.KFRANK);
+  }
+
+  protected override obstacle(): string | undefined {
+    const tid = super.obstacle();
+    return (!tid || tid === 'LYJZFYMAIN_22') && !isInReach(this.boss) ? 'LYZCXUANSHANGDETAIL_2' : tid;
+  }
+
+  protected override refreshState(): void {
+    super.refreshState();
+    const index = this.srcItems.indexOf(this.boss);
+    const hasDot = (bosses: JzfyBoss[]) => bosses.some(({ id }) => activityJZFY.redPointState(id));
+    fill(this, {
+      btnTaoFa: { tid: CAPTIONS[this.obstacle() ?? ''] ?? 'LYJZFYMAIN_1' },
+      btnLeft: { show: index > 0, dot: hasDot(this.srcItems.slice(0, index)) },
+      btnRight: { show: index < this.srcItems.length - 1, dot: hasDot(this.srcItems.slice(index + 1)) },
+    });
+    part(this, 'tagTabs').children.forEach((dot, at) =>
+      fill(dot, { '.': { show: at < this.srcItems.length, frame: at === index ? 'ui:dot-on' : 'ui:dot' } }),
+    );
+    this.svSouLing.setRows(activityJZFY.getShouLingItems(this.boss.id), this.drawResult);
+  }
+
+  /** An undecided round shows the player's damage so far and the first prize. A tap lists all prizes. */
+  private drawResult(cell: TileNode, { time, rank, reward, nextTxt }: ShouLingItem): void {
+    const { id } = this.boss;
+    const score = activityJZFY.getRecordData(id)?.score;
+    const pending = score === undefined ? gutil_char('JZFY_FIRST_PRIZE') : sprintf_g('JZFY_FOUGHT', convertNum(score));
+    fill(cell, {
+      '.': () => gui.openLayer('lyJZFYReward', { id }),
+      round: nextTxt || sprintf_g('LYJZFYMAIN_8', clockOf(time)),
+      lbRank: nextTxt ? pending : sprintf_g('LYJZFYMAIN_25', rank),
+    });
+    part(cell, 'goods', GoodsRowView).show(goodsOf(reward || activityJZFY.getRewardItems(id)[0]?.reward));
+  }
+
+  private walkThere(): void {
+    const tid = this.obstacle();
+    if (tid) return gui.tidTip(tid);
+    const place = placeOf(activityJZFY.getActiveBosses().find(({ bossId }) => bossId === this.boss.id)?.pos);
+    if (!place) return;
+    // `goto` closes the layers over the map, and calls back once the map is there.
+    uiLink.goto(WORLD_LINK, () => worldGuide(place));
+  }
+}

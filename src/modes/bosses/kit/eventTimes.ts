@@ -1,0 +1,18 @@
+import { EMgr, gd, gmgr, gui, gutil_char, sprintf_g } from '@/game';
+import { isCrossServerAt } from '../bossRules';
+
+/** A time on the local clock: "HH:mm", or "HH:mm:ss". */
+export const clockOf = (ts: number, withSeconds = false): string =>
+  new Date(ts).toTimeString().slice(0, withSeconds ? 8 : 5);
+
+export const isCrossServerNow = (day: number | undefined): boolean =>
+  isCrossServerAt(gd.sysTs, gmgr.get(EMgr.ACCOUNT).openTs, day);
+
+export const crossServerNote = (isCrossServer: boolean, day: number | undefined): string =>
+  isCrossServer ? gutil_char('LYACTIVITYXKRQ_1') : sprintf_g('LYACTIVITYXKRQ_0', day);
+
+/** Tells that the event has gone across servers, and closes its layer, which was built for one server. */
+export function askToReenter(tid: string, layer: string): void {
+  gui.closeAlert(tid);
+  gui.alert({ content: gutil_char(tid), enableClose: false, ok: { cb: () => gui.closeLayer(layer) } }, undefined, tid);
+}

@@ -1,0 +1,55 @@
+import { type Goods } from '@/game';
+import { fill, type Node, part, type TileNode } from '@/ui';
+import { ink, List, Panel, type Place, size, Sprite, Text } from '@/ui/kit';
+import { GoodsRow, GoodsRowView } from '@/items/kit';
+import { goodsOf } from '../../trials/kit/floorInfo';
+import type { RewardBand } from '../bossRules';
+
+export interface Prize {
+  desc: string;
+  /** A rank from 1 to 3 shows its medal in place of the text. */
+  rank?: number;
+  goods: readonly Goods[];
+}
+
+const MEDALS = 3;
+
+/** A rank, a band of ranks or a tier with its goods, for dialogs. */
+const PrizeRow = ({ ground, ...place }: Place & { ground: 'rowPaper' | 'inset' }) => (
+  <Panel ground={ground} name="prize" width={580} height={112} {...place}>
+    <node name="medal" x={-196} width={72} height={72} active={false}>
+      <Sprite />
+    </node>
+    <Text name="desc" x={-196} bold color={ink.darkTitle} width={168} height={80} />
+    <GoodsRow name="items" x={86} width={380} />
+  </Panel>
+);
+
+export const PrizeList = (place: Place) => (
+  <List width={580} gap={8} empty="sameless_33" {...place}>
+    <PrizeRow ground="rowPaper" />
+  </List>
+);
+
+/** The row below a `PrizeList` that shows where the player or the server stands. */
+export const OwnPrize = ({ tid, ...place }: Place & { tid: string }) => (
+  <node name="own" {...place}>
+    <Text tid={tid} x={-280} y={76} align="left" size={size.small} color={ink.darkFaint} />
+    <PrizeRow ground="inset" name="myItem" />
+  </node>
+);
+
+export function drawPrize(row: TileNode | Node, { desc, rank = 0, goods }: Prize): void {
+  const hasMedal = rank >= 1 && rank <= MEDALS;
+  fill(row, {
+    medal: { show: hasMedal, frame: hasMedal ? `ui:rank-${rank}` : null },
+    desc: { show: !hasMedal, text: desc },
+  });
+  part(row, 'items', GoodsRowView).show(goods);
+}
+
+export const prizeOfBand = ({ rankMin, rankMax, reward }: RewardBand): Prize => ({
+  desc: rankMin === rankMax ? String(rankMin) : `${rankMin}-${rankMax}`,
+  rank: rankMax,
+  goods: goodsOf(reward),
+});

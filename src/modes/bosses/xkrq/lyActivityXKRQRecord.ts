@@ -1,0 +1,49 @@
+import { gutil_char } from '@/game';
+import { createDialog, type ETapButtonGroup, type ETileListView, fill, type Node, UIBase } from '@/ui';
+import { ActivityEvent } from '@/activities/activityEvents';
+import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
+import { parseXmlFormatStr } from '@/social/chat/chatTexts';
+import { clockOf } from '../kit/eventTimes';
+import { activityXKRQ } from './xkrqMgr';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyActivityXKRQRecord: void;
+  }
+}
+
+type LogEntry = { id?: number; params?: unknown; ts?: number };
+
+/** The fights and plunders of the current occurrence: the player's own, and those of the sect. */
+export class LyActivityXKRQRecord extends UIBase {
+  content!: Node;
+  tabBtns!: ETapButtonGroup;
+  sv!: ETileListView<LogEntry>;
+
+  override onInit(): void {
+    createDialog({ content: this.content, host: this, tid: 'XKRQ_LOG' });
+    this.on(ActivityEvent.GET_XKRQ_FIGHTLOG, ({ data }) =>
+      this.showLog(this.tabBtns.selectIdx ? data.jmLogs : data.selfLogs),
+    );
+    this.on(ActivityEvent.CHANGE, (changes) => {
+      const isNew = changes.some(
+        ({ type, status }) => type === EActivityType.XKRQ && status === EActivityStatus.PREVIEW,
+      );
+      if (isNew) this.tabBtns.onSelect(0, true);
+    });
+    this.tabBtns.setTabs(gutil_char<string[]>('XKRQ_LOG_TABS'), (index) => {
+      fill(this, { lb_tip: gutil_char<string[]>('XKRQ_LOG_EMPTY')[index] });
+      this.showLog();
+      activityXKRQ.getFightLog();
+    });
+    activityXKRQ.setRedPointRecord(false);
+  }
+
+  private showLog(entries: LogEntry[] = []): void {
+    this.sv.setRows(
+      entries.filter(({ id }) => id),
+      (cell, { id, params, ts }) =>
+        fill(cell, { time: ts ? clockOf(ts) : '', line: parseXmlFormatStr(Array.isArray(params) ? params : [], id) }),
+    );
+  }
+}

@@ -1,0 +1,147 @@
+import { EBtnShow, gd, gnet, isShowActiv, showRewardsByLY } from '@/game';
+import { ActivityEvent } from '@/activities/activityEvents';
+import type { ActivityItem } from '@/activities/activityItem';
+import { activityMgr } from '@/activities/activityMgr';
+import { activityOperators, IActivityOperator } from '@/activities/activityOperator';
+import { ActivityProto } from '@/activities/activityProto';
+import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
+import { activityCards } from '@/activities/hub/activityCards';
+import type { ERankingType } from '@/core/constants/rankings';
+import type { ResponseOf } from '@/core/events/reply';
+import { otherOwners } from '@/net/pushOwners';
+import { SJRankingEvent } from '@/ranks/rankTypes';
+import { sjRankingMgr } from '@/ranks/sjRankingMgr';
+import { operators } from '@/shell/buttons/activityNeighbours';
+import { uiLink } from '@/shell/links/uiLink';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import type { RankRow } from '@/social/ranking/rankData';
+import { isCrossServerNow } from '../kit/eventTimes';
+import { dueChallenges, EChallengeKind, isSectRanking, XKRQ_RANKINGS, xkrqParams } from './xkrqRules';
+
+declare module '@/core/events/gameEvents' {
+  interface GameEvents {
+    [ActivityEvent.GET_WORLDBOSS_INFO]: ResponseOf<typeof ActivityProto.GET_WORLDBOSS_INFO>;
+    [ActivityEvent.GET_WORLDBOSS_GETMYRANK]: { type?: number; data?: { rank?: number; score?: number } };
+    /** `isKeep` marks a further page. */
+    [ActivityEvent.GET_WORLDBOSS_RANK]: {
+      type: ERankingType;
+      rankData: RankRow[];
+      myRankData?: RankRow;
+      isKeep: boolean;
+    };
+  }
+}
+
+const DOT = 'lyDFMain_lyActivities_pfActivitiesDaily_xkrq';
+export const XkrqDot = {
+  PERSON: `${DOT}_personRewards`,
+  SERVER: `${DOT}_serverRewards`,
+  RECORD: `${DOT}_record`,
+} as const;
+
+const HUB_CARD = 1;
+const UNSEEN_LOG = 'lyActivityXKRQRecord';
+
+/** The world boss. Its state is in the activity manager's items; this sends its requests and relays the replies. */
+export class ActivityXKRQ extends IActivityOperator {
+  readonly type = EActivityType.XKRQ;
+
+  constructor() {
+    super();
+    this.onSuccess(ActivityProto.GET_WORLDBOSS_INFO, ({ data }) => this.emit(ActivityEvent.GET_WORLDBOSS_INFO, data));
+    this.onSuccess(ActivityProto.GET_XKRQ_FIGHTLOG, (reply) => this.emit(ActivityEvent.GET_XKRQ_FIGHTLOG, reply));
+    this.onSuccess(ActivityProto.GET_WORLDBOSS_GETMYRANK, ({ body, data }) =>
+      this.emit(ActivityEvent.GET_WORLDBOSS_GETMYRANK, { type: body.types?.[0], data: data.data?.[0]?.myRankData }),
+    );
+    this.onSuccess(ActivityProto.REVEIVE_TASK_REWARD, (reply) => {
+      showRewardsByLY(reply.data.reward ?? []);
+      this.emit(ActivityEvent.REVEIVE_TASK_REWARD, reply);
+    });
+    this.on(SJRankingEvent.GET_RANKING, ({ body, data }) => {
+      const type = XKRQ_RANKINGS.find((each) => body.types?.includes(each));
+      if (!type) return;
+      const { ranking = [], myRankData, myJmRankData } = data.data?.[0] ?? {};
+      const own = isSectRanking(type) ? myJmRankData : myRankData;
+      this.emit(ActivityEvent.GET_WORLDBOSS_RANK, { type, rankData: ranking, myRankData: own, isKeep: !!body.start });
+    });
+    this.on(ActivityEvent.CHANGE, (changes) => {
+      const hasEnded =
+        changes.some(({ type }) => type === this.type) && this.curActivity()?.status === EActivityStatus.END;
+      if (hasEnded) this.setRedPointRecord(false);
+    });
+  }
+
+  get isCrossServerOpen(): boolean {
+    return isCrossServerNow(xkrqParams().crossServerDay);
+  }
+
+  /** An occurrence that has ended stays current until the next one is announced. */
+  curActivity(): ActivityItem | null {
+    const items = activityMgr.hasInit ? activityMgr.getByType(this.type) : [];
+    const isCurrent = ({ status }: ActivityItem, index: number) =>
+      status !== EActivityStatus.END || (items[index + 1]?.status ?? EActivityStatus.STAND) === EActivityStatus.STAND;
+    return items.find(isCurrent) ?? null;
+  }
+
+  /** Whether a challenge reward of this kind can be claimed. */
+  refreshTaskRewards(kind: EChallengeKind): boolean {
+    const isShown = uiLink.check('lyActivityXKRQ') && isShowActiv(EBtnShow.LYXKRQCHALLENGE);
+    return isShown && dueChallenges(kind, this.curActivity()?.info).length > 0;
+  }
+
+  setRedPointRecord(on: boolean): void {
+    gd.user.set(UNSEEN_LOG, Number(on));
+    redPointMgr.refresh(XkrqDot.RECORD);
+  }
+
+  setData(): boolean {
+    return false;
+  }
+
+  clear(): void {
+    this.setRedPointRecord(false);
+  }
+
+  /** Takes a push about a new log entry. */
+  notify(data: { xkrq?: unknown }): void {
+    if ('xkrq' in data) this.setRedPointRecord(true);
+  }
+
+  getBossInfo() {
+    return gnet.request(ActivityProto.GET_WORLDBOSS_INFO, {});
+  }
+  getFightLog() {
+    return gnet.request(ActivityProto.GET_XKRQ_FIGHTLOG, {});
+  }
+  /** Ask for several types at once: the socket drops a second request on a route while the first is unanswered. */
+  getMyRankData(...types: ERankingType[]) {
+    return gnet.request(ActivityProto.GET_WORLDBOSS_GETMYRANK, { types });
+  }
+  getRankData(type: ERankingType, start: number, stop: number) {
+    return sjRankingMgr.getRankingData([type], start, stop, isSectRanking(type));
+  }
+  receiveTaskRewards(kind: EChallengeKind) {
+    return gnet.request(ActivityProto.REVEIVE_TASK_REWARD, { type: kind });
+  }
+}
+
+export const activityXKRQ = new ActivityXKRQ();
+
+activityOperators.push(activityXKRQ);
+otherOwners.activityXKRQ = activityXKRQ;
+operators.activityXKRQ = {
+  get curActivity() {
+    return activityXKRQ.curActivity() ?? undefined;
+  },
+};
+activityCards[HUB_CARD] = {
+  hasDot: () => redPointMgr.getIsShow(DOT),
+  isCrossServer: () => activityXKRQ.isCrossServerOpen,
+};
+
+addRedPointRules({
+  [XkrqDot.PERSON]: () => activityXKRQ.refreshTaskRewards(EChallengeKind.SINGLE),
+  [XkrqDot.SERVER]: () => activityXKRQ.refreshTaskRewards(EChallengeKind.SERVER),
+  [XkrqDot.RECORD]: () => gd.user.get<number>(UNSEEN_LOG, 0) === 1,
+});

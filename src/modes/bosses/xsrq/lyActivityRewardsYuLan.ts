@@ -1,0 +1,39 @@
+import { convertNum, gutil_char } from '@/game';
+import { createDialog, type ETileListView, type Node, part, UIBase } from '@/ui';
+import { convertIntNum } from '@/core/text/shortNumber';
+import { goodsOf } from '../../trials/kit/floorInfo';
+import { liLianMgr } from '../../trials/liLianMgr';
+import { XieShenRuQinEvent } from '../../trials/liLianProto';
+import { drawPrize, type Prize } from '../kit/prizeRow';
+import { harmTiers, tierRewardOf } from './xsrqRules';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyActivityRewardsYuLan: void;
+  }
+}
+
+/** What the server's damage earns, the highest tier first, and the tier that the server has reached. */
+export class LyActivityRewardsYuLan extends UIBase {
+  content!: Node;
+  sv!: ETileListView<Prize>;
+
+  override onInit(): void {
+    createDialog({ content: this.content, host: this, tid: 'sameless_39' });
+    const tiers = harmTiers().map(([reward, threshold], index, all) => ({
+      desc: `${convertNum(all[index - 1]?.[1] ?? 0)}-${convertIntNum(threshold)}`,
+      goods: goodsOf(reward),
+    }));
+    this.sv.setRows(tiers.filter(({ goods }) => goods.length).reverse(), drawPrize);
+    this.on(XieShenRuQinEvent.GET_SERVERHARM, ({ harm }) => this.showServer(harm));
+    this.showServer();
+    liLianMgr.xsrqGetServerHarm();
+  }
+
+  private showServer(harm = 0): void {
+    drawPrize(part(this, 'myItem'), {
+      desc: harm ? convertNum(harm) : gutil_char('sameless_33'),
+      goods: tierRewardOf(harm),
+    });
+  }
+}

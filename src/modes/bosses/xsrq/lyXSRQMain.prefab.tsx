@@ -1,0 +1,83 @@
+import { BtnFormation } from '@/cards/formation/pfBtnFormation';
+import { SkillRow } from '@/cards/skills/skillRow';
+import {
+  Backdrop,
+  Bar,
+  Countdown,
+  Emblem,
+  Enter,
+  full,
+  IconButton,
+  Note,
+  Panel,
+  Rich,
+  SignButton,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+  Title,
+  TITLE_BAR,
+  TitleBar,
+} from '@/ui/kit';
+import { BossStage } from '../kit/bossStage';
+import { LyXSRQMain } from './lyXSRQMain';
+
+const EMBER = '#ff7a5c';
+
+export default (
+  <node name="lyXSRQMain" {...full}>
+    <LyXSRQMain />
+    <Backdrop scene="evilGod" />
+    <Emblem name="player" art="battlefield3" color={EMBER} y={130} width={320} />
+    <BossStage color={EMBER} figureScale={0.72} y={-90} />
+    <SkillRow y={-176} scale={0.8} />
+
+    <Panel ground="soft" top={TITLE_BAR + 12} width={696} height={124} safe>
+      <Enter from="above" />
+      <Countdown name="timeDesc" y={28} />
+      <node name="rankC" y={-26}>
+        {[0, 1, 2].map((place) => (
+          <node x={228 * place - 318}>
+            <node width={40} height={40}>
+              <Sprite frame={`ui:rank-${place + 1}`} />
+            </node>
+            <Text
+              name={`name${place}`}
+              tid="LYSJRANKINGMAIN_2"
+              x={26}
+              align="left"
+              size={size.small}
+              width={172}
+              height={34}
+              wrap={false}
+            />
+          </node>
+        ))}
+      </node>
+      <IconButton name="btnRank" icon="ui:icon-podium" tid="TRIAL_RANKING" x={-300} y={-124} />
+      <IconButton name="btnRankReward" icon="ui:icon-trophy-cup" tid="BOSS_PRIZES" x={-300} y={-248} />
+      <IconButton name="btnShop" icon="ui:icon-shop" tid="TRIAL_SHOP" x={300} y={-124} />
+      <IconButton name="btnYuLan" icon="ui:icon-locked-chest" tid="XSRQ_TIERS" x={300} y={-248} />
+    </Panel>
+
+    <Panel bottom={16} width={696} height={380} safe>
+      <Enter />
+      <Note tid="XSRQ_SERVER" x={-324} y={150} align="left" />
+      <Bar name="progress" look="red" text="" y={112} width={648} />
+      <node name="attackDesc" y={50}>
+        <Note tid="XSRQ_BEST" x={-324} align="left" />
+        <Title name="attack" x={324} align="right" />
+      </node>
+      <node name="spend" y={-16}>
+        <Rich name="getNumLb" x={-324} align="left" size={size.small} />
+        <Rich name="payNumLb" x={260} align="right" size={size.small} />
+        <SignButton name="btnAdd" sign="plus" x={302} />
+      </node>
+      <TextButton name="btnSaoDang" metal="jade" tid="XSRQ_SWEEP" x={-236} y={-116} width={190} />
+      <TextButton name="btnChanllenge" tid="sameless_20" y={-116} width={250} height={92} />
+      <BtnFormation x={240} y={-102} />
+    </Panel>
+    <TitleBar />
+  </node>
+);
