@@ -34,7 +34,7 @@ const jades: (JadeRow & { name: string; icon: string })[] = [
   { id: jadeOf(4), quality: 4, name: t('紫烟玉符', 'Haze jade'), icon: 'gem-pendant.violet', commonProperties: common(10), passiveSkill1: ANY, ...recast(4) },
   { id: jadeOf(5), quality: 5, name: t('流金玉符', 'Amber jade'), icon: 'gem-pendant.gold', commonProperties: common(20), passiveSkill1: 1, passiveSkill2: ANY, ...recast(5) },
   ...range(0, 4).map((quenched) => ({
-    id: jadeOf(6) + quenched, quality: quenched < 3 ? 6 : 7, name: redNames[quenched], icon: 'necklace-display.gold',
+    id: jadeOf(6) + quenched, quality: quenched < 3 ? 6 : 7, name: redNames[quenched], icon: 'emerald-necklace.gold',
     commonProperties: common(36), highProperties: high, passiveSkill1: 1, passiveSkill2: ANY, ...recast(6),
     ...(quenched < 3 && { quenchingSpend: [[JADE_MARROW, 5 * (quenched + 1)], [STONES, 50000 * (quenched + 1)]] satisfies JadeRow['quenchingSpend'] }),
   })),

@@ -96,7 +96,7 @@ export class LySMCardEquipList extends UIBase {
       .attrs(piece)
       .filter(([, value]) => value)
       .slice(0, 2)
-      .map(attrText);
+      .map((pair) => attrText(...pair));
     if (isEquipmentSlot(slot)) lines.push(sprintf_g('GEAR_SCORE', scoreIn(slot, piece)));
     const takeOver = worn ? EWearAction.REPLACE : EWearAction.WEAR;
     drawWearRow(cell, {

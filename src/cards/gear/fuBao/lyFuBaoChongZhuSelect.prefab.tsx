@@ -1,6 +1,6 @@
 import { ETileListView, full, Grid, ink, Panel, ref, SignButton, size, Sprite, Text, TextButton } from '@/ui/kit';
 import { SkillCell } from '../kit';
-import { Hold, LyFuBaoChongZhuSelect } from './lyFuBaoChongZhuSelect';
+import { LyFuBaoChongZhuSelect } from './lyFuBaoChongZhuSelect';
 
 export default (
   <node name="lyFuBaoChongZhuSelect">
@@ -17,9 +17,7 @@ export default (
       <Panel ground="dialog" y={10} width={612} height={300}>
         <Grid top={20} bottom={16} left={16} right={16}>
           <SkillCell>
-            <node name="nBtn" {...full}>
-              <Hold />
-            </node>
+            <node name="nBtn" {...full} />
           </SkillCell>
         </Grid>
       </Panel>

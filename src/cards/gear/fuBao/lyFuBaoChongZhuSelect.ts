@@ -1,7 +1,8 @@
 import { gui } from '@/game';
-import { Component, createDialog, type ETileListView, fill, type Layers, type Node, part, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { cardMgr } from '../../cardMgr';
 import { EGearRules } from '../gearTypes';
+import { tapOrHold } from '../kit';
 import { jadeRowOf, LUCKY_PICKS, skillsOfGroup } from './fuBaoRules';
 import { jadeSkillLook } from './jadeLooks';
 
@@ -12,25 +13,6 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const HOLD_SECONDS = 0.3;
-
-/** Calls back when a finger rests on the node. */
-export class Hold extends Component {
-  onHold: (() => void) | null = null;
-  /** Whether the latest touch was a hold, and so is no tap. */
-  wasHeld = false;
-
-  override onLoad(): void {
-    const fire = () => {
-      this.wasHeld = true;
-      this.onHold?.();
-    };
-    this.node.on('touch-start', () => {
-      this.wasHeld = false;
-      this.scheduleOnce(fire, HOLD_SECONDS);
-    });
-    for (const name of ['touch-end', 'touch-cancel'] as const) this.node.on(name, () => this.unschedule(fire));
-  }
-}
 
 /** Picks the three skills that a lucky recast draws from. */
 export class LyFuBaoChongZhuSelect extends UIBase {
@@ -68,13 +50,11 @@ export class LyFuBaoChongZhuSelect extends UIBase {
       this._candidates,
       (cell, skill) => {
         const { icon, name, explain } = jadeSkillLook(skill);
-        const hold = part(cell, 'nBtn', Hold);
-        hold.onHold = explain;
+        tapOrHold(part(cell, 'nBtn'), () => this.toggle(skill), explain, HOLD_SECONDS);
         fill(cell, {
           icon: { frame: icon },
           name,
           select: this._picks.includes(skill),
-          nBtn: () => hold.wasHeld || this.toggle(skill),
         });
       },
       { keepPos: true },

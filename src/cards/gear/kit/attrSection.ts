@@ -1,6 +1,6 @@
 import { gutil_char } from '@/game';
 import { AttrListView, fill, Layout, type Node, part } from '@/ui';
-import { type AttrLine, attrLook } from '@/ui/kit';
+import type { AttrLine } from '@/ui/kit';
 import type { AttributeCell } from '@/config/rows/cards';
 import type { ItemDetailFrame } from '@/items/detail/detailFrame';
 
@@ -17,12 +17,6 @@ export const changeLines = (now: AttributeCell, next: AttributeCell | undefined)
   now
     .map(([attr, value], index) => ({ attr, value, next: next?.[index][1] }))
     .filter(({ value, next }) => value || next);
-
-/** An attribute as one line of text, such as "Attack +120". */
-export function attrText([attr, value]: readonly [number, number]): string {
-  const { name, format } = attrLook(attr);
-  return `${name} +${format(value)}`;
-}
 
 /** Adds a section of attributes to the item details, by default titled "Base attributes". Values of 0 are left out. */
 export function addAttrSection(detail: ItemDetailFrame, lines: readonly AttrLine[], tid = 'LYITEMDETAIL_12'): void {

@@ -24,7 +24,7 @@ export class GearSlotView extends Component {
       item: part(this, 'pfItem'),
       id: piece?.id,
       bagInfo: piece ? asBagItem(piece) : undefined,
-      cb: false,
+      cb: onTap,
     });
     fill(this, {
       '.': { click: onTap, dot },
