@@ -149,8 +149,6 @@ declare module '@/core/events/gameEvents' {
 declare module '@/ui/frame/base/layers' {
   interface AwaitedLayers {
     // Trials
-    lyDYZSMain: void;
-    lyDYZSShenMoChoose: unknown;
 
     // World
     lyBuildingSpendTips: object;

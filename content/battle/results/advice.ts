@@ -11,7 +11,7 @@ const ways: [linkId: number, name: string, desc: string][] = [
   [2003, t('招募神魔', 'Summon cards'), t('阵容未满，或可觅得更强的同伴', 'Fill your team, or find stronger companions')],
   [5, t('修炼突破', 'Cultivate'), t('自身境界提升，全队受益', 'Your own progress strengthens the whole team')],
   [4, t('神魔升星', 'Raise their stars'), t('升星可解锁天赋与神通', 'Stars unlock talents and stronger skills')],
-  [2038, t('炼制装备', 'Forge equipment'), t('好的装备可扭转战局', 'Good gear can turn a battle')],
+  [2002, t('炼制装备', 'Forge equipment'), t('好的装备可扭转战局', 'Good gear can turn a battle')],
   [2024, t('祭炼神器', 'Refine artifacts'), t('神器每回合助你一击', 'An artifact strikes for you every round')],
   [4006, t('参悟仙术', 'Study spells'), t('仙术可永久提升属性', 'Spells raise your attributes for good')],
 ]; // prettier-ignore

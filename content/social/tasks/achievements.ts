@@ -34,7 +34,7 @@ const series: Series[] = [
   ['campTower', 1001, [5, 10, 20, 30, 50], thresholdStones(15), t('通天塔通关第#层', 'Clear floor # of the Tower to heaven')],
   ['xinMo', 1002, [3, 10, 20, 30], breathPills(1), t('战胜第#重心魔', 'Overcome heart demon #')],
   ['lianDan', 2001, [5, 20, 50, 200], herbs(10), t('累计炼丹#次', 'Brew # batches of pills')],
-  ['lianQi', 2038, [5, 20, 50, 200], iron(10), t('累计炼器#次', 'Forge # pieces of gear')],
+  ['lianQi', 2002, [5, 20, 50, 200], iron(10), t('累计炼器#次', 'Forge # pieces of gear')],
   ['shenQiLevel', 2024, [5, 10, 20, 30], starSouls(2), t('一件神器升至#级', 'Raise an artifact to level #')],
   ['dispatchTaskNum', 2045, [5, 30, 100, 300], travel(1000), t('累计完成派遣#次', 'Complete # dispatches')],
   ['shopBuy', 3004, [5, 30, 100, 300], stones(10000), t('在商会累计购买#次', 'Buy # times in shops')],

@@ -18,8 +18,10 @@ declare module '@/net/loginData' {
   }
 }
 declare module '@/core/events/gameEvents' {
-  // oxlint-disable-next-line typescript/no-empty-object-type
-  interface GameEvents extends EventsOf<typeof XianShuEvent> {}
+  interface GameEvents extends EventsOf<typeof XianShuEvent> {
+    /** The chosen count, and the `ext` that the details were opened with. */
+    [XianShuEvent.STRLTOSELECT]: { num: number; ext: Record<string, unknown> };
+  }
 }
 
 export const XianShuProto = { UNLOCK: 'main.xianShuHandler.unlock', LV_UP: 'main.xianShuHandler.lvlUp' } as const;

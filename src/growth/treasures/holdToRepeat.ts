@@ -4,10 +4,10 @@ import { onhover } from '@/ui/frame/press/click';
 const INTERVAL = 0.3;
 
 /**
- * A tap runs `onTap`. Holding runs `onHold` every 0.3 seconds instead, until it returns false; releasing the button
+ * A tap runs `onTap`. Holding runs `onHold` every `seconds` instead, until it returns false; releasing the button
  * then does nothing more.
  */
-export function holdToRepeat(button: Node, onTap: () => void, onHold: () => boolean): void {
+export function holdToRepeat(button: Node, onTap: () => void, onHold: () => boolean, seconds = INTERVAL): void {
   let press: 'begun' | 'held' | 'released' = 'released';
   const tap = () => {
     const wasHeld = press === 'held';
@@ -20,5 +20,5 @@ export function holdToRepeat(button: Node, onTap: () => void, onHold: () => bool
     press = 'held';
     return !onHold();
   };
-  onhover(button, tap, repeat, true, () => (press = 'begun'), null, INTERVAL, INTERVAL);
+  onhover(button, tap, repeat, true, () => (press = 'begun'), null, seconds, seconds);
 }

@@ -17,6 +17,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { showItemDetail } from '../cells/showItemDetail';
+import type { CompoundRow } from '../crafting/makeTypes';
 import { cardReveal } from '../rewards/cardReveal';
 import { type BagChange, type BagData, BagEvent, type BagItem, BagProto, type BagPush, type UsedItem } from './bagData';
 import { dotsOfBag } from './bagRedPoints';
@@ -159,13 +160,8 @@ export class BagManager extends IManager {
   }
 
   /** The forging recipes for a gear type. */
-  getCompoundListByType(
-    type: number,
-  ): Pick<EquipMakeRow, 'id' | 'type' | 'finalEquip' | 'needEquip' | 'num' | 'spend'>[] {
-    const rows = Object.values(gxls.getter.getConfigByName(EXlsName.EQUIP_MAKE_NEW) ?? {}) as unknown as EquipMakeRow[];
-    return rows
-      .filter((row) => row.type === type)
-      .map(({ id, finalEquip, needEquip, num, spend }) => ({ id, type, finalEquip, needEquip, num, spend }));
+  getCompoundListByType(type: number): CompoundRow[] {
+    return Object.values(gxls.getter.getConfigByName(EXlsName.EQUIP_MAKE_NEW) ?? {}).filter((row) => row.type === type);
   }
 
   /** The items that can be smelted, from one bag type or from all. */
@@ -232,15 +228,6 @@ export class BagManager extends IManager {
   delPlatsRed(id: number): void {
     this._marks.seen('plats', id);
   }
-}
-
-interface EquipMakeRow {
-  id: number;
-  type: number;
-  finalEquip: number;
-  needEquip: number;
-  num: number;
-  spend: unknown;
 }
 
 function rankOf({ id }: BagItem): number {

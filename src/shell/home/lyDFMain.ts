@@ -11,15 +11,14 @@ import {
   UIType,
 } from '@/ui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
+import { EMakeLink, EMakeType, MakeEvent } from '@/items/crafting/makeTypes';
 import { PointEvent } from '../points/pointMgr';
 import { CommonEvent } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { TimeTriggerEvent } from '../time/timeTriggerMgr';
 
-const ALCHEMY = 1;
 const SECT_INFO = 'jm.jmHandler.getInfo';
-const ALCHEMY_LINK = 2001;
 /** How far the scene is scrolled at first, in parts of its width. */
 const START = -0.13;
 const SCROLL_TIME = 0.4;
@@ -50,7 +49,7 @@ export class LyDFMain extends UIBase {
 
   override onInit(): void {
     this.on([TimeTriggerEvent.H_24, PointEvent.CHANGE], this._refreshBtns);
-    this.on(['main-makeHandler-startMake', 'main-makeHandler-receiveMake'], this.refreshMakeState);
+    this.on([MakeEvent.STARTMAKE, MakeEvent.RECEIVEMAKE, MakeEvent.STOPMAKE], this.refreshMakeState);
     this.on(CommonEvent.dfMainScrollto, (x) => {
       if (x >= 0) this.SV!.scrollToRight(SCROLL_TIME);
       else this.SV!.scrollToLeft(SCROLL_TIME);
@@ -116,8 +115,8 @@ export class LyDFMain extends UIBase {
     const building = this.panelBtns.node.childByName('lyMakeMain');
     if (!building) return;
     this.unschedule(this.checkFurnace);
-    const isOpen = uiLink.check(ALCHEMY_LINK);
-    const { curTuZhiId, endTs = 0 } = gmgr.get(EMgr.MAKE)?.getMakeData(ALCHEMY) ?? {};
+    const isOpen = uiLink.check(EMakeLink.ALCHEMY);
+    const { curTuZhiId, endTs = 0 } = gmgr.get(EMgr.MAKE)?.getMakeData(EMakeType.LIAN_DAN) ?? {};
     const isDone = gd.sysTs >= endTs;
     const show = (part: string, frames: readonly FrameAddress[], index: number) => {
       const node = building.childByName(part)!;
@@ -130,7 +129,7 @@ export class LyDFMain extends UIBase {
   }
 
   private checkFurnace(): void {
-    const { endTs = 0 } = gmgr.get(EMgr.MAKE)?.getMakeData(ALCHEMY) ?? {};
+    const { endTs = 0 } = gmgr.get(EMgr.MAKE)?.getMakeData(EMakeType.LIAN_DAN) ?? {};
     if (gd.sysTs >= endTs) this.refreshMakeState();
   }
 

@@ -1,4 +1,6 @@
-import { EMgr, gmgr, EXlsName, type Goods, gxls, isItemsEnough } from '@/game';
+import { EMgr, gmgr, EXlsName, gxls, isItemsEnough } from '@/game';
+import { recipeOf } from '@/items/crafting/makeRules';
+import { EMakeType } from '@/items/crafting/makeTypes';
 import { EBagUseType } from '@/items/itemTypes';
 import { userMgr } from '@/player/userMgr';
 import type { EventName } from '@/core/events/gameEvents';
@@ -24,15 +26,7 @@ export interface DispatchTask {
   ts?: number;
 }
 
-interface Recipe {
-  product: Goods[];
-  spend?: Goods[];
-  material1?: Goods[];
-  levelUnlock?: number;
-  itemUnlock?: Goods[];
-}
-
-const ALCHEMY = 1;
+const ALCHEMY = EMakeType.LIAN_DAN;
 const OWN_TREE = 1;
 const { None, Doing, Start, Finish } = DailyState;
 
@@ -40,17 +34,15 @@ const { None, Doing, Start, Finish } = DailyState;
  * Whether a known or immediately learnable recipe makes a pill for the current realm from ingredients the player has.
  */
 function canMakePill(furnace: NonNullable<ManagerOf<typeof EMgr.MAKE>>): boolean {
-  const recipeOf = (id: number) =>
-    gxls.getter.getByIdAndName(EXlsName.MEDICINE_MAKE, id) as unknown as Recipe | undefined;
-  const learnable = Object.values(furnace.lockList[ALCHEMY - 1] ?? {}).filter(({ id }) => {
-    const { levelUnlock = 0, itemUnlock = [] } = recipeOf(id) ?? {};
-    return levelUnlock <= userMgr.lv && isItemsEnough(itemUnlock);
-  });
+  const learnable = Object.values(furnace.lockList[ALCHEMY - 1] ?? {}).filter(
+    ({ levelUnlock, isEnough }) => isEnough && levelUnlock <= userMgr.lv,
+  );
   return [...(furnace.getMakeData(ALCHEMY)?.tuZhiIds ?? []), ...learnable.map(({ id }) => id)].some((id) => {
-    const { product, spend = [], material1 = [] } = recipeOf(id) ?? {};
+    const { product, spend = [], material1 = [] } = recipeOf(ALCHEMY, id) ?? {};
     const pill = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, product?.[0]?.[0]);
-    const isWanted = pill && (pill.levelMax === userMgr.bigLv || pill.effect === EBagUseType.DAN_YAO);
-    return isWanted && isItemsEnough([...spend, ...material1]);
+    const isWanted =
+      pill && ((pill.levelMax ?? userMgr.bigLv) === userMgr.bigLv || pill.effect === EBagUseType.DAN_YAO);
+    return isWanted && material1.some((material) => isItemsEnough([...spend, material]));
   });
 }
 

@@ -3,6 +3,7 @@ import {
   Emblem,
   Enter,
   full,
+  IconButton,
   ink,
   Layout,
   Note,
@@ -26,6 +27,7 @@ export default (
           <Sprite />
         </node>
       </Emblem>
+      <IconButton name="btnSmelt" icon="ui:icon-fire-bowl" tid="PFSTRONGLIAN_0" top={24} right={36} />
       <Title name="powerName" y={-76} />
       <Text name="desc" y={-126} width={660} height={36} outline={2} outlineColor={ink.rim} />
       <node name="levels" y={-196}>

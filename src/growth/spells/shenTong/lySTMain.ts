@@ -2,6 +2,7 @@ import { convertNum, EXlsName, getNumById, getTxt, gutil_char, gxls, sprintf_g }
 import { copyNode, fill, type Node, part, UIBase, UIType } from '@/ui';
 import { getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { userMgr } from '@/player/userMgr';
+import { uiLink } from '@/shell/links/uiLink';
 import { composeNeed } from '../../treasures/treasureRules';
 import { type ShenTongRow, ShenTongStatus } from '../spellTypes';
 import { BY_LEVEL, PfSTItem, PfSTTitle, PfSTXiuLianLvItem } from './shenTongCells';
@@ -26,6 +27,7 @@ export class LySTMain extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
 
   override init(): void {
+    fill(this, { btnSmelt: () => void uiLink.open('lySTRongLian') });
     const rows = Object.values(gxls.getter.getConfigByName(EXlsName.SHEN_TONG) ?? {});
     gutil_char<string[]>('LYSTMAIN_1').forEach((txt, section) => {
       part(this, `title${section}`, PfSTTitle).init({ txt });

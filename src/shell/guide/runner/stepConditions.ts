@@ -3,12 +3,13 @@ import { cardStorage } from '@/cards/store/cardStorage';
 import { listedCards } from '@/cards/sortCard';
 import { HeadLayers } from '@/core/constants/layers';
 import { bagMgr } from '@/items/bag/bagMgr';
+import { EMakeType } from '@/items/crafting/makeTypes';
 import { EBagType } from '@/core/constants/bagTypes';
 import { userMgr } from '@/player/userMgr';
 import { commonMgr } from '@/shell/common/commonMgr';
 import { EPointCycleType, EPointKey } from '../../points/pointKeys';
 import { pointMgr } from '../../points/pointMgr';
-import { FORMATION, MAKE, SENIOR_POOL } from '../guideNeighbours';
+import { FORMATION, SENIOR_POOL } from '../guideNeighbours';
 import type { GuideTask } from '../script/guideTask';
 
 const formation = () => gmgr.get(EMgr.FORMATION)?.get(FORMATION.DEFAULT) ?? [];
@@ -47,14 +48,14 @@ const passOver: Record<number, (ext: number) => boolean> = {
   2: () => !canReachNextLevel(),
   3: () => formation().length >= 2 || cardStorage.getCardCount() < 2,
   4: () => !gui.getLayer('lyWJEventInfo'),
-  5: () => hasRecipe(MAKE.LIAN_DAN),
-  6: () => isMaking(MAKE.LIAN_DAN),
-  7: () => hasRecipe(MAKE.LIAN_QI),
-  8: () => isMaking(MAKE.LIAN_QI),
+  5: () => hasRecipe(EMakeType.LIAN_DAN),
+  6: () => isMaking(EMakeType.LIAN_DAN),
+  7: () => hasRecipe(EMakeType.LIAN_QI),
+  8: () => isMaking(EMakeType.LIAN_QI),
   9: () => !!gmgr.get(EMgr.SHEN_QI)?.getTotalNum(),
   10: () => !!gmgr.get(EMgr.SHEN_QI)?.getTotalNum() && !!gmgr.get(EMgr.SHEN_QI)?.getOneSlotData(0),
-  11: () => isMade(MAKE.LIAN_DAN),
-  12: () => isMade(MAKE.LIAN_QI),
+  11: () => isMade(EMakeType.LIAN_DAN),
+  12: () => isMade(EMakeType.LIAN_QI),
   13: () => gd.user.get('mainUIBtnMore', true),
   14: () => compassTurns() > 1,
   15: () => true,
@@ -68,7 +69,7 @@ const passOver: Record<number, (ext: number) => boolean> = {
 /** By number: the whole step is not needed. */
 const leaveOut: Record<number, () => boolean> = {
   17: () => !gmgr.get(EMgr.CARD)?.recruitRedPoint1(SENIOR_POOL),
-  21: () => isMaking(MAKE.LIAN_DAN),
+  21: () => isMaking(EMakeType.LIAN_DAN),
   22: () => !hasWholeFragments(),
 };
 

@@ -1,0 +1,55 @@
+import { colorStr, convertNum, getNumById, gui } from '@/game';
+import { formatColor } from '@/core/text/richText';
+import { createDialog, type ETileListView, fill, type Layers, type Node, part, UIBase } from '@/ui';
+import { getItemNameByID } from '../../cells/itemLooks';
+import { setItemInfo } from '../../cells/setItemInfo';
+import { recipeOf, slotsOf } from '../makeRules';
+import type { EMakeType } from '../makeTypes';
+import { productChances } from './productChances';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    /** `idx` is the material slot, from 1; `cb` gets the index of the chosen alternative. */
+    lyLDLQList: {
+      type: EMakeType;
+      id: number;
+      isProduct: boolean;
+      idxArr?: number[];
+      idx?: number;
+      cb?: (index: number) => void;
+    };
+  }
+}
+
+const [ENOUGH, SHORT] = ['#298F4E', '#cd4f4f'];
+
+function rowsOf({ type, id, isProduct, idxArr, idx = 1 }: Layers['lyLDLQList']): { id: number; des: string }[] {
+  const recipe = recipeOf(type, id);
+  if (!recipe) return [];
+  if (isProduct)
+    return productChances(type, recipe, idxArr).map((product) => ({ id: product.id, des: `${product.chance}%` }));
+  return (slotsOf(recipe)[idx - 1] ?? []).map(([item, num]) => ({
+    id: item,
+    des: formatColor(num, getNumById(item), 1, ENOUGH, SHORT) + colorStr(`/${convertNum(num)}`, ENOUGH),
+  }));
+}
+
+/** Lists a recipe's products with their chances, or the alternatives of one material slot to choose from. */
+export class LyLDLQList extends UIBase {
+  content!: Node;
+  list!: ETileListView<{ id: number; des: string }>;
+
+  override init(request: Layers['lyLDLQList']): void {
+    const { isProduct, cb } = request;
+    createDialog({ content: this.content, host: this, tid: isProduct ? 'LYLDLQLIST_1' : 'LYLDLQLIST_0' });
+    const rows = rowsOf(request);
+    this.list.setRows(rows, (cell, row) => {
+      const choose = () => {
+        cb?.(rows.indexOf(row));
+        gui.closeLayer(this);
+      };
+      setItemInfo({ item: part(cell, 'pfItem'), id: row.id });
+      fill(cell, { name: getItemNameByID(row.id), des: row.des, arrow: !!cb, ...(cb && { '.': choose }) });
+    });
+  }
+}

@@ -1,0 +1,175 @@
+import type { Goods } from '@/config/tables';
+import type { EventsOf } from '@/core/events/gameEvents';
+import type { Success } from '@/core/events/reply';
+import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
+
+declare module '@/config/tables' {
+  interface Tables {
+    medicineMake: RecipeRow;
+    equipMake: RecipeRow;
+    equipMakeNew: CompoundRow;
+    jadeMake: JadeMakeRow;
+  }
+  interface GlobalParams {
+    /** The item that shortens a job, and the seconds that one of it removes; "st" is for smelting. */
+    makeSpeedExchange: Goods[];
+    makeSpeedUp: number;
+    stSpeedExchange: Goods[];
+    stSpeedUp: number;
+    /** The jade points that an exchange costs, and what it gives. */
+    makeJadeJiFen: number;
+    makeJadeItem: Goods[];
+  }
+}
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyMakeMain: TapParams | void;
+    lySTRongLian: void;
+  }
+}
+declare module '@/net/loginData' {
+  interface LoginData {
+    make: MakeData;
+  }
+}
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof MakeEvent> {
+    [MakeEvent.UNLOCKMAKETUZHI]: Success<typeof MakeProto.UNLOCKMAKETUZHI>['data'];
+    [MakeEvent.STARTMAKE]: Success<typeof MakeProto.STARTMAKE>['data'];
+    [MakeEvent.RECEIVEMAKE]: Success<typeof MakeProto.RECEIVEMAKE>['data'];
+    [MakeEvent.STOPMAKE]: Success<typeof MakeProto.STOPMAKE>['data'];
+    [MakeEvent.CHOOSEMAKE]: Success<typeof MakeProto.CHOOSEMAKE>;
+    [MakeEvent.SPEEDUP]: Success<typeof MakeProto.SPEEDUP>;
+    [MakeEvent.MAKEEQUIPMENT]: Success<typeof MakeProto.MAKEEQUIPMENT>['data'];
+    [MakeEvent.MAKEJADE]: Success<typeof MakeProto.MAKEJADE>['data'];
+    [MakeEvent.EXCHANGEJADEJIFEN]: Success<typeof MakeProto.EXCHANGEJADEJIFEN>['data'];
+    [MakeEvent.REFLASHJADEJIFEN]: JadeRecord;
+    [MakeEvent.MAKE_LIAN_DAN_STATE_CHANGE]: ELianDanState;
+  }
+}
+
+export enum EMakeType {
+  /** Alchemy. */
+  LIAN_DAN = 1,
+  /** Refining equipment. */
+  LIAN_QI = 2,
+  ITEM_SMELT = 3,
+}
+
+/** Where the crafting data holds the job of each kind. */
+export const makeKeys = {
+  [EMakeType.LIAN_DAN]: 'lianDan',
+  [EMakeType.LIAN_QI]: 'lianQi',
+  [EMakeType.ITEM_SMELT]: 'itemSmelt',
+} as const;
+
+export enum ELianDanState {
+  None,
+  Makable,
+  Making,
+  Finish,
+}
+
+export enum EMakeLink {
+  ALCHEMY = 2001,
+  REFINING = 2002,
+  JADE = 2037,
+  SMELTING = 7210,
+}
+
+export const MakeProto = {
+  UNLOCKMAKETUZHI: 'main.makeHandler.unlockMakeTuZhi',
+  STARTMAKE: 'main.makeHandler.startMake',
+  RECEIVEMAKE: 'main.makeHandler.receiveMake',
+  STOPMAKE: 'main.makeHandler.stopMake',
+  CHOOSEMAKE: 'main.makeHandler.chooseMake',
+  SPEEDUP: 'main.makeHandler.speedUp',
+  MAKEEQUIPMENT: 'main.makeHandler.makeEquipment',
+  MAKEJADE: 'main.makeHandler.makeJade',
+  EXCHANGEJADEJIFEN: 'main.makeHandler.exchangeJadeJiFen',
+} as const;
+
+export const MakeEvent = {
+  UNLOCKMAKETUZHI: 'main-makeHandler-unlockMakeTuZhi',
+  STARTMAKE: 'main-makeHandler-startMake',
+  RECEIVEMAKE: 'main-makeHandler-receiveMake',
+  STOPMAKE: 'main-makeHandler-stopMake',
+  CHANGE: 'make-change',
+  CHOOSEMAKE: 'main-makeHandler-chooseMake',
+  SPEEDUP: 'main-makeHandler-speedUp',
+  MAKEEQUIPMENT: 'main-makeHandler-makeEquipment',
+  MAKEJADE: 'main-makeHandler-makeJade',
+  EXCHANGEJADEJIFEN: 'main-makeHandler-exchangeJadeJiFen',
+  REFLASHJADEJIFEN: 'main-makeHandler-reflashjiFen',
+  MAKE_LIAN_DAN_STATE_CHANGE: 'make-lian-dan-state-change',
+} as const;
+
+export interface JobRecord {
+  /** The unlocked recipes. */
+  tuZhiIds?: number[];
+  /** The recipe of the job; 0 without one. */
+  curTuZhiId?: number;
+  /** When the job is complete; 0 without one. */
+  endTs?: number;
+  /** Pieces in the batch. */
+  num?: number;
+  /** The chosen alternative of each material slot. */
+  idxArr?: number[];
+  /** The job's full duration in milliseconds. */
+  totalTime?: number;
+}
+
+export interface JadeRecord {
+  jiFen?: number;
+}
+
+export interface MakeData {
+  lianDan?: JobRecord;
+  lianQi?: JobRecord;
+  itemSmelt?: JobRecord;
+  jade?: JadeRecord;
+}
+
+export interface RecipeRow {
+  /** Below 1000 for cultivation pills, which the page prefers when it picks a recipe. */
+  id: number;
+  /** Its tab, from 1. */
+  quality: number;
+  levelUnlock: number;
+  itemUnlock: Goods[];
+  /** The alternatives of a slot: item, count for one piece, then what it adds to the weight of each product. */
+  material1?: Goods[];
+  material2?: Goods[];
+  /** For one piece. */
+  spend?: Goods[];
+  /** Item, count and weight. */
+  product: Goods[];
+  /** Seconds for one piece. */
+  time: number;
+}
+
+/** `num` pieces of `needEquip` and the `spend` make one `finalEquip`. */
+export interface CompoundRow {
+  id: number;
+  /** The equipment's slot, 1 to 4. */
+  type: number;
+  needEquip: number;
+  num: number;
+  finalEquip: number;
+  spend?: Goods[];
+}
+
+export interface JadeMakeRow {
+  id: number;
+  needJade: number;
+  finalJade: number;
+  /** For each jade that is put in. */
+  spend?: Goods[];
+  /** Without it no jade can be locked. */
+  lockSpend?: Goods[];
+  /** By the number of jades, relative to `probability5`. */
+  probability2: number;
+  probability3: number;
+  probability4: number;
+  probability5: number;
+}

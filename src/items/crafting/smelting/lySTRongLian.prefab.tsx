@@ -1,0 +1,3 @@
+import { TapScreen } from '@/ui/kit';
+
+export default <TapScreen name="lySTRongLian" scene="smelter" hasRow={false} pages={[{ layerName: 'pfSTRongLian' }]} />;
