@@ -148,8 +148,6 @@ declare module '@/core/events/gameEvents' {
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
   interface AwaitedLayers {
-    // Trials
-
     // World
     lyBuildingSpendTips: object;
     lyBuildingEventMain: unknown;

@@ -83,7 +83,7 @@ const counted: [key: EPointKey, condition: string][] = [
   ['lunJianWinNum', t('论剑得胜%s次', 'Win %s duels')],
   ['xinMoNum', t('挑战心魔%s次', 'Face a heart demon %s times')],
   ['buZhouShanMax', t('登上不周山第%s层', 'Climb to floor %s of Mount Buzhou')],
-  ['dyzsBaseMax', t('抵达地狱之书第%s页', 'Reach page %s of the Book of Hell')],
+  ['dyzsBaseMax', t('通过大禹治水第%s层', 'Clear floor %s of the flood')],
   ['lianYu', t('挑战炼狱%s次', 'Enter purgatory %s times')],
   ['hunQi', t('一件魂器升至%s级', 'Raise a soul weapon to level %s')],
   ['xkrqHurt', t('对虚空来敌造成%s伤害', 'Deal %s damage to the invader from the void')],
@@ -160,7 +160,7 @@ const counted: [key: EPointKey, condition: string][] = [
   ['jiuZhouNum', t('挑战九州%s次', 'Challenge the Nine Provinces %s times')],
   ['xuKongNum', t('挑战虚空%s次', 'Challenge the void %s times')],
   ['yunYouChallengeNum', t('云游挑战%s次', 'Win a challenge while roaming %s times')],
-  ['daYuNum', t('挑战大荒%s次', 'Challenge the Great Wilds %s times')],
+  ['daYuNum', t('在大禹治水中击败%s只水妖', 'Defeat %s monsters of the flood')],
   ['buZhouNum', t('挑战不周山%s次', 'Challenge Mount Buzhou %s times')],
 ]; // prettier-ignore
 

@@ -30,6 +30,8 @@ export interface Encounter extends Pick<BattleRules, 'isPvp' | 'round'> {
   /** The mode's changes to the player's cards, and the extra skills of their side. */
   own?: SideOptions;
   extEffects?: number[];
+  /** A side that the mode has stored. It fights in place of `team`. */
+  side?: Side;
 }
 
 /** A battle that the realm has simulated and the client is still showing. */
@@ -105,7 +107,7 @@ export function fight(
   const { enemy, monsters, team = formation, own, extEffects, isPvp = false, round } = encounter;
 
   refreshPower(player);
-  const self = sideOf(player, team, own);
+  const self = encounter.side ?? sideOf(player, team, own);
   if (!self.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
   const monsterTeam = isSide(enemy) ? undefined : fitted(player, enemy);
   if (monsterTeam && !isNamed(player, monsterTeam, request.monsterTeam)) return refuse(EStatusCode.DATA_CHANGE);

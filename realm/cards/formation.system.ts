@@ -97,6 +97,10 @@ export function sideOf(
   return { role, cards };
 }
 
+/** A mode whose formation doesn't hold the player's own cards validates it itself. */
+export const formationChecks: Record<number, (player: Player, entries: readonly Partial<FormationEntry>[]) => boolean> =
+  {};
+
 /** Own cards on places that there are, nobody twice, and in a team one card of a kind. */
 function isSound(
   player: Player,
@@ -105,6 +109,7 @@ function isSound(
 ): entries is FormationEntry[] {
   const row = gxls.getter.getByIdAndName(EXlsName.FORMATION_TYPE, type);
   if (!row) return false;
+  if (formationChecks[type]) return formationChecks[type](player, entries);
   const places = FormationLength * (row.teamNum ?? 1);
   const taken = new Set<string | number>();
   const isNew = (key: string | number) => !taken.has(key) && !!taken.add(key);

@@ -18,6 +18,7 @@ export default links([
   { id: 2103, key: 'lyBattlePassMain', name: t('境界', 'Realm'), level: 10, rule, param: tab(0) },
   { id: 8530, key: 'lyBattlePassMain', name: t('通天塔', 'Tower'), level: 10, rule, param: tab(1) },
   { id: 8531, key: 'lyBattlePassMain', name: t('不周山', 'Buzhou'), level: 32, rule, param: tab(2) },
+  { id: 8532, key: 'lyBattlePassMain', name: t('治水', 'Flood'), level: 38, rule, param: tab(3) },
   { id: 3031, key: 'lyBattlePassCampTower', name: t('战令', 'Pass'), level: 8, rule },
   { id: 3097, key: 'lyBattlePassBuZhouShan', name: t('战令', 'Pass'), level: 32, rule },
   { id: 3098, key: 'lyBattlePassDaYuZhiShui', name: t('战令', 'Pass'), level: 38, rule },
@@ -28,7 +29,7 @@ export default links([
 ]); // prettier-ignore
 
 export const frames = layers([
-  layer('lyBattlePassMain', [2103, 8530, 8531], MONEY_BAR),
+  layer('lyBattlePassMain', [2103, 8530, 8531, 8532], MONEY_BAR),
   layer('lyBattlePassCampTower', 3031, MONEY_BAR),
   layer('lyBattlePassBuZhouShan', 3097, MONEY_BAR),
   layer('lyBattlePassDaYuZhiShui', 3098, MONEY_BAR),

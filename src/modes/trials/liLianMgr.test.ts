@@ -3,10 +3,10 @@ import '#content/testing';
 import { gxls } from '@/config/gxls';
 import { mergeRecord } from './mergeRecord';
 import './trialAccessor';
-import type { FuBenData } from './trialTypes';
+import type { DyzsEvent, FuBenData } from './trialTypes';
 import { nextXsrqBoundary } from './xsrqHours';
 
-const [a, b] = [{ _id: 'a' }, { _id: 'b' }];
+const [a, b] = ['a', 'b'].map((_id): DyzsEvent => ({ _id, id: 1, pos: [8, 0] }));
 
 it.each<[string, FuBenData, FuBenData, boolean, FuBenData]>([
   ['a push appends claims', { buZhouShan: { receivedIds: [1] } }, { buZhouShan: { receivedIds: [5] } }, false, { buZhouShan: { receivedIds: [1, 5] } }],

@@ -16,6 +16,7 @@ import { setValueByKey } from '@/core/data/objects';
 import type { Reply, RequestOf } from '@/core/events/reply';
 import { Timer } from '@/core/time/timer';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
+import { EBattlePassType } from '@/recharge/rechargeTypes';
 import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -24,6 +25,8 @@ import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
 import { chestRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
+import '../dyzs/dyzsModes';
+import { DYZS_POSITION, DYZS_TARGETS } from '../dyzs/dyzsTypes';
 import { DaYuZhiShuiEvent, DaYuZhiShuiProto, LiLianEvent, LiLianProto } from './liLianProto';
 import { XieShenRuQinEvent, XieShenRuQinProto } from './liLianProto';
 import './hub/trialCards';
@@ -53,10 +56,6 @@ export const TrialDot = {
 const RESOURCE_TYPES = [1, 2, 3, 4, 5] as const;
 const resourceDotOf = (type: (typeof RESOURCE_TYPES)[number]) => `lyLLMain_lyLLZiYuanFuBen_${type}` as const;
 
-/** The place of the single card that fights in the flood. */
-const DYZS_POSITION = 2;
-/** The `type` of the flood's kill targets in TASK_RANK. */
-const DYZS_TARGETS = 16;
 const DYZS_EVENT_DIALOGS = ['lyDYZSQuestions', 'lyDYZSSpecialMerchant', 'lyDYZSSpecialBox', 'lyDYZSGuess'];
 
 /** Keeps the player's trial record, sends the trials' requests and turns their replies into events. */
@@ -102,7 +101,7 @@ export class LiLianManager extends IManager {
     if (buZhouShan) redPointMgr.refresh(TrialDot.MOUNTAIN);
     if (dyzs) {
       this.emit(DaYuZhiShuiEvent.DYZS_REFRESH);
-      this.emit(DaYuZhiShuiEvent.DYZS_REFLASH_ANI, { delEvents: dyzs.delEvents ?? [] });
+      this.dropEvents(dyzs.delEvents ?? []);
       redPointMgr.refresh(TrialDot.DYZS);
     }
     if (resource) {
@@ -234,6 +233,12 @@ export class LiLianManager extends IManager {
     if (run?.events) run.events = run.events.filter(({ _id }) => !ids.includes(_id));
   }
 
+  /** The listeners still find the events in the record, so that the map can fade them out. */
+  private dropEvents(delEvents: string[]): void {
+    this.emit(DaYuZhiShuiEvent.DYZS_REFLASH_ANI, { delEvents });
+    this.delEvents(delEvents);
+  }
+
   getNextDYZSFloor() {
     return gnet.request(DaYuZhiShuiProto.DYZS_TO_NEXT_FLOOR, {});
   }
@@ -357,7 +362,7 @@ export class LiLianManager extends IManager {
   private onFloodEvent(reply: Reply<typeof DaYuZhiShuiProto.DYZS_DO_EVENT>): void {
     if (!reply.rc) return this.emit(DaYuZhiShuiEvent.DYZS_DO_EVENT, reply);
     if (reply.rc !== EStatusCode.EVENT_NOT_EXIST) return;
-    if (reply.body?._id) this.emit(DaYuZhiShuiEvent.DYZS_REFLASH_ANI, { delEvents: [reply.body._id] });
+    if (reply.body?._id) this.dropEvents([reply.body._id]);
     for (const name of DYZS_EVENT_DIALOGS) gui.closeLayer(name);
   }
 
@@ -383,6 +388,9 @@ addRedPointRules({
   [TrialDot.SPIRITS]: () => SLMJCAMPTYPES.some((camp) => liLianMgr.refreshSLMJRedPoint(stageGroupOf(camp))),
   [TrialDot.XIN_MO]: () => renWuMgr.getRWItemsNum(ETaskType.XIN_MO) > 0,
   [TrialDot.MOUNTAIN]: () => liLianMgr.refreshBuZhouShanRewardRedPoint(),
-  [TrialDot.DYZS]: () => liLianMgr.reflashDaYuZhiShuiFirstEnter() || liLianMgr.refreshDaYuZhiShuiRewardRedPoint(),
+  [TrialDot.DYZS]: () =>
+    liLianMgr.reflashDaYuZhiShuiFirstEnter() ||
+    liLianMgr.refreshDaYuZhiShuiRewardRedPoint() ||
+    chongZhiMgr.refreshAllBattlePassRedPointByType(EBattlePassType.DAYUZHISHUI),
   [TrialDot.XSRQ]: () => liLianMgr.refreshXSRQRedPoint(),
 });

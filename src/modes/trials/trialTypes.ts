@@ -1,6 +1,8 @@
 import type { CarriedCard } from '@/battle/flow/battleModes';
 import { ECampTowerType } from '@/battle/sim/kinds/fightTypes';
 import type { CardItem } from '@/cards/store/cardItem';
+import type { Goods } from '@/config/tables';
+import type { MerchantGood } from '../dyzs/dyzsTypes';
 
 declare module '@/net/loginData' {
   interface LoginData {
@@ -92,8 +94,14 @@ export interface BuZhouShanRecord extends RunRecord {
 
 export interface DyzsEvent {
   _id: string;
+  /** The DYZS_EVENT row. */
+  id: number;
+  pos: [row: number, index: number];
+  /** JSON: the question ids of a quiz, or the goods of a merchant. */
+  param?: string;
 }
-export interface DyzsShopItem {
+
+export interface DyzsShopItem extends MerchantGood {
   _id: string;
 }
 
@@ -112,6 +120,17 @@ export interface DyzsRecord {
   /** The TASK_RANK rows that have been claimed. */
   rankIds?: number[];
   curFloor?: number;
+  /** What is left of monsters 0 to 4. */
+  monsterHps?: number[];
+  /** What leaving this floor pays. */
+  reward?: Goods[];
+  /** Keys held. */
+  key?: number;
+  /** The floor to which a sweep leads. */
+  sweepFloor?: number;
+  /** Item uses in this cycle, by `EDyzsUse`. */
+  useTimes?: number[];
+  poisonBought?: number;
 }
 
 export interface XsrqRecord {

@@ -26,6 +26,12 @@ export default (
         btnSpf: ['ui:icon-mountains'],
         redKey: `${DOT}_bzsbBattlePass`,
       },
+      {
+        layerName: 'pfBattlePass',
+        ext: EBattlePassType.DAYUZHISHUI,
+        btnSpf: ['ui:icon-big-wave'],
+        redKey: `${DOT}_dyzsBattlePass`,
+      },
     ]}
   />
 );

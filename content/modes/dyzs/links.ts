@@ -1,0 +1,28 @@
+import { EXlsName } from '@/config/xlsName';
+import { ERankingType } from '@/core/constants/rankings';
+import { layer, layers, links } from '../../shell/link';
+import { announced } from '../../shell/openings';
+import { t, table } from '../../table';
+import { id, LINK } from './supplies';
+
+const rule = t(
+  '每轮选五名神魔，逐一单挑水妖，双方生命均不恢复。\n击败水妖可开启其两侧的奇遇，击败首领可前往下一层。\n每三日重置，未领的目标奖励随之失效。重置后可扫荡至最高层数的一半。',
+  'Choose five cards. They fight the monsters one at a time, and both sides keep their wounds.\nA dead monster opens the events beside it, and the boss opens the way on.\nThe run and its targets reset every three days. You can then sweep half of your best floor.',
+);
+
+export default [
+  ...links([
+    announced({ id: LINK, key: 'lyDYZSMain', name: t('大禹治水', 'Taming the flood'), level: 38, rule }),
+    {
+      id: 2051,
+      key: 'lyDFDaDaoShu',
+      name: t('治水榜', 'Flood ranking'),
+      param: JSON.stringify({ idx: 0, data: { type: ERankingType.DYZS } }),
+    },
+  ]),
+  layers([layer('lyDYZSMain', LINK)]),
+  table(EXlsName.SHANG_GU_ZHAN_CHANG, [
+    { id: 2, type: 2, linkId: LINK, txtDesc: id(100), reward: [[3003, 1102, 202]] },
+  ]),
+  table(EXlsName.TXT_DESC, [{ id: id(100), source2: t('五将轮战，疏通九河', 'Five cards, one duel at a time') }]),
+];

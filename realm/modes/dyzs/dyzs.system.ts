@@ -1,0 +1,154 @@
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { canBeFought, canJoinRun, canSweep, FLOOR_BOSS, floorRowOf, hpOf } from '@/modes/dyzs/dyzsRules';
+import { isSlain, MONSTERS, monsterTeamOf } from '@/modes/dyzs/dyzsRules';
+import { DYZS_CARDS, DYZS_POSITION, DYZS_TARGETS } from '@/modes/dyzs/dyzsTypes';
+import { chestRowsOf, rewardOf } from '@/social/tasks/taskRules';
+import { battleKinds, type FightRequest } from '../../battle/fight.system';
+import { cardAt, formationChecks, refreshPower } from '../../cards/formation.system';
+import { give } from '../../server/goods';
+import { parseRecord } from '../../server/json';
+import { claimOnce } from '../../server/limits';
+import type { Player } from '../../server/player';
+import { Refusal, refuse, system } from '../../server/system';
+import { rankings } from '../../social/rankings';
+import { isScreenOpen } from '../trials/trials';
+import { enterFloor, notifyRun, recordOf, runOf, seatCards, slay, startedRunOf } from './run';
+import { targetsOf, withPassBonus } from './run';
+
+/** The living card and the reachable monster that a request names. */
+function duelOf(player: Player, { id: floor, ext, selectCard }: FightRequest) {
+  const run = startedRunOf(player);
+  if (run instanceof Refusal) return run;
+  const monster = MONSTERS.find((index) => index === parseRecord(ext).idx);
+  const card = run.side.cards.find(({ id }) => id === (selectCard as { id?: unknown } | null)?.id);
+  if (monster === undefined || !card) return refuse(EStatusCode.INVALID_PARAM);
+  const isCurrent = floor === run.curFloor && canBeFought(run.monsterHps, monster) && hpOf(card) > 0;
+  return isCurrent ? { run, card, monster } : refuse(EStatusCode.DATA_CHANGE);
+}
+
+battleKinds[EFightType.DYZS] = {
+  meet(player, request) {
+    const duel = duelOf(player, request);
+    if (duel instanceof Refusal) return duel;
+    const { run, card, monster } = duel;
+    const enemy = monsterTeamOf(run.curFloor, monster)!;
+    const curHp = run.monsterHps[monster];
+    if (request.monsterHpMpList?.[0]?.curHp !== curHp) return refuse(EStatusCode.DATA_CHANGE);
+    refreshPower(player);
+    return {
+      enemy,
+      monsters: [{ id: gxls.getter.getBossId(enemy), curHp }],
+      side: { role: { ...run.side.role, ce: player.view.userInfo.ce }, cards: [structuredClone(card)] },
+      extEffects: [...run.skillIds],
+    };
+  },
+
+  settle(player, { request, result }) {
+    const duel = duelOf(player, request);
+    if (duel instanceof Refusal) return duel;
+    const { run, card, monster } = duel;
+    card.opts.curHp = Math.max(0, result.self[0]!.hp);
+    run.monsterHps[monster] = result.target[0]!.hp;
+    // Both sides can fall in the same battle, which is then lost.
+    const isKill = result.win || isSlain(run.monsterHps, monster);
+    const { goods, removed } = slay(player, run, isKill ? [monster] : []);
+    notifyRun(player, removed);
+    return { reward: goods };
+  },
+};
+
+// The formation names a run card, which fights on even if the player has since given up the card itself.
+formationChecks[EFormationType.DYZS] = (player, [entry, ...others]) =>
+  !others.length && entry?.position === DYZS_POSITION && !!runOf(player).side?.cards.some(({ id }) => id === entry.id);
+
+rankings[ERankingType.DYZS] = { scoreOf: ({ view }) => view.dyzs.best };
+
+const RICH_FLOOR = 7;
+
+/** Puts a rich character in the middle of a run. */
+function advanceRich(player: Player): void {
+  const run = runOf(player);
+  const team = player.view.formations[EFormationType.DEFAULT] ?? [];
+  const uniqueIds = team.slice(0, DYZS_CARDS).map(({ uniqueId }) => uniqueId);
+  const cards = seatCards(player, run, uniqueIds);
+  cards.forEach((card, index) => (card.opts.curHp = Math.floor(hpOf(card) * [1, 0.8, 1, 0.4, 0][index]!)));
+  enterFloor(run, RICH_FLOOR - 1);
+  slay(player, run, MONSTERS);
+  enterFloor(run, RICH_FLOOR);
+  run.monsterHps.fill(0, 0, 2);
+  Object.assign(run, { killNum: 32, key: 2 });
+  for (const good of run.shopItems.slice(0, 4)) good.num = 1;
+}
+
+export default system({
+  start: ({ rich, standIn }) => ({
+    dyzs: { best: rich ? 18 : Math.max(0, Math.floor(((standIn?.lv ?? 0) - 30) / 2)) },
+  }),
+
+  created(player) {
+    if (player.view.rich) advanceRich(player);
+  },
+
+  login: (player) => ({ fuBen: { dyzs: recordOf(player) } }),
+  newDay: (player) => ({ refreshFuBen: { dyzs: recordOf(player) } }),
+
+  routes: {
+    'main.dyzsHandler.refresh'(player) {
+      const before = player.view.dyzs.run;
+      notifyRun(player, before && before.round !== runOf(player).round ? before.events : []);
+    },
+
+    'main.dyzsHandler.setMembers'(player, { uniqueIds = [] }) {
+      if (!isScreenOpen(player, 'lyDYZSMain')) return refuse(EStatusCode.NOT_OPEN);
+      const run = runOf(player);
+      if (run.side) return refuse(EStatusCode.DATA_CHANGE);
+      const cardIds = uniqueIds.flatMap((uniqueId) => cardAt(player, { uniqueId, position: DYZS_POSITION })?.id ?? []);
+      const kinds = new Set(cardIds.filter(canJoinRun)).size;
+      if (!kinds || kinds > DYZS_CARDS || kinds !== uniqueIds.length) return refuse(EStatusCode.INVALID_PARAM);
+      refreshPower(player);
+      seatCards(player, run, uniqueIds);
+      notifyRun(player);
+    },
+
+    'main.dyzsHandler.toNextFloor'(player) {
+      const run = runOf(player);
+      if (!isSlain(run.monsterHps, FLOOR_BOSS) || !floorRowOf(run.curFloor + 1)) return refuse(EStatusCode.DATA_CHANGE);
+      const left = run.events;
+      give(player, withPassBonus(player, floorRowOf(run.curFloor)!.reward));
+      enterFloor(run, run.curFloor + 1);
+      notifyRun(player, left);
+      return { dyzs: recordOf(player) };
+    },
+
+    /** Clears the floors below `sweepFloor`. Events that need the player's choice are left behind. */
+    'main.dyzsHandler.saoDang'(player) {
+      if (!canSweep(recordOf(player))) return refuse(EStatusCode.NOT_OPEN);
+      const run = runOf(player);
+      const left = run.events;
+      const goods: Goods[] = [];
+      while (run.curFloor < run.sweepFloor) {
+        const living = MONSTERS.filter((monster) => !isSlain(run.monsterHps, monster));
+        goods.push(...slay(player, run, living).goods, ...withPassBonus(player, floorRowOf(run.curFloor)!.reward));
+        enterFloor(run, run.curFloor + 1);
+      }
+      notifyRun(player, left);
+      return { reward: give(player, gxls.getter.addXlsGoods(goods)).items };
+    },
+
+    'main.dyzsHandler.getKillNumReward'(player, { id = 0 }) {
+      const run = runOf(player);
+      const claim = claimOnce(player, targetsOf(run), [id], () => {
+        const target = chestRowsOf(DYZS_TARGETS).find((row) => row.id === id);
+        return target && { isEarned: run.killNum >= target.activity, goods: rewardOf(target) };
+      });
+      if (claim instanceof Refusal) return claim;
+      notifyRun(player);
+      return { reward: claim.reward.items };
+    },
+  },
+});
