@@ -1,5 +1,6 @@
 import { gui, gutil_char } from '@/game';
 import { fill, type Layers, UIBase } from '@/ui';
+import { CATEGORY_ICONS } from '../gear/gouYu/magatamaTexts';
 import type { TalentChange } from '../redPoints/cardUtilsDetails';
 
 declare module '@/ui/frame/base/layers' {
@@ -8,9 +9,6 @@ declare module '@/ui/frame/base/layers' {
     lySMCardUpStarResultNew: { info: TalentChange & { tagIdx?: number } } & Partial<Layers['lySMCardUpStarResult']>;
   }
 }
-
-/** The marks of a magatama pair's skill. */
-const TAG_ICONS = ['ui:icon-yin-yang', 'ui:camp-yin', 'ui:camp-yang'];
 
 /** Presents a skill that a card has just gained. */
 export class LySMCardUpStarResultNew extends UIBase {
@@ -21,7 +19,7 @@ export class LySMCardUpStarResultNew extends UIBase {
     fill(this, {
       'ribbon/title': gutil_char<string[]>('CARD_NEW_SKILL_TITLES')[info.type] ?? '',
       icon: { frame: `skill:${info.iconStr}` },
-      iconTag: { show: info.tagIdx !== undefined, frame: TAG_ICONS[info.tagIdx ?? 0] },
+      iconTag: { show: info.tagIdx !== undefined, frame: CATEGORY_ICONS[info.tagIdx ?? 0] },
       skill: info.title,
       skillDesc: info.desc,
     });

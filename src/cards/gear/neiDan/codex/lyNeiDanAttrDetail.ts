@@ -1,0 +1,33 @@
+import { colorStr, sprintf_g } from '@/game';
+import { AttrListView, fill, ink, type Layers, part, UIBase } from '@/ui';
+import { extSkillText } from '../../../cardValues';
+import type { NeiDanEntry } from '../../gearTypes';
+import { skillDesc, starName, suitName, suitSkillAt } from '../pillTexts';
+import { activeBonuses, fullSuitOf, mainAttrLines } from '../setBonuses';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyNeiDanAttrDetail: { nds: readonly NeiDanEntry[] };
+  }
+}
+
+/** What the pills of one card give together. */
+export class LyNeiDanAttrDetail extends UIBase {
+  override init({ nds }: Layers['lyNeiDanAttrDetail']): void {
+    const [bonuses, suit] = [activeBonuses(nds), fullSuitOf(nds)];
+    part(this, 'attrs', AttrListView).show(mainAttrLines(nds));
+    fill(this, { suits: bonuses.join('\n'), suitLock: !bonuses.length, skillLock: !suit, suitSkill: !!suit });
+    if (!suit) return;
+    const lowest = Math.min(...nds.map(({ star }) => star));
+    fill(this, {
+      skillIcon: { frame: `skill:${suit.icon}` },
+      skillName: extSkillText(suitSkillAt(suit, lowest))?.name ?? '',
+      lbTips: sprintf_g('LYNEIDAN_41', suitName(suit)),
+      tiers: suit.starSkill
+        .map(([star, skill]) =>
+          colorStr(`${starName(star)}  ${skillDesc(skill)}`, star === lowest ? ink.good : ink.faint),
+        )
+        .join('\n'),
+    });
+  }
+}

@@ -1,0 +1,29 @@
+import { colorStr, gutil_char } from '@/game';
+import { ink } from '@/ui';
+import { extSkillText } from '../../../cardValues';
+import type { NeiDanEntry } from '../../gearTypes';
+import { attrEntry, type EntryLook, UNKNOWN_ENTRY } from '../../kit';
+import { getNeiDanRandomStrenghtValue, hasPendingRoll } from '../neiDanRules';
+import { extraText } from '../pillTexts';
+
+/** A pill's random attributes, and its peerless skill as the last entry; with `isPending`, those of its unsaved roll. */
+export function pillEntries(pill: NeiDanEntry, isPending = false): EntryLook[] {
+  const skill = extSkillText(isPending ? pill.tempSkill : pill.skill);
+  const attrs = ((isPending ? pill.tempAttrs : pill.attrs) ?? []).map(({ id, num }, index) => {
+    const entry = attrEntry(id, num);
+    return { ...entry, text: entry.text + extraText(id, getNeiDanRandomStrenghtValue(index, pill, isPending)) };
+  });
+  return [
+    ...attrs,
+    { icon: skill && `skill:${skill.icon}`, title: gutil_char('NEI_DAN_PEERLESS'), text: skill?._desc },
+  ];
+}
+
+/** What a baptism has made, or will make, of each entry. */
+export function outcomeEntries(pill: NeiDanEntry, locks: readonly number[]): EntryLook[] {
+  const rolled = hasPendingRoll(pill) ? pillEntries(pill, true) : [];
+  return pillEntries(pill).map((entry, index) => {
+    if (locks.includes(index)) return { ...entry, text: colorStr(gutil_char('LYNEIDAN_31'), ink.bad) };
+    return rolled[index] ?? { ...UNKNOWN_ENTRY, text: gutil_char('LYNEIDAN_30') };
+  });
+}
