@@ -4,10 +4,15 @@ import type { Node } from '@/ui';
 /** Holding the node runs `onHold` once, and the release that follows is no tap. */
 export function tapOrHold(node: Node, onTap: () => void, onHold: () => void, seconds = 0.5): void {
   let isHeld = false;
-  const tap = () => void (isHeld || onTap());
+  // A tap that redraws the node replaces the listener that would have stopped the timer.
+  let isReleased = false;
+  const tap = () => {
+    isReleased = true;
+    if (!isHeld) onTap();
+  };
   const hold = () => {
-    onHold();
+    if (!isReleased) onHold();
     return (isHeld = true);
   };
-  gui.onhover(node, tap, hold, true, () => (isHeld = false), null, undefined, seconds);
+  gui.onhover(node, tap, hold, true, () => (isHeld = isReleased = false), null, undefined, seconds);
 }
