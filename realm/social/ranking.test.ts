@@ -11,7 +11,7 @@ import type { Player } from '../server/player';
 import { ask, newPlayer, openTestRealm, type TestRealm } from '../server/testing';
 import { clearRanking, payByRank, placeOf, rankings, setScore } from './rankings';
 
-const { LV, SYXS: TRIAL, XKRQ_KF: ACROSS, XKRQ_JM: SECTS } = ERankingType;
+const { LV, SYXS: TRIAL, XSHD_LXYS: ACROSS, XSHD_DISPATCH: SECTS } = ERankingType;
 const MAIL = 7;
 const MONDAY = new Date(2030, 0, 7).getTime();
 

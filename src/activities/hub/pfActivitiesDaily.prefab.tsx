@@ -30,7 +30,7 @@ export default (
           <Sprite />
         </node>
         <Title name="title" align="left" left={24} top={4} size={size.heading} width={470} height={52} />
-        <Note name="crossServer" tid="LYACTIVITIES_5" align="right" right={28} top={16} color={ink.good} />
+        <Note name="crossServer" tid="LYACTIVITIES_5" align="right" right={84} top={16} color={ink.good} />
         <Rich name="desc" align="left" left={24} y={24} size={size.small} width={440} height={64} />
         <Countdown anchorX={0} x={-312} y={24} />
         <GoodsRow left={22} bottom={14} cell={80} width={440} />

@@ -1,5 +1,5 @@
 import { gutil_char } from '@/game';
-import { createDialog, type ETapButtonGroup, type ETileListView, fill, type Node, UIBase } from '@/ui';
+import { createDialog, type ETapButtonGroup, type ETileListView, fill, ink, type Node, UIBase } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
 import { parseXmlFormatStr } from '@/social/chat/chatTexts';
@@ -32,7 +32,7 @@ export class LyActivityXKRQRecord extends UIBase {
       if (isNew) this.tabBtns.onSelect(0, true);
     });
     this.tabBtns.setTabs(gutil_char<string[]>('XKRQ_LOG_TABS'), (index) => {
-      fill(this, { lb_tip: gutil_char<string[]>('XKRQ_LOG_EMPTY')[index] });
+      fill(this, { lb_tip: { text: gutil_char<string[]>('XKRQ_LOG_EMPTY')[index], color: ink.darkFaint } });
       this.showLog();
       activityXKRQ.getFightLog();
     });
