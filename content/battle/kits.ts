@@ -15,7 +15,8 @@ export function kitOf(camp: number, career: number): Kit {
     normal: 8000 + career,
     skill: own + 1,
     lvTalent: [8100 + 10 * career + 1, 8200 + 10 * camp + 1, 8100 + 10 * career + 2, 8200 + 10 * camp + 2],
-    lvTalentUnlock: [20, 40, 60, 80],
+    // Each comes with a breakthrough.
+    lvTalentUnlock: [21, 41, 61, 81],
     starTalent: [own + 11, 8100 + 10 * career + 3, own + 12, 8200 + 10 * camp + 3, 8100 + 10 * career + 4, 8300 + camp],
     starTalentUnlock: [3, 5, 6, 8, 10, 12],
   };

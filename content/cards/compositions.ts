@@ -5,6 +5,7 @@ import { cards, initialStarOf } from './cards';
 /** Which cards a composed one eats: its own kind, and others of its camp. */
 const SELF = 1, SAME_CAMP = 3; // prettier-ignore
 
+/** Compared with a star-up, a composition takes a few more cards and no star souls. */
 export const compositions = table(
   EXlsName.CARD_MIX,
   cards
@@ -13,8 +14,8 @@ export const compositions = table(
       [5, 6, 7, 8, 9].filter((star) => star > initialStarOf(quality)).map((star) => ({
         id: 10 * id + star,
         cardReward: [[id, 1, star]],
-        cardSpend: star <= 6 ? [[SELF, 2, star - 1], [SAME_CAMP, 3, star - 1]] : [[SELF, 1, star - 1], [SELF, 1, 5], [SAME_CAMP, 2, star - 2]],
-        itemSpend: [[201, 10000 * star]],
+        cardSpend: [[SELF, 1, star - 1], [SAME_CAMP, 2, star - 3]],
+        itemSpend: [[201, 1000 * star * star]],
       })),
     ),
   { cardReward: EXlsName.CARD_BASE, itemSpend: EXlsName.GLOBAL_ITEM },

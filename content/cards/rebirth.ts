@@ -11,6 +11,8 @@ export const doors = links([
   {
     id: 2004,
     key: 'lyZSD',
+    // The star-up page names the card that it is short of.
+    param: '?',
     name: t('转生殿', 'Hall of rebirth'),
     level: 10,
     rule: t(
@@ -74,7 +76,7 @@ export const moneyBars = table(EXlsName.ITEM_MONITOR, [
   { id: STONES_BAR, items: [215, 202], pos: [[0, 0]] },
 ]);
 
-export const sources = foundAt(6951, [208, 215, 3003]);
+export const sources = [foundAt(6951, [208, 215, 3003]), foundAt(3023, [52003, 52005])];
 
 export default texts({
   LYZSD_3: t('融合成功', 'The fusion has succeeded'),

@@ -1,6 +1,6 @@
 import { CAMPTYPE } from '@/cards/cardTypes';
 import { EBagType } from '@/core/constants/bagTypes';
-import { EBagUseType } from '@/items/itemTypes';
+import { EBagUseType, NO_SOURCES_ID } from '@/items/itemTypes';
 import { items } from '../items/items';
 import { range } from '../numbers';
 import { t } from '../table';
@@ -13,9 +13,25 @@ const camps = [
   t('阴', 'yin'), t('阳', 'yang'), t('风', 'wind'), t('火', 'fire'), t('水', 'water'), t('地', 'earth'), t('圣', 'saints'),
 ].map((name) => name.split('\u001F') as [string, string]); // prettier-ignore
 
+const [SUMMONS, HALL_OF_REBIRTH, SOUL_SHOP] = [2003, 2004, 3023];
+
 const numerals = ['一', '二', '三', '四', '五', '六', '七', '八', '九'];
 
 export default items([
+  // It is never owned. The dialog of sources opens with it when the player is short of cards.
+  {
+    id: NO_SOURCES_ID,
+    type: 0,
+    quality: 4,
+    icon: 'card-pick',
+    effect: EBagUseType.ONLYSHOW,
+    link: [SUMMONS, HALL_OF_REBIRTH, SOUL_SHOP],
+    name: t('神魔', 'Cards'),
+    desc: t(
+      '招魂可得新的神魔；多余的神魔升星之后，亦可作为材料。',
+      'Summon more cards, or raise spare ones to the stars that you need.',
+    ),
+  },
   ...range(1, 9).map((star) => ({
     id: universalCard(star),
     type: EBagType.MATERIAL,

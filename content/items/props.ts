@@ -200,7 +200,10 @@ export const materials = items([
     quality: 5,
     icon: 'swirl-ring',
     name: t('轮回珠', 'Bead of return'),
-    desc: t('可令神魔重塑，灵元尽还。', 'It makes a card anew and gives back all it was fed.'),
+    desc: t(
+      '可令高星神魔归元为五星，返还碎片与灵元。',
+      'Resets a high card to five stars, and returns fragments and what its levels cost.',
+    ),
   },
   {
     id: 3005,
@@ -208,7 +211,7 @@ export const materials = items([
     quality: 4,
     icon: 'linked-rings',
     name: t('置换符', 'Talisman of exchange'),
-    desc: t('以一神魔换取同阵营之另一。', 'Trades one card for another of its camp.'),
+    desc: t('将一位神魔的星级与等级转予另一位。', "Passes a card's stars and level to another."),
   },
 
   {

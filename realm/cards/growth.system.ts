@@ -2,10 +2,10 @@
 import { cardRowOf } from '@/cards/cardValues';
 import { cardLevelCap, levelCost, resetPrice } from '@/cards/levelUp/levelRules';
 import { nextPotentialStar, potentialChoices, potentialStars } from '@/cards/potential/potentialRules';
+import { levelReturnOf } from '@/cards/rebirth/returns';
 import { classesOfStar, STAR_CLASSES, starGoods } from '@/cards/starUp/starRules';
 import type { CardItem } from '@/cards/store/cardItem';
 import { gxls } from '@/config/gxls';
-import type { Goods } from '@/config/tables';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { give, pay } from '../server/goods';
@@ -20,7 +20,6 @@ export const onCardReset: ((player: Player, card: CardItem) => { equips?: object
 const { INVALID_PARAM, CONDITION_NOT_MET, CARD_LEVEL_FIXED } = EStatusCode;
 
 const firstLevel = ({ id }: CardItem) => cardRowOf(id)?.initialLevel ?? 1;
-const levelRefund = (card: CardItem): Goods[] => levelCost(firstLevel(card), card.lv);
 const isResonating = (player: Player, card: CardItem) =>
   cardHolds.some((holds) => holds(player, String(card.uniqueId)));
 
@@ -51,7 +50,7 @@ export default system({
       if (card.isLock || isResonating(player, card)) return refuse(CARD_LEVEL_FIXED);
       const refusal = pay(player, resetPrice(card.lv));
       if (refusal) return refusal;
-      const { items } = give(player, levelRefund(card));
+      const { items } = give(player, levelReturnOf(card));
       const worn = onCardReset.map((hook) => hook(player, card));
       changeCard(player, card, { lv: firstLevel(card) });
       const [equips, gouYus] = [worn.flatMap((each) => each.equips ?? []), worn.flatMap((each) => each.gouYus ?? [])];
@@ -72,7 +71,7 @@ export default system({
 
       const done = [0, ...STAR_CLASSES.map((each) => Number(each === starClass || !missing.includes(each)))];
       changeCard(player, card, missing.length > 1 ? { starClass: done } : { star: card.star + 1, starClass: [] });
-      return { reward: give(player, gxls.getter.addXlsGoods(spent.flatMap(levelRefund))) };
+      return { reward: give(player, gxls.getter.addXlsGoods(spent.flatMap(levelReturnOf))) };
     },
 
     'main.cardHandler.unLockQn'(player, { uniqueId, star = 0 }) {

@@ -25,7 +25,7 @@ import type { Player } from '../server/player';
 import { count } from '../server/points';
 import { type Refusal, refuse } from '../server/system';
 import { advanceBiography } from './biographies';
-import { refreshPower } from './formation.system';
+import { cardAt, refreshPower } from './formation.system';
 
 declare module '../server/system' {
   interface Changes {
@@ -131,12 +131,10 @@ export function spendCards(
   );
 }
 
-/** The lowest level in the main formation, or 0 if it is empty. */
-export function teamLevel({ view }: Player): number {
-  const team = view.formations[EFormationType.DEFAULT] ?? [];
-  const levels = view.cards
-    .filter((card) => team.some(({ uniqueId }) => uniqueId === card.uniqueId))
-    .map(({ lv }) => lv);
+/** The lowest level in the main formation, or 0 if it is empty. A resonating card counts with the shared level. */
+export function teamLevel(player: Player): number {
+  const team = player.view.formations[EFormationType.DEFAULT] ?? [];
+  const levels = team.flatMap((entry) => cardAt(player, entry)?.lv ?? []);
   return levels.length ? Math.min(...levels) : 0;
 }
 

@@ -206,6 +206,7 @@ export class CardManager extends CardRequests {
       card.isResonance = resonating.includes(uniqueId);
       card.dirty = dirty;
     }
+    tellPoint(EPointKey.MORE_CARD_LV);
     return dirty & CardAttr_Dirty.BASE_DIRTY ? [...moved, ...resonating] : moved;
   }
 
@@ -362,7 +363,7 @@ cardReveal.show = (cards, whenShown) => presentCards(cards, cardMgr.tempFirstCar
 addPointSources({
   [EPointKey.CARD_NUM]: () => cardMgr.getCardCount(),
   [EPointKey.MORE_CARD_LV]() {
-    const levels = teamCards().map(({ realLv }) => realLv);
+    const levels = teamCards().map(({ lv }) => lv);
     return levels.length ? Math.min(...levels) : 0;
   },
 });

@@ -60,6 +60,7 @@ export const soulShop = [
     moneyBarId: moneyBars.soul,
   }),
   ...goods(EShopId.SHOP2, id(200), [[[3003, 1], [SOULS, 120]], [[3004, 1], [SOULS, 200]], [[3005, 1], [SOULS, 300]]], { weight: 4, maxNum: 2 }),
+  ...goods(EShopId.SHOP2, id(205), [[[52003, 1], [SOULS, 400]], [[52005, 1], [SOULS, 1000]]], { weight: 3, maxNum: 1 }),
   ...goods(EShopId.SHOP2, id(210), fragments([CAMPTYPE.YIN, CAMPTYPE.YANG]), { weight: 2, maxNum: 3 }),
 ]; // prettier-ignore
 

@@ -15,7 +15,7 @@ const at = (star: number) => new SMCard({ id: 4201, lv: 60, star });
 export default {
   lySMCardDetail: () => ({ card: cardMgr.getCardByUuid(GROWING), items: ['first-5201', GROWING, SAINT] }),
   lyDetailAttr: { type: LYDETAIL_TYPE.SMCARD, data: { id: SAINT } },
-  lySMCardTuPo: { oldCard: { id: 4201, lv: 39, star: 6 }, newCard: { id: 4201, lv: 40, star: 6 }, cb() {} },
+  lySMCardTuPo: { oldCard: { id: 4201, lv: 40, star: 6 }, newCard: { id: 4201, lv: 41, star: 6 }, cb() {} },
   lySkillDetail: { type: ESkillDetailType.CARD, ext: { typeStr: '$lv', opation: { id: 4201, lv: 60, star: 5 } } },
   lySMCardUpStarClass: { uniqueId: SAINT, starClass: 2 },
   lyUpStarClassDetail: SAINT,

@@ -1,4 +1,5 @@
 import { EXlsName, gui, gutil_char, gxls, hasEnoughSpends, sprintf_g } from '@/game';
+import { askPlayer } from '../askPlayer';
 import { cardMgr } from '../cardMgr';
 import { cardRowOf } from '../cardValues';
 import { smCheckCardInWork } from '../formation/formationMgr';
@@ -7,19 +8,15 @@ import { resetPrice } from '../levelUp/levelRules';
 import { smResonance } from '../resonance/smResonance';
 import type { SMCard } from '../store/smCard';
 
-function ask(content: string, cb: () => void): void {
-  gui.alert({ content, enableClose: true, ok: { text: gutil_char('OK'), cb }, cancel: { text: gutil_char('CANCLE') } });
-}
-
 /** Offers to take a card back to its first level, or to remove what prevents that. */
 export function askToReset(card: SMCard): void {
   const { uniqueId } = card;
   const idx = smResonance.getSlotIdxByUuid(uniqueId);
   if (card.realLv <= (cardRowOf(card.id)?.initialLevel ?? 1)) gui.tidTip('LYSMCARDDETAIL_9');
-  else if (card.isLock) ask(gutil_char('LYSMCARDDETAIL_12'), () => cardMgr.cardCardUnlock({ uniqueId }));
-  else if (idx >= 0) ask(gutil_char('LYSMCARDDETAIL_13'), () => cardMgr.unWearResonanceCard({ idx }));
+  else if (card.isLock) askPlayer(gutil_char('LYSMCARDDETAIL_12'), () => cardMgr.cardCardUnlock({ uniqueId }));
+  else if (idx >= 0) askPlayer(gutil_char('LYSMCARDDETAIL_13'), () => cardMgr.unWearResonanceCard({ idx }));
   else if (smCheckCardInWork(uniqueId, EFormationType.DEFAULT))
-    ask(gutil_char('LYSMCARDDETAIL_11'), () => sendCardReset(card));
+    askPlayer(gutil_char('LYSMCARDDETAIL_11'), () => sendCardReset(card));
   else sendCardReset(card);
 }
 
@@ -27,7 +24,7 @@ function sendCardReset({ uniqueId, realLv }: SMCard): void {
   const price = resetPrice(realLv);
   const [item, num] = price[0] ?? [];
   const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon;
-  ask(item ? sprintf_g('LYSMCARDDETAIL_10', `'${icon}'`, num) : gutil_char('LYSMCARDDETAIL_14'), () => {
+  askPlayer(item ? sprintf_g('LYSMCARDDETAIL_10', `'${icon}'`, num) : gutil_char('LYSMCARDDETAIL_14'), () => {
     if (hasEnoughSpends(price)) cardMgr.cardCardReset({ uniqueId });
   });
 }

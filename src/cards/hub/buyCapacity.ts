@@ -1,6 +1,7 @@
-import { EXlsName, gui, gutil_char, gxls, hasEnoughSpends, sprintf_g } from '@/game';
+import { EXlsName, gui, gxls, hasEnoughSpends, sprintf_g } from '@/game';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { vipKeys } from '@/recharge/rechargeTypes';
+import { askPlayer } from '../askPlayer';
 import { cardMgr } from '../cardMgr';
 
 /** Offers more room for cards. */
@@ -17,10 +18,5 @@ export function askToBuyCapacity(): void {
   const buy = () => {
     if (hasEnoughSpends(price)) cardMgr.extendCardNum({ num: 1 });
   };
-  gui.alert({
-    content: sprintf_g('LYSMMAIN_5', `'${icon}'`, num, getter.getGlobalParamById('cardIncrement') ?? 0),
-    enableClose: true,
-    ok: { text: gutil_char('OK'), cb: buy },
-    cancel: { text: gutil_char('CANCLE') },
-  });
+  askPlayer(sprintf_g('LYSMMAIN_5', `'${icon}'`, num, getter.getGlobalParamById('cardIncrement') ?? 0), buy);
 }

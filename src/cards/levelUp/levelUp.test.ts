@@ -41,6 +41,7 @@ it('climbs while held, stops at a breakthrough, confirms it and ends at the cap 
   await detail.part('btnUp').hold(1);
   expect([level(), requestsTo(DFRECRUIT_LVUP).length]).toEqual([20, 1]);
   await detail.tap('btnUp');
+  expect(layer('lySMCardTuPo').textOf('desc')).toMatch(/attack/);
   await layer('lySMCardTuPo').tap('btnReceive');
   expect([level(), isOpen('lySMCardTuPo')]).toEqual([21, false]);
 

@@ -7,6 +7,7 @@ import { gotoItemSource, showItemDetail } from '@/items/cells/showItemDetail';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
+import { askPlayer } from '../askPlayer';
 import { cardMgr } from '../cardMgr';
 import { CardDetailPage } from '../detail/cardDetailPage';
 import { WeaponSlotView } from '../detail/weaponSlot';
@@ -125,12 +126,7 @@ export class PfSMCardDeTailAttr extends CardDetailPage {
     const short = spendList.find(([id, num]) => this.held(id) < num);
     if (!spendList.length) gui.tidTip('sameless_11');
     else if (this.cardLv >= userMgr.cardLimitLv)
-      gui.alert({
-        content: gutil_char('PFSMCARDDETAILATTR_9'),
-        enableClose: true,
-        ok: { text: gutil_char('OK'), cb: () => uiLink.goto(CULTIVATION_LINK) },
-        cancel: { text: gutil_char('CANCLE') },
-      });
+      askPlayer(gutil_char('PFSMCARDDETAILATTR_9'), () => uiLink.goto(CULTIVATION_LINK));
     else if (short) gotoItemSource({ id: short[0] });
     else return true;
     return false;

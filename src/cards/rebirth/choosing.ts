@@ -1,6 +1,7 @@
 /** How the pages that give up a chosen card list it and ask about it. */
 import { gui, gutil_char, sprintf_g } from '@/game';
 import { fill, type TileNode } from '@/ui';
+import { askPlayer } from '../askPlayer';
 import { cardMgr } from '../cardMgr';
 import { SMLITTLECARDTYPE } from '../cardTypes';
 import { cardRowOf } from '../cardValues';
@@ -51,11 +52,5 @@ export function askToGiveUp(
   const placed = names && sprintf_g(card.isResonance ? 'LYCARDSELECTSPEND_7' : 'LYCARDSELECTSPEND_6', names);
   const content = placed || (card.isResonance ? gutil_char('LYCARDSELECTSPEND_5') : question);
   if (!content) onAgreed();
-  else
-    gui.alert({
-      content,
-      enableClose: true,
-      ok: { text: gutil_char('OK'), cb: onAgreed },
-      cancel: { text: gutil_char('CANCLE') },
-    });
+  else askPlayer(content, onAgreed);
 }

@@ -30,7 +30,7 @@ const copies = (num: number, id: number, star: number) => Array.from({ length: n
 const gained = () => me().data.cards.slice(3).map(({ id, star, lv }) => ({ id, star, lv })); // prettier-ignore
 
 it('composes from picked materials, keeping the best level', async () => {
-  await enterWith([{ id: TARGET, star: 4 }, { id: TARGET, star: 4, lv: 9 }, ...copies(2, FODDER, 4)], [[201, 50_000], [52004, 1]]); // prettier-ignore
+  await enterWith([{ id: TARGET, star: 4 }, { id: TARGET, star: 4, lv: 9 }, { id: FODDER, star: 2 }], [[201, 50_000], [52002, 1]]); // prettier-ignore
   const hall = await open('lyZSD', { data: { star: 5, targetId: TARGET } });
   expect(canComposeAny()).toBe(true);
   await hall.tap('btnGo button');
@@ -41,12 +41,18 @@ it('composes from picked materials, keeping the best level', async () => {
   await layer('lyCardSelectSpend').tap('btnSure');
   await hall.tap('btnGo button');
   await layer('lyCardSpendConfirmation').tap('btnSure');
-  expect([gained(), amountOf(me(), 52004)]).toEqual([[{ id: TARGET, star: 5, lv: 9 }], 0]);
+  expect([gained(), amountOf(me(), 52002)]).toEqual([
+    [
+      { id: TARGET, star: 4, lv: 1 },
+      { id: TARGET, star: 5, lv: 9 },
+    ],
+    0,
+  ]);
   expect(canComposeAny()).toBe(false);
 });
 
 it('composes all that is possible at once, using no card twice', async () => {
-  await enterWith(copies(11, TARGET, 4), [[201, 100_000]]);
+  await enterWith([...copies(3, TARGET, 4), ...copies(5, FODDER, 2)], [[201, 100_000]]);
   await (await open('lyZSD')).tap('btnAll');
   const dialog = layer('lyZSDSelectAll');
   for (const row of [0, 1]) await dialog.tap('selectBtn', row);
@@ -55,7 +61,7 @@ it('composes all that is possible at once, using no card twice', async () => {
   for (const row of [0, 1]) await dialog.tap('selectBtn', row);
   await dialog.tap('btnSure');
   await layer('lyCardSpendConfirmation').tap('btnSure');
-  expect([gained().map(({ star }) => star), isOpen('lyZSDSelectAll')]).toEqual([[4, 5, 5], false]);
+  expect([gained().map(({ star }) => star), isOpen('lyZSDSelectAll')]).toEqual([[4, 2, 5, 5], false]);
 });
 
 it('resolves ten cheap cards for what the preview shows, and keeps the choice after a refusal', async () => {

@@ -42,8 +42,11 @@ export const Altar = (place: Place) => (
       <Sprite frame="sprite/emblem/ring" />
       <Spin speed={3} />
     </node>
-    <node name="unknown" width={130} height={130} opacity={120}>
-      <Sprite frame="ui:icon-uncertainty" />
+    <node name="unknown" width={190} height={190}>
+      <Sprite frame="ui:round" />
+      <node width={110} height={110} opacity={170}>
+        <Sprite frame="ui:icon-uncertainty" />
+      </node>
     </node>
     <Figure y={-116} scale={0.42} />
     <node name="flare" width={420} height={420} opacity={0}>

@@ -44,5 +44,5 @@ it('names the skill whose talent a level or a star has unlocked', async () => {
   await enter('new');
   const typeOf = (lv: number, star: number, toLv: number, toStar: number) =>
     checkCardType({ id: 7201, lv, star }, { id: 7201, lv: toLv, star: toStar }).type;
-  expect([typeOf(19, 5, 20, 5), typeOf(1, 7, 1, 8), typeOf(1, 9, 1, 10), typeOf(20, 8, 21, 9)]).toEqual([2, 2, 1, 0]);
+  expect([typeOf(20, 5, 21, 5), typeOf(1, 7, 1, 8), typeOf(1, 9, 1, 10), typeOf(21, 8, 22, 9)]).toEqual([2, 2, 1, 0]);
 });

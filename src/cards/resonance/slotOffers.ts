@@ -1,20 +1,12 @@
-import { EXlsName, type Goods, gui, gutil_char, gxls, hasEnoughSpends, isItemsEnough, sprintf_g } from '@/game';
+import { EXlsName, type Goods, gui, gxls, hasEnoughSpends, isItemsEnough, sprintf_g } from '@/game';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
+import { askPlayer } from '../askPlayer';
 import { cardMgr } from '../cardMgr';
 import { otherSlotPrice, resonanceSlotPrice } from './slotPrice';
 import { smResonance } from './smResonance';
 
 /** The arguments of a price in a text: its icon and its number. */
 const priceArgs = ([id, num]: Goods) => [`'${gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon}'`, num];
-
-const ask = (content: string, cb: () => void, noTipKey?: string) =>
-  gui.alert({
-    content,
-    noTipKey,
-    enableClose: true,
-    ok: { text: gutil_char('OK'), cb },
-    cancel: { text: gutil_char('CANCLE') },
-  });
 
 export const canAffordSlot = (): boolean =>
   [resonanceSlotPrice, otherSlotPrice].some((priceOf) => {
@@ -27,14 +19,14 @@ export function offerSlot(buy: () => void): void {
   const main = resonanceSlotPrice(smResonance.slotSize);
   const other = otherSlotPrice(smResonance.slotSize);
   if (!main) gui.tidTip('LYDFGONGMING_0');
-  else if (isItemsEnough([main])) ask(sprintf_g('LYDFGONGMING_1', ...priceArgs(main)), buy, 'pfDFGongMing');
-  else if (other && isItemsEnough([other])) ask(sprintf_g('LYDFGONGMING_11', main[1], ...priceArgs(other)), buy);
+  else if (isItemsEnough([main])) askPlayer(sprintf_g('LYDFGONGMING_1', ...priceArgs(main)), buy, 'pfDFGongMing');
+  else if (other && isItemsEnough([other])) askPlayer(sprintf_g('LYDFGONGMING_11', main[1], ...priceArgs(other)), buy);
   else gotoItemSource({ id: main[0], num: main[1] });
 }
 
 export function offerToEndCooldown(idx: number): void {
   const price = gxls.getter.getGlobalParamById('resonanceTimeSpends') ?? [];
-  ask(sprintf_g('LYDFGONGMING_2', ...priceArgs(price[0])), () => {
+  askPlayer(sprintf_g('LYDFGONGMING_2', ...priceArgs(price[0])), () => {
     if (hasEnoughSpends(price)) cardMgr.refreshResonanceSlotTs({ idx });
   });
 }

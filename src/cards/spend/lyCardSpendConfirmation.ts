@@ -10,6 +10,7 @@ import {
   UIBase,
 } from '@/ui';
 import { getItemNameByID } from '@/items/cells/itemLooks';
+import { askPlayer } from '../askPlayer';
 import { cardMgr } from '../cardMgr';
 import { ECardQuality, SMLITTLECARDTYPE } from '../cardTypes';
 import { cardNameOf, cardRowOf } from '../cardValues';
@@ -45,14 +46,7 @@ export class LyCardSpendConfirmation extends UIBase {
   }
 
   private confirm(cards: readonly string[], cb: () => void): void {
-    if (cards.some(isValuable))
-      gui.alert({
-        content: gutil_char('LYCARDSPENDCONFIRMATION_4'),
-        enableClose: true,
-        noTipKey: 'LYCARDSPENDCONFIRMATION',
-        ok: { text: gutil_char('OK'), cb },
-        cancel: { text: gutil_char('CANCLE') },
-      });
+    if (cards.some(isValuable)) askPlayer(gutil_char('LYCARDSPENDCONFIRMATION_4'), cb, 'LYCARDSPENDCONFIRMATION');
     else cb();
     gui.closeLayer(this);
   }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, isOpen, layer, me, open, refuseNext, takeTips, tapOutside, wait } from '#play';
+import { arrange, enter, isOpen, layer, me, open, refuseNext, startAtLevel, takeTips, tapOutside, wait } from '#play';
 import { EStatusCode } from '@/game';
 import { addCard, changeCard, ownCard } from '../../../realm/cards/ownCards';
 import { amountOf, give } from '../../../realm/server/goods';
@@ -108,4 +108,19 @@ it('previews only the stars that a card can reach', async () => {
     const rows = starsAhead({ quality, maxStar }, star);
     expect([rows[0].star, rows.at(-1)?.star]).toEqual([first, last]);
   }
+});
+
+it('leads a player who lacks materials to their sources, and to their composition', async () => {
+  await enter('new', {
+    arrange(player) {
+      startAtLevel(player, 30);
+      ownCard(player, 'first-3201')!.star = 8;
+    },
+  });
+  const detail = await openStars('first-3201');
+  await detail.tap('btnUpStar');
+  expect(layer('lyItemSource').text).toContain('Summoning terrace');
+  await layer('lyItemSource').tap('btnClose');
+  await detail.tap('typeCard');
+  expect(layer('lyZSD').part('nTip').text).toContain('/49K');
 });

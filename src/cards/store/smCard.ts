@@ -33,7 +33,8 @@ const dirtyByField: { [Field in keyof CardItem]?: CardAttr_Dirty | 0 } = {
   lv: CardAttr_Dirty.BASE_DIRTY,
   starClass: CardAttr_Dirty.BASE_DIRTY,
   id: CardAttr_Dirty.CE_DIRTY,
-  camp: 0,
+  // Spells favour single camps.
+  camp: CardAttr_Dirty.XIANSHU_DIRTY,
   isLock: 0,
   equipment: CardAttr_Dirty.EQUIP_DIRTY,
   faQi: CardAttr_Dirty.FA_QI,

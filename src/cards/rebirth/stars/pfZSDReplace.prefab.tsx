@@ -1,4 +1,4 @@
-import { Bar, ETileListView, Float, full, ink, LittleCard, Motes, ref, Sprite, Text } from '@/ui/kit';
+import { Bar, ETileListView, Float, full, LittleCard, Motes, ref, Sprite, Text } from '@/ui/kit';
 import { CostLineView } from '@/items/kit';
 import { CampTabsView } from '../../kit';
 import { Altar, Shelf, STAGE } from '../pieces';
@@ -28,15 +28,10 @@ export default (
         </LittleCard>
         <Bar name="extra" look="gold" text="" width={112} y={-76} />
       </node>
-      <Text
-        name="tips"
-        tid="REBIRTH_REPLACE_HINT"
-        y={-140}
-        width={480}
-        height={64}
-        outline={2}
-        outlineColor={ink.rim}
-      />
+      <node name="tips" y={-144} width={520} height={56}>
+        <Sprite frame="ui:tip" alpha={190} />
+        <Text tid="REBIRTH_REPLACE_HINT" width={490} height={48} />
+      </node>
       <StarFoot tid="REBIRTH_REPLACE" />
     </node>
     <Shelf empty="REBIRTH_NO_TEN_STARS" />
