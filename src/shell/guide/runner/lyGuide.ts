@@ -36,6 +36,8 @@ import { TargetSearch } from './targetSearch';
 const SETTLING = 0.1;
 /** Before the finger points at what has been found: it may still move. */
 const FOUND_PAUSE = 0.4;
+/** In a battle the skip button moves down by this much, so that the enemy's name and bar stay visible. */
+const BATTLE_HEADER = 120;
 /** Seconds without any news after which the guide goes on by itself. */
 const PATIENCE = { screen: 4, walk: 60, ready: 5, open: 0.5 } as const;
 
@@ -235,6 +237,7 @@ export class LyGuide extends GuideStage {
     super.update(dt);
     this._wait.step(dt);
     this._server.step(dt);
+    this.btnClose.y = gui.checkLayer('lyFight') ? -BATTLE_HEADER : 0;
   }
 
   // --- Waiting for screens and battles
