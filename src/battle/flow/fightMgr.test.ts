@@ -226,6 +226,20 @@ describe('a hung-up battle', () => {
     expect([money(), fightDataMgr.getHangupKeys(), fightMgr.hasFightLayer]).toEqual([before + 2 * PRIZE, [], false]);
   });
 
+  it.each(['shown', 'hung up'])(
+    'pays once and lets the player go when the reply to a %s result is lost',
+    async (how) => {
+      await enterTowers();
+      const before = money();
+      loseNextReply(FightProto.RESULT);
+      await (how === 'shown' ? startBattle(SI_LING_TOWER, floor(WIND)) : hangUp(WIND));
+      playback.director!.over();
+      await until(() => requestsTo(FightProto.RESULT).length, 900);
+      await until(() => !recordOf(WIND), 30);
+      expect([money(), fightMgr.hasFightLayer]).toEqual([before + PRIZE, false]);
+    },
+  );
+
   it('comes back on screen in place of a new battle, and the next floor starts clean', async () => {
     await enterTowers(2);
     await hangUp(WIND);

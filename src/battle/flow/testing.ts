@@ -14,7 +14,11 @@ export const PRIZE = 50;
 export function useMode(type: EFightType, kind: Partial<BattleKind> = {}, mode: BattleMode = {}): void {
   const [realKind, realMode] = [battleKinds[type], battleModeOf(type)];
   battleKinds[type] = {
-    meet: (_player, { monsterTeam }) => ({ enemy: Number(monsterTeam) }),
+    meet: (_player, { monsterTeam }) => ({
+      enemy: Number(monsterTeam),
+      // The rich account grows with every system, so the round limit makes sure of the defeat.
+      ...(monsterTeam === HOPELESS && { round: 1 }),
+    }),
     settle: (_player, { result }) => ({ reward: result.win ? [[EResourceId.XIAN_SHI, PRIZE]] : [] }),
     ...kind,
   };

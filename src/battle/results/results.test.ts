@@ -1,9 +1,10 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { enter, finishBattle, isOpen, layer, open, refuseNext, requestsTo, startBattle, takeProblems } from '#play';
 import { tapOutside, until, wait, whileDelayed } from '#play';
 import type { UnitInfo } from '@/battle/sim/fightManager';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
+import { assets } from '@/engine/assets/assets';
 import { gui, gxls } from '@/game';
 import { FightController } from '../flow/controllers/fightController';
 import { fightMgr } from '../flow/fightMgr';
@@ -50,14 +51,27 @@ it('asks for the next floor once when the countdown ends, and closes if that is 
   await until(() => !fightMgr.hasFightLayer, 10);
 });
 
-it('can be left when its panel does not load', async () => {
+it.each([EASY, HOPELESS])('can be left when its panel does not load, against team %i', async (monsterTeam) => {
   await enter();
-  useMode(TASK, {}, { failurePanel: 'pfNowhere' });
-  await startBattle(TASK, { monsterTeam: HOPELESS });
+  useMode(TASK, {}, { successPanel: 'pfNowhere', failurePanel: 'pfNowhere' });
+  await startBattle(TASK, { monsterTeam });
   await finishBattle();
   expect(takeProblems()).not.toEqual([]);
   await tapOutside();
   expect([fightMgr.hasFightLayer, fightMgr.fighting]).toEqual([false, false]);
+});
+
+it('ends the battle when the layer itself does not load', async () => {
+  await enter();
+  useMode(TASK);
+  await startBattle(TASK, { monsterTeam: EASY });
+  const load = assets.load.bind(assets);
+  const broken = vi
+    .spyOn(assets, 'load')
+    .mockImplementation((path, ...rest) => load(path.replace('lyFightSuccess', 'lyNowhere'), ...rest));
+  onTestFinished(() => broken.mockRestore());
+  await until(() => !fightMgr.fighting, 120);
+  expect([takeProblems().join(), fightMgr.hasFightLayer]).toEqual([expect.stringContaining('lyNowhere'), false]);
 });
 
 it('offers a retry after a defeat, and ends the battle when it is closed from outside', async () => {
