@@ -33,6 +33,7 @@ const MUSIC = 0;
 const DEFAULT_GROUND = 'img762a';
 /** Seconds between the end of the entry and the first round. */
 const START_DELAY = 0.3;
+const EFFECTS_PER_FRAME = 3;
 
 /** The nodes that the playback looks up by name, besides the children of "float". */
 const NAMED_NODES = {
@@ -110,9 +111,18 @@ export class LyFight extends UIBase {
       () => {
         if (loadId !== this._loadId || this.destroyRequested) return;
         this._fightBegin();
-        fetchAssets(groups.filter(isEffect));
+        this.prefetch(groups.filter(isEffect));
       },
     );
+  }
+
+  /** Loads a few assets in each frame of the entry, because building all effects at once would stall it. */
+  private prefetch(groups: readonly AssetGroup[]): void {
+    const assets = groups.flatMap((group) => group.assets);
+    const loadSome = () => {
+      for (const { url, kind } of assets.splice(0, EFFECTS_PER_FRAME)) fightAssets.load(url, kind);
+    };
+    this.schedule(loadSome, 0, Math.ceil(assets.length / EFFECTS_PER_FRAME));
   }
 
   private resetPanel(record: FightData): void {
@@ -177,11 +187,11 @@ export class LyFight extends UIBase {
 }
 
 /** Calls back when every asset has arrived or failed. */
-function fetchAssets(groups: readonly AssetGroup[], done?: () => void): void {
+function fetchAssets(groups: readonly AssetGroup[], done: () => void): void {
   const assets = groups.flatMap((group) => group.assets);
   let left = assets.length + 1;
   const arrived = () => {
-    if (--left === 0) done?.();
+    if (--left === 0) done();
   };
   for (const { url, kind } of assets) fightAssets.load(url, kind, arrived);
   arrived();

@@ -7,12 +7,12 @@ export const ORIGIN: Readonly<Point> = { x: 0, y: 0 };
 
 /** Where the two roles stand on their boards, own side first. */
 export const BoardPos: readonly [Point, Point] = [
-  { x: -262, y: -655 },
-  { x: 292, y: 240 },
+  { x: -292, y: -686 },
+  { x: 292, y: 228 },
 ];
 
 /** The middle of each formation and of the field, by `CampType`. */
-export const CampCentre: readonly [Point, Point, Point] = [{ x: 6, y: -272 }, ORIGIN, { x: -44, y: 282 }];
+export const CampCentre: readonly [Point, Point, Point] = [{ x: 6, y: -272 }, ORIGIN, { x: -44, y: 270 }];
 
 /** The slot of a figure that has its side to itself. */
 export const LONE_SLOT = 0;
@@ -21,12 +21,12 @@ export const LONE_SLOT = 0;
 export const HIT_HEIGHT = 100;
 
 const COLUMN_GAP = 184;
-const ROW_GAP = 236;
+const ROW_GAP = 256;
 
 /** A figure stands on its position, a token is centred on it. */
 export function middleHeight(slot: number, simple: ECardSimpleType): number {
   if (simple === ECardSimpleType.CARD) return 0;
-  if (slot === ROLE_ID) return 160;
+  if (slot === ROLE_ID) return 120;
   return slot === LONE_SLOT ? 230 : 100;
 }
 
@@ -40,12 +40,21 @@ export function formatPos(slot: number, camp: CampType, simple: ECardSimpleType,
   return { x, y: y - (isTarget ? HIT_HEIGHT : middleHeight(slot, simple)) };
 }
 
+/** Where the name of a talent or an artifact appears. It keeps clear of the bars, so on a token it replaces the name. */
+export function labelPos(slot: number, camp: CampType, simple: ECardSimpleType): Point {
+  const { x, y } = formatPos(slot, camp, simple);
+  if (slot === ROLE_ID) return { x, y: y + (camp === CampType.RIGHT ? 42 : 110) };
+  return { x, y: y + (simple === ECardSimpleType.CARD ? -110 : middleHeight(slot, simple)) };
+}
+
 /** Drawing priorities on the battle panel. The darkening mask lies at `MASK`. */
 export const FightPriority = {
   BOARD: 1,
   ROLE: 2,
   POS6: 16,
   EFFECT: 30,
+  /** Of a token's bars while it is hit. */
+  BARS: 40,
   /** Of a card while it attacks. */
   CASTER: 16 + 8,
   MASK: 100,

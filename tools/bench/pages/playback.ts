@@ -64,12 +64,13 @@ export default async function measure(): Promise<Figure[]> {
   );
 
   // Other work on the machine lengthens some runs, so the best of a few counts. Each run loads the battle's assets anew.
-  let [block, frame] = [Infinity, Infinity];
+  let frame = Infinity;
+  const blocks: number[] = [];
   for (let run = 0; run < RUNS; run++) {
     fightAssets.clear();
     const start = performance.now();
     fightMgr.fight(EFightTypeExt.TEST);
-    block = Math.min(block, Math.max(performance.now() - start, ...(await playUntil(hasBegun))));
+    blocks.push(Math.max(performance.now() - start, ...(await playUntil(hasBegun))));
     const frames = (await playUntil(() => fightDirector.isFinish)).sort((a, b) => a - b);
     frame = Math.min(frame, frames[Math.floor(frames.length * 0.95)]!);
     await leave();
@@ -94,10 +95,11 @@ export default async function measure(): Promise<Figure[]> {
     },
     {
       name: 'the longest block from the start of a battle to its first round',
-      value: block,
+      value: Math.min(...blocks),
       limit: 100,
       unit: 'ms',
     },
+    { name: 'the same in the first battle after loading the page', value: blocks[0]!, limit: 100, unit: 'ms' },
     ...left,
   ];
 }

@@ -83,7 +83,7 @@ export const FloatTemplates = () => (
     <Float name={FloatType.Buff_Inc} color="#9cf5a0" size={size.body} />
     <Float name={FloatType.Buff_Dec} color="#ff9d8a" size={size.body} />
     <node name={FloatType.Total} active={false}>
-      <node name="stroke" width={360} height={72}>
+      <node name="stroke" width={360} height={56}>
         <Sprite frame="fight:plate" />
       </node>
       <Title name="caption" x={-36} align="right" size={size.body} color={ink.text} />
@@ -127,7 +127,7 @@ export const SkillCloseUp = () => (
           <Sprite frame="ui:rays" blend="add" />
           <Spin speed={40} />
         </node>
-        <node name="art" width={360} height={360}>
+        <node name="art" width={330} height={330}>
           <Sprite />
         </node>
       </node>
@@ -136,7 +136,7 @@ export const SkillCloseUp = () => (
         <Title
           name="name"
           y={-14}
-          width={350}
+          width={320}
           height={130}
           size={72}
           color="#fff3cf"

@@ -4,7 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EFightDetailType, type ReportRecord } from '../../sim/terms/reportTerms';
 import type { Actor } from '../actors/actor';
 import { type BuffChange, BuffTriggerType, StatusTriggerType } from '../actors/changes';
-import { formatPos, middleHeight } from '../layout';
+import { labelPos } from '../layout';
 import { campType } from '../stageTypes';
 import { type TrackData, TrackType } from '../tracks/trackData';
 import { TrackAction } from '../views/activation';
@@ -36,8 +36,7 @@ export function labelTrack(skillId: number, caster: Actor): TrackData | undefine
   const skill = gxls.getter.parseSkillBase(skillId);
   const text = gxls.getter.getByIdAndName(EXlsName.TXT_SKILL, skill?.txtSkill);
   if (!text?.show) return undefined;
-  const { x, y } = formatPos(caster.slot, caster.camp, caster.simple);
-  const pos = { x, y: y + middleHeight(caster.slot, caster.simple) };
+  const pos = labelPos(caster.slot, caster.camp, caster.simple);
   return cueTrack(baseOf(caster, skillId), { anim: 'skillType', name: text.show, icon: skill?.floatIcon ?? '', pos });
 }
 

@@ -6,7 +6,7 @@ import { ECardSimpleType } from '../../flow/flowTypes';
 import { EFightDetailType, type ReportRecord } from '../../sim/terms/reportTerms';
 import type { Actor } from '../actors/actor';
 import { TrackHitEffectType } from '../actors/changes';
-import { CampCentre, FightPriority, ORIGIN } from '../layout';
+import { CampCentre, FightPriority, LONE_SLOT, ORIGIN } from '../layout';
 import { FightAudioChannel } from '../services/fightSound';
 import { type PerformRow, TrackTargetType } from '../tracks/performRow';
 import {
@@ -23,6 +23,8 @@ import { after, baseOf, BEGIN, trackData } from './tracks';
 
 const AT_ONCE: HitTiming = { type: HitTriggerType.SPAN, hitTimes: 1 };
 const FALLBACK_SPAN = 0.12;
+/** Effects are drawn for a token, so they are enlarged on a figure that has its side to itself. */
+const ON_LONE_FIGURE = 1.8;
 
 const namedTriggers: Record<string, TrackTriggerType | undefined> = {
   hit: TrackTriggerType.HIT,
@@ -106,6 +108,7 @@ export function performTracks(record: ReportRecord, caster: Actor, hurts: readon
   const dealing = rows.filter(({ _damage }) => _damage);
   const isAttacking = !!gxls.getter.parseSkillBase(record.id)?.actionType;
   const hasHitEvents = isAttacking && caster.simple === ECardSimpleType.BOSS;
+  const isOnFigure = hurts[0]?.card.slot === LONE_SLOT;
   const tracks = rows.map((row) => {
     const { id, spine = '', _anim = '', _track = '', _event = '', target = TrackTargetType.TARGET, layer = 0 } = row;
     const trigger = triggerOf(_event, isAttacking);
@@ -117,6 +120,7 @@ export function performTracks(record: ReportRecord, caster: Actor, hurts: readon
       parent: target === TrackTargetType.SELF ? caster.anim : undefined,
       priority: layer < 0 ? FightPriority.ROLE + 1 : FightPriority.EFFECT + layer,
       overturn: row.overturn ?? 0,
+      scale: isOnFigure && target === TrackTargetType.TARGET && !_track ? ON_LONE_FIGURE : 1,
       offset: row.offset?.[0],
       audio: row.audio,
       audioChannel: FightAudioChannel.SKILL,

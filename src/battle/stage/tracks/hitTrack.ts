@@ -35,8 +35,8 @@ export class HitTrack extends Track {
   protected override start(): void {}
 
   private show({ camp, priority, pos }: Hit['hitData'][number]): void {
-    const { spine, anim } = this.data;
-    const info = { spine, camp, priority, socket: [new AnimSocket(this, SocketType.ANIM, [this.lastanim])] };
+    const { spine, anim, scale } = this.data;
+    const info = { spine, camp, priority, scale, socket: [new AnimSocket(this, SocketType.ANIM, [this.lastanim])] };
     const parked = this.anims.find((id) => !this._playing.includes(id));
     const reused = parked ?? (this._playing.length >= MOST_VIEWS ? this._playing.shift() : undefined);
     const id = reused ? fightAnim.setEffect(info, reused, pos) : fightAnim.effect(info, pos);

@@ -79,10 +79,10 @@ export class SkillTrack extends Track {
   }
 
   private makeViews(previous: Track | undefined): number[] {
-    const { spine, anim, base, overturn, priority, parent } = this.data;
+    const { spine, anim, base, overturn, priority, parent, scale } = this.data;
     if (!spine || !anim) return [];
     return this.places.map((place) => {
-      const id = fightAnim.effect({ spine, camp: base.camp, overturn, priority }, this.startOf(place, previous));
+      const id = fightAnim.effect({ spine, camp: base.camp, overturn, priority, scale }, this.startOf(place, previous));
       if (parent) fightAnim.child(parent, id);
       return id;
     });
@@ -133,7 +133,12 @@ export class SkillTrack extends Track {
     const isFirst = !isSingle || viewIndex === 0;
     const hitData = (isSingle ? list.slice(viewIndex, viewIndex + 1) : list)
       .filter(({ value }) => value[index] !== undefined)
-      .map((entry): HitEntry => ({ ...entry, value: [entry.value[index]] }));
+      .map(({ value, finalValue, ...entry }): HitEntry => ({
+        ...entry,
+        value: [value[index]],
+        // Only the last hit settles the hit points, so that a bar falls blow by blow.
+        finalValue: index === value.length - 1 ? finalValue : undefined,
+      }));
     const hit = { hitData, total, effectType, skillId: this.data.base.skillId, hitMax: this._hitMax };
     if (hitData.length)
       this.action.hit({ ...hit, shake: shake && isFirst, isAudio: isFirst, idx: isSingle ? viewIndex : index });

@@ -115,6 +115,7 @@ export interface TrackData {
   /** Where a missile starts, from its caster. */
   offset?: readonly [x: number, y: number];
   overturn?: number;
+  scale?: number;
   priority?: number;
   /** The view that the effects are attached to. */
   parent?: number;

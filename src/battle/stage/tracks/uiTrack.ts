@@ -74,8 +74,8 @@ function showSkill({ name, caster, liHui, camp }: Cue<'skill'>, side: CampType):
   const art = fightAssets.get(FightAssetsRemote.TEXIE + liHui, 'frame') ?? null;
   fill(panel, { name, caster, art: { frame: art }, band: { color }, rays: { color } });
   part(panel, 'band').scaleX = facing;
-  slideIn(part(panel, 'figure'), -175 * facing, -420 * facing, Stay.SKILL);
-  slideIn(part(panel, 'words'), 150 * facing, 420 * facing, Stay.SKILL);
+  slideIn(part(panel, 'figure'), -205 * facing, -420 * facing, Stay.SKILL);
+  slideIn(part(panel, 'words'), 180 * facing, 420 * facing, Stay.SKILL);
   panel.scaleY = 0.2;
   flash(panel, Stay.SKILL);
   tween(panel).to(paced(FADE), { scaleY: 1 }, { easing: 'backOut' }).start();

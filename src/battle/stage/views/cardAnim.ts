@@ -15,6 +15,7 @@ import type { ActivationData, AnimType } from './activation';
 import { SocketType } from './animSocket';
 import { campColor } from './campLook';
 import { CombatantAnim, type CombatantInfo, EXILED } from './combatantAnim';
+import { TokenBars } from './tokenBars';
 
 /** The timing of an attack, in frames of 1/30 s. The event "effect" falls on the end of the strike. */
 interface Sequence {
@@ -37,6 +38,10 @@ const sequences: Record<string, Sequence | undefined> = {
 
 export const PORTRAIT_SIZE = 84;
 const LUNGE = 40;
+/** Frames for which the bars stay above the effects after a hit. */
+const BARS_ON_TOP = 20;
+/** The share of its way to the screen's middle that a token moves for a big skill, so that its portrait is not cut. */
+const INWARDS = 0.5;
 const RAGE_LOOPS = ['nuqi_B', 'nuqi_A'];
 
 /** Each bar fills half of a ring. */
@@ -54,6 +59,7 @@ export class CardAnim extends CombatantAnim {
     mp: part(this._normal, 'mp', Sprite),
     shield: part(this._normal, 'shield', Sprite),
   };
+  private readonly _ring = part(this._normal, 'bars', TokenBars);
   private readonly _glows = RAGE_LOOPS.map((_, index) => part(this._normal, `mpEffect${index}`, Skeleton));
   private _rage = 0;
   private _isStatusVisible = true;
@@ -69,7 +75,7 @@ export class CardAnim extends CombatantAnim {
     const color = campColor(row.cardCamp);
     fill(this.body, {
       'normal/name': getTxt(EXlsName.TXT_CARD, row.txtCard, 'name'),
-      'normal/tag': { frame: `ui:camp-${CAMPTYPE[row.cardCamp]?.toLowerCase()}` },
+      tag: { frame: `ui:camp-${CAMPTYPE[row.cardCamp]?.toLowerCase()}` },
       'normal/kuang': { frame },
       'normal/light': { color },
       'skill/kuang': { frame: `${frame}-big` },
@@ -79,6 +85,7 @@ export class CardAnim extends CombatantAnim {
 
   override hp(ratio: number): void {
     const { hp, lost } = this._bars;
+    if (hp.fillRange !== -halfTurn(ratio) && this.node.opacity > 1) this.liftBars();
     hp.fillRange = -halfTurn(ratio);
     hp.color = ratio > 0.3 ? '#6fdc7a' : '#ff6a4d';
     stopTweens(lost);
@@ -143,7 +150,13 @@ export class CardAnim extends CombatantAnim {
     this.fromRest().to(this.frames(3), { scale: 1.2 }).delay(this.frames(8)).to(this.frames(3), { scale: 1 }).start();
   }
 
+  override destroy(): void {
+    this._ring.lower();
+    super.destroy();
+  }
+
   protected override hurt(isDodge: boolean): void {
+    this.liftBars();
     if (isDodge) return this.recoil(40);
     this.recoil(20, 1.2);
     const flash = part(this._normal, 'flash');
@@ -164,7 +177,9 @@ export class CardAnim extends CombatantAnim {
     if (!sequence) return;
     this.showSkillPanel(true);
     this.pop(sequence);
-    this.lunge(sequence, anim === ActorAttackActionType[ActorAttackActionType.Skills]);
+    const isSkill = anim === ActorAttackActionType[ActorAttackActionType.Skills];
+    this.lunge(sequence, isSkill);
+    if (isSkill) this.stepInwards(sequence);
     tween(this.node)
       .delay(this.frames(4))
       .call(() => this.emitSoc(SocketType.EVENT, 'effect0'))
@@ -206,7 +221,22 @@ export class CardAnim extends CombatantAnim {
     if (isSkill) tween(this.body).set({ scaleX: -1 }).to(this.frames(4), { scaleX: 1 }).repeat(2).start();
   }
 
+  private stepInwards({ hold }: Sequence): void {
+    const ui = part(this.node, 'ui');
+    stopTweens(ui);
+    tween(ui)
+      .to(this.frames(6), { x: -this.node.x * INWARDS }, { easing: 'quadOut' })
+      .delay(this.frames(hold - 2))
+      .to(this.frames(5), { x: 0 })
+      .start();
+  }
+
+  private liftBars(): void {
+    if (!this._skill.active) this._ring.lift(this.node, this.frames(BARS_ON_TOP));
+  }
+
   private showSkillPanel(isShown: boolean): void {
+    this._ring.lower();
     this._skill.active = isShown;
     // Hidden by opacity, because deactivating would make its labels and skeletons start over.
     this._normal.opacity = isShown ? 0 : 255;
@@ -214,6 +244,7 @@ export class CardAnim extends CombatantAnim {
 
   private showAsDead(isDead: boolean): void {
     const mark = part(this._normal, 'dead');
+    this._ring.lower();
     setGrey(this._normal, isDead, [mark]);
     mark.active = isDead;
   }

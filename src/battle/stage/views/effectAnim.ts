@@ -15,6 +15,7 @@ export interface EffectInfo {
   priority?: number;
   /** With 1 the effect is mirrored for the enemy side. */
   overturn?: number;
+  scale?: number;
   socket?: AnimSocket[];
 }
 
@@ -36,6 +37,7 @@ export class EffectAnim extends Anim {
   /** Makes the view ready for an effect. A parked view can be set up again. */
   setUp({ socket = [], ...info }: EffectInfo, pos: Point): void {
     const { node } = this;
+    const { overturn = 1, scale = 1 } = info;
     this.info = info;
     this.clear();
     this.socket(socket);
@@ -43,7 +45,7 @@ export class EffectAnim extends Anim {
     node.active = true;
     node.position = pos;
     node.angle = 0;
-    node.scale = { x: (info.overturn ?? 1) ? facingOf(info.camp) : 1, y: 1 };
+    node.scale = { x: overturn ? scale * facingOf(info.camp) : scale, y: scale };
     node.priority = info.priority ?? 0;
     this._skeleton.path = FightAssetsRemote.EFFECT_SPINE + info.spine;
   }

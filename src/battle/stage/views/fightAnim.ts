@@ -22,7 +22,7 @@ const cardViews = {
 } as const;
 
 /** The enemy's role stands further away. */
-const roleScale = (camp: CampType) => (camp === CampType.RIGHT ? 0.62 : 1);
+const roleScale = (camp: CampType) => (camp === CampType.RIGHT ? 0.78 : 1);
 
 function fromTemplate(name: string, pos: Point, priority: number, scale = 1): Node {
   const template = fightAssets.model(name);

@@ -2,6 +2,7 @@
 import { Glow, ink, Layout, size, Skeleton, Sprite, Title } from '@/ui/kit';
 import { FightAssetsRemote } from '../services/fightAssets';
 import { PORTRAIT_SIZE } from './cardAnim';
+import { TokenBars } from './tokenBars';
 
 /** A token is laid out around a portrait of 84 units and enlarged as a whole. */
 const TOKEN_SCALE = 1.4;
@@ -52,13 +53,19 @@ export const cardToken = (
             <Sprite frame="fight:disc" color="#ff5a3c" />
           </node>
           <Disc name="kuang" side={100} frame="fight:kuang-1" />
-          <Arc name="lost" color="#fff1d8" />
-          <Arc name="hp" color="#6fdc7a" />
-          <Arc name="mp" color="#ffae3c" />
-          <Arc name="shield" color="#a8e4ff" frame="fight:arc-outer" />
           <RageGlow name="mpEffect1" />
-          <node name="tag" width={26} height={26} y={55}>
-            <Sprite />
+          <node name="barsHome">
+            <node name="bars">
+              <TokenBars />
+              <Disc name="groove" side={RING} frame="fight:groove" />
+              <Arc name="lost" color="#fff1d8" />
+              <Arc name="hp" color="#6fdc7a" />
+              <Arc name="mp" color="#ffae3c" />
+              <Arc name="shield" color="#a8e4ff" frame="fight:arc-outer" />
+              <node name="tag" width={26} height={26} y={60}>
+                <Sprite />
+              </node>
+            </node>
           </node>
           <node name="plate" width={124} height={26} y={-73}>
             <Sprite frame="fight:plate" />
@@ -138,9 +145,9 @@ export const portraitFigure = (
 
 export const roleFigure = (
   <node name="role">
-    <Glow color="#bfe8d0" width={420} y={150} />
+    <Glow color="#bfe8d0" width={340} y={115} />
     <node name="ui">
-      <node name="anim" scale={0.54}>
+      <node name="anim" scale={0.42}>
         <Skeleton />
       </node>
     </node>
@@ -149,7 +156,7 @@ export const roleFigure = (
 
 export const roleBoard = (
   <node name="board">
-    <node name="ui" scale={0.42}>
+    <node name="ui" scale={0.32}>
       <node name="tai1">
         <Sprite />
       </node>
