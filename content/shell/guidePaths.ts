@@ -11,6 +11,9 @@ export const targets = {
   useCasket: { id: 3, _path: 'lyItemDetailBox/kuang/pfItemDetailBtns/useBtn' },
   closeBag: { id: 4, _path: 'lyBag/titleBar/btnClose' },
   homeTab: { id: 5, _path: `${tab}/frame/bar/panel_bottom/lyDFMain` },
+  worldTab: { id: 6, _path: `${tab}/frame/bar/panel_bottom/lyWJMain` },
+  mainTask: { id: 7, _path: `${tab}/center/panelCenter/lyWJMain/hud/panelTask/btnWJContent` },
+  claimTask: { id: 8, _path: 'lyWJRenWu/sheet/btn' },
   alchemy: { id: 11, _path: `${tab}/center/panelCenter/lyDFMain/SV/content/valley/panelBtns/lyMakeMain` },
 } as const;
 

@@ -1,13 +1,17 @@
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { EXlsName } from '@/config/xlsName';
 import { GuideCloseMask } from '@/shell/guide/guideTypes';
+import { mainTaskId } from '../social/tasks/mainLine';
 import { t } from '../table';
 import { targets } from './guidePaths';
 import { azhao, guide } from './guides';
+import { pointId } from './points';
 
-const [HOME, BAG] = [1, 2005];
+const [HOME, WORLD, BAG] = [1, 3, 2005];
+/** Leaves a step out once the first main task has been claimed. */
+const untilFirstTask = [[pointId('mainTask'), mainTaskId(1, 1)]];
 
-/** A new player dreams of a battle, wakes up, and comes home. */
+/** A new player dreams of a battle, wakes up, comes home and sets out into the world. */
 export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
   [
     { does: 'fight', ext: EFightTypeExt.FIRST_FIGHT },
@@ -110,10 +114,40 @@ export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
       ),
     },
     {
-      does: 'text',
+      does: 'finger',
+      button: targets.worldTab.id,
       text: t(
-        '去吧。走得再远也别怕，这灯夜夜都亮着。',
-        'Off you go. However far you walk, my lamp is lit every night.',
+        '山下的灯都灭了。带上火种，去万界看看吧。',
+        'The lamps in the vale have gone out. Take a flame and go and see.',
+      ),
+    },
+  ],
+  [
+    {
+      does: 'finger',
+      atLinkIds: WORLD,
+      conditionType: untilFirstTask,
+      button: targets.mainTask.id,
+      text: t(
+        '桃婆婆在等你。点一下任务，脚下自会认路。',
+        'Granny Peach is waiting. Tap your task, and your feet will find the way.',
+      ),
+    },
+    {
+      does: 'finger',
+      stowStep: 'worldEvent',
+      button: targets.claimTask.id,
+      text: t('她给你备了盘缠，收下吧。', 'She has put something by for your journey.'),
+    },
+  ],
+  [
+    { does: 'finger', stowStep: 'lyShowReward', button: GuideCloseMask },
+    {
+      does: 'text',
+      atLinkIds: WORLD,
+      text: t(
+        '跟着任务走，或是点哪儿走哪儿。走得再远也别怕，这灯夜夜都亮着。',
+        'Follow your task, or tap wherever you want to go. However far you walk, my lamp is lit every night.',
       ),
     },
   ],
