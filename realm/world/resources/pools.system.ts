@@ -2,8 +2,10 @@ import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { cyclesHeld, producerRow, producers } from '@/world/resources/poolRules';
+import { cyclesHeld, producerRow, producers, quickLimits } from '@/world/resources/poolRules';
 import { EShenYouSpendType, type ResPool } from '@/world/worldTypes';
+import { onPrivilegeGranted } from '../../recharge/privileges.system';
+import { perksOf } from '../../recharge/rechargeData';
 import { give } from '../../server/goods';
 import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
@@ -22,16 +24,20 @@ declare module '../../server/system' {
 /** A test account's pools are partly full from the start. */
 const RICH_HEAD_START_MS = 3 * 3600_000;
 
-function quickTries(): Tries {
-  const { speedFree = 0, speedPay = 0 } = gxls.getter.getWorldConfig();
+function quickTries(player: Player): Tries {
+  const { free, paid } = quickLimits(perksOf(player));
   const prices = (bought: number) => gxls.getter.getTimeRewardPrice(bought);
-  return { key: 'world.speedUp', per: 'day', free: speedFree, purchase: { limit: speedPay, prices } };
+  return { key: 'world.speedUp', per: 'day', free, purchase: { limit: paid, prices } };
 }
 
 function speedUpTimesOf(player: Player): number {
-  const { left, bought } = triesOf(player, quickTries());
+  const { left, bought } = triesOf(player, quickTries(player));
   return left ? -left : bought;
 }
+
+const notifyQuickTimes = (player: Player) => player.notify({ world: { speedUpTimes: speedUpTimesOf(player) } });
+
+onPrivilegeGranted.push(notifyQuickTimes);
 
 /** Starts the production of the buildings that have just become the player's. Returns whether there were any. */
 function openPools(player: Player): boolean {
@@ -66,7 +72,7 @@ pointListeners.push((player, key) => {
 
 export default system({
   start: () => ({ resPools: [] }),
-  dailyVisit: (player) => player.notify({ world: { speedUpTimes: speedUpTimesOf(player) } }),
+  dailyVisit: notifyQuickTimes,
 
   routes: {
     'world.worldHandler.receiveReward'(player) {
@@ -86,12 +92,12 @@ export default system({
       const goods = yieldOf(player, () => 1000 * speedTime);
       if (!goods.length) return refuse(EStatusCode.CONDITION_NOT_MET);
       // A player who has asked for a free collection is never charged.
-      const tries = quickTries();
+      const tries = quickTries(player);
       const buys = type === EShenYouSpendType.BUY && !triesOf(player, tries).left;
       const refusal = (buys ? buyTries(player, tries) : undefined) ?? useTries(player, tries);
       if (refusal) return refusal;
       count(player, EPointKey.GUA_JI_SPEED_UP);
-      player.notify({ world: { speedUpTimes: speedUpTimesOf(player) } });
+      notifyQuickTimes(player);
       return { reward: give(player, goods).items };
     },
   },

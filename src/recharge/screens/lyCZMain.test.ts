@@ -21,6 +21,7 @@ import { getShenYouFreeNum } from '@/battle/attributes/perks';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import type { LayerName } from '@/ui/frame/base/layers';
+import { wanJieMgr } from '@/world/wanJieMgr';
 import { chongZhiMgr } from '../chongZhiMgr';
 import { ChongZhiProto } from '../rechargeProto';
 import { rechargeRow } from '../rechargeRules';
@@ -155,6 +156,7 @@ it('applies a privilege on client and realm until it expires', async () => {
   await page.tapText('¥30');
   await payWithVouchers();
   expect([freeTravels(), page.textOf('term', 1), page.parts('owned').length]).toEqual([[2, 2], 'Days left: 30', 2]);
+  expect(wanJieMgr.speedUpTimes).toBe(-3);
   await skip({ days: 31 });
   expect([freeTravels(), page.textOf('term', 1), page.has('owned')]).toEqual([[0, 0], 'Limit: 1', false]);
 });

@@ -1,4 +1,6 @@
 // The production of resource buildings, which the client shows and the realm pays.
+import type { PerkOptions } from '@/battle/attributes/growthOptions';
+import { getShenYouBuyNum, getShenYouFreeNum } from '@/battle/attributes/perks';
 import { gxls } from '@/config/gxls';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
@@ -83,9 +85,18 @@ export function poolsAt(entries: readonly ResPool[], now: number): Pool[] {
   });
 }
 
+/** The quick collections of a day: the free ones and those for sale, both with what privileges add. */
+export function quickLimits(perks: PerkOptions): { free: number; paid: number } {
+  const { speedFree = 0, speedPay = 0 } = gxls.getter.getWorldConfig();
+  return {
+    free: speedFree + getShenYouFreeNum(gxls.getter, perks),
+    paid: speedPay + getShenYouBuyNum(gxls.getter, perks),
+  };
+}
+
 /** The terms of the next quick collection. `times` is the world data's `speedUpTimes`. */
-export function quickTerms(times: number): { isFree: boolean; left: number; price: Goods[] } {
+export function quickTerms(times: number, perks: PerkOptions): { isFree: boolean; left: number; price: Goods[] } {
   if (times < 0) return { isFree: true, left: -times, price: [] };
-  const left = Math.max(0, (gxls.getter.getWorldConfig().speedPay ?? 0) - times);
+  const left = Math.max(0, quickLimits(perks).paid - times);
   return { isFree: false, left, price: left ? gxls.getter.getTimeRewardPrice(times) : [] };
 }
