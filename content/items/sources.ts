@@ -14,7 +14,6 @@ export default [
   foundAt(3002, [202]),
   foundAt(2007, [201, 202]),
   foundAt(4010, [203]),
-  foundAt(2044, [201, 203, 204]),
   foundAt(2008, [207]),
 ];
 

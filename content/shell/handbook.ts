@@ -50,7 +50,7 @@ export const texts = table(
 export const resources = table(
   EXlsName.RESOURCE,
   [
-    { id: 1, itemId: 201, linkId: [[1003, 2044]] },
+    { id: 1, itemId: 201, linkId: [[1003, 7700]] },
     { id: 2, itemId: 202, linkId: [[2007, 3002]] },
     { id: 3, itemId: 203, linkId: [[4010]] },
     { id: 4, itemId: 3001, linkId: [[1003, 3004]] },

@@ -1,5 +1,6 @@
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
+import { EResourceId } from '@/core/constants/goods';
 import { FU_DI_SHOPS } from '@/items/shop/shopTypes';
 import { foundAt } from '../../items/sources';
 import { layer, layers, links } from '../../shell/link';
@@ -55,5 +56,5 @@ export const stores = addTo(
 export const doors = [
   ...links([{ id: POOLS, key: 'lyWJResPool', name: t('万界资源', 'Harvest'), level: 2 }]),
   layers([{ ...layer('lyWJResPool', POOLS), itemMonitor: [] }]),
-  foundAt(POOLS, [SPIRIT_ENERGY]),
+  foundAt(POOLS, [EResourceId.XIAN_SHI, SPIRIT_ENERGY]),
 ];

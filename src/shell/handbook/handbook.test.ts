@@ -36,10 +36,10 @@ it('one thing at a time tells where it can be had, and leads there', () => {
   const ways = rows[0]!.find('detail/ways')!.children.filter(({ active }) => active);
   expect([heights(), ways.map((way) => way.childByName('name')!.getComponent(Label)!.text)]).toEqual([
     [292, 124, 124],
-    ['资源幻境', '神游'],
+    ['资源幻境', '万界资源'],
   ]);
   tap(ways[1]!.childByName('btnGo')!);
-  expect(go).toHaveBeenCalledWith(2044);
+  expect(go).toHaveBeenCalledWith(7700);
   tap(rows[2]!.childByName('btnShow')!);
   expect(heights()).toEqual([124, 124, 216]);
   tap(rows[2]!.childByName('btnShow')!);

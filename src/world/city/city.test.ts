@@ -1,9 +1,23 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, finishBattle, isOpen, layer, me, open, skip, takeTips, wait } from '#play';
+import {
+  alert,
+  arrange,
+  enter,
+  finishBattle,
+  isOpen,
+  layer,
+  loseNextReply,
+  me,
+  open,
+  skip,
+  takeTips,
+  wait,
+} from '#play';
 import { landmarkId } from '#content/world/story/landmarks';
 import { amountOf, pay } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
+import { changeNpc } from '#realm/world/npcs.system';
 import { EStatusCode } from '@/game';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
@@ -104,6 +118,36 @@ it('walks a run of the second city to its end, which opens the next difficulty',
   expect(amountOf(me(), JADE)).toBe(before + 30);
   expect([run.textOf('lbRule'), run.has('btnKS')]).toEqual(['The second seal', true]);
   expect(wjCity.getFMTInfo()!.lvMax).toEqual([1, 2, 1]);
+});
+
+it('keeps a run’s step through a lost reply and a defeat, and lets the player give up', async () => {
+  await enter('new', {
+    arrange(player) {
+      count(player, EPointKey.MAIN_TASK, 2105);
+      changeNpc(player, landmarkId(3, 'city'), { isUnlock: true });
+      seatTeam(player);
+    },
+  });
+  const run = await open('lyFMTMain', { cityId: 3 });
+  await run.tap('btnKS');
+  loseNextReply(WJCityProto.DO_CITY_FMT_EVENT);
+  await run.tapText('Go straight down');
+  await wait(20);
+  expect(run.textOf('lbStep')).toBe('Step 2 of 5');
+
+  await run.tapText('Fight');
+  await (await finishBattle()).tap('btnClose');
+  await wait(1);
+  expect(run.textOf('lbStep')).toBe('Step 2 of 5');
+  expect(wjCity.getFMTInfo()!.cardHpMpList!.map(({ curHp }) => curHp)).toEqual([0, 0, 0]);
+  takeTips();
+  await run.tapText('Fight');
+  await wait(2);
+  expect([isOpen('lyFight'), takeTips().length]).toEqual([false, 1]);
+
+  await run.tap('btnBack');
+  await alert.confirm();
+  expect([run.has('btnKS'), me().data.cityRun.id]).toEqual([true, 0]);
 });
 
 it('charges rising prices for further entries, and returns the entries the next day', async () => {

@@ -6,6 +6,7 @@ import {
   finishBattle,
   isOpen,
   layer,
+  loseNextReply,
   me,
   refuseNext,
   relogin,
@@ -26,6 +27,7 @@ import guideSystem from '#realm/shell/guide.system';
 import { EStatusCode, EXlsName, gxls } from '@/game';
 import { distance } from '@/engine/math';
 import { EPointKey } from '@/shell/points/pointKeys';
+import { RenWuProto } from '@/social/tasks/taskEvents';
 import { wanJieMgr } from '../wanJieMgr';
 import { WanJieProto } from '../worldProto';
 import { areaRow, eventText, parseCell, placeOf, placeOfNpc } from '../worldRules';
@@ -113,6 +115,22 @@ it('leads a new player through the first chapter into the second area', { timeou
   expect(layer('lyWJRenWu').textOf('des')).toContain('Ferryman Zhou');
   await wait(5);
   expect(me().data.worldPlace).toEqual({ ...world().actorRawPos, worldId: 1 });
+});
+
+it('goes on with the story after the replies to a claim and to a find are lost', async () => {
+  await enterWorld('new');
+  await followTask();
+  loseNextReply(RenWuProto.GLOBALTASK_REWARD);
+  await layer('lyWJRenWu').tapText('Claim');
+  await until(() => !isOpen('lyWJRenWu'), 20);
+
+  await followTask();
+  loseNextReply(WanJieProto.DOEVENT);
+  await layer('lyWJRenWu').tapText('Go');
+  await until(() => goal() === 'Find: Wick grass (1/2)', 30);
+  await followTask();
+  await wait(2);
+  expect(goal()).toBe('Find: Wick grass (2/2)');
 });
 
 it('drags without walking, shows the way back, and ends a hold with the next tap', async () => {

@@ -9,6 +9,8 @@ import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 
 const DEFAULT_SECONDS = 10;
 
+const isCovered = () => gui.getLayerCount() - Number(gui.checkLayer('lyGuideLow')) + gui.getAlertCount() > 0;
+
 /** Offers to open caskets that the player has just received, one kind after another, when nothing covers the world. */
 export class RandomBox extends UIBase {
   randomBox!: Node;
@@ -49,8 +51,7 @@ export class RandomBox extends UIBase {
   }
 
   private _updateRandomBox(): void {
-    const layers = gui.getLayerCount() - Number(gui.checkLayer('lyGuideLow'));
-    if (this.shownId || !this.node.activeInHierarchy || layers + gui.getAlertCount() > 0) return;
+    if (this.shownId || !this.node.activeInHierarchy || isCovered()) return;
     for (const id of this.waiting) {
       this.waiting.delete(id);
       if (bagMgr.getItemNumById(id)) return this.show(id);
@@ -68,6 +69,8 @@ export class RandomBox extends UIBase {
   }
 
   private countDown(): void {
+    // The offer doesn't run out behind a pop-up that has opened since.
+    if (isCovered()) return;
     if (--this.secondsLeft <= 0) return this.next();
     fill(this, { btnOpen: sprintf_g('LYWJMAIN_14', this.secondsLeft) });
   }

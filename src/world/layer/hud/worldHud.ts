@@ -9,6 +9,7 @@ import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { EUserDataType } from '@/player/userRecord';
 import { uiLink } from '@/shell/links/uiLink';
+import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
@@ -51,13 +52,9 @@ export class WorldHud extends UIBase {
       btnExplore: () => gui.openLayer('lyExploreTask', { id: wanJieMgr.worldId }),
       dirNode: () => wanJieMgr.worldMap?.focusActor(true),
     });
-    fill(this, {
-      btnSYMain: hasPrefab('lySYMain'),
-      btnMissions: hasPrefab('lyMissionsMain'),
-      lyWJLeiDa: hasPrefab('lyWJLeiDa') && isShowActiv(EBtnShow.LYWJLEIDA),
-    });
     for (const [button, dot, offset] of RED_DOTS) redPointMgr.setRedPointNode(dot, part(this, button), offset);
 
+    this.on([PointEvent.CHANGE, PointEvent.DATA], this.showOpenButtons);
     this.on(UserEvent.USERINFO_CHANGE, (keys) => {
       if (keys.includes(EUserDataType.XIU_WEI) || keys.includes(EUserDataType.LV)) this.refreshDZXL();
     });
@@ -78,6 +75,7 @@ export class WorldHud extends UIBase {
 
   refresh(): void {
     fill(this, { lbMapName: worldName(wanJieMgr.worldId) });
+    this.showOpenButtons();
     this.refreshDZXL();
     this.setSYProGress();
     this.updateExploresTaskProgress();
@@ -87,6 +85,14 @@ export class WorldHud extends UIBase {
   step(world: WWorld): void {
     if (this._exportTaskPosId > 0 && !gui.checkLayer('lyShowReward')) this.showExploreTween(world);
     this._updateSceneTag(world);
+  }
+
+  private showOpenButtons(): void {
+    fill(this, {
+      btnSYMain: hasPrefab('lySYMain') && uiLink.check('lySYMain'),
+      btnMissions: uiLink.check('lyMissionsMain'),
+      lyWJLeiDa: isShowActiv(EBtnShow.LYWJLEIDA),
+    });
   }
 
   /** Points to the figure from the screen's edge while the camera has left it behind. */
