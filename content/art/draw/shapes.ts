@@ -94,8 +94,8 @@ const ELIXIR =
 
 /** A comma-shaped bead with a hole for its cord. */
 const MAGATAMA =
-  'M266 44a136 136 0 0 0 -22 270C258 372 222 432 132 468C300 484 402 350 402 180A136 136 0 0 0 266 44Z' +
-  'M266 132a42 42 0 1 1 0 84a42 42 0 0 1 0 -84Z';
+  'M206 26A230 230 0 0 1 206 486A125 125 0 0 1 206 236A105 105 0 0 0 206 26Z' +
+  'M206 326a36 36 0 1 1 0 72a36 36 0 0 1 0 -72Z';
 
 const set: Record<string, { body: string }> = {
   ...icons.icons,

@@ -1,4 +1,4 @@
-import { AttrRow, Enter, full, Heading, IconButton, Panel, ref, Rich, size } from '@/ui/kit';
+import { Note, Sprite, Text, Enter, full, Heading, IconButton, Panel, ref, Rich, size } from '@/ui/kit';
 import { CostButton } from '@/items/kit';
 import { GearSlot } from '../../kit';
 import { PairSkill } from '../skills/pairSkill';
@@ -29,7 +29,13 @@ export default (
       ))}
       <Heading name="level" y={28} />
       {TOTALS.map((key, index) => (
-        <AttrRow name={key} width={316} x={index % 2 ? 162 : -162} y={index < 2 ? -30 : -80} />
+        <Panel name={key} ground="soft" width={316} height={46} x={index % 2 ? 162 : -162} y={index < 2 ? -30 : -80}>
+          <node x={-130} width={30} height={30}>
+            <Sprite frame={`ui:attr-${key}`} />
+          </node>
+          <Note name="title" x={-106} align="left" width={160} height={32} />
+          <Text name="value" x={144} align="right" />
+        </Panel>
       ))}
       <CostButton y={-166} />
     </Panel>

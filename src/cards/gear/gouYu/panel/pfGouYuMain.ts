@@ -1,5 +1,6 @@
 import { colorStr, gnet, gui, gutil_char, sprintf_g } from '@/game';
-import { AttrRowView, fill, ink, part, TapPage } from '@/ui';
+import { fill, ink, part, TapPage } from '@/ui';
+import { attrLook } from '@/ui/kit';
 import { BagEvent } from '@/items/bag/bagData';
 import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
 import { CostButtonView } from '@/items/kit';
@@ -74,7 +75,10 @@ export class PfGouYuMain extends TapPage<Shown> {
       level: sprintf_g('GOU_YU_LEVEL', card.gouYu.lv),
     });
     if (pair) part(this, 'message/skill', PairSkillView).show(pair);
-    for (const attr of TOTALS) part(this, attr, AttrRowView).show({ attr, value: card.gouYuAttr[attr] ?? 0 });
+    for (const attr of TOTALS) {
+      const { name, format } = attrLook(attr);
+      fill(part(this, attr), { title: name, value: format(card.gouYuAttr[attr] ?? 0) });
+    }
     this.drawPosition(slot, 1);
     this.drawPosition(slot, 2);
 

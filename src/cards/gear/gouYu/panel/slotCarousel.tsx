@@ -76,14 +76,14 @@ export class SlotCarouselView extends Component {
 
 /** The two pieces of a slot chase each other like yin and yang. */
 const Half = ({ name, side }: { name: string; side: number }) => (
-  <node name={name} x={side * 62} y={side * 12}>
-    <node name="hollow" width={190} height={190} angle={side < 0 ? 180 : 0} opacity={50}>
+  <node name={name} x={side * 34} y={-side * 6}>
+    <node name="hollow" width={240} height={240} angle={side < 0 ? 180 : 0} opacity={50}>
       <Sprite frame="ui:icon-magatama" />
     </node>
-    <node name="piece" width={220} height={220} angle={side < 0 ? 180 : 0}>
+    <node name="piece" width={290} height={290} angle={side < 0 ? 180 : 0}>
       <Sprite />
     </node>
-    <node name="lock" width={56} height={56}>
+    <node name="lock" x={side * 30} width={56} height={56}>
       <Sprite frame="ui:sign-lock" />
     </node>
   </node>
