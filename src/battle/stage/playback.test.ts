@@ -17,7 +17,7 @@ import { FightEvent } from '../sim/kinds/fightProto';
 import { EFightType } from '../sim/kinds/fightTypes';
 import { seed } from '../sim/random';
 import { randomTeam } from '../sim/randomTeams';
-import type { EFightDetailType } from '../sim/terms/reportTerms';
+import { EFightDetailType } from '../sim/terms/reportTerms';
 import { fightActor } from './actors/fightActor';
 import { fightDirector } from './fightDirector';
 import { fightAssets } from './services/fightAssets';
@@ -27,6 +27,8 @@ import { fightAnim } from './views/fightAnim';
 const { WORLD_EVENT } = EFightType;
 /** Long frames keep the test quick; the playback must not depend on their length. */
 const LONG_FRAME = 1 / 12;
+/** A big skill that is shown as three hits. */
+const THREE_HITS = 4201;
 
 /** A fallen card shows no rage, whatever it had left. */
 const bars = (hp: number, mp: number) => ({ hp, mp: hp > 0 ? mp : 0 });
@@ -139,6 +141,27 @@ describe('the playback', () => {
     await startChanged((reports) => reports, simple);
     const beforeTheEnd = await play();
     expect(beforeTheEnd).toEqual(simulatedBars());
+  });
+
+  it('drains a bar hit by hit, above the effects, and then gives it back to its token', async () => {
+    await startChanged(() => {
+      const [caster, victim] = [0, 1].map((side) => fightMgr.current!.getCardsInfo(side)[0]!);
+      const blow = { id: victim!.id, isSelf: false, value: -300, finalValue: victim!.curHp - 300, extType: [] };
+      const skill = { id: THREE_HITS, uniqueId: 1, selfId: caster!.id, isSelf: true, subDetails: [] };
+      return [[{ ...skill, type: EFightDetailType.ATTACK, targets: [blow] }]];
+    });
+    await wait();
+    const victim = fightActor.card({ id: fightMgr.current!.getCardsInfo(1)[0]!.id, camp: CampType.RIGHT })!;
+    const token = fightAnim.anim(victim.anim)!.node;
+    const ring = token.search('bars')!;
+    for (let hit = 0; hit < 3; hit++) {
+      const { hp } = victim;
+      await play(() => victim.hp !== hp);
+      const drawn = token.parent!.drawOrder().filter(({ name }) => name === 'effect' || name === 'bars');
+      expect([hp - victim.hp, drawn.at(-1)?.name]).toEqual([100, 'bars']);
+    }
+    await wait(4);
+    expect(token.isAncestorOf(ring)).toBe(true);
   });
 
   it('logs records that it cannot play and goes on', async () => {
