@@ -80,7 +80,7 @@ function advanceRich(player: Player): void {
   enterFloor(run, RICH_FLOOR - 1);
   slay(player, run, MONSTERS);
   enterFloor(run, RICH_FLOOR);
-  run.monsterHps.fill(0, 0, 2);
+  slay(player, run, [0, 1]);
   Object.assign(run, { killNum: 32, key: 2 });
   for (const good of run.shopItems.slice(0, 4)) good.num = 1;
 }

@@ -15,7 +15,7 @@ import {
   wait,
 } from '#play';
 import { runOf } from '#realm/modes/dyzs/run';
-import { amountOf, give } from '#realm/server/goods';
+import { amountOf } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { FormationProto } from '@/cards/formation/formationTypes';
@@ -27,7 +27,7 @@ import { hpRatioOf } from './dyzsRules';
 import { diceFaces } from './events/dice';
 import { CELL_PLACES, cellDataOf } from './floor/floorModel';
 
-const [HERB, POISON, TOKEN] = [1977001, 1977002, 1977003];
+const HERB = 1977001;
 const Event = { BOX: 4, KEY: 5, DICE: 6, QUIZ: 7, MERCHANT: 8, BLESSING: 10 };
 
 const run = () => me().view.dyzs.run!;
@@ -93,13 +93,20 @@ describe('a run', () => {
 
   it('keeps the wounds of both sides after a defeat', async () => {
     const map = await openMap([], (player) => {
-      Object.assign(runOf(player), { curFloor: 50, monsterHps: [0, 0, 1e6, 1, 1] });
-      runOf(player).side!.cards[0]!.opts.curHp = 1;
+      Object.assign(runOf(player), { curFloor: 50, monsterHps: [0, 0, 5000, 1, 1] });
+      const { role, cards } = runOf(player).side!;
+      Object.assign(role, { baseAttr: {}, skillConfigs: [], shenQi: [] });
+      Object.assign(cards[0]!, {
+        baseAttr: { hp: 10, attack: 500, hitPer: 10_000 },
+        skillConfigs: cards[0]!.skillConfigs.slice(0, 1),
+      });
+      cards[0]!.opts.curHp = 10;
     });
     await map.tap('cell4_1');
     await layer('lyDYZSShenMoChanllenge').tap('btnFight');
     await finishBattle();
     expect(run().monsterHps[2]).toBeGreaterThan(0);
+    expect(run().monsterHps[2]).toBeLessThan(5000);
     expect(hpRatioOf(liLianMgr.getDaYuZhiShuiCards()[0]!)).toBe(0);
   });
 
@@ -120,8 +127,9 @@ describe('a run', () => {
 
   it('pays a target and moves it to the end', async () => {
     await (await openMap()).tap('btnReward');
-    await layer('lyDYZSTargetRewards').tapText('Claim');
-    expect(amountOf(me(), HERB)).toBeGreaterThan(0);
+    const [targets, before] = [layer('lyDYZSTargetRewards'), amountOf(me(), HERB)];
+    await targets.tap('btnClaim');
+    expect([amountOf(me(), HERB) - before, targets.textOf('task text')]).toEqual([1, 'Defeat 20 monsters']);
     expect(liLianMgr.getDaYuZhiShui()?.rankIds).toHaveLength(1);
   });
 });
@@ -178,7 +186,6 @@ describe('events', () => {
 
 it('supplies revive a card, poison the monsters in sight and stock the shop', async () => {
   const map = await openMap([], (player) => {
-    give(player, [[HERB, 1], [POISON, 1], [TOKEN, 1]]); // prettier-ignore
     runOf(player).monsterHps[2] = 1;
   });
   const [, , , third, boss] = run().monsterHps;

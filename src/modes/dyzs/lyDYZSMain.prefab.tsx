@@ -25,7 +25,7 @@ import { RunCards } from './team/runCards';
 
 const Supply = (props: { name: string; icon: string; tid: string; x: number }) => (
   <IconButton {...props} y={-44}>
-    <Text name="num" x={36} y={-20} size={size.small} bold {...outlined} />
+    <Text name="num" x={24} y={-24} size={size.note} bold {...outlined} />
   </IconButton>
 );
 
@@ -48,7 +48,7 @@ export default (
 
     <Panel bottom={12} width={696} height={284} safe>
       <Enter />
-      <RunCards y={84} scale={0.92} />
+      <RunCards y={78} scale={0.92} />
       <TextButton name="btnStart" tid="DYZS_CHOOSE" y={70} width={300} height={84} />
       <Supply name="btnCure" icon="ui:icon-health-potion.jade" tid="DYZS_CURE" x={-280} />
       <Supply name="btnToxic" icon="ui:icon-poison-bottle.violet" tid="DYZS_POISON" x={-184} />

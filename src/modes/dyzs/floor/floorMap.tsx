@@ -19,6 +19,7 @@ export class FloorMapView extends UIBase {
   /** Removed events whose fade-out has not begun. They wait while a battle hides the map. */
   private _delEvents: DyzsEvent[] = [];
   private _floorKey = '';
+  private _scrolledTo = -1;
 
   show(onMonster: (monster: number) => void): void {
     this._onMonster = onMonster;
@@ -54,10 +55,12 @@ export class FloorMapView extends UIBase {
     }
   }
 
-  /** On a short screen, scrolls towards the lowest living monster. */
+  /** On a short screen, scrolls towards the lowest living monster when that changes. */
   private moveScreen(): void {
     const hps = liLianMgr.getDaYuZhiShui()?.monsterHps ?? [];
     const monster = MONSTERS.find((index) => canBeFought(hps, index)) ?? FLOOR_BOSS;
+    if (monster === this._scrolledTo) return;
+    this._scrolledTo = monster;
     if (monster > 2) this.bgSv.scrollToTop(0.3);
     else this.bgSv.scrollToBottom(0.3);
   }

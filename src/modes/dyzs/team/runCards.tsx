@@ -15,6 +15,9 @@ export const RunCard = (place: Place) => (
     <node name="chooseMask" width={132} height={132} active={false}>
       <Sprite frame="ui:select-frame" />
     </node>
+    <node name="tick" x={36} y={-36} width={44} height={44} active={false}>
+      <Sprite frame="ui:mark-picked" />
+    </node>
     <Bar name="pgBar" y={-70} width={108} />
   </PickCell>
 );
@@ -31,7 +34,13 @@ export const RunCards = (place: Place) => (
 export function drawRunCard(cell: Node, card: CardRecord, isCurrent = false): void {
   const isDead = hpOf(card) <= 0;
   setInfoLittleCard(cell, { id: card.cardId, lv: card.lv, star: card.star });
-  fill(cell, { zW: isDead, mask: isDead, chooseMask: isCurrent, pgBar: { progress: hpRatioOf(card) } });
+  fill(cell, {
+    zW: isDead,
+    mask: isDead,
+    chooseMask: isCurrent,
+    tick: isCurrent,
+    pgBar: { progress: hpRatioOf(card) },
+  });
 }
 
 /** Fills the `RunCards` of a screen. */
