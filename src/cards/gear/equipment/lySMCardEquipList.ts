@@ -15,7 +15,7 @@ import { isSkill } from '../fuBao/fuBaoRules';
 import { jadeSkillLook, quenchMark } from '../fuBao/jadeLooks';
 import { getHunQiIDByCardID } from '../hunQi/hunQiRules';
 import { levelMark, weaponAttrs } from '../hunQi/weaponLooks';
-import { gainText, drawWearRow, EWearAction } from '../kit';
+import { attrText, drawWearRow, EWearAction } from '../kit';
 import { slotTitle } from './openSlot';
 import { isEquipmentSlot, slotKinds, type Worn, wornIn } from './slotRules';
 import { type Offer, offersFor, scoreIn } from './wearable';
@@ -96,7 +96,7 @@ export class LySMCardEquipList extends UIBase {
       .attrs(piece)
       .filter(([, value]) => value)
       .slice(0, 2)
-      .map((pair) => gainText(...pair));
+      .map((pair) => attrText(...pair));
     if (isEquipmentSlot(slot)) lines.push(sprintf_g('GEAR_SCORE', scoreIn(slot, piece)));
     const takeOver = worn ? EWearAction.REPLACE : EWearAction.WEAR;
     drawWearRow(cell, {

@@ -11,7 +11,7 @@ import { CARDEQUIPTYPE, ESMSORTTYPE } from '../../../cardTypes';
 import { teamCards } from '../../../redPoints/hubDots';
 import { sortCard } from '../../../sortCard';
 import { type Worn, wornIn } from '../../equipment/slotRules';
-import { gainText, changeLines, qualityOf } from '../../kit';
+import { attrText, changeLines, qualityOf } from '../../kit';
 import {
   FORGE_STEPS,
   getForgeInfo,
@@ -109,7 +109,7 @@ export class PfSMSBUp extends TapPage<{ cardUid: string }> {
       return skill ? { level, text: talentDesc(skill) } : [];
     });
     const bonuses = weaponLevels().flatMap(({ id: level, talentAttr }) =>
-      talentAttr ? { level, text: talentAttr.map((pair) => gainText(...pair)).join('  ') } : [],
+      talentAttr ? { level, text: talentAttr.map((pair) => attrText(...pair)).join('  ') } : [],
     );
     fill(this, { eNextLockTip: line(skills, Math.max(lv, strongLv)), eTotolAttr: line(bonuses, lv) });
   }

@@ -2,7 +2,7 @@ import { sprintf_g } from '@/game';
 import { AttrListView, Component, ETileListView, fill, part } from '@/ui';
 import { EDarkColor } from '@/core/constants/quality';
 import type { Worn } from '../../equipment/slotRules';
-import { gainText, linesOfCell } from '../../kit';
+import { attrText, linesOfCell } from '../../kit';
 import { talentAt, weaponLevels } from '../hunQiRules';
 import { levelLabel, talentDesc, weaponAttrs } from '../weaponLooks';
 
@@ -19,7 +19,7 @@ function talentLines({ id, lv = 0, strongLv = 0 }: Worn): TalentLine[] {
     const lines: TalentLine[] = [];
     if (skill) lines.push({ level, text: talentDesc(skill), isReached: Math.max(lv, strongLv) >= level });
     if (talentAttr)
-      lines.push({ level, text: talentAttr.map((pair) => gainText(...pair)).join('  '), isReached: lv >= level });
+      lines.push({ level, text: talentAttr.map((pair) => attrText(...pair)).join('  '), isReached: lv >= level });
     return lines;
   });
 }
