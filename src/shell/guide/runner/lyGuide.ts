@@ -237,7 +237,8 @@ export class LyGuide extends GuideStage {
     super.update(dt);
     this._wait.step(dt);
     this._server.step(dt);
-    this.btnClose.y = gui.checkLayer('lyFight') ? -BATTLE_HEADER : 0;
+    // A talk has a skip button of its own, which covers this one.
+    this.btnClose.y = gui.checkLayer('lyFight') && !gui.checkLayer('lyDilog') ? -BATTLE_HEADER : 0;
   }
 
   // --- Waiting for screens and battles
