@@ -27,7 +27,7 @@ export class FightAssets {
   private readonly _cache = new Map<string, { kind: Kind; asset: object }>();
   private readonly _named = new Map<string, NamedEntry>();
 
-  load<K extends Kind>(url: string, kind: K, callback: (asset?: AssetTypes[K]) => void = () => {}): void {
+  load<K extends Kind>(url: string, kind: K, callback?: (asset?: AssetTypes[K]) => void): void {
     if (this._cache.has(url)) return callback?.(this.get(url, kind));
     loader.load(url, kind, null, (_error, asset) => {
       if (!asset) console.error('res load faild -> ', url);
