@@ -19,7 +19,7 @@ async function follow(game: Game, isOver: () => Promise<boolean>): Promise<void>
 }
 
 it(
-  'a new player is led home, opens the first casket and is let go, in spite of a reload on the way',
+  'a new player is led home, opens the first casket and is let go in the world, in spite of a reload on the way',
   async () => {
     const game = await Game.start({ LAN_CODE: 'en', agreement_xy: 'true' });
     const inGame = () =>
@@ -42,6 +42,7 @@ it(
     expect(await held()).toBe(0);
     const story = `import('/src/shell/guide/guideMgr.ts').then(({ guideMgr }) => guideMgr.juQing.id === -1)`;
     await game.until('the word of the server', () => game.page.evaluate<boolean>(story));
+    await game.tap('scmain', 'panel_bottom lyDFMain');
     await game.tap('scmain', 'lyBag');
     await game.until('the bag', () => game.run('isOpen', 'lyBag'));
   },

@@ -74,7 +74,7 @@ export const privilegeCards = privileges([
     privilegeType: EPrivilegeType.SHEN_YOU,
     para: [2, 5],
     name: t('丰收令', 'Token of harvest'),
-    desc: t('30天内，每日免费快速收获+2次，可购买次数+5。', 'For 30 days: 2 more free quick harvests a day, and 5 more to buy.'),
+    desc: t('30天内，每日免费快速收取+2次，可购买次数+5。', 'For 30 days: 2 more free quick harvests a day, and 5 more to buy.'),
     price: 30,
     limitType: ELimitTimeType.MONTH,
     days: 30,

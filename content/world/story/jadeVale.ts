@@ -4,7 +4,7 @@ import type { Tale } from './tale';
 // prettier-ignore
 export const jadeVale: Tale = {
   worldId: 1,
-  desc: t('桃溪绕村，松涛满岭。灯火熄灭之后，雾就再没散过。', 'Peach brooks and whispering pines. The mist has not lifted since the lamps went out.'),
+  desc: t('桃溪绕村，松涛满岭。灯灭之后，雾再没散过。', 'Peach brooks and whispering pines. The mist has not lifted since the lamps went out.'),
   chapters: [
     {
       level: 1,
