@@ -237,8 +237,8 @@ export class LyGuide extends GuideStage {
     super.update(dt);
     this._wait.step(dt);
     this._server.step(dt);
-    // A talk has a skip button of its own, which covers this one.
-    this.btnClose.y = gui.checkLayer('lyFight') && !gui.checkLayer('lyDilog') ? -BATTLE_HEADER : 0;
+    const isHeaderCovered = gui.checkLayer('lyDilog') || gmgr.get(EMgr.FIGHT)?.hasResultLayer;
+    this.btnClose.y = gui.checkLayer('lyFight') && !isHeaderCovered ? -BATTLE_HEADER : 0;
   }
 
   // --- Waiting for screens and battles
