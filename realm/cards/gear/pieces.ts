@@ -65,7 +65,11 @@ export interface Held<P> {
   save(changed: P): void;
 }
 
-export function heldInBag<P extends Piece>(player: Player, kind: EBagType, _id: string | undefined): Held<P> | undefined {
+export function heldInBag<P extends Piece>(
+  player: Player,
+  kind: EBagType,
+  _id: string | undefined,
+): Held<P> | undefined {
   const idx = bagIndexOf(player, kind, _id);
   const piece = pieceAt<P>(player, kind, idx);
   return piece && { piece, save: (changed) => changeInBag(player, idx, changed) };

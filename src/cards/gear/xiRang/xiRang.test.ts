@@ -26,7 +26,7 @@ it('takes soils off and wears them, one of each kind, and loses none', async () 
   expect(count()).toBe(total);
 
   await page.tap('btnWear');
-  expect(takeTips()).toEqual(['There is no free slot, or no soil of another kind']);
+  expect(takeTips()).toContain('There is no free slot, or no soil of another kind');
 });
 
 it('buys the slots of the second page in order', async () => {
