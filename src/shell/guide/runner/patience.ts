@@ -3,13 +3,13 @@ import { gnet, gui } from '@/game';
 /** True while a layer is loading or the connection is being restored, which justifies waiting longer. */
 const isBusy = () => gui.getLoadingCount() > 0 || !gnet.ready();
 
-/** Ends a wait whose end nobody may ever tell, after some seconds in which nothing was under way. */
+/** A time-out for a wait that might never end. It counts only seconds in which nothing is loading or reconnecting. */
 export class Patience {
   private _end: (() => void) | null = null;
   private _seconds: () => number = () => 0;
   private _quiet = 0;
 
-  /** Takes the place of the wait before it. */
+  /** Replaces the previous time-out. */
   begin(seconds: number | (() => number), end: () => void): void {
     this._end = end;
     this._seconds = typeof seconds === 'number' ? () => seconds : seconds;

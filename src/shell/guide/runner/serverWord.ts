@@ -9,7 +9,7 @@ const PATIENCE = 3;
 /** How often the server may refuse a line before it is not asked any more. */
 const REFUSALS = 2;
 
-/** Lets a guide go on when the server knows of it. One that does not answer, or keeps refusing, holds up nobody. */
+/** Waits for the server to confirm a line. If it doesn't answer or keeps refusing, the guide continues anyway. */
 export class ServerWord {
   private _isSending = false;
   private refused = 0;
