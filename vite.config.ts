@@ -46,6 +46,9 @@ export default defineConfig({
   test: {
     include: ['{src,content,realm,play,tools}/**/*.test.{ts,tsx}'],
     setupFiles: ['src/engine/headless.ts'],
+    // A file's first test also loads the game and its tables, which takes seconds while all workers start together.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     // Most of the time goes into imports: a thread starts sooner than a process, and one file sooner than Pixi's thousand.
     pool: 'threads',
     experimental: { fsModuleCache: true },

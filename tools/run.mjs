@@ -2,6 +2,7 @@
 // then runs tools/<name>.ts. Plain JavaScript, since it must run before anything is installed.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -26,4 +27,6 @@ if (!isInstalled()) {
   const failed = run('npm', ['install', '--no-audit', '--no-fund', '--loglevel=error']);
   if (failed) process.exit(failed);
 }
+// The build compresses textures on Node.js's thread pool, which has four threads unless told otherwise.
+process.env.UV_THREADPOOL_SIZE ??= String(Math.max(4, availableParallelism()));
 process.exit(run('node', ['--import', 'tsx', `tools/${name}.ts`, ...args]));
