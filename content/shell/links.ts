@@ -34,7 +34,7 @@ export const shellLinks: Link[] = [
   { id: 1067, key: 'lyGuildFight', name: t('界盟斗法', 'Duel of sects'), level: 40 },
   { id: 1086, key: 'lyJZJXMain', name: t('决战九霄', 'War in the nine heavens'), level: 46 },
   { id: 1088, key: 'lyWMZBMain', name: t('万盟争霸', 'Ten thousand alliances'), level: 44 },
-  { id: 1110, key: 'lyDZXLMain', name: t('修炼加成', 'Training bonuses'), level: 30 },
+  { id: 1110, key: 'lyMiniGameMain', name: t('仙家游艺', 'Pastimes'), level: 30 },
   { id: 1114, key: 'lyXLDCMain', name: t('凶犁斗场', 'Arena of Xiongli'), level: 48 },
 
   // Shops and purchases
@@ -70,6 +70,7 @@ export const frames = layers([
   layer('lyGuildFight', 1067),
   layer('lyJZJXMain', 1086),
   layer('lyDTMainFD', 5018),
+  layer('lyMiniGameMain', 1110),
   layer('lyShenYuanMain', 1063),
   layer('lyWMZBMain', 1088),
   layer('lyXLDCMain', 1114),

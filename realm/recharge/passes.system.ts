@@ -7,6 +7,7 @@ import { ChongZhiProto } from '@/recharge/rechargeProto';
 import type { BattlePassRow } from '@/recharge/rechargeRows';
 import { goodsOf } from '@/recharge/rechargeRules';
 import { type BattlePass, EPayStatus } from '@/recharge/rechargeTypes';
+import { creditCultivation } from '../growth/cultivation.system';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { isReached } from '../server/points';
@@ -34,6 +35,8 @@ sell({
     return isListed(player, pass) ? goodsOf(pass.payReturn) : refuse(EStatusCode.NOT_OPEN);
   },
   deliver(player, { giftId }) {
+    // A pass may raise the speed of cultivation, which must not count for the time before.
+    creditCultivation(player);
     recordOf(player, giftId).pay.status = EPayStatus.BUY;
   },
 });

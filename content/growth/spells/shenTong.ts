@@ -1,9 +1,12 @@
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
+import { EResourceId } from '@/core/constants/goods';
 import type { ShenTongRow } from '@/growth/spells/spellTypes';
 import { idsOf } from '../../ids';
 import { items } from '../../items/items';
+import { range } from '../../numbers';
 import { t, table } from '../../table';
+import { fragmentsOnSale } from '../treasures/shop';
 
 const powers: [icon: string, name: string, desc: string][] = [
   ['fluffy-cloud.azure', t('腾云驾雾', 'Cloud riding'), t('朝游北海，暮宿苍梧。', 'The northern sea at dawn, the southern hills by dusk.')],
@@ -15,7 +18,20 @@ const powers: [icon: string, name: string, desc: string][] = [
 ]; // prettier-ignore
 
 const fragmentOf = (index: number) => idsOf('growth')(5010 + index);
-const BY_LEVEL = 4;
+/** The first four powers are the lesser ones, which rise by level. */
+const isLesser = (index: number) => index < 4;
+const qualityOf = (index: number) => (isLesser(index) ? 4 : 5);
+const POWER_POINTS = 214;
+const CULTIVATION_PER_POINT = 200;
+
+/** Each level costs twice the power points of the one before, and gives cultivation in proportion. */
+function steps(top: number, firstPoints: number): Pick<ShenTongRow, 'levelSpend' | 'rewards'> {
+  const points = range(1, top).map((lv) => firstPoints * 2 ** (lv - 1));
+  return {
+    levelSpend: points.slice(1).map((num) => [POWER_POINTS, num]),
+    rewards: points.map((num) => [EResourceId.XIU_WEI, num * CULTIVATION_PER_POINT]),
+  };
+}
 
 export default table(
   EXlsName.SHEN_TONG,
@@ -24,13 +40,15 @@ export default table(
     name: fragmentOf(index),
     fragmentId: fragmentOf(index),
     icon,
-    ...(index < BY_LEVEL ? { type: 1, maxLevel: 5 } : { type: 2, maxStar: 3 }),
+    ...(isLesser(index) ? { type: 1, maxLevel: 5, ...steps(5, 50) } : { type: 2, maxStar: 3, ...steps(3, 300) }),
   })),
   { name: EXlsName.TXT_ITEM, fragmentId: EXlsName.GLOBAL_ITEM },
 );
 
 export const fragments = items(
   powers.map(([icon, name, desc], index) => ({
-    id: fragmentOf(index), type: EBagType.OTHER, quality: index < BY_LEVEL ? 4 : 5, icon, effectSpend: 400, name, desc,
+    id: fragmentOf(index), type: EBagType.OTHER, quality: qualityOf(index), icon, effectSpend: 20, name, desc,
   })),
 ); // prettier-ignore
+
+export const onSale = fragmentsOnSale(powers.map((_, index) => [fragmentOf(index), qualityOf(index)]));

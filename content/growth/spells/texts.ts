@@ -32,7 +32,10 @@ export default texts({
   LYXSXIULIAN_12: t('仙术修炼', 'Practice'),
   LYSTMAIN_0: t('神通', 'Divine powers'),
   LYSTMAIN_1: [t('小神通', 'Lesser powers'), t('大神通', 'Greater powers')],
-  LYSTMAIN_2: t('神通点 %s　残页 %s/%s', 'Power points %s · Fragments %s/%s'),
+  LYSTMAIN_2: t('参悟所得：%s +%s', 'Insight: %s +%s'),
+  LYSTMAIN_3: t('领悟', 'Comprehend'),
+  LYSTMAIN_4: t('参悟', 'Deepen'),
+  LYSTMAIN_5: t('此神通已臻圆满', 'This power is mastered'),
   LYSTLINGWU_11: t('%s重', 'Rank %s'),
   LYSTLINGWU_12: t('%s级', 'Level %s'),
 });

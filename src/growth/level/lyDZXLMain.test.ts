@@ -5,6 +5,7 @@ import {
   enter,
   isOpen,
   layer,
+  loseNextReply,
   me,
   open,
   refuseNext,
@@ -130,4 +131,22 @@ it('gains follow the saved time, whatever the reloads', async () => {
   await relogin();
   expect(me().view.cultivation.calcTs - calcTs).toBeGreaterThan(8 * 3_600_000);
   expect(userMgr.xiuWei - before).toBe(earned());
+});
+
+it('a tribulation whose reply is lost raises the level once, and the screen shows it', async () => {
+  await enter('rich', {
+    arrange({ data }) {
+      Object.assign(data.userInfo, { lv: 10, xiuWei: 1_000_000 });
+      data.cultivation.receivedPoints = [true, true, true, true];
+    },
+  });
+  await arrange((player) => give(player, [[BREAK_PILL, 1]]));
+  const meditation = await open('lyDZXLMain');
+  await meditation.tap('btnBreak');
+  loseNextReply(UserProto.LV_BREAK);
+  await alert.confirm();
+  await until(() => !isOpen('lyXLDuJie'));
+  await wait(3);
+  expect([me().view.userInfo.lv, userMgr.lv]).toEqual([11, 11]);
+  expect([meditation.textOf('level').slice(0, 2), meditation.has('duJie')]).toEqual(['11', false]);
 });

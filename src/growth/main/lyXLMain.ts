@@ -30,7 +30,7 @@ const TABS = [
   { button: 'btn1', layer: EBtnShow.LyLBMAIN },
 ] as const;
 
-/** The link whose opening changes the buttons. */
+/** The link of the mini-games, whose button appears when it opens. */
 const BUTTONS_LINK = 1110;
 
 /** The cultivation tab: the player's figure, attributes and progress, and the ways to artifacts, spells and treasures. */

@@ -103,4 +103,8 @@ export interface ShenTongRow {
   maxLevel?: number;
   maxStar?: number;
   fragmentId: number;
+  /** The cost of leaving each level, from level 1 on. */
+  levelSpend: Goods[];
+  /** What reaching each level gives, once. */
+  rewards: Goods[];
 }

@@ -59,7 +59,7 @@ export class PfLBUpStar extends UpgradePage {
     const isOwn = kind === OWN_FRAGMENT;
     setItemInfo({ item: part(cell, 'pfItem'), id: isOwn ? fragment : picked[0]?.id, cb: false });
     fill(cell, {
-      pfItem: () => (isOwn ? gotoItemSource({ id: fragment, num: need }) : this.pick(costs, position)),
+      pfItem: () => (isOwn ? gotoItemSource({ id: fragment }) : this.pick(costs, position)),
       add: !isOwn && !picked.length,
       any: isOwn ? '' : sprintf_g('PFLBUPSTAR_0', qualityName(kind)),
       amount: `${formatColor(need, isOwn ? getNumById(fragment) : totalOf(picked))}/${need}`,

@@ -6,7 +6,6 @@ import {
   IconButton,
   ink,
   Layout,
-  Note,
   Panel,
   Sprite,
   Text,
@@ -14,6 +13,7 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
+import { CostButton } from '@/items/kit';
 import { LySTMain } from './lySTMain';
 import { ShenTongCell, ShenTongLevel, ShenTongTitle } from './shenTongCells';
 
@@ -21,7 +21,7 @@ export default (
   <node name="lySTMain" {...full}>
     <LySTMain />
     <Backdrop scene="spells" />
-    <node top={TITLE_BAR} bottom={600} left={0} right={0} safe>
+    <node top={TITLE_BAR} bottom={710} left={0} right={0} safe>
       <Emblem color="#aab6ff" y={100} width={260}>
         <node name="picture" width={170} height={170}>
           <Sprite />
@@ -35,16 +35,17 @@ export default (
         <ShenTongLevel />
       </node>
     </node>
-    <Panel bottom={24} width={672} height={570} safe>
+    <Panel bottom={24} width={672} height={680} safe>
       <Enter />
       {[0, 1].flatMap((section) => [
-        <ShenTongTitle name={`title${section}`} y={236 - 240 * section} />,
-        <node name={`powers${section}`} y={118 - 240 * section}>
+        <ShenTongTitle name={`title${section}`} y={298 - 220 * section} />,
+        <node name={`powers${section}`} y={186 - 220 * section}>
           <Layout spacingX={4} />
           <ShenTongCell />
         </node>,
       ])}
-      <Note name="held" y={-244} width={620} height={32} />
+      <Text name="gain" y={-160} color={ink.good} width={620} height={36} />
+      <CostButton bottom={26} />
     </Panel>
     <TitleBar tid="LYSTMAIN_0" />
   </node>

@@ -1,13 +1,11 @@
-import { EXlsName, getNumById, getTxt, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, getNumById, getTxt, gutil_char, sprintf_g } from '@/game';
 import { fill, grayNodeState, part, Skeleton, UIBase } from '@/ui';
 import { Badge, Heading, type Place, size, Sprite, Text } from '@/ui/kit';
 import { composeNeed } from '../../treasures/treasureRules';
 import { ShenTongStatus } from '../spellTypes';
+import { BY_LEVEL, powerRow } from './shenTongRules';
 
-export const BY_LEVEL = 1;
 const LEVEL_GROUNDS = ['ui:row-on', 'ui:row'];
-
-const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.SHEN_TONG, id);
 
 export interface ShenTongItem {
   id: number;
@@ -26,13 +24,13 @@ export interface ShenTongItem {
 export class PfSTItem extends UIBase {
   override init(item: ShenTongItem): void {
     const { id, name, type, lv, mode, status, fragmentId } = item;
-    const icon = rowOf(id)?.icon;
+    const icon = powerRow(id)?.icon;
     const isUnknown = mode === 'shenTong' && status === ShenTongStatus.WEILINGWU;
     const isReady = isUnknown && getNumById(fragmentId) >= composeNeed(fragmentId);
     fill(this, {
       '.': () => item.cb?.(item),
       icon: { frame: icon ? `items:${icon}` : null },
-      name: getTxt(EXlsName.TXT_ITEM, name) + (type === BY_LEVEL ? `+${lv}` : ''),
+      name: getTxt(EXlsName.TXT_ITEM, name) + (type === BY_LEVEL && lv ? `+${lv}` : ''),
       mark: isReady,
     });
     grayNodeState(part(this, 'content'), isUnknown && !isReady, true, false);
@@ -48,12 +46,13 @@ export class PfSTTitle extends UIBase {
 /** One level or star of a power. `idx` picks its background, and only the first background has the effect. */
 export class PfSTXiuLianLvItem extends UIBase {
   override init({ id, lv, idx, playAnim }: { id: number; lv: number; idx: number; playAnim?: boolean }): void {
-    const { type, maxLevel = 0, maxStar = 0 } = rowOf(id) ?? {};
+    const { type, maxLevel = 0, maxStar = 0 } = powerRow(id) ?? {};
     const numeral = gutil_char<string[]>('LYSTLINGWU_3')[lv - 1];
     if (type !== BY_LEVEL) fill(this, { txt: { show: lv <= maxStar, text: sprintf_g('LYSTLINGWU_11', numeral) } });
     else if (lv <= maxLevel) fill(this, { txt: { show: true, text: sprintf_g('LYSTLINGWU_12', lv) } });
     fill(this, { '.': { frame: LEVEL_GROUNDS[idx] }, effect: idx === 0 });
     const effect = part(this, 'effect', Skeleton);
+    effect.node.opacity = playAnim ? 255 : 0;
     effect.speed = playAnim ? 1 : 0;
     if (playAnim) effect.play('animation', false);
   }
