@@ -132,8 +132,9 @@ export default [
     ),
   ),
   atlas('neiDan', {
-    ...byQuality('frame_', 0, (quality) => itemGround(112, quality)),
-    ...byQuality('circle_', 0, pillRing),
+    // These frames are numbered one below the quality.
+    ...byQuality('frame_', 0, (index) => itemGround(112, Math.min(7, index + 1))),
+    ...byQuality('circle_', 0, (index) => pillRing(Math.min(7, index + 1))),
   }),
   atlas('littleCards', {
     ...byQuality('bg_', 0, (quality) => cardGround(112, 112, quality)),

@@ -125,7 +125,7 @@ export default [
   ]),
   ...items([
     ...pills.map(({ row, suit, position }) => ({
-      id: row.itemId, type: EBagType.NEI_DAN, quality: row.quality + 1, ...(row.quality < STARS.length && { star: row.quality }),
+      id: row.itemId, type: EBagType.NEI_DAN, quality: row.quality, ...(row.quality < STARS.length && { star: row.quality }),
       icon: suit.orb, effect: EBagUseType.JUMP, effectPara: PILL_PAGE,
       name: joined(suit.name, position.name), desc: t('灵兽百年修为所凝。', "A century of a spirit beast's cultivation."),
     })),
