@@ -3,7 +3,7 @@ import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { buildArt } from './art/build';
 import { openClientPage } from './lib/clientPage';
-import { BUNDLED_PAGE, bundleClient } from './shot/bundle';
+import { bundleClient } from './server/bundle';
 import type * as InPage from './shot/page';
 import { type Picture, writePicture, writeSheet } from './shot/sheet';
 import { parseSubject } from './shot/subject';
@@ -64,7 +64,7 @@ const isSheet = !values.single && (values.tabs || positionals.length * sizes.len
 
 // Built before the browser's turn begins, so that nobody else waits for it.
 process.env.BUILDS_VALID_SINCE = String(Date.now());
-const [bundle] = await Promise.all([bundleClient(), buildArt()]);
+const [bundle] = await Promise.all([bundleClient({ page: 'tools/shot/page.ts' }), buildArt()]);
 
 const client = await openClientPage(viewportOf(sizes[0]!), Number(values.dense ?? (isSheet ? 1 : 2)), [], {
   bundle,
@@ -91,7 +91,7 @@ function inPage<Name extends keyof typeof InPage>(
   name: Name,
   ...args: Parameters<(typeof InPage)[Name]>
 ): Promise<Awaited<ReturnType<(typeof InPage)[Name]>>> {
-  const module = bundle?.size ? BUNDLED_PAGE : '/tools/shot/page.ts';
+  const module = bundle?.size ? '/bundle/page.js' : '/tools/shot/page.ts';
   return page.evaluate(`import('${module}').then((page) => page.${name}(...${JSON.stringify(args)}))`);
 }
 

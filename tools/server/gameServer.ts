@@ -42,6 +42,8 @@ export interface GameServerOptions {
   saves?: string;
   /** Moves the realm's clock forward before anybody plays. */
   startAt?: RealmModule.RealmOptions['startAt'];
+  /** Replaces the real time on the realm, so that the server's age is fixed too. */
+  now?: () => number;
 }
 
 export interface GameServer {
@@ -117,7 +119,7 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
     const { systems } = await load<typeof Systems>('/realm/server/systems.ts');
     const { Realm } = await load<typeof RealmModule>('/realm/server/realm.ts');
     realm = await Realm.open(
-      { io, content: data.content, saves, systems, startAt: realm ? undefined : options.startAt },
+      { io, content: data.content, saves, systems, now: options.now, startAt: realm ? undefined : options.startAt },
       realm,
     );
   }

@@ -2,14 +2,14 @@ import { join } from 'node:path';
 import { build, type Rolldown } from 'vite';
 import { root } from '../lib/cachedBuild';
 
-/** Where the bundle holds page.ts. */
-export const BUNDLED_PAGE = '/bundle/page.js';
-
 /**
  * Bundles the development client in memory and returns its files by address. A browser loads that several times faster
  * than a thousand single modules. Returns nothing if some file is broken; single modules can leave that one out.
+ * Each of `entries` is a further page, or a module that a page can import as "/bundle/<name>.js".
  */
-export async function bundleClient(): Promise<Map<string, string | Uint8Array> | undefined> {
+export async function bundleClient(
+  entries: Record<string, string>,
+): Promise<Map<string, string | Uint8Array> | undefined> {
   process.env.NODE_ENV = 'development';
   try {
     const { output } = (await build({
@@ -22,7 +22,9 @@ export async function bundleClient(): Promise<Map<string, string | Uint8Array> |
         cssMinify: false,
         assetsDir: 'bundle',
         rolldownOptions: {
-          input: { index: join(root, 'index.html'), page: join(root, 'tools/shot/page.ts') },
+          input: Object.fromEntries(
+            Object.entries({ index: 'index.html', ...entries }).map(([name, file]) => [name, join(root, file)]),
+          ),
           preserveEntrySignatures: 'allow-extension',
           output: { entryFileNames: 'bundle/[name].js' },
         },
