@@ -12,7 +12,7 @@ it('attributes, power and battles are the same in a browser as on the realm', as
   const { digest } = await buildContent();
   // As text, since the page loads the module itself.
   const inBrowser = await page.evaluate(
-    `import('/e2e/battles.ts').then((module) => module.battlesWith('/data/${digest}', ${COUNT}))`,
+    `import('/bundle/battles.js').then((module) => module.battlesWith('/data/${digest}', ${COUNT}))`,
   );
   expect(inBrowser).toEqual(battles(COUNT));
 });

@@ -1,15 +1,13 @@
 import type { CDPSession, Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { openPage } from './openPage';
+import { openPage, PAGE_SIZE } from './openPage';
 
 interface Point {
   x: number;
   y: number;
 }
 
-/** Small, since pictures are drawn without a graphics card here. */
-const SIZE = { width: 234, height: 506 };
-const PIXELS = SIZE.width / 720;
+const PIXELS = PAGE_SIZE.width / 720;
 
 /** The page of all controls, touched as a player does it. */
 class Controls {
@@ -19,10 +17,10 @@ class Controls {
   ) {}
 
   static async open(): Promise<Controls> {
-    const page = await openPage(SIZE);
+    const page = await openPage();
     const device = await page.context().newCDPSession(page);
     await device.send('Emulation.setTouchEmulationEnabled', { enabled: true });
-    await page.goto('src/demo/?show=controls');
+    await page.goto('src/demo/index.html?show=controls');
     await page.waitForFunction(`document.documentElement.dataset.shown && gui.getLayer('demoControls')`, undefined, {
       timeout: 120_000,
     });
@@ -31,18 +29,18 @@ class Controls {
 
   async turnTo(page: string): Promise<void> {
     await this.page.evaluate(
-      `import('/src/demo/controls/pages.ts').then(({ pages }) => gui.getLayer('demoControls').getComponent('TapLayer').tapGroup.openPanle(pages.findIndex(({ name }) => name === '${page}')))`,
+      `import('/bundle/controlPages.js').then(({ pages }) => gui.getLayer('demoControls').getComponent('TapLayer').tapGroup.openPanle(pages.findIndex(({ name }) => name === '${page}')))`,
     );
   }
 
   /** The middle of a control in the window. */
   middle(name: string): Promise<Point> {
-    return this.page.evaluate(`import('/e2e/inGame.ts').then(({ placeOf }) => placeOf('demoControls', '${name}'))`);
+    return this.page.evaluate(`import('/bundle/inGame.js').then(({ placeOf }) => placeOf('demoControls', '${name}'))`);
   }
 
   /** How far a list is scrolled, once it has come to rest. */
   offset(name: string): Promise<Point> {
-    return this.page.evaluate(`import('/src/engine/game.ts').then(({ game }) => new Promise((done) => {
+    return this.page.evaluate(`import('/bundle/inGame.js').then(({ game }) => new Promise((done) => {
       const view = gui.getLayer('demoControls').search('${name}').getComponent('ScrollView');
       let before;
       let still = 0;

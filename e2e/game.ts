@@ -2,16 +2,14 @@ import type { Page } from 'playwright-core';
 import type * as InGame from './inGame';
 import { openPage } from './openPage';
 
-const PATIENCE = 15_000;
+/** Milliseconds that a test waits for one thing. Generous, since only a failing test waits that long. */
+const PATIENCE = 60_000;
 
-type Operations = typeof InGame;
+type Operations = Omit<typeof InGame, 'game'>;
 
 /** The client in a page, for a new test account that has everything; `layer` is open. */
 export class Game {
-  private constructor(
-    readonly page: Page,
-    private readonly patience = PATIENCE,
-  ) {}
+  private constructor(readonly page: Page) {}
 
   static async open(layer: string, parameters: Record<string, string> = {}): Promise<Game> {
     const page = await openPage();
@@ -23,8 +21,7 @@ export class Game {
 
   /** The client as a player opens it, on a device that remembers what is `stored`. `prepare` can stand in for the server. */
   static async start(stored: Record<string, string> = {}, prepare?: (page: Page) => Promise<unknown>): Promise<Game> {
-    // Small, since pictures are drawn without a graphics card here, and the first scenes take their time as it is.
-    const page = await openPage({ width: 234, height: 506 });
+    const page = await openPage();
     if (Object.keys(stored).length) {
       await page.addInitScript((values) => {
         for (const [key, value] of Object.entries(values)) localStorage[key] ??= value;
@@ -32,7 +29,7 @@ export class Game {
     }
     await prepare?.(page);
     await page.goto('');
-    const game = new Game(page, 4 * PATIENCE);
+    const game = new Game(page);
     await game.hasBegun();
     return game;
   }
@@ -52,7 +49,9 @@ export class Game {
     name: Name,
     ...args: Parameters<Operations[Name]>
   ): Promise<Awaited<ReturnType<Operations[Name]>>> {
-    return this.page.evaluate(`import('/e2e/inGame.ts').then((module) => module.${name}(...${JSON.stringify(args)}))`);
+    return this.page.evaluate(
+      `import('/bundle/inGame.js').then((module) => module.${name}(...${JSON.stringify(args)}))`,
+    );
   }
 
   /** Taps a node of a layer as a finger would, as soon as it is there and has come to rest. */
@@ -63,7 +62,7 @@ export class Game {
 
   /** Waits for a result that is neither false nor empty. If none comes, "shots/failed.png" shows what there was instead. */
   async until<T>(what: string, test: () => Promise<T>): Promise<NonNullable<T>> {
-    const end = Date.now() + this.patience;
+    const end = Date.now() + PATIENCE;
     while (Date.now() < end) {
       const result = await test();
       if (result) return result;

@@ -24,8 +24,7 @@ it(
     const game = await Game.start({ LAN_CODE: 'en', agreement_xy: 'true' });
     const inGame = () =>
       game.until('the game', () => game.page.evaluate(() => document.documentElement.dataset.scene === 'scmain'));
-    const held = () =>
-      game.page.evaluate(`import('/src/items/bag/bagMgr.ts').then(({ bagMgr }) => bagMgr.getItemNumById(1301))`);
+    const held = () => game.run('amountHeld', 1301);
     await game.tap('sccgvideo', 'btnEnd');
     await game.tap('lyCreateUserForVideo', 'btnRandom');
     await game.tap('lyCreateUserForVideo', 'btn');
@@ -40,8 +39,7 @@ it(
     expect(await held()).toBe(2);
     await follow(game, async () => !(await game.run('isOpen', 'lyGuide')));
     expect(await held()).toBe(0);
-    const story = `import('/src/shell/guide/guideMgr.ts').then(({ guideMgr }) => guideMgr.juQing.id === -1)`;
-    await game.until('the word of the server', () => game.page.evaluate<boolean>(story));
+    await game.until('the end of the story', () => game.run('isStoryOver'));
     await game.tap('scmain', 'panel_bottom lyDFMain');
     await game.tap('scmain', 'lyBag');
     await game.until('the bag', () => game.run('isOpen', 'lyBag'));

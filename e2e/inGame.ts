@@ -1,13 +1,20 @@
 // Runs inside the page, among the client's own modules.
+import { assets } from '@/engine/assets/assets';
 import { prefabNames } from '@/engine/assets/prefabs';
 import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import { stage } from '@/engine/stage';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
+import { bagMgr } from '@/items/bag/bagMgr';
+import { userMgr } from '@/player/userMgr';
+import { guideMgr } from '@/shell/guide/guideMgr';
+import { friendMgr } from '@/social/friends/friendMgr';
 import { gui } from '@/ui/frame/gui';
 import { exampleOf } from '@/examples';
 import { playOn } from '../tools/lib/playOn';
+
+export { game };
 
 /**
  * A node in sight: by the layer (or the scene, or "lyAlert") and the node's name, "num", or "grid num" for one within
@@ -62,7 +69,16 @@ export const richTextOf = (layer: string, name: string, index?: number): string 
 
 export const isOpen = (layer: string): boolean => !!gui.getLayer(layer);
 
-/** Opens, draws and closes every layer there is. Gives what went wrong, by layer. */
+export const amountHeld = (item: number): number => bagMgr.getItemNumById(item);
+
+export const ownCharacter = (): { name: string; gender: number } => ({ name: userMgr.name, gender: userMgr.gender });
+
+export const isStoryOver = (): boolean => guideMgr.juQing.id === -1;
+
+export const hasGiftFrom = (name: string): boolean =>
+  !!friendMgr.getFriendData()?.normalList.some(({ userInfo, rcvStatus }) => userInfo.name === name && rcvStatus === 1);
+
+/** Opens, draws and closes every layer there is. Returns the errors by layer. */
 export async function tour(): Promise<Record<string, string[]>> {
   const faults: Record<string, string[]> = {};
   let layer = '';
@@ -77,14 +93,16 @@ export async function tour(): Promise<Record<string, string[]>> {
   console.error = note;
   addEventListener('error', (event) => note(event.error ?? event.message));
   addEventListener('unhandledrejection', (event) => note(event.reason));
+  // Fetching the modules together is much quicker than waiting for each layer's imports in turn.
+  stage.stop();
+  await Promise.all(Object.values(import.meta.glob('/src/**/ly*.prefab.tsx')).map((load) => load()));
   for (layer of prefabNames()
     .filter((name) => name.startsWith('ly'))
     .sort()) {
     let isOpened = false;
     gui.openLayer(layer, exampleOf(layer), () => (isOpened = true));
-    await playOn(0, () => isOpened);
+    await playOn(0.1, () => isOpened && !assets.loading);
     if (!isOpened) note('did not open');
-    await playOn(0.2);
     gui.closeLayer('all');
     gui.closeAlert('all');
   }

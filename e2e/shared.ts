@@ -1,5 +1,6 @@
 import type { TestProject } from 'vitest/node';
 import { openSharedBrowser } from '../tools/lib/browser';
+import { bundleClient } from '../tools/server/bundle';
 import { startGameServer } from '../tools/server/gameServer';
 
 declare module 'vitest' {
@@ -10,9 +11,36 @@ declare module 'vitest' {
   }
 }
 
+/** The pages and modules that tests load beside the client; a test imports a module as "/bundle/<name>.js". */
+const ENTRIES = {
+  demo: 'src/demo/index.html',
+  inGame: 'e2e/inGame.ts',
+  battles: 'e2e/battles.ts',
+  controlPages: 'src/demo/controls/pages.ts',
+};
+
+const WEDNESDAY = 3;
+
+/**
+ * A clock that starts on the coming Wednesday at 10:00, so that events, pop-ups and midnight don't depend on when the
+ * tests run. It can't be a fixed date, since a client ignores server times that lie before its own.
+ */
+function steadyClock(): () => number {
+  const start = new Date();
+  do start.setDate(start.getDate() + 1);
+  while (start.getDay() !== WEDNESDAY);
+  const offset = start.setHours(10, 0, 0, 0) - Date.now();
+  return () => Date.now() + offset;
+}
+
 /** Opens what all browser tests share, and closes it after the last one. */
 export default async function setup({ provide }: TestProject): Promise<() => Promise<void>> {
-  const [server, browser] = await Promise.all([startGameServer({ port: 0, quiet: true }), openSharedBrowser()]);
+  const bundle = await bundleClient(ENTRIES);
+  if (!bundle) throw new Error('The client could not be bundled');
+  const [server, browser] = await Promise.all([
+    startGameServer({ port: 0, quiet: true, bundle, now: steadyClock() }),
+    openSharedBrowser(),
+  ]);
   provide('url', server.url);
   provide('browser', browser.wsEndpoint());
   return async () => {

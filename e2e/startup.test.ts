@@ -34,11 +34,7 @@ it(
     await game.tap('scupdate', 'btnStart');
     await until(game, 'scmain');
     expect(await storedBy(game)).toMatchObject({ agreement_xy: 'true', POST_FIRST_START: 'true', LAN_CODE: 'en' });
-    expect(
-      await game.page.evaluate(
-        `import('/src/player/userMgr.ts').then(({ userMgr }) => [userMgr.name, userMgr.gender])`,
-      ),
-    ).toEqual([name, 2]);
+    expect(await game.run('ownCharacter')).toEqual({ name, gender: 2 });
   },
   SLOW,
 );

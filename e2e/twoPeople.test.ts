@@ -36,9 +36,7 @@ it(
     // Each is the other's strongest friend online, and so the first row.
     await shows(al, 'lyFriendsMain', 'name', boName);
     await al.tap('lyFriendsMain', 'btnGive');
-    const gift = `import('/src/social/friends/friendMgr.ts').then(({ friendMgr }) =>
-      friendMgr.getFriendData().normalList.some((friend) => friend.userInfo.name === '${alName}' && friend.rcvStatus === 1))`;
-    await bo.until('the gift', () => bo.page.evaluate<boolean>(gift));
+    await bo.until('the gift', () => bo.run('hasGiftFrom', alName));
 
     await al.tap('lyFriendsMain', 'btnChat');
     await write(al, 'lyChatMain', 'sayEB', 'Well met');
