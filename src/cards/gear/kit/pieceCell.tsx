@@ -1,4 +1,4 @@
-import { EXlsName, gxls } from '@/game';
+import { EXlsName, gxls, qualityLightColorHex } from '@/game';
 import { ink, type Place, size, Sprite, Text } from '@/ui/kit';
 import type { BagItem } from '@/items/bag/bagData';
 
@@ -20,3 +20,7 @@ export const Corner = (place: Place) => (
     <Text name="txt" x={-28} width={54} height={28} size={size.note} bold color={ink.gold} />
   </node>
 );
+
+/** The colour of a piece's name on paper, where that of the lowest quality would be too pale. */
+export const nameColorOnPaper = (id: number | undefined): string =>
+  qualityOf(id) > 1 ? qualityLightColorHex[qualityOf(id)] : ink.dark;

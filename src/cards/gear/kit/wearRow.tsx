@@ -1,4 +1,4 @@
-import { gutil_char, qualityLightColorHex } from '@/game';
+import { gutil_char } from '@/game';
 import { fill, part, PfBtn, type TileNode } from '@/ui';
 import {
   ink,
@@ -16,7 +16,7 @@ import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { setInfoLittleCard } from '../../cells';
 import type { SMCard } from '../../store/smCard';
-import { asBagItem, Corner, qualityOf, type WornPiece } from './pieceCell';
+import { asBagItem, Corner, nameColorOnPaper, type WornPiece } from './pieceCell';
 
 /** The captions of a row's button. */
 export enum EWearAction {
@@ -53,7 +53,7 @@ export function drawWearRow(cell: TileNode, state: WearRowState): void {
     type: isPrimary ? 0 : 1,
   });
   fill(cell, {
-    tName: { text: getItemNameByID(bagInfo.id), color: qualityLightColorHex[qualityOf(piece.id)] },
+    tName: { text: getItemNameByID(bagInfo.id), color: nameColorOnPaper(piece.id) },
     lines: lines.join('\n'),
     corner: { show: !!corner, text: corner },
     wearer: !!wearer,

@@ -9,7 +9,7 @@ export default (
     <PfSmCardDetailNeiDan />
     <PagePanel>
       <node name="wheel" x={-160} y={48}>
-        <Emblem art="innerPill" color="#ffb0c8" width={150} />
+        <Emblem art="innerPill" color="#ffb0c8" width={96} y={-24} />
         {POSITIONS.map((position, index) => (
           <GearSlot
             name={`position${position}`}

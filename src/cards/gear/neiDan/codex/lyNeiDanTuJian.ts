@@ -1,4 +1,4 @@
-import { convertNum, getNumById, qualityLightColorHex, sprintf_g } from '@/game';
+import { convertNum, getNumById, sprintf_g } from '@/game';
 import {
   createDialog,
   type ETapButtonGroup,
@@ -12,7 +12,7 @@ import {
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import type { NeiDanRow, NeiDanSuitRow } from '../../gearRows';
-import { qualityOf } from '../../kit';
+import { nameColorOnPaper } from '../../kit';
 import { getNeiDanBasicData, getNeiDanSuitData } from '../neiDanRules';
 import { starName, suitName } from '../pillTexts';
 
@@ -59,7 +59,7 @@ export class LyNeiDanTuJian extends UIBase {
 function drawPill(cell: TileNode, { itemId: id }: NeiDanRow): void {
   setItemInfo({ item: part(cell, 'pfItem'), id });
   fill(cell, {
-    tName: { text: getItemNameByID(id), color: qualityLightColorHex[qualityOf(id)] },
+    tName: { text: getItemNameByID(id), color: nameColorOnPaper(id) },
     held: sprintf_g('LYNEIDAN_3', convertNum(getNumById(id))),
   });
 }

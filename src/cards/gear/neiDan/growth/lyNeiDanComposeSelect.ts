@@ -1,4 +1,4 @@
-import { gui, qualityLightColorHex, sprintf_g } from '@/game';
+import { gui, sprintf_g } from '@/game';
 import {
   createDialog,
   type ETapButtonGroup,
@@ -15,7 +15,7 @@ import { getItemNameByID } from '@/items/cells/itemLooks';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
 import { SMCardEvent } from '../../../cardEvents';
-import { qualityOf, tapOrHold } from '../../kit';
+import { nameColorOnPaper, tapOrHold } from '../../kit';
 import { neiDanParam } from '../neiDanRules';
 import { type BagPill, compoundCandidates } from '../ownPills';
 import { isOnTab, setNeiDanItemInfo, suitTabs } from '../pillTexts';
@@ -75,7 +75,7 @@ export class LyNeiDanComposeSelect extends UIBase {
     setNeiDanItemInfo(item, pill, false);
     fill(cell, {
       mask: this._chosen.includes(pill),
-      tName: { text: getItemNameByID(pill.id), color: qualityLightColorHex[qualityOf(pill.id)] },
+      tName: { text: getItemNameByID(pill.id), color: nameColorOnPaper(pill.id) },
     });
     tapOrHold(
       item,

@@ -1,4 +1,4 @@
-import { getNumById, gnet, gui, gutil_char, qualityLightColorHex, sprintf_g } from '@/game';
+import { getNumById, gnet, gui, gutil_char, sprintf_g } from '@/game';
 import { AttrListView, createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { BagEvent, type BagItem } from '@/items/bag/bagData';
 import { getItemNameByID } from '@/items/cells/itemLooks';
@@ -9,7 +9,7 @@ import { PfShengJi } from '@/ui/controls/effects/pfShengJi';
 import { SMCardEvent } from '../../../cardEvents';
 import { SMCARD_PROTO } from '../../../cardProto';
 import type { NeiDanEntry } from '../../gearTypes';
-import { qualityOf, tapOrHold } from '../../kit';
+import { nameColorOnPaper, tapOrHold } from '../../kit';
 import { expOfPill, hasPendingRoll, isAtCap, MAX_MATERIALS, mayFeed, milestonesOf, neiDanParam } from '../neiDanRules';
 import { bagPills, cheapestFirst, livePill, type PillRef } from '../ownPills';
 import { setNeiDanItemInfo } from '../pillTexts';
@@ -89,7 +89,7 @@ export class LyNeiDanStrength extends UIBase {
       }),
     );
     fill(this, {
-      lbName: { text: getItemNameByID(pill.id), color: qualityLightColorHex[qualityOf(pill.id)] },
+      lbName: { text: getItemNameByID(pill.id), color: nameColorOnPaper(pill.id) },
       lbLevel1: sprintf_g('LYNEIDAN_17', pill.lv ?? 0),
       lbLevel2: reachesCap ? gutil_char('sameless_9') : sprintf_g('LYNEIDAN_17', target),
       bar: { progress: progress / step, text: sprintf_g('sameless_185', progress, step) },
