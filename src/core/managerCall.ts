@@ -18,9 +18,13 @@ export type Operations<K extends EMgr> = K extends keyof Managers
 
 type Call<K, Name, Arguments> = Arguments extends unknown[] ? [K, Name, ...Arguments] : never;
 
-/** A call by name, as the tables for pushes and login data write it: manager, method, arguments. */
-export type ManagerCall = {
-  [K in EMgr]: { [Name in keyof Operations<K>]: Call<K, Name, Operations<K>[Name]> }[keyof Operations<K>];
+/**
+ * A call by name, as the push tables write it: manager, method, arguments. It covers only the methods in `Names`, since a
+ * union of all methods of all managers is too large for the compiler.
+ */
+export type ManagerCall<Names extends string> = {
+  [K in EMgr]: { [Name in Names & keyof Operations<K>]: Call<K, Name, Operations<K>[Name]> }[Names &
+    keyof Operations<K>];
 }[EMgr];
 
 /** The managers whose method `Name` accepts these arguments. */

@@ -84,7 +84,7 @@ test('only forced requests pass before the login is through, and a refused one b
 test('cached requests go after the login, one with each answer, the newest of a route', () => {
   connect({ ready: false });
   net.send(A, { n: 1 }, false, true);
-  net.send(B, { n: 2 }, false, true);
+  net.send(B, { str: 'Bo' }, false, true);
   net.send(A, { n: 3 }, false, true);
   net.ready(true);
   expect(routes()).toEqual([B]);

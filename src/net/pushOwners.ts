@@ -8,7 +8,9 @@ type OtherOwner = keyof typeof otherOwners;
 export type PushValue = Record<string, ServerValue>;
 
 /** Who receives a piece of a push, through which method, and with which arguments. Built managers are checked. */
-export type Handover = ManagerCall | [owner: OtherOwner, operation: string, ...args: unknown[]];
+export type Handover =
+  | ManagerCall<'notify' | 'refresh' | 'refreshData' | 'setData'>
+  | [owner: OtherOwner, operation: string, ...args: unknown[]];
 /** One at a time: an owner may take members out of the value, and the next one goes without them. */
 type Owners = (route: string, value: PushValue) => Generator<Handover>;
 
