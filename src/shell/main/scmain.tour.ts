@@ -5,6 +5,7 @@ export default {
     home: true,
     allow: [
       [/overlaps light\//, 'The selected tab shows its caption once more, in gold.'],
+      [/^name\/txt .* overlaps /, 'On the world tab, the name plates scroll beneath the buttons.'],
       [/dead button bar\/btnEffect/, 'It is the light under the selected tab.'],
     ],
     async open() {
