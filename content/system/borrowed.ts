@@ -20,7 +20,7 @@ export default texts({
   LYHUNQIRECYCLE_1: t('回收后魂器将消失，并返还以下材料', 'The weapon is destroyed and you get these back'),
   LYHUNQIRECYCLE_2: t('回收消耗', 'Cost'),
   LYITEMDETAIL_22: t('技能效果', 'Skill effect'),
-  LYITEMDETAIL_23: t('%s,提升%s', '%s, raises %s'),
+  LYITEMDETAIL_23: t('%s,提升%s', '%s: %s'),
   LYITEMDETAIL_24: t('生效数量:<color=#65c363>%s</c>/%s', 'In effect: <color=#65c363>%s</c>/%s'),
   LYITEMDETAIL_25: t('累计加成:提升<color=#65c363>%s</c>', 'Total bonus: <color=#65c363>%s</c>'),
   LYITEMDETAIL_40: t('回收', 'Recycle'),

@@ -12,7 +12,7 @@ export default texts({
   PFLBLIST_4: t('修炼', 'Cultivation'),
   /** By `ELBSUIPIANSTATE`. */
   PFLBSUIPIAN_0: [t('可合成', 'Ready to compose'), t('可升星', 'Ready for a star'), t('已拥有', 'Owned'), t('未拥有', 'Not owned'), t('已满星', 'At the last star')],
-  PFLBUPLV_0: t('生效上限', 'Times at most'),
+  PFLBUPLV_0: t('生效上限', 'Step limit'),
   PFLBUPLV_1: t('技能：%s', 'Skill: %s'),
   PFLBUPSTAR_0: t('任意%s', 'Any %s'),
   PFLBUPSTAR_1: t('请先选择要消耗的碎片', 'Pick the fragments to spend first'),

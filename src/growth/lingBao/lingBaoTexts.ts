@@ -20,7 +20,7 @@ export function bonusValue(key: string, value: number): string {
 
 export const lbParserAttr = (attributes: AttributeMap = {}): string =>
   Object.entries(attributes)
-    .map(([key, value]) => `${bonusName(key)} ${bonusValue(key, value)}`)
+    .map(([key, value]) => `${bonusName(key)} +${bonusValue(key, value)}`)
     .join(', ');
 
 /** Says when or for whom the passive skill counts. */
