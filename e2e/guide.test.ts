@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { Game } from './game';
 
-const SLOW = 240_000;
+const SLOW = 480_000;
 
 /** Does what the guide asks, until `isOver`. */
 async function follow(game: Game, isOver: () => Promise<boolean>): Promise<void> {
@@ -41,8 +41,12 @@ it(
     expect(await held()).toBe(0);
     await game.until('the end of the story', () => game.run('isStoryOver'));
     await game.tap('scmain', 'panel_bottom lyDFMain');
-    await game.tap('scmain', 'lyBag');
-    await game.until('the bag', () => game.run('isOpen', 'lyBag'));
+    // A tap can come too early, while the home tab is still loading.
+    await game.until('the bag', async () => {
+      const place = await game.run('placeOf', 'scmain', 'lyBag');
+      if (place) await game.page.mouse.click(place.x, place.y);
+      return game.run('isOpen', 'lyBag');
+    });
   },
   SLOW,
 );

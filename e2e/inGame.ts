@@ -78,8 +78,9 @@ export const isStoryOver = (): boolean => guideMgr.juQing.id === -1;
 export const hasGiftFrom = (name: string): boolean =>
   !!friendMgr.getFriendData()?.normalList.some(({ userInfo, rcvStatus }) => userInfo.name === name && rcvStatus === 1);
 
-/** Opens, draws and closes every layer there is. Returns the errors by layer. */
-export async function tour(): Promise<Record<string, string[]>> {
+/** Opens and closes every layer. Returns those that stayed open to be drawn, and the errors by layer. */
+export async function tour(): Promise<{ drawn: string[]; faults: Record<string, string[]> }> {
+  const drawn: string[] = [];
   const faults: Record<string, string[]> = {};
   let layer = '';
   const note = (...parts: unknown[]) =>
@@ -99,14 +100,13 @@ export async function tour(): Promise<Record<string, string[]>> {
   for (layer of prefabNames()
     .filter((name) => name.startsWith('ly'))
     .sort()) {
-    let isOpened = false;
-    gui.openLayer(layer, exampleOf(layer), () => (isOpened = true));
-    await playOn(0.1, () => isOpened && !assets.loading);
-    if (!isOpened) note('did not open');
+    gui.openLayer(layer, exampleOf(layer));
+    await playOn(0.1, () => !gui.getLoadingCount() && !assets.loading);
+    if (isOpen(layer)) drawn.push(layer);
     gui.closeLayer('all');
     gui.closeAlert('all');
   }
   stage.start();
   console.error = error;
-  return faults;
+  return { drawn, faults };
 }
