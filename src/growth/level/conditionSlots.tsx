@@ -141,7 +141,7 @@ export const Trials = () => (
           <Sprite frame="ui:mark-done" />
         </node>
         <node y={-102} width={180} height={92} opacity={235}>
-          <Sprite frame="ui:row" />
+          <Sprite frame="ui:row" color="#808080" />
           <Rich name="desc" size={size.note} width={166} height={86} />
         </node>
       </node>
