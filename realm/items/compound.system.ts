@@ -12,7 +12,7 @@ import { asGoods, inheritedSkills, jadeChance, jadeCosts, MAX_JADES } from '@/it
 import { EMakeLink } from '@/items/crafting/makeTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { bagIndexOf, newPieceId, type Piece, stowPiece, takePiece } from '../cards/gear/pieces';
-import { isLinkOpen } from '../modes/trials/trials';
+import { isLinkOpen } from '../server/links';
 import { give, isCount, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { count } from '../server/points';

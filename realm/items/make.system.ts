@@ -18,7 +18,7 @@ import {
 } from '@/items/crafting/makeRules';
 import { EMakeLink, EMakeType, type JobRecord, makeKeys } from '@/items/crafting/makeTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { isLinkOpen } from '../modes/trials/trials';
+import { isLinkOpen } from '../server/links';
 import { give, isCount, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { count } from '../server/points';

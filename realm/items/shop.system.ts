@@ -1,5 +1,3 @@
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import {
   freeRefreshesLeft,
@@ -12,10 +10,11 @@ import {
 import { EShopRefreshType, type ShopData, type ShopRow } from '@/items/shop/shopTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { vipLvOf } from '../recharge/vip.system';
+import { isLinkOpen } from '../server/links';
 import { pay } from '../server/goods';
 import { buyWithinLimit, claimedIds, claimOnce, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
-import { count, isReached, pointReaders } from '../server/points';
+import { count, pointReaders } from '../server/points';
 import { Refusal, refuse, system } from '../server/system';
 import { allShops, notifyShops, recordOf, restock, savedShop, shopDataOf, shopRules, tallyOf } from './shops';
 
@@ -32,9 +31,9 @@ const wholeData = (player: Player): ShopData => ({
 function enterShop(player: Player, shopId: number): ShopRow | Refusal {
   const row = shopRowOf(shopId);
   if (!row) return refuse(EStatusCode.INVALID_PARAM);
-  const { point = 0, para = 0, openDay = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, row.linkId) ?? {};
-  const isLinkOpen = isReached(player, point, para) && player.realm.openDay(player.sid) >= openDay;
-  return isLinkOpen && (shopRules[shopId]?.isOpen?.(player) ?? true) ? row : refuse(EStatusCode.NOT_OPEN);
+  return isLinkOpen(player, row.linkId) && (shopRules[shopId]?.isOpen?.(player) ?? true)
+    ? row
+    : refuse(EStatusCode.NOT_OPEN);
 }
 
 export default system({

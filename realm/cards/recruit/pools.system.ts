@@ -7,7 +7,7 @@ import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
-import { isLinkOpen } from '../../modes/trials/trials';
+import { isLinkOpen } from '../../server/links';
 import { perksOf } from '../../recharge/rechargeData';
 import { amountOf, give, pay } from '../../server/goods';
 import { type Tries, triesOf, useTries } from '../../server/limits';
@@ -26,6 +26,13 @@ declare module '../../server/system' {
 }
 
 const ALTAR_LINK = 2011;
+/** The points that count the draws from the camps' energy pools, by pool id. */
+const CAMP_ENERGY_POINTS: Partial<Record<number, EPointKey>> = {
+  9: EPointKey.SOIL_JF_CARD,
+  10: EPointKey.WATER_JF_CARD,
+  11: EPointKey.FIRE_JF_CARD,
+  12: EPointKey.WIND_JF_CARD,
+};
 
 const freeTries = (id: number): Tries => ({ key: `recruit.free.${id}`, per: 'day', free: freeDrawsOf(id) });
 
@@ -88,8 +95,8 @@ export default system({
       const { drawn, misses } = drawRewards(pool, num, recruit.misses[id] ?? 0);
       recruit.misses[id] = misses;
       recruit.power += num * (pool.power ?? 0);
-      countDraws(player, recruitType(id) ?? EPointKey.JF_CARD, num);
-      countDraws(player, EPointKey.ANY_CARD, num);
+      for (const point of [recruitType(id) ?? EPointKey.JF_CARD, CAMP_ENERGY_POINTS[id], EPointKey.ANY_CARD])
+        if (point) countDraws(player, point, num);
       notifyPools(player);
       return grant(player, pool, resolveDrawn(player, drawn));
     },

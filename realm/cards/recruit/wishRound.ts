@@ -3,7 +3,7 @@ import { WISH_LINK } from '@/cards/recruit/wish/wishRules';
 import { gxls } from '@/config/gxls';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import { notifyNormal, turnOf } from '../../activities/activities';
-import { isLinkOpen } from '../../modes/trials/trials';
+import { isLinkOpen } from '../../server/links';
 import { addCount, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';

@@ -13,7 +13,8 @@ import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { type Refusal, refuse, system } from '../../server/system';
-import { goodsOf, isLinkOpen, isScreenOpen } from './trials';
+import { isLinkOpen } from '../../server/links';
+import { goodsOf, isScreenOpen } from './trials';
 
 declare module '../../server/system' {
   interface PlayerRecord {

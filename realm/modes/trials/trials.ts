@@ -1,13 +1,8 @@
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
+import { isLinkOpen } from '../../server/links';
 import type { Player } from '../../server/player';
-import { isReached } from '../../server/points';
-
-export function isLinkOpen(player: Player, link: number | undefined): boolean {
-  const { point = 0, para = 0, openDay = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link) ?? {};
-  return isReached(player, point, para) && player.realm.openDay(player.sid) >= openDay;
-}
 
 /** Whether a screen, or one of its tabs, is open to the player. */
 export const isScreenOpen = (player: Player, layer: string, tab = 0): boolean =>
