@@ -23,6 +23,8 @@ export const ways = links([
 export const frames = layers([
   layer('lySJRankingMain', [2014, 2014]),
   { id: 'lyXianGongMain', linkId: 8190, linkIds: [8190] },
+  // Each ranking has its own link to this layer.
+  { id: 'lyDFDaDaoShu' },
 ]);
 
 const HONOURS = [

@@ -23,7 +23,7 @@ const list: Link[] = [
     ),
   },
   {
-    id: JADE, key: 'lyMakeMain', name: t('炼玉', 'Jade making'), level: 30, param: tab(2),
+    id: JADE, key: 'lyMakeMain', name: t('炼玉', 'Jades'), level: 30, param: tab(2),
     rule: t(
       '放入二至五枚同种玉符，越多越易成功；失败时返还第一枚。放满五枚可锁定其一，新玉符将继承其技能并提升一级。无论成败，每枚玉符都按品质获得积分。',
       'Put in two to five jades of one kind; more make success more likely, and a failure returns the first. With five you may lock one, and the new jade inherits its skills one level higher. Each jade earns points by its quality, whatever the outcome.',

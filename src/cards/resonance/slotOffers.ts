@@ -21,7 +21,7 @@ export function offerSlot(buy: () => void): void {
   if (!main) gui.tidTip('LYDFGONGMING_0');
   else if (isItemsEnough([main])) askPlayer(sprintf_g('LYDFGONGMING_1', ...priceArgs(main)), buy, 'pfDFGongMing');
   else if (other && isItemsEnough([other])) askPlayer(sprintf_g('LYDFGONGMING_11', main[1], ...priceArgs(other)), buy);
-  else gotoItemSource({ id: main[0], num: main[1] });
+  else gotoItemSource({ id: main[0] });
 }
 
 export function offerToEndCooldown(idx: number): void {

@@ -2,18 +2,18 @@ import { EXlsName, gui, gxls } from '@/game';
 import type { BagItem } from '../bag/bagData';
 import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
 
-/** What both layers of details are opened with. */
+/** The parameters of both detail layers. */
 export interface ItemDetail {
   id: number;
-  /** Where it is asked for; `COMMON` when left out. */
+  /** The context of the opener; `COMMON` by default. */
   detailType?: ITEM_DETAIL_TYPE;
   /** How many there are to show and to act on. */
   num?: number;
-  /** The very thing, when it is one of the player's. */
+  /** The record of an individual item that the player owns. */
   bagInfo?: BagItem;
-  /** False where no way may lead to another screen. */
+  /** False hides the button that opens the item's sources. */
   source?: boolean;
-  /** What single openers add. */
+  /** Further parameters of the context. */
   ext?: Record<string, unknown>;
 }
 
@@ -21,6 +21,7 @@ declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyItemDetail2: ItemDetail;
     lyItemDetailBox: ItemDetail;
+    /** `num` replaces the held count, for an item that is kept outside the bag. */
     lyItemSource: { id: number; num?: number };
   }
 }
@@ -28,7 +29,7 @@ declare module '@/ui/frame/base/layers' {
 const FIGHT_LAYERS = ['lyFight', 'lyFightSuccess', 'lyFightFailure'] as const;
 const BOXES: readonly (number | undefined)[] = [EBagUseType.RANDOM_GIFT, EBagUseType.SPECIAL_GIFT];
 
-/** Tells what an item is, and what can be done with it there: by its id, or one of the player's own. */
+/** Opens the details of an item, given by its id or by its record in the bag. */
 export function showItemDetail(
   item: number | BagItem,
   detailType = ITEM_DETAIL_TYPE.COMMON,
@@ -47,6 +48,5 @@ export function showItemDetail(
   gui.openLayer(isBox && !gui.checkLayer('lyItemDetailBox') ? 'lyItemDetailBox' : 'lyItemDetail2', detail);
 }
 
-/** The places where an item can be had. */
-export const gotoItemSource = ({ id, num }: { id: number; num?: number }): void =>
-  gui.openLayer('lyItemSource', { id, num });
+/** Opens the places where an item can be had. It takes a cost as it is, but only its id: the screen shows what is held. */
+export const gotoItemSource = ({ id }: { id: number }): void => gui.openLayer('lyItemSource', { id });

@@ -11,6 +11,7 @@ import {
   hasDot,
   isOpen,
   layer,
+  loseNextReply,
   me,
   open,
   refuseNext,
@@ -179,6 +180,17 @@ describe('jade making', () => {
     await layer('lyMakeLianyuRewards').tap('btnGetRewards');
     await closeRewards();
     expect([held(JADE_MARROW), page.textOf('integral num')]).toEqual([2, '5 / 100']);
+  });
+
+  it('empties the slots and shows the points after a lost reply', async () => {
+    await enterWith([[jadeOf(3), 5]]);
+    const page = await open('lyMakeMain', { idx: 2 });
+    await page.tap('btnAllAdd');
+    loseNextReply(MakeProto.MAKEJADE);
+    await page.tap('btnCompound');
+    await wait(8);
+    expect([jades(jadeOf(3)).length, jades(jadeOf(4)).length]).toEqual([0, 1]);
+    expect([page.textOf('percent'), page.textOf('integral num')]).toEqual(['Chance: 0%', '15 / 100']);
   });
 
   it('keeps to one kind, returns the first jade of a failure, and counts no jade twice', async () => {

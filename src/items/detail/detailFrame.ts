@@ -109,8 +109,8 @@ export abstract class ItemDetailFrame extends UIBase {
     return Math.floor(this.num / (this.xlsItem.effectSpend || 1));
   }
 
-  /** The slider's count, or the whole stack if there is no slider. */
+  /** The slider's count, or 1 if there is no slider. */
   get chosen(): number {
-    return this.slider?.cur ?? Math.max(1, this.num);
+    return this.slider?.cur ?? 1;
   }
 }

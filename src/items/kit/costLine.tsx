@@ -57,7 +57,7 @@ export class CostLineView extends UIComponentBase {
 
   private _fill(entry: Node, cost: Goods): void {
     const [id, num] = cost;
-    const onTap = () => (isShort(cost) ? gotoItemSource({ id, num }) : showItemDetail(id));
+    const onTap = () => (isShort(cost) ? gotoItemSource({ id }) : showItemDetail(id));
     const held = formatColor(num, getNumById(id), this.onPaper ? 1 : 2);
     entry.childByName('amount')!.getComponent(Label)!.text = `${held}/${convertNum(num)}`;
     const cell = entry.childByName('pfItem');

@@ -51,7 +51,7 @@ it('leads to the source of a missing cost, follows the bag, and pays once it can
   });
   await view.tap('button');
   expect(view.textOf('cost')).toBe('5/5 0/2');
-  expect(open.mock.calls).toEqual([['lyItemSource', { id: ELIXIR, num: 2 }]]);
+  expect(open.mock.calls).toEqual([['lyItemSource', { id: ELIXIR }]]);
   expect(onPay).not.toHaveBeenCalled();
 
   await arrange((player) => give(player, [[ELIXIR, 2]]));

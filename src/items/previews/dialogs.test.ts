@@ -4,7 +4,7 @@ import { amountOf, give } from '#realm/server/goods';
 import { cardMgr } from '@/cards/cardMgr';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
-import { ESpecialRewardType, type Goods, gui, gxls, showRewardsByLY } from '@/game';
+import { ESpecialRewardType, EXlsName, getTxt, type Goods, gui, gxls, showRewardsByLY } from '@/game';
 import { ITEM_DETAIL_TYPE } from '../itemTypes';
 import { boxOdds, poolOdds } from './odds';
 
@@ -87,4 +87,17 @@ it('gives what was chosen under a camp tab of a casket', async () => {
   await casket.tap('useBtn');
   const [fragment] = gxls.getter.getRewardById(1304)!.find(([id]) => amountOf(me(), id))!;
   expect(gxls.getter.getByIdAndName('globalItem', fragment)!.campType).toBe(4);
+});
+
+it.each([
+  [ESpecialRewardType.SHEN_QI, EXlsName.SHEN_QI],
+  [ESpecialRewardType.LING_BAO, EXlsName.LING_BAO],
+] as const)('names a treasure of the kind %i that the player lacks, and opens its details', async ($type, table) => {
+  await enter('new');
+  const [row] = Object.values<{ id: number; name: number }>(gxls.getter.getConfigByName(table)!);
+  const name = getTxt(EXlsName.TXT_ITEM, row.name);
+  const popUp = await open('lyShowReward', { items: [{ id: row.id, num: -1, $type }] });
+  expect(popUp.texts).toContain(name);
+  await popUp.tap('pfItem');
+  expect(layer('lyItemDetail2').text).toContain(name);
 });

@@ -1,6 +1,7 @@
 import { convertNum, EXlsName, getNumById, getTxt, gui, gxls } from '@/game';
 import { createDialog, type ETileListView, fill, type Layers, type Node, part, type TileNode, UIBase } from '@/ui';
 import { uiLink } from '@/shell/links/uiLink';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { BagEvent } from '../bag/bagData';
 import { setItemInfo } from '../cells/setItemInfo';
 import { showItemDetail } from '../cells/showItemDetail';
@@ -24,24 +25,27 @@ export class LyItemSource extends UIBase {
   links!: ETileListView<number>;
 
   private _id = 0;
+  /** The opener's count of an item that is kept outside the bag. */
+  private _num: number | undefined;
   private _entries: StripEntry[] = [];
 
   override init(item: Layers['lyItemSource']): void {
     createDialog({ content: this.content, host: this, tid: 'LYITEMSOURCE_0' });
-    this.on([ShangHuiEvent.BUY, ShangHuiEvent.REFRESH_AUTO, BagEvent.ITEM_USE], this.refresh);
+    this.on([ShangHuiEvent.BUY, ShangHuiEvent.REFRESH_AUTO, BagEvent.ITEM_USE, AccountEvent.LOGIN], this.refresh);
     this.reset(item);
   }
 
-  override reset({ id, num = getNumById(id) }: Layers['lyItemSource']): void {
+  override reset({ id, num }: Layers['lyItemSource']): void {
     const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
     this._id = id;
+    this._num = num;
     this._entries = stripOf(id);
     setItemInfo({ item: part(this, 'head/pfItem'), id, cb: false });
     fill(this, {
       'head/name': getTxt(EXlsName.TXT_ITEM, row?.txtItem),
       'head/des': getTxt(EXlsName.TXT_ITEM, row?.txtItem, 'desc'),
       owned: id !== NO_SOURCES_ID && row?.effect !== EBagUseType.ONLYSHOW,
-      'owned/num': convertNum(num),
+      'owned/num': convertNum(num ?? getNumById(id)),
     });
     this.showStrip(false);
     const isOpen = (link: number) => Number(uiLink.checkLink(link));
@@ -51,7 +55,7 @@ export class LyItemSource extends UIBase {
 
   private refresh(): void {
     this._entries = tidyStrip(this._entries);
-    fill(this, { 'owned/num': convertNum(getNumById(this._id)) });
+    fill(this, { 'owned/num': convertNum(this._num ?? getNumById(this._id)) });
     this.showStrip(true);
   }
 

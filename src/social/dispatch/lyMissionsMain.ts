@@ -142,7 +142,7 @@ export class LyMissionsMain extends UIBase {
   private reflashDispatchTask(): void {
     const [id = 0, num = 0] = this.refreshPrice ?? [];
     const send = () => this.isWaiting || this.waitFor(gnet.request(RenWuProto.REFRESHDISPATCH, {}));
-    if (num && getNumById(id) < num) gotoItemSource({ id, num });
+    if (num && getNumById(id) < num) gotoItemSource({ id });
     else if (!this.hasRefreshLimit().length) send();
     else gui.alert({ content: gutil_char('LYMISSIONSMAIN_13'), ok: { cb: send }, cancel: {} });
   }

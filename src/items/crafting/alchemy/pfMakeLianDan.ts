@@ -195,7 +195,7 @@ export class PfMakeLianDan extends TapPage {
     const costs = this.costsOfPiece(recipe);
     if (!costs) return gui.tidTip('LYLDLQMain_14');
     const short = costs.findLast((cost) => !isItemsEnough([cost]));
-    if (short) return gotoItemSource({ id: short[0], num: short[1] });
+    if (short) return gotoItemSource({ id: short[0] });
     if (this.isWaiting) return;
     this.waitFor(
       gnet.request(MakeProto.STARTMAKE, { type, id: recipe.id, num: this.picker.count, idxArr: [...this.choice] }),

@@ -4,6 +4,7 @@ import { EBagType } from '@/core/constants/bagTypes';
 import { formatColor } from '@/core/text/richText';
 import { holdToRepeat } from '@/growth/treasures/holdToRepeat';
 import { type ETileListView, fill, type Node, part, TapPage, type TileNode } from '@/ui';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { BagEvent, type BagItem } from '../../bag/bagData';
 import { bagMgr } from '../../bag/bagMgr';
 import { getItemSpriteFrameById } from '../../cells/itemLooks';
@@ -38,6 +39,10 @@ export class PfMakeLianYu extends TapPage {
       this.grid.scroll_to_start();
     });
     this.on(MakeEvent.REFLASHJADEJIFEN, this.drawPoints);
+    this.on(AccountEvent.LOGIN, () => {
+      this.dropMissingJades();
+      this.drawPoints();
+    });
     this.on(BagEvent.BAG_CHANGE, ({ keys }) => {
       if (keys.includes(bagMgr.getBagKeyByType(EBagType.JADE))) this.dropMissingJades();
     });

@@ -3,6 +3,7 @@ import { formatColor } from '@/core/text/richText';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { type ETapButtonGroup, type ETileListView, fill, part, setNodeRedPoint, TapPage, type TileNode } from '@/ui';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { BagEvent } from '../../bag/bagData';
 import { bagMgr } from '../../bag/bagMgr';
 import { getItemNameByID } from '../../cells/itemLooks';
@@ -28,7 +29,7 @@ export class PfMakeLianQi extends TapPage {
   private selected: CompoundRow | undefined;
 
   override init(): void {
-    this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE], () => this.refresh());
+    this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE, AccountEvent.LOGIN], () => this.refresh());
     this.on(MakeEvent.MAKEEQUIPMENT, ({ reward = [] }) => {
       showRewardsByLY(reward);
       this.refresh(Infinity);

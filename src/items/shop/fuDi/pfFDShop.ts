@@ -1,5 +1,6 @@
 import { sprintf_g } from '@/game';
 import { type CountdownView, fill, TapPage } from '@/ui';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import type { ShopGridView } from '../../kit';
 import { showRefreshTime } from '../refreshTime';
 import { shangHuiMgr } from '../shangHuiMgr';
@@ -13,7 +14,7 @@ export class PfFDShop extends TapPage<{ shopID: number }> {
   private _shopId: number = EShopId.DT1;
 
   override init(data: { shopID: number }): void {
-    this.on(ShangHuiEvent.REFRESH_AUTO, this.showState);
+    this.on([ShangHuiEvent.REFRESH_AUTO, AccountEvent.LOGIN], this.showState);
     this.onTap(data);
   }
 

@@ -119,7 +119,7 @@ export class PfSMSBUp extends TapPage<{ cardUid: string }> {
     const { fragments, missing } = weaponShortfall(id, lv);
     const uniqueId = this._cardUid;
     const cb = () => this.raise(uniqueId, weapon);
-    if (missing) return gotoItemSource({ id: missing[0], num: missing[1] });
+    if (missing) return gotoItemSource({ id: missing[0] });
     if (!fragments) return cb();
     const name = `${getItemNameByID(id)}(${getLimitName(id)})`;
     const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon;
