@@ -10,12 +10,14 @@ import { EFormationAssistType } from '@/cards/cardTypes';
 import { EFormationType, FormationProto } from '@/cards/formation/formationTypes';
 import { cardStorage } from '@/cards/store/cardStorage';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { ERechargeType } from '@/core/constants/recharge';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { parseJsonList, parseJsonRecord } from '@/core/data/json';
 import { setValueByKey } from '@/core/data/objects';
 import type { Reply, RequestOf } from '@/core/events/reply';
 import { Timer } from '@/core/time/timer';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
+import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { EBattlePassType } from '@/recharge/rechargeTypes';
 import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
@@ -357,6 +359,10 @@ export class LiLianManager extends IManager {
       this.emit(Event.DYZS_TO_NEXT_FLOOR, data);
     });
     this.onproto(Route.DYZS_DO_EVENT, this.onFloodEvent);
+    // The record holds the floor's reward with the pass bonus, so a new pass makes it stale.
+    this.on(ChongZhiEvent.RECHARGE_SUCCEED, ({ type }) => {
+      if (type === ERechargeType.BATTLE_PASS) this.refreshDYZSData();
+    });
   }
 
   private onFloodEvent(reply: Reply<typeof DaYuZhiShuiProto.DYZS_DO_EVENT>): void {

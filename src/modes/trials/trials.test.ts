@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import {
   alert,
-  arrange,
   enter,
   finishBattle,
   isOpen,
@@ -11,20 +10,29 @@ import {
   refuseNext,
   requestsTo,
   skip,
+  startAtLevel,
   takeTips,
   until,
+  type View,
   wait,
 } from '#play';
+import { runOf } from '#realm/modes/dyzs/run';
+import { seatMainTeam } from '#realm/modes/trials/runs';
 import { amountOf } from '#realm/server/goods';
+import type { Player } from '#realm/server/player';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { playback } from '@/battle/flow/playback';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { ELogId } from '@/core/constants/logIds';
 import { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationType } from '@/cards/formation/formationTypes';
 import { EResourceId, EStatusCode, gui } from '@/game';
+import { payAtCashier, payWithVouchers } from '@/recharge/testing';
 import { part } from '@/ui';
 import { liLianMgr } from './liLianMgr';
 import { LiLianProto } from './liLianProto';
+
+const CORE = 3001;
 
 const jade = () => amountOf(me(), EResourceId.XIAN_YU);
 
@@ -33,6 +41,16 @@ async function closeRewards(): Promise<void> {
   gui.closeLayer('lyShowReward');
   await wait();
 }
+
+/** The rich account outgrows every floor, so a run that has to fail is fought with a new account's cards. */
+const enterUntrained = (formation: EFormationType, more?: (player: Player) => void) =>
+  enter('new', {
+    arrange(player) {
+      startAtLevel(player, 40);
+      seatMainTeam(player, formation);
+      more?.(player);
+    },
+  });
 
 /** Skips through a run, takes the first buff of every offer and closes the rounds' pop-ups. */
 async function playRun(): Promise<void> {
@@ -147,19 +165,18 @@ describe('the towers', () => {
 });
 
 it('the heart demons go on until all cards fall, and start again after a reset', { timeout: 60_000 }, async () => {
-  await enter('rich', {
-    arrange: ({ data }) => void Object.assign(data.xinMo, { initFloor: 166, curFloor: 166, maxFloor: 166 }),
-  });
+  await enterUntrained(EFormationType.XIN_MO);
   const screen = await open('lyXinMoChallenge');
   await screen.tap('btnTZ');
   await playRun();
   await layer('lyFightSuccess').tap('btnClose');
   const { curFloor, maxFloor, cardHpMpList } = me().data.xinMo;
   expect([curFloor, cardHpMpList.some(({ curHp }) => curHp)]).toEqual([maxFloor, false]);
+  expect(curFloor).toBeGreaterThan(2);
 
   await screen.tap('btnTZ');
   await alert.confirm();
-  expect([me().data.xinMo.curFloor, isOpen('lyBuffSelect')]).toEqual([166, true]);
+  expect([me().data.xinMo.curFloor, isOpen('lyBuffSelect')]).toEqual([1, true]);
 });
 
 it('the heart demon ranking pays by mail at the end of the day', async () => {
@@ -188,15 +205,61 @@ it('a round of Mount Buzhou is one run, whose first rewards are claimed once', {
 });
 
 it('a defeat on Mount Buzhou ends the run and returns to the first bout', async () => {
-  const climb = { initFloor: 169, curFloor: 171, maxFloor: 171, passNum: 2 };
-  await enter('rich', { arrange: ({ data }) => void Object.assign(data.buZhouShan, climb) });
-  const wounded = me().data.formations[10]!.map(({ uniqueId }) => ({ uniqueId, curHp: 1, curMp: 0 }));
-  await arrange((player) => {
-    player.data.buZhouShan.cardHpMpList = wounded.map((card, index) => (index ? { ...card, curHp: 0 } : card));
-    player.notify({ fuBen: { buZhouShan: player.data.buZhouShan } });
+  await enterUntrained(EFormationType.BU_ZHOU_SHAN, ({ data }) => {
+    Object.assign(data.buZhouShan, { initFloor: 169, curFloor: 171, maxFloor: 171, passNum: 2 });
   });
   await (await open('lyBZSMain')).tap('btnFight');
   await playRun();
   expect(layer('lyFightSuccess').text).toContain('2/12');
   expect(me().data.buZhouShan).toMatchObject({ curFloor: 169, maxFloor: 171, cardHpMpList: [] });
+});
+
+describe('a pass that is bought inside its mode', () => {
+  async function buyPass(screen: View, passLayer: Parameters<typeof layer>[0]): Promise<void> {
+    await screen.tap('btnBattlePass');
+    await layer(passLayer).tap('btnUnlock');
+    await layer('lyBattlePassBuy').tap('btn_buy');
+    await (isOpen('lyVoucher') ? payWithVouchers() : payAtCashier());
+    gui.closeLayer(passLayer);
+    await wait();
+  }
+
+  it('adds a free sweep of the tower', async () => {
+    await enter('rich');
+    const tower = await open('lyLLClimbingTower');
+    const sweeps = parseInt(tower.textOf('sdNumL')) + 1;
+    await buyPass(tower, 'lyBattlePassCampTower');
+    const before = jade();
+    for (let left = sweeps; left > 0; left--) {
+      expect(tower.textOf('sdNumL')).toBe(`${left} left`);
+      await tower.tap('btn_sd');
+      await closeRewards();
+    }
+    expect(jade()).toBe(before);
+  });
+
+  it('adds a tenth to what the bouts of Mount Buzhou pay', { timeout: 60_000 }, async () => {
+    await enter('rich', {
+      arrange: ({ data }) => void Object.assign(data.buZhouShan, { curFloor: 36, maxFloor: 36 }),
+    });
+    const mountain = await open('lyBZSMain');
+    await buyPass(mountain, 'lyBattlePassBuZhouShan');
+    const before = amountOf(me(), EResourceId.XIAN_SHI);
+    await mountain.tap('btnFight');
+    await playRun();
+    expect(amountOf(me(), EResourceId.XIAN_SHI) - before).toBe(9900);
+  });
+
+  it('adds a tenth to the reward of a floor of the flood, as shown and as paid', async () => {
+    await enter('rich', {
+      arrange: (player) => void Object.assign(runOf(player), { monsterHps: [0, 0, 0, 0, 0], events: [] }),
+    });
+    const map = await open('lyDYZSMain');
+    await buyPass(map, 'lyBattlePassDaYuZhiShui');
+    const before = amountOf(me(), CORE);
+    await map.tap('cell0_0');
+    // Floor 7 pays 120 cores.
+    expect(amountOf(me(), CORE) - before).toBe(132);
+    expect(layer('lyShowReward').texts).toContain('132');
+  });
 });
