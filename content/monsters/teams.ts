@@ -34,8 +34,11 @@ const sizeAt = (step: number) => Math.min(2 + Math.floor(step / 4), 6);
 
 const TOP_LEVEL = 120;
 
-/** The rate at which a team is a match for cards of its level: players win nine battles of ten, against bosses two of three. */
-const matchAt = (level: number) => 10700 - 7 * level;
+/** In simulated battles the tenth star helps monster teams more than players: a third fewer boss fights are won. */
+const tenthStarRelief = (level: number) => (starAt(level) >= 10 ? 600 : 0);
+
+/** The rate at which a team is a match for cards of its level: players win nine battles of ten, against bosses over half. */
+const matchAt = (level: number) => 10700 - 7 * level - tenthStarRelief(level);
 
 /** The last steps ask for more than cards alone. */
 const strengthAt = (step: number) => {
