@@ -30,7 +30,7 @@ declare module '../server/system' {
 }
 
 /** Gives up cards that the player has picked one by one. They may be placed or resonate, but no formation is left empty. */
-function giveUpChosen(player: Player, uniqueIds: readonly string[]): CardItem[] | Refusal {
+export function giveUpChosen(player: Player, uniqueIds: readonly string[]): CardItem[] | Refusal {
   const { formations } = player.data;
   for (const type of PROTECTING_FORMATIONS) {
     const entries = formations[type] ?? [];
@@ -47,7 +47,7 @@ function giveUpChosen(player: Player, uniqueIds: readonly string[]): CardItem[] 
 }
 
 /** Gives the goods. The reward also lists the gear of the cards, which came back when they were given up. */
-function payBack(player: Player, goods: readonly Goods[], cards: readonly CardItem[]) {
+export function payBack(player: Player, goods: readonly Goods[], cards: readonly CardItem[]) {
   give(player, gxls.getter.addXlsGoods(goods));
   return { items: listReturns(goods, cards).map(([id, num]) => ({ id, num })) };
 }

@@ -9,7 +9,6 @@ const sender =
 
 /** The card manager's requests. Each returns the pending request, for `waitFor`. */
 export abstract class CardRequests extends IManager {
-  readonly recurit = sender(SMCARD_PROTO.DFRECRUIT_EXTRACT);
   /** `num` is the level to reach. */
   readonly lvUp = sender(SMCARD_PROTO.DFRECRUIT_LVUP);
   readonly starUp = sender(SMCARD_PROTO.DFRECRUIT_STARUP);

@@ -7,6 +7,8 @@ import { JIGSAW_PIECE, SWAP_MIRROR, WISH_STAR } from './items';
 const id = idsOf('recruit');
 const bar = (own: number, ...items: number[]) => ({ id: id(own), items, pos: [[0, 0]] as [[number, number]] });
 const wish = { key: 'lyActivityWishCard', level: 25 };
+/** Opens the summoning terrace on one of its pools. */
+const pool = (type: number) => ({ key: 'lyDFRecruit', param: JSON.stringify({ idx: 0, data: { type } }) });
 const wishRule = t(
   '选定一位神魔为心愿，每次祈愿都可能得偿所愿，达到保底次数必得。\n每日有一次免费祈愿；其后先用祈愿星，再用仙玉。\n每次祈愿获得10心愿币，可在兑换中使用。\n拼图、礼包与兑换次数每期重置，心愿与保底进度保留。',
   'Choose a card as your wish. Any draw may grant it, and the guarantee always does.\nOne draw a day is free. Further draws take wishing stars, then jade.\nEach draw gives 10 wishing coins for the exchange.\nThe jigsaw, the packs and the exchange reset with each round. Your wish and its counter stay.',
@@ -23,6 +25,9 @@ export default [
         'Lantern: 2 stars 66%, 3 stars 30%, 4 stars 3.5%, 5 stars 0.5%.\nFriendship: 2 stars 55%, 3 stars 37%, 4 stars 7%, 5 stars 1%.\nNine Depths: 3 stars 70%, 4 stars 24%, 5 stars 6%, and a five-star card within every 20 summons.\nFree summons return at midnight. Each summons adds energy, and a full flask calls a five-star card.',
       ),
     },
+    { ...pool(0), id: 7405, name: t('普通召唤', 'Lantern summons') },
+    { ...pool(1), id: 7406, name: t('爱心召唤', 'Friendship summons') },
+    { ...pool(2), id: 7407, name: t('高级召唤', 'Nine Depths summons') },
     {
       id: 2011,
       key: 'lyDFGuanShenTai',

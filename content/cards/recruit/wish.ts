@@ -92,17 +92,17 @@ const taskRows = (type: ETaskType, cycle: EPointCycleType, firstId: number, good
 export const dailyTasks = taskRows(ETaskType.XIN_YUAN_DAILY, EPointCycleType.DAILY, id(300), [[WISH_COIN, 10], [STONES, 3000]], [
   ['loginDay', 1, 3060, t('登录游戏', 'Log in')],
   ['anyCard', 3, 2003, t('召唤或祈愿3次', 'Summon or wish 3 times')],
-  ['seniorCard', 1, 2003, t('高级召唤1次', 'Summon from the Nine Depths')],
-  ['friendCard', 1, 2003, t('爱心召唤1次', 'Summon with friendship')],
+  ['seniorCard', 1, 7407, t('高级召唤1次', 'Summon from the Nine Depths')],
+  ['friendCard', 1, 7406, t('爱心召唤1次', 'Summon with friendship')],
   ['shopBuy', 1, 3004, t('在商会购买1次', 'Buy something in a shop')],
 ]); // prettier-ignore
 
 export const jigsaw = [
   ...taskRows(ETaskType.XIN_YUAN, EPointCycleType.MONTHLY, id(320), [[JIGSAW_PIECE, 1], [WISH_STAR, 1]], [
     ...[5, 20, 50, 100].map((num): Task => ['anyCard', num, 2003, t(`召唤或祈愿${num}次`, `Summon or wish ${num} times`)]),
-    ...[5, 20].map((num): Task => ['seniorCard', num, 2003, t(`高级召唤${num}次`, `Nine Depths: ${num} summons`)]),
-    ['normalCard', 20, 2003, t('普通召唤20次', 'Lantern: 20 summons')],
-    ...[3, 10].map((num): Task => ['friendCard', num, 2003, t(`爱心召唤${num}次`, `Friendship: ${num} summons`)]),
+    ...[5, 20].map((num): Task => ['seniorCard', num, 7407, t(`高级召唤${num}次`, `Nine Depths: ${num} summons`)]),
+    ['normalCard', 20, 7405, t('普通召唤20次', 'Lantern: 20 summons')],
+    ...[3, 10].map((num): Task => ['friendCard', num, 7406, t(`爱心召唤${num}次`, `Friendship: ${num} summons`)]),
   ]),
   ...chests(
     ([[SWAP_MIRROR, 10], [LAMP, 3], [WISH_STAR, 10]] satisfies Goods[]).map((prize, index) => ({ id: id(340 + index), type: ETaskType.XIN_YUAN, activity: 3 * (index + 1), goods: [prize] })),

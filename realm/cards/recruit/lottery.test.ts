@@ -2,6 +2,8 @@ import '#content/testing';
 import { expect, it } from 'vitest';
 import { poolRates } from '@/cards/recruit/altars/poolRates';
 import { poolOf } from '@/cards/recruit/drawRules';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { amountOf, give } from '../../server/goods';
 import { ask, newPlayer, openTestRealm } from '../../server/testing';
@@ -18,6 +20,14 @@ it.each([1, 2, 3, 4, 5, 6, 7])('draws pool %i at the rates that the screen shows
     const actual = drawn.filter(([item]) => item === id).length;
     expect(Math.abs(actual - expected)).toBeLessThan(6 * Math.sqrt(expected));
   }
+});
+
+it.each([1, 2, 3])('states the rates of pool %i in the help text', (poolId) => {
+  const { txtDesc } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, 2003)!;
+  const line = gxls.getter.getByIdAndName(EXlsName.TXT_DESC, txtDesc)!.rule!.split('\n')[poolId - 1]!;
+  const stated = [...line.matchAll(/([\d.]+)%/g)].map(([, rate]) => expect.closeTo(Number(rate), 1));
+  const byStar = poolRates(poolId).map(({ entries }) => entries.reduce((sum, { rate }) => sum + rate, 0));
+  expect(byStar.toReversed()).toEqual(stated);
 });
 
 it('never misses the guarantee, across requests', () => {

@@ -5,11 +5,13 @@ import {
   enter,
   isOpen,
   layer,
+  loseNextReply,
   me,
   open,
   refuseNext,
   requestsTo,
   skip,
+  startAtLevel,
   takeTips,
   until,
   wait,
@@ -20,6 +22,7 @@ import { count } from '#realm/server/points';
 import type { Goods } from '@/config/tables';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { gui } from '@/game';
+import { BUILDER } from '@/core/constants/assetNames';
 import { cardMgr } from '../cardMgr';
 import { SMCARD_PROTO } from '../cardProto';
 import { CAMPTYPE } from '../cardTypes';
@@ -93,6 +96,32 @@ describe('the summoning terrace', () => {
     expect(page.textOf('free txt')).toBe('Free: 1');
   });
 
+  it('marks the pools with a free draw and a full flask from the login on', async () => {
+    const page = await terrace([], ({ data }) => (data.recruit.power = 600));
+    const dots = () =>
+      ['pool0', 'pool1', 'pool2', 'tipEneger'].map((name) => page.has(`${name} ${BUILDER.PFREDPOINT}`));
+    // After a login the dots are counted a few at a time.
+    await wait(10);
+    expect(dots()).toEqual([true, false, true, true]);
+    await page.tap('one button');
+    await (await results()).tap('btnNormalOne');
+    expect(dots()).toEqual([true, false, false, true]);
+  });
+
+  it('shows a draw whose reply was lost after the reconnection, and draws on', async () => {
+    const page = await terrace([[LAMP, 20]]);
+    loseNextReply(DRAW);
+    await page.tap('ten button');
+    await until(() => cardMgr.getCardCount() === 13);
+    await wait(0.5);
+    const grid = await results();
+    expect(grid.parts('tName')).toHaveLength(10);
+    await grid.tap('btnNormalOne');
+    expect([amountOf(me(), LAMP), page.textOf('recruitNum')]).toEqual([10, 'Today: 10/300']);
+    await page.tap('ten button');
+    expect((await results()).parts('tName')).toHaveLength(10);
+  });
+
   it('tops up missing lamps with jade', async () => {
     const page = await terrace([
       [LAMP, 3],
@@ -150,19 +179,20 @@ describe('the altars', () => {
     for (const { id } of me().data.cards.slice(before)) expect(cardRowOf(id)!.cardCamp).toBe(CAMPTYPE.SHUI);
   });
 
-  it('swaps a placed card for another of its camp, with its star and level', async () => {
+  it('swaps a placed and locked card for another of its camp, with its star and level', async () => {
     await enter('new', {
       arrange(player) {
-        player.data.userInfo.lv = 30;
+        startAtLevel(player, 30);
         Object.assign(
           player.data.cards.find(({ id }) => id === 3201)!,
-          { star: 5, lv: 12 },
+          { star: 5, lv: 12, isLock: true },
         );
         give(player, [[MIRROR, 10]]);
       },
     });
     const page = await open('lyDFGuanShenTai', { idx: 1 });
     await page.tap('pfItem');
+    await alert.confirm();
     await alert.confirm();
     await page.tap('btnGo button');
     if (alert.text) await alert.confirm();

@@ -42,6 +42,7 @@ declare module '@/core/registry' {
 const GIFT_DOT = 'lyDFMain_lyShangHuiMain_gift';
 const EXCHANGE_DOT = 'lyActivityXSDH_pfActivityExchang';
 const dotsOfActivityShops: Partial<Record<number, RedPointName>> = {
+  [EShopId.HD1]: 'lyDFMain_lyActivityWishCard_xinyuanExchange',
   [EShopId.HD2]: 'lyNewSeverGift_seven',
   [EShopId.HD3]: 'lyNewSeverGift_fourteen',
   [EShopId.XSHD1]: EXCHANGE_DOT,

@@ -20,8 +20,11 @@ import { EActivityNormalType } from '@/activities/activityTypes';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { EDrawSpendType } from '@/core/constants/goods';
+import { EShopId } from '@/core/constants/shops';
 import { BagEvent } from '@/items/bag/bagData';
 import { isSoldOut, soldOutLast } from '@/items/kit/giftRow';
+import { shangHuiMgr } from '@/items/shop/shangHuiMgr';
+import { goodsOnSale } from '@/items/shop/shopTerms';
 import { UserEvent } from '@/player/userEvents';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
@@ -295,6 +298,12 @@ addRedPointRules({
   [`${DOT}_xinyuanZh_xinyuanFree`]: whileOpen(() => wcDataMgr.freeLeft > 0),
   [`${DOT}_xinyuanZh_xinyuanLiBao`]: whileOpen(() =>
     wcDataMgr.getLibaoShopList(1).some((pack) => !pack.price && !isSoldOut(pack)),
+  ),
+  // Only cards count: the small goods are nearly always affordable, and the dot would never go out.
+  [`${DOT}_xinyuanExchange`]: whileOpen(() =>
+    goodsOnSale(shangHuiMgr.getShop(EShopId.HD1)).some(
+      ({ row, isSoldOut }) => !isSoldOut && !!cardOfItem(row.items?.[0]?.[0]) && isItemsEnough(row.price ?? []),
+    ),
   ),
   [`${DOT}_xinyuanDaily`]: whileOpen(() => hasClaim(wcDataMgr.drawItems)),
   [`${DOT}_xinyuanGong_xinyuan`]: whileOpen(() => hasClaim(wcDataMgr.pinTuItems)),

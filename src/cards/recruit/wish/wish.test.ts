@@ -101,6 +101,20 @@ it('pays a daily task in coins, which the exchange takes, and gives the free pac
   expect([amountOf(me(), JADE), hasDot(`${DOT}_xinyuanZh_xinyuanLiBao`)]).toEqual([20, false]);
 });
 
+it('marks the exchange while a card is affordable', async () => {
+  const page = await well(1, (player) => give(player, [[COIN, 1000]]));
+  expect(hasDot(`${DOT}_xinyuanExchange`)).toBe(true);
+  await page.part('shop').tap('btn', 0);
+  await layer('lyShangHuiSelect').tap('btnGo');
+  expect([amountOf(me(), COIN), hasDot(`${DOT}_xinyuanExchange`)]).toEqual([100, false]);
+});
+
+it('leads from a task to the pool that it asks for', async () => {
+  const page = await well(2);
+  await page.tapText('Go', 2);
+  expect(layer('lyDFRecruit').textOf('recruitNum')).toBe('Today: 0/50');
+});
+
 it('uncovers the jigsaw with earned pieces, pays a stage, and starts over with the next round', async () => {
   const page = await well(3, (player) => {
     give(player, [[PIECE, 2]]);

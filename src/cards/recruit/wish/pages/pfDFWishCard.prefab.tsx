@@ -24,7 +24,7 @@ import { Effect, Picture, SkipButton } from '../../reveal/revealPieces';
 import { PfDFWishCard } from './pfDFWishCard';
 
 const LIGHT = '#e0b8ff';
-const BUBBLES = [[-270, -70], [-268, 110], [-170, 250], [170, 250], [268, 110]] as const; // prettier-ignore
+const BUBBLES = [[-280, 70], [-190, 220], [0, 280], [190, 220], [280, 70]] as const; // prettier-ignore
 
 const Wish = () => (
   <node name="lhsx_node">
