@@ -25,11 +25,12 @@ test('others see who is online and when a player left, and only time online is c
 
 test('a client takes mail, marquee and chat pushes without an error', async () => {
   await enter('rich');
+  const before = me().view.mails.length;
   await arrange((player) => {
     sendMail(player, ELogId.MAIL_WELCOME, ['Bo']);
     announce(realm(), [player.sid], ELogId.MAIL_WELCOME, ['Bo']);
     postSystemLine(realm(), serverRoom(realm(), player.sid), ELogId.MAIL_WELCOME, ['Bo']);
     player.notify({ ranking: { ce: { likeList: [] } } });
   });
-  expect(me().view.mails).toHaveLength(2);
+  expect(me().view.mails).toHaveLength(before + 1);
 });

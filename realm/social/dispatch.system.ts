@@ -13,6 +13,7 @@ import { flawOfParty, type Member, refreshPrice } from '@/social/dispatch/dispat
 import type { DispatchEntry } from '@/social/tasks/taskData';
 import { RenWuProto } from '@/social/tasks/taskEvents';
 import type { DispatchRow } from '@/social/tasks/taskRows';
+import { isLinkOpen } from '../server/links';
 import { onPrivilegeGranted } from '../recharge/privileges.system';
 import { perksOf } from '../recharge/rechargeData';
 import { amountOf, give, pay } from '../server/goods';
@@ -38,6 +39,7 @@ declare module '../server/system' {
 
 const [VIOLET, ORANGE, RED] = [4, 5, 6];
 const MINUTE_MS = 60_000;
+const DISPATCH_LINK = 2045;
 
 const rowOf = ({ id }: DispatchEntry) => gxls.getter.getByIdAndName(EXlsName.DISPATCH_TASK, id)!;
 const asGoods = (items: readonly { id: number; num: number }[]) => items.map(({ id, num }): Goods => [id, num]);
@@ -115,6 +117,7 @@ export default system({
 
   routes: {
     [RenWuProto.DISPATCH](player, { _id, uniqueIds = [] }) {
+      if (!isLinkOpen(player, DISPATCH_LINK)) return refuse(EStatusCode.NOT_OPEN);
       const mission = missionOf(player, _id);
       if (!mission || mission.ts) return refuse(EStatusCode.DATA_CHANGE);
       const row = rowOf(mission);

@@ -6,7 +6,6 @@ import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { waiting } from '../../../play/waiting';
 import { pointReaders } from '../../server/points';
 import '../../server/systems';
 
@@ -41,11 +40,7 @@ const needed = tables
   .flatMap((table) => getConfigByFilter(table, ({ point }) => !!point))
   .map(({ point }) => gxls.getter.getPointKey(gxls.getter.xlxItem2Array(point)[0]!));
 
-it('no task is impossible: the realm counts every point that a task needs, unless it is in waiting.txt', () => {
+it('no task is impossible: the realm counts every point that a task needs', () => {
   expect(needed).not.toEqual([]);
-  expect([...new Set(needed)].filter((key) => !counted.has(key) && !waiting.has(`point.${key}`))).toEqual([]);
-});
-
-it('waiting.txt lists no point that the realm counts', () => {
-  expect([...counted].map((key) => `point.${key}`).filter((line) => waiting.has(line))).toEqual([]);
+  expect([...new Set(needed)].filter((key) => !counted.has(key))).toEqual([]);
 });

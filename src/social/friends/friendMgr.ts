@@ -1,4 +1,5 @@
-import { EMgr, gnet, gui, IManager } from '@/game';
+import { EMgr, gnet, gui, IManager, type Success } from '@/game';
+import { asSuccess, type Route } from '@/core/events/reply';
 import { userMgr } from '@/player/userMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
@@ -55,27 +56,27 @@ export class FriendManager extends IManager {
       redPointMgr.refresh(APPLICATIONS_DOT);
     });
     this.onSuccess(FriendProto.SEARCH_FRIEND, (reply) => this.emit(FriendEvent.SEARCH_FRIEND, reply));
-    this.onSuccess(FriendProto.APPLY_FOR_FRIEND, ({ data, body: { uid = '' } }) => {
+    this.onAction(FriendProto.APPLY_FOR_FRIEND, ({ data, body: { uid = '' } }) => {
       // The push of an application that is accepted at once arrives before this reply.
       const state = this.getAddState(uid);
       if (state === EAddState.STRANGER) this._Friend?.mySqList.push(uid);
       gui.tidTip(state === EAddState.FRIEND ? 'LYFRIENDSMAIN_ACCEPTED' : 'LYFRIENDSMAIN_32');
       this.emit(FriendEvent.APPLY_FOR_FRIEND, data);
     });
-    this.onSuccess(FriendProto.HANDLE_APPLICATION, ({ data: { uids = [] }, body }) =>
+    this.onAction(FriendProto.HANDLE_APPLICATION, ({ data: { uids = [] }, body }) =>
       this.change((record) => {
         if (body.isAccept) record.normalList.push(...record.sqList.filter((entry) => uids.includes(uidOf(entry))));
         record.sqList = without(record.sqList, uids);
       }),
     );
-    this.onSuccess(FriendProto.GIVE_LOVE, ({ data, body }) =>
+    this.onAction(FriendProto.GIVE_LOVE, ({ data, body }) =>
       this.change((record) => {
         record.giveLoveNum = data.giveLoveNum || record.giveLoveNum;
         const friend = entryOf(record.normalList, body.uid);
         if (friend) friend.isGiveLove = true;
       }),
     );
-    this.onSuccess(FriendProto.ACCEPT_LOVE, ({ data, body }) =>
+    this.onAction(FriendProto.ACCEPT_LOVE, ({ data, body }) =>
       this.change((record) => {
         record.rcvLoveNum = data.rcvLoveNum || record.rcvLoveNum;
         const friend = entryOf(record.normalList, body.uid);
@@ -101,6 +102,11 @@ export class FriendManager extends IManager {
     this.onSuccess(FriendProto.DELETE_BLACK, ({ body }) =>
       this.change((record) => (record.blackList = without(record.blackList, body.uids ?? []))),
     );
+  }
+
+  /** A refusal can mean that a reply or a push was lost, so it fetches the record again. */
+  private onAction<R extends Route>(route: R, handler: (reply: Success<R>) => void): void {
+    this.onproto(route, (reply) => (reply.rc ? this.open(true) : handler(asSuccess(reply))));
   }
 
   /** Requests the record, unless the login is a reconnection. */

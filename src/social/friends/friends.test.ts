@@ -1,5 +1,19 @@
 import { expect, it } from 'vitest';
-import { alert, enter, hasDot, isOpen, join, layer, me, open, skip, startAtLevel, takeTips, wait } from '#play';
+import {
+  alert,
+  enter,
+  hasDot,
+  isOpen,
+  join,
+  layer,
+  loseNextReply,
+  me,
+  open,
+  skip,
+  startAtLevel,
+  takeTips,
+  wait,
+} from '#play';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ChatProto } from '../chat/chatEvents';
 import { EChatType } from '../chat/chatTypes';
@@ -29,6 +43,18 @@ it('befriends a stand-in at once and exchanges one gift a day', async () => {
   expect(points()).toBe(20);
   await friends.tap('btnChat');
   expect(layer('lyChatMain').parts('partner')).toHaveLength(1);
+});
+
+it('catches up after the reply to a gift is lost', async () => {
+  await enter('rich', { arrange: ({ data: { friends } }) => void (friends.list = friends.waiting.slice(0, 1)) });
+  const friends = await open('lyFriendsMain');
+  const before = points();
+  loseNextReply(FriendProto.ACCEPT_LOVE);
+  await friends.tap('btnGive');
+  await wait(2);
+  await friends.tap('btnGive');
+  await friends.tap('btnGive');
+  expect([points() - before, friends.textOf('given')]).toEqual([10, 'Gifts sent today: 1/20']);
 });
 
 it('answers applications of other people, takes their gifts and deletes several', async () => {

@@ -1,8 +1,8 @@
-import { colorStr, EXlsName, gui, gutil_char, sprintf_g } from '@/game';
+import { colorStr, gui, gutil_char, sprintf_g } from '@/game';
 import { createDialog, fill, part, UIBase } from '@/ui';
-import { showItemDetail } from '@/items/cells/showItemDetail';
 import { GoodsRowView } from '@/items/kit';
 import { parseXmlFormatStr } from '../chat/chatTexts';
+import { followTextLink } from '../chat/textLinks';
 import { MailEvent } from './mailEvents';
 import { mailMgr } from './mailMgr';
 import { EMailStatus } from './mailRecord';
@@ -20,10 +20,9 @@ export abstract class MailDetail extends UIBase {
     this.on([MailEvent.MAIL_RECEIVE, MailEvent.MAIL_GET], this.draw);
   }
 
-  /** Called by the links in the body, with "table&id". */
+  /** Called by the links in the body. */
   clickSeg(_touch: unknown, link: string): void {
-    const [table, id] = link.split('&');
-    if (table === EXlsName.GLOBAL_ITEM) showItemDetail(Number(id));
+    followTextLink(link);
   }
 
   protected show(uid: string): void {

@@ -1,9 +1,25 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, hasDot, isOpen, layer, loseNextReply, me, open, refuseNext, skip, takeTips } from '#play';
+import {
+  arrange,
+  enter,
+  hasDot,
+  isOpen,
+  layer,
+  loseNextReply,
+  me,
+  open,
+  refuseNext,
+  skip,
+  takeTips,
+  wait,
+} from '#play';
 import { amountOf } from '#realm/server/goods';
 import { count } from '#realm/server/points';
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { uiLink } from '@/shell/links/uiLink';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { RenWuProto } from '../taskEvents';
 
@@ -53,9 +69,21 @@ it('shows the next step of an achievement once the current one is claimed', asyn
 
 it('leads to where a task is done', async () => {
   await enter('new');
-  const tasks = await open('lyRWMain');
+  const tasks = await open('lyRWMain', { idx: 1 });
+  await tasks.part('row', 'Earn 300 daily activity').tap('btnGo');
   await tasks.part('row', 'Take a cultivation pill').tap('btnGo');
   expect([isOpen('lyBag'), isOpen('lyRWMain')]).toEqual([true, false]);
+});
+
+it('reaches the screen behind the "Go" of every task', { timeout: 60_000 }, async () => {
+  await enter('rich', { home: true });
+  const links = new Set(getConfigByFilter(EXlsName.TASK_TABLE, () => true).flatMap(({ linkId }) => linkId ?? []));
+  const unreached = new Set(links);
+  for (const link of links) {
+    uiLink.goto(link, () => unreached.delete(link));
+    await wait(0.5);
+  }
+  expect([...unreached]).toEqual([]);
 });
 
 it('shows no reward for a refused claim, and pays once when the reply is lost', async () => {

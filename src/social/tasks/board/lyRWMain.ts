@@ -61,6 +61,11 @@ export class LyRWMain extends UIBase {
     this.tabs.setTabs(tabs, (index) => this.showTab(index), parameters?.idx);
   }
 
+  /** A task can lead to another tab of this screen. */
+  override reset(parameters: Layers['lyRWMain']): void {
+    this.init(parameters);
+  }
+
   private showTab(index: number): void {
     this._type = TABS[index]!.type;
     this.titleBar.refresh(index);

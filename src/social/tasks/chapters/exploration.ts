@@ -28,7 +28,7 @@ function positionOf(row: ExploreRow): number | undefined {
 
 function go(row: ExploreRow): void {
   const place = gxls.getter.getByIdAndName(EXlsName.MAP_POS, positionOf(row));
-  if (!place) return void (row.linkId && uiLink.goto(row.linkId));
+  if (!place) return void uiLink.goto(row.linkId || WORLD_LINK);
   const [x = 0, y = 0] = gxls.getter.xlxItem2Array(place.pos);
   uiLink.open(WORLD_LINK, () => eventDispatcher.dispatchEvent('world-world-guide', { x, y, worldId: row.worldId }));
 }
