@@ -1,6 +1,6 @@
 import { EBtnShow, EXlsName, gui, gutil_char, gxls, isShowActiv, showRewardsByLY, sprintf_g } from '@/game';
 import { type ETapButtonGroup, type ETileListView, fill, type TileNode, UIBase, UIType } from '@/ui';
-import { getShenBinForgeTimeByLv } from '@/cards/gear/hunQi';
+import { getShenBinForgeTimeByLv } from '@/cards/gear/hunQi/hunQiRules';
 import { RedPointEvent, redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { EBagType } from '@/core/constants/bagTypes';
 import { AccountEvent } from '@/startup/account/accountEvents';
