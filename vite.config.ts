@@ -49,9 +49,10 @@ export default defineConfig({
     // A file's first test also loads the game and its tables, which takes seconds while all workers start together.
     testTimeout: 60_000,
     hookTimeout: 60_000,
-    // Most of the time goes into imports: a thread starts sooner than a process, and one file sooner than Pixi's thousand.
-    pool: 'threads',
+    // Processes, not threads: with native modules such as SQLite loaded in many threads, the runner crashed on exit.
+    pool: 'forks',
     experimental: { fsModuleCache: true },
+    // Most of the time goes into imports, and one file loads sooner than Pixi's thousand.
     alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: here('./node_modules/pixi.js/dist/pixi.min.mjs') }],
   },
 });

@@ -12,7 +12,8 @@ async function profileOf(uid: string) {
 
 async function meetBo() {
   await enter('rich');
-  const bo = await join('Bo');
+  // A beginner, so that the bout is won whatever its seed.
+  const bo = await join('Bo', 'new');
   return { bo, profile: await profileOf(bo.uid) };
 }
 
