@@ -1,11 +1,23 @@
 /** The production build: the client's code and its data, in dist/. */
+import { join } from 'node:path';
 import { build } from 'vite';
-import { gameDataPlugin } from './server/gameData';
+import { root } from './lib/cachedBuild';
+import { chunkGroups } from './release/chunks';
+import { compressTexts } from './release/compress';
+import { addPreloads } from './release/preloads';
+import { frozenData, gameDataPlugin } from './server/gameData';
 
-/** Every screen needs these layers. As one file they take one round trip in place of dozens. */
-const base = { name: 'base', test: /[\\/]src[\\/](engine|core|config|ui)[\\/](?!.*\.prefab\.tsx)/ };
+const dist = join(root, 'dist');
+const data = frozenData();
 
 await build({
-  plugins: [gameDataPlugin()],
-  build: { rolldownOptions: { output: { codeSplitting: { groups: [base] } } } },
+  plugins: [gameDataPlugin(data)],
+  build: {
+    // Inlined font slices would be downloaded by everybody, whether a text needs them or not.
+    assetsInlineLimit: 0,
+    reportCompressedSize: false,
+    rolldownOptions: { output: { codeSplitting: { groups: chunkGroups } } },
+  },
 });
+addPreloads(dist, `data/${(await data.content()).digest}`);
+await compressTexts(dist);

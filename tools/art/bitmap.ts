@@ -19,6 +19,9 @@ export async function encodeWebp(bitmap: Bitmap): Promise<Buffer> {
   return drawn.length <= painted.length * 1.2 ? drawn : painted;
 }
 
+/** Over a third smaller than WebP, but opacity is not exact: for images that are shown at their own size. */
+export const encodeAvif = (bitmap: Bitmap): Promise<Buffer> => open(bitmap).avif({ quality: 55, effort: 2 }).toBuffer();
+
 /** Exact, and quick to write; for development. */
 export const encodePng = (bitmap: Bitmap): Promise<Buffer> => open(bitmap).png({ compressionLevel: 2 }).toBuffer();
 

@@ -11,19 +11,23 @@ export interface PublishFolders {
   cache: string;
 }
 
+/** The large atlases of icons and portraits that every start downloads. None of their frames is stretched. */
+const ICON_ATLASES = /\/atlas\/(items1?|equips|skill|halfCards|littleCards|userIcon)\./;
+
+const compressedName = (file: string) => file.replace(/\.png$/, ICON_ATLASES.test(file) ? '.avif' : '.webp');
+
 /**
- * Copies the assets into the production build, with their textures compressed as WebP. Development uses the PNG files,
+ * Copies the assets into the production build, with their textures compressed. Development uses the PNG files,
  * since compression takes far longer than drawing.
  */
 export async function publishAssets({ from, to, cache }: PublishFolders): Promise<void> {
   // The image library is slow to load, and development servers import this module too.
-  const { decode, encodeWebp } = await import('./bitmap');
+  const { decode, encodeAvif, encodeWebp } = await import('./bitmap');
   const read = <T>(file: string) => JSON.parse(readFileSync(join(from, file), 'utf8')) as T;
   const copy = (folder: string, file: string) => {
     mkdirSync(dirname(join(to, file)), { recursive: true });
     copyFileSync(join(folder, file), join(to, file));
   };
-  const webpOf = (file: string) => file.replace(/\.png$/, '.webp');
 
   const index = read<AssetIndex>('index.json');
   const entries = Object.values(index.bundles).flatMap((bundle) => Object.values(bundle).flat());
@@ -31,11 +35,11 @@ export async function publishAssets({ from, to, cache }: PublishFolders): Promis
   for (const entry of entries) {
     if (entry.kind === 'picture') {
       textures.add(entry.file);
-      entry.file = webpOf(entry.file);
+      entry.file = compressedName(entry.file);
     } else if (entry.kind === 'atlas') {
       const atlas = read<AtlasFile>(entry.file);
       for (const image of atlas.images) textures.add(image);
-      writeAtomically(join(to, entry.file), JSON.stringify({ ...atlas, images: atlas.images.map(webpOf) }));
+      writeAtomically(join(to, entry.file), JSON.stringify({ ...atlas, images: atlas.images.map(compressedName) }));
     } else {
       copy(from, entry.file);
     }
@@ -43,9 +47,11 @@ export async function publishAssets({ from, to, cache }: PublishFolders): Promis
   await Promise.all(
     [...textures].map(async (file) => {
       // A texture's name holds the digest of its pixels.
-      const cached = join(cache, webpOf(file));
-      if (!existsSync(cached)) writeAtomically(cached, await encodeWebp(await decode(join(from, file))));
-      copy(cache, webpOf(file));
+      const name = compressedName(file);
+      const cached = join(cache, name);
+      const encode = name.endsWith('.avif') ? encodeAvif : encodeWebp;
+      if (!existsSync(cached)) writeAtomically(cached, await encode(await decode(join(from, file))));
+      copy(cache, name);
     }),
   );
   writeAtomically(join(to, 'index.json'), JSON.stringify(index));

@@ -1,4 +1,4 @@
-import { copyFileSync, createReadStream, mkdirSync, statSync } from 'node:fs';
+import { copyFileSync, createReadStream, existsSync, mkdirSync, statSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { basename, extname, join, resolve, sep } from 'node:path';
@@ -9,6 +9,7 @@ import { publishAssets } from '../art/publish';
 import { buildContent, type Content, contentFolder } from '../content';
 
 const TYPES: Record<string, string> = {
+  '.avif': 'image/avif',
   '.css': 'text/css',
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript',
@@ -51,7 +52,15 @@ export function sendFile(folder: string, path: string, response: ServerResponse)
     'cache-control',
     /\.html$|^(index|texts)\.json$/.test(basename(file)) ? 'no-cache' : 'max-age=31536000, immutable',
   );
-  if (/\.(js|css|json)$/.test(file) && /\bgzip\b/.test(String(response.req.headers['accept-encoding']))) {
+  const { 'accept-encoding': encodings = '', 'if-none-match': cachedTag } = response.req.headers;
+  const tag = `W/"${stat.size}-${stat.mtimeMs}"`;
+  response.setHeader('etag', tag).setHeader('vary', 'accept-encoding');
+  if (cachedTag === tag) {
+    response.writeHead(304).end();
+  } else if (/\bbr\b/.test(encodings) && existsSync(`${file}.br`)) {
+    response.setHeader('content-encoding', 'br');
+    createReadStream(`${file}.br`).pipe(response);
+  } else if (/\.(js|css|json)$/.test(file) && /\bgzip\b/.test(encodings)) {
     response.setHeader('content-encoding', 'gzip');
     createReadStream(file).pipe(createGzip()).pipe(response);
   } else {
@@ -109,7 +118,7 @@ export const gameDataPlugin = (data = liveData): Plugin => ({
     });
   },
   async writeBundle({ dir }) {
-    const { archive, texts, problems } = await buildContent();
+    const { archive, texts, problems } = await data.content();
     const faults = [...problems, ...(await buildArt()).problems];
     if (faults.length) throw new Error(`The content has faults:\n${faults.join('\n')}`);
     await publishAssets({ from: assetFolder, to: join(dir!, 'assets'), cache: join(memoryFolder, 'webp') });

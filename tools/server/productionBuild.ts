@@ -3,10 +3,10 @@ import { join } from 'node:path';
 import { root } from '../lib/cachedBuild';
 import { run } from '../lib/run';
 
-const FOLDERS = ['src', 'content', 'public', 'tools/art'];
-const FILES = ['index.html', 'vite.config.ts', 'package-lock.json'];
-/** The file that the build writes last. */
-const LAST_OUTPUT = 'dist/data/texts.json';
+const FOLDERS = ['src', 'content', 'public', 'tools/art', 'tools/release'];
+const FILES = ['index.html', 'tools/build.ts', 'vite.config.ts', 'package-lock.json'];
+/** A file of the build's last step. */
+const LAST_OUTPUT = 'dist/data/texts.json.br';
 
 const timeOf = (path: string) => statSync(join(root, path), { throwIfNoEntry: false })?.mtimeMs ?? 0;
 

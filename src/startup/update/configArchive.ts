@@ -1,4 +1,4 @@
-import { strFromU8, unzipSync } from 'fflate';
+import { strFromU8, type Unzipped, unzipSync } from 'fflate';
 import { md5 } from 'js-md5';
 import { gxls } from '@/config/gxls';
 import type { Table } from '@/config/tables';
@@ -12,12 +12,13 @@ import { LoadState } from '@/sdk/tracking/loadState';
 import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
 import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
 import type { PfLoadingBar } from '../bars/pfLoadingBar';
+import { takeEarlyArchive } from './earlyArchive';
 
 /** Where the device keeps its copy. */
 const FILE = 'assets/raw-assets/resources/conf.bin';
 const EXTENSION = '.json';
-/** Milliseconds of a frame that unpacking may take. */
-const FRAME_SHARE = 8;
+/** Milliseconds of a frame that parsing tables may take. */
+const FRAME_SHARE = 12;
 /** So often, a second apart, it is tried to get a sound archive before the player is asked. */
 const TRIES = 4;
 
@@ -31,7 +32,7 @@ export class ConfigArchive {
 
   private _xls_url = '';
   private _xls_version = '';
-  private _zip_obj: Uint8Array | null = null;
+  private _zip_obj: Unzipped | null = null;
   private _zip_list: string[] = [];
   private _xls_cur = 0;
   private _xls_max = 0;
@@ -65,20 +66,26 @@ export class ConfigArchive {
   private downloadXls(): void {
     trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD);
     const { run } = this;
+    const receive = (bytes: Uint8Array | null) => {
+      if (run !== this.run) return;
+      if (!bytes?.length || md5(bytes) !== this._xls_version) {
+        trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD_FAILED);
+        this.again(() => this.downloadXls());
+        return;
+      }
+      trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD_SUCCESS);
+      sdk.writeToFile(FILE, bytes, true, true);
+      this.unZipXls(bytes);
+    };
+    const early = takeEarlyArchive(this._xls_version);
+    if (early) {
+      void early.then(receive);
+      return;
+    }
     http.origin<Uint8Array | null>(
       this._xls_url,
       { method: 'GET', retryTimes: 1 },
-      (error: string, bytes: Uint8Array | null) => {
-        if (run !== this.run) return;
-        if (error || !bytes?.length || md5(bytes) !== this._xls_version) {
-          trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD_FAILED);
-          this.again(() => this.downloadXls());
-          return;
-        }
-        trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD_SUCCESS);
-        sdk.writeToFile(FILE, bytes, true, true);
-        this.unZipXls(bytes);
-      },
+      (error: string, bytes: Uint8Array | null) => receive(error ? null : bytes),
     );
   }
 
@@ -91,30 +98,26 @@ export class ConfigArchive {
   private unZipXls(bytes: Uint8Array): void {
     trackLoadStep(OstrelLoadStep.XLS_LOAD_START);
     try {
-      const names: string[] = [];
-      unzipSync(bytes, { filter: ({ name }) => (names.push(name), false) });
-      if (!names.length) throw new Error('it is empty');
-      this._zip_list = names;
+      const entries = unzipSync(bytes);
+      this._zip_list = Object.keys(entries);
+      if (!this._zip_list.length) throw new Error('it is empty');
+      this._zip_obj = entries;
     } catch (error) {
       console.error('The configuration archive cannot be opened:', error);
       trackLoadStep(OstrelLoadStep.XLS_LOAD_FAIL);
       this.again(() => this.loadzip());
       return;
     }
-    this._zip_obj = bytes;
     this._xls_cur = 0;
     this._xls_max = this._zip_list.length;
   }
 
-  /** Once a frame: unpacks as many tables as fit into it. */
+  /** Once a frame: parses as many tables as fit into it. */
   step(): void {
     const end = performance.now() + FRAME_SHARE;
     while (this._zip_obj && performance.now() < end) {
       const entry = this._zip_list[this._xls_cur]!;
-      this.unzipOneFinish(
-        entry,
-        strFromU8(unzipSync(this._zip_obj, { filter: ({ name }) => name === entry })[entry] ?? new Uint8Array()),
-      );
+      this.unzipOneFinish(entry, strFromU8(this._zip_obj[entry]!));
     }
   }
 

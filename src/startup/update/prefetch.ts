@@ -3,6 +3,7 @@ import { preloadScene } from '@/core/start/scenes';
 import { languageCode, type TextTable } from '@/core/text/textTables';
 import { prefetchFonts } from '@/engine/text/fonts';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
+import { prefetchArchive } from './earlyArchive';
 
 /**
  * Uses the entrance, in which the connection is idle, to download what the next steps need. Those steps still load it
@@ -10,10 +11,14 @@ import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
  */
 export function prefetchGame(): void {
   if (env.LIMIT_NET_MODE) return;
-  commonAssetLoader.prefetch();
-  import('@/managers').catch(() => {});
+  prefetchArchive();
+  const needed = [
+    import('@/managers'),
+    new Promise((resolve) => preloadScene('scmain', resolve)),
+    commonAssetLoader.prefetch(),
+  ];
   // The fonts are large, and only they can arrive late without holding anything up.
-  preloadScene('scmain', () => prefetchFonts(allTexts()));
+  void Promise.allSettled(needed).then(() => prefetchFonts(allTexts()));
 }
 
 function allTexts(): string {

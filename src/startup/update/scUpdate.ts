@@ -63,6 +63,8 @@ export class ScUpdate extends UIBase {
   private version: Version | null = null;
   private archive!: ConfigArchive;
   private hotUpdate!: HotUpdateRun;
+  /** By the wall clock, since game time falls behind while the first frames upload their textures. */
+  private entranceEnd = Infinity;
   private readonly preloadMain = () => this._preloadScene('scmain');
 
   override start(): void {
@@ -84,7 +86,8 @@ export class ScUpdate extends UIBase {
     }
     gaudio.music(MUSIC, EAudio.BEGIN, true);
     for (const skeleton of [skt, logoskt]) skeleton?.play('chuxian|xunhuan');
-    this.scheduleOnce(() => this.activeState(State.CHECK_UPDATE), ENTRANCE);
+    this.entranceEnd = performance.now() + ENTRANCE * 1000;
+    this.scheduleOnce(this.endEntrance, ENTRANCE);
     InputHandler.instance.init();
     sdk.init();
   }
@@ -94,9 +97,16 @@ export class ScUpdate extends UIBase {
   }
 
   override update(dt: number): void {
+    if (performance.now() >= this.entranceEnd) this.endEntrance();
     this.archive.step();
     this.stateUpdate();
     if (this.loadingBar.walk(dt)) this.stateComplete();
+  }
+
+  private endEntrance(): void {
+    this.entranceEnd = Infinity;
+    this.unschedule(this.endEntrance);
+    this.activeState(State.CHECK_UPDATE);
   }
 
   // --- States

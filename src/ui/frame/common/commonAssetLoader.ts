@@ -90,8 +90,8 @@ class CommonAssetLoader {
   }
 
   /** Requests all assets at once, so that each is cached by the time its turn comes. */
-  prefetch(): void {
-    for (const { path, kind, state } of this.entries) if (state === 'waiting') assets.load(path, kind);
+  async prefetch(): Promise<void> {
+    await Promise.all(this.entries.map(({ path, kind }) => new Promise((resolve) => assets.load(path, kind, resolve))));
   }
 
   /** Starts the next load unless one is running. Each load starts the one after it. */

@@ -1,0 +1,25 @@
+/**
+ * A built page names the configuration archive that was built with it. That is nearly always the one that the version
+ * check asks for, so it is downloaded ahead of the check, and a returning player has it in the browser's cache.
+ */
+import { isHeadless } from '@/engine/assets/files';
+
+const TIME_OUT = 12_000;
+
+let early: { address: string; bytes: Promise<Uint8Array | null> } | undefined;
+
+export function prefetchArchive(): void {
+  const address = !isHeadless && document.querySelector<HTMLMetaElement>('meta[name="config-archive"]')?.content;
+  if (!address) return;
+  const bytes = fetch(address, { signal: AbortSignal.timeout(TIME_OUT) })
+    .then(async (response) => new Uint8Array(await response.arrayBuffer()))
+    .catch(() => null);
+  early = { address, bytes };
+}
+
+/** Hands the download out once, if it is of this digest. The caller verifies the bytes. */
+export function takeEarlyArchive(digest: string): Promise<Uint8Array | null> | undefined {
+  const taken = early;
+  early = undefined;
+  return taken?.address.endsWith(`/${digest}`) ? taken.bytes : undefined;
+}

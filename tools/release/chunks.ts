@@ -1,0 +1,33 @@
+/** How the production build groups the code that start-up needs. Every other screen stays a chunk of its own. */
+
+const path = (pattern: string) => new RegExp(pattern.replaceAll('/', '[\\\\/]'));
+const prefabs = (...names: string[]) => `/(${names.join('|')})\\.prefab\\.tsx`;
+
+/**
+ * Each group also takes whatever its modules import, unless an earlier group has it. A new manager or rule therefore
+ * joins its group by itself and adds no request.
+ */
+const groups = {
+  /** The libraries, and the layers that every screen stands on. */
+  base: path('/src/(engine|core|config|ui)/(?!.*\\.prefab\\.tsx)'),
+  /** What runs until the update scene shows. */
+  start: path(
+    `/src/startup/openGame|/src/ui/.*\\.prefab\\.tsx|${prefabs('scbegin', 'scupdate', 'pfMarquee', 'pfMoney(List|Item)')}`,
+  ),
+  /** The skeleton rules are asked together, whichever skeleton is wanted. */
+  skeletons: path('/content/.*\\.skeletons\\.ts'),
+  fonts: path('/@fontsource/.*\\.css'),
+  /** What is downloaded during the update scene's entrance: managers, shared prefabs and the main screen. */
+  game: path(
+    `/src/managers\\.ts|/src/shell/(main|home|buttons)/.*\\.prefab\\.tsx|${prefabs(
+      'lyCommonUI\\w+',
+      'pfItem',
+      'pfCardPulicAsset',
+      'pfPaiHangBang',
+      'pfFighExtAssets',
+      'pfDownloadSubPackage',
+    )}`,
+  ),
+};
+
+export const chunkGroups = Object.entries(groups).map(([name, test]) => ({ name, test }));
