@@ -42,10 +42,10 @@ const steps = (scores: readonly number[], desc: string) =>
 
 export const story = achievements(
   ERankingType.MAIN_TASK,
-  [1, 2, 3].map((chapter, step) => ({
-    score: mainTaskId(chapter + 1, 1),
+  [2, 3, 5, 7, 9, 12].map((chapter, step) => ({
+    score: mainTaskId(chapter, 1),
     name: HONOURS[step]!,
-    desc: t(`率先踏入主线第${chapter + 1}章`, `First to set out on chapter ${chapter + 1}`),
+    desc: t(`率先踏入主线第${chapter}章`, `First to set out on chapter ${chapter}`),
   })),
 );
 export const levels = achievements(

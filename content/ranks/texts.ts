@@ -14,7 +14,7 @@ export default texts({
     t('治水榜', 'The great flood'),
     t('排行榜', 'Ranking'),
   ],
-  LYSJRANKINGMAIN_3: t('进境', 'Progress'),
+  LYSJRANKINGMAIN_3: t('进境', 'Path'),
   LYSJRANKINGMAIN_4: t('四象', 'Elements'),
   LYSJRANKINGMAIN_5: t('我的排名：%s', 'Your rank: %s'),
   LYSJRANKING_0: [

@@ -1,5 +1,19 @@
 import { expect, it } from 'vitest';
-import { enter, join, layer, me, open, refuseNext, requestsTo, takeTips, tapOutside, until, wait } from '#play';
+import {
+  enter,
+  join,
+  layer,
+  loseNextReply,
+  me,
+  open,
+  refuseNext,
+  requestsTo,
+  skip,
+  takeTips,
+  tapOutside,
+  until,
+  wait,
+} from '#play';
 import { amountOf } from '#realm/server/goods';
 import { EResourceId, EStatusCode } from '@/game';
 import { ERankingType } from '@/core/constants/rankings';
@@ -34,6 +48,21 @@ it('counts three likes a day', async () => {
   await board.part('rankRow', 3).tap('btnDianZan');
   expect(takeTips()).toEqual(['You can give 3 likes a day on each board']);
   expect(requestsTo(SJRankingProto.GIVE_LIKE_RANKING)).toHaveLength(3);
+
+  await skip({ days: 1 });
+  await board.part('rankRow', 0).tap('btnDianZan');
+  expect(requestsTo(SJRankingProto.GIVE_LIKE_RANKING)).toHaveLength(4);
+});
+
+it("opens the arena's board on the tab of its type, and switches to the other", async () => {
+  await enter('rich');
+  const board = await open('lyDFDaDaoShu', { idx: 0, data: { type: ERankingType.LL_KUA_FU } });
+  await board.tapText('This server');
+  expect(requestsTo(SJRankingProto.GET_RANKING).map(({ types }) => types)).toEqual([
+    [ERankingType.LL_KUA_FU],
+    [ERankingType.LL],
+  ]);
+  expect(board.has('btnReward')).toBe(false);
 });
 
 it('offers to try again when the first page is refused', async () => {
@@ -56,10 +85,9 @@ it("pays each of the server's firsts once", async () => {
   expect(amountOf(me(), EResourceId.XIAN_YU)).toBe(jade + 10);
   await wait(1);
   await tapOutside();
+  loseNextReply(SJRankingProto.RECEIVE_ACHIEVEMENT);
   await firsts.tap('btnAll');
-  await wait(1);
-  await tapOutside();
-  expect(firsts.has('btnClaim')).toBe(false);
+  await until(() => !firsts.has('btnClaim'));
   await until(() => !dot());
 
   const bo = await join('Bo');

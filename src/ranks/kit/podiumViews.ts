@@ -43,7 +43,10 @@ export class PfTop3RankZhuXian extends Podium {
     const isArena = type === ERankingType.LL || type === ERankingType.LL_KUA_FU;
     part(slot, 'pfPlayerModelBig', PfPlayerModelBig).init(row.userInfo ?? {});
     part(slot, 'pfChengHaoItem', PfChengHaoItem).reset(row.userInfo?.title);
-    fill(slot, { lbDesc: isArena ? gutil_char('PFPAIHANGBANG_7') + row.score : scoreTextOf(type, row) });
+    fill(slot, {
+      lbDesc: isArena ? gutil_char('PFPAIHANGBANG_7') + row.score : scoreTextOf(type, row),
+      ce: type === ERankingType.CE,
+    });
     if (slot.search('btnDianZan')) showLikes(slot, type, row);
   }
 }
@@ -53,7 +56,7 @@ export class PfTop3RankCard extends Podium {
   protected drawSlot(slot: Node, { data, score, userInfo }: RankRow): void {
     part(slot, 'figure', FigureView).show(data?.card?.id);
     part(slot, 'pfHeadInfo', PfHeadInfo).init(userInfo ?? null);
-    fill(slot, { lbDesc: convertNum(score) });
+    fill(slot, { lbDesc: convertNum(score), ce: true });
   }
 }
 

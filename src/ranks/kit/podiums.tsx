@@ -2,7 +2,7 @@ import { Enter, Glow, ink, Note, Panel, type Place, type PrefabChildren, size, S
 import { Figure } from '@/cards/kit';
 import { PlayerFigure, PlayerHead, TitleBadge } from '@/player/head';
 import { PfTop3Rank3, PfTop3RankCard, PfTop3RankZhuXian } from './podiumViews';
-import { LikeButton } from './rankRows';
+import { LikeButton, PowerMark } from './rankRows';
 
 /** The winner stands in the middle and highest. `y` is the top of the pedestal, and `scale` applies to its holder. */
 const SLOTS = [
@@ -34,6 +34,7 @@ const Podium = ({ above, below, children, ...place }: Place & Holder & { childre
         <Text name="userName" y={-60} bold width={196} height={34} />
         <node name="holder" active={false}>
           <node scale={scale}>{above()}</node>
+          <PowerMark x={-62} y={-104} />
           <Text name="lbDesc" y={-104} size={size.note} color={ink.gold} width={200} height={54} />
           <node y={-156}>{below?.()}</node>
         </node>

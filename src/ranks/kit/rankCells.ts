@@ -61,7 +61,7 @@ function showRewards(node: Node, goods: GoodsList): void {
 export class PfRankItemZhuXian extends UIComponentBase {
   override setValue({ data, type }: RankCell): void {
     onRankItemSetter(this.node, data);
-    fill(this, { lbScore: scoreTextOf(type, data) });
+    fill(this, { lbScore: scoreTextOf(type, data), ce: type === ERankingType.CE });
     if (this.node.search('btnDianZan')) showLikes(this.node, type, data);
   }
 }

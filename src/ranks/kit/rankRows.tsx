@@ -28,7 +28,7 @@ const Row = ({ own, children, ...place }: RowProps & { children: PrefabChildren 
       <Sprite />
     </node>
     <Text name="lbRank" x={-284} size={size.large} bold color={ink.gold} width={92} height={44} />
-    <Note name="lbEmpty" tid="LYZMDC_15" x={-287} size={size.note} width={84} height={60} active={false} />
+    <Note name="lbEmpty" tid="LYZMDC_15" x={-290} size={size.note} width={68} height={60} active={false} />
     {children}
   </Panel>
 );
@@ -38,8 +38,16 @@ export { Row as RankRowFrame };
 
 const Player = ({ width }: { width: number }) => <PlayerLine left={92} width={width} />;
 
+/** Stands before a score that is a combat power. */
+export const PowerMark = (place: Place) => (
+  <node name="ce" width={26} height={26} active={false} {...place}>
+    <Sprite frame="ui:icon-swords-emblem" />
+  </node>
+);
+
 const Score = ({ x, width }: { x: number; width: number }) => (
   <node name="scoreBg" x={x}>
+    <PowerMark x={-66} />
     <Text name="lbScore" size={size.small} color={ink.gold} width={width} height={84} />
   </node>
 );
