@@ -1,24 +1,8 @@
-import { EResourceId } from '@/core/constants/goods';
 import { layer, layers, links } from '../shell/link';
 import { t, texts } from '../table';
-import { hubCards } from './define';
 
-export const ways = links([
-  { id: 2102, key: 'lyActivities', name: t('活动', 'Events'), level: 3 },
-  { id: 8600, key: 'lyFuncNotice', name: t('功能预告', 'The road ahead'), level: 3 },
-]);
-export const frames = layers([layer('lyActivities', 2102), { id: 'lyFuncNotice', linkId: 8600, linkIds: [8600] }]);
-
-export const cards = hubCards([
-  {
-    id: 110,
-    page: 'fuYuan',
-    link: 8600,
-    icon: 'scroll-unfurled',
-    desc: t('修行路上每开启一项玩法，都有一份贺礼。', 'A gift for every feature that you unlock on your way.'),
-    reward: [EResourceId.XIAN_YU, EResourceId.XIAN_SHI],
-  },
-]);
+export const ways = links([{ id: 2102, key: 'lyActivities', name: t('活动', 'Events'), level: 3 }]);
+export const frames = layers([layer('lyActivities', [2102, 2102])]);
 
 export default texts({
   LYACTIVITIES_0: t('福缘', 'Fortune'),

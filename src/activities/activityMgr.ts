@@ -22,7 +22,7 @@ import {
   type Rotation,
 } from './activityTypes';
 import { type ActivityNormal, activityNormal } from './normal/activityNormal';
-import './hub/funcNotices';
+import './newServer/banners';
 import './normal/normalButtons';
 import { normalPopUps } from './normal/normalPopUps';
 import './normal/normalRedPoints';

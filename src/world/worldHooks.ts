@@ -70,7 +70,7 @@ export const worldButtons: WorldButton[] = [
     side: 'left',
     icon: 'ui:icon-wooden-sign',
     tid: 'WJ_NOTICE',
-    dot: 'lyDFMain_lyActivities_pfActivitiesFuYuan_lyFuncNotice',
+    dot: 'lyWJMain_lyFuncNoticeReward',
   },
 ];
 

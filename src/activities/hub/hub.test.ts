@@ -1,34 +1,32 @@
 import { expect, it } from 'vitest';
-import { enter, layer, me, open, tapOutside, until, wait } from '#play';
-import { amountOf } from '#realm/server/goods';
-import { EResourceId, gxls } from '@/game';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { closeAll, enter, isOpen, layer, open, screen, skip, startAtLevel } from '#play';
+import { gxls } from '@/game';
 import { cardsOf } from './activityCards';
 import { EHubPage } from './hubRows';
 
-it('leads to the feature notices, whose rewards put out the dot', async () => {
+it('leads from the main screen to the activities of both pages', async () => {
   await enter('rich', { home: true });
-  const dot = () => redPointMgr.getIsShow('lyDFMain_lyActivities_pfActivitiesFuYuan_lyFuncNotice');
-  await until(dot);
-  const jade = amountOf(me(), EResourceId.XIAN_YU);
-  await (await open('lyActivities')).tapText('The road ahead');
-  const notices = layer('lyFuncNotice');
-  await notices.tap('btnClaim');
-  expect(amountOf(me(), EResourceId.XIAN_YU)).toBe(jade + 20);
-  await wait(1);
-  await tapOutside();
-  await notices.tap('btnAll');
-  await wait(1);
-  await tapOutside();
-  expect(notices.has('btnClaim')).toBe(false);
-  await until(() => !dot());
+  closeAll();
+  await screen.tap('lyActivities');
+  await layer('lyActivities').tapText('Funds');
+  expect(isOpen('lyActivityFundMain')).toBe(true);
+  await (await open('lyActivities', { idx: 1 })).tapText('Void invasion');
+  expect(isOpen('lyActivityXKRQ')).toBe(true);
+});
+
+it('drops the opening sale when its week ends', async () => {
+  await enter('new', { arrange: (player) => startAtLevel(player, 5) });
+  const hub = await open('lyActivities');
+  expect(hub.part('card', 'Opening sale').textOf('countdown')).toContain('left');
+  await skip({ days: 8 });
+  expect(hub.text).not.toContain('Opening sale');
 });
 
 it('lists no activity whose screen is missing', async () => {
   await enter('rich');
   const { activeShow, linkTable } = gxls.getter.xlsConfig;
-  linkTable![8699] = { ...linkTable![8600]!, id: 8699, key: 'lyNotThere' };
-  activeShow![299] = { ...activeShow![110]!, id: 299, link: 8699 };
+  linkTable![8699] = { ...linkTable![3057]!, id: 8699, key: 'lyNotThere' };
+  activeShow![299] = { ...activeShow![106]!, id: 299, link: 8699 };
   const ids = cardsOf(EHubPage.FU_YUAN).map(({ id }) => id);
-  expect([ids.includes(110), ids.includes(299)]).toEqual([true, false]);
+  expect([ids.includes(106), ids.includes(299)]).toEqual([true, false]);
 });

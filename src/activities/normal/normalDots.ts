@@ -14,7 +14,8 @@ const WISH = 'lyDFMain_lyActivityWishCard';
 
 const dotsOfKind: Partial<Record<Kind, readonly RedPointName[]>> = {
   [Kind.XRHD]: ['lyXiRangActivity_one', 'lyXiRangActivity_ten'],
-  [Kind.CRAZY_DRAW]: ['lyXSCrazyDraw'],
+  [Kind.CRAZY_DRAW]: ['lyXSCrazyDraw', `${FU_YUAN_DOT}_lyXSCrazyDraw`],
+  [Kind.SXSL]: [`${FU_YUAN_DOT}_lyActivitySXSL`],
   [Kind.SEVEN_LOGIN]: ['lyXSSevenLogin'],
   [Kind.ONLINE_REWARD]: ['lyXSOnlineReward'],
   [Kind.STAR_PRAY]: ['lyDFMain_lyXBMain_xingXiuQiFuZJ', 'lyDFMain_lyXBMain_xingXiuQiFuDJ'],
@@ -41,8 +42,7 @@ export function refreshDotsOfPoints(crazyDrawRound: number): void {
     !!row?.point && pointMgr.isChanged(row.point);
   const isLinkChanged = (id: number) => isChanged(gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id));
 
-  if (isChanged(gxls.getter.getByIdAndName(EXlsName.CRAZY_DRAW, crazyDrawRound)))
-    redPointMgr.refresh(`${FU_YUAN_DOT}_lyXSCrazyDraw`);
+  if (isChanged(gxls.getter.getByIdAndName(EXlsName.CRAZY_DRAW, crazyDrawRound))) _refreshRedPoint(Kind.CRAZY_DRAW);
   if (isLinkChanged(FUND_LINK)) redPointMgr.refreshIterChild(`${FU_YUAN_DOT}_lyActivityFundMain`);
   if (isLinkChanged(SXSL_LINK)) redPointMgr.refreshIterChild(`${FU_YUAN_DOT}_lyActivitySXSL`);
   if (pointMgr.isChanged(gxls.getter.getPointType(EPointKey.ACTOR_LEVEL, EPointCycleType.FOREVER)))

@@ -4,7 +4,7 @@ import { goodsOnSale } from '@/items/shop/shopTerms';
 import { EShopId, EShopItemLimitType, EShopType } from '@/items/shop/shopTypes';
 import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/neighbours';
-import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { addRedPointRules, addTimedRedPointRules } from '@/shell/redPoints/redPointRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { rowsOf } from '../tables/activityRows';
 import { activityNormal } from './activityNormal';
@@ -85,3 +85,5 @@ addRedPointRules({
   lyActivitySYXSEnter: () =>
     rules.refreshSYXSRedPointChallengeTask() || rules.refreshSYXSClaimTask() || rules.refreshSYXSDrawLotsRedPoints(),
 });
+
+addTimedRedPointRules({ lyXSOnlineReward: rules.refreshOnlineReward });

@@ -1,3 +1,4 @@
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { ActivityEvent, NormalActivityEvent as Event } from '../activityEvents';
 import { ActivityProto, NormalActivityProto as Proto } from '../activityProto';
 import { EActivityNormalType as Kind } from '../activityTypes';
@@ -53,6 +54,7 @@ export function followReplies(to: NormalRecords): void {
   });
   to.onSuccess(Proto.SXSL_RECEIVE_TASK, (reply) => {
     to.setSXSLReceiveIds(reply.body.ids ?? []);
+    _refreshRedPoint(Kind.SXSL);
     to.emit(Event.SXSL_RECEIVE_TASK, reply);
   });
   to.onSuccess(Proto.GET_EXCHANGE_REWARD, (reply) => {
@@ -60,15 +62,20 @@ export function followReplies(to: NormalRecords): void {
     to.emit(Event.GET_EXCHANGE_REWARD, reply);
   });
   to.onSuccess(Proto.LUN_HUI_RECEIVE_TASK, (reply) => {
-    addClaims(to.data.lunHuiDian?.task, reply.body.ids);
+    const { lunHuiDian } = to.data;
+    if (lunHuiDian) addClaims((lunHuiDian.task ??= {}), reply.body.ids);
+    redPointMgr.refresh('lyLunHuiDianMain_gift');
     to.emit(Event.LUN_HUI_RECEIVE_TASK, reply);
   });
   to.onSuccess(Proto.YUN_SHI_RECEIVE_TASK, (reply) => {
-    addClaims(to.data.yunShi?.task, reply.body.ids);
+    const { yunShi } = to.data;
+    if (yunShi) addClaims((yunShi.task ??= {}), reply.body.ids);
+    redPointMgr.refresh('lyDFMain_lyYunShiMain_task');
     to.emit(Event.YUN_SHI_RECEIVE_TASK, reply);
   });
   to.onSuccess(Proto.YUN_SHI_RECEIVEREWARD, (reply) => {
-    addClaims(to.data.yunShi?.stage, [reply.body.idx ?? 0]);
+    const { yunShi } = to.data;
+    if (yunShi) addClaims((yunShi.stage ??= {}), [reply.body.idx ?? 0]);
     to.emit(Event.YUN_SHI_RECEIVEREWARD, reply);
   });
 }

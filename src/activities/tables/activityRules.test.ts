@@ -1,10 +1,9 @@
 import { expect, it } from 'vitest';
 import { enter } from '#play';
-import { DAY_MS, gd, gxls } from '@/game';
+import { gxls } from '@/game';
 import type { RawTables } from '@/config/tables';
-import { activityMgr } from '../activityMgr';
-import { refreshSYXSRedPointChallengeTask } from '../normal/claimRules';
-import { ERankingRewardType } from './activityRows';
+import { ETemplateActivity } from '@/core/constants/activities';
+import { ERankingRewardType, ETemplateSubActivity } from './activityRows';
 
 /** Enters the game with some tables replaced. */
 async function withTables(tables: (all: RawTables) => Record<string, object>): Promise<typeof gxls.getter> {
@@ -45,11 +44,42 @@ it('finds the reward of a rank among the rows of its type', async () => {
   expect([getter.getRankMax('xkrqReward'), getter.getRankMax('xkrqReward', JM)]).toEqual([10, 100]);
 });
 
-it("counts yesterday's best damage for no daily task", async () => {
-  await withTables(() => ({ syxsTask: { 1: { id: 1, type: 1, para: 50 } } }));
-  const claimableAfter = (fightTs: number) => {
-    activityMgr.notify('', { normalActivity: { syxs: { dailyMaxHarm: 50, maxHarm: 50, fightTs } } });
-    return refreshSYXSRedPointChallengeTask();
-  };
-  expect([claimableAfter(gd.sysTs - DAY_MS), claimableAfter(gd.sysTs)]).toEqual([false, true]);
+it("reads a template activity's packs, parts and recycled items", async () => {
+  const { RECHARGE, CHAPTER, TRIAL } = ETemplateSubActivity;
+  const getter = await withTables(() => ({
+    templateActivity: {
+      1: {
+        activityType: ETemplateActivity.QING_DIAN,
+        subActivity: [[11], [12]],
+        recycle: [
+          [7, 1],
+          [8, 2],
+        ],
+      },
+      2: { activityType: ETemplateActivity.SHEN_KA, subActivity: [11, 12], recycle: 9 },
+    },
+    templateSubActivity: {
+      11: { id: 11, type: RECHARGE, items: [[501], [502]] },
+      12: { id: 12, type: CHAPTER, preCondition: 600 },
+    },
+  }));
+  const sold = (activity: number) => [502, 600, 700].filter((pack) => getter.isRechargeIdExist(activity, pack));
+  expect([1, 2, 3].map(sold)).toEqual([[502, 600], [502], []]);
+  expect([CHAPTER, TRIAL].map((type) => getter.getSubIdByActivityId(1, type))).toEqual([12, 0]);
+  expect([1, 2, 3].map((id) => getter.getTemplateRecycleIds(id))).toEqual([[7, 8], [9], []]);
+});
+
+it('lends trial cards with their own weapon, where they have one', async () => {
+  const getter = await withTables(() => ({
+    shenKaChallengeBase: {
+      cardStarLevel: { content: [[9, 120]] },
+      cardEquip: { content: [[1], [2], [3], [4]] },
+      cardWeaponLevel: { content: 30 },
+    },
+    weaponBase: { 77: { id: 77, limitCard: 5 } },
+  }));
+  const [armed, plain] = getter.buildShenKaCardInfoByIds([5, 0, 6]);
+  expect(armed).toMatchObject({ id: 5, star: 9, lv: 120, uniqueId: '5' });
+  expect(armed!.equipment).toContainEqual({ id: 77, lv: 30 });
+  expect(plain!.equipment).toEqual([1, 2, 3, 4].map((id) => ({ id })));
 });

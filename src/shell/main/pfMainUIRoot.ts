@@ -116,8 +116,7 @@ export class PfMainUIRoot extends UIBase {
     const warning = home?.childByName('ZMWarWarning');
     if (warning) redPointMgr.setCustomRedPointNode('lyDFMain_lyZMMain_lyZMWarMain_warning', warning, home!);
     gui.onclick(this.pfUserMsgTitle.headNode, () => uiLink.open('lySettingUser'), 'GRAY');
-    const banner = this.find('frame/panel_top/pfActivityBanner');
-    if (banner) redPointMgr.setRedPointNode('lyNewServerActivities', banner);
+    redPointMgr.setRedPointNode('lyNewServerActivities', part(this.panelTop, 'pfActivityBanner'), [90, 26]);
     // The widget takes the taps, so that no invisible button stays behind when it hides.
     gui.onclick(
       this.panelTop.find('btnDownload/pfDownloadSubPackage'),

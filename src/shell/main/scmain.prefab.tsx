@@ -1,4 +1,5 @@
 import { BlockInput, full, ink, Layout, ref, size, Skeleton, Sprite, Text } from '@/ui/kit';
+import { ActivityBannerView } from '@/activities/newServer/pfActivityBanner';
 import { ChatStrip } from '@/social/chat/pfChatShow';
 import subPackage from '@/startup/packages/pfDownloadSubPackage.prefab';
 import { ColumnView } from '../buttons/columnView';
@@ -54,8 +55,9 @@ const TopPanel = () => (
     <node name="btnDownload" top={UNDER_HEAD} width={120} height={110}>
       {subPackage}
     </node>
-    <node name="leftTime" right={184} top={72} width={180} height={40} active={false}>
-      <Text name="txt" size={size.note} color={ink.faint} width={180} height={32} outline={2} outlineColor={ink.rim} />
+    <ActivityBannerView right={174} top={72} />
+    <node name="leftTime" right={6} top={120} width={164} height={32} active={false}>
+      <Text name="txt" size={size.note} color={ink.faint} width={164} height={32} outline={2} outlineColor={ink.rim} />
     </node>
   </node>
 );

@@ -33,7 +33,7 @@ export class LyFuncNotice extends UIBase {
   list!: ETileListView<Notice>;
 
   override init(): void {
-    this.on(PointEvent.CHANGE, this.refresh);
+    this.on([PointEvent.CHANGE, PointEvent.DATA], this.refresh);
     this.on(FuncNoticeEvent.RECEIVE_FUNC_NOTICE_REWARD, ({ reward }) => {
       showRewardsByLY(reward);
       this.refresh();
@@ -58,6 +58,8 @@ export class LyFuncNotice extends UIBase {
   }
 
   private claim(ids: number[]): void {
-    if (!this.isWaiting) this.waitFor(gnet.request(FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD, { ids }));
+    if (this.isWaiting) return;
+    // If only the reply is lost, the claim has still arrived by push.
+    this.waitFor(gnet.request(FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD, { ids }), undefined, () => this.refresh());
   }
 }

@@ -1,0 +1,60 @@
+import { expect, it, vi } from 'vitest';
+import {
+  closeAll,
+  enter,
+  hasDot,
+  isOpen,
+  layer,
+  loseNextReply,
+  me,
+  open,
+  screen,
+  skip,
+  tapOutside,
+  until,
+  wait,
+} from '#play';
+import { amountOf } from '#realm/server/goods';
+import { EResourceId, gxls } from '@/game';
+import { part } from '@/ui';
+import { PageView } from '@/engine/widgets/pageView';
+import { FuncNoticeProto } from '@/shell/openings/openingEvents';
+
+vi.mock('@/engine/assets/prefabs', async (original) => {
+  const real = await original<typeof import('@/engine/assets/prefabs')>();
+  return { ...real, hasPrefab: (name: string) => name === 'lyActivityNewServerGift' || real.hasPrefab(name) };
+});
+
+it('turns its pages by itself and by hand, and leads to the feature notices, whose rewards put out the dot', async () => {
+  await enter('rich', { home: true });
+  closeAll();
+  const banner = screen.part('pfActivityBanner');
+  const pages = part(banner.node, 'pw', PageView);
+  await until(() => pages.currentPage === 1);
+  await until(() => pages.currentPage === 0);
+  await wait(0.5);
+  await banner.drag({ x: -120 });
+  expect([pages.currentPage, isOpen('lyNewServerActivities')]).toEqual([1, false]);
+  expect([hasDot('lyNewServerActivities'), hasDot('lyWJMain_lyFuncNoticeReward')]).toEqual([true, true]);
+
+  await banner.tapText('The road ahead');
+  await layer('lyNewServerActivities').tapText('The road ahead');
+  const notices = layer('lyFuncNotice');
+  const jade = amountOf(me(), EResourceId.XIAN_YU);
+  await notices.tap('btnClaim');
+  expect(amountOf(me(), EResourceId.XIAN_YU)).toBe(jade + 20);
+  await wait(1);
+  await tapOutside();
+  loseNextReply(FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD);
+  await notices.tap('btnAll');
+  await until(() => !notices.has('btnClaim') && !hasDot('lyWJMain_lyFuncNoticeReward'));
+});
+
+it("lists a timed activity for its days from the server's opening", async () => {
+  await enter('new');
+  gxls.getter.xlsConfig.activityPara!.serverGiftContinue = { id: 'serverGiftContinue', content: 3 };
+  const list = await open('lyNewServerActivities');
+  expect(list.part('banner', 'Opening gifts').textOf('countdown')).toContain('Time left');
+  await skip({ days: 3, hours: 1 });
+  expect(list.text).not.toContain('Opening gifts');
+});

@@ -1,0 +1,44 @@
+import { convertSecondToTime7, gutil_char } from '@/game';
+import { CountdownView, type ETileListView, fill, part, type TileNode, UIBase, UIType } from '@/ui';
+import { uiLink } from '@/shell/links/uiLink';
+import { type Banner, BANNER_EVENTS, endTimeOf, frameOf, runningBanners, titleKeyOf } from './banners';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyNewServerActivities: void;
+  }
+}
+
+/** The list of the opening activities, each of which leads to its screen. */
+export class PfNewServerActivity extends UIBase {
+  protected override _uiType = UIType.FULLSCREEN;
+  svList!: ETileListView<Banner>;
+
+  override init(): void {
+    this.on(BANNER_EVENTS, this.loadItems);
+    this.loadItems();
+  }
+
+  private loadItems(): void {
+    this.svList.setRows(runningBanners(), this.drawBanner, { keepPos: true });
+  }
+
+  private drawBanner(cell: TileNode, banner: Banner): void {
+    const [timeLeft, permanent] = gutil_char<string[]>('ActivityTimeAttr');
+    const endTs = endTimeOf(banner);
+    fill(cell, {
+      '.': { dot: banner.hasDot(), click: () => uiLink.open(banner.layer, undefined, banner.parm) },
+      sp_bg: { frame: frameOf(banner) },
+      title: { tid: titleKeyOf(banner) },
+      desc: { tid: `${titleKeyOf(banner)}_TEXT` },
+      lb_time: { show: !endTs, text: permanent },
+      countdown: !!endTs,
+    });
+    if (endTs)
+      part(cell, 'countdown', CountdownView).until(endTs, {
+        template: `${timeLeft}%s`,
+        format: convertSecondToTime7,
+        ended: gutil_char('LYJZFYMAIN_23'),
+      });
+  }
+}
