@@ -92,7 +92,7 @@ const giftPacks = [
     [t('广寒礼', 'Moon palace'), 648, 1, [JADE, 6480], [LAMP, 80], [ELIXIR, 20], [CHOICE, 8]],
   ]),
   ...limited(EShopItemType.FLASH_DAILY, ELimitTimeType.DAY, [
-    [t('一袋灵石', 'A sack of stones'), 1, 1, [STONES, 30000]],
+    [t('一袋仙石', 'A sack of stones'), 1, 1, [STONES, 30000]],
     [t('一炉新丹', 'Fresh from the furnace'), 3, 1, [PILL, 2], [CORE, 300]],
     [t('一捧流沙', 'A handful of hours'), 6, 1, [SAND, 3], [JADE, 60]],
   ]),

@@ -31,7 +31,7 @@ export default texts({
     t('每月初一补货，其中一份免费。', 'Restocked on the first of the month. One pack is free.'),
     t('每档首次购买，仙玉成倍奉上。', 'The first purchase of each pack gives its jade several times over.'),
     t('每日零点补货，其中一份免费。', 'Restocked at midnight. One pack is free.'),
-    t('万界通行之玉，诸般礼包皆可换得。', 'Honoured in every world, for every pack and card.'),
+    t('万界通行，礼包皆可换。', 'Honoured in every world, for every pack and card.'),
   ],
   LYCZMAIN_VOUCHER: t(
     '一枚仙王玉抵一元，可购买礼包、月卡与特权。',

@@ -1,6 +1,7 @@
 // The checks behind the recharge red dots, and the names to refresh when their inputs change.
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { EShopId } from '@/core/constants/shops';
 import { EBtnShow, EMgr, EXlsName, getServerOpenDay, gmgr, gxls, isItemsEnough, isShowActiv } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/neighbours';
@@ -17,9 +18,6 @@ declare module '@/shell/redPoints/redPointTreePlan' {
     lyCZMain_pfMonthlyCard: true;
   }
 }
-
-/** The shop whose free gift the daily deals point to. */
-const GIFT_SHOP = 101;
 
 export const FUND_DOT = 'lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain';
 
@@ -57,8 +55,11 @@ export const isPrivilegeListed = ({ levelLimit = 1, openDay = 0 }: PrivilegeRow)
 
 export function hasAffordablePrivilege(store: RechargeStore): boolean {
   if (!isShowActiv(EBtnShow.PFPRIVILEGEMAIN) || !uiLink.checkLink(RechargeLink.PRIVILEGE)) return false;
+  // A card can expire before its purchase limit renews, and can't be bought until then.
+  const timesBought = (id: number) => store.getPrivilegeInfo().find((bought) => bought.id === id)?.num ?? 0;
   return getConfigByFilter(EXlsName.PRIVILEGE, isPrivilegeListed).some(
-    ({ id, price }) => Array.isArray(price) && !store.getPriviledgeStatus(id) && isItemsEnough(price),
+    ({ id, price, limit }) =>
+      Array.isArray(price) && !store.getPriviledgeStatus(id) && timesBought(id) < limit && isItemsEnough(price),
   );
 }
 
@@ -97,7 +98,9 @@ export const hasMonthCardReward = (store: RechargeStore, column: 'pay' | 'needPa
     ({ id }) => store.getMonthCardStatus(id) === EReceiveStatus.FINISHED,
   );
 
-export const hasMerchantGift = (): boolean => gmgr.get(EMgr.SHANG_HUI).hasGift(GIFT_SHOP);
+/** Whether the shop that the daily deals point to is open and has its free gift. */
+export const hasMerchantGift = (): boolean =>
+  uiLink.checkLink(RechargeLink.GIFT_SHOP) && gmgr.get(EMgr.SHANG_HUI).hasGift(EShopId.JF1);
 
 export function hasDailyDealGift(store: RechargeStore): boolean {
   if (hasMerchantGift()) return true;

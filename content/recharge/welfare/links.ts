@@ -2,6 +2,7 @@ import { foundAt } from '../../items/sources';
 import { layer, layers, type Link, links, tab } from '../../shell/link';
 import { t } from '../../table';
 import { STONES } from '../goods';
+import { MONEY_BAR } from '../links';
 
 /** In the order of the screen's tabs. */
 const tabs: Omit<Link, 'key'>[] = [
@@ -24,7 +25,7 @@ export const frames = layers([
       'lyFLMain',
       tabs.map(({ id }) => id),
     ),
-    itemMonitor: [1, 1, 1, 0, 0],
+    itemMonitor: [1, 1, MONEY_BAR, 0, 0],
   },
   layer('lyYuShuMain', 2106),
 ]);

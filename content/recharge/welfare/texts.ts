@@ -28,7 +28,7 @@ export default texts({
   LYYUSHUMAIN_TOTAL: t('今日所得', 'Gathered today'),
   LYYUSHUMAIN_VIP: 'VIP +%s%%',
   LYYUSHUMAIN_PATRON: t('订阅 +%s%%', 'Patron +%s%%'),
-  LYMIANFEICOIN_TITLE: t('每日灵石', 'Free stones'),
+  LYMIANFEICOIN_TITLE: t('每日仙石', 'Free stones'),
   LYMIANFEICOIN_TEXT: t('每日一份，分文不取。', 'One purse a day, with nothing to pay.'),
   LYMIANFEICOIN_DONE: t('今日已领取，请明日再来！', 'You have claimed it today. Come back tomorrow!'),
 });

@@ -7,9 +7,10 @@ export default [
   emblem('flCalendar', 'calendar.gold'),
   emblem('flLotus', 'lotus.jade'),
   emblem('flTree', 'fruit-tree.jade'),
-  emblem('flCoins', 'coins-pile.gold'),
+  emblem('flCoins', 'gold-stack.gold'),
   emblem('flSilver', 'two-coins.azure'),
   emblem('flLantern', 'asian-lantern.ember'),
   emblem('flTower', 'pagoda.gold'),
   emblem('flMountain', 'mountains.azure'),
+  emblem('flWave', 'big-wave.azure'),
 ];

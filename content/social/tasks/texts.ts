@@ -34,5 +34,5 @@ export default texts({
   LYEXPLORETASK_2: t('探索值', 'Explored'),
 
   LYZCXUANSHANGDETAIL_10: t('没有可刷新的任务', 'There is no task to refresh'),
-  PFDAILYCHARGE_0: t('累计充值%s天', 'Recharge on %s days'),
+  PFDAILYCHARGE_0: t('累计充值%s天', 'Days with a recharge: %s'),
 });

@@ -78,7 +78,7 @@ describe('the merchant guild', () => {
   it('gives each daily gift once and clears its red dot', async () => {
     await enter('rich');
     const guild = await open('lyShangHuiMain');
-    for (const tab of ['Sundries', 'Treasury']) {
+    for (const tab of ['Sundries', 'Treasury', 'Bargains']) {
       expect(redPointMgr.getIsShow('lyDFMain_lyShangHuiMain_gift')).toBeTruthy();
       await guild.tapText(tab);
       await guild.tap('btnGift');

@@ -17,15 +17,34 @@ const enterAt = (level: number, home = false) =>
     home,
     arrange(player) {
       startAtLevel(player, level);
+      player.data.guide.juQing.id = -1;
       give(player, [[VOUCHER, 1000]]);
     },
   });
 
-it('shows a beginner no offers', async () => {
-  await enterAt(10, true);
+/** A new account begins on the world map, and the offers belong to the home tab. */
+async function enterHomeAt(level: number): Promise<void> {
+  await enterAt(level, true);
   await wait(3);
+  await screen.tap('panel_bottom lyDFMain');
+  await wait(3);
+}
+
+it('shows a beginner the shops and gifts, but no offers', async () => {
+  await enterHomeAt(10);
   const offers = ['lyActivityXRSC', 'lyActivityMRSC', 'lyXSTH', 'lyActivitySubjectGift'] as const;
   expect(offers.filter((name) => isOpen(name) || screen.has(name))).toEqual([]);
+  for (const name of ['lyCZMain', 'lyFLMain', 'lyBattlePassMain'] as const) {
+    await screen.tap(name);
+    expect(isOpen(name), name).toBe(true);
+    gui.closeLayer(name);
+    await wait(1);
+  }
+});
+
+it('pops up the first-recharge gift at a login while it is not taken', async () => {
+  await enterHomeAt(15);
+  await until(() => isOpen('lyActivityXRSC'));
 });
 
 it.each(['lyActivityXRSC', 'lyActivityMRSC', 'lyXSTH', 'lyActivitySubjectGift', 'lyMianFeiCoin'] as const)(

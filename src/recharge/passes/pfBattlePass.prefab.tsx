@@ -5,11 +5,16 @@ import { PfBattlePass } from './pfBattlePass';
 export default (
   <node name="pfBattlePass" {...full}>
     <PfBattlePass />
-    <node name="towerScene" {...full}>
-      <Backdrop scene="czPalace" />
-    </node>
-    <node name="peakScene" {...full}>
-      <Backdrop scene="czMoonLake" />
+    <node name="scenes" {...full}>
+      <node name="flTower" {...full}>
+        <Backdrop scene="czPalace" />
+      </node>
+      <node name="flMountain" {...full}>
+        <Backdrop scene="czMoonLake" />
+      </node>
+      <node name="flWave" {...full}>
+        <Backdrop scene="flood" />
+      </node>
     </node>
     <PassSheet art="flTower" />
   </node>

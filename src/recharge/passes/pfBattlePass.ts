@@ -1,5 +1,5 @@
 import { sprintf_g } from '@/game';
-import { fill } from '@/ui';
+import { fill, part } from '@/ui';
 import { pointMgr } from '@/shell/points/pointMgr';
 import type { BattlePassRow } from '../rechargeRows';
 import { EBattlePassType } from '../rechargeTypes';
@@ -7,7 +7,14 @@ import { PassPage } from './passPage';
 
 type Params = { type?: EBattlePassType };
 
-/** Mount Buzhou counts its bouts, and its pass the heights, each of so many bouts. */
+/** The name of each type's emblem, which is also that of its scene's node. */
+const LOOKS: Partial<Record<EBattlePassType, string>> = {
+  [EBattlePassType.CAMPTOWER]: 'flTower',
+  [EBattlePassType.BUZHOUSHAN]: 'flMountain',
+  [EBattlePassType.DAYUZHISHUI]: 'flWave',
+};
+
+/** Mount Buzhou's point counts bouts, while its pass shows heights. */
 const BOUTS_PER_HEIGHT = 12;
 
 /** The passes of a trial. The tabs of a host share this page, and each names its type. */
@@ -19,12 +26,9 @@ export class PfBattlePass extends PassPage<Params, EBattlePassType | undefined> 
   override onTap(params: Params | undefined, _index?: number, tabType?: EBattlePassType): void {
     const type = params?.type ?? tabType;
     if (!type) return;
-    const isTower = type === EBattlePassType.CAMPTOWER;
-    fill(this, {
-      'hero/emblem/figure': { frame: `sprite/emblem/${isTower ? 'flTower' : 'flMountain'}` },
-      towerScene: isTower,
-      peakScene: !isTower,
-    });
+    const look = LOOKS[type] ?? 'flTower';
+    fill(this, { 'hero/emblem/figure': { frame: `sprite/emblem/${look}` } });
+    for (const scene of part(this, 'scenes').children) scene.active = scene.name === look;
     this.showType(type);
   }
 
@@ -33,7 +37,7 @@ export class PfBattlePass extends PassPage<Params, EBattlePassType | undefined> 
     const height = para / BOUTS_PER_HEIGHT;
     return {
       goal: sprintf_g('LYBATTLEPASS_ROUND', height),
-      progress: sprintf_g('LYBATTLEPASSTIP', Math.ceil(pointMgr.get(pass.point) / BOUTS_PER_HEIGHT), height),
+      progress: sprintf_g('LYBATTLEPASS_CLIMBING', Math.ceil(pointMgr.get(pass.point) / BOUTS_PER_HEIGHT), height),
     };
   }
 }

@@ -3,6 +3,7 @@ import {
   alert,
   arrange,
   enter,
+  hasDot,
   isOpen,
   layer,
   me,
@@ -10,17 +11,14 @@ import {
   refuseNext,
   requestsTo,
   skip,
+  startAtLevel,
   takeTips,
-  until,
   wait,
 } from '#play';
 import { perksOf } from '#realm/recharge/rechargeData';
 import { amountOf, give } from '#realm/server/goods';
 import { EStatusCode, gui, gxls } from '@/game';
 import { getShenYouFreeNum } from '@/battle/attributes/perks';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { ETaskType } from '@/social/tasks/taskTypes';
-import type { LayerName } from '@/ui/frame/base/layers';
 import { wanJieMgr } from '@/world/wanJieMgr';
 import { chongZhiMgr } from '../chongZhiMgr';
 import { ChongZhiProto } from '../rechargeProto';
@@ -30,11 +28,6 @@ import { payAtCashier, payWithVouchers, takeReward } from '../testing';
 const JADE = 202;
 const VOUCHER = 2226;
 const jade = () => amountOf(me(), JADE);
-
-async function hasDot(name: string): Promise<boolean> {
-  await until(() => !redPointMgr.isRefresh);
-  return redPointMgr.getIsShow(name);
-}
 
 it('leads a beginner without vouchers to buy them, at the daily discount first', async () => {
   await enter('new');
@@ -82,6 +75,12 @@ it('closes the bundle after a paid deal but not after the free one, until the ne
   expect(await hasDot('lyCZMain_dailyDeal')).toBe(true);
   await page.tapText('Free');
   await takeReward();
+  expect(await hasDot('lyCZMain_dailyDeal')).toBe(true);
+  await page.tap('btnShop');
+  await layer('lyShangHuiMain').tap('btnGift');
+  await takeReward();
+  gui.closeLayer('lyShangHuiMain');
+  await wait(1);
   expect(await hasDot('lyCZMain_dailyDeal')).toBe(false);
   const before = jade();
   await page.tap('btnBundle');
@@ -119,7 +118,7 @@ it('pays a month card once a day, also after its sale has closed, until it ends'
 });
 
 it('activates an honour card and the recharge tasks with money', async () => {
-  await enter('new');
+  await enter('new', { arrange: (player) => startAtLevel(player, 10) });
   const page = await open('lyCZMain', { idx: 1 });
   await page.tap('pack', 2);
   await payAtCashier();
@@ -129,18 +128,18 @@ it('activates an honour card and the recharge tasks with money', async () => {
   await takeReward();
   gui.closeLayer('lyCZMain');
 
-  for (const [type, claimable] of [
-    [ETaskType.DAILY_ACC_RECHARGE, 3],
-    [ETaskType.ACC_RECHARGE_DAY, 1],
+  const tasks = await open('lyFLMain');
+  for (const [tab, claimable] of [
+    ['Today', 3],
+    ['Days', 1],
   ] as const) {
-    // The page belongs to the welfare screen, and is opened alone here.
-    const tasks = await open('pfDailyCharge' as LayerName, { type });
+    await tasks.tapText(tab);
     expect(tasks.parts('btnClaim')).toHaveLength(claimable);
     await tasks.tap('btnClaim');
     await wait(2);
     gui.closeLayer('lyShowReward');
     expect(tasks.parts('btnClaim')).toHaveLength(claimable - 1);
-    gui.closeLayer('all');
+    await wait(1);
   }
 });
 
@@ -159,6 +158,21 @@ it('applies a privilege on client and realm until it expires', async () => {
   expect(wanJieMgr.speedUpTimes).toBe(-3);
   await skip({ days: 31 });
   expect([freeTravels(), page.textOf('term', 1), page.has('owned')]).toEqual([[0, 0], 'Limit: 1', false]);
+});
+
+it('has no dot for a token that has expired before its limit renews', async () => {
+  await enter('rich', { at: '2027-03-01T10:00' });
+  const page = await open('lyCZMain', { idx: 3 });
+  const buy = async (name: string) => {
+    await page.part('card', name).tap('btnBuy');
+    await takeReward();
+  };
+  await buy('Token of dispatch');
+  await skip({ days: 30, hours: 1 });
+  await buy('Token of plenty');
+  expect([chongZhiMgr.getPriviledgeStatus(2003), await hasDot('lyCZMain_pfPrivilegeMain')]).toEqual([false, false]);
+  await skip({ days: 1 });
+  expect(await hasDot('lyCZMain_pfPrivilegeMain')).toBe(true);
 });
 
 it('sells each VIP gift once, from its level on', async () => {

@@ -1,15 +1,15 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import { DAY_MS, EXlsName, gd, getTxt, gnet, gui, gutil_char, isItemsEnough, sprintf_g } from '@/game';
+import { DAY_MS, EXlsName, gd, getTxt, gutil_char, isItemsEnough, sprintf_g } from '@/game';
 import { ActivityHeaderView, type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { EPrivilegeType } from '@/battle/attributes/sources/recharge';
 import { GoodsRowView } from '@/items/kit';
 import { UserEvent } from '@/player/userEvents';
 import { chongZhiMgr } from '../../chongZhiMgr';
-import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
+import { buyPrivilege, privilegePriceText } from '../../privilegePurchase';
+import { ChongZhiEvent } from '../../rechargeProto';
 import { isPrivilegeListed } from '../../rechargeRedPoints';
 import type { PrivilegeRow } from '../../rechargeRows';
 import { goodsOf } from '../../rechargeRules';
-import { goodsPriceText, priceText } from '../../rechargeUtils';
 
 const icons: Record<EPrivilegeType, string> = {
   [EPrivilegeType.LI_BAO]: 'ui:icon-present',
@@ -63,16 +63,10 @@ export class PfPrivilegeMain extends TapPage<{ id?: number }> {
       desc: getTxt(EXlsName.TXT_DESC, txtDesc, 'desc'),
       period: gutil_char<string[]>('PFPRIVILEGEMAIN_PERIODS')[card.limitType - 1] ?? '',
       term: termOf(card, endTs),
-      btnBuy: { show: isOnSale, click: () => this.buy(card) },
-      price: isForGoods ? goodsPriceText(price[0]!) : priceText(chongZhiMgr.getPrice(price)),
+      btnBuy: { show: isOnSale, click: () => buyPrivilege(this, card) },
+      price: privilegePriceText(card),
       dot: isOnSale && isForGoods && isItemsEnough(price),
       owned: !isOnSale,
     });
-  }
-
-  private buy({ id, price }: PrivilegeRow): void {
-    if (!Array.isArray(price)) chongZhiMgr.chong(price, id);
-    else if (!isItemsEnough(price, true)) gui.tidTip('PFPRIVILEGEMAIN_4');
-    else if (!this.isWaiting) this.waitFor(gnet.request(ChongZhiProto.GET_BUY_PRIVILEGE, { id }));
   }
 }

@@ -1,4 +1,4 @@
-import { convertSecondToTime4, gd, gutil_char, sortByStatus } from '@/game';
+import { convertSecondToTime4, EXlsName, gd, gutil_char, gxls, sortByStatus } from '@/game';
 import { ActivityHeaderView, type ETileListView, fill, part, TapPage } from '@/ui';
 import { type Task, TaskRowView } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
@@ -8,13 +8,15 @@ import { RenWuEvent } from '@/social/tasks/taskEvents';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { goodsOf } from '../../rechargeRules';
 import { RechargeLink } from '../../rechargeTypes';
-import { hasLink } from './shopLink';
 
 type Step = Task & { id: number };
 type Params = { type?: ETaskType };
 
 const { DAILY_ACC_RECHARGE, ACC_RECHARGE_DAY } = ETaskType;
 const SHOP_LINK = 3077;
+
+/** The shop is optional content, and a link without a row would count as open. */
+const isShopOpen = () => !!gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, SHOP_LINK) && uiLink.checkLink(SHOP_LINK);
 
 /** Rewards for what is recharged today, or for the number of days with a recharge. Two welfare tabs share this page. */
 export class PfDailyCharge extends TapPage<Params> {
@@ -53,7 +55,7 @@ export class PfDailyCharge extends TapPage<Params> {
       'header/hero/emblem/figure': { frame: `sprite/emblem/${isDaily ? 'czPack5' : 'czDaily'}` },
       dailyScene: isDaily,
       daysScene: !isDaily,
-      btnShop: isDaily && hasLink(SHOP_LINK) && uiLink.checkLink(SHOP_LINK),
+      btnShop: isDaily && isShopOpen(),
     });
   }
 

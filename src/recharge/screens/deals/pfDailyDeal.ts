@@ -9,20 +9,18 @@ import { ChongZhiEvent } from '../../rechargeProto';
 import { hasMerchantGift } from '../../rechargeRedPoints';
 import type { DailyDealRow } from '../../rechargeRows';
 import { goodsOf, isDealOpen, rechargeRow, renewalOf } from '../../rechargeRules';
-import { ELimitTimeType } from '../../rechargeTypes';
+import { ELimitTimeType, RechargeLink } from '../../rechargeTypes';
 import { priceText, RechargeUtils } from '../../rechargeUtils';
-import { hasLink } from './shopLink';
 
 const DEALS = { first: 5001, last: 5005 };
 const MARKET_LINK = 3004;
-const GIFT_SHOP_LINK = 3055;
 
 /** The deals of the day: a free one, three to buy, and a bundle of them all. */
 export class PfDailyDeal extends TapPage {
   override init(): void {
     this.on([ChongZhiEvent.CHANGE, ShangHuiEvent.RECEIVE_FREE_REWARD], this.refresh);
     this.on(ChongZhiEvent.GET_DAILYDEAL_REWARD, ({ reward }) => showRewardsByLY(reward));
-    fill(this, { btnShop: () => uiLink.check(MARKET_LINK, true) && uiLink.open(GIFT_SHOP_LINK) });
+    fill(this, { btnShop: () => uiLink.check(MARKET_LINK, true) && uiLink.open(RechargeLink.GIFT_SHOP) });
     this.refresh();
   }
 
@@ -40,7 +38,7 @@ export class PfDailyDeal extends TapPage {
       template: gutil_char('LYCZMAIN_21'),
       ended: '',
     });
-    fill(this, { btnShop: { show: hasLink(GIFT_SHOP_LINK), dot: hasMerchantGift() } });
+    fill(this, { btnShop: { dot: hasMerchantGift() } });
   }
 
   private drawDeal(panel: Node, deal: DailyDealRow | undefined): void {

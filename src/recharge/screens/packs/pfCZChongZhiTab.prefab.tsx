@@ -51,7 +51,7 @@ export default (
     <Backdrop scene="czTreasury" />
     <ActivityHeader top={20} art="czVoucher" color="#8fe6ff" />
     <node top={284} width={672} height={56}>
-      <TextButton small name="btnFirstCharge" tid="LYCZFIRSTCHARGE_1" metal="jade" right={36} width={220} />
+      <TextButton small name="btnFirstCharge" tid="LYCZFIRSTCHARGE_1" metal="jade" right={16} width={260} />
     </node>
     <Panel name="shelf" top={412} bottom={12} width={688}>
       <Enter />

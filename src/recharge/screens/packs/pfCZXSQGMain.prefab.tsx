@@ -17,8 +17,8 @@ export default (
   <node name="pfCZXSQGMain" {...full}>
     <PfCZXSQGMain tabs={ref('shelf/tabs', ETapButtonGroup)} list={ref('shelf/list', ETileListView)} />
     <Backdrop scene="czEmbers" />
-    <ActivityHeader top={80} tid="PFCZXSQGMAIN_0" art="czHourglass" color="#ffb070" />
-    <Panel name="shelf" top={520} bottom={12} width={688}>
+    <ActivityHeader top={20} tid="PFCZXSQGMAIN_0" art="czHourglass" color="#ffb070" />
+    <Panel name="shelf" top={412} bottom={12} width={688}>
       <Enter />
       <TabRow tabWidth={180} />
       <List top={20} bottom={16} left={16} right={16} empty="LYCZMAIN_EMPTY">

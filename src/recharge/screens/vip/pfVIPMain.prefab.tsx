@@ -59,18 +59,18 @@ export default (
   <node name="pfVIPMain" {...full}>
     <PfVIPMain levels={ref('levels', ETileListView)} lines={ref('privileges/lines', ETileListView)} />
     <Backdrop scene="czPalace" />
-    <Emblem name="crest" art="czVip0" top={22} width={210}>
+    <Emblem name="crest" art="czVip0" top={4} width={140}>
       <Enter from="pop" />
     </Emblem>
-    <node top={186} width={76} height={52}>
+    <node top={98} width={76} height={52}>
       <Sprite frame="ui:seal" />
       <Title name="numeral" size={size.heading} color={ink.onRed} width={60} height={44} />
     </node>
-    <VipBar top={246} />
-    <List name="levels" horizontal top={360} width={672} height={128} gap={8}>
+    <VipBar top={154} />
+    <List name="levels" horizontal top={266} width={672} height={128} gap={8}>
       {level}
     </List>
-    <Panel name="privileges" top={498} bottom={364} width={672}>
+    <Panel name="privileges" top={402} bottom={364} width={672}>
       <Enter />
       <Title name="title" {...rowTitle} top={12} width={320} />
       <Note name="requirement" right={24} top={18} align="right" size={size.note} width={290} height={32} />

@@ -102,7 +102,7 @@ export class LyYuShuMain extends UIBase {
 
   private shake(count: number, cost: Goods[]): void {
     if (fuLiMgr.yuShu.num >= shakeLimit()) gui.tidTip('LYYUSHUMAIN_8');
-    else if (!isItemsEnough(cost)) gui.tidTip('sameless_121');
+    else if (!isItemsEnough(cost, true)) gui.tidTip('sameless_121');
     else if (!this.isWaiting) this.waitFor(fuLiMgr.drawYuShu(count));
   }
 
