@@ -1,3 +1,4 @@
+import type { Picture } from './assets/spriteFrame';
 import { Emitter } from './emitter';
 import { frame } from './frame';
 import type { Rect, Size } from './math';
@@ -44,6 +45,8 @@ class Game extends Emitter<GameEvents> {
   /** Callbacks for the start of a frame (input) and its end (drawing). The browser adds both; a test needs neither. */
   readonly before: ((dt: number) => void)[] = [];
   draw: (() => void) | undefined;
+  /** Uploads a texture ahead of its first use and keeps it on the graphics card. The browser adds it. */
+  upload: ((picture: Picture) => void) | undefined;
 
   constructor() {
     super();

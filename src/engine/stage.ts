@@ -63,6 +63,11 @@ class Stage {
     this.fit();
     new ResizeObserver(() => this.fit()).observe(host);
     game.draw = () => renderer.render(this.picture);
+    game.upload = ({ source }) => {
+      if (!source) return;
+      source.autoGarbageCollect = false;
+      renderer.texture.initSource(source);
+    };
     listenToBrowser(this.canvas, (point) => this.toWorld(point));
     document.addEventListener('visibilitychange', () => game.emit(document.hidden ? 'hide' : 'show'));
     this.start();

@@ -41,6 +41,7 @@ export class FontFace {
   private wanted = '';
   private readonly widths = new Map<string, number>();
   private readonly sheet: string;
+  private latin: globalThis.FontFace | undefined;
 
   constructor(
     private readonly role: FontRole,
@@ -88,7 +89,7 @@ export class FontFace {
     try {
       await declare(this.sheet);
       await Promise.all([
-        this.latinSlice()?.load(),
+        (this.latin ??= this.latinSlice())?.load(),
         document.fonts.load(this.css(PROBE_SIZE), chars.replace(LATIN, '')),
       ]);
     } catch {
@@ -165,7 +166,10 @@ export async function loadFonts(text = ''): Promise<void> {
 /** Downloads the slices for a text ahead of its use. Unlike `loadFonts`, no label waits for the whole of it. */
 export function prefetchFonts(text: string): void {
   if (!hasBrowser) return;
-  const chars = new Set(text.replace(LATIN, ''));
+  const counts = new Map<string, number>();
+  for (const char of text.replace(LATIN, '')) counts.set(char, (counts.get(char) ?? 0) + 1);
+  // The commonest characters are the likeliest to be on the next screen.
+  const chars = [...counts].sort((a, b) => b[1] - a[1]).map(([char]) => char);
   // One slice at a time for each font, so that connections stay free for what the player is waiting for.
   const fetchSlices = async (face: FontFace) => {
     for (const char of chars) await document.fonts.load(face.css(PROBE_SIZE), char);

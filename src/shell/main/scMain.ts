@@ -3,6 +3,7 @@ import { instantiate, UIBase } from '@/ui';
 import { smResonance } from '@/cards/resonance/smResonance';
 import { BUILDER } from '@/core/constants/assetNames';
 import { hasDevTools } from '@/core/start/debugMode';
+import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
 import type { Kind } from '@/engine/assets/assets';
 import { EUpGradeType } from '@/cards/results/upGradeType';
@@ -22,6 +23,8 @@ import { timeTriggerMgr } from '../time/timeTriggerMgr';
 const MUSIC = 0;
 /** After a login, the managers have a moment before orders are asked for. */
 const ORDERS_AFTER = 0.04;
+/** Seconds between the uploads of two shared textures. */
+const UPLOAD_INTERVAL = 0.25;
 const RISE = 'lySMCardUpStarResult';
 
 /** The scene of the game itself. It owns the clocks: while it lives, timers, red dots and managers get their beat. */
@@ -53,6 +56,7 @@ export class ScMain extends UIBase {
     });
     this.schedule(this.schedule0_1Sec, 0.1);
     this.schedule(this.scheduleOneSec, 1);
+    this.schedule(() => commonAssetLoader.uploadNext(), UPLOAD_INTERVAL);
     for (const shared of [BUILDER.PFCARDPUBLICASSET, BUILDER.PFFIGHEXTASSETS]) gui.build(shared, undefined, this.node);
     this.gameGuide();
     this.checkHasNewChengHao();
