@@ -4,7 +4,6 @@
  * When you build one of them, declare it in `Managers`, `GameEvents` or `Layers` and delete its entry here. Its users
  * are then checked against the real declaration. The type at the end of this file fails while both exist.
  */
-import type { Goods } from '@/config/tables';
 import type { ETemplateActivity } from '@/core/constants/activities';
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
 import type { EMgr, Managers, Neighbours } from '@/core/registry';
@@ -13,15 +12,6 @@ import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
 
 declare module '@/core/registry' {
   interface Neighbours {
-    [EMgr.BUILDING_EVENT]: {
-      unLockNpcBtn(building: number, button: number): void;
-      setData(data: object): void;
-      delEvents(buildingIds: number[]): void;
-      getBuildingRed(building: number): boolean;
-      getBuildingBtnRed(button: number): boolean;
-      fixBuildingViewd(building: number, type: number, row: object): boolean;
-    };
-
     [EMgr.DAN_XUE_XUN_BAO]: {
       setData(data: object): void;
       notify(route: string, data: object): void;
@@ -47,17 +37,6 @@ declare module '@/core/registry' {
       sids: number[];
       getOpenTimes(): Span;
       isActivityShow(showTips: boolean): boolean;
-    };
-
-    [EMgr.SHEN_YOU]: {
-      /** 1 gathering, 2 full. */
-      shenYouState: number;
-      /** The reward row of the player's present stage. */
-      getCurXlx(): { regularReward?: Goods[] } | undefined;
-      data?: { receivedTs?: number };
-      setData(data: object): void;
-      /** The seconds after which the chest is full. */
-      getDuration(): number;
     };
 
     [EMgr.SHEN_YUAN]: {
@@ -137,9 +116,6 @@ declare module '@/core/events/gameEvents' {
     'activity-wmzbHandler-getCurrentInfo': unknown;
     'activity-wmzb-notify-time-change': unknown;
 
-    // Spirit travel
-    'shenYouEvent-state-change': number;
-
     // Spirit veins
     'dong-tian-state-change': unknown;
   }
@@ -148,9 +124,6 @@ declare module '@/core/events/gameEvents' {
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
   interface AwaitedLayers {
-    // World
-    lyBuildingSpendTips: object;
-    lyBuildingEventMain: unknown;
   }
 }
 

@@ -1,5 +1,6 @@
 import { treasureLinks } from '../growth/treasures/links';
 import { t } from '../table';
+import { godTravelLink } from '../world/godTravel/link';
 import { layer, layers, type Link, links, tab } from './link';
 import { announced } from './openings';
 
@@ -12,15 +13,13 @@ export const shellLinks: Link[] = [
 
   // Home
   { id: 2005, key: 'lyBag', name: t('背包', 'Bag') },
-  { id: 2013, key: 'lyTJMain', name: t('图鉴', 'Compendium'), level: 6 },
-  { id: 2015, key: 'lyLPMain', name: t('罗盘', 'Compass'), level: 18 },
   { id: 2016, key: 'lyYYMain', name: t('云游', 'Roaming'), level: 15 },
   { id: 2017, key: 'lyZMMain', name: t('界盟', 'Sect'), level: 20 },
   { id: 2055, key: 'lyActivityQMSY', name: t('全民神游', 'The great journey'), level: 14 },
 
   // The player's own growth
   ...treasureLinks,
-  { id: 2044, key: 'lySYMain', name: t('神游', 'God travel'), level: 12 },
+  godTravelLink,
 
   // Pages of a card
 
@@ -57,11 +56,8 @@ export const frames = layers([
   layer('lyLLMain', 2),
   layer('lyXLMain', 5, 2),
   layer('lyBag', 2005),
-  layer('lyTJMain', 2013),
-  layer('lyLPMain', 2015),
   layer('lyYYMain', 2016),
   layer('lyZMMain', 2017),
-  layer('lySYMain', 2044),
   layer('lyLLArenaMain', 1004),
   layer('lyQXMain', 1005),
   layer('lyXBMain', 3019),

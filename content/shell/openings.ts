@@ -36,6 +36,12 @@ export const openings: Opening[] = [
     desc: t('以剑会友，点到即止。', 'Make friends by the sword.'),
   },
   {
+    link: 2044,
+    icon: 'cloud-ring',
+    name: t('神游', 'God travel'),
+    desc: t('身在洞府，神游太虚。', 'The body rests, the spirit wanders.'),
+  },
+  {
     link: 2024,
     icon: 'rune-sword',
     name: t('神器', 'Artifacts'),

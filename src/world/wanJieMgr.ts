@@ -117,12 +117,6 @@ export class WanJieManager extends IManager {
       if (data.reward) showRewardsByLY(data.reward);
       this.emit(WanJieEvent.GET_EVENT_COLLECTION_REWARD);
     });
-    for (const name of ['RECEIVE_REWARD', 'SPEEDUP_REWARD'] as const) {
-      this.onSuccess(WanJieProto[name], ({ data }) => {
-        showRewardsByLY(data.reward);
-        this.emit(WanJieEvent[name]);
-      });
-    }
     this.onSuccess(WanJieProto.GET_NPC_RANDOM_EVENT, ({ data }) =>
       this.emit(WanJieEvent.GET_NPC_RANDOM_EVENT, { eventId: data.id }),
     );

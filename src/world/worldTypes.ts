@@ -1,3 +1,6 @@
+import type { BuildingData } from './buildings/buildingTypes';
+import type { ShenYouRecord } from './godTravel/godTravelTypes';
+
 /** The `type` of a WORLD_NPC row. */
 export enum EWorldNpcType {
   CITY = 1,
@@ -229,8 +232,8 @@ export interface WorldState {
   collects: CollectRecord[];
   /** See `speedUpTimes` of the manager. */
   speedUpTimes: number;
-  shenYou: object;
-  building: object;
+  shenYou: ShenYouRecord;
+  building: Partial<BuildingData>;
 }
 
 /** The reply to "getWorld". Systems add their members here too. */

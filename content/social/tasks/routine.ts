@@ -38,7 +38,7 @@ const daily: Routine[] = [
   ['campTowerNum', 1, 1001, 10, [stones(4000), cores(80)], t('挑战通天塔1次', 'Challenge the Tower to heaven')],
   ['shopBuy', 1, 3004, 10, [stones(4000)], t('在商会购买1次', 'Buy something in a shop')],
   ['resource', 2, 1003, 10, [cores(100), thresholdStones(5)], t('挑战资源幻境2次', 'Enter a resource realm twice')],
-  ['guaJiSpeedUp', 1, 7700, 10, [stones(4000), travel(500)], t('快速收取1次', 'Make a quick harvest')],
+  ['guaJiSpeedUp', 1, 2041, 10, [stones(4000), travel(500)], t('快速神游或收取1次', 'Make a quick travel or harvest')],
   ['lianDan', 1, 2001, 10, [herbs(5), sand(1)], t('炼丹1次', 'Brew a batch of pills')],
   ['xinMoNum', 1, 1002, 10, [stones(4000), rootPills(2)], t('挑战心魔1次', 'Face a heart demon')],
   ['dispatchTaskNum', 2, 2045, 10, [travel(500), jade(10)], t('完成派遣2次', 'Complete 2 dispatches')],

@@ -1,0 +1,78 @@
+import { convertSecondToTime, EXlsName, getTxt, gnet, gutil_char, gxls, sprintf_g } from '@/game';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import type { OfflineGains } from '@/growth/additional/additionalTypes';
+import { GoodsRowView } from '@/items/kit';
+import { PfPlayerModelBig } from '@/player/head';
+import { chongZhiMgr } from '@/recharge/chongZhiMgr';
+import { buyPrivilege, privilegePriceText } from '@/recharge/privilegePurchase';
+import { ChongZhiEvent } from '@/recharge/rechargeProto';
+import { uiLink } from '@/shell/links/uiLink';
+import { renWuMgr } from '@/social/tasks/renWuMgr';
+import { RenWuEvent } from '@/social/tasks/taskEvents';
+import { EGlobalTaskType } from '@/social/tasks/taskTypes';
+import { fill, part, UIBase } from '@/ui';
+import { wanJieMgr } from '../../wanJieMgr';
+import { WanJieEvent } from '../../worldEvents';
+import { WanJieProto } from '../../worldProto';
+import { worldName } from '../../worldRules';
+import { TravelLink } from '../godTravelTypes';
+import { shenyouMgr } from '../shenyouMgr';
+import { accruedGoods, accruedTime, isOnSale, travelPrivileges } from './travelQueries';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lySYLiLian: OfflineGains | void;
+  }
+}
+
+/** The summary of an absence: the cultivation meanwhile, and what god travel has accrued. */
+export class LySYLiLian extends UIBase {
+  override init(gains?: OfflineGains): void {
+    this.on(WanJieEvent.GET_SHENYOU_INFO, (reply) => part(this, 'sv', GoodsRowView).show(accruedGoods(reply)));
+    this.on(RenWuEvent.UPDATE_ALL, this.showStory);
+    this.on(ChongZhiEvent.REFRESH_PRIVILEGE, this.showPrivilege);
+    part(this, 'player', PfPlayerModelBig).init();
+    fill(this, { offline: !!gains, btnOk: () => uiLink.goto(TravelLink.CLAIM) });
+    if (gains) {
+      fill(this, {
+        lbTime: convertSecondToTime(gains.offlineTs / 1000),
+        lbSum: `${gains.increase / 100}%`,
+        lbSpeed: gains.speed + gutil_char('LYXLJIACHENG_4'),
+      });
+    }
+    this.showStory();
+    this.showPrivilege();
+    this.showTime();
+    this.schedule(this.showTime, 1);
+    gnet.send(WanJieProto.GET_SHENYOU_INFO, {});
+  }
+
+  private showTime(): void {
+    const { accruedSeconds, duration } = shenyouMgr;
+    fill(this, {
+      time: sprintf_g('LYSYLILIAN_1', accruedTime()),
+      bar: { progress: duration && accruedSeconds / duration },
+    });
+  }
+
+  private showStory(): void {
+    const tasks = renWuMgr.getWorldTaskList(EGlobalTaskType.MAIN);
+    const task = tasks.find(({ status }) => status !== EReceiveStatus.RECEIVED) ?? tasks.at(-1);
+    const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, task?.id);
+    fill(this, { title: worldName(wanJieMgr.worldId), lb_num: getTxt(EXlsName.TXT_DESC, row?.txtDesc, 'source3') });
+  }
+
+  private showPrivilege(): void {
+    const privilege = travelPrivileges().at(-1);
+    const isOffered = !!privilege && !chongZhiMgr.getPriviledgeStatus(privilege.id) && isOnSale(privilege);
+    fill(this, { privilegeTips: isOffered });
+    if (!isOffered) return;
+    const { speedFree = 0, speedPay = 0 } = gxls.getter.getWorldConfig();
+    const [free = 0, pay = 0] = [privilege.para].flat(2);
+    fill(this, {
+      desc: sprintf_g('LYSYLILIAN_4', speedFree + free, speedPay + pay),
+      price: `<b>${privilegePriceText(privilege)}</b>`,
+      btnBuy: () => buyPrivilege(this, privilege),
+    });
+  }
+}

@@ -1,0 +1,22 @@
+import { gnet } from '@/game';
+import { CommonProto } from '@/shell/common/commonEvents';
+import { createDialog, fill, type Node, UIBase } from '@/ui';
+import { TravelLink } from '../godTravelTypes';
+import { averageLevelName, linkText } from './travelQueries';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lySYLingMainHelp: void;
+  }
+}
+
+/** Explains the world's average level, which sets the extra quick rewards of players below it. */
+export class LySYLingMainHelp extends UIBase {
+  content!: Node;
+
+  override init(): void {
+    createDialog({ content: this.content, host: this, tid: 'SY_AVERAGE' });
+    gnet.send(CommonProto.GETWORLDAVGLV, {}, true);
+    fill(this, { eDesc: linkText(TravelLink.MAIN, 'rule'), level: averageLevelName() });
+  }
+}

@@ -1,0 +1,107 @@
+import {
+  colorStr,
+  convertNum,
+  convertSecondToTime,
+  EBtnShow,
+  getItemIconByID,
+  gnet,
+  gui,
+  isShowActiv,
+  type Goods,
+  sprintf_g,
+} from '@/game';
+import type { PrefabElement } from '@/engine/prefab/element';
+import type { GoodsRowView } from '@/items/kit';
+import { chongZhiMgr } from '@/recharge/chongZhiMgr';
+import { ChongZhiEvent } from '@/recharge/rechargeProto';
+import { RechargeLink } from '@/recharge/rechargeTypes';
+import { uiLink } from '@/shell/links/uiLink';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { createDialog, fill, ink, instantiate, type Node, part, UIBase } from '@/ui';
+import { WanJieEvent } from '../../worldEvents';
+import { WanJieProto } from '../../worldProto';
+import { travelPeriod, withTravelBonus } from '../godTravelRules';
+import { TravelLink } from '../godTravelTypes';
+import { REWARD_DOT, shenyouMgr } from '../shenyouMgr';
+import { accruedGoods, accruedTime, fullTravelPoints, linkText, periodUnit } from './travelQueries';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lySYRewards: void;
+  }
+}
+
+/** What god travel has accrued, what it yields, and the button that claims it. */
+export class LySYRewards extends UIBase {
+  content!: Node;
+  sv!: GoodsRowView;
+  /** The template of a yield. */
+  item!: PrefabElement;
+
+  private items: Goods[] = [];
+
+  override init(): void {
+    createDialog({ content: this.content, host: this });
+    this.on(WanJieEvent.GET_SHENYOU_INFO, (reply) => this.showItems(accruedGoods(reply)));
+    this.on(WanJieEvent.RECEIVE_REWARD, () => this.showItems([]));
+    this.on(WanJieEvent.WORLD_DATA, this.askForItems);
+    this.on(ChongZhiEvent.REFRESH_VIP, this.showYields);
+    fill(this, {
+      tipDesc: linkText(TravelLink.CLAIM, 'source2'),
+      extTip: linkText(TravelLink.CLAIM, 'source3'),
+      vip: isShowActiv(EBtnShow.SHENYUANTEQUAN),
+      btn_go: () => uiLink.open(RechargeLink.VIP),
+      btnOk: () => this.claim(),
+    });
+    redPointMgr.setRedPointNode(REWARD_DOT, part(this, 'btnOk'));
+    this.showYields();
+    this.showTime();
+    this.askForItems();
+    this.schedule(this.showTime, 1);
+    this.schedule(this.askForItems, travelPeriod());
+  }
+
+  private askForItems(): void {
+    gnet.send(WanJieProto.GET_SHENYOU_INFO, {});
+  }
+
+  private showItems(items: Goods[]): void {
+    this.items = items;
+    this.sv.show(items);
+    fill(this, { empty: !items.length });
+    this.showTime();
+  }
+
+  private showTime(): void {
+    const { accruedSeconds, duration } = shenyouMgr;
+    fill(this, {
+      spendNum: accruedTime(),
+      bar: { progress: duration && accruedSeconds / duration },
+      cap: sprintf_g('SY_CAP', convertSecondToTime(duration)),
+    });
+  }
+
+  private showYields(): void {
+    const panel = part(this, 'panelReward');
+    withTravelBonus(shenyouMgr.getCurXlx().regularReward ?? [], chongZhiMgr.perks).forEach(([id, num], index) => {
+      if (!panel.children[index]) panel.addChild(instantiate(this.item));
+      fill(panel.children[index]!, {
+        picture: { frame: getItemIconByID(id) },
+        rate: `<b>${colorStr(`+${convertNum(num)}`, ink.darkGood)}/${periodUnit()}</b>`,
+      });
+    });
+    const { xiuWeiIncrease } = chongZhiMgr.getVipPrivilegeByKey(['xiuWeiIncrease']);
+    fill(this, { addTip: sprintf_g('LYSYREWARDS_3', `${Math.round(xiuWeiIncrease / 100)}%`) });
+  }
+
+  private claim(): void {
+    if (!this.items.length) return gui.tidTip('LYSYREWARDS_0');
+    const cb = () => {
+      gnet.send(WanJieProto.RECEIVE_REWARD, {});
+      gui.closeLayer(this);
+    };
+    const points = fullTravelPoints();
+    if (!points) return cb();
+    gui.alert({ content: sprintf_g('LYSYREWARDS_1', ...points), enableClose: true, ok: { cb }, cancel: {} });
+  }
+}
