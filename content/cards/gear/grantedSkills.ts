@@ -1,74 +1,61 @@
-/** The battle effects that soils, magatama pairs and inner pills grant, each in any strength. */
-import type { BattleAttr } from '@/battle/sim/terms/attrName';
+/** The skills of soils, magatama pairs and inner pills, which come in any strength. */
 import { EEffectType as E, ESourceKey as K, ETargetType as T, ETriggerType as G } from '@/battle/sim/terms/effectTerms';
-import { EXlsName } from '@/config/xlsName';
-import { COUNTED, type SkillContent, skills } from '../../battle/define';
-import { t, table, type TableSource } from '../../table';
+import { COUNTED } from '../../battle/define';
+import { t, type TableSource } from '../../table';
+import { type Effect, type GearSkill, gearSkills, raises } from './gearSkills';
 
-type Labels = Pick<SkillContent, 'id' | 'name' | 'icon' | 'features' | 'ce'>;
+/** Its value is `step` times its strength. */
+interface Gift extends Pick<GearSkill, 'desc' | 'effect'> {
+  step: number;
+}
 
-/** Builds a skill. `strength` is 1 for the plainest; about 5 is what a card's own talent does. */
-export type Effect = (labels: Labels, strength: number) => SkillContent;
-
-const self = { effectType: E.ATTR, targetType: T.SELF } as const;
-const percent = (desc: string, value: number) => desc.replaceAll('{n}', `${Math.round(value / 10) / 10}%`);
-
-const always = (key: BattleAttr, step: number, desc: string): Effect => (labels, strength) => ({
-  ...labels, ...self, desc: percent(desc, step * strength), triggerType: G.INITIALIZATION, ext: [{ key, value: step * strength }],
+const hitsHarder = (triggerType: G.CONDITION_HP_HIGHER | G.CONDITION_HP_LOWER, triggerParam: number): Effect => (value) => ({
+  triggerType, triggerParam, effectType: E.ATTR, targetType: T.SELF, ext: [{ key: 'harmIncr', value }],
 }); // prettier-ignore
 
+// prettier-ignore
 export const effects = {
-  edge: always('harmIncr', 150, t('造成的伤害提高{n}', 'Deals {n} more damage')),
-  guard: always('harmDecr', 150, t('受到的伤害降低{n}', 'Takes {n} less damage')),
-  mystery: always('skillIncr', 200, t('神通伤害提高{n}', 'Its skill deals {n} more')),
-  heavy: always('criticalIncr', 400, t('暴击伤害提高{n}', 'Critical hits deal {n} more')),
-  mercy: always('treatIncr', 250, t('治疗效果提高{n}', 'Heals {n} more')),
-  mist: always('missPer', 120, t('闪避提高{n}', 'Dodges {n} more often')),
-  opener: (labels, strength) => ({
-    ...labels, ...self, triggerType: G.CONDITION_HP_HIGHER, triggerParam: 6000, ext: [{ key: 'harmIncr', value: 300 * strength }],
-    desc: percent(t('对生命高于60%的敌人伤害提高{n}', 'Deals {n} more to enemies above 60% health'), 300 * strength),
-  }),
-  finisher: (labels, strength) => ({
-    ...labels, ...self, triggerType: G.CONDITION_HP_LOWER, triggerParam: 4000, ext: [{ key: 'harmIncr', value: 400 * strength }],
-    desc: percent(t('对生命低于40%的敌人伤害提高{n}', 'Deals {n} more to enemies below 40% health'), 400 * strength),
-  }),
-  frenzy: (labels, strength) => ({
-    ...labels, ...self, triggerType: G.KILL, effectCount: 5, ext: [{ key: 'attackPer', value: 200 * strength }],
-    desc: percent(t('每次击杀后攻击提高{n}，至多5次', 'Gains {n} attack with each kill, up to 5 times'), 200 * strength),
-  }),
-  mending: (labels, strength) => ({
-    ...labels, triggerType: G.ROUND_END, effectType: E.TREAT, targetType: T.SELF, key: K.HP_LOSE, value: 100 * strength,
-    desc: percent(t('每回合结束时恢复{n}已损生命', 'Regains {n} of its lost health after each round'), 100 * strength),
-  }),
-  shell: (labels, strength) => ({
-    ...labels, triggerType: G.HP_LOWER, triggerParam: 5000, effectType: E.SHIELD, targetType: T.SELF, effectCount: 1,
-    buffs: [{ id: 31, targetType: T.SELF, ext: [{ key: 'hp', value: 300 * strength }] }],
-    desc: percent(t('生命首次低于一半时，获得{n}生命的护盾', 'Once below half health, gains a shield of {n} health'), 300 * strength),
-  }),
-  temper: (labels, strength) => ({
-    ...labels, triggerType: G.ATTACKED, effectType: E.MP, targetType: T.SELF, effectCount: COUNTED, ext: [{ key: 'mp', value: strength }],
-    desc: t(`受到攻击时获得${strength}点怒气`, `Gains ${strength} rage when it is hit`),
-  }),
-} satisfies Record<string, Effect>; // prettier-ignore
+  edge: { step: 150, effect: raises('harmIncr'), desc: t('造成的伤害提高{v}', 'Deals {v} more damage') },
+  guard: { step: 150, effect: raises('harmDecr'), desc: t('受到的伤害降低{v}', 'Takes {v} less damage') },
+  mystery: { step: 200, effect: raises('skillIncr'), desc: t('神通伤害提高{v}', 'Its skill deals {v} more') },
+  heavy: { step: 400, effect: raises('criticalIncr'), desc: t('暴击伤害提高{v}', 'Critical hits deal {v} more') },
+  mercy: { step: 250, effect: raises('treatIncr'), desc: t('治疗效果提高{v}', 'Heals {v} more') },
+  mist: { step: 120, effect: raises('missPer'), desc: t('闪避提高{v}', 'Dodges {v} more often') },
+  opener: { step: 300, effect: hitsHarder(G.CONDITION_HP_HIGHER, 6000), desc: t('对生命高于60%的敌人伤害提高{v}', 'Deals {v} more to enemies above 60% health') },
+  finisher: { step: 400, effect: hitsHarder(G.CONDITION_HP_LOWER, 4000), desc: t('对生命低于40%的敌人伤害提高{v}', 'Deals {v} more to enemies below 40% health') },
+  frenzy: {
+    step: 200, desc: t('每次击杀后攻击提高{v}，至多5次', 'Gains {v} attack with each kill, up to 5 times'),
+    effect: (value) => ({ triggerType: G.KILL, effectType: E.ATTR, targetType: T.SELF, effectCount: 5, ext: [{ key: 'attackPer', value }] }),
+  },
+  mending: {
+    step: 100, desc: t('每回合结束时恢复{v}已损生命', 'Regains {v} of its lost health after each round'),
+    effect: (value) => ({ triggerType: G.ROUND_END, effectType: E.TREAT, targetType: T.SELF, key: K.HP_LOSE, value }),
+  },
+  shell: {
+    step: 300, desc: t('生命首次低于一半时，获得{v}生命的护盾', 'Once below half health, gains a shield of {v} health'),
+    effect: (value) => ({
+      triggerType: G.HP_LOWER, triggerParam: 5000, effectType: E.SHIELD, targetType: T.SELF, effectCount: 1,
+      buffs: [{ id: 31, targetType: T.SELF, ext: [{ key: 'hp', value }] }],
+    }),
+  },
+  temper: {
+    step: 1, desc: t('受到攻击时获得{n}点怒气', 'Gains {n} rage when it is hit'),
+    effect: (value) => ({ triggerType: G.ATTACKED, effectType: E.MP, targetType: T.SELF, effectCount: COUNTED, ext: [{ key: 'mp', value }] }),
+  },
+} satisfies Record<string, Gift>;
 
-export interface Granted extends Omit<Labels, 'ce'> {
-  effect: Effect;
+interface Granted extends Pick<GearSkill, 'id' | 'name' | 'icon' | 'features' | 'type'> {
+  effect: Gift;
+  /** 1 for the plainest; about 5 is what a card's own talent does. */
   strength: number;
-  /** Its type in SKILLS_EXT; a card wears one soil of each. */
-  type?: number;
 }
 
-export function grantedSkills(list: readonly Granted[]): TableSource[] {
-  const powerOf = (strength: number) => 150 * strength;
-  return [
-    ...skills(
-      list.map(({ effect, strength, type: _type, ...labels }) =>
-        effect({ ...labels, ce: powerOf(strength) }, strength),
-      ),
-    ),
-    table(
-      EXlsName.SKILLS_EXT,
-      list.map(({ id, type, strength }) => ({ id, txtSkill: id, ce: powerOf(strength), ...(type && { type }) })),
-    ),
-  ];
-}
+export const grantedSkills = (list: readonly Granted[]): TableSource[] =>
+  gearSkills(
+    list.map(({ effect: { step, ...gift }, strength, ...labels }) => ({
+      ...labels,
+      ...gift,
+      value: step * strength,
+      ce: 150 * strength,
+    })),
+  );

@@ -4,16 +4,15 @@ import { EWeaponSpendType } from '@/cards/gear/gearTypes';
 import type { AttributeCell } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
-import { skills } from '../../battle/define';
 import { idsOf } from '../../ids';
 import { items } from '../../items/items';
 import { range, roughly } from '../../numbers';
 import { t, table } from '../../table';
 import { cards } from '../cards';
-import { extensions, graded, type SkillKind } from './gradedSkills';
+import { gearSkills, inflicts, mends, raises } from './gearSkills';
+import { graded, type SkillKind } from './gradedSkills';
 import { SOUL_STONE, STONES, WEAPON_SHARD } from './materials';
 import { joined } from './names';
-import { inflicts, mends, raises } from './passives';
 
 const id = idsOf('gear');
 const { SELF, ITEM } = EWeaponSpendType;
@@ -105,8 +104,7 @@ function levelRows(): WeaponLevelRow[] {
 }
 
 export default [
-  ...skills(talents.map(({ skill }) => skill)),
-  extensions(talents),
+  ...gearSkills(talents),
   table(EXlsName.WEAPON_LV, levelRows(), { return: EXlsName.GLOBAL_ITEM }),
   table(
     EXlsName.WEAPON_BASE,

@@ -1,28 +1,14 @@
 /** The skills of jades and magic tools. A tool's level and a jade's quenching pick the grade of a kind. */
-import type { BattleAttr } from '@/battle/sim/terms/attrName';
-import { EEffectType as E, ETargetType as T, ETriggerType as G } from '@/battle/sim/terms/effectTerms';
+import { ETargetType as T } from '@/battle/sim/terms/effectTerms';
 import { EXlsName } from '@/config/xlsName';
-import { COUNTED, skills } from '../../battle/define';
 import { idsOf } from '../../ids';
 import { range } from '../../numbers';
 import { t, table } from '../../table';
-import { extensions, graded, type SkillKind } from './gradedSkills';
+import { gearSkills, inflicts, mends, raises } from './gearSkills';
+import { graded, type SkillKind } from './gradedSkills';
 
 const id = idsOf('gear');
 export const GRADES = 5;
-
-export const raises = (...keys: BattleAttr[]): SkillKind['effect'] => (value) => ({
-  triggerType: G.INITIALIZATION, effectType: E.ATTR, targetType: T.SELF, ext: keys.map((key) => ({ key, value })),
-}); // prettier-ignore
-
-/** After each attack, a chance to place a buff on its target. */
-export const inflicts = (buff: number): SkillKind['effect'] => (chance) => ({
-  triggerType: G.ATTACK, effectType: E.ATTR, targetType: T.SELF, effectCount: COUNTED, buffs: [{ id: buff, targetType: T.LAST_ATTACK, chance }],
-}); // prettier-ignore
-
-export const mends = (targetType: T.SELF | T.HP_LOWEST): SkillKind['effect'] => (value) => ({
-  triggerType: G.ROUND_END, effectType: E.TREAT, targetType, value,
-}); // prettier-ignore
 
 /** Four kinds in each of the groups attack, defence, support and control. `tool` is the tool that grants the skill. */
 export const passiveKinds: (SkillKind & { tool: string; toolIcon: string })[] = [
@@ -55,11 +41,10 @@ const passives = passiveKinds.flatMap((kind, index) =>
 );
 
 export default [
-  ...skills(passives.map(({ skill }) => skill)),
-  extensions(passives),
+  ...gearSkills(passives),
   table(
     EXlsName.PASSIVE_SKILL_BASE,
-    passives.map(({ id, type, grade }) => ({
+    passives.map(({ id, type, priority: grade }) => ({
       id,
       skillBuff: id,
       txtSkill: id,

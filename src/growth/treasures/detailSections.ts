@@ -1,8 +1,9 @@
 /** The sections that artifacts and treasures share in the item details. */
-import { convertNum, gui, gutil_char } from '@/game';
+import { convertNum, gutil_char } from '@/game';
 import { AttrListView, fill, part } from '@/ui';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
 import { setItemInfo } from '@/items/cells/setItemInfo';
+import { closingButtons } from '@/items/detail/closingButtons';
 import type { LyItemDetail2 } from '@/items/detail/lyItemDetail2';
 import { PfItemDetailBase } from '@/items/detail/pfItemDetailBase';
 import type { DetailButton } from '@/items/detail/pfItemDetailBtns';
@@ -42,9 +43,5 @@ export function addAttributes(detail: LyItemDetail2, attributes: AttributeMap): 
 
 /** Adds buttons that close the details before they act. */
 export function addClosingButtons(detail: LyItemDetail2, buttons: readonly DetailButton[]): void {
-  const closing = (button: DetailButton) => () => {
-    gui.closeLayer(detail);
-    button.cb();
-  };
-  detail.addButtons(buttons.map((button) => ({ ...button, cb: closing(button) })));
+  detail.addButtons(closingButtons(detail, buttons));
 }

@@ -14,8 +14,6 @@ export default texts({
   XI_RANG_NEW: t('新', 'New'),
   XI_RANG_KEEP: t('保留原属性', 'Keep old'),
   GEAR_COMPENDIUM: t('图鉴', 'Codex'),
-  GEAR_TAKE_OFF: t('卸下', 'Take off'),
-  GEAR_CHANGE: t('更换', 'Change'),
   GEAR_SAVE_ROLL: t('保存', 'Save'),
   GEAR_AUTO_ADD: t('一键放入', 'Auto-fill'),
   LYSMCARDXIRANGLIST_0: t('息壤图鉴', 'Soil codex'),

@@ -7,11 +7,11 @@ import { detailContexts, detailKinds } from '@/items/detail/detailTables';
 import type { LyItemDetail2 } from '@/items/detail/lyItemDetail2';
 import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
 import { gearRules } from '../../redPoints/cardUtilsDetails';
-import { addAttrSection, fitSection, linesOfCell, showRows } from '../kit';
+import { addAttrSection, addSwapButtons, fitSection, linesOfCell, showRows } from '../kit';
 import { CARDEQUIPUP, levelKinds } from './levelRules';
 import { wornIn } from './slotRules';
 import { equipCanWearOne } from './wearable';
-import { addClosingButtons, placeOf, replaceButton, takeOffButton } from './wornDetail';
+import { placeOf, replaceButton, takeOffButton } from './wornDetail';
 
 /** For each count of pieces, the suit that the wearer has, or else the item's own. */
 function addSuitSection(detail: LyItemDetail2, ownSuit: number): void {
@@ -62,9 +62,10 @@ detailContexts[ITEM_DETAIL_TYPE.SMEQUIP] = {
   actions(detail) {
     const place = placeOf(detail);
     if (!place || place.card.isResonance) return;
-    addClosingButtons(detail, [
+    addSwapButtons(
+      detail,
       { ...takeOffButton(place), btnName: 'txBtn' },
       { ...replaceButton(place), btnName: 'thBtn', btnI: 0, redTag: equipCanWearOne(place.card, place.slot) },
-    ]);
+    );
   },
 };

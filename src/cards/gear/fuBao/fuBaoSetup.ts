@@ -3,13 +3,14 @@ import { fill, part, RichText } from '@/ui';
 import { attrLook } from '@/ui/kit';
 import { EBagType } from '@/core/constants/bagTypes';
 import { detailContexts, detailKinds } from '@/items/detail/detailTables';
+import { closingButtons } from '@/items/detail/closingButtons';
 import type { LyItemDetail2 } from '@/items/detail/lyItemDetail2';
 import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
 import { uiLink } from '@/shell/links/uiLink';
-import { addClosingButtons, EGearWord, gearWord, placeOf, replaceButton, takeOffButton } from '../equipment/wornDetail';
+import { placeOf, replaceButton, takeOffButton } from '../equipment/wornDetail';
 import { clashYuFuInFaQi } from '../faQi/clashes';
 import type { EquipmentEntry } from '../gearTypes';
-import { addAttrSection, fitSection, showRows } from '../kit';
+import { addAttrSection, addButtonRow, addSwapButtons, EGearWord, fitSection, gearWord, showRows } from '../kit';
 import { isSkill, jadeRowOf, skillGroupsOf } from './fuBaoRules';
 import { jadeSkillLook } from './jadeLooks';
 
@@ -80,8 +81,7 @@ detailContexts[ITEM_DETAIL_TYPE.SMFUBAO] = {
     if (!place || !row) return;
     const jade = { cardUid: place.card.uniqueId, eType: place.slot - 1 };
     const canQuench = !!row.quenchingSpend?.length;
-    addClosingButtons(detail, [takeOffButton(place), replaceButton(place)]);
-    addClosingButtons(detail, [
+    const buttons = [
       {
         btnName: 'btnQH',
         btnI: 1,
@@ -95,6 +95,8 @@ detailContexts[ITEM_DETAIL_TYPE.SMFUBAO] = {
         txt: gearWord(EGearWord.RECAST),
         cb: () => gui.openLayer('lyFuBaoChongZhu', jade),
       },
-    ]);
+    ];
+    addButtonRow(detail, closingButtons(detail, buttons));
+    addSwapButtons(detail, takeOffButton(place), replaceButton(place));
   },
 };

@@ -1,6 +1,7 @@
 import { gnet, gui, gutil_char } from '@/game';
 import { EBagType } from '@/core/constants/bagTypes';
 import { detailContexts, detailKinds } from '@/items/detail/detailTables';
+import { closing } from '@/items/detail/closingButtons';
 import type { LyItemDetail2 } from '@/items/detail/lyItemDetail2';
 import { EBagUseType, ITEM_DETAIL_TYPE } from '@/items/itemTypes';
 import { uiLink } from '@/shell/links/uiLink';
@@ -8,7 +9,7 @@ import { SMCARD_PROTO } from '../../cardProto';
 import { detailShortcuts } from '../../detail/detailPages';
 import { gearRules } from '../../redPoints/cardUtilsDetails';
 import type { GouYuItem } from '../gearTypes';
-import { addAttrSection, addButtonRow, closing, linesOfCell, storedAs } from '../kit';
+import { addAttrSection, addButtonRow, addSwapButtons, linesOfCell, storedAs } from '../kit';
 import { gouYuRowOf, mayWearGouYu } from './gouYuRules';
 import { gouYuOneRed, keysOf } from './ownMagatama';
 
@@ -56,10 +57,11 @@ function addWornButtons(detail: LyItemDetail2): void {
       };
     }),
   );
-  addButtonRow(detail, [
-    { btnName: 'btnXX', txt: gutil_char('GEAR_TAKE_OFF'), btnI: 1, cb: closing(detail, takeOff) },
-    { btnName: 'btnGH', txt: gutil_char('GEAR_CHANGE'), redTag: !!detail.ext.btnGHRed, cb: closing(detail, change) },
-  ]);
+  addSwapButtons(
+    detail,
+    { btnName: 'btnXX', cb: takeOff },
+    { btnName: 'btnGH', btnI: 0, redTag: !!detail.ext.btnGHRed, cb: change },
+  );
 }
 
 detailKinds[EBagType.GOU_YU] = { body: addBody };

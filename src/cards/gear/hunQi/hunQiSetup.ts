@@ -3,11 +3,13 @@ import { part } from '@/ui';
 import { EBagType } from '@/core/constants/bagTypes';
 import { equipButton } from '@/items/detail/bagButtons';
 import { detailContexts, detailKinds } from '@/items/detail/detailTables';
+import { closingButtons } from '@/items/detail/closingButtons';
 import type { LyItemDetail2 } from '@/items/detail/lyItemDetail2';
 import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
 import { type Worn, wornIn } from '../equipment/slotRules';
 import { equipCanWearOne } from '../equipment/wearable';
-import { addClosingButtons, placeOf, replaceButton, takeOffButton } from '../equipment/wornDetail';
+import { addButtonRow, addSwapButtons } from '../kit';
+import { placeOf, replaceButton, takeOffButton } from '../equipment/wornDetail';
 import { minForgeLv } from './hunQiRules';
 import { offerRecycling } from './recycle';
 import { PfItemDetailBaseHunQi } from './views/pfItemDetailBaseHunQi';
@@ -42,14 +44,15 @@ detailContexts[ITEM_DETAIL_TYPE.HUNQI] = {
     const place = placeOf(detail);
     if (!place) return;
     const isForging = (weaponOf(detail).lv ?? 0) >= minForgeLv;
-    addClosingButtons(detail, [takeOffButton(place), replaceButton(place)]);
-    addClosingButtons(detail, [
+    const buttons = [
       {
         btnName: 'btnYZ',
         txt: isForging ? gutil_char('LYSMSBDETAIL_9') : gutil_char<string[]>('LYSMSBDETAIL_1')[0],
         redTag: equipCanWearOne(place.card, place.slot),
         cb: () => gui.openLayer('lySMSBUp', { idx: 0, data: { cardUid: place.card.uniqueId } }),
       },
-    ]);
+    ];
+    addButtonRow(detail, closingButtons(detail, buttons));
+    addSwapButtons(detail, takeOffButton(place), replaceButton(place));
   },
 };

@@ -1,7 +1,6 @@
-import { fill, type Node, part } from '@/ui';
+import { fill } from '@/ui';
 import { attrLook } from '@/ui/kit';
 import type { LyItemDetail2 } from '@/items/detail/lyItemDetail2';
-import { type DetailButton, PfItemDetailBtns } from '@/items/detail/pfItemDetailBtns';
 import { fitSection } from './attrSection';
 
 /** An attribute in running text: "Attack +120". */
@@ -18,22 +17,3 @@ export function addNoteSection(detail: LyItemDetail2, tid: string, lines: readon
     fitSection(section);
   });
 }
-
-/** Adds a row of up to three buttons to the item details, unless none is active. */
-export function addButtonRow(
-  detail: LyItemDetail2,
-  buttons: readonly DetailButton[],
-  whenPlaced?: (row: Node) => void,
-): void {
-  if (buttons.every(({ active = true }) => !active)) return;
-  detail.addSection('pfItemDetailBtnRow', (row) => {
-    part(row, '.', PfItemDetailBtns).init(buttons);
-    whenPlaced?.(row);
-  });
-}
-
-/** A button's action that also closes the item details. */
-export const closing = (detail: LyItemDetail2, action: () => unknown) => (): void => {
-  action();
-  detail.close();
-};

@@ -1,5 +1,6 @@
 export * from './attrSection';
 export * from './bagPieces';
+export * from './detailButtons';
 export * from './detailRows';
 export * from './entryList';
 export * from './gearSlot';

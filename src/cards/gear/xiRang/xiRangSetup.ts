@@ -10,7 +10,7 @@ import { pageRules } from '../../detail/detailPages';
 import { xiRangGetOpenTime, xiRangUnLockXiLian } from '../../formulas/xiRangRefine';
 import { gearRules } from '../../redPoints/cardUtilsDetails';
 import type { XiRangEntry } from '../gearTypes';
-import { addButtonRow, addNoteSection, closing, storedAs } from '../kit';
+import { addButtonRow, addNoteSection, addSwapButtons, storedAs } from '../kit';
 import { type SoilPlace, xiRangCanWear } from './ownSoils';
 import { ESoilMode, SOIL_LINKS } from './soilModes';
 import { passiveEntry, placesOf, xiRangDesc } from './soilTexts';
@@ -59,15 +59,8 @@ function addWornButtons(detail: LyItemDetail2): void {
   addButtonRow(detail, growthButtons(detail));
   if (!place) return;
   const takeOff = () => gnet.send(SMCARD_PROTO.XIRANG_UNWEAR, { uniqueId: place.cUid, idx: place.idx });
-  addButtonRow(detail, [
-    { btnName: 'btnXieXia', txt: gutil_char('GEAR_TAKE_OFF'), btnI: 1, cb: closing(detail, takeOff) },
-    {
-      btnName: 'btnGengHuan',
-      txt: gutil_char('GEAR_CHANGE'),
-      btnI: 1,
-      cb: closing(detail, () => gui.openLayer('lySMCardXiRangList', place)),
-    },
-  ]);
+  const change = () => gui.openLayer('lySMCardXiRangList', place);
+  addSwapButtons(detail, { btnName: 'btnXieXia', cb: takeOff }, { btnName: 'btnGengHuan', cb: change });
 }
 
 detailKinds[EBagType.XI_RANG] = { body: addBody, description: false, buttons: growthButtons };

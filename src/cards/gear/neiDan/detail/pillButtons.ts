@@ -1,11 +1,12 @@
 import { gnet, gui, gutil_char } from '@/game';
 import { fill } from '@/ui';
+import { closing } from '@/items/detail/closingButtons';
 import type { LyItemDetail2 } from '@/items/detail/lyItemDetail2';
 import type { DetailButton } from '@/items/detail/pfItemDetailBtns';
 import { EBagUseType } from '@/items/itemTypes';
 import { uiLink } from '@/shell/links/uiLink';
 import { SMCARD_PROTO } from '../../../cardProto';
-import { addButtonRow, closing } from '../../kit';
+import { addButtonRow, addSwapButtons } from '../../kit';
 import { AWAKEN_STAR, BAPTIZE_STAR, isAtCap } from '../neiDanRules';
 import { neiDanCanAwake, neiDanCanStrength } from '../ownPills';
 import { shownPill } from './pillSections';
@@ -51,8 +52,5 @@ export function addWornButtons(detail: LyItemDetail2): void {
     ],
     (row) => fill(row, { btnStrength: { grey: isAtCap(pill) } }),
   );
-  addButtonRow(detail, [
-    { btnName: 'btnUnequip', txt: gutil_char('GEAR_TAKE_OFF'), btnI: 1, cb: closing(detail, takeOff) },
-    { btnName: 'btnChange', txt: gutil_char('GEAR_CHANGE'), btnI: 1, cb: closing(detail, change) },
-  ]);
+  addSwapButtons(detail, { btnName: 'btnUnequip', cb: takeOff }, { btnName: 'btnChange', cb: change });
 }

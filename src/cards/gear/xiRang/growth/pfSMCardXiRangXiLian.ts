@@ -9,7 +9,7 @@ import { SMCardEvent } from '../../../cardEvents';
 import { cardMgr } from '../../../cardMgr';
 import { SMCARD_PROTO } from '../../../cardProto';
 import type { XiRangEntry } from '../../gearTypes';
-import { EntryListView, GearSlotView, qualityOf } from '../../kit';
+import { EGearWord, EntryListView, GearSlotView, gearWord, qualityOf } from '../../kit';
 import { toggleLock } from '../../locks';
 import { bagSoils } from '../ownSoils';
 import { ESoilMode, type SoilToGrow } from '../soilModes';
@@ -70,7 +70,7 @@ export class PfSMCardXiRangXiLian extends TapPage<SoilToGrow> {
     const grows = !isFullyGrown(soil);
     const pick = () =>
       gui.openLayer('lySMCardXiRangTunShiList', { id: soil.id, _id: soil._id, idx: ext ? undefined : data?.idx });
-    const caption = this._material ? gutil_char('GEAR_CHANGE') : '';
+    const caption = this._material ? gearWord(EGearWord.REPLACE) : '';
     part(this, 'material', GearSlotView).show({ piece: this._material, caption, onTap: pick });
     fill(this, {
       material: grows,
