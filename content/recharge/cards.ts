@@ -5,6 +5,7 @@ import { EPrivilegeType } from '@/battle/attributes/sources/recharge';
 import { ELimitTimeType, privilegeId, RechargeLink } from '@/recharge/rechargeTypes';
 import { idsOf } from '../ids';
 import { t, table } from '../table';
+import { TRAVEL_PILL } from '../world/godTravel/pill';
 import { CORE, JADE, LAMP, LANTERN, PILL, SAND, STAR_SOUL, STONES } from './goods';
 import { privileges } from './privilege';
 import { rewards, sales } from './sale';
@@ -79,7 +80,7 @@ export const privilegeCards = privileges([
     limitType: ELimitTimeType.MONTH,
     days: 30,
     levelLimit: 8,
-    goods: [[JADE, 300], [SAND, 3]],
+    goods: [[JADE, 300], [SAND, 3], [TRAVEL_PILL, 2]],
   },
   {
     id: 2003,

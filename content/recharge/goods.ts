@@ -2,6 +2,7 @@
 export const STONES = 201;
 export const JADE = 202;
 export const SOUL_STONE = 215;
+export const ROOT_PILL = 1001;
 export const PILL = 1003;
 export const ELIXIR = 1004;
 export const LANTERN = 1101;

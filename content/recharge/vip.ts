@@ -3,7 +3,7 @@ import { EXlsName } from '@/config/xlsName';
 import type { VipKey } from '@/recharge/rechargeTypes';
 import { idsOf } from '../ids';
 import { t, table, texts } from '../table';
-import { CASKET, CHOICE, CORE, ELIXIR, JADE, LAMP, LANTERN, PILL, SAND, STAR_SOUL, STONES } from './goods';
+import { CASKET, CHOICE, CORE, ELIXIR, JADE, LAMP, LANTERN, PILL, ROOT_PILL, SAND, STAR_SOUL, STONES } from './goods';
 import { rewards } from './sale';
 
 const id = idsOf('recharge');
@@ -52,7 +52,7 @@ export default table(
 
 export const gifts = rewards(
   POINTS.flatMap((_, level) => [
-    { id: id(3000 + level), goods: [prizeOf(level), [CORE, 200 * (level + 1)], [PILL, 1 + 2 * level]] },
+    { id: id(3000 + level), goods: [prizeOf(level), [CORE, 200 * (level + 1)], level ? [PILL, 2 * level] : [ROOT_PILL, 5]] },
     { id: id(3100 + level), goods: [[JADE, 10 + 5 * level], [STONES, 2000 * (level + 1)]] },
   ]),
 ); // prettier-ignore

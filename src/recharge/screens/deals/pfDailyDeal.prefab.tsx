@@ -39,7 +39,7 @@ export default (
     <Backdrop scene="czTeaHouse" />
     <ActivityHeader top={0} tid="PFDAILYDEAL_0" art="czDeal0" color="#ffd890" />
     <node top={246} width={672} height={56}>
-      <TextButton small name="btnShop" tid="PFDAILYDEAL_SHOP" metal="jade" right={36} width={220} />
+      <TextButton small name="btnShop" tid="PFDAILYDEAL_SHOP" metal="jade" right={16} width={260} />
     </node>
     <node name="deals" top={308} bottom={192} width={676}>
       <Enter />
