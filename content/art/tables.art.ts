@@ -27,10 +27,14 @@ interface Rule {
 }
 
 const rules: Rule[] = [
-  { atlas: 'items', draw: itemPicture, columns: ['globalItem.icon'] },
-  { atlas: 'skill', draw: skillPicture, columns: ['txtSkill.icon', 'cardBase.skillsIcon', 'neiDanSuit.icon'] },
+  { atlas: 'items', draw: itemPicture, columns: ['globalItem.icon', 'compassTalent.icon', 'eventCollect.icon'] },
+  {
+    atlas: 'skill',
+    draw: skillPicture,
+    columns: ['txtSkill.icon', 'cardBase.skillsIcon', 'neiDanSuit.icon', 'globalBuff.icon'],
+  },
   { atlas: 'xianShu', draw: heroPicture, columns: ['xianShu.icon'], scale: 1 },
-  { atlas: 'buff', draw: buffPicture, columns: ['buffBase.icon', 'txtBuff.icon', 'globalBuff.icon'] },
+  { atlas: 'buff', draw: buffPicture, columns: ['buffBase.icon', 'txtBuff.icon'] },
   { atlas: 'littleCards', draw: cardHead, columns: ['cardBase.cardHead'] },
   { atlas: 'halfCards', draw: cardHalf, columns: ['cardBase.cardHalf'], scale: 1.25 },
   { atlas: 'tidemarkCard', draw: cardHalf, columns: ['tidemarkCard.icon'] },

@@ -62,7 +62,7 @@ export const captions = texts({
   BTN_lyRWMain: t('任务', 'Tasks'),
   BTN_lyBag: t('背包', 'Bag'),
   BTN_lyGLMain: t('攻略', 'Guide'),
-  BTN_lyTJMain: t('图鉴', 'Album'),
+  BTN_lyTJMain: t('见闻', 'Journal'),
   BTN_lyFriendsMain: t('道友', 'Friends'),
 
   /** On the plates of the buildings at home. */

@@ -71,7 +71,7 @@ function travelFar(player: Player): void {
   for (const { id } of getConfigByFilter(EXlsName.WORLD_NPC, (row) => row.unlockType === EWorldNpcUnlockType.EVENT)) {
     const task = findXlsItemByParams(EXlsName.GLOBAL_TASK, { npcId: id });
     if (task && task.id > lastGate) continue;
-    player.data.worldNpcs[id] = { isUnlock: true };
+    player.data.worldNpcs[id] = { ...player.view.worldNpcs[id], isUnlock: true };
   }
 }
 
@@ -90,6 +90,7 @@ export default system({
       world: Object.assign({}, ...worldReaders.map((read) => read(player))),
       age: player.realm.now() - player.realm.openTs(player.view.sid),
       weatherId: gxls.getter.generateWeather()?.id,
+      play: player.view.pastimes,
       point: pointsOf(player),
       task: tasksOf(player),
     }),

@@ -9,7 +9,7 @@ export type PushValue = Record<string, ServerValue>;
 
 /** Who receives a piece of a push, through which method, and with which arguments. Built managers are checked. */
 export type Handover =
-  | ManagerCall<'notify' | 'refresh' | 'refreshData' | 'setData'>
+  | ManagerCall<'notify' | 'notify_buff' | 'refresh' | 'refreshData' | 'setData'>
   | [owner: OtherOwner, operation: string, ...args: unknown[]];
 /** One at a time: an owner may take members out of the value, and the next one goes without them. */
 type Owners = (route: string, value: PushValue) => Generator<Handover>;
@@ -65,6 +65,8 @@ export const structureOwners: Partial<Record<ENotifyStructure, Owners>> = {
   *[ENotifyStructure.WORLD](route, value) {
     yield [EMgr.WAN_JIE, 'notify', route, value];
     if (value.city) yield ['wjCity', 'notify', route, value.city];
+    if (value.compass) yield [EMgr.LUO_PAN, 'notify', route, value.compass];
+    if (value.buff) yield [EMgr.LUO_PAN, 'notify_buff', route, value.buff];
     if (value.shenYou) yield [EMgr.SHEN_YOU, 'notify', route, value.shenYou];
     if (value.building) yield [EMgr.BUILDING_EVENT, 'notify', value.building];
   },

@@ -43,6 +43,8 @@ export interface BigLevelRow {
   cardLimit: number;
   shenQiLimit?: number;
   lingBaoLimit?: number;
+  /** The most turns in one spin of the compass. */
+  compassRate?: number;
   /** Cultivation pills a day. */
   xiuWeiDanLimit: number;
   /** The links that open in this realm. */

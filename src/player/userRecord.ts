@@ -26,6 +26,8 @@ export const EUserDataType = {
   QIU_XIAN_BI: 'qiuXianBi',
   YUN_YOU_BI: 'yunYouBi',
   JING_LI: 'jingLi',
+  /** Virtue, for the compass's talents. */
+  GONG_DE: 'gongDe',
   SHEN_TONG_DIAN: 'shenTongDian',
   /** Soul stones, for the resonance of cards. */
   HUN_SHI: 'hunShi',

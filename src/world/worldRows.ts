@@ -43,6 +43,8 @@ export interface AreaRow {
   areaTasks: number[];
   /** The side tasks that open when a main task is claimed. */
   branches?: [mainTask: number, branchTask: number][];
+  /** For each area in order, the MAP_POS row where a hunt's finds appear. */
+  huntPos?: number[];
 }
 
 export interface NpcRow {
@@ -82,6 +84,9 @@ export interface BuildingRow {
   buildButton?: IdList;
   unlockReward?: Goods[];
   txtBuilding: number;
+  /** The daily entries of a cave heaven. */
+  time?: number;
+  exploreReward?: [percent: number, itemId: number, num: number][];
 }
 
 export interface EventRow {
@@ -99,6 +104,9 @@ export interface EventRow {
   daily?: 1;
   /** The EVENT_COLLECT entry that completing it finds. */
   collect?: number;
+  /** For an event of the compass: the GLOBAL_REWARD row that its preview shows, and the GLOBAL_BUFF row that it grants. */
+  para?: number;
+  buff?: number;
 }
 
 export interface ButtonRow {

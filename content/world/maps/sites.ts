@@ -25,6 +25,12 @@ export function site(worldId: number, name: string): Site {
   return siteAt(worldId, index + 1, areas[index]!.sites[name]!);
 }
 
+/** The two spots of an area where the compass's events and a hunt's finds appear. */
+export function chanceSpots(worldId: number, area: number): { compass: Site; hunt: Site } {
+  const [compass, hunt] = spots(worldId, area).slice(area === 1 ? 8 : 7);
+  return { compass: compass!, hunt: hunt! };
+}
+
 /** The small clearings of an area. */
 export const spots = (worldId: number, area: number): Site[] =>
   worlds[worldId - 1]!.areas[area - 1]!.spots.map((cell) => siteAt(worldId, area, cell));

@@ -6,6 +6,7 @@ import { EWorldNpcType } from '@/world/worldTypes';
 import { cards } from '../../cards/cards';
 import { idsOf } from '../../ids';
 import { languagesOf, t, table, type TableSource } from '../../table';
+import { token } from '../maps/models';
 import type { Site } from '../maps/sites';
 
 /** Area 0 holds what belongs to the world as a whole. Slots run from 0 to 49. */
@@ -93,3 +94,9 @@ export function event({ name, desc, ...row }: Event, answers: readonly Answer[])
     ...rows,
   ];
 }
+
+/** A token that has no place of its own. It stands wherever the realm places one of its events. */
+export const wanderer = (id: number, name: string, icon: string, desc: string): TableSource[] => [
+  table(EXlsName.WORLD_NPC, [{ id, type: EWorldNpcType.EVENT, model: token(icon), txtDesc: id }]),
+  table(EXlsName.TXT_DESC, [{ id, name, desc }]),
+];

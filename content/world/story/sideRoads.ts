@@ -46,6 +46,8 @@ const PROWLERS: Foe[] = [
 /** The first of a world's two side tasks. */
 export const branchId = (worldId: number): number => 3001 + 100 * worldId;
 
+export const pedlarId = (worldId: number): number => worldRowId(worldId, 2, GUEST);
+
 /** Every area has a chest and a monster that returns every day. */
 function finds({ worldId, chapters }: Tale, area: number) {
   const number = chapterNumber(worldId, area);

@@ -81,6 +81,9 @@ export enum EStatusCode {
   RES_NOT_EXIST = 1700001,
 
   // worldEvents: from 1800001
+  COMPASS_BAG_FULL = 1850001,
+  /** Too many finds of earlier hunts are still on the map. */
+  HUNT_UNFINISHED = 1850002,
 
   // trials: from 1900001
   /** The player has been plundered as often as a turn allows. */

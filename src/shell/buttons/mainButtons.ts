@@ -84,7 +84,7 @@ export const smallColumn: MainButton[] = [
   { name: 'lyRWMain', icon: 'ui:icon-tied-scroll' },
   { name: 'lyMail', icon: 'ui:icon-envelope' },
   { name: 'lyFriendsMain', icon: 'ui:icon-three-friends' },
-  { name: 'lyTJMain', icon: 'ui:icon-bookshelf', needsClick: true },
+  { name: 'lyTJMain', icon: 'ui:icon-bookshelf' },
   { name: 'lyGLMain', icon: 'ui:icon-open-book' },
 ];
 

@@ -167,7 +167,6 @@ it('the main screen starts the download of a sub package', async () => {
 it('small buttons follow their switch and their level; friends stay in sight while locked', async () => {
   const shown = () =>
     ['lyRWMain', 'lyFriendsMain', 'lyTJMain'].filter((name) => find('panel_bottomSmall').search(name)!.active);
-  addClicks({ lyTJMain: () => {} });
   const switches = gd.statics(GDKeys.BTN_SHOW) as string[];
   gd.statics(
     GDKeys.BTN_SHOW,

@@ -1,4 +1,4 @@
-import { EMgr, gmgr, EXlsName, gd, getNumById, type Goods, gui, gxls, hasEnoughSpends } from '@/game';
+import { EMgr, gmgr, EXlsName, gd, getNumById, gui, gxls, hasEnoughSpends } from '@/game';
 import { cardStorage } from '@/cards/store/cardStorage';
 import { listedCards } from '@/cards/sortCard';
 import { HeadLayers } from '@/core/constants/layers';
@@ -7,6 +7,7 @@ import { EMakeType } from '@/items/crafting/makeTypes';
 import { EBagType } from '@/core/constants/bagTypes';
 import { userMgr } from '@/player/userMgr';
 import { commonMgr } from '@/shell/common/commonMgr';
+import { MULTIPLE_KEY, spinCost } from '@/world/compass/compassRules';
 import { EPointCycleType, EPointKey } from '../../points/pointKeys';
 import { pointMgr } from '../../points/pointMgr';
 import { FORMATION, SENIOR_POOL } from '../guideNeighbours';
@@ -17,7 +18,7 @@ const making = (type: number) => gmgr.get(EMgr.MAKE)?.getMakeData(type) ?? {};
 const hasRecipe = (type: number) => !!making(type).tuZhiIds?.length;
 const isMaking = (type: number) => !!making(type).curTuZhiId;
 const isMade = (type: number) => isMaking(type) && (making(type).endTs ?? 0) <= gd.sysTs;
-const compassTurns = () => gd.user.get('LPMAIN-CURNUM', 1);
+const compassTurns = () => gd.user.get(MULTIPLE_KEY, 1);
 
 function canReachNextLevel(): boolean {
   const cost = gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, userMgr.lv)?.levelSpend?.[0]?.[1] ?? 0;
@@ -25,9 +26,8 @@ function canReachNextLevel(): boolean {
 }
 
 function canTurnCompass(): boolean {
-  const { compassCost } = (gxls.getter.getByIdAndName(EXlsName.MAP_COMPASS, 1) ?? {}) as { compassCost?: Goods[] };
-  const [item = 0, cost = 0] = compassCost?.[0] ?? [];
-  return getNumById(item) >= compassTurns() * cost;
+  const [item, cost] = spinCost(compassTurns());
+  return getNumById(item) >= cost;
 }
 
 function canRaiseCard(place: number): boolean {

@@ -1,0 +1,69 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { shuffled } from '@/core/math/random';
+import { DAY_MS } from '@/core/time/days';
+import {
+  huntCost,
+  openQuestion,
+  optionRow,
+  quizCost,
+  quizLength,
+  type QuizRecord,
+} from '@/world/pastimes/pastimeRules';
+import { areaRow, eventRow } from '@/world/worldRules';
+import { EWorldEventBaseType } from '@/world/worldTypes';
+import { give, pay } from '../server/goods';
+import { refuse, system } from '../server/system';
+import { isPositionOpen } from './areas';
+import { eventsOnMap, placeEvents } from './events.system';
+
+declare module '../server/system' {
+  interface PlayerRecord {
+    pastimes: { question: QuizRecord };
+  }
+}
+
+/** While so many finds wait on the maps, no further hunt is sold. */
+const MOST_WAITING_FINDS = 6;
+
+export default system({
+  start: () => ({ pastimes: { question: { cur: 0, questions: [] } } }),
+
+  routes: {
+    'world.playHandler.startQuestion'(player) {
+      const { pastimes } = player.data;
+      // A quiz that has been paid for goes on.
+      if (openQuestion(pastimes.question)) return { question: pastimes.question };
+      const refusal = pay(player, quizCost());
+      if (refusal) return refusal;
+      const ids = Object.keys(gxls.getter.getConfigByName(EXlsName.TXT_WORLD_QUESTION) ?? {}).map(Number);
+      pastimes.question = { cur: 1, questions: shuffled(ids).slice(0, quizLength()) };
+      return { question: pastimes.question };
+    },
+
+    'world.playHandler.selectQuestionOpt'(player, { btnId = 0 }) {
+      const { question } = player.data.pastimes;
+      if (!openQuestion(question)?.buttons[0].includes(btnId)) return refuse(EStatusCode.INVALID_PARAM);
+      return { cur: ++question.cur, reward: give(player, optionRow(btnId)?.reward ?? []).items };
+    },
+
+    /** Spreads the finds over the open areas of the player's world. */
+    'world.playHandler.startHunt'(player) {
+      const { worldPlace, userInfo } = player.view;
+      const huntPos = areaRow(worldPlace?.worldId ?? 1)?.huntPos ?? [];
+      const positions = shuffled(huntPos.filter((pos) => isPositionOpen(player, pos)));
+      if (!positions.length) return refuse(EStatusCode.NOT_OPEN);
+      const waiting = eventsOnMap(player).filter(({ id }) => eventRow(id)?.type === EWorldEventBaseType.HUNT);
+      if (waiting.length >= MOST_WAITING_FINDS) return refuse(EStatusCode.HUNT_UNFINISHED);
+      const refusal = pay(player, huntCost());
+      if (refusal) return refusal;
+
+      const endTs = player.realm.now() + DAY_MS;
+      const ids = gxls.getter.getHuntEventIdsByLv(userInfo.lv);
+      const finds = ids.map((id, index) => ({ id, pos: positions[index % positions.length], endTs }));
+      placeEvents(player, finds);
+      return { num: finds.length };
+    },
+  },
+});
