@@ -1,0 +1,24 @@
+/** What the scripted player knows when it decides. */
+import { redPoints } from '@/shell/redPoints/redPointTree';
+import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
+import { pointMgr } from '@/shell/points/pointMgr';
+import { renWuMgr } from '@/social/tasks/renWuMgr';
+import { EGlobalTaskType } from '@/social/tasks/taskTypes';
+import { pointId } from '#content/shell/points';
+import { hasDot } from '../dots';
+
+export const mainTask = () => renWuMgr.getWorldTaskList(EGlobalTaskType.MAIN)[0];
+
+export const isFinished = ({ status }: { status: EReceiveStatus }): boolean => status === EReceiveStatus.FINISHED;
+
+/** Whether a counter of the daily tasks has reached a value today. */
+export const didToday = (key: EPointKey, times = 1): boolean =>
+  pointMgr.check([pointId(key, EPointCycleType.DAILY), times]);
+
+/** The leaves of the red-dot tree that are lit. */
+export const litDots = (): RedPointName[] =>
+  [...redPoints.values()].flatMap(({ name, children }) =>
+    !children.length && hasDot(name as RedPointName) ? [name as RedPointName] : [],
+  );

@@ -1,0 +1,42 @@
+import { getNumById } from '@/game';
+import { makeMgr } from '@/items/crafting/makeMgr';
+import { EMakeType } from '@/items/crafting/makeTypes';
+import { hasDot } from '../../dots';
+import { layer } from '../../screens';
+import type { Habit } from '../habit';
+import { tabsOf, tap, use, useIfThere } from '../hands';
+import { visit } from '../ways';
+
+const HERB = 3104;
+const BATCH = 6;
+
+const job = () => makeMgr.getMakeData(EMakeType.LIAN_DAN);
+const knowsRecipe = () => job()?.tuZhiIds?.length;
+const canBrew = () => knowsRecipe() && !job()?.curTuZhiId && getNumById(HERB) >= 2;
+
+/** Empties the furnace, learns what it has scrolls for, and brews the simplest pills. */
+export const alchemy: Habit = {
+  needs: 'lyMakeMain',
+  isDue: () => hasDot('lyDFMain_lyMakeMain_lianDan') || canBrew(),
+  async play() {
+    const furnace = await visit('lyDFMain', 'lyMakeMain');
+    await useIfThere(furnace, 'btnReceive');
+    await furnace.tapText('1st grade');
+    await tap(furnace, 'recipe', 'Root pill');
+    await useIfThere(furnace, 'btnMake', 'Learn');
+    if (!canBrew()) return;
+    await tap(furnace, 'slots pfItem');
+    await layer('lyLDLQList').tapText('Spirit herb');
+    for (let count = 1; count < BATCH; count++) await tap(furnace, 'add');
+    await use(furnace.part('btnMake'));
+  },
+};
+
+export const forge: Habit = {
+  isDue: () => hasDot('lyDFMain_lyMakeMain_lianQi'),
+  async play() {
+    const workshop = await visit('lyDFMain', 'lyMakeMain');
+    await tap(tabsOf(workshop)[1]!);
+    await use(workshop.part('btnAllCompound'));
+  },
+};

@@ -1,0 +1,64 @@
+import { cardMgr } from '@/cards/cardMgr';
+import { wcDataMgr } from '@/cards/recruit/wish/wcDataMgr';
+import { EResourceId, getNumById } from '@/game';
+import { hasDot } from '../../dots';
+import { followDots } from '../dotTrail';
+import type { Habit } from '../habit';
+import { repeat, tap, use } from '../hands';
+import { backTo } from '../overlays';
+import { follow, visit } from '../ways';
+
+const [LANTERN, LAMP] = [1101, 1102];
+const { XIAN_YU: JADE, YOU_QING: FRIENDSHIP } = EResourceId;
+const ENERGY_DOT = 'lyDFMain_lyDFRecruit_enegerNum';
+const ALTAR_DOT = 'lyDFMain_lyDFGuanShenTai_pfDFGuanShenTai';
+
+/** Each pool's red dot, and whether the player can spare ten draws. It keeps some jade for the market. */
+const pools = [
+  ['lyDFMain_lyDFRecruit_normalRecruit', () => getNumById(LANTERN) >= 10],
+  ['lyDFMain_lyDFRecruit_friendRecruit', () => getNumById(FRIENDSHIP) >= 150],
+  ['lyDFMain_lyDFRecruit_hightRecruit', () => getNumById(LAMP) >= 10 || getNumById(JADE) >= 2500],
+] as const;
+
+const hasRoom = () => cardMgr.getCardCount() + 10 <= cardMgr.getCardMaxNum();
+
+/** Takes the free draws, and spends what it has on the three pools. */
+export const recruiting: Habit = {
+  needs: 'lyDFRecruit',
+  isDue: () => hasDot('lyDFMain_lyDFRecruit') || pools.some(([, canDrawTen]) => canDrawTen()),
+  async play() {
+    const terrace = await visit('lyDFMain', 'lyDFRecruit');
+    for (const [index, [dot, canDrawTen]] of pools.entries()) {
+      await tap(terrace, `pool${index}`);
+      await repeat(
+        () => hasRoom() && (canDrawTen() || hasDot(dot)),
+        () => use(terrace.part(canDrawTen() ? 'ten button' : 'one button')),
+      );
+    }
+    if (!hasRoom() || !hasDot(ENERGY_DOT)) return;
+    await tap(await follow(terrace.part('btnFlask'), 'lyDFRecruitEneger'), 'btnGo');
+  },
+};
+
+export const altars: Habit = {
+  isDue: () => hasRoom() && hasDot(ALTAR_DOT),
+  play: async () => use((await visit('lyDFMain', 'lyDFGuanShenTai')).part('ten button')),
+};
+
+export const wishing: Habit = {
+  isDue: () => hasRoom() && hasDot('lyDFMain_lyActivityWishCard'),
+  async play() {
+    const well = await visit('lyDFMain', 'lyActivityWishCard');
+    if (well.has('btn_choose')) {
+      const picker = await follow(well.part('btn_choose'), 'lyCardSelectSpend3');
+      await tap(picker, 'pfItem');
+      await picker.tapText('OK');
+      await backTo('lyActivityWishCard');
+    }
+    await repeat(
+      () => wcDataMgr.freeLeft > 0,
+      () => use(well.part('one button')),
+    );
+    await followDots(well);
+  },
+};

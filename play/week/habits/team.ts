@@ -1,0 +1,138 @@
+import { cardMgr } from '@/cards/cardMgr';
+import { cardRowOf } from '@/cards/cardValues';
+import { CARDEQUIPUP, levelStateOf } from '@/cards/gear/equipment/levelRules';
+import { EQUIPMENT_SLOTS, wornIn } from '@/cards/gear/equipment/slotRules';
+import { isItemsEnough } from '@/game';
+import { CardUtilsDetails, ECardTab } from '@/cards/redPoints/cardUtilsDetails';
+import { teamCards } from '@/cards/redPoints/hubDots';
+import { listedCards } from '@/cards/sortCard';
+import type { SMCard } from '@/cards/store/smCard';
+import { hasDot } from '../../dots';
+import { layer, screen } from '../../screens';
+import type { View } from '../../view';
+import type { Habit } from '../habit';
+import { isDotted, repeat, tabsOf, tap, use } from '../hands';
+import { backTo, isOnTop } from '../overlays';
+import { follow, showTab } from '../ways';
+
+const FREE_RESETS_BELOW = 60;
+
+const ownCards = () => listedCards(0).map((uniqueId) => cardMgr.getCardByUuid(uniqueId)!);
+
+async function showCards(page: 'Essences' | 'Cards' | 'Collection'): Promise<View> {
+  await showTab('lySMMain');
+  await tap(screen, 'tab', page);
+  return screen;
+}
+
+const worthOf = ({ id, star }: SMCard) => 2 * cardRowOf(id)!.quality + star;
+
+/** The six cards worth raising: the noblest and of the most stars, each of another kind. */
+function favourites(): SMCard[] {
+  const ranked = ownCards().sort((a, b) => worthOf(b) - worthOf(a) || b.lv - a.lv);
+  return ranked.filter((card, index) => ranked.findIndex(({ id }) => id === card.id) === index).slice(0, 6);
+}
+
+/** Lets the formation screen choose the team. */
+export const formation: Habit = {
+  isDue: () => favourites().some((card) => !teamCards().includes(card)),
+  play: async () => use((await showCards('Cards')).part('btnFormation')),
+};
+
+export const fragments: Habit = {
+  isDue: () => hasDot('lySMMain_btnSuiPian'),
+  async play() {
+    const hub = await showCards('Essences');
+    await repeat(
+      () => hasDot('lySMMain_btnSuiPian'),
+      () => use(hub.part('btnCompose')),
+    );
+  },
+};
+
+export const collection: Habit = {
+  isDue: () => hasDot('lySMMain_btnZhuanJi'),
+  async play() {
+    const hub = await showCards('Collection');
+    await repeat(
+      () => hasDot('lySMMain_btnZhuanJi'),
+      () => use(hub.part('btnReward')),
+    );
+  },
+};
+
+/** A habit that works on one page of the card details, on the card of the lowest level first. */
+function onPage(
+  page: string,
+  cards: () => SMCard[],
+  wants: (card: SMCard) => unknown,
+  act: (detail: View, card: SMCard) => Promise<unknown>,
+): Habit {
+  const next = () => cards().sort((a, b) => a.lv - b.lv).find(wants); // prettier-ignore
+  return {
+    isDue: next,
+    async play() {
+      const hub = await showCards('Cards');
+      const order = listedCards(0);
+      const place = (uniqueId: string) => order.indexOf(uniqueId);
+      const detail = await follow(hub.part('pfCard'), 'lySMCardDetail');
+      await repeat(next, async () => {
+        const { uniqueId } = next()!;
+        await repeat(
+          () => cardMgr.detailCard !== uniqueId,
+          () => tap(detail, place(uniqueId) < place(cardMgr.detailCard) ? 'btnL' : 'btnR'),
+        );
+        await tap(tabsOf(detail).find((tab) => tab.texts.includes(page))!);
+        await act(detail, cardMgr.getCardByUuid(uniqueId)!);
+        await backTo('lySMCardDetail');
+      });
+    },
+  };
+}
+
+const hasPageDot = (tab: ECardTab) => (card: SMCard) => CardUtilsDetails.checkRed(card, tab);
+
+export const levels = onPage('Level', favourites, CardUtilsDetails.checkBtnUpRed, (detail) => tap(detail, 'btnUp'));
+
+/** Takes back the levels and gear of cards that better ones have replaced. */
+export const resets = onPage(
+  'Level',
+  () => ownCards().filter(({ lv }) => lv > 1),
+  (card) => card.lv < FREE_RESETS_BELOW && !favourites().includes(card),
+  (detail) => tap(detail, 'btnReset'),
+);
+
+export const stars: Habit = {
+  ...onPage('Stars', teamCards, hasPageDot(ECardTab.UP_STAR), async (detail) => {
+    await tap(detail, 'btnUpStar');
+    // Universal cards are only spent when the player picks them.
+    for (const slot of isOnTop('lySMCardDetail') ? detail.parts('typeCard') : []) {
+      const picker = await follow(slot, 'lyCardSelectSpend');
+      await tap(picker, 'pfItem');
+      await tap(picker, 'btnSure');
+      await tap(detail, 'btnUpStar');
+    }
+  }),
+  isDue: () => hasDot('lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailUpStar'),
+};
+
+export const equipment = onPage('Gear', teamCards, hasPageDot(ECardTab.EQUIPMENT), async (detail) => {
+  const slots = [1, 2, 3, 4, 5, 6].map((slot) => `slot${slot}`);
+  await tap([...slots, 'weaponSlot slot'].map((name) => detail.part(name)).find(isDotted)!);
+  if (isOnTop('lyItemDetail2')) await layer('lyItemDetail2').tapText('Replace');
+  await tap(layer('lySMCardEquipList'), 'btnWear');
+});
+
+const canStrengthen = (card: SMCard) =>
+  EQUIPMENT_SLOTS.find((slot) => {
+    const piece = wornIn(card.equipment, slot);
+    const state = piece && !card.isResonance && levelStateOf(piece, CARDEQUIPUP.QIANGHUA);
+    return state && !state.isTop && isItemsEnough(state.cost);
+  });
+
+export const strengthening: Habit = {
+  ...onPage('Gear', teamCards, canStrengthen, async (detail, card) => {
+    await (await follow(detail.part(`btnStrong${canStrengthen(card)}`), 'lySMCardFuBaoUp')).tap('btnAll');
+  }),
+  onceADay: true,
+};

@@ -1,0 +1,89 @@
+/** The scripted player's taps within a screen. */
+import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
+import { clamp, type Point } from '@/engine/math';
+import type { Node } from '@/engine/node';
+import { ScrollView } from '@/engine/widgets/scrollView';
+import { BUILDER } from '@/core/constants/assetNames';
+import { ancestry, middleOf, shownIn, visiblePart } from '../nodes';
+import { takeTips } from '../screens';
+import { step, wait } from '../time';
+import { View, type Which } from '../view';
+import { backTo, isLayer } from './overlays';
+
+/** A loop that still finds work after so many rounds has met a button that does nothing. */
+export const MOST_REPEATS = 80;
+
+export const viewOf = (node: Node, outer?: View): View => new View(node.name, () => node, outer);
+
+/** The red dots of the kit, of card cells and of chapters, and the ring around a chest that can be opened. */
+export const isDot = ({ name }: Node): boolean =>
+  [BUILDER.PFREDPOINT, BUILDER.PFNUMREDPOINT, 'nRedNode', 'dot', 'nAnim5'].includes(name);
+
+/** Whether a red dot shows on the part. */
+export const isDotted = (view: View): boolean => view.isShown && shownIn(view.node).some(isDot);
+
+export async function tapAt(point: Point): Promise<void> {
+  input.press(point);
+  step();
+  input.release();
+  await wait();
+}
+
+/** Drags a scroll view until a point of its content is well in sight, or the content ends. */
+export async function scrollTo(frame: Node, locate: () => Point): Promise<void> {
+  const { horizontal, vertical } = frame.getComponent(ScrollView)!;
+  for (let drags = 0; drags < 12; drags++) {
+    const area = visiblePart(frame)!;
+    const [middle, point] = [middleOf(area), locate()];
+    const [x, y] = [horizontal ? middle.x - point.x : 0, vertical ? middle.y - point.y : 0];
+    if (Math.abs(x) < 0.42 * area.width && Math.abs(y) < 0.3 * area.height) return;
+    await new View(frame.name, () => frame, viewOf(game.root)).drag({ x: clamp(x, -250, 250), y: clamp(y, -300, 300) });
+    const moved = locate();
+    if (Math.hypot(moved.x - point.x, moved.y - point.y) < 5) return;
+  }
+}
+
+const layerOf = (node: Node) => ancestry(node).findLast(isLayer)?.name;
+
+/** Taps a part, after closing what has popped up over it and scrolling to it if its middle is out of sight. */
+export async function tap(view: View, names?: string, which?: Which): Promise<void> {
+  const part = names ? view.part(names, which) : view;
+  await backTo(layerOf(part.node));
+  const { node } = part;
+  const centre = () => middleOf(node.worldBounds());
+  const frame = ancestry(node).findLast((one) => one.getComponent(ScrollView));
+  if (frame && !visiblePart(node, { ...centre(), width: 0, height: 0 })) await scrollTo(frame, centre);
+  await part.tap();
+}
+
+/** Taps a part, goes through whatever that brings up, and ends on the part's screen again. */
+export async function use(part: View): Promise<void> {
+  const owner = layerOf(part.node);
+  await tap(part);
+  await backTo(owner);
+}
+
+/** Uses the part if it is there and not greyed out, and tells whether it was. */
+export async function useIfThere(view: View, names: string, which?: Which): Promise<boolean> {
+  const part = view.part(names, which);
+  if (!part.isShown || !part.isEnabled) return false;
+  await use(part);
+  return true;
+}
+
+/** Repeats an action for as long as there is a reason. */
+export async function repeat(hasReason: () => unknown, action: () => Promise<unknown>): Promise<void> {
+  for (let count = 0; hasReason(); count++) {
+    if (count === MOST_REPEATS)
+      throw new Error(`${MOST_REPEATS} taps haven't ended it: ${takeTips().at(-1) ?? hasReason}`);
+    await action();
+  }
+}
+
+/** The buttons of a screen's bottom bar, or of its row of tabs. */
+export function tabsOf(view: View, bar: 'panelTaps' | 'tab' = 'panelTaps'): View[] {
+  if (bar === 'tab') return view.parts('tab');
+  const buttons = view.has(bar) ? view.part(bar).node.children : [];
+  return buttons.filter((node) => node.active).map((node) => viewOf(node, view));
+}

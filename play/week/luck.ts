@@ -1,0 +1,26 @@
+/** Seeded random numbers for client and realm, so that a run can be repeated. */
+import { onTestFinished } from 'vitest';
+
+const SEED = Number(process.env.WEEK_SEED ?? 1);
+
+let state = 0;
+
+function random(): number {
+  state = (state + 0x6d2b79f5) | 0;
+  const mixed = Math.imul(state ^ (state >>> 15), state | 1);
+  const more = (mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61)) ^ mixed;
+  return ((more ^ (more >>> 14)) >>> 0) / 2 ** 32;
+}
+
+/** Each habit starts from its own seed, so that a new effect on one screen doesn't change all later luck. */
+export function reseed(key: string): void {
+  state = [...key].reduce((hash, char) => Math.imul(hash, 31) + char.charCodeAt(0), SEED);
+}
+
+/** Replaces `Math.random` until the test ends. A spy would record millions of calls. */
+export function fixLuck(): void {
+  const original = Math.random;
+  Math.random = random;
+  onTestFinished(() => void (Math.random = original));
+  reseed('');
+}

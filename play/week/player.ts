@@ -1,0 +1,80 @@
+/** A new player without purchases, who plays three times a day. */
+import { appendFileSync } from 'node:fs';
+import guideSystem from '#realm/shell/guide.system';
+import { gd } from '@/core/data/gd';
+import { userMgr } from '@/player/userMgr';
+import { uiLink } from '@/shell/links/uiLink';
+import { takeProblems } from '../log';
+import { takeTips } from '../screens';
+import { closeAll, enter, relogin, skip } from '../session';
+import { litDots, mainTask } from './facts';
+import type { Habit } from './habit';
+import { fixLuck, reseed } from './luck';
+import { round } from './round';
+import { topLayer } from './overlays';
+
+/** The week begins on a Monday, the first day of the player's server. */
+const MONTH = '2027-03';
+const SITTINGS = ['09:00', '13:00', '20:00'];
+/** A sitting ends with the first round that brings no new level or main task, or after so many. */
+const MOST_ROUNDS = 5;
+
+const timeOf = (day: number, sitting: string) => `${MONTH}-${String(day).padStart(2, '0')}T${sitting}`;
+
+/** Creates the character. It has seen the guides, which have tests of their own. */
+export async function begin(): Promise<void> {
+  fixLuck();
+  await enter('new', {
+    home: true,
+    at: timeOf(1, SITTINGS[0]!),
+    arrange: ({ data }) => Object.assign(data, guideSystem.start!({ ...data, rich: true })),
+  });
+}
+
+/** Plays a habit and returns what went wrong. A stuck player is put back on the main screen, to find more faults. */
+async function attempt(habit: Habit, title: string): Promise<string[]> {
+  reseed(title);
+  const faults: string[] = [];
+  await habit.play().catch((error: Error) => {
+    faults.push(`${error.message} (on ${topLayer()?.name ?? 'the main screen'})`);
+    closeAll();
+  });
+  faults.push(...takeProblems());
+  const notes = [...new Set(takeTips().filter((tip) => !tip.startsWith('fight_'))), ...faults];
+  const diary = process.env.WEEK_DIARY;
+  if (diary) appendFileSync(diary, `${title}: level ${userMgr.lv}, task ${mainTask()?.id}. ${notes.join(' | ')}\n`);
+  return faults;
+}
+
+/** Plays a day, counted from 1, and returns its faults: the first of each habit, and the dots that never went out. */
+export async function playDay(day: number): Promise<string[]> {
+  const faults = new Map<string, string>();
+  const played = new Set<Habit>();
+  let stubborn: string[] | undefined;
+
+  async function playRound(title: string): Promise<void> {
+    for (const [name, habit] of Object.entries(round)) {
+      const { needs, isDue, onceADay } = habit;
+      if ((needs && !uiLink.check(needs)) || (onceADay && played.has(habit)) || (isDue && !isDue())) continue;
+      played.add(habit);
+      const [fault] = await attempt(habit, `${title} ${name}`);
+      if (fault && !faults.has(name)) faults.set(name, `${title} ${name}: ${fault}`);
+      stubborn &&= litDots().filter((dot) => stubborn!.includes(dot));
+    }
+  }
+
+  for (const sitting of SITTINGS) {
+    const minutes = (new Date(timeOf(day, sitting)).getTime() - gd.sysTs) / 60_000;
+    if (minutes > 0) {
+      await skip({ minutes });
+      await relogin();
+    }
+    const progress = () => [userMgr.lv, mainTask()?.id].join();
+    for (let count = 1, before = ''; count <= MOST_ROUNDS && progress() !== before; count++) {
+      before = progress();
+      await playRound(`day ${day} ${sitting} round ${count}`);
+    }
+    stubborn ??= litDots();
+  }
+  return [...faults.values(), ...stubborn!.map((dot) => `day ${day}: the red dot ${dot} never went out`)];
+}

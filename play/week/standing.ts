@@ -1,0 +1,64 @@
+/** Where the player stands at the end of a day. */
+import { ECampTowerType } from '@/battle/sim/kinds/fightTypes';
+import { teamCards } from '@/cards/redPoints/hubDots';
+import { EXlsName, getTxt, gxls } from '@/game';
+import { liLianMgr } from '@/modes/trials/liLianMgr';
+import { userMgr } from '@/player/userMgr';
+import { hasPrefab } from '@/engine/assets/prefabs';
+import { uiLink } from '@/shell/links/uiLink';
+import { me } from '../session';
+import { mainTask } from './facts';
+
+export type Standing = ReturnType<typeof standing>;
+
+const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
+
+/** The names of the open links whose screens exist. */
+const openLinks = () =>
+  Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE)!)
+    .filter(({ id, key }) => hasPrefab(key) && uiLink.checkLink(id))
+    .map(({ txtDesc }) => getTxt(EXlsName.TXT_DESC, txtDesc));
+
+export function standing() {
+  const task = mainTask()?.id;
+  return {
+    level: userMgr.lv,
+    power: me().view.userInfo.ce ?? 0,
+    story: task ? `${Math.floor(task / 100) - 10}.${task % 100}` : 'done',
+    cardLevel: Math.round(mean(teamCards().map(({ lv }) => lv))),
+    stars: mean(teamCards().map(({ star }) => star)).toFixed(1),
+    tower: liLianMgr.getTowerMaxFloor(ECampTowerType.NORMAL) - 1,
+    demons: me().view.xinMo.maxFloor,
+    buzhou: me().view.buZhouShan.maxFloor,
+    links: openLinks(),
+  };
+}
+
+const newLinks = (before: Standing, after: Standing) =>
+  [...new Set(after.links)].filter((name) => !before.links.includes(name));
+
+/** What a day has failed to bring. */
+export function wallsOf(before: Standing, after: Standing): string[] {
+  const walls = {
+    'the level has not risen': after.level <= before.level,
+    'the power has not risen': after.power <= before.power,
+    [`the main task has stayed at ${after.story}`]: after.story === before.story,
+    'nothing new has opened': !newLinks(before, after).length,
+  };
+  return Object.keys(walls).filter((wall) => walls[wall]);
+}
+
+const line = (cells: readonly unknown[], last: string) =>
+  `| ${cells.map((cell) => String(cell).padStart(7)).join(' | ')} | ${last}`;
+
+export const HEADING = line(
+  ['day', 'level', 'power', 'story', 'card lv', 'stars', 'tower', 'demons', 'Buzhou'],
+  'opened',
+);
+
+export function rowOf(day: number, before: Standing, after: Standing): string {
+  const { level, power, story, cardLevel, stars, tower, demons, buzhou } = after;
+  const opened = newLinks(before, after);
+  const names = opened.slice(0, 5).join(', ') + (opened.length > 5 ? ` and ${opened.length - 5} more` : '');
+  return line([day, level, power, story, cardLevel, stars, tower, demons, buzhou], names);
+}
