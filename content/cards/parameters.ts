@@ -5,7 +5,7 @@ import { campFragment, universalCard } from './spares';
 
 export default parameters({
   // Room for cards
-  cardInitial: 100,
+  cardInitial: 200,
   cardMax: 500,
   cardIncrement: 10,
   cardExpend: [[202, 50]],

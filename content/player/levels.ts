@@ -27,8 +27,20 @@ const stepOf = (level: number) => (level - 1) % 10;
 
 /** Cultivation in each interval of ten seconds. */
 const gain = (level: number) => 20 + 6 * level;
-/** How many intervals a level takes: a minute at first, most of a day at the end. */
-const intervals = (level: number) => 6 * 1.075 ** (level - 1);
+
+/**
+ * The minutes that a level takes without bonuses or pills; the levels in between grow by an even factor. A player gets
+ * through the first realm at once, to about level 22 on the first day, and to about 55 in a week (`npm run week`).
+ */
+const pace: [level: number, minutes: number][] = [
+  [1, 1], [10, 1.92], [14, 15], [20, 120], [25, 270], [30, 360], [40, 480], [55, 600], [TOP_LEVEL, 1440],
+]; // prettier-ignore
+
+function intervals(level: number): number {
+  const next = pace.findIndex(([from]) => from > level);
+  const [[from, first], [to, last]] = [pace[next - 1], pace[next]];
+  return 6 * first * (last / first) ** ((level - from) / (to - from));
+}
 
 const row = (level: number): ActorLevelRow => ({
   id: level,

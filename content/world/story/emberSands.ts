@@ -7,7 +7,7 @@ export const emberSands: Tale = {
   desc: t('黄沙埋了古道，只有绿洲还记得驼铃的声音。', 'Sand has buried the old road, and only the oases remember the caravans.'),
   chapters: [
     {
-      level: 12,
+      level: 14,
       guide: [t('驼队娜依', 'Nayi'), 'sun-priest', t('这里的太阳四十天没落了。有人把所有的火都收到了天上。', 'The sun has not set here for forty days. Somebody has gathered all fire into the sky.')],
       clue: [t('火石', 'Flint'), 'crystal-cluster', t('只有埋在沙下的火石还记得怎么打火。', 'Only the flints that lie under the sand still remember how to spark.')],
       foe: [t('沙蟒', 'Sand python'), 6101, t('它盘在井口乘凉，全镇只好渴着。', 'It has coiled around the well to keep cool, so the whole town goes thirsty.')],
@@ -15,7 +15,7 @@ export const emberSands: Tale = {
       boss: [t('赤蛛娘', 'Red Widow'), 4101, t('她在峡口结网，专捕海市蜃楼。', 'She has spun her web across the canyon, and catches mirages in it.')],
     },
     {
-      level: 16,
+      level: 20,
       guide: [t('盲琴师', 'The blind lutenist'), 'nanzhu.violet', t('沙丘在唱一支送葬的曲子。我听了很久，是唱给黑夜的。', 'The dunes are singing a dirge. I have listened for a long time. It is for the night.')],
       clue: [t('残谱', 'Torn score'), 'scroll-unfurled', t('曲子还有下半阕，被风撕走了。', 'The song has a second half, which the wind tore away.')],
       foe: [t('鬼卒', 'Ghost soldier'), 1301, t('没人告诉他，那场仗八百年前就打完了。', 'Nobody has told him that the war ended eight hundred years ago.')],
@@ -23,7 +23,7 @@ export const emberSands: Tale = {
       boss: [t('逐日客', 'Sun Chaser'), 2201, t('他终于追上了太阳，从此不肯放它走。', 'He caught up with the sun at last, and now he will not let it go.')],
     },
     {
-      level: 20,
+      level: 26,
       guide: [t('胡杨翁', 'Old Poplar'), 'tree-face', t('生千年，立千年，倒千年。我不急，可树苗们等不起。', 'A thousand years to live, to stand and to lie. I am in no hurry, but the saplings are.')],
       clue: [t('金乌羽', 'Sun feather'), 'feather', t('落在林里的羽毛还烫手。顺着它们，就能找到巢。', 'The feathers in the wood are still hot. Follow them and you will find the nest.')],
       foe: [t('火鸦', 'Fire crow'), 4401, t('它把人间的灯火一粒粒衔上了天。', 'It carried the flames of the world up to the sky, one beakful at a time.')],
@@ -31,7 +31,7 @@ export const emberSands: Tale = {
       boss: [t('炎狮王', 'Flame Lion'), 4301, t('它的鬃毛，是一万盏偷来的灯。', 'His mane is made of ten thousand stolen lamps.')],
     },
     {
-      level: 25,
+      level: 32,
       guide: [t('铸灯匠', 'The lampsmith'), 'lightning-mask', t('峡底那条龙睁眼为昼，闭眼为夜。它不敢睡，你去问问为什么。', 'It is day when the dragon in the gorge opens his eyes, and night when he shuts them. He dares not sleep. Ask him why.')],
       clue: [t('龙鳞', 'Dragon scale'), 'dragon-spiral', t('鳞片内侧结着霜。在这种地方。', 'There is frost on the inside of these scales. Here, of all places.')],
       foe: [t('罗刹女', 'Rakshasi'), 1201, t('她奉命在龙耳边，日夜讲同一个噩梦。', 'She was sent to whisper the same nightmare into the dragon’s ear, day after day.')],

@@ -7,7 +7,7 @@ export const frostIsles: Tale = {
   desc: t('冰海上的群岛。这里的长夜，是万界黑暗的源头。', 'Islands in a frozen sea. Their long night is where the darkness began.'),
   chapters: [
     {
-      level: 30,
+      level: 38,
       guide: [t('雪渡娘', 'The snow pilot'), 'nvzhu.azure', t('小声些。这里的话一出口就冻住，要到春天才听得见。', 'Speak softly. Words freeze here as they leave the mouth, and are not heard until spring.')],
       clue: [t('冻住的话', 'Frozen words'), 'snowflake-2', t('上一位点灯人留了口信。捂在手里，就能听见。', 'The last lamplighter left a message. Warm it in your hands and you will hear it.')],
       foe: [t('冰鲛', 'Ice mermaid'), 5101, t('她的歌让人只想在雪里躺一会儿。', 'Her song makes you want to lie down in the snow for just a moment.')],
@@ -15,7 +15,7 @@ export const frostIsles: Tale = {
       boss: [t('负岛玄龟', 'Isle Bearer'), 5301, t('桥没有断，是它把岛驮走了。', 'The bridge is not broken. He has walked off with the island.')],
     },
     {
-      level: 38,
+      level: 44,
       guide: [t('守塔人', 'The light keeper'), 'bowman', t('那位点灯人来过。她点亮了每一座岛，然后往月亮去了。', 'The lamplighter was here. She lit every island, and then she set out for the moon.')],
       clue: [t('旧灯笼', 'Old lantern'), 'old-lantern', t('她一路留下的灯笼，样式你很眼熟。', 'She left lanterns along her way. You have seen their pattern before.')],
       foe: [t('忘川船婆', 'Ferrywoman'), 1101, t('船钱是一段记忆，她专挑暖和的拿。', 'Her fare is one memory, and she always picks a warm one.')],
@@ -23,7 +23,7 @@ export const frostIsles: Tale = {
       boss: [t('覆海龙王', 'Sea Dragon King'), 5201, t('他把海冻住，免得再有人去而不返。', 'He froze the sea, so that nobody else could leave and not come back.')],
     },
     {
-      level: 46,
+      level: 49,
       guide: [t('梅仙', 'The plum fairy'), 'medusa-head', t('她在我树下坐了一夜，说家里还有个小狐狸替她看灯。', 'She sat under my tree all night, and spoke of a little fox who minds her lamp at home.')],
       clue: [t('落梅', 'Plum blossom'), 'lotus-flower', t('她踏过的雪上，都开了花。', 'Wherever she stepped, the snow has come into flower.')],
       foe: [t('风鹿', 'Wind deer'), 3301, t('它跟在人后，把脚印一个个吹平。', 'It follows travellers and blows away their footprints.')],
@@ -31,7 +31,7 @@ export const frostIsles: Tale = {
       boss: [t('雪狐太后', 'Snow Dowager'), 3101, t('她认得你灯里的火，却还要试试你配不配。', 'She knows the flame in your lamp, and means to find out whether you deserve it.')],
     },
     {
-      level: 55,
+      level: 54,
       guide: [t('点灯人', 'The lamplighter'), 'dazuo', t('你来了。我用自己替这点火挡了三百年的风，手臂实在有些酸了。', 'There you are. I have shielded this flame for three hundred years, and my arms are a little tired.')],
       clue: [t('月魄', 'Moon shard'), 'floating-crystal', t('月亮本是最大的一盏灯。把碎片捡回来。', 'The moon was the greatest lamp of all. Bring back its pieces.')],
       foe: [t('长夜使', 'Herald of Night'), 3201, t('它带来最后通牒，可天太黑，谁也读不了。', 'It brings an ultimatum, but it is too dark for anyone to read it.')],

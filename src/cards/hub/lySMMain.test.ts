@@ -22,7 +22,7 @@ it('lists the formation first, filters by camp and follows new cards', async () 
   await enter('new');
   const hub = await open('lySMMain');
   await arrange((player) => void addCard(player, 7201));
-  expect(hub.textOf('tNumber')).toBe('4/100');
+  expect(hub.textOf('tNumber')).toBe('4/200');
   expect(hub.textOf('tName', 3)).toBe('Yinglong');
 
   await hub.tap('SHUI');
