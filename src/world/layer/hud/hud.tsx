@@ -109,7 +109,7 @@ const Columns = () => (
 );
 
 const Casket = () => (
-  <node name="casket" x={110} bottom={FOOT + 190} width={220} height={250} safe>
+  <node name="casket" x={110} bottom={FOOT + 410} width={220} height={250} safe>
     <RandomBox randomBox={ref('./randomBox')} />
     <Panel name="randomBox" ground="dialog" {...full} active={false}>
       <ItemCell y={52} scale={0.86} />
