@@ -96,7 +96,8 @@ export function freeSlot(player: Player, kind: EBagType): number {
   return slots.includes(null) ? slots.indexOf(null) : slots.length;
 }
 
-function putIntoBag(player: Player, kind: EBagType, id: number, num: number): Received['items'] {
+/** Adds items to the bag without calling their kind's giver. */
+export function putIntoBag(player: Player, kind: EBagType, id: number, num: number): Received['items'] {
   const slots = slotsOf(player, kind);
   if (SINGLE.includes(kind)) {
     return Array.from({ length: num }, () => {

@@ -23,6 +23,15 @@ declare module '@/config/rows/items' {
 
 const treasures = [dots.lyXLMain_lyLBMain_uplvStar_upLv, dots.lyXLMain_lyLBMain_uplvStar_upStar];
 const cards = [dots.lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailAttr, dots.lySMMain_btnShenMo];
+const gear = [
+  dots.lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailEquipment,
+  dots.lySMMain_btnShenMo_lySMCardDetail_btnShrink_lyGouYuMain,
+];
+/** The pages of these dots open with the player's level. */
+const gearPages = [
+  dots.lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailFaQi,
+  dots.lySMMain_btnShenMo_lySMCardDetail_pfSMCardDetailXiRang,
+];
 
 /** Red dots that depend on members of the player's record. */
 const dotsByKey: Partial<Record<EUserDataType, readonly string[]>> = {
@@ -30,6 +39,7 @@ const dotsByKey: Partial<Record<EUserDataType, readonly string[]>> = {
   xianShi: [
     ...treasures,
     dots.lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBCityPreWar,
+    ...gear,
     ...cards,
     dots.lyDFMain_lyZMMain_lyZMMagic,
   ],
@@ -37,11 +47,13 @@ const dotsByKey: Partial<Record<EUserDataType, readonly string[]>> = {
   lv: [
     dots.lyXLMain_lyXLTuPo,
     dots.lyWJMain_lyDZXLMain_upgrade,
+    ...gear,
+    ...gearPages,
     ...cards,
     dots.lyXLMain_lySQMain_upLv,
     dots.lyXLMain_lyLBMain_uplvStar_upLv,
   ],
-  hunShi: [dots.lyDFMain_lyDFGongMing],
+  hunShi: [dots.lyDFMain_lyDFGongMing, ...gear, ...cards],
   youQing: [dots.lyDFMain_lyDFRecruit_friendRecruit],
   gongXun: [dots.lyDFMain_lyZMMain_lyZMMagic],
   xinYuanBi: [dots.lyDFMain_lyActivityWishCard_xinyuanExchange],

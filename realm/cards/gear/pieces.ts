@@ -1,7 +1,7 @@
 /** Moving pieces of gear between the bag and cards. A piece is a bag item without its count. */
 import type { BagItem } from '@/items/bag/bagData';
 import { bagKeyOf, type EBagType } from '@/core/constants/bagTypes';
-import { freeSlot, give, kindOf, setSlot } from '../../server/goods';
+import { freeSlot, kindOf, putIntoBag, setSlot } from '../../server/goods';
 import type { Player } from '../../server/player';
 
 /** A piece with a state of its own has an `_id`; the others stack. */
@@ -43,7 +43,7 @@ export function stowPiece(player: Player, piece: Piece): BagItem {
   const kind = kindOf(piece.id);
   const item = { ...piece, num: 1 };
   if (piece._id) setSlot(player, kind, freeSlot(player, kind), item);
-  else give(player, [[piece.id, 1]]);
+  else putIntoBag(player, kind, piece.id, 1);
   return item;
 }
 

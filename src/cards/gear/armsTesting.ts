@@ -16,11 +16,11 @@ export const [HERO, OTHER] = ['first-2301', 'first-1401'];
 export const card = (uniqueId = HERO) => cardMgr.getCardByUuid(uniqueId)!;
 export const record = (uniqueId = HERO) => ownCard(me(), uniqueId)!;
 
-/** Enters as a player of level 40 whose cards have ten stars, with these goods in the bag. */
+/** Enters as a player of level 50 whose cards have ten stars, with these goods in the bag. */
 export const enterWith = (goods: Goods[], hero: Partial<CardItem> = {}, other: Partial<CardItem> = {}) =>
   enter('new', {
     arrange(player) {
-      startAtLevel(player, 40);
+      startAtLevel(player, 50);
       Object.assign(ownCard(player, HERO)!, { star: 10, ...hero });
       Object.assign(ownCard(player, OTHER)!, { star: 10, ...other });
       give(player, goods);

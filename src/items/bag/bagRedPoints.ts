@@ -4,6 +4,9 @@ import { EBagType } from '@/core/constants/bagTypes';
 const CARD = 'lySMMain_btnShenMo';
 const GEAR: RedPointName[] = [`${CARD}_lySMCardDetail_pfSMCardDeTailEquipment`, CARD];
 const GOU_YU: RedPointName = `${CARD}_lySMCardDetail_btnShrink_lyGouYuMain`;
+const XI_RANG: RedPointName = `${CARD}_lySMCardDetail_pfSMCardDetailXiRang`;
+/** The card's first page also has a dot for its weapon and its magatama. */
+const ATTR: RedPointName = `${CARD}_lySMCardDetail_pfSMCardDeTailAttr`;
 const TREASURES: RedPointName[] = [
   'lyXLMain_lyLBMain_unlock',
   'lyXLMain_lyLBMain_uplvStar_upLv',
@@ -25,7 +28,7 @@ export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
     'lyXLMain_lySQMain_upStar',
     'lyXLMain_lySQMain',
     ...TREASURES,
-    `${CARD}_lySMCardDetail_pfSMCardDeTailAttr`,
+    ATTR,
     GOU_YU,
     CARD,
     'lyWJMain_lyDZXLMain_danYao',
@@ -43,11 +46,12 @@ export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
   [EBagType.EQUIPMENT]: ['lyDFMain_lyMakeMain_lianQi', ...GEAR],
   [EBagType.FRAGMENT]: ['lySMMain_btnSuiPian'],
   [EBagType.JADE]: GEAR,
-  [EBagType.WEAPON]: GEAR,
+  [EBagType.WEAPON]: [ATTR, ...GEAR],
+  [EBagType.MATERIAL]: [ATTR, GOU_YU, XI_RANG, ...GEAR],
   [EBagType.SQ_FRAGMENT]: ['lyXLMain_lySQMain_unlock', 'lyXLMain_lySQMain_upStar'],
   [EBagType.LB_FRAGMENT]: TREASURES,
-  [EBagType.XI_RANG]: [`${CARD}_lySMCardDetail_pfSMCardDetailXiRang`, CARD],
-  [EBagType.GOU_YU]: [GOU_YU, CARD],
+  [EBagType.XI_RANG]: [XI_RANG, CARD],
+  [EBagType.GOU_YU]: [ATTR, GOU_YU, CARD],
   [EBagType.FA_QI]: [`${CARD}_lySMCardDetail_pfSMCardDeTailFaQi`, CARD],
   [EBagType.ACTIVITY]: [
     'lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBCityPreWar',

@@ -13,13 +13,16 @@ import {
   slotStar,
   xiRangMaxSlots,
   xiRangTypes,
+  xiRangRowOf,
 } from '@/cards/gear/xiRang/xiRangRules';
 import type { CardItem } from '@/cards/store/cardItem';
 import { gxls } from '@/config/gxls';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { pay } from '../../../server/goods';
+import { EPointKey } from '@/shell/points/pointKeys';
+import { givers, pay, putIntoBag } from '../../../server/goods';
 import type { Player } from '../../../server/player';
+import { count } from '../../../server/points';
 import { refuse, system } from '../../../server/system';
 import { onCardReset } from '../../growth.system';
 import { changeCard, onCardGivenUp, ownCard } from '../../ownCards';
@@ -30,6 +33,8 @@ import { outfitWithSoils } from './soilOutfit';
 const { XI_RANG } = EBagType;
 const { INVALID_PARAM, CONDITION_NOT_MET } = EStatusCode;
 const EMPTY = { id: 0 };
+/** The quality that `SIX_XI_RANG_COUNT` counts. */
+const COUNTED_QUALITY = 6;
 
 function soilIn(card: CardItem | undefined, slot: number): Soil | undefined {
   const soil = card?.xiRang?.[slot];
@@ -92,6 +97,10 @@ function splitOff(player: Player, idx: number | undefined): Held<Soil> | undefin
   return piece && { piece, save: (changed) => void stowPiece(player, changed) };
 }
 
+givers[XI_RANG] = (player, id, num) => {
+  if (xiRangRowOf(id)?.quality === COUNTED_QUALITY) count(player, EPointKey.SIX_XI_RANG_COUNT, num);
+  return { items: putIntoBag(player, XI_RANG, id, num) };
+};
 onCardGivenUp.push((player, card) => void strip(player, card));
 onCardReset.push((player, card) => ({ equips: strip(player, card) }));
 

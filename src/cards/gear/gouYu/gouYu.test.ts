@@ -29,6 +29,8 @@ it('takes a piece off, wears another, and raises the level', async () => {
 
   await panel.tap('slot3');
   expect(panel.textOf('lockText')).toBe('15 Lv to unlock');
+  await panel.part('slot3').drag({ x: -120 });
+  expect(panel.has('message skill')).toBe(true);
 });
 
 it('offers no piece that would repeat the pair of another slot', async () => {

@@ -3,6 +3,9 @@ import { weapons } from '#content/cards/gear/hunQi';
 import { JADE, SOUL_STONE, STONES, WEAPON_SHARD } from '#content/cards/gear/materials';
 import { alert, arrange, isOpen, layer, me, open, takeTips } from '#play';
 import type { Goods } from '@/config/tables';
+import { EBagType } from '@/core/constants/bagTypes';
+import { bagMgr } from '@/items/bag/bagMgr';
+import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
 import { stowPiece } from '../../../../realm/cards/gear/pieces';
 import { amountOf } from '../../../../realm/server/goods';
 import { card, enterWith, HERO, heroInBattle, openPage } from '../armsTesting';
@@ -91,5 +94,13 @@ describe('a weapon', () => {
     await layer('lyHunQiRecycle').tap('btnGo');
     expect([weapon(), isOpen('lySMSBUp'), isOpen('lyHunQiRecycle')]).toEqual([null, false, false]);
     expect([JADE, SOUL_STONE, WEAPON_SHARD].map((id) => amountOf(me(), id))).toEqual([jade - 50, 50 + 100 + 10, 1]);
+  });
+
+  it('is recycled from the bag, without a fee at level 0', async () => {
+    await enterWith([[OWN, 1]]);
+    const [bagInfo] = bagMgr.getBagList(EBagType.WEAPON);
+    await (await open('lyItemDetail2', { id: OWN, bagInfo, detailType: ITEM_DETAIL_TYPE.BAG })).tap('recycleBtn');
+    await layer('lyHunQiRecycle').tap('btnGo');
+    expect([OWN, SOUL_STONE].map((id) => amountOf(me(), id))).toEqual([0, 50]);
   });
 });

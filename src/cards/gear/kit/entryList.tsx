@@ -71,7 +71,7 @@ export function EntryList({ width = 320, ...place }: Place) {
           <node name="locked" width={34} height={34}>
             <Sprite frame="ui:icon-padlock.ember" />
           </node>
-          <node name="open" width={34} height={34} opacity={130}>
+          <node name="open" width={34} height={34} opacity={190}>
             <Sprite frame="ui:icon-padlock-open" />
           </node>
         </node>

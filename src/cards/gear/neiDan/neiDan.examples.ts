@@ -1,10 +1,14 @@
 import type { LayerExamples } from '@/ui/frame/base/layers';
 import { ENeiDanType } from '../gearTypes';
 import { teamFirst } from '../kit/teamFirst';
-import { BAPTIZE_STAR, getNeiDanBasicDataByItemId } from './neiDanRules';
+import { getNeiDanBasicDataByItemId } from './neiDanRules';
 
 const wearer = () => teamFirst()[0].card;
-const pill = () => ({ cardUid: wearer().uniqueId, ndData: wearer().neiDan.find(({ star }) => star === BAPTIZE_STAR)! });
+/** The rich team's first pill is awakened. */
+const pill = () => ({
+  cardUid: wearer().uniqueId,
+  ndData: wearer().neiDan.find(({ type }) => type === ENeiDanType.LEFT_TOP)!,
+});
 
 export default {
   lyNeiDanSelect: () => ({ cardUid: wearer().uniqueId, pos: ENeiDanType.LEFT_TOP }),

@@ -41,6 +41,10 @@ export const cheapestFirst = (one: NeiDanEntry, other: NeiDanEntry): number =>
 
 export const compoundCandidates = (): BagPill[] => bagPills().filter(mayCompound).sort(cheapestFirst);
 
+/** The chosen pills as they are now, without those that have been locked or used up meanwhile. */
+export const stillCandidates = (chosen: readonly BagPill[], pills = compoundCandidates()): BagPill[] =>
+  chosen.flatMap(({ _id }) => pills.find((pill) => pill._id === _id) ?? []);
+
 /** Pills that would complete a choice for compounding. With nothing chosen they are of the lowest id that has enough. */
 export function completeChoice(chosen: readonly BagPill[]): BagPill[] | undefined {
   const need = neiDanParam('compound') - chosen.length;

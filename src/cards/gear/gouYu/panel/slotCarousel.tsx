@@ -9,8 +9,8 @@ import { pairAt, wornAt } from '../ownMagatama';
 /** Front, right and left. */
 const PLACES = [
   { x: 0, scale: 1, opacity: 255, priority: 3 },
-  { x: 273, scale: 0.4, opacity: 150, priority: 2 },
-  { x: -273, scale: 0.4, opacity: 150, priority: 1 },
+  { x: 273, scale: 0.4, opacity: 200, priority: 2 },
+  { x: -273, scale: 0.4, opacity: 200, priority: 1 },
 ];
 const TURN_SECONDS = 0.5;
 /** A shorter drag counts as a tap. */

@@ -54,19 +54,20 @@ export class LyNeiDanAwaken extends UIBase {
   private _locks: number[] = [];
 
   override init({ cardUid, ndData }: Partial<PillRef> = {}): void {
-    this.on([BagEvent.BAG_CHANGE, SMCardEvent.COMM_UPDATECARD], this.draw);
+    this.on([BagEvent.BAG_CHANGE, SMCardEvent.COMM_UPDATECARD], () => this.draw());
     this.on([SMCardEvent.NEIDAN_AWAKE, SMCardEvent.NEIDAN_RECAST], () => part(this, 'flash', PfShengJi).show());
     fill(this, { btnBag: () => (pillsOf(undefined).length ? this.select(undefined) : gui.tidTip('LYNEIDAN_56')) });
     this.select(cardUid || undefined, ndData?._id);
   }
 
   private select(uniqueId: string | undefined, _id = pillsOf(uniqueId)[0]?._id): void {
+    if (_id !== this._selected._id) this._locks = [];
+    const isSameRow = uniqueId === this._selected.uniqueId;
     this._selected = { uniqueId, _id };
-    this._locks = [];
-    this.draw();
+    this.draw(isSameRow);
   }
 
-  private draw(): void {
+  private draw(keepPos = true): void {
     const { uniqueId, _id } = this._selected;
     const pills = pillsOf(uniqueId);
     const pill = pills.find((each) => each._id === _id);
@@ -77,7 +78,7 @@ export class LyNeiDanAwaken extends UIBase {
     this.pills.setRows(
       Array.from({ length: Math.max(pills.length, POSITIONS.length) }, (_, index) => pills[index]),
       this.drawPill,
-      { keepPos: true },
+      { keepPos },
     );
     fill(this, {
       bagSelect: !uniqueId,

@@ -1,5 +1,6 @@
 import { gnet, gui, showRewardsByLY } from '@/game';
 import { fill, type Node, part, UIBase, UIType } from '@/ui';
+import { BagEvent } from '@/items/bag/bagData';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { CostButtonView } from '@/items/kit';
 import { PfShengJi } from '@/ui/controls/effects/pfShengJi';
@@ -8,7 +9,7 @@ import { SMCARD_PROTO } from '../../../cardProto';
 import type { NeiDanEntry } from '../../gearTypes';
 import { GearSlotView, storedAs } from '../../kit';
 import { compoundCost, compoundResult, neiDanParam } from '../neiDanRules';
-import { type BagPill, completeChoice } from '../ownPills';
+import { type BagPill, completeChoice, stillCandidates } from '../ownPills';
 import { setNeiDanItemInfo } from '../pillTexts';
 
 declare module '@/ui/frame/base/layers' {
@@ -21,13 +22,16 @@ declare module '@/ui/frame/base/layers' {
 export class LyNeiDanCompose extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
   places!: Node;
+  private _chosen: BagPill[] = [];
 
   override init(): void {
     this.on(SMCardEvent.NEIDAN_COMPOSE_SELECT, (list) => this.show(list.map(storedAs<NeiDanEntry>)));
+    this.on(BagEvent.BAG_CHANGE, () => this.show(stillCandidates(this._chosen)));
     this.show([]);
   }
 
   private show(chosen: BagPill[]): void {
+    this._chosen = chosen;
     const result = compoundResult(chosen);
     const isComplete = chosen.length >= neiDanParam('compound');
     const onTap = () => gui.openLayer('lyNeiDanComposeSelect', { list: chosen });

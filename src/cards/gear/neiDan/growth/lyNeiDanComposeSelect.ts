@@ -17,7 +17,7 @@ import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
 import { SMCardEvent } from '../../../cardEvents';
 import { nameColorOnPaper, tapOrHold } from '../../kit';
 import { neiDanParam } from '../neiDanRules';
-import { type BagPill, compoundCandidates } from '../ownPills';
+import { type BagPill, compoundCandidates, stillCandidates } from '../ownPills';
 import { isOnTab, setNeiDanItemInfo, suitTabs } from '../pillTexts';
 
 declare module '@/ui/frame/base/layers' {
@@ -53,10 +53,9 @@ export class LyNeiDanComposeSelect extends UIBase {
     });
   }
 
-  /** A chosen pill that has been locked or used up meanwhile leaves the choice. */
   private reload(chosen: readonly BagPill[]): void {
     const pills = compoundCandidates();
-    this._chosen = chosen.flatMap(({ _id }) => pills.find((pill) => pill._id === _id) ?? []);
+    this._chosen = stillCandidates(chosen, pills);
     this._candidates = [...new Set([...this._chosen, ...pills])];
     this.draw();
   }
