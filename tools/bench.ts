@@ -34,6 +34,7 @@ for (const group of groups) {
     continue;
   }
   console.log(`\n${group}`);
+  const start = performance.now();
   try {
     const { default: bench } = (await import(pathToFileURL(file).href)) as { default: Bench };
     for (const figure of await bench()) report(figure);
@@ -41,6 +42,7 @@ for (const group of groups) {
     console.log('  ✗ could not be measured:', error);
     missed++;
   }
+  console.log(`  (${Math.round((performance.now() - start) / 1000)} s)`);
 }
 console.log(missed ? `\n${missed} over the limit` : '\nAll within their limits');
 process.exit(missed ? 1 : 0);

@@ -1,21 +1,62 @@
 /** What a battle costs on screen. */
+import type { FightManager } from '@/battle/flow/fightMgr';
+import type { Playback } from '@/battle/flow/playback';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { Figure } from '../bench';
-import { openClientPage } from '../lib/clientPage';
+import { builtGameUrl, enterGame, measureInPage, playerContext } from '../lib/benchPage';
+import { openBrowser } from '../lib/browser';
+
+/** Milliseconds that a quick player needs from the main screen to a battle. */
+const WAY_TO_BATTLE = 3000;
+
+interface TraceEvent {
+  name: string;
+  pid: number;
+  tid: number;
+  /** Microseconds. */
+  dur?: number;
+}
 
 export default async function playback(): Promise<Figure[]> {
-  const client = await openClientPage({ width: 390, height: 844 }, 1, [
-    '--js-flags=--expose-gc',
-    '--enable-precise-memory-info',
-  ]);
+  return [
+    ...(await measureInPage('playback.ts', { prefab: 'scmain', readsHeap: true })),
+    {
+      name: "the longest block in a player's first battle: production build, empty cache, with drawing",
+      value: await firstBattle(),
+      limit: 100,
+      unit: 'ms',
+    },
+  ];
+}
+
+/** Returns the longest task of the page's main thread from the request to the first round, in milliseconds. */
+async function firstBattle(): Promise<number> {
+  const url = await builtGameUrl();
+  const browser = await openBrowser();
   try {
-    client.page.on('pageerror', (error) => console.log(error));
-    await client.page.goto(`${client.url}?prefab=scmain&account=rich-bench`);
-    await client.page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 60_000 });
-    return await client.page.evaluate(
-      async (module) => ((await import(module)) as { default(): Promise<Figure[]> }).default(),
-      '/tools/bench/pages/playback.ts',
-    );
+    const page = await (await playerContext(browser, 'rich-battle')).newPage();
+    await enterGame(page, url);
+    await page.waitForTimeout(WAY_TO_BATTLE);
+    await browser.startTracing(page, { categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] });
+    await page.evaluate(playToFirstRound, EFightType.BU_ZHOU_SHAN);
+    const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
+    const { pid, tid } = traceEvents.find(({ name }) => name === 'FireAnimationFrame')!;
+    const tasks = traceEvents.filter((event) => event.name === 'RunTask' && event.pid === pid && event.tid === tid);
+    return tasks.reduce((longest, { dur = 0 }) => Math.max(longest, dur), 0) / 1000;
   } finally {
-    await client.close();
+    await browser.close();
+  }
+}
+
+/** Runs in the page. The build exports its managers under short names, so the manager is found by its class. */
+async function playToFirstRound(type: EFightType): Promise<void> {
+  const chunk = performance.getEntriesByType('resource').find(({ name }) => name.includes('/game-'))!;
+  const exported = Object.values<object | undefined>(await import(chunk.name));
+  const fightMgr = exported.find((value) => value?.constructor?.name === 'FightManager') as FightManager;
+  const deadline = performance.now() + 30_000;
+  fightMgr.fight(type);
+  while (!(fightMgr.controller[type] as unknown as { director: Playback } | undefined)?.director.roundSubIdx) {
+    if (performance.now() > deadline) throw new Error('The battle did not begin');
+    await new Promise((later) => setTimeout(later, 50));
   }
 }

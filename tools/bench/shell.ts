@@ -1,18 +1,7 @@
 /** What the game's home costs while nobody touches it. */
 import type { Figure } from '../bench';
-import { openClientPage } from '../lib/clientPage';
+import { measureInPage } from '../lib/benchPage';
 
 export default async function shell(): Promise<Figure[]> {
-  const client = await openClientPage({ width: 390, height: 844 }, 1);
-  try {
-    client.page.on('pageerror', (error) => console.log(error));
-    await client.page.goto(`${client.url}?prefab=scmain&account=rich-bench`);
-    await client.page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 60_000 });
-    return await client.page.evaluate(
-      async (module) => ((await import(module)) as { default(): Promise<Figure[]> }).default(),
-      '/tools/bench/pages/shell.ts',
-    );
-  } finally {
-    await client.close();
-  }
+  return measureInPage('shell.ts', { prefab: 'scmain' });
 }

@@ -1,14 +1,9 @@
 /** How long a player waits, on the production build, and how much the client loads for it. */
-import '@/engine/headless';
 import type { BrowserContext, Page } from 'playwright-core';
 import type { Figure } from '../bench';
+import { builtGameUrl, enterGame, playerContext } from '../lib/benchPage';
 import { openBrowser } from '../lib/browser';
-import { startGameServer } from '../server/gameServer';
 
-/** Small, since the pictures are drawn without a graphics card here. */
-const SIZE = { width: 216, height: 432 };
-/** Where the button that enters the game lies. */
-const ENTER = { x: SIZE.width / 2, y: SIZE.height - 89 };
 /** An ordinary mobile connection: 80 ms and 20 Mbit/s. */
 const LINE = { offline: false, latency: 80, downloadThroughput: 2_500_000, uploadThroughput: 625_000 };
 const MEGABYTE = 1_048_576;
@@ -16,18 +11,19 @@ const MEGABYTE = 1_048_576;
 /** What came over the network, by kind of file. */
 interface Traffic {
   script: number;
+  /** How many files the script came in. */
+  scriptFiles: number;
   pictures: number;
   all: number;
 }
 
 export default async function startup(): Promise<Figure[]> {
-  const [server, browser] = await Promise.all([startGameServer({ built: true, port: 0, quiet: true }), openBrowser()]);
+  const url = await builtGameUrl();
+  const browser = await openBrowser();
   try {
-    const context = await browser.newContext({ viewport: SIZE, locale: 'zh-CN' });
-    // Somebody who has been here before, with a character.
-    await context.addInitScript(() => Object.assign(localStorage, { agreement_xy: 'true', ACCOUNT: 'rich' }));
-    const first = await visit(context, server.url, LINE);
-    const again = await visit(context, server.url);
+    const context = await playerContext(browser, 'rich');
+    const first = await visit(context, url, LINE);
+    const again = await visit(context, url);
     return [
       { name: 'until something shows', value: again.shown / 1000, limit: 1, unit: 's' },
       { name: 'until the main screen, of a returning player', value: again.entered / 1000, limit: 5, unit: 's' },
@@ -38,6 +34,7 @@ export default async function startup(): Promise<Figure[]> {
         unit: 's',
       },
       { name: 'script until then, on the first visit', value: first.traffic.script / MEGABYTE, limit: 3, unit: 'MB' },
+      { name: 'script files until then', value: first.traffic.scriptFiles, limit: 10, unit: '' },
       {
         name: 'pictures until then, on the first visit',
         value: first.traffic.pictures / MEGABYTE,
@@ -54,7 +51,6 @@ export default async function startup(): Promise<Figure[]> {
     ];
   } finally {
     await browser.close();
-    await server.close();
   }
 }
 
@@ -64,10 +60,8 @@ async function visit(
   line?: typeof LINE,
 ): Promise<{ shown: number; entered: number; traffic: Traffic }> {
   const page = await context.newPage();
-  page.on('pageerror', (error) => console.log(error));
   const traffic = await countTraffic(page, line);
-  await page.goto(url, { waitUntil: 'commit' });
-  const entered = await enter(page);
+  const entered = await enterGame(page, url);
   const shown = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]!.startTime);
   const result = { shown, entered, traffic: { ...traffic } };
   await page.close();
@@ -75,7 +69,7 @@ async function visit(
 }
 
 async function countTraffic(page: Page, line?: typeof LINE): Promise<Traffic> {
-  const traffic: Traffic = { script: 0, pictures: 0, all: 0 };
+  const traffic: Traffic = { script: 0, scriptFiles: 0, pictures: 0, all: 0 };
   const session = await page.context().newCDPSession(page);
   const kinds = new Map<string, 'script' | 'pictures'>();
   session.on('Network.responseReceived', ({ requestId, type, response }) => {
@@ -86,20 +80,9 @@ async function countTraffic(page: Page, line?: typeof LINE): Promise<Traffic> {
     traffic.all += encodedDataLength;
     const kind = kinds.get(requestId);
     if (kind) traffic[kind] += encodedDataLength;
+    if (kind === 'script') traffic.scriptFiles++;
   });
   await session.send('Network.enable');
   if (line) await session.send('Network.emulateNetworkConditions', line);
   return traffic;
-}
-
-/** Taps on the button until it is there and leads into the game; gives the milliseconds since the page began to load. */
-async function enter(page: Page): Promise<number> {
-  for (;;) {
-    const entered = await page
-      .evaluate(() => (document.documentElement.dataset.scene === 'scmain' ? performance.now() : 0))
-      .catch(() => 0);
-    if (entered) return entered;
-    await page.mouse.click(ENTER.x, ENTER.y);
-    await page.waitForTimeout(100);
-  }
 }

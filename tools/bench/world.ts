@@ -1,18 +1,7 @@
 /** What walking on the world map costs, and whether it leaves anything behind. */
 import type { Figure } from '../bench';
-import { openClientPage } from '../lib/clientPage';
+import { measureInPage } from '../lib/benchPage';
 
 export default async function world(): Promise<Figure[]> {
-  const client = await openClientPage({ width: 390, height: 844 }, 1);
-  try {
-    client.page.on('pageerror', (error) => console.log(error));
-    await client.page.goto(`${client.url}?prefab=lyBag&account=rich-bench`);
-    await client.page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 60_000 });
-    return await client.page.evaluate(
-      async (module) => ((await import(module)) as { default(): Promise<Figure[]> }).default(),
-      '/tools/bench/pages/world.ts',
-    );
-  } finally {
-    await client.close();
-  }
+  return measureInPage('world.ts', { prefab: 'lyBag' });
 }

@@ -51,9 +51,9 @@ async function leave(): Promise<void> {
 
 export default async function measure(): Promise<Figure[]> {
   stage.stop();
-  await playUntil(() => game.frames > 600 && !assets.loading);
   const { draw } = game;
   game.draw = undefined;
+  await playUntil(() => game.frames > 600 && !assets.loading);
   gd.user.set(LOCALSTORAGE_KEYS.SPEED_IDX, 2);
   gd.local.set(TestFightKeys.seed, 7);
   TEAMS.forEach((ids, side) =>
@@ -99,7 +99,12 @@ export default async function measure(): Promise<Figure[]> {
       limit: 100,
       unit: 'ms',
     },
-    { name: 'the same in the first battle after loading the page', value: blocks[0]!, limit: 100, unit: 'ms' },
+    {
+      name: 'the same in the first battle after loading the page, beside drawing',
+      value: blocks[0]!,
+      limit: 100,
+      unit: 'ms',
+    },
     ...left,
   ];
 }

@@ -21,12 +21,12 @@ const median = (values: number[]): number => values.sort((a, b) => a - b)[values
 
 export default async function measure(): Promise<Figure[]> {
   stage.stop();
+  const { draw } = game;
+  game.draw = undefined;
   for (let frame = 0; frame < SETTLING || assets.loading; frame++) {
     game.step();
     if (frame % 20 === 0) await new Promise((later) => setTimeout(later));
   }
-  const { draw } = game;
-  game.draw = undefined;
   const frames = () =>
     Array.from(
       { length: ROUNDS },

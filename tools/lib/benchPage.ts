@@ -1,0 +1,68 @@
+/** Pages for the benchmarks. All groups share their servers, since starting one takes longer than most measurements. */
+import '@/engine/headless';
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+import type { Figure } from '../bench';
+import { type GameServer, startGameServer } from '../server/gameServer';
+import { openBrowser } from './browser';
+
+let development: Promise<GameServer> | undefined;
+let built: Promise<GameServer> | undefined;
+
+export interface BenchPage {
+  /** The layer or scene to open with a rich account. Without one the page has only the engine. */
+  prefab?: string;
+  size?: { width: number; height: number };
+  /** The module collects garbage and reads the heap's size. */
+  readsHeap?: boolean;
+}
+
+/** Runs a module of tools/bench/pages/ in the development client and returns its figures. */
+export async function measureInPage(file: string, options: BenchPage = {}): Promise<Figure[]> {
+  const { prefab, size = { width: 390, height: 844 }, readsHeap } = options;
+  const { url } = await (development ??= startGameServer({ port: 0, quiet: true }));
+  const browser = await openBrowser(readsHeap ? ['--js-flags=--expose-gc', '--enable-precise-memory-info'] : []);
+  try {
+    const page = await browser.newPage({ viewport: size });
+    page.on('pageerror', (error) => console.log(error));
+    // Each module has an account of its own, so that no group plays on what another left behind.
+    await page.goto(prefab ? `${url}?prefab=${prefab}&account=rich-${file.split('.')[0]}` : `${url}?bench`);
+    if (prefab)
+      await page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 60_000 });
+    return await page.evaluate(
+      async (module) => ((await import(module)) as { default(): Promise<Figure[]> }).default(),
+      `/tools/bench/pages/${file}`,
+    );
+  } finally {
+    await browser.close();
+  }
+}
+
+/** Small, since the pictures are drawn without a graphics card here. */
+const SIZE = { width: 216, height: 432 };
+/** Where the button that enters the game lies. */
+const ENTER = { x: SIZE.width / 2, y: SIZE.height - 89 };
+
+/** The address of the production build. */
+export const builtGameUrl = async (): Promise<string> =>
+  (await (built ??= startGameServer({ built: true, port: 0, quiet: true }))).url;
+
+/** The browser profile of somebody who has a character and has accepted the agreement. Its cache is empty. */
+export async function playerContext(browser: Browser, account: string): Promise<BrowserContext> {
+  const context = await browser.newContext({ viewport: SIZE, locale: 'zh-CN' });
+  await context.addInitScript((ACCOUNT) => Object.assign(localStorage, { agreement_xy: 'true', ACCOUNT }), account);
+  return context;
+}
+
+/** Loads the game and taps the start button until the main screen shows. Returns the milliseconds that this took. */
+export async function enterGame(page: Page, url: string): Promise<number> {
+  page.on('pageerror', (error) => console.log(error));
+  await page.goto(url, { waitUntil: 'commit' });
+  for (;;) {
+    const entered = await page
+      .evaluate(() => (document.documentElement.dataset.scene === 'scmain' ? performance.now() : 0))
+      .catch(() => 0);
+    if (entered) return entered;
+    await page.mouse.click(ENTER.x, ENTER.y);
+    await page.waitForTimeout(100);
+  }
+}
