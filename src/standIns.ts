@@ -123,8 +123,7 @@ declare module '@/core/events/gameEvents' {
 
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
-  interface AwaitedLayers {
-  }
+  interface AwaitedLayers {}
 }
 
 type DeleteItsStandIn<Built extends never> = Built;

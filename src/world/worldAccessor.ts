@@ -47,7 +47,7 @@ export class World extends TableAccessor {
     return getRandomItemsByWeight(candidates, row.num).map(({ id }) => id);
   }
 
-  getCompassGameRound(field: string): number {
+  getCompassGameRound(field: keyof RowOf<'compassGames'>): number {
     return rowsOf(this, EXlsName.COMPASS_GAMES).filter((row) => row[field]).length;
   }
 

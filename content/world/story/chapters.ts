@@ -123,7 +123,6 @@ export function chapterOf(worldId: number, area: number, chapter: Chapter): Stor
       [{ id: lampId, mapId: worldId, type: EWorldBuildingType.MAINLINE, txtBuilding: lampId, unlockReward: [area === 4 ? lamps(2) : lanterns(2)] }],
       { unlockReward: EXlsName.GLOBAL_ITEM },
     ), // prettier-ignore
-    table(EXlsName.TXT_BUILDING, [{ id: lampId, title1: hall[0] }]),
   ];
   return { name: areaName, tasks, rows };
 }

@@ -71,10 +71,6 @@ export function landmarksOf({ worldId, chapters, places }: Tale): TableSource[] 
         unlockReward: [starSouls(worldId)],
       })),
     ),
-    table(
-      EXlsName.TXT_BUILDING,
-      towers.map(([name]) => ({ id: id(name), title1: places[name][0] })),
-    ),
 
     ...building(
       { ...byEvent('array'), ...array, type: TRANSPORT, remark: t('从这里，一步千里。', 'Miles in a step.') },

@@ -1,3 +1,4 @@
+import type { EWorldNpcBtnType } from '@/world/worldTypes';
 import type { Goods } from '../tables';
 
 /** Places and buildings of the world. */
@@ -23,8 +24,15 @@ export interface MapPositionRow {
 export interface BuildingButtonRow {
   id: number;
   buildId: number;
-  /** What unlocks it. */
-  para?: Goods[];
+  type?: EWorldNpcBtnType;
+  /** The cost of unlocking it, or the player level that a gate asks for. */
+  para?: Goods[] | number;
+  /** By type: a shop, [[start event, difficulty]], the altar's stages as [monster team, reward], or a gate's world. */
+  btnPara?: number | number[][];
+  /** The TXT_BUILD_EVENT row of its label and description. */
+  txtBuildEvent?: number;
+  /** The link of an altar's layer. */
+  linkId?: number;
   /** Lists of child buttons. */
   showButton?: number[][];
 }

@@ -241,7 +241,7 @@ class UILink {
     const row = gxls.getter.getByIdAndName(EXlsName.BUILD_JUMP, param?.btnId);
     if (!row) return;
     const { id, buildId, para } = row;
-    if (!para || gmgr.get(EMgr.WAN_JIE)?.getNpcInfo(buildId)?.unlockBtns?.includes(id)) {
+    if (!Array.isArray(para) || gmgr.get(EMgr.WAN_JIE)?.getNpcInfo(buildId)?.unlockBtns?.includes(id)) {
       gui.openLayer(layer, param, done);
     } else {
       gui.openLayer('lyBuildingSpendTips', {

@@ -1,6 +1,7 @@
 import { EMgr, EXlsName, gd, getTxt, gmgr, gxls } from '@/game';
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { EGlobalTaskFinishMode } from '@/social/tasks/taskTypes';
+import { childButtons, rootButtonOf } from '../buildings/buildingRules';
 import { WThingTaskType } from '../map/worldConstants';
 import type { BuildingRow } from '../worldRows';
 import { buildingRow } from '../worldRules';
@@ -20,24 +21,22 @@ export function indexBuildings(): BuildTypes {
 
 /** The `WThingTaskType` flags that a building has of itself. */
 export function buildingFlags(row: BuildingRow, npc: NpcRecord): number {
-  let flags = isViewed(row, npc) ? 0 : FIRST_VIEW;
-  if (gmgr.get(EMgr.BUILDING_EVENT)?.getBuildingRed(row.id)) flags |= RED_POINT;
+  let flags = isViewed(row) ? 0 : FIRST_VIEW;
+  if (gmgr.get(EMgr.BUILDING_EVENT).getBuildingRed(row.id)) flags |= RED_POINT;
   if (hasRedButton(row)) flags |= RED_EFFECT;
   if (row.unlockReward) flags |= npc.isReceived ? REWARD_HASRECEIVED : REWARD_ACTIVE;
   return flags;
 }
 
-function isViewed(row: BuildingRow, npc: NpcRecord): boolean {
+function isViewed(row: BuildingRow): boolean {
   const key = `NPC-VIEWED-${row.id}`;
   if (gd.val(key) || gd.user.get(key, 0)) return true;
-  return gmgr.get(EMgr.BUILDING_EVENT)?.fixBuildingViewd(row.id, row.type, row) ?? npc.isReceived;
+  return gmgr.get(EMgr.BUILDING_EVENT).fixBuildingViewd(row.id, row.type);
 }
 
-function hasRedButton({ type, buildButton }: BuildingRow): boolean {
+function hasRedButton({ id, type }: BuildingRow): boolean {
   if (type !== EWorldBuildingType.DONG_TIAN && type !== EWorldBuildingType.WU_TA) return false;
-  const [root] = gxls.getter.xlxItem2Array(buildButton);
-  const buttons = gxls.getter.getByIdAndName(EXlsName.BUILD_JUMP, root)?.showButton?.[0] ?? [];
-  return buttons.some((id) => gmgr.get(EMgr.BUILDING_EVENT)?.getBuildingBtnRed(id));
+  return childButtons(rootButtonOf(id)).some((btnId) => gmgr.get(EMgr.BUILDING_EVENT).getBuildingBtnRed(id, btnId));
 }
 
 export type NextTarget = [steps: number, title: string, itemId: number | undefined];

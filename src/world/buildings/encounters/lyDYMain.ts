@@ -1,0 +1,101 @@
+import { convertSecondToTime2, EXlsName, gd, getTxt, gui, gutil_char, sprintf } from '@/game';
+import { fill, part, tween } from '@/ui';
+import { getItemNameByID } from '@/items/cells/itemLooks';
+import type { RewardItem } from '@/net/proto/messages';
+import { DiaoYuStatus } from '../../worldTypes';
+import { newestLine } from '../buildingRules';
+import { EncounterLayer, type EncounterOptions } from './encounterLayer';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyDYMain: EncounterOptions;
+  }
+}
+
+const { KAISHI, QIGAN, QIGANJIESU, SHIJIANJIESU } = DiaoYuStatus;
+/** The TXT_DESC row with the instructions and the text for a cast that has run out. */
+const RULES = 9000;
+/** Indexes of the result marks. */
+const [CAUGHT, TIME_OVER, NOTHING] = [0, 1, 2];
+
+/** Fishing: the log reveals a line every few seconds, and the line at which the rod is lifted decides the catch. */
+export class LyDYMain extends EncounterLayer {
+  private currStatus = KAISHI;
+  /** Index of the newest revealed line. */
+  private lastIdx = -1;
+
+  protected override begin(): void {
+    fill(this, { btnOk: () => this.onMainButton() });
+    this.resume();
+  }
+
+  override update(): void {
+    const { endTs = 0, riZhiIds = [] } = this.state ?? {};
+    if (this.currStatus !== QIGAN || this.isWaiting) return;
+    const leftMs = endTs - gd.sysTs;
+    const newest = newestLine(leftMs);
+    if (newest !== this.lastIdx) {
+      this.lastIdx = newest;
+      const labels = part(this, 'nLayoutRiZhi').children;
+      const shown = riZhiIds.slice(0, newest + 1).slice(-labels.length);
+      labels.forEach((label, index) => {
+        fill(label, { '.': getTxt(EXlsName.TXT_WORLD_FISH, shown[index], 'desc') });
+        label.opacity = index === shown.length - 1 ? 255 : 130;
+      });
+      tween(part(this, 'float')).by(0.12, { y: -14 }).by(0.3, { y: 14 }).start();
+    }
+    if (leftMs > 0) return fill(this, { lbTime: convertSecondToTime2(Math.ceil(leftMs / 1000)) });
+    this.controlStatus(SHIJIANJIESU, getTxt(EXlsName.TXT_DESC, RULES, 'rule'), TIME_OVER);
+    this.lift();
+  }
+
+  /** Goes on with a cast that is still running, and otherwise offers a new one. */
+  private resume(): void {
+    if (!this.state) return gui.closeLayer(this);
+    this.lastIdx = -1;
+    if (gd.sysTs < (this.state.endTs ?? 0)) this.controlStatus(QIGAN);
+    else this.controlStatus(KAISHI, getTxt(EXlsName.TXT_DESC, RULES, 'desc'));
+  }
+
+  private controlStatus(status: DiaoYuStatus, desc = '', mark?: number): void {
+    this.currStatus = status;
+    const isCast = status === QIGAN;
+    fill(this, {
+      btnOk: { tid: status === KAISHI ? 'LYDYMAIN_0' : isCast ? 'LYDYMAIN_1' : 'LYDYMAIN_2' },
+      lbDesc: desc,
+      nLayoutRiZhi: isCast,
+      nTime: isCast,
+      float: isCast,
+      nStatus: { show: mark !== undefined, text: gutil_char<string[]>('FISHING_MARKS')[mark ?? 0] },
+    });
+    tween(part(this, 'rod'))
+      .to(0.4, { angle: isCast ? -24 : 0 }, { easing: 'backOut' })
+      .start();
+  }
+
+  private onMainButton(): void {
+    if (this.isWaiting) return;
+    if (this.currStatus === KAISHI) this.waitFor(this.play(), this.resume, () => this.resume());
+    else if (this.currStatus === QIGAN) this.lift();
+    else gui.closeLayer(this);
+  }
+
+  private lift(): void {
+    const lineId = this.state?.riZhiIds?.[Math.max(0, this.lastIdx)];
+    if (!lineId) return this.resume();
+    this.waitFor(
+      this.play(lineId),
+      ({ data: { reward = [] } }) => {
+        if (this.currStatus === QIGAN) this.showCatch(lineId, reward);
+        this.reportOver(reward);
+      },
+      () => this.resume(),
+    );
+  }
+
+  private showCatch(lineId: number, reward: RewardItem[]): void {
+    const caught = reward.map(({ id = 0, num }) => `${getItemNameByID(id)}*${num}`).join(', ');
+    const outcome = sprintf(getTxt(EXlsName.TXT_WORLD_FISH, lineId, 'result'), caught);
+    this.controlStatus(QIGANJIESU, outcome, reward.length ? CAUGHT : NOTHING);
+  }
+}

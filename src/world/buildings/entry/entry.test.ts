@@ -1,0 +1,125 @@
+import { expect, it } from 'vitest';
+import {
+  alert,
+  arrange,
+  enter,
+  finishBattle,
+  isOpen,
+  layer,
+  me,
+  open,
+  requestsTo,
+  skip,
+  takeTips,
+  tapOutside,
+  wait,
+} from '#play';
+import { TALISMAN } from '#content/world/buildings/finds';
+import { hallId } from '#content/world/story/chapters';
+import { landmarkId } from '#content/world/story/landmarks';
+import { amountOf, give } from '#realm/server/goods';
+import { ask } from '#realm/server/testing';
+import { EStatusCode } from '@/game';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { wanJieMgr } from '../../wanJieMgr';
+import { buildingEventMgr } from '../buildingEventMgr';
+import { BuildingEventProto as Proto } from '../buildingProto';
+import { rootButtonOf } from '../buildingRules';
+import examples from '../buildings.examples';
+import { forgetBuildings, savedRun } from '../testing';
+
+const [TOWER, CAVE] = [landmarkId(1, 'tower'), landmarkId(1, 'cave')];
+const SPIRIT_ENERGY = 204;
+
+async function openDoor(npcId: number) {
+  const details = await open('lyBuildingDetails', { npcId });
+  if (isOpen('lyShowReward')) await tapOutside();
+  takeTips();
+  return details;
+}
+
+it('asks before it gives up a run of the same kind', async () => {
+  await enter('rich');
+  await (await openDoor(hallId(1, 2))).tap('btnEntry');
+  expect(layer('lyBuildingAlert').text).toContain('You are still exploring Peach Village');
+  await layer('lyBuildingAlert').tap('btnOk');
+  expect([savedRun(hallId(1, 1)), buildingEventMgr.getBuildingData(hallId(1, 1))]).toEqual([undefined, undefined]);
+  expect([isOpen('lyBuildingDetails'), isOpen('lyBuildingEventMain')]).toEqual([false, true]);
+});
+
+it('warns of a weak team', async () => {
+  await enter('rich', {
+    arrange(player) {
+      forgetBuildings(player);
+      player.data.formations[EFormationType.WU_TA]!.length = 1;
+    },
+  });
+  await (await openDoor(TOWER)).tap('btnEntry');
+  await layer('lyFormationMain').tap('btnSave');
+  expect([alert.text, savedRun(TOWER)]).toEqual([expect.stringContaining('much weaker'), undefined]);
+  await alert.confirm();
+  expect(isOpen('lyBuildingEventMain')).toBe(true);
+});
+
+it('sweeps a cave for its best haul while the day’s entries last', async () => {
+  await enter('rich');
+  const details = await openDoor(CAVE);
+  await details.tap('btnEntry');
+  await details.tap('btnSweep');
+  expect(takeTips()).toEqual(['Explore it once yourself before you sweep']);
+
+  buildingEventMgr.exitBuilding(CAVE);
+  await wait();
+  const before = amountOf(me(), SPIRIT_ENERGY);
+  for (let sweeps = 0; sweeps < 2; sweeps++) {
+    await details.tap('btnSweep');
+    await alert.confirm();
+    await tapOutside();
+  }
+  expect(amountOf(me(), SPIRIT_ENERGY) - before).toBe(24);
+  takeTips();
+  await details.tap('btnEntry');
+  expect([takeTips(), details.textOf('lbState')]).toEqual([['No runs are left today'], expect.stringContaining('0/2')]);
+  expect(ask(me(), Proto.SAO_DANG_DONG_TIAN, { buildingId: CAVE }).rc).toBe(EStatusCode.NO_TIMES_LEFT);
+
+  await skip({ days: 1 });
+  expect(buildingEventMgr.getDTDataByBuildId(CAVE)?.free).toBe(0);
+});
+
+it('opens an altar for a talisman, and fights its stages in order', async () => {
+  await enter('rich', { arrange: forgetBuildings });
+  await (await openDoor(TOWER)).tap('btnEntry', 1);
+  await arrange((player) => give(player, [[TALISMAN, 1]]));
+  const held = amountOf(me(), TALISMAN);
+  await layer('lyBuildingSpendTips').tap('btnPay');
+  expect(held - amountOf(me(), TALISMAN)).toBe(1);
+
+  const altar = layer('lyFLJTMain');
+  await altar.tap('btnRight');
+  takeTips();
+  await altar.tap('btnChallenge');
+  expect(takeTips()).toEqual(['Defeat the spirits before it first']);
+  await altar.tap('btnLeft');
+  await altar.tap('btnChallenge');
+  await (await finishBattle()).tap('btnContinue');
+  await (await finishBattle()).tap('btnClose');
+  expect(altar.textOf('stage')).toBe('Stage 3 of 8');
+  await altar.tap('btnLeft');
+  takeTips();
+  await altar.tap('btnChallenge');
+  expect(takeTips()).toEqual(['You have already defeated this spirit']);
+});
+
+it('lets a gate lead to the next world, but not below its level', async () => {
+  await enter('new');
+  const gate = examples.lyTransmissionDetails();
+  await (await open('lyTransmissionDetails', gate)).tap('btnGo');
+  expect([alert.text, requestsTo(Proto.SELECT_BUILDING_BTN)]).toEqual([expect.stringContaining('may pass'), []]);
+  expect(ask(me(), Proto.SELECT_BUILDING_BTN, { btnId: rootButtonOf(gate.npcId) }).rc).toBe(EStatusCode.NOT_OPEN);
+
+  await enter('rich');
+  await open('lyWJMain');
+  await (await open('lyTransmissionDetails', gate)).tap('btnGo');
+  await wait(5);
+  expect(wanJieMgr.worldId).toBe(2);
+});

@@ -1,0 +1,32 @@
+import { Backdrop, full, Layout, Mask, Note, Panel, ref, ScrollView, Sprite, TITLE_BAR, TitleBar } from '@/ui/kit';
+import { LyBuildingEventMap } from './lyBuildingEventMap';
+import { EventMap, PfBuildingEventMap } from './pfBuildingEventMap';
+
+export default (
+  <node name="lyBuildingEventMap" {...full}>
+    <LyBuildingEventMap map={ref('pfBuildingEventMap', PfBuildingEventMap)} scroll={ref('view', ScrollView)} />
+    <Backdrop scene="night" />
+    <Panel top={TITLE_BAR + 24} bottom={250} left={24} right={24} safe>
+      <node name="view" top={12} bottom={12} left={12} right={12}>
+        <Mask />
+        <ScrollView content={ref('./content')} horizontal vertical />
+        <node name="content">
+          <EventMap />
+        </node>
+      </node>
+    </Panel>
+    <Note tid="BUILDING_MAP_NOTE" bottom={200} width={660} height={36} />
+    <Panel ground="soft" bottom={24} width={672} height={164}>
+      <node name="legend" width={640} height={128}>
+        <Layout type="grid" columns={4} />
+        <node name="entry" width={160} height={64}>
+          <node name="icon" left={4} width={40} height={40}>
+            <Sprite />
+          </node>
+          <Note name="label" align="left" left={50} width={110} height={34} />
+        </node>
+      </node>
+    </Panel>
+    <TitleBar tid="BUILDING_MAP" />
+  </node>
+);

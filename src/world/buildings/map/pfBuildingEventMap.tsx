@@ -1,0 +1,95 @@
+import { Component, fill, part } from '@/ui';
+import type { Point } from '@/engine/math';
+import { full, type Place, Sprite } from '@/ui/kit';
+import { buildingEventMgr } from '../buildingEventMgr';
+import { iconOf, showEach } from '../runParts';
+
+interface MapOptions {
+  buildId: number;
+  /** The size of a node, and the gap between two. */
+  itemW: number;
+  itemH: number;
+  space?: number;
+  lineWith?: number;
+  /** Without it the nodes can't be tapped. */
+  onTap?(eventId: number): void;
+}
+
+const [WALKED, AHEAD] = ['#e3c98c', '#4a665c'];
+
+/** A run's graph, from the top down. The node takes the size of the graph. */
+export class PfBuildingEventMap extends Component {
+  private readonly positions = new Map<number, Point>();
+
+  init({ buildId, itemW, itemH, space = 50, lineWith = 6, onTap }: MapOptions): void {
+    const { mapData, xMin, xNum, yNum } = buildingEventMgr.getMapDataToBuildingId(buildId);
+    const nodes = Object.entries(mapData).map(([id, node]) => ({ ...node, id: Number(id) }));
+    const [stepX, stepY] = [itemW + space, itemH + space];
+    this.node.width = Math.max(0, xNum) * stepX;
+    this.node.height = yNum * stepY;
+    this.positions.clear();
+    for (const { id, x, y } of nodes)
+      this.positions.set(id, { x: (x - xMin - (xNum - 1) / 2) * stepX, y: ((yNum - 1) / 2 - y) * stepY });
+
+    const links = nodes.flatMap((from) =>
+      from.subIds.filter((id) => mapData[id] && !from.isReturn).map((id) => ({ from, id })),
+    );
+    showEach(part(this, 'lines'), links, (line, { from, id }) => {
+      const [a, b] = [this.posToId(from.id)!, this.posToId(id)!];
+      line.setPosition((a.x + b.x) / 2, (a.y + b.y) / 2);
+      line.width = Math.hypot(b.x - a.x, b.y - a.y);
+      line.height = lineWith;
+      line.angle = (Math.atan2(b.y - a.y, b.x - a.x) * 180) / Math.PI;
+      fill(line, { '.': { color: from.isPass && mapData[id]!.isPass ? WALKED : AHEAD } });
+    });
+
+    const currentId = buildingEventMgr.getBuildingData(buildId)?.curEventId;
+    showEach(part(this, 'nodes'), nodes, (cell, { id, type, isPass, isExp }) => {
+      const { x, y } = this.posToId(id)!;
+      cell.setPosition(x, y);
+      cell.scale = itemW / cell.width;
+      fill(cell, {
+        ground: { frame: isPass ? 'ui:round-on' : 'ui:round' },
+        icon: { frame: iconOf(type), color: isPass ? '#2c2111' : '#ffffff' },
+        here: id === currentId,
+        unexplored: isExp && !isPass,
+        ...(onTap && { '.': () => onTap(id) }),
+      });
+    });
+  }
+
+  /** Where an event's node lies, from the centre of the map. */
+  posToId(eventId: number | undefined): Point | undefined {
+    return this.positions.get(eventId ?? 0);
+  }
+}
+
+export const EventMap = (place: Place) => (
+  <node name="pfBuildingEventMap" {...place}>
+    <PfBuildingEventMap />
+    <node name="lines">
+      <node name="line">
+        <Sprite frame="ui:white" />
+      </node>
+    </node>
+    <node name="nodes">
+      <node name="place" width={76} height={76}>
+        <node name="here" width={200} height={200}>
+          <Sprite frame="ui:glow-gold" />
+          <node width={104} height={104}>
+            <Sprite frame="ui:ring-gold" />
+          </node>
+        </node>
+        <node name="ground" {...full}>
+          <Sprite />
+        </node>
+        <node name="icon" width={50} height={50}>
+          <Sprite />
+        </node>
+        <node name="unexplored" x={30} y={30} width={22} height={22}>
+          <Sprite frame="ui:dot-on" />
+        </node>
+      </node>
+    </node>
+  </node>
+);

@@ -1,0 +1,99 @@
+import { convertNum, EXlsName, getTxt, gutil_char, gxls, sprintf_g } from '@/game';
+import { Component, fill, type Node, part } from '@/ui';
+import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
+import { FigureView } from '@/cards/kit';
+import { setItemInfo } from '@/items/cells/setItemInfo';
+import { buildingRow } from '../../worldRules';
+import { EWorldBuildingEventType } from '../../worldTypes';
+import { buildingEventMgr } from '../buildingEventMgr';
+import { bossOf, fightTypeOf, isBattle, numberOf } from '../buildingRules';
+import type { BuildingRun, EventView } from '../buildingTypes';
+import { PfBuildingEventMap } from '../map/pfBuildingEventMap';
+import { explorationOf, exploreGainText, iconOf, showEach } from '../runParts';
+import { specialTasksOf } from '../runTasks';
+import { drawTeam, runTeamOf } from '../runTeam';
+
+/** The distance between two milestones of the exploration bar. */
+const MILESTONE_GAP = 115;
+
+/** How far the exploration bar is filled, in milestones. */
+export function milestonesReached(explored: number, percents: readonly number[]): number {
+  const next = percents.findIndex((percent) => explored < percent);
+  if (next < 0) return percents.length;
+  const previous = percents[next - 1] ?? 0;
+  return next + (explored - previous) / (percents[next]! - previous);
+}
+
+const powerOf = (battle: EventView) =>
+  sprintf_g('BUILDING_POWER', convertNum(gxls.getter.calcMonsterTeamCE(numberOf(battle))));
+
+/** Draws a run as it stands. */
+export class RunView extends Component {
+  /** `onChoose` gets a choice, its button and its index. */
+  show(run: BuildingRun, event: EventView, onChoose: (choice: EventView, button: Node, index: number) => void): void {
+    const choices = event.subIds.flatMap((id) => buildingEventMgr.getEventDataToId(id, run.id) ?? []);
+    const passIds = buildingEventMgr.getPassIds(run.id);
+    const [only] = choices;
+    const boss = choices.length === 1 && only!.needType === EWorldBuildingEventType.BOSS ? only : undefined;
+    fill(this, {
+      narration: event.descStr,
+      sign: { frame: iconOf(event.needType) },
+      emblem: !boss,
+      choices: !boss,
+      bossBox: !!boss,
+      btnEncounter: !!buildingEventMgr.getEventData(run.id, event.id),
+    });
+
+    showEach(part(this, 'choices'), choices, (cell, choice, index) => {
+      const { buttonStr, tipStr, explore, needType } = choice;
+      const isPassed = passIds.includes(choice.id);
+      const gain = explore ? exploreGainText(explore) : '';
+      cell.width = choices.length > 3 ? 160 : Math.min(300, 660 / choices.length - 8);
+      fill(cell, {
+        btnChoice: () => onChoose(choice, cell, index),
+        icon: { frame: iconOf(needType) },
+        label: buttonStr,
+        tip: isPassed ? gutil_char('BUILDING_PASSED') : isBattle(choice) ? powerOf(choice) : tipStr,
+        gain: isPassed ? '' : gain,
+      });
+    });
+
+    if (boss) {
+      const { cardId, name } = bossOf(numberOf(boss));
+      part(this, 'bossFigure', FigureView).show(cardId);
+      const fight = part(this, 'btnFight');
+      fill(this, { bossName: name, bossPower: powerOf(boss), btnFight: () => onChoose(boss, fight, 0) });
+    }
+    if (run.type !== EWorldBuildingType.DONG_TIAN) this.showTopBar(run);
+  }
+
+  showCards(run: BuildingRun): void {
+    drawTeam(part(this, 'team'), runTeamOf(fightTypeOf(run.type)));
+  }
+
+  setExplore(buildingId: number): void {
+    const milestones = buildingRow(buildingId)?.exploreReward ?? [];
+    const explored = explorationOf(buildingId);
+    fill(this, { exploration: milestones.length > 0, explored: `${explored}%` });
+    const percents = milestones.map(([percent]) => percent);
+    part(this, 'exploreTrack').height = MILESTONE_GAP * milestones.length;
+    part(this, 'exploreFill').height = MILESTONE_GAP * milestonesReached(explored, percents);
+    showEach(part(this, 'milestones'), milestones, (cell, [percent, id, num], index) => {
+      cell.y = MILESTONE_GAP * (index + 1);
+      setItemInfo({ item: part(cell, 'pfItem'), id, num });
+      fill(cell, { percent: `${percent}%`, reached: explored >= percent });
+    });
+  }
+
+  private showTopBar(run: BuildingRun): void {
+    const task = specialTasksOf(run).find(({ id }) => id > run.curEventId);
+    const storyTitle = getTxt(EXlsName.TXT_BUILDING, run.id, 'storyTitle');
+    fill(this, { taskTitle: task?.title ?? storyTitle, taskDesc: task?.desc ?? '' });
+
+    const map = part(this, 'pfBuildingEventMap', PfBuildingEventMap);
+    map.init({ buildId: run.id, itemW: 28, itemH: 28, lineWith: 4, space: 16 });
+    const { x = 0, y = 0 } = map.posToId(run.curEventId) ?? {};
+    // The current event stands a little above the middle, so that more of the way ahead shows.
+    map.node.setPosition(-x, 20 - y);
+  }
+}
