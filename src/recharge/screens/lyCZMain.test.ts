@@ -17,7 +17,9 @@ import {
 } from '#play';
 import { perksOf } from '#realm/recharge/rechargeData';
 import { amountOf, give } from '#realm/server/goods';
-import { EStatusCode, gui, gxls } from '@/game';
+import { ask } from '#realm/server/testing';
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EStatusCode, EXlsName, gui, gxls } from '@/game';
 import { getShenYouFreeNum } from '@/battle/attributes/perks';
 import { wanJieMgr } from '@/world/wanJieMgr';
 import { chongZhiMgr } from '../chongZhiMgr';
@@ -162,14 +164,12 @@ it('applies a privilege on client and realm until it expires', async () => {
 
 it('has no dot for a token that has expired before its limit renews', async () => {
   await enter('rich', { at: '2027-03-01T10:00' });
-  const page = await open('lyCZMain', { idx: 3 });
-  const buy = async (name: string) => {
-    await page.part('card', name).tap('btnBuy');
-    await takeReward();
-  };
-  await buy('Token of dispatch');
+  const tokens = getConfigByFilter(EXlsName.PRIVILEGE, ({ price }) => Array.isArray(price));
+  const buyAllOnSale = () =>
+    arrange((player) => tokens.forEach(({ id }) => ask(player, ChongZhiProto.GET_BUY_PRIVILEGE, { id })));
+  await buyAllOnSale();
   await skip({ days: 30, hours: 1 });
-  await buy('Token of plenty');
+  await buyAllOnSale();
   expect([chongZhiMgr.getPriviledgeStatus(2003), await hasDot('lyCZMain_pfPrivilegeMain')]).toEqual([false, false]);
   await skip({ days: 1 });
   expect(await hasDot('lyCZMain_pfPrivilegeMain')).toBe(true);
