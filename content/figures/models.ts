@@ -33,6 +33,14 @@ export const players: Record<string, Person> = {
   nvzhu: woman('azure', 'sword', 'petal'),
 };
 
+/** What comes with the clothes of a tone, beside its colour. */
+const outfits: Partial<Record<Tone, Pick<Person, 'prop' | 'drifting'>>> = {
+  pale: { prop: 'lantern', drifting: 'flake' },
+  violet: { prop: 'lotus', drifting: 'petal' },
+  ember: { prop: 'bow', drifting: 'leaf' },
+  gold: { prop: 'trident', drifting: 'feather' },
+};
+
 const people: Record<string, Person> = {
   yangjian: man('gold', 'trident'),
   /** In meditation: the player at home. */
@@ -85,6 +93,9 @@ export function modelOf(name: string): Model {
   const tone = isTone(colour)
     ? colour
     : toneNames[Array.from(name).reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % toneNames.length]!;
-  if (player) return name === player ? players[player]! : { ...players[player]!, tone };
+  if (player) {
+    if (name === player) return players[player]!;
+    return { ...players[player]!, tone, ...(silhouette !== player && outfits[tone]) };
+  }
   return beast(silhouette, tone);
 }

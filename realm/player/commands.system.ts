@@ -5,7 +5,7 @@ import { EGmCommand } from '@/debug/gm/gmCommands';
 import { refreshPower } from '../cards/formation.system';
 import { spanOf } from '../server/calendar';
 import { timeOf } from '../server/clock';
-import { give } from '../server/goods';
+import { give, isCount } from '../server/goods';
 import type { Player } from '../server/player';
 import { type Refusal, refuse, system } from '../server/system';
 
@@ -16,6 +16,7 @@ const HOUR = 3_600_000;
 /** The calendar takes every step on the way, so one command moves the clock only so far. */
 const LONGEST_MOVE = 400 * 24 * HOUR;
 const MOST_THINGS = 9999;
+const MOST_MONEY = 1e12;
 
 const invalid = () => refuse(EStatusCode.INVALID_PARAM);
 
@@ -28,9 +29,9 @@ function goTo({ realm }: Player, ts: number): Refusal | void {
 export const commands: Partial<Record<EGmCommand, Command>> = {
   [EGmCommand.GIVE](player, idText, numText) {
     const [id, num] = [Number(idText), Number(numText)];
+    const item = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
     const isCurrency = !!gxls.getter.getByIdAndName(EXlsName.ID_TO_ATTR, id);
-    if (!isCurrency && !gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type) return invalid();
-    if (!(Number.isInteger(num) && num > 0 && num <= (isCurrency ? 1e12 : MOST_THINGS))) return invalid();
+    if (!item || !(item.type || isCurrency) || !isCount(num, isCurrency ? MOST_MONEY : MOST_THINGS)) return invalid();
     give(player, [[id, num]]);
   },
 

@@ -9,33 +9,42 @@ import { InspectionView } from './board/inspectionView';
 
 afterEach(() => void vi.restoreAllMocks());
 
-it('offers the board only in debug', async () => {
+it('offers the board only in debug, and above the tutorial', async () => {
   await enter('rich', { home: true });
-  expect(screen.has('pfDebugBoardBtn')).toBe(false);
-  await enter('rich', { home: true, arrange: () => gd.local.set('GAME_DEBUG', true) });
+  expect(screen.has('btnBoard')).toBe(false);
+  await enter('new', { home: true, arrange: () => gd.local.set('GAME_DEBUG', true) });
   const choose = async (caption: string) => {
-    await screen.tap('pfDebugBoardBtn');
+    await screen.tap('btnBoard');
     await layer('lyDebugBoardMain').tapText(caption);
   };
   await choose('Skip login pop-ups');
   await choose('Skip login pop-ups');
   expect(takeTips().toSorted()).toEqual(['Off', 'On']);
+  expect(gd.val('isGuiding')).toBe(true);
+  await choose('Skip the guide');
+  await until(() => !gd.val('isGuiding'));
   await choose('Hide the button');
-  expect([screen.has('pfDebugBoardBtn'), isOpen('lyDebugBoardMain')]).toEqual([false, false]);
+  expect([screen.has('btnBoard'), isOpen('lyDebugBoardMain')]).toEqual([false, false]);
 });
 
 it.each([
-  ['rich', '42', true],
-  ['rich', '999', false],
-  ['new', '42', false],
-] as const)('lets a %s account set the level %s: %s', async (account, level, isTaken) => {
+  ['rich', 'Set level', ['42'], { lv: 42 }],
+  ['rich', 'Set level', ['999'], null],
+  ['rich', 'Give goods', ['202', '5'], { xianYu: 100_000_005 }],
+  // 1 is the id of an attribute.
+  ['rich', 'Give goods', ['1', '5'], null],
+  ['new', 'Set level', ['42'], null],
+  ['new', 'Give goods', ['202', '5'], null],
+] as const)('answers a %s account that sends "%s" with %j', async (account, command, args, change) => {
   await enter(account);
   const gm = await open('lyGMMain');
-  await gm.tapText('Set level');
-  expect(gm.has('val2')).toBe(false);
-  await gm.type(level);
+  const before = structuredClone(me().view.userInfo);
+  await gm.tapText(command);
+  expect(gm.has(`val${args.length + 1}`)).toBe(false);
+  for (const [index, text] of args.entries()) await gm.part(`val${index + 1}`).type(text);
   await gm.tap('btnSend');
-  expect([takeTips().includes('ok'), me().view.userInfo.lv === Number(level)]).toEqual([isTaken, isTaken]);
+  expect(takeTips().includes('ok')).toBe(!!change);
+  expect(me().view.userInfo).toMatchObject(change ?? before);
 });
 
 async function run(side: View, button: 'load' | 'save', text: string) {

@@ -9,7 +9,10 @@ import type { UserInfo } from './userRecord';
 export const CeEvent = { FIGHT_CHANGE: 'fight-change' } as const;
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof CeEvent> {}
+  interface GameEvents extends EventsOf<typeof CeEvent> {
+    /** The difference between the new and the old power. */
+    [CeEvent.FIGHT_CHANGE]: number;
+  }
 }
 
 declare module '@/core/registry' {
@@ -23,7 +26,7 @@ type Powers = Partial<Pick<UserInfo, 'ce' | 'roleCe'>>;
 /** The player's combat power, as the server counts it. */
 export class CeManager extends IManager {
   private _ceNum = 0;
-  /** Of the player's own figure; 0 while it has to be computed. */
+  /** The power of the player's figure alone; 0 until it is computed. */
   private _roleNum = 0;
   private _oldCeNum = 0;
 

@@ -53,7 +53,5 @@ declare module '@/core/events/gameEvents' {
     [UserEvent.GET_USER_INFO]: ResponseOf<typeof UserProto.GET_USER_INFO>;
     [UserEvent.GET_ONE_CARD_INFO]: { id?: number };
     [UserEvent.USERINFO_CHANGE]: (EUserDataType | (string & {}))[];
-    /** By how much the combat power has changed. */
-    'fight-change': number;
   }
 }

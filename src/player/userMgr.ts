@@ -1,22 +1,25 @@
 import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls, IManager, showRewardsByLY } from '@/game';
 import type { CardShow } from '@/cards/showcase/cardShow';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationType } from '@/cards/formation/formationTypes';
 import { EPassiveSkillType } from '@/config/accessors/passiveSkillAccessor';
 import type { OtherPlayer } from './otherPlayer';
 import type { BigLevelRow } from './playerRows';
 import type { EGender } from '@/core/constants/gameCodes';
 import { holdings } from '@/ui/frame/helpers/holdings';
 import { mixins } from '@/core/data/objects';
-import { setShowSelfRole } from '@/config/lookups/figure';
+import { DEFAULT_CLOTHES, setShowSelfRole } from '@/config/lookups/figure';
 import { EWordType } from '@/sdk/messages/sdkMsg';
 import { allowText } from '@/sdk/sdk';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { addPointSources } from '@/shell/points/pointSources';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import './userAccessor';
 import { UserEvent, UserProto } from './userEvents';
-import { type EUserDataType, UP_GRADE_UNLOCK_KEYS, type UserInfo } from './userRecord';
+import { EUserDataType, UP_GRADE_UNLOCK_KEYS, type UserInfo } from './userRecord';
 import { dotsOfUserData } from './userRedPoints';
 
 declare module '@/core/registry' {
@@ -27,26 +30,29 @@ declare module '@/core/registry' {
 
 /** Levels of cards, artifacts and treasures when the realm's row names no limit. */
 const NO_LIMIT = 99;
-/** The kind of another player's formation that is shown as a rule. */
-const DEFAULT_FORMATION = 1;
-/** The kind of battle that a player of the abyss is looked at for. */
-const ABYSS_FIGHT = 25;
 
-/** The player's own record: name, level, looks, currencies. It changes by the server's word alone. */
+/** The player's own record: name, level, looks, currencies. Only the server's pushes and replies change it. */
 export class UserManager extends IManager {
   private _userInfo: UserInfo | undefined;
   private _lastLv = 0;
   private _limitLv = 0;
   private _kuafuGroup = new Map<number, number[]>();
+  /** The members that changed while the connection was down. */
+  private _missedKeys: string[] = [];
 
   constructor() {
     super(EMgr.USER);
     this.handleProfileReplies();
     this.handleQueryReplies();
+    // Listeners read other managers too, so they are notified once all have their login data.
+    this.on(AccountEvent.LOGIN, () => {
+      if (this._missedKeys.length) this.emit(UserEvent.USERINFO_CHANGE, this._missedKeys.splice(0));
+    });
   }
 
   /** At each login. */
   setUserData(info: UserInfo, isNew: boolean): void {
+    this._missedKeys = isNew ? [] : changedKeys(this._userInfo, info);
     this._userInfo = info;
     this._lastLv = info.lv ?? 0;
     if (isNew) this._kuafuGroup.clear();
@@ -140,7 +146,7 @@ export class UserManager extends IManager {
     redPointMgr.refresh(dotsOfUserData(keys));
   }
 
-  // --- What the player changes of themselves: the record follows once the server agrees
+  // --- Edits; the record changes when the reply succeeds
 
   reName(name: string): void {
     if (name !== this.name) allowText(EWordType.ROLE, name, () => gnet.send(UserProto.RENAME, { name }));
@@ -170,8 +176,14 @@ export class UserManager extends IManager {
 
   // --- Other players
 
-  /** Shows somebody's profile; without `isShow` it comes with the event of the reply. */
-  requestOtherUser(uid: string, type = DEFAULT_FORMATION, isShow = true, showMonster = false, funId?: number): void {
+  /** Opens another player's profile. Without `isShow`, the reply raises `GET_USER_INFO` instead. */
+  requestOtherUser(
+    uid: string,
+    type: number = EFormationType.DEFAULT,
+    isShow = true,
+    showMonster = false,
+    funId?: number,
+  ): void {
     if (uid) gnet.send(UserProto.GET_USER_INFO, { uid, type, isShow, showMonster, funId });
   }
 
@@ -179,7 +191,7 @@ export class UserManager extends IManager {
     gnet.send(UserProto.GET_ONE_CARD_INFO, { uid, type, position, isShow });
   }
 
-  /** The servers that share a mode; when they are not known yet, they are asked for and come with an event. */
+  /** The servers that share a mode; if they aren't cached, it requests them and `GETKUAFUGROUP` follows. */
   getKuaFuGroup(id: number): number[] | undefined {
     const servers = this._kuafuGroup.get(id);
     if (!servers) gnet.send(UserProto.GETKUAFUGROUP, { id });
@@ -254,7 +266,13 @@ export class UserManager extends IManager {
       const { userInfo, cardItems = [], ce } = other;
       if (!userInfo?.uid) gui.tidTip('sameless_44');
       else if (body?.showMonster)
-        gui.openLayer('lyMonsterInfo', { cardItems, cb: false, userInfo, monsterCe: ce, fightType: ABYSS_FIGHT });
+        gui.openLayer('lyMonsterInfo', {
+          cardItems,
+          cb: false,
+          userInfo,
+          monsterCe: ce,
+          fightType: EFightType.SYMY_EVENT,
+        });
       else if (body?.isShow) gui.openLayer('lyOtherUserInfoNew', { ...other, type: body.type ?? 0 });
       else this.emit(UserEvent.GET_USER_INFO, data);
     });
@@ -267,6 +285,12 @@ export class UserManager extends IManager {
   }
 }
 
+/** The level is left out, because its listeners would celebrate a rise from `lastLv`, which a login resets. */
+const changedKeys = (before: UserInfo | undefined, after: UserInfo) =>
+  Object.values(EUserDataType).filter(
+    (key) => key !== EUserDataType.LV && JSON.stringify(before?.[key]) !== JSON.stringify(after[key]),
+  );
+
 const wardrobe = () => gmgr.get(EMgr.ADDITIONAL);
 
 export const userMgr = new UserManager();
@@ -274,7 +298,7 @@ export const userMgr = new UserManager();
 holdings.currency = (key) => Number(userMgr.getUserDataByKey(key as EUserDataType) ?? 0);
 setShowSelfRole(() => ({
   gender: userMgr.gender,
-  clothes: userMgr.getUserDataByKey('clothes') || 1001,
+  clothes: userMgr.getUserDataByKey('clothes') || DEFAULT_CLOTHES,
   name: userMgr.name,
 }));
 joinGrowth('roleLv', () => userMgr.lv);

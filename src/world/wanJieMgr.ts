@@ -14,6 +14,7 @@ import type { MonsterTeam } from '@/battle/attributes/monsterAccessor';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType, EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { bonusReaders } from '@/growth/cultivation/ownCultivation';
+import { SettingEvent } from '@/shell/common/commonEvents';
 import type { ServerPoints } from '@/shell/points/pointData';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
@@ -33,7 +34,17 @@ import { wjEventCollection } from './state/wjEventCollection';
 import { type DirtyNpc, WanJieEvent, WorldEvent } from './worldEvents';
 import { buttonNeeds, worldHooks } from './worldHooks';
 import { WanJieProto } from './worldProto';
-import { areaRow, buildingRow, buttonRow, eventRow, hasExpired, isSameCell, npcRow, placeOf } from './worldRules';
+import {
+  areaRow,
+  buildingRow,
+  buttonRow,
+  eventRow,
+  hasExpired,
+  isSameCell,
+  npcRow,
+  parseCell,
+  placeOf,
+} from './worldRules';
 import {
   type Cell,
   EShenYouSpendType,
@@ -94,6 +105,11 @@ export class WanJieManager extends IManager {
   constructor() {
     super(EMgr.WAN_JIE);
     this.on(PointEvent.CHANGE, this._refreshNpcUnlock);
+    // The settings can be opened before the world layer exists.
+    this.on(SettingEvent.WORLD_ESCAPE, () => {
+      const cell = parseCell(areaRow(this.worldId)?.mainPos);
+      if (cell) this.setPos({ ...cell, worldId: this.worldId });
+    });
     this.on(FightEvent.MONSTER_TEAM, ({ monsterTeam, body }) => {
       if (body.fightType !== EFightType.WORLD_EVENT || !monsterTeam) return;
       const press = body.ext as ButtonPress;

@@ -11,7 +11,7 @@ export interface RoleLook {
   name: string;
 }
 
-const DEFAULT_CLOTHES = 1001;
+export const DEFAULT_CLOTHES = 1001;
 let ownLook: () => RoleLook = () => ({ gender: EGender.MALE, clothes: DEFAULT_CLOTHES, name: '' });
 
 /** The system that keeps the player's record says how they look. */

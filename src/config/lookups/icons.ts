@@ -5,7 +5,7 @@ import { gatlas } from '@/core/assets/gatlas';
 import { Atlas } from '@/core/constants/assetNames';
 
 /** The frame that everybody may wear. */
-const PLAIN_FRAME = 1001;
+export const PLAIN_FRAME = 1001;
 
 /** A player's portrait, for a sprite's `frame`; null when there is no such icon. */
 export function headIconById(id: number | null | undefined): FrameAddress {

@@ -41,10 +41,7 @@ export class TitleStore {
     const received = titles.filter(checkChengHao);
     const ended = titles.filter((title) => !checkChengHao(title)).map(({ id }) => id);
     mixinArrById(received, this.active, ({ id }) => ended.includes(id));
-    if (ended.includes(this.worn.id)) {
-      this.worn = noTitle();
-      eventDispatcher.dispatchEvent(AdditionalEvent.CHANGE_TITLE, {});
-    }
+    if (ended.includes(this.worn.id)) this.takeOff();
     // A renewal moves the end of the worn title, whose badge would otherwise vanish at the old time.
     this.worn.endTs = received.find(({ id }) => id === this.worn.id)?.endTs ?? this.worn.endTs;
     if (received.length) {
@@ -64,7 +61,13 @@ export class TitleStore {
   dropExpired(): void {
     if (this.active.every(checkChengHao)) return;
     this.active = this.active.filter(checkChengHao);
+    if (this.worn.id && !checkChengHao(this.worn)) this.takeOff();
     updateCards();
+  }
+
+  private takeOff(): void {
+    this.worn = noTitle();
+    eventDispatcher.dispatchEvent(AdditionalEvent.CHANGE_TITLE, {});
   }
 
   offerUnshown(): void {

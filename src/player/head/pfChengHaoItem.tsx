@@ -15,7 +15,7 @@ export class PfChengHaoItem extends UIBase {
   override start(): void {
     if (this.type !== OWN) return;
     const showOwn = () => this.reset(gmgr.get(EMgr.ADDITIONAL).title);
-    this.on([AdditionalEvent.SET_TITLE, AdditionalEvent.CHANGE_TITLE], showOwn);
+    this.on([AdditionalEvent.SET_TITLE, AdditionalEvent.CHANGE_TITLE, AdditionalEvent.UPDATE], showOwn);
     showOwn();
   }
 

@@ -1,10 +1,10 @@
 import { fill, type Node, part, UIBase } from '@/ui';
 import { ink, type Place, type PrefabChildren, ref, size, Skeleton, Text } from '@/ui/kit';
-import { getClothesSpineName, getShowSelfRole } from '@/config/lookups/figure';
+import { DEFAULT_CLOTHES, getClothesSpineName, getShowSelfRole } from '@/config/lookups/figure';
 import { resourceUrl } from '@/core/constants/assetNames';
 import { EGender } from '@/core/constants/gameCodes';
 import { TitleBadge } from './pfChengHaoItem';
-import { DEFAULT_CLOTHES, type FigureLook } from './roleFigure';
+import type { FigureLook } from './roleFigure';
 
 const RETRY_AFTER = 1;
 

@@ -1,9 +1,9 @@
 import { fill, part, Skeleton, stopTweens, tween, UIBase } from '@/ui';
-import { getShowSelfRole, getSpineUrl } from '@/config/lookups/figure';
+import { DEFAULT_CLOTHES, getShowSelfRole, getSpineUrl } from '@/config/lookups/figure';
 import { ECardSpineUrl } from '@/core/constants/assetNames';
 import { EGender } from '@/core/constants/gameCodes';
 import { userMgr } from '../userMgr';
-import { DEFAULT_CLOTHES, type FigureLook, platArt } from './roleFigure';
+import { type FigureLook, platArt } from './roleFigure';
 
 /** A player's large figure in their clothes, on their plat if the prefab has one. */
 export class PfPlayerModelBig extends UIBase {

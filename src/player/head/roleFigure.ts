@@ -7,7 +7,6 @@ export interface FigureLook extends Partial<RoleLook> {
   plat?: number;
 }
 
-export const DEFAULT_CLOTHES = 1001;
 export const DEFAULT_PLAT = 1001;
 
 /** The picture of a plat and the skeleton of the light on it. */

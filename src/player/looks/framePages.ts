@@ -1,14 +1,15 @@
 import { EXlsName, getTxt, gutil_char, gxls, sprintf_g } from '@/game';
 import { type Node, part } from '@/ui';
+import { PLAIN_FRAME } from '@/config/lookups/icons';
 import { additionalMgr } from '@/growth/additional/additionalMgr';
 import type { FrameRow } from '@/growth/additional/lookRows';
 import { NewMark } from '@/growth/additional/newMarks';
-import { PfChatBubbleBg, PLAIN_BUBBLE } from '@/social/chat/pfChatBubbleBg';
+import { getItemNameByID } from '@/items/cells/itemLooks';
+import { DEFAULT_BUBBLE, PfChatBubbleBg } from '@/social/chat/pfChatBubbleBg';
 import { PfHeadInfo } from '../head';
 import { userMgr } from '../userMgr';
 import { type Look, LookPage } from './lookPage';
 
-const PLAIN_FRAME = 1001;
 export const BUBBLE_TEXT = { width: 92, height: 44 };
 
 /** The owned frames first. */
@@ -17,14 +18,12 @@ function frameLooks(
   names: typeof EXlsName.TXT_HEAD_ICON_FRAME | typeof EXlsName.TXT_BUBBLE_FRAME,
   owned: readonly { id: number }[],
 ): Look[] {
-  const itemName = (id: number) =>
-    getTxt(EXlsName.TXT_ITEM, gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.txtItem);
   return Object.values(rows ?? {})
     .map(({ id, para, link }) => ({
       id,
       link,
       name: getTxt(names, id),
-      desc: para ? sprintf_g('LYSETTINGHEADMSG_ITEM', itemName(para)) : gutil_char('LYSETTINGHEADMSG_FREE'),
+      desc: para ? sprintf_g('LYSETTINGHEADMSG_ITEM', getItemNameByID(para)) : gutil_char('LYSETTINGHEADMSG_FREE'),
       isLocked: !owned.some((frame) => frame.id === id),
     }))
     .toSorted((a, b) => Number(a.isLocked) - Number(b.isLocked));
@@ -64,12 +63,13 @@ export class PfChatFrame extends LookPage {
   protected readonly news = { mark: NewMark.BUBBLE_FRAME, dot: 'pfMainUIRoot_pfSettingUser_pfSettingBubbleFrame' };
 
   protected get wornId(): number {
-    return userMgr.getUserDataByKey(this.key)?.id ?? PLAIN_BUBBLE;
+    return userMgr.getUserDataByKey(this.key)?.id ?? DEFAULT_BUBBLE;
   }
 
   protected listLooks(): Look[] {
     const rows = gxls.getter.getConfigByName(EXlsName.BUBBLE_FRAME);
-    return frameLooks(rows, EXlsName.TXT_BUBBLE_FRAME, additionalMgr.getBubbleFrames());
+    const looks = frameLooks(rows, EXlsName.TXT_BUBBLE_FRAME, additionalMgr.getBubbleFrames());
+    return looks.filter(({ id }) => id >= DEFAULT_BUBBLE);
   }
 
   protected drawPicture(picture: Node, id: number): void {

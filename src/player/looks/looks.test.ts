@@ -1,5 +1,19 @@
 import { expect, it } from 'vitest';
-import { arrange, closeAll, enter, hasDot, isOpen, me, open, refuseNext, requestsTo, takeTips, until } from '#play';
+import {
+  arrange,
+  closeAll,
+  enter,
+  hasDot,
+  isOpen,
+  loseNextReply,
+  me,
+  open,
+  refuseNext,
+  requestsTo,
+  skip,
+  takeTips,
+  until,
+} from '#play';
 import { giveFrame, giveTitle } from '#realm/growth/looks.system';
 import { EStatusCode, EXlsName, gxls } from '@/game';
 import { AdditionalProto } from '@/growth/additional/additionalTypes';
@@ -19,6 +33,11 @@ it('wears an owned head icon, stays on the old one after a refusal, and leads to
   await page.tap('btnOK');
   expect([me().view.userInfo.icon, page.part('cell', 1).has('use')]).toEqual([1002, true]);
 
+  await page.tap('cell', 0);
+  loseNextReply(UserProto.SET_ICON);
+  await page.tap('btnOK');
+  await until(() => page.has('inUse'));
+
   await page.tap('lock', 0);
   expect(page.has('btnOK')).toBe(false);
   await page.tap('btnGo');
@@ -27,12 +46,12 @@ it('wears an owned head icon, stays on the old one after a refusal, and leads to
 
 it.each([
   ['headIconFrame', 2, 1, `${DOT}_pfSettingHeadIconFrame`],
-  ['bubbleFrame', 3, 2, `${DOT}_pfSettingBubbleFrame`],
+  ['bubbleFrame', 3, 1, `${DOT}_pfSettingBubbleFrame`],
 ] as const)('lists a new %s with the owned ones, clears its dot and wears it', async (kind, idx, place, dot) => {
   await enter('new');
   await arrange((player) => giveFrame(player, kind, 1005));
   const page = await open('lySettingHeadMsg', { idx });
-  expect(hasDot(dot)).toBe(true);
+  expect([hasDot(dot), page.part('cell', 0).has('use')]).toEqual([true, true]);
   await page.tap('cell', place);
   await page.tap('btnOK');
   expect([hasDot(dot), me().view.userInfo[kind]]).toEqual([false, { id: 1005 }]);
@@ -52,6 +71,18 @@ it('lists running titles before permanent and missing ones, and wears one', asyn
   expect(takeTips()).toEqual(['You now wear this title', 'You wear this title already']);
   expect(requestsTo(AdditionalProto.SET_TITLE)).toEqual([{ id: 1003 }]);
   expect(hasDot(`${DOT}_pfChengHao`)).toBe(false);
+});
+
+it('takes off a title that runs out while the profile is open', async () => {
+  await enter('new', { arrange: (player) => giveTitle(player, 1005) });
+  await until(() => isOpen('lyReceiveChengHao'));
+  await closeAll();
+  await (await open('lySettingHeadMsg', {})).tap('btnOK');
+  await closeAll();
+  const badge = (await open('lySettingUser')).part('pfChengHaoItem');
+  expect(badge.texts).toEqual(['Talk of the Realm']);
+  await skip({ days: 7 });
+  expect(badge.texts).toEqual([]);
 });
 
 it('names a source for every look that must be unlocked', async () => {

@@ -62,6 +62,7 @@ export class PfChengHao extends UIBase {
       this.select(this._selected);
       gui.tidTip('PFCHENGHAO_4');
     });
+    this.on([AdditionalEvent.CHANGE_TITLE, AdditionalEvent.UPDATE], () => this.select(this._selected));
     this.select(this._items.find(({ id }) => id === additionalMgr.title.id) ?? this._items[0]);
   }
 

@@ -8,6 +8,7 @@ import { http, type HttpCallback } from '@/net/http';
 import { gjsf } from '@/sdk/gjsf';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
+import { wanJieMgr } from '@/world/wanJieMgr';
 
 afterEach(() => void vi.restoreAllMocks());
 
@@ -58,6 +59,17 @@ it('deletes the account that the token belongs to, and no other', async () => {
   expect([realm().charactersOf(account).length, leave.mock.calls.length]).toEqual([1, 0]);
   expect(await deleteWith(token)).toEqual(['The account has been deleted']);
   expect([realm().charactersOf(account).length, leave.mock.calls.length]).toEqual([0, 1]);
+});
+
+it.each([false, true])('gets the player unstuck when the map is open: %s', async (isMapOpen) => {
+  await enter('rich');
+  if (isMapOpen) await open('lyWJMain');
+  const start = { ...wanJieMgr.curPos!, worldId: wanJieMgr.worldId };
+  wanJieMgr.setPos({ ...start, x: start.x + 1 });
+  await wait();
+  expect(me().view.worldPlace).not.toEqual(start);
+  await (await open('lySettingSys')).tap('escape');
+  expect([me().view.worldPlace, isOpen('lySettingSys')]).toEqual([start, false]);
 });
 
 it('redeems a gift code once', async () => {

@@ -1,9 +1,10 @@
 import { EXlsName, getTxt, gxls, type PendingRequest } from '@/game';
 import { EAdditionalKey } from '@/battle/attributes/additionalAccessor';
+import { DEFAULT_CLOTHES } from '@/config/lookups/figure';
 import { additionalMgr } from '@/growth/additional/additionalMgr';
 import { type AdditionalProto, ESkinResultType, type Skin } from '@/growth/additional/additionalTypes';
 import type { ClothesRow, PlatRow, SkinRow } from '@/growth/additional/lookRows';
-import { DEFAULT_CLOTHES, DEFAULT_PLAT } from '../head/roleFigure';
+import { DEFAULT_PLAT } from '../head/roleFigure';
 import { userMgr } from '../userMgr';
 
 export type SkinRequest = PendingRequest<(typeof AdditionalProto)[keyof typeof AdditionalProto]>;

@@ -24,8 +24,8 @@ import type { PfUserMsgTitle } from './pfUserMsgTitle';
 import { TabLocks } from './tabLocks';
 
 /** The head block shows these members of the player's record. */
-const HEAD_KEYS: readonly string[] = ['name', 'icon', 'lv', 'xiuWei'];
-const HEAD_EVENTS = [CeEvent.FIGHT_CHANGE, UserEvent.SET_HEADICONFRAME, 'main-giftHandler-refresh-vip'] as const;
+const HEAD_KEYS: readonly string[] = ['name', 'icon', 'headIconFrame', 'lv', 'xiuWei'];
+const HEAD_EVENTS = [CeEvent.FIGHT_CHANGE, 'main-giftHandler-refresh-vip'] as const;
 const ADULT = 18;
 const GAINS_AFTER = 0.8;
 const TRANSITION_BLOCKS = 0.5;

@@ -1,5 +1,6 @@
 import { EMgr, gmgr, EXlsName, getTxt, gxls, sprintf_g } from '@/game';
 import { Label, type Node, part, PfCe, UIBase } from '@/ui';
+import { PLAIN_FRAME } from '@/config/lookups/icons';
 import { ceMgr } from '@/player/ceMgr';
 import type { PfHeadInfo } from '@/player/head/pfHeadInfo';
 import { userMgr } from '@/player/userMgr';
@@ -18,7 +19,6 @@ export interface PlayerCard {
   uid: string;
 }
 
-const PLAIN_FRAME = 1001;
 const BAR_WIDTH = 94;
 
 /** The player's header on the main screen: portrait, name, realm and combat power. */

@@ -1,8 +1,7 @@
 import { EAudio, EMgr, gmgr, gaudio, gd, gnet, gui, timerSys, UIEvent } from '@/game';
-import { instantiate, UIBase } from '@/ui';
+import { UIBase } from '@/ui';
 import { smResonance } from '@/cards/resonance/smResonance';
 import { BUILDER } from '@/core/constants/assetNames';
-import { hasDevTools } from '@/core/start/debugMode';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
 import type { Kind } from '@/engine/assets/assets';
@@ -64,13 +63,6 @@ export class ScMain extends UIBase {
     gmgr.get(EMgr.CHAT)?.initChatData();
     this.emit(UIEvent.GLOBAL_MSG_STATE, true);
     this.askForOrders();
-    if (hasDevTools()) this.addDebugButton();
-  }
-
-  private addDebugButton(): void {
-    this.load('prefab/node/pfDebugBoardBtn', 'prefab', null, (_error, prefab) => {
-      if (prefab) this.node.addChild(instantiate(prefab));
-    });
   }
 
   override update(dt: number): void {

@@ -9,7 +9,10 @@ const LEAST_WIDTH = 60;
 /** A mirrored bubble is this much wider. */
 const MIRRORED_EXTRA = 16;
 
+/** The bubble of system lines. */
 export const PLAIN_BUBBLE = 101;
+/** The bubble of a player who has chosen none. Players' bubbles count from here. */
+export const DEFAULT_BUBBLE = 1001;
 
 interface Bubble {
   /** The size of the text that the bubble wraps. */

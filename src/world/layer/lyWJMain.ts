@@ -10,7 +10,6 @@ import { PfPlayerModel } from '@/player/head';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { EUserDataType } from '@/player/userRecord';
-import { SettingEvent } from '@/shell/common/commonEvents';
 import { GuideEvent } from '@/shell/guide/guideTypes';
 import type { MapPosition } from '@/shell/neighbours';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
@@ -113,11 +112,6 @@ export class LyWJMain extends UIBase {
     this.on(WanJieEvent.WORLD_GUIDE, (target) => void (this.guideData = { ...target }));
     this.on(GuideEvent.guidePos, (positionId) => void (this.guideData = placeOf(positionId)));
     this.on(WanJieEvent.SET_WORLD_POS, this._loadWorldPos);
-    this.on(SettingEvent.WORLD_ESCAPE, () => {
-      const { worldId } = wanJieMgr;
-      const cell = mainCellOf(worldId);
-      if (cell) wanJieMgr.setPos({ ...cell, worldId });
-    });
   }
 
   override onEnable(): void {

@@ -7,12 +7,11 @@ import { userMgr } from '@/player/userMgr';
 import { player } from '@/sdk/player';
 import { textOfRecord } from '../recordText';
 import { type ChatRecord, EChatType } from '../chatTypes';
-import { ChatBubble, PfChatBubbleBg, PLAIN_BUBBLE } from '../pfChatBubbleBg';
+import { ChatBubble, DEFAULT_BUBBLE, PfChatBubbleBg, PLAIN_BUBBLE } from '../pfChatBubbleBg';
 
 export const FEED_WIDTH = 664;
 /** The width of the partner list, which covers the left of the feed in the private channel. */
 export const PARTNERS_WIDTH = 132;
-const DEFAULT_BUBBLE = 1001;
 const HOLD_SECONDS = 0.5;
 /** The distance of a text from its own side of the feed, and from the other side. */
 const INDENT = 128;

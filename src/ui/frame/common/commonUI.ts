@@ -8,6 +8,7 @@ import { commonAssetLoader, OVERLAYS } from './commonAssetLoader';
 import { gaudio } from '@/core/audio/gaudio';
 import { gd } from '@/core/data/gd';
 import { UIEvent } from '@/core/events/uiEvent';
+import { hasDevTools } from '@/core/start/debugMode';
 import { UIBase } from '../base/uiBase';
 import { gui } from '../gui';
 import { AlertStackHelper } from '../stacks/alertStack';
@@ -105,7 +106,8 @@ export class CommonUI extends UIBase {
   }
 
   private showOverlays(mayShow: boolean): void {
-    if (mayShow) for (const name of OVERLAYS.filter(hasPrefab)) this._commonStack.open(name, {});
-    else this._commonStack.close('all');
+    if (!mayShow) return this._commonStack.close('all');
+    for (const name of OVERLAYS.filter(hasPrefab)) this._commonStack.open(name, {});
+    if (hasDevTools()) this._commonStack.open('lyDebugBoardBtn');
   }
 }
