@@ -5,7 +5,7 @@ import { cards, initialStarOf } from './cards';
 /** Which cards a composed one eats: its own kind, and others of its camp. */
 const SELF = 1, SAME_CAMP = 3; // prettier-ignore
 
-/** Compared with a star-up, a composition takes a few more cards and no star souls. */
+/** Compared with a star-up, a composition takes a few more cards, but no star souls and few stones. */
 export const compositions = table(
   EXlsName.CARD_MIX,
   cards
@@ -15,7 +15,7 @@ export const compositions = table(
         id: 10 * id + star,
         cardReward: [[id, 1, star]],
         cardSpend: [[SELF, 1, star - 1], [SAME_CAMP, 2, star - 3]],
-        itemSpend: [[201, 1000 * star * star]],
+        itemSpend: [[201, 200 * star * star]],
       })),
     ),
   { cardReward: EXlsName.CARD_BASE, itemSpend: EXlsName.GLOBAL_ITEM },

@@ -31,6 +31,11 @@ export default function silhouettes({ tables, warn }: World): Source[] {
     for (const [id, row] of Object.entries(tables[table] ?? {}))
       if (typeof row[key] === 'string' && row[key]) add(row[key], `${column} ${id}`);
   }
+  // A person on the map speaks with the same figure in an event's panel.
+  for (const [id, { model }] of Object.entries(tables.worldNpc ?? {})) {
+    const figure = String(model).match(/^(?:figure|giant):(.+)/)?.[1];
+    if (figure) add(figure, `worldNpc.model ${id}`);
+  }
   return [...found].map((name) => picture(silhouettePath(name), silhouette(name)));
 }
 

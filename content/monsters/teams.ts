@@ -40,10 +40,10 @@ const tenthStarRelief = (level: number) => (starAt(level) >= 10 ? 600 : 0);
 /** The rate at which a team is a match for cards of its level: players win nine battles of ten, against bosses over half. */
 const matchAt = (level: number) => 10700 - 7 * level - tenthStarRelief(level);
 
-/** The last steps ask for more than cards alone. */
+/** The second hundred asks for gear: the rich test account stops near step 140, and the top needs twice its strength. */
 const strengthAt = (step: number) => {
   const lv = Math.min(step, TOP_LEVEL);
-  return { lv, star: starAt(lv), rate: matchAt(Math.min(step, 100)) + 100 * Math.max(step - 100, 0) };
+  return { lv, star: starAt(lv), rate: matchAt(Math.min(step, 100)) + 400 * Math.max(step - 100, 0) };
 };
 
 /** 1 to 200: a road of rising strength, which towers and chapters share. */

@@ -39,7 +39,7 @@ const chests: Record<number, (round: number) => Goods> = {
 /** One team fights all bouts of a round, so a round's enemies are well below the players who reach it. */
 const floors = range(1, BOUTS * ROUNDS).map((floor) => {
   const [round, bout] = [Math.ceil(floor / BOUTS), ((floor - 1) % BOUTS) + 1];
-  const monsterTeam = 2 + 6 * round + bout;
+  const monsterTeam = 2 + 6 * round + 5 * Math.max(0, round - 6) + bout;
   return {
     id: floor,
     round,

@@ -12,12 +12,12 @@ import { cores, deepLamps, floorReferences, id, jade, lanterns, rewards, stones 
 const BOUTS = 5;
 const ROUNDS = 40;
 
-/** Wounds carry over, so the enemies grow more slowly than in the tower. */
+/** Wounds carry over, so the enemies of the first half grow more slowly than in the tower. */
 const floors = range(1, BOUTS * ROUNDS).map((floor) => ({
   id: floor,
   round: Math.ceil(floor / BOUTS),
   bout: ((floor - 1) % BOUTS) + 1,
-  monsterTeam: 4 + Math.ceil(0.6 * floor),
+  monsterTeam: 4 + Math.ceil(0.6 * floor + 0.4 * Math.max(0, floor - 100)),
   reward: id(30_000 + floor),
 }));
 
