@@ -5,12 +5,21 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { EBagUseType } from '@/items/itemTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { quickOffer, travelCap, travelPeriod, travelRow, withTravelBonus } from '@/world/godTravel/godTravelRules';
+import {
+  quickOffer,
+  travelCap,
+  travelPeriod,
+  travelPillGain,
+  travelRow,
+  withTravelBonus,
+} from '@/world/godTravel/godTravelRules';
 import { FIRST_TRAVEL_LEVEL, type ShenYouRecord, TravelLink } from '@/world/godTravel/godTravelTypes';
 import { quickLimits } from '@/world/resources/poolRules';
 import { EShenYouSpendType } from '@/world/worldTypes';
 import { growthReaders } from '../cards/formation.system';
+import { uses } from '../items/bag.system';
 import { onPrivilegeGranted } from '../recharge/privileges.system';
 import { perksOf } from '../recharge/rechargeData';
 import { amountOf, give, pay } from '../server/goods';
@@ -117,6 +126,9 @@ worldTaskHooks.onClaimed.push((player, { id }) => {
 });
 
 onPrivilegeGranted.push(notifyState);
+
+uses[EBagUseType.SHEN_YOU_PROMOTE] = ({ view }, row, num) =>
+  gxls.getter.arrayMultiplyByTimes([travelPillGain(row, travelRow(view.godTravel.id)?.regularReward)], num);
 
 export default system({
   start: () => ({ godTravel: { id: FIRST_TRAVEL_LEVEL, receivedTs: null } }),

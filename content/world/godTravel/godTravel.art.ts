@@ -103,8 +103,8 @@ export default [
   picture(
     'sprite/godTravel/banner',
     draw(592, 200, [
-      defs(element('clipPath', { id: 'corners' }, box(0, 0, 592, 200, 14, {}))),
-      group({ 'clip-path': 'url(#corners)' }, ...sky(592, 200, 5)),
+      defs(element('clipPath', { id: 'corners' }, box(0, 0, 592, 200, 14, {})), haze('shade', '#0b0f2a', 1)),
+      group({ 'clip-path': 'url(#corners)' }, ...sky(592, 200, 5), ellipse(390, 100, 330, 170, 'url(#shade)')),
       rim(0, 0, 592, 200, 14, 2, { stroke: '#b78f4c' }),
     ]),
     1.5,

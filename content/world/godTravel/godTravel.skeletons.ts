@@ -17,8 +17,8 @@ const bullet: SkeletonFile = {
     { name: 'trail', parent: 'root' },
   ],
   slots: [
-    light('trail', 'trail', 'trail', { anchorY: 1, y: 10, height: 220, width: 44, color: ICE }),
-    light('glow', 'root', 'light', { y: -16, width: 70, height: 150, color: ICE, alpha: 0.7 }),
+    light('trail', 'trail', 'trail', { anchorY: 1, y: 10, height: 220, width: 44, color: '#4f9fe8' }),
+    light('glow', 'root', 'light', { y: -16, width: 70, height: 150, color: ICE, alpha: 0.35 }),
     { name: 'sword', bone: 'root', frame: 'sword', y: -20 },
   ],
   animations: { animation: { seconds: 0.2, bones: { trail: { scaleX: { every: 0.2, swing: 0.2, around: 1 } } } } },
@@ -35,7 +35,7 @@ function hit(): SkeletonFile {
     reach: 80 + (index % 3) * 24,
   }));
   const slots = [
-    light('flash', 'ring', 'light', { width: 190, height: 190, color: GOLD }),
+    light('flash', 'ring', 'light', { width: 190, height: 190, color: GOLD, alpha: 0.5 }),
     light('ring', 'ring', 'ring', { color: ICE }),
     light('cut', 'cuts', 'slash', { angle: 30 }),
     light('crossCut', 'cuts', 'slash', { angle: -45, scaleX: 0.7 }),

@@ -64,7 +64,7 @@ export const doors = [
       name: t('快速神游', 'Quick travel'),
       level: godTravelLink.level,
       depend: TravelLink.MAIN,
-      news: t('立即获得2小时的神游与万界资源收益', 'Gain 2 hours of god travel and harvest at once'),
+      news: t('立即获得2小时\n神游与万界资源收益', 'Two hours of travel and harvest, at once'),
       source: t('境界低于天下平均，可额外神游', "Extra travels, as you are below the world's average"),
       rule: t(
         '快速神游立即获得2小时收益，不影响已累积的时间。\n免费次数用完后可用仙玉购买，价格逐次提高。次数与万界资源的快速收取共用，每日重置。',

@@ -35,7 +35,7 @@ export const player = parameters({
   ordinaryAttack: 1280,
   skillAttack: 3600,
   skillBulletNum: 6,
-  ordinaryColdTime: 0.55,
+  ordinaryColdTime: 0.4,
   skillColdTime: 4,
   joystickSpeed: 6,
 });
@@ -63,8 +63,8 @@ export default table(
     globalMonster: ranks.map(({ weight }, rank) => [phantomId(world, rank), weight]),
     reward: [[EResourceId.XIAN_SHI, 5], [3001, 3], [EResourceId.XIU_WEI, 2], [EResourceId.LING_QI, 2], [3002, 1]],
     time: 1,
-    num: 4,
-    numMax: 22 + 4 * world,
+    num: 5,
+    numMax: 30 + 3 * world,
   })),
   { globalMonster: EXlsName.GLOBAL_MONSTER, reward: EXlsName.GLOBAL_ITEM },
 ); // prettier-ignore

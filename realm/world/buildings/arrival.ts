@@ -13,6 +13,7 @@ import { buildingRow } from '@/world/worldRules';
 import { EBuildingBagItemType, EWorldBuildingEventType } from '@/world/worldTypes';
 import { sideOf } from '../../cards/formation.system';
 import type { Player } from '../../server/player';
+import { raiseGodTravel } from '../godTravel.system';
 import { changeNpc, npcOf } from '../npcs.system';
 import { encounters } from './encounters';
 import { progressOf } from './progress';
@@ -87,6 +88,7 @@ export function arrive(player: Player, run: BuildingRun, event: BuildingEventRow
   if (progress.passIds.includes(id)) return { goods: [], found };
 
   progress.passIds.push(id);
+  if (event.shenYouReward) raiseGodTravel(player, event.shenYouReward);
   if (needType === DEBUFF) addOnce(run.debuffIds, numberOf(event));
   if (needType === HP) changeHealth(player, run, numberOf(event) / 10_000);
   if (isHandIn(event)) stow(run, gxls.getter.arrayMultiplyByTimes(pairsOf(event), -1), TEMP);

@@ -1,5 +1,4 @@
 import { EXlsName, gd, gxls } from '@/game';
-import { hasPrefab } from '@/engine/assets/prefabs';
 import { uiLink } from '@/shell/links/uiLink';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import type { OfflineGains } from '../additional/additionalTypes';
@@ -12,7 +11,7 @@ export function offerOfflineGains(gains: OfflineGains): void {
   const leastSeconds = Number(gxls.getter.getByIdAndName(EXlsName.WORLD_BASE, 'xiuWeiShowTime')?.content ?? 0);
   if (gd.val('isGuiding') || !gains.offlineTs || gains.offlineTs < leastSeconds * 1000) return;
   sequenceLayerMgr.add({
-    layerName: uiLink.check('lySYMain') && hasPrefab(TRAVEL_GAINS) ? TRAVEL_GAINS : 'lyXWOffLine',
+    layerName: uiLink.check('lySYMain') ? TRAVEL_GAINS : 'lyXWOffLine',
     popType: SequenceLayerType.Login,
     priority: SequenceLayerPriority.DIALOG,
     parm: gains,

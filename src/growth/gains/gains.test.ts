@@ -2,12 +2,28 @@ import { expect, it } from 'vitest';
 import { enter, isOpen, layer, open, screen, until, wait } from '#play';
 import { eventDispatcher, gui, UIEvent } from '@/game';
 
-it('reports an absence on the main screen, and closes once the gain is absorbed', async () => {
-  await enter('rich', { home: true, arrange: ({ data }) => (data.cultivation.calcTs -= 4 * 3_600_000) });
-  for (let popUps = 0; popUps < 12 && !isOpen('lyXWOffLine'); popUps++) {
+/** Comes back after four hours at this level, and closes other pop-ups until the report shows. */
+async function returnTo(report: 'lyXWOffLine' | 'lySYLiLian', level: number): Promise<void> {
+  await enter('rich', {
+    home: true,
+    arrange({ data }) {
+      data.userInfo.lv = level;
+      data.cultivation.calcTs -= 4 * 3_600_000;
+    },
+  });
+  for (let popUps = 0; popUps < 12 && !isOpen(report); popUps++) {
     gui.closeLayer('all');
     await wait(1.5);
   }
+}
+
+it('reports an absence together with god travel once that is open', async () => {
+  await returnTo('lySYLiLian', 12);
+  expect(layer('lySYLiLian').textOf('lbTime')).toMatch(/^04:00:0/);
+});
+
+it('reports an absence on the main screen, and closes once the gain is absorbed', async () => {
+  await returnTo('lyXWOffLine', 11);
   const report = layer('lyXWOffLine');
   expect(report.textOf('xlTime')).toMatch(/^04:00:0/);
   await report.tap('btnAbsorb');

@@ -1,6 +1,5 @@
 import { convertSecondToTime, gui, gutil_char } from '@/game';
 import { fill, type Node, part, UIBase, UIType } from '@/ui';
-import { hasPrefab } from '@/engine/assets/prefabs';
 import type { Point } from '@/engine/math';
 import { uiLink } from '@/shell/links/uiLink';
 import type { PfUserMsgTitle } from '@/shell/main/pfUserMsgTitle';
@@ -56,7 +55,7 @@ export class LyXWOffLine extends UIBase {
   }
 
   override onClose(): void {
-    if (!uiLink.checkLink(GOD_TRAVEL) || !hasPrefab(TRAVEL_GAINS)) return;
+    if (!uiLink.checkLink(GOD_TRAVEL)) return;
     sequenceLayerMgr.add({
       layerName: TRAVEL_GAINS,
       popType: SequenceLayerType.Normal,

@@ -5,6 +5,7 @@ import { EBagUseType } from '@/items/itemTypes';
 import { userMgr } from '@/player/userMgr';
 import type { EventName } from '@/core/events/gameEvents';
 import type { ManagerOf } from '@/core/registry';
+import { EShenYouState, ShenYouEvent } from '@/world/godTravel/godTravelTypes';
 
 /** How it stands with something that the player can do again and again; in the order in which they are listed, from below. */
 export enum DailyState {
@@ -98,11 +99,11 @@ export const dailySources: readonly DailySource[] = [
     icon: 'ui:icon-cloud-ring',
     headName: 'PFDAILYTIPS_0',
     startName: 'PFDAILYTIPS_50',
-    news: ['shenYouEvent-state-change'],
+    news: [ShenYouEvent.STATE_CHANGE],
     look() {
       const travel = gmgr.get(EMgr.SHEN_YOU);
-      if (travel?.shenYouState === 1) return { state: Doing, startTime: travel.data?.receivedTs };
-      return travel?.shenYouState === 2 ? { state: Finish } : undefined;
+      if (travel?.shenYouState === EShenYouState.Adding) return { state: Doing, startTime: travel.data?.receivedTs };
+      return travel?.shenYouState === EShenYouState.MaxTime ? { state: Finish } : undefined;
     },
   },
   {

@@ -12,17 +12,21 @@ import {
   open,
   refuseNext,
   requestsTo,
+  screen,
   skip,
   startAtLevel,
   takeTips,
   wait,
 } from '#play';
+import { TRAVEL_PILL } from '#content/world/godTravel/pill';
 import { amountOf, give, pay } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { announcePoint } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
 import { worldTaskHooks } from '#realm/social/tasks/worldTasks.system';
 import { EResourceId, EStatusCode, EXlsName, gxls } from '@/game';
+import { BagProto } from '@/items/bag/bagData';
+import { showItemDetail } from '@/items/cells/showItemDetail';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { EGlobalTaskType } from '@/social/tasks/taskTypes';
 import { WanJieProto } from '../worldProto';
@@ -176,6 +180,16 @@ it('rises with a chapter and compares the yields', async () => {
   await closeAll();
   await finish();
   expect(isOpen('lyBuildingEventShenYou')).toBe(false);
+});
+
+it('gives for a travel pill what its description promises', async () => {
+  await enterAt(12, (player) => give(player, [[TRAVEL_PILL, 1]]));
+  const before = amountOf(me(), CORES);
+  showItemDetail(TRAVEL_PILL);
+  await wait(1);
+  expect(screen.text).toContain(`${480 * perMinute(CORES)} spirit cores`);
+  expect(ask(me(), BagProto.ITEM_USE, { items: [{ id: TRAVEL_PILL, num: 1 }] }).rc).toBe(0);
+  expect(amountOf(me(), CORES)).toBe(before + 480 * perMinute(CORES));
 });
 
 it('sums up an absence and leads to the claim', async () => {

@@ -2,6 +2,7 @@
 import type { GrowthOptions, PerkOptions } from '@/battle/attributes/growthOptions';
 import { getShenYouRewardAdd, getShenYouTimeAdd } from '@/battle/attributes/perks';
 import { gxls } from '@/config/gxls';
+import type { ItemRow } from '@/config/rows/items';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { quickLimits } from '../resources/poolRules';
@@ -22,6 +23,15 @@ export const travelCap = (perks: PerkOptions): number =>
 export function withTravelBonus(goods: readonly Goods[], options: GrowthOptions): Goods[] {
   const bonus = getShenYouRewardAdd(gxls.getter, options);
   return goods.map(([id, num]) => [id, Math.floor((num * (10000 + (bonus[id] || 0))) / 10000)]);
+}
+
+/** A travel pill is worth eight hours of a yield that comes every minute. */
+const PILL_MINUTES = 8 * 60;
+
+/** What a travel pill gives at a level. The second number of its `effectPara` names the item. */
+export function travelPillGain({ effectPara }: Partial<ItemRow>, yields: readonly Goods[] = []): Goods {
+  const item = (Array.isArray(effectPara) && effectPara[0]?.[1]) || 0;
+  return [item, PILL_MINUTES * (yields.find(([id]) => id === item)?.[1] ?? 1)];
 }
 
 export interface QuickOffer {

@@ -22,7 +22,10 @@ import { worldTaskHooks } from '#realm/social/tasks/worldTasks.system';
 import { EStatusCode } from '@/game';
 import { shangHuiMgr } from '@/items/shop/shangHuiMgr';
 import { EShopId } from '@/items/shop/shopTypes';
+import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { EGlobalTaskType } from '@/social/tasks/taskTypes';
+import { withTravelBonus } from '../godTravel/godTravelRules';
+import { shenyouMgr } from '../godTravel/shenyouMgr';
 import { WanJieProto } from '../worldProto';
 import { EShenYouSpendType } from '../worldTypes';
 import { cyclesHeld } from './poolRules';
@@ -71,6 +74,14 @@ it('starts a pool when its field unlocks, caps it, and keeps the part of a cycle
 
 it('gives one quick collection free and three at the prices that it shows', async () => {
   await enter('rich');
+  // A quick collection also pays two hours of god travel.
+  const [travelled] = withTravelBonus(
+    shenyouMgr
+      .getCurXlx()
+      .regularReward!.filter(([id]) => id === ENERGY)
+      .map(([id, num]) => [id, 120 * num]),
+    chongZhiMgr.perks,
+  );
   for (const price of [0, 30, 50, 60]) {
     const [jade, energy] = [amountOf(me(), JADE), amountOf(me(), ENERGY)];
     if (price)
@@ -80,7 +91,7 @@ it('gives one quick collection free and three at the prices that it shows', asyn
     await (await open('lyWJResPool')).tap('btnQuick');
     expect(alert.text).toContain(price ? String(price) : 'free');
     await alert.confirm();
-    expect([amountOf(me(), JADE), amountOf(me(), ENERGY)]).toEqual([jade - price, energy + 120 * 6]);
+    expect([amountOf(me(), JADE), amountOf(me(), ENERGY)]).toEqual([jade - price, energy + 120 * 6 + travelled![1]]);
     await closeAll();
   }
   const pools = await open('lyWJResPool');

@@ -2,7 +2,8 @@
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
 import { stage } from '@/engine/stage';
-import { actionData } from '@/world/godTravel/actionData';
+import { gui } from '@/game';
+import { shenyouMgr } from '@/world/godTravel/shenyouMgr';
 import type { Figure } from '../../bench';
 
 const WARM_UP_SECONDS = 60;
@@ -20,9 +21,14 @@ async function second(): Promise<number> {
 export default async function measure(): Promise<Figure[]> {
   stage.stop();
   game.draw = undefined;
+  // The screen picks its monsters by the main task, which comes with the world data.
+  while (!shenyouMgr.data) await second();
+  gui.closeLayer('all');
+  await second();
+  gui.openLayer('lySYMain');
   for (let at = 0; at < WARM_UP_SECONDS; at++) await second();
 
-  const { monsterMap, bulletMap, rewardMap, tipNumMap } = actionData;
+  const { monsterMap, bulletMap, rewardMap, tipNumMap } = shenyouMgr.locData;
   const nodes = Node.count;
   const samples: { cost: number; actors: number }[] = [];
   for (let at = 0; at < SECONDS; at++)

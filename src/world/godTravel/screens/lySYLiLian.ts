@@ -59,7 +59,8 @@ export class LySYLiLian extends UIBase {
     const tasks = renWuMgr.getWorldTaskList(EGlobalTaskType.MAIN);
     const task = tasks.find(({ status }) => status !== EReceiveStatus.RECEIVED) ?? tasks.at(-1);
     const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, task?.id);
-    fill(this, { title: worldName(wanJieMgr.worldId), lb_num: getTxt(EXlsName.TXT_DESC, row?.txtDesc, 'source3') });
+    const text = (field: string) => getTxt(EXlsName.TXT_DESC, row?.txtDesc, field);
+    fill(this, { title: worldName(wanJieMgr.worldId), lb_num: text('source3') || text('source') });
   }
 
   private showPrivilege(): void {

@@ -36,8 +36,8 @@ export default (
         <Sprite frame="ui:glow" color="#050818" />
       </node>
       <Note name="hint" tid="SY_STEER" y={160} outline={2} outlineColor={ink.rim} />
-      <IconButton name="btnLingMai" icon="ui:icon-mountains.jade" text=" " x={-250} y={-30} scale={1.15} />
-      <IconButton name="btnQuick" icon="ui:icon-sands-of-time" tid="LYSYQUICK_0" x={250} y={-30} scale={1.15} />
+      <IconButton name="btnLingMai" icon="ui:icon-mountains.jade" text=" " x={-250} y={-30} scale={1.05} />
+      <IconButton name="btnQuick" icon="ui:icon-sands-of-time" tid="LYSYQUICK_0" x={250} y={-30} scale={1.05} />
       <node name="btnReward" y={20} width={200} height={190}>
         <Glow width={340} />
         <node name="rays" width={280} height={280} opacity={130}>

@@ -1,6 +1,5 @@
-import { uisize } from '@/core/start/view';
 import type { NodeTouch } from '@/engine/input/touch';
-import { clamp, type Point } from '@/engine/math';
+import type { Point } from '@/engine/math';
 import { Component, type Node, UIBase } from '@/ui';
 import type { PfSYPlayer } from './actors/pfSYPlayer';
 import { sqCreatePlayerData } from './syParser';
@@ -106,13 +105,8 @@ export class PfSYJoystick extends UIBase {
     const pull = this.joystick.returnArrowAngle();
     if (!pull) return;
     const figure = this.player.node;
-    const { width, height } = uisize();
-    const [mostX, mostY] = [(width - figure.width) / 2, (height - figure.height) / 2];
     const step = this.moveSpeed * pull.speedScale;
-    figure.setPosition(
-      clamp(figure.x + pull.vec.x * step, -mostX, mostX),
-      clamp(figure.y + pull.vec.y * step, -mostY, mostY),
-    );
+    figure.setPosition(figure.x + pull.vec.x * step, figure.y + pull.vec.y * step);
     this.dir.active = true;
     this.dir.angle = pull.angle - 90;
   }

@@ -18,9 +18,9 @@ it.each([
 ])('a patrol draw of %d keeps off the edges: %i', (draw, x) => expect(treeRandomNum(-360, 360, draw)).toBe(x));
 
 it('mows monsters without end, drops one box for each, and reuses its actors', async () => {
-  await enter('rich');
+  await enter('new');
   await open('lySYMain');
-  const { num, numMax } = gxls.getter.getByIdAndName(EXlsName.MOW_MONSTER, 3)!;
+  const { num, numMax } = gxls.getter.getByIdAndName(EXlsName.MOW_MONSTER, 1)!;
   const died: AITreeType[] = [];
   actionData.getActor(Monster, 1)!.on(ShenYouEvent.ActionDeath, ({ type }) => died.push(type));
   const deaths = (kind: AITreeType) => died.filter((type) => type === kind).length;
@@ -39,11 +39,11 @@ it('mows monsters without end, drops one box for each, and reuses its actors', a
   await closeAll();
   expect([actionData.playerNode, actionData.monsterMap.count, actionData.bulletMap.count]).toEqual([undefined, 0, 0]);
   await open('lySYMain');
-  expect(Object.keys(actionData.monsterMap.map)).toEqual(['1', '2', '3', '4']);
+  expect(Object.keys(actionData.monsterMap.map)).toEqual(['1', '2', '3', '4', '5']);
 });
 
 it('shows the whole hit, takes no more than the hit points, and no longer aims at the fallen', async () => {
-  await enter('rich');
+  await enter('new');
   const screen = await open('lySYMain');
   const node = actionData.monsterMap.get('1')!;
   const monster = node.getComponent(ITreeNodeComponet)!;
@@ -61,7 +61,7 @@ it.each([
   [0, 200],
   [-200, -200],
 ])('a pull of (%i, %i) steers the figure up to the edge, and letting go frees it', async (dx, dy) => {
-  await enter('rich');
+  await enter('new');
   await open('lySYMain');
   const { node, aiTreeNodeData } = actionData.getActor(Player, 0)!;
   const from = { x: 360, y: 800 };

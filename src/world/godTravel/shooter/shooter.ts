@@ -9,6 +9,9 @@ import { PfSYMonster } from './actors/pfSYMonster';
 import { PfSYNum } from './actors/pfSYNum';
 import { PfSYRewardBox } from './actors/pfSYRewardBox';
 
+/** The most drops, and the most damage numbers, that show at once. */
+const EFFECTS = 16;
+
 const draw = (pairs: readonly [id: number, weight: number][] = []): number | undefined =>
   getRandomWeight(pairs.map(([id, weight]) => ({ id, weight })))[0]?.id;
 
@@ -36,9 +39,11 @@ export class Shooter extends UIBase {
     this.options = options;
     actionData.clear();
     actionData.playerNode = this.player;
-    this.monsterPool = new ActorPool(PfSYMonster, this.pfMonster, part(this, 'monsters'), actionData.monsterMap);
-    this.rewardBoxPool = new ActorPool(PfSYRewardBox, this.pfSYRewardBox, part(this, 'rewards'), actionData.rewardMap);
-    this.tipNumPool = new ActorPool(PfSYNum, this.pfSYTipNum, part(this, 'tipNums'), actionData.tipNumMap);
+    const { num = 0, numMax = 0 } = options.xlsConf ?? {};
+    const { monsterMap, rewardMap, tipNumMap } = actionData;
+    this.monsterPool = new ActorPool(PfSYMonster, this.pfMonster, part(this, 'monsters'), monsterMap, numMax + num);
+    this.rewardBoxPool = new ActorPool(PfSYRewardBox, this.pfSYRewardBox, part(this, 'rewards'), rewardMap, EFFECTS);
+    this.tipNumPool = new ActorPool(PfSYNum, this.pfSYTipNum, part(this, 'tipNums'), tipNumMap, EFFECTS);
     this.on(ShenYouEvent.ActionDeath, this.onDeath);
     this.on(ShenYouEvent.ActionTipNum, this.showNumber);
     this.creatMonsterNode();

@@ -1,8 +1,7 @@
-import { convertNum, convertSecondToTime, EBtnShow, EMgr, gd, gmgr, gui, gutil_char, gxls, isShowActiv } from '@/game';
+import { convertNum, convertSecondToTime, EBtnShow, EMgr, gmgr, gui, gutil_char, gxls, isShowActiv } from '@/game';
 import { uisize } from '@/core/start/view';
 import { Particles } from '@/engine/draw/particles';
 import { clamp } from '@/engine/math';
-import { hasPrefab } from '@/engine/assets/prefabs';
 import { needOf, shareOf } from '@/growth/cultivation/cultivationRules';
 import { levelName } from '@/growth/cultivation/ownCultivation';
 import { UserEvent } from '@/player/userEvents';
@@ -89,7 +88,7 @@ export class WorldHud extends UIBase {
 
   private showOpenButtons(): void {
     fill(this, {
-      btnSYMain: hasPrefab('lySYMain') && uiLink.check('lySYMain'),
+      btnSYMain: uiLink.check('lySYMain'),
       btnMissions: uiLink.check('lyMissionsMain'),
       lyWJLeiDa: isShowActiv(EBtnShow.LYWJLEIDA),
     });
@@ -128,10 +127,7 @@ export class WorldHud extends UIBase {
   }
 
   private setSYProGress(): void {
-    const travel = gmgr.get(EMgr.SHEN_YOU);
-    if (!travel) return;
-    const most = travel.getDuration();
-    const seconds = clamp((gd.sysTs - (travel.data?.receivedTs ?? gd.sysTs)) / 1000, 0, most);
+    const { accruedSeconds: seconds, duration: most } = gmgr.get(EMgr.SHEN_YOU);
     const isFull = seconds === most;
     const isHalf = seconds >= (gxls.getter.getWorldConfig().showHalf ?? 0);
     fill(part(this, 'btnSYMain'), {

@@ -16,7 +16,11 @@ export class ActorPool<T extends Actor> {
     private readonly template: PrefabElement,
     private readonly parent: Node,
     private readonly living: EMap<Node>,
-  ) {}
+    /** How many to create in advance, so that a busy moment creates none. */
+    reserve: number,
+  ) {
+    while (this.total < reserve) this.resting.unshift(this.create());
+  }
 
   /** An active actor that has yet to get its `init`. It keeps its id for as long as its node exists. */
   take(): T {
@@ -41,6 +45,7 @@ export class ActorPool<T extends Actor> {
     const node = instantiate(this.template);
     const actor = node.getComponent(this.type)!;
     actor.aiTreeNodeData.id = String(++this.total);
+    node.active = false;
     this.parent.addChild(node);
     return actor;
   }

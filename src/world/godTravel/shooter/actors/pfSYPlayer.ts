@@ -1,4 +1,6 @@
 import { EGender } from '@/core/constants/gameCodes';
+import { uisize } from '@/core/start/view';
+import { clamp } from '@/engine/math';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { userMgr } from '@/player/userMgr';
 import { type Node, type Sprite, stopTweens, tween } from '@/ui';
@@ -13,6 +15,8 @@ import { PfSYPlayerBullet } from './pfSYPlayerBullet';
 
 const VOLLEY = 1;
 const CAST_SECONDS = 0.1;
+/** The most bullets that are under way at once. */
+const BULLETS = 24;
 
 /** The player's spirit. It fires single swords, and a volley for each skill charge. */
 export class PfSYPlayer extends Actor {
@@ -39,13 +43,22 @@ export class PfSYPlayer extends Actor {
   override onInit(): void {
     const { aiTreeNodeData: data, xlsConf } = this;
     data.attackDuration = xlsConf.ordinaryColdTime;
-    this.bulletPool = new ActorPool(PfSYPlayerBullet, this.pfBullet, this.bulletParent, actionData.bulletMap);
+    this.bulletPool = new ActorPool(PfSYPlayerBullet, this.pfBullet, this.bulletParent, actionData.bulletMap, BULLETS);
     this.icon.frame = this.iconSFs[userMgr.gender === EGender.MALE ? 0 : 1]!;
     this.schedule(() => data.skills!.push(VOLLEY), xlsConf.skillColdTime);
     this.on(ShenYouEvent.ActionDeath, ({ type, id }) => {
       if (type === AITreeType.Bullet) this.bulletPool.release(id);
     });
     this.startTree(playerTree);
+  }
+
+  /** Neither the joystick nor a chase takes the figure off the screen. */
+  override lateUpdate(): void {
+    const { node } = this;
+    const { width, height } = uisize();
+    const mostX = (width - node.width) / 2;
+    const mostY = (height - node.height) / 2;
+    node.setPosition(clamp(node.x, -mostX, mostX), clamp(node.y, -mostY, mostY));
   }
 
   override actionAttck(done: () => void): void {

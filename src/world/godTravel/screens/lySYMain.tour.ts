@@ -1,0 +1,7 @@
+import type { TourNotes } from '#play';
+
+export default {
+  lySYMain: {
+    allow: [[/pfSYTipNum/, 'A damage number appears for a second wherever its monster is hit.']],
+  },
+} satisfies TourNotes;
