@@ -1,7 +1,6 @@
 import { colorStr, gui, gutil_char, qualityColorHex, sprintf_g } from '@/game';
 import { fill, part } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
-import { getItemNameByID } from '@/items/cells/itemLooks';
 import type { CARDEQUIPTYPE } from '../../cardTypes';
 import { CardDetailPage } from '../../detail/cardDetailPage';
 import { WeaponSlotView } from '../../detail/weaponSlot';
@@ -34,13 +33,13 @@ export class PfSMCardDeTailEquipment extends CardDetailPage {
     const { card } = this;
     const piece = wornIn(card.equipment, slot);
     const isLocked = card.star < slotStar(slot);
-    const emptyCaption = isLocked
-      ? sprintf_g('PFSMCARDDETAILFAQI_0', slotStar(slot))
-      : gutil_char<string[]>('GEAR_SLOT_NAMES')[slot - 1];
+    // The pieces' own names are too long to stand under a slot.
+    const name = gutil_char<string[]>('GEAR_SLOT_NAMES')[slot - 1];
+    const emptyCaption = isLocked ? sprintf_g('PFSMCARDDETAILFAQI_0', slotStar(slot)) : name;
     part(this, `slot${slot}`, GearSlotView).show({
       piece,
       isLocked,
-      caption: piece ? colorStr(getItemNameByID(piece.id), qualityColorHex[qualityOf(piece.id)]) : emptyCaption,
+      caption: piece ? colorStr(name, qualityColorHex[qualityOf(piece.id)]) : emptyCaption,
       corner: piece?.strongLv ? `+${piece.strongLv}` : piece && quenchMark(piece),
       dot: equipCanWearOne(card, slot),
       onTap: () => openSlot(card, slot),

@@ -62,7 +62,7 @@ export const GearSlot = ({ hint, children, ...place }: Place & { hint?: string; 
       <Sprite />
     </node>
     <Corner />
-    <Rich name="caption" y={-76} width={150} height={30} size={size.small} color={ink.faint} />
+    <Rich name="caption" imageAtlas="items" y={-74} width={144} height={30} size={size.note} color={ink.faint} />
     {children}
   </node>
 );

@@ -1,15 +1,15 @@
-import { colorStr, gui, qualityColorHex } from '@/game';
-import { AttrListView, fill, part } from '@/ui';
+import { colorStr, gui, qualityColorHex, gutil_char } from '@/game';
+import { fill, part } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
 import { CardDetailPage } from '../../detail/cardDetailPage';
 import type { ENeiDanType } from '../gearTypes';
-import { asBagItem, GearSlotView, qualityOf } from '../kit';
+import { asBagItem, attrText, GearSlotView, qualityOf } from '../kit';
 import { POSITIONS } from './neiDanRules';
 import { hasPositionDot, neiDanCanCompose } from './ownPills';
 import { positionName } from './pillTexts';
-import { activeBonuses, mainAttrLines } from './setBonuses';
+import { activeBonuses, mainAttrs } from './setBonuses';
 
 /** A card's four inner pills, and what they give. */
 export class PfSmCardDetailNeiDan extends CardDetailPage {
@@ -21,8 +21,12 @@ export class PfSmCardDetailNeiDan extends CardDetailPage {
     const { neiDan: nds } = this.card;
     const bonuses = activeBonuses(nds);
     for (const position of POSITIONS) this.drawPosition(position);
-    part(this, 'attrs', AttrListView).show(mainAttrLines(nds));
     fill(this, {
+      attrs: nds.length
+        ? mainAttrs(nds)
+            .map((pair) => attrText(...pair))
+            .join('\n')
+        : gutil_char('NEI_DAN_NONE_WORN'),
       suits: bonuses.join('\n'),
       none: !bonuses.length,
       btnTuJian: () => gui.openLayer('lyNeiDanTuJian'),

@@ -1,6 +1,7 @@
 /** What the pills of one card give together. */
 import { colorStr, gxls, sprintf_g } from '@/game';
-import { type AttrLine, ink } from '@/ui/kit';
+import type { AttributeCell } from '@/config/rows/cards';
+import { ink } from '@/ui/kit';
 import type { NeiDanEntry } from '../gearTypes';
 import { attrText } from '../kit';
 import { getNeiDanBaseAttr, getNeiDanSuitData, neiDanParam } from './neiDanRules';
@@ -9,8 +10,12 @@ import { suitName } from './pillTexts';
 const countOf = (pills: readonly NeiDanEntry[], suit: number) =>
   pills.filter(({ suitType }) => suitType === suit).length;
 
-export const mainAttrLines = (pills: readonly NeiDanEntry[]): AttrLine[] =>
-  gxls.getter.addXlsGoods(pills.flatMap(getNeiDanBaseAttr)).map(([attr, value]) => ({ attr, value }));
+/** The summed main attributes, in the order of their ids. */
+export const mainAttrs = (pills: readonly NeiDanEntry[]): AttributeCell =>
+  gxls.getter
+    .addXlsGoods(pills.flatMap(getNeiDanBaseAttr))
+    .map(([attr, value]): [number, number] => [attr, value])
+    .sort(([one], [other]) => one - other);
 
 /** One line for each set bonus that counts. */
 export const activeBonuses = (pills: readonly NeiDanEntry[]): string[] =>

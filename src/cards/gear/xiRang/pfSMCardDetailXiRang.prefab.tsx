@@ -15,8 +15,8 @@ export default (
       </SkillRow>
       <node name="slots">
         {Array.from({ length: smCardXiRangPageNum }, (_, index) => (
-          <GearSlot y={index % 2 ? -70 : 72} hint="ui:icon-ground-sprout">
-            <node name="btnOff" x={-46} y={46} width={48} height={48}>
+          <GearSlot y={index % 2 ? -76 : 66} hint="ui:icon-ground-sprout">
+            <node name="btnOff" x={-42} y={38} width={48} height={48}>
               <node width={36} height={36}>
                 <Sprite frame="ui:round" />
               </node>

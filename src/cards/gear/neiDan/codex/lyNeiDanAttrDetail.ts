@@ -2,8 +2,9 @@ import { colorStr, sprintf_g } from '@/game';
 import { AttrListView, fill, ink, type Layers, part, UIBase } from '@/ui';
 import { extSkillText } from '../../../cardValues';
 import type { NeiDanEntry } from '../../gearTypes';
+import { linesOfCell } from '../../kit';
 import { skillDesc, starName, suitName, suitSkillAt } from '../pillTexts';
-import { activeBonuses, fullSuitOf, mainAttrLines } from '../setBonuses';
+import { activeBonuses, fullSuitOf, mainAttrs } from '../setBonuses';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -15,7 +16,7 @@ declare module '@/ui/frame/base/layers' {
 export class LyNeiDanAttrDetail extends UIBase {
   override init({ nds }: Layers['lyNeiDanAttrDetail']): void {
     const [bonuses, suit] = [activeBonuses(nds), fullSuitOf(nds)];
-    part(this, 'attrs', AttrListView).show(mainAttrLines(nds));
+    part(this, 'attrs', AttrListView).show(linesOfCell(mainAttrs(nds)));
     fill(this, { suits: bonuses.join('\n'), suitLock: !bonuses.length, skillLock: !suit, suitSkill: !!suit });
     if (!suit) return;
     const lowest = Math.min(...nds.map(({ star }) => star));
