@@ -1,7 +1,8 @@
 // What the tests of the buildings do again and again.
-import { finishBattle, isOpen, layer, me, open, tapOutside, until, type View, wait } from '#play';
+import { alert, finishBattle, isOpen, layer, me, open, tapOutside, until, type View, wait } from '#play';
 import { notifyBuilding } from '#realm/world/buildings/progress';
 import type { Player } from '#realm/server/player';
+import { gui } from '@/game';
 import { LyBuildingEventMain } from './run/lyBuildingEventMain';
 
 export const runScreen = (): View => layer('lyBuildingEventMain');
@@ -54,4 +55,25 @@ export async function enterBuilding(npcId: number): Promise<void> {
   if (isOpen('lyBuildingAlert')) await layer('lyBuildingAlert').tap('btnOk');
   if (isOpen('lyFormationMain')) await layer('lyFormationMain').tap('btnSave');
   await playOn();
+}
+
+/** Makes one move on whichever screen the run shows. */
+export async function move(pick: (count: number) => number): Promise<void> {
+  if (isOpen('lyMonsterInfo')) return fight();
+  if (isOpen('lyDYZSQuestions')) return layer('lyDYZSQuestions').tap(`answer${1 + pick(2)}`);
+  if (isOpen('lyDYMain')) return layer('lyDYMain').tap(pick(4) ? 'btnOk' : 'btnBack');
+  if (isOpen('lyWJFanPaiEvent')) {
+    const game = layer('lyWJFanPaiEvent');
+    const buttons = ['btnStart', 'btnNext', 'btnResult', 'btnWinLingQu', 'btnFailLingQu'].filter((name) =>
+      game.has(name),
+    );
+    await (buttons.length ? game.tap(buttons[pick(buttons.length)]) : game.tap('cardP', pick(9)));
+    return wait(3);
+  }
+  const run = runScreen();
+  await (run.has('btnFight') ? run.tap('btnFight') : run.tap('btnChoice', pick(run.parts('btnChoice').length)));
+  if (gui.getAlertCount()) await alert.confirm();
+  if (!isOpen('lyBuildingEventDebuff')) return;
+  await layer('lyBuildingEventDebuff').tap('effect');
+  await layer('lyBuildingEventDebuff').tap('btnRemove');
 }
