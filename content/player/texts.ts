@@ -28,8 +28,14 @@ export default texts({
   LYSETTINGCHANGEGENDER_1: t('变更性别', 'Change gender'),
   LYSETTINGCHANGEGENDER_2: ['', t('男', 'Male'), t('女', 'Female')],
   LYSETTINGCHANGEGENDER_3: t('当前', 'Current'),
-  LYSETTINGCHANGEGENDER_5: t('消耗 <img src=%s/> %s', 'Costs <img src=%s/> %s'),
-  LYSETTINGCHANGEGENDER_6: t('是否消耗 <img src=%s/> %s 变更性别？', 'Spend <img src=%s/> %s to change your gender?'),
+  LYSETTINGCHANGEGENDER_5: t(
+    '消耗 <img src=%s width=40 height=40 align=center /> %s',
+    'Costs <img src=%s width=40 height=40 align=center /> %s',
+  ),
+  LYSETTINGCHANGEGENDER_6: t(
+    '是否消耗 <img src=%s width=40 height=40 align=center /> %s 变更性别？',
+    'Spend <img src=%s width=40 height=40 align=center /> %s to change your gender?',
+  ),
 
   LYOTHERUSERINFONEW_0: t('拜访', 'Visit'),
   LYOTHERUSERINFONEW_1: t('切磋', 'Spar'),

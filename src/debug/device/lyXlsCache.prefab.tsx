@@ -64,7 +64,7 @@ export default (
         <Text tid="DEBUG_USE" left={48} align="left" color={ink.dark} />
       </node>
       <TextButton name="btnClear" tid="DEBUG_CLEAR" metal="red" small top={662} right={24} width={170} />
-      <List name="overrides" top={724} bottom={8} width={580} gap={8} empty="NULL">
+      <List name="overrides" top={724} bottom={8} width={580} gap={8}>
         <Row button="Button" tid="DEBUG_DROP" />
       </List>
     </node>

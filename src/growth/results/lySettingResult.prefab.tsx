@@ -3,6 +3,7 @@ import {
   AttrListView,
   Enter,
   Float,
+  full,
   Heading,
   Note,
   ref,
@@ -30,6 +31,10 @@ export default (
       attrs={ref('nodeAttr', AttrListView)}
       spine={ref('effect', Skeleton)}
     />
+    {/* The wardrobe below has a figure and attributes in the same places, which the usual mask would let through. */}
+    <node name="veil" {...full} opacity={235}>
+      <Sprite frame="ui:white" color="#0a1412" />
+    </node>
     <node name="effect" y={110} scale={1.4} opacity={110}>
       <Skeleton path="spine/fx/circle.gold" />
     </node>

@@ -49,18 +49,18 @@ const Slot = ({ index }: { index: number }) => (
       </node>
     </Panel>
     <LittleCard scale={0.88} />
-    <Note name="name" y={-66} size={size.note} width={104} height={28} />
+    <Note name="name" y={-78} size={size.note} width={104} height={52} />
   </node>
 );
 
 export default (
   <node name="pfSettingUser" {...full}>
     <PfSettingUser sPlayer={ref('pfPlayerModelBig', PfPlayerModelBig)} panelCards={ref('panelCards')} />
-    <FigureStage top={56} bottom={590} color="#bfe3ff" />
+    <FigureStage top={56} bottom={610} color="#bfe3ff" />
     <TitleBadge own top={8} />
     <Doors doors={leftDoors} left={28} />
     <Doors doors={rightDoors} right={28} />
-    <Panel bottom={16} width={672} height={510}>
+    <Panel bottom={16} width={672} height={530}>
       <Enter />
       <PlayerHead name="btnIcon" left={36} top={34} />
       <node name="nameRow" left={168} top={22} anchorX={0} height={52}>

@@ -45,8 +45,8 @@ export default (
       <node name="bend2" x={150} y={-76} />
       <node name="to" x={450} y={80} />
     </node>
-    <IconButton name="btnLeft" icon="ui:sign-left" x={-290} bottom={800} />
-    <IconButton name="btnRight" icon="ui:sign-right" x={290} bottom={800} />
+    <IconButton name="btnLeft" icon="ui:sign-left" x={-290} bottom={720} />
+    <IconButton name="btnRight" icon="ui:sign-right" x={290} bottom={720} />
     <SkinDetails />
   </node>
 );
