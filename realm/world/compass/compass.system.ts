@@ -112,7 +112,8 @@ function playAWhile({ data: { compass, worldEvents } }: Player): void {
   compass.bag = gxls.getter.addXlsGoods(...(compassRow(1)?.rewards ?? []).map(([grid]) => goodsOfGrid(grid)));
   const events = getConfigByFilter(EXlsName.EVENT_BASE, ({ buff }) => !!buff).slice(0, 5);
   compass.buffs = events.map(({ buff }) => ({ id: buff!, num: luckRow(buff)!.para }));
-  worldEvents.collects.push(...events.map(({ collect }) => ({ id: collect! })));
+  const found = getConfigByFilter(EXlsName.EVENT_COLLECT, ({ quality }) => quality < 5);
+  worldEvents.collects = found.map(({ id }, index) => ({ id, isReward: index > 1 }));
 }
 
 export default system({

@@ -223,5 +223,11 @@ worldHooks.onData.push(({ world }) => {
   luoPanMgr.setData(world?.compass);
   luoPanMgr.setBuffInfo(world?.buff);
 });
-worldButtons.push({ layer: 'lyLPMain', side: 'right', icon: 'ui:icon-compass', tid: 'LP_NAME' });
+worldButtons.push({
+  layer: 'lyLPMain',
+  side: 'right',
+  icon: 'ui:icon-compass',
+  tid: 'LP_NAME',
+  open: () => luoPanMgr.openLuoPan(),
+});
 addRedPointRules({ [COMPASS_DOT]: () => luoPanMgr.bagNum > 0 });

@@ -17,7 +17,7 @@ const COLUMNS = 4;
 const heightOf = (rows: number) => 118 * rows + 10 * (rows - 1) + 20;
 
 /** Where an icon stands, from the top of the content. */
-export function eventPlace(index: number, count: number): Point {
+function eventPlace(index: number, count: number): Point {
   return {
     x: 128 * (index % COLUMNS) - 64 * (Math.min(count, COLUMNS) - 1),
     y: count <= COLUMNS ? -140 : 59 - heightOf(Math.ceil((index + 1) / COLUMNS)),

@@ -45,7 +45,7 @@ const Energy = () => (
 
 const Multiple = () => (
   <node name="btnNum" x={220} y={-440} width={92} height={92}>
-    <Enter from="right" delay={1} />
+    <Enter delay={1} />
     <Sprite frame="ui:round" />
     <Text name="lbNum" size={size.heading} color={ink.gold} bold />
     <Text tid="LP_MULTIPLE" size={size.small} y={-64} {...outlined} />
@@ -86,18 +86,18 @@ export default (
         <Text name="txt" size={size.small} color={ink.gold} width={380} height={34} />
       </node>
       <IconButton name="btnTianFu" icon="ui:icon-star-formation" tid="LP_TALENTS" x={-296} y={UPPER}>
-        <Enter from="left" delay={1} />
+        <Enter delay={1} />
       </IconButton>
       <node name="lower">
         <node x={-296} y={LOWER}>
-          <Enter from="left" delay={1} />
+          <Enter delay={1} />
           <Glow name="luckGlow" width={220} />
         </node>
         <IconButton name="btnQiYun" icon="ui:icon-clover" tid="LP_LUCK" x={-296} y={LOWER}>
-          <Enter from="left" delay={1} />
+          <Enter delay={1} />
         </IconButton>
         <IconButton name="btnWish" icon="ui:icon-incense" tid="LP_WISH" x={290} y={LOWER}>
-          <Enter from="right" delay={1} />
+          <Enter delay={1} />
           <node name="tag" width={80} height={80}>
             <Sprite />
           </node>
@@ -109,7 +109,7 @@ export default (
         <Energy />
         <SpinButton y={-440} active={false} />
         <IconButton name="btnBag" icon="ui:icon-swap-bag" tid="LP_BAG" x={-220} y={-440}>
-          <Enter from="left" delay={1} />
+          <Enter delay={1} />
         </IconButton>
         <Multiple />
         <node y={-574}>
