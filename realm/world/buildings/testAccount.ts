@@ -14,6 +14,7 @@ import { progressOf } from './progress';
 function walk(player: Player, type: EWorldBuildingType, goal: EWorldBuildingEventType): BuildingRun {
   const { id } = findXlsItemByParams(EXlsName.WORLD_BUILDING, { type })!;
   if (type !== EWorldBuildingType.MAINLINE) seatMainTeam(player, formationTypeOf(type));
+  if (type === EWorldBuildingType.WU_TA) changeNpc(player, id, { isReceived: true });
   const run = startRun(player, findButton(rootButtonOf(id), EWorldNpcBtnType.BUILDING)!);
   for (let steps = run.events.length; steps > 0; steps--) {
     const { needType, next = [] } = buildingEventRow(run.curEventId)!;

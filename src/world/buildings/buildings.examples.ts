@@ -25,7 +25,14 @@ export default {
   lyBuildingEventDebuff: () => ({ id: first(DONG_TIAN) }),
   lyBuildingEventGetDebuff: () => ({ id: runIn(MAINLINE).buffIds[0]! }),
   lyBuildingEventRevive: () => ({ buildingId: first(DONG_TIAN), type: EFightType.DONG_TIAN }),
-  lyBuildingEventOver: () => ({ id: first(WU_TA), type: 1, reward: runIn(MAINLINE).bag }),
+  lyBuildingEventOver: () => ({
+    id: first(WU_TA),
+    type: 1,
+    reward: [
+      [EResourceId.XIAN_SHI, 9000],
+      [EResourceId.XIAN_YU, 50],
+    ],
+  }),
   lyFLJTMain: () => ({ btnId: findButton(rootButtonOf(first(WU_TA)), EWorldNpcBtnType.FU_LING)!.id }),
   lyDYMain: () => encounterIn(DONG_TIAN),
   lyWJFanPaiEvent: () => encounterIn(WU_TA),

@@ -50,8 +50,8 @@ export default (
     <LyFLJTMain row={ref('row', ScrollView)} />
     <Backdrop scene="spiritAltar" />
     <Emblem color="#d89aff" y={330} width={400} />
-    <Figure name="bossFigure" y={140} scale={0.85} />
-    <Text name="stage" y={560} color={ink.gold} outline={2} outlineColor={ink.rim} />
+    <Figure name="bossFigure" y={150} scale={0.64} />
+    <Text name="stage" y={566} color={ink.gold} outline={2} outlineColor={ink.rim} />
     <SignButton name="btnLeft" sign="left" x={-300} y={320} />
     <SignButton name="btnRight" sign="right" x={300} y={320} />
     <node y={90} width={460} height={72}>

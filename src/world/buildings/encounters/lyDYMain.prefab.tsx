@@ -26,7 +26,7 @@ export default (
     <node name="rod" x={-290} y={60} anchorX={0.1} anchorY={0.1} width={380} height={380}>
       <Sprite frame="sprite/emblem/fishingRod" />
     </node>
-    <node name="float" x={130} y={20} active={false}>
+    <node name="float" x={-36} y={-8} active={false}>
       <Glow color="#d8f4ff" width={300} height={70} y={-20} />
       <node width={36} height={36}>
         <Sprite frame="ui:badge" />

@@ -1,4 +1,4 @@
-import { convertSecondToTime2, EXlsName, gd, getTxt, gui, gutil_char, sprintf } from '@/game';
+import { convertSecondToTime, EXlsName, gd, getTxt, gui, gutil_char, sprintf } from '@/game';
 import { fill, part, tween } from '@/ui';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import type { RewardItem } from '@/net/proto/messages';
@@ -44,7 +44,7 @@ export class LyDYMain extends EncounterLayer {
       });
       tween(part(this, 'float')).by(0.12, { y: -14 }).by(0.3, { y: 14 }).start();
     }
-    if (leftMs > 0) return fill(this, { lbTime: convertSecondToTime2(Math.ceil(leftMs / 1000)) });
+    if (leftMs > 0) return fill(this, { lbTime: convertSecondToTime(Math.ceil(leftMs / 1000)) });
     this.controlStatus(SHIJIANJIESU, getTxt(EXlsName.TXT_DESC, RULES, 'rule'), TIME_OVER);
     this.lift();
   }

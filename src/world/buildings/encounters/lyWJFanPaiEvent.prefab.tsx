@@ -43,7 +43,7 @@ const Card = ({ index }: { index: number }) => (
     </node>
     <node name="face" {...full} active={false}>
       <Sprite frame="halfCards:bg_5" />
-      <node name="half" y={18} width={176} height={210}>
+      <node name="half" y={36} width={140} height={168}>
         <Sprite />
       </node>
       <Text name="name" y={-56} width={170} height={34} size={size.small} {...outlined} />

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import {
   alert,
   arrange,
+  closeAll,
   enter,
   finishBattle,
   isOpen,
@@ -9,9 +10,11 @@ import {
   me,
   open,
   requestsTo,
+  screen,
   skip,
   takeTips,
   tapOutside,
+  until,
   wait,
 } from '#play';
 import { TALISMAN } from '#content/world/buildings/finds';
@@ -19,9 +22,13 @@ import { hallId } from '#content/world/story/chapters';
 import { landmarkId } from '#content/world/story/landmarks';
 import { amountOf, give } from '#realm/server/goods';
 import { ask } from '#realm/server/testing';
+import guideSystem from '#realm/shell/guide.system';
+import { changeNpc } from '#realm/world/npcs.system';
 import { EStatusCode } from '@/game';
 import { EFormationType } from '@/cards/formation/formationTypes';
+import { worldGuide } from '../../layer/worldGuide';
 import { wanJieMgr } from '../../wanJieMgr';
+import { placeOfNpc } from '../../worldRules';
 import { buildingEventMgr } from '../buildingEventMgr';
 import { BuildingEventProto as Proto } from '../buildingProto';
 import { rootButtonOf } from '../buildingRules';
@@ -37,6 +44,27 @@ async function openDoor(npcId: number) {
   takeTips();
   return details;
 }
+
+it('opens a hall’s door and hands over its thanks when a new player walks up to it', async () => {
+  const village = hallId(1, 1);
+  await enter('new', {
+    home: true,
+    arrange(player) {
+      Object.assign(player.data, guideSystem.start!({ ...player.data, rich: true }));
+      changeNpc(player, village, { isUnlock: true });
+    },
+  });
+  await closeAll();
+  await screen.tap('panel_bottom lyWJMain');
+  await until(() => !!wanJieMgr.worldMap);
+  expect(buildingEventMgr.getBuildingRed(village)).toBe(true);
+  worldGuide(placeOfNpc(village)!);
+  await until(() => isOpen('lyShowReward'));
+  await wait();
+  await tapOutside();
+  await layer('lyBuildingDetails').tap('btnEntry');
+  expect(layer('lyBuildingEventMain').textOf('storyTitle')).toBe('Twelve Shadows');
+});
 
 it('asks before it gives up a run of the same kind', async () => {
   await enter('rich');

@@ -91,7 +91,7 @@ const Choice = () => (
 const BossBox = () => (
   <node name="bossBox">
     <Glow color="#ff6a4a" y={240} width={560} />
-    <Figure name="bossFigure" y={70} scale={0.8} />
+    <Figure name="bossFigure" y={50} scale={0.68} />
     <node y={-216} width={480} height={72}>
       <Sprite frame="ui:ink-stroke-red" />
       <Title name="bossName" width={400} height={56} />

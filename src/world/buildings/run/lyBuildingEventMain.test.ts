@@ -15,13 +15,15 @@ import {
   takeTips,
   wait,
 } from '#play';
-import { hallId } from '#content/world/story/chapters';
+import { hallId, taskBefore } from '#content/world/story/chapters';
 import { landmarkId } from '#content/world/story/landmarks';
 import { amountOf } from '#realm/server/goods';
+import { count } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
 import { changeNpc, npcOf } from '#realm/world/npcs.system';
 import { EResourceId, EStatusCode } from '@/game';
 import { fightMgr } from '@/battle/flow/fightMgr';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { BuildingEventProto as Proto } from '../buildingProto';
 import { choose, enterBuilding, fight, forgetBuildings, playOn, runScreen, savedRun } from '../testing';
 
@@ -139,6 +141,26 @@ it('carries a trap’s damage into battle, and ends the run when the player esca
   fightMgr.close(true);
   await playOn();
   expect([verdict(), savedRun(gate)]).toEqual(['Until Next Time', undefined]);
+});
+
+it('ends the run after a defeat, and lets the next one start fresh and skip what was passed', async () => {
+  const palace = hallId(3, 4);
+  await enter('new', {
+    arrange(player) {
+      count(player, EPointKey.MAIN_TASK, taskBefore(3, 4));
+      changeNpc(player, palace, { isUnlock: true });
+    },
+  });
+  await enterBuilding(palace);
+  await choose('Take a turn at the axe');
+  await choose('Enter the post room');
+  await fight();
+  await playOn();
+  expect([verdict(), savedRun(palace)]).toEqual(['Until Next Time', undefined]);
+
+  await layer('lyBuildingEventOver').tap('btnClose');
+  await enterBuilding(palace);
+  expect([runScreen().has('dead'), runScreen().textOf('tip')]).toEqual([false, 'Visited']);
 });
 
 it('revives a fallen card for a rising price, and asks before leaving a cave', async () => {
