@@ -163,13 +163,18 @@ export async function loadFonts(text = ''): Promise<void> {
   );
 }
 
-/** Downloads the slices for a text ahead of its use. Unlike `loadFonts`, no label waits for the whole of it. */
-export function prefetchFonts(text: string): void {
+/**
+ * Downloads the slices for the `most` commonest characters of a text, ahead of its use. Unlike `loadFonts`, no label
+ * waits for the whole of it.
+ */
+export function prefetchFonts(text: string, most = Infinity): void {
   if (!hasBrowser) return;
   const counts = new Map<string, number>();
   for (const char of text.replace(LATIN, '')) counts.set(char, (counts.get(char) ?? 0) + 1);
-  // The commonest characters are the likeliest to be on the next screen.
-  const chars = [...counts].sort((a, b) => b[1] - a[1]).map(([char]) => char);
+  const chars = [...counts]
+    .sort((a, b) => b[1] - a[1])
+    .slice(0, most)
+    .map(([char]) => char);
   // One slice at a time for each font, so that connections stay free for what the player is waiting for.
   const fetchSlices = async (face: FontFace) => {
     for (const char of chars) await document.fonts.load(face.css(PROBE_SIZE), char);

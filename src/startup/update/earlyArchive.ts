@@ -8,8 +8,10 @@ const TIME_OUT = 12_000;
 
 let early: { address: string; bytes: Promise<Uint8Array | null> } | undefined;
 
-export function prefetchArchive(): void {
-  const address = !isHeadless && document.querySelector<HTMLMetaElement>('meta[name="config-archive"]')?.content;
+const addressInPage = () =>
+  isHeadless ? undefined : document.querySelector<HTMLMetaElement>('meta[name="config-archive"]')?.content;
+
+export function prefetchArchive(address = addressInPage()): void {
   if (!address) return;
   const bytes = fetch(address, { signal: AbortSignal.timeout(TIME_OUT) })
     .then(async (response) => new Uint8Array(await response.arrayBuffer()))

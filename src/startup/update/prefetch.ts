@@ -1,9 +1,13 @@
 import { env } from '@/core/start/env';
 import { preloadScene } from '@/core/start/scenes';
 import { languageCode, type TextTable } from '@/core/text/textTables';
+import { game } from '@/engine/game';
 import { prefetchFonts } from '@/engine/text/fonts';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { prefetchArchive } from './earlyArchive';
+
+/** The font slices of so many characters are fetched before the game is entered, and the others afterwards. */
+const EARLY_CHARACTERS = 200;
 
 /**
  * Uses the entrance, in which the connection is idle, to download what the next steps need. Those steps still load it
@@ -18,7 +22,8 @@ export function prefetchGame(): void {
     commonAssetLoader.prefetch(),
   ];
   // The fonts are large, and only they can arrive late without holding anything up.
-  void Promise.allSettled(needed).then(() => prefetchFonts(allTexts()));
+  void Promise.allSettled(needed).then(() => prefetchFonts(allTexts(), EARLY_CHARACTERS));
+  game.once('scene-changed', () => prefetchFonts(allTexts()));
 }
 
 function allTexts(): string {

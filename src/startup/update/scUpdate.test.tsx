@@ -13,6 +13,7 @@ import '@/managers';
 import { gui } from '@/ui/frame/gui';
 import type { AlertInfo } from '@/ui/frame/stacks/alertStack';
 import { AccountEvent } from '../account/accountEvents';
+import { prefetchArchive } from './earlyArchive';
 import scupdate from './scupdate.prefab';
 
 const archive = zipSync({ 'rc.json': strToU8('{"1":{"id":1}}') });
@@ -76,6 +77,18 @@ test.each(troubles)(
     expect(alerts.map(({ content }) => content)).toEqual([gutil_char(tid)]);
   },
 );
+
+test.each([
+  ['is used when the version check names it', md5(archive), archive, 0],
+  ['is replaced when it is damaged', md5(archive), archive.slice(0, -9), 1],
+  ['is passed over when another version is in force', 'older', archive, 1],
+])('the archive that came with the page %s', async (_what, digest, bytes, downloads) => {
+  const fetched = vi.spyOn(globalThis, 'fetch').mockReturnValueOnce(answer(bytes as Uint8Array<ArrayBuffer>));
+  prefetchArchive(`data/${digest}`);
+  await play(canLogIn);
+  expect(fetched.mock.calls.filter(([url]) => String(url).startsWith(versionUrl))).toHaveLength(downloads);
+  expect(alerts).toEqual([]);
+});
 
 it('gives the buttons back when the connection fails, also while the game is loading', async () => {
   await play(canLogIn);
