@@ -1,4 +1,5 @@
 /** What the scripted player knows when it decides. */
+import { gd } from '@/core/data/gd';
 import { redPoints } from '@/shell/redPoints/redPointTree';
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
@@ -8,6 +9,8 @@ import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { EGlobalTaskType } from '@/social/tasks/taskTypes';
 import { pointId } from '#content/shell/points';
 import { hasDot } from '../dots';
+
+export const isEvening = (): boolean => new Date(gd.sysTs).getHours() >= 18;
 
 export const mainTask = () => renWuMgr.getWorldTaskList(EGlobalTaskType.MAIN)[0];
 

@@ -37,7 +37,7 @@ export async function scrollTo(frame: Node, locate: () => Point): Promise<void> 
     const area = visiblePart(frame)!;
     const [middle, point] = [middleOf(area), locate()];
     const [x, y] = [horizontal ? middle.x - point.x : 0, vertical ? middle.y - point.y : 0];
-    if (Math.abs(x) < 0.42 * area.width && Math.abs(y) < 0.3 * area.height) return;
+    if (Math.abs(x) < 0.25 * area.width && Math.abs(y) < 0.3 * area.height) return;
     await new View(frame.name, () => frame, viewOf(game.root)).drag({ x: clamp(x, -250, 250), y: clamp(y, -300, 300) });
     const moved = locate();
     if (Math.hypot(moved.x - point.x, moved.y - point.y) < 5) return;
@@ -53,7 +53,9 @@ export async function tap(view: View, names?: string, which?: Which): Promise<vo
   const { node } = part;
   const centre = () => middleOf(node.worldBounds());
   const frame = ancestry(node).findLast((one) => one.getComponent(ScrollView));
-  if (frame && !visiblePart(node, { ...centre(), width: 0, height: 0 })) await scrollTo(frame, centre);
+  // At home, the columns of buttons cover the buildings near the screen's edges.
+  const isInSight = layerOf(node) !== 'lyDFMain' && visiblePart(node, { ...centre(), width: 0, height: 0 });
+  if (frame && !isInSight) await scrollTo(frame, centre);
   await part.tap();
 }
 

@@ -1,5 +1,7 @@
 import type { Habit } from './habit';
 import { bag } from './habits/bag';
+import { evilGod, invasion } from './habits/bosses';
+import { buildings } from './habits/buildings';
 import { claims, moneyTree, signIn, wardrobe } from './habits/claims';
 import { chat, dispatch, friends } from './habits/company';
 import { alchemy, forge } from './habits/crafting';
@@ -9,15 +11,16 @@ import { rebirth } from './habits/rebirth';
 import { market } from './habits/shopping';
 import { sideTasks, story } from './habits/story';
 import { collection, equipment, formation, fragments, levels, resets, stars, strengthening } from './habits/team';
+import { compass, godTravel } from './habits/travel';
 import { artifacts, spells, treasures } from './habits/treasures';
-import { dungeons, evilGod, flood, heartDemons, mountBuzhou, spiritTowers, tower } from './habits/trials';
+import { dungeons, flood, heartDemons, mountBuzhou, spiritTowers, tower } from './habits/trials';
 import { events, harvest, thanks } from './habits/world';
 
 /** The habits in the order of a round: the player collects, grows stronger, and then fights. */
 export const round: Record<string, Habit> = {
-  ...{ signIn, claims, moneyTree, harvest, friends, chat, dispatch, market, bag, alchemy },
+  ...{ signIn, claims, moneyTree, godTravel, harvest, friends, chat, dispatch, market, bag, alchemy },
   ...{ cultivation, recruiting, altars, wishing, fragments, collection, resets, stars, rebirth, levels, formation },
   ...{ forge, equipment, strengthening, artifacts, treasures, spells, wardrobe },
-  ...{ story, sideTasks, events, thanks },
-  ...{ dungeons, tower, spiritTowers, heartDemons, mountBuzhou, flood, evilGod },
+  ...{ story, sideTasks, compass, events, thanks, buildings },
+  ...{ dungeons, tower, spiritTowers, heartDemons, mountBuzhou, flood, evilGod, invasion },
 };

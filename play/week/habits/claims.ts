@@ -1,3 +1,4 @@
+import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import { hasDot } from '../../dots';
 import { screen } from '../../screens';
 import { followDots } from '../dotTrail';
@@ -11,6 +12,7 @@ const givers: [tab: MainTab, buttons: string[]][] = [
   ['lyDFMain', ['lyMail', 'lyRWMain', 'lyActivityBeginners', 'lyActivityUpStar', 'lyFLMain', 'lyActivities']],
   ['lyDFMain', ['lyBattlePassMain', 'lyCZMain', 'lyActivitySubjectGift', 'lySJRankingMain', 'lyDFGongMing']],
   ['lyWJMain', ['lyBiography', 'lyFuncNotice', 'btnExplore']],
+  ['lyDFMain', ['lyTJMain']],
 ];
 
 /** Opens each of those screens whose button has a red dot, and follows the dots in it. */
@@ -19,11 +21,17 @@ export const claims: Habit = {
     for (const [tab, buttons] of givers) {
       await showTab(tab);
       for (const button of buttons) {
-        if (!isDotted(screen.part(button))) continue;
+        const hasTreeDot = () => hasDot(`lyDFMain_${button}` as RedPointName);
+        if (!isDotted(screen.part(button)) && !hasTreeDot()) continue;
         await tap(screen, button);
         const opened = topLayer();
         if (!opened) throw new Error(`${button} has a red dot and leads nowhere`);
-        await followDots(viewOf(opened));
+        const view = viewOf(opened);
+        await followDots(view);
+        if (hasTreeDot() && view.has('list')) {
+          await view.part('list').drag({ y: 600 });
+          await followDots(view);
+        }
         await showTab(tab);
       }
     }

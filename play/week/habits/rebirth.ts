@@ -2,7 +2,8 @@ import { cardMgr } from '@/cards/cardMgr';
 import { hasDot } from '../../dots';
 import type { Habit } from '../habit';
 import { tabsOf, tap, use } from '../hands';
-import { visit } from '../ways';
+import { backTo } from '../overlays';
+import { follow, visit } from '../ways';
 
 const FUSE_DOT = 'lyDFMain_lyZSD_pfZSDMix';
 /** Room that the player keeps for new cards. */
@@ -10,30 +11,21 @@ const ROOM = 30;
 
 const isCrowded = () => cardMgr.getCardCount() + ROOM > cardMgr.getCardMaxNum();
 
-async function whileShrinking(hasReason: () => boolean, action: () => Promise<void>): Promise<void> {
-  for (let before = Infinity; hasReason() && cardMgr.getCardCount() < before;) {
-    before = cardMgr.getCardCount();
-    await action();
-  }
-}
-
 /** Fuses spare cards, and releases common ones when the collection is nearly full. */
 export const rebirth: Habit = {
   needs: 'lyZSD',
   isDue: () => hasDot(FUSE_DOT) || isCrowded(),
   async play() {
     const hall = await visit('lyDFMain', 'lyZSD');
-    for (const tab of tabsOf(hall, 'tab')) {
-      await tap(tab);
-      await whileShrinking(
-        () => hasDot(FUSE_DOT),
-        () => use(hall.part('btnGo button')),
-      );
+    if (hasDot(FUSE_DOT)) {
+      await tap(await follow(hall.part('btnAll'), 'lyZSDSelectAll'), 'btnSure');
+      await backTo('lyZSD');
     }
     await tap(tabsOf(hall)[1]!);
-    await whileShrinking(isCrowded, async () => {
+    for (let before = Infinity; isCrowded() && cardMgr.getCardCount() < before;) {
+      before = cardMgr.getCardCount();
       await tap(hall, 'btnSelectAll');
       await use(hall.part('btnGo'));
-    });
+    }
   },
 };

@@ -59,6 +59,6 @@ export const wishing: Habit = {
       () => wcDataMgr.freeLeft > 0,
       () => use(well.part('one button')),
     );
-    await followDots(well);
+    await followDots(well, ['prize']);
   },
 };

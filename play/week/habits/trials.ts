@@ -3,7 +3,6 @@ import { liLianMgr } from '@/modes/trials/liLianMgr';
 import { FLOOR_BOSS } from '@/modes/dyzs/dyzsRules';
 import { SLMJCAMPTYPES } from '@/modes/trials/trialTypes';
 import type { LayerName } from '@/ui/frame/base/layers';
-import { hasDot } from '../../dots';
 import { layer } from '../../screens';
 import { wait } from '../../time';
 import { followDots } from '../dotTrail';
@@ -136,17 +135,5 @@ export const flood: Habit = {
       await wait(2);
     }
     await followDots(map);
-  },
-};
-
-export const evilGod: Habit = {
-  isDue: () => hasDot('lyLLMain_lySGZCMain_lyXSRQMain'),
-  async play() {
-    const hub = await visit('lyLLMain', 'lySGZCMain');
-    const god = await follow(hub.parts('entry').at(-1)!, 'lyXSRQMain');
-    await repeat(
-      () => liLianMgr.refreshXSRQRedPoint(),
-      () => use(god.part('btnChanllenge')),
-    );
   },
 };
