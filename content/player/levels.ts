@@ -33,7 +33,7 @@ const gain = (level: number) => 20 + 6 * level;
  * through the first realm at once, to about level 22 on the first day, and to about 55 in a week (`npm run week`).
  */
 const pace: [level: number, minutes: number][] = [
-  [1, 1], [10, 1.92], [14, 15], [20, 120], [25, 270], [30, 360], [40, 480], [55, 600], [TOP_LEVEL, 1440],
+  [1, 1], [10, 1.92], [14, 15], [20, 120], [25, 240], [30, 300], [40, 360], [55, 430], [TOP_LEVEL, 1440],
 ]; // prettier-ignore
 
 function intervals(level: number): number {

@@ -2,6 +2,7 @@ import type { Goods } from '@/config/tables';
 import type { EPointKey } from '@/shell/points/pointKeys';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { idsOf } from '../../ids';
+import { scrollOf } from '../../items/crafting/recipes';
 import { parameters } from '../../parameters';
 import { pointId } from '../../shell/points';
 import { t } from '../../table';
@@ -31,7 +32,7 @@ const firstSteps: [point: EPointKey, target: number, linkId: number, goods: Good
   ['cardLevel', 5, 4, [stones(10000), rootPills(3)], t('一位神魔升至5级', 'Raise a card to level 5')],
   ['actorLevel', 5, 5, [lanterns(5), jade(50)], t('修为达到5级', 'Reach level 5')],
   ['campTower', 3, 1001, [cores(500), stones(20000)], t('通天塔通关第3层', 'Clear floor 3 of the Tower to heaven')],
-  ['actorLevel', 10, 5, [lamps(3), breathPills(2)], t('修为达到10级', 'Reach level 10')],
+  ['actorLevel', 10, 5, [lamps(3), breathPills(2), [scrollOf(1), 1]], t('修为达到10级', 'Reach level 10')],
   ['cardLevel', 20, 4, [thresholdStones(40), stones(30000)], t('一位神魔升至20级', 'Raise a card to level 20')],
   ['lianDan', 1, 2001, [breathPills(3), jade(100)], t('炼成第一炉丹', 'Brew your first pills')],
   ['actorLevel', 20, 5, [[50000 + AZURE_FOX, 1], lamps(5), jade(200)], t('修为达到20级', 'Reach level 20')],
