@@ -21,11 +21,14 @@ const classAttr = (star: number): AttributeCell[] => [
   [[4, 12 * star]],
 ];
 
+/** These stars take several cards that draws and fusions bring, so that a team gains them one by one over a week. */
+const MIDDLE_STARS: Record<number, CardSpend> = { 5: [ANY, 2, 4], 6: [ANY, 2, 5], 7: [ANY, 3, 5] };
+
 function spends(star: number): CardSpend[][] {
   // No card starts below two stars.
   const fodder = Math.max(2, Math.min(star - 1, 9));
   return [
-    [[ANY, 1, fodder]],
+    [MIDDLE_STARS[star] ?? [ANY, 1, fodder]],
     [[SAME_CAMP, 1, fodder]],
     [[MATERIAL, 1, Math.min(star, 5)]],
     [[SELF, 1, Math.min(star, 5)]],

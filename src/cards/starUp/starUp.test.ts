@@ -122,5 +122,5 @@ it('leads a player who lacks materials to their sources, and to their compositio
   expect(layer('lyItemSource').text).toContain('Summoning terrace');
   await layer('lyItemSource').tap('btnClose');
   await detail.tap('typeCard');
-  expect(layer('lyZSD').part('nTip').text).toContain('/49K');
+  expect(layer('lyZSD').part('nTip').text).toContain('/9.8K');
 });
