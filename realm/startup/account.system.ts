@@ -26,12 +26,15 @@ const TOKENS_KEPT = 200;
 const recommended = [NEW_SERVER];
 
 /**
- * Everything is on but the master switch, which would open all screens to everyone, and customer service and voice chat,
- * which the realm doesn't have. New players see the opening film, and old ones may skip the tutorial.
+ * Everything is on but the master switch, which would open all screens to everyone, and customer service, voice chat
+ * and visits, which the realm doesn't have. New players see the opening film, and old ones may skip the tutorial.
  */
 const switches = [
   ...Object.values(EBtnShow).filter(
-    (key) => ![EBtnShow.ISWHITE, EBtnShow.KEFU, EBtnShow.LYCHATMAIN_YUYIN].some((off) => off === key),
+    (key) =>
+      ![EBtnShow.ISWHITE, EBtnShow.KEFU, EBtnShow.LYCHATMAIN_YUYIN, EBtnShow.LYOTHERUSERINFO_VISIT].some(
+        (off) => off === key,
+      ),
   ),
   'skipCg',
   'doubleSign',

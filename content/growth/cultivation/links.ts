@@ -23,7 +23,7 @@ export default links([
 export const frames = layers([layer('lyDZXLMain', MEDITATION)]);
 
 const bonuses: [type: EXiuLianAddType, link: number, name: string, desc: string][] = [
-  [EXiuLianAddType.JM, 0, t('界盟', 'Sect'), t('界盟等级越高，加成越多', 'Grows with the level of your sect')],
+  [EXiuLianAddType.JM, 2017, t('界盟', 'Sect'), t('界盟等级越高，加成越多', 'Grows with the level of your sect')],
   [EXiuLianAddType.WORLD_AVG, 0, t('天道', 'Catching up'), t('境界低于众修士时获得', 'While you are behind the world')],
   [EXiuLianAddType.XIAN_SHU, 4006, t('仙术', 'Spells'), t('来自仙术天赋与灵宝', 'From spell talents and treasures')],
   [EXiuLianAddType.NPC, 3, t('仙缘', 'Immortals'), t('在万界中结识仙友', 'From those you meet in the world')],

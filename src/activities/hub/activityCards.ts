@@ -1,5 +1,4 @@
-import { EMgr, EXlsName, gd, gmgr, gxls, isShowActiv } from '@/game';
-import { hasPrefab } from '@/engine/assets/prefabs';
+import { EMgr, EXlsName, gd, gmgr, gxls } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { activityNormal } from '../normal/activityNormal';
 import { refreshCrazyDraw, refreshOnlineReward, refreshSXSLRedPoint } from '../normal/claimRules';
@@ -49,7 +48,7 @@ export function cardsOf(page: EHubPage): ListedCard[] {
   return rowsOf(EXlsName.ACTIVE_SHOW)
     .flatMap(({ link = 0, ...row }) => {
       const layer = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.key;
-      if (row.type !== page || !layer || !hasPrefab(layer) || !isShowActiv(layer)) return [];
+      if (row.type !== page || !layer || !uiLink.isOffered(layer)) return [];
       const allowLink = uiLink.check(link);
       const { isShown } = activityCards[row.id] ?? {};
       return !isShown || (allowLink && isShown()) ? [{ ...row, link, allowLink }] : [];

@@ -1,6 +1,5 @@
 import { DAY_MS, EMgr, gd, gmgr, gxls } from '@/game';
 import { EventContract } from '@/core/events/eventContract';
-import { hasPrefab } from '@/engine/assets/prefabs';
 import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/neighbours';
 import { FuncNoticeEvent } from '@/shell/openings/openingEvents';
@@ -81,7 +80,8 @@ export const titleKeyOf = ({ id }: Banner): string => `BANNER_${ActivityBanner[i
 /** The opening activities that run now and whose screens exist. */
 export const runningBanners = (): Banner[] =>
   BANNERS.filter(
-    (banner) => hasPrefab(banner.layer) && (endTimeOf(banner) ?? Infinity) >= gd.sysTs && (banner.isShown?.() ?? true),
+    (banner) =>
+      uiLink.isOffered(banner.layer) && (endTimeOf(banner) ?? Infinity) >= gd.sysTs && (banner.isShown?.() ?? true),
   );
 
 addRedPointRules({

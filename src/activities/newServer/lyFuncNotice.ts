@@ -16,7 +16,7 @@ declare module '@/ui/frame/base/layers' {
 
 const notices = () =>
   rowsOf(EXlsName.LINK_TABLE)
-    .filter(({ functionPrep }) => functionPrep)
+    .filter(({ id, functionPrep }) => functionPrep && uiLink.isOffered(id))
     .map(({ id, txtDesc, point = 0, para = 0 }) => {
       const [cur, total] = pointMgr.progress(point, Number(para));
       const reached = uiLink.checkLinkForOpenDay(id) ? cur : -1;

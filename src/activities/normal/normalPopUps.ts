@@ -1,5 +1,4 @@
 import { EMgr, gd, gmgr } from '@/game';
-import { hasPrefab } from '@/engine/assets/prefabs';
 import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import {
@@ -52,7 +51,7 @@ const LOGIN_POP_UPS: readonly LoginPopUp[] = [
   },
 ];
 
-const canOpen = (layer: string) => hasPrefab(layer) && uiLink.check(layer);
+const canOpen = (layer: string) => uiLink.isOffered(layer) && uiLink.check(layer);
 
 /** Queues the pop-ups of the normal activities; those of the login at most once. */
 class NormalPopUps extends IActivityOperator {

@@ -17,9 +17,11 @@ import { EKFCBType, type NormalActivityData } from './normalData';
 import { normalPopUps } from './normalPopUps';
 
 const POP_UPS = vi.hoisted(() => ['lyXSSevenLogin', 'lyXSCrazyDraw']);
+/** Buttons and red dots need their layer, so these count as built. */
+const AWAITED = vi.hoisted(() => /^ly(Activity(QMSY|SXSL|XFCB|XSDH)|YunShiMain|LunHuiDianMain)$/);
 vi.mock('@/engine/assets/prefabs', async (original) => {
   const real = await original<typeof import('@/engine/assets/prefabs')>();
-  return { ...real, hasPrefab: (name: string) => POP_UPS.includes(name) || real.hasPrefab(name) };
+  return { ...real, hasPrefab: (name: string) => POP_UPS.includes(name) || AWAITED.test(name) || real.hasPrefab(name) };
 });
 
 const LATER = +new Date(2099, 0);

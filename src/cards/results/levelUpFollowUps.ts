@@ -1,9 +1,9 @@
 import { refreshLimitDraw, refreshNewGift } from '@/activities/normal/claimRules';
 import { DrawType } from '@/activities/normal/normalData';
-import { hasPrefab } from '@/engine/assets/prefabs';
 import { EMgr, gmgr, gxls } from '@/game';
 import { guideMgr } from '@/shell/guide/guideMgr';
 import { EGuideType } from '@/shell/guide/guideTypes';
+import { uiLink } from '@/shell/links/uiLink';
 import {
   addLayerByLv,
   sequenceLayerMgr,
@@ -43,7 +43,7 @@ const OFFERS = [
 
 /** Queues the offers that a new player level may have opened, and then the guide. */
 export function queueLevelUpFollowUps(): void {
-  const due = OFFERS.filter(({ layer, isDue }) => hasPrefab(layer) && isDue());
+  const due = OFFERS.filter(({ layer, isDue }) => uiLink.isOffered(layer) && isDue());
   addLayerByLv(due.map(({ isDue: _isDue, ...offer }) => ({ ...offer, popType: SequenceLayerType.Login })));
   const layerName = () => guideMgr.check(EGuideType.LOCAL_GUIDE);
   sequenceLayerMgr.add({ layerName, popType: SequenceLayerType.Normal, priority: Priority.GUIDE }, true);

@@ -25,6 +25,8 @@ export const EBtnShow = {
   LYSETTINGUSER_DUI_HUAN: 'lySettingUser_duiHuan',
   LYSETTINGUSER_FAN_KUI: 'lySettingUser_fanKui',
   LYOTHERUSERINFO: 'lyOtherUserInfo',
+  /** The first button of another player's profile. */
+  LYOTHERUSERINFO_VISIT: 'lyOtherUserInfo_BTN_0',
   LYCREATEUSER: 'lyCreateUser',
   LYSETTINGSYS: 'lySettingSys',
   LYLPMAIN: 'lyLPMain',

@@ -20,7 +20,8 @@ export class LyXLJiaCheng extends UIBase {
   override init(bonus: CultivationBonus): void {
     const base = baseGainOf(userMgr.lv);
     createDialog({ host: this, content: this.content, tid: 'LYXLJIACHENG_5' });
-    this.tabSV.setRows(bonus.items, (cell, item) => this.drawItem(cell, item));
+    const items = bonus.items.filter(({ link }) => !link || uiLink.isOffered(link));
+    this.tabSV.setRows(items, (cell, item) => this.drawItem(cell, item));
     fill(this, {
       btnFormula: () => (this.tips.active = !this.tips.active),
       base: sprintf_g('LYXLJIACHENG_3', base),

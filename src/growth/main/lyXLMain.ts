@@ -2,7 +2,6 @@ import { EBtnShow, EXlsName, gui, gxls, isShowActiv } from '@/game';
 import { fill, grayNodeState, type Label, type Node, setNodeRedPoint, UIBase, UIType } from '@/ui';
 import { LYDETAIL_TYPE } from '@/cards/levelUp/attrSections';
 import { getActorId, getShowSelfRole } from '@/config/lookups/figure';
-import { hasPrefab } from '@/engine/assets/prefabs';
 import { CeEvent } from '@/player/ceMgr';
 import { getUserFinalAttr } from '@/player/finalAttributes';
 import type { PfPlayerModelBig } from '@/player/head';
@@ -89,7 +88,7 @@ export class LyXLMain extends UIBase {
     TABS.forEach((_tab, index) => this.btnLockState(index));
     for (const button of this.btnsR.children) {
       const { name } = button;
-      button.active = hasPrefab(name) && isShowActiv(name) && uiLink.check(name);
+      button.active = uiLink.isOffered(name) && uiLink.check(name);
       if (!button.active) continue;
       redPointMgr.setRedPointNode(`lyXLMain_${name}`, button);
       gui.onclick(button, () => uiLink.open(name), true);

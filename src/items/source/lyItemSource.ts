@@ -49,7 +49,8 @@ export class LyItemSource extends UIBase {
     });
     this.showStrip(false);
     const isOpen = (link: number) => Number(uiLink.checkLink(link));
-    const links = (row?.link ?? []).map(Number).sort((a, b) => isOpen(b) - isOpen(a));
+    const offered = (row?.link ?? []).map(Number).filter((link) => uiLink.isOffered(link));
+    const links = offered.sort((a, b) => isOpen(b) - isOpen(a));
     this.links.setRows(links, (cell, link) => drawLinkRow(cell, link, 'name', () => this.follow(link)));
   }
 

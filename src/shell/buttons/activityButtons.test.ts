@@ -9,6 +9,15 @@ import { userMgr } from '@/player/userMgr';
 import { sequenceLayerMgr } from '../popUps/sequenceLayerMgr';
 import { mainButtonOf } from './mainButtons';
 
+// A button needs its layer, so these count as built.
+vi.mock('@/engine/assets/prefabs', async (original) => {
+  const real = await original<typeof import('@/engine/assets/prefabs')>();
+  return {
+    ...real,
+    hasPrefab: (name: string) => ['lyShenKaChallenge', 'lyXSOnlineReward'].includes(name) || real.hasPrefab(name),
+  };
+});
+
 const button = (name: string) => screen.node.search(name)!;
 
 async function enterIdle(): Promise<void> {

@@ -3,13 +3,15 @@ import { type Node, part, setNodeRedPoint, stopTweens, tween } from '@/ui';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { redPointOf } from './mainButtons';
 
-/** A folded column shows so many buttons, an open one so many below each other. */
+/** A folded column shows so many buttons, an open one at most so many below each other. */
 const FOLDED = 4;
 const OPEN = 8;
 const CELL_WIDTH = 100;
 const PADDING = 4;
 const GAP = 4;
 const MOVE = 0.2;
+
+const heightOf = (buttons: readonly Node[]) => buttons.reduce((sum, { height }) => sum + height, 0);
 
 /** Folded or open, as it is stored and as the arrow shows it. */
 type State = 1 | -1;
@@ -29,6 +31,8 @@ export class ButtonColumn {
     private readonly index: number,
     /** Whether further columns lie to the left. */
     private readonly isRight: boolean,
+    /** The height that the buttons may take; on a short screen an open column wraps earlier. */
+    private readonly room: () => number,
   ) {
     this.view = content.parent!;
     this.toggle = this.view.parent!.childByName('container');
@@ -62,20 +66,18 @@ export class ButtonColumn {
   /** Puts the buttons that show below each other, and gives the view the size of the state. */
   arrange(moves = false): void {
     const { shown, view, toggle, state } = this;
-    const height = (count: number) =>
-      2 * PADDING + shown.slice(0, count).reduce((sum, button) => sum + button.height, 0);
+    const stacks = this.stacks();
     // One column more than the buttons take: there is room for what stands out at their side.
-    const columns = state === 1 ? 1 : Math.ceil(shown.length / OPEN) + 1;
+    const columns = state === 1 ? 1 : stacks.length + 1;
     const size = {
       width: 2 * PADDING + CELL_WIDTH * columns + GAP * (columns - 1),
-      height: height(state === 1 ? FOLDED : OPEN),
+      height: 2 * PADDING + (state === 1 ? heightOf(shown.slice(0, FOLDED)) : Math.max(0, ...stacks.map(heightOf))),
     };
     const way = this.isRight ? -1 : 1;
-    shown.forEach((button, index) => {
-      const above = shown.slice(index - (index % OPEN), index).reduce((sum, { height: tall }) => sum + tall, 0);
-      button.setPosition(
-        way * (PADDING + CELL_WIDTH / 2 + Math.floor(index / OPEN) * (CELL_WIDTH + GAP)),
-        0 - PADDING - above - button.height / 2,
+    stacks.forEach((stack, column) => {
+      const x = way * (PADDING + CELL_WIDTH / 2 + column * (CELL_WIDTH + GAP));
+      stack.forEach((button, row) =>
+        button.setPosition(x, 0 - PADDING - heightOf(stack.slice(0, row)) - button.height / 2),
       );
     });
     if (toggle) {
@@ -91,6 +93,17 @@ export class ButtonColumn {
       view.setSize(size.width, size.height);
       this.placeToggle();
     }
+  }
+
+  /** Divides the visible buttons into stacks that stand side by side. */
+  private stacks(): Node[][] {
+    const stacks: Node[][] = [];
+    for (const button of this.shown) {
+      const last = stacks.at(-1);
+      if (last && last.length < OPEN && heightOf(last) + button.height <= this.room()) last.push(button);
+      else stacks.push([button]);
+    }
+    return stacks;
   }
 
   private placeToggle(): void {

@@ -40,14 +40,15 @@ beforeEach(() => {
 });
 
 it.each([
-  [6, { width: 108, height: 424 }, { width: 212, height: 632 }],
-  [9, { width: 108, height: 424 }, { width: 316, height: 840 }],
-])('a column of %d buttons shows four when it is folded, else eight below each other', (count, folded, open) => {
+  [6, 920, { width: 108, height: 424 }, { width: 212, height: 632 }],
+  [9, 920, { width: 108, height: 424 }, { width: 316, height: 840 }],
+  [8, 760, { width: 108, height: 424 }, { width: 316, height: 736 }],
+])('a column of %d buttons with room for %d shows four when folded, else up to eight', (count, room, folded, open) => {
   const buttons = Array.from({ length: count }, (_, index) => ({ name: `lyTest${index}`, icon: 'ui:round' }));
   const root = instantiate(<ColumnView name="content" buttons={buttons} />);
   game.root.addChild(root);
   gd.user.set('SCMAIN_BTNS_STATE_00', 1);
-  const column = new ButtonColumn(root.search('content')!, 0, false);
+  const column = new ButtonColumn(root.search('content')!, 0, false, () => room);
   column.showTab(0, true);
   const view = root.childByName('view')!;
   expect(view.size).toEqual(folded);

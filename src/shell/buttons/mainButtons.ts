@@ -1,4 +1,4 @@
-/** A button around the main screen; it leads to the layer that it is named after. */
+/** A button around the main screen. It opens the layer of its name, and is hidden without that layer or a click of its own. */
 export interface MainButton {
   name: string;
   /** The frame of its icon. */
@@ -9,8 +9,6 @@ export interface MainButton {
   timed?: boolean;
   /** Its system says when it shows, with a refresher; until there is one, it does not. */
   own?: boolean;
-  /** No layer has its name, so it is hidden until a system gives it a click. */
-  needsClick?: boolean;
   /** Shows a task's reward, a tick when that can be claimed, and with "progress" how far the player is. */
   task?: 'reward' | 'progress';
   /** Alternative icons, chosen by index. */
@@ -50,7 +48,7 @@ export const leftButtons: MainButton[] = [
   { name: 'lyMATMain', icon: 'ui:icon-rolling-dices', own: true },
   { name: 'lyIPLinkMain', icon: 'ui:icon-linked-rings', own: true },
   { name: 'lyResourceRecovery', icon: 'ui:icon-recycle', own: true },
-  { name: 'lyQuestionNaire', icon: 'ui:icon-quill-ink', own: true, needsClick: true },
+  { name: 'lyQuestionNaire', icon: 'ui:icon-quill-ink', own: true },
   { name: 'lySdkInvite', icon: 'ui:icon-three-friends', own: true },
   { name: 'lyAddDesktopIcon', icon: 'ui:icon-smartphone', own: true },
   { name: 'lyVipEnterReward', icon: 'ui:icon-crown-coin' },
@@ -70,11 +68,11 @@ export const rightButtons: MainButton[] = [
   { name: 'lyDTGiftCost', icon: 'ui:icon-locked-chest', own: true },
   { name: 'lyMiaoShaMain', icon: 'ui:icon-lightning-trio' },
   { name: 'lyMianFeiCoin', icon: 'ui:icon-coinflip' },
-  { name: 'lyInfinteCallMain', icon: 'ui:icon-infinity', needsClick: true },
+  { name: 'lyInfinteCallMain', icon: 'ui:icon-infinity' },
   { name: 'lyDiscountShopMain', icon: 'ui:icon-shop' },
   { name: 'lyExpandRedBag', icon: 'ui:icon-envelope' },
   { name: 'lyAppSvip', icon: 'ui:icon-crown' },
-  { name: 'lyOpenGm', icon: 'ui:icon-conversation', needsClick: true },
+  { name: 'lyOpenGm', icon: 'ui:icon-conversation' },
 ];
 
 /** Small ones in the lower corner of the home tab, above each other; the last one stays when they are folded. */

@@ -28,6 +28,9 @@ import './worldBossButton';
 /** Activities with many red dots of their own: all are counted again when one of them opens. */
 const OPENING_DOTS = ['lyActivityCeremony', 'lyShenKaChallenge', 'lyActivityArtifact', 'lyMATMain', 'lyOptionalGift'];
 
+/** The height that the columns leave free: the head above them; their arrow, the small buttons and the tab bar below. */
+const COLUMN_MARGINS = 520;
+
 /** The button that a guide presents. */
 const PRESENTED = 'lyActivityBeginners';
 
@@ -69,7 +72,9 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
       this.refreshBtnShow(button);
       this.bindButton(button);
     }
-    this.columns = this.btnContents.map((content, index) => new ButtonColumn(content, index, index > 0));
+    const room = () => this.node.height - COLUMN_MARGINS;
+    this.columns = this.btnContents.map((content, index) => new ButtonColumn(content, index, index > 0, room));
+    this.node.on('size-changed', this.arrange, this);
     this.refreshEntries();
     this.scheduleCbs.push(...this.columns.map((column) => () => column.check()), () => this.small!.check());
     this._activeBtnContents();
@@ -131,10 +136,11 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   refreshBtnShow(button: Node): void {
     const { name } = button;
     if (button.getComponent(PfActivityEntry)) return;
-    const { tabs, own, needsClick } = mainButtonOf(name) ?? {};
+    const { tabs, own } = mainButtonOf(name) ?? {};
     const refresher = refreshers[name];
     const isOffTab = !!tabs && !tabs.includes(this._holdType);
-    if (isOffTab || this.small?.isFolded(button) || (needsClick && !clicks[name])) button.active = false;
+    const leadsNowhere = !clicks[name] && !uiLink.isOffered(name);
+    if (isOffTab || leadsNowhere || this.small?.isFolded(button)) button.active = false;
     else if (refresher) refresher(button, this);
     else button.active = !own && uiLink.check(name);
   }

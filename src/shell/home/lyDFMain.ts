@@ -65,7 +65,7 @@ export class LyDFMain extends UIBase {
 
   private bind(building: Node): void {
     const { name } = building;
-    building.active = isShowActiv(name);
+    building.active = uiLink.isOffered(name);
     redPointMgr.setRedPointNode(`lyDFMain_${name}`, building, DOT);
     const warning = building.childByName('ZMWarWarning');
     if (warning) redPointMgr.setCustomRedPointNode('lyDFMain_lyZMMain_lyZMWarMain_warning', warning, building);

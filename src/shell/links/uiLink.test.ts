@@ -101,8 +101,9 @@ describe('a link is closed', () => {
     expect([uiLink.checkLink(10, true), tips.mock.calls]).toEqual([false, []]);
   });
 
-  test('for who wants to go there, while nobody has built the screen', () => {
-    expect([uiLink.checkLink(16), tips.mock.calls.length]).toEqual([true, 0]);
+  test('not while nobody has built the screen', () => {
+    expect([uiLink.checkLink(16), tips.mock.calls.length]).toEqual([false, 0]);
+    expect([16, 'lyToCome', 15].map((target) => uiLink.isOffered(target))).toEqual([false, false, true]);
     expect([uiLink.open(16), uiLink.goto(16), uiLink.open('lyToCome')]).toEqual([false, false, false]);
     expect([tips.mock.calls.length, opened.mock.calls.length]).toEqual([3, 0]);
   });

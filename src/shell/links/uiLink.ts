@@ -44,7 +44,8 @@ interface Jump {
 /**
  * Which screens are open to the player, and the ways there.
  *
- *     uiLink.checkLink(2001)              // for showing a button
+ *     uiLink.isOffered('lyZMMain')        // for a door that shows while it is locked
+ *     uiLink.checkLink(2001)              // for a door that shows once it is open
  *     uiLink.open('lyBag')                // tells the player why not, if it is closed
  *     uiLink.goto(1003, undefined, data)  // leaves what is open, and goes by the screens that lead there
  */
@@ -55,9 +56,16 @@ class UILink {
 
   // --- What is open
 
-  /** With `showTips` the player is told why not, also when nobody has built the screen yet. */
+  /** Whether the screen is part of the game at all, open or locked: it is built, and the server hasn't switched it off. */
+  isOffered(target: LinkTarget): boolean {
+    const layer = isLayerName(target) ? target : (linkRow(Number(target))?.key ?? '');
+    return hasPrefab(layer) && isShowActiv(layer);
+  }
+
+  /** With `showTips` the player is told why not. A link to a layer that isn't built is closed to everybody. */
   checkLink(id: number, showTips = false): boolean {
     const row = linkRow(id);
+    if (row?.key && !isBuilt(row.key, showTips)) return false;
     if (!isWhite()) {
       if (!isShowActiv(row?.key ?? '')) return false;
       if (!this.checkLinkForOpenDay(id)) {
@@ -69,7 +77,7 @@ class UILink {
         return false;
       }
     }
-    return !showTips || !row?.key || this.isThere(row.key);
+    return true;
   }
 
   checkLinkForOpenDay(id: number): boolean {
@@ -92,7 +100,7 @@ class UILink {
     if (typeof target === 'number') return this.checkLink(target, showTips);
     const row = layerRow(target);
     const link = tab === undefined ? row?.lowestLinkId || row?.linkId : row?.linkIds?.[tab];
-    return link ? this.checkLink(link, showTips) : !showTips || !isLayerName(target) || this.isThere(target);
+    return link ? this.checkLink(link, showTips) : !showTips || !isLayerName(target) || isBuilt(target, true);
   }
 
   /** Whether any of the layer's tabs is open, and the link's own condition is met. */
@@ -222,18 +230,11 @@ class UILink {
     return true;
   }
 
-  /** Opens a layer by name; one that nobody has built yet is spoken of. */
   private show(layer: string, param: unknown, done?: OnOpened): boolean {
-    if (!this.isThere(layer)) return false;
+    if (!isBuilt(layer, true)) return false;
     if (layer === BUILDING_BOSS) this.go_lyFLJTMain(layer, param as { btnId: number }, done);
     else gui.openLayer(layer, param, done);
     return true;
-  }
-
-  private isThere(layer: string): boolean {
-    if (hasPrefab(layer)) return true;
-    gui.tidTip('sameless_105');
-    return false;
   }
 
   /** The layer of a building's boss, or the price of the button that leads there. */
@@ -250,6 +251,12 @@ class UILink {
       });
     }
   }
+}
+
+function isBuilt(layer: string, showTips: boolean): boolean {
+  if (hasPrefab(layer)) return true;
+  if (showTips) gui.tidTip('sameless_105');
+  return false;
 }
 
 /** A missing row is a fault in the tables, so it is reported to developers. */

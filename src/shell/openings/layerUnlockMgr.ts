@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gxls, IManager, isShowActiv } from '@/game';
+import { EMgr, IManager } from '@/game';
 import { isWhite } from '@/core/start/featureSwitches';
 import { Timer } from '@/core/time/timer';
 import { PointEvent } from '../points/pointMgr';
@@ -40,10 +40,7 @@ export class LayerUnlockManager extends IManager {
   /** At each login, and when the player's points have come. */
   override init(): void {
     const ids = Object.values(ELinkIDs).filter((id): id is ELinkIDs => typeof id === 'number');
-    this.waiting = ids.filter((id) => {
-      const row = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id);
-      return row && !isWhite() && isShowActiv(row.key) && !this.isOpen(id);
-    });
+    this.waiting = ids.filter((id) => uiLink.isOffered(id) && !isWhite() && !this.isOpen(id));
     this.timer ??= Timer.sec()
       .then(() => this.check())
       .start();

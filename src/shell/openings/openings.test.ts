@@ -39,8 +39,8 @@ beforeEach(() => {
     byId({ id: LEVEL, key: 'actorLevel', cycleType: 1, txtGlobalPoint: 1 } as { id: number }),
   );
   gxls.set(EXlsName.LINK_TABLE, byId(
-    { id: 1086, ...open(10) }, { id: 1110, ...open(10), functionPrep: 1 } as { id: number }, { id: 1114, ...open(1) },
-    { id: 2001, ...open(5), openDay: 3 } as { id: number }, { id: 2045, openDay: 1 } as { id: number },
+    { id: 1086, ...open(10) }, { id: 1110, key: 'lyMail', ...open(10), functionPrep: 1 } as { id: number }, { id: 1114, ...open(1) },
+    { id: 2001, key: 'lyMail', ...open(5), openDay: 3 } as { id: number }, { id: 2045, openDay: 1 } as { id: number },
   )); // prettier-ignore
   gxls.set(
     EXlsName.FUNCTION_OPEN,

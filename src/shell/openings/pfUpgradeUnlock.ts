@@ -34,7 +34,8 @@ export class PfUpgradeUnlock extends UIBase {
   }
 
   private functions(): string[] {
-    return (this.realm?.txtLevelPreview?.[0] ?? []).map((id) => {
+    const links = (this.realm?.txtLevelPreview?.[0] ?? []).filter((id) => uiLink.isOffered(id));
+    return links.map((id) => {
       const { txtDesc, point = 0, para = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id) ?? {};
       const state = uiLink.checkLink(id)
         ? gutil_char('sameless_106')

@@ -45,7 +45,7 @@ export class UserGlobalManager extends IManager {
   refreshFuncRedPoints(): boolean {
     return Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE) ?? {}).some(
       ({ id, functionPrep, point = 0, para = 0 }) => {
-        if (!functionPrep || this.getFuncData().includes(id)) return false;
+        if (!functionPrep || !uiLink.isOffered(id) || this.getFuncData().includes(id)) return false;
         const [current, target] = pointMgr.progress(point, Number(para));
         return current >= target && uiLink.checkLinkForOpenDay(id);
       },

@@ -13,6 +13,7 @@ import {
 } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
+import { uiLink } from '@/shell/links/uiLink';
 import { smCardPublicAsset } from '../../art/smCardPublicAsset';
 import { SMCardEvent } from '../../cardEvents';
 import { cardMgr } from '../../cardMgr';
@@ -22,7 +23,7 @@ import { askToBuyCapacity } from '../../hub/buyCapacity';
 import type { CampTabsView } from '../../kit';
 import type { SMCard } from '../../store/smCard';
 import { campTag } from '../campTag';
-import { formationInContentList, formationShowName } from '../formationKinds';
+import { formationInContentList, formationShowName, formationTypeLinkID } from '../formationKinds';
 import { formationMgr } from '../formationMgr';
 import { formationModeOf } from '../formationModes';
 import type { FormationOptions } from '../formationOptions';
@@ -92,7 +93,10 @@ export class LyFormationMain extends UIBase {
       const labels = Array.from({ length: teamNum }, (_, team) => sprintf_g('LYFORMATION_16', team + 1));
       this.tabs.setTabs(labels, (team) => this.switchTab(team), defaultTab);
     } else if (hasTabs) {
-      const kinds = formationInContentList();
+      const kinds = formationInContentList().filter(({ id }) => {
+        const link = formationTypeLinkID(id);
+        return !link || uiLink.isOffered(link);
+      });
       const labels = kinds.map(({ id, txt }) => txt ?? formationShowName(id));
       const first = defaultTab ?? kinds.findIndex(({ id }) => id === type);
       this.tabs.setTabs(labels, (index) => this.onKindTab(kinds[index].id), first);

@@ -1,6 +1,5 @@
 import { convertNum, gd, gutil_char, gxls, sprintf_g } from '@/game';
 import { type ETileListView, fill, type Node, TapPage } from '@/ui';
-import { hasPrefab } from '@/engine/assets/prefabs';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { uiLink } from '@/shell/links/uiLink';
 import { COLUMNS, qualityName, type Shelf, type ShelfItem, showShelves } from '../../treasures/shelfList';
@@ -92,6 +91,6 @@ export class PfLBlist extends PfLBTuJianList {
 }
 
 function findTreasures(): void {
-  if (hasPrefab('lyXBMain')) uiLink.goto(TREASURE_HUNT);
+  if (uiLink.isOffered(TREASURE_HUNT)) uiLink.goto(TREASURE_HUNT);
   else gotoItemSource({ id: lbTranSuiPianID(treasureIds()[0]!) });
 }

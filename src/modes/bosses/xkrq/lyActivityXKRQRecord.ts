@@ -3,6 +3,7 @@ import { createDialog, type ETapButtonGroup, type ETileListView, fill, ink, type
 import { ActivityEvent } from '@/activities/activityEvents';
 import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
 import { parseXmlFormatStr } from '@/social/chat/chatTexts';
+import { uiLink } from '@/shell/links/uiLink';
 import { clockOf } from '../kit/eventTimes';
 import { activityXKRQ } from './xkrqMgr';
 
@@ -31,7 +32,8 @@ export class LyActivityXKRQRecord extends UIBase {
       );
       if (isNew) this.tabBtns.onSelect(0, true);
     });
-    this.tabBtns.setTabs(gutil_char<string[]>('XKRQ_LOG_TABS'), (index) => {
+    const names = gutil_char<string[]>('XKRQ_LOG_TABS');
+    this.tabBtns.setTabs(uiLink.isOffered('lyZMMain') ? names : names.slice(0, 1), (index) => {
       fill(this, { lb_tip: { text: gutil_char<string[]>('XKRQ_LOG_EMPTY')[index], color: ink.darkFaint } });
       this.showLog();
       activityXKRQ.getFightLog();

@@ -1,7 +1,8 @@
 import { gutil_char } from '@/game';
 import { createDialog, type ETapButtonGroup, type ETileListView, type Node, UIBase } from '@/ui';
+import { uiLink } from '@/shell/links/uiLink';
 import { drawPrize, type Prize, prizeOfBand } from '../kit/prizeRow';
-import { bandsOf, XKRQ_RANKINGS } from './xkrqRules';
+import { bandsOf, isSectRanking, XKRQ_RANKINGS } from './xkrqRules';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -9,7 +10,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** The rewards of the four rankings, one tab each. */
+/** The rewards of the rankings, one tab each. */
 export class LyActivityXKRQRewards extends UIBase {
   content!: Node;
   tapBtns!: ETapButtonGroup;
@@ -17,8 +18,11 @@ export class LyActivityXKRQRewards extends UIBase {
 
   override onInit(): void {
     createDialog({ content: this.content, host: this, tid: 'BOSS_RANK_REWARDS' });
-    this.tapBtns.setTabs(gutil_char<string[]>('LYZMBOSS_0'), (index) =>
-      this.sv.setRows(bandsOf(XKRQ_RANKINGS[index]!).map(prizeOfBand), drawPrize),
+    const names = gutil_char<string[]>('LYZMBOSS_0');
+    const types = XKRQ_RANKINGS.filter((type) => !isSectRanking(type) || uiLink.isOffered('lyZMMain'));
+    this.tapBtns.setTabs(
+      types.map((type) => names[XKRQ_RANKINGS.indexOf(type)]!),
+      (index) => this.sv.setRows(bandsOf(types[index]!).map(prizeOfBand), drawPrize),
     );
   }
 }

@@ -14,6 +14,7 @@ import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { columnTitles, type PfPaiHangBang, SectRow } from '@/ranks/kit';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { uiLink } from '@/shell/links/uiLink';
 import { showBoss } from '../kit/bossStage';
 import { askToReenter, clockOf, crossServerNote } from '../kit/eventTimes';
 import { PlunderRow } from './plunderRow';
@@ -88,7 +89,8 @@ export class PfActivityXKRQ extends TapPage {
   private initShow(): void {
     const names = gutil_char<string[]>(this._isCrossServer ? 'LYACTIVITYXKRQ_3' : 'LYZMBOSS_3');
     const types = rankingsOf(this._isCrossServer);
-    this.tabs.setTabs(names, (index) => this.showRanking(types[index]!), Number(this._isCrossServer));
+    const shown = names.filter((_name, index) => !isSectRanking(types[index]!) || uiLink.isOffered('lyZMMain'));
+    this.tabs.setTabs(shown, (index) => this.showRanking(types[index]!), Number(this._isCrossServer));
     this.setBossBox();
 
     const templates = gutil_char<string[]>('LYZMBOSS_7');

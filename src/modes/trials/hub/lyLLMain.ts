@@ -8,7 +8,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
-import { isFightingIn, isScreenShown } from '../kit/floorInfo';
+import { isFightingIn } from '../kit/floorInfo';
 import { conditionOf, linkNameOf, linkRowOf } from './linkTexts';
 import { trialEntries } from './trialEntries';
 
@@ -37,7 +37,7 @@ export class LyLLMain extends UIBase {
   private readonly _btnLockList = new Set<Node>();
 
   override onInit(): void {
-    const layers = Object.keys(trialEntries).filter(isScreenShown);
+    const layers = Object.keys(trialEntries).filter((layer) => uiLink.isOffered(layer));
     layers.sort((a, b) => trialEntries[a]!.order - trialEntries[b]!.order);
     this._isles = layers.map((layer) => this.addIsle(layer));
     this.arrange();

@@ -5,7 +5,7 @@ import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { GoodsRowView } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { isFightingIn, isScreenShown } from '../kit/floorInfo';
+import { isFightingIn } from '../kit/floorInfo';
 import type { BattlefieldRow } from '../trialRows';
 import { conditionOf, linkNameOf, linkRowOf } from './linkTexts';
 
@@ -29,7 +29,7 @@ export class LySGZCMain extends UIBase {
   }
 
   private refresh(): void {
-    const rows = getConfigByFilter(EXlsName.SHANG_GU_ZHAN_CHANG, (row) => isScreenShown(layerOf(row)));
+    const rows = getConfigByFilter(EXlsName.SHANG_GU_ZHAN_CHANG, (row) => uiLink.isOffered(layerOf(row)));
     this.sv.setRows([...rows.sort((a, b) => a.type - b.type), null], this.drawEntry, { keepPos: true });
   }
 

@@ -1,8 +1,8 @@
-import { convertNum, EBtnShow, EXlsName, type Goods, gui, gxls, isShowActiv, sprintf_g } from '@/game';
+import { convertNum, EBtnShow, EXlsName, type Goods, gui, gxls, sprintf_g } from '@/game';
 import { fightDataMgr } from '@/battle/flow/fightDataMgr';
 import { fightHangUpTags } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
-import { hasPrefab } from '@/engine/assets/prefabs';
+import { uiLink } from '@/shell/links/uiLink';
 import type { TowerRow } from '../trialRows';
 
 /** The tint of a boss that is beaten or out of reach. */
@@ -28,9 +28,7 @@ export function previewFloor(floor: TowerRow | undefined): void {
   gui.openLayer('lyMonsterInfo', { monsterTeam, ...rewards, cb: false, fightType: EFightType.CAMP_TOWER });
 }
 
-export const isScreenShown = (layer: string): boolean => hasPrefab(layer) && isShowActiv(layer);
-
-export const isBattlePassShown = (): boolean => isScreenShown(EBtnShow.LYBATTLEPASSMAIN);
+export const isBattlePassShown = (): boolean => uiLink.isOffered(EBtnShow.LYBATTLEPASSMAIN);
 
 /** Whether a battle of one of these screens is hung up. */
 export const isFightingIn = (...layers: string[]): boolean =>

@@ -56,7 +56,7 @@ export class LyChatMain extends UIBase {
       if (newUid && !this.input.sayEB.text) this._slUid = newUid;
       if (this.chatType === USER) this.retfreshView();
     });
-    chatMgr.setChatTabsIsHide(JM, !isShowActiv(EBtnShow.LYCHATMAIN_ZONGMEN));
+    chatMgr.setChatTabsIsHide(JM, !isShowActiv(EBtnShow.LYCHATMAIN_ZONGMEN) || !uiLink.isOffered('lyZMMain'));
     chatMgr.setChatTabsIsHide(SYS, !isShowActiv(EBtnShow.LYCHATMAIN_XITONG));
     this._tabs = chatMgr.getChatTab().filter(({ isHide }) => !isHide);
     this.pfTileScrollView.init({

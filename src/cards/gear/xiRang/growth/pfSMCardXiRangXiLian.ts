@@ -1,6 +1,5 @@
 import { colorStr, gnet, gui, gutil_char, qualityColorHex } from '@/game';
 import { fill, ink, part, TapPage } from '@/ui';
-import { hasPrefab } from '@/engine/assets/prefabs';
 import { BagEvent, type BagItem } from '@/items/bag/bagData';
 import { getItemNameByID, getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { CostButtonView } from '@/items/kit';
@@ -34,7 +33,7 @@ export class PfSMCardXiRangXiLian extends TapPage<SoilToGrow> {
       this._material = material;
       this.draw();
     });
-    fill(this, { btnDraw: { show: hasPrefab('lyXiRangActivity'), click: () => void uiLink.open(DRAW_LINK) } });
+    fill(this, { btnDraw: { show: uiLink.isOffered(DRAW_LINK), click: () => void uiLink.open(DRAW_LINK) } });
     this.draw();
   }
 
