@@ -1,15 +1,17 @@
 /** Follows the red dots of a screen as a curious player does, and takes whatever is free at their ends. */
 import type { Node } from '@/engine/node';
+import { ScrollView } from '@/engine/widgets/scrollView';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { ancestry, intersection, middleOf, pathOf, shownIn, textsIn } from '../nodes';
 import { isOpen } from '../screens';
 import { me } from '../session';
 import type { View } from '../view';
-import { isDot, MOST_REPEATS, tap, viewOf } from './hands';
+import { isDot, isDotted, isInSight, MOST_REPEATS, tabsOf, tap, viewOf } from './hands';
 import { backTo, topLayer } from './overlays';
 
 const FREE = /^(Claim( all)?|Free|Collect)$/;
 const MOST_DEPTH = 4;
+const MOST_DRAGS = 3;
 
 const isButton = (node: Node) => node.hears('click');
 
@@ -29,7 +31,7 @@ const rankOf = (node: Node) => (node.parent!.name === 'panelTaps' ? 2 : Number(n
 /** Free buttons come first, then the dots of the page, and last those of the tabs that lead away from it. */
 function leadsOf(view: View, wanted: readonly string[]): Node[] {
   const nodes = shownIn(view.node);
-  const buttons = nodes.filter(isButton);
+  const buttons = nodes.filter((node) => isButton(node) && (rankOf(node) || isInSight(node)));
   const isWanted = (node: Node) => wanted.includes(node.name) || FREE.test(textsIn(node).join());
   const dotted = nodes.filter(isDot).flatMap((dot) => buttonOf(dot, buttons) ?? []);
   return [
@@ -61,5 +63,19 @@ export async function followDots(view: View, wanted: readonly string[] = [], dep
     if (opened && opened.name !== name && depth < MOST_DEPTH) await followDots(viewOf(opened), wanted, depth + 1);
     if (isOpen(name as LayerName)) await backTo(name);
     if (belongings() === before) tried.set(key, rank);
+  }
+}
+
+/** While a screen keeps its dot, the cause may be further down the list of a dotted tab. */
+export async function lookBelow(view: View, isLit: () => boolean): Promise<void> {
+  const tabs = tabsOf(view);
+  for (const tab of tabs.length ? tabs.filter(isDotted) : [undefined]) {
+    if (tab) await tap(tab);
+    for (let drags = 0; drags < MOST_DRAGS && view.isShown && isLit(); drags++) {
+      const list = shownIn(view.node).find((node) => node.getComponent(ScrollView)?.vertical);
+      if (!list) break;
+      await viewOf(list, view).drag({ y: 400 });
+      await followDots(view);
+    }
   }
 }

@@ -23,6 +23,9 @@ export const isDot = ({ name }: Node): boolean =>
 /** Whether a red dot shows on the part. */
 export const isDotted = (view: View): boolean => view.isShown && shownIn(view.node).some(isDot);
 
+export const isInSight = (node: Node): boolean =>
+  !!visiblePart(node, { ...middleOf(node.worldBounds()), width: 0, height: 0 });
+
 export async function tapAt(point: Point): Promise<void> {
   input.press(point);
   step();
@@ -54,8 +57,7 @@ export async function tap(view: View, names?: string, which?: Which): Promise<vo
   const centre = () => middleOf(node.worldBounds());
   const frame = ancestry(node).findLast((one) => one.getComponent(ScrollView));
   // At home, the columns of buttons cover the buildings near the screen's edges.
-  const isInSight = layerOf(node) !== 'lyDFMain' && visiblePart(node, { ...centre(), width: 0, height: 0 });
-  if (frame && !isInSight) await scrollTo(frame, centre);
+  if (frame && (layerOf(node) === 'lyDFMain' || !isInSight(node))) await scrollTo(frame, centre);
   await part.tap();
 }
 

@@ -2,7 +2,7 @@ import type { Habit } from './habit';
 import { bag } from './habits/bag';
 import { evilGod, invasion } from './habits/bosses';
 import { buildings } from './habits/buildings';
-import { claims, moneyTree, signIn, wardrobe } from './habits/claims';
+import { claims, discoveries, moneyTree, signIn, wardrobe } from './habits/claims';
 import { chat, dispatch, friends } from './habits/company';
 import { alchemy, forge } from './habits/crafting';
 import { cultivation } from './habits/cultivation';
@@ -18,7 +18,7 @@ import { events, harvest, thanks } from './habits/world';
 
 /** The habits in the order of a round: the player collects, grows stronger, and then fights. */
 export const round: Record<string, Habit> = {
-  ...{ signIn, claims, moneyTree, godTravel, harvest, friends, chat, dispatch, market, bag, alchemy },
+  ...{ signIn, claims, discoveries, moneyTree, godTravel, harvest, friends, chat, dispatch, market, bag, alchemy },
   ...{ cultivation, recruiting, altars, wishing, fragments, collection, resets, stars, rebirth, levels, formation },
   ...{ forge, equipment, strengthening, artifacts, treasures, spells, wardrobe },
   ...{ story, sideTasks, compass, events, thanks, buildings },

@@ -1,39 +1,50 @@
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
+import type { LayerName } from '@/ui/frame/base/layers';
 import { hasDot } from '../../dots';
 import { screen } from '../../screens';
-import { followDots } from '../dotTrail';
+import { followDots, lookBelow } from '../dotTrail';
 import type { Habit } from '../habit';
-import { isDotted, tap, use, viewOf } from '../hands';
-import { topLayer } from '../overlays';
-import { type MainTab, showTab, visit } from '../ways';
+import { isDotted, use } from '../hands';
+import { follow, type MainTab, showTab, visit } from '../ways';
 
-/** The buttons of screens that give things for nothing. */
-const givers: [tab: MainTab, buttons: string[]][] = [
-  ['lyDFMain', ['lyMail', 'lyRWMain', 'lyActivityBeginners', 'lyActivityUpStar', 'lyFLMain', 'lyActivities']],
-  ['lyDFMain', ['lyBattlePassMain', 'lyCZMain', 'lyActivitySubjectGift', 'lySJRankingMain', 'lyDFGongMing']],
-  ['lyWJMain', ['lyBiography', 'lyFuncNotice', 'btnExplore']],
-  ['lyDFMain', ['lyTJMain']],
+/** Screens that give things for nothing, with the main tab that has their button, and their red dot. */
+const givers: [tab: MainTab, layer: LayerName, dot: RedPointName][] = [
+  ['lyDFMain', 'lyMail', 'lyMail'],
+  ['lyDFMain', 'lyRWMain', 'lyRWMain'],
+  ['lyDFMain', 'lyActivityBeginners', 'lyActivityBeginners'],
+  ['lyDFMain', 'lyActivityUpStar', 'lyActivityUpStar'],
+  ['lyDFMain', 'lyFLMain', 'lyFLMain'],
+  ['lyDFMain', 'lyActivities', 'lyDFMain_lyActivities'],
+  ['lyDFMain', 'lyBattlePassMain', 'lyDFMain_lyBattlePassMain'],
+  ['lyDFMain', 'lyCZMain', 'lyCZMain'],
+  ['lyDFMain', 'lyActivitySubjectGift', 'lyDFMain_lyActivitySubjectGift'],
+  ['lyDFMain', 'lySJRankingMain', 'lyDFMain_lySJRankingMain'],
+  ['lyDFMain', 'lyDFGongMing', 'lyDFMain_lyDFGongMing'],
+  ['lyWJMain', 'lyBiography', 'lyBiographyReward'],
+  ['lyWJMain', 'lyFuncNotice', 'lyWJMain_lyFuncNoticeReward'],
 ];
 
-/** Opens each of those screens whose button has a red dot, and follows the dots in it. */
+/** Opens each of those screens whose red dot is lit, and follows the dots in it. */
 export const claims: Habit = {
   async play() {
-    for (const [tab, buttons] of givers) {
+    for (const [tab, name, dot] of givers) {
+      if (!hasDot(dot)) continue;
+      const view = await visit(tab, name);
+      await followDots(view);
+      await lookBelow(view, () => hasDot(dot));
+    }
+  },
+};
+
+/** The dots of these two buttons are not in the tree, so the player has to look. */
+export const discoveries: Habit = {
+  async play() {
+    for (const [tab, button, name] of [
+      ['lyWJMain', 'btnExplore', 'lyExploreTask'],
+      ['lyDFMain', 'lyTJMain', 'lyTJMain'],
+    ] as const) {
       await showTab(tab);
-      for (const button of buttons) {
-        const hasTreeDot = () => hasDot(`lyDFMain_${button}` as RedPointName);
-        if (!isDotted(screen.part(button)) && !hasTreeDot()) continue;
-        await tap(screen, button);
-        const opened = topLayer();
-        if (!opened) throw new Error(`${button} has a red dot and leads nowhere`);
-        const view = viewOf(opened);
-        await followDots(view);
-        if (hasTreeDot() && view.has('list')) {
-          await view.part('list').drag({ y: 600 });
-          await followDots(view);
-        }
-        await showTab(tab);
-      }
+      if (isDotted(screen.part(button))) await followDots(await follow(screen.part(button), name));
     }
   },
 };

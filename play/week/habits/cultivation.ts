@@ -4,7 +4,7 @@ import { pillGain } from '@/growth/cultivation/cultivationRules';
 import { canBreak } from '@/growth/cultivation/ownCultivation';
 import { bagMgr } from '@/items/bag/bagMgr';
 import { EBagUseType } from '@/items/itemTypes';
-import { pillsToday } from '@/items/neighbours';
+import { pillsToday } from '@/items/playerStanding';
 import { userMgr } from '@/player/userMgr';
 import { hasDot } from '../../dots';
 import type { Habit } from '../habit';

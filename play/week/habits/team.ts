@@ -102,14 +102,27 @@ export const resets = onPage(
   (detail) => tap(detail, 'btnReset'),
 );
 
+/** Picks the first cards that are not picked yet, until the picker's count is full. */
+async function fillUp(picker: View): Promise<void> {
+  const count = () =>
+    picker.text
+      .match(/(\d+)\/(\d+)/)!
+      .slice(1)
+      .map(Number) as [picked: number, needed: number];
+  for (let index = 0; count()[0] < count()[1]; index++) {
+    const [before] = count();
+    await tap(picker, 'pfItem', index);
+    if (count()[0] < before) await tap(picker, 'pfItem', index);
+  }
+  await tap(picker, 'btnSure');
+}
+
 export const stars: Habit = {
   ...onPage('Stars', teamCards, hasPageDot(ECardTab.UP_STAR), async (detail) => {
     await tap(detail, 'btnUpStar');
-    // Universal cards are only spent when the player picks them.
+    // Gods and universal cards are only spent when the player picks them.
     for (const slot of isOnTop('lySMCardDetail') ? detail.parts('typeCard') : []) {
-      const picker = await follow(slot, 'lyCardSelectSpend');
-      await tap(picker, 'pfItem');
-      await tap(picker, 'btnSure');
+      await fillUp(await follow(slot, 'lyCardSelectSpend'));
       await tap(detail, 'btnUpStar');
     }
   }),

@@ -17,7 +17,11 @@ const openEvents = () => wanJieMgr.eventList.filter((event) => event.pos && !eve
 async function answer(event: WorldEventRecord): Promise<void> {
   if (isOnTop('lyWJEventInfo') && layer('lyWJEventInfo').has('btnNpc')) await tap(layer('lyWJEventInfo'), 'btnNpc');
   if (isOnTop('lyWJNPCInfo')) await layer('lyWJNPCInfo').tapText(eventText(event.id));
-  if (isOnTop('lyWJEventInfo')) await tap(layer('lyWJEventInfo'), 'btnAnswer', buttonText(answerTo(event)));
+  if (isOnTop('lyWJEventInfo')) {
+    // Of several events on one cell, the map shows the oldest.
+    const [panel, label] = [layer('lyWJEventInfo'), buttonText(answerTo(event))];
+    await tap(panel, 'btnAnswer', panel.has('btnAnswer', label) ? label : 0);
+  }
   if (isOnTop('lyWJZhenFaUnlock')) await wait(10);
   await backTo();
 }
