@@ -28,14 +28,43 @@ const targets = new Map<string, string>([
   ...links.filter(({ key }) => key).map(({ id, key }): Mention => [key, `link ${id}`]),
 ]);
 
+/**
+ * Routes of the protocol that no screen sends, so the realm doesn't answer them. The client only names them, or listens
+ * for their replies. A test that does send one fails on the realm's warning.
+ */
+const neverSent = [
+  'activity.jzfyHandler.bossFight',
+  'activity.jzfyHandler.getBossInfo',
+  'activity.jzfyHandler.getJfRecord',
+  'main.bagHandler.joinBagItems',
+  'main.fuBenHandler.duplicateInfo',
+  'main.fuBenHandler.getCampTowerPassReward',
+  'main.fuBenHandler.getTowerRanking',
+  'main.fuBenHandler.getXinMoPassReward',
+  'main.fundHandler.receiveDaily',
+  'main.fundHandler.receiveManager',
+  'main.giftHandler.useCoupon',
+  'main.rechargeHandler.receiveDiscounts',
+  'world.taskHandler.refreshGlobalTask',
+  'world.worldHandler.doFanPaiEvent',
+  'world.worldHandler.getNpcRandomEvent',
+  'world.worldHandler.getSkillRandomEvent',
+  'world.worldHandler.getSkillScore',
+  'world.worldHandler.getWeather',
+  'world.worldHandler.nextFanPai',
+  'world.worldHandler.offlineReward',
+  'world.worldHandler.settleFanPai',
+];
+const excused = new Set([...waiting, ...neverSent]);
+
 const routes = new Set(systems.flatMap(({ routes, entrance }) => Object.keys({ ...routes, ...entrance })));
 const exists = (target: string) => hasPrefab(target) || routes.has(target);
 
 it('every layer that is referred to has a prefab, and every route a handler, unless it is in waiting.txt', () => {
-  const missing = [...targets].filter(([target]) => !exists(target) && !waiting.has(target));
+  const missing = [...targets].filter(([target]) => !exists(target) && !excused.has(target));
   expect(missing.map(([target, where]) => `${target} (${where})`)).toEqual([]);
 });
 
-it('waiting.txt lists nothing that has been built', () => {
-  expect([...waiting].filter(exists)).toEqual([]);
+it('excuses nothing that has been built', () => {
+  expect([...excused].filter(exists)).toEqual([]);
 });

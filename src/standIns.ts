@@ -7,7 +7,7 @@
 import type { ETemplateActivity } from '@/core/constants/activities';
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
 import type { EMgr, Managers, Neighbours } from '@/core/registry';
-import type { Span } from '@/shell/buttons/activityNeighbours';
+import type { Span } from '@/core/time/timeSpans';
 import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
 
 declare module '@/core/registry' {

@@ -4,7 +4,7 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { EShopId } from '@/core/constants/shops';
 import { EBtnShow, EMgr, EXlsName, getServerOpenDay, gmgr, gxls, isItemsEnough, isShowActiv } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
-import { serverOpenTs } from '@/shell/neighbours';
+import { serverOpenTs } from '@/shell/time/serverOpening';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { getTaskState, isClaimable, rewardsOfPass } from './passes/passRules';

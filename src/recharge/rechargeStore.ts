@@ -3,7 +3,7 @@ import type { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { ERechargeType } from '@/core/constants/recharge';
 import { EXlsName, gd, getServerOpenDay, type Goods, gxls, IManager } from '@/game';
 import type { PerkOptions } from '@/battle/attributes/growthOptions';
-import { serverOpenTs } from '@/shell/neighbours';
+import { serverOpenTs } from '@/shell/time/serverOpening';
 import { pointMgr } from '@/shell/points/pointMgr';
 import type { RechargeRow, ShopItemRow } from './rechargeRows';
 import {

@@ -1,7 +1,7 @@
 import { DAY_MS, EMgr, gd, gmgr, gxls } from '@/game';
 import { EventContract } from '@/core/events/eventContract';
 import { uiLink } from '@/shell/links/uiLink';
-import { serverOpenTs } from '@/shell/neighbours';
+import { serverOpenTs } from '@/shell/time/serverOpening';
 import { FuncNoticeEvent } from '@/shell/openings/openingEvents';
 import { userGlobalMgr } from '@/shell/openings/userGlobalMgr';
 import { PointEvent } from '@/shell/points/pointMgr';

@@ -2,7 +2,7 @@
 import { DAY_MS, EMgr, EXlsName, gd, getDayStartTime, getNumById, gmgr, gxls } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { uiLink } from '@/shell/links/uiLink';
-import { serverOpenTs } from '@/shell/neighbours';
+import { serverOpenTs } from '@/shell/time/serverOpening';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { type ConditionRow, rowsOf } from '../tables/activityRows';

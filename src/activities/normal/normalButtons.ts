@@ -2,7 +2,7 @@ import { EMgr, EXlsName, gd, getServerOpenDay, gmgr, gxls } from '@/game';
 import { homePageListenConfig } from '@/sdk/tracking/daMgr';
 import { addRefreshers, type Refresher } from '@/shell/buttons/refreshers';
 import { uiLink } from '@/shell/links/uiLink';
-import { serverOpenTs } from '@/shell/neighbours';
+import { serverOpenTs } from '@/shell/time/serverOpening';
 import { activityNormal } from './activityNormal';
 
 const whileOn =

@@ -3,7 +3,7 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { goodsOnSale } from '@/items/shop/shopTerms';
 import { EShopId, EShopItemLimitType, EShopType } from '@/items/shop/shopTypes';
 import { uiLink } from '@/shell/links/uiLink';
-import { serverOpenTs } from '@/shell/neighbours';
+import { serverOpenTs } from '@/shell/time/serverOpening';
 import { addRedPointRules, addTimedRedPointRules } from '@/shell/redPoints/redPointRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { rowsOf } from '../tables/activityRows';

@@ -6,7 +6,7 @@ import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { mixinArrById } from '@/core/data/lists';
 import { mixins } from '@/core/data/objects';
 import { BagEvent } from '@/items/bag/bagData';
-import { pillsToday } from '@/items/neighbours';
+import { pillsToday } from '@/items/playerStanding';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';

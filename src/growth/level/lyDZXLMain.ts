@@ -17,7 +17,7 @@ import {
 import { fill, type Layers, type Node, part, tween, UIBase, UIType } from '@/ui';
 import { PRIORITY } from '@/core/constants/layers';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
-import { pillsToday } from '@/items/neighbours';
+import { pillsToday } from '@/items/playerStanding';
 import { UserEvent, UserProto } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { EStow, GuideEvent } from '@/shell/guide/guideTypes';

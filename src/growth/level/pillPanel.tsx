@@ -7,7 +7,7 @@ import { BagEvent } from '@/items/bag/bagData';
 import { bagMgr } from '@/items/bag/bagMgr';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { EBagUseType } from '@/items/itemTypes';
-import { pillsToday } from '@/items/neighbours';
+import { pillsToday } from '@/items/playerStanding';
 import { userMgr } from '@/player/userMgr';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';

@@ -7,7 +7,7 @@ import { AccountEvent } from '@/startup/account/accountEvents';
 import { setItemInfo } from '../cells/setItemInfo';
 import { showItemDetail } from '../cells/showItemDetail';
 import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
-import { isRecipeLearned } from '../neighbours';
+import { isRecipeLearned } from '../playerStanding';
 import { BagEvent, type BagItem } from './bagData';
 import { bagMgr } from './bagMgr';
 

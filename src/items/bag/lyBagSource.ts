@@ -1,7 +1,7 @@
 import { gui, gxls, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, UIBase } from '@/ui';
 import { uiLink } from '@/shell/links/uiLink';
-import { cardPlaces } from '../neighbours';
+import { cardPlaces } from '../playerStanding';
 import { drawLinkRow } from '../source/linkRow';
 
 declare module '@/ui/frame/base/layers' {

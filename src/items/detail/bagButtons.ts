@@ -4,7 +4,7 @@ import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { bagMgr } from '../bag/bagMgr';
 import { EBagUseType } from '../itemTypes';
-import { cardPlaces, pillsToday } from '../neighbours';
+import { cardPlaces, pillsToday } from '../playerStanding';
 import { type DetailKind, detailKinds } from './detailTables';
 import type { LyItemDetail2 } from './lyItemDetail2';
 import type { DetailButton } from './pfItemDetailBtns';

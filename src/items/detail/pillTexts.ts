@@ -2,7 +2,7 @@ import { colorStr, convertNum, EMgr, EXlsName, gmgr, gutil_char, gxls, sprintf }
 import { userMgr } from '@/player/userMgr';
 import { travelPillGain } from '@/world/godTravel/godTravelRules';
 import { EBagUseType } from '../itemTypes';
-import { pillsToday } from '../neighbours';
+import { pillsToday } from '../playerStanding';
 import type { detailTexts } from './detailTables';
 
 const usesText = (taken: number, limit: number) => `${colorStr(taken, taken < limit ? '#64cb88' : '#ff7358')}/${limit}`;

@@ -3,7 +3,7 @@ import { fill, part, type TileNode } from '@/ui';
 import { ink, ItemCell, Layout, type PrefabChildren, Rich, size, Sprite, Stamp, Text } from '@/ui/kit';
 import { getItemNameByID, getItemSpriteFrameById } from '../cells/itemLooks';
 import { setItemInfo } from '../cells/setItemInfo';
-import { isRecipeLearned, vipLevel } from '../neighbours';
+import { isRecipeLearned, vipLevel } from '../playerStanding';
 import type { ShopGood } from '../shop/shopTerms';
 import { EShopId, EShopItemLimitType } from '../shop/shopTypes';
 

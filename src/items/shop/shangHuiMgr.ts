@@ -20,7 +20,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import { uiLink } from '@/shell/links/uiLink';
-import { vipLevel } from '../neighbours';
+import { vipLevel } from '../playerStanding';
 import { goodRowOf, goodsOnSale, paidRefreshLimit, shopGoodOf, shopRowOf } from './shopTerms';
 import {
   type BoughtItem,

@@ -2,7 +2,7 @@
 import { EMgr, gd, getServerOpenDay, gmgr } from '@/game';
 import { addRefreshers } from '@/shell/buttons/refreshers';
 import { uiLink } from '@/shell/links/uiLink';
-import { serverOpenTs } from '@/shell/neighbours';
+import { serverOpenTs } from '@/shell/time/serverOpening';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { openSubjects } from './offerRows';
 

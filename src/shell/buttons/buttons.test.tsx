@@ -15,7 +15,7 @@ import { Button } from '@/engine/widgets/button';
 import { commonMgr } from '../common/commonMgr';
 import { uiLink } from '../links/uiLink';
 import { timeTriggerMgr } from '../time/timeTriggerMgr';
-import { operators, type WorldBoss } from './activityNeighbours';
+import { operators, type WorldBoss } from './bossOperators';
 import { EActivityStatus } from '@/activities/activityTypes';
 import { ButtonColumn } from './buttonColumn';
 import { ColumnView } from './columnView';

@@ -1,9 +1,9 @@
 import { convertSecondToTime5, gd } from '@/game';
 import { CompCountDown, Label, type Node, part } from '@/ui';
+import type { Span } from '@/core/time/timeSpans';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { timeTriggerMgr } from '../time/timeTriggerMgr';
-import type { Span } from './activityNeighbours';
 import type { ButtonPanel } from './refreshers';
 
 /** Writes on a button how long it stays. A second call takes the place of the first. */

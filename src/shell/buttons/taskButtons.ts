@@ -1,11 +1,18 @@
-import { EMgr, gmgr, EXlsName, getItemIconByID, gxls } from '@/game';
+import { EMgr, gmgr, EXlsName, getItemIconByID, gxls, type Goods } from '@/game';
 import { Label, type Node, Sprite } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { EGlobalTaskType, ETaskType } from '@/social/tasks/taskTypes';
 import { uiLink } from '../links/uiLink';
 import { EPointCycleType, EPointKey } from '../points/pointKeys';
-import type { TaskItem } from './activityNeighbours';
 import { addRefreshers, type Refresher } from './refreshers';
+
+/** A task as the main screen shows it. */
+interface TaskItem {
+  id: number;
+  status: EReceiveStatus;
+  rwd: Goods[];
+  para?: number;
+}
 
 const ROAD_OF_STARS = 2049;
 

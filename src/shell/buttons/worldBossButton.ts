@@ -4,7 +4,7 @@ import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { NO_STAGE, ROB_STAGE, stageAt } from '@/modes/bosses/xkrq/xkrqRules';
 import { commonMgr } from '../common/commonMgr';
 import { uiLink } from '../links/uiLink';
-import { operators, type WorldBoss } from './activityNeighbours';
+import { operators, type WorldBoss } from './bossOperators';
 import { EActivityStatus } from '@/activities/activityTypes';
 import { countDown } from './countdown';
 import { addRefreshers, type Refresher } from './refreshers';

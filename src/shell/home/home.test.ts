@@ -10,7 +10,7 @@ import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { Button } from '@/engine/widgets/button';
 import { gnet } from '@/net/gnet';
-import { operators } from '../buttons/activityNeighbours';
+import { operators } from '../buttons/bossOperators';
 import { EActivityStatus } from '@/activities/activityTypes';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';

@@ -1,7 +1,7 @@
 import { EMgr, gmgr, EXlsName, gd, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import type { EventName } from '@/core/events/gameEvents';
-import { operators } from '../buttons/activityNeighbours';
+import { operators } from '../buttons/bossOperators';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { EActivityStatus } from '@/activities/activityTypes';
 import { ROB_STAGE, stageAt } from '@/modes/bosses/xkrq/xkrqRules';

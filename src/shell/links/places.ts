@@ -1,8 +1,14 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EMgr, gmgr } from '@/core/registry';
-import { type MapPosition } from '../neighbours';
 import type { LinkRow } from './linkRows';
+
+/** A place on the world map. */
+export interface MapPosition {
+  x: number;
+  y: number;
+  worldId?: number;
+}
 
 /** A link or a row of MAP_POS, and where it lies. */
 interface Placed {

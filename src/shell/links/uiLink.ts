@@ -7,9 +7,9 @@ import type { OnOpened } from '@/ui/frame/base/layers';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import { pointMgr } from '../points/pointMgr';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
-import { type MapPosition, serverOpenTs } from '../neighbours';
+import { serverOpenTs } from '../time/serverOpening';
 import type { LayerRow, LinkRow } from './linkRows';
-import { nearestLink, placeOfLink } from './places';
+import { type MapPosition, nearestLink, placeOfLink } from './places';
 
 /** A link's id, also as text, or the name of a layer. */
 export type LinkTarget = number | string;
@@ -47,7 +47,7 @@ interface Jump {
  *     uiLink.isOffered('lyZMMain')        // for a door that shows while it is locked
  *     uiLink.checkLink(2001)              // for a door that shows once it is open
  *     uiLink.open('lyBag')                // tells the player why not, if it is closed
- *     uiLink.goto(1003, undefined, data)  // leaves what is open, and goes by the screens that lead there
+ *     uiLink.goto(2004, undefined, data)  // leaves what is open, and goes by the screens that lead there
  */
 class UILink {
   private _data: Jump | null = null;

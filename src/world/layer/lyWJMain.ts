@@ -11,7 +11,7 @@ import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { EUserDataType } from '@/player/userRecord';
 import { GuideEvent } from '@/shell/guide/guideTypes';
-import type { MapPosition } from '@/shell/neighbours';
+import type { MapPosition } from '@/shell/links/places';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
 import { type Node, part, Skeleton, UIBase, UIType } from '@/ui';

@@ -1,9 +1,9 @@
 import { getServerOpenDay, gui, gutil_char, sprintf_g } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
-import { serverOpenTs } from '@/shell/neighbours';
+import { serverOpenTs } from '@/shell/time/serverOpening';
 import { getItemNameByID } from '../../cells/itemLooks';
 import { blueprintState } from '../../kit/shopCell';
-import { hasSubscription, vipLevel } from '../../neighbours';
+import { hasSubscription, vipLevel } from '../../playerStanding';
 import { type ShopGood, unmetLimit } from '../shopTerms';
 import { EShopId, EShopItemLimitType } from '../shopTypes';
 

@@ -9,7 +9,7 @@ import { activityCards } from '@/activities/hub/activityCards';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { Success } from '@/core/events/reply';
-import { operators } from '@/shell/buttons/activityNeighbours';
+import { operators } from '@/shell/buttons/bossOperators';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';

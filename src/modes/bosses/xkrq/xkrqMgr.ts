@@ -11,7 +11,7 @@ import type { ResponseOf } from '@/core/events/reply';
 import { otherOwners } from '@/net/pushOwners';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
-import { operators } from '@/shell/buttons/activityNeighbours';
+import { operators } from '@/shell/buttons/bossOperators';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';

@@ -6,7 +6,7 @@ import { type ECampTowerType, EFightType } from '@/battle/sim/kinds/fightTypes';
 import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
 import { FigureView } from '@/cards/kit';
 import { GoodsRowView } from '@/items/kit';
-import { serverOpenTs } from '@/shell/neighbours';
+import { serverOpenTs } from '@/shell/time/serverOpening';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { goodsOf, powerTextOf, previewFloor } from '../kit/floorInfo';

@@ -1,7 +1,7 @@
 import { EMgr, gd, getServerOpenDay, gmgr, gui, gutil_char } from '@/game';
 import type { FightParams } from '@/battle/flow/flowTypes';
 import type { ECampTowerType, EFightSubType } from '@/battle/sim/kinds/fightTypes';
-import { serverOpenTs } from '@/shell/neighbours';
+import { serverOpenTs } from '@/shell/time/serverOpening';
 import { NORMALCAMP, SLMJCAMPTYPES } from '../trialTypes';
 import { floorsOf, obstacleOf, spiritSubTypeOf } from './towerRules';
 

@@ -1,4 +1,5 @@
 import type { MonsterTeam } from '@/battle/attributes/monsterAccessor';
+import { EFormationType } from '@/cards/formation/formationTypes';
 import { ECardTab, shownCard } from '@/cards/redPoints/cardUtilsDetails';
 import { cardStorage } from '@/cards/store/cardStorage';
 import { gxls } from '@/config/gxls';
@@ -14,7 +15,6 @@ import { EGlobalTaskFinishMode } from '@/social/tasks/taskTypes';
 import { EPointCycleType, EPointKey } from '../../points/pointKeys';
 import { pointMgr } from '../../points/pointMgr';
 import type { TowerRecord } from '@/modes/trials/trialTypes';
-import { FORMATION } from '../guideNeighbours';
 
 const NORMAL_CAMP = 7;
 /** The camps of the spirit towers, which have seasons, and their names in the towers' record. */
@@ -62,7 +62,7 @@ function unlockedBy(task: number): boolean | undefined {
 /** The next floor of a tower; towers without a team there are for everybody. */
 function canClimb(camp: number, { maxFloor = 0 }: TowerRecord): boolean {
   const floor = gxls.getter.getTempByIdAndName(EXlsName.TEMP_CAMP_TOWER, camp)?.[maxFloor - 1];
-  return !floor?.id || !floor.monsterTeam || isStronger(FORMATION.DEFAULT, floor.monsterTeam);
+  return !floor?.id || !floor.monsterTeam || isStronger(EFormationType.DEFAULT, floor.monsterTeam);
 }
 
 function canClimbSpiritTower(): boolean {
@@ -70,14 +70,14 @@ function canClimbSpiritTower(): boolean {
     const tower = gmgr.get(EMgr.LI_LIAN)?.getCampTower()?.[key];
     if (!tower?.maxFloor || gd.sysTs < (tower.startTs ?? 0) || gd.sysTs > (tower.endTs ?? 0)) continue;
     const floor = gxls.getter.getTempByIdAndName(EXlsName.TEMP_CAMP_TOWER, camp)?.[tower.maxFloor - 1];
-    if (floor?.id && floor.monsterTeam) return isStronger(FORMATION.DEFAULT, floor.monsterTeam);
+    if (floor?.id && floor.monsterTeam) return isStronger(EFormationType.DEFAULT, floor.monsterTeam);
   }
   return false;
 }
 
 function canFaceHeartDemon(): boolean {
   const row = gxls.getter.getByIdAndName(EXlsName.XIN_MO, gmgr.get(EMgr.LI_LIAN)?.getXinMo()?.curFloor ?? 1);
-  return !!row?.monsterTeam && isStronger(FORMATION.XIN_MO, row.monsterTeam);
+  return !!row?.monsterTeam && isStronger(EFormationType.XIN_MO, row.monsterTeam);
 }
 
 function canClimbTower(): boolean {

@@ -1,4 +1,5 @@
 import { EMgr, gmgr, EXlsName, gd, getNumById, gui, gxls, hasEnoughSpends } from '@/game';
+import { EFormationType } from '@/cards/formation/formationTypes';
 import { cardStorage } from '@/cards/store/cardStorage';
 import { listedCards } from '@/cards/sortCard';
 import { HeadLayers } from '@/core/constants/layers';
@@ -10,10 +11,12 @@ import { commonMgr } from '@/shell/common/commonMgr';
 import { MULTIPLE_KEY, spinCost } from '@/world/compass/compassRules';
 import { EPointCycleType, EPointKey } from '../../points/pointKeys';
 import { pointMgr } from '../../points/pointMgr';
-import { FORMATION, SENIOR_POOL } from '../guideNeighbours';
 import type { GuideTask } from '../script/guideTask';
 
-const formation = () => gmgr.get(EMgr.FORMATION)?.get(FORMATION.DEFAULT) ?? [];
+/** The high pool of the summoning terrace. */
+const SENIOR_POOL = 3;
+
+const formation = () => gmgr.get(EMgr.FORMATION)?.get(EFormationType.DEFAULT) ?? [];
 const making = (type: number) => gmgr.get(EMgr.MAKE)?.getMakeData(type) ?? {};
 const hasRecipe = (type: number) => !!making(type).tuZhiIds?.length;
 const isMaking = (type: number) => !!making(type).curTuZhiId;

@@ -1,7 +1,7 @@
 import { EXlsName, getServerOpenDay, gxls, sortByStatus } from '@/game';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import { serverOpenTs } from '@/shell/neighbours';
+import { serverOpenTs } from '@/shell/time/serverOpening';
 import { taskTypeToPointKeyMap } from '@/shell/points/taskPoints';
 import type { TaskRow, TrialTaskRow } from '../taskRows';
 import { isListedOn, taskRowsOf } from '../taskRules';
