@@ -78,6 +78,12 @@ export function loseNextReply(route: Route): void {
   disturbances.set(route, (deliver, _answer, socket) => deliver(() => socket.conn.close()));
 }
 
+/** The realm carries out the next request on the route, but its reply never comes, although the connection holds. */
+export function swallowNextReply(route: Route): void {
+  heldRoutes.add(route);
+  disturbances.set(route, (deliver) => deliver(() => {}));
+}
+
 /** The next request on the route stays on its way until the result is called. */
 export function holdNextRequest(route: Route): () => void {
   let release: (() => void) | undefined;

@@ -10,6 +10,7 @@ import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { clone } from '@/core/data/objects';
 import type { RequestOf, ResponseOf } from '@/core/events/reply';
 import { keepRecord, type Replay } from './fightRecords.system';
 import { refreshPower, type Side, sideOf, type SideOptions } from '../cards/formation.system';
@@ -71,6 +72,8 @@ declare module '../server/system' {
   interface PlayerRecord {
     /** Fought, but not settled yet. */
     battles: Battle[];
+    /** The last settled battle of each key, for a client that asks again because the reply was lost. */
+    settledBattles: { key: string; seed: number; answer: Settled }[];
   }
 }
 
@@ -141,7 +144,7 @@ function settle(player: Player, battle: Battle): Settled | Refusal {
 }
 
 export default system({
-  start: () => ({ battles: [] }),
+  start: () => ({ battles: [], settledBattles: [] }),
 
   routes: {
     'main.fightHandler.prepare'(player, request) {
@@ -155,15 +158,20 @@ export default system({
     },
 
     'main.fightHandler.reward'(player, { seed, info, typeStr }) {
-      const { battles } = player.data;
-      const battle = battles.find((each) => each.key === typeStr && each.seed === seed);
-      if (!battle) return refuse(EStatusCode.DATA_CHANGE);
+      const { battles, settledBattles } = player.data;
+      const isMeant = (each: { key: string; seed: number }) => each.key === typeStr && each.seed === seed;
+      const battle = battles.find(isMeant);
+      if (!battle) return settledBattles.find(isMeant)?.answer ?? refuse(EStatusCode.DATA_CHANGE);
       if (parseRecord(info).win !== battle.result.win) {
         console.warn(`${player.uid} claims another end of battle ${battle.key} than it had`);
         return refuse(EStatusCode.BATTLE_RESULT_WRONG);
       }
       battles.splice(battles.indexOf(battle), 1);
-      return settle(player, battle);
+      const answer = settle(player, battle);
+      if (answer instanceof Refusal) return answer;
+      const others = settledBattles.filter(({ key }) => key !== battle.key);
+      player.data.settledBattles = [...others, { key: battle.key, seed: battle.seed, answer: clone(answer) }];
+      return answer;
     },
 
     'main.fightHandler.prepareAndReward'(player, request) {

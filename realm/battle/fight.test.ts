@@ -130,7 +130,7 @@ test('a won battle pays once, whatever happens between its start and its end', a
     rc: 0,
     data: { reward: [{ id: EResourceId.XIAN_SHI, num: PRIZE }] },
   });
-  expect((await ask(FightProto.RESULT, claim)).rc).toBe(EStatusCode.DATA_CHANGE);
+  expect((await ask(FightProto.RESULT, claim)).data.reward, 'asked again').toMatchObject([{ num: PRIZE }]);
   expect(money()).toEqual([before! + PRIZE, before! + PRIZE]);
 }, 20_000);
 
@@ -152,7 +152,7 @@ test('a lost battle pays nothing, and nobody can claim to have won it', async ()
   expect(earlier.claim.seed, 'a settled battle frees its seed').not.toBe(claim.seed);
   expect(later.claim.seed, 'preparing again draws no new seed').toBe(earlier.claim.seed);
   expect((await ask(FightProto.RESULT, later.claim)).rc).toBe(0);
-  expect((await ask(FightProto.RESULT, earlier.claim)).rc).toBe(EStatusCode.DATA_CHANGE);
+  expect((await ask(FightProto.RESULT, claim)).rc, 'an older battle').toBe(EStatusCode.DATA_CHANGE);
 }, 20_000);
 
 test('a battle that is kept can be looked up and fought again', async () => {

@@ -4,6 +4,7 @@ import { t, texts } from '../../table';
 const N = '<color=#ffd98a>%s</color>';
 
 export default texts({
+  LYFIGHT_RESULT_LOST: t('未收到战斗结果。若已结算，奖励不会丢失。', 'The result did not arrive. If the battle counted, you keep its rewards.'),
   LYFIGHT_LOAD_FAILED: t('战斗加载失败，请检查网络后重试', 'The battle could not be loaded. Check your connection and try again.'),
   LYFIGHT_OWN_SIDE: t('我方', 'Our side'),
   LYFIGHT_ENEMY_SIDE: t('敌方', 'Enemy'),
@@ -40,7 +41,7 @@ export default texts({
   LYFIGHTSUCCESSTOWER_1: t('试炼结束', 'The run is over'),
   LYFIGHTSUCCESSTOWER_2: t(`本次 ${N} 轮 ${N} 关`, `This run: ${N}-${N}`),
   LYFIGHTSUCCESSTOWER_3: t(`此前最高 ${N} 轮 ${N} 关`, `Best before: ${N}-${N}`),
-  LYFIGHTSUCCESSTOWER_4: t(`新纪录！轮数变化 ${N}，关数变化 ${N}`, `A new record! Rounds: ${N}, bouts: ${N}`),
+  LYFIGHTSUCCESSTOWER_4: t(`新纪录！多闯了 ${N} 轮 ${N} 关`, `A new record! Rounds gained: ${N}, bouts: ${N}`),
   LYFIGHTSUCCESSTOWER_5: t('未能超越此前的纪录', 'Your record still stands'),
 
   LYFIGHTFAILURE_TITLE: t('惜败', 'Defeat'),

@@ -1,4 +1,4 @@
-import { EMgr, gd, gmgr, gnet, gui, IManager } from '@/game';
+import { EMgr, gd, gmgr, gnet, gui, IManager, type PendingRequest } from '@/game';
 import { FightEvent, FightProto, getFightTypeByHangUpKey, getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import { type EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EHangUpItemStatus, FightData } from './fightData';
@@ -109,11 +109,12 @@ export class FightDataManager extends IManager {
   }
 
   /** Reports the outcome of a two-step battle, always with the seed of that very battle. */
-  sendResult(record: FightData, force?: boolean): void {
+  sendResult(record: FightData, force?: boolean): PendingRequest {
     const { fightType, subFightType, typeStr, rspPrepareData } = record;
     const outcome = { seed: rspPrepareData.seeds, info: JSON.stringify(record.getCurInfo()), typeStr };
     const request = record.isInBackground ? { ...outcome, fightType, subFightType } : { ...outcome, force };
     record.rewardRequest = gnet.request(FightProto.RESULT, request, true);
+    return record.rewardRequest;
   }
 
   addHangUpFinishTypes(key: string, data: RewardData, rc: number): void {

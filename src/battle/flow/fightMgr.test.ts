@@ -1,6 +1,7 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { describe, expect, it, onTestFinished } from 'vitest';
 import { alert, cutConnection, enter, finishBattle, isOpen, join, loseNextReply, me, refuseNext } from '#play';
-import { layer, requestsTo, startBattle, takeTips, until, wait } from '#play';
+import { layer, requestsTo, startBattle, swallowNextReply, takeTips, until, wait } from '#play';
 import { battleKinds } from '#realm/battle/fight.system';
 import { FightEvent, FightProto, getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import { ECampTowerType, EFightSubType, EFightType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
@@ -99,6 +100,16 @@ describe('a two-step battle', () => {
     loseNextReply(FightProto.RESULT);
     await finishBattle();
     expect([isOpen('lyFightSuccess'), money()]).toEqual([true, before + PRIZE]);
+  });
+
+  it('says that the rewards are kept when the reply to a one-step battle is lost', async () => {
+    await enter();
+    useMode(QIE_CUO, { isOneStep: true });
+    const before = money();
+    loseNextReply(FightProto.DATA_RESULT);
+    await startBattle(QIE_CUO, { monsterTeam: EASY });
+    expect(takeTips()).toContain(gutil_char('LYFIGHT_RESULT_LOST'));
+    expect([fightMgr.isPreparing, money()]).toEqual([false, before + PRIZE]);
   });
 
   it('names the last problem of the trial cards in the formation, and sends nothing', async () => {
@@ -226,19 +237,39 @@ describe('a hung-up battle', () => {
     expect([money(), fightDataMgr.getHangupKeys(), fightMgr.hasFightLayer]).toEqual([before + 2 * PRIZE, [], false]);
   });
 
-  it.each(['shown', 'hung up'])(
-    'pays once and lets the player go when the reply to a %s result is lost',
-    async (how) => {
-      await enterTowers();
-      const before = money();
-      loseNextReply(FightProto.RESULT);
-      await (how === 'shown' ? startBattle(SI_LING_TOWER, floor(WIND)) : hangUp(WIND));
+  it.each([
+    ['shown', 'the connection drops', loseNextReply],
+    ['shown', 'no reply comes', swallowNextReply],
+    ['hung-up', 'the connection drops', loseNextReply],
+    ['hung-up', 'no reply comes', swallowNextReply],
+  ])('pays a %s battle once and shows its result when %s', async (how, _why, lose) => {
+    await enterTowers();
+    const before = money();
+    lose(FightProto.RESULT);
+    await (how === 'shown' ? startBattle(SI_LING_TOWER, floor(WIND)) : hangUp(WIND));
+    playback.director!.over();
+    await until(() => money() > before, 900);
+    // An unanswered route is throttled for a second of real time.
+    if (lose === swallowNextReply) await sleep(1000);
+    await until(() => fightMgr.hasResultLayer, 30);
+    await wait(2);
+    expect([layer('lyFightSuccess').textOf('panelReward num'), money()]).toEqual([`${PRIZE}`, before + PRIZE]);
+  });
+
+  it('tells the player when a result stays unanswered, and still collects its rewards', async () => {
+    await enterTowers();
+    const before = money();
+    await startBattle(SI_LING_TOWER, floor(WIND));
+    await cutConnection(async () => {
       playback.director!.over();
-      await until(() => requestsTo(FightProto.RESULT).length, 900);
-      await until(() => !recordOf(WIND), 30);
-      expect([money(), fightMgr.hasFightLayer]).toEqual([before + PRIZE, false]);
-    },
-  );
+      await until(() => !fightMgr.fighting, 40);
+    });
+    expect([alert.text, isOpen('lyFight'), money()]).toEqual([
+      gutil_char('LYFIGHT_RESULT_LOST'),
+      false,
+      before + PRIZE,
+    ]);
+  });
 
   it('comes back on screen in place of a new battle, and the next floor starts clean', async () => {
     await enterTowers(2);

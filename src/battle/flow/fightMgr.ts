@@ -62,7 +62,7 @@ export class FightManager extends IManager {
   constructor() {
     super(EMgr.FIGHT);
     this.onproto([FightProto.DATA, FightProto.DATA_RESULT], this.onPrepared);
-    this.onproto(FightProto.RESULT, ({ rc, data = {}, body }) => this.onRewarded(body?.typeStr, data, rc));
+    this.onproto(FightProto.RESULT, ({ rc, data = {}, body }) => this.onRewarded(body ?? {}, data, rc));
     this.onSuccess(FightProto.GET_FRECORD_PARAM, this.onStoredBattle);
     this.onSuccess(FightProto.GET_FIGHT_RECORD, (reply) => this.emit(FightEvent.GET_FIGHT_RECORD, reply));
     this.onSuccess(FightProto.GETFIGHTRECORDBYID, (reply) => this.emit(FightEvent.GETFIGHTRECORDBYID, reply));
@@ -308,13 +308,14 @@ export class FightManager extends IManager {
     this.emit(FightEvent.PREPARE_ERROR, { type });
   }
 
-  private onRewarded(key: string | undefined, data: RewardData, rc: number): void {
+  private onRewarded({ typeStr, seed }: { typeStr?: string; seed?: number }, data: RewardData, rc: number): void {
+    const record = fightDataMgr.getItem(typeStr);
+    // A result that was sent twice is answered twice, perhaps when the run's next battle has begun.
+    if (!record || record.rspPrepareData.seeds !== seed) return;
     gui.closeAlert(FightAlert.HANG_UP);
     gui.closeAlert(FightAlert.ESCAPE);
-    const record = fightDataMgr.getItem(key);
-    if (record?.state === EHangUpItemStatus.WAITRESULT) fightDataMgr.addHangUpFinishTypes(record.typeStr, data, rc);
-    // A result that was sent twice is answered twice.
-    else if (record?.rewardRequest && !record.isInBackground && !record.fightResult) this.settle(record, data, rc);
+    if (record.state === EHangUpItemStatus.WAITRESULT) fightDataMgr.addHangUpFinishTypes(record.typeStr, data, rc);
+    else if (record.rewardRequest && !record.isInBackground && !record.fightResult) this.settle(record, data, rc);
   }
 
   /** Acts on the reward reply: at once for a battle on screen, and when the player is free for a hung-up one. */

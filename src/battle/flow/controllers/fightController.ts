@@ -1,4 +1,4 @@
-import { gd, gnet, gui, type PendingRequest, showRewardsByTips } from '@/game';
+import { gd, gnet, gui, gutil_char, type PendingRequest, showRewardsByTips } from '@/game';
 import type { BattleRules } from '@/battle/sim/kinds/battleRules';
 import { FightEvent, FightProto } from '@/battle/sim/kinds/fightProto';
 import { checkFormation } from '@/cards/formation/checkFormation';
@@ -9,6 +9,8 @@ import { fightDataMgr } from '../fightDataMgr';
 import { ECardSimpleType, type FightParams, type FightResult, type FightSide, type FightSides } from '../flowTypes';
 import type { FinishNotice, PrepareData, RewardData } from '../flowTypes';
 import { IFightController } from './iFightController';
+
+const REPORT_ATTEMPTS = 3;
 
 /** The decoded reply has the shape of the rules, with every field optional. */
 export const rulesOf = ({ seeds = 0, isPvp, round, duel }: PrepareData): BattleRules =>
@@ -62,7 +64,7 @@ export class FightController extends IFightController {
 
   override finish({ typeStr, force }: FinishNotice): void {
     const record = fightDataMgr.getItem(typeStr);
-    if (record && !record.rewardRequest) fightDataMgr.sendResult(record, force);
+    if (record && !record.rewardRequest) this.report(record, force);
   }
 
   override onFinish(data: RewardData, { typeStr }: FinishNotice): void {
@@ -152,6 +154,21 @@ export class FightController extends IFightController {
     const guideId = gd.val('isGuiding') && gd.val<number>(GuidingFightKey);
     if (typeof guideId === 'number' && guideId) this.director.unshiftFightReports([{ type: 'guide', id: guideId }]);
     this.emit(FightEvent.FIGHT_BEGIN);
+  }
+
+  /** Sends the outcome, and again if no reply comes. The server pays once and repeats its answer. */
+  private report(record: FightData, force: boolean | undefined, attempt = 1): void {
+    const pending = fightDataMgr.sendResult(record, force);
+    pending.onEnd(
+      () => {},
+      (rc) => {
+        const isAwaited = record === this._mgr.current && record.rewardRequest === pending && !record.fightResult;
+        if (rc !== undefined || !isAwaited) return;
+        if (attempt < REPORT_ATTEMPTS) return this.report(record, force, attempt + 1);
+        gui.alert({ content: gutil_char('LYFIGHT_RESULT_LOST'), ok: {} });
+        this.leave();
+      },
+    );
   }
 
   /** Whether a card of the formation has hit points left. */

@@ -1,4 +1,4 @@
-import { gnet, type PendingRequest } from '@/game';
+import { gnet, gui, type PendingRequest } from '@/game';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { FightData } from '../fightData';
@@ -15,6 +15,12 @@ export class QuickFightController extends FightController {
   override finish(notice: FinishNotice): void {
     const record = fightDataMgr.getItem(notice.typeStr);
     if (record && !record.fightResult) this.onFinish(record.rspPrepareData, notice);
+  }
+
+  /** The server may have settled a battle whose reply was lost. */
+  override onPrepareError(request: FightParams, rc?: number): void {
+    super.onPrepareError(request, rc);
+    if (rc === undefined) gui.tidTip('LYFIGHT_RESULT_LOST');
   }
 
   protected override send(request: FightParams): PendingRequest {
