@@ -12,8 +12,9 @@ export class PfFightSuccessBuZhouShan extends ResultPanel {
     const floors = Object.keys(gxls.getter.getConfigByName(BU_ZHOU_SHAN) ?? {});
     const ofRound = floors.map((id) => roundAndBout(BU_ZHOU_SHAN, id)).filter((floor) => floor.round === round);
     const most = Math.max(bout, ...ofRound.map((floor) => floor.bout));
+    const cleared = this._result.bout === 0 ? 0 : bout;
     fill(this, {
-      progressN: { progress: bout / most, text: `${bout}/${most}` },
+      progressN: { progress: cleared / most, text: `${cleared}/${most}` },
       panelReward: this.rewards.length > 0,
       noReward: !this.rewards.length,
     });

@@ -7,6 +7,7 @@ import { roundAndBout } from './floorRow';
 
 /** The trial's screen stores the best floor under this key when a run starts. */
 const BEST_BEFORE = 'xinMoMaxFloor';
+const BOUTS_IN_ROUND = 5;
 
 const line = (key: string, { round, bout }: { round: number; bout: number }) => sprintf_g(gutil_char(key), round, bout);
 
@@ -19,7 +20,8 @@ export class PfFightSuccessXinMo extends ResultPanel {
     const lastFloor = Object.keys(gxls.getter.getConfigByName(EXlsName.XIN_MO) ?? {}).length;
     const reached = roundAndBout(EXlsName.XIN_MO, Math.min(floor, lastFloor));
     const best = roundAndBout(EXlsName.XIN_MO, Math.min(bestFloor, lastFloor));
-    const gain = { round: reached.round - best.round, bout: reached.bout - best.bout };
+    const gained = floor - bestFloor;
+    const gain = { round: Math.floor(gained / BOUTS_IN_ROUND), bout: gained % BOUTS_IN_ROUND };
     fill(this, {
       desc2: { show: true, tid: 'LYFIGHTSUCCESSTOWER_0' },
       curMaxFloorL: line('LYFIGHTSUCCESSTOWER_2', reached),
