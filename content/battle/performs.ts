@@ -1,9 +1,9 @@
-/** What is seen and heard of each skill. The effects are in stage/stage.skeletons.ts and the sounds beside them. */
+/** What is seen and heard of each skill. The effects and sounds are in stage/. */
 import { EEffectType as E } from '@/battle/sim/terms/effectTerms';
 import { type PerformRow, TrackTargetType } from '@/battle/stage/tracks/performRow';
 import { EXlsName } from '@/config/xlsName';
-import type { Tone } from '../figures/tones';
 import { table } from '../table';
+import { CAMP_NAMES, campLights, type CampName } from './stage/campLights';
 
 type Perform = Omit<PerformRow, 'id'>;
 
@@ -28,47 +28,47 @@ const missile = (spine: string, _track: 'move' | 'bezier', audio: string): Perfo
 });
 const onHit = (spine: string): Perform => ({ spine, _event: 'hit', audio: 'hit', layer: 2 });
 /** A missile that deals its hit on arrival. */
-const shot = (flying: Perform, impact: string) => show({ ...flying, _damage: '1' }, onHit(impact));
+const shot = (flying: Perform, impact: string): Perform[] => [{ ...flying, _damage: '1' }, onHit(impact)];
 
-const mend = (tone: Tone): Perform[] => [
-  missile(`orb.${tone}`, 'bezier', 'bolt'),
-  { spine: `bloom.${tone}`, _event: 'next', _damage: '1_0.15_0', audio: 'heal' },
+/** Points out the targets while the caster winds up. */
+const aim = (move: 'melee' | 'remote'): Perform[] => [
+  { spine: `aim-${move}` },
+  { spine: `link-${move}`, target: TrackTargetType.LINK, layer: -1 },
 ];
+
+/** The cards of all camps share the normal attacks, so each has a missile and a hit for every camp. */
+const inEveryCamp = (performs: (name: CampName) => Perform[]): Perform[] =>
+  CAMP_NAMES.flatMap((name) => performs(name).map((perform) => ({ ...perform, camp: campLights[name].camp })));
+
+const bolt = show(...aim('remote'), ...inEveryCamp((name) => shot(missile(`orb.${name}`, 'move', 'bolt'), `spark.${name}`))); // prettier-ignore
+
+const blow = (flying: string, impact: string) =>
+  show(...aim('melee'), ...inEveryCamp((name) => shot(missile(`${flying}.${name}`, 'move', 'swing'), `${impact}.${name}`))); // prettier-ignore
 
 /** The normal attacks, by career. */
-export const Show = {
-  BOLT: shot(missile('orb.violet', 'bezier', 'bolt'), 'spark.violet'),
-  BLADE: shot(missile('blade.cinnabar', 'move', 'swing'), 'cut.ember'),
-  BASH: shot(missile('ram.gold', 'move', 'swing'), 'crush.gold'),
-  WHISK: shot(missile('orb.jade', 'bezier', 'bolt'), 'spark.jade'),
-};
+export const Show = { BOLT: bolt, BLADE: blow('blade', 'cut'), BASH: blow('ram', 'crush'), WHISK: bolt };
 
-const campLooks: [name: string, tone: Tone][] = [
-  ['yin', 'violet'],
-  ['yang', 'gold'],
-  ['wind', 'jade'],
-  ['fire', 'ember'],
-  ['water', 'azure'],
-  ['soil', 'gold'],
-  ['saint', 'pale'],
-];
-
-const camps = campLooks.map(([name, tone]) => {
+const camps = CAMP_NAMES.map((name) => {
+  const { tone } = campLights[name];
   const gathering: Perform[] = [
-    { spine: `charge.${tone}`, target: TrackTargetType.SELF, audio: 'charge' },
-    { spine: `seal.${tone}`, target: TrackTargetType.TARGET_CAMP_CENTER, _event: 'effect0', layer: -1 },
+    { spine: `charge.${name}`, target: TrackTargetType.SELF, audio: 'charge' },
+    { spine: `seal.${name}`, target: TrackTargetType.TARGET_CAMP_CENTER, _event: 'effect0', layer: -1 },
   ];
   const strike: Perform[] = [
-    missile(`orb.${tone}`, 'move', 'swing'),
+    missile(`orb.${name}`, 'move', 'swing'),
     { spine: `strike-${name}`, _event: 'next', _damage: '3_0.12_0.16', audio: name, layer: 1 },
     { _event: 'hit', audio: 'hit' },
   ];
+  const mend: Perform[] = [
+    missile(`orb.${name}`, 'bezier', 'bolt'),
+    { spine: `bloom.${tone}`, _event: 'next', _damage: '1_0.15_0', audio: 'heal' },
+  ];
   return {
     tone,
-    bigAttack: show(...gathering, ...strike),
-    bigHeal: show(...gathering, ...mend(tone)),
-    attack: shot(missile(`blade.${tone}`, 'move', 'swing'), `cut.${tone}`),
-    heal: show(...mend(tone)),
+    bigAttack: show(...gathering, { spine: 'aim-skill' }, ...strike),
+    bigHeal: show(...gathering, ...mend),
+    attack: show(...shot(missile(`blade.${name}`, 'move', 'swing'), `cut.${name}`)),
+    heal: show(...mend),
     artifact: show(...strike),
   };
 });

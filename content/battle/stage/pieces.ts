@@ -1,4 +1,5 @@
 /** A short way to write effects: a list of pictures, each of which appears, moves and fades. */
+import { HIT_HEIGHT } from '@/battle/stage/layout';
 import type { EasingName } from '@/engine/easing';
 import type { Key, SkeletonFile } from '@/engine/skeleton/format';
 import { type Layer, rig } from '../../figures/rig';
@@ -62,6 +63,12 @@ export function once(pieces: Piece[], baseY = 0): SkeletonFile {
   const seconds = Math.max(...pieces.map(({ at }) => at[1]));
   const layers = pieces.map((piece, index) => layerOf(piece, index, baseY));
   return rig(layers, { once: { seconds } }, { aliases: [['', 'once']], atlases: [SHAPES] });
+}
+
+/** An effect on a hit position. A shadow dims the target's pale portrait, so that the effect stands out from it. */
+export function onTarget(pieces: Piece[], shadow = 0.7): SkeletonFile {
+  const end = Math.max(...pieces.map(({ at }) => at[1]));
+  return once([{ frame: 'disc', color: '#050807', at: [0, end], scale: 0.5, alpha: shadow }, ...pieces], HIT_HEIGHT);
 }
 
 /** Several pieces. `make` gets the index, and a number from 0 to 1 that is always the same for that index. */

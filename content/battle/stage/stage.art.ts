@@ -60,11 +60,11 @@ function streaks(): Drawing {
 function critBurst(): Drawing {
   const random = randomFrom(5);
   const points = Array.from({ length: 26 }, (_, at) => {
-    const reach = at % 2 ? 0.52 : 0.78 + random() * 0.22;
-    return `${(125 + 122 * reach * Math.cos((at / 13) * Math.PI)).toFixed(1)} ${(65 + 62 * reach * Math.sin((at / 13) * Math.PI)).toFixed(1)}`;
+    const reach = at % 2 ? 0.68 : 0.86 + random() * 0.14;
+    return `${(75 + 74 * reach * Math.cos((at / 13) * Math.PI)).toFixed(1)} ${(75 + 74 * reach * Math.sin((at / 13) * Math.PI)).toFixed(1)}`;
   });
-  return draw(250, 130, [
-    defs(radial('blood', [[0, '#e8402a'], [1, '#8c1408', 0.85]])),
+  return draw(150, 150, [
+    defs(radial('blood', [[0, '#e8402a'], [1, '#8c1408']])),
     path(`M${points.join('L')}Z`, { fill: 'url(#blood)' }),
   ]); // prettier-ignore
 }
@@ -77,7 +77,7 @@ const pieces: Record<string, Drawing> = {
     circle(72, 72, 60, { fill: '#070b0a' }),
     ring(72, 60.5, 1, gold.dark),
   ]),
-  groove: draw(122, 122, [ring(61, 54.5, 11, '#070b0a'), ring(61, 54, 7.5, '#2a3532')]),
+  groove: draw(122, 122, [ring(61, 54, 14, '#070b0a'), ring(61, 54, 7.5, '#2a3532')]),
   arc: draw(122, 122, [ring(61, 54, 7.5, '#d2d2d2'), ring(61, 55.5, 3.5, WHITE)]),
   'arc-outer': draw(122, 122, ring(61, 59.2, 3.5, WHITE)),
   disc: draw(88, 88, circle(44, 44, 44, { fill: WHITE })),
@@ -94,6 +94,7 @@ const pieces: Record<string, Drawing> = {
     path('M52 2L40 28l13 14L36 62l9 10l-5 18M53 42l22 -6l12 8M40 28l-20 4M36 62l-22 4', { fill: 'none', stroke: '#8a2e24', 'stroke-width': 2.4, 'stroke-linejoin': 'bevel' }),
   ]),
   plate: draw(124, 26, [defs(fadedEnds('plate', '#050807', 0.82)), box(0, 0, 124, 26, 0, { fill: 'url(#plate)' })]),
+  'name-plate': draw(112, 24, [defs(fadedEnds('name', WHITE, 0.9)), box(0, 0, 112, 24, 0, { fill: 'url(#name)' })]),
   label: draw(135, 24, [
     defs(fadedEnds('ground', '#3a1c0c', 0.95), fadedEnds('edge', gold.main, 1)),
     box(0, 0, 135, 24, 0, { fill: 'url(#ground)' }),
@@ -124,6 +125,16 @@ const shape = (name: string) =>
     icon(name, 100, 100, 196, 'url(#pale)'),
   ]); // prettier-ignore
 
+/** Four brackets with points towards the middle, wide enough to stand outside a token's bars. */
+const bracket = (turn: number) =>
+  group({ transform: `rotate(${45 + 90 * turn} 120 120)` }, path('M84 31A96 96 0 0 1 156 31L153 38A88 88 0 0 0 87 38ZM105 2h30l-15 24Z', { fill: WHITE, stroke: '#200604', 'stroke-width': 1.5 })); // prettier-ignore
+
+const marks: Record<string, Drawing> = {
+  aim: draw(240, 240, [0, 1, 2, 3].map(bracket)),
+  link: draw(200, 16, [defs(across('link', stop(0, WHITE, 0.35) + stop(1, WHITE, 1))), path('M0 6L200 2v12L0 10Z', { fill: 'url(#link)' })]),
+  chevron: draw(24, 36, path('M0 0l24 18L0 36l8 -18Z', { fill: WHITE })),
+}; // prettier-ignore
+
 /** The large head of a token that has popped out, on a ground of its camp's colour. */
 function head(figure: Drawing, color: string): Drawing {
   return draw(300, 300, [
@@ -150,7 +161,7 @@ export default function stageArt({ tables }: World): Source[] {
   const ofCards = Object.values(tables.cardBase ?? {}).flatMap(cardPictures);
   return [
     atlas('fight', pieces, 2),
-    atlas('fightShapes', Object.fromEntries(SHAPES.map((name) => [name, shape(name)])), 1.25),
+    atlas('fightShapes', { ...marks, ...Object.fromEntries(SHAPES.map((name) => [name, shape(name)])) }, 1.25),
     ...new Map(ofCards.map((source) => [source.path, source])).values(),
     ...Object.entries(grounds).map(([name, { color, light, setting }]) => backdrop(name, { color, light, setting })),
   ];

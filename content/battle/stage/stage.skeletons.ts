@@ -1,29 +1,15 @@
-/** The effects of battles, by "family" or "family.tone". Names that are not here go to the shared catalogue. */
-import { HIT_HEIGHT } from '@/battle/stage/layout';
+/** The effects of battles, by "family", "family.tone" or "family.camp". Names that are not here go to the shared catalogue. */
 import type { SkeletonFile } from '@/engine/skeleton/format';
 import { type Layer, rig } from '../../figures/rig';
 import { type Motes, motes, turning } from '../../figures/surroundings';
 import { bright, isTone, type Tone, tones } from '../../figures/tones';
-import { once, type Piece, radiating, several, SHAPES } from './pieces';
+import { byCamp, marks } from './attacks';
+import { campLights, type CampName } from './campLights';
+import { once, onTarget, radiating, several, SHAPES } from './pieces';
 import { strikes } from './strikes';
 
 const FOLDER = 'spine/fight/effect/';
 const WHITE = '#ffffff';
-
-/** A shadow dims the target's pale portrait, so that the effect stands out from it. */
-function onTarget(pieces: Piece[]): SkeletonFile {
-  const end = Math.max(...pieces.map(({ at }) => at[1]));
-  return once([{ frame: 'disc', color: '#050807', at: [0, end], scale: 0.5, alpha: 0.55 }, ...pieces], HIT_HEIGHT);
-}
-
-/** Flies along its x axis, with its head on its position. */
-const missile = (tone: Tone, head: Piece[]) =>
-  once([
-    { frame: 'stroke', color: tones[tone], at: [0, 1], x: 16, anchorX: 0, angle: 180, scaleX: [0.1, 0.62], scaleY: 0.5, moving: 0.2, alpha: 0.8 },
-    { frame: 'stroke', color: WHITE, at: [0, 1], x: 10, anchorX: 0, angle: 180, scaleX: [0.1, 0.4], scaleY: 0.16, moving: 0.2 },
-    { frame: 'glow', color: tones[tone], at: [0, 1], scale: 0.75, alpha: 0.8 },
-    ...head,
-  ]); // prettier-ignore
 
 const sparks = (tone: Tone, reach: number, from = 0) =>
   radiating(8, [16, reach], { frame: 'spark', color: bright(tone, 0.5), at: [from, from + 0.38], scale: [1.5, 0.4] });
@@ -62,43 +48,13 @@ function rage(): SkeletonFile {
 const effects: Record<string, ((tone: Tone) => SkeletonFile) | undefined> = {
   ...Object.fromEntries(Object.entries(strikes).map(([camp, pieces]) => [`strike-${camp}`, () => onTarget(pieces)])),
 
-  // What flies to a target
-  orb: (tone) => missile(tone, [{ frame: 'flare', color: WHITE, at: [0, 1], scale: 0.6, angle: [0, 600], easing: 'linear' }]),
-  blade: (tone) => missile(tone, [{ frame: 'slash', color: bright(tone, 0.8), at: [0, 1], x: -14, angle: -45, scale: 0.5 }]),
-  ram: (tone) => missile(tone, [{ frame: 'wave', color: bright(tone, 0.6), at: [0, 1], scaleX: 0.2, scaleY: 0.45 }]),
+  ...marks,
 
-  // What a hit leaves on it
-  spark: (tone) => onTarget([
-    { frame: 'glow', color: tones[tone], at: [0, 0.35], scale: [0.5, 1.1], alpha: 0.5 },
-    { frame: 'flare', color: WHITE, at: [0, 0.22], scale: [0.4, 1], angle: 20 },
-    ...sparks(tone, 130),
-  ]),
-  cut: (tone) => onTarget([
-    { frame: 'glow', color: tones[tone], at: [0, 0.35], scale: [0.5, 1.1], alpha: 0.5 },
-    ...several(2, (i) => ({ frame: 'slash', color: i ? bright(tone, 0.5) : WHITE, at: [i * 0.06, 0.32 + i * 0.06], angle: i * 96, scale: [0.35, 0.75] })),
-    ...sparks(tone, 140),
-  ]),
-  crush: (tone) => onTarget([
-    { frame: 'splash', color: bright(tone, 0.4), at: [0, 0.26], scale: [0.25, 0.62], alpha: 0.8 },
-    { frame: 'wave', color: tones[tone], at: [0, 0.4], scale: [0.2, 0.85] },
-    ...radiating(7, [20, 130], { frame: 'shard', color: bright(tone, 0.3), at: [0, 0.42], scale: [0.7, 0.25] }),
-  ]),
   bloom: (tone) => onTarget([
     { frame: 'glow', color: tones[tone], at: [0, 0.8], scale: [0.5, 1.3], alpha: 0.45 },
     { frame: 'beam', color: tones[tone], at: [0, 0.8], y: -70, anchorY: 0.03, scaleX: [0.3, 1.2], scaleY: 0.7, alpha: 0.35 },
     { frame: 'lotus', color: bright(tone, 0.2), at: [0, 0.8], y: [-40, -14], scale: [0.2, 0.72], easing: 'backOut', moving: 0.5, alpha: 0.8 },
     ...several(9, (i, chance) => ({ frame: 'petal', color: bright(tone, 0.6), at: [i * 0.03, 0.6 + i * 0.03], x: (chance - 0.5) * 150, y: [-50, 60 + 60 * chance], angle: [0, 260], scale: 0.7, easing: 'sineOut' })),
-  ]),
-
-  // A big skill gathers on its caster, whose effects are enlarged almost five times, and marks the ground of its targets
-  charge: (tone) => once([
-    { frame: 'halo', color: bright(tone, 0.4), at: [0, 1.25], scale: [0.2, 0.29], angle: [0, -160], easing: 'quadIn' },
-    ...several(3, (i) => ({ frame: 'wave', color: tones[tone], at: [i * 0.3, 0.5 + i * 0.3], scale: [0.44, 0.28], easing: 'quadIn', alpha: 0.5 })),
-    ...radiating(12, [120, 50], { frame: 'spark', color: bright(tone, 0.6), at: [0.2, 1.1], scale: [0.25, 0.6], easing: 'quadIn' }),
-  ]),
-  seal: (tone) => once([
-    { frame: 'glow', color: tones[tone], at: [0, 2], scale: [2, 3.4], alpha: 0.55 },
-    { frame: 'signs', color: bright(tone, 0.2), at: [0, 2], scale: [0.9, 1.4], angle: [0, 80], easing: 'quadOut', alpha: 0.7 },
   ]),
 
   // Buffs
@@ -126,16 +82,19 @@ const effects: Record<string, ((tone: Tone) => SkeletonFile) | undefined> = {
     { frame: 'flare', color: WHITE, at: [0, 0.3], scale: [0.5, 1.2] },
   ]),
   kapaidie: () => once([
-    { frame: 'glow', color: '#e83a24', at: [0, 0.6], scale: [1.6, 0.7] },
-    { frame: 'splash', color: '#0a0505', at: [0.05, 0.9], scale: [0.2, 0.8], alpha: 0.92 },
-    { frame: 'wave', color: tones.cinnabar, at: [0.05, 0.5], scale: [0.3, 1.1] },
-    ...radiating(12, [30, 170], { frame: 'shard', color: '#c9b48a', at: [0.05, 0.75], scale: [0.9, 0.3] }),
-    { frame: 'spectre', color: '#cfe8e0', at: [0.3, 1.2], y: [0, 130], scale: [0.35, 0.55], alpha: 0.6, easing: 'sineOut' },
+    { frame: 'glow', color: '#e83a24', at: [0, 0.7], scale: [2.2, 0.9], alpha: 0.7 },
+    { frame: 'splash', color: '#0a0505', at: [0.04, 1], scale: [0.3, 1.05], alpha: 0.95, moving: 0.4 },
+    ...several(2, (i) => ({ frame: 'stroke', color: '#f0402a', at: [i * 0.09, 0.75], x: i ? 105 : -105, y: 105, anchorX: 0, angle: i ? -135 : -45, scaleX: [0.05, 0.85], scaleY: 0.6, moving: 0.2 })),
+    { frame: 'flare', color: WHITE, at: [0, 0.16], scale: [0.6, 1.5] },
+    { frame: 'wave', color: tones.cinnabar, at: [0.1, 0.5], scale: [0.3, 1.2], alpha: 0.5 },
+    ...radiating(14, [50, 220], { frame: 'shard', color: '#e6d2a6', at: [0.1, 0.8], scale: [1.3, 0.4] }),
+    { frame: 'spectre', color: '#cfe8e0', at: [0.45, 1.3], y: [0, 120], scale: [0.4, 0.65], alpha: 0.75, easing: 'sineOut' },
   ]),
 }; // prettier-ignore
 
 export default function battleEffect(path: string): SkeletonFile | null {
   if (!path.startsWith(FOLDER)) return null;
   const [family = '', tone = ''] = path.slice(FOLDER.length).split('.');
+  if (tone in campLights) return byCamp[family]?.(campLights[tone as CampName]) ?? null;
   return effects[family]?.(isTone(tone) ? tone : 'gold') ?? null;
 }

@@ -28,7 +28,8 @@ export const speedTips = table(EXlsName.TXT_DESC, [
 
 export default texts({
   FIGHT_BASE: [t('闪避', 'Dodge'), t('免疫', 'Immune'), t('复活', 'Revived')],
-  FIGHT_FLOAT_CRIT: t('暴击', 'Critical'),
+  FIGHT_FLOAT_CRIT: t('暴击', 'Crit!'),
+  FIGHT_FLOAT_GUARD: t('分担', 'Shared'),
   FIGHT_FLOAT_KILL: t('斩杀', 'Slain'),
   FIGHT_FLOAT_MP: t('怒气%s', '%s rage'),
   FIGHT_FLOAT_TOTAL: t('总伤害', 'Damage'),

@@ -3,9 +3,7 @@ import { fill, type Node, part, Skeleton, Sprite, stopTweens, tween, UIBase, UIT
 import { BUILDER } from '@/core/constants/assetNames';
 import { DESIGN_SIZE, game } from '@/engine/game';
 import type { FightData } from '../flow/fightData';
-import { ECardSimpleType } from '../flow/flowTypes';
 import { FightEvent } from '../sim/kinds/fightProto';
-import { EFightSubType } from '../sim/kinds/fightTypes';
 import { fightDirector } from '../stage/fightDirector';
 import { CampCentre } from '../stage/layout';
 import type { AssetGroup } from '../stage/parser/assetGroups';
@@ -102,7 +100,7 @@ export class LyFight extends UIBase {
     this.title.show(record);
     this.sides.forEach((side, index) => side.show(record, index));
     this.artifacts.forEach((row, index) => row.show(record.getRoleInfo(index)?.shenQi ?? []));
-    this.resetPanel(record);
+    this.resetPanel();
 
     const groups = fightDirector.parseAssets();
     const isEffect = ({ type }: AssetGroup) => type === FightAssetGroup.EFFECT;
@@ -125,7 +123,7 @@ export class LyFight extends UIBase {
     this.schedule(loadSome, 0, Math.ceil(assets.length / EFFECTS_PER_FRAME));
   }
 
-  private resetPanel(record: FightData): void {
+  private resetPanel(): void {
     resetCues();
     fightUI.start();
     for (const camp of SIDES) {
@@ -134,10 +132,7 @@ export class LyFight extends UIBase {
       ring.active = false;
       ring.position = CampCentre[camp];
     }
-    const total = part(this, FloatType.Total);
-    const hasTitle = record.getSimple(1) !== ECardSimpleType.CARD || record.subFightType === EFightSubType.ZM_WAR;
-    total.active = false;
-    total.setPosition(0, hasTitle ? 500 : 560);
+    part(this, FloatType.Total).active = false;
   }
 
   private _loadBg(record: FightData): void {

@@ -24,6 +24,7 @@ import { inPlayOrder } from './inPlayOrder';
 import { type AssetGroup, parseAssets } from './parser/assetGroups';
 import { fightAssets } from './services/fightAssets';
 import { stopFightSounds } from './services/fightSound';
+import { fightSpeed } from './services/fightSpeed';
 import { fightUI } from './services/fightUI';
 import { type CampType, campType, FightActionEvent, ROLE_ID, SIDES } from './stageTypes';
 import { resetCues } from './tracks/uiTrack';
@@ -38,6 +39,8 @@ export enum PlayMode {
 
 /** Seconds between a forced skip and its finish event. */
 const FORCED_FINISH_DELAY = 1.5;
+/** Seconds of battle time that a death has to itself before the next record plays. */
+const DEATH_PAUSE = 0.5;
 
 const isBlow = ({ type }: PlayedRecord) => type === EFightDetailType.ATTACK || type === EFightDetailType.HP;
 
@@ -73,6 +76,7 @@ export class FightDirector extends EventContract implements Playback {
   private _back: BackState | undefined;
   private _isloaded = false;
   private _nexting = false;
+  private _pause = 0;
   private _isGuiding = false;
   private _forcedFinishIn: number | undefined;
 
@@ -80,6 +84,9 @@ export class FightDirector extends EventContract implements Playback {
     super();
     this.on(FightActionEvent.ACTION_NEXT, () => {
       this._nexting = this.mode === PlayMode.AUTO;
+    });
+    this.on(FightActionEvent.ACTOR_STATE, ({ type }) => {
+      if (type === 'actor-dead') this._pause = DEATH_PAUSE;
     });
     this.on(DilogEvent.finish, () => {
       this._nexting ||= this._isGuiding;
@@ -193,7 +200,8 @@ export class FightDirector extends EventContract implements Playback {
       this.passOver(error);
     }
     fightUI.update(dt);
-    if (this._nexting) this.next();
+    if (this._pause > 0) this._pause -= dt / fightSpeed.value;
+    else if (this._nexting) this.next();
     if (this._forcedFinishIn === undefined) return;
     this._forcedFinishIn -= dt;
     if (this._forcedFinishIn <= 0) this.announceFinish(true);
@@ -294,6 +302,7 @@ export class FightDirector extends EventContract implements Playback {
     this._action?.destroy();
     this._action = this._back = this._forcedFinishIn = undefined;
     this._nexting = this._isGuiding = false;
+    this._pause = 0;
     game.timeScale = 1;
   }
 

@@ -12,7 +12,7 @@ export const BoardPos: readonly [Point, Point] = [
 ];
 
 /** The middle of each formation and of the field, by `CampType`. */
-export const CampCentre: readonly [Point, Point, Point] = [{ x: 6, y: -272 }, ORIGIN, { x: -44, y: 270 }];
+export const CampCentre: readonly [Point, Point, Point] = [{ x: 0, y: -312 }, ORIGIN, { x: -44, y: 262 }];
 
 /** The slot of a figure that has its side to itself. */
 export const LONE_SLOT = 0;
@@ -20,8 +20,11 @@ export const LONE_SLOT = 0;
 /** A hit position lies this far below a combatant's middle. Effects stand on it, and missiles aim this far above it. */
 export const HIT_HEIGHT = 100;
 
+/** The length at which an effect that links a caster to its target is drawn. */
+export const LINK_LENGTH = 400;
+
 const COLUMN_GAP = 184;
-const ROW_GAP = 256;
+const ROW_GAP = 250;
 
 /** A figure stands on its position, a token is centred on it. */
 export function middleHeight(slot: number, simple: ECardSimpleType): number {

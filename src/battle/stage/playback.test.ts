@@ -7,6 +7,7 @@ import { getRandomItems } from '@/core/math/random';
 import { assets } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
+import { Skeleton } from '@/engine/skeleton/skeleton';
 import { eventDispatcher, EXlsName, gd, gxls } from '@/game';
 import { fightDataMgr } from '../flow/fightDataMgr';
 import { fightMgr } from '../flow/fightMgr';
@@ -20,6 +21,7 @@ import { randomTeam } from '../sim/randomTeams';
 import { EFightDetailType } from '../sim/terms/reportTerms';
 import { fightActor } from './actors/fightActor';
 import { fightDirector } from './fightDirector';
+import { LINK_LENGTH } from './layout';
 import { fightAssets } from './services/fightAssets';
 import { CampType, SIDES } from './stageTypes';
 import { fightAnim } from './views/fightAnim';
@@ -29,6 +31,7 @@ const { WORLD_EVENT } = EFightType;
 const LONG_FRAME = 1 / 12;
 /** A big skill that is shown as three hits. */
 const THREE_HITS = 4201;
+const NORMAL_ATTACK = 8002;
 
 /** A fallen card shows no rage, whatever it had left. */
 const bars = (hp: number, mp: number) => ({ hp, mp: hp > 0 ? mp : 0 });
@@ -162,6 +165,29 @@ describe('the playback', () => {
     }
     await wait(4);
     expect(token.isAncestorOf(ring)).toBe(true);
+  });
+
+  it("marks the target of a normal attack and strikes it in the caster's camp", async () => {
+    await startChanged(() => {
+      const [caster, victim] = [0, 1].map((side) => fightMgr.current!.getCardsInfo(side)[0]!);
+      const blow = { id: victim!.id, isSelf: false, value: -300, extType: [] };
+      const skill = { id: NORMAL_ATTACK, uniqueId: 1, selfId: caster!.id, isSelf: true, subDetails: [] };
+      return [[{ ...skill, type: EFightDetailType.ATTACK, targets: [blow] }]];
+    });
+    await play(() => fightDirector.roundSubIdx > 0);
+    const [caster, victim] = SIDES.map((camp, side) =>
+      fightActor.card({ id: fightMgr.current!.getCardsInfo(side)[0]!.id, camp })!,
+    );
+    const effects = (name: RegExp) =>
+      fightAssets.node('panel_fight')!.children.filter((node) => name.test(node.getComponent(Skeleton)?.path ?? ''));
+    const tip = effects(/link/)[0]!.toWorld({ x: LINK_LENGTH, y: 0 });
+    const middle = fightAnim.anim(victim!.anim)!.node.toWorld({ x: 0, y: 0 });
+    expect(Math.hypot(tip.x - middle.x, tip.y - middle.y)).toBeLessThan(20);
+
+    await play(() => effects(/cut/).length > 0);
+    const { cardCamp } = gxls.getter.getByIdAndName(EXlsName.CARD_BASE, caster!.rawId)!;
+    const name = ['yin', 'yang', 'wind', 'fire', 'water', 'soil', 'saint'][cardCamp - 1];
+    expect(effects(/cut/).map((node) => node.getComponent(Skeleton)!.path.split('.')[1])).toEqual([name]);
   });
 
   it('logs records that it cannot play and goes on', async () => {

@@ -14,7 +14,10 @@ import {
   type PrefabChildren,
 } from '@/ui/kit';
 import { FightPriority } from '../../stage/layout';
-import { FloatType } from '../../stage/views/fightFloat';
+import { FloatType, NUMBER_RISE } from '../../stage/views/fightFloat';
+
+/** An action's total stands between the two sides, clear of the bars and of a mode's title. */
+const TOTAL_Y = -34;
 
 /** The circle that a formation stands on. */
 const Ring = ({ name, color, speed }: { name: string; color: string; speed: number }) => (
@@ -48,8 +51,8 @@ interface FloatProps {
 
 const Float = ({ name, rim = ink.rim, children, ...look }: FloatProps) => (
   <node name={name} active={false}>
+    {children}
     <node name="line">
-      {children}
       <Text name="txt" bold outline={4} outlineColor={rim} {...look} />
     </node>
   </node>
@@ -57,22 +60,21 @@ const Float = ({ name, rim = ink.rim, children, ...look }: FloatProps) => (
 
 export const FloatTemplates = () => (
   <node name="float">
-    <Float name={FloatType.Normal} color="#fff4e0" size={40} rim="#5a150c" />
+    <Float name={FloatType.Normal} color="#fff4e0" size={42} rim="#5a150c" />
     <Float name="lbtreat" color="#a6f7a4" size={38} rim="#0c3a18" />
-    <Float name={FloatType.Critical} color="#ffe066" size={46} rim="#8c1408">
-      <node name="burst" width={210} height={116} y={4}>
+    <Float name={FloatType.Critical} color="#ffd83c" size={54} rim="#8c1408">
+      <node name="stamp" y={-50 - NUMBER_RISE} width={136} height={136} angle={10}>
         <Sprite frame="fight:crit" />
+        <Title
+          name="word"
+          tid="FIGHT_FLOAT_CRIT"
+          size={48}
+          maxWidth={112}
+          color="#fff3cf"
+          outline={3}
+          outlineColor="#5a0c04"
+        />
       </node>
-      <Title
-        name="word"
-        tid="FIGHT_FLOAT_CRIT"
-        y={46}
-        angle={6}
-        size={size.large}
-        color="#ffffff"
-        outline={3}
-        outlineColor="#8c1408"
-      />
     </Float>
     <Float name={FloatType.Burn} color="#ffa257" size={34} rim="#4a1405" />
     <Float name={FloatType.Poison} color="#c8f060" size={34} rim="#2b1240" />
@@ -82,7 +84,7 @@ export const FloatTemplates = () => (
     <Float name={FloatType.Buff} color="#ffeab0" size={size.body} />
     <Float name={FloatType.Buff_Inc} color="#9cf5a0" size={size.body} />
     <Float name={FloatType.Buff_Dec} color="#ff9d8a" size={size.body} />
-    <node name={FloatType.Total} active={false}>
+    <node name={FloatType.Total} y={TOTAL_Y} active={false}>
       <node name="stroke" width={360} height={56}>
         <Sprite frame="fight:plate" />
       </node>
@@ -90,7 +92,7 @@ export const FloatTemplates = () => (
       <Text name="txt" x={-24} y={2} align="left" bold size={44} outline={4} outlineColor="#4a1405" />
     </node>
     <node name="skillType" active={false}>
-      <node name="plate" width={270} height={48}>
+      <node name="plate" width={330} height={48}>
         <Sprite frame="fight:label" />
       </node>
       <node name="row" height={40}>
@@ -98,7 +100,7 @@ export const FloatTemplates = () => (
         <node name="icon" width={36} height={36}>
           <Sprite />
         </node>
-        <Title name="txt" size={size.body} maxWidth={210} color="#fff0c8" />
+        <Title name="txt" size={size.body} color="#fff0c8" />
       </node>
     </node>
   </node>

@@ -5,8 +5,9 @@ import { EXlsName } from '@/config/xlsName';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { gutil_char } from '@/core/text/gutil';
 import { EEffectType } from '../../sim/terms/effectTerms';
-import { ORIGIN } from '../layout';
+import { FightPriority, formatPos, HIT_HEIGHT, ORIGIN } from '../layout';
 import { FightAudioChannel, playFightSound } from '../services/fightSound';
+import { fightUI } from '../services/fightUI';
 import { ECardSimpleType } from '../../flow/flowTypes';
 import { type ActorStateCue, CampType, FightActionEvent, FightActorEvent } from '../stageTypes';
 import { AnimType } from '../views/activation';
@@ -74,7 +75,7 @@ export function changeRage(card: CardActor, value: number, isShown = false): voi
 /** Returns the change as it is shown, before shields took their part. */
 export function changeHp(card: CardActor, amount: number, type: HitType, finalValue?: number, bypass = false): number {
   if (type === HitType.GUARD) {
-    float(card, amount, FloatType.Buff, 'buff');
+    float(card, gutil_char('FIGHT_FLOAT_GUARD'), FloatType.Buff, 'guard');
     return 0;
   }
   const value = type === HitType.KILL ? KILL_VALUE : type === HitType.NON_TREAT ? 0 : amount;
@@ -84,12 +85,20 @@ export function changeHp(card: CardActor, amount: number, type: HitType, finalVa
   if (finalValue !== undefined) card.hp = finalValue;
   if (card.hp > 0 && !card.alive) revive(card, card.hp);
   if (value < 0) flinch(card, value);
-  if (type === HitType.CRITICAL) playFightSound('crit', FightAudioChannel.NORMAL);
+  if (type === HitType.CRITICAL) showCritical(card);
   showBars(card);
   const absorbed = shieldBefore - card.shield;
   float(card, -absorbed, FloatType.Shield);
   float(card, value + absorbed, floatKinds[type] ?? FloatType.Normal);
   return value;
+}
+
+function showCritical(card: CardActor): void {
+  const { slot, camp, simple } = card;
+  const { x, y } = formatPos(slot, camp, simple, true);
+  const raise = (viewOf(card)?.node.priority ?? 0) > FightPriority.MASK ? FightPriority.MASK : 0;
+  fightAnim.playOnce({ spine: 'crit', camp, priority: FightPriority.EFFECT + raise }, { x, y: y + HIT_HEIGHT });
+  playFightSound('crit', FightAudioChannel.NORMAL);
 }
 
 /** A revival also ends every buff, as it does in the simulation. */
@@ -108,7 +117,9 @@ export function die(card: CardActor, isAnimated: boolean): void {
   card.alive = false;
   dropBuffs(card);
   viewOf(card)?.dead(isAnimated);
-  if (isAnimated) announce(card, 'actor-dead');
+  if (!isAnimated) return;
+  announce(card, 'actor-dead');
+  fightUI.shake();
 }
 
 function announce(card: CardActor, type: ActorStateCue['type']): void {

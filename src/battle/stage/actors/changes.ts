@@ -16,7 +16,7 @@ export enum HitType {
   REFLECT,
   ATTACK_BACK,
   FOLLOW_ATTACK,
-  /** A guard's share of a blow, which is shown but costs no hit points. */
+  /** A guard's share of a blow, which is announced but costs no hit points. */
   GUARD,
 }
 

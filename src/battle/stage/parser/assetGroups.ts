@@ -36,13 +36,18 @@ const common: AssetGroup = {
   id: 0,
   type: FightAssetGroup.NONE,
   assets: [
-    ...skeletons(Folder.EFFECT_SPINE, 'zdks', ...ENTRIES, 'kapaidie', 'kapaifuhuo', 'buffshifang', 'nuqi'),
+    ...skeletons(Folder.EFFECT_SPINE, 'zdks', ...ENTRIES, 'kapaidie', 'kapaifuhuo', 'buffshifang', 'nuqi', 'crit'),
     ...sounds('fightbegin', 'qdlx', 'actor_show', 'card_show', 'kapaidie', 'kapaifuhuo', 'crit', SKILL_CALL),
   ],
 };
 
-function effectGroup({ id, buffs = [] }: EffectConfig, simple: ECardSimpleType, more: BattleAsset[] = []): AssetGroup {
-  const performs = parseSkillActive(id, simple);
+function effectGroup(
+  { id, buffs = [] }: EffectConfig,
+  simple: ECardSimpleType,
+  cardId?: number,
+  more: BattleAsset[] = [],
+): AssetGroup {
+  const performs = parseSkillActive(id, simple, cardId);
   const loops = buffs.map((buff) => gxls.getter.getByIdAndName(EXlsName.BUFF_BASE, buff.id)?.spine);
   const assets = [
     ...skeletons(Folder.EFFECT_SPINE, ...performs.map(({ spine }) => spine), ...loops),
@@ -75,7 +80,7 @@ function cardGroups({ cards, simple }: FightSide): AssetGroup[] {
     return [
       { id: cardId, type: FightAssetGroup.CARD, assets: look },
       ...skillConfigs.map((config) =>
-        effectGroup(config, simple, gxls.getter.parseSkillBase(config.id)?.isSkill ? closeUp : []),
+        effectGroup(config, simple, cardId, gxls.getter.parseSkillBase(config.id)?.isSkill ? closeUp : []),
       ),
     ];
   });

@@ -3,6 +3,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import type { Point } from '@/engine/math';
 import { type Actor, RoleActor } from '../actors/actor';
+import { combatantName } from '../actors/combatantName';
 import { fightActor } from '../actors/fightActor';
 import { FightPriority, formatPos, ORIGIN } from '../layout';
 import { FightAudioChannel } from '../services/fightSound';
@@ -73,17 +74,19 @@ export const parseCardInStatic = (actor: Actor): Step[] => [[appear(actor, 'card
 
 export function parseActorState(actor: Actor, { type, ext }: ActorStateCue): Step[] {
   const name = type === 'actor-revive' ? 'kapaifuhuo' : 'kapaidie';
-  return [[effect(baseOf(actor), name, ext, { audio: name })]];
+  // It plays beside the next action, whose mask must not hide it.
+  return [[effect(baseOf(actor), name, ext, { audio: name, priority: FightPriority.MASK + FightPriority.EFFECT })]];
 }
 
 function bossIntroduction(): Step[] {
   const card = gxls.getter.getByIdAndName(EXlsName.CARD_BASE, fightActor.get(ROLE_ID, CampType.RIGHT)?.rawId);
   const text = gxls.getter.getByIdAndName(EXlsName.TXT_CARD, card?.txtCard);
   if (!card?.cardModel || !text) return [];
+  const boss = fightActor.cards(CampType.RIGHT).find(({ rawId }) => rawId === card.id);
   const cue = {
     anim: 'boss',
     spine: card.cardModel,
-    name: text.name,
+    name: boss ? combatantName(boss.id, boss.rawId) : text.name,
     desc1: text.career2,
     quality: card.quality,
   } as const;

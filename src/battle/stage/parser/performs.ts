@@ -8,6 +8,7 @@ import type { Actor } from '../actors/actor';
 import { TrackHitEffectType } from '../actors/changes';
 import { CampCentre, FightPriority, LONE_SLOT, ORIGIN } from '../layout';
 import { FightAudioChannel } from '../services/fightSound';
+import { ROLE_ID } from '../stageTypes';
 import { type PerformRow, TrackTargetType } from '../tracks/performRow';
 import {
   type HitInfo,
@@ -37,11 +38,13 @@ const hitEffects: Partial<Record<EFightDetailType, TrackHitEffectType>> = {
   [EFightDetailType.REVIVAL]: TrackHitEffectType.REVIVAL,
 };
 
-export function parseSkillActive(skillId: number, simple: ECardSimpleType): PerformRow[] {
+/** The performances of a skill for one caster. A role has no `cardId`. */
+export function parseSkillActive(skillId: number, simple: ECardSimpleType, cardId?: number): PerformRow[] {
   const { getter } = gxls;
+  const camp = getter.getByIdAndName(EXlsName.CARD_BASE, cardId)?.cardCamp;
   return (getter.parseSkillBase(skillId)?.performs?.[0] ?? [])
     .flatMap((id) => getter.getByIdAndName(EXlsName.SKILL_PERFORM, id) ?? [])
-    .filter((row) => !row.simple || simple !== ECardSimpleType.LI_HUI);
+    .filter((row) => (!row.simple || simple !== ECardSimpleType.LI_HUI) && (!row.camp || row.camp === camp));
 }
 
 /** A caster that makes no attack sends no events, so what would wait for one starts at once. */
@@ -73,6 +76,7 @@ function placesOf(target: TrackTargetType, caster: Actor, hurts: readonly Hurt[]
   const heights = hurts.length ? hurts.map(({ pos }) => pos.y) : [targetCentre.y];
   return {
     [TrackTargetType.TARGET]: hurts.map(({ pos }) => pos),
+    [TrackTargetType.LINK]: hurts.map(({ pos }) => pos),
     [TrackTargetType.SELF]: [ORIGIN],
     [TrackTargetType.CENTER]: [ORIGIN],
     [TrackTargetType.TARGET_CAMP_CENTER]: [targetCentre],
@@ -104,7 +108,7 @@ export function noEffectTrack(record: ReportRecord, caster: Actor, hurts: readon
 }
 
 export function performTracks(record: ReportRecord, caster: Actor, hurts: readonly Hurt[]): TrackData[] {
-  const rows = parseSkillActive(record.id, caster.simple);
+  const rows = parseSkillActive(record.id, caster.simple, caster.id === ROLE_ID ? undefined : caster.rawId);
   const dealing = rows.filter(({ _damage }) => _damage);
   const isAttacking = !!gxls.getter.parseSkillBase(record.id)?.actionType;
   const hasHitEvents = isAttacking && caster.simple === ECardSimpleType.BOSS;

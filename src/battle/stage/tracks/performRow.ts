@@ -15,6 +15,8 @@ export enum TrackTargetType {
   CENTER,
   /** On the targets' side, halfway between the highest and the lowest target. */
   TARGET_FOCUS,
+  /** One from the caster to each target. It is drawn along its x axis, `LINK_LENGTH` long, and stretched to fit. */
+  LINK,
 }
 
 /** One effect of a skill. A skill row lists several, which play together. */
@@ -44,4 +46,6 @@ export interface PerformRow {
   offset?: [start: [x: number, y: number]];
   /** Left out when the caster is drawn as a portrait figure. */
   simple?: boolean;
+  /** Only for a caster of this camp, such as fire. */
+  camp?: number;
 }

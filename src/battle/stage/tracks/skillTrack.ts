@@ -1,7 +1,7 @@
 import type { Point } from '@/engine/math';
 import type { HitEntry } from '../actors/changes';
 import { fightActor } from '../actors/fightActor';
-import { HIT_HEIGHT, ORIGIN } from '../layout';
+import { HIT_HEIGHT, LINK_LENGTH, ORIGIN } from '../layout';
 import { playFightSound } from '../services/fightSound';
 import { facingOf } from '../stageTypes';
 import { type ActivationData, AnimType, TrackAction } from '../views/activation';
@@ -69,7 +69,8 @@ export class SkillTrack extends Track {
 
   /** An effect on the targets needs a target; any other has at least one view. */
   private get places(): Point[] {
-    return this.data.pos.length || this.isOnTargets ? this.data.pos : [ORIGIN];
+    const { pos, target } = this.data;
+    return pos.length || this.isOnTargets || target === TrackTargetType.LINK ? pos : [ORIGIN];
   }
 
   private takeViews(previous: Track | undefined): number[] | undefined {
@@ -84,8 +85,17 @@ export class SkillTrack extends Track {
     return this.places.map((place) => {
       const id = fightAnim.effect({ spine, camp: base.camp, overturn, priority, scale }, this.startOf(place, previous));
       if (parent) fightAnim.child(parent, id);
+      if (this.data.target === TrackTargetType.LINK) this.stretch(id, place);
       return id;
     });
+  }
+
+  private stretch(viewId: number, place: Point): void {
+    const { node } = fightAnim.anim(viewId)!;
+    node.position = fightActor.origin(this.data.base);
+    const [x, y] = [place.x - node.x, place.y + HIT_HEIGHT - node.y];
+    node.angle = (Math.atan2(y, x) * 180) / Math.PI;
+    node.scaleX = Math.hypot(x, y) / LINK_LENGTH;
   }
 
   private startOf(place: Point, previous: Track | undefined): Point {

@@ -22,8 +22,12 @@ type Cue<Name> = UiCue & { anim: Name };
 
 const MASK_OPACITY = 185;
 /** The seconds of battle time that a panel stays. */
-const Stay = { SKILL: 0.95, BOSS: 1.9, DUEL: 1.6, LABEL: 0.8 };
+const Stay = { SKILL: 0.85, BOSS: 1.9, DUEL: 1.6, LABEL: 0.8 };
+/** The seconds that the action waits for a close-up or a label. The rest of their stay overlaps with its wind-up. */
+const Wait = { SKILL: 0.6, LABEL: 0.15 };
 const FADE = 0.12;
+/** How far from the middle a label can stand without leaving the screen. */
+const LABEL_REACH = 186;
 
 /** Battle time as frame time. */
 const paced = (seconds: number) => seconds * fightSpeed.value;
@@ -79,7 +83,7 @@ function showSkill({ name, caster, liHui, camp }: Cue<'skill'>, side: CampType):
   panel.scaleY = 0.2;
   flash(panel, Stay.SKILL);
   tween(panel).to(paced(FADE), { scaleY: 1 }, { easing: 'backOut' }).start();
-  return Stay.SKILL;
+  return Wait.SKILL;
 }
 
 function showLabel({ name, icon, pos }: Cue<'skillType'>): number {
@@ -90,7 +94,7 @@ function showLabel({ name, icon, pos }: Cue<'skillType'>): number {
   panel.addChild(label);
   fill(label, { '.': true, txt: name, icon: { show: !!icon, frame: icon ? `${Atlas.SKILL}:${icon}` : null } });
   label.priority = FightPriority.FLOAT - 1;
-  label.setPosition(Math.max(-235, Math.min(235, pos.x)), pos.y);
+  label.setPosition(Math.max(-LABEL_REACH, Math.min(LABEL_REACH, pos.x)), pos.y);
   label.scale = 0.4;
   tween(label)
     .to(paced(FADE), { scale: 1 }, { easing: 'backOut' })
@@ -98,7 +102,7 @@ function showLabel({ name, icon, pos }: Cue<'skillType'>): number {
     .to(paced(FADE), { opacity: 0 })
     .call(() => label.destroy())
     .start();
-  return 0.35;
+  return Wait.LABEL;
 }
 
 function showBoss({ spine, name, desc1, quality }: Cue<'boss'>): number {

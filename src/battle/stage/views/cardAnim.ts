@@ -1,5 +1,4 @@
 import { CAMPTYPE } from '@/cards/cardTypes';
-import { getTxt } from '@/config/lookups/tableRows';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { Atlas } from '@/core/constants/assetNames';
@@ -9,6 +8,7 @@ import type { Node } from '@/engine/node';
 import { Skeleton } from '@/engine/skeleton/skeleton';
 import { stopTweens, tween } from '@/engine/tween';
 import { fill, part } from '@/ui/frame/helpers/parts';
+import { combatantName } from '../actors/combatantName';
 import { fightAssets, FightAssetsRemote } from '../services/fightAssets';
 import { ActorAttackActionType, type BuffRecord } from '../stageTypes';
 import type { ActivationData, AnimType } from './activation';
@@ -42,6 +42,12 @@ const LUNGE = 40;
 const BARS_ON_TOP = 20;
 /** The share of its way to the screen's middle that a token moves for a big skill, so that its portrait is not cut. */
 const INWARDS = 0.5;
+/** A token has the colours of its side's bar in the top panel. An own card turns red too when it is in danger. */
+const OWN_LOOK = { hp: '#6fdc7a', plate: '#082a22' };
+const ENEMY_LOOK = { hp: '#ff5242', plate: '#3c0e0a' };
+const LOW_HP = 0.3;
+/** A fallen token shrinks and fades, so that the living stand out. */
+const FALLEN = { scale: 0.8, opacity: 170 };
 const RAGE_LOOPS = ['nuqi_B', 'nuqi_A'];
 
 /** Each bar fills half of a ring. */
@@ -61,6 +67,7 @@ export class CardAnim extends CombatantAnim {
   };
   private readonly _ring = part(this._normal, 'bars', TokenBars);
   private readonly _glows = RAGE_LOOPS.map((_, index) => part(this._normal, `mpEffect${index}`, Skeleton));
+  private readonly _sideLook = this.facing > 0 ? OWN_LOOK : ENEMY_LOOK;
   private _rage = 0;
   private _isStatusVisible = true;
 
@@ -74,8 +81,9 @@ export class CardAnim extends CombatantAnim {
     const frame = `fight:kuang-${row.quality}`;
     const color = campColor(row.cardCamp);
     fill(this.body, {
-      'normal/name': getTxt(EXlsName.TXT_CARD, row.txtCard, 'name'),
+      'normal/name': combatantName(info.id, info.rawId),
       tag: { frame: `ui:camp-${CAMPTYPE[row.cardCamp]?.toLowerCase()}` },
+      'normal/plate': { color: this._sideLook.plate },
       'normal/kuang': { frame },
       'normal/light': { color },
       'skill/kuang': { frame: `${frame}-big` },
@@ -87,7 +95,7 @@ export class CardAnim extends CombatantAnim {
     const { hp, lost } = this._bars;
     if (hp.fillRange !== -halfTurn(ratio) && this.node.opacity > 1) this.liftBars();
     hp.fillRange = -halfTurn(ratio);
-    hp.color = ratio > 0.3 ? '#6fdc7a' : '#ff6a4d';
+    hp.color = ratio > LOW_HP ? this._sideLook.hp : ENEMY_LOOK.hp;
     stopTweens(lost);
     if (hp.fillRange <= lost.fillRange || this.node.opacity <= 1) lost.fillRange = hp.fillRange;
     else tween(lost).delay(this.frames(10)).to(this.frames(10), { fillRange: hp.fillRange }).start();
@@ -247,6 +255,9 @@ export class CardAnim extends CombatantAnim {
     this._ring.lower();
     setGrey(this._normal, isDead, [mark]);
     mark.active = isDead;
+    tween(this._normal)
+      .to(this.frames(6), isDead ? FALLEN : { scale: 1, opacity: 255 })
+      .start();
   }
 
   private refreshRageGlow(): void {

@@ -6,9 +6,9 @@ import type { RoleInfo } from '../parser/roles';
 import { fightAssets, FightAssetsRemote } from '../services/fightAssets';
 import { ECardSimpleType } from '../../flow/flowTypes';
 import { CampType } from '../stageTypes';
-import type { Activation } from './activation';
+import { type Activation, AnimType } from './activation';
 import type { Anim } from './anim';
-import type { AnimSocket } from './animSocket';
+import { AnimSocket, SocketType } from './animSocket';
 import { CardAnim } from './cardAnim';
 import type { CombatantAnim, CombatantInfo } from './combatantAnim';
 import { EffectAnim, type EffectInfo } from './effectAnim';
@@ -62,6 +62,14 @@ export class FightAnim {
     const view = new EffectAnim(++this._lastId);
     view.setUp(info, pos);
     return this.add(view).id;
+  }
+
+  /** Plays an effect that no track waits for, and removes it afterwards. */
+  playOnce(info: EffectInfo, pos: Point): void {
+    const anim = 'animation';
+    const id = this.effect(info, pos);
+    this.soc(id, [new AnimSocket({ event: () => (this.remove(id), true) }, SocketType.ANIM, [anim])]);
+    this.active(id, { type: AnimType.DEFAULT, data: { anim } });
   }
 
   /** Reuses an effect view for another effect. */

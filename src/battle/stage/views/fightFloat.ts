@@ -36,7 +36,11 @@ const TEXT_KINDS = [FloatType.Buff, FloatType.Buff_Inc, FloatType.Buff_Dec];
 const MOST_IN_STACK = 3;
 /** Seconds that a float is given to be read, however soon the next action starts. */
 const READING_TIME = 0.4;
+const CRITICAL_READING_TIME = 0.65;
 const HALF_WIDTH = 348;
+
+/** How far a number rises from its float point. */
+export const NUMBER_RISE = 56;
 
 const isKill = (value: number) => value < KILL_VALUE * 0.999 && value >= KILL_VALUE;
 const shortened = (value: number) => (Math.abs(value) < 100000 ? convertIntNum(value) : convertNum(value));
@@ -47,13 +51,16 @@ function textOf(value: number, kind: FloatType): string {
   return kind === FloatType.MP ? sprintf_g(gutil_char('FIGHT_FLOAT_MP'), signed) : signed;
 }
 
-function animate(node: Node, rise: number, punch: number): void {
+/** A critical number is stamped in place and stays longer; any other rises. */
+function animate(node: Node, rise: number, isCritical: boolean): void {
   // Floats speed up less than the battle does, so that they stay readable.
   const pace = Math.sqrt(fightSpeed.value);
-  node.scale = punch;
+  const y = node.y + rise;
+  if (isCritical) node.y = y;
+  node.scale = isCritical ? 1.7 : 1.25;
   tween(node)
-    .by(0.16 * pace, { y: rise, scale: 1 - punch }, { easing: 'backOut' })
-    .by(0.6 * pace, { y: 8 })
+    .to(0.16 * pace, { y, scale: 1 }, { easing: 'backOut' })
+    .by((isCritical ? 0.8 : 0.6) * pace, { y: isCritical ? 0 : 8 })
     .by(0.2 * pace, { y: 14, opacity: -255 })
     .call(() => node.destroy())
     .start();
@@ -69,9 +76,9 @@ interface Float {
   isDismissed?: boolean;
 }
 
-function fadeEarly(node: Node, shownAt: number): void {
+function fadeEarly(node: Node, shownAt: number, readingTime = READING_TIME): void {
   tween(node)
-    .delay(Math.max(0, shownAt + READING_TIME - game.time))
+    .delay(Math.max(0, shownAt + readingTime - game.time))
     .to(0.12, { opacity: 0 })
     .start();
 }
@@ -100,15 +107,17 @@ export class FightFloat {
     const room = HALF_WIDTH - part(node, 'txt').width / 2;
     // Numbers rise clear of the bars. Texts stay on the portrait, inside them.
     const isText = TEXT_KINDS.includes(kind);
-    node.setPosition(Math.max(-room, Math.min(room, pos.x)), pos.y - (isText ? 46 : 0));
+    node.setPosition(pos.x, pos.y - (isText ? 46 : 0));
+    part(node, 'line').x = Math.max(-room, Math.min(room, pos.x)) - pos.x;
     this.stack({ node, kind, content, shownAt: game.time }, key, isText ? -28 : 36);
-    animate(node, isText ? 14 : 52, kind === FloatType.Critical ? 1.6 : 1.25);
+    animate(node, isText ? 14 : NUMBER_RISE, kind === FloatType.Critical);
   }
 
   /** Fades the floats out early, to make room for those of the next action. */
   dismiss(): void {
     for (const float of [...this._stacks.values()].flat()) {
-      if (!float.isDismissed) fadeEarly(float.node, float.shownAt);
+      const readingTime = float.kind === FloatType.Critical ? CRITICAL_READING_TIME : READING_TIME;
+      if (!float.isDismissed) fadeEarly(float.node, float.shownAt, readingTime);
       float.isDismissed = true;
     }
     const total = fightAssets.node(FloatType.Total);
@@ -144,7 +153,7 @@ export class FightFloat {
     this._stacks.set(key, [float, ...older]);
   }
 
-  /** The total is shown in place on its template, which the screen positions. */
+  /** The total is shown in place on its template. */
   private addToTotal(value: number, key: string): void {
     const node = fightAssets.node(FloatType.Total);
     if (!node || isKill(value)) return;

@@ -60,15 +60,15 @@ export const cardToken = (
               <Disc name="groove" side={RING} frame="fight:groove" />
               <Arc name="lost" color="#fff1d8" />
               <Arc name="hp" color="#6fdc7a" />
-              <Arc name="mp" color="#ffae3c" />
+              <Arc name="mp" color="#ffc83c" />
               <Arc name="shield" color="#a8e4ff" frame="fight:arc-outer" />
               <node name="tag" width={26} height={26} y={60}>
                 <Sprite />
               </node>
             </node>
           </node>
-          <node name="plate" width={124} height={26} y={-73}>
-            <Sprite frame="fight:plate" />
+          <node name="plate" width={112} height={24} y={-73}>
+            <Sprite frame="fight:name-plate" />
           </node>
           <Title
             name="name"
@@ -92,13 +92,13 @@ export const cardToken = (
             <Sprite frame="fight:dead" />
           </node>
         </node>
-        <node name="skill" scale={0.8} active={false}>
+        <node name="skill" scale={0.74} active={false}>
           <node name="view">
             <Disc name="icon" side={PORTRAIT_SIZE} />
           </node>
           <node name="kuang" width={216} height={208}>
             <Sprite frame="fight:kuang-1-big" />
-            <Disc name="aura" side={300} frame="fight:aura" blend="add" />
+            <Disc name="aura" side={280} frame="fight:aura" blend="add" />
           </node>
         </node>
         <node name="effect" />
