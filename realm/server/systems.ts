@@ -1,3 +1,5 @@
+// Handlers may call any operation of `gxls.getter`, so the realm loads all accessors, as the client does.
+import '@/config/systemAccessors';
 import { leaveOut } from '../../tools/lib/loadEach';
 import type { System } from './system';
 
