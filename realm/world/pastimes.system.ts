@@ -4,6 +4,8 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { shuffled } from '@/core/math/random';
 import { DAY_MS } from '@/core/time/days';
 import {
+  castCost,
+  type CastRecord,
   huntCost,
   openQuestion,
   optionRow,
@@ -12,23 +14,27 @@ import {
   type QuizRecord,
 } from '@/world/pastimes/pastimeRules';
 import { areaRow, eventRow } from '@/world/worldRules';
-import { EWorldEventBaseType } from '@/world/worldTypes';
+import { EWorldBuildingEventType, EWorldEventBaseType } from '@/world/worldTypes';
 import { give, pay } from '../server/goods';
 import { refuse, system } from '../server/system';
 import { isPositionOpen } from './areas';
+import { encounters } from './buildings/encounters';
 import { eventsOnMap, placeEvents } from './events.system';
 
 declare module '../server/system' {
   interface PlayerRecord {
-    pastimes: { question: QuizRecord };
+    pastimes: { question: QuizRecord; fish: CastRecord };
   }
 }
 
 /** While so many finds wait on the maps, no further hunt is sold. */
 const MOST_WAITING_FINDS = 6;
 
+/** Fishing follows the rules of the ponds in buildings. */
+const fishing = encounters[EWorldBuildingEventType.FISH]!;
+
 export default system({
-  start: () => ({ pastimes: { question: { cur: 0, questions: [] } } }),
+  start: () => ({ pastimes: { question: { cur: 0, questions: [] }, fish: fishing.begin() } }),
 
   routes: {
     'world.playHandler.startQuestion'(player) {
@@ -46,6 +52,23 @@ export default system({
       const { question } = player.data.pastimes;
       if (!openQuestion(question)?.buttons[0].includes(btnId)) return refuse(EStatusCode.INVALID_PARAM);
       return { cur: ++question.cur, reward: give(player, optionRow(btnId)?.reward ?? []).items };
+    },
+
+    'world.playHandler.startFish'(player) {
+      const { fish } = player.data.pastimes;
+      const refusal = pay(player, castCost(fish));
+      if (refusal) return refusal;
+      fishing.play(fish, [], player.realm.now());
+      return { fish };
+    },
+
+    'world.playHandler.getFishReward'(player, { id = 0 }) {
+      const { pastimes } = player.data;
+      const prizes = fishing.play(pastimes.fish, [String(id)], player.realm.now())?.prizes;
+      if (prizes === undefined) return refuse(EStatusCode.INVALID_PARAM);
+      pastimes.fish = fishing.begin();
+      const goods = prizes ? (gxls.getter.getGlobalParamById('fishReward') ?? []) : [];
+      return { fish: pastimes.fish, reward: give(player, gxls.getter.arrayMultiplyByTimes(goods, prizes)).items };
     },
 
     /** Spreads the finds over the open areas of the player's world. */

@@ -6,15 +6,16 @@ import { addTo, t, table, texts } from '../../table';
 import { worlds } from '../maps/sites';
 import { pedlarId } from '../story/sideRoads';
 
-const { ANSWER, TREASURE, HAND_BOOK } = WNPCBtnType;
+const { ANSWER, TREASURE, FISH, HAND_BOOK } = WNPCBtnType;
 const HANDBOOK_LINK = 2013;
 const HANDBOOK_TEXT = idsOf('worldEvents')(62000);
+const FISHING_TEXT = idsOf('worldEvents')(62001);
 const journal = t('见闻录', 'Journal');
 
 /** Each world's pedlar offers the pastimes. */
 export default addTo(
   EXlsName.WORLD_NPC,
-  worlds.map(({ id }) => ({ id: pedlarId(id), btns: [ANSWER, TREASURE, HAND_BOOK] })),
+  worlds.map(({ id }) => ({ id: pedlarId(id), btns: [ANSWER, TREASURE, FISH, HAND_BOOK] })),
 );
 
 export const buttons = table(
@@ -23,9 +24,12 @@ export const buttons = table(
     { id: HAND_BOOK, txtDesc: HANDBOOK_TEXT },
     { id: ANSWER, txtDesc: 9002 },
     { id: TREASURE, txtDesc: 9003 },
+    { id: FISH, txtDesc: FISHING_TEXT },
   ],
   { txtDesc: EXlsName.TXT_DESC },
 );
+
+export const fishing = table(EXlsName.TXT_DESC, [{ id: FISHING_TEXT, name: t('垂钓', 'Fishing') }]);
 
 export const handbook = [
   ...links([{ id: HANDBOOK_LINK, key: 'lyTJMain', name: journal, level: 6 }]),

@@ -37,6 +37,8 @@ export class LyDTMain extends UIBase {
     this.on(WJActivityEvent.QUESTION_SELECT, ({ lastIdx, reward }) => {
       this.lastIdx = lastIdx;
       this.controlStatus(ZHANSHI);
+      const frame = reward?.length ? 'ui:ink-stroke-gold' : 'ui:ink-stroke-red';
+      fill(this, { chosen: { show: true, frame, text: optionRow(lastIdx)?.option } });
       showRewardsByLY(reward);
     });
     this.resume(KAISHI);
@@ -50,7 +52,7 @@ export class LyDTMain extends UIBase {
   private controlStatus(status: DaTiStatus): void {
     const [text, ...answers] = this.pageOf(status);
     const cur = quiz()?.cur;
-    fill(this, { lbDesc: text, cost: status === KAISHI, anywhere: status === ZHANSHI });
+    fill(this, { lbDesc: text, cost: status === KAISHI, anywhere: status === ZHANSHI, chosen: false });
     if (status !== ZHANSHI)
       fill(this, { lbRemain: { show: status === DATI, text: sprintf_g('LYDTMAIN_2', cur, cur, quizLength()) } });
     this.btnArr.children.forEach((button, index) => {

@@ -1,4 +1,4 @@
-// The prices and rows of the quiz and the hunt, which the screens and the realm share.
+// The prices and rows of the quiz, the hunt and fishing, which the screens and the realm share.
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
@@ -13,6 +13,9 @@ declare module '@/config/tables' {
     questionSpend: Goods[];
     worldQuestionNum: number;
     huntSpend: Goods[];
+    fishSpend: Goods[];
+    /** A catch is a multiple of these goods. */
+    fishReward: Goods[];
   }
 }
 
@@ -28,14 +31,25 @@ export interface QuizRecord {
   questions: number[];
 }
 
+/** The cast that has been paid for. It is empty before the first cast and after the rod has been lifted. */
+export interface CastRecord {
+  endTs?: number;
+  /** The TXT_WORLD_FISH lines of its log. */
+  riZhiIds?: number[];
+}
+
 export interface PastimeRecord {
   question?: QuizRecord;
-  fish?: unknown;
+  fish?: CastRecord;
 }
 
 export const quizCost = (): Goods[] => gxls.getter.getGlobalParamById('questionSpend')?.slice(0, 1) ?? [];
 export const huntCost = (): Goods[] => gxls.getter.getGlobalParamById('huntSpend')?.slice(0, 1) ?? [];
 export const quizLength = (): number => gxls.getter.getGlobalParamById('worldQuestionNum') ?? 0;
+
+/** A cast that ran out while the player was away is repeated for free. */
+export const castCost = (cast: CastRecord | undefined): Goods[] =>
+  cast?.riZhiIds?.length ? [] : (gxls.getter.getGlobalParamById('fishSpend') ?? []);
 
 export const optionRow = (id: number | undefined) => gxls.getter.getByIdAndName(EXlsName.WORLD_QUESTION_OPTION, id);
 

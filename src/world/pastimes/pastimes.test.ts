@@ -11,15 +11,22 @@ import {
   open,
   refuseNext,
   requestsTo,
+  screen,
+  skip,
+  startAtLevel,
+  until,
   wait,
 } from '#play';
 import { ENERGY } from '#content/world/compass/cells';
 import { pedlarId } from '#content/world/story/sideRoads';
 import { amountOf, pay } from '#realm/server/goods';
-import { EStatusCode } from '@/game';
+import { ask as send } from '#realm/server/testing';
+import guideSystem from '#realm/shell/guide.system';
+import { EResourceId, EStatusCode, EXlsName, gxls } from '@/game';
+import { worldGuide } from '../layer/worldGuide';
 import { wanJieMgr } from '../wanJieMgr';
 import { WJActivityProto } from '../worldProto';
-import { eventRow } from '../worldRules';
+import { eventRow, placeOf } from '../worldRules';
 import { EWorldEventBaseType } from '../worldTypes';
 import { openQuestion, optionRow } from './pastimeRules';
 
@@ -77,4 +84,55 @@ it('puts the finds of a hunt on the map, and changes nothing when a hunt is refu
   await layer('lyBZMain').tapText('Begin');
   await wait(1);
   expect([layer('lyBZMain').has('btnStart'), finds().length, amountOf(me(), ENERGY)]).toEqual([true, 6, 90]);
+});
+
+it('digs up the finds of a hunt one after the other', async () => {
+  await enter('new', {
+    home: true,
+    arrange(player) {
+      Object.assign(player.data, guideSystem.start!({ ...player.data, rich: true }));
+      startAtLevel(player, 30);
+    },
+  });
+  await closeAll();
+  await screen.tap('panel_bottom lyWJMain');
+  await until(() => !!wanJieMgr.worldMap);
+  await wait(1.5);
+  await ask('Treasure hunt');
+  await layer('lyBZMain').tapText('Begin');
+  await layer('lyBZMain').tap('anywhere');
+  for (const left of [2, 1, 0]) {
+    worldGuide(placeOf(finds()[0]!.pos)!);
+    await until(() => isOpen('lyShowReward'), 60);
+    expect(finds()).toHaveLength(left);
+    await closeAll();
+  }
+});
+
+it('charges a cast once, pays the line at which the rod is lifted, and repeats a missed cast for free', async () => {
+  await enter('new');
+  const pond = () => layer('lyDYMain');
+  await ask('Fishing');
+  refuseNext(WJActivityProto.FISH_START, EStatusCode.INVALID_PARAM);
+  await pond().tapText('Cast');
+  expect(pond().textOf('cost')).toBe('150/20');
+  await pond().tapText('Cast');
+  await pond().tap('btnBack');
+  await skip({ minutes: 1 });
+  await ask('Fishing');
+  expect(pond().has('cost amount')).toBe(false);
+  await pond().tapText('Cast');
+  expect(amountOf(me(), ENERGY)).toBe(130);
+
+  const log = me().view.pastimes.fish.riZhiIds!.map((id) => gxls.getter.getByIdAndName(EXlsName.TXT_WORLD_FISH, id)!);
+  const bite = log.find((line) => line.catch)!;
+  const lift = () => send(me(), WJActivityProto.QI_GAN, { id: bite.id }).rc;
+  const stones = amountOf(me(), EResourceId.XIAN_SHI);
+  expect(lift()).toBe(EStatusCode.INVALID_PARAM);
+  await until(() => pond().texts.includes(bite.desc), 30);
+  refuseNext(WJActivityProto.QI_GAN, EStatusCode.INVALID_PARAM);
+  await pond().tapText('Lift the rod');
+  await pond().tapText('Lift the rod');
+  expect([isOpen('lyShowReward'), lift()]).toEqual([true, EStatusCode.INVALID_PARAM]);
+  expect(amountOf(me(), EResourceId.XIAN_SHI)).toBe(stones + 600 * bite.catch);
 });

@@ -6,7 +6,7 @@ import { WJActivityEvent } from '../worldEvents';
 import { npcButtons, worldHooks } from '../worldHooks';
 import { WJActivityProto } from '../worldProto';
 import { WNPCBtnType } from '../worldTypes';
-import type { PastimeRecord, QuizRecord } from './pastimeRules';
+import type { CastRecord, PastimeRecord, QuizRecord } from './pastimeRules';
 
 declare module '@/core/events/gameEvents' {
   interface GameEvents {
@@ -64,8 +64,8 @@ export class WJActivity extends EventProtoContract {
   }
 
   getData(kind: WJActivityType.QUESTION): QuizRecord | undefined;
-  getData(kind: WJActivityType): unknown;
-  getData(kind: WJActivityType): unknown {
+  getData(kind: WJActivityType.FISH): CastRecord | undefined;
+  getData(kind: WJActivityType): QuizRecord | CastRecord | undefined {
     if (kind === WJActivityType.FISH) return this._data?.fish;
     return kind === WJActivityType.QUESTION ? this._data?.question : undefined;
   }
@@ -96,6 +96,11 @@ npcButtons[WNPCBtnType.ANSWER] = (npcId) => {
   const hasQuiz = !!wjActivity.getData(WJActivityType.QUESTION);
   if (hasQuiz) gui.openLayer('lyDTMain', { npcId });
   return hasQuiz;
+};
+npcButtons[WNPCBtnType.FISH] = (npcId) => {
+  const hasPond = !!wjActivity.getData(WJActivityType.FISH);
+  if (hasPond) gui.openLayer('lyDYMain', { npcId });
+  return hasPond;
 };
 npcButtons[WNPCBtnType.TREASURE] = (npcId) => {
   gui.openLayer('lyBZMain', { npcId });

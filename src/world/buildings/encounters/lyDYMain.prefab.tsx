@@ -1,3 +1,4 @@
+import { CostLine } from '@/items/kit';
 import {
   Backdrop,
   Enter,
@@ -50,6 +51,7 @@ export default (
           <Text name="line" width={610} height={60} />
         ))}
       </node>
+      <CostLine y={-88} />
       <TextButton name="btnOk" tid="LYDYMAIN_0" bottom={44} width={320} height={80} />
     </Panel>
     <TitleBar tid="FISHING_TITLE" back="btnBack" />

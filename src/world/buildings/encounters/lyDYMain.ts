@@ -1,14 +1,19 @@
-import { convertSecondToTime, EXlsName, gd, getTxt, gui, gutil_char, sprintf } from '@/game';
-import { fill, part, tween } from '@/ui';
+import { convertSecondToTime7, EXlsName, gd, getTxt, gui, gutil_char, showRewardsByLY, sprintf } from '@/game';
+import { fill, type Layers, part, tween } from '@/ui';
 import { getItemNameByID } from '@/items/cells/itemLooks';
+import { CostLineView } from '@/items/kit';
 import type { RewardItem } from '@/net/proto/messages';
+import { castCost } from '../../pastimes/pastimeRules';
+import { wjActivity, WJActivityType } from '../../pastimes/wjActivityMgr';
 import { DiaoYuStatus } from '../../worldTypes';
 import { newestLine } from '../buildingRules';
+import type { EncounterData } from '../buildingTypes';
 import { EncounterLayer, type EncounterOptions } from './encounterLayer';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
-    lyDYMain: EncounterOptions;
+    /** With an `npcId` it is that person's paid pastime, and no event of a building. */
+    lyDYMain: EncounterOptions & { npcId?: number };
   }
 }
 
@@ -23,6 +28,16 @@ export class LyDYMain extends EncounterLayer {
   private currStatus = KAISHI;
   /** Index of the newest revealed line. */
   private lastIdx = -1;
+  private isPastime = false;
+
+  protected override get state(): EncounterData | undefined {
+    return this.isPastime ? wjActivity.getData(WJActivityType.FISH) : super.state;
+  }
+
+  override init(options: Layers['lyDYMain'] = {}): void {
+    this.isPastime = !!options.npcId;
+    super.init(options);
+  }
 
   protected override begin(): void {
     fill(this, { btnOk: () => this.onMainButton() });
@@ -44,7 +59,7 @@ export class LyDYMain extends EncounterLayer {
       });
       tween(part(this, 'float')).by(0.12, { y: -14 }).by(0.3, { y: 14 }).start();
     }
-    if (leftMs > 0) return fill(this, { lbTime: convertSecondToTime(Math.ceil(leftMs / 1000)) });
+    if (leftMs > 0) return fill(this, { lbTime: convertSecondToTime7(Math.ceil(leftMs / 1000), true) });
     this.controlStatus(SHIJIANJIESU, getTxt(EXlsName.TXT_DESC, RULES, 'rule'), TIME_OVER);
     this.lift();
   }
@@ -60,6 +75,7 @@ export class LyDYMain extends EncounterLayer {
   private controlStatus(status: DiaoYuStatus, desc = '', mark?: number): void {
     this.currStatus = status;
     const isCast = status === QIGAN;
+    part(this, 'cost', CostLineView).show(this.isPastime && status === KAISHI ? castCost(this.state) : []);
     fill(this, {
       btnOk: { tid: status === KAISHI ? 'LYDYMAIN_0' : isCast ? 'LYDYMAIN_1' : 'LYDYMAIN_2' },
       lbDesc: desc,
@@ -75,22 +91,29 @@ export class LyDYMain extends EncounterLayer {
 
   private onMainButton(): void {
     if (this.isWaiting) return;
-    if (this.currStatus === KAISHI) this.waitFor(this.play(), this.resume, () => this.resume());
+    if (this.currStatus === KAISHI) this.cast();
     else if (this.currStatus === QIGAN) this.lift();
     else gui.closeLayer(this);
+  }
+
+  private cast(): void {
+    if (!part(this, 'cost', CostLineView).check()) return;
+    const resume = () => this.resume();
+    if (this.isPastime) this.waitFor(wjActivity.start(WJActivityType.FISH), resume, resume);
+    else this.waitFor(this.play(), resume, resume);
   }
 
   private lift(): void {
     const lineId = this.state?.riZhiIds?.[Math.max(0, this.lastIdx)];
     if (!lineId) return this.resume();
-    this.waitFor(
-      this.play(lineId),
-      ({ data: { reward = [] } }) => {
-        if (this.currStatus === QIGAN) this.showCatch(lineId, reward);
-        this.reportOver(reward);
-      },
-      () => this.resume(),
-    );
+    const onLifted = ({ data: { reward = [] } }: { data: { reward?: RewardItem[] } }) => {
+      if (this.currStatus === QIGAN) this.showCatch(lineId, reward);
+      if (this.isPastime) showRewardsByLY(reward);
+      else this.reportOver(reward);
+    };
+    const resume = () => this.resume();
+    if (this.isPastime) this.waitFor(wjActivity.fishQiGan(lineId), onLifted, resume);
+    else this.waitFor(this.play(lineId), onLifted, resume);
   }
 
   private showCatch(lineId: number, reward: RewardItem[]): void {
