@@ -103,7 +103,7 @@ export const cells: Cell[] = [
     name: t('风', 'Wind'), lines: [0, 1, 1], color: '#4f9f62', icon: 'three-leaves', goods: (world) => herbs(1 + world),
     event: {
       name: t('迷路纸鹤', 'Lost paper crane'), icon: 'paper-crane', answer: t('为它指路', 'Show it the way'), goods: (world) => [[INCENSE, 1], herbs(4 * world)],
-      desc: t('雨水洇掉了地址，它已经绕着这棵树飞了三天。', 'Rain has washed off the address, and it has been circling this tree for three days.'),
+      desc: t('雨水洇掉了地址，它已绕树飞了三天。', 'Rain has washed off the address, and it has been circling this tree for three days.'),
     },
     luck: [t('一帆风顺', 'Fair wind'), EVENT_CHANCE, 10, 10],
   },

@@ -48,6 +48,7 @@ export class LuoPanManager extends IManager {
   private _bag: RewardItem[] = [];
   private _bagDirty = true;
   private _buffInfo: LuckRecord = { items: [] };
+  private _cacheBuffs: LuckRecord = { items: [] };
   /** The talent grid of the world `_mapId`, with a list for each branch. */
   private tianFuItems: Talent[][] = [];
   private _mapId = 0;
@@ -156,6 +157,20 @@ export class LuoPanManager extends IManager {
   notify_buff(_route: string, { items }: LuckRecord): void {
     const byId = new Map([...this._buffInfo.items, ...items].map((item) => [item.id, item]));
     this._buffInfo = { items: [...byId.values()].filter(({ num }) => num) };
+  }
+
+  /** Takes the copy of the buffs that a battle keeps, whatever is pushed meanwhile. */
+  installBuffs(): void {
+    this._cacheBuffs = structuredClone(this._buffInfo);
+  }
+
+  get cacheBuffs(): Readonly<LuckRecord> {
+    return this._cacheBuffs;
+  }
+
+  /** The rows of a battle's buffs, the latest first. It changes nothing, because only the server uses buffs up. */
+  subFightBuffs(): LuckRow[] {
+    return this._cacheBuffs.items.flatMap(({ id }) => luckRow(id) ?? []).reverse();
   }
 
   getQiYunItems(): Luck[] {

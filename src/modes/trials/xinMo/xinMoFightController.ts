@@ -1,9 +1,10 @@
 import { gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { fightDataMgr } from '@/battle/flow/fightDataMgr';
-import type { FightParams, FinishNotice, RewardData } from '@/battle/flow/flowTypes';
+import type { FightParams, FinishNotice, PrepareData, RewardData } from '@/battle/flow/flowTypes';
 import { formationCards } from '@/battle/flow/ownSide';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { uiLink } from '@/shell/links/uiLink';
+import { luoPanMgr } from '@/world/compass/luoPanMgr';
 import { liLianMgr } from '../liLianMgr';
 import { type FloorReward, LiLianEvent, LiLianProto } from '../liLianProto';
 import { type BuffOffer, RunFightController } from '../runs/runFightController';
@@ -29,6 +30,12 @@ export class XinMoFightController extends RunFightController {
     else if (formationCards(EFormationType.XIN_MO).length && !this.hasLivingCard())
       this.offerReset('LYLLZYCHALLENGE_16');
     else super.do({});
+  }
+
+  override onPrepare(data: PrepareData, request: FightParams): boolean {
+    luoPanMgr.installBuffs();
+    luoPanMgr.subFightBuffs();
+    return super.onPrepare(data, request);
   }
 
   /** The title panel shows each floor's goods before the run goes on. Without a panel it goes on at once. */

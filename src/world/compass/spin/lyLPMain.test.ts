@@ -9,12 +9,14 @@ import {
   layer,
   loseNextReply,
   me,
+  open,
   refuseNext,
   requestsTo,
   screen,
   skip,
   startAtLevel,
   takeTips,
+  tapOutside,
   until,
   wait,
 } from '#play';
@@ -23,11 +25,11 @@ import { amountOf, give, pay } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { count } from '#realm/server/points';
 import guideSystem from '#realm/shell/guide.system';
-import { EStatusCode, gd } from '@/game';
+import { EStatusCode, EXlsName, gd, gxls } from '@/game';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { Sprite } from '@/ui';
 import { wanJieMgr } from '../../wanJieMgr';
-import { MULTIPLE_KEY } from '../compassRules';
+import { bagCapacity, MULTIPLE_KEY } from '../compassRules';
 import { LuoPanProto } from '../compassTypes';
 import { COMPASS_DOT } from '../luoPanMgr';
 
@@ -140,6 +142,9 @@ it('repeats a lost spin in automatic mode, and stops at a refusal', async () => 
 it('grants free wishes, then asks for incense, and spins on without the wish when none are left', async () => {
   await openCompass();
   await compass().tap('btnWish');
+  await arrange((player) => give(player, [[INCENSE, 2]]));
+  expect(compass().textOf('moneyItem num')).toBe('2');
+  await arrange((player) => pay(player, [[INCENSE, 2]]));
   await compass().tap('tile2');
   const cell = () => (((compass().part('zi').node.angle % 360) + 360) % 360) / 45;
   for (let free = 3; free > 0; free--) await spin();
@@ -202,4 +207,54 @@ it('raises talents in order, and goes back to a compass that still spins', async
   await tree.tap('btnBack');
   await spin();
   expect(spins()).toBe(1);
+});
+
+it('refuses a spin for free while the bag is full', async () => {
+  await openCompass(({ data }) => {
+    const items = Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_ITEM)!).filter(({ id }) => id > 3000);
+    data.compass.bag = items.slice(0, bagCapacity()).map(({ id }) => [id, 1]);
+  });
+  await spin();
+  expect([takeTips(), amountOf(me(), ENERGY)]).toEqual([['The pouch is full. Claim its goods first.'], 150]);
+  await compass().tap('btnBag');
+  await layer('lyLPBag').tap('btn');
+  await wait(2);
+  await tapOutside();
+  await spin();
+  expect(amountOf(me(), ENERGY)).toBe(145);
+});
+
+it('closes the event dialog after four seconds if the player wants that, and remembers the choice', async () => {
+  await openCompass();
+  const show = () => open('lyLPEvent', { ids: [0], ishover: true });
+  const dialog = await show();
+  await dialog.tap('btnCheck');
+  expect(dialog.textOf('lbTip')).toBe('3 s until it closes');
+  await wait(3);
+  expect(dialog.textOf('lbTip')).toBe('1 s until it closes');
+  await wait(1);
+  expect([isOpen('lyLPEvent'), isOpen('lyLPMain')]).toEqual([false, true]);
+
+  await (await show()).tap('btnCheck');
+  await wait(5);
+  expect([layer('lyLPEvent').has('tag'), layer('lyLPEvent').text.includes('until')]).toEqual([false, false]);
+});
+
+it('shows the talents of each world that has been reached', async () => {
+  await openCompass((player) => {
+    count(player, EPointKey.MAIN_TASK, 1405);
+    player.data.compass.talents = [{ id: 2010, lv: 3 }];
+  });
+  await compass().tap('btnTianFu');
+  await wait(1.5);
+  const tree = layer('lyLPTianFu');
+  for (const [arrow, levels] of [
+    ['btnLeft', []],
+    ['btnRight', ['3/5']],
+    ['btnRight', ['3/5']],
+    ['btnLeft', []],
+  ] as const) {
+    await tree.tap(arrow);
+    expect(tree.part('nContainer').texts).toEqual(levels);
+  }
 });

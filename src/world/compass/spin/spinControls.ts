@@ -49,8 +49,12 @@ export class SpinControls extends UIBase {
     });
     redPointMgr.setRedPointNode(COMPASS_DOT, part(this, 'btnBag'), [32, 18]);
     this.on(UserEvent.USERINFO_CHANGE, this._updateLuoPan);
-    this.on([LuoPanEvent.WISH_UPDATE, WanJieEvent.WORLD_DATA], this._updateWish);
+    this.on(LuoPanEvent.WISH_UPDATE, this._updateWish);
     this.on(LuoPanEvent.GET_COMPASS_REWARD, this.showLuck);
+    this.on(WanJieEvent.WORLD_DATA, () => {
+      this._updateWish();
+      this.showLuck();
+    });
     this.schedule(this.updateTs, 1);
     this._showCurNum();
     this._updateLuoPan();

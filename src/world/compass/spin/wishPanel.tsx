@@ -1,14 +1,20 @@
 import { getNumById, gui, gutil_char } from '@/game';
+import { BagEvent } from '@/items/bag/bagData';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { fill, part, tween, UIBase } from '@/ui';
 import { full, Glow, Heading, ItemCell, Note, Panel, Sprite, Text } from '@/ui/kit';
+import { WanJieEvent } from '../../worldEvents';
 import { wishCost } from '../compassRules';
 import { luoPanMgr } from '../luoPanMgr';
 import { CELL_INDEXES, cellFrame } from './wheel';
 
 /** The choice of a cell to wish for. */
 export class WishPanelView extends UIBase {
+  override onInit(): void {
+    this.on([BagEvent.BAG_CHANGE, WanJieEvent.WORLD_DATA], this._refreshWishTiles);
+  }
+
   /** `onLeave` runs on a tap beside the tiles. */
   open(onLeave: () => void): void {
     this.node.active = true;
@@ -18,7 +24,7 @@ export class WishPanelView extends UIBase {
     tween(sheet).to(0, { opacity: 0, scale: 0.9 }).to(0.25, { opacity: 255, scale: 1 }, { easing: 'backOut' }).start();
   }
 
-  _refreshWishTiles(): void {
+  private _refreshWishTiles(): void {
     const names = gutil_char<string[]>('LP_CELLS');
     for (const index of CELL_INDEXES) {
       fill(part(this, `tile${index}`), {
