@@ -23,11 +23,13 @@ import { amountOf, give, pay } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { announcePoint } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
+import guideSystem from '#realm/shell/guide.system';
 import { worldTaskHooks } from '#realm/social/tasks/worldTasks.system';
 import { EResourceId, EStatusCode, EXlsName, gxls } from '@/game';
 import { BagProto } from '@/items/bag/bagData';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
+import { payWithVouchers } from '@/recharge/testing';
 import { EGlobalTaskType } from '@/social/tasks/taskTypes';
 import { WanJieProto } from '../worldProto';
 import { EShenYouSpendType } from '../worldTypes';
@@ -39,6 +41,7 @@ const { XIAN_YU, YOU_LI, XIU_WEI } = EResourceId;
 const { FREE, BUY, EXTRA } = EShenYouSpendType;
 /** Only god travel yields cores, while stones also come from the pools. */
 const CORES = 3001;
+const VOUCHER = 2226;
 
 const perMinute = (item: number) => travelRow(me().view.godTravel.id)!.regularReward.find(([id]) => id === item)![1];
 const enterAt = (level: number, more?: (player: Player) => void) =>
@@ -201,4 +204,36 @@ it('sums up an absence and leads to the claim', async () => {
   await summary.tap('btnOk');
   await wait(1);
   expect([isOpen('lySYLiLian'), isOpen('lySYMain'), isOpen('lySYRewards')]).toEqual([false, true, true]);
+});
+
+it.each([
+  ['lySYQuick', 'btnGoTo'],
+  ['lySYLiLian', 'btnBuy'],
+] as const)('sells the token on %s, which adds free quick rewards at once', async (name, button) => {
+  await enterAt(30, (player) => give(player, [[VOUCHER, 30]]));
+  ask(me(), WanJieProto.SPEEDUP_REWARD, { type: FREE });
+  const seller = await open(name);
+  expect(hasDot(QUICK_DOT)).toBe(false);
+  await seller.tap(button);
+  await payWithVouchers();
+  expect([seller.has(button), hasDot(QUICK_DOT)]).toEqual([false, true]);
+  await closeAll();
+  expect((await open('lySYQuick')).textOf('spendNum')).toBe('Free today: 2');
+});
+
+it('is listed among the daily tips, which lead to it', async () => {
+  await enter('new', {
+    home: true,
+    arrange(player) {
+      Object.assign(player.data, guideSystem.start!({ ...player.data, rich: true }));
+      startAtLevel(player, 30);
+    },
+  });
+  await closeAll();
+  await wait(2);
+  await screen.tap('pfDailyTips btn');
+  expect(screen.part('lyCommonUIDailyTip').text).toContain('01:00:0');
+  await screen.part('lyCommonUIDailyTip').tapText('God travel');
+  await wait(3);
+  expect(isOpen('lySYMain')).toBe(true);
 });

@@ -40,12 +40,12 @@ function offeredPrivilege(): PrivilegeRow | undefined {
 export class LySYQuick extends UIBase {
   content!: Node;
 
+  private sheet!: Node;
   /** The offer that the button shows. A tap never buys anything else. */
   private offer: QuickOffer | undefined;
 
   override init(): void {
-    this.content.height = HEIGHT + (offeredPrivilege() ? PRIVILEGE_HEIGHT : 0);
-    createDialog({ content: this.content, host: this });
+    this.sheet = createDialog({ content: this.content, host: this }).node;
     this.on(
       [WanJieEvent.SPEEDUP_REWARD, ChongZhiEvent.REFRESH_PRIVILEGE, ActivityEvent.CHANGE_ROTATEINFO],
       this.refresh,
@@ -54,6 +54,7 @@ export class LySYQuick extends UIBase {
     this.schedule(this.btnShow, 1);
     part(this, 'sv', GoodsRowView).show((shenyouMgr.getCurXlx().rewardPreview ?? []).map(([id]) => ({ id })));
     fill(this, {
+      tipDesc: linkText(TravelLink.QUICK, 'source2'),
       extTip: linkText(TravelLink.QUICK, 'source3'),
       btnLink: () => uiLink.goto(RechargeLink.PRIVILEGE),
       btnOk: () => this.askForQuick(),
@@ -80,8 +81,10 @@ export class LySYQuick extends UIBase {
 
   private _showPrivilege(): void {
     const privilege = offeredPrivilege();
-    const tip = linkText(TravelLink.QUICK, 'source2');
-    fill(this, { buTimesNode: !!privilege, tipDesc: tip });
+    const height = HEIGHT + (privilege ? PRIVILEGE_HEIGHT : 0);
+    this.sheet.height += height - this.content.height;
+    this.content.height = height;
+    fill(this, { buTimesNode: !!privilege });
     if (!privilege) return;
     const { showItem, reward, txtDesc } = privilege;
     part(this, 'rewardNode', GoodsRowView).show([...(showItem ? [{ id: showItem }] : []), ...goodsOf(reward)]);

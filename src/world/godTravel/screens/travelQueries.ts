@@ -28,7 +28,7 @@ export const accruedGoods = ({ data }: Success<typeof WanJieProto.GET_SHENYOU_IN
 
 export const accruedTime = (): string => convertSecondToTime(shenyouMgr.accruedSeconds);
 
-/** The period of the regular yield as a unit: "min" in place of "1min". */
+/** The period of the regular yield as a unit: "m" in place of "1m". */
 export const periodUnit = (): string => convertSecondToTime3(travelPeriod()).replace(/^1(?=\D+$)/, '');
 
 /** Empty while the server has sent no average. */

@@ -1,4 +1,4 @@
-import { convertNum, convertSecondToTime, EBtnShow, EMgr, gmgr, gui, gutil_char, gxls, isShowActiv } from '@/game';
+import { convertNum, convertSecondToTime, EBtnShow, gui, gutil_char, gxls, isShowActiv } from '@/game';
 import { uisize } from '@/core/start/view';
 import { Particles } from '@/engine/draw/particles';
 import { clamp } from '@/engine/math';
@@ -13,6 +13,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
 import { fill, type Node, part, stopTweens, tween, UIBase } from '@/ui';
+import { shenyouMgr } from '../../godTravel/shenyouMgr';
 import type { WWorld } from '../../map/walking/wWorld';
 import { pixelOf, WThingTaskType } from '../../map/worldConstants';
 import { wanJieMgr } from '../../wanJieMgr';
@@ -127,7 +128,7 @@ export class WorldHud extends UIBase {
   }
 
   private setSYProGress(): void {
-    const { accruedSeconds: seconds, duration: most } = gmgr.get(EMgr.SHEN_YOU);
+    const { accruedSeconds: seconds, duration: most } = shenyouMgr;
     const isFull = seconds === most;
     const isHalf = seconds >= (gxls.getter.getWorldConfig().showHalf ?? 0);
     fill(part(this, 'btnSYMain'), {
