@@ -6,6 +6,7 @@ import { TidLabel } from '@/ui/kit/text/tidLabel';
 import { SignButton } from '@/ui/kit/buttons/button';
 import { ink } from '@/ui/kit/ink';
 import { Panel } from '@/ui/kit/frames/panel';
+import { OnPaper } from '@/ui/kit/frames/pfEmpty';
 import { Title } from '@/ui/kit/text/text';
 import { DialogTitle } from './dialogTitle';
 import { PfLayerOther } from './pfLayerOther';
@@ -17,6 +18,7 @@ import { PfLayerOther } from './pfLayerOther';
 export const DialogSheet = () => (
   <>
     <PfLayerOther titleL={ref('title', TidLabel)} btnHelp={ref('btnHelp')} />
+    <OnPaper />
     <Panel ground="paper" top={0} bottom={0} left={24} right={0} />
     <node name="titleBar" top={8} left={0} width={680} height={84}>
       <DialogTitle title={ref('title', Label)} stroke={ref('stroke')} />
