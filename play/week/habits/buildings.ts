@@ -15,7 +15,10 @@ const RUNS_A_DAY = 2;
 const unexplored = () =>
   wanJieMgr
     .getNpcList()
-    .filter(({ id, isUnlock, explore }) => isUnlock && !explore && [MAINLINE, WU_TA].includes(buildingRow(id)?.type!));
+    .filter(
+      ({ id, isUnlock, explore }) =>
+        isUnlock && !explore && [MAINLINE, WU_TA].some((type) => type === buildingRow(id)?.type),
+    );
 
 /** Walks through a building by random choices. */
 async function explore(npcId: number): Promise<void> {
