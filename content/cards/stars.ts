@@ -49,7 +49,8 @@ function row(star: number): CardStarRow {
   };
   if (star === TOP_STAR) return grown;
   const [starClass1, starClass2, starClass3, starClass4] = spends(star);
-  const souls: Goods[] = [[3003, 2 * star]];
+  // From the twelfth star on, each of four classes costs this.
+  const souls: Goods[] = [[3003, star >= 6 && star < 12 ? 12 * (star - 4) : 2 * star]];
   return {
     ...grown,
     starClass1, starClass2, starClass3, starClass4,
