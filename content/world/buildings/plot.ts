@@ -14,7 +14,7 @@ import { phrase } from '../story/placing';
 export const id = (number: number): number => idsOf('worldEvents')(70000 + number);
 
 /** What happens at an event. */
-export interface Happening extends Pick<BuildingEventRow, 'needType' | 'needPara'> {
+export interface Happening extends Pick<BuildingEventRow, 'needType' | 'needPara' | 'guidePre' | 'guideRear'> {
   /** The line below the choice's label. */
   tip?: string;
   foe?: [name: string, card: number];
@@ -106,40 +106,43 @@ export function eventsOf(startId: number, plot: Plot, setting: Setting): TableSo
   const counted = names.filter((name) => isExplored && EXPLORED.includes(story[name]![0].needType));
   const share = Math.floor(FULLY_EXPLORED / counted.length);
 
-  return Object.entries(story).flatMap(([name, [{ needType, needPara, tip, foe }, button, desc, ...next]], index) => {
-    const eventId = idOf(name);
-    const isBoss = name === 'boss';
-    const times = PRIZES[needType];
-    const row: BuildingEventRow = {
-      id: eventId,
-      layer: 1 + Math.floor(index / SCENES_A_LAYER),
-      needType,
-      txtBuildEvent: eventId,
-      next: next.length || isBoss ? next.map(idOf) : [eventId + 1],
-      ...((foe || needPara) && { needPara: foe ? eventId : needPara }),
-      ...(counted.includes(name) && { explore: isBoss ? FULLY_EXPLORED - share * (counted.length - 1) : share }),
-      ...(times && { reward: eventId }),
-      ...(isBoss && { specialTask: 1 }),
-    };
-    const text = {
-      ...{ id: eventId, button, desc },
-      ...(tip && { tip }),
-      ...(needType === Type.PROGRESS && { readBar: phrase(t('%s……', '%s…'), button) }),
-      ...(isBoss && {
-        specialTitle: title,
-        specialTask: phrase(t('深入其中，击败%s', 'Go deeper and defeat: %s'), button),
-      }),
-    };
-    const reward = [
-      ...prize.map(([item, num]): Goods => [item, num * (times ?? 0)]),
-      ...(isBoss && trophy ? [trophy] : []),
-    ];
-    const strength = { worldId, level: isBoss ? level : Math.ceil(level * 0.8), isBoss };
-    return [
-      table(EXlsName.BUILDING_EVENT, [row], { reward: EXlsName.GLOBAL_REWARD, next: EXlsName.BUILDING_EVENT }),
-      table(EXlsName.TXT_BUILD_EVENT, [text]),
-      ...(times ? [table(EXlsName.GLOBAL_REWARD, [{ id: eventId, reward }])] : []),
-      ...(foe ? foeTeam(eventId, [...foe, ''], strength) : []),
-    ];
-  });
+  return Object.entries(story).flatMap(
+    ([name, [{ needType, needPara, tip, foe, ...guides }, button, desc, ...next]], index) => {
+      const eventId = idOf(name);
+      const isBoss = name === 'boss';
+      const times = PRIZES[needType];
+      const row: BuildingEventRow = {
+        id: eventId,
+        layer: 1 + Math.floor(index / SCENES_A_LAYER),
+        needType,
+        txtBuildEvent: eventId,
+        next: next.length || isBoss ? next.map(idOf) : [eventId + 1],
+        ...((foe || needPara) && { needPara: foe ? eventId : needPara }),
+        ...(counted.includes(name) && { explore: isBoss ? FULLY_EXPLORED - share * (counted.length - 1) : share }),
+        ...(times && { reward: eventId }),
+        ...(isBoss && { specialTask: 1 }),
+        ...guides,
+      };
+      const text = {
+        ...{ id: eventId, button, desc },
+        ...(tip && { tip }),
+        ...(needType === Type.PROGRESS && { readBar: phrase(t('%s……', '%s…'), button) }),
+        ...(isBoss && {
+          specialTitle: title,
+          specialTask: phrase(t('深入其中，击败%s', 'Go deeper and defeat: %s'), button),
+        }),
+      };
+      const reward = [
+        ...prize.map(([item, num]): Goods => [item, num * (times ?? 0)]),
+        ...(isBoss && trophy ? [trophy] : []),
+      ];
+      const strength = { worldId, level: isBoss ? level : Math.ceil(level * 0.8), isBoss };
+      return [
+        table(EXlsName.BUILDING_EVENT, [row], { reward: EXlsName.GLOBAL_REWARD, next: EXlsName.BUILDING_EVENT }),
+        table(EXlsName.TXT_BUILD_EVENT, [text]),
+        ...(times ? [table(EXlsName.GLOBAL_REWARD, [{ id: eventId, reward }])] : []),
+        ...(foe ? foeTeam(eventId, [...foe, ''], strength) : []),
+      ];
+    },
+  );
 }

@@ -41,6 +41,8 @@ export default texts({
   BUILDING_THE_END: t('终', 'The End'),
   BUILDING_OVER: [t('暂且离去', 'Until Next Time'), t('探索完成', 'Journey’s End')],
   BUILDING_OVER_NOTE: t('所得都已收入囊中。养足精神，再来不迟。', 'You keep all that you have found. Come back when you are rested.'),
+  BUILDING_OVER_MORE: t('故事讲完了，还有岔路没走。再来时，走过的地方不必重打。', 'The story is told, but some branches are still unexplored. When you come back, you need not fight again where you have been.'),
+  BUILDING_OVER_ALL: t('故事讲完了，每个角落你都已走遍。', 'The story is told, and you have looked into every corner.'),
   BUILDING_HAUL: t('本次收获', 'Your haul'),
   BUILDING_LEAVE: t('离开', 'Leave'),
 
@@ -80,6 +82,7 @@ export default texts({
   FLIP_START: t('开始', 'Start'),
   FLIP_EACH_BOX: t('每箱内含', 'In each box'),
   FLIP_WON: t('好手气！', 'Well turned!'),
+  FLIP_ALL_WON: t('每一轮都赢了，鬼们心服口服。', 'You have won every round, and the ghosts give up.'),
   FLIP_SETTLE: t('见好就收', 'Stop here'),
   FLIP_NEXT: t('再来一轮', 'Next round'),
   FLIP_TAKE: t('领取', 'Collect'),

@@ -1,5 +1,6 @@
 import { t } from '../../table';
 import { BRASS_KEY, CHILL, COURAGE, DREAD, LAMPLIGHT } from './finds';
+import { FINDS_GUIDE, MAP_GUIDE } from './guides';
 import {
   back,
   blessing,
@@ -28,7 +29,7 @@ export const valePlots: WorldPlots = {
       scenes: {
         child: [blessing(COURAGE), t('问问门槛上的孩子', 'Ask the child'), t('“我的影子往磨坊去了，”孩子塞给你半块桃干，“告诉它，我不踩它了。”', '“Mine went to the mill,” says the child, and gives you half a dried peach. “Tell it I won’t step on it any more.”'), 'tree'],
         well: [toil, t('摇起井里的水桶', 'Wind up the bucket'), t('桶里蜷着一只猫的影子。它伸了个懒腰，朝老桃树走去。', 'The shadow of a cat lies curled in the bucket. It stretches, and strolls off towards the old peach tree.')],
-        tree: [key(BRASS_KEY), t('去老桃树下', 'Go to the peach tree'), t('枝头挂着磨坊的钥匙。树后有条小路，磨坊里传来许多人压低的脚步声。', 'The key to the mill hangs from a branch. A path leads off behind the tree, and in the mill many feet are trying to be quiet.'), 'cellar', 'mill'],
+        tree: [{ ...key(BRASS_KEY), guideRear: FINDS_GUIDE, guidePre: MAP_GUIDE }, t('去老桃树下', 'Go to the peach tree'), t('枝头挂着磨坊的钥匙。树后有条小路，磨坊里传来许多人压低的脚步声。', 'The key to the mill hangs from a branch. A path leads off behind the tree, and in the mill many feet are trying to be quiet.'), 'cellar', 'mill'],
         cellar: [box, t('沿小路看看', 'Follow the path'), t('小路尽头是个地窖。全村三年没用上的灯油钱，都攒在这里，上面写着：给点灯的人。', 'It ends at a cellar. The village has saved three years of oil money here, labelled: for whoever lights the lamp.')],
         back: [back, t('回到桃树下', 'Back to the tree'), t('你原路折返。', 'You retrace your steps.'), 'tree'],
         mill: [door(BRASS_KEY), t('打开磨坊', 'Unlock the mill'), t('十二个影子正排着队推磨。监工的小鬼跳上磨盘：“是它们自己来找活干的！”', 'Twelve shadows are turning the millstone. Their foreman jumps on top of it. “They came to me asking for work!”')],

@@ -15,9 +15,10 @@ const buildings = () => gmgr.get(EMgr.BUILDING_EVENT);
 const world = () => gmgr.get(EMgr.WAN_JIE);
 const shops = () => gmgr.get(EMgr.SHANG_HUI);
 
-const buttonOf = (buildingId: number, kind: EWorldNpcBtnType) => findButton(rootButtonOf(buildingId), kind);
-const shopIdOf = (buildingId: number) => Number(buttonOf(buildingId, EWorldNpcBtnType.LINK)?.btnPara);
-const hasGoods = (buildingId: number) => shops().hasGoods(EShopType.DONG_TIAN, shopIdOf(buildingId)) > 0;
+/** The building's first button of a kind. */
+const _getBtnTypeXls = (buildingId: number, kind: EWorldNpcBtnType) => findButton(rootButtonOf(buildingId), kind);
+const shopIdOf = (buildingId: number) => Number(_getBtnTypeXls(buildingId, EWorldNpcBtnType.LINK)?.btnPara);
+const _hasGoods = (buildingId: number) => shops().hasGoods(EShopType.DONG_TIAN, shopIdOf(buildingId)) > 0;
 const isBeyond = (gate: BuildingButtonRow) => world().worldIdMax > Number(gate.btnPara);
 
 /** The entries of a cave heaven that the player has today, and how many of them are left. */
@@ -31,15 +32,15 @@ export function getBuildingRed(buildingId: number): boolean {
   if (!isUnlock) return false;
   switch (buildingRow(buildingId)?.type) {
     case DONG_TIAN:
-      return hasGoods(buildingId);
+      return _hasGoods(buildingId);
     case MAINLINE:
       return explore < FULLY_EXPLORED;
     case WU_TA: {
-      const altar = buttonOf(buildingId, EWorldNpcBtnType.FU_LING);
+      const altar = _getBtnTypeXls(buildingId, EWorldNpcBtnType.FU_LING);
       return !!altar && stagesOf(altar).length >= buildings().countPointNum(buildingId);
     }
     case TRANSMISSION: {
-      const gate = buttonOf(buildingId, EWorldNpcBtnType.TRANSMISSION);
+      const gate = _getBtnTypeXls(buildingId, EWorldNpcBtnType.TRANSMISSION);
       return !!gate && !isBeyond(gate);
     }
     default:
@@ -50,7 +51,7 @@ export function getBuildingRed(buildingId: number): boolean {
 const isRedByKind: Partial<Record<EWorldNpcBtnType, (row: BuildingButtonRow) => boolean>> = {
   [EWorldNpcBtnType.LINK]: ({ btnPara }) => shops().canBuyMaxLevelFDGoods(EShopType.DONG_TIAN, Number(btnPara)),
   [EWorldNpcBtnType.BUILDING]: ({ buildId }) =>
-    buildingRow(buildId)?.type === DONG_TIAN && hasGoods(buildId) && dailyEntries(buildId).left > 0,
+    buildingRow(buildId)?.type === DONG_TIAN && _hasGoods(buildId) && dailyEntries(buildId).left > 0,
   [EWorldNpcBtnType.FU_LING](row) {
     const stage = stagesOf(row)[buildings().countPointNum(row.buildId) - 1];
     const power = () => gmgr.get(EMgr.FORMATION).ce(EFormationType.DEFAULT);
@@ -73,7 +74,7 @@ export function getBuildingBtnRed(buildingId: number, btnId: number, seen = new 
 export function fixBuildingViewd(buildingId: number, kind: EWorldBuildingType): boolean {
   if (kind === MAINLINE) return !!buildings().getMainLineDataByBuildId(buildingId);
   if (kind === TRANSMISSION) {
-    const gate = buttonOf(buildingId, EWorldNpcBtnType.TRANSMISSION);
+    const gate = _getBtnTypeXls(buildingId, EWorldNpcBtnType.TRANSMISSION);
     return !!gate && isBeyond(gate);
   }
   if (buildings().getBuildingData(buildingId)) return true;

@@ -1,6 +1,7 @@
 // What several of the buildings' screens show in the same way.
 import { gutil_char } from '@/game';
 import { copyNode, type Node } from '@/ui';
+import type { Point } from '@/engine/math';
 import { wanJieMgr } from '../wanJieMgr';
 import { EWorldBuildingEventType as Type } from '../worldTypes';
 import { FULLY_EXPLORED } from './buildingRules';
@@ -26,6 +27,9 @@ export const EVENT_ICONS: readonly [icon: string, ...kinds: Type[]][] = [
 
 export const iconOf = (kind: Type | undefined): string =>
   (EVENT_ICONS.find(([, ...kinds]) => kind && kinds.includes(kind)) ?? EVENT_ICONS.at(-1)!)[0];
+
+/** The position of a node in the coordinates of another one. */
+export const placeIn = (space: Node, node: Node): Point => space.toLocal(node.worldPosition);
 
 /** Shows one child of `parent` for each entry. It copies the first child as needed and hides the spare ones. */
 export function showEach<Entry>(

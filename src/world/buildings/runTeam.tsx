@@ -55,6 +55,9 @@ export const RunTeam = (place: Place) => (
         </node>
         <node name="selected" width={128} height={128} active={false}>
           <Sprite frame="ui:select-frame" />
+          <node x={48} y={48} width={44} height={44}>
+            <Sprite frame="ui:mark-picked" />
+          </node>
         </node>
         <Bar y={-68} width={112} />
       </node>

@@ -18,15 +18,19 @@ export function forgetBuildings(player: Player): void {
   notifyBuilding(player);
 }
 
-/** Taps stories and pop-ups away until the run waits for a decision. Returns the pop-ups in their order. */
+/** Taps stories, guides and pop-ups away until the run waits for a decision. Returns the pop-ups in their order. */
 export async function playOn(): Promise<string[]> {
   const seen: string[] = [];
   const isIdle = () => !runScreen().node.getComponent(LyBuildingEventMain)!.script.isPlaying;
   for (;;) {
-    await until(() => [...POP_UPS, ...STOPS].some(isOpen) || runScreen().has('brief') || isIdle(), 20);
+    await until(
+      () => [...POP_UPS, ...STOPS, 'lyGuide' as const].some(isOpen) || runScreen().has('brief') || isIdle(),
+      20,
+    );
     await wait();
     const popUp = POP_UPS.find(isOpen);
-    if (popUp) {
+    if (isOpen('lyGuide')) await layer('lyGuide').tap('btnClose');
+    else if (popUp) {
       seen.push(popUp);
       await tapOutside();
     } else if (STOPS.some(isOpen)) return seen;
@@ -46,12 +50,12 @@ export async function fight(): Promise<void> {
   await (await finishBattle()).tap('btnClose');
 }
 
-/** Enters a building through its first buttons, with the main team. */
-export async function enterBuilding(npcId: number): Promise<void> {
+/** Enters a building with the main team. A cave has a button for each difficulty. */
+export async function enterBuilding(npcId: number, difficulty = 1): Promise<void> {
   const details = await open('lyBuildingDetails', { npcId });
   if (isOpen('lyShowReward')) await tapOutside();
   await details.tap('btnEntry');
-  if (isOpen('lyBuildingDetails') && details.has('btnUp')) await details.tap('btnEntry');
+  if (isOpen('lyBuildingDetails') && details.has('btnUp')) await details.tap('btnEntry', difficulty - 1);
   if (isOpen('lyBuildingAlert')) await layer('lyBuildingAlert').tap('btnOk');
   if (isOpen('lyFormationMain')) await layer('lyFormationMain').tap('btnSave');
   await playOn();

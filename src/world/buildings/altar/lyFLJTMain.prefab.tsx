@@ -13,6 +13,7 @@ import {
   ref,
   ScrollView,
   SignButton,
+  size,
   Sprite,
   Text,
   TextButton,
@@ -41,7 +42,7 @@ const BossCell = () => (
     <node name="selected" width={152} height={196}>
       <Sprite frame="ui:select-frame" />
     </node>
-    <Text name="number" y={-68} bold outline={2} outlineColor={ink.rim} />
+    <Text name="name" y={-52} width={132} height={70} size={size.body} outline={2} outlineColor={ink.rim} />
   </node>
 );
 

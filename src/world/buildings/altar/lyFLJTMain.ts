@@ -65,12 +65,19 @@ export class LyFLJTMain extends UIBase {
     else fightMgr.fight(EFightType.FU_LING, battle);
   }
 
-  private select(wanted: number, seconds = 0.25): void {
-    const { stages, openIndex } = this;
-    const selected = (this.seletedId = clamp(wanted, 0, stages.length - 1));
-    const stage = stages[selected];
+  private select(index: number, seconds = 0.25): void {
+    this.seletedId = clamp(index, 0, this.stages.length - 1);
+    const stage = this.stages[this.seletedId];
     if (!stage) return;
-    const { monsterTeam, reward } = stage;
+    this.showBoss(stage);
+    this.reflashBtnState();
+    this.showRow();
+    this.row.scrollTo({ x: CELL_STEP * this.seletedId }, seconds);
+    this.curve();
+  }
+
+  private showBoss({ monsterTeam, reward }: AltarStage): void {
+    const { stages, openIndex, seletedId: selected } = this;
     const { cardId, name } = bossOf(monsterTeam);
     const [, lv, star] = gxls.getter.getMonsterTeamById(monsterTeam);
     part(this, 'bossFigure', FigureView).show(cardId);
@@ -80,24 +87,32 @@ export class LyFLJTMain extends UIBase {
       bossName: name,
       stage: sprintf_g('LYFLJTMAIN_3', selected + 1, stages.length),
       power: sprintf_g('BUILDING_POWER', convertNum(gxls.getter.calcMonsterTeamCE(monsterTeam))),
+    });
+  }
+
+  private reflashBtnState(): void {
+    const { stages, openIndex, seletedId: selected } = this;
+    fill(this, {
       btnChallenge: { grey: selected !== openIndex },
       btnLeft: selected > 0,
       btnRight: selected < stages.length - 1,
     });
+  }
 
+  private showRow(): void {
+    const { stages, openIndex, seletedId: selected } = this;
     showEach(part(this, 'bosses'), stages, (cell, each, index) => {
+      const boss = bossOf(each.monsterTeam);
       cell.x = this.row.node.width / 2 + CELL_STEP * index;
       fill(cell, {
         '.': () => this.select(index),
-        half: { frame: `halfCards:${cardRowOf(bossOf(each.monsterTeam).cardId)?.cardHalf}` },
-        number: index + 1,
+        half: { frame: `halfCards:${cardRowOf(boss.cardId)?.cardHalf ?? 1}` },
+        name: boss.name,
         locked: index > openIndex,
         cleared: index < openIndex,
         selected: index === selected,
       });
     });
-    this.row.scrollTo({ x: CELL_STEP * selected }, seconds);
-    this.curve();
   }
 
   private curve(): void {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { enter, isOpen, layer, me, refuseNext, requestsTo, wait } from '#play';
+import { enter, isOpen, layer, me, refuseNext, requestsTo, wait, whileDelayed } from '#play';
 import { landmarkId } from '#content/world/story/landmarks';
 import { amountOf } from '#realm/server/goods';
 import { ask } from '#realm/server/testing';
@@ -50,6 +50,37 @@ it('lifts the rod with the last line when the time is up, also after a refused l
   expect(requestsTo(Proto.DO_QI_YU_EVENT).at(-1)).toMatchObject({ eventParas: [String(last)] });
   await pond.tap('btnOk');
   expect([isOpen('lyDYMain'), savedRun(CAVE)!.qiYuEvents]).toEqual([false, []]);
+});
+
+it('shows the catch of a lift that is answered after the player has left the pond', async () => {
+  await enter('rich');
+  await enterBuilding(CAVE);
+  const pond = layer('lyDYMain');
+  await pond.tap('btnOk');
+  const bite = savedRun(CAVE)!
+    .qiYuEvents[0]!.data.riZhiIds!.map(lineOf)
+    .find((line) => line.catch)!;
+  while (!pond.text.includes(bite.desc)) await wait(1);
+  await whileDelayed(Proto.DO_QI_YU_EVENT, async () => {
+    await pond.tap('btnOk');
+    await pond.tap('btnBack');
+  });
+  expect([await playOn(), runScreen().has('btnEncounter')]).toEqual([['lyShowReward'], false]);
+});
+
+it('tells the odds of the next round before the player decides to stop', async () => {
+  await enter('rich', {
+    arrange(player) {
+      const tower = player.data.buildings.runs.find(({ id }) => id === TOWER)!;
+      Object.assign(tower.qiYuEvents[0]!.data, { addNum: 2, cur: 2 });
+    },
+  });
+  await enterBuilding(TOWER);
+  const win = layer('lyWJFanPaiEvent').part('nViewWin');
+  expect([win.textOf('lbWinTotalNum'), win.textOf('nextTerms')]).toEqual([
+    '×3',
+    expect.stringContaining('Round 2 of 4. Best card: 3 boxes. Ghosts: 3.'),
+  ]);
 });
 
 it('pays the boxes that the card flip shows, once', async () => {

@@ -87,7 +87,7 @@ export default (
     <Heading name="lbTitle" y={556} width={620} />
 
     <node name="startPage">
-      <Emblem y={260} width={300} color="#ffb070">
+      <Emblem y={310} width={300} color="#ffb070">
         <Icon frame="ui:icon-card-random" side={150} />
       </Emblem>
       <Panel y={-250} width={672} height={500}>
@@ -101,7 +101,7 @@ export default (
 
     <node name="table" y={-120} active={false}>
       <Panel ground="dialog" y={520} width={672} height={170}>
-        <Title name="roundTitle" y={46} width={600} height={48} size={size.heading} />
+        <Title tid="LYWJFANPAIEVENT_8" y={46} width={600} height={48} size={size.heading} />
         <Rich name="roundTerms" y={-26} width={630} height={84} size={size.small} />
       </Panel>
       <node name="cardC">
@@ -120,9 +120,14 @@ export default (
       <GoodsRow name="rwdSV" right={16} width={230} cell={96} />
     </Panel>
 
+    <node name="bxEffect" width={110} height={110} active={false}>
+      <Sprite />
+    </node>
+
     <Result name="nViewWin" icon="ui:icon-open-treasure-chest" color="#f3cf7f">
-      <Title tid="FLIP_WON" y={100} size={size.title} />
-      <node y={-10}>
+      <Title tid="FLIP_WON" y={116} size={size.title} />
+      <Rich name="nextTerms" y={-62} width={560} height={84} size={size.small} />
+      <node y={30}>
         <Icon frame="ui:icon-locked-chest" side={80} x={-48} />
         <Title name="lbWinTotalNum" align="left" x={4} size={size.title} />
       </node>

@@ -12,6 +12,7 @@ import {
   requestsTo,
   screen,
   skip,
+  startAtLevel,
   takeTips,
   tapOutside,
   until,
@@ -23,15 +24,16 @@ import { landmarkId } from '#content/world/story/landmarks';
 import { amountOf, give } from '#realm/server/goods';
 import { ask } from '#realm/server/testing';
 import guideSystem from '#realm/shell/guide.system';
+import { dailyEntries } from '#realm/world/buildings/progress';
 import { changeNpc } from '#realm/world/npcs.system';
-import { EStatusCode } from '@/game';
+import { EResourceId, EStatusCode, gui } from '@/game';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { worldGuide } from '../../layer/worldGuide';
 import { wanJieMgr } from '../../wanJieMgr';
 import { placeOfNpc } from '../../worldRules';
 import { buildingEventMgr } from '../buildingEventMgr';
 import { BuildingEventProto as Proto } from '../buildingProto';
-import { rootButtonOf } from '../buildingRules';
+import { entryOf, jumpRow, rootButtonOf } from '../buildingRules';
 import examples from '../buildings.examples';
 import { forgetBuildings, savedRun } from '../testing';
 
@@ -112,6 +114,51 @@ it('sweeps a cave for its best haul while the day’s entries last', async () =>
 
   await skip({ days: 1 });
   expect(buildingEventMgr.getDTDataByBuildId(CAVE)?.free).toBe(0);
+});
+
+it('unlocks a cave’s depths for jade and enters them at once', async () => {
+  await enter('rich', { arrange: forgetBuildings });
+  const details = await openDoor(CAVE);
+  await details.tap('btnEntry');
+  await details.tap('btnEntry', 'The depths');
+  const jade = amountOf(me(), EResourceId.XIAN_YU);
+  await layer('lyBuildingSpendTips').tap('btnPay');
+  await layer('lyFormationMain').tap('btnSave');
+  expect(jade - amountOf(me(), EResourceId.XIAN_YU)).toBe(100);
+  expect(entryOf(jumpRow(savedRun(CAVE)?.btnId)).difficulty).toBe(2);
+});
+
+it('sells for spirit energy in a cave’s store, from the store’s level', async () => {
+  const atLevel = (level: number) =>
+    enter('new', {
+      arrange(player) {
+        startAtLevel(player, level);
+        give(player, [[SPIRIT_ENERGY, 60]]);
+      },
+    });
+  await atLevel(10);
+  await (await openDoor(CAVE)).tap('btnEntry', 'Store');
+  expect([isOpen('lyFDShop'), takeTips()]).toEqual([false, ['Reach Foundation 5 to open']]);
+
+  await atLevel(15);
+  await (await openDoor(CAVE)).tap('btnEntry', 'Store');
+  await layer('lyFDShop').tapText('60');
+  await layer('lyShangHuiSelect').tap('btnGo');
+  expect(amountOf(me(), SPIRIT_ENERGY)).toBe(0);
+});
+
+it('adds a daily entry when the token of the caves is bought', async () => {
+  await enter('rich');
+  const details = await openDoor(CAVE);
+  expect(details.textOf('lbState')).toMatch(/2\/2\nThe Token/);
+  const privileges = await open('lyCZMain', { idx: 3 });
+  await privileges.part('list').scrollTo('card', 'Token of the caves');
+  await privileges.part('card', 'Token of the caves').tap('btnBuy');
+  await tapOutside();
+  gui.closeLayer('lyCZMain');
+  await wait();
+  expect(details.textOf('lbState')).toMatch(/3\/3$/);
+  expect(dailyEntries(me(), CAVE).free).toBe(3);
 });
 
 it('opens an altar for a talisman, and fights its stages in order', async () => {

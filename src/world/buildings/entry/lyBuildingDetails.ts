@@ -10,7 +10,7 @@ import { UserEvent } from '@/player/userEvents';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
 import { wanJieMgr } from '../../wanJieMgr';
-import { WanJieEvent } from '../../worldEvents';
+import { WanJieEvent, WorldEvent } from '../../worldEvents';
 import { buildingRow } from '../../worldRules';
 import { EWorldNpcBtnType } from '../../worldTypes';
 import { buildingEventMgr } from '../buildingEventMgr';
@@ -19,7 +19,7 @@ import { BuildingEvent, BuildingEventEvent } from '../buildingProto';
 import { buildingEventRow, childButtons, entryOf, graphFrom, isButtonLocked, jumpRow } from '../buildingRules';
 import { numberOf, rootButtonOf, stagesOf, unlockCostOf } from '../buildingRules';
 import { exploreText, showEach } from '../runParts';
-import { buildingName, preEnterFuBen } from './enterBuilding';
+import { buildingName, noFreeTime, preEnterFuBen } from './enterBuilding';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -64,7 +64,7 @@ export class LyBuildingDetails extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'TIP' }).setTitle(buildingName(npcId));
     fill(this, {
       picture: { frame: `sprite/landscape/${SCENES[buildingRow(npcId)?.type ?? EWorldBuildingType.MAINLINE]}` },
-      btnUp: () => this.showGroup(rootButtonOf(npcId)),
+      btnUp: () => this.updateBtnsByConfig(rootButtonOf(npcId)),
       btnSweep: () => this.sweep(),
     });
 
@@ -72,15 +72,20 @@ export class LyBuildingDetails extends UIBase {
     this.on(BuildingEvent.UNLOCK_NPC_BTN, ({ btnId }) => {
       gui.tidTip('LYBUILDINGDETAILS_3');
       this.refresh();
-      this.act(jumpRow(btnId));
+      this.setBtnEventByType(jumpRow(btnId));
     });
     this.on([BuildingEventEvent.SAO_DANG_DONG_TIAN, ChongZhiEvent.CHANGE, WanJieEvent.WORLD_DATA], this.refresh);
     this.on([FormationEvent.SET, BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE, ShangHuiEvent.BUY], this.refresh);
-    this.showGroup(rootButtonOf(npcId));
+    this.updateBtnsByConfig(rootButtonOf(npcId));
     wanJieMgr.openRewardHanler(npcId);
   }
 
-  private showGroup(id: number | undefined): void {
+  /** A sweep or a purchase in the store may have put out the building's marks on the map. */
+  override onClose(): void {
+    this.emit(WorldEvent.NPC_REFRESH, { ids: [this.buildingId] });
+  }
+
+  private updateBtnsByConfig(id: number | undefined): void {
     this.groupId = id;
     this.refresh();
   }
@@ -96,40 +101,44 @@ export class LyBuildingDetails extends UIBase {
       btnUp: groupId !== rootButtonOf(buildingId),
       btnSweep: { show: isCave && buttons[0]?.type === BUILDING, grey: !best },
     });
-    showEach(part(this, 'buttons'), buttons, (cell, row) => this.drawButton(cell, row));
+    showEach(part(this, 'buttons'), buttons, (cell, row, index) => this._setBtnInfo(cell, row, index === 0));
   }
 
   private entriesText(best: number | undefined): string {
     const { time, left } = dailyEntries(this.buildingId);
     const entries = sprintf_g('LYBUILDINGDETAILS_0', left ? ink.darkGood : ink.darkBad, left, time);
     const haul = best ? `    ${sprintf_g('LYBUILDINGDETAILS_10', convertNum(best))}` : '';
-    const canBuyMore = time === buildingRow(this.buildingId)?.time;
-    const offer = canBuyMore ? `\n<color=${ink.darkFaint}>${gutil_char('LYBUILDINGDETAILS_13')}</color>` : '';
+    const isCanBuy = time === buildingRow(this.buildingId)?.time;
+    const offer = isCanBuy ? `\n<color=${ink.darkFaint}>${gutil_char('LYBUILDINGDETAILS_13')}</color>` : '';
     return entries + haul + offer;
   }
 
-  private drawButton(cell: Node, row: BuildingButtonRow): void {
+  private _setBtnInfo(cell: Node, row: BuildingButtonRow, isMain: boolean): void {
     const isLocked = isButtonLocked(row, wanJieMgr.getNpcInfo(row.buildId));
     const enemy = enemyOf(row);
     const power = enemy ? sprintf_g('BUILDING_POWER', convertNum(gxls.getter.calcMonsterTeamCE(enemy))) : '';
     const isRunning = buildingEventMgr.getBuildingData(row.buildId)?.btnId === row.id;
+    const color = isMain ? ink.onGold : ink.onJade;
     fill(cell, {
-      '.': { click: () => this.press(row, isLocked), dot: buildingEventMgr.getBuildingBtnRed(row.buildId, row.id) },
-      ground: { grey: isLocked },
-      icon: { frame: isLocked ? 'ui:sign-lock' : ICONS[row.type ?? NORMAL] },
-      label: getTxt(EXlsName.TXT_BUILD_EVENT, row.txtBuildEvent, 'button'),
-      power: isRunning ? gutil_char('BUILDING_RESUME') : power,
+      '.': {
+        click: () => this._onBtnClick(row, isLocked),
+        dot: buildingEventMgr.getBuildingBtnRed(row.buildId, row.id),
+      },
+      ground: { frame: isMain ? 'ui:button-gold' : 'ui:button-jade', grey: isLocked },
+      icon: { frame: isLocked ? 'ui:sign-lock' : ICONS[row.type ?? NORMAL], color: isMain ? color : undefined },
+      label: { text: getTxt(EXlsName.TXT_BUILD_EVENT, row.txtBuildEvent, 'button'), color },
+      power: { text: isRunning ? gutil_char('BUILDING_RESUME') : power, color },
     });
   }
 
-  private press(row: BuildingButtonRow, isLocked: boolean): void {
-    if (row.showButton) return this.showGroup(row.id);
-    if (!isLocked) return this.act(row);
+  private _onBtnClick(row: BuildingButtonRow, isLocked: boolean): void {
+    if (row.showButton) return this.updateBtnsByConfig(row.id);
+    if (!isLocked) return this.setBtnEventByType(row);
     const cb = () => buildingEventMgr.unLockNpcBtn(row.buildId, row.id);
     gui.openLayer('lyBuildingSpendTips', { buildLockSpend: unlockCostOf(row), cb });
   }
 
-  private act(row: BuildingButtonRow | undefined): void {
+  private setBtnEventByType(row: BuildingButtonRow | undefined): void {
     if (row?.type === BUILDING) preEnterFuBen(row);
     if (row?.type === FU_LING) gui.openLayer('lyFLJTMain', { btnId: row.id });
     if (row?.type !== LINK) return;
@@ -141,7 +150,7 @@ export class LyBuildingDetails extends UIBase {
   private sweep(): void {
     const { buildingId } = this;
     if (!buildingEventMgr.getDTDataByBuildId(buildingId)?.bestRewards.length) return gui.tidTip('LYBUILDINGDETAILS_11');
-    if (!dailyEntries(buildingId).left) return gui.tidTip('LYLLZIYUANFUBTN_3');
+    if (noFreeTime(buildingId)) return gui.tidTip('LYLLZIYUANFUBTN_3');
     if (this.isWaiting) return;
     gui.alert({
       content: gutil_char('LYBUILDINGDETAILS_12'),

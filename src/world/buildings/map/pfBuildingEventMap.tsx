@@ -22,14 +22,17 @@ export class PfBuildingEventMap extends Component {
   private readonly positions = new Map<number, Point>();
 
   init({ buildId, itemW, itemH, space = 50, lineWith = 6, onTap }: MapOptions): void {
-    const { mapData, xMin, xNum, yNum } = buildingEventMgr.getMapDataToBuildingId(buildId);
+    const { mapData, yNum } = buildingEventMgr.getMapDataToBuildingId(buildId);
     const nodes = Object.entries(mapData).map(([id, node]) => ({ ...node, id: Number(id) }));
     const [stepX, stepY] = [itemW + space, itemH + space];
-    this.node.width = Math.max(0, xNum) * stepX;
+    // The layout's own bounds also count the columns that events have been moved out of.
+    const columns = nodes.map(({ x }) => x);
+    const [left, right] = columns.length ? [Math.min(...columns), Math.max(...columns)] : [0, 0];
+    this.node.width = (right - left + 1) * stepX;
     this.node.height = yNum * stepY;
     this.positions.clear();
     for (const { id, x, y } of nodes)
-      this.positions.set(id, { x: (x - xMin - (xNum - 1) / 2) * stepX, y: ((yNum - 1) / 2 - y) * stepY });
+      this.positions.set(id, { x: (x - (left + right) / 2) * stepX, y: ((yNum - 1) / 2 - y) * stepY });
 
     const links = nodes.flatMap((from) =>
       from.subIds.filter((id) => mapData[id] && !from.isReturn).map((id) => ({ from, id })),

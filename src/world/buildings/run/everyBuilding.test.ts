@@ -4,23 +4,27 @@ import { enter, isOpen, layer, me } from '#play';
 import { npcOf } from '#realm/world/npcs.system';
 import { EXlsName } from '@/game';
 import { seed } from '@/battle/sim/random';
-import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EWorldBuildingEventType as Type, EWorldNpcBtnType } from '../../worldTypes';
+import { buildingRow } from '../../worldRules';
+import { buildingEventRow, entryOf } from '../buildingRules';
 import { enterBuilding, forgetBuildings, move, playOn, savedRun } from '../testing';
 
 const MOST_MOVES = 80;
 
-const buildings = getConfigByFilter(EXlsName.WORLD_BUILDING, ({ type }) => type !== EWorldBuildingType.TRANSMISSION);
+const entries = getConfigByFilter(EXlsName.BUILD_JUMP, ({ type }) => type === EWorldNpcBtnType.BUILDING);
 
-it.each(buildings)('building $id can be played to its end by random choices', { timeout: 60_000 }, async ({ id }) => {
+it.each(entries)('entry $id can be played to its end by random choices', { timeout: 60_000 }, async (entry) => {
+  const id = entry.buildId;
   await enter('rich', {
     arrange(player) {
       forgetBuildings(player);
-      player.data.worldNpcs[id] = { isUnlock: true };
+      player.data.worldNpcs[id] = { isUnlock: true, unlockBtns: [entry.id] };
     },
   });
-  const random = seed(id);
-  await enterBuilding(id);
+  const random = seed(entry.id);
+  await enterBuilding(id, entryOf(entry).difficulty);
+  expect(savedRun(id)?.btnId).toBe(entry.id);
   for (let moves = 0; moves < MOST_MOVES && !isOpen('lyBuildingEventOver'); moves++) {
     await move((count) => Math.floor(random() * count));
     await playOn();
@@ -28,4 +32,19 @@ it.each(buildings)('building $id can be played to its end by random choices', { 
   expect(layer('lyBuildingEventOver').textOf('verdict')).toBe('Journey’s End');
   await layer('lyBuildingEventOver').tap('btnClose');
   expect([isOpen('lyBuildingEventMain'), savedRun(id), npcOf(me(), id).isPass]).toEqual([false, undefined, true]);
+});
+
+it('lets every hall and tower be explored completely, whichever cards the player has', () => {
+  for (const entry of entries.filter(({ buildId }) => buildingRow(buildId)?.exploreReward)) {
+    const reached = new Set([buildingEventRow(entryOf(entry).startId)!]);
+    for (const { next = [] } of reached)
+      for (const event of next.map((id) => buildingEventRow(id)!))
+        if (event.needType !== Type.CAMP_LIMIT && event.needType !== Type.CAREER_LIMIT) reached.add(event);
+    expect
+      .soft(
+        [...reached].reduce((sum, { explore = 0 }) => sum + explore, 0),
+        `entry ${entry.id}`,
+      )
+      .toBe(100);
+  }
 });

@@ -96,8 +96,11 @@ const BossBox = () => (
       <Sprite frame="ui:ink-stroke-red" />
       <Title name="bossName" width={400} height={56} />
     </node>
-    <Text name="bossPower" y={-272} {...outlined} />
-    <TextButton name="btnFight" tid="BUILDING_FIGHT" y={-340} width={300} height={80} />
+    <node y={-276} width={240} height={40}>
+      <Sprite frame="ui:money" />
+      <Text name="bossPower" width={216} height={34} color={ink.gold} />
+    </node>
+    <TextButton name="btnFight" tid="BUILDING_FIGHT" y={-348} width={300} height={80} />
   </node>
 );
 

@@ -13,6 +13,8 @@ import {
   relogin,
   requestsTo,
   takeTips,
+  tapOutside,
+  until,
   wait,
 } from '#play';
 import { hallId, taskBefore } from '#content/world/story/chapters';
@@ -23,6 +25,8 @@ import { ask } from '#realm/server/testing';
 import { changeNpc, npcOf } from '#realm/world/npcs.system';
 import { EResourceId, EStatusCode } from '@/game';
 import { fightMgr } from '@/battle/flow/fightMgr';
+import { guideMgr } from '@/shell/guide/guideMgr';
+import { EGuideType } from '@/shell/guide/guideTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { BuildingEventProto as Proto } from '../buildingProto';
 import { choose, enterBuilding, fight, forgetBuildings, playOn, runScreen, savedRun } from '../testing';
@@ -68,6 +72,39 @@ it('lets a new player explore the village completely with the first three cards'
   takeTips();
   await (await open('lyBuildingDetails', { npcId: VILLAGE })).tap('btnEntry');
   expect(takeTips()).toEqual(['You have seen everything here']);
+});
+
+async function reachTheKey(): Promise<void> {
+  await enterVillage();
+  await choose('Ask the child');
+  await runScreen().tap('btnChoice');
+  await until(() => isOpen('lyGuide') && layer('lyGuide').text.includes('It only works in here'), 10);
+}
+
+it('plays an event’s guide before its results, and lets the guide of its choices tap the screen', async () => {
+  await reachTheKey();
+  expect([isOpen('lyShowReward'), narration()]).toEqual([false, expect.stringContaining('Mine went to the mill')]);
+  while (isOpen('lyGuide')) await tapOutside();
+  await until(() => isOpen('lyShowReward'));
+  await wait();
+  await tapOutside();
+
+  await until(() => isOpen('lyGuide') && layer('lyGuide').text.includes('Missed a branch?'), 10);
+  await wait();
+  expect(narration()).toContain('The key to the mill');
+  await layer('lyGuide').tap('btnNode');
+  expect([isOpen('lyGuide'), isOpen('lyBuildingEventMap')]).toEqual([false, true]);
+});
+
+it('drops a guide that a reload has interrupted, and goes on with the run', async () => {
+  await reachTheKey();
+  await relogin();
+  guideMgr.check(EGuideType.LOCAL_GUIDE);
+  await wait(5);
+  expect([isOpen('lyGuide'), guideMgr.hasWaitGuides()]).toEqual([false, false]);
+  await enterBuilding(VILLAGE);
+  await choose('Unlock the mill');
+  expect(runScreen().has('btnFight')).toBe(true);
 });
 
 it('goes on after a refusal, a lost reply, a lost connection, a stale view and a reload', async () => {

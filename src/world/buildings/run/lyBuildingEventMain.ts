@@ -18,7 +18,7 @@ import { fightTypeOf, isBattle, isHandIn, numberOf, pairsOf, unmetNeed } from '.
 import { type BuildingRun, EBuildingOverType, type EventView } from '../buildingTypes';
 import { buildingName } from '../entry/enterBuilding';
 import { runTeamOf } from '../runTeam';
-import { openEncounter, openRevive, pickDebuff, previewBattle } from './runActions';
+import { isEncounterOpen, openEncounter, openRevive, pickDebuff, previewBattle } from './runActions';
 import { EMoveDir, type RunStage } from './runStage';
 import type { RunView } from './runView';
 import { closed, type Script, type Steps } from './script';
@@ -35,11 +35,11 @@ const { LEFT, AHEAD, RIGHT } = EMoveDir;
 /** Where the scene moves, by the number of choices and the index of the tapped one. */
 const DIRECTIONS = [[], [AHEAD], [LEFT, RIGHT], [LEFT, AHEAD, RIGHT], [LEFT, LEFT, RIGHT, RIGHT]];
 
-function* guide(id: number | undefined): Steps {
+/** Starts a guide once any other has ended. */
+function* startGuide(id: number | undefined): Steps {
   if (!id) return;
   yield closed('lyGuide');
   openGuide(id, GuideXlsName.global);
-  yield closed('lyGuide');
 }
 
 function* rewardPopUp(reward: RewardItem[] = []): Steps {
@@ -63,7 +63,7 @@ export class LyBuildingEventMain extends UIBase {
   /** The events that had been passed when the current one was drawn. */
   private passIds: number[] = [];
   /** Whether the building had not been finished before this visit. */
-  private isFirst = false;
+  private _isfirst = false;
   private isOver = false;
   private tapped: { button: Node; direction: EMoveDir } | undefined;
 
@@ -72,12 +72,12 @@ export class LyBuildingEventMain extends UIBase {
   }
 
   override init({ buildingId }: Layers['lyBuildingEventMain']): void {
-    if (!this.read(buildingId)) return this.scheduleOnce(() => gui.closeLayer(this));
-    this.isFirst = !wanJieMgr.getNpcInfo(buildingId).isPass;
+    if (!this.setEventInfo(buildingId)) return this.scheduleOnce(() => gui.closeLayer(this));
+    this._isfirst = !wanJieMgr.getNpcInfo(buildingId).isPass;
     this.stage.setBackground(buildingRow(buildingId)?.mapId ?? 0);
     this.bindButtons();
     this.listen();
-    this.draw();
+    this.refresh();
     this.view.showCards(this.run);
     this.view.setExplore(buildingId);
     this.script.play(this.begin());
@@ -85,7 +85,8 @@ export class LyBuildingEventMain extends UIBase {
 
   private bindButtons(): void {
     const { id, type } = this.run;
-    const whenIdle = (action: () => void) => () => this.isBusy || action();
+    // A guide lets only its own target be tapped, and that must react.
+    const whenIdle = (action: () => void) => () => (this.isBusy && !gui.checkLayer('lyGuide')) || action();
     const fightType = fightTypeOf(type);
     const arrange = () =>
       gui.openLayer('lyFormationMain', { formationType: getFormationType(fightType), type: fightType });
@@ -101,15 +102,20 @@ export class LyBuildingEventMain extends UIBase {
       btnEffects: whenIdle(() => gui.openLayer('lyBuildingEventDebuff', { id })),
       btnFormation: { show: type === MAINLINE, click: whenIdle(arrange) },
       btnRevive: { show: type === DONG_TIAN, click: whenIdle(() => openRevive(this.run)) },
-      btnEncounter: whenIdle(() => this.script.play(this.encounter())),
+      btnEncounter: whenIdle(() => this.script.play(this.dealWorldBuildingEventInfo())),
     });
   }
 
   private listen(): void {
-    const { DO_BUILDING_EVENT, GET_BUILDING, JUMP_EVENT, QI_YU_EVENT_OVER, REVIVE } = BuildingEventEvent;
+    const { DO_BUILDING_EVENT, DO_QI_YU_EVENT, GET_BUILDING, JUMP_EVENT, QI_YU_EVENT_OVER, REVIVE } =
+      BuildingEventEvent;
     this.on(DO_BUILDING_EVENT, ({ data }) => this.script.play(this.catchUp(data.reward)));
     this.on([GET_BUILDING, JUMP_EVENT, WanJieEvent.WORLD_DATA], () => this.script.play(this.catchUp()));
     this.on([REVIVE, FormationEvent.SET], () => this.view.showCards(this.run));
+    this.on(DO_QI_YU_EVENT, ({ data }) => {
+      // The player has closed the mini-game while its last move was on the way.
+      if (data.isFinish && !isEncounterOpen()) this.script.play(this.catchUp(data.reward));
+    });
     this.on(QI_YU_EVENT_OVER, ({ buildingId, eventId, rwd }) => {
       buildingEventMgr.deleteQiYuEvent(buildingId, eventId);
       this.script.play(rewardPopUp(rwd));
@@ -120,21 +126,21 @@ export class LyBuildingEventMain extends UIBase {
   }
 
   /** Reads the run and its current event. False if there is none. */
-  private read(buildingId: number): boolean {
+  private setEventInfo(buildingId: number): boolean {
     const run = buildingEventMgr.getBuildingData(buildingId);
     const event = buildingEventMgr.getEventDataToId(run?.curEventId, buildingId);
     if (run && event) Object.assign(this, { run, event });
     return !!run && !!event;
   }
 
-  private draw(): void {
+  private refresh(): void {
     this.passIds = [...buildingEventMgr.getPassIds(this.run.id)];
-    this.view.show(this.run, this.event, (choice, button, index) => this.choose(choice, button, index));
+    this.view.show(this.run, this.event, (choice, button, index) => this.doEvent(choice, button, index));
   }
 
   // --- Choosing
 
-  private choose(choice: EventView, button: Node, index: number): void {
+  private doEvent(choice: EventView, button: Node, index: number): void {
     if (this.isBusy) return;
     const { run, event } = this;
     const direction = choice.layer === event.layer ? undefined : DIRECTIONS[event.subIds.length]?.[index];
@@ -180,9 +186,9 @@ export class LyBuildingEventMain extends UIBase {
     yield () => !fightMgr.fighting;
     if (this.isOver) return;
     const shownId = this.event.id;
-    if (!this.read(this.run.id)) return gui.closeLayer(this);
+    if (!this.setEventInfo(this.run.id)) return gui.closeLayer(this);
     if (this.event.id === shownId) {
-      this.draw();
+      this.refresh();
       this.view.showCards(this.run);
       if (isDefeat) this.showOver(EBuildingOverType.fail);
       return yield* rewardPopUp(reward);
@@ -193,17 +199,19 @@ export class LyBuildingEventMain extends UIBase {
     const isHealthChange = event.needType === Type.HP && !isReplay;
     this.tapped = undefined;
     if (!isHealthChange) this.view.showCards(this.run);
-    if (!isReplay) yield* this.results(event, reward, tapped?.button);
-    if (event.subIds.length) yield* this.stage.moveAnim(tapped?.direction ?? EMoveDir.NONE, () => this.draw());
+    if (!isReplay) yield* this.showNextPopup(event, reward, tapped?.button);
+    this.view.setExplore(this.run.id);
+    if (event.subIds.length) yield* this.stage.moveAnim(tapped?.direction ?? EMoveDir.NONE, () => this.refresh());
     if (isHealthChange) yield* this.stage.health(numberOf(event) > 0, () => this.view.showCards(this.run));
     yield* this.settle(isReplay);
   }
 
   /** What an event that is reached for the first time has brought. */
-  private *results(event: EventView, reward: RewardItem[], button: Node | undefined): Steps {
+  private *showNextPopup(event: EventView, reward: RewardItem[], button: Node | undefined): Steps {
     const { needType, explore } = event;
     const para = numberOf(event);
-    yield* guide(event.guideRear);
+    yield* startGuide(event.guideRear);
+    if (event.guideRear) yield closed('lyGuide');
     if (needType === Type.HP)
       gui.tidTip(para > 0 ? 'LYBUILDINGEVENTMAIN_7' : 'LYBUILDINGEVENTMAIN_8', `${Math.abs(para) / 100}%`);
     if (needType === Type.BUFF || needType === Type.DEBUFF) {
@@ -216,29 +224,29 @@ export class LyBuildingEventMain extends UIBase {
     // God travel opens this itself when its level rises.
     yield closed('lyBuildingEventShenYou');
     if (explore && button) yield* this.stage.fly(button, part(this, 'explored'));
-    this.view.setExplore(this.run.id);
   }
 
   /** Ends the run, or starts whatever its current event does before the player chooses. */
   private *settle(isReplay: boolean): Steps {
     const { run, event } = this;
     if (!event.subIds.length) {
-      if (this.isFirst && run.type === MAINLINE) yield* this.stage.story(run.id, 'ending');
+      if (this._isfirst && run.type === MAINLINE) yield* this.stage.story(run.id, 'ending');
       return this.showOver(EBuildingOverType.success);
     }
     const team = runTeamOf(fightTypeOf(run.type));
     if (team.every(({ health }) => !health)) return this.showOver(EBuildingOverType.fail);
-    if (!isReplay) yield* guide(event.guidePre);
-    yield* this.encounter();
+    // The script doesn't wait for this guide, which may point at a choice.
+    if (!isReplay) yield* startGuide(event.guidePre);
+    yield* this.dealWorldBuildingEventInfo();
     if (event.needType !== Type.RETURN) return;
     gui.tidTip('LYBUILDINGEVENTTASK_5');
     this.send(event);
   }
 
-  private *encounter(): Steps {
+  /** Plays the current event's mini-game. One that is closed unfinished leaves a button that reopens it. */
+  private *dealWorldBuildingEventInfo(): Steps {
     const layer = openEncounter(this.run.id, this.event);
-    if (!layer) return;
-    yield closed(layer);
+    if (layer) yield closed(layer);
     fill(this, { btnEncounter: !!buildingEventMgr.getEventData(this.run.id, this.event.id) });
   }
 

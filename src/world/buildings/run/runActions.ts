@@ -36,6 +36,10 @@ export function pickDebuff({ id, debuffIds }: BuildingRun, send: (eventParas?: s
   });
 }
 
+const ENCOUNTER_LAYERS = ['lyDYMain', 'lyWJFanPaiEvent', 'lyDYZSQuestions'] as const;
+
+export const isEncounterOpen = (): boolean => ENCOUNTER_LAYERS.some((layer) => gui.checkLayer(layer));
+
 /** Opens the event's mini-game, if that is still to be played, and returns the name of its layer. */
 export function openEncounter(buildingId: number, { id: eventId, needType, reward }: EventView): string | undefined {
   const state = buildingEventMgr.getEventData(buildingId, eventId);

@@ -3,7 +3,7 @@ import { Component, fill, type Node, part, Skeleton, tween } from '@/ui';
 import { resourceUrl } from '@/core/constants/assetNames';
 import { buildingRow } from '../../worldRules';
 import { buildingEventMapSpineName } from '../../worldTypes';
-import { showEach } from '../runParts';
+import { placeIn, showEach } from '../runParts';
 import type { Steps } from './script';
 
 /** The background's animation for a choice on the left, in the middle and on the right. */
@@ -50,7 +50,7 @@ export class RunStage extends Component {
     const text = (field: string) => getTxt(EXlsName.TXT_BUILDING, buildingRow(buildingId)?.txtBuilding, field);
     const brief = part(this, 'brief');
     fill(brief, {
-      '.': { show: true, click: () => (brief.active = false) },
+      '.': { show: true, click: () => this.closeBrief() },
       place: text('title1'),
       storyTitle: text('storyTitle'),
       story: text(which),
@@ -60,7 +60,10 @@ export class RunStage extends Component {
     brief.opacity = 0;
     tween(brief).to(FADE, { opacity: 255 }).start();
     yield () => !brief.active;
-    fill(this, { content: true });
+  }
+
+  private closeBrief(): void {
+    fill(this, { brief: false, content: true });
   }
 
   *progress(label: string): Steps {
@@ -97,7 +100,7 @@ export class RunStage extends Component {
   /** A spark flies from one node to another, which then pulses. */
   *fly(from: Node, to: Node): Steps {
     const spark = part(this, 'spark');
-    const [start, end] = [this.placeOf(from), this.placeOf(to)];
+    const [start, end] = [placeIn(this.node, from), placeIn(this.node, to)];
     spark.active = true;
     spark.setPosition(start.x, start.y);
     tween(spark).to(0.25, end, { easing: 'sineIn' }).start();
@@ -109,7 +112,7 @@ export class RunStage extends Component {
 
   /** The items rise from the bag button, bounce, and fly to the choice that takes them. */
   *handIn(items: readonly Goods[], to: Node): Steps {
-    const [bag, end] = [this.placeOf(part(this, 'btnBag')), this.placeOf(to)];
+    const [bag, end] = [placeIn(this.node, part(this, 'btnBag')), placeIn(this.node, to)];
     showEach(part(this, 'flying'), items, (icon, [id], index) => {
       fill(icon, { '.': { frame: getItemIconByID(id) } });
       icon.setPosition(bag.x, bag.y);
@@ -118,10 +121,5 @@ export class RunStage extends Component {
     });
     yield 1;
     showEach(part(this, 'flying'), [], () => {});
-  }
-
-  private placeOf({ worldPosition: { x, y } }: Node): { x: number; y: number } {
-    const origin = this.node.worldPosition;
-    return { x: x - origin.x, y: y - origin.y };
   }
 }
