@@ -13,9 +13,11 @@ import {
   refuseNext,
   requestsTo,
   skip,
+  startAtLevel,
   takeTips,
   until,
   wait,
+  whileDelayed,
 } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { placeOf, setScore } from '#realm/social/rankings';
@@ -175,6 +177,27 @@ describe('the nine seals', () => {
     expect(overview.textOf('svSouLing lbRank')).toBe(`Rank ${rank}`);
     await skip({ days: 2 });
     expect(mailsOf(ELogId.MAIL_JZFY).map(({ param }) => param)).toEqual([[String(rank)]]);
+  });
+
+  it('show the ranking that was picked last on a slow line, with the servers and exact goals', async () => {
+    await enter('rich', { at: '2027-03-03T12:00' });
+    const overview = await open('lyJZFYMain');
+    await whileDelayed(ActivityProto.GET_JZFY_GETRANKING, async () => {
+      await overview.tapText('This server');
+      await overview.tapText('All servers');
+    });
+    expect(overview.textOf('rankRow')).toMatch(/S\d+.*Power/);
+    expect((await open('lyActivityJZFYRewards')).text).toContain('1.6M damage');
+  });
+
+  it('ask the player to enter again when they go across servers', async () => {
+    await enter('new', { arrange: (player) => startAtLevel(player, 30) });
+    await skip({ days: 6, hours: 2 });
+    expect((await open('lyJZFYMain')).text).not.toContain('All servers');
+    await skip({ hours: 22 });
+    await alert.confirm();
+    expect(isOpen('lyJZFYMain')).toBe(false);
+    expect((await open('lyJZFYMain')).text).toContain('All servers');
   });
 
   it('walk the player to the beast on the map', async () => {

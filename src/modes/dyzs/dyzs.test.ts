@@ -5,6 +5,7 @@ import {
   finishBattle,
   isOpen,
   layer,
+  loseNextReply,
   me,
   open,
   refuseNext,
@@ -181,6 +182,15 @@ describe('events', () => {
     expect([before - jade(), takeTips().at(-1)]).toEqual([160, 'Sold out']);
     await merchant.tap('btnClose');
     expect(liLianMgr.getDaYuZhiShui()?.events).toEqual([]);
+  });
+
+  it("a merchant's stock is right after a lost reply", async () => {
+    await (await openMap([[Event.MERCHANT, [{ id: 1977001, num: 2 }]]])).tap('cell8_0');
+    const merchant = layer('lyDYZSSpecialMerchant');
+    await merchant.tap('btn');
+    loseNextReply(DaYuZhiShuiProto.DYZS_DO_EVENT);
+    await alert.confirm();
+    await until(() => merchant.text.includes('1 left'), 20);
   });
 });
 

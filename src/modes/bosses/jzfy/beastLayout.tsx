@@ -18,6 +18,7 @@ import {
 } from '@/ui/kit';
 import { outlined } from '../../trials/kit/pieces';
 import { BossStage } from '../kit/bossStage';
+import { BeastRankRow } from './beastRankRow';
 
 const LIGHT = '#ffe08a';
 
@@ -62,7 +63,7 @@ export const BeastLayout = ({ tid, controls, views }: BeastLayoutProps) => (
         color={ink.text}
         {...outlined}
       />
-      <RankList top={4} bottom={12} />
+      <RankList top={4} bottom={12} row={<BeastRankRow />} own={<BeastRankRow own />} />
       {views}
     </Panel>
   </node>

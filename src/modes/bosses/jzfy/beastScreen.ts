@@ -1,4 +1,16 @@
-import { colorStr, EBtnShow, EXlsName, gd, getTxt, gui, gutil_char, gxls, isShowActiv, sprintf_g } from '@/game';
+import {
+  colorStr,
+  EBtnShow,
+  EXlsName,
+  gd,
+  getTxt,
+  gui,
+  gutil_char,
+  gxls,
+  isShowActiv,
+  type PendingRequest,
+  sprintf_g,
+} from '@/game';
 import { CountdownView, type ETapButtonGroup, fill, part, UIBase, UIType } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
@@ -25,7 +37,9 @@ export abstract class BeastScreen extends UIBase {
   protected _isCrossServer = false;
   /** How often a visible ranking is requested again, in milliseconds. */
   protected abstract readonly gapTime: number;
-  private lastTime = 0;
+  /** The server time at which the visible ranking is requested again. */
+  private _refreshTs = Infinity;
+  private _rankRequest?: PendingRequest;
   /** The player's ranks on the beast, on this server and across servers, as far as they have been received. */
   private _myRanks: (number | undefined)[] = [];
 
@@ -59,9 +73,8 @@ export abstract class BeastScreen extends UIBase {
   }
 
   override update(): void {
-    if (!this.lastTime || !this.ranking.node.active || gd.sysTs < this.lastTime + this.gapTime) return;
-    this.lastTime = gd.sysTs;
-    this.ranking.refreshData();
+    if (this.ranking.node.active && gd.sysTs >= this._refreshTs && !this._rankRequest?.isOpen)
+      this.ranking.refreshData();
   }
 
   protected showBeast(boss: JzfyBoss): void {
@@ -74,15 +87,20 @@ export abstract class BeastScreen extends UIBase {
   }
 
   protected showRanking(isKf: boolean): void {
-    const { id } = this.boss;
-    this.lastTime = gd.sysTs;
     this.ranking.setValue({
       type: isKf ? ERankingType.JZFY_KF : ERankingType.JZFY,
-      subType: id,
+      subType: this.boss.id,
       tips: columnTitles(gutil_char('BOSS_DAMAGE')),
       emptyText: gutil_char('LYZMBOSS_12'),
-      sendCB: (start, stop) => activityJZFY.sendRankInfo(id, start, stop, isKf),
+      sendCB: (start, stop) => this.requestRanking(start, stop, isKf),
     });
+  }
+
+  /** The socket drops a request while another on its route is unanswered, so `update` asks again after that one. */
+  private requestRanking(start: number, stop: number, isKf: boolean): void {
+    const isBusy = this._rankRequest?.isOpen;
+    this._refreshTs = isBusy ? 0 : gd.sysTs + this.gapTime;
+    if (!isBusy) this._rankRequest = activityJZFY.sendRankInfo(this.boss.id, start, stop, isKf);
   }
 
   /** The key of the tip that says why the beast can't be fought now. */

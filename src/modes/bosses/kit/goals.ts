@@ -1,6 +1,5 @@
-import { colorStr, EXlsName, getTxt, receiveStatus, sprintf } from '@/game';
+import { colorStr, convertNum, EXlsName, getTxt, receiveStatus, sprintf } from '@/game';
 import { type ETileListView, part } from '@/ui';
-import { convertIntNum } from '@/core/text/shortNumber';
 import { TaskRowView } from '@/items/kit';
 import { goodsOf } from '../../trials/kit/floorInfo';
 
@@ -29,7 +28,7 @@ export function showGoals<Row extends Goal>(list: ETileListView<Row>, options: G
   const textOf = (goal: Row) =>
     sprintf(
       getTxt(EXlsName.TXT_GLOBAL_POINT, options.textOf(goal), 'txtPoint'),
-      colorStr(convertIntNum(goal.para), '#93eba3'),
+      colorStr(convertNum(goal.para), '#93eba3'),
     );
   list.setRows(
     goals.toSorted((a, b) => Number(isClaimed(a)) - Number(isClaimed(b)) || a.id - b.id),

@@ -1,6 +1,5 @@
 import { convertNum, gutil_char } from '@/game';
 import { createDialog, type ETileListView, type Node, part, UIBase } from '@/ui';
-import { convertIntNum } from '@/core/text/shortNumber';
 import { goodsOf } from '../../trials/kit/floorInfo';
 import { liLianMgr } from '../../trials/liLianMgr';
 import { XieShenRuQinEvent } from '../../trials/liLianProto';
@@ -21,7 +20,7 @@ export class LyActivityRewardsYuLan extends UIBase {
   override onInit(): void {
     createDialog({ content: this.content, host: this, tid: 'sameless_39' });
     const tiers = harmTiers().map(([reward, threshold], index, all) => ({
-      desc: `${convertNum(all[index - 1]?.[1] ?? 0)}-${convertIntNum(threshold)}`,
+      desc: `${convertNum(all[index - 1]?.[1] ?? 0)}-${convertNum(threshold)}`,
       goods: goodsOf(reward),
     }));
     this.sv.setRows(tiers.filter(({ goods }) => goods.length).reverse(), drawPrize);

@@ -3,7 +3,7 @@ import { type ETileListView, fill, type Layers, part, UIBase, UIType } from '@/u
 import { FigureView } from '@/cards/kit';
 import { parseJsonList } from '@/core/data/json';
 import { liLianMgr } from '../../trials/liLianMgr';
-import { DaYuZhiShuiProto } from '../../trials/liLianProto';
+import { DaYuZhiShuiEvent, DaYuZhiShuiProto } from '../../trials/liLianProto';
 import type { MerchantGood } from '../dyzsTypes';
 import { drawGood } from '../supplies/drawGood';
 import { showRewardTip } from './rewardTip';
@@ -28,6 +28,13 @@ export class LyDYZSSpecialMerchant extends UIBase {
     part(this, 'figure', FigureView).show(HOST);
     fill(this, { heading: { tid: 'DYZS_MERCHANT' }, btnClose: () => this.leave() });
     this.showGoods(shopItems);
+    this.on(DaYuZhiShuiEvent.DYZS_REFRESH, this.refresh);
+  }
+
+  /** The stock follows the run's record, so it is right even after a purchase whose reply was lost. */
+  private refresh(): void {
+    const event = liLianMgr.getDaYuZhiShui()?.events?.find(({ _id }) => _id === this._eId);
+    if (event) this.showGoods(parseJsonList(event.param));
   }
 
   private showGoods(goods: MerchantGood[]): void {
@@ -40,10 +47,7 @@ export class LyDYZSSpecialMerchant extends UIBase {
 
   private buy(index: number): void {
     if (this.isWaiting) return;
-    this.waitFor(this.send([index]), ({ data }) => {
-      showRewardTip(data.reward);
-      this.showGoods(parseJsonList(liLianMgr.getDaYuZhiShui()?.events?.find(({ _id }) => _id === this._eId)?.param));
-    });
+    this.waitFor(this.send([index]), ({ data }) => showRewardTip(data.reward));
   }
 
   private leave(): void {
