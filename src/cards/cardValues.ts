@@ -14,6 +14,8 @@ export interface CardLike {
   star?: number;
   lv?: number;
   uniqueId?: string | number;
+  /** The camp that a saint has chosen. Its icon replaces that of the card's own camp. */
+  subCamp?: number;
   validResonateCard?: boolean;
   expiredTs?: number;
 }

@@ -23,6 +23,7 @@ declare module '@/config/rows/items' {
 
 const treasures = [dots.lyXLMain_lyLBMain_uplvStar_upLv, dots.lyXLMain_lyLBMain_uplvStar_upStar];
 const cards = [dots.lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailAttr, dots.lySMMain_btnShenMo];
+const starUp = dots.lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailUpStar;
 const gear = [
   dots.lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailEquipment,
   dots.lySMMain_btnShenMo_lySMCardDetail_btnShrink_lyGouYuMain,
@@ -31,6 +32,7 @@ const gear = [
 const gearPages = [
   dots.lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailFaQi,
   dots.lySMMain_btnShenMo_lySMCardDetail_pfSMCardDetailXiRang,
+  dots.lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailPotential,
 ];
 
 /** Red dots that depend on members of the player's record. */
@@ -40,6 +42,7 @@ const dotsByKey: Partial<Record<EUserDataType, readonly string[]>> = {
     ...treasures,
     dots.lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBCityPreWar,
     ...gear,
+    starUp,
     ...cards,
     dots.lyDFMain_lyZMMain_lyZMMagic,
   ],
@@ -49,6 +52,7 @@ const dotsByKey: Partial<Record<EUserDataType, readonly string[]>> = {
     dots.lyWJMain_lyDZXLMain_upgrade,
     ...gear,
     ...gearPages,
+    starUp,
     ...cards,
     dots.lyXLMain_lySQMain_upLv,
     dots.lyXLMain_lyLBMain_uplvStar_upLv,

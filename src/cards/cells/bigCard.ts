@@ -18,7 +18,7 @@ export function setInfoBigCard(cell: CardCell, card: CardLike): void {
     sBg: { frame: art.getCardBgIcon(starQuality(star)) },
     sFrame: { frame: art.getCardKuang(starQuality(star)) },
     sHero: { frame: row ? `halfCards:${row.cardHalf}` : null },
-    sCamp: { frame: art.getCampIcon2(row?.cardCamp) },
+    sCamp: { frame: art.getCampIcon2(card.subCamp || row?.cardCamp) },
     sCareer: { frame: art.getCareerTagIcon(row?.career, 1) },
     sTag: { frame: art.getTagIcon(row?.quality) },
     sInWork: uniqueId !== undefined && smCheckCardInWork(String(uniqueId), EFormationType.DEFAULT),

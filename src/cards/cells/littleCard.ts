@@ -19,10 +19,10 @@ export interface LittleCardOptions {
 }
 
 /** The pictures of a card at a star. */
-export function getCardShowInfo({ id, star }: { id?: number; star?: number }, prefix = 'bg_') {
+export function getCardShowInfo({ id, star, subCamp }: Pick<CardLike, 'id' | 'star' | 'subCamp'>, prefix = 'bg_') {
   const row = cardRowOf(id);
   return {
-    campSpriteFrame: smCardPublicAsset.getCampIcon(row?.cardCamp),
+    campSpriteFrame: smCardPublicAsset.getCampIcon(subCamp || row?.cardCamp),
     cardSpriteFrame: row ? `littleCards:${row.cardHead}` : null,
     bgSpriteFrame: `littleCards:${prefix}${starQuality(star)}`,
   };
@@ -33,7 +33,7 @@ export function setInfoLittleCard(cell: CardCell, card: CardLike, options: Littl
   const id = card.cardId ?? card.id;
   const row = cardRowOf(id);
   const star = card.star ?? row?.initialStar ?? 0;
-  const { campSpriteFrame, cardSpriteFrame, bgSpriteFrame } = getCardShowInfo({ id, star });
+  const { campSpriteFrame, cardSpriteFrame, bgSpriteFrame } = getCardShowInfo({ id, star, subCamp: card.subCamp });
   fillPresent(cell, {
     sBg: { frame: bgSpriteFrame },
     sHero: { show: true, frame: cardSpriteFrame },

@@ -3,12 +3,16 @@ import { alert, arrange, enter, isOpen, me, open, refuseNext, relogin, takeTips,
 import { EResourceId, EStatusCode } from '@/game';
 import { ceMgr } from '@/player/ceMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { instantiate, part, Sprite } from '@/ui';
+import { LittleCard } from '@/ui/kit';
 import { addCard, changeCard, giveUpCards, ownCard } from '../../../realm/cards/ownCards';
 import { amountOf, give } from '../../../realm/server/goods';
+import { smCardPublicAsset } from '../art/smCardPublicAsset';
 import { cardMgr } from '../cardMgr';
 import { SMCARD_PROTO } from '../cardProto';
 import { CAMPTYPE } from '../cardTypes';
 import { CardUtil } from '../cardUtil';
+import { setInfoLittleCard } from '../cells';
 import { formationMgr } from '../formation/formationMgr';
 import { EFormationType } from '../formation/formationTypes';
 import { CardDot } from '../redPoints/cardDots';
@@ -108,6 +112,10 @@ it('lets a saint choose its camp', async () => {
   expect(choice.textOf('eTip')).toMatch(/water/i);
   await choice.tap('btnOK');
   expect(cardMgr.getCardByUuid('first-7201')?.subCamp).toBe(CAMPTYPE.SHUI);
+
+  const cell = instantiate(LittleCard({}));
+  setInfoLittleCard(cell, cardMgr.getCardByUuid('first-7201')!);
+  expect(part(cell, 'sCamp', Sprite).frame).toBe(smCardPublicAsset.getCampIcon(CAMPTYPE.SHUI));
 });
 
 it.each(['new', 'rich'] as const)(

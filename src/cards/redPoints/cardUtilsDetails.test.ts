@@ -1,10 +1,11 @@
 import { expect, it } from 'vitest';
-import { arrange, enter } from '#play';
+import { arrange, enter, hasDot } from '#play';
 import { addCard } from '../../../realm/cards/ownCards';
-import { give } from '../../../realm/server/goods';
+import { amountOf, give, pay } from '../../../realm/server/goods';
 import { cardMgr } from '../cardMgr';
 import { SMMAINSELECTTYPE } from '../cardTypes';
 import { smResonance } from '../resonance/smResonance';
+import { CardDot } from './cardDots';
 import { CardUtilsDetails, ECardTab } from './cardUtilsDetails';
 import { hasCardDot } from './hubDots';
 
@@ -27,6 +28,22 @@ it('lights the star-up once its items and a free card are there, for cards of th
   const turtle = cardMgr.getCardById(5301)!;
   expect([hasCardDot(guard), checkRed(turtle, ECardTab.UP_STAR), hasCardDot(turtle)]).toEqual([true, true, false]);
   expect(cardMgr.redForCamp(SMMAINSELECTTYPE.SHENMO)).toMatchObject({ YANG: true });
+});
+
+it.each([201, 3003])('recounts the star-up dot when the item %i is the last thing to arrive', async (last) => {
+  await enter('new', {
+    arrange(player) {
+      for (const id of [5301, 5302]) addCard(player, id);
+      give(
+        player,
+        [201, 3003].map((id) => [id, 1e6]),
+      );
+      pay(player, [[last, amountOf(player, last)]]);
+    },
+  });
+  expect(hasDot(CardDot.UP_STAR)).toBe(false);
+  await arrange((player) => void give(player, [[last, 1e6]]));
+  expect(hasDot(CardDot.UP_STAR)).toBe(true);
 });
 
 it('gives a card in a resonance slot the shared level and no level-up dot, until it leaves', async () => {

@@ -4,6 +4,7 @@ import { EBagType } from '@/core/constants/bagTypes';
 const CARD = 'lySMMain_btnShenMo';
 const GEAR: RedPointName[] = [`${CARD}_lySMCardDetail_pfSMCardDeTailEquipment`, CARD];
 const GOU_YU: RedPointName = `${CARD}_lySMCardDetail_btnShrink_lyGouYuMain`;
+const UP_STAR: RedPointName = `${CARD}_lySMCardDetail_pfSMCardDeTailUpStar`;
 const XI_RANG: RedPointName = `${CARD}_lySMCardDetail_pfSMCardDetailXiRang`;
 /** The card's first page also has a dot for its weapon and its magatama. */
 const ATTR: RedPointName = `${CARD}_lySMCardDetail_pfSMCardDeTailAttr`;
@@ -47,7 +48,7 @@ export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
   [EBagType.FRAGMENT]: ['lySMMain_btnSuiPian'],
   [EBagType.JADE]: GEAR,
   [EBagType.WEAPON]: [ATTR, ...GEAR],
-  [EBagType.MATERIAL]: [ATTR, GOU_YU, XI_RANG, ...GEAR],
+  [EBagType.MATERIAL]: [ATTR, UP_STAR, GOU_YU, XI_RANG, ...GEAR],
   [EBagType.SQ_FRAGMENT]: ['lyXLMain_lySQMain_unlock', 'lyXLMain_lySQMain_upStar'],
   [EBagType.LB_FRAGMENT]: TREASURES,
   [EBagType.XI_RANG]: [XI_RANG, CARD],
