@@ -15,6 +15,13 @@ export const LOAD_RULES: Partial<Record<WAssetType, LoadRule>> = {
 
 const RETRY_AFTER_FRAMES = 120;
 
+/** Frees an asset that arrived after its cache was cleared, unless somebody else uses it. */
+function discard(asset: object | null | undefined): void {
+  if (!asset) return;
+  assets.addRef(asset);
+  loader.release(asset);
+}
+
 /** A map's asset cache. It counts the users of each asset and frees those that have none. */
 export class CountedAssets<Type extends string | number> {
   private readonly _list = new Map<string, { ref: number; asset: object }>();
@@ -36,7 +43,7 @@ export class CountedAssets<Type extends string | number> {
     if (this._loadlist.has(path)) return;
     this._loadlist.add(path);
     loader.load(path, rule[1], null, (error, asset) => {
-      this._loadlist.delete(path);
+      if (!this._loadlist.delete(path)) return discard(asset);
       if (!asset) {
         this._retries.set(done, RETRY_AFTER_FRAMES);
         return this.onFailed?.(error);
@@ -91,6 +98,7 @@ export class CountedAssets<Type extends string | number> {
   clear(): void {
     for (const { asset } of this._list.values()) loader.release(asset);
     this._list.clear();
+    this._loadlist.clear();
     this._retries.clear();
   }
 }

@@ -29,7 +29,8 @@ const cellsFor = (pixels: number) => (Math.ceil(pixels / BOARD_SIZE) + 2) | 1;
 export class CellWindow {
   anchor: Point = { x: 0, y: 0 };
 
-  private readonly full: Record<Axis, number>;
+  /** The number of cells that cover the screen. */
+  private full!: Record<Axis, number>;
   private ranges?: Record<Axis, Range>;
   private readonly loaded = new Map<number, WMatrixItem>();
 
@@ -37,6 +38,11 @@ export class CellWindow {
     view: Size,
     private readonly owner: WindowOwner,
   ) {
+    this.resize(view);
+  }
+
+  /** The window takes on the new size as it grows or moves. */
+  resize(view: Size): void {
     this.full = { x: cellsFor(view.width), y: cellsFor(view.height) };
   }
 

@@ -27,6 +27,7 @@ function overshoot(value: number, screen: number, world: number): number {
 /** The map's camera and the world's bounds in pixels. */
 export class MapCamera {
   private readonly _camera: Node;
+  private readonly _view: Sprite;
 
   constructor(
     view: Size,
@@ -34,10 +35,15 @@ export class MapCamera {
     readonly parser: WMapParser,
   ) {
     this._camera = part(root, 'Camera');
-    const camera = part(root, 'Camera', Camera);
+    this._view = part(root, 'view', Sprite);
+    part(root, 'Camera', Camera).ground = part(root, 'ground');
+    this.setViewSize(view);
+  }
+
+  protected setViewSize(view: Size): void {
+    const camera = part(this._camera, '.', Camera);
     camera.size = view;
-    camera.ground = part(root, 'ground');
-    part(root, 'view', Sprite).frame = camera.frame;
+    this._view.frame = camera.frame;
   }
 
   get pos(): Point {

@@ -54,7 +54,7 @@ async function showMap() {
   };
   const nodesOf = (layer: string) => part(root, layer).children;
   const boards = () => nodesOf('LAYER_MAP_ALL').flatMap(({ children }) => children);
-  return { map, things, settle, nodesOf, boards };
+  return { map, root, things, settle, nodesOf, boards };
 }
 
 it('keeps exactly the window covered with ground, wherever the camera goes', async () => {
@@ -133,6 +133,23 @@ it('retries a ground image that failed to load', async () => {
   for (let frame = 0; frame < 130; frame++) map.check();
   await settle();
   expect(boards()).not.toEqual([]);
+});
+
+it('covers a screen that has grown', async () => {
+  const { map, settle, root } = await showMap();
+  await settle();
+  const before = game.visibleSize;
+  onTestFinished(() => void (game.visibleSize = before));
+  game.visibleSize = { width: 1080, height: 1700 };
+  await settle();
+  expect([part(root, 'view').size, map.size]).toEqual([game.visibleSize, { width: 17, height: 27 }]);
+});
+
+it('frees a ground image that arrives after the map is gone', async () => {
+  const { map } = await showMap();
+  map.clear();
+  await wait();
+  expect(assets.get('sprite/world/ground2', 'picture')).toBeFalsy();
 });
 
 it('glides the camera and keeps it inside the world', async () => {

@@ -1,3 +1,4 @@
+import { uisize } from '@/core/start/view';
 import type { Point, Size } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { part } from '@/ui/frame/helpers/parts';
@@ -21,6 +22,7 @@ export class WMap extends MapCamera {
   /** The sub-maps that got new cells since their placements were last checked. */
   private readonly _dirtyMaps = new Set<number>();
   private _sizeDirty = false;
+  private _screen = uisize();
 
   /** A piece of ground covers `boardScale` × `boardScale` cells. */
   constructor(view: Size, root: Node, boardScale = 2) {
@@ -92,6 +94,7 @@ export class WMap extends MapCamera {
 
   /** Lets the window follow the camera. Runs once a frame, before `check`. */
   autoFix(): void {
+    if (this._screen !== uisize()) this.fitScreen();
     const window = this._window;
     const anchor = cellOf(this.pos);
     const hasMoved = anchor.x !== window.anchor.x || anchor.y !== window.anchor.y;
@@ -153,6 +156,15 @@ export class WMap extends MapCamera {
 
   rawPosTest(cell: Point): WCustomItemInfo | undefined {
     return this._placements.at(this.mapIdByPos(cell) ?? 0, cell);
+  }
+
+  /** The browser's window has been resized, or the device turned. */
+  private fitScreen(): void {
+    this._screen = uisize();
+    this.setViewSize(this._screen);
+    this._window.resize(this._screen);
+    this._sizeDirty = true;
+    this.focus(this.pos);
   }
 
   private ownItem(cell: Point): WMatrixItem | undefined {
