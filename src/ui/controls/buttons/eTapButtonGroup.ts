@@ -6,6 +6,9 @@ import { fill } from '@/ui/frame/helpers/parts';
 import { tapServices } from '../tabs/tapServices';
 import { ETapButton } from './eTapButton';
 
+/** Keeps a tab's red dot inside the mask of its row. */
+const DOT_INSET = 13;
+
 /** A tab's text, or its text with the name of the red dot that it shows. */
 export type TabInfo = string | { text: string; dot?: string };
 
@@ -60,7 +63,8 @@ export class ETapButtonGroup extends UIComponentBase {
         const tab = tabs[index]!;
         const { text, dot } = typeof tab === 'string' ? { text: tab, dot: '' } : tab;
         fill(node, { txt: text });
-        if (dot) tapServices.redPointMgr.setRedPointNode(dot, node);
+        const corner = [node.width / 2 - DOT_INSET, node.height / 2 - DOT_INSET];
+        if (dot) tapServices.redPointMgr.setRedPointNode(dot, node, corner);
       },
     });
     this.onSelect(tabs[selected] === undefined ? 0 : selected, true);

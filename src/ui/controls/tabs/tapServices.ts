@@ -11,7 +11,7 @@ export interface LinkChecks {
 
 export interface RedPoints {
   /** Shows the red dot of a path on a node, from now on. */
-  setRedPointNode(path: string, node: Node): void;
+  setRedPointNode(path: string, node: Node, offset?: readonly number[]): void;
 }
 
 /**
