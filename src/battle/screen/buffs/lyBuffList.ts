@@ -1,6 +1,7 @@
-import { EXlsName, getTxt, gxls } from '@/game';
+import { EXlsName, gxls } from '@/game';
 import { createDialog, type ETileListView, fill, type Layers, type Node, type TileNode, UIBase } from '@/ui';
 import { Atlas } from '@/core/constants/assetNames';
+import { combatantName } from '../../stage/actors/combatantName';
 import { fightActor } from '../../stage/actors/fightActor';
 import { type BuffRecord, type CampType, FightActorEvent } from '../../stage/stageTypes';
 
@@ -15,14 +16,6 @@ type Toggle = 'btnPositive' | 'btnNegative';
 
 const rowOf = ({ id }: BuffRecord) => gxls.getter.getByIdAndName(EXlsName.BUFF_BASE, id);
 
-/** A monster's battle id differs from the id of its card. */
-function nameOf({ id, cardId }: Layers['lyBuffList']): string {
-  const { getter } = gxls;
-  const monster = id === cardId ? undefined : getter.getByIdAndName(EXlsName.GLOBAL_MONSTER, id);
-  if (monster) return getTxt(EXlsName.TXT_MONSTER, monster.txtmonster);
-  return getTxt(EXlsName.TXT_CARD, getter.getByIdAndName(EXlsName.CARD_BASE, cardId)?.txtCard);
-}
-
 /** The buffs on one combatant, grouped by icon. It follows the battle while it is open. */
 export class LyBuffList extends UIBase {
   content!: Node;
@@ -33,7 +26,7 @@ export class LyBuffList extends UIBase {
   override init(info: Layers['lyBuffList']): void {
     createDialog({ content: this.content, host: this, tid: 'LYBUFFLIST_0' });
     fill(this, {
-      lbName: nameOf(info),
+      lbName: combatantName(info.id, info.cardId),
       btnPositive: () => this.toggle('btnPositive', 'btnNegative'),
       btnNegative: () => this.toggle('btnNegative', 'btnPositive'),
     });

@@ -6,6 +6,7 @@ import type { SkillRow } from '../../sim/rows/skillRows';
 import type { ReportRecord } from '../../sim/terms/reportTerms';
 import type { Actor } from '../actors/actor';
 import { StatusTriggerType } from '../actors/changes';
+import { combatantName } from '../actors/combatantName';
 import { actorPriority, FightPriority } from '../layout';
 import { ActorAttackActionType } from '../stageTypes';
 import { type MaskInfo, type Step, type TrackData, TrackTriggerType, TrackType } from '../tracks/trackData';
@@ -36,7 +37,7 @@ function aboveMask(track: TrackData): TrackData {
 function closeUp(skill: SkillRow, caster: Actor): TrackData[] {
   const card = gxls.getter.getByIdAndName(EXlsName.CARD_BASE, caster.rawId);
   if (!card?.cardSprite) return [];
-  const names = { name: getTxt(EXlsName.TXT_SKILL, skill.txtSkill), caster: getTxt(EXlsName.TXT_CARD, card.txtCard) };
+  const names = { name: getTxt(EXlsName.TXT_SKILL, skill.txtSkill), caster: combatantName(caster.id, caster.rawId) };
   const cue = { anim: 'skill', ...names, liHui: card.cardSprite, camp: card.cardCamp } as const;
   return [cueTrack(baseOf(caster), cue, { audio: card.cv3 ?? SKILL_CALL })];
 }
