@@ -2,51 +2,49 @@ import { expect, it } from 'vitest';
 import { Game } from './game';
 
 const SLOW = 480_000;
+const LANTERN = 1101;
+/** What the story may wait for the player to tap. */
+const OFFERS = [
+  ['lyDilog', 'nContinue'],
+  ['lyDFRecruitLiHui', 'btnSkip'],
+  ['lyDFRecruitContinu', 'operationPanel'],
+  ['lyGuide', 'btnNode'],
+  ['lyGuide', 'option1'],
+  ['lyGuide', 'nContinue'],
+] as const;
 
-/** Does what the guide asks, until `isOver`. */
-async function follow(game: Game, isOver: () => Promise<boolean>): Promise<void> {
+/** Does what the guide asks until a layer is open. */
+async function followTo(game: Game, goal: string): Promise<void> {
   const end = Date.now() + SLOW / 2;
-  while (!(await isOver())) {
-    if (Date.now() > end) throw new Error('The guide leads nowhere');
-    const place =
-      (await game.run('placeOf', 'lyDilog', 'nContinue')) ??
-      (await game.run('placeOf', 'lyGuide', 'btnNode')) ??
-      (await game.run('placeOf', 'lyGuide', 'option1')) ??
-      (await game.run('placeOf', 'lyGuide', 'nContinue'));
+  while (!(await game.run('isOpen', goal))) {
+    if (Date.now() > end) throw new Error(`The guide does not lead to ${goal}`);
+    let place = null;
+    for (const [layer, name] of OFFERS) place ??= await game.run('placeOf', layer, name);
     if (place) await game.page.mouse.click(place.x, place.y);
     await game.page.waitForTimeout(200);
   }
 }
 
+// The rest of the story is played under Node.js, in src/shell/guide/story.test.ts.
 it(
-  'a new player is led home, opens the first casket and is let go in the world, in spite of a reload on the way',
+  'a new player is led from the dream through the first draw to the formation, in spite of a reload on the way',
   async () => {
     const game = await Game.start({ LAN_CODE: 'en', agreement_xy: 'true' });
-    const inGame = () =>
-      game.until('the game', () => game.page.evaluate(() => document.documentElement.dataset.scene === 'scmain'));
-    const held = () => game.run('amountHeld', 1301);
+    const inGuide = async () => {
+      await game.until('the game', () => game.page.evaluate(() => document.documentElement.dataset.scene === 'scmain'));
+      await game.until('the guide', () => game.run('isOpen', 'lyGuide'));
+    };
     await game.tap('sccgvideo', 'btnEnd');
     await game.tap('lyCreateUserForVideo', 'btnRandom');
     await game.tap('lyCreateUserForVideo', 'btn');
-    await inGame();
+    await inGuide();
+    await followTo(game, 'lyDFRecruitAction');
 
-    await game.until('the guide', () => game.run('isOpen', 'lyGuide'));
-    await follow(game, () => game.run('isOpen', 'lyBag'));
     await game.reload();
     await game.tap('scupdate', 'btnStart');
-    await inGame();
-    await game.until('the guide', () => game.run('isOpen', 'lyGuide'));
-    expect(await held()).toBe(2);
-    await follow(game, async () => !(await game.run('isOpen', 'lyGuide')));
-    expect(await held()).toBe(0);
-    await game.until('the end of the story', () => game.run('isStoryOver'));
-    await game.tap('scmain', 'panel_bottom lyDFMain');
-    // A tap can come too early, while the home tab is still loading.
-    await game.until('the bag', async () => {
-      const place = await game.run('placeOf', 'scmain', 'lyBag');
-      if (place) await game.page.mouse.click(place.x, place.y);
-      return game.run('isOpen', 'lyBag');
-    });
+    await inGuide();
+    await followTo(game, 'lyFormationMain');
+    expect(await game.run('amountHeld', LANTERN)).toBe(0);
   },
   SLOW,
 );

@@ -8,7 +8,6 @@ import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
 import { bagMgr } from '@/items/bag/bagMgr';
 import { userMgr } from '@/player/userMgr';
-import { guideMgr } from '@/shell/guide/guideMgr';
 import { friendMgr } from '@/social/friends/friendMgr';
 import { gui } from '@/ui/frame/gui';
 import { exampleOf } from '@/examples';
@@ -72,8 +71,6 @@ export const isOpen = (layer: string): boolean => !!gui.getLayer(layer);
 export const amountHeld = (item: number): number => bagMgr.getItemNumById(item);
 
 export const ownCharacter = (): { name: string; gender: number } => ({ name: userMgr.name, gender: userMgr.gender });
-
-export const isStoryOver = (): boolean => guideMgr.juQing.id === -1;
 
 export const hasGiftFrom = (name: string): boolean =>
   !!friendMgr.getFriendData()?.normalList.some(({ userInfo, rcvStatus }) => userInfo.name === name && rcvStatus === 1);

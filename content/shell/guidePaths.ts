@@ -1,20 +1,61 @@
 import { EXlsName } from '@/config/xlsName';
 import { table } from '../table';
 
-const tab = 'Canvas/uiroot/pfMainUIRoot';
+const main = 'Canvas/uiroot/pfMainUIRoot';
+const tabs = `${main}/frame/bar/panel_bottom`;
+const home = `${main}/center/panelCenter/lyDFMain/SV/content/valley`;
+const trials = `${main}/center/panelCenter/lyLLMain/SV/panelBtns`;
+const world = `${main}/center/panelCenter/lyWJMain/hud`;
+const cards = `${main}/center/panelCenter/lySMMain`;
+const training = `${main}/center/panelCenter/lyXLMain/stage/btns`;
+
+const paths = {
+  worldTab: `${tabs}/lyWJMain`,
+  cardsTab: `${tabs}/lySMMain`,
+
+  terrace: `${home}/lyDFRecruit`,
+  alchemy: `${home}/panelBtns/lyMakeMain`,
+  altars: `${home}/panelBtns/lyDFGuanShenTai`,
+  resonance: `${home}/panelBtns/lyDFGongMing`,
+
+  tower: `${trials}/lyLLClimbingTower`,
+  resourceRealms: `${trials}/lyLLZiYuanFuBen`,
+  heartDemons: `${trials}/lyXinMoChallenge`,
+  battlefield: `${trials}/lySGZCMain`,
+  spiritTowers: `${trials}/lySLMJMain`,
+
+  mainTask: `${world}/panelTask/btnWJContent`,
+  meditation: `${world}/btnDZXL`,
+  godTravel: `${world}/btnSYMain`,
+  dispatch: `${world}/btnMissions`,
+  compass: `${world}/columns/small_right/mask/content/lyLPMain`,
+
+  formation: `${cards}/foot/btnFormation`,
+  firstCard: `${cards}/panel/content/pfSMMainCardList/grid/content/&1/pfCard`,
+
+  artifacts: `${training}/btn0`,
+  treasures: `${training}/btn1`,
+  spells: `${training}/btn2`,
+
+  drawTen: 'lyDFRecruit/content/pfDFRecruit/uiOpaCity/draw/ten/button',
+  keepCards: 'lyDFRecruitAction/results/buttons/btnNormalOne',
+  leaveTerrace: 'lyDFRecruit/pfTapGroupLayer/btnBack',
+  fillFormation: 'lyFormationMain/page/foot/btnQuickSet',
+  saveFormation: 'lyFormationMain/page/foot/btnSave',
+  leaveFormation: 'lyFormationMain/titleBar/btnClose',
+  taskButton: 'lyWJRenWu/sheet/btn',
+  leaveVictory: 'lyFightSuccess/content/bottomNode/pfFightSuccess/sheet/btns/btnClose',
+  levelUp: 'lySMCardDetail/content/pfSMCardDeTailAttr/panel/btnUp',
+  pills: 'lyDZXLMain/node/buttons/btnDY',
+  breakThrough: 'lyDZXLMain/node/buttons/btnBreak',
+};
 
 /** What guides and hints point at. */
-export const targets = {
-  bagButton: { id: 1, _path: `${tab}/frame/panel_bottomSmall/row/content/lyBag` },
-  /** The second cell of a new player's bag. */
-  casket: { id: 2, _path: 'lyBag/panel/grid/content/&2/pfItem' },
-  useCasket: { id: 3, _path: 'lyItemDetailBox/kuang/pfItemDetailBtns/useBtn' },
-  closeBag: { id: 4, _path: 'lyBag/titleBar/btnClose' },
-  homeTab: { id: 5, _path: `${tab}/frame/bar/panel_bottom/lyDFMain` },
-  worldTab: { id: 6, _path: `${tab}/frame/bar/panel_bottom/lyWJMain` },
-  mainTask: { id: 7, _path: `${tab}/center/panelCenter/lyWJMain/hud/panelTask/btnWJContent` },
-  claimTask: { id: 8, _path: 'lyWJRenWu/sheet/btn' },
-  alchemy: { id: 11, _path: `${tab}/center/panelCenter/lyDFMain/SV/content/valley/panelBtns/lyMakeMain` },
-} as const;
+export type Target = keyof typeof paths;
 
-export default table(EXlsName.GUIDE_PATH, Object.values(targets));
+export const pathId = (target: Target): number => Object.keys(paths).indexOf(target) + 1;
+
+export default table(
+  EXlsName.GUIDE_PATH,
+  Object.values(paths).map((_path, index) => ({ id: index + 1, _path })),
+);

@@ -2,6 +2,7 @@ import { EXlsName } from '@/config/xlsName';
 import type { GuideRow, PlotTextRow } from '@/shell/guide/script/guideRows';
 import { guiTypeArr, type GuideCommandName } from '@/shell/guide/script/guideTask';
 import { t, table, type TableSource } from '../table';
+import { pathId, type Target } from './guidePaths';
 
 /** A line of a guide, with its text in place. */
 export interface Line extends Omit<GuideRow, 'id' | 'step' | 'nextGuide' | 'type' | 'txtPlot'> {
@@ -10,6 +11,15 @@ export interface Line extends Omit<GuideRow, 'id' | 'step' | 'nextGuide' | 'type
   /** Up to three answers, each with what is said to it. */
   answers?: [answer: string, story: string][];
 }
+
+export const say = (text: string, more?: Partial<Line>): Line => ({ does: 'text', text, ...more });
+
+export const tap = (target: Target, text?: string, more?: Partial<Line>): Line => ({
+  does: 'finger',
+  button: pathId(target),
+  text,
+  ...more,
+});
 
 /** Who speaks: their name, their figure, and their portrait on the finger's tip. */
 export interface Speaker {
@@ -29,8 +39,8 @@ function textOf(id: number, { name }: Speaker, { text = '', answers = [] }: Line
 }
 
 /**
- * A guide out of its steps: lines that are done, or left out, together. Ids count from `first`, ten for each step. What
- * can't be done twice, such as using up an item, ends its step: a step that was left in its middle begins anew.
+ * Builds a guide from its steps, which are lists of lines that are done or skipped together. Ids count from `first`, ten
+ * for each step. An interrupted step restarts, so its first line needs a condition if the step can't be done twice.
  */
 export function guide(
   name: typeof EXlsName.PLOT_GUIDE | typeof EXlsName.GLOBAL_GUIDE,

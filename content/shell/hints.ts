@@ -1,40 +1,48 @@
 import { EXlsName } from '@/config/xlsName';
+import type { WeakGuideRow } from '@/shell/guide/script/guideRows';
+import { mainTaskId } from '../social/tasks/mainLine';
 import { t, table } from '../table';
-import { targets } from './guidePaths';
-import { azhao, guide } from './guides';
+import { azhao, guide, type Line, tap } from './guides';
 import { pointId } from './points';
 
-const ALCHEMY = 20001;
+const FIRST = 20001;
+/** The numbered conditions under which a hint shows. */
+const [HAS_MAIN_TASK, CAN_ADVANCE, CAN_BREW, HAS_PILLS] = [1, 4, 5, 24];
 
-const lines = guide(EXlsName.GLOBAL_GUIDE, ALCHEMY, azhao, [
+/** Each shows until its counter reaches `levelMax`, and `num` times at most. Earlier ones are tried first. */
+const hints: [Line, Pick<WeakGuideRow, 'lyName' | 'type' | 'point' | 'levelMax' | 'num' | 'stop'>][] = [
   [
+    tap('alchemy', t('炉火正旺，正好开一炉丹。', 'The fire burns well. A good time for a batch of pills.')),
+    { lyName: 'lyDFMain', type: CAN_BREW, point: pointId('lianDan'), levelMax: 3, num: 3, stop: 2 },
+  ],
+  [
+    tap('meditation', t('修为满了，可以突破了。', 'Your cultivation is full. You can advance.')),
+    { lyName: 'lyWJMain', type: CAN_ADVANCE, point: pointId('actorLevel'), levelMax: 6, num: 3, stop: 4 },
+  ],
+  [
+    tap('mainTask'),
     {
-      does: 'finger',
-      button: targets.alchemy.id,
-      text: t('炉火正旺，正好开一炉丹。', 'The fire burns well. A good time for a batch of pills.'),
+      lyName: 'lyWJMain',
+      type: HAS_MAIN_TASK,
+      point: pointId('mainTask'),
+      levelMax: mainTaskId(2, 5),
+      num: 5,
+      stop: 6,
     },
   ],
-]);
+  [
+    tap('pills', t('等不及？服一枚丹药。', 'No time to wait? Take a pill.')),
+    { lyName: 'lyDZXLMain', type: HAS_PILLS, point: pointId('xiuWeiDan'), levelMax: 1, num: 2, stop: 2 },
+  ],
+];
 
-/** Shown while the player seems to need them, and a few times at most. */
+const startOf = (index: number) => FIRST + 10 * index;
+
 export default [
-  ...lines,
+  ...hints.flatMap(([line], index) => guide(EXlsName.GLOBAL_GUIDE, startOf(index), azhao, [[line]])),
   table(
     EXlsName.WEAK_GUIDE_TRIGGER,
-    [
-      {
-        id: 1,
-        lyName: 'lyDFMain',
-        type: 5,
-        point: pointId('lianDan'),
-        para: 0,
-        levelMax: 3,
-        num: 3,
-        stop: 2,
-        triggerId: ALCHEMY,
-        priority: 1,
-      },
-    ],
+    hints.map(([, row], index) => ({ ...row, id: index + 1, para: 0, triggerId: startOf(index), priority: index + 1 })),
     { point: EXlsName.GLOBAL_POINT, triggerId: EXlsName.GLOBAL_GUIDE },
   ),
 ];

@@ -1,6 +1,7 @@
 import type { LayerRow, LinkRow } from '@/shell/links/linkRows';
 import { EXlsName } from '@/config/xlsName';
 import { table, type TableSource } from '../table';
+import { openings } from './openings';
 import { pointId } from './points';
 
 /** A way to a screen, with its name and, where the screen has a help page, its rules. */
@@ -24,7 +25,14 @@ export const tab = (index: number) => JSON.stringify({ idx: index });
 
 const textOf = (id: number) => 500000 + id;
 
-export function links(list: readonly Link[]): TableSource[] {
+/** A link that is announced with a banner also has a notice and a reward. */
+function announced(link: Link): Link {
+  const opening = openings.find((one) => one.link === link.id);
+  return opening ? { ...link, notice: 1, functionPrep: 1, news: opening.desc } : link;
+}
+
+export function links(given: readonly Link[]): TableSource[] {
+  const list = given.map(announced);
   return [
     table(
       EXlsName.LINK_TABLE,

@@ -2,7 +2,6 @@ import { treasureLinks } from '../growth/treasures/links';
 import { t } from '../table';
 import { godTravelLink } from '../world/godTravel/link';
 import { layer, layers, type Link, links, tab } from './link';
-import { announced } from './openings';
 
 /** Those of the shell and of the systems around it; a system may add its own beside its tables. */
 export const shellLinks: Link[] = [
@@ -49,7 +48,7 @@ export const shellLinks: Link[] = [
   { id: 5018, key: 'lyDTMainFD', name: t('上古灵脉', 'Spirit veins'), level: 34 },
 ]; // prettier-ignore
 
-export default links(shellLinks.map(announced));
+export default links(shellLinks);
 
 export const frames = layers([
   layer('lyDFMain', 1),

@@ -1,154 +1,122 @@
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { EXlsName } from '@/config/xlsName';
 import { GuideCloseMask } from '@/shell/guide/guideTypes';
+import type { EPointKey } from '@/shell/points/pointKeys';
 import { mainTaskId } from '../social/tasks/mainLine';
 import { t } from '../table';
-import { targets } from './guidePaths';
-import { azhao, guide } from './guides';
+import { azhao, guide, type Line, say, tap } from './guides';
+import { MainTab } from './openings';
 import { pointId } from './points';
 
-const [HOME, WORLD, BAG] = [1, 3, 2005];
-/** Leaves a step out once the first main task has been claimed. */
-const untilFirstTask = [[pointId('mainTask'), mainTaskId(1, 1)]];
+const { HOME, WORLD, CARDS } = MainTab;
+const [VISIT, GATHER, THIEF] = [1, 2, 3].map((step) => mainTaskId(1, step));
+/** Numbered conditions that pass over a line. */
+const [CANNOT_ADVANCE, CANNOT_RAISE_CARD] = [2, 19];
 
-/** A new player dreams of a battle, wakes up, comes home and sets out into the world. */
-export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
-  [
-    { does: 'fight', ext: EFightTypeExt.FIRST_FIGHT },
-    {
-      does: 'finger',
-      stowStep: 'lyFightSuccess',
-      button: GuideCloseMask,
-      text: t(
-        '好梦该醒了。总有一天，他们真会听你号令。',
-        'Time to wake up. One day they will really answer your call.',
-      ),
-    },
-  ],
-  [
-    {
-      does: 'text',
-      atLinkIds: HOME,
-      text: t(
-        '你醒了？我是阿照，替这座洞府守灯的狐狸。',
-        'You are awake? I am Azhao, the fox who keeps the lamp in this cave.',
-      ),
-    },
-    {
-      does: 'text',
-      text: t(
-        '上一位主人出门寻道，说去去就回。灯油我添了三百年，等来的是你。',
-        'The last master left to find the Way, and would be right back. Three hundred years of lamp oil later, here you are.',
-      ),
-    },
-    {
-      does: 'selector',
-      text: t('你想问什么，就问吧。', 'Ask me anything you like.'),
-      answers: [
-        [
-          t('他还会回来吗？', 'Will he come back?'),
-          t(
-            '会的吧。在那之前，灯总得有人看，屋子也总得有人住。',
-            'I think so. Until then somebody should mind the lamp, and live in the house.',
-          ),
-        ],
-        [
-          t('洞里可有好东西？', 'Is there anything good in here?'),
-          t('你倒爽快，我喜欢。有，还真有。', 'Straight to the point. I like that. As it happens, there is.'),
-        ],
+/** Leaves out the rest of a step once a counter has reached a value. */
+const until = (point: EPointKey, value: number, progress = 0) => ({
+  conditionType: [[pointId(point), value, progress]],
+});
+/** The line waits until the world is in front and the figure stands still. */
+const inWorld = { atLinkIds: WORLD, stowStep: 'lyWJMain' };
+
+const claim = (task: number, text?: string): Line[] => [
+  tap('mainTask', text, { ...inWorld, ...until('mainTask', task) }),
+  tap('taskButton', undefined, { stowStep: 'lyWJRenWu' }),
+  { does: 'finger', stowStep: 'lyShowReward', button: GuideCloseMask },
+]; // prettier-ignore
+
+const dream: Line[] = [
+  { does: 'fight', ext: EFightTypeExt.FIRST_FIGHT },
+  tap('leaveVictory', t('好梦该醒了。总有一天，他们真会听你号令。', 'Time to wake up. One day they really will answer your call.'), { stowStep: 'lyFightSuccess' }),
+]; // prettier-ignore
+
+const waking: Line[] = [
+  say(t('你醒了？我是阿照，替这座洞府守灯的狐狸。', 'Awake at last? I am Azhao, the fox who keeps the lamp here.'), { atLinkIds: HOME }),
+  {
+    does: 'selector',
+    text: t('上一位主人说去去就回。灯油我添了三百年，等来的是你。', 'My last master said he would be right back. That was three hundred years ago.'),
+    answers: [
+      [
+        t('他还会回来吗？', 'Will he come back?'),
+        t('会的吧。他留的十盏魂灯，先归你。', 'I think so. Until then, his ten soul lanterns are yours.'),
       ],
-    },
-    {
-      does: 'text',
-      text: t(
-        '他留了两只匣子，说是给后来的人。我放进你的背包了。',
-        'He left two caskets for whoever would come after him. I have put them into your bag.',
-      ),
-    },
-  ],
-  [
-    {
-      does: 'finger',
-      atLinkIds: HOME,
-      button: targets.bagButton.id,
-      linkId: BAG,
-      text: t('背包在这儿，打开看看。', 'Here is your bag. Have a look.'),
-    },
-    {
-      does: 'finger',
-      button: targets.casket.id,
-      text: t('就是这对青木匣。', 'There they are, two caskets of green wood.'),
-    },
-    {
-      does: 'finger',
-      stowStep: 'lyItemDetailBox',
-      button: targets.useCasket.id,
-      text: t('三百年没人碰过它们了。', 'Nobody has touched them for three hundred years.'),
-    },
-  ],
-  [
-    {
-      does: 'finger',
-      stowStep: 'lyShowReward',
-      button: GuideCloseMask,
-      text: t('都归你了。点一下，收进背包。', 'All yours. Tap, and it goes into your bag.'),
-    },
-    {
-      does: 'finger',
-      atLinkIds: BAG,
-      button: targets.closeBag.id,
-      text: t(
-        '往后得了什么，都在这里等你。\n咱们回去吧。',
-        'Whatever you find will wait for you here. Let us go back.',
-      ),
-    },
-  ],
-  [
-    {
-      does: 'finger',
-      atLinkIds: HOME,
-      button: targets.homeTab.id,
-      text: t(
-        '这一排是你的五扇门，锁着的日后自会开。累了就点“洞府”回来。',
-        'Five doors of yours, and the locked ones will open in time. When you are tired, tap Home.',
-      ),
-    },
-    {
-      does: 'finger',
-      button: targets.worldTab.id,
-      text: t(
-        '山下的灯都灭了。带上火种，去万界看看吧。',
-        'The lamps in the vale have gone out. Take a flame and go and see.',
-      ),
-    },
-  ],
-  [
-    {
-      does: 'finger',
-      atLinkIds: WORLD,
-      conditionType: untilFirstTask,
-      button: targets.mainTask.id,
-      text: t(
-        '桃婆婆在等你。点一下任务，脚下自会认路。',
-        'Granny Peach is waiting. Tap your task, and your feet will find the way.',
-      ),
-    },
-    {
-      does: 'finger',
-      stowStep: 'worldEvent',
-      button: targets.claimTask.id,
-      text: t('她给你备了盘缠，收下吧。', 'She has put something by for your journey.'),
-    },
-  ],
-  [
-    { does: 'finger', stowStep: 'lyShowReward', button: GuideCloseMask },
-    {
-      does: 'text',
-      atLinkIds: WORLD,
-      text: t(
-        '跟着任务走，或是点哪儿走哪儿。走得再远也别怕，这灯夜夜都亮着。',
-        'Follow your task, or tap wherever you want to go. However far you walk, my lamp is lit every night.',
-      ),
-    },
-  ],
+      [
+        t('他留下什么没有？', 'Did he leave anything?'),
+        t('你倒爽快。有十盏魂灯，都归你了。', 'Straight to the point. I like that. Ten soul lanterns, and they are yours.'),
+      ],
+    ],
+  },
+]; // prettier-ignore
+
+const draw: Line[] = [
+  tap('terrace', t('一盏魂灯，唤一位神魔。去招魂台。', 'Each lantern calls a spirit to your side. Come to the terrace.'), { atLinkIds: HOME, ...until('normalCard', 1) }),
+  tap('drawTen', t('十盏一起点上！', 'Light all ten at once!'), { stowStep: 'lyDFRecruit' }),
+  tap('keepCards', undefined, { stowStep: 'lyDFRecruitAction' }),
+  tap('leaveTerrace', t('这里每天都能免费召唤，记得常来。', 'There are free summons here every day. Come back often.')),
+]; // prettier-ignore
+
+const formation: Line[] = [
+  tap('cardsTab', t('去见见你的新伙伴。', 'Come and meet your new companions.'), { atLinkIds: HOME }),
+  tap('formation', t('一次能有六位随你出战。', 'Six of them can fight at your side.')),
+  tap('fillFormation', t('先让最强的上。', 'Let the strongest step forward.'), { stowStep: 'lyFormationMain' }),
+  tap('saveFormation', t('像样多了。记得保存。', 'Now that is a team. Save it.')),
+  tap('leaveFormation'),
+]; // prettier-ignore
+
+const firstWalk: Line[] = [
+  tap('worldTab', t('山下的灯都灭了，带上火种去吧。', 'The lamps in the vale have gone out. Take a flame and go and see.'), { atLinkIds: CARDS, ...until('mainTask', VISIT) }),
+  ...claim(VISIT, t('桃婆婆在等你。点任务，自会认路。', 'Granny Peach is waiting. Tap your task to walk there.')),
+]; // prettier-ignore
+
+// Each of these three steps runs to the end of the task. The later two only take over after an interruption.
+const handIn = claim(GATHER, t('够做灯芯了，给婆婆送去。', 'That will make a wick. Take it to Granny Peach.'));
+const secondTuft: Line[] = [
+  tap('mainTask', t('还差一丛。', 'One more tuft to go.'), { ...inWorld, ...until('eventId', GATHER, 1) }),
+  ...handIn,
+]; // prettier-ignore
+const gathering: Line[] = [
+  tap('mainTask', t('她还有事相求。', 'She has a favour to ask.'), { ...inWorld, ...until('eventId', GATHER, 0) }),
+  tap('taskButton', undefined, { stowStep: 'lyWJRenWu' }),
+  ...secondTuft,
+]; // prettier-ignore
+
+const levelUp: Line[] = [
+  tap('cardsTab', t('前面有妖气，先用灵元养养神魔。', 'I smell trouble. Spend those spirit cores on a card first.'), { atLinkIds: WORLD, ...until('cardLevel', 2) }),
+  tap('firstCard', undefined, { conditionType: CANNOT_RAISE_CARD }),
+  tap('levelUp', undefined, { stowStep: 'lySMCardDetail', conditionType: CANNOT_RAISE_CARD }),
+  say(t('强多了！走，去会会那个偷灯油的。', 'Much better! Now for whoever stole the lamp oil.'), { stowStep: 'lySMCardDetail' }),
+]; // prettier-ignore
+
+const battle: Line[] = [
+  tap('mainTask', t('这回可不是梦了。', 'This time it is no dream.'), { ...inWorld, ...until('eventId', THIEF, 0) }),
+  tap('taskButton', undefined, { stowStep: 'lyWJRenWu' }),
+  tap('leaveVictory', t('头一仗，打得漂亮！', 'Your first real victory!'), { stowStep: 'lyFightSuccess' }),
+]; // prettier-ignore
+
+const breakthrough: Line[] = [
+  tap('meditation', t('这一战让你修为大涨。坐下，静心。', 'That fight has fed your cultivation. Sit down and breathe.'), { ...inWorld, ...until('actorLevel', 2) }),
+  tap('breakThrough', t('就是现在，突破！', 'Now. Break through!'), { stowStep: 'lyDZXLMain', conditionType: CANNOT_ADVANCE }),
+  say(t('修为自己会涨，你不在的时候也一样。等它满了，就来这里突破。', 'Cultivation grows by itself, even while you are away. Advance whenever it is full.')),
+]; // prettier-ignore
+
+const farewell: Line[] = [
+  say(t('去把村里的灯点亮吧。走得再远也别怕，家里这盏夜夜都亮着。', 'Now go and light the village lamp. However far you walk, mine is lit every night.'), { atLinkIds: WORLD }),
+]; // prettier-ignore
+
+/** A new player dreams of a battle, wakes up, gathers a team, and does the first three main tasks. */
+export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
+  dream,
+  waking,
+  draw,
+  formation,
+  firstWalk,
+  gathering,
+  secondTuft,
+  handIn,
+  levelUp,
+  battle,
+  claim(THIEF, t('灯油讨回来了，去领酬劳。', 'The oil is back. Collect your reward.')),
+  breakthrough,
+  farewell,
 ]);

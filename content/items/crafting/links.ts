@@ -2,7 +2,6 @@ import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EMakeLink } from '@/items/crafting/makeTypes';
 import { layer, layers, type Link, links, tab } from '../../shell/link';
-import { announced } from '../../shell/openings';
 import { t, table } from '../../table';
 
 const { ALCHEMY, REFINING, JADE, SMELTING } = EMakeLink;
@@ -33,7 +32,7 @@ const list: Link[] = [
 ]; // prettier-ignore
 
 export default [
-  ...links(list.map(announced)),
+  ...links(list),
   layers([layer('lyMakeMain', [ALCHEMY, REFINING, JADE]), layer('lySTRongLian', SMELTING)]),
   table(EXlsName.TXT_DESC, [
     {

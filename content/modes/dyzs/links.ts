@@ -1,7 +1,6 @@
 import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { layer, layers, links } from '../../shell/link';
-import { announced } from '../../shell/openings';
 import { t, table } from '../../table';
 import { id, LINK } from './supplies';
 
@@ -12,7 +11,7 @@ const rule = t(
 
 export default [
   ...links([
-    announced({ id: LINK, key: 'lyDYZSMain', name: t('大禹治水', 'Taming the flood'), level: 38, rule }),
+    { id: LINK, key: 'lyDYZSMain', name: t('大禹治水', 'Taming the flood'), level: 38, rule },
     {
       id: 2051,
       key: 'lyDFDaDaoShu',

@@ -2,7 +2,6 @@ import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { hubCards } from '../../activities/define';
 import { layer, layers, type Link, links } from '../../shell/link';
-import { announced } from '../../shell/openings';
 import { t, table } from '../../table';
 import { PILLAR_SHARD } from './buZhouShan';
 import { id } from './define';
@@ -36,7 +35,7 @@ const screens: Link[] = [
 
 export default [
   ...links([
-    ...screens.map(announced),
+    ...screens,
     board(2030, ERankingType.XIN_MO, t('心魔榜', 'Heart demon ranking')),
     board(2031, ERankingType.CAMP_TOWER, t('通天榜', 'Tower ranking')),
     board(2050, ERankingType.BU_ZHOU_SHAN, t('不周榜', 'Buzhou ranking')),

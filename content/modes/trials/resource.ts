@@ -1,7 +1,6 @@
 import { EXlsName } from '@/config/xlsName';
 import { foundAt } from '../../items/sources';
 import { parameters } from '../../parameters';
-import { announced } from '../../shell/openings';
 import { layer, layers, links, tab } from '../../shell/link';
 import { t, table, texts } from '../../table';
 import {
@@ -70,16 +69,14 @@ export default [
   }),
 
   ...links(
-    dungeons.map(({ link, level }, index) =>
-      announced({
-        id: link,
-        key: LAYER,
-        name: t('资源幻境', 'Resource realms'),
-        level,
-        rule,
-        ...(index ? { param: tab(index) } : { icon: stones(1)[0], showType: 0 }),
-      }),
-    ),
+    dungeons.map(({ link, level }, index) => ({
+      id: link,
+      key: LAYER,
+      name: t('资源幻境', 'Resource realms'),
+      level,
+      rule,
+      ...(index ? { param: tab(index) } : { icon: stones(1)[0], showType: 0 }),
+    })),
   ),
   ...links(grades.map(([level, name], index) => ({ id: gradeLinkOf(index), key: LAYER, name, desc: name, level }))),
   layers([

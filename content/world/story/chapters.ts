@@ -1,5 +1,7 @@
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
+import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
+import { EResourceId } from '@/core/constants/goods';
 import { EGlobalTaskFinishMode } from '@/social/tasks/taskTypes';
 import { EWorldEventBaseType, EWorldNpcType, EWorldNpcUnlockType } from '@/world/worldTypes';
 import { MEDITATION } from '../../growth/cultivation/links';
@@ -26,6 +28,8 @@ const { POINT, EVENT, FIGHT, MAINLINE } = EGlobalTaskFinishMode;
 const HALL_MODELS = ['village', 'shrine', 'temple', 'gate'];
 const CLUE_STEP = 2;
 const BOSS_STEP = 5;
+/** The first battle pays the cultivation for the breakthrough that the story guide shows next. */
+const FIRST_LEVEL: Goods = [EResourceId.XIU_WEI, 200];
 
 export const hallId = (worldId: number, area: number): number => worldRowId(worldId, area, 5);
 
@@ -79,7 +83,10 @@ export function chapterOf(worldId: number, area: number, chapter: Chapter): Stor
       goods: [cores(100 * number), greenCaskets(1)],
       text: taskText(clue[0], clue[2], phrase(t('寻得%s', 'Find: %s'), clue[0])),
     },
-    { ...battleTask(foeId, foe), goods: [stones(3000 * number), cores(150 * number)] },
+    {
+      ...battleTask(foeId, foe),
+      goods: [stones(3000 * number), cores(150 * number), ...(number === 1 ? [FIRST_LEVEL] : [])],
+    },
     {
       mode: MAINLINE,
       point: [pointId('npcId'), lampId],

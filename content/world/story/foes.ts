@@ -20,11 +20,14 @@ interface Strength {
   isBoss?: boolean;
 }
 
+/** The share of a card's attributes that a monster has, of 10000. It starts low, so that the first battles are short. */
+const rateAt = (level: number) => Math.min(2700 + 900 * level, 7000 + 200 * level, 9500);
+
 /** A monster with its followers. Early teams are small and weak, so that a player's first three cards can beat them. */
 export function foeTeam(id: number, [name, card]: Foe, { worldId, level, isBoss }: Strength): TableSource[] {
   const members = [id, ...FOLLOWERS[worldId - 1]!].slice(0, Math.min(2 + Math.floor(level / 5), PLACES.length));
   const cards = PLACES.map((_, place) => members[PLACES.indexOf(place)] ?? 0);
-  const strength = { lv: level, star: 2 + Math.floor(level / 12), rate: Math.min(7000 + 200 * level, 9500) };
+  const strength = { lv: level, star: 2 + Math.floor(level / 12), rate: rateAt(level) };
   return [
     table(EXlsName.GLOBAL_MONSTER, [{ id, card, txtmonster: id, ...(isBoss && { attr: BOSS }) }], {
       card: EXlsName.CARD_BASE,

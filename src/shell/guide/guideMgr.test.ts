@@ -56,15 +56,15 @@ test('what the player reaches sets off guides, one after the other, each once on
 test('the story never goes back, whatever comes late from the server', () => {
   const send = vi.spyOn(gnet, 'send').mockReturnValue(true);
   guideMgr.setData({ juQing: { id: 2 } }, true);
-  for (const id of [11, 12, 13, 14, 21, 22]) guideMgr.recordOnceID(1, id, EGuideType.JU_QING);
+  for (const id of [11, 12, 21, 22]) guideMgr.recordOnceID(1, id, EGuideType.JU_QING);
   // The step ended with a text, of which the server had not heard.
   expect(send.mock.calls.map(([route, request]) => [route, request])).toEqual([
-    [GuideProto.GUIDENEXT, { id: 14, type: EGuideType.JU_QING }],
+    [GuideProto.GUIDENEXT, { id: 12, type: EGuideType.JU_QING }],
   ]);
-  guideMgr.notify('', { juQing: { id: 14 } });
-  guideMgr.setData({ juQing: { id: 14 } }, false);
+  guideMgr.notify('', { juQing: { id: 12 } });
+  guideMgr.setData({ juQing: { id: 12 } }, false);
   expect(guideMgr.juQing.id).toBe(22);
   guideMgr.notify('', { juQing: { id: -1 } });
-  guideMgr.notify('', { juQing: { id: 14 } });
+  guideMgr.notify('', { juQing: { id: 12 } });
   expect(guideMgr.isOverJuQing()).toBe(true);
 });

@@ -1,8 +1,9 @@
-import { EMgr, EXlsName, gd, getServerOpenDay, gnet, gxls, IManager, type Reply } from '@/game';
+import { EMgr, EXlsName, gd, getServerOpenDay, gnet, gui, gxls, IManager, type Reply } from '@/game';
 import type { RequestOf } from '@/core/events/reply';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
+import { uiLink } from '../links/uiLink';
 import { PointEvent, pointMgr } from '../points/pointMgr';
-import { serverOpenTs } from '../neighbours';
+import { serverOpenTs } from '../time/serverOpening';
 import { openGuide } from './runner/openGuide';
 import { EGuideType, GuideEvent, GuideLocalSaveKey, GuideProto, IS_GUIDING } from './guideTypes';
 import { gParser, GuideXlsName, type StoryProgress } from './script/guideParser';
@@ -119,6 +120,8 @@ export class GuideManager extends IManager {
 
   private checkTriggered(): void {
     this.wakeWaiting();
+    // A guide never leads away from an open screen. The main screen asks again when the last one closes.
+    if (gui.getLayerCount() || gui.getLoadingCount()) return;
     const next = localGuideCtl.getTriggerForShift();
     if (!next) return;
     if (gxls.getter.getByIdAndName(EXlsName.GLOBAL_GUIDE, next.id)) openGuide(next.id, GuideXlsName.global);
@@ -147,7 +150,7 @@ export class GuideManager extends IManager {
     const before = localGuideCtl.TriggerData.length;
     for (const node of Object.values(gxls.getter?.getConfigByName(EXlsName.TRIGGER_NODE) ?? {})) {
       const isKnown = localGuideCtl.includeFinishID(node.guide) || localGuideCtl.getTrigger(node.guide);
-      if (isKnown || !pointMgr.check(node.point, node.para)) continue;
+      if (isKnown || !isReached(node)) continue;
       if (isDay(node)) setOff(node);
       else localGuideCtl.addWaitDayTriGeer(node.id);
     }
@@ -221,6 +224,8 @@ export class GuideManager extends IManager {
 }
 
 const nodeOf = (id: number): TriggerNodeRow | undefined => gxls.getter.getByIdAndName(EXlsName.TRIGGER_NODE, id);
+const isReached = ({ linkId, point = 0, para = 0 }: TriggerNodeRow) =>
+  linkId ? uiLink.checkLinkForPoint(linkId) && uiLink.checkLinkForOpenDay(linkId) : pointMgr.check(point, para);
 const isDay = (node: TriggerNodeRow | undefined) => getServerOpenDay(serverOpenTs()) >= (node?.openDay ?? 0);
 
 function setOff({ guide }: TriggerNodeRow): void {

@@ -21,7 +21,7 @@ it('opens the story: the dream stops for a talk, ends in victory, and the guide 
   ]);
 
   await layer('lyGuide').tap('btnNode');
-  await until(() => layer('lyGuide').text.includes('You are awake?'), 10);
+  await until(() => layer('lyGuide').text.includes('Awake at last?'), 10);
   expect([fightMgr.hasFightLayer, fightMgr.fighting, requestsTo(FightProto.DATA)]).toEqual([false, false, []]);
   expect(me().data.guide.juQing.id).toBeGreaterThan(0);
 });
@@ -31,6 +31,6 @@ it('ends the dream when the player skips it', async () => {
   await until(() => isOpen('lyFight'));
   await wait(3);
   await layer('lyGuide').tapText('Skip');
-  await until(() => layer('lyGuide').text.includes('You are awake?'), 10);
+  await until(() => layer('lyGuide').text.includes('Awake at last?'), 10);
   expect([fightMgr.hasFightLayer, fightMgr.fighting]).toEqual([false, false]);
 });

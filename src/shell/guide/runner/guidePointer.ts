@@ -173,7 +173,8 @@ export class GuidePointer extends UIComponentBase {
   fingerShowTxt({ desc, cardPrite }: Pick<Speech, 'desc' | 'cardPrite'>): void {
     const tip = this.fingerTip;
     tip.active = !!desc.txt;
-    if (!desc.txt) return;
+    // Without a text of the guide's own, the screen is what the player reads, so it isn't dimmed.
+    if (!desc.txt) return void (this.mask.node.active = false);
     this.portrait.active = !!cardPrite;
     this.tipLiHui.frame = cardPrite ? `${Atlas.USERICON}:${cardPrite}` : null;
     this.tipName.text = desc.name === '%s' ? userMgr.name : desc.name;

@@ -14,6 +14,7 @@ export default (
       pointer={ref('pointer', GuidePointer)}
       selects={ref('selectNode', SelectPanel)}
       btnClose={ref('btnClose')}
+      blockInputMask={ref('blockInputMask')}
       debug={ref('debugNode', GuideDebug)}
     />
     {/* While the guide leads, nothing else is tapped by accident. */}

@@ -2,6 +2,7 @@ import { EMgr, gmgr, EXlsName, gd, gui, gxls, type Reply } from '@/game';
 import { grayNodeState, isAlive, type Layers, type Node } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
+import { hasPrefab } from '@/engine/assets/prefabs';
 import { overlaps } from '@/engine/math';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
@@ -27,7 +28,7 @@ import { GuideStage } from './guideStage';
 import { endGuiding } from './openGuide';
 import { Patience } from './patience';
 import type { SelectPanel } from './selectPanel';
-import { bringIntoView, hasClosable, isShown } from './screens';
+import { bringIntoView, hasClosable, isShown, isUnderWay, needsOwnTaps } from './screens';
 import { ServerWord } from './serverWord';
 import { guideGoNext, guideGoNextStep } from './stepConditions';
 import { TargetSearch } from './targetSearch';
@@ -39,7 +40,7 @@ const FOUND_PAUSE = 0.4;
 /** In a battle the skip button moves down by this much, so that the enemy's name and bar stay visible. */
 const BATTLE_HEADER = 120;
 /** Seconds without any news after which the guide goes on by itself. */
-const PATIENCE = { screen: 4, walk: 60, ready: 5, open: 0.5 } as const;
+const PATIENCE = { screen: 4, walk: 60, ready: 3, open: 0.5 } as const;
 
 /**
  * Leads the player through a guide, line by line, above all other screens. It waits for much: for screens, battles, the
@@ -48,6 +49,7 @@ const PATIENCE = { screen: 4, walk: 60, ready: 5, open: 0.5 } as const;
 export class LyGuide extends GuideStage {
   selects!: SelectPanel;
   btnClose!: Node;
+  blockInputMask!: Node;
   debug!: GuideDebug;
 
   /** The node that the finger points at. */
@@ -72,8 +74,6 @@ export class LyGuide extends GuideStage {
 
   private _asynNextCB: (() => void) | null = null;
   private waitStowStr = '';
-  /** Nothing that the guide has done before can have opened a screen. */
-  private _isFirst = true;
   private readonly readyStow = new Set<string>();
   private readonly _wait = new Patience();
   private readonly _search = new TargetSearch(this.priority + 1, () => this.skipHandler());
@@ -161,14 +161,12 @@ export class LyGuide extends GuideStage {
     if (!stowStep || this.readyStow.delete(stowStep)) return this.stepStarCBAction();
     this.waitStowStr = stowStep;
     this.emit(GuideEvent.stowStep, { type: EStow.WAITING, stowStep });
-    // Not every screen says when it is ready: being there for a moment will do. After a reload none may be on its way.
-    const patience = () => {
-      const isFighting = gmgr.get(EMgr.FIGHT)?.fighting && !gui.checkLayer('lyFightFailure');
-      if (stowStep === 'lyFightSuccess' && isFighting) return Infinity;
-      if (stowStep === 'worldEvent' && !this._isFirst) return PATIENCE.walk;
-      return gui.getLayer(stowStep) || this._isFirst ? PATIENCE.open : PATIENCE.ready;
-    };
-    this._wait.begin(patience, () => this.tagStowStep(stowStep));
+    // Not every screen says when it is ready, so being there for a moment will do.
+    this._wait.begin(
+      () => (isUnderWay() ? Infinity : isShown(stowStep) ? PATIENCE.open : PATIENCE.ready),
+      // The rest of the step would point at a screen that never came.
+      () => (hasPrefab(stowStep) && !isShown(stowStep) ? this.skipHandler() : this.tagStowStep(stowStep)),
+    );
   }
 
   private tagStowStep(name: string): void {
@@ -178,7 +176,9 @@ export class LyGuide extends GuideStage {
     }
     this.waitStowStr = '';
     this._wait.stop();
-    this.stepStarCBAction();
+    // What the line asks for may have come about during the wait.
+    if (guideGoNextStep(this._curTasks!)) this.skipHandler();
+    else this.stepStarCBAction();
   }
 
   private stepStarCBAction(): void {
@@ -202,7 +202,6 @@ export class LyGuide extends GuideStage {
     this.pointer.hide();
     this.selects.hide();
     this._curTasks = null;
-    this._isFirst = false;
     if (this._tasks.length) this.goTo(GUIDESTEPSTATUE.READ);
     else this.runTaskList();
   }
@@ -237,6 +236,7 @@ export class LyGuide extends GuideStage {
     super.update(dt);
     this._wait.step(dt);
     this._server.step(dt);
+    this.blockInputMask.active = !needsOwnTaps();
     const isHeaderCovered = gui.checkLayer('lyDilog') || gmgr.get(EMgr.FIGHT)?.hasResultLayer;
     this.btnClose.y = gui.checkLayer('lyFight') && !isHeaderCovered ? -BATTLE_HEADER : 0;
   }
@@ -285,6 +285,7 @@ export class LyGuide extends GuideStage {
 
   private subscribe(): void {
     this.on(LayerStackEvent.UI_OPEN, ({ name }) => this.onLayer(name));
+    this.on(LayerStackEvent.UI_CLOSE, ({ name }) => this.readyStow.delete(name));
     this.on(GuideEvent.GUIDENEXT, this.onConfirmed);
     this.on([GuideEvent.GUIDESKIP, GuideEvent.GUIDESKIPALL], this.onSkipped);
     this.on(GuideEvent.skipAllStep, this.skipAll);

@@ -23,8 +23,9 @@ export class Patience {
   step(dt: number): void {
     const end = this._end;
     if (!end) return;
-    this._quiet = isBusy() ? 0 : this._quiet + dt;
-    if (this._quiet < this._seconds()) return;
+    const seconds = this._seconds();
+    this._quiet = isBusy() || seconds === Infinity ? 0 : this._quiet + dt;
+    if (this._quiet < seconds) return;
     this._end = null;
     end();
   }

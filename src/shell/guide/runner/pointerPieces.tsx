@@ -19,7 +19,7 @@ export const Pointer = () => (
       mask={ref('./mask', Spotlight)}
     />
     <node name="mask">
-      <Spotlight alpha={150} />
+      <Spotlight alpha={120} />
     </node>
     <node name="btnNodeInput" {...full} />
     <node name="btnNode" />

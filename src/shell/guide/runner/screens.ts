@@ -1,4 +1,4 @@
-import { eventDispatcher, gui } from '@/game';
+import { EMgr, eventDispatcher, gmgr, gui } from '@/game';
 import { isAlive, type Node, UIBase, UIType } from '@/ui';
 import { HeadLayers } from '@/core/constants/layers';
 import { commonMgr } from '@/shell/common/commonMgr';
@@ -9,17 +9,32 @@ export function isShown(layer: string | undefined): boolean {
   return commonMgr.scMainLayerName === layer && gui.getLayerCount() <= 1 && !gui.getLoadingCount();
 }
 
+/** The summoning circle and the presentation of rare cards explain themselves, so the guide lets touches through. */
+export const needsOwnTaps = (): boolean => gui.checkLayer('lyDFRecruitContinu') || gui.checkLayer('lyDFRecruitLiHui');
+
+/** Whether a battle, a draw or a walk is going on. Each ends by itself, with the screen that a guide may be waiting for. */
+export function isUnderWay(): boolean {
+  const { fighting, isPreparing } = gmgr.get(EMgr.FIGHT) ?? {};
+  if (fighting || isPreparing) return !gui.checkLayer('lyFightFailure');
+  if (needsOwnTaps()) return true;
+  const world = gmgr.get(EMgr.WAN_JIE)?.worldMap;
+  return !!world?.activeInHierarchy && (!!world.target || world.getThings().some(({ holding }) => holding));
+}
+
 /** Whether a layer is open that the player can leave. */
 export const hasClosable = (panel: Node | null): boolean =>
   !!panel?.children.some(
     (child) => isAlive(child) && !((child.getComponent(UIBase)?.uiType ?? UIType.INDEPEND) & UIType.INDEPEND),
   );
 
+/** The width that the main screen's buttons cover at each side of the home tab. */
+const BUTTON_COLUMN = 100;
+
 /** The home and trials screens are wider than the window: they scroll to what lies outside. */
 export function bringIntoView(node: Node, layer: Node, path: string): void {
   const event = path.includes('lyDFMain') ? 'dfMain-scrollto' : path.includes('lyLLMain') ? 'llMain-scrollto' : '';
   const { x, width } = node.worldBounds();
   const left = layer.toLocal({ x, y: 0 }).x;
-  const reach = layer.width / 2;
+  const reach = layer.width / 2 - (event === 'dfMain-scrollto' ? BUTTON_COLUMN : 0);
   if (event && (left < -reach || left + width > reach)) eventDispatcher.dispatchEvent(event, Math.floor(left));
 }

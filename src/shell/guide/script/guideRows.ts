@@ -65,17 +65,18 @@ export interface GuidePathRow {
   _path: string;
 }
 
-/** Starts the guide at `guide` when the player has reached a value. */
+/** Starts the guide at `guide` when a point has reached a value, or when a link has opened. */
 export interface TriggerNodeRow {
   id: number;
-  /** The trigger type: 1 is a point reaching its value. */
+  /** The trigger type: 1 reads `point` and `para`, 2 reads `linkId`. */
   type: number;
   /** Not before this day of the server. */
   openDay?: number;
   /** A row of GLOBAL_GUIDE. */
   guide: number;
-  point: number;
-  para: number;
+  point?: number;
+  para?: number;
+  linkId?: number;
 }
 
 /** A hint that shows on a screen, for as long as the player seems to need it. */

@@ -22,7 +22,7 @@ export default (
     </node>
     <node name="power" y={360} active={false}>
       <Skeleton path="spine/ui/powerBanner" />
-      <node name="lb61a" x={-150}>
+      <node name="lb61a" x={-170}>
         <TidLabel tid="PFTIPSPANEL_0" size={50} font="title" color="#f3dca6" outline={3} outlineColor="#5d2a12" />
       </node>
       <node name="layout" x={-88} anchorX={0} height={60}>

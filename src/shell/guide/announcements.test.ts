@@ -1,0 +1,88 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { expect, it } from 'vitest';
+import { arrange, closeAll, enter, isOpen, layer, relogin, screen, tapOutside, until, wait } from '#play';
+import { give } from '#realm/server/goods';
+import { announcePoint, count, isReached } from '#realm/server/points';
+import { hasPrefab, prefabNames } from '@/engine/assets/prefabs';
+import { input } from '@/engine/input/input';
+import { EResourceId, EXlsName, gui, gxls } from '@/game';
+import { renWuMgr } from '@/social/tasks/renWuMgr';
+import { EGlobalTaskType } from '@/social/tasks/taskTypes';
+
+const rows = <Name extends typeof EXlsName.FUNCTION_OPEN | typeof EXlsName.LINK_TABLE>(name: Name) =>
+  Object.values(gxls.getter.getConfigByName(name) ?? {});
+const linkOf = (id?: number) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)!;
+/** These two modes share one entrance. */
+const ENTRANCES: Record<string, string> = { lyBZSMain: 'lySGZCMain', lyDYZSMain: 'lySGZCMain' };
+
+/** Taps through whatever comes up, and returns the banners' count and the screens that the guides led to. */
+async function attend(): Promise<{ banners: number; screens: string[] }> {
+  const seen = { banners: 0, screens: [] as string[] };
+  for (let quiet = 0; quiet < 3; quiet++) {
+    await wait(1);
+    expect(isOpen('lyNewSystem') && isOpen('lyGuide'), 'one at a time').toBe(false);
+    if (!gui.getLayerCount()) continue;
+    quiet = -1;
+    if (isOpen('lyNewSystem')) {
+      seen.banners++;
+      await wait(1);
+      await tapOutside();
+    } else if (!isOpen('lyGuide')) {
+      // The result of the level, or an offer.
+      closeAll();
+    } else if (layer('lyGuide').has('btnNode')) {
+      await layer('lyGuide').tap('btnNode');
+      seen.screens.push(...prefabNames().filter((name) => gui.isTopLayer(name)));
+      await wait(3);
+      expect(isOpen('lyGuide'), 'the next guide waits until the player leaves').toBe(false);
+      closeAll();
+    } else await sleep(30);
+  }
+  return seen;
+}
+
+it('each system is announced once when its link opens, and its guide leads there', { timeout: 240_000 }, async () => {
+  await enter('new', { home: true, arrange: ({ data }) => (data.guide.juQing = { id: -1 }) });
+  const links = rows(EXlsName.FUNCTION_OPEN).map(({ linkId }) => linkOf(linkId));
+  for (const level of [...new Set(links.map(({ para }) => Number(para)))].sort((a, b) => a - b)) {
+    await arrange((player) => {
+      player.data.userInfo.lv = level;
+      player.notify({ userInfo: { lv: level } });
+      announcePoint(player, 'actorLevel');
+    });
+    const due = links.filter(({ para }) => Number(para) === level).map(({ key }) => ENTRANCES[key] ?? key);
+    expect(await attend(), `level ${level}`).toEqual({ banners: due.length, screens: due });
+  }
+  await relogin();
+  expect(await attend()).toEqual({ banners: 0, screens: [] });
+});
+
+it.each([
+  ['a full cultivation', [[EResourceId.XIU_WEI, 500]], 'lyDZXLMain'],
+  ['the main task', [], 'lyWJRenWu'],
+] as const)('a player who hesitates gets a hint at %s', async (_name, goods, goal) => {
+  await enter('new', { home: true, arrange: ({ data }) => (data.guide.juQing = { id: -1 }) });
+  // The first task only asks for a level, and such tasks get no hint.
+  renWuMgr.requestGlobalTaskReward(1101, EGlobalTaskType.MAIN);
+  await wait();
+  closeAll();
+  await screen.tap('panel_bottom lyDFMain');
+  await arrange((player) =>
+    give(
+      player,
+      goods.map((entry) => [...entry]),
+    ),
+  );
+  await screen.tap('panel_bottom lyWJMain');
+  // The hints of a screen are looked up a second after it opens, in real time.
+  await sleep(1100);
+  await until(() => layer('lyGuideLow').has('finger'), 10);
+  input.press(layer('lyGuideLow').part('finger').node.worldPosition);
+  input.release();
+  await until(() => isOpen(goal), 10);
+});
+
+it('no reward is promised for a system that is not built', async () => {
+  await enter('new');
+  expect(rows(EXlsName.LINK_TABLE).filter(({ functionPrep, key }) => functionPrep && !hasPrefab(key))).toEqual([]);
+});

@@ -1,0 +1,164 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { expect, it, onTestFinished } from 'vitest';
+import {
+  arrange,
+  enter,
+  isOpen,
+  layer,
+  loseNextReply,
+  me,
+  relogin,
+  requestsTo,
+  screen,
+  tapOutside,
+  until,
+  wait,
+} from '#play';
+import { pay } from '#realm/server/goods';
+import { fightMgr } from '@/battle/flow/fightMgr';
+import { playback } from '@/battle/flow/playback';
+import { FRAME_TIME, game } from '@/engine/game';
+import { gd, gui } from '@/game';
+import { renWuMgr } from '@/social/tasks/renWuMgr';
+import { RenWuProto } from '@/social/tasks/taskEvents';
+
+import { guideMgr } from './guideMgr';
+import { GuideProto } from './guideTypes';
+import { isUnderWay } from './runner/screens';
+
+const FIRST_TALK = 11;
+const [LAMP, NEXT_CHAPTER] = [1104, 1201];
+/** Seconds that a player takes for each line. */
+const READING = 4;
+const LANTERN = 1101;
+const LONG = { timeout: 240_000 };
+
+/** What the guide waits for the player to tap, if anything. */
+function offer() {
+  const show = (['lyDFRecruitLiHui', 'lyDFRecruitContinu'] as const).find(isOpen);
+  if (show) return layer(show).part('btnSkip');
+  const guide = layer(isOpen('lyDilog') ? 'lyDilog' : 'lyGuide');
+  return ['btnNode', 'option1', 'nContinue'].map((name) => guide.part(name)).find(({ isShown }) => isShown);
+}
+
+/** Plays the story to its end. `atLine` runs once for each line, before the player taps. */
+async function follow(atLine?: (id: number) => unknown, { watch = false } = {}): Promise<void> {
+  const seen = new Set<number>();
+  const end = gd.sysTs + 20 * 60_000;
+  await until(() => isOpen('lyGuide'), 5);
+  while (me().data.guide.juQing.id !== -1 || isOpen('lyGuide')) {
+    const { id = 0 } = guideMgr.juQing;
+    if (gd.sysTs > end) throw new Error(`The story is stuck at line ${id}: ${screen.text}`);
+    if (!watch && !isOpen('lyDilog')) playback.director?.over(false);
+    // The guide repeats its search for a target in real time.
+    if (!offer()) await sleep(10).then(() => wait(0.25));
+    else if (seen.has(id)) await offer()!.tap();
+    else {
+      seen.add(id);
+      await atLine?.(id);
+    }
+  }
+}
+
+function achievements() {
+  const { cards, formations, userInfo } = me().data;
+  return {
+    cards: cards.length,
+    team: formations[1]!.length,
+    hasRaisedCard: cards.some(({ lv }) => lv > 1),
+    level: userInfo.lv,
+    task: renWuMgr.getMainTaskData()[0]?.id,
+  };
+}
+const EVERYTHING = { cards: 13, team: 6, hasRaisedCard: true, level: 2, task: LAMP };
+
+/** Taps the main task and whatever that opens, until the first chapter is over. */
+async function finishChapter(): Promise<void> {
+  for (let taps = 0; achievements().task! < NEXT_CHAPTER; taps++) {
+    if (taps > 20) throw new Error(`The chapter is stuck: ${screen.text}`);
+    await wait(READING);
+    const dialog = (['lyFightSuccess', 'lyShowReward', 'lySMCardUpStarResult'] as const).some(isOpen);
+    await (offer()?.tap() ?? (dialog ? tapOutside() : screen.tap(isOpen('lyWJRenWu') ? 'sheet btn' : 'btnWJContent')));
+    await until(() => !isUnderWay() || isOpen('lyFightSuccess'));
+  }
+}
+
+it.each(['en', 'zh'] as const)(
+  'in ten minutes a reader draws, fights, grows and ends a chapter (%s)',
+  LONG,
+  async (language) => {
+    await enter('new', { home: true, language });
+    const [began, power] = [gd.sysTs, me().data.userInfo.ce];
+    const battleSeconds: number[] = [];
+    const stopwatch = () => {
+      if (!gui.checkLayer('lyFight') || fightMgr.hasResultLayer) return;
+      const battle = requestsTo('main.fightHandler.prepare').length;
+      battleSeconds[battle] = (battleSeconds[battle] ?? 0) + FRAME_TIME;
+    };
+    game.on('after-update', stopwatch);
+    onTestFinished(() => void game.off('after-update', stopwatch));
+
+    await follow(() => wait(READING), { watch: true });
+    expect(achievements()).toEqual(EVERYTHING);
+    expect(me().data.userInfo.ce).toBeGreaterThan(2 * power);
+    await finishChapter();
+    expect((gd.sysTs - began) / 60_000).toBeLessThan(10);
+    // The dream comes first, and needs no request.
+    expect(battleSeconds.slice(1).map((seconds) => seconds < 40)).toEqual([true, true]);
+  },
+);
+
+const ACTIONS = [
+  'main.cardHandler.recurit',
+  'main.cardHandler.setFormation',
+  'main.cardHandler.lvUp',
+  'main.userHandler.userLvBreak',
+  'main.fightHandler.prepare',
+  'main.fightHandler.reward',
+  RenWuProto.GLOBALTASK_REWARD,
+  RenWuProto.TRIGGER_GLOBAL_TASK_EVENTS,
+  'world.worldHandler.doEvent',
+] as const;
+
+const mishaps: [string, (id: number) => unknown][] = [
+  ['a reload at every line', relogin],
+  [
+    'a reload between the confirmation of every tap and its effect',
+    async (id) => {
+      if (layer('lyGuide').has('btnNode')) await arrange(({ data }) => (data.guide.juQing = { id }));
+      await relogin();
+    },
+  ],
+  ['a lost reply to every confirmation', () => loseNextReply(GuideProto.GUIDENEXT)],
+  ['a lost reply to every kind of action', (id) => id === FIRST_TALK && ACTIONS.forEach(loseNextReply)],
+];
+
+it.each(mishaps)('the story leaves nothing out after %s', LONG, async (_name, atLine) => {
+  await enter('new', { home: true });
+  await follow(atLine);
+  expect(achievements()).toEqual(EVERYTHING);
+});
+
+it('the story repeats nothing for a player who has done it all', LONG, async () => {
+  await enter('new', { home: true });
+  await follow();
+  await arrange(({ data }) => (data.guide.juQing = { id: 0 }));
+  await relogin();
+  await follow();
+  expect(achievements()).toEqual(EVERYTHING);
+});
+
+it('a player without lanterns still wins the first battle', LONG, async () => {
+  await enter('new', { home: true, arrange: (player) => pay(player, [[LANTERN, 10]]) });
+  await follow();
+  expect(achievements()).toEqual({ ...EVERYTHING, cards: 3, team: 3 });
+});
+
+it.each([2, 3, 4])(
+  'the story ends for a player who skips at every line whose id divides by %i',
+  LONG,
+  async (divisor) => {
+    await enter('new', { home: true });
+    await follow((id) => id > 10 && id % divisor === 0 && layer('lyGuide').tap('btnClose'));
+  },
+);
