@@ -89,22 +89,6 @@ export default items([
     name: t('更名符', 'Talisman of names'),
     desc: t('改名换号，前尘不究。', 'For a new name. Nobody asks for the old one.'),
   },
-  {
-    id: 1203,
-    type: PROP,
-    quality: 3,
-    icon: 'sound-waves',
-    name: t('传音符', 'Talisman of voices'),
-    desc: t('一符燃尽，声闻万里。', 'Burn it, and your voice carries ten thousand miles.'),
-  },
-  {
-    id: 1204,
-    type: PROP,
-    quality: 3,
-    icon: 'key',
-    name: t('幻境钥', 'Key to the hidden realm'),
-    desc: t('可启幻境之门。', 'It opens the gate of a hidden realm.'),
-  },
 
   {
     id: 1301,

@@ -20,8 +20,6 @@ export const generalStore = [
     [[3104, 10], [STONES, 1500]],
     [[1301, 1], [JADE, 20]],
     [[1201, 5], [JADE, 25]],
-    [[1204, 1], [JADE, 40], { maxNum: 3 }],
-    [[1203, 5], [STONES, 2500]],
     [[3106, 5], [STONES, 2500], { refreshType: WEEK }],
     [[3102, 5], [STONES, 2000], { refreshType: WEEK }],
     [[1202, 1], [JADE, 200], { refreshType: MONTH, maxNum: 1 }],

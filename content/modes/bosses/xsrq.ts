@@ -97,7 +97,7 @@ export default [
   ]),
   foundAt(LINK, [HORN]),
   table(EXlsName.ITEM_MONITOR, [{ id: id(1), items: [HORN], pos: [[0, 0]] }]),
-  shop({ id: EShopId.SHOP25, moneyBarId: id(1) }),
+  shop({ id: EShopId.SHOP25, linkId: 3114, moneyBarId: id(1) }),
   ...goods(
     EShopId.SHOP25,
     id(1),

@@ -70,11 +70,11 @@ it('returns the picked choice', async () => {
 it('confirms a cost only once the player can pay it', async () => {
   await enter('new');
   const okCb = vi.fn();
-  const dialog = await open('lyOperatorResource', { resourceId: 1204, consumeNum: 3, okCb });
+  const dialog = await open('lyOperatorResource', { resourceId: 1202, consumeNum: 3, okCb });
   await dialog.tap('btnOK');
   await layer('lyItemSource').tap('btnClose');
   expect(okCb).not.toHaveBeenCalled();
-  await arrange((player) => give(player, [[1204, 3]]));
+  await arrange((player) => give(player, [[1202, 3]]));
   await dialog.tap('btnOK');
   expect([okCb.mock.calls.length, isOpen('lyOperatorResource')]).toEqual([1, false]);
 });

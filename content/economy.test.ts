@@ -1,0 +1,100 @@
+import { describe, expect, it } from 'vitest';
+import '#content/testing';
+import type { ItemRow } from '@/config/rows/items';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EBagType } from '@/core/constants/bagTypes';
+import { NO_SOURCES_ID } from '@/items/itemTypes';
+import { universalCard } from './cards/spares';
+import { earnable, rowsOf, type Trade, trades } from './ledger';
+import { range } from './numbers';
+import { BRASS_KEY, INCENSE } from './world/buildings/finds';
+
+const [CULTIVATION, FRIENDSHIP, SUMMONING_ENERGY, VOUCHER] = [203, 207, 1017, 2226];
+
+/** What the realm gives by a rule instead of a reward's row, and on which screen. */
+const givenByRule: [item: number, layer: string][] = [
+  [CULTIVATION, 'lyDZXLMain'],
+  [FRIENDSHIP, 'lyFriendsMain'],
+  [SUMMONING_ENERGY, 'lyDFRecruit'],
+  [BRASS_KEY, 'lyBuildingEventMain'],
+  [INCENSE, 'lyBuildingEventMain'],
+];
+
+/** What the realm takes by a rule: energy buys a draw, vouchers pay for orders, and paper figures replace cards. */
+const takenByRule = [SUMMONING_ENERGY, VOUCHER, ...range(1, 9).map(universalCard)];
+
+/** Kinds that are a card or that a card wears, so that having them is their use. */
+const { CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, WEAPON, XI_RANG } = EBagType;
+const KEPT = [CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, WEAPON, XI_RANG];
+
+/** The tables that a screen pays from. Shops need no entry, since their rows name their links. */
+const paysFrom: Record<string, string[]> = {
+  lyActivityWishCard: ['xinYuan', 'activityPara', 'taskTable', 'taskRank'],
+  lyBZSMain: ['buZhouShan'],
+  lyCZMain: ['recharge'],
+  lyDFGuanShenTai: ['cardRandom'],
+  lyDYZSMain: ['dyzsBase', 'dyzsEvent'],
+  lyDZXLMain: ['bigLevel'],
+  lyLLClimbingTower: ['campTower'],
+  lyLLZiYuanFuBen: ['resScript'],
+  lyLPMain: ['compassGrid', 'mapCompass'],
+  lyMakeMain: ['medicineMake', 'equipMakeNew', 'jadeMake', 'globalPara'],
+  lyMissionsMain: ['dispatchPara'],
+  lyRWMain: ['taskTable', 'taskRank'],
+  lySLMJMain: ['campTower'],
+  lySTRongLian: ['globalItem'],
+  lySYMain: ['shenYouReward'],
+  lyWJMain: ['eventButton', 'globalTask', 'buildingEvent'],
+  lyWJResPool: ['mapBuilding'],
+  lyXSRQMain: ['shangGuPara'],
+  lyYuShuMain: ['yuShu'],
+  lyZSD: ['cardReturn'],
+};
+/** Screens that make better pieces of a kind from lesser ones. */
+const composes: Record<string, EBagType> = { lyGouYuDevelop: GOU_YU, lyNeiDanCompose: NEI_DAN };
+
+const items = rowsOf(EXlsName.GLOBAL_ITEM) as unknown as ItemRow[];
+const named = (id: number) => `${id} ${gxls.getter.getByIdAndName(EXlsName.TXT_ITEM, id)?.name}`;
+const costs = new Set(trades.flatMap(({ table, takes }) => (table === EXlsName.GLOBAL_ITEM ? [] : takes)));
+
+describe('the economy', () => {
+  it('lets a player without purchases earn everything that something costs', () => {
+    const earned = earnable(givenByRule.map(([item]) => item));
+    expect([...costs].filter((id) => !earned.has(id)).map(named)).toEqual([]);
+  });
+
+  it('has a use for everything that is given or sold', () => {
+    const handedOut = new Set(trades.flatMap(({ gives, sells }) => [...gives, ...sells]));
+    const hasUse = ({ id, type, effect }: ItemRow) =>
+      !!effect || KEPT.includes(type) || costs.has(id) || takenByRule.includes(id);
+    expect(items.filter((item) => handedOut.has(item.id) && !hasUse(item)).map(({ id }) => named(id))).toEqual([]);
+  });
+
+  it('names as sources only screens that give the item, or a casket with it', () => {
+    const wrong = items
+      .filter(({ id }) => id !== NO_SOURCES_ID)
+      .flatMap((item) =>
+        (item.link ?? []).filter((link) => !isSource(Number(link), item)).map((link) => `${named(item.id)}: ${link}`),
+      );
+    expect(wrong).toEqual([]);
+  });
+});
+
+function isSource(link: number, { id, type }: ItemRow): boolean {
+  const { key = '', param } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link) ?? {};
+  if (composes[key] === type || givenByRule.some(([item, layer]) => item === id && layer === key)) return true;
+
+  const shops = rowsOf(EXlsName.SHOP_GROUP).filter(({ linkId }) => linkId === link);
+  const isThere = ({ table, row }: Trade) => {
+    if (table === EXlsName.SHOP_ITEMS) return shops.some((shop) => shop.id === row.shopId);
+    // A link to one tab of the resource realms leads to that realm's rewards alone.
+    if (table === EXlsName.RES_SCRIPT && param && row.type !== JSON.parse(param).idx + 1) return false;
+    return !!paysFrom[key]?.includes(table);
+  };
+  const caskets = trades.filter(
+    ({ table, row, gives }) => table === EXlsName.GLOBAL_ITEM && row.effect && gives.includes(id),
+  );
+  const wanted = [id, ...caskets.map(({ row }) => row.id)];
+  return trades.some((trade) => isThere(trade) && [...trade.gives, ...trade.sells].some((got) => wanted.includes(got)));
+}

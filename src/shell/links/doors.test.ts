@@ -1,0 +1,58 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { closeAll, enter, open, startAtLevel, wait } from '#play';
+import { shownIn } from '../../../play/nodes';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { hasPrefab } from '@/engine/assets/prefabs';
+import { game } from '@/engine/game';
+import { HeadLayers } from '@/core/constants/layers';
+import { leftButtons, rightButtons } from '../buttons/mainButtons';
+import { uiLink } from './uiLink';
+
+/** Layers that count as built, or as not built, whatever their prefab says. */
+const pretended = vi.hoisted(() => new Map<string, boolean>());
+vi.mock('@/engine/assets/prefabs', async (original) => {
+  const real = await original<typeof import('@/engine/assets/prefabs')>();
+  return { ...real, hasPrefab: (name: string) => pretended.get(name) ?? real.hasPrefab(name) };
+});
+afterEach(() => pretended.clear());
+
+it.each([
+  ['a new', 'new', 1],
+  ['a mid-game', 'new', 45],
+  ['a rich', 'rich', 0],
+] as const)('the main tabs show %s player no door to a layer that is not built', async (_name, account, level) => {
+  await enter(account, { home: true, arrange: (player) => void (level && startAtLevel(player, level)) });
+  const links = Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE)!);
+  const layers = [...links.map(({ key }) => key), ...[...leftButtons, ...rightButtons].map(({ name }) => name)];
+  const unbuilt = layers.filter((layer) => !hasPrefab(layer));
+  for (const tab of HeadLayers.filter((layer) => uiLink.check(layer))) {
+    closeAll();
+    uiLink.open(tab);
+    await wait(2);
+    const shown = shownIn(game.root).map(({ name }) => name);
+    expect(shown).toContain(tab);
+    expect(shown.filter((name) => unbuilt.includes(name))).toEqual([]);
+  }
+});
+
+it.each([
+  ['lyZMMain', 'lyDFMain', 'Sect'],
+  ['lyZMMain', 'lyChatMain', 'Sect'],
+  ['lyZMMain', 'lyXLJiaCheng', 'Sect'],
+  ['lyZMMain', 'lyActivityXKRQRewards', 'Sects'],
+  ['lyLLArenaMain', 'lyFormationMain', 'Duels'],
+  ['lyMiniGameMain', 'lyXLMain', 'Games'],
+  ['lyXinMoChallenge', 'lyLLMain', 'Heart demons'],
+  ['lyLLClimbingTower', 'lyFuncNotice', 'Tower to heaven'],
+])('building %s makes its door in %s appear', async (layer, host, door) => {
+  const isShown = async (isBuilt: boolean) => {
+    pretended.set(layer, isBuilt);
+    const { texts } = await open(host as 'lyDFMain');
+    closeAll();
+    await wait(1);
+    return texts.some((text) => text.startsWith(door));
+  };
+  await enter('rich');
+  expect([await isShown(false), await isShown(true)]).toEqual([false, true]);
+});
