@@ -28,7 +28,7 @@ const WideTap = () => (
     <node name="icon" width={68} height={68} y={20}>
       <Sprite />
     </node>
-    <Title name="txt" size={size.heading} y={-38} width={132} height={44} />
+    <Title name="txt" size={size.heading} y={-38} width={122} height={44} />
     <node name="lock" width={34} height={34} x={36} y={38}>
       <Sprite frame="ui:sign-lock" />
     </node>
@@ -64,13 +64,15 @@ export const tapFrame = (name: string, Frame: new () => PfTapGroupLayer) => (
     <Frame
       btnBack={ref('btnBack')}
       panelTitle={ref('titleBar')}
+      moneyBar={ref('moneyBar')}
       panel_btm={ref('panel_btm')}
       row={ref('subpanel', TapRow)}
       tapButtonGroup={ref('panelTaps', ETapButtonGroup)}
       pfTapItems={[ref('small'), ref('wide')]}
     />
     <TitleBar back={false} />
-    {/* Beside the bar, so that there is a way back without a title, too. */}
+    {/* Beside the bar, so that the way back and the money stay when the title is hidden. */}
+    <node name="moneyBar" top={18} left={12} right={12} height={84} safe />
     <SignButton name="btnBack" sign="back" left={14} top={14} width={88} height={88} safe />
     <node name="panel_btm" bottom={0} left={0} right={0} height={TAP_BAR} safe>
       <BlockInput />
