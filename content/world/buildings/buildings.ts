@@ -90,9 +90,9 @@ function hall({ worldId, chapters }: Tale, area: number, plot: Plot) {
 }
 
 const SPIRITS: [name: string, card: number][] = [
-  [t('缚灵·山魈', 'Bound imp'), 2301], [t('缚灵·木魅', 'Bound dryad'), 6401], [t('缚灵·火鸦', 'Bound crow'), 4401],
-  [t('缚灵·玄龟', 'Bound turtle'), 5301], [t('缚灵·罗刹', 'Bound rakshasi'), 1201], [t('缚灵·九尾', 'Bound fox'), 3101],
-  [t('缚灵·炎狮', 'Bound lion'), 4301], [t('缚灵·烛龙', 'Bound dragon'), 4201],
+  [t('山魈', 'Imp'), 2301], [t('木魅', 'Dryad'), 6401], [t('火鸦', 'Crow'), 4401],
+  [t('玄龟', 'Turtle'), 5301], [t('罗刹', 'Rakshasi'), 1201], [t('九尾', 'Fox'), 3101],
+  [t('炎狮', 'Lion'), 4301], [t('烛龙', 'Dragon'), 4201],
 ]; // prettier-ignore
 
 function tower({ worldId, chapters, places }: Tale, plot: Plot) {

@@ -12,7 +12,7 @@ const inRun = { stowStep: 'lyBuildingEventMain' };
 
 // prettier-ignore
 export default [
-  table(EXlsName.GUIDE_PATH, [{ id: MAP_BUTTON, _path: 'lyBuildingEventMain/content/tools/btnMap' }]),
+  table(EXlsName.GUIDE_PATH, [{ id: MAP_BUTTON, _path: 'lyBuildingEventMain/content/sides/tools/btnMap' }]),
   ...guide(EXlsName.GLOBAL_GUIDE, FINDS_GUIDE, azhao, [
     [{ does: 'text', ...inRun, text: t('一把钥匙！它只在这里有用。别的收获，什么时候走都是你的。', 'A key! It only works in here. Everything else that you find is yours, whenever you leave.') }],
   ]),

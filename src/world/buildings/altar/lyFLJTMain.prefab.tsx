@@ -18,6 +18,7 @@ import {
   Text,
   TextButton,
   Title,
+  TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
 import { LyFLJTMain } from './lyFLJTMain';
@@ -42,7 +43,7 @@ const BossCell = () => (
     <node name="selected" width={152} height={196}>
       <Sprite frame="ui:select-frame" />
     </node>
-    <Text name="name" y={-52} width={132} height={70} size={size.body} outline={2} outlineColor={ink.rim} />
+    <Text name="name" y={-68} width={132} height={38} size={size.body} outline={2} outlineColor={ink.rim} />
   </node>
 );
 
@@ -50,29 +51,31 @@ export default (
   <node name="lyFLJTMain" {...full}>
     <LyFLJTMain row={ref('row', ScrollView)} />
     <Backdrop scene="spiritAltar" />
-    <Emblem color="#d89aff" y={330} width={400} />
-    <Figure name="bossFigure" y={150} scale={0.64} />
-    <Text name="stage" y={566} color={ink.gold} outline={2} outlineColor={ink.rim} />
-    <SignButton name="btnLeft" sign="left" x={-300} y={320} />
-    <SignButton name="btnRight" sign="right" x={300} y={320} />
-    <node y={90} width={460} height={72}>
-      <Sprite frame="ui:ink-stroke-red" />
-      <Title name="bossName" width={380} height={56} />
+    <node top={TITLE_BAR} bottom={670} width={720} safe>
+      <Emblem color="#d89aff" y={20} width={380} />
+      <Figure name="bossFigure" y={-160} scale={0.6} />
+      <SignButton name="btnLeft" sign="left" x={-300} y={20} />
+      <SignButton name="btnRight" sign="right" x={300} y={20} />
+      <node y={-206} width={460} height={72}>
+        <Sprite frame="ui:ink-stroke-red" />
+        <Title name="bossName" width={380} height={56} />
+      </node>
     </node>
-    <node name="row" y={-66} width={720} height={270}>
+    <node name="row" bottom={432} width={720} height={270} safe>
       <Mask />
       <ScrollView content={ref('./bosses')} horizontal vertical={false} />
       <node name="bosses" anchorX={0} x={-360} height={270}>
         <BossCell />
       </node>
     </node>
-    <Panel y={-456} width={672} height={470}>
+    <Panel bottom={16} width={672} height={412} safe>
       <Enter />
-      <Text name="power" top={28} color={ink.gold} bold />
-      <SkillRow top={84} />
-      <GoodsRow top={210} width={600} cell={100} align="center" />
-      <TextButton name="btnChallenge" tid="BUILDING_FIGHT" bottom={40} width={300} height={80} />
-      <IconButton name="btnFormation" icon="ui:icon-rally-the-troops" tid="BUILDING_TEAM" right={50} bottom={56} />
+      <Text name="stage" align="left" left={36} top={22} />
+      <Text name="power" align="right" right={36} top={22} color={ink.gold} bold />
+      <SkillRow top={70} />
+      <GoodsRow top={186} width={600} cell={100} align="center" />
+      <TextButton name="btnChallenge" tid="BUILDING_FIGHT" bottom={26} width={300} height={80} />
+      <IconButton name="btnFormation" icon="ui:icon-rally-the-troops" tid="BUILDING_TEAM" right={50} bottom={48} />
     </Panel>
     <TitleBar />
   </node>

@@ -15,6 +15,7 @@ import {
   Text,
   TextButton,
   Title,
+  TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
 import { LyDYMain } from './lyDYMain';
@@ -34,7 +35,7 @@ export default (
         <Float reach={5} seconds={2} />
       </node>
     </node>
-    <node name="nTime" y={520} width={180} height={52} active={false}>
+    <node name="nTime" top={TITLE_BAR + 32} width={180} height={52} safe active={false}>
       <Sprite frame="ui:money" />
       <Text name="lbTime" size={size.large} bold color={ink.gold} />
     </node>

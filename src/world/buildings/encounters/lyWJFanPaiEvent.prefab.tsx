@@ -17,6 +17,7 @@ import {
   Text,
   TextButton,
   Title,
+  TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
 import { Script } from '../run/script';
@@ -84,13 +85,13 @@ export default (
     <LyWJFanPaiEvent script={ref('', Script)} />
     <Script />
     <Backdrop scene="cardRoom" />
-    <Heading name="lbTitle" y={556} width={620} />
+    <Heading name="lbTitle" top={TITLE_BAR + 12} width={620} safe />
 
     <node name="startPage">
-      <Emblem y={310} width={300} color="#ffb070">
+      <Emblem y={280} width={300} color="#ffb070">
         <Icon frame="ui:icon-card-random" side={150} />
       </Emblem>
-      <Panel y={-250} width={672} height={500}>
+      <Panel y={-240} width={672} height={500}>
         <Enter />
         <Title name="titleL" top={30} width={560} height={56} />
         <Rich name="desRT" align="left" x={-290} top={104} width={580} height={240} />
@@ -99,10 +100,10 @@ export default (
     </node>
     <Title name="startTime" y={240} size={200} opacity={30} active={false} />
 
-    <node name="table" y={-120} active={false}>
-      <Panel ground="dialog" y={520} width={672} height={170}>
-        <Title tid="LYWJFANPAIEVENT_8" y={46} width={600} height={48} size={size.heading} />
-        <Rich name="roundTerms" y={-26} width={630} height={84} size={size.small} />
+    <node name="table" y={-104} active={false}>
+      <Panel ground="dialog" y={478} width={672} height={148}>
+        <Title tid="LYWJFANPAIEVENT_8" y={40} width={600} height={44} size={size.heading} />
+        <Rich name="roundTerms" y={-22} width={630} height={76} size={size.small} />
       </Panel>
       <node name="cardC">
         {Array.from({ length: 9 }, (_, index) => (
@@ -111,7 +112,7 @@ export default (
       </node>
     </node>
 
-    <Panel ground="soft" y={-620} width={672} height={128}>
+    <Panel ground="soft" bottom={12} width={672} height={120} safe>
       <node name="boxes" x={-240}>
         <Icon frame="ui:icon-locked-chest" side={68} x={-34} />
         <Text name="boxNumRT" align="left" x={8} size={size.heading} bold color={ink.gold} />

@@ -34,11 +34,15 @@ import { Script } from './script';
 
 const outlined = { outline: 2, outlineColor: ink.rim };
 
+const TEAM_HEIGHT = 292;
+/** The room between the top bar and the narration, which takes up whatever height the screen has to spare. */
+const STAGE = { top: TITLE_BAR + 104, bottom: TEAM_HEIGHT + 376, width: 720, safe: true };
+
 const TopBar = () => (
-  <Panel name="btnTask" ground="soft" top={TITLE_BAR + 12} width={672} height={116} safe>
-    <Title name="taskTitle" align="left" left={24} y={22} width={470} height={44} size={size.heading} />
-    <Note name="taskDesc" align="left" left={24} y={-24} width={470} height={40} />
-    <node name="miniMap" right={12} width={150} height={104}>
+  <Panel name="btnTask" ground="soft" top={TITLE_BAR + 8} width={672} height={92} safe>
+    <Title name="taskTitle" align="left" left={24} y={18} width={470} height={44} size={size.heading} />
+    <Note name="taskDesc" align="left" left={24} y={-22} width={470} height={36} />
+    <node name="miniMap" right={12} width={150} height={84}>
       <Mask />
       <EventMap />
     </node>
@@ -46,7 +50,7 @@ const TopBar = () => (
 );
 
 const Exploration = () => (
-  <node name="exploration" x={-294} y={54}>
+  <node name="exploration" x={-294} y={-194}>
     <node name="exploreTrack" anchorY={0} width={12}>
       <Sprite frame="ui:white" color="#101a17" />
     </node>
@@ -65,7 +69,7 @@ const Exploration = () => (
         <Text name="percent" align="left" x={46} size={size.note} {...outlined} />
       </node>
     </node>
-    <node y={14} width={92} height={44}>
+    <node y={26} width={92} height={44}>
       <Sprite frame="ui:money" />
       <Text name="explored" color={ink.gold} bold />
     </node>
@@ -73,16 +77,16 @@ const Exploration = () => (
 );
 
 const Choice = () => (
-  <node name="choice" width={300} height={216}>
+  <node name="choice" width={300} height={188}>
     <node name="bob" {...full}>
       <Float reach={5} seconds={2.4} />
       <Panel name="btnChoice" {...full}>
-        <node name="icon" top={16} width={48} height={48}>
+        <node name="icon" top={14} width={44} height={44}>
           <Sprite />
         </node>
-        <Text name="label" y={6} left={14} right={14} height={70} bold />
-        <Note name="tip" y={-48} left={10} right={10} height={30} size={size.note} />
-        <Note name="gain" y={-78} left={10} right={10} height={30} size={size.note} color="#65c363" />
+        <Text name="label" y={4} left={14} right={14} height={64} bold />
+        <Note name="tip" y={-42} left={10} right={10} height={28} size={size.note} />
+        <Note name="gain" y={-68} left={10} right={10} height={28} size={size.note} color="#65c363" />
       </Panel>
     </node>
   </node>
@@ -90,17 +94,15 @@ const Choice = () => (
 
 const BossBox = () => (
   <node name="bossBox">
-    <Glow color="#ff6a4a" y={240} width={560} />
-    <Figure name="bossFigure" y={50} scale={0.68} />
-    <node y={-216} width={480} height={72}>
+    <node y={-16} width={480} height={68}>
       <Sprite frame="ui:ink-stroke-red" />
       <Title name="bossName" width={400} height={56} />
     </node>
-    <node y={-276} width={240} height={40}>
+    <node y={-72} width={240} height={40}>
       <Sprite frame="ui:money" />
       <Text name="bossPower" width={216} height={34} color={ink.gold} />
     </node>
-    <TextButton name="btnFight" tid="BUILDING_FIGHT" y={-348} width={300} height={80} />
+    <TextButton name="btnFight" tid="BUILDING_FIGHT" y={-140} width={300} height={80} />
   </node>
 );
 
@@ -134,32 +136,42 @@ export default (
     </node>
 
     <node name="content" {...full}>
-      <node name="scene">
-        <Emblem y={250} width={280}>
-          <node name="sign" width={130} height={130}>
-            <Sprite />
+      <node name="scene" {...full}>
+        <node {...STAGE}>
+          <Emblem width={280}>
+            <node name="sign" width={130} height={130}>
+              <Sprite />
+            </node>
+          </Emblem>
+          <node name="bossStage">
+            <Glow color="#ff6a4a" width={520} />
+            <Figure name="bossFigure" y={-176} scale={0.6} />
           </node>
-        </Emblem>
-        <BossBox />
-        <Panel ground="dialog" y={-66} width={672} height={184}>
-          <Text name="narration" width={612} height={150} />
-        </Panel>
-        <TextButton name="btnEncounter" tid="BUILDING_PLAY" y={76} />
-        <Bar name="progress" look="gold" text="" y={76} width={420} height={36} active={false} />
-        <node name="choices" y={-282} height={216}>
-          <Layout spacingX={16} />
-          <Choice />
+        </node>
+        <node bottom={TEAM_HEIGHT + 20} width={672} height={356} safe>
+          <Panel ground="dialog" top={0} width={672} height={156}>
+            <Text name="narration" width={624} height={136} />
+          </Panel>
+          <TextButton name="btnEncounter" tid="BUILDING_PLAY" y={224} />
+          <Bar name="progress" look="gold" text="" y={224} width={420} height={36} active={false} />
+          <node name="choices" y={-84} height={188}>
+            <Layout spacingX={16} />
+            <Choice />
+          </node>
+          <BossBox />
         </node>
       </node>
-      <Exploration />
-      <node name="tools" x={296} y={410} anchorY={1}>
-        <Layout type="column" spacingY={44} />
-        <IconButton name="btnMap" icon="ui:icon-treasure-map" tid="BUILDING_MAP" />
-        <IconButton name="btnBag" icon="ui:icon-knapsack" tid="BUILDING_BAG" />
-        <IconButton name="btnEffects" icon="ui:icon-magic-swirl" tid="BUILDING_EFFECTS" />
+      <node name="sides" {...STAGE}>
+        <Exploration />
+        <node name="tools" x={296} y={172} anchorY={1}>
+          <Layout type="column" spacingY={44} />
+          <IconButton name="btnMap" icon="ui:icon-treasure-map" tid="BUILDING_MAP" />
+          <IconButton name="btnBag" icon="ui:icon-knapsack" tid="BUILDING_BAG" />
+          <IconButton name="btnEffects" icon="ui:icon-magic-swirl" tid="BUILDING_EFFECTS" />
+        </node>
       </node>
-      <Panel ground="soft" y={-560} width={672} height={304}>
-        <RunTeam y={8} />
+      <Panel ground="soft" bottom={8} width={672} height={TEAM_HEIGHT} safe>
+        <RunTeam y={10} />
         <IconButton name="btnFormation" icon="ui:icon-rally-the-troops" tid="BUILDING_TEAM" x={278} y={10} />
         <IconButton name="btnRevive" icon="ui:icon-angel-wings" tid="BUILDING_REVIVE" x={278} y={10} />
         <Glow name="flash" width={900} height={460} opacity={0} />

@@ -42,6 +42,7 @@ export class RunView extends Component {
       sign: { frame: iconOf(event.needType) },
       emblem: !boss,
       choices: !boss,
+      bossStage: !!boss,
       bossBox: !!boss,
       btnEncounter: !!buildingEventMgr.getEventData(run.id, event.id),
     });
