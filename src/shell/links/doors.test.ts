@@ -1,10 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { closeAll, enter, open, startAtLevel, wait } from '#play';
-import { shownIn } from '../../../play/nodes';
+import { closeAll, enter, open, screen, startAtLevel, wait } from '#play';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { hasPrefab } from '@/engine/assets/prefabs';
-import { game } from '@/engine/game';
 import { HeadLayers } from '@/core/constants/layers';
 import { leftButtons, rightButtons } from '../buttons/mainButtons';
 import { uiLink } from './uiLink';
@@ -30,9 +28,7 @@ it.each([
     closeAll();
     uiLink.open(tab);
     await wait(2);
-    const shown = shownIn(game.root).map(({ name }) => name);
-    expect(shown).toContain(tab);
-    expect(shown.filter((name) => unbuilt.includes(name))).toEqual([]);
+    expect([tab, ...unbuilt].filter((name) => screen.has(name))).toEqual([tab]);
   }
 });
 
