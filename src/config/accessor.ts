@@ -3,24 +3,21 @@ import type { DerivedMap } from './derived';
 import type { RawTables } from './tables';
 
 /**
- * All operations of `gxls.getter`. Open: a system puts its own into a class, in a file named "…Accessor.ts"
- * (found by that name at start), and adds the class here:
- *
- *     export class Card extends TableAccessor { getCardCamp(id: number) { … this.xlsMethod.getByIdAndName(…) … } }
- *     registerAccessor('Card', Card);
- *     declare module '@/config/accessor' { interface Accessors extends Card {} }
+ * All methods of `gxls.getter`. A system adds its own as a class in a file named "…Accessor.ts", which is discovered at
+ * start-up. It registers the class with `registerAccessor('Card', Card)` and declares its type with `declare module
+ * '@/config/accessor' { interface Accessors extends Card {} }`.
  */
 export interface Accessors extends TableAccessor {}
 
 /**
- * Base of a domain's accessor class. Its operations are copied onto the one accessor object and run with that object as
- * `this`, so they see each other and every other class's operations. Helpers are better plain functions than private members.
+ * Base class of a system's accessors. Its methods are copied onto the shared accessor object and run with that object
+ * as `this`, so they can call the methods of every other class. Prefer plain functions to private helpers.
  */
 export abstract class TableAccessor {
   xlsConfig: RawTables;
   /** The accessor object itself. */
   xlsMethod: Accessors;
-  /** Filled after the assembly. */
+  /** The derived tables, which are filled after the accessor object is assembled. */
   tempConfig: DerivedMap;
 
   constructor(xlsConfig: RawTables, xlsMethod: Accessors, tempConfig: DerivedMap) {

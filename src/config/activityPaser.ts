@@ -4,7 +4,7 @@ import { gxls } from './gxls';
 
 declare module './tables' {
   interface Tables {
-    /** When the activities that come in turns take place. */
+    /** The schedule of rotating activities. */
     activeOpen: ActiveOpenRow;
   }
 }
@@ -16,14 +16,14 @@ export interface ActiveOpenRow {
   finishTime: string;
 }
 
-/** Which of an activity's turns is on. */
+/** Finds the current round of a rotating activity. */
 // oxlint-disable-next-line typescript/no-extraneous-class
 export class activityPaser {
   static types(type: number): ActiveOpenRow[] {
     return Object.values(gxls.getter.getConfigByName('activeOpen') ?? {}).filter((row) => row.type === type);
   }
 
-  /** The first turn that has not finished, or the last one when all have. */
+  /** The first round that has not finished, or the last one if all have. */
   static curXls(type: number): ActiveOpenRow | undefined {
     const rows = this.types(type);
     return rows.find(({ finishTime }) => getTimestampByConfig(finishTime) > gd.sysTs) ?? rows.at(-1);

@@ -2,7 +2,7 @@ import { strFromU8, unzipSync } from 'fflate';
 import { gxls } from './gxls';
 import type { Table } from './tables';
 
-/** Fills the store at once, for a program without a loading screen. */
+/** Loads the whole archive synchronously, for programs without a loading screen. */
 export function loadArchive(archive: Uint8Array): void {
   gxls.reset();
   for (const [entry, bytes] of Object.entries(unzipSync(archive))) {

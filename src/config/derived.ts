@@ -35,7 +35,10 @@ const twoLevel = <S extends TableName>(source: S, by: [string, string], sort: st
 });
 const reverse = <S extends TableName>(source: S, by: string): Reverse<S> => ({ kind: 'reverse', source, by });
 
-/** What is looked up by another cell than the row id: grouped by it and sorted, or from a cell's value back to the row id. */
+/**
+ * Indexes for lookups by a column other than the row id. Each either groups rows by the column or maps its values to
+ * row ids.
+ */
 export const derivedTables = {
   [EXlsName.TEMP_TRIGGER_NODE]: group(EXlsName.TRIGGER_NODE, 'type'),
   [EXlsName.TEMP_GLOBAL_POINT]: group(EXlsName.GLOBAL_POINT, 'key'),
@@ -97,7 +100,7 @@ export const derivedTables = {
     ['shenKaChallengeId', 'chapter'],
     'level',
   ),
-  /** Which link belongs to a server route: keyed by a piece of the route's text. */
+  /** Finds the link of a server route. The keys are route fragments. */
   [EXlsName.TEMP_LINK_TABLE_ROUTE]: group(EXlsName.LINK_TABLE, 'route'),
 };
 
@@ -114,7 +117,7 @@ type Derived<D> =
         : never;
 type RowKey = string | number;
 
-/** What stands under one key of a derived table. */
+/** The type of one entry of a derived table. */
 export type DerivedEntry<N extends DerivedName> = Derived<Definitions[N]>;
 export type DerivedTable<N extends DerivedName> = Record<RowKey, DerivedEntry<N>>;
 export type DerivedMap = { [N in DerivedName]?: DerivedTable<N> };
@@ -122,7 +125,7 @@ export type DerivedMap = { [N in DerivedName]?: DerivedTable<N> };
 type Row = Record<string, unknown>;
 type Rows = Record<string, Row>;
 
-/** A list of lists as one key: 3001_2&3002_5. */
+/** Joins a nested list into a key such as "3001_2&3002_5". */
 function keyOf(cell: unknown): string {
   if (!Array.isArray(cell)) return String(cell);
   return cell.map((part) => (Array.isArray(part) ? part.join(EXlsSeparator.COUNT) : part)).join(EXlsSeparator.AND);

@@ -18,7 +18,7 @@ declare module './accessor' {
   interface Accessors extends Late {}
 }
 
-/** Joins when the accessor object is already in use. */
+/** This class is registered after the accessor object is already in use. */
 class Late extends TableAccessor {
   iconOf(id: number): unknown {
     return this.xlsMethod.getByIdAndName('testItem' as 'resource', id)?.icon;

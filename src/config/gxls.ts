@@ -13,7 +13,7 @@ import { languageCode } from '@/core/text/textTables';
 
 /** Every rules table of the game: filled from the configuration archive, then read through `getter`. */
 class ConfigStore {
-  /** The derived tables: rows by another cell than their id. */
+  /** The derived tables, which index rows by a column other than their id. */
   temp: DerivedMap = {};
   /** Whether lookups see the override layer. */
   debug = false;
@@ -28,7 +28,7 @@ class ConfigStore {
     onAccessorJoined(() => this.assembly && this.assemble());
   }
 
-  /** The one object that every system reads rules through; there from the first `init` on. */
+  /** The accessor object through which all systems read the tables. It exists after the first `init`. */
   get getter(): Accessors {
     return this.assembly?.xlsMethod as Accessors;
   }
@@ -49,7 +49,7 @@ class ConfigStore {
       if (language === languageCode()) this.translations.set(translated, table as Record<string, object>);
       return;
     }
-    // Without a prototype, a table answers for its rows only, not for "constructor".
+    // Dropping the prototype keeps ids such as "constructor" from finding inherited members.
     (this.tables as Record<string, unknown>)[name] = Object.setPrototypeOf(table, null);
     if (this.debug) this.overrides.restore(name);
   }
@@ -85,7 +85,7 @@ class ConfigStore {
     if (this.debug) this.layOverrides(this.assembly.xlsMethod);
   }
 
-  /** Puts the override rows in front of the four lookups that all others go through. */
+  /** Wraps the four base lookups so that override rows take precedence. */
   private layOverrides(getter: Accessors): void {
     type Lookup<R> = (name: string, ...rest: unknown[]) => R;
     const copyIf = <T>(own: unknown, value: T): T => (own ? structuredClone(value) : value);

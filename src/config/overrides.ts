@@ -4,14 +4,14 @@ import type { RowId } from './tables';
 type Item = { id?: unknown } | string | number | boolean | null | undefined;
 type Patch = Record<RowId, unknown>;
 
-/** Keys that would reach an object's class in place of its data. */
+/** Keys that would allow prototype pollution. */
 const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
 
 const isRecord = (value: unknown): value is Patch =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 const storageKey = (name: string) => `localconf-${name}`;
 
-/** Rows that a developer or the server puts over the tables' own; kept on the device, one record a table. */
+/** Row overrides set by a developer or the server. They are stored on the device, one record per table. */
 export class Overrides {
   private readonly records = new Map<string, Patch>();
 
@@ -28,7 +28,7 @@ export class Overrides {
     this.records.clear();
   }
 
-  /** Takes up what an earlier run saved for the table. */
+  /** Loads the table's overrides saved by an earlier run. */
   restore(name: string): void {
     const text = deviceStorage().getItem(storageKey(name));
     if (!text) return;
@@ -36,7 +36,7 @@ export class Overrides {
       const saved: unknown = JSON.parse(text);
       if (saved && typeof saved === 'object') this.records.set(name, merge(Object.create(null), saved as Patch));
     } catch {
-      // A damaged record is as good as none: the table's own rows hold.
+      // A corrupt record is ignored, so the table's own rows apply.
     }
   }
 
@@ -62,7 +62,7 @@ function mergeList(stored: unknown, patch: Item[]): Item[] {
   for (const item of patch) {
     if (item === null || item === undefined) continue;
     const id = (item as { id?: unknown }).id;
-    // What has no id is never taken for another element without one.
+    // An element without an id matches only an identical value.
     const at =
       id === undefined ? list.indexOf(item) : list.findIndex((old) => (old as { id?: unknown } | null)?.id === id);
     if (at < 0) list.push(isRecord(item) ? merge({}, item) : item);
@@ -72,7 +72,7 @@ function mergeList(stored: unknown, patch: Item[]): Item[] {
   return list;
 }
 
-/** Merges in depth; lists and plain values replace. */
+/** Merges objects recursively. Lists and primitive values replace the old value. */
 function merge(target: Patch, source: Patch): Patch {
   for (const [key, value] of Object.entries(source)) {
     if (UNSAFE.has(key)) continue;

@@ -1,2 +1,2 @@
-/** The accessor classes of all systems, found by file name; importing this once joins them to `gxls.getter`. */
+/** The accessor classes of all systems, found by file name. Importing this module adds them to `gxls.getter`. */
 export const systemAccessors = import.meta.glob('../**/*Accessor.ts', { eager: true });

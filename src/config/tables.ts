@@ -16,19 +16,19 @@ export interface Tables {}
 // oxlint-disable-next-line typescript/no-empty-object-type
 export interface GlobalParams {}
 
-/** Whole numbers in most tables, names in a few (a global parameter, a layer). */
+/** A row id is an integer in most tables and a name in a few, such as global parameters and layers. */
 export type RowId = number | string;
 
-/** An item or currency and how many of it; some lists carry a weight and an extra value behind. */
+/** An item or currency and its amount. Some lists append a weight and an extra value. */
 export type Goods = [id: number, num: number, ...rest: number[]];
 
-/** A row of a table whose owner has not declared it: its cells have to be looked at before use. */
+/** A row of a table without a declared type. Check its cells before use. */
 export interface PlainRow {
   id: RowId;
   [cell: string]: unknown;
 }
 
-/** Tables that are only ever named by their file. */
+/** Tables that have no `EXlsName` member and are referred to by file name. */
 type FileName = 'activeOpen' | 'accumulatePop' | 'beStrong' | 'beStrongBase';
 
 export type TableName = Exclude<EXlsName, `TEMP_${string}`> | FileName | keyof Tables;

@@ -1,4 +1,4 @@
-/** What stands between the parts of a table cell or key; a goods cell written as text is 3001_2&3002_5. */
+/** The separators in a table cell or key. For example, a goods cell is written as "3001_2&3002_5". */
 export const EXlsSeparator = {
   /** Between the items of a cell, and between a table and a row id in a clickable text. */
   AND: '&',

@@ -48,7 +48,7 @@ export class Attributes extends TableAccessor {
     return (pairs ?? []).map((pair) => this.addAttrsByXlsGoods([pair]));
   }
 
-  /** Tells flat values from the percentages of them, whose keys end in "Per". */
+  /** Separates flat values from percentage bonuses, whose keys end in "Per". */
   splitBaseAttr(attributes: AttributeMap): { attrValue: AttributeMap; attrPer: AttributeMap } {
     const entries = Object.entries(attributes);
     return {

@@ -3,21 +3,21 @@ import type { DerivedEntry, DerivedName, DerivedTable } from '../derived';
 import type { GlobalParams, PlainRow, RowId, RowOf, Table, TableName } from '../tables';
 import { EXlsName } from '../xlsName';
 
-/** The lookups that every other accessor class and every system stand on. */
+/** The basic row and table lookups that all other accessors use. */
 export class Common extends TableAccessor {
-  /** The row, or nothing. With `own` the caller gets a copy that it may change. */
+  /** Returns the row, if it exists. With `own`, returns a copy that the caller may change. */
   getByIdAndName<N extends TableName>(name: N, id: RowId | null | undefined, own?: boolean): RowOf<N> | undefined {
     const row = (this.xlsConfig[name] as Table<RowOf<N>> | undefined)?.[id as RowId];
     return own && row ? structuredClone(row) : row;
   }
 
-  /** The whole table, rows by id. With `own` the caller gets a copy that it may change. */
+  /** Returns the whole table, keyed by row id. With `own`, returns a copy that the caller may change. */
   getConfigByName<N extends TableName>(name: N, own?: boolean): Table<RowOf<N>> | undefined {
     const table = this.xlsConfig[name] as Table<RowOf<N>> | undefined;
     return own && table ? structuredClone(table) : table;
   }
 
-  /** What a derived table holds under a key: the list of rows, their second level, or a row id. */
+  /** Returns a derived table's entry for a key: a list of rows, a nested group or a row id. */
   getTempByIdAndName<N extends DerivedName>(
     name: N,
     key: RowId | null | undefined,
@@ -38,7 +38,7 @@ export class Common extends TableAccessor {
     return row?.content as (K extends keyof GlobalParams ? GlobalParams[K] : unknown) | undefined;
   }
 
-  /** What an item's effect is about: the card of a card item, the reward of a box. */
+  /** The id that an item's effect refers to, such as the card of a card item or the reward of a box. */
   getEffectPara(item: number): number | undefined {
     const [para] = this.xlsMethod.xlxItem2Array<number | number[]>(
       this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.effectPara,
@@ -46,7 +46,7 @@ export class Common extends TableAccessor {
     return Array.isArray(para) ? para[0] : para;
   }
 
-  /** The most that one use may take of so many; 0 when the item sets no limit. */
+  /** Caps `count` at the item's limit for one use. Returns 0 if the item has no limit. */
   getItemEffeectLimit(item: number, count: number): number {
     const limit = this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.effectLimit;
     return limit ? Math.min(limit, count) : 0;

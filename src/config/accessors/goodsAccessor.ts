@@ -8,7 +8,7 @@ export interface GoodsItem {
   num: number;
 }
 
-/** An entry of a list of ranges: a value, then the bound of its range; further values travel along. */
+/** An entry of a range list: a value, the bound of its range, then any extra values. */
 export type RangeEntry = readonly [value: number, bound: number, ...rest: number[]];
 
 /** Rewards, costs and other lists of goods. */
@@ -37,7 +37,7 @@ export class GoodsLists extends TableAccessor {
     return value < 1 ? undefined : entries?.find(([, to]) => value <= to);
   }
 
-  /** The same where the bounds fall: each is the least value of its range. */
+  /** Like `getItemByRange` for descending bounds, where each bound is the lowest value of its range. */
   getItemByRevRange(entries: readonly RangeEntry[] | undefined, value: number): RangeEntry | undefined {
     return entries?.find(([, from]) => value >= from);
   }
@@ -48,8 +48,8 @@ export class GoodsLists extends TableAccessor {
   }
 
   /**
-   * A cell as a list, whether it was written as a number, a list or a text. A single item gives its fields:
-   * "3001_2" and [[3001, 2]] are both [3001, 2].
+   * Parses a table cell written as a number, list or string into a list. A single item yields its fields: "3001_2" and
+   * [[3001, 2]] both give [3001, 2].
    */
   xlxItem2Array<T = number>(cell: unknown): T[] {
     if (cell === undefined || cell === null || cell === '') return [];
@@ -59,14 +59,14 @@ export class GoodsLists extends TableAccessor {
     return items.map((item) => (Array.isArray(item) && item.length === 1 ? item[0] : item)) as T[];
   }
 
-  /** Equal ids summed, in the order in which they first come. */
+  /** Sums the amounts of equal ids, in order of first appearance. */
   accIdNumByXlsGoods(goods: readonly Goods[] | undefined): GoodsItem[] {
     const sums = new Map<number, number>();
     for (const [id, num] of goods ?? []) sums.set(id, (sums.get(id) ?? 0) + num);
     return [...sums].map(([id, num]) => ({ id, num }));
   }
 
-  /** The same for records, whose fields the caller names. */
+  /** Like `accIdNumByXlsGoods` for objects, with the id and amount fields named by the caller. */
   accGoodsItem<I extends string, N extends string>(
     items: readonly Record<I | N, number>[],
     idField: I,
@@ -75,7 +75,7 @@ export class GoodsLists extends TableAccessor {
     return this.accIdNumByXlsGoods(items.map((item) => [item[idField], item[numField]]));
   }
 
-  /** The lists as one, equal ids summed. */
+  /** Merges lists of goods and sums the amounts of equal ids. */
   addXlsGoods(...lists: (readonly Goods[] | undefined)[]): Goods[] {
     return this.accIdNumByXlsGoods(lists.flatMap((goods) => goods ?? [])).map(({ id, num }) => [id, num]);
   }

@@ -3,7 +3,7 @@ import { EXlsName } from '../xlsName';
 
 /** Links, by the server routes that belong to them. */
 export class LinkTable extends TableAccessor {
-  /** The first link whose piece of route is part of this one; 0 when there is none. */
+  /** The id of the first link whose route fragment occurs in `route`, or 0 if none does. */
   getInfoByRoute(route: string): number {
     const groups = Object.entries(this.xlsMethod.getTempConfigByName(EXlsName.TEMP_LINK_TABLE_ROUTE) ?? {});
     return Number(groups.find(([piece]) => route.includes(piece))?.[1][0].id ?? 0);

@@ -5,7 +5,7 @@ import type { PassiveSkillRow } from '../rows/shared';
 import type { RowId } from '../tables';
 import { EXlsName } from '../xlsName';
 
-/** What a passive skill or talent raises. */
+/** The kind of bonus that a passive skill or talent gives. */
 export enum EPassiveSkillType {
   /** Attributes of every card. */
   CARD_ADD_ATTR = 1,
@@ -33,23 +33,23 @@ export enum EPassiveSkillType {
   XIU_WEI_VALUE = 12,
 }
 
-/** Whom the bonuses are summed for; what is bound to another camp or career stays out. */
+/** Describes the card that bonuses are summed for. Bonuses restricted to another camp or career are skipped. */
 export interface BonusFilter {
   camp?: number;
   career?: number;
 }
 
-/** A bonus that grows with a point's progress, as it stands now. */
+/** The current state of a bonus that grows with a point's progress. */
 export interface PointBonus {
   baseAttr: AttributeMap;
-  /** What each further step of the point adds. */
+  /** The bonus added by each further step of the point. */
   pointIncAttr?: AttributeMap;
-  /** How many steps count, and how many can. */
+  /** The number of steps that count now; the next field is the maximum. */
   activePointValue?: number;
   maxPointValue?: number;
 }
 
-/** Passive skills and talents, and what they give together. */
+/** Looks up passive skills and talents and sums their bonuses. */
 export class PassiveSkills extends TableAccessor {
   isPassiveSKillIdMatch(id: RowId, kinds: readonly number[]): boolean {
     const row = this.xlsMethod.getByIdAndName(EXlsName.SKILL_PERKS, id);
@@ -60,7 +60,7 @@ export class PassiveSkills extends TableAccessor {
     return ids.filter((id) => this.isPassiveSKillIdMatch(id, kinds));
   }
 
-  /** What one passive skill adds, by attribute key; products of god travel by their id. */
+  /** The bonus of one passive skill, keyed by attribute key or, for god travel, by product id. */
   getPassiveSkillAttr(id: RowId): AttributeMap {
     const row = this.xlsMethod.getByIdAndName(EXlsName.SKILL_PERKS, id);
     return row ? { [bonusKey(row, this.xlsMethod)]: row.effectType2 } : {};
@@ -104,7 +104,7 @@ export class PassiveSkills extends TableAccessor {
   }
 }
 
-/** The rows of those skills that the filter does not leave out. */
+/** The rows of the skills that pass the filter. */
 function applying(xls: Accessors, ids: readonly RowId[], filter: BonusFilter): PassiveSkillRow[] {
   return ids
     .map((id) => xls.getByIdAndName(EXlsName.SKILL_PERKS, id))

@@ -9,7 +9,7 @@ export interface WeightedGoods {
   ext?: number;
 }
 
-/** Draws from weighted goods, for what the client shows or picks itself; the server draws what a player gets. */
+/** Weighted random draws for the client's own use. Rewards are always drawn by the server. */
 export class Random extends TableAccessor {
   getRandomGoodsItemsByWeight(goods: readonly Goods[], count = 1): WeightedGoods[] {
     return getRandomWeight(goods.map(candidate), count);

@@ -3,7 +3,7 @@ import { EXlsName } from '../xlsName';
 import type { ECardSpineUrl } from '@/core/constants/assetNames';
 import { EGender } from '@/core/constants/gameCodes';
 
-/** How a player appears to others and to themselves. */
+/** A player's appearance. */
 export interface RoleLook {
   gender: EGender;
   /** Id of the clothes that are worn. */
@@ -14,14 +14,14 @@ export interface RoleLook {
 export const DEFAULT_CLOTHES = 1001;
 let ownLook: () => RoleLook = () => ({ gender: EGender.MALE, clothes: DEFAULT_CLOTHES, name: '' });
 
-/** The system that keeps the player's record says how they look. */
+/** Registers the callback that reads the player's own appearance. */
 export function setShowSelfRole(read: () => RoleLook): void {
   ownLook = read;
 }
 
 export const getShowSelfRole = (): RoleLook => ownLook();
 
-/** File name of the figure's skeleton in these clothes; all but women wear the men's. */
+/** File name of the skeleton for these clothes. Any gender but female uses the male skeleton. */
 export function getClothesSpineName(gender: EGender, clothes: number): string {
   const row = gxls.getter.getByIdAndName(EXlsName.ACTOR_CLOTHES, clothes);
   return gender === EGender.FEMALE ? (row?.femaleModel ?? 'nvzhu') : (row?.maleModel ?? 'nanzhu');
@@ -30,6 +30,6 @@ export function getClothesSpineName(gender: EGender, clothes: number): string {
 /** The id of the role in these clothes, in the table ACTOR_BASE. */
 export const getActorId = (gender: EGender, clothes: number): number => 10 * clothes + gender;
 
-/** Path of the figure's skeleton below a folder. What is left out is as the player's own. */
+/** Path of a figure's skeleton in a folder. Clothes and gender default to the player's own. */
 export const getSpineUrl = (folder: ECardSpineUrl, clothes = ownLook().clothes, gender = ownLook().gender): string =>
   folder + getClothesSpineName(gender, clothes);

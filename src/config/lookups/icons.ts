@@ -4,7 +4,7 @@ import type { FrameAddress } from '@/engine/assets/frameSource';
 import { gatlas } from '@/core/assets/gatlas';
 import { Atlas } from '@/core/constants/assetNames';
 
-/** The frame that everybody may wear. */
+/** The default portrait frame, which every player owns. */
 export const PLAIN_FRAME = 1001;
 
 /** A player's portrait, for a sprite's `frame`; null when there is no such icon. */

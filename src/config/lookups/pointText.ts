@@ -5,15 +5,15 @@ import { specialSymbols } from '@/core/constants/texts';
 import { getTxt } from './tableRows';
 import { sprintf } from '@/core/text/sprintf';
 
-/** What stands in for the marks of a condition's text: its own fields, and the value that must be reached. */
+/** The values for the placeholders of a condition's text: the point's own fields and the target value. */
 export interface PointTexts {
   pointTxts: string[];
   paraTxts: string[];
-  /** The value comes first. */
+  /** Whether the target value comes before the point's fields. */
   isReverse: boolean;
 }
 
-/** A point is an id, or a text or list with further fields behind it. */
+/** A point's id, or a string or list with the id followed by extra fields. */
 export type PointCell = number | string | readonly (number | string)[];
 
 export function analysisSpecialPoint(point: PointCell, value: number | string): PointTexts {
@@ -25,7 +25,10 @@ export function analysisSpecialPoint(point: PointCell, value: number | string): 
   return { pointTxts: texts.slice(0, fields.length), paraTxts: texts.slice(fields.length), isReverse: !!row.flip };
 }
 
-/** Goes from table to table: "actorLevel_txtLevel&txtLevel_name" is the name of the text of that level. */
+/**
+ * Follows a chain of table lookups. For example, "actorLevel_txtLevel&txtLevel_name" reads a level's text id, then the
+ * name in that text row.
+ */
 export function analysisXlsPara(chain: string, id: number | string): string {
   let value: unknown = id;
   for (const step of chain.split('&')) {
@@ -40,7 +43,7 @@ export function analysisXlsPara(chain: string, id: number | string): string {
   return String(value);
 }
 
-/** What a condition says to the player: "Reach level 30". */
+/** The text that describes a condition to the player, such as "Reach level 30". */
 export function getPointStr(point: PointCell, value: number | string): string {
   const { pointTxts, paraTxts, isReverse } = analysisSpecialPoint(point, value);
   const [id] = gxls.getter.xlxItem2Array(point);

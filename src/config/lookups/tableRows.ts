@@ -27,7 +27,7 @@ export interface RankingReward {
   rewards: Goods[];
 }
 
-/** The bands of ranks that a row of logs and mails rewards. */
+/** The rank bands and their rewards, read from a TXT_LOG row. */
 export function getRankingData(logId: number): RankingReward[] {
   const bands = (gxls.getter.getByIdAndName(EXlsName.TXT_LOG, logId)?.rankingReward ?? []) as [
     rewardId: number,

@@ -1,6 +1,6 @@
 import type { Goods } from '../tables';
 
-/** The cards of the game and how they grow. */
+/** The tables of cards and their upgrades. */
 declare module '../tables' {
   interface Tables {
     cardBase: CardRow;
@@ -38,16 +38,16 @@ export interface CardRow {
   lvTalentUnlock?: number[];
   starTalent?: number[];
   starTalentUnlock?: number[];
-  /** What a saint card's chosen camp adds. */
+  /** The extra skill that a saint card gains from its chosen camp. */
   campBuff?: [camp: number, skill: number][];
-  /** Of the normal attack, the big skill, the level talents and the star talents. */
+  /** Icons of the normal attack, the big skill, the level talents and the star talents. */
   skillsIcon: string[];
 
-  /** The card that may be spent in its place when it rises a star. */
+  /** The card that may be spent instead of a copy in a star upgrade. */
   assignCard: number;
-  /** The item it is composed of. */
+  /** The fragment item that the card is composed from. */
   cardFragment: number;
-  /** For reading its biography, step by step. */
+  /** Rewards for reading the card's biography, one per step. */
   cardReward?: Goods[];
 
   cardModel: string;
@@ -67,7 +67,7 @@ export interface CardTextRow {
   id: number;
   name: string;
   cardTitle: string;
-  /** The career, in short and in a sentence. */
+  /** The career's short name; the next field describes it in a sentence. */
   career: string;
   career2: string;
   desc: string;
@@ -76,10 +76,10 @@ export interface CardTextRow {
 
 export interface CardLevelRow {
   id: number;
-  /** By how much each base attribute is multiplied, in parts of 10000. */
+  /** The multiplier of each base attribute, in parts of 10000. */
   attr: AttributeCell;
   levelSpend?: Goods[];
-  /** Also due on levels that end in a breakthrough. */
+  /** An extra cost on levels that end in a breakthrough. */
   breakSpend?: Goods[];
 }
 
@@ -89,7 +89,7 @@ export type CardSpend = [rule: number, num: number, star: number];
 export interface CardStarRow {
   id: number;
   attrRate: number;
-  /** Colour of the card's ground. */
+  /** The quality that sets the card's background colour. */
   quality: number;
   starAttr1: AttributeCell;
   starAttr2: AttributeCell;
@@ -106,21 +106,21 @@ export interface CardStarRow {
   starClassSpend?: Goods[];
   starCondition?: [point: number, value: number][];
   maxStarClass: number;
-  /** The skills that the potential of this star can be; the first is the default. */
+  /** The skills that can be chosen as this star's potential. The first is the default. */
   cardPotential?: [skill: number][];
 }
 
-/** What a team's camps or qualities give it. */
+/** A team bonus for its mix of camps or qualities. */
 export interface CampEffectRow {
   id: number;
-  /** The camp, or 8 for any; of the rows of a type only the best counts. */
+  /** The camp, or 8 for any. Only the best matching row of each type applies. */
   type: number;
   icon: number;
-  /** In place of camps: the cards of these qualities are counted together. */
+  /** If set, cards of these qualities are counted together instead of by camp. */
   quality?: number[];
-  /** So many camps must have … */
+  /** The number of camps that must each have `cardCount` cards. */
   campCount: number;
-  /** … so many cards each. */
+  /** The number of cards required from each camp. */
   cardCount: number;
   skillBuff: number;
 }

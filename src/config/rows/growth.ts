@@ -15,10 +15,10 @@ declare module '../tables' {
 
 export interface ArtifactRow {
   id: number;
-  /** Its name and description among the item texts. */
+  /** Id of the item text with the artifact's name and description. */
   name: number;
   quality: number;
-  /** Which kind: sword, pearl, bell … */
+  /** The kind of artifact, such as sword, pearl or bell. */
   type: number;
   maxLevel: number;
   maxStar: number;
@@ -33,19 +33,19 @@ export interface ArtifactLevelRow {
   /** Factors of the artifact's attributes, in parts of 10000; every one must be listed. */
   attr: AttributeCell;
   levelSpend?: Goods[];
-  /** Also due on levels that end in a breakthrough. */
+  /** An extra cost on levels that end in a breakthrough. */
   breakSpend?: Goods[];
 }
 
-/** One star of one quality. */
+/** One star level for treasures of one quality. */
 export interface TreasureStarRow {
   id: number;
-  /** The quality. */
+  /** The treasure quality that the row applies to. */
   type: number;
   star: number;
   elevateAttribute: number;
   elevateSkill: number;
-  /** Fragments for the next star: [1, number] of its own, else [quality, number] of any. */
+  /** Fragments for the next star: [1, count] for the treasure's own, or [quality, count] for any of that quality. */
   starDebris?: [kind: number, num: number][];
   starSpend?: Goods[];
 }
@@ -64,7 +64,7 @@ export interface TreasureRow {
 export interface TreasureLevelRow {
   id: number;
   levelSpend?: Goods[];
-  /** Scales of the passive skill, and of how often a growing one counts, in parts of 10000. */
+  /** Multipliers for the passive skill's bonus and for the step limit of a growing skill, in parts of 10000. */
   lvAttribute: number;
   takeEffect: number;
 }

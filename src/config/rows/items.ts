@@ -11,7 +11,7 @@ declare module '../tables' {
 
 export interface ItemRow {
   id: number;
-  /** The bag it lies in; 0 for currencies. */
+  /** The bag category of the item; 0 for currencies. */
   type: number;
   quality: number;
   /** Whether it can be shown in the chat, where its name opens its details. */
@@ -20,31 +20,31 @@ export interface ItemRow {
   /** Equal to the item's id. */
   txtItem: number;
   star?: number;
-  /** What using it does. */
+  /** The kind of effect that using the item has. */
   effect?: number;
-  /** What for: a card, a reward, attributes. */
+  /** The effect's parameter: a card, a reward or attributes. */
   effectPara?: Goods[] | number[][] | number;
-  /** How many one use takes. */
+  /** The number of items that one use consumes. */
   effectSpend?: number;
-  /** How many one use takes at most. */
+  /** The largest number that can be used at once. */
   effectLimit?: number;
-  /** For a card's fragments. */
+  /** The camp of a card fragment. */
   campType?: number;
   /** Player levels between which it can be used. */
   levelUse?: number;
   levelMax?: number;
   sellPrice?: Goods[];
-  /** Where a gained one flies: 1 the money bar, 2 the bag. */
+  /** The target of the fly-in animation when the item is gained: 1 the money bar, 2 the bag. */
   coordType?: 1 | 2;
-  /** Links to where it is found. */
+  /** Links to the screens where the item can be obtained. */
   link?: RowId[];
   score?: number;
   isLight?: 1;
-  /** Smelting: seconds each, and what comes out. */
+  /** The smelting time per item in seconds; the next field is the product. */
   consume?: number;
   acquire?: Goods[];
   tuZhiType?: number;
-  /** What a casket of choice holds, if its choices can be filtered by camp. */
+  /** The kind of contents of a selection box whose choices can be filtered by camp. */
   selectType?: number;
   itemsLink?: number[];
   shopItemsLink?: [shop: number, goods: number][];
@@ -54,7 +54,7 @@ export interface ItemTextRow {
   id: number;
   name: string;
   desc: string;
-  /** What kind of thing it is. */
+  /** The display name of the item's category. */
   typeName: string;
 }
 

@@ -1,6 +1,6 @@
 import type { AttributeCell } from './cards';
 
-/** The enemies of battles against the game. */
+/** The tables of computer-controlled enemies. */
 declare module '../tables' {
   interface Tables {
     globalMonster: MonsterRow;
@@ -12,12 +12,12 @@ declare module '../tables' {
   }
 }
 
-/** A card that fights for the other side. */
+/** An enemy unit, based on a card. */
 export interface MonsterRow {
   id: number;
   card: number;
   txtmonster: number;
-  /** Its own level and star, in place of the team's. */
+  /** The monster's own level and star, which override the team's. */
   lv?: number;
   star?: number;
   /** Scales of base attributes, in parts of 10000. */
@@ -33,7 +33,7 @@ export interface MonsterTeamRow {
   rate: number;
   /** Monsters by position 1 to 6, 0 for an empty one; each at most once. */
   cards: number[];
-  /** What single positions have beyond that: [position, row of GLOBAL_ATTR or GLOBAL_SKILL]. */
+  /** Extra attributes and skills for single positions: [position, row of GLOBAL_ATTR or GLOBAL_SKILL]. */
   attr?: [position: number, id: number][];
   skill?: [position: number, id: number][];
   bossId: number;

@@ -29,7 +29,7 @@ export interface AttributeRow {
   /** The key in attribute maps, or in the player's record for a currency. */
   attr: string;
   name: string;
-  /** The value counts hundredths of a percent. */
+  /** Marks a value in hundredths of a percent. */
   isPercent?: 1;
 }
 
@@ -38,15 +38,15 @@ export interface PassiveSkillRow {
   id: number;
   /** An `EPassiveSkillType`. */
   skillType: number;
-  /** What it raises: an attribute id, the name of a skill's field, or the id of a product. */
+  /** The bonus target: an attribute id, the name of a skill's field, or a product id. */
   effectType1?: RowId;
-  /** By how much. */
+  /** The size of the bonus. */
   effectType2: number;
-  /** With skills that grow by a point's progress: how much progress counts once. */
+  /** The progress per step, for skills that grow with a point. */
   effectType3?: number;
-  /** And how often at most. */
+  /** The maximum number of steps. */
   effectType4?: number;
-  /** The value counts hundredths of a percent. */
+  /** Marks a value in hundredths of a percent. */
   isPercent?: 1;
   /** Only for cards of this camp. */
   camp?: number;
@@ -56,7 +56,7 @@ export interface PassiveSkillRow {
   txtSkillPerks?: number;
 }
 
-/** A name, a description and a rule, for whatever needs them. */
+/** A general-purpose text row with a name, a description and a rule. */
 export interface DescriptionRow {
   id: number;
   name?: string;

@@ -11,7 +11,7 @@ declare module '../tables' {
 
 export interface MapPositionRow {
   id: number;
-  /** The cell. */
+  /** The map cell's coordinates. */
   pos: string | readonly [x: number, y: number] | readonly [readonly [x: number, y: number]];
   worldId: number;
   /** The area that it lies in, from 1. */
