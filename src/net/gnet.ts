@@ -9,5 +9,5 @@ gnet.proto = messages;
 gnet.contract = new NetContract(gnet);
 ge.join(gnet);
 
-// For hosts and developers' consoles.
+// Exposed globally for host apps and the developer console.
 Object.assign(globalThis, { gnet });

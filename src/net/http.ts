@@ -1,14 +1,14 @@
 import LZString from 'lz-string';
 
-/** Gets an empty text or what went wrong, and the result or, for a refusal, the status. */
+/** Receives an error message, which is empty on success, and the result. For an HTTP error the result is the status. */
 export type HttpCallback<T = unknown> = (error: string, result: T) => void;
 
 export interface HttpOptions {
-  /** "GET" sends the data in the address. Without it, a request with data is a POST. */
+  /** "GET" sends the data in the query string. By default, a request with data is a POST. */
   method?: 'GET';
-  /** How often a request that got no answer is sent again; 3 unless given. */
+  /** The number of retries for a request that gets no response. Defaults to 3. */
   retryTimes?: number;
-  /** Milliseconds that an attempt may take; 12000 unless given. */
+  /** The timeout of each attempt in milliseconds. Defaults to 12000. */
   timeOutTs?: number;
   resonsType?: string;
 }
@@ -16,7 +16,7 @@ export interface HttpOptions {
 type Argument<T> = object | HttpCallback<T> | string | number | undefined;
 type ResponseType = 'json' | 'arraybuffer';
 
-/** A finished exchange. */
+/** A completed HTTP response. */
 interface Exchange {
   status: number;
   type: ResponseType;
@@ -25,14 +25,14 @@ interface Exchange {
 
 const OPTION_KEYS = ['method', 'resonsType', 'retryTimes', 'timeOutTs'] as const;
 
-/** For what does not go over the game socket. */
+/** The HTTP client, for requests that don't use the game socket. */
 export const http = {
-  /** Sends and reads compressed JSON. After the address come the data, the callback and the options, in any order. */
+  /** Sends and receives compressed JSON. The data, callback and options may follow the URL in any order. */
   lzsend<T>(url: string, ...rest: Argument<T>[]): void {
     exchange({ parse: http.parseLZRespone, body: http.getLZStringData, address: http._unionURLWithLZData }, url, rest);
   },
 
-  /** Sends and reads plain JSON; without data, gives the bytes that lie at the address. */
+  /** Sends and receives plain JSON. Without data, it downloads the bytes at the URL. */
   origin<T>(url: string, ...rest: Argument<T>[]): void {
     exchange({ parse: http.parseOriginRespone, body: http.getOriginData, address: http._unionURLWithData }, url, rest);
   },
@@ -64,7 +64,7 @@ export const http = {
       url,
     ),
 
-  /** Tries until there is an answer or the retries are used up, and calls back once. */
+  /** Retries until a response arrives or the retries run out, then calls back once. */
   async _send(
     parser: (exchange: Exchange) => unknown,
     address: string,
@@ -90,7 +90,7 @@ export const http = {
   },
 };
 
-/** How data is written and read. */
+/** Encodes a request and decodes its response. */
 interface Format {
   parse(finished: Exchange): unknown;
   body(data?: object): string | null;
@@ -123,7 +123,7 @@ async function attempt(
   }
 }
 
-/** Tells the arguments apart by their kind; texts and numbers mean nothing. */
+/** Identifies the optional arguments by type. Strings and numbers are ignored. */
 function sortArguments<T>(rest: Argument<T>[]): { data?: object; cb: HttpCallback; options: HttpOptions } {
   const sorted: { data?: object; cb: HttpCallback; options: HttpOptions } = { cb() {}, options: {} };
   for (const argument of rest) {

@@ -1,9 +1,8 @@
 import type { ResponseOf } from '@/core/events/reply';
 
 /**
- * What a successful login or registration brings, handed out to the managers. Each system types its own member:
- *
- *     declare module '@/net/loginData' { interface LoginData { bag: BagData } }
+ * The data that a successful login or registration returns to the managers. Each system declares its own member:
+ * `declare module '@/net/loginData' { interface LoginData { bag: BagData } }`.
  *
  * The members are fixed by `loginRsp` in `gate/gateHandler.proto`. A system without one requests its data in `open`.
  */

@@ -13,7 +13,7 @@ import { NetManager } from './netManager';
 import { NetEvent } from './netTypes';
 import { messages } from './proto/messages';
 
-// Two plain routes stand in for a counter's.
+// Two existing plain routes serve as the test counter's routes.
 const ADD = 'world.worldHandler.getSkillRandomEvent';
 const READ = 'world.worldHandler.getSkillScore';
 const LOGIN = 'gate.gateHandler.login';
@@ -45,7 +45,7 @@ class Client {
   readonly events: [NetEvent, unknown][] = [];
   readonly pushes = () => this.replies.filter((reply) => reply.route === 'notify').map((reply) => reply.data);
   token = '';
-  /** When the login's answer is dispatched: in the game that is a frame later. */
+  /** Runs when the login reply is dispatched, which the game does a frame later. */
   onLogin = () => void this.net.ready(true);
 
   constructor() {
@@ -71,7 +71,7 @@ class Client {
     return this;
   }
 
-  /** The next answer on a route, beyond those that there are. */
+  /** Waits for the next reply on a route, ignoring those already received. */
   async answer(route: string): Promise<AnyReply> {
     const isIt = (reply: AnyReply) => reply.route === route;
     const before = this.replies.filter(isIt).length;

@@ -16,7 +16,7 @@ const contract = gnet.contract!;
 const data = (route: string, value: unknown, rc = 0) => contract.onNet(NetEvent.DATA, { route, rc, data: value });
 const steps = (frames: number) => Array.from({ length: frames }, () => void game.step());
 
-/** Notes what it is handed; takes `gone` out of the value, as the owners of larger records do. */
+/** Records its calls and deletes `gone` from the value, as real managers delete the members they consume. */
 class Owner extends IManager {
   private note(operation: string, args: unknown[]): void {
     calls.push([this.raw(), operation, ...structuredClone(args)]);

@@ -10,12 +10,12 @@ import { leaving, netAlert } from './netAlert';
 import { NetCloseReason, NetEvent, type NetListener, type NetReport } from './netTypes';
 
 /**
- * Tells the player and the account manager how the connection fares, and hands out what the server sent: one reply or
- * push in each frame, in the order in which they came.
+ * Reports the connection's state to the player and the account manager, and dispatches the server's replies and pushes
+ * in order of arrival, one per frame.
  */
 export class NetContract implements NetListener {
   private msgstack: AnyReply[] = [];
-  /** The player has been told since the last connection that requests can't go. */
+  /** Whether the player has been told, since the last connection, that requests can't be sent. */
   private _tip = false;
 
   constructor(private readonly net: { reconnect(): void }) {

@@ -8,7 +8,7 @@ const PAYMENT = /^main\.giftHandler\.|^pay$/;
 const SECRET_KEY = /token|orderId|^(recharge|param)$/i;
 const hide = (key: string, value: unknown) => (SECRET_KEY.test(key) ? '…' : value);
 
-/** Network traffic, in debug runs. Login tokens and what belongs to payments are left out. */
+/** Logs network traffic in debug runs, without login tokens and payment data. */
 export function netLog(route: string, label: string, record: unknown): void {
   if (!env.GAME_DEBUG || LOGIGNORE.includes(route)) return;
   glog(label, PAYMENT.test(route) ? '…' : JSON.parse(JSON.stringify(record ?? null, hide)));

@@ -12,7 +12,7 @@ import { messages } from './proto/messages';
 
 type Acknowledge = (code: number | Error | undefined, response?: { data?: unknown }) => void;
 
-/** A transport in the test's hands. */
+/** A fake transport that the test controls. */
 class FakeSocket {
   readonly sent: { route: string; body: unknown; answer: Acknowledge }[] = [];
   sendBuffer: unknown[] = [];

@@ -15,14 +15,16 @@ type Timer = ReturnType<typeof setTimeout>;
 interface Packet {
   route: string;
   data: unknown;
-  /** The same each time the request is sent, so that the server carries it out once. */
+  /** The id stays the same when the request is resent, so that the server executes it only once. */
   id?: string;
 }
 
-/** One answer to a request: a code, or an error of the transport, and the bytes or plain record of the response. */
+/**
+ * The callback for a reply. It receives a result code or transport error, and the response as bytes or a plain object.
+ */
 type Acknowledgement = (code: number | Error | undefined, response?: { data?: unknown }) => void;
 
-/** What any record of a server may hold for the socket client itself. */
+/** The fields of any server message that the socket client itself reads. */
 interface Received {
   /** The server's time. */
   ts?: number;
@@ -35,15 +37,15 @@ interface Push extends Received {
   data?: Received;
 }
 
-/** For how long a route waits for its answer before it takes another request. */
+/** Milliseconds for which an unanswered route rejects further requests. */
 const THROTTLE_TIME = 1000;
-/** For how long an unanswered request is worth sending again. */
+/** Milliseconds for which an unanswered request may still be resent. */
 const CACHE_TIME = 10_000;
 const LIMIT_SEND_INTERVAL = 10;
 const LIMIT_RECONNECT_DELAY = 500;
 const LIMIT_RECONNECTS = 6;
 
-/** Apart from the server clock, which may jump. */
+/** Timeouts use a monotonic clock, because the server clock may jump. */
 const now = () => performance.now();
 const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2);
 
@@ -51,7 +53,7 @@ const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2
 export class NetManager {
   ReconnectTimeOut = 10_000;
   ConnectTimeOut = 10_000;
-  /** Hears of replies, pushes and the connection. */
+  /** The listener for replies, pushes and connection events. */
   contract: NetListener | undefined;
   mock: RequestMock | undefined;
   /** The message classes. */
@@ -61,7 +63,7 @@ export class NetManager {
   private _state = NetState.NONE;
   private _host = '';
   private _opts: SocketSettings = {};
-  /** The present socket has been connected at least once. */
+  /** Whether the current socket has connected at least once. */
   private _opended = false;
   private _connected = false;
   private _reconnection = false;
@@ -69,18 +71,18 @@ export class NetManager {
   private _reconnectTimeOut = 0;
   /** The newest server time received. */
   private _oldTs = 0;
-  /** Requests to send again, at most one a route. */
+  /** Requests queued for resending, at most one per route. */
   private _packetstack: Packet[] = [];
-  /** Unanswered routes, with the time until which they take no other request. */
+  /** Unanswered routes, each with the time at which its throttle ends. */
   private readonly _sendstack = new Map<string, number>();
-  /** Unanswered requests that may be sent again, with the time until which that is worthwhile. */
+  /** Unanswered requests that may be resent, each with its expiry time. */
   private readonly _tempstack = new Map<string, Packet & { ts: number }>();
   /** Unanswered requests whose senders wait for the outcome, by their body. */
   private readonly _awaited = new Map<unknown, { abandon(): void }>();
   /** Pushes that came between the answer to the login and `ready`. */
   private _heldPushes: Push[] | undefined;
 
-  // For hosts that bear little traffic.
+  // This timer runs only on hosts with limited networking.
   private _limitTimeOut: Timer | undefined;
   private _limitReconnectTimer: Timer | undefined;
   private _limitCachedPacket: Packet[] = [];
@@ -96,7 +98,7 @@ export class NetManager {
     return [...this._sendstack.keys()];
   }
 
-  /** Does nothing while there is a socket, unless forced. A first connection forgets the requests of an earlier one. */
+  /** Opens a connection, unless a socket exists and `force` is false. Only a reconnect keeps earlier requests. */
   connect(url: string, force = false, opts: SocketSettings = {}, isReconnect = false): void {
     if (this._socket && !force) return;
     this.collect();
@@ -119,8 +121,8 @@ export class NetManager {
   }
 
   /**
-   * Sends a request; false when it can't go. `force` lets it pass before the login is through. With `cache` a request
-   * that could not go, or that the network lost, is sent again once the connection is back.
+   * Sends a request and returns false if it can't be sent. `force` allows it before the login has finished. With
+   * `cache`, a request that could not be sent or was lost is resent after reconnecting.
    */
   send<R extends Route>(route: R, data: RequestOf<R>, force = false, cache = false): boolean {
     return this._send(cache ? { route, data, id: newId() } : { route, data }, force);
@@ -137,7 +139,7 @@ export class NetManager {
     return pending;
   }
 
-  /** With true, opens a connected socket to all requests: the player is logged in. Returns whether it is open. */
+  /** Pass true after the login to allow all requests on a connected socket. Returns whether the socket is ready. */
   ready(flag = false): boolean {
     if (flag && this._connected && this._state !== NetState.READY) {
       this._state = NetState.READY;
@@ -149,7 +151,7 @@ export class NetManager {
     return this._state === NetState.READY;
   }
 
-  /** Closes the connection for good. */
+  /** Closes the connection without reconnecting. */
   close(): void {
     this.clearTimeout();
     clearTimeout(this._limitReconnectTimer);
@@ -157,13 +159,13 @@ export class NetManager {
     this._state = NetState.CLOSED;
   }
 
-  /** Forgets the requests that were to be sent again. */
+  /** Discards the requests queued for resending. */
   cleanup(): void {
     this._packetstack = [];
     this._tempstack.clear();
   }
 
-  /** The app has gone to the background, where no time-out may run. */
+  /** Stops the timeout while the app is in the background. */
   pause(): void {
     this.clearTimeout();
   }
@@ -187,7 +189,7 @@ export class NetManager {
     this._limitTimeOut = undefined;
   }
 
-  /** Gives up when no connection comes about in time. */
+  /** Starts the timer that gives up if no connection is established in time. */
   private timeout(wasConnected: boolean): void {
     if (this._reconnectTimer) return;
     this.clearTimeout();
@@ -223,7 +225,7 @@ export class NetManager {
           this.contract?.onNet(NetEvent.CLOSED, NetCloseReason.SERVER);
         }
       } else {
-        // The socket tries to connect again by itself. What it has kept back would then leave ahead of the login.
+        // The socket reconnects by itself and would then send its buffered packets ahead of the login.
         socket.sendBuffer = [];
         this._state = NetState.WAITING;
         this.timeout(isReconnect || this._opended);
@@ -246,7 +248,7 @@ export class NetManager {
     }, this._reconnectTimeOut);
   }
 
-  /** No answer will come any more: every request is sent again after the next login, or reported. */
+  /** Handles requests that will never be answered: each is either queued for the next login or reported as lost. */
   private _giveUpAnswers(wasReady: boolean): void {
     this._collectPacket();
     const isLost = [...this._sendstack.keys()].some(
@@ -255,7 +257,7 @@ export class NetManager {
     this._sendstack.clear();
     this._limitCachedPacket = [];
     for (const [body, pending] of [...this._awaited]) if (!this._willResend(body)) pending.abandon();
-    // An unanswered login goes again by itself.
+    // An unanswered login is retried automatically, so it isn't reported.
     if (isLost && wasReady) this.contract?.onNet(NetEvent.NOT_READY);
   }
 
@@ -317,7 +319,7 @@ export class NetManager {
       netLog(route, `[ERR-${route}]: `, code.message);
       return;
     }
-    // Only the login is answered while waiting: what comes after it belongs to the player.
+    // A reply in this state is the login's. Pushes that follow it are held until `ready`.
     if (this._state === NetState.WAITING && !code) this._heldPushes ??= [];
     try {
       this._recvrsp(route, code ?? 0, response?.data, request);
@@ -351,7 +353,7 @@ export class NetManager {
     }
   }
 
-  /** A record may carry a push as JSON text in `param`; it goes ahead of the record. */
+  /** A message may carry a push as JSON in `param`. That push is dispatched before the message. */
   private _parsesubnotify(route: string, value: Received): void {
     if (!value.param) return;
     let data: unknown;
@@ -379,7 +381,7 @@ export class NetManager {
     return message.decode(bytes) as Received;
   }
 
-  /** The newest request of a route takes the place of an older one, at the end of the queue. */
+  /** Queues a request for resending and drops any older one on the same route. */
   private _cachePacket({ route, data, id }: Packet): void {
     this._packetstack = [...this._packetstack.filter((packet) => packet.route !== route), { route, data, id }];
   }
@@ -389,7 +391,9 @@ export class NetManager {
     this._tempstack.clear();
   }
 
-  /** One at a time: the answer brings the next. A request that can't go now keeps its place. */
+  /**
+   * Resends one request; its reply triggers the next. A request that can't be sent now keeps its place in the queue.
+   */
   private _resend(): void {
     const [packet] = this._packetstack;
     if (!packet || this._state !== NetState.READY || this._isThrottled(packet.route)) return;

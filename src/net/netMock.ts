@@ -3,7 +3,7 @@ import { NetEvent, type NetListener, type RequestMock } from './netTypes';
 
 /** The routes that are answered inside the client, during development; all others go to the server. */
 export const const_mock: Record<string, boolean> = {};
-/** How long an answer takes, in milliseconds. */
+/** The simulated latency in milliseconds. */
 export const ms = 50;
 
 type Answer = AnyReply;
@@ -11,7 +11,7 @@ type Answer = AnyReply;
 /** Answers the routes that it knows. */
 export interface RouteMock {
   on(route: string, request: unknown): Answer | undefined;
-  /** A push of its own accord. */
+  /** Returns a push to send in this frame, if there is one. */
   update(dt: number): Answer | undefined;
 }
 
@@ -51,7 +51,7 @@ export class BagMock implements RouteMock {
   }
 }
 
-/** Answers chosen requests in the server's place. To use it: `gnet.mock = new NetMock(gnet)`. */
+/** Answers selected requests instead of the server. Enable it with `gnet.mock = new NetMock(gnet)`. */
 export class NetMock implements RequestMock {
   private readonly _mock: RouteMock[] = [new CommonMock(), new BagMock()];
 
@@ -64,12 +64,12 @@ export class NetMock implements RequestMock {
     return true;
   }
 
-  /** Lets the mocks push something. */
+  /** Polls the mocks for pushes. */
   update(dt: number): void {
     for (const mock of this._mock) this.offer(mock.update(dt));
   }
 
-  /** Delivers an answer the way a server's would come. */
+  /** Delivers a reply asynchronously, as a server would. */
   back(answer: Answer): void {
     setTimeout(() => this.net.contract?.onNet(NetEvent.DATA, answer), ms);
   }

@@ -4,22 +4,22 @@ import type { AnyReply } from '@/core/events/reply';
 export enum NetState {
   /** No connection has been made yet. */
   NONE,
-  /** A socket exists, but nobody is logged in on it: only the login passes. */
+  /** A socket exists but the player is not logged in, so only the login can be sent. */
   WAITING,
   READY,
   CLOSED,
 }
 
-/** What the socket client reports to its contract, see `NetReport` for what comes with it. */
+/** The events that the socket client reports to its listener. `NetReport` lists their data. */
 export enum NetEvent {
   /** A reply or a push. */
   DATA,
   /** The socket has connected. */
   READY,
-  /** A request could not go, or was lost on its way. */
+  /** A request could not be sent or was lost. */
   NOT_READY,
   AUTH_ERROR,
-  /** No connection in time. */
+  /** The connection attempt timed out. */
   CONNECT_FAILED,
   /** The connection has ended. */
   CLOSED,
@@ -39,12 +39,12 @@ export type NetReport =
   | [event: NetEvent.CLOSED, reason: NetCloseReason]
   | [event: NetEvent.NOT_READY | NetEvent.AUTH_ERROR, nothing?: undefined];
 
-/** Hears what the socket client has to report. */
+/** Receives the socket client's events. */
 export interface NetListener {
   onNet(...report: NetReport): void;
 }
 
-/** Answers requests in the server's place; true for those that it takes. */
+/** Intercepts requests before they are sent. `onNet` returns true for those it handles. */
 export interface RequestMock {
   onNet(route: string, request: unknown): boolean;
 }
@@ -52,7 +52,7 @@ export interface RequestMock {
 /** The route under which every push reaches its listeners. */
 export const NOTIFY = 'notify';
 
-/** What a server sends on its own; listeners of "notify" get it as `data`. */
+/** A server push. Listeners of "notify" receive it as `data`. */
 export interface PushData {
   /** One of `ERoute`, or the route of the reply that the push came with. */
   route: string;

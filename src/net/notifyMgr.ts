@@ -13,7 +13,7 @@ import { type Handover, otherOwners, type PushValue, refreshOwners, routeOwners,
 
 export const NotifyProto = { TEST: NOTIFY } as const;
 export const NotifyEvent = {
-  /** After each push, with its route. */
+  /** Raised after each push, with the push's route. */
   TEST: 'notify-',
   SHOP_SUCCESS: 'notify-shop',
 } as const;
@@ -40,7 +40,7 @@ declare module '@/core/events/reply' {
 
 type Table = Record<string, ((route: string, value: PushValue) => Generator<Handover>) | undefined>;
 
-/** Hands what the servers push to its owners: each member of a push by its key, then the whole push by its route. */
+/** Dispatches server pushes to their managers: first each member by its key, then the whole push by its route. */
 export class NotifyManager extends IManager {
   constructor() {
     super(EMgr.NOTIFY);
@@ -69,7 +69,7 @@ export class NotifyManager extends IManager {
     return isTaken;
   }
 
-  /** Some things leave nothing to be done but to log in again. */
+  /** A new version or a login on another device ends the session. */
   private _notify_sys(data: { code?: number }): void {
     if (data.code !== EStatusCode.VERSION_UPDATE && data.code !== EStatusCode.LOGGED_IN_ELSEWHERE) return;
     gnet.close();
@@ -77,13 +77,13 @@ export class NotifyManager extends IManager {
     netAlert(text || gutil_char('NET_DISCONNECT'), () => leaving.backToLogin());
   }
 
-  /** Overrides of table rows, by table. */
+  /** Applies the server's row overrides, which are keyed by table. */
   private _notify_xls(data: Record<string, unknown>): void {
     for (const [table, patch] of Object.entries(data))
       if (typeof patch === 'object') gxls.cache(table, patch ?? undefined);
   }
 
-  /** False when the table has nobody for the key. An owner that fails keeps nothing from the others. */
+  /** Returns false if the key has no owner. An exception in one owner doesn't stop the others. */
   private handOver(table: Table, key: string, route: string, value: unknown): boolean {
     const owners = Object.hasOwn(table, key) ? table[key] : undefined;
     if (!owners) return false;

@@ -2,31 +2,31 @@ import { ENotifyRefresh, ENotifyStructure, ERoute } from '@/core/constants/serve
 import type { ManagerCall, ManagerTaking, ServerValue } from '@/core/managerCall';
 import { EMgr } from '@/core/registry';
 
-/** Two that take pushes without being managers; each puts itself here when it is created. */
+/** Push receivers that are not managers. Each registers itself here when it is created. */
 export const otherOwners: { wjCity?: object; activityXKRQ?: object } = {};
 type OtherOwner = keyof typeof otherOwners;
 export type PushValue = Record<string, ServerValue>;
 
-/** Who receives a piece of a push, through which method, and with which arguments. Built managers are checked. */
+/** The receiver of a push member, the method to call and its arguments. Calls to existing managers are type-checked. */
 export type Handover =
   | ManagerCall<'notify' | 'notify_buff' | 'refresh' | 'refreshData' | 'setData'>
   | [owner: OtherOwner, operation: string, ...args: unknown[]];
-/** One at a time: an owner may take members out of the value, and the next one goes without them. */
+/** Yields the calls lazily, because an owner may delete members of the value before the next owner sees it. */
 type Owners = (route: string, value: PushValue) => Generator<Handover>;
 
-/** `notify(route, value)` of each. */
+/** Calls `notify(route, value)` on each owner. */
 const to = (...owners: (ManagerTaking<'notify', [string, PushValue]> | OtherOwner)[]): Owners =>
   function* (route, value) {
     for (const owner of owners) yield [owner, 'notify', route, value] as Handover;
   };
 
-/** `notify(value)`. */
+/** Calls `notify(value)` on the owner. */
 const valueTo = (owner: ManagerTaking<'notify', [PushValue]>): Owners =>
   function* (_route, value) {
     yield [owner, 'notify', value] as Handover;
   };
 
-/** A changed piece of state. */
+/** The owners of push members that report changed state. */
 export const structureOwners: Partial<Record<ENotifyStructure, Owners>> = {
   [ENotifyStructure.BAG]: to(EMgr.BAG),
   [ENotifyStructure.CARD]: to(EMgr.CARD, EMgr.FORMATION),
@@ -80,7 +80,7 @@ export const structureOwners: Partial<Record<ENotifyStructure, Owners>> = {
   },
 };
 
-/** A piece of state that was renewed. Where the operation is `notify`, a true at the end tells so. */
+/** The owners of push members that report a periodic reset. `notify` receives a trailing `true` to mark the reset. */
 export const refreshOwners: Partial<Record<ENotifyRefresh, Owners>> = {
   *[ENotifyRefresh.ACTIVITY](route, value) {
     yield [EMgr.YUN_YOU, 'notify', route, value?.yunYou, true];
@@ -107,7 +107,7 @@ export const refreshOwners: Partial<Record<ENotifyRefresh, Owners>> = {
   },
 };
 
-/** A whole push that is meant for one system. */
+/** The owners of pushes that go to one system as a whole. */
 export const routeOwners: Partial<Record<ERoute, Owners>> = {
   [ERoute.NOTIFY_PAY]: to(EMgr.CHONG_ZHI),
   [ERoute.CHAT]: to(EMgr.CHAT),

@@ -3,11 +3,14 @@ import protobuf from 'protobufjs/minimal.js';
 const { Reader, Writer } = protobuf;
 type Reader = protobuf.Reader;
 type Writer = protobuf.Writer;
-/** Field 1, a text. */
+/** The wire tag of field 1 as a string. */
 const TEXT_TAG = 10;
 type Fields = Record<string, unknown>;
 
-/** Base of the message classes, which `messages.js` makes out of the .proto files. A field that the bytes lack stays absent. */
+/**
+ * Base class of the messages that `messages.js` generates from the .proto files. A field missing from the bytes stays
+ * undefined.
+ */
 export class Message {
   /** Set on messages with reserved fields, which drop undeclared keys on purpose. */
   static readonly isClosed: boolean = false;
@@ -39,7 +42,7 @@ export class Message {
     return this.decode(reader, reader.uint32());
   }
 
-  /** What is wrong with a value, or null. */
+  /** Returns the reason why a value is invalid, or null if it is valid. */
   static verify(value: unknown): string | null {
     if (typeof value !== 'object' || value === null) return 'object expected';
     try {
@@ -64,7 +67,7 @@ export class Message {
   }
 }
 
-/** Reads to the end, or as many bytes as told; gives the text of field 1, and skips all others. */
+/** Reads `length` bytes, or to the end. Returns the string in field 1 and skips all other fields. */
 function readFields(bytes: Reader | Uint8Array, length?: number): string | undefined {
   const reader = bytes instanceof Reader ? bytes : Reader.create(bytes);
   const end = length === undefined ? reader.len : reader.pos + length;
