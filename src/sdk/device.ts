@@ -5,22 +5,22 @@ import { appShell } from './native/appShell';
 
 const DEVICE_ID = 'DEVICE-ID';
 
-/** The kind of device, also within a browser. */
+/** Detects the device's operating system, in an app or a browser. */
 export function systemOfDevice(): EAccountPlatform {
   const shell = appShell();
   if (shell) return shell.system;
   const { userAgent = '', maxTouchPoints = 0 } = globalThis.navigator ?? {};
   if (/android/i.test(userAgent)) return EAccountPlatform.ANDROID;
-  // Large tablets pass for desktop computers, which have no touch screen.
+  // iPads report a desktop user agent, but have a touch screen.
   if (/iphone|ipad|ipod/i.test(userAgent) || (/macintosh/i.test(userAgent) && maxTouchPoints > 1))
     return EAccountPlatform.IOS;
   return EAccountPlatform.WEB;
 }
 
-/** A text that nobody else has. */
+/** Generates a random unique id. */
 export const uniqueText = (): string => md5(`${Math.random()}${Math.random()}`);
 
-/** Made at the first use, and kept on the device. */
+/** Returns the device id, which is generated on first use and stored locally. */
 export function storedDeviceId(): string {
   const known = gd.local.get(DEVICE_ID, '');
   if (known) return known;

@@ -19,14 +19,14 @@ type Adapter = new () => ISDK;
 interface Edition {
   /** The adapter in a browser or in the edition's host. */
   adapter: Adapter;
-  /** In an app of its own, where the edition has one. */
+  /** The adapters for the edition's native apps, if it has any. */
   android?: Adapter;
   ios?: Adapter;
-  /** Prepares the host, before anything else of the game. */
+  /** Prepares the host before any other game code runs. */
   start?(): void;
 }
 
-/** Who the game talks to, by the publish type of the build (VITE_PUBLISH). */
+/** The platform adapters for each publish type (VITE_PUBLISH). */
 export const editions: Record<EPublishType, Edition> = {
   [EPublishType.TEST]: { adapter: SdkNativeTest },
   [EPublishType.OFFICIAL]: { adapter: SdkWeb, android: SdkAndroid, ios: SdkIOS },
@@ -45,5 +45,5 @@ export function createAdapter(publish: EPublishType): ISDK {
   return new Chosen();
 }
 
-/** The first step of a start. */
+/** The first step of start-up. */
 export const platform_init = (): void => editions[config.PUBLISH].start?.();

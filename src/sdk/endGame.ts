@@ -1,6 +1,6 @@
 import { appShell } from './native/appShell';
 
-/** Ends the app. A page that may not close itself starts anew. */
+/** Quits the app. A page that isn't allowed to close itself reloads instead. */
 export function endGame(): void {
   const shell = appShell();
   if (shell) {

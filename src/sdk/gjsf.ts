@@ -12,10 +12,10 @@ import type { AdEvent } from './tracking/events';
 import { endGame } from './endGame';
 import { type PlatformLogin, SdkEvent } from './messages/sdkEvent';
 
-/** Prices as the platform writes them, by product: a static value of `gd`. */
+/** The `gd` key of the platform's formatted prices, by product. */
 export const GDK_PRODUCT_DICT = 'GDK_PRODUCT_DICT';
 
-/** All that a platform may call by name. */
+/** The callbacks that a platform may call by name. */
 const callbacks = [
   'onstart',
   'login',
@@ -37,7 +37,7 @@ export type HostCallback = (typeof callbacks)[number];
 type Scalar = string | number;
 const asked = (name: string): name is HostCallback => (callbacks as readonly string[]).includes(name);
 
-/** Through which all answers of the platform reach the game. The error flag comes first. */
+/** The callbacks through which the platform answers the game. The error flag is the first argument. */
 class JsFunction {
   /** The adapter has started. */
   start = false;
@@ -54,7 +54,7 @@ class JsFunction {
     eventDispatcher.dispatchEvent(SdkEvent.START);
   }
 
-  /** What the platform tells of the player follows as keys and values in turn. */
+  /** `pairs` holds the platform's player data as alternating keys and values. */
   login(isError: boolean, type: Scalar, ...pairs: (Scalar | null | undefined)[]): void {
     eventDispatcher.dispatchEvent(SdkEvent.LOGIN, loginOf(isError, type, pairs));
   }
@@ -90,13 +90,13 @@ class JsFunction {
     gd.statics(GDK_PRODUCT_DICT, known);
   }
 
-  /** An advertisement has been watched for what the event names. */
+  /** Called after a rewarded ad has been watched. `event` identifies the reward. */
   watchAd(event: string, data: unknown): void {
     // The platform echoes the name and data that the ad was started with, so neither can be checked here.
     eventDispatcher.dispatchEvent(event as AdEvent, data as object);
   }
 
-  /** Leaves the game for the login screen. Callers inside the game take `leaving.backToLogin`, which asks the platform first. */
+  /** Returns to the login screen. Game code should call `leaving.backToLogin`, which logs out of the platform first. */
   backToLogin(): void {
     gmgr.get(EMgr.FIGHT)?.close();
     gmgr.get(EMgr.FIGHT_DATA)?.clearHangUpData();
@@ -145,5 +145,5 @@ function parseRecord(json: string): Record<string, string> | null {
 
 export const gjsf = new JsFunction();
 
-// The platform finds it by this name.
+// The platform looks up the callbacks under this global name.
 Object.assign(globalThis, { gjsf });

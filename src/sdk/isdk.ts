@@ -6,19 +6,19 @@ import { storedFiles } from './native/storedFiles';
 type Answer<M extends keyof SdkMessages> = ReturnType<SdkMessages[M]> | undefined;
 
 /**
- * The game's way to its platform. Answers come later, through `gjsf`: who asks for one passes the name of the callback.
- * An adapter overrides what its platform can do.
+ * Base class of the platform adapters, which override what their platform supports. Results arrive asynchronously
+ * through `gjsf`, so callers pass the name of a callback.
  */
 export abstract class ISDK {
-  /** What the platform can do, for `msgTest`. */
+  /** The messages that the platform supports; `msgTest` checks this list. */
   readonly msglist: readonly SdkMsg[] = [];
   #handlers: MessageHandlers | undefined;
 
-  // Facts that go along with a login
+  // Values sent with the login request
   get platForm(): EAccountPlatform {
     return EAccountPlatform.WEB;
   }
-  /** Tells this device from others. */
+  /** A unique id of this device. */
   get device(): string {
     return 'web';
   }
@@ -31,7 +31,7 @@ export abstract class ISDK {
   get versionCode(): string {
     return '1';
   }
-  /** The channel, mostly one of `ESDKType`. A purchase has its product id in the cell of this name. */
+  /** The channel, usually one of `ESDKType`. Purchase rows hold their product id in the column of this name. */
   get sdkType(): string {
     return '1';
   }
@@ -50,7 +50,7 @@ export abstract class ISDK {
     return this.msglist.includes(message);
   }
 
-  /** Tells or asks the platform something; nothing comes back from one that doesn't know the message. */
+  /** Sends a message to the platform. Returns undefined if the adapter doesn't handle it. */
   onMsg<M extends keyof SdkMessages>(message: M, ...data: Parameters<SdkMessages[M]>): Answer<M> {
     this.#handlers ??= this.messages();
     const handler = this.#handlers[message] as ((...data: Parameters<SdkMessages[M]>) => Answer<M>) | undefined;
@@ -62,10 +62,10 @@ export abstract class ISDK {
     return {};
   }
 
-  /** At each start of the login screen. */
+  /** Called each time the login screen opens. */
   init(): void {}
 
-  /** False: the game waits for the event `SdkEvent.START`. */
+  /** If this returns false, the game waits for `SdkEvent.START`. */
   isStart(): boolean {
     return true;
   }
@@ -74,7 +74,7 @@ export abstract class ISDK {
   abstract logout(cbName: HostCallback): void;
   abstract switchAccount(cbName: HostCallback): void;
 
-  /** Pays for an order that the server has made; `ext` is what the server wants the platform to know, as JSON. */
+  /** Pays for an order created by the server. `ext` is JSON that the server passes on to the platform. */
   abstract shop(
     productId: string,
     productName: string,
@@ -86,12 +86,12 @@ export abstract class ISDK {
     ext?: string,
   ): void;
 
-  /** 0 without an app around the game. */
+  /** The native app's version, or 0 outside an app. */
   nativeVersion(): number {
     return 0;
   }
 
-  // Files that outlast the run, where an app keeps them
+  // Persistent files, available only in a native app
   writeToFile(path: string, data: string | Uint8Array, isBytes: boolean, overwrites: boolean): boolean {
     return storedFiles.write(path, data, isBytes, overwrites);
   }

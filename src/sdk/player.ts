@@ -2,12 +2,12 @@ import { EResourceId } from '@/core/constants/goods';
 import { getNumById } from '@/ui/frame/helpers/holdings';
 import { EMgr, gmgr, type ManagerOf } from '@/core/registry';
 
-// None of them need exist: a start is reported before they do.
+// These managers may not exist yet, because start-up is reported before they are created.
 const user = () => gmgr.get(EMgr.USER) as ManagerOf<'user'> | undefined;
 const accounts = () => gmgr.get(EMgr.ACCOUNT) as ManagerOf<'account'> | undefined;
 const recharge = () => gmgr.get(EMgr.CHONG_ZHI);
 
-/** Who plays, as platforms and analytics services want to know it. Zero and empty before the login. */
+/** The player's details for platforms and analytics. The values are zero or empty before the login. */
 export const player = {
   get uid(): string {
     return user()?.uid ?? '';
@@ -37,7 +37,7 @@ export const player = {
   get serverName(): string {
     return accounts()?.servers.get(this.serverId)?.name ?? '';
   },
-  /** Without a list of servers nobody has logged in. */
+  /** Whether the server list has arrived, which happens with the account login. */
   get hasServers(): boolean {
     return Boolean(accounts()?.servers.list.length);
   },

@@ -11,13 +11,13 @@ export const sdk = createAdapter(config.PUBLISH);
 game.on('show', () => sdk.onMsg(SdkMsg.APP_SHOW));
 game.on('hide', () => sdk.onMsg(SdkMsg.APP_HIDE));
 
-/** The way out of the game, wherever it begins. */
+/** Every return to the login screen goes through this function. */
 leaving.backToLogin = () => {
   if (sdk.msgTest(SdkMsg.LOGOUT_BY_EXIT)) sdk.logout('backToLogin');
   else gjsf.backToLogin();
 };
 
-/** Goes on with a text that a player has written, once the platform has nothing against it. */
+/** Calls `cb` once the platform's word filter has accepted a player's text. */
 export function allowText(type: EWordType, txt: string, cb: () => void): void {
   if (!sdk.onMsg(SdkMsg.FORBIDDEN_WORDS, { type, txt, cb })) cb();
 }

@@ -4,7 +4,7 @@ import type { MessageHandlers } from './messages/sdkMsg';
 import { analytics, analyticsMessages } from './tracking/analytics';
 import { adultWithTime } from './unknownAge';
 
-/** The game in somebody else's app or on their page, where an analytics service counts the players. */
+/** Base adapter for third-party apps and pages, which report to an analytics service. */
 export abstract class SdkHosted extends ISDK {
   override get platForm() {
     return systemOfDevice();

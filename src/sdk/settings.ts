@@ -1,6 +1,6 @@
 const build: Record<string, string | undefined> = import.meta.env ?? {};
 
-/** Keys and addresses at third parties. The build of an edition sets those that it needs; without them it can't log in or count. */
+/** Third-party keys and URLs. Each edition's build sets those it needs for login and analytics. */
 export const settings = {
   /** The analytics service that the mini-game and publisher editions report to. */
   analyticsUrl: build.VITE_ANALYTICS_URL ?? '',
@@ -13,7 +13,7 @@ export const settings = {
   huaweiAppId: build.VITE_HUAWEI_APP_ID ?? '',
 
   kvtGameKey: build.VITE_KVT_GAME_KEY ?? '',
-  /** The desktop shortcut of the Larsu edition: its picture, and what the platform's app opens. */
+  /** The icon and launch parameters of the Larsu edition's desktop shortcut. */
   larsuIcon: build.VITE_LARSU_ICON ?? '',
   larsuLink: build.VITE_LARSU_LINK ?? '',
   larsuGameId: build.VITE_LARSU_GAME_ID ?? '',

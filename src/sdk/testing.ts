@@ -4,14 +4,14 @@ import type { AppShell, ShellValue } from './native/appShell';
 
 const manager = (key: EMgr, members: object) => Object.assign(new (class extends IManager {})(key), members);
 
-/** Somebody who is logged in, with the managers that know of them. */
+/** Registers fake managers for a logged-in player. */
 export function playAsBo(): void {
   manager(EMgr.USER, { uid: '2010001', name: 'Bo', lv: 12, ce: 3400, getUserDataByKey: () => 1000 });
   manager(EMgr.CHONG_ZHI, { vipLv: 3, trackPayFinish() {} });
   manager(EMgr.ACCOUNT, { account: 'kvtapp_77', servId: 201, servers: { get: () => ({ name: 'Cloud' }), list: [{}] } });
 }
 
-/** An app around the game. It answers by `answers`, keeps its files in memory, and writes down what it is asked to do. */
+/** A fake native app that returns `answers`, keeps its files in memory and records its calls. */
 export function standInShell(system: AppShell['system'], answers: Record<string, ShellValue> = {}) {
   const calls: unknown[][] = [];
   const files = new Map<string, string | Uint8Array>();

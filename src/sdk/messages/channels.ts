@@ -1,4 +1,4 @@
-/** Where a player came from, as adapters report it with each login. App shells may name further channels. */
+/** The distribution channels that adapters report with each login. Native apps may report others. */
 export const ESDKType = {
   CORVANE: 'CORVANE',
   XIAOMI: 'XIAOMI',
@@ -37,7 +37,7 @@ export type ESDKType = (typeof ESDKType)[keyof typeof ESDKType];
 
 export const OfficialPath: readonly string[] = [ESDKType.OPPO, ESDKType.VIVO, ESDKType.WEB, ESDKType.IOS];
 
-/** Who vouches for the player; the account service checks the token accordingly. */
+/** The login provider, which decides how the account service verifies the token. */
 export enum ELoginType {
   WEB = 1,
   SDK = 2,

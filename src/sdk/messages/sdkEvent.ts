@@ -1,6 +1,6 @@
 import type { EventsOf } from '@/core/events/gameEvents';
 
-/** What the platform's answers raise, through `gjsf`. */
+/** The events that `gjsf` raises for the platform's callbacks. */
 export const SdkEvent = {
   START: 'sdk-start',
   LOGIN: 'sdk-login',
@@ -11,14 +11,14 @@ export const SdkEvent = {
 } as const;
 export type SdkEvent = (typeof SdkEvent)[keyof typeof SdkEvent];
 
-/** Who the platform says the player is. */
+/** The result of a platform login. */
 export interface PlatformLogin {
   isError: boolean;
-  /** The kind that was asked for. */
+  /** The login type that was requested. */
   type: string | number;
   token?: string;
   uid?: string;
-  /** How the analytics service knows the player and the device. */
+  /** The analytics service's ids for the player and the device. */
   taDistinctId?: string;
   taDeviceId?: string;
   deviceInfo?: string;

@@ -2,18 +2,18 @@ import type { EClickType } from './clickType';
 import type { KVTTrackEvent, OstrelEvent, TrackEvent } from '../tracking/events';
 import type { LoadState } from '../tracking/loadState';
 
-/** What the game says to the platform, asks it, or wants to know whether it can (`sdk.msgTest`). */
+/** The messages that the game sends to the platform or checks for support with `sdk.msgTest`. */
 export const SdkMsg = {
-  // Only tested
+  // Capability flags, used only with `msgTest`
   HIDEREPAIR: 'sdk-msg-wx-hide-repair',
   HIDSWITCH: 'sdk-msg-wx-hide-switch',
-  /** The way to the login screen leads through the adapter's `logout`. */
+  /** Returning to the login screen must go through the adapter's `logout`. */
   LOGOUT_BY_EXIT: 'sdk-msg-logout-by-exit',
   DEFAULT_AGREEMENT: 'sdk-msg-default-agreement',
   AUTO_ENTER: 'sdk-msg-auto-enter',
   SAFE_AREA_BUTTON: 'sdk-msg-safe-area-button',
 
-  // Questions
+  // Queries
   WIFI_STATE: 'sdk-msg-wifi-state',
   FORBIDDEN_WORDS: 'sdk-msg-forbidden-words',
   BIND_ACCOUNT_VISIBLE: 'sdk-msg-bind-account-visible',
@@ -26,7 +26,7 @@ export const SdkMsg = {
   DROP_DOWN_SUBSCRIBE_STATUS: 'sdk-msg-drop-down-subscribe-status',
   DROP_DOWN_SUBSCRIBE_ENTER: 'sdk-msg-drop-down-enter',
 
-  // News and requests
+  // Notifications and commands
   CLIP_BOARD: 'sdk-msg-clipboard',
   SUBMIT_ROLE_INFO: 'sdk-msg-submit-role-info',
   LEFT_ONLINE_TIME: 'sdk-msg-left-online-times',
@@ -62,33 +62,35 @@ export const SdkMsg = {
 } as const;
 export type SdkMsg = (typeof SdkMsg)[keyof typeof SdkMsg];
 
-/** What a text is for that the platform is to check. */
+/** Where a player's text is used; the platform's word filter depends on it. */
 export const EWordType = { ROLE: 'createrole', CHAT: 'chat', UNION: 'union' } as const;
 export type EWordType = (typeof EWordType)[keyof typeof EWordType];
 
 export interface WordCheck {
   type: EWordType;
   txt: string;
-  /** Runs once the text may be used. */
+  /** Called if the text is accepted. */
   cb: () => void;
 }
 
 export type RoleReport = 'enterServer' | 'createRole' | 'levelUp';
 
-/** What each message takes and gives. An adapter that doesn't know a message gives nothing, which reads as "no". */
+/**
+ * The signature of each message. An adapter returns undefined for a message it doesn't handle, which counts as "no".
+ */
 export interface SdkMessages {
   [SdkMsg.WIFI_STATE](): boolean;
-  /** True: the adapter checks the text and runs `cb` itself. Otherwise the caller does; see `allowText`. */
+  /** Returns true if the adapter checks the text and calls `cb` itself. Otherwise the caller must; see `allowText`. */
   [SdkMsg.FORBIDDEN_WORDS](check: WordCheck): boolean;
   /** False for a guest, whose account can be upgraded. */
   [SdkMsg.BIND_ACCOUNT_VISIBLE](): boolean;
-  /** True: the platform does it, and then leads back to the login screen. */
+  /** Returns true if the platform deletes the account itself and then returns to the login screen. */
   [SdkMsg.DELETE_ACCOUNT](): boolean;
   [SdkMsg.HAS_LIVE_ACTIVITY](options?: object): boolean;
   [SdkMsg.SVIP_OPEN](): boolean;
   /** Whether the game was started from the platform's game box. */
   [SdkMsg.VIP_ENTER](): boolean;
-  /** Has the adapter note a start from the desktop under "ENTER_FROM_DESKTOP" on the device. */
+  /** Makes the adapter record a launch from the desktop shortcut under the storage key "ENTER_FROM_DESKTOP". */
   [SdkMsg.ENTER_FROM_DESKTOP](): void;
   [SdkMsg.DROP_DOWN_OPEN](): boolean;
   [SdkMsg.DROP_DOWN_SUBSCRIBE_STATUS](): boolean;
@@ -125,5 +127,5 @@ export interface SdkMessages {
   [SdkMsg.SVIP_BTN](): void;
 }
 
-/** An adapter's answers, by message. */
+/** An adapter's message handlers. */
 export type MessageHandlers = Partial<SdkMessages>;

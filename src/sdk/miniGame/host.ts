@@ -1,4 +1,4 @@
-/** What a launch or a return to the game brings: where the player came from. */
+/** The launch options, which say how the player opened or returned to the game. */
 export interface ShowOptions {
   scene?: number | string;
   query?: Record<string, string>;

@@ -1,7 +1,7 @@
 import { gd } from '@/core/data/gd';
 import type { MiniGameHost, ShowOptions } from './host';
 
-/** Who or what brought the player here: the key in a launch's query, where it is kept, and what the login calls it. */
+/** The referral sources, each with its launch query key, storage key and login field. */
 const sources = [
   { query: 'uid', key: 'INVATE_BY_UID', login: 'inviteUid' },
   { query: 'pmv_scene', key: 'INIT_SCENE_ID', login: 'wxSceneId' },
@@ -16,13 +16,13 @@ function keepSources({ query }: ShowOptions = {}): void {
   for (const source of sources) if (!gd.local.get(source.key, '')) gd.local.set(source.key, query[source.query] ?? '');
 }
 
-/** From now on, every launch and return to the game is looked at. */
+/** Records the referral sources of this launch and of each later return to the game. */
 export function watchSources(host: MiniGameHost): void {
   host.onShow(keepSources);
   keepSources(host.getLaunchOptionsSync());
 }
 
-/** The uid of who invited the player, or an empty text. */
+/** The uid of the inviting player, or an empty string. */
 export const inviter = (): string => gd.local.get('INVATE_BY_UID', '');
 
 /** The known sources, as the login request names them. */

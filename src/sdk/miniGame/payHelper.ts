@@ -1,7 +1,7 @@
 import { gd } from '@/core/data/gd';
 import { http } from '@/net/http';
 
-/** A payment that the game's own server has yet to hear of. */
+/** A payment that has not been reported to the game server yet. */
 export interface PaidGoods {
   orderId: string;
   openId: string;
@@ -13,13 +13,13 @@ const ATTEMPTS = 3;
 const PAUSE = 1000;
 
 /**
- * Tells the game's server of payments that the platform doesn't report itself. Each is kept on the device until the
- * server has confirmed it, so a closed app or a lost network costs nobody what they paid for.
+ * Reports payments to the game server on platforms that don't do so themselves. Each payment is stored on the device
+ * until the server confirms it, so it survives a closed app or a lost connection.
  */
 export class PayHelper {
   private url = '';
   private queue: PaidGoods[] = [];
-  /** Orders that need no further sending for now: one is under way, or has just failed. */
+  /** Orders that must not be sent again for now, because they are in flight or have just failed. */
   private readonly asked = new Set<string>();
 
   init({ url }: { url: string }): void {
@@ -41,7 +41,7 @@ export class PayHelper {
     this.store();
   }
 
-  /** The server knows of it now; a good moment for those that it could not be told. */
+  /** Removes a confirmed payment from the queue and retries the remaining ones. */
   popGoodsItem({ orderId }: PaidGoods): void {
     const index = this.queue.findIndex((goods) => goods.orderId === orderId);
     if (index >= 0) {
@@ -69,7 +69,7 @@ export class PayHelper {
     http.lzsend<{ ok?: boolean } | null>(this.url, goods, (error, reply) => {
       if (!error && reply?.ok === true) this.popGoodsItem(goods);
       else if (error && attempts > 1) this.send(goods, attempts - 1);
-      // It stays for the next start. The others still have their turn.
+      // The payment stays queued for the next start. Continue with the others.
       else this.sendNextSoon();
     });
   }

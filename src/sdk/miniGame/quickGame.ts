@@ -1,7 +1,7 @@
 import { env } from '@/core/start/env';
 import { startAnalytics } from '../tracking/analytics';
 
-/** What a Huawei device offers a quick game. The edition's entry script puts it under the global name "quickGameHost". */
+/** The quick-game API of a Huawei device. The edition's entry script exposes it as the global "quickGameHost". */
 export interface QuickGameHost {
   setKeepScreenOn(options: { keepScreenOn: true }): void;
   onShow(heard: () => void): void;

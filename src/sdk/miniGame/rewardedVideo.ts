@@ -10,7 +10,7 @@ import type { MiniGameHost, RewardedVideoAd } from './host';
 
 type Failure = { errMsg?: string; errCode?: number };
 
-/** Advertisements that the player watches for a reward. The reason is the event that is raised at the end. */
+/** Plays rewarded ads. An ad's reason is the event that is raised when it ends. */
 export class RewardedVideo {
   private _videoWx: RewardedVideoAd | undefined;
   private _curAd: AdEvent | undefined;

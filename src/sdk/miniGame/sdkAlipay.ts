@@ -9,7 +9,7 @@ import { settings } from '../settings';
 import { analyticsIds, startAnalytics, track } from '../tracking/analytics';
 import { compareVersions } from '../versions';
 
-/** What the Alipay app offers a mini-game. The edition's entry script puts it under the global name "alipayHost". */
+/** The mini-game API of the Alipay app. The edition's entry script exposes it as the global "alipayHost". */
 export interface AlipayHost {
   setKeepScreenOn(options: { keepScreenOn: true }): void;
   onShow(heard: () => void): void;
@@ -22,7 +22,7 @@ export interface AlipayHost {
     fail: (failure: { errorMessage?: string }) => void;
   }): void;
   setClipboard(options: { text: string; success: () => void; fail: () => void }): void;
-  /** Files of the game, where the host shows them. */
+  /** Access to the game's files, if the host provides it. */
   files?: { readFileSync(path: string, encoding?: 'utf8'): ArrayBuffer | string };
 }
 
@@ -30,7 +30,7 @@ const alipayHost = (): AlipayHost => (globalThis as unknown as { alipayHost: Ali
 
 /** Payments need a newer host than this. */
 const LAST_WITHOUT_PAYMENT = '10.3.90';
-/** The host's own bar lies over the top of the game. */
+/** The height of the host's toolbar, which covers the top of the game. */
 const TOP_BAR = 100;
 
 const stayAwake = () => alipayHost().setKeepScreenOn({ keepScreenOn: true });

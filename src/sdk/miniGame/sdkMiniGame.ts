@@ -9,7 +9,7 @@ import { WXTATrackEvent } from '../tracking/events';
 import { miniGameHost, type MiniGameHost } from './host';
 import { watchSources } from './launchQuery';
 
-/** What every mini-game does first: the screen stays on, and where the player came from is kept. */
+/** Common start-up of all mini-games: keeps the screen on and records the referral sources. */
 export function openMiniGame(): MiniGameHost {
   const host = miniGameHost();
   const stayAwake = () => host.setKeepScreenOn({ keepScreenOn: true });
@@ -20,7 +20,7 @@ export function openMiniGame(): MiniGameHost {
   return host;
 }
 
-/** The game inside another app, which offers logins, payments and advertisements. */
+/** Base adapter for mini-games, whose host app provides login, payments and ads. */
 export abstract class SdkMiniGame extends SdkHosted {
   private isReady = false;
   /** When the game last came to the foreground. */
@@ -47,14 +47,14 @@ export abstract class SdkMiniGame extends SdkHosted {
     );
   }
 
-  /** What an edition does at its start, once in a run. */
+  /** Hook for an edition's one-time initialisation. */
   protected open(): void {}
 
   protected trackInvitation(uid: string): void {
     track(WXTATrackEvent.SHARE_CLICK, { invite_uid: uid, device_id: this.device });
   }
 
-  /** The host fetches new versions by itself; the player chooses when to change. */
+  /** The host downloads new versions by itself; the player chooses when to apply them. */
   private offerUpdate(): void {
     const updates = this.host.getUpdateManager();
     updates.onCheckForUpdate(({ hasUpdate }) => {

@@ -17,7 +17,7 @@ import { RewardedVideo } from './rewardedVideo';
 import { openMiniGame, SdkMiniGame } from './sdkMiniGame';
 import { loadShareConfig, pickShareCard } from './sharing';
 
-/** The first host that has a clipboard. */
+/** The first host version with a clipboard API. */
 const CLIPBOARD_VERSION = '1.1.0';
 /** The host counts in tenths of a yuan. */
 const QUANTITY_PER_YUAN = 10;
@@ -85,7 +85,7 @@ export class SdkWx extends SdkMiniGame {
     return true;
   }
 
-  /** Where the host may not take money itself, its customer service sends a way to pay. */
+  /** Where in-app payment isn't allowed, the host's customer service chat sends the player a way to pay. */
   private payByChat(productName: string, price: number, orderId: string): void {
     this.host.openCustomerServiceConversation({
       sessionFrom: `orderId=${orderId}&goodsName=${productName}&money=${price}`,
@@ -116,7 +116,7 @@ export class SdkWx extends SdkMiniGame {
     });
   }
 
-  /** Shares the game with a friend; `shared` hears at once that the host's window is open. */
+  /** Shares the game with a friend. `shared` is called as soon as the host's dialog opens. */
   share(shared: (isOpen: true) => void): void {
     const { uid } = player;
     const card = pickShareCard((source) => (uid ? `uid=${uid}&key=1000&adid=${source}` : ''));

@@ -1,7 +1,7 @@
 import { config } from '@/core/start/config';
 import type { MiniGameHost, ShareCard } from './host';
 
-/** A card to share the game with: its title, and its picture below the address for sharing. */
+/** A share card's title and its picture, relative to the sharing URL. */
 interface ShareEntry {
   txt: string;
   url: string;
@@ -24,7 +24,7 @@ export function loadShareConfig(host: MiniGameHost): void {
   }
 }
 
-/** Any card of the list, with where it leads from as `query` tells; nothing while the list is empty. */
+/** Picks a random share card and builds its query string with `query`. Returns undefined if the list is empty. */
 export function pickShareCard(query: (source: string) => string): ShareCard | undefined {
   const index = Math.floor(1000 * Math.random()) % shareConfig.length;
   const entry = shareConfig[index];

@@ -1,6 +1,6 @@
 import type { MiniGameHost, ShowOptions } from './host';
 
-/** For tests: a mini-game host in which nothing happens by itself. `shown` brings the game back to the foreground. */
+/** A passive mini-game host for tests. `shown` simulates a return to the foreground. */
 export function standInHost(launch: ShowOptions = {}) {
   const heard: ((options: ShowOptions) => void)[] = [];
   const nothing = () => {};

@@ -1,8 +1,8 @@
 import { appShell, type ShellValue } from './appShell';
 
-/** What the app does for the game: methods of its class `JsFunction`, and the selectors that iOS knows them by. */
+/** The methods of the native app's `JsFunction` class, with their iOS selectors. */
 const selectors = {
-  // Facts, answered at once
+  // Synchronous getters
   getDeviceID: 'getDeviceID',
   getAppId: 'getAppId',
   getVersionCode: 'getVersionCode',
@@ -12,7 +12,7 @@ const selectors = {
   wifiState: 'wifiState',
   isGuest: 'checkGuest',
 
-  // Answered later, by the callback whose name goes along
+  // Asynchronous calls, which take the name of a callback
   gameLogin: 'gameLogin:andjscb:',
   gameLogout: 'gameLogout:',
   switchAccount: 'switchAccount:',
@@ -25,7 +25,7 @@ const selectors = {
   leftTime: 'leftTime',
   ageInfo: 'ageInfo',
 
-  // Without an answer
+  // Calls without a result
   submitRoleInfo: 'submitRoleInfo:anduid:andname:andlevel:andctime:andsid:andsname:andmoney:andexperience:andtime:',
   customEvent: 'customEvent:andparam:andsValue:andiValue:',
   gamePoint: 'gamePoint:andsdkuser:andchannel:andxianyu:andlevel:andce:andvip:andsid:anduid:andevent:',
@@ -42,7 +42,7 @@ const selectors = {
 } as const;
 type AppMethod = keyof typeof selectors;
 
-/** How Java writes the types in a method's signature. */
+/** The type descriptors of Java method signatures. */
 const javaTypes = { string: 'Ljava/lang/String;', number: 'I', boolean: 'Z', undefined: 'V' };
 type Kind = keyof typeof javaTypes;
 const javaType = (value?: ShellValue) => javaTypes[typeof value as Kind];
@@ -54,10 +54,10 @@ function call(method: AppMethod, answer: ShellValue | undefined, values: readonl
   return shell.call('JsFunction', method, `(${values.map(javaType).join('')})${javaType(answer)}`, ...values);
 }
 
-/** Has the app do something. */
+/** Calls a native method that has no result. */
 export const tellApp = (method: AppMethod, ...values: ShellValue[]): void => void call(method, undefined, values);
 
-/** The same for reports, which must never disturb the game. */
+/** Like `tellApp`, but catches errors so that a failed report never disturbs the game. */
 export function reportToApp(method: AppMethod, ...values: ShellValue[]): void {
   try {
     tellApp(method, ...values);
@@ -66,7 +66,7 @@ export function reportToApp(method: AppMethod, ...values: ShellValue[]): void {
   }
 }
 
-/** A fact that the app knows; the given value when it knows nothing, or fails. */
+/** Reads a value from the native app. Returns `otherwise` if the value is empty or the call fails. */
 export function askApp<T extends ShellValue>(method: AppMethod, otherwise: T): T {
   try {
     return (call(method, otherwise, []) as T) || otherwise;

@@ -8,7 +8,7 @@ export interface ShellFiles {
   readonly writablePath: string;
   exists(path: string): boolean;
   createFolder(path: string): boolean;
-  /** With all that is in it. */
+  /** Removes the folder recursively. */
   removeFolder(path: string): boolean;
   remove(path: string): boolean;
   rename(from: string, to: string): boolean;
@@ -18,7 +18,7 @@ export interface ShellFiles {
   writeBytes(path: string, bytes: Uint8Array): boolean;
 }
 
-/** What an app that holds the game gives it, under the global name "appShell". */
+/** The API that the native app exposes as the global "appShell". */
 export interface AppShell {
   readonly system: Exclude<EAccountPlatform, 'web'>;
   /**
@@ -27,9 +27,8 @@ export interface AppShell {
    */
   call(className: string, method: string, signature: string, ...values: ShellValue[]): unknown;
   readonly files: ShellFiles;
-  /** Ends the app. */
   end(): void;
 }
 
-/** Nothing in a browser. */
+/** Returns undefined in a browser. */
 export const appShell = (): AppShell | undefined => (globalThis as { appShell?: AppShell }).appShell;

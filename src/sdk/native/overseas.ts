@@ -8,12 +8,12 @@ import { type OstrelEvent, OstrelTrackEvent } from '../tracking/events';
 import { ostrelParameters } from '../tracking/parameters';
 import { askApp, reportToApp, tellApp } from './appBridge';
 
-// What both overseas apps have beyond the domestic ones.
+// Behaviour shared by the overseas Android and iOS apps.
 
 /** Where the shop's own server reports a payment. */
 export const notifyAddress = (): string => `${config.loginUrl || config.HOST}/api/notify/tsz`;
 
-/** Keeps the player from buying twice; the end of the payment closes it. */
+/** Shows a blocking alert so that the player can't buy twice. It closes when the payment ends. */
 export function showProcessing(): void {
   gui.alert({ content: gutil_char('DOING'), enableClose: false }, PRIORITY.SHOP, 'SHOP');
 }

@@ -33,7 +33,7 @@ export class SdkAndroidTW extends SdkNative {
   ): void {
     showProcessing();
     const { uid, name } = player;
-    // The player is both the user and the role.
+    // The player's id serves as both the user id and the role id.
     tellApp(
       'pay',
       productId,

@@ -32,7 +32,7 @@ export class SdkIOS extends SdkNative {
     cbName: HostCallback,
   ): void {
     const { uid, name } = player;
-    // The player is both the user and the role.
+    // The player's id serves as both the user id and the role id.
     tellApp(
       'pay',
       productId,
@@ -56,7 +56,7 @@ export class SdkIOS extends SdkNative {
         if (!kind || !player.hasServers) return;
         const { uid, name, lv, createTs, serverId, serverName } = player;
         const facts = [roleReports[kind] ?? kind, uid, name, lv, createTs, serverId, serverName].map(String);
-        // Neither money nor experience is told.
+        // Money and experience are reported as 0.
         reportToApp('submitRoleInfo', ...facts, 0, 0, Date.now());
       },
     };

@@ -24,7 +24,7 @@ export class SdkIOSTW extends SdkIOS {
         reportToApp('setXiuWei', cultivationNow, cultivationAll, cultivationSpeed),
       [SdkMsg.HAS_LIVE_ACTIVITY]: () => false,
       [SdkMsg.LIVE_ACTIVITY]: () => {
-        // On, until the player switches it off.
+        // Live activities are on by default.
         if (gd.local.subValue<boolean>('OTHER_SETTING', 'liveActivity') ?? true) tellApp('liveActivity');
       },
     };

@@ -14,7 +14,7 @@ const AGE_CHANNELS: readonly string[] = [ESDKType.CORVANE, 'BANHAO'];
 const customEvent = (event: string, parameter = '', value = 0) =>
   reportToApp('customEvent', event, parameter, '', value);
 
-/** The game in an app of its own: what Android and iOS have in common. */
+/** Base adapter for the native Android and iOS apps. */
 export abstract class SdkNative extends ISDK {
   private version: number | undefined;
 

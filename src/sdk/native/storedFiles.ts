@@ -3,11 +3,11 @@ import { gui } from '@/ui/frame/gui';
 import { endGame } from '../endGame';
 import { appShell } from './appShell';
 
-/** What is downloaded lies here, below the writable folder. */
+/** The download folder, relative to the writable folder. */
 const DOWNLOADS = 'remote-assets/';
 const ALL_DOWNLOADS = [DOWNLOADS, 'mini-package/', 'first-package/'];
 
-/** Files that outlast the run. Without an app around the game there are none. */
+/** Persistent files, which exist only in a native app. */
 export const storedFiles = {
   write(path: string, data: string | Uint8Array, isBytes: boolean, overwrites: boolean): boolean {
     const files = appShell()?.files;
@@ -19,7 +19,7 @@ export const storedFiles = {
     return isBytes ? files.writeBytes(target, data as Uint8Array) : files.writeText(target, data as string);
   },
 
-  /** Downloads stand in for files of the same name that came with the app. */
+  /** A downloaded file takes precedence over a bundled file of the same name. */
   read(path: string, isBytes: boolean): Uint8Array | string | false {
     const files = appShell()?.files;
     const found = files && [files.writablePath + DOWNLOADS + path, path].find((place) => files.exists(place));

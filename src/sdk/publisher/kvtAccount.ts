@@ -6,12 +6,12 @@ import { settings } from '../settings';
 import { analyticsIds } from '../tracking/analytics';
 import { kvtGameSdk } from './kvtGame';
 
-/** The account as the publisher knows it, without the mark of the app or page that it came by. */
+/** The publisher's account id, without the app or web prefix. */
 export const openId = (): string => player.account.replace('kvtapp_', '').replace('kvth5_', '');
 
 /** Logins, payments and reports by way of the publisher, for its page and its mini-game. */
 export class KvtAccount {
-  /** How the player last logged in; empty when they didn't. */
+  /** The type of the last login, or an empty string if there was none. */
   private _tokenType = '';
 
   get loginExtra(): Record<string, string> {
@@ -30,7 +30,7 @@ export class KvtAccount {
     if (cbName) gjsf.all(cbName, false);
   }
 
-  /** `ext` is the order in the publisher's own terms, as the server has written it. */
+  /** `ext` is the order in the publisher's format, as created by the server. */
   pay(productName: string, ext = ''): void {
     kvtGameSdk().pay(parseOrder(ext), productName, () => {});
   }
@@ -45,7 +45,7 @@ function parseOrder(ext: string): object {
   }
 }
 
-/** Tells the publisher how its players fare. */
+/** Reports the player's progress to the publisher. */
 export const kvtReports: MessageHandlers = {
   [SdkMsg.TRACK_KVT_EVENT]: ({ type, data }) => {
     if (!type || !player.hasServers) return;

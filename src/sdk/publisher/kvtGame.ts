@@ -1,25 +1,25 @@
 import { settings } from '../settings';
 
-/** What the publisher knows of the page or app in which the game runs. */
+/** The publisher's information about the page or app that hosts the game. */
 export interface KvtPlatform {
   /** The site. */
   platform?: string;
-  /** 1: started from the desktop. */
+  /** The value 1 means a launch from the desktop shortcut. */
   sceneKey?: number | string;
   isFromeGameBox?: boolean;
-  /** The host has an entry to the game that opens when its start page is pulled down. */
+  /** Whether the host offers a shortcut to the game when its home page is pulled down. */
   isShowSecond?: boolean;
-  /** The player has subscribed to it. */
+  /** Whether the player has subscribed to the pull-down shortcut. */
   isSub?: boolean;
-  /** The host is recent enough for it. */
+  /** Whether the host's version supports the pull-down shortcut. */
   isFitVersion?: boolean;
-  /** What led the player here. */
+  /** The referral source of this launch. */
   inner_source?: string;
 }
 
 type Answered<T = unknown> = (result: T) => void;
 
-/** The publisher's own code, which logs players in and takes their money. The page brings its class `KvtGame` along. */
+/** The publisher's SDK for login and payments. The page provides it as the class `KvtGame`. */
 export interface KvtGame {
   ready(cb: () => void): void;
   login(cb: Answered<{ ticket?: string; login_type?: string } | undefined>): void;
@@ -51,7 +51,7 @@ export function openKvtGame(): void {
   game.ready(() => game.getPlatform(() => {}));
 }
 
-/** What the publisher answers before its call returns; a later answer counts for nothing. */
+/** Returns the platform information if the publisher answers synchronously. A later answer is ignored. */
 export function kvtPlatform(): KvtPlatform | undefined {
   let platform: KvtPlatform | undefined;
   kvtGameSdk().getPlatform((answer) => {

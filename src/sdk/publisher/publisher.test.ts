@@ -19,7 +19,7 @@ const called =
   (...args: unknown[]) =>
     void calls.push([name, ...args.filter((arg) => typeof arg !== 'function')]);
 
-/** The publisher's code, which writes down what it is asked to do. */
+/** A fake publisher SDK that records its calls. */
 class StandInGame implements KvtGame {
   constructor(options: object) {
     calls.push(['new', options]);

@@ -12,7 +12,7 @@ import { compareVersions } from '../versions';
 import { KvtAccount, kvtReports, openId } from './kvtAccount';
 import { kvtGameSdk, type KvtPlatform, kvtPlatform, openKvtGame } from './kvtGame';
 
-/** The first hosts for iOS that take payments, and that tell of a start from the desktop. */
+/** The first iOS host versions that support payments and that report a launch from the desktop. */
 const PAYMENT_VERSION = '12.18.200';
 const DESKTOP_VERSION = '12.20.400';
 const FROM_DESKTOP = 'ENTER_FROM_DESKTOP';
@@ -28,7 +28,7 @@ export function larsu_init(): void {
   startAnalytics();
 }
 
-/** The Larsu mini-game: its host runs the game, its publisher logs players in and takes their money. */
+/** The Larsu mini-game. The host runs the game, and the publisher handles login and payments. */
 export class SdkLarsu extends SdkMiniGame {
   override readonly msglist = [
     SdkMsg.WX_OFFER_ID,
@@ -42,7 +42,7 @@ export class SdkLarsu extends SdkMiniGame {
   ];
 
   private readonly account = new KvtAccount();
-  /** The pull-down entry, once the host has told of it. */
+  /** The state of the pull-down shortcut, once the host has reported it. */
   private dropDown: Pick<KvtPlatform, 'isShowSecond' | 'isSub' | 'isFitVersion'> = {};
 
   override get appId(): string {
@@ -144,7 +144,7 @@ export class SdkLarsu extends SdkMiniGame {
   }
 }
 
-/** What the host needs to put the game on the desktop. */
+/** The options for creating a desktop shortcut. */
 function desktopShortcut(): object {
   const { larsuLink, larsuGameId, larsuChannel, larsuIcon } = settings;
   const query = encodeURIComponent('inner_source=11045_desk&sceneKey=1');

@@ -5,7 +5,7 @@ import type { TrackData } from './events';
 import { reportOnce } from './loadState';
 import { trackParameters } from './parameters';
 
-/** The analytics service's own code, which an edition's page brings along under the global name "analytics". */
+/** The analytics SDK, which an edition's page exposes as the global "analytics". */
 export interface Analytics {
   start(options: { url: string; project: string; automatic: readonly string[] }): void;
   track(event: string, properties: TrackData): void;
@@ -15,7 +15,7 @@ export interface Analytics {
   deviceId(): string;
 }
 
-/** Nothing where the page has none; then nobody counts. */
+/** Returns undefined if the page has no analytics SDK, in which case nothing is tracked. */
 export const analytics = (): Analytics | undefined => (globalThis as { analytics?: Analytics }).analytics;
 
 const AUTOMATIC = ['appLaunch', 'appShow', 'appHide', 'pageShow', 'pageShare'];
@@ -26,11 +26,11 @@ export function startAnalytics(): void {
 
 export const track = (event: string, properties: TrackData): void => analytics()?.track(event, properties);
 
-/** How the service knows this player and device; goes along with a platform's login. */
+/** The analytics ids of the player and device, as key-value pairs for a platform login. */
 export const analyticsIds = () =>
   ['taDistinctId', analytics()?.distinctId(), 'taDeviceId', analytics()?.deviceId()] as const;
 
-/** Has the service count what the game reports. */
+/** Message handlers that forward the game's reports to the analytics service. */
 export const analyticsMessages = (): MessageHandlers => ({
   [SdkMsg.LOAD_STATE]: reportOnce((state) => track('open_app', { load_step: state })),
   [SdkMsg.SUBMIT_ROLE_INFO]: () => analytics()?.login(player.uid),

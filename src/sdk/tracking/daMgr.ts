@@ -12,7 +12,7 @@ declare module '@/core/registry' {
   }
 }
 
-/** What the analytics service counts around events of the game. */
+/** The analytics events for the main pages of activities. */
 export const DaEvent = {
   CLICK_HOMEPAGE: 'click_homepage',
   ENTER_HOMEPAGE: 'enter_homepage',
@@ -27,7 +27,7 @@ type DaEvent = (typeof DaEvent)[keyof typeof DaEvent];
 
 interface HomePage {
   type?: ETemplateActivity;
-  /** The event that runs just now. */
+  /** Returns the id of the running activity. */
   id?: () => number | undefined;
   /** The page that gives the event its name. */
   page?: number;
@@ -38,7 +38,10 @@ const template = (type: ETemplateActivity): HomePage => ({
   id: () => gmgr.get(EMgr.TEMPLATEACTIVITY)?.getActivityIdByType(type),
 });
 
-/** The layers whose opening is counted. An event with an id of its own puts that in here: `homePageListenConfig.lyActivityXFCB.id = …`. */
+/**
+ * The layers whose opening is tracked. An activity with its own id registers a getter here:
+ * `homePageListenConfig.lyActivityXFCB.id = …`.
+ */
 export const homePageListenConfig = {
   lyActivityWishCard: { id: () => gmgr.get(EMgr.WC_DATA)?.xinYuanActivityId },
   lyActivitySYXSEnter: {},
@@ -54,7 +57,7 @@ export const homePageListenConfig = {
 } satisfies Record<string, HomePage>;
 const pages: Readonly<Record<string, HomePage | undefined>> = homePageListenConfig;
 
-/** Counts who looks at the main pages of events and shops. */
+/** Tracks visits to the main pages of activities and shops. */
 export class DataAnalyseManager extends IManager {
   constructor() {
     super(EMgr.DA);

@@ -24,7 +24,7 @@ export const OstrelTrackEvent = {
 export const KVTTrackEvent = { LEVEL_UP: 'levelUpgrade', ENTER_SERVER: 'enterGame' } as const;
 export type KVTTrackEvent = (typeof KVTTrackEvent)[keyof typeof KVTTrackEvent];
 
-/** All that the publisher's own SDK takes. */
+/** The actions that the publisher's SDK accepts. */
 export const EKvtGameAction = {
   ENTE_RGAME: 'enterGame',
   LEVEL_UPGRADE: 'levelUpgrade',
@@ -32,7 +32,7 @@ export const EKvtGameAction = {
   USER_POINT: 'userPoint',
 } as const;
 
-/** What the mini-game editions report of themselves. */
+/** The life-cycle events of the mini-game editions. */
 export const WXTATrackEvent = {
   TA_MP_LAUNCH: 'ta_mp_launch',
   TA_MP_SHOW: 'ta_mp_show',
@@ -48,7 +48,7 @@ export const WXTATrackEvent = {
   TAP_AD: 'tap_ad',
 } as const;
 
-/** What an advertisement was watched for: the event that is raised at its end. */
+/** The events raised when a rewarded ad ends, one for each kind of reward. */
 export const AdEvent = { GUILD_FIGHT_GIFT: 'GUILD_FIGHT_GIFT' } as const;
 export type AdEvent = (typeof AdEvent)[keyof typeof AdEvent];
 
@@ -60,12 +60,12 @@ export type TrackData = Record<string, unknown>;
 
 export interface TrackEvent {
   event: string;
-  /** Facts about the player go along. */
+  /** Whether to attach the player's details. */
   IN_GAME: boolean;
   data: TrackData;
 }
 
 export interface OstrelEvent extends TrackEvent {
-  /** The time goes along, and in the game the facts about the player; true when left out. */
+  /** Whether to attach the time and, in the game, the player's details. Defaults to true. */
   COMMON?: boolean;
 }

@@ -1,4 +1,4 @@
-/** How far a start has come; each state is reported once in a run. */
+/** The stages of start-up. Each is reported once per run. */
 export enum LoadState {
   OPEN = 1,
   BEFOR_UPDATE = 2,
@@ -9,7 +9,7 @@ export enum LoadState {
   OPEN_CREATE_LAYER = 7,
 }
 
-/** Hands each state on the first time that it is told of it. */
+/** Wraps `report` so that it is called only once for each state. */
 export function reportOnce(report: (state: LoadState) => void): (state: LoadState) => void {
   const reported = new Set<LoadState>();
   return (state) => {

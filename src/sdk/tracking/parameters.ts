@@ -3,7 +3,7 @@ import { getNowFormatDate } from '@/core/time/days';
 import { player } from '../player';
 import type { OstrelEvent, TrackData, TrackEvent } from './events';
 
-/** What goes out with an event: its own data, and in the game who plays. */
+/** An event's properties: its own data and, in the game, the player's details. */
 export function trackParameters({ data, IN_GAME }: TrackEvent): TrackData {
   if (!IN_GAME) return { ...data };
   return {
@@ -17,7 +17,7 @@ export function trackParameters({ data, IN_GAME }: TrackEvent): TrackData {
   };
 }
 
-/** The same for the overseas service, which has names of its own and wants the time. */
+/** Like `trackParameters` for the overseas service, which uses other field names and needs the time. */
 export function ostrelParameters({ data, IN_GAME, COMMON = true }: OstrelEvent): TrackData {
   if (!COMMON) return { ...data };
   const time = { msec: String(gd.sysTs), dtime: getNowFormatDate(gd.sysTs) };

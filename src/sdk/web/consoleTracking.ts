@@ -4,10 +4,10 @@ import { reportOnce } from '../tracking/loadState';
 import { ostrelParameters, trackParameters } from '../tracking/parameters';
 import { type MessageHandlers, SdkMsg } from '../messages/sdkMsg';
 
-/** In debug runs. What belongs to a payment stays out of the log. */
+/** Logs an event in debug runs, without the order id. */
 const log = (event: string, { order_id: _order, ...data }: TrackData = {}) => glog(`track ${event}`, data);
 
-/** Shows developers what an analytics service would be told. */
+/** Logs analytics events to the console instead of sending them. */
 export const consoleTracking = (): MessageHandlers => ({
   [SdkMsg.LOAD_STATE]: reportOnce((state) => log('open_app', { load_step: state })),
   [SdkMsg.TRACK_CLICK_EVENT]: (code) => log('click_event', { click_event_type: code }),

@@ -1,6 +1,6 @@
 import { gui } from '@/ui/frame/gui';
 
-/** Puts a text on the clipboard by way of a hidden field, which works on pages without a certificate as well. */
+/** Copies text to the clipboard through a hidden field, which also works on pages without HTTPS. */
 export function copyText(text: string): void {
   const field = document.createElement('textarea');
   field.value = text;

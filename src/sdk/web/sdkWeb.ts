@@ -12,7 +12,7 @@ import { copyText } from './copyText';
 import { payAtTestCashier } from './testCashier';
 import type { TestOrder } from './testOrder';
 
-/** The game on its own page. With no platform behind it, it answers everything itself. */
+/** The adapter for the game's own web page. It has no platform, so it answers every call itself. */
 export class SdkWeb extends ISDK {
   override get platForm() {
     return systemOfDevice();
@@ -43,7 +43,7 @@ export class SdkWeb extends ISDK {
     else this.logout('backToLogin');
   }
 
-  /** Nobody takes money here; only orders of the local game server can be paid. */
+  /** The web edition takes no real payments; only the local game server's test orders can be paid. */
   shop(
     _productId: string,
     productName: string,

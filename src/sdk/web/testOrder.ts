@@ -1,4 +1,4 @@
-/** How the local game server marks an order that can be paid without money. */
+/** The marker of an order from the local game server that can be paid without money. */
 export interface TestOrder {
   testCashier: true;
 }
