@@ -8,6 +8,7 @@ import { EFormationType, FormationEvent } from '@/cards/formation/formationTypes
 import type { CardItem } from '@/cards/store/cardItem';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { GoodsRowView } from '@/items/kit';
+import { BuildingEventEvent } from '@/world/buildings/buildingProto';
 import type { FightType } from '../flow/flowTypes';
 import { getFormationCardOpts, getFormationType } from '../flow/ownSide';
 import { getEnemy, getGuaiWu, getOwnTeam, type PreviewCard, type PreviewUser } from './previewTeams';
@@ -62,7 +63,7 @@ export class LyMonsterInfo extends UIBase {
     this.initGuaiWu();
     this.initFormation();
     this.initBtns();
-    this.on(FormationEvent.SET, this.initFormation);
+    this.on([FormationEvent.SET, BuildingEventEvent.REVIVE], this.initFormation);
   }
 
   private initReward(): void {

@@ -152,7 +152,7 @@ export default (
           <Panel ground="dialog" top={0} width={672} height={156}>
             <Text name="narration" width={624} height={136} />
           </Panel>
-          <TextButton name="btnEncounter" tid="BUILDING_PLAY" y={224} />
+          <TextButton name="btnEncounter" tid="BUILDING_PLAY" metal="jade" y={224} />
           <Bar name="progress" look="gold" text="" y={224} width={420} height={36} active={false} />
           <node name="choices" y={-84} height={188}>
             <Layout spacingX={16} />

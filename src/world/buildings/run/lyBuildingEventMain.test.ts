@@ -200,6 +200,19 @@ it('ends the run after a defeat, and lets the next one start fresh and skip what
   expect([runScreen().has('dead'), runScreen().textOf('tip')]).toEqual([false, 'Visited']);
 });
 
+it('shows a card that is revived from the battle preview as alive there', async () => {
+  await enter('rich');
+  await enterBuilding(CAVE);
+  await layer('lyDYMain').tap('btnBack');
+  await runScreen().tap('btnFight');
+  const preview = layer('lyMonsterInfo');
+  expect(preview.has('panelSelf zW')).toBe(true);
+  await preview.tap('btnP');
+  await layer('lyBuildingEventRevive').tap('btnRevive');
+  await layer('lyBuildingEventRevive').tap('btnClose');
+  expect(preview.has('panelSelf zW')).toBe(false);
+});
+
 it('revives a fallen card for a rising price, and asks before leaving a cave', async () => {
   await enter('rich');
   await enterBuilding(CAVE);
