@@ -23,7 +23,7 @@ class GE {
     return env.GAME_DEBUG;
   }
 
-  /** The socket client joins here, so that waiting for a connection doesn't time out unseen. */
+  /** Registers a service to pause in the background. The socket client uses this to suspend its timeout. */
   join(service: Resting): void {
     this.resting.unshift(service);
   }

@@ -1,6 +1,6 @@
 import type { EMgr, Managers } from './registry';
 
-/** A piece of a server record. Its shape is the receiving manager's business, so it fits any object parameter. */
+/** A part of a server record. Only the receiving manager knows its shape, so it fits any object parameter. */
 export type ServerValue = object | null | undefined;
 
 type Loosened<Parameters extends unknown[]> = {

@@ -83,9 +83,8 @@ export const EMgr = {
 export type EMgr = (typeof EMgr)[keyof typeof EMgr];
 
 /**
- * The class behind each key. Open: a manager's module adds its own, and `gmgr.get` is typed by it.
- *
- *     declare module '@/core/registry' { interface Managers { bag: BagManager } }
+ * Maps each key to its manager class, which types `gmgr.get`. A manager's module adds its own entry: `declare module
+ * '@/core/registry' { interface Managers { bag: BagManager } }`.
  */
 export interface Managers {}
 
@@ -131,7 +130,7 @@ export abstract class IManager extends EventProtoContract {
     gmgr.add(key, this);
   }
 
-  /** For state that does not come with the login data. */
+  /** Override this to initialise state that doesn't come with the login data. */
   init(): void {}
 
   raw(): EMgr {

@@ -3,7 +3,7 @@ import { deviceStorage } from '../data/deviceStorage';
 const SWITCH = 'AssetRecorderSwtich';
 const RECORDS = 'AssetRecorder';
 
-/** For developers: keeps a list of assets on the device, while the stored switch is "true". */
+/** A developer tool that records a list of assets in device storage while the stored switch is "true". */
 class AssetRecorder {
   private records: string[] | null = null;
   private isOn = false;

@@ -8,7 +8,7 @@ import { eventDispatcher } from '../events/eventDispatcher';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { loader } from './loader';
 
-/** Answers to loads that are under way, by path. */
+/** The callbacks that complete pending loads, by path. */
 const answers = new Map<string, () => void>();
 registerKind('text', {
   load: ({ file }) => new Promise((resolve) => answers.set(file, () => resolve({ text: file }))),

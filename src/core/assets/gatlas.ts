@@ -16,12 +16,12 @@ class AtlasRegistry {
     }
   }
 
-  /** An atlas could not be loaded: its frames are shown as missing until it comes. */
+  /** Marks an atlas as failed. Its frames show the placeholder until it loads. */
   setFailed(name: string): void {
     this.failed.add(name);
   }
 
-  /** The frame from the first of the atlases ("items|equips") that has it; if none does, the fallback in the same way. */
+  /** Finds a frame in the first of the atlases ("items|equips") that has it, then tries `fallback` the same way. */
   get(names: string, frame: string, fallback?: string): SpriteFrame | null {
     for (const wanted of [frame, fallback]) {
       if (!wanted) continue;

@@ -1,7 +1,7 @@
 import { assets, type Kind, type Progress } from '@/engine/assets/assets';
 import type { AssetTypes } from '@/engine/assets/kinds';
 
-/** A component that holds assets, and gives them back at its end. */
+/** A component that holds assets and releases them when it is destroyed. */
 export interface AssetOwner {
   readonly extDependList: string[];
   readonly isValid: boolean;
@@ -9,16 +9,16 @@ export interface AssetOwner {
 }
 
 /**
- * Loads assets by path for those who keep them. While anything is being loaded nothing is freed, so that what one screen
- * gives back and the next one asks for stays.
+ * Loads assets by path and tracks their owners. Releases are deferred while any load is pending, so an asset that one
+ * screen releases and the next one requests stays loaded.
  */
 class Loader {
   private loading = 0;
   private heldBack: string[] = [];
 
   /**
-   * With an owner, the asset stays until the owner gives it back, and nothing is called back once the owner is gone.
-   * Without one, the caller counts the references. `keep` holds the asset for the whole run.
+   * With an owner, the asset stays loaded until the owner releases it, and the callback is skipped if the owner is
+   * destroyed. Without one, the caller manages the reference count. `keep` holds the asset for the whole run.
    */
   load<K extends Kind>(
     path: string,
@@ -49,7 +49,7 @@ class Loader {
     assets.load(path, type, answer, progress ?? undefined);
   }
 
-  /** Gives back one reference, by the asset or its id. */
+  /** Releases one reference, given the asset or its id. */
   release(asset: object | string | null | undefined): void {
     const uuid = typeof asset === 'string' ? asset : asset && assets.uuidOf(asset);
     if (!uuid) return;
@@ -57,7 +57,7 @@ class Loader {
     this.settle();
   }
 
-  /** For a new start of the runtime: what is held back stays loaded. */
+  /** Resets the loader for a restart. Deferred releases are dropped, so those assets stay loaded. */
   clear(): void {
     this.loading = 0;
     this.heldBack = [];

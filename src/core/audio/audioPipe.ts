@@ -12,7 +12,7 @@ export type AudioPlayer = Pick<
   'clip' | 'volume' | 'loop' | 'rate' | 'state' | 'isValid' | 'play' | 'pause' | 'stop'
 >;
 
-/** Plays one sound at a time. A pipe of music knows what it should be playing, and takes that up again after a rest. */
+/** An audio channel that plays one sound at a time. A music pipe remembers its clip and restarts it after a pause. */
 export class AudioPipe {
   defaultClip: AudioClip | null = null;
   private _volume = 1;
@@ -51,7 +51,7 @@ export class AudioPipe {
     this.handler.volume = silent ? 0 : this._volume;
   }
 
-  /** From the beginning. A number is the volume of this sound, a boolean whether it is repeated. */
+  /** Plays a clip from the start. Among the options, a number sets the volume and a boolean sets looping. */
   play(clip: AudioClip, ...options: readonly (number | boolean | undefined)[]): void {
     if (this._volume <= 0 || !this.mayPlay()) return;
     const { handler } = this;

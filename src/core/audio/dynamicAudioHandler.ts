@@ -28,7 +28,7 @@ export const getDynamicAudioContext = (): InnerAudioContext => host.ral!.createI
 export class DynamicAudioHandler implements AudioPlayer {
   state: AudioState = 'initial';
   clip: AudioClip | null = null;
-  /** Only remembered: hosts play at one speed. */
+  /** The rate is stored but has no effect, because hosts play at one speed only. */
   rate = 1;
   private readonly context = getDynamicAudioContext();
   private _volume = 1;
@@ -61,7 +61,7 @@ export class DynamicAudioHandler implements AudioPlayer {
     this._loop = this.context.loop = loop;
   }
 
-  /** Hosts stumble over the same sound begun twice in a moment: the second time is left out. */
+  /** Skips a second play of the same sound in quick succession, which hosts handle badly. */
   play(): void {
     if (!this.clip?.url || (this.guard && this.context.src === this.clip.url)) return;
     this.context.src = this.clip.url;

@@ -14,7 +14,7 @@ export interface AudioSettings {
 }
 
 const SETTINGS_AUDIO = 'SETTINGS_AUDIO';
-/** In place of a pipe's id: every pipe of the kind. */
+/** A pipe id that selects every pipe of a kind. */
 const ALL = -1;
 /** The pipe of the main music. */
 const MAIN_PIPE = 0;
@@ -31,17 +31,17 @@ class AudioEngine {
   private parent: Node | undefined;
   private _allowed = true;
   private hidden = false;
-  /** Name of the main music, as long as it may still have to wait for its clip. */
+  /** The name of the requested main music, kept in case its clip is still loading. */
   private wantedMusic = '';
 
-  /** Players hang below the node. Takes up the stored settings. */
+  /** Sets the parent node of the audio players and applies the stored settings. */
   setInfo(parent: Node): void {
     this.parent = parent;
     this.clips = new Map();
     this.setting(this.store.get<AudioSettings>(SETTINGS_AUDIO, { allowed: true, music: 1, effect: 1 }));
   }
 
-  /** Makes clips known by name; music that waited for its clip begins. */
+  /** Registers clips by name and starts any music that was waiting for its clip. */
   push(clips: Readonly<Record<string, AudioClip>>): void {
     for (const [name, clip] of Object.entries(clips)) {
       this.clips.set(name, clip);
@@ -55,7 +55,7 @@ class AudioEngine {
     this.effectVolume = effect;
   }
 
-  /** Music that already plays goes on undisturbed. A number is its volume, a boolean whether it is repeated. */
+  /** Plays music, unless it is already playing. A number argument sets the volume and a boolean sets looping. */
   music(id: number, clipOrName: AudioClip | string, volumeOrLoop?: number | boolean, loop?: boolean): number {
     const pipe = this.device(id, AudioDeviceType.MUSIC);
     if (this.hidden) return id;
@@ -102,7 +102,7 @@ class AudioEngine {
     this.each(AudioDeviceType.MUSIC, id, (pipe) => (pipe.silence = silent));
   }
 
-  /** The pipe, made when it is missing or its player has gone. */
+  /** Returns the pipe, creating it if it is missing or its player was destroyed. */
   device(id: number, type: AudioDeviceType): AudioPipe {
     const key = `pipe${id}`;
     const known = this.pipes[type].get(key);
@@ -139,7 +139,7 @@ class AudioEngine {
     this.setVolume(AudioDeviceType.EFFECT, volume);
   }
 
-  /** The app has gone to the background. */
+  /** Called when the app goes to the background. */
   pause(): void {
     this.hidden = true;
     this.pauseMusic(ALL);

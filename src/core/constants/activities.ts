@@ -1,4 +1,4 @@
-/** Events that are made up from common pieces, each with its own set of tables. */
+/** Activities built from shared templates, each with its own set of tables. */
 export enum ETemplateActivity {
   QING_DIAN = 1,
   SHEN_KA = 2,

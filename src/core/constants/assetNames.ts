@@ -1,4 +1,4 @@
-/** Sprite atlases by their name in `gatlas`; "|" stands between atlases that are searched in turn. */
+/** The names of sprite atlases in `gatlas`. Names joined by "|" are searched in order. */
 export const Atlas = {
   ITEM: 'items',
   ITEM1: 'items1',
@@ -44,7 +44,7 @@ export const BUILDER = {
 } as const;
 export type BUILDER = (typeof BUILDER)[keyof typeof BUILDER];
 
-/** Shared sound clips. The clips of `BEGIN` and `MAIN` bear each other's names: scenes play `MAIN`. */
+/** Shared sound clips. The file names of `BEGIN` and `MAIN` are swapped; scenes play `MAIN`. */
 export const EAudio = {
   BEGIN: 'mainaudio',
   MAIN: 'beginaudio',
@@ -57,7 +57,7 @@ export const EAudio = {
 } as const;
 export type EAudio = (typeof EAudio)[keyof typeof EAudio];
 
-/** Where things lie in the main bundle, or in the scene for the two roots. */
+/** Asset paths in the main bundle. The two roots are node paths in the scene. */
 export const resourceUrl = {
   spine: 'spine/fight/card/',
   spinePlayer: 'spine/fight/player/',

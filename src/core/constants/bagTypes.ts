@@ -1,6 +1,6 @@
 import { camelCase } from '../text/camelCase';
 
-/** The bag that a kind of item lies in; 0 stands for currencies, which lie in none. */
+/** The bag category of an item. Currencies have type 0 and are in no bag. */
 export enum EBagType {
   PROP = 1,
   EQUIPMENT = 2,
@@ -21,5 +21,5 @@ export enum EBagType {
   NEI_DAN = 17,
 }
 
-/** The name under which the player's bag keeps a type's items: "neiDan" for NEI_DAN. */
+/** The key of a bag type in the player's bag record, such as "neiDan" for NEI_DAN. */
 export const bagKeyOf = (type: EBagType): string => camelCase(EBagType[type] ?? '');

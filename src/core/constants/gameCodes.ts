@@ -1,4 +1,4 @@
-/** A task or reward: not yet done, to be claimed, claimed. */
+/** The state of a task or reward: unfinished, claimable or claimed. */
 export enum EReceiveStatus {
   UNFINISHED = 0,
   FINISHED = 1,
@@ -40,12 +40,12 @@ export enum ETriggerTimerType {
   WORLD_EVENT = 1,
 }
 
-/** Functions that ask for the group of their servers. */
+/** Features that request their server group. */
 export enum EFunId {
   SYMY = 1,
 }
 
-/** Functions played across servers. */
+/** Cross-server features. */
 export enum EKuaFuFunId {
   YFYK = 1,
   WAR = 2,

@@ -12,7 +12,7 @@ export enum EResourceId {
   COUPON_ID = 2226,
 }
 
-/** A cost in a table: so many of the thing's own fragment, an item, or the thing's price times a factor. */
+/** The kinds of cost in a table: the object's own fragments, an item, or the object's price times a factor. */
 export enum ESpendType {
   SELF = 1,
   ITEM = 2,

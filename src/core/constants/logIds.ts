@@ -1,4 +1,4 @@
-/** Rows of the table of logs and mails, which also hold the rewards that a mail brings by rank. */
+/** Row ids of the table of logs and mails. The rows also hold the ranking rewards that are sent by mail. */
 export enum ELogId {
   MAIL_SYXS_DAILY = 90002,
 

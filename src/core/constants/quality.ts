@@ -8,7 +8,7 @@ export enum EQualityType {
   COLOR = 7,
 }
 
-/** The same grades as items and cards name them. */
+/** The quality grades under the names that items and cards use. */
 export enum QUALITY {
   WHITE = 1,
   GREEN = 2,
@@ -18,7 +18,7 @@ export enum QUALITY {
   RED = 6,
 }
 
-/** Text colours for dark grounds. */
+/** Text colours for dark backgrounds. */
 export const EDarkColor = {
   Grey: '#c6c6c6',
   Grey2: '#939393',
@@ -31,7 +31,7 @@ export const EDarkColor = {
 } as const;
 export type EDarkColor = (typeof EDarkColor)[keyof typeof EDarkColor];
 
-/** Text colours for light grounds. */
+/** Text colours for light backgrounds. */
 export const ELightColor = {
   Grey: '#554131',
   Grey2: '#644e3d',
@@ -45,7 +45,7 @@ export const ELightColor = {
 } as const;
 export type ELightColor = (typeof ELightColor)[keyof typeof ELightColor];
 
-/** Colour by quality on dark grounds; 0 stands for no quality. */
+/** Text colour by quality on dark backgrounds. Index 0 means no quality. */
 export const qualityColorHex = [
   '#c6c6c6',
   '#c6c6c6',
@@ -57,7 +57,7 @@ export const qualityColorHex = [
   '#c2cbff',
 ] as const;
 
-/** Colour by quality on light grounds. */
+/** Text colour by quality on light backgrounds. */
 export const qualityLightColorHex = [
   '#c6c6c6',
   '#c6c6c6',

@@ -1,4 +1,3 @@
-/** Kinds of ranking lists. */
 export enum ERankingType {
   WIND = 1,
   FIRE,

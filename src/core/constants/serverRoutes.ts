@@ -18,7 +18,7 @@ export const ERoute = {
 } as const;
 export type ERoute = (typeof ERoute)[keyof typeof ERoute];
 
-/** Members of a push that bring a changed piece of the player's state. */
+/** The keys of push members that carry changed player state. */
 export const ENotifyStructure = {
   ADDITIONAL: 'additional',
   ARENA: 'arena',
@@ -50,7 +50,7 @@ export const ENotifyStructure = {
 } as const;
 export type ENotifyStructure = (typeof ENotifyStructure)[keyof typeof ENotifyStructure];
 
-/** Members of a push that renew a piece of state, daily or weekly. */
+/** The keys of push members that carry a daily or weekly reset. */
 export const ENotifyRefresh = {
   ACTIVITY: 'refreshActivity',
   FU_BEN: 'refreshFuBen',

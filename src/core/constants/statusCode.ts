@@ -16,7 +16,7 @@ export enum EStatusCode {
   /** Another character has that name. */
   NAME_TAKEN = 10006,
   NAME_NOT_ALLOWED = 10007,
-  /** A later login has taken the place of this one. */
+  /** A newer login has replaced this session. */
   LOGGED_IN_ELSEWHERE = 10008,
 
   // Any request
@@ -37,14 +37,14 @@ export enum EStatusCode {
   // Single systems
   EVENT_NOT_EXIST = 30001,
   WORLD_BUILDING_EVENT_ERROR = 30002,
-  /** A step that does not fit the board. */
+  /** The move is not valid on the board. */
   POS_ERROR = 30003,
   WAR_JM_IN_INVINCIBLE = 30004,
   BATTLE_NOT_INT = 30005,
   BATTLE_MATCHED = 30006,
-  /** The client claims another end of a battle than the server computes. */
+  /** The battle result reported by the client differs from the server's. */
   BATTLE_RESULT_WRONG = 30007,
-  /** No card stands in the formation. */
+  /** The formation has no cards. */
   FORMATION_EMPTY = 40018,
 
   // Further codes go under their system's line; their texts go into its content folder (content/README.md).

@@ -1,10 +1,10 @@
 /** Longest inputs, in characters. */
 export const EditMaxLen = {
   NAME: 6,
-  /** A code to redeem. */
+  /** A gift code. */
   DUIHUAN: 64,
   DECLARATION: 200,
-  /** Feedback to the makers. */
+  /** Feedback to the developers. */
   FANKUI: 200,
 } as const;
 
@@ -12,9 +12,9 @@ export const EditMaxLen = {
 export const ActivShowType = { EDITNAME: 'username', DECLARATION: 'declaration' } as const;
 export type ActivShowType = (typeof ActivShowType)[keyof typeof ActivShowType];
 
-/** Marks inside the texts of the configuration tables. */
+/** Special markers in the texts of the configuration tables. */
 export const specialSymbols = {
-  /** Between the sections of a parameter text. */
+  /** Separates the sections of a parameter text. */
   XLSPARSE: '%|',
   STRPARSE: '%s',
   ITEMSPARSE: '%*%',

@@ -1,4 +1,4 @@
-/** By which fields to sort: 1 ascending, -1 descending. */
+/** The fields to sort by: 1 is ascending and -1 descending. */
 type Directions<T> = Partial<Record<keyof T, number>>;
 
 /** Sorts in place; equal elements keep their order. */
@@ -15,7 +15,7 @@ export function bubbling<T>(list: T[], keys: Directions<T>): T[] {
   return list;
 }
 
-/** A field that is no number on both sides leaves the pair as it is. */
+/** If a field is not a number in both elements, the pair keeps its order. */
 function isAfter<T>(a: T, b: T, keys: Directions<T>): boolean {
   for (const field in keys) {
     const difference = (Number(a[field]) - Number(b[field])) * (keys[field] || 1);

@@ -1,7 +1,7 @@
 type Class<T = object> = new (...args: never[]) => T;
 type Combined<Classes> = Classes extends [Class<infer First>, ...infer Rest] ? First & Combined<Rest> : unknown;
 
-/** A class with the members of all the given ones; of equal names the last wins. */
+/** Creates a class with the members of all the given classes. On a name clash, the last class wins. */
 export function mixinsClass<Classes extends [Class, ...Class[]]>(
   ...classes: Classes
 ): new (...args: ConstructorParameters<Classes[0]>) => Combined<Classes> {
@@ -18,7 +18,7 @@ export function mixinsClass<Classes extends [Class, ...Class[]]>(
   return Mixed as unknown as new (...args: ConstructorParameters<Classes[0]>) => Combined<Classes>;
 }
 
-/** Copies all own members, hidden ones too; accessors stay accessors, and a class keeps its own name. */
+/** Copies all own properties, including non-enumerable ones and accessors. A class keeps its own name. */
 export function copyProperties(target: object, source: object): void {
   const leftOut: readonly (string | symbol)[] =
     typeof source === 'function' ? ['prototype', 'name', 'length'] : ['constructor'];
@@ -27,6 +27,6 @@ export function copyProperties(target: object, source: object): void {
   }
 }
 
-/** An instance of the class that carries the data. */
+/** Creates an instance of the class and copies the data onto it. */
 export const transformToClassT = <T extends object>(type: new () => T, data: Partial<T>, extra: Partial<T> = {}): T =>
   Object.assign(new type(), data, extra);

@@ -8,7 +8,7 @@ interface DayValue<T> {
 
 const storeOf = (ofUser: boolean) => (ofUser ? gd.user : gd.local);
 
-/** A value that was stored today; on another day the default. */
+/** Returns the value if it was stored today, otherwise `fallback`. */
 export function getDayLocalData<T>(key: string, fallback: T, ofUser = true): T {
   const stored = storeOf(ofUser).get<DayValue<T> | null>(key, null);
   return stored?.day === getDayStartTime(gd.sysTs) ? stored.value : fallback;

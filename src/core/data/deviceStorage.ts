@@ -1,4 +1,4 @@
-/** A synchronous store of texts. */
+/** A synchronous key-value store for strings. */
 export type TextStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 
 const kept = new Map<string, string>();
@@ -8,11 +8,11 @@ const memory: TextStorage = {
   removeItem: (key) => void kept.delete(key),
 };
 
-/** Something could not be stored: the device has no room left, or the browser's settings forbid it. */
+/** Set once a write has failed, because storage is full or the browser's settings forbid it. */
 let refuses = false;
 export const isStorageRefused = (): boolean => refuses;
 
-/** The browser's store; what it refuses lasts as long as the page. */
+/** Wraps local storage. Values that can't be written are kept in memory until the page closes. */
 const browser: TextStorage = {
   getItem: (key) => kept.get(key) ?? attempt((storage) => storage.getItem(key)) ?? null,
   setItem(key, value) {
@@ -35,8 +35,8 @@ function attempt<T>(action: (storage: Storage) => T): T | undefined {
   }
 }
 
-/** The browser's local storage; where there is none, as in tests, texts last as long as the process. */
+/** Returns the browser's local storage, or an in-memory store where there is none, as in tests. */
 export const deviceStorage = (): TextStorage => (typeof window === 'undefined' ? memory : browser);
 
-/** Empties the storage that stands in for the browser's, so that a test starts on a new device. */
+/** Clears the in-memory store, so that a test starts as on a new device. */
 export const clearMemoryStorage = (): void => kept.clear();

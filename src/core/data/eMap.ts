@@ -11,7 +11,7 @@ export class EMap<V> {
     return Object.fromEntries(this.entries);
   }
 
-  /** Replaces what stands under the key, and returns the new value. */
+  /** Sets the key's value, replacing any old one, and returns the new value. */
   add(key: string, value: V): V {
     this.entries.set(key, value);
     return value;

@@ -4,7 +4,7 @@ const INTERVAL = 10000;
 
 /** Frees unused assets some time after a layer was closed, not at each close. */
 class GarbageCollection {
-  /** A layer was closed since the last time. */
+  /** Whether a layer has closed since the last collection. */
   dirty = false;
 
   constructor() {

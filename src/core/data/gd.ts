@@ -26,7 +26,7 @@ class GlobalData {
     return access(this.lasting, args);
   }
 
-  /** Forgets the transient values. */
+  /** Clears the values set with `val`. */
   reset(): void {
     this.transients = new Map();
   }

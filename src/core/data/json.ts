@@ -4,7 +4,7 @@ export function parseJsonRecord<Fields extends object = Record<string, unknown>>
   return typeof value === 'object' && value ? value : {};
 }
 
-/** The same for a list. */
+/** Like `parseJsonRecord` for a list. */
 export function parseJsonList<Entry>(text: unknown): Entry[] {
   const value = parse(text);
   return Array.isArray(value) ? value : [];

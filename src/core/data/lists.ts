@@ -6,8 +6,8 @@ export function arrayChange<T>(size: number, list: readonly T[]): T[][] {
 }
 
 /**
- * Merges incoming records into the held list: one that is held already takes the incoming fields, others are appended.
- * Those for which `drop` holds leave the list.
+ * Merges incoming records into a list by key: existing records are updated and new ones appended. Records that match
+ * `drop` are removed.
  */
 export function mixinArrByKey<T extends object>(
   incoming: readonly T[],

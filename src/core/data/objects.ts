@@ -17,7 +17,7 @@ export function clone<T>(value: T): T {
   return copy as T;
 }
 
-/** Merges the source into the target, record by record; lists are taken over whole. */
+/** Merges the source into the target recursively. Lists are replaced, not merged. */
 export function mixins(source: object, target: object): void {
   const into = target as PlainRecord;
   for (const [key, value] of Object.entries(source)) {
@@ -39,7 +39,7 @@ function set(record: PlainRecord, key: string, value: unknown): void {
   if (key !== '__proto__') record[key] = value;
 }
 
-/** A property of a record that may be missing. */
+/** Reads a property of a record that may be undefined. */
 export function valueof<T extends object, K extends keyof T>(
   record: T | null | undefined,
   key: K,

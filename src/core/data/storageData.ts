@@ -1,6 +1,6 @@
 import { deviceStorage } from './deviceStorage';
 
-/** Values on the device, kept as text and read back in the type of the default that the caller gives. */
+/** Stores values on the device as strings. A value is parsed back into the type of the caller's default. */
 export class StorageData {
   private prefix = '';
 
@@ -8,7 +8,7 @@ export class StorageData {
     this.host = host;
   }
 
-  /** Keeps the keys of this store apart from others; without one, keys stand as they are. */
+  /** Sets the namespace of this store's keys. Without one, keys are used unchanged. */
   set host(host: string) {
     this.prefix = host ? `${host}$` : '';
   }

@@ -1,4 +1,4 @@
-/** A function that calls back once, when it has been called `count` times. */
+/** Returns a function that runs `callback` on its `count`-th call. */
 export function afterAllCallback(count: number, callback?: () => void): () => void {
   let calls = 0;
   let waiting = callback;

@@ -9,7 +9,7 @@ const routes = { USE: 'main.bagHandler.useBagItems', SELL: 'main.bagHandler.sell
 
 let heard: string[] = [];
 
-/** Records what it hears, and can misbehave. */
+/** A listener that records its events and can be made to misbehave. */
 class Ear extends EventProtoContract {
   destroyRequested = false;
   constructor(

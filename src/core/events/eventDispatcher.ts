@@ -8,10 +8,10 @@ export interface Listener {
   readonly events: string[];
   /** Set on components that are being destroyed, which receive no more events. */
   readonly destroyRequested?: boolean;
-  /** A true result keeps the event from listeners further down; replies go to all. */
+  /** Returning true stops the event from reaching later listeners. Replies always reach all listeners. */
   onEvents?(name: string, data?: unknown): boolean | void;
   onRecv?(route: string, reply: AnyReply): void;
-  /** Hears what was subscribed to under "any". */
+  /** Receives the events of a subscription to "any". */
   onAnyEvents?(name: string, data?: unknown): boolean | void;
 }
 
@@ -30,7 +30,7 @@ export class EventDispatcher {
     return (this.single ??= new EventDispatcher());
   }
 
-  // Lists are replaced, never changed, so that a dispatch under way keeps the list it began with.
+  // The lists are copied on write, so a running dispatch keeps the list it started with.
   private readonly _listens: Listeners = new EMap();
   private readonly _protolistens: Listeners = new EMap();
 

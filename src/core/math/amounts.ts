@@ -1,4 +1,4 @@
-/** Splits a total into whole parts that differ as little as rounding up allows; the last parts take what is left. */
+/** Splits a total into nearly equal integers, rounding up. The last parts get the remainder. */
 export function splitnum(total: number, parts: number): number[] {
   const piece = Math.ceil(total / parts);
   const list: number[] = [];
@@ -23,6 +23,6 @@ export function dyadicArrayToIdNumArray(pairs: readonly (readonly [id: number, n
   return Object.entries(sums).map(([id, num]) => ({ id: Number(id), num }));
 }
 
-/** The price of the n-th time, counted from 1; the last price goes on for all further times. */
+/** The price of the n-th purchase, counted from 1. The last price applies to all later purchases. */
 export const getConsumeNumByTimes = (prices: readonly number[], time: number): number =>
   prices[Math.min(time, prices.length) - 1] ?? 0;

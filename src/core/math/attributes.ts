@@ -3,13 +3,13 @@ import { BASE_VALUE } from '../constants/numbers';
 /** The four base attributes, in the order in which screens show them. */
 export const BaseAttrNames = { HP: 'hp', ATTACK: 'attack', DEF: 'def', M_DEF: 'mDef' } as const;
 
-/** Their ids in the tables of equipment. */
+/** The ids of the base attributes in the equipment tables. */
 export const equipAttrIds: readonly number[] = [1, 2, 3, 4];
 
 /** Attribute amounts by name, or their changes in parts of the base ("hpPer"). */
 export type Attributes = Record<string, number>;
 
-// Servers sum attributes in the very same steps: the order of the operations below is part of the result.
+// The server sums attributes in the same steps. Don't reorder the operations below, because that changes the rounding.
 
 /** Adds each attribute, times the factor, rounded up. */
 export function addBaseAttr(target: Attributes, added: Readonly<Attributes>, factor = 1): void {

@@ -3,11 +3,11 @@ import { overlaps, type Point, type Rect } from '@/engine/math';
 const right = (rect: Rect) => rect.x + rect.width;
 const top = (rect: Rect) => rect.y + rect.height;
 
-/** Rectangles of map cells. The far edges belong to the next cell, so that every point lies in one cell only. */
+/** Rectangles of map cells. The far edges are exclusive, so every point is in exactly one cell. */
 export const ERect = {
   contains: (rect: Rect, { x, y }: Point): boolean => x >= rect.x && x < right(rect) && y >= rect.y && y < top(rect),
   intersects: overlaps,
-  /** Its width or height is negative when the two lie apart. */
+  /** The result has a negative width or height if the rectangles don't overlap. */
   intersection(a: Rect, b: Rect): Rect {
     const x = Math.max(a.x, b.x);
     const y = Math.max(a.y, b.y);

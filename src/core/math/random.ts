@@ -1,14 +1,14 @@
-/** One draw in [0, 1). */
+/** Returns a random number in [0, 1). */
 export type DrawFunction = () => number;
 
-/** A whole number from `min` to `max`, both included. Without a draw handed in it is unseeded. */
+/** A random integer from `min` to `max`, inclusive. Pass `draw` for a seeded result. */
 export function getRandomNum(min = 0, max = 10, draw = Math.random()): number {
   const low = Math.min(min, max);
   const high = Math.max(min, max);
   return low + Math.floor(draw * (high - low + 1));
 }
 
-/** `count` distinct entries in the order drawn. Taking all, or fewer than one, costs no draw. */
+/** Picks `count` distinct entries at random. Picking all entries, or none, consumes no random number. */
 export function getRandomItems<T>(list: T[], count = 1, draw: DrawFunction = Math.random): T[] {
   if (list.length === 0 || count >= list.length) return list;
   if (count < 1) return [list[0]!];
@@ -31,7 +31,7 @@ export interface Weighted {
   weight: number;
 }
 
-/** `count` entries, each as likely as its weight; an entry may come several times. */
+/** Picks `count` entries by weight, with replacement. */
 export function getRandomWeight<T extends Weighted>(entries: readonly T[], count = 1): T[] {
   if (!entries.length) return [];
   const total = entries.reduce((sum, entry) => sum + entry.weight, 0);
@@ -42,7 +42,10 @@ export function getRandomWeight<T extends Weighted>(entries: readonly T[], count
   });
 }
 
-/** The same, but each entry at most `maxNum` times. Lowers `maxNum`, and takes used up entries out of the list. */
+/**
+ * Like `getRandomWeight`, but picks each entry at most `maxNum` times. It decrements `maxNum` and removes exhausted
+ * entries from the list.
+ */
 export function getRandomItemsByWeight<T extends Weighted & { id: number | string; maxNum: number }>(
   entries: T[],
   count: number,
@@ -69,7 +72,9 @@ export function getRandomItemsByWeight<T extends Weighted & { id: number | strin
 export const checkChance = (probability: number): boolean =>
   probability >= 1 || (probability > 0 && probability > Math.random());
 
-/** One of the ids in the first list that is not excluded, or of all when every one is; 0 when there are none. */
+/**
+ * Picks a random id from the first list, avoiding excluded ids unless all are excluded. Returns 0 if the list is empty.
+ */
 export function randomPos<T>(lists: T, excluded: readonly number[]): number | T {
   if (!Array.isArray(lists)) return lists;
   const ids = (lists[0] ?? []) as number[];

@@ -3,7 +3,7 @@ import { gd } from '../data/gd';
 import { env } from './env';
 import { EPublishType } from './publishType';
 
-// Without an address given to the build, the server is the one that the page came from.
+// If the build sets no address, the server is the page's origin.
 const host: string = import.meta.env?.VITE_GAME_HOST ?? globalThis.location?.origin ?? '';
 
 /** The build's own settings. */

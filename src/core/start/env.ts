@@ -7,18 +7,18 @@ export const env = {
   /** Language of the texts and of the art that differs by language. */
   gutil_code: 'zh' as 'zh' | 'zh-tw' | 'en',
 
-  /** Unless 0, replaces the measured height that the top of the device covers. */
+  /** If not 0, overrides the measured top inset of the device. */
   FIX_TOP_BANNER_DEBUG_VALUE: 0,
   /** 1 logs the cell of each tap on the world map; 2 does so instead of walking. */
   DEBUG_WORLD: 0,
-  /** The host draws a menu button over the game, at whose side this height is to be kept clear. */
+  /** Whether the host draws a menu button over the game; the next field is the height to keep clear for it. */
   MENU_BUTTON: false,
   MENU_BUTTON_OFFSET: 0,
 
   /** Sounds go through the host's own audio contexts where it offers them. */
   DYNAMIC_AUDIO: true,
-  /** The host bears fewer changes of sound in a short time. */
+  /** Set on hosts that can't handle rapid changes of sound. */
   LIMIT_AUDIO: false,
-  /** The host bears fewer connections at once. */
+  /** Set on hosts that can handle only a little network traffic at once. */
   LIMIT_NET_MODE: false,
 };

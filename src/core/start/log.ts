@@ -1,9 +1,9 @@
 import { env } from './env';
 
-/** To the console, in debug runs. */
+/** Logs to the console in debug runs. */
 export const glog = (...values: readonly unknown[]): void => console.log(...values);
 
-/** From now on `console.log` and `console.debug` print in debug runs only, also when that is switched later. */
+/** Silences `console.log` and `console.debug` outside debug runs. The debug flag is checked at each call. */
 export function muteLog(): void {
   for (const output of ['log', 'debug'] as const) {
     const print = console[output].bind(console);

@@ -1,4 +1,4 @@
-/** For whom the client was built; settles the platform adapter. */
+/** The edition that the client was built for, which selects the platform adapter. */
 export enum EPublishType {
   TEST = -1,
   OFFICIAL = 0,

@@ -2,14 +2,14 @@ import { assets, type Progress } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
 import { instantiate } from '@/engine/prefab/instantiate';
 
-/** The stages of the client: what starts it, the update and login, the opening film, the game. */
+/** The client's scenes: the launchers, update and login, the opening film and the game. */
 export type SceneName = 'scbegin' | 'scwx' | 'schuawei' | 'scupdate' | 'sccgvideo' | 'scmain';
 
 type Done = (error: Error | null) => void;
 
 let held: object | null = null;
 
-/** Shows the scene in the place of the present one, once it has been loaded with all that it needs. */
+/** Loads a scene with its assets, then replaces the current scene with it. */
 export function loadScene(name: SceneName, done?: Done): void {
   assets.load(`scene/${name}`, 'prefab', (error, prefab) => {
     if (prefab) {

@@ -2,7 +2,7 @@ import { game } from '@/engine/game';
 import type { Rect, Size } from '@/engine/math';
 import { env } from './env';
 
-/** The least that is kept clear where a notch or a status bar covers the top. */
+/** The minimum top inset on devices with a notch or status bar. */
 const LEAST_TOP_INSET = 40;
 
 /** The whole view, which backgrounds fill. */
@@ -18,7 +18,7 @@ export function uirect(): Rect {
   return { x: (visible.width - width) / 2, y: (visible.height - height) / 2, width, height };
 }
 
-/** How much of the view's top the device covers. */
+/** The height at the top of the view that a notch or status bar covers. */
 export function uiTopFixedHeight(): number {
   if (env.FIX_TOP_BANNER_DEBUG_VALUE) return env.FIX_TOP_BANNER_DEBUG_VALUE;
   const view = uirect();

@@ -28,11 +28,11 @@ function wholeToChn(value: number, signs: readonly string[]): string {
     text = sectionToChn(section, signs) + (section ? sectionUnits[place] : '') + text;
     lower = section;
   }
-  // Ten to nineteen are read without a one in front.
+  // The numbers 10 to 19 are written without a leading 一.
   return value >= 10 && value < 20 ? text.slice(1) : text;
 }
 
-/** Up to four digits; a run of zeros between others is one zero. */
+/** Converts up to four digits. Consecutive inner zeros collapse into one. */
 function sectionToChn(section: number, signs: readonly string[]): string {
   const positionUnits = ['', ...signs.slice(10)];
   let text = '';

@@ -1,7 +1,7 @@
 import { gutil_char } from './gutil';
 import { sprintf_g } from './sprintf';
 
-// Durations as text, from seconds. Fractions are dropped, and what is below 0 counts as 0.
+// Formats durations given in seconds. Fractions are dropped and negative values count as 0.
 
 interface Parts {
   days: number;
@@ -26,7 +26,7 @@ const clock = ({ days, hours, minutes, seconds }: Parts): string =>
 const daysAndHours = ({ days, hours }: Parts): string =>
   two(days) + gutil_char('DAY') + two(hours) + gutil_char('HOUR');
 
-/** The units that count, largest first, at most `most` of them. */
+/** Spells out up to `most` units, largest first. */
 function inWords({ days, hours, minutes, seconds }: Parts, most: number): string {
   const units: [number, string][] = [
     [days, 'DAY'],
@@ -46,7 +46,7 @@ function inWords({ days, hours, minutes, seconds }: Parts, most: number): string
 /** "49:03:10", however many hours there are. */
 export const convertSecondToTime = (duration: number): string => clock(split(duration));
 
-/** Hours always stand in it: "49小时03分". */
+/** Formats as "49小时03分", always with hours. */
 export function convertSecondToTime2(duration: number): string {
   const { days, hours, minutes } = split(duration);
   return 24 * days + hours + gutil_char('HOUR') + two(minutes) + gutil_char('MINUTE');
@@ -70,12 +70,12 @@ export function convertSecondToTime5(duration: number): string {
 /** All units: "2天1小时3分10秒". */
 export const convertSecondToTime6 = (duration: number): string => inWords(split(duration), 4);
 
-/** As `convertSecondToTime5`; when `short`, hours are left out below one: "03:10". */
+/** Like `convertSecondToTime5`. With `short`, durations under an hour omit the hours: "03:10". */
 export function convertSecondToTime7(duration: number, short = false): string {
   const parts = split(duration);
   return short && duration < 3600 ? `${two(parts.minutes)}:${two(parts.seconds)}` : convertSecondToTime5(duration);
 }
 
-/** Down to minutes, "2天1小时3分"; when `exact`, to seconds. */
+/** Formats as "2天1小时3分". With `exact`, seconds are included. */
 export const convertSecondToTime9 = (duration: number, exact = false): string =>
   inWords(split(exact || duration < 60 ? duration : duration - (duration % 60)), 4);

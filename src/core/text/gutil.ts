@@ -5,7 +5,7 @@ import { env } from '../start/env';
 export const gutil_char = <T extends string | readonly string[] = string>(key: string): T =>
   (lookUp('char', key) || key) as T;
 
-/** The asset to show for this one in the current language. */
+/** Returns the id of the asset's localised version for the current language. */
 export const gutil_uuid = (id: string): string => (lookUp('uuid', id) as string | undefined) || id;
 
 /** The tables are published by language, for example as "char_en". */

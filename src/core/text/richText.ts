@@ -11,7 +11,9 @@ export const sprintfRich = (format: string, ...args: readonly (string | number)[
 export const colorStr = (value: string | number, color: string): string =>
   `<color=${color.startsWith('#') ? color : `#${color}`}>${value}</color>`;
 
-/** Which ground an amount stands on: light panels, dark panels, dark panels in which short amounts stay grey. */
+/**
+ * Selects the colours for an amount: 1 for light panels, 2 for dark panels, 3 for dark panels with shortfalls in grey.
+ */
 type AmountStyle = 1 | 2 | 3;
 const AMOUNT_COLORS: Readonly<Record<AmountStyle, readonly [enough: string, short: string]>> = {
   1: [ELightColor.Green, ELightColor.Red],
@@ -19,7 +21,7 @@ const AMOUNT_COLORS: Readonly<Record<AmountStyle, readonly [enough: string, shor
   3: [EDarkColor.Green, EDarkColor.Grey2],
 };
 
-/** The held amount, coloured by whether it covers the need. Callers put "/" and the need behind it. */
+/** Colours the owned amount by whether it is enough. Callers append "/" and the required amount. */
 export function formatColor(
   need: number,
   held: number,

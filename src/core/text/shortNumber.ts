@@ -2,7 +2,7 @@ import { env } from '../start/env';
 import { gutil_char } from './gutil';
 
 interface Shortened {
-  /** Without its sign. */
+  /** The absolute value. */
   value: number;
   suffix: string;
 }

@@ -3,9 +3,9 @@ import { gutil_char } from './gutil';
 const MARK = /%(?:(\d+)\$)?([-+0]*)(\d*)(?:\.(\d+))?([sdiufxX%])/g;
 
 /**
- * Puts the arguments into the marks of a format: %s text, %d whole number, %f number, %x hexadecimal, %% a percent sign.
- * Marks take a width, "0" or "-" before it, and a precision (%02d, %0.2f); %2$s is the second argument.
- * A mark without an argument stays as it stands.
+ * Formats a string: %s text, %d integer, %f number, %x hexadecimal, %% a percent sign. Placeholders accept a width, a
+ * "0" or "-" flag and a precision (%02d, %0.2f); %2$s selects the second argument. A placeholder without an argument is
+ * left unchanged.
  */
 export function sprintf(format: string, ...args: readonly unknown[]): string {
   let next = 0;
@@ -22,7 +22,7 @@ export function sprintf(format: string, ...args: readonly unknown[]): string {
   );
 }
 
-/** The same with the key of a text in place of the format. */
+/** Like `sprintf`, with a text key instead of a format. */
 export const sprintf_g = (key: string, ...args: readonly unknown[]): string => sprintf(gutil_char(key), ...args);
 
 function write(value: unknown, kind: string, precision: string | undefined): string {

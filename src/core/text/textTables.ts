@@ -1,6 +1,6 @@
 import { env } from '../start/env';
 
-/** The languages; the value is also the end of the text table's global name. */
+/** The language codes. Each is also the suffix of its text table's global name. */
 export const ELanguageType = { ZH: 'zh', ZH_TW: 'zh-tw', EN: 'en' } as const;
 export type ELanguageType = (typeof ELanguageType)[keyof typeof ELanguageType];
 
@@ -13,7 +13,9 @@ export type TextTables = Record<ELanguageType, TextTable>;
 /** Assets that a language replaces, by asset id, such as images that contain text. */
 const assetMaps: Record<ELanguageType, Record<string, string>> = { zh: {}, 'zh-tw': {}, en: {} };
 
-/** Puts all languages at once where the text lookups find them: "char_" and "uuid_" plus the language. */
+/**
+ * Publishes the tables of all languages as the globals that lookups read: "char_" and "uuid_" plus the language code.
+ */
 export function publishTextTables(tables: TextTables): void {
   for (const language of Object.values(ELanguageType)) {
     Object.assign(globalThis, { [`char_${language}`]: tables[language], [`uuid_${language}`]: assetMaps[language] });
@@ -27,5 +29,4 @@ export async function loadTextTables(address: string): Promise<void> {
   publishTextTables((await reply.json()) as TextTables);
 }
 
-/** The current language. */
 export const languageCode = (): ELanguageType => env.gutil_code || ELanguageType.ZH;

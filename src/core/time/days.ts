@@ -5,7 +5,7 @@ export const DAY_MS = 86400000;
 /** Midnight before a time, in the device's time zone. */
 export const getDayStartTime = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
 
-/** The same time of day, so many days later. */
+/** Adds calendar days, keeping the time of day. */
 export function addDays(time: number, days: number): number {
   const date = new Date(time);
   return date.setDate(date.getDate() + days);
@@ -23,7 +23,7 @@ export const getWeekStartTime = (time: number): number =>
 /** How many days the server has been open; the day of its opening is the first. */
 export const getServerOpenDay = (openTime: number): number => daysBetween(openTime, gd.sysTs) + 1;
 
-/** The next time at which this time of day comes; 24, 0, 0 is the coming midnight. */
+/** The next occurrence of a time of day. 24, 0, 0 means the coming midnight. */
 export function getEndTime(hour: number, minute = 0, second = 0): number {
   const date = new Date(gd.sysTs);
   date.setHours(hour, minute, second, 0);

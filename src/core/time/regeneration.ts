@@ -1,7 +1,7 @@
-/** Something that grows back with time, such as stamina, free matches or the periods of an idle gain. */
+/** A resource that regenerates over time, such as stamina, free matches or idle income periods. */
 export interface Stock {
   count: number;
-  /** When the unit that is now growing began to grow. */
+  /** The time at which the next unit started to regenerate. */
   lastTs: number;
 }
 

@@ -65,8 +65,8 @@ export function getStartEndWithWeekDay([start, end]: WeeklyRange, mode = 1, now 
 }
 
 /**
- * The time that a text names: "second minute hour day month weekday", the weekday from Sunday 0.
- * Fields missing in front are 0. A day of 0 leaves it to the weekday, a month of 0 is this month.
+ * Parses "second minute hour day month weekday" into a timestamp; Sunday is weekday 0. Missing leading fields are 0.
+ * Day 0 means that the weekday decides, and month 0 means the current month.
  */
 export function getTimestampByConfig(text: string): number {
   const given = text.trim().split(/\s+/).map(Number);

@@ -24,11 +24,11 @@ export class Timer {
   static sec(): Timer {
     return new Timer(TimerType.SEC, -1);
   }
-  /** Once, at a server time in milliseconds. */
+  /** Creates a timer that fires once, at a server time in milliseconds. */
   static to(time: number): Timer {
     return new Timer(TimerType.TO, time);
   }
-  /** At most once a frame. */
+  /** Creates a timer that fires every `seconds` of game time, at most once a frame. */
   static by(seconds: number): Timer {
     return new Timer(TimerType.BY, seconds);
   }
@@ -64,7 +64,7 @@ export class Timer {
     }
   }
 
-  /** Whether the step that has come is one to call back on. */
+  /** Whether the timer should fire in this step. */
   isDue(dt: number, newSecond: boolean, newMinute: boolean): boolean {
     switch (this.type) {
       case TimerType.SEC:
@@ -82,7 +82,7 @@ export class Timer {
   }
 }
 
-/** Steps all timers together. The main scene calls it each frame, so timers rest in other scenes. */
+/** Steps all timers. The main scene calls it each frame, so timers are paused in other scenes. */
 export class TimerSystem {
   private running: Timer[] = [];
   private pending: Timer[] = [];
@@ -93,7 +93,7 @@ export class TimerSystem {
     return gd.sysTs;
   }
 
-  /** The timer joins at the next step. */
+  /** The timer starts running at the next step. */
   add(timer: Timer): void {
     if (!this.running.includes(timer) && !this.pending.includes(timer)) this.pending.push(timer);
   }
