@@ -1,15 +1,15 @@
 import type { Node } from './node';
 import { Schedules, type ScheduleCallback } from './schedules';
 
-/** A class of components; abstract ones serve to look up their subclasses. */
+/** A component class. Abstract classes are allowed, for looking up their subclasses. */
 export type ComponentClass<T extends Component = Component> = (abstract new () => T) & { executionOrder: number };
 
 /**
- * Behaviour or looks of a node.
+ * Gives a node its behaviour or appearance.
  *
  * The hooks run in this order: `onLoad` when the node is first active in the scene, `onEnable`, `start` before the
- * first `update`, then `update` and `lateUpdate` each frame, `onDisable`, `onDestroy`. Public fields are what a prefab
- * can set, and what a copy of the node takes along; names that begin with "_" and `#private` ones are left out.
+ * first `update`, then `update` and `lateUpdate` each frame, `onDisable`, `onDestroy`. A prefab can set public fields,
+ * and copying the node copies them. Fields that begin with "_" or "#" are excluded.
  */
 export abstract class Component {
   /** Lower numbers run first. */
@@ -33,9 +33,9 @@ export abstract class Component {
   lateUpdate?(dt: number): void;
   onDisable?(): void;
   onDestroy?(): void;
-  /** @internal When it has just come to its node, before its fields are set. */
+  /** @internal Called when the component is added to its node, before its fields are set. */
   _attached?(): void;
-  /** @internal Also while the node is not in the scene, where no `onEnable` runs. */
+  /** @internal Called even while the node is outside the scene, where `onEnable` doesn't run. */
   _enabledChanged?(): void;
   /** @internal Frees what the engine's own components hold, whether or not the component was ever loaded. */
   _release?(): void;
@@ -54,12 +54,12 @@ export abstract class Component {
     return this._enabled && this.node.activeInHierarchy;
   }
 
-  /** False once the end of the frame has taken it away. */
+  /** False once the component has been destroyed, which happens at the end of the frame. */
   get isValid(): boolean {
     return this._destroyState !== 'gone';
   }
 
-  /** Its own end has been asked for, or that of its node. */
+  /** Whether `destroy` has been called on the component or its node. */
   get destroyRequested(): boolean {
     return this._destroyState !== 'alive' || this.node.destroyRequested;
   }
@@ -70,8 +70,8 @@ export abstract class Component {
   }
 
   /**
-   * Calls back every `interval` seconds (0: each frame), `repeat` times after the first, beginning after `delay`.
-   * A callback that is already scheduled only takes the new interval. Rests while the node is inactive.
+   * Calls back every `interval` seconds (0 means every frame), starting after `delay` and repeating `repeat` more
+   * times. Scheduling the same callback again only updates its interval. Schedules pause while the node is inactive.
    */
   schedule(callback: ScheduleCallback, interval = 0, repeat = Infinity, delay = interval): void {
     this._schedules ??= new Schedules(this);
@@ -96,7 +96,7 @@ export abstract class Component {
   }
 }
 
-/** Neither gone nor about to go: what code asks after a wait or a callback. */
+/** Whether the object is neither destroyed nor about to be. Check this after an `await` or in a callback. */
 export const isAlive = <T extends { isValid: boolean; destroyRequested: boolean }>(
   thing: T | null | undefined,
 ): thing is T => !!thing && thing.isValid && !thing.destroyRequested;

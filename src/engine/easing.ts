@@ -1,4 +1,4 @@
-/** Progress of a movement, from and to values between 0 and 1 (some go beyond on the way). */
+/** Maps linear progress from 0 to 1 to eased progress. Some easings overshoot that range. */
 export type Easing = (t: number) => number;
 
 const { cos, sin, sqrt, PI } = Math;
@@ -14,7 +14,7 @@ const bounceOut: Easing = (t) => {
 
 const elasticOut: Easing = (t) => (t <= 0 ? 0 : t >= 1 ? 1 : 2 ** (-10 * t) * sin(((t - 0.075) * 2 * PI) / 0.3) + 1);
 
-/** The same movement backwards in time. */
+/** Mirrors an easing in time, turning an ease-in into an ease-out. */
 const reversed =
   (out: Easing): Easing =>
   (t) =>

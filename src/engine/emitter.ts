@@ -13,7 +13,7 @@ interface Entry {
 export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
   private readonly lists = new Map<keyof Events, Entry[]>();
 
-  /** `owner` becomes `this` of the call. The same pair is added once. */
+  /** `owner` becomes the listener's `this`. Adding the same listener and owner twice has no effect. */
   on<Name extends keyof Events>(name: Name, listener: Listener<Events[Name]>, owner?: object): void {
     this.listen(name, listener, owner, false);
   }
@@ -25,11 +25,11 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
   private listen(name: keyof Events, listener: Listener<never>, owner: object | undefined, once: boolean): void {
     const list = this.lists.get(name) ?? [];
     if (list.some((entry) => entry.listener === listener && entry.owner === owner)) return;
-    // A new array each time, so that an event under way goes on over the list it began with.
+    // Copy on write, so that a running `emit` keeps the list it started with.
     this.lists.set(name, [...list, { listener, owner, once, removed: false }]);
   }
 
-  /** Without a listener: all of this name, or all of this owner under it. */
+  /** Without a listener, removes all listeners of the event, or all of the owner's listeners of it. */
   off<Name extends keyof Events>(name: Name, listener?: Listener<Events[Name]>, owner?: object): void {
     const list = this.lists.get(name);
     if (!list) return;
@@ -40,12 +40,12 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
     else this.lists.delete(name);
   }
 
-  /** Whether anybody listens. */
+  /** Whether the event has any listeners. */
   hears(name: keyof Events): boolean {
     return this.lists.has(name);
   }
 
-  /** How many there are. */
+  /** The total number of listeners. */
   get listeners(): number {
     let count = 0;
     for (const list of this.lists.values()) count += list.length;
@@ -56,7 +56,7 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
     const list = this.lists.get(name);
     if (!list) return;
     for (const entry of list) {
-      // An earlier listener may have taken this one off.
+      // An earlier listener may have removed this one.
       if (entry.removed) continue;
       if (entry.once) this.off(name, entry.listener as Listener<Events[Name]>, entry.owner);
       try {

@@ -2,17 +2,19 @@ import type { Component } from './component';
 import type { Node } from './node';
 import { reportError } from './report';
 
-/** Components in execution order; those that leave during a walk are skipped, those that join wait for the next one. */
+/**
+ * Components in execution order. One removed during an iteration is skipped; one added waits for the next iteration.
+ */
 class Runners {
   private list: Component[] = [];
-  /** Those that left since the last walk; they are taken out of the list with the next one. */
+  /** Components removed since the last iteration. The next iteration drops them from the list. */
   private readonly left = new Set<Component>();
   private walked: Component[] | null = null;
 
   constructor(private readonly hook: 'update' | 'lateUpdate') {}
 
   add(component: Component): void {
-    // Back again before it was taken out.
+    // The component was re-added before it was dropped from the list.
     if (this.left.delete(component)) return;
     if (this.list === this.walked) this.list = [...this.list];
     let index = this.list.length;
@@ -51,7 +53,7 @@ let starting: Component[] = [];
 
 /** The work that nodes and components queue for the frame loop. */
 export const frame = {
-  /** Ends asked for during the frame. */
+  /** Destructions deferred to the end of the frame. */
   doomed: [] as (() => void)[],
   /** Nodes whose children are no longer drawn in the order in which they were added. */
   unsorted: new Set<Node>(),
@@ -69,7 +71,7 @@ export const frame = {
     if (component.lateUpdate) lateUpdates.remove(component);
   },
 
-  /** `start` of all components that came since; those that they bring along start in the same frame. */
+  /** Calls `start` on all new components. Components that they add start in the same frame. */
   start(): void {
     while (starting.length) {
       const list = starting;

@@ -52,7 +52,7 @@ test('hooks run in their order, and end with the frame in which the node is dest
   game.step();
   expect(part.calls.join(' ')).toBe('load enable start update disable enable update disable destroy');
   expect([node.isValid, part.isValid, node.parent]).toEqual([false, false, null]);
-  // Code that comes late does no harm.
+  // Calls on a destroyed node are harmless.
   node.setPosition(1, 2);
   expect(node.x).toBe(1);
 });

@@ -6,7 +6,7 @@ import { Node } from './node';
 import { stepSchedules } from './schedules';
 import { stepTweens } from './tween';
 
-/** Open to declaration merging, as are the events of nodes. */
+/** Other modules can add events by declaration merging. */
 export interface GameEvents {
   /** Fires after each frame's updates, before destruction and drawing. */
   'after-update': [dt: number];
@@ -25,7 +25,7 @@ export interface GameEvents {
 /** The width that all screens are drawn for; the height follows the device. */
 export const DESIGN_SIZE: Size = { width: 720, height: 1440 };
 
-/** Seconds of one frame: speeds may be given per frame, since the browser drives the game in steps of just this length. */
+/** The length of a frame in seconds. The browser runs a fixed time step, so speeds may be given per frame. */
 export const FRAME_TIME = 1 / 60;
 
 class Game extends Emitter<GameEvents> {
@@ -65,7 +65,7 @@ class Game extends Emitter<GameEvents> {
     this.emit('resize');
   }
 
-  /** The tree that is being shown. Showing another destroys it; what should outlive it lies beside it, see `keep`. */
+  /** The current scene. Setting another destroys it; use `keep` for nodes that must outlive it. */
   get scene(): Node | null {
     return this._scene;
   }
@@ -78,7 +78,7 @@ class Game extends Emitter<GameEvents> {
     this.emit('scene-changed', scene);
   }
 
-  /** A node that outlives the scenes and lies over them. */
+  /** Adds a node that survives scene changes and is drawn above the scene. */
   keep(node: Node): void {
     this.root.addChild(node);
   }
@@ -89,7 +89,9 @@ class Game extends Emitter<GameEvents> {
     scene.setSize(width, height);
   }
 
-  /** One frame. The browser calls it sixty times a second, a test by hand; one that is late does not draw. */
+  /**
+   * Runs one frame. The browser calls it sixty times a second and tests call it by hand. Catch-up frames skip drawing.
+   */
   step(dt = FRAME_TIME, draws = true): void {
     const scaled = dt * this.timeScale;
     this.frames++;

@@ -24,7 +24,7 @@ export const clamp = (value: number, least: number, most: number): number => Mat
 
 export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** One coordinate of a curve from one value to another that bends towards two more; `ratio` runs from 0 to 1. */
+/** Evaluates one coordinate of a cubic Bézier curve. `ratio` runs from 0 to 1. */
 export function cubic(from: number, bend1: number, bend2: number, to: number, ratio: number): number {
   const rest = 1 - ratio;
   return rest ** 3 * from + 3 * rest * rest * ratio * bend1 + 3 * rest * ratio * ratio * bend2 + ratio ** 3 * to;
@@ -55,7 +55,7 @@ export const apply = (t: Transform, { x, y }: Point): Point => ({
   y: t.b * x + t.d * y + t.ty,
 });
 
-/** The way back; a point squeezed flat by a zero scale comes back as the origin. */
+/** Applies the inverse transform. Returns the origin if a zero scale makes the transform singular. */
 export function applyInverse(t: Transform, { x, y }: Point): Point {
   const area = t.a * t.d - t.b * t.c;
   if (area === 0) return { x: 0, y: 0 };
@@ -64,7 +64,7 @@ export function applyInverse(t: Transform, { x, y }: Point): Point {
   return { x: (t.d * dx - t.c * dy) / area, y: (t.a * dy - t.b * dx) / area };
 }
 
-/** The upright rectangle around another that is mapped. */
+/** The axis-aligned bounding box of a transformed rectangle. */
 export function boundsOf({ x, y, width, height }: Rect, t: Transform): Rect {
   const corners = [
     apply(t, { x, y }),

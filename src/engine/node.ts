@@ -7,7 +7,7 @@ import { reportError } from './report';
 export interface NodeEvents {
   'active-changed': [active: boolean];
   'size-changed': [];
-  /** Moved from one parent to another without a moment between. */
+  /** The node was moved directly from one parent to another. */
   'parent-changed': [];
   'child-added': [child: Node];
   'child-removed': [child: Node];
@@ -17,7 +17,7 @@ export interface NodeEvents {
 
 const registered = new Map<string, ComponentClass>();
 
-/** Lets `getComponent('name')` find a class whose own name is another. */
+/** Registers an alias by which `getComponent('name')` finds a class. */
 export function registerComponent(name: string, type: ComponentClass): void {
   registered.set(name, type);
 }
@@ -26,7 +26,7 @@ let created = 0;
 
 /** A node of the scene tree. Its components give it its look and behaviour. */
 export class Node extends NodePlace {
-  /** How many there are that were not destroyed. */
+  /** The number of live nodes. */
   static count = 0;
 
   readonly id = ++created;
@@ -56,12 +56,12 @@ export class Node extends NodePlace {
     else this.remove();
   }
 
-  /** In sibling order, the first drawn lowest. Not to be changed by hand. */
+  /** The children in sibling order; the first is drawn at the back. Don't modify the array. */
   get children(): readonly Node[] {
     return this._children;
   }
 
-  /** Moves the node here from wherever it is; without an index it comes last. */
+  /** Adds a child, removing it from its old parent. By default it becomes the last child. */
   addChild(child: Node, index = this._children.length): void {
     if (child === this || child.isAncestorOf(this))
       throw new Error(`"${child.name}" can't become a child of "${this.name}", which it holds`);
@@ -91,7 +91,7 @@ export class Node extends NodePlace {
     parent.emit('child-removed', this);
   }
 
-  /** To another parent, staying where it is on the screen. */
+  /** Reparents the node and keeps its position on screen. */
   moveTo(parent: Node): void {
     const place = this.toWorld({ x: 0, y: 0 });
     parent.addChild(this);
@@ -138,7 +138,7 @@ export class Node extends NodePlace {
     this.emit('order-changed');
   }
 
-  /** The children as they are drawn, the lowest first. */
+  /** The children in draw order, back to front. */
   drawOrder(): readonly Node[] {
     if (this._children.every((child) => !child._priority)) return this._children;
     return this._children.toSorted((a, b) => a._priority - b._priority);
@@ -161,7 +161,7 @@ export class Node extends NodePlace {
     return node;
   }
 
-  /** The first descendant of that name, level by level. */
+  /** Finds the first descendant with this name, breadth first. */
   search(name: string): Node | null {
     let level: readonly Node[] = this._children;
     while (level.length) {
@@ -192,7 +192,7 @@ export class Node extends NodePlace {
     this._refreshActive();
   }
 
-  /** Active itself, as are all its parents up to a scene that is being shown. */
+  /** Whether the node and all its ancestors are active and in the running scene. */
   get activeInHierarchy(): boolean {
     return this._activeInHierarchy;
   }
@@ -205,7 +205,7 @@ export class Node extends NodePlace {
     this._activeInHierarchy = value;
     for (const component of [...this._components]) this._refreshComponent(component);
     for (const child of [...this._children]) child._refreshActive();
-    // One of them may have changed it again.
+    // A hook or listener may have changed the state again.
     if (value === this._activeInHierarchy) this.emit('active-changed', value);
   }
 
@@ -235,7 +235,7 @@ export class Node extends NodePlace {
     }
   }
 
-  /** False once the end of the frame has taken it away. */
+  /** False once the node has been destroyed, which happens at the end of the frame. */
   get isValid(): boolean {
     return this._destroyState !== 'gone';
   }
@@ -244,7 +244,7 @@ export class Node extends NodePlace {
     return this._destroyState !== 'alive' || (this._parent?.destroyRequested ?? false);
   }
 
-  /** The node, its children and its components go at the end of the frame. */
+  /** Destroys the node, its children and its components at the end of the frame. */
   destroy(): void {
     if (this._destroyState !== 'alive') return;
     this._destroyState = 'requested';
@@ -295,7 +295,7 @@ export class Node extends NodePlace {
     return component;
   }
 
-  /** By class, subclasses included, or by the name of the class. */
+  /** Finds a component by its class, including subclasses, or by its class name. */
   getComponent<T extends Component>(type: ComponentClass<T> | string): T | null {
     if (typeof type === 'string') {
       const known = registered.get(type);

@@ -14,10 +14,10 @@ import {
 import type { NodeEvents } from './node';
 
 /**
- * Where a node lies, how large and how opaque it is, and how its space fits into others.
+ * A node's position, size, opacity and coordinate conversions.
  *
- * Positions are those of the node's anchor point in its parent's space, whose origin is the parent's anchor point;
- * y grows upwards, angles are degrees against the clock.
+ * A position is that of the node's anchor point in its parent's space, whose origin is the parent's anchor point. The y
+ * axis points up, and angles are degrees anticlockwise.
  */
 export abstract class NodePlace extends Emitter<NodeEvents> {
   /** The Pixi container that the engine's components draw into. Game code must not use it. */
@@ -120,7 +120,7 @@ export abstract class NodePlace extends Emitter<NodeEvents> {
   set anchorY(value: number) {
     this.setAnchor(this._anchorX, value);
   }
-  /** The point of the node that its position names: 0 is left or bottom, 1 is right or top. */
+  /** Sets the point of the node that its position refers to: 0 is left or bottom, 1 is right or top. */
   setAnchor(x: number, y: number): void {
     if (x === this._anchorX && y === this._anchorY) return;
     this._anchorX = x;
@@ -128,7 +128,7 @@ export abstract class NodePlace extends Emitter<NodeEvents> {
     this.emit('size-changed');
   }
 
-  /** 0 to 255, of the node with all below it; a renderer's own alpha is apart. */
+  /** The opacity of the node and its descendants, from 0 to 255. A renderer's own alpha is separate. */
   get opacity(): number {
     return this._opacity;
   }
@@ -137,7 +137,7 @@ export abstract class NodePlace extends Emitter<NodeEvents> {
     this.view.alpha = this._opacity / 255;
   }
 
-  /** From this node's space to its parent's. */
+  /** The transform from this node's space to its parent's. */
   localTransform(): Transform {
     const turn = (this._angle * Math.PI) / 180;
     const cos = Math.cos(turn);
@@ -155,7 +155,7 @@ export abstract class NodePlace extends Emitter<NodeEvents> {
   toWorld(point: Point): Point {
     return apply(this.worldTransform(), point);
   }
-  /** Relative to the anchor point, as the children's positions are. */
+  /** Converts a world point to local space, whose origin is the anchor point. */
   toLocal(world: Point): Point {
     return applyInverse(this.worldTransform(), world);
   }
@@ -177,12 +177,12 @@ export abstract class NodePlace extends Emitter<NodeEvents> {
     };
   }
 
-  /** The upright rectangle around the node in its parent's space. */
+  /** The node's axis-aligned bounding box in its parent's space. */
   bounds(): Rect {
     return boundsOf(this.rect(), this.localTransform());
   }
 
-  /** The upright rectangle around the node on the screen. */
+  /** The node's axis-aligned bounding box in world space. */
   worldBounds(): Rect {
     return boundsOf(this.rect(), this.worldTransform());
   }

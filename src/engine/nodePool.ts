@@ -26,7 +26,7 @@ export class NodePool {
     return this.resting.length;
   }
 
-  /** Destroys those that rest here. */
+  /** Destroys the idle nodes in the pool. */
   clear(): void {
     for (const node of this.resting.splice(0)) node.destroy();
   }

@@ -76,7 +76,7 @@ export class Schedules {
   }
 }
 
-/** Those of components that had none before this frame begin with the next one. */
+/** A component that gets its first schedule during this frame starts with the next one. */
 export function stepSchedules(dt: number): void {
   for (const schedules of [...active]) schedules.step(dt);
 }

@@ -12,7 +12,7 @@ import { glyphs } from './text/glyphs';
 /** Screens are laid out for heights between these; a window of another shape leaves a margin around the game. */
 const SHORTEST = 1280;
 const TALLEST = 1800;
-/** After a longer pause than this many frames the game slows down rather than to catch up. */
+/** The most frames to catch up at once. After a longer stall the game slows down instead. */
 const MOST_STEPS = 5;
 
 /** How much of the design is visible in a window, and where in the window it lies (window pixels, y down). */
@@ -27,7 +27,7 @@ export function fitWindow(window: Size): { visible: Size; area: Rect } {
   };
 }
 
-/** The game in the browser's window: a canvas that draws the tree, and the beat of the frames. */
+/** Runs the game in a browser window: it owns the canvas and the frame loop. */
 class Stage {
   renderer!: WebGLRenderer;
   private readonly picture = new Container();
@@ -45,11 +45,11 @@ class Stage {
     return this.renderer.canvas as HTMLCanvasElement;
   }
 
-  /** Lays the canvas into `host`, which fills the window, and starts the frames. */
+  /** Adds the canvas to `host`, which should fill the window, and starts the frame loop. */
   async open(host: HTMLElement): Promise<void> {
     this.host = host;
     const renderer = new WebGLRenderer();
-    // On dense screens edges are smooth without further help.
+    // High-density screens need no antialiasing.
     await renderer.init({
       antialias: devicePixelRatio < 2,
       backgroundAlpha: 0,
@@ -140,7 +140,7 @@ class Stage {
     this.last = now;
     const skipped = this.debt + elapsed - MOST_STEPS * FRAME_TIME;
     if (skipped > 0) game.emit('time-skipped', skipped);
-    // A screen of about 60 Hz gets one step for each of its frames, though its clock trembles.
+    // A display near 60 Hz gets exactly one step per frame, despite timer jitter.
     this.debt =
       Math.abs(elapsed - FRAME_TIME) < 0.002 && this.debt < FRAME_TIME
         ? FRAME_TIME

@@ -1,7 +1,7 @@
 import { game } from './game';
 import { Node } from './node';
 
-/** Frames as the browser would drive them. For tests only. */
+/** Advances the game by `count` frames. For tests only. */
 export function steps(count: number): void {
   for (let i = 0; i < count; i++) game.step();
 }

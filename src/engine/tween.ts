@@ -1,7 +1,7 @@
 import { easings, type Easing, type EasingName } from './easing';
 import { reportError } from './report';
 
-/** Numbers of the target, or records of numbers such as a position, where one number stands for all parts. */
+/** Target values for numeric properties, or for records such as a position, where a single number sets all fields. */
 export type TweenValues<T> = {
   [key in keyof T]?: T[key] extends number
     ? number
@@ -13,14 +13,16 @@ export type TweenValues<T> = {
 export interface TweenOptions<T> {
   easing?: EasingName | Easing;
   onStart?(target: T): void;
-  /** Each frame, after the values are set; `ratio` is the eased progress. */
+  /** Called each frame after the values are set. `ratio` is the eased progress. */
   onUpdate?(target: T, ratio: number): void;
   onComplete?(target: T): void;
-  /** Finds each value in place of a straight line between start and end. */
+  /** Replaces the linear interpolation between start and end. */
   progress?(start: number, end: number, ratio: number, key: string): number;
 }
 
-/** A part of a movement. It takes the time it is given and returns what is left of it, or a negative number while it goes on. */
+/**
+ * One step of a tween. It consumes the given time and returns the remainder, or a negative number if it isn't finished.
+ */
 interface Step<T> {
   begin(target: T): void;
   run(target: T, dt: number): number;
@@ -33,8 +35,8 @@ const running = new Set<Pick<Tween<object>, 'target' | 'run' | 'stop' | 'matches
 let current: unknown = null;
 
 /**
- * A movement of any object: `tween(node).to(0.3, { y: 40 }, { easing: 'backOut' }).delay(1).call(close).start()`.
- * The steps run one after the other. It ends by itself when its target is a node or component that is gone.
+ * Animates any object: `tween(node).to(0.3, { y: 40 }, { easing: 'backOut' }).delay(1).call(close).start()`. The steps
+ * run in sequence. The tween stops when its target is a node or component that has been destroyed.
  */
 export class Tween<T extends object> {
   private readonly steps: Step<T>[] = [];
@@ -48,7 +50,7 @@ export class Tween<T extends object> {
     return this.add(new Move(seconds, values as Record<string, unknown>, options, false));
   }
 
-  /** Relative to the values at the moment the step begins. */
+  /** Like `to`, with values relative to those at the start of the step. */
   by(seconds: number, values: TweenValues<T>, options: TweenOptions<T> = {}): this {
     return this.add(new Move(seconds, values as Record<string, unknown>, options, true));
   }
@@ -65,7 +67,7 @@ export class Tween<T extends object> {
     return this.add({ begin: () => undefined, run: (target, dt) => (callback(target), dt) });
   }
 
-  /** The steps of other tweens (of this target or another), one after the other. */
+  /** Appends the steps of other tweens, which may have other targets. */
   sequence(...parts: Tween<T>[]): this {
     for (const part of parts) this.add(new Nested([part]));
     return this;
@@ -75,7 +77,7 @@ export class Tween<T extends object> {
     return this.add(new Nested(parts));
   }
 
-  /** All steps so far, `times` times in all. */
+  /** Runs all steps so far `times` times in total. */
   repeat(times: number): this {
     const inner = new Tween(this.target);
     inner.steps.push(...this.steps.splice(0));
@@ -279,7 +281,7 @@ class Repeat<T extends object> implements Step<T> {
 
 export const tween = <T extends object>(target: T): Tween<T> => new Tween(target);
 
-/** Which tweens are meant: all of a target, or those with a tag, or those that change one of its properties. */
+/** Selects tweens of a target: all of them, those with a tag, or those that change a given property. */
 export interface TweenFilter {
   tag?: number;
   key?: string;
@@ -294,7 +296,7 @@ export function hasTweens(target: object, { tag, key }: TweenFilter = {}): boole
   return false;
 }
 
-/** Those that are started meanwhile begin with the next frame. */
+/** Tweens started during this call begin with the next frame. */
 export function stepTweens(dt: number): void {
   for (const one of [...running]) {
     if (!running.has(one)) continue;

@@ -29,7 +29,7 @@ const index: AssetIndex = {
   },
 };
 
-/** Files that arrive when the test says so. */
+/** Pending downloads, which the test completes by hand. */
 const due = new Map<string, () => void>();
 const files: Files = {
   index: () => Promise.resolve(index),

@@ -8,13 +8,13 @@ export type Kind = keyof AssetTypes;
 export type Progress = (done: number, total: number) => void;
 export type Loaded<K extends Kind> = (error: Error | null, asset: AssetTypes[K] | null) => void;
 
-/** An asset that is loaded, and how many hold it. */
+/** A loaded asset and its reference count. */
 interface Held {
   readonly uuid: string;
   readonly kind: Kind;
   readonly asset: object;
   refs: number;
-  /** Somebody has held it; it goes when the last one gives it back. */
+  /** Whether the asset was ever referenced. If so, it is freed when the last reference is released. */
   taken: boolean;
   /** True while the waiting callbacks run, so that a release doesn't free the asset yet. */
   handing: boolean;
@@ -33,25 +33,25 @@ interface Bundle {
 const MAIN = 'main';
 
 /**
- * Everything that is loaded by path and kind. A loaded asset begins without references; who keeps it takes one
- * (`addRef`) and gives it back (`release`), and with the last one it is freed. `collect` frees what nobody ever took.
- * Several paths can lead to one asset: it has one uuid and is loaded once.
+ * Loads and caches assets by path and kind. A new asset has no references: call `addRef` to keep it and `release` when
+ * done. The last release frees it, and `collect` frees assets that were never referenced. Several paths can lead to one
+ * asset, which has one uuid and is loaded once.
  */
 class Assets {
-  /** Names the asset that stands in for another in the present language; set before the first load. */
+  /** Maps an asset to its localised replacement. Set it before the first load. */
   replacement: (uuid: string) => string = (uuid) => uuid;
 
-  /** By uuid, as is what is on its way. */
+  /** Loaded assets by uuid. Pending loads use the same keys. */
   private readonly held = new Map<string, Held>();
   private readonly pending = new Map<string, Pending>();
   private readonly byAsset = new WeakMap<object, Held>();
-  /** The latest first; none before the list of files has been read. */
+  /** The open bundles, newest first. Empty until the asset index has been read. */
   private bundles: Bundle[] = [];
   private index: Promise<AssetIndex> | undefined;
-  /** Loads that wait for that list. */
+  /** The number of loads waiting for the asset index. */
   private early = 0;
 
-  /** Calls back at once when the asset is there already. A failure is reported here, and handed on. */
+  /** Calls back synchronously if the asset is already loaded. A failure is logged and passed to the callback. */
   load<K extends Kind>(address: string, kind: K, done?: Loaded<K>, progress?: Progress): void {
     const path = pathOf(address);
     const callers = done ? [done as Loaded<Kind>] : [];
@@ -122,7 +122,7 @@ class Assets {
     held.taken = true;
   }
 
-  /** Without effect on what is no longer loaded. */
+  /** Does nothing if the asset is no longer loaded. */
   release(asset: object | string): void {
     const held = this.find(asset);
     if (!held || held.refs === 0) return;
@@ -130,12 +130,12 @@ class Assets {
     if (held.refs === 0 && !held.handing) this.free(held);
   }
 
-  /** Frees all that nobody holds. */
+  /** Frees all unreferenced assets. */
   collect(): void {
     for (const held of [...this.held.values()]) if (held.refs === 0 && !held.handing) this.free(held);
   }
 
-  /** Opens a further bundle; its assets are then found by path as those of the main one are, ahead of them. */
+  /** Opens another bundle. Its assets take precedence over those at the same path in earlier bundles. */
   openBundle(name: string, done?: (error: Error | null) => void): void {
     this.readIndex().then(
       ({ bundles }) => {
@@ -152,7 +152,7 @@ class Assets {
     this.bundles = this.bundles.filter((bundle) => bundle.name !== name || name === MAIN);
   }
 
-  /** Forgets the list of files, for a test that brings others. */
+  /** Discards the asset index, so that a test can supply other files. */
   reset(): void {
     for (const held of [...this.held.values()]) this.free(held);
     this.bundles = [];
@@ -209,7 +209,7 @@ class Assets {
         return index;
       })
       .catch((error: Error) => {
-        // The next load asks again.
+        // The next load retries the index.
         this.index = undefined;
         throw error;
       });

@@ -1,7 +1,7 @@
 import { ImageSource, type TextureSource } from 'pixi.js';
 import type { AssetIndex } from './format';
 
-/** Where built assets come from. A test can put its own in place with `setFiles`. */
+/** The source of built assets. A test can replace it with `setFiles`. */
 export interface Files {
   index(): Promise<AssetIndex>;
   json(file: string): Promise<unknown>;
@@ -16,19 +16,19 @@ const waiting: (() => void)[] = [];
 let running = 0;
 
 export const downloads = {
-  /** How many run at the same time; the others queue. */
+  /** The maximum number of concurrent downloads; the others queue. */
   limit: 12,
 };
 
-/** Asking again would bring the same. */
+/** A failure that a retry would not fix. */
 class Hopeless extends Error {}
 
 const isHopeless = (error: unknown): error is Error => error instanceof Hopeless || error instanceof SyntaxError;
 
-/** Some answers that sound like a refusal only ask for patience. */
+/** A few 4xx statuses are temporary and worth retrying. */
 const isRefusal = (status: number) => status >= 400 && status < 500 && status !== 408 && status !== 429;
 
-/** Fetches one file when its turn comes. A broken connection is tried again, a plain refusal is not. */
+/** Fetches one file through the download queue. Network errors are retried, but permanent HTTP errors are not. */
 async function download<T>(url: string, read: (response: Response) => Promise<T>): Promise<T> {
   if (running >= downloads.limit) await new Promise<void>((resolve) => waiting.push(resolve));
   running++;
@@ -52,7 +52,9 @@ async function download<T>(url: string, read: (response: Response) => Promise<T>
 
 const faults = new Map<string, Error>();
 
-/** For files whose names hold a digest of their content: one that is missing or damaged stays so, and is not asked for again. */
+/**
+ * Downloads a file whose name contains its content digest. If it is missing or corrupt, it is never requested again.
+ */
 async function downloadLasting<T>(url: string, read: (response: Response) => Promise<T>): Promise<T> {
   const fault = faults.get(url);
   if (fault) throw fault;
@@ -96,7 +98,7 @@ export class WebFiles implements Files {
   }
 }
 
-/** Without a browser there are no built assets: whatever is asked for is there, and blank. */
+/** Without a browser there are no built assets, so every load returns a blank placeholder. */
 export const isHeadless = typeof document === 'undefined';
 
 class NoFiles extends WebFiles {
@@ -107,7 +109,7 @@ class NoFiles extends WebFiles {
 
 let files: Files = isHeadless ? new NoFiles('') : new WebFiles('assets/');
 
-/** False in tests that load no built assets; a missing asset is then no fault. */
+/** False in tests that load no built assets, where a missing asset is not an error. */
 export const hasFiles = (): boolean => !(files instanceof NoFiles);
 
 export const getFiles = (): Files => files;

@@ -2,7 +2,7 @@
 
 export type AssetKind = 'atlas' | 'picture' | 'skeleton' | 'audio' | 'video' | 'json' | 'text';
 
-/** "index.json" beside the built assets: what there is, by bundle and path. The bundle "main" is always open. */
+/** The contents of "index.json", which lists the built assets by bundle and path. The bundle "main" is always open. */
 export interface AssetIndex {
   bundles: Record<string, Record<string, AssetEntry[]>>;
 }
@@ -33,7 +33,7 @@ export interface AtlasFrame {
   /** Index of the image that holds it; defaults to 0. */
   image?: number;
   rect: [x: number, y: number, width: number, height: number];
-  /** Where the transparent rim was cut off: the full size, and where the rectangle lies in it. */
+  /** For a frame whose transparent margin was trimmed: its original size and the rectangle's offset in it. */
   trim?: { size: [width: number, height: number]; offset: [left: number, top: number] };
   /** The nine-slice border. */
   border?: [top: number, right: number, bottom: number, left: number];

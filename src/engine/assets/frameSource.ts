@@ -17,21 +17,21 @@ function assetOf(address: string): [path: string, kind: 'atlas' | 'frame', name:
   return [atlas.includes('/') ? atlas : `sprite/atlas/${atlas}`, 'atlas', address.slice(colon + 1)];
 }
 
-/** The assets that a field of a prefab asks for. */
+/** The assets that a prefab field refers to. */
 export function assetsOf(field: unknown): [path: string, kind: Kind][] {
   if (typeof field !== 'string' || !field) return [];
   const [path, kind] = assetOf(field);
   return [[path, kind]];
 }
 
-/** Leads from an address to the frame, and holds its asset as long as it is shown. */
+/** Resolves a frame address and holds a reference to its asset while the frame is shown. */
 export class FrameSource {
   private _address: FrameAddress = null;
   private held: object | null = null;
   private isOver = false;
   frame: SpriteFrame | null = null;
 
-  /** Called with each new frame, at once when its asset is there. Until then the old one stays. */
+  /** `onFrame` runs when a new frame is ready, synchronously if it is cached. The old frame stays until then. */
   constructor(private readonly onFrame: () => void) {}
 
   get address(): FrameAddress {
@@ -44,14 +44,14 @@ export class FrameSource {
     this.held = null;
     if (typeof value === 'string' && value) this.find(value);
     else this.use(typeof value === 'string' ? null : value);
-    // Only now, so that an atlas stays when the next frame is one of its own.
+    // Release the old asset last, so that an atlas stays loaded when the next frame is from the same atlas.
     if (before) assets.release(before);
   }
 
   private find(address: string): void {
     const [path, kind, name] = assetOf(address);
     assets.load(path, kind, (_error, asset) => {
-      // An answer that comes late, or twice because the address came back meanwhile.
+      // Ignore a stale result, or a duplicate one if the address was changed and changed back.
       if (this._address !== address || this.held) return;
       if (asset) {
         assets.addRef(asset);

@@ -22,7 +22,7 @@ export interface TextAsset {
 
 /** How one kind is loaded and freed. */
 export interface KindLoader<T> {
-  /** The kind of the built file that it is made from. Without one, `entry.file` is the path that was asked for. */
+  /** The kind of the built file that the asset is created from. If unset, `entry.file` is the requested path. */
   from?: AssetKind;
   /** `progress` counts files. */
   load(entry: AssetEntry, progress: (done: number, total: number) => void): Promise<T>;

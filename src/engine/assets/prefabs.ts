@@ -4,7 +4,9 @@ import { registerKind } from './kinds';
 
 declare module './kinds' {
   interface AssetTypes {
-    /** "prefab/layer/lyBag", "prefab/node/pfItem" or "scene/scmain": the file "lyBag.prefab.tsx", wherever it lies. */
+    /**
+     * Paths such as "prefab/layer/lyBag" or "scene/scmain" resolve by file name ("lyBag.prefab.tsx"), in any folder.
+     */
     prefab: PrefabElement;
   }
 }
@@ -13,7 +15,7 @@ type Module = { default: PrefabElement };
 
 const modules = {
   ...import.meta.glob<Module>(['/src/**/*.prefab.tsx', '!/src/demo/**']),
-  // Pages to try things out on are no part of a built game.
+  // The demo pages are left out of production builds.
   ...(import.meta.env.DEV && import.meta.glob<Module>('/src/demo/**/*.prefab.tsx')),
 };
 const byName = new Map<string, () => Promise<Module>>();
@@ -32,7 +34,7 @@ export const hasPrefab = (path: string): boolean => byName.has(nameOf(path));
 
 export const prefabNames = (): string[] => [...byName.keys()];
 
-/** A component class whose fields name assets says so here, and they are loaded along with the prefab. */
+/** A component class implements this to name the assets that must load with its prefab. */
 export interface NeedsAssets {
   needs(fields: Record<string, unknown>): [path: string, kind: Kind][];
 }
@@ -60,7 +62,7 @@ export const registerPrefabKind = (assets: Assets): void =>
     },
   });
 
-/** Loads what the prefab shows, so that it appears whole. What is missing does not hold it up. */
+/** Loads a prefab's assets so that it appears complete. A missing asset doesn't block it. */
 async function loadNeeds(assets: Assets, prefab: PrefabElement, progress: Progress): Promise<object[]> {
   const needs = new Map<string, [string, Kind]>();
   const gather = ({ type, props, children }: PrefabElement) => {

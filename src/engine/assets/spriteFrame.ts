@@ -4,16 +4,16 @@ import type { Rect, Size } from '../math';
 /** A loaded image from which frames are cut. */
 export class Picture {
   constructor(
-    /** Absent where nothing is drawn. */
+    /** Null when running without a renderer. */
     readonly source: TextureSource | null,
   ) {}
 
-  /** In units of the design, whatever number of pixels the file has. */
+  /** The size in design units, regardless of the file's pixel size. */
   get size(): Size {
     return { width: this.source?.width ?? 0, height: this.source?.height ?? 0 };
   }
 
-  /** The pixels leave the graphics card; whatever still shows them brings them back. */
+  /** Frees the GPU texture. It is uploaded again if something still draws it. */
   unload(): void {
     this.source?.unload();
   }
@@ -23,7 +23,7 @@ export type Border = [top: number, right: number, bottom: number, left: number];
 
 export interface FrameOptions {
   name?: string;
-  /** The size with the transparent rim that was cut off, and how far in the rectangle lies. */
+  /** The untrimmed size and the rectangle's offset in it. */
   full?: Size & { left: number; top: number };
   border?: Border;
 }
@@ -31,7 +31,7 @@ export interface FrameOptions {
 /** A rectangle of a texture. All numbers are units from the texture's top left corner. */
 export class SpriteFrame {
   readonly name: string;
-  /** With the transparent rim. */
+  /** The size including the transparent margin. */
   readonly size: Size;
   /** Where the visible part lies within `size`. */
   readonly trim: Rect;

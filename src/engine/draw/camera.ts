@@ -8,8 +8,8 @@ import type { Node } from '../node';
 import { stage } from '../stage';
 
 /**
- * Looks from its node at one subtree, which is then drawn nowhere else, and shows what it sees as a frame for any
- * sprite: `view.frame = camera.frame`. It sees `size` units around its node, which should be the subtree's sibling.
+ * Renders one subtree into a frame that any sprite can show: `view.frame = camera.frame`. The subtree is then drawn
+ * nowhere else. The camera covers `size` units around its node, which should be a sibling of the subtree.
  */
 export class Camera extends Component {
   private _ground: Node | null = null;
@@ -28,7 +28,7 @@ export class Camera extends Component {
     this._show(node, false);
   }
 
-  /** In units; the visible size when nothing is set. */
+  /** The captured area in units. Defaults to the visible size. */
   get size(): Size {
     return this._size.width ? this._size : game.visibleSize;
   }
@@ -80,7 +80,7 @@ export class Camera extends Component {
   private _show(node: Node | null, inPicture: boolean): void {
     if (!node) return;
     node.view.includeInBuild = inPicture;
-    // A list of its own, which is kept while nothing in it comes or goes.
+    // A separate render group keeps its instruction list until something in it is added or removed.
     if (inPicture) node.view.disableRenderGroup();
     else node.view.enableRenderGroup();
   }

@@ -6,14 +6,11 @@ import { Renderer } from './renderer';
 export interface Line {
   color?: string;
   width?: number;
-  /** How it ends and turns. */
+  /** Whether line caps and joins are round. */
   round?: boolean;
 }
 
-/**
- * Lines and shapes drawn by code, in the node's own space (y upwards). Like a pen: first a path, then `stroke` or `fill`
- * for all of it since the last one.
- */
+/** Draws lines and shapes in the node's local space (y upwards). Build a path, then call `stroke` or `fill`. */
 export class Drawing extends Renderer {
   private readonly _pen = isHeadless ? null : new Graphics();
 
@@ -52,7 +49,7 @@ export class Drawing extends Renderer {
     return this;
   }
 
-  /** By its lower left corner. */
+  /** `x` and `y` are the lower left corner. */
   rect(x: number, y: number, width: number, height: number, corner = 0): this {
     if (corner) this._pen?.roundRect(x, -y - height, width, height, corner);
     else this._pen?.rect(x, -y - height, width, height);

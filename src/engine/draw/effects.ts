@@ -7,11 +7,11 @@ export type UniformValue = number | number[];
 /** A fragment shader applied to the output of one renderer. */
 export interface EffectSource {
   /**
-   * GLSL: the body of `vec4 effect(vec4 color, vec2 place)`. The colour is premultiplied, the place is in units of the
-   * screen. The uniforms are there under their names.
+   * The GLSL body of `vec4 effect(vec4 color, vec2 place)`. The colour is premultiplied and `place` is in screen units.
+   * The uniforms are available by name.
    */
   code: string;
-  /** By free names, with the values they begin with: a number, or a list of two or four. */
+  /** The uniforms and their initial values: a number, or a vector of two or four. */
   uniforms: Record<string, UniformValue>;
   /** True if the effect changes nothing with these values; it is then skipped. */
   rests?(uniforms: Record<string, UniformValue>): boolean;
@@ -24,7 +24,7 @@ export function registerEffect(name: string, source: EffectSource): void {
   sources.set(name, source);
 }
 
-/** An effect at work on one renderer, with values of its own. */
+/** An instance of an effect on one renderer, with its own uniform values. */
 export class Effect {
   readonly values: Record<string, UniformValue>;
   /** Absent without a browser. */
@@ -46,7 +46,7 @@ export class Effect {
     return null;
   }
 
-  /** False when the effect knows no such name. */
+  /** Returns false if the effect has no such uniform. */
   set(name: string, value: UniformValue): boolean {
     if (!(name in this.values)) return false;
     this.values[name] = value;
@@ -90,7 +90,7 @@ function makeFilter(name: string, { code, uniforms }: EffectSource): Filter {
   return new Filter({ glProgram: program, resources: { values }, resolution: 'inherit' });
 }
 
-/** A figure that burns away from 0 to 1, in a pattern as wide as its field; it can also glow in a colour of its own. */
+/** Dissolves a figure as the threshold goes from 0 to 1, with an optional coloured glow. */
 registerEffect('burn', {
   uniforms: { burnThreshold: 0, viewW: 717, viewH: 762, glow: [0, 0, 0, 0] },
   rests: ({ burnThreshold, glow }) => (burnThreshold as number) <= 0 && !(glow as number[])[3],

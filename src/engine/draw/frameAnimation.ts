@@ -3,22 +3,24 @@ import type { SpriteFrame } from '../assets/spriteFrame';
 import { Component, isAlive } from '../component';
 import { Sprite } from './sprite';
 
-/** "deng" is all of the atlas "sprite/atlas/deng" in the order of their names, "cards:light-" those that begin so. */
+/**
+ * "deng" selects all frames of the atlas "sprite/atlas/deng" in name order; "cards:light-" selects those with a prefix.
+ */
 type Clip = string | SpriteFrame[];
 
-/** Shows frame after frame on the sprite of the same node. */
+/** Plays a sequence of frames on the node's sprite. */
 export class FrameAnimation extends Component {
   clips: Record<string, Clip> = {};
-  /** The clip that plays by itself. */
+  /** The clip that plays automatically. */
   clip = '';
-  /** Frames a second. */
+  /** Frames per second. */
   rate = 12;
   loop = true;
 
   private _frames: SpriteFrame[] = [];
   private _time = 0;
   private _playing = false;
-  /** Grows with each clip, so that an atlas that comes too late is left alone. */
+  /** Incremented for each clip, so that a stale atlas load is ignored. */
   private _request = 0;
   private _onEnd: (() => void) | undefined;
   /** The atlas of the present clip. */
@@ -81,7 +83,7 @@ export class FrameAnimation extends Component {
     if (sprite) sprite.frame = this._frames[index]!;
   }
 
-  /** The last frame stays. */
+  /** Ends playback and keeps showing the last frame. */
   private _end(): void {
     this._playing = false;
     const onEnd = this._onEnd;

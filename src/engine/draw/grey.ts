@@ -34,7 +34,7 @@ export function teachGrey(renderer: WebGLRenderer): void {
   });
 }
 
-/** For a display object of any kind and what it holds. */
+/** Sets greyscale on any display object and its children. */
 export function greyPicture(picture: Container, grey: boolean): void {
   if (picture instanceof ViewContainer) {
     picture._roundPixels = (grey ? GREY : 0) as 0 | 1;

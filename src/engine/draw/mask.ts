@@ -29,7 +29,7 @@ export class Mask extends Component {
     this._changed();
   }
 
-  /** Its opaque part, stretched over the node, takes the place of the shape. Costs more than one, so keep it for few nodes. */
+  /** An image whose opaque part, stretched over the node, replaces the shape. It costs more, so use it sparingly. */
   get picture(): FrameAddress {
     return this._source.address;
   }
@@ -68,7 +68,7 @@ export class Mask extends Component {
         view.setMask({ mask: this._cutter, channel: 'alpha' });
       }
     }
-    // Only stretched, so that a mask can grow and shrink at little cost.
+    // The shape is scaled instead of rebuilt, so resizing a mask is cheap.
     this._cutter?.position.set(-anchorX * width, (anchorY - 1) * height);
     const size = typeof kind === 'string' ? { width: SIDE, height: SIDE } : this._source.frame?.size;
     if (size) this._cutter?.scale.set(width / size.width, height / size.height);

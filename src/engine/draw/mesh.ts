@@ -2,7 +2,7 @@ import { Bounds, Texture } from 'pixi.js';
 import type { SpriteFrame } from '../assets/spriteFrame';
 import type { Point, Rect } from '../math';
 
-/** The shared list of corners: two triangles for each quad. */
+/** The shared index buffer, with two triangles for each quad. */
 let corners = new Uint16Array(0);
 
 function cornersFor(quads: number): Uint16Array {
@@ -26,9 +26,9 @@ export class Mesh {
   uvs = new Float32Array(8);
   quads = 0;
   texture = Texture.EMPTY;
-  /** Just one quad with the whole frame, which fills `bounds`: the renderer has a quicker way for these. */
+  /** Whether the mesh is one quad that fills `bounds` with the whole frame, for which the renderer has a fast path. */
   isPlain = false;
-  /** Around all quads. */
+  /** The bounding box of all quads. */
   readonly bounds = new Bounds(0, 0, 0, 0);
 
   /** The frame's rectangle in texture coordinates. */
@@ -53,7 +53,7 @@ export class Mesh {
     this.bounds.set(x, y, x + width, y + height);
   }
 
-  /** An upright rectangle, and the part of the frame that it shows. */
+  /** Adds an axis-aligned quad with its texture coordinates. */
   rect(left: number, top: number, right: number, bottom: number, u0: number, v0: number, u1: number, v1: number): void {
     this.reserve();
     this.point(0, left, top, u0, v0);
@@ -63,7 +63,7 @@ export class Mesh {
     this.quads++;
   }
 
-  /** Four points of the unit square, laid over `area` and the whole frame. */
+  /** Adds a quad from four points in the unit square, mapped onto `area` and the frame. */
   piece(area: Rect, points: readonly [Point, Point, Point, Point]): void {
     this.reserve();
     points.forEach(({ x, y }, index) => this.point(index, area.x + x * area.width, area.y + y * area.height, x, y));
@@ -97,7 +97,7 @@ export function plain(mesh: Mesh, { x, y, width, height }: Rect): void {
   mesh.rect(x, y, x + width, y + height, 0, 0, 1, 1);
 }
 
-/** The frame's corners keep their size, its edges stretch along one side, its middle along both. */
+/** Nine-slice scaling: the corners keep their size, and the edges and middle stretch. */
 export function sliced(mesh: Mesh, { x, y, width, height }: Rect, frame: SpriteFrame): void {
   const [top, right, bottom, left] = frame.border!;
   const { size } = frame;
@@ -128,13 +128,13 @@ export function sliced(mesh: Mesh, { x, y, width, height }: Rect, frame: SpriteF
 const MOST_TILES = 4096;
 
 /**
- * The frame in its own size, again and again from the lower left corner; the last ones are cut off. `area` is the whole
- * node, and the transparent rim of the frame keeps the tiles apart.
+ * Tiles the frame at its natural size from the lower left corner, clipping the last tiles. `area` is the whole node;
+ * the frame's transparent margin separates the tiles.
  */
 export function tiled(mesh: Mesh, area: Rect, { size, trim }: SpriteFrame): void {
   const columns = Math.ceil(area.width / size.width - 1e-6);
   const rows = Math.ceil(area.height / size.height - 1e-6);
-  // Also when the frame has no size.
+  // The negation also catches NaN from a frame without a size.
   if (!(columns * rows <= MOST_TILES)) {
     plain(mesh, area);
     return;
@@ -162,12 +162,12 @@ export function bar(mesh: Mesh, { x, y, width, height }: Rect, upright: boolean,
   else mesh.rect(x + width * from, y, x + width * to, y + height, from, 0, to, 1);
 }
 
-/** Enough for any range: one for each side of the frame that a ray passes, and one more where it ends on the first. */
+/** The most pieces a sweep needs: one for each side of the frame, plus one if it ends on the side where it began. */
 const PIECES = 5;
 
 /**
- * The part that a ray from `center` (0 to 1, from the lower left) sweeps over: it begins at `start` turns, counted from
- * the right against the clock, and goes on for `range` turns, with the clock when that is negative.
+ * The sector swept by a ray from `center` (0 to 1, from the lower left). It begins at `start` turns, anticlockwise from
+ * the right, and covers `range` turns; a negative range runs clockwise.
  */
 export function radial(mesh: Mesh, area: Rect, center: Point, start: number, range: number): void {
   const middle = { x: center.x, y: 1 - center.y };
@@ -186,7 +186,7 @@ export function radial(mesh: Mesh, area: Rect, center: Point, start: number, ran
   for (let i = 0; i < PIECES; i++) {
     const begin = edge(stops[Math.min(i, stops.length - 1)]!);
     const end = edge(stops[Math.min(i + 1, stops.length - 1)]!);
-    // The number of pieces stays, whatever the range, so that a moving one costs little.
+    // The number of pieces is constant, so animating the range is cheap.
     mesh.piece(area, [middle, begin, end, end]);
   }
 }

@@ -23,7 +23,7 @@ const PIPE = 'nodeView';
  * which saves a display object. Further renderers become children below the child nodes.
  */
 export class NodeView extends Container {
-  /** Read by the renderer: absent as long as the view itself never drew anything. */
+  /** The renderer reads this. It is unset until the view first draws something itself. */
   declare renderPipeId: string;
   declare bounds?: Bounds;
   /** @internal */
@@ -57,13 +57,13 @@ export class NodeView extends Container {
   }
 }
 
-/** One sprite among the many that are drawn in one go. */
+/** One sprite's entry in a draw batch. */
 export class Shape implements Omit<DefaultBatchableMeshElement, 'packAsQuad'> {
   readonly batcherName = 'default';
   readonly topology = 'triangle-list';
   readonly attributeOffset = 0;
   readonly indexOffset = 0;
-  /** Then only `bounds` and the texture's own frame count. */
+  /** If true, only `bounds` and the texture's frame are used. */
   packAsQuad = false;
   bounds!: Bounds;
   attributeSize = 0;
@@ -81,11 +81,11 @@ export class Shape implements Omit<DefaultBatchableMeshElement, 'packAsQuad'> {
   _batcher = null as unknown as Batcher;
   _batch = null as unknown as DefaultBatchableMeshElement['_batch'];
 
-  /** The view's own; it changes only along with the list of what is drawn. */
+  /** The view's own matrix. The reference changes only when the instruction list is rebuilt. */
   transform!: Matrix;
   view!: NodeView;
   mesh!: Mesh;
-  /** Blue, green, red: the order in which the renderer keeps colours. */
+  /** The tint in the renderer's BGR order. */
   tint = 0xffffff;
   /** 0 to 1. */
   alpha = 1;
@@ -102,7 +102,7 @@ export class Shape implements Omit<DefaultBatchableMeshElement, 'packAsQuad'> {
     return multiplyColors(this.tint, inherited & 0xffffff) + alpha * 0x1000000;
   }
 
-  /** Takes over the mesh; from here on its numbers of points and triangles hold until the next time. */
+  /** Adopts the mesh. Its vertex and index counts must then stay the same until the next call. */
   prepare(): BatchableElement {
     const { mesh } = this;
     this.transform = this.view.groupTransform;

@@ -10,7 +10,7 @@ interface Particle {
   view: PixiSprite;
   age: number;
   life: number;
-  /** In the space of `trail`, or of the node itself. */
+  /** The position in the trail's space, or in the node's own if there is no trail. */
   x: number;
   y: number;
   speedX: number;
@@ -27,32 +27,32 @@ const between = (middle: number, spread: number) => middle + spread * (Math.rand
  */
 export class Particles extends Renderer {
   private readonly _source = new FrameSource(() => this._list.forEach(({ view }) => (view.texture = this._texture)));
-  /** Particles a second. */
+  /** Particles emitted per second. */
   rate = 30;
-  /** For how long it sends them out; for ever when 0. */
+  /** Seconds of emission; 0 emits forever. */
   duration = 0;
-  /** Sends them out from the first moment on. */
+  /** Whether emission starts automatically. */
   playing = true;
   life = 0.8;
   lifeSpread = 0.3;
-  /** Units a second, and the direction in degrees. */
+  /** The speed in units per second, and the direction in degrees. */
   speed = 60;
   speedSpread = 30;
   direction = 90;
   directionSpread = 180;
-  /** Units a second gained each second; y upwards. */
+  /** The acceleration in units per second squared, y upwards. */
   pull: Point = { x: 0, y: 0 };
-  /** Degrees a second, either way. */
+  /** The maximum rotation speed in degrees per second, in either direction. */
   spin = 0;
-  /** How far from the node's place they may begin. */
+  /** The maximum distance from the node at which a particle spawns. */
   scatter = 6;
-  /** Their width at first and at last. */
+  /** A particle's width at the start and at the end of its life. */
   size = 24;
   sizeSpread = 8;
   endSize = 4;
   /** The colour that a particle fades to from `color`. */
   endColor = '';
-  /** They stay behind when the node moves, as a trail does; else they go along with it. */
+  /** If true, particles stay where they were emitted when the node moves; otherwise they move with it. */
   trail = true;
   glow = true;
 
@@ -76,12 +76,12 @@ export class Particles extends Renderer {
     this.playing = true;
   }
 
-  /** Sends no more out and lets the rest die. */
+  /** Stops emitting and lets the live particles finish. */
   stop(): void {
     this.playing = false;
   }
 
-  /** How many fly. */
+  /** The number of live particles. */
   get count(): number {
     return this._list.length;
   }
@@ -116,7 +116,7 @@ export class Particles extends Renderer {
     });
   }
 
-  /** The node in whose space a trail stays behind. */
+  /** The node in whose space trailing particles are simulated. */
   private get _home(): Node | null {
     return this.trail ? this.node.parent : null;
   }
@@ -161,7 +161,7 @@ export class Particles extends Renderer {
     return this._source.frame?.texture ?? spark();
   }
 
-  /** The colour is each particle's own. */
+  /** Each particle has its own colour, so the container isn't tinted. */
   protected override applyLook(): void {
     super.applyLook();
     if (this.picture) this.picture.tint = 0xffffff;

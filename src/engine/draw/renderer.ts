@@ -6,8 +6,8 @@ import { Effect, type UniformValue } from './effects';
 import { greyPicture } from './grey';
 
 /**
- * A component that draws. A subclass makes a display object and hands it to `show`: it then lies beneath the node's
- * children, its origin is the node's anchor point, and y grows downwards in it.
+ * Base class of components that draw. A subclass passes its display object to `show`. The object is drawn below the
+ * node's children, with its origin at the anchor point and y pointing down.
  */
 export abstract class Renderer extends Component {
   private _picture: Container | null = null;
@@ -35,7 +35,7 @@ export abstract class Renderer extends Component {
     return this._picture;
   }
 
-  /** "#rrggbb" tints; the last two digits of "#rrggbbaa" set the alpha. Children keep their own. */
+  /** The tint as "#rrggbb", or "#rrggbbaa" to set the alpha too. Children don't inherit it. */
   get color(): string {
     return this._color;
   }
@@ -54,7 +54,7 @@ export abstract class Renderer extends Component {
     this.applyLook();
   }
 
-  /** Without colours, as what can't be used is shown. `setGrey` does it for a whole subtree. */
+  /** Draws in greyscale, the look of disabled controls. `setGrey` applies it to a whole subtree. */
   get grey(): boolean {
     return this._grey;
   }
@@ -64,7 +64,7 @@ export abstract class Renderer extends Component {
     this.applyLook();
   }
 
-  /** One of the effects that are registered by name, such as "burn"; none when empty. */
+  /** The name of a registered shader effect, such as "burn", or an empty string for none. */
   get effect(): string {
     return this._effect?.name ?? '';
   }
@@ -74,7 +74,7 @@ export abstract class Renderer extends Component {
     this.applyLook();
   }
 
-  /** Sets a value of the effect; false when there is none that knows the name. */
+  /** Sets a uniform of the effect. Returns false if there is no such uniform. */
   setUniform(name: string, value: UniformValue): boolean {
     return this._effect?.set(name, value) ?? false;
   }
@@ -108,7 +108,7 @@ export abstract class Renderer extends Component {
   }
 }
 
-/** Greys all that is drawn at and below a node, or gives it its colours back; `except` and what lies below them stay as they are. */
+/** Turns greyscale on or off for a subtree. The nodes in `except` and their descendants are left unchanged. */
 export function setGrey(node: Node, grey: boolean, except: readonly Node[] = []): void {
   if (except.includes(node)) return;
   for (const renderer of node.getComponents(Renderer)) renderer.grey = grey;

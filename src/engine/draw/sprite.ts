@@ -9,7 +9,7 @@ import { bar, Mesh, plain, radial, sliced, tiled } from './mesh';
 import { NodeView, Shape } from './nodeView';
 import { Renderer } from './renderer';
 
-/** How the frame covers the node. A frame with a border is stretched between its corners when it is 'simple'. */
+/** How the frame covers the node. With 'simple', a frame that has a border is nine-sliced. */
 export type SpriteType = 'simple' | 'tiled' | 'filled';
 
 /**
@@ -18,14 +18,14 @@ export type SpriteType = 'simple' | 'tiled' | 'filled';
  */
 export type SizeMode = 'auto' | 'custom' | 'raw' | 'trimmed';
 
-/** The same rectangle with y downwards, by its upper left corner. */
+/** Converts a rectangle to y-down coordinates, positioned by its upper left corner. */
 const down = ({ x, y, width, height }: Rect): Rect => ({ x, y: -y - height, width, height });
 
 /** Shows a frame on its node. */
 export class Sprite extends Renderer {
   private readonly _mesh = new Mesh();
   private readonly _shape = new Shape();
-  /** Where the shape hangs: the node's own view, or a child of it when something else needs that. */
+  /** The view that draws the shape: the node's own, or a child view if the node's is in use. */
   private _carrier: NodeView | null = null;
   private readonly _source = new FrameSource(() => {
     this._fitNode();
@@ -50,7 +50,7 @@ export class Sprite extends Renderer {
     this._source.address = value;
   }
 
-  /** The frame itself, once its address has led to it. */
+  /** The resolved frame, or null until it has loaded. */
   get shownFrame(): SpriteFrame | null {
     return this._source.frame;
   }
@@ -71,7 +71,7 @@ export class Sprite extends Renderer {
     this._fitNode();
   }
 
-  /** The visible part alone covers the node, without the frame's transparent rim. */
+  /** Whether the frame's transparent margin is ignored, so that its visible part fills the node. */
   get trimmed(): boolean {
     return this._trimmed;
   }
@@ -89,7 +89,9 @@ export class Sprite extends Renderer {
     this._changed();
   }
 
-  /** 0 to 1 along the axis, which begins left or below; radially in turns from the right, against the clock. */
+  /**
+   * Where the fill starts: 0 to 1 from the left or bottom, or for a radial fill in turns anticlockwise from the right.
+   */
   get fillStart(): number {
     return this._fillStart;
   }
@@ -108,7 +110,7 @@ export class Sprite extends Renderer {
     this._changed();
   }
 
-  /** 0 to 1 from the node's lower left corner. */
+  /** The centre of a radial fill, from 0 to 1 relative to the node's lower left corner. */
   get fillCenter(): Point {
     return this._fillCenter;
   }

@@ -3,7 +3,7 @@ import type { NodeTouch } from './touch';
 
 const kinds = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel', 'mouse-wheel'] as const;
 
-/** Keeps all touches on the node from what lies beneath it and from the nodes above it in the tree. */
+/** Swallows touches on the node, so that they reach neither the nodes behind it nor its ancestors. */
 export class BlockInput extends Component {
   override onEnable(): void {
     for (const kind of kinds) this.node.on(kind, this.stop, this);

@@ -2,10 +2,10 @@ import { game } from '../game';
 import type { Point } from '../math';
 import { input } from './input';
 
-/** A turn by lines or pages, as some mice report it, in pixels. */
+/** Pixels per wheel unit for each `deltaMode`: pixels, lines and pages. */
 const WHEEL_PIXELS = [1, 18, 600];
 
-/** A slow frame gets many movements as one event; how fast a finger was shows only in all of them. */
+/** The browser coalesces moves during a slow frame, and the velocity needs all of them. */
 function movementsOf(event: PointerEvent): PointerEvent[] {
   const movements = event.getCoalescedEvents?.() ?? [];
   return movements.length ? movements : [event];
@@ -13,14 +13,14 @@ function movementsOf(event: PointerEvent): PointerEvent[] {
 
 const isTyping = ({ target }: Event) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
-/** Hands what the player does on the canvas, and on the keyboard, to `input`. */
+/** Forwards the canvas's pointer events and the keyboard's events to `input`. */
 export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Point) => Point): void {
   const pointOf = (event: MouseEvent) => toWorld({ x: event.clientX, y: event.clientY });
 
   canvas.style.touchAction = 'none';
   canvas.addEventListener('pointerdown', (event) => {
     if (event.button) return;
-    // The finger stays ours when it leaves the canvas.
+    // Keep receiving the pointer's events when it leaves the canvas.
     canvas.setPointerCapture(event.pointerId);
     input.press(pointOf(event), event.pointerId, event.timeStamp / 1000);
   });
@@ -41,7 +41,7 @@ export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Poi
     (event) => {
       event.preventDefault();
       const pixels = WHEEL_PIXELS[event.deltaMode] ?? 1;
-      // A wheel has one axis; with the shift key it is the other one.
+      // The shift key turns vertical wheel movement into horizontal.
       const sideways = event.shiftKey && !event.deltaX;
       const x = sideways ? event.deltaY : event.deltaX;
       const y = sideways ? 0 : event.deltaY;

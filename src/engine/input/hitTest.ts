@@ -10,7 +10,7 @@ export function nodesAt(root: Node, x: number, y: number): Node[] {
   return found.filter(isAlive);
 }
 
-/** `x` and `y` are in the space of the node's parent. Written without objects in between: it meets every active node. */
+/** `x` and `y` are in the parent's space. This visits every active node, so it avoids allocations. */
 function collect(node: Node, x: number, y: number, found: Node[]): void {
   if (!node.active) return;
   const { scaleX, scaleY, angle } = node;
@@ -34,7 +34,7 @@ function collect(node: Node, x: number, y: number, found: Node[]): void {
   if (isInside && hearsPointer(node)) found.push(node);
 }
 
-/** Shows nothing of what it holds outside its own rectangle. */
+/** Whether the node clips its descendants. */
 function isMasked(node: Node): boolean {
   for (const component of node.components) if (component instanceof Mask && component.enabled) return true;
   return false;

@@ -90,7 +90,7 @@ test('a touch goes inwards to those that capture, then outwards, and stays with 
   expect(heard()).toBe('inner touch-move, outer touch-move');
   expect(way).toEqual([15, 15, 60, 45]);
 
-  // What is taken away under the finger hears the end; the rest goes on.
+  // A node deactivated under the finger gets a final event; the touch continues for the others.
   inner.active = false;
   input.release({ x: 70, y: 15 });
   expect(heard()).toBe('inner touch-cancel, outer touch-move, outer touch-end');

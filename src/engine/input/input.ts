@@ -6,7 +6,7 @@ import type { Node } from '../node';
 import { nodesAt } from './hitTest';
 import { Finger, NodeTouch, NodeWheel, type TouchContext, type TouchKind } from './touch';
 
-/** Brings an event to the listeners along a path of nodes, the touched one first. */
+/** Delivers an event along a path of nodes that starts with the touched one. */
 export type Dispatch = (touch: NodeTouch, path: readonly Node[]) => void;
 
 export interface KeyPress {
@@ -27,7 +27,7 @@ const captureNames = {
   'touch-cancel': 'capture-touch-cancel',
 } as const;
 
-/** From the outermost node inwards to those that capture, then from the touched node outwards. */
+/** Runs the capture phase from the outermost node inwards, then bubbles from the touched node outwards. */
 const deliver: Dispatch = (touch, path) => {
   const kind = touch.kind as TouchKind;
   for (const node of path.toReversed()) tell(node, captureNames[kind], touch);
@@ -48,7 +48,7 @@ const pathOf = (target: Node): Node[] => {
 
 /** One finger and the nodes that receive its events until it is lifted: those it hit and their ancestors. */
 class Contact implements TouchContext {
-  /** Where the finger has gone since the last frame. */
+  /** The finger's latest position, not yet dispatched. */
   next: Point | null = null;
   private paths: Node[][] = [];
 
@@ -78,7 +78,7 @@ class Contact implements TouchContext {
     this.finger.moveTo(this.next);
     this.next = null;
     this.send('touch-move');
-    // Another finger's event in this frame must not see the same way once more.
+    // Reset the delta, so that another finger's event in this frame doesn't count the movement again.
     this.finger.moveTo(this.finger.location);
   }
 
@@ -122,15 +122,15 @@ class Contact implements TouchContext {
 }
 
 /**
- * Where touches, the mouse and keys come in: from the browser, or from a test by hand. Points are in world units, times
+ * The entry point for touch, mouse and keyboard input, from the browser or a test. Points are in world units and times
  * in seconds.
  */
 class Input extends Emitter<InputEvents> {
-  /** Replace it to listen in on all touches (a recorder does), and put the old one back. */
+  /** Replace this to intercept all touches, as a recorder does, and restore it afterwards. */
   dispatch: Dispatch = deliver;
 
   private readonly byId = new Map<number, Contact>();
-  /** Seconds, for events that come without their own time. */
+  /** The time in seconds given to events that have no timestamp. */
   private clock = 0;
   private mouse: Point | null = null;
   private hovered: Node[] = [];
@@ -200,7 +200,7 @@ class Input extends Emitter<InputEvents> {
     deliver(new NodeTouch(kind, node, new Finger(-1, at ?? { x: x + width / 2, y: y + height / 2 })), [node]);
   }
 
-  /** @internal Once a frame. */
+  /** @internal Called once a frame. */
   step(dt: number): void {
     this.clock += dt;
     for (const contact of this.contacts) contact.step();

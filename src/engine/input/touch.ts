@@ -14,7 +14,7 @@ declare module '../node' {
   }
 }
 
-/** The speed of a finger is that of its last moments, in seconds. */
+/** The velocity is measured over this many of the most recent seconds. */
 const MEMORY = 0.1;
 
 /** A finger on the screen, or the mouse with its button down. All points are in world units. */
@@ -22,7 +22,7 @@ export class Finger {
   readonly start: Point;
   previous: Point;
   location: Point;
-  /** Where it was and when, the latest last. */
+  /** Recent positions with their times, oldest first. */
   private trail: { point: Point; time: number }[];
 
   constructor(
@@ -34,17 +34,17 @@ export class Finger {
     this.trail = [{ point, time }];
   }
 
-  /** The way since the event before. */
+  /** The movement since the previous event. */
   get delta(): Point {
     return { x: this.location.x - this.previous.x, y: this.location.y - this.previous.y };
   }
 
-  /** How far it is from where it came down. */
+  /** The distance from the point where the touch began. */
   get reach(): number {
     return distance(this.start, this.location);
   }
 
-  /** Units a second; none when it has rested for a moment. */
+  /** The velocity in units per second. It is zero if the finger has paused. */
   get velocity(): Point {
     const last = this.trail.at(-1)!;
     const begin = last.time - MEMORY;
@@ -103,12 +103,12 @@ export class NodeTouch {
     return this.finger.delta;
   }
 
-  /** Given to a node by code, not by the player's finger. */
+  /** Whether the event was sent by code instead of the player. */
   get isArtificial(): boolean {
     return !this.context;
   }
 
-  /** All fingers that came down on the current target or on what it holds. */
+  /** All fingers that touched the current target or its descendants. */
   get fingers(): Finger[] {
     return this.context?.fingersOn(this.currentTarget) ?? [this.finger];
   }
@@ -118,7 +118,7 @@ export class NodeTouch {
     this._stopped = true;
   }
 
-  /** At the start of a touch: the next node beneath gets it too. */
+  /** Call this at the start of a touch to pass it on to the next node behind as well. */
   letThrough(): void {
     this._passedBy.push(this.currentTarget);
   }
@@ -135,7 +135,7 @@ export class NodeWheel extends NodeTouch {
   constructor(
     target: Node,
     finger: Finger,
-    /** Pixels of the browser; positive to the left, and away from the player. */
+    /** The scroll distance in browser pixels. Positive values mean left and away from the player. */
     readonly scrollX: number,
     readonly scrollY: number,
   ) {

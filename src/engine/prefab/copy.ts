@@ -47,7 +47,7 @@ function copyValue(value: unknown, twins: Map<unknown, unknown>): unknown {
 
 const accessors = new Map<unknown, string[]>();
 
-/** Own fields, then properties with both a getter and a setter; neither those that begin with "_". */
+/** Lists own fields, then properties with both a getter and a setter, except names that begin with "_". */
 function fieldsOf(component: Component): string[] {
   let names = accessors.get(component.constructor);
   if (!names) {

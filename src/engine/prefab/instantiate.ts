@@ -3,7 +3,7 @@ import { Node } from '../node';
 import { Align, alignKeys } from '../widgets/align';
 import { isPrefab, Reference, type PrefabElement } from './element';
 
-/** Makes the nodes of a prefab. Nothing runs before the root joins an active parent. */
+/** Creates the nodes of a prefab. No hook runs until the root is added to an active parent. */
 export function instantiate(prefab: PrefabElement): Node {
   const pending: [Component, Record<string, unknown>][] = [];
   const root = build(prefab, pending);

@@ -32,9 +32,9 @@ export class Cloth extends Mesh<MeshGeometry> {
     this.shape(0, 0, 0, 0);
   }
 
-  /** Places the corners of the grid; `clock` is any time that runs on. */
+  /** Positions the grid's vertices. `clock` is any steadily increasing time. */
   shape(bend: number, flutter: number, swell: number, clock: number): void {
-    // The visible part alone is cloth, however much room there is around it.
+    // Only the visible part bends; the frame's transparent margin is ignored.
     const { trim } = this.frame;
     const length = this.upright ? trim.height : trim.width;
     const breadth = this.upright ? trim.width : trim.height;
@@ -60,7 +60,7 @@ export class Cloth extends Mesh<MeshGeometry> {
   }
 }
 
-/** Corners over the visible part of the frame, along the cloth first; their places come with `shape`. */
+/** Builds a grid over the frame's visible part, ordered along the cloth first. `shape` sets the positions. */
 function gridOf(upright: boolean, { size, trim }: SpriteFrame): MeshGeometry {
   const uvs: number[] = [];
   const indices: number[] = [];

@@ -1,9 +1,9 @@
 import { easings, type Easing } from '../easing';
 import type { Key, Timeline } from './format';
 
-/** A timeline made ready for being read each frame. */
+/** A timeline compiled for fast evaluation each frame. */
 export interface Curve {
-  /** `time` is that of the animation; a cycle follows the `clock`, which no animation stops. */
+  /** `time` is the animation's time. Cycles follow `clock`, which keeps running across animations. */
   at(time: number, clock: number): number;
 }
 

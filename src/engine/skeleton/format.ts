@@ -10,17 +10,17 @@ export interface SkeletonFile {
   pictures?: string[];
   /** Parents before their children. The first one is the root. */
   bones: BoneFile[];
-  /** The lowest first. */
+  /** The slots in draw order, back to front. */
   slots: SlotFile[];
   animations: Record<string, AnimationFile>;
-  /** The animation that plays by itself. */
+  /** The animation that plays automatically. */
   start?: string;
   /**
-   * For names that are no animation's own: the first pattern that matches tells which one plays in their place.
-   * `['born|chuxian', 'enter']` lets "title_born" play "enter".
+   * Fallbacks for unknown animation names; the first matching pattern wins. For example, `['born|chuxian', 'enter']`
+   * makes "title_born" play "enter".
    */
   aliases?: [pattern: string, animation: string][];
-  /** Seconds in which one animation melts into the next; 0 when absent. */
+  /** The cross-fade between animations in seconds. Defaults to 0. */
   mix?: number;
 }
 
@@ -42,10 +42,10 @@ export interface SlotFile {
   x?: number;
   y?: number;
   angle?: number;
-  /** In place of the frame's own size. */
+  /** Overrides the frame's own size. */
   width?: number;
   height?: number;
-  /** Negative mirrors. */
+  /** A negative scale mirrors the image. */
   scaleX?: number;
   scaleY?: number;
   /** The point of the image that sits on the bone; defaults to the centre. */
@@ -57,16 +57,16 @@ export interface SlotFile {
   alpha?: number;
   blend?: 'add' | 'screen';
   cloth?: ClothFile;
-  /** Takes the colour of the animation that plays. */
+  /** Whether the slot is tinted with the current animation's `dye`. */
   dyed?: boolean;
 }
 
 /** Lets an image bend, breathe and flutter like cloth or hair that is fixed on one side. */
 export interface ClothFile {
   held: 'bottom' | 'top' | 'left' | 'right';
-  /** Waves along its length at any moment. */
+  /** The number of waves along the cloth's length. */
   waves?: number;
-  /** Seconds in which a wave runs through. */
+  /** The period of a wave in seconds. */
   pace?: number;
 }
 
@@ -79,7 +79,7 @@ export interface AnimationFile {
   dye?: string;
 }
 
-/** Places and angles add to the bone's own, scales multiply it. */
+/** Position and angle are added to the bone's rest pose, and scales multiply it. */
 export type BoneChannel = 'x' | 'y' | 'angle' | 'scale' | 'scaleX' | 'scaleY';
 
 /**
@@ -88,12 +88,12 @@ export type BoneChannel = 'x' | 'y' | 'angle' | 'scale' | 'scaleX' | 'scaleY';
  */
 export type SlotChannel = 'alpha' | 'bend' | 'flutter' | 'swell';
 
-/** A value at a time, and how it is reached from the one before. */
+/** A keyframe, with the easing from the previous one. */
 export type Key = [seconds: number, value: number, easing?: EasingName];
 
 /**
- * Keys in the animation's time; or a cycle that goes on however long the animation is and from one to the next: keys
- * from 0 to `every`, or a swing to both sides of `around`. `phase` 0 to 1 sets it off from its like.
+ * Either keyframes in the animation's time, or a cycle that keeps running across animations. A cycle has keys from 0 to
+ * `every`, or swings to both sides of `around`. `phase`, from 0 to 1, offsets it from similar cycles.
  */
 export type Timeline =
   | Key[]

@@ -7,7 +7,7 @@ import { SLOT, type SkeletonData } from './skeletonData';
 
 interface Part {
   view: Sprite | Cloth;
-  /** Index of the slot, and where its bone's map begins. */
+  /** The slot's index, and the offset of its bone's matrix in the pose. */
   slot: number;
   map: number;
   /** The image's transform relative to its bone. */
@@ -59,7 +59,7 @@ export class SkeletonPicture extends Container {
     for (const view of this.dyed) view.tint = colour;
   }
 
-  /** `clock` runs on through all animations. */
+  /** `clock` keeps running across animations. */
   draw({ maps, slots }: Pose, clock: number): void {
     for (const part of this.parts) {
       const { view, map } = part;

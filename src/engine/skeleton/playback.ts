@@ -18,7 +18,7 @@ export class Playback {
   speed = 1;
   /** Seconds into the animation. */
   time = 0;
-  /** Seconds since it began, through all its rounds. */
+  /** Seconds since the animation began, including all loops. */
   running = 0;
   private entry: Entry | null = null;
   private readonly queued: Entry[] = [];
@@ -29,7 +29,7 @@ export class Playback {
     return this.entry?.name ?? '';
   }
 
-  /** Something plays that has not come to its end. */
+  /** Whether an animation is still running. */
   get isPlaying(): boolean {
     return !this.ended;
   }
@@ -89,7 +89,7 @@ export class Playback {
     }
   }
 
-  /** False when a listener has begun something else. */
+  /** Returns false if a listener started another animation. */
   private fireEvents(animation: Animation | undefined, entry: Entry): boolean {
     if (!animation) return true;
     const { events } = animation;

@@ -2,11 +2,11 @@ import { BONE, type Animation, type SkeletonData, type Track } from './skeletonD
 
 const RADIANS = Math.PI / 180;
 
-/** Where everything of one skeleton stands at this moment. All arrays are made once and written over each frame. */
+/** The current pose of one skeleton. The arrays are allocated once and overwritten each frame. */
 export class Pose {
   readonly bones: Float32Array;
   readonly slots: Float32Array;
-  /** Six numbers for each bone: its map to the space of the skeleton's node (a, b, c, d, tx, ty). */
+  /** Each bone's matrix into the space of the skeleton's node, as six numbers (a, b, c, d, tx, ty). */
   readonly maps: Float32Array;
 
   constructor(private readonly data: SkeletonData) {
@@ -31,13 +31,13 @@ export class Pose {
     write(this.slots, animation.slots, time, clock);
   }
 
-  /** Goes back towards another pose: `share` 1 is all of it. */
+  /** Blends towards another pose. A `share` of 1 gives that pose exactly. */
   lean(towards: Pose, share: number): void {
     lean(this.bones, towards.bones, share);
     lean(this.slots, towards.slots, share);
   }
 
-  /** Works out the maps from the bones' own numbers. */
+  /** Computes the bones' matrices from their local transforms. */
   resolve(): void {
     const { bones, maps, data } = this;
     for (let index = 0; index < data.parents.length; index++) {

@@ -10,7 +10,7 @@ import { Pose } from './pose';
 import type { SkeletonData } from './skeletonData';
 import './skeletons';
 
-/** A node that goes along with a bone: a label on a sign, a gift on a hand. */
+/** A node that follows a bone, such as a label on a sign. */
 export interface Socket {
   bone: string;
   node: Node | null;
@@ -25,7 +25,7 @@ export interface Socket {
  * Completion is always reported, also when the data or the name are missing.
  */
 export class Skeleton extends Renderer {
-  /** Plays by itself, looped; without a name the data say what does. */
+  /** The animation that loops automatically. If empty, the skeleton data's default is used. */
   animation = '';
   /** The speed of all animations. 0 pauses. */
   speed = 1;
@@ -38,25 +38,22 @@ export class Skeleton extends Renderer {
   private _data: SkeletonData | null = null;
   private readonly _playback = new Playback();
   private _pose: Pose | null = null;
-  /** The pose that the last animation ended with, while the new one still melts out of it. */
+  /** The final pose of the previous animation, kept during the cross-fade. */
   private _before: Pose | null = null;
   private _melts = false;
-  /** Runs on through all animations, so that breath and drift never jump; figures side by side are not in step. */
+  /** The time for cycles. It runs across animations so that idle motion never jumps, and differs between figures. */
   private _clock = 0;
   private _paused = false;
   private _dirty = false;
-  /** Nothing has been asked for since the data came, so their own animation may begin. */
+  /** Whether nothing has been played since the data was set, so that the default animation may start. */
   private _fresh = true;
 
-  /** A prefab that names a skeleton appears with it. */
+  /** Makes the skeleton load together with its prefab. */
   static needs({ path }: Record<string, unknown>): [path: string, kind: Kind][] {
     return typeof path === 'string' && path ? [[path, 'skeleton']] : [];
   }
 
-  /**
-   * Loads the data of that path; what is played meanwhile begins when they are there. Another path or data in the
-   * meantime win over a late answer.
-   */
+  /** Setting the path loads the data; animations played meanwhile start once it arrives. A stale load is ignored. */
   get path(): string {
     return this._path;
   }
@@ -80,7 +77,7 @@ export class Skeleton extends Renderer {
   get data(): SkeletonData | null {
     return this._data;
   }
-  /** Ends what plays; the new data's own animation begins. */
+  /** Stops the current animation and starts the new data's default one. */
   set data(data: SkeletonData | null) {
     if (data === this._data) return;
     this._restart('');
@@ -106,23 +103,23 @@ export class Skeleton extends Renderer {
   }
 
   /**
-   * Hears each time an animation has run through, by the name that was asked for; a loop reports every round. A copy of
-   * the node has no listeners.
+   * Called with the requested name whenever an animation completes, and after each round of a loop. Copying the node
+   * doesn't copy listeners.
    */
   set onComplete(listener: ((animation: string) => void) | null) {
     this._playback.onComplete = listener;
   }
-  /** Hears the named moments within animations. */
+  /** Called for the named events within animations. */
   set onEvent(listener: ((event: string, animation: string) => void) | null) {
     this._playback.onEvent = listener;
   }
 
-  /** The name of what plays or has played last. */
+  /** The name of the current or most recent animation. */
   get playing(): string {
     return this._playback.name;
   }
 
-  /** False when nothing has been played, or all has come to its end. */
+  /** False before the first animation and after the last one has ended. */
   get isPlaying(): boolean {
     return this._playback.isPlaying;
   }
@@ -147,13 +144,13 @@ export class Skeleton extends Renderer {
     this._dirty = true;
   }
 
-  /** After what plays now; after the running round of a loop. */
+  /** Plays an animation after the current one, or after the current round of a loop. */
   queue(name: string, loop = true, onEnd?: () => void): void {
     this._fresh = false;
     this._playback.queue(name, loop, onEnd);
   }
 
-  /** Ends everything and stands as at rest; an effect disappears. */
+  /** Stops all animations and returns to the rest pose. An effect disappears. */
   clear(): void {
     this._playback.clear();
     this._pose?.rest();
@@ -161,7 +158,7 @@ export class Skeleton extends Renderer {
     this._dirty = true;
   }
 
-  /** The speed of the animation that plays now alone. */
+  /** The speed of the current animation only. */
   get playSpeed(): number {
     return this._playback.speed;
   }
@@ -179,7 +176,7 @@ export class Skeleton extends Renderer {
     this._paused = false;
   }
 
-  /** Shows the first moment of an animation and waits for `resume`. */
+  /** Shows the first frame of an animation and waits for `resume`. */
   hold(name: string, loop = false, onEnd?: () => void): void {
     this.play(name, loop, onEnd);
     this._paused = true;
@@ -200,7 +197,7 @@ export class Skeleton extends Renderer {
     this._draw(this._data!, this._pose);
   }
 
-  /** Figures can burn away and glow ("burnThreshold", "glow"); that effect comes with the first value. */
+  /** Setting "burnThreshold" or "glow" attaches the burn effect on first use. */
   override setUniform(name: string, value: UniformValue): boolean {
     if (!this.effect) this.effect = 'burn';
     return super.setUniform(name, value);
@@ -233,7 +230,7 @@ export class Skeleton extends Renderer {
     if (!picture && !this.sockets.length) return;
     pose.resolve();
     if (picture) {
-      // An effect that nobody has started yet shows nothing; a figure stands there.
+      // An effect is invisible until it is played, whereas a figure has a default animation.
       picture.visible = !!animation || !!data.file.start;
       picture.dye(animation?.dye);
       if (picture.visible) picture.draw(pose, this._clock);

@@ -2,9 +2,9 @@ import type { SpriteFrame } from '../assets/spriteFrame';
 import { curveOf, type Curve } from './curve';
 import type { AnimationFile, BoneChannel, SkeletonFile, SlotChannel, SlotFile } from './format';
 
-/** Where a bone's numbers lie in a pose. */
+/** The offsets of a bone's values in a pose. */
 export const BONE = { x: 0, y: 1, angle: 2, scaleX: 3, scaleY: 4, size: 5 };
-/** Where a slot's numbers lie in a pose. */
+/** The offsets of a slot's values in a pose. */
 export const SLOT = { alpha: 0, bend: 1, flutter: 2, swell: 3, size: 4 };
 
 export interface Track {
@@ -23,7 +23,7 @@ export interface Animation {
   dye: string | undefined;
 }
 
-/** A skeleton made ready for playing; any number of nodes share one. */
+/** A skeleton compiled for playback. Any number of nodes can share one. */
 export class SkeletonData {
   /** The parent index of each bone; -1 for the root. */
   readonly parents: number[];
@@ -39,7 +39,7 @@ export class SkeletonData {
 
   constructor(
     readonly file: SkeletonFile,
-    /** For messages. */
+    /** The name used in warnings. */
     readonly name = '',
   ) {
     this.boneIndex = new Map(file.bones.map(({ name }, index) => [name, index]));
@@ -59,12 +59,12 @@ export class SkeletonData {
     return this.file.slots;
   }
 
-  /** -1 when there is none of that name. */
+  /** Returns the bone's index, or -1 if there is none. */
   bone(name: string): number {
     return this.boneIndex.get(name) ?? -1;
   }
 
-  /** By its own name, else by the first alias that fits. */
+  /** Finds an animation by name, then by the first matching alias. */
   animation(name: string): Animation | undefined {
     const own = this.animations.get(name);
     if (own) return own;

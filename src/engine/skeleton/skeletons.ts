@@ -16,14 +16,14 @@ export type SkeletonRule = (path: string) => SkeletonFile | null;
 
 interface RuleModule {
   default: SkeletonRule;
-  /** Answers whatever the others leave. */
+  /** Marks the fallback rule, which is tried after all others. */
   last?: true;
 }
 
 const rules = import.meta.glob<RuleModule>('/content/**/*.skeletons.ts');
 
 async function fileOf(path: string): Promise<SkeletonFile> {
-  // A file that doesn't load costs only its own skeletons. Under Node.js one test reports it, not each.
+  // A file that fails to load affects only its own skeletons. Under Node.js, a single test reports the failure.
   const loading = Object.entries(rules).map(([file, load]) =>
     load().catch((error: Error) => {
       if (!isHeadless) console.warn(`${file} is left out: ${error.message}`);

@@ -1,15 +1,17 @@
 import { warnOnce } from '../report';
 
-/** A sound that can be played. Its samples are fetched with the first `load`, which the first play asks for too. */
+/** A playable sound. Its samples are fetched by `load` or on first play. */
 export class AudioClip {
-  /** Seconds; 0 until it has loaded, and always where there is no sound. */
+  /** The length in seconds. It is 0 until loaded, and always 0 without audio support. */
   duration = 0;
   /** Loading has ended, successfully or not. */
   settled = false;
   /** @internal */ _samples: AudioBuffer | null = null;
   private loading: Promise<void> | undefined;
 
-  /** `round`: the seconds in the middle of the file that repeat without a seam; else it is played whole. */
+  /**
+   * `round` is the length in seconds of the seamless loop in the middle of the file. Without it, the whole file plays.
+   */
   constructor(
     readonly url: string,
     private readonly round?: number,
@@ -19,7 +21,7 @@ export class AudioClip {
     return (this.loading ??= this.fetch());
   }
 
-  /** Gives the samples back; a later play fetches them again. */
+  /** Frees the samples. A later play fetches them again. */
   unload(): void {
     this._samples = null;
     this.loading = undefined;

@@ -7,7 +7,7 @@ export interface Voice {
 
 let context: AudioContext | undefined;
 
-/** Browsers let a page sound only after a touch or a key; until then everything runs in silence. */
+/** Browsers allow audio only after a touch or key press. Until then, playback is silent. */
 function unlock(): void {
   context ??= new AudioContext();
   if (context.state !== 'running') void context.resume();
@@ -20,7 +20,7 @@ if (typeof AudioContext === 'function') {
 
 export const canSound = (): boolean => context?.state === 'running';
 
-/** Starts at `offset` seconds of the samples. Only while `canSound`. */
+/** Starts playback `offset` seconds into the samples. Call it only while `canSound` is true. */
 export function startVoice(samples: AudioBuffer, offset: number, loop: boolean): Voice {
   const source = context!.createBufferSource();
   const gain = context!.createGain();

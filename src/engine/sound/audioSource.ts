@@ -14,7 +14,7 @@ const playing = new Set<AudioSource>();
  * (before the first touch, or in tests), so the end of a clip is always reported.
  */
 export class AudioSource extends Component {
-  /** Plays by itself whenever the node becomes active. */
+  /** Whether to play automatically whenever the node becomes active. */
   playOnAwake = true;
   private _clip: AudioClip | null = null;
   private _volume = 1;
@@ -24,7 +24,7 @@ export class AudioSource extends Component {
   private _position = 0;
   private _voice: Voice | null = null;
 
-  /** Another clip ends the one that plays. */
+  /** Setting another clip stops the current one. */
   get clip(): AudioClip | null {
     return this._clip;
   }
@@ -52,7 +52,7 @@ export class AudioSource extends Component {
     this.silence();
   }
 
-  /** Speed, and with it the pitch; 1 is as recorded. */
+  /** The playback speed, which also changes the pitch. 1 is normal. */
   get rate(): number {
     return this._rate;
   }
@@ -141,7 +141,7 @@ export class AudioSource extends Component {
   }
 }
 
-// Sounds keep the time of the wall, whatever the game's time scale is.
+// Sounds run in real time, regardless of the game's time scale.
 game.before.push((dt) => {
   for (const source of playing) source._step(dt);
 });

@@ -1,4 +1,4 @@
-/** Fills a whole square of the line, as Chinese characters and their punctuation do. */
+/** Whether a character is full-width, as Chinese characters and punctuation are. */
 export const isWide = (char: string): boolean => {
   const code = char.codePointAt(0)!;
   return code >= 0x2e80 && !(code >= 0xff61 && code <= 0xffdc);
@@ -16,11 +16,11 @@ export function mayBreak(before: string, after: string): boolean {
   return isWide(before) || isWide(after);
 }
 
-/** Signs that join with their neighbours to a single one: accents, flags, skin colours. */
+/** Code points that combine with their neighbours into one character, such as accents, flags and skin tones. */
 const JOINING = /\p{Mark}|\p{Regional_Indicator}|\p{Emoji_Modifier}|\u200d/u;
 let segmenter: Intl.Segmenter | undefined;
 
-/** The characters as a reader counts them. */
+/** Splits a text into grapheme clusters. */
 export function charactersOf(text: string): Iterable<string> {
   if (!JOINING.test(text)) return text;
   segmenter ??= new Intl.Segmenter();

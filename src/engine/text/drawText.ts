@@ -4,7 +4,7 @@ import { faceOf } from './fonts';
 import type { Block, Line, PlacedChar, Run } from './layout';
 import type { TextPicture } from './textPicture';
 
-/** A run with its looks. */
+/** A text run with its style. */
 export interface TextRun extends Run {
   color: string;
   outline: number;
@@ -16,7 +16,7 @@ export interface TextRun extends Run {
   pictureAlign?: 'top' | 'center' | 'bottom';
   /** How far an inline image is raised. */
   rise?: number;
-  /** The method that a tap on the run calls, and what it is given. */
+  /** The method that a tap on the run calls, and its parameter. */
   click?: string;
   param?: string;
 }
@@ -29,7 +29,7 @@ export interface TextPlace {
   align: 'left' | 'center' | 'right';
 }
 
-/** Where a line begins. */
+/** The x coordinate at which a line starts. */
 export function lineStart(line: Line, { left, width, align }: TextPlace): number {
   const free = width - line.width;
   return left + (align === 'left' ? 0 : align === 'right' ? free : free / 2);
@@ -40,7 +40,10 @@ export interface TextShadow {
   offset: Point;
 }
 
-/** Puts a text down: its shadow, then its outlines, then the characters, so that none covers its neighbour. Returns false when a font is missing yet. */
+/**
+ * Draws shadows, then outlines, then characters, so that no outline covers a neighbour. Returns false if a font is
+ * still loading.
+ */
 export function drawText(
   picture: TextPicture,
   block: Block<TextRun>,

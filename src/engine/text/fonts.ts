@@ -8,7 +8,7 @@ const families: Record<FontRole, readonly string[]> = {
   text: ['Noto Sans SC'],
   title: ['Philosopher', 'Ma Shan Zheng', 'Noto Sans SC'],
 };
-/** After this many seconds without a font's file its text is shown in what the device has. */
+/** Seconds to wait for a font file before falling back to a system font. */
 const PATIENCE = 3;
 const PROBE_SIZE = 100;
 const ASCII = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)).join('');
@@ -34,7 +34,7 @@ function declare(name: string): Promise<unknown> {
 
 let probe: CanvasRenderingContext2D | undefined;
 
-/** One font in one weight: what is loaded of it, and how wide its characters are. */
+/** One font in one weight, with its loaded slices and character widths. */
 export class FontFace {
   private readonly loaded = new Set<string>();
   private readonly loading = new Set<string>();
@@ -50,12 +50,12 @@ export class FontFace {
     this.sheet = role === 'title' ? 'title 700' : bold ? 'text 700' : 'text 400';
   }
 
-  /** As a canvas wants it. */
+  /** The font string for a canvas context. */
   css(pixels: number): string {
     return `${this.bold ? 700 : 400} ${pixels}px "${families[this.role].join('", "')}", sans-serif`;
   }
 
-  /** Whether a character can be drawn; if not, its slice is on its way, and `onFontLoaded` tells when it is there. */
+  /** Whether a character can be drawn. If not, its slice is being fetched and `onFontLoaded` reports its arrival. */
   has(char: string): boolean {
     if (!hasBrowser || this.loaded.has(char)) return true;
     if (this.loading.has(char)) return false;
@@ -71,7 +71,7 @@ export class FontFace {
 
   async load(text: string): Promise<void> {
     this.wanted = '';
-    // The first slice holds them all, and a line of text always has some.
+    // Load ASCII too: it is all in the first slice, and nearly every text needs some of it.
     const chars = this.loaded.has(' ') ? text : text + ASCII;
     for (const char of chars) this.loading.add(char);
     let isLate = false;
@@ -93,14 +93,16 @@ export class FontFace {
         document.fonts.load(this.css(PROBE_SIZE), chars.replace(LATIN, '')),
       ]);
     } catch {
-      // Without its file the text is shown in another font.
+      // If the file fails to load, the text falls back to another font.
     }
     clearTimeout(timer);
     if (isLate) for (const char of chars) this.widths.delete(char);
     finish();
   }
 
-  /** It is named by itself: Chinese slices hold single Latin letters, too, and all of them would be fetched. */
+  /**
+   * Finds the Latin slice directly, because Chinese slices also contain some Latin letters and would all be fetched.
+   */
   private latinSlice(): globalThis.FontFace | undefined {
     const weight = this.sheet.split(' ')[1];
     return [...document.fonts].find(
@@ -111,19 +113,19 @@ export class FontFace {
     );
   }
 
-  /** How far the next character stands from this one, as a share of the font's size. */
+  /** The character's advance width, as a fraction of the font size. */
   advance(char: string, before = ''): number {
     const pair = before && this.isTight(before) && this.isTight(char) ? before + char : char;
     let width = this.widths.get(pair);
     if (width !== undefined) return width;
-    // Without a browser, and until the font is there, a plain rule has to do.
+    // Estimate the width when there is no browser or the font hasn't loaded yet.
     if (!hasBrowser || !this.has(char)) return isWide(char) ? 1 : 0.5;
     width = pair === char ? this.measure(char) : this.measure(pair) - this.measure(before);
     this.widths.set(pair, width);
     return width;
   }
 
-  /** Letters whose distance depends on each other. */
+  /** Whether kerning applies to the character. */
   private isTight(char: string): boolean {
     return char >= 'A' && char <= 'z';
   }
@@ -142,7 +144,7 @@ const faces = {
 
 export const faceOf = (role: FontRole, bold: boolean): FontFace => faces[role][bold ? 1 : 0];
 
-/** Some text is not shown yet, since its characters are on their way. */
+/** Whether any text is still waiting for its font. */
 export const areFontsLoading = (): boolean =>
   Object.values(faces)
     .flat()
@@ -150,12 +152,12 @@ export const areFontsLoading = (): boolean =>
 
 const listeners: ((isLate: boolean) => void)[] = [];
 
-/** A slice has come. `isLate`: its characters have already been drawn in another font. */
+/** Subscribes to the arrival of font slices. `isLate` means the characters were already drawn in a fallback font. */
 export function onFontLoaded(listener: (isLate: boolean) => void): void {
   listeners.push(listener);
 }
 
-/** Fetches what the first screens need, so that they are laid out right from the beginning. */
+/** Loads the fonts of the first screens, so that their first layout is correct. */
 export async function loadFonts(text = ''): Promise<void> {
   if (!hasBrowser) return;
   await Promise.all(

@@ -3,7 +3,9 @@ import { Picture, SpriteFrame } from '../assets/spriteFrame';
 import { frame } from '../frame';
 import { onFontLoaded, type FontFace } from './fonts';
 
-/** A drawn character: where it lies on its page (0 to 1), and where that goes from its place on the line, in units. */
+/**
+ * A rendered character: its texture coordinates on its page, and its rectangle in units from its position on the line.
+ */
 export interface Glyph {
   page: GlyphPage;
   u0: number;
@@ -24,7 +26,7 @@ const GAP = 1;
 /** A canvas full of white characters, which are tinted when they are drawn. */
 export class GlyphPage {
   readonly frame: SpriteFrame;
-  /** The middle of a white spot, for lines. */
+  /** The texture coordinate of a white spot, used for drawing lines. */
   readonly white = 2 / PAGE_SIZE;
   private readonly source: CanvasSource;
   private readonly context: CanvasRenderingContext2D;
@@ -44,7 +46,7 @@ export class GlyphPage {
     this.frame = SpriteFrame.whole(new Picture(this.source));
   }
 
-  /** The corner of a free place, or null when the page is full. */
+  /** Allocates a rectangle and returns its corner, or null if the page is full. */
   private place(width: number, height: number): { x: number; y: number } | null {
     if (this.x + width > PAGE_SIZE) {
       this.x = 0;
@@ -58,7 +60,7 @@ export class GlyphPage {
     return place;
   }
 
-  /** `outline` is the width around the character, in pixels as the size is. */
+  /** `size` and the `outline` width are in pixels. */
   draw(face: FontFace, char: string, size: number, outline: number, ratio: number): Glyph | null {
     const { context } = this;
     context.font = face.css(size);
@@ -90,7 +92,7 @@ export class GlyphPage {
     };
   }
 
-  /** Once a frame at most, however many characters came. */
+  /** Uploads the page at most once a frame, however many characters were added. */
   upload(): void {
     if (!this.hasChanged) return;
     this.hasChanged = false;
@@ -102,9 +104,9 @@ export class GlyphPage {
   }
 }
 
-/** All characters that are shown, each drawn once for its font, size and outline. */
+/** The glyph cache. Each character is rendered once per font, size and outline. */
 class Glyphs {
-  /** Pixels of the screen for one unit of the design. */
+  /** Screen pixels per design unit. */
   private ratio = 1;
   private pages: GlyphPage[] = [];
   private readonly known = new Map<FontFace, Map<string, Glyph>>();
@@ -142,11 +144,11 @@ class Glyphs {
   }
 
   private draw(face: FontFace, char: string, size: number, outline: number): Glyph {
-    // After all texts of this frame.
+    // Move to the end of the queue, so that this runs after all labels of the frame have painted.
     frame.unpainted.delete(this);
     frame.unpainted.add(this);
     const { ratio } = this;
-    // Larger than a page can hold a character is drawn smaller and stretched.
+    // A character too large for a page is rendered smaller and scaled up.
     const scale = Math.min(ratio, (PAGE_SIZE * 0.4) / (size + outline * 2));
     const glyph = this.pages.at(-1)?.draw(face, char, size * scale, outline * scale, scale);
     if (glyph) return glyph;

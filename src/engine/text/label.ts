@@ -16,10 +16,10 @@ import { TextPicture } from './textPicture';
  */
 export type TextFit = 'auto' | 'grow' | 'height' | 'shrink' | 'clamp';
 
-/** No text shrinks below this size: what doesn't fit then ends in "…". */
+/** The minimum size that text shrinks to. Text that still doesn't fit is truncated with "…". */
 const LEAST_SIZE = 18;
 
-/** Labels that were laid out or drawn while a font was on its way. */
+/** Labels that were laid out or drawn while a font was loading. */
 const waiting = new Set<Label>();
 onFontLoaded(() => {
   const labels = [...waiting];
@@ -49,7 +49,7 @@ export class Label extends Renderer {
   private _upright = false;
   private _strike = false;
   private _block: Block<TextRun> | null = null;
-  /** Changed while nobody could see it. */
+  /** Whether the label changed while it was hidden. */
   private _isStale = false;
 
   get text(): string {
@@ -87,7 +87,7 @@ export class Label extends Renderer {
     this._changed();
   }
 
-  /** The width of a rim around the characters; 0 is none. */
+  /** The outline width; 0 disables it. */
   get outline(): number {
     return this._outline;
   }
@@ -104,7 +104,7 @@ export class Label extends Renderer {
     this._restyle();
   }
 
-  /** The colour of a shadow, "#rrggbbaa" for a faint one; none when empty. */
+  /** The shadow colour, optionally with alpha ("#rrggbbaa"). An empty string disables it. */
   get shadow(): string {
     return this._shadow;
   }
@@ -113,7 +113,7 @@ export class Label extends Renderer {
     this._repaint();
   }
 
-  /** Where the shadow falls, y up. */
+  /** The shadow's offset, y up. */
   get shadowOffset(): Point {
     return this._shadowOffset;
   }
@@ -147,7 +147,7 @@ export class Label extends Renderer {
     this._changed();
   }
 
-  /** Whether lines that are too long for a node of fixed width go on in the next one. */
+  /** Whether long lines wrap in a node of fixed width. */
   get wrap(): boolean {
     return this._wrap;
   }
@@ -156,7 +156,7 @@ export class Label extends Renderer {
     this._changed();
   }
 
-  /** How wide a node may grow with its text before lines wrap; 0 is without end. */
+  /** The width that a growing node may reach before lines wrap; 0 means no limit. */
   get maxWidth(): number {
     return this._maxWidth;
   }
@@ -165,7 +165,7 @@ export class Label extends Renderer {
     this._changed();
   }
 
-  /** From line to line, or from column to column; 0 follows the size of the text. */
+  /** The distance between lines or columns; 0 derives it from the font size. */
   get lineHeight(): number {
     return this._lineHeight;
   }
@@ -174,7 +174,7 @@ export class Label extends Renderer {
     this._changed();
   }
 
-  /** Written in columns from right to left. */
+  /** Whether the text is vertical, in columns from right to left. */
   get upright(): boolean {
     return this._upright;
   }
@@ -183,7 +183,7 @@ export class Label extends Renderer {
     this._changed();
   }
 
-  /** Struck through, as an old price. */
+  /** Whether the text is struck through. */
   get strike(): boolean {
     return this._strike;
   }
@@ -194,7 +194,7 @@ export class Label extends Renderer {
 
   // --- Layout
 
-  /** The text in lines, laid out at once when something has changed: their number, widths and heights. */
+  /** Returns the laid-out lines with their sizes, updating the layout first if it is stale. */
   layout(): Block<TextRun> {
     this._block ??= this._layOut();
     return this._block;
@@ -267,7 +267,7 @@ export class Label extends Renderer {
     return best;
   }
 
-  /** The text or what decides on its size is another one. */
+  /** Invalidates the layout after a change of the text or its metrics. */
   protected _changed(): void {
     this._block = null;
     this._repaint();
@@ -303,7 +303,7 @@ export class Label extends Renderer {
       picture.alpha = this.alpha / 255;
       this.applyEffect(picture);
     }
-    // The colours belong to the text, whose outline keeps its own.
+    // The colour is applied to the characters instead of as a tint, so that the outline keeps its own.
     this._restyle();
   }
 
@@ -312,7 +312,7 @@ export class Label extends Renderer {
     this._repaint();
   }
 
-  /** @internal A font has come, and its characters may be wider or narrower than was thought. */
+  /** @internal Lays the text out again after a font has loaded, because the estimated widths may have been wrong. */
   _retypeset(): void {
     if (this.isValid) this._changed();
   }

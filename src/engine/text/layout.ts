@@ -14,19 +14,19 @@ export interface Run {
 export interface PlacedChar<R extends Run = Run> {
   run: R;
   char: string;
-  /** From the line's left end. */
+  /** The offset from the start of the line. */
   x: number;
   width: number;
 }
 
 export interface Line<R extends Run = Run> {
   chars: PlacedChar<R>[];
-  /** Without the blanks at the end of a line that was wrapped. */
+  /** The width, excluding trailing spaces of a wrapped line. */
   width: number;
   height: number;
-  /** From the block's upper edge. */
+  /** The offset from the top of the block. */
   top: number;
-  /** From the line's upper edge down to the base of its characters. */
+  /** The distance from the top of the line to its baseline. */
   base: number;
 }
 
@@ -36,13 +36,13 @@ export interface Block<R extends Run = Run> {
   height: number;
   /** A word was too long for a line and had to be cut. */
   hasCutWords: boolean;
-  /** A font is still on its way; widths may change when it comes. */
+  /** Whether the widths are estimates, because a font is still loading. */
   isGuess: boolean;
 }
 
 /** The line height as a multiple of the font size. */
 const LINE_HEIGHT = 1.3;
-/** From the middle of a line down to the base of its characters, for Chinese and Latin letters to look centred. */
+/** The distance from a line's middle to its baseline that makes both Chinese and Latin letters look centred. */
 const BASELINE = 0.37;
 
 export const lineHeightFor = (size: number): number => Math.round(size * LINE_HEIGHT);
@@ -105,7 +105,7 @@ export function layOut<R extends Run>(runs: readonly R[], width: number, lineHei
   };
 }
 
-/** Leaves out what is too much for an area, and ends in "…" then. */
+/** Truncates the block to fit an area and ends it with "…". */
 export function cutToFit(block: Block, width: number, height: number): void {
   const { lines } = block;
   const room = lines.findIndex(({ top, height: own }) => top + own * 0.9 > height);
@@ -139,12 +139,12 @@ const upright: Record<string, string> = {
   '—': '︱',
   '…': '︙',
 };
-/** From character to character downwards, of the font's size. */
+/** The character step in vertical text, as a multiple of the font size. */
 const UPRIGHT_STEP = 1.1;
 
 /**
- * Columns from right to left, each read downwards, with one "line" for each character so that the result is drawn as
- * any other. `height` 0 begins a column at line feeds only.
+ * Lays out vertical text in columns from right to left. Each character becomes a "line", so the result is drawn like
+ * any other. With `height` 0, columns break at line feeds only.
  */
 export function layOutUpright<R extends Run>(runs: readonly R[], height: number, columnWidth: number): Block<R> {
   const columns: { run: R; char: string }[][] = [[]];

@@ -1,6 +1,6 @@
 import { Color } from 'pixi.js';
 
-/** A stretch of rich text with what its tags say of it; what is absent is as the label has it. */
+/** A span of rich text with the style that its tags set. Unset properties come from the label. */
 export interface Segment {
   text: string;
   color?: string;
@@ -25,15 +25,15 @@ const signs: Record<string, string> = Object.fromEntries(
   Object.entries(escapes).map(([sign, escaped]) => [escaped, sign]),
 );
 
-/** For what players wrote: rich text shows it as it is. */
+/** Escapes markup, so that a player's input is shown literally in rich text. */
 export const escapeRichText = (text: string): string => text.replace(/[<>&'"]/g, (sign) => escapes[sign]!);
 
 const unescape = (text: string) => text.replace(/&(?:lt|gt|amp|apos|quot);/g, (escaped) => signs[escaped]!);
 
-/** Without its quotes, or without the slash of "<img src=name/>". */
+/** Strips a value's quotes, or the trailing slash of "<img src=name/>". */
 const valueOf = (raw = '') => unescape(/^['"]/.test(raw) ? raw.slice(1, -1) : raw.replace(/\/$/, ''));
 
-/** "#rrggbb" or "#rrggbbaa" of a colour with or without "#", or by its name; nothing for what is none. */
+/** Normalises a colour name or hex value to "#rrggbb" or "#rrggbbaa". Returns undefined if it is invalid. */
 function colorOf(value: string): string | undefined {
   const digits = /^#?((?:[0-9a-f]{3}){1,2}|[0-9a-f]{8})$/i.exec(value)?.[1];
   if (digits) return `#${digits.length === 3 ? digits.replace(/./g, '$&$&') : digits}`;
@@ -88,7 +88,7 @@ export function parseMarkup(markup: string): Segment[] {
 
     let effect: (() => void) | undefined;
     if (slash) {
-      // "</c>" is short for a colour's end. Whatever tag is not open ends the innermost one.
+      // "</c>" is short for "</color>". A closing tag without a matching open tag closes the innermost one.
       const index = open.findLastIndex((one) => one.name === (name === 'c' ? 'color' : name));
       if (open.length && (tags.has(name) || name === 'c' || !name)) effect = () => open.splice(index, 1);
     } else if (name === 'br') effect = () => add('\n');

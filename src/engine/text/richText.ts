@@ -137,5 +137,5 @@ export class RichText extends Label {
   }
 }
 
-/** Text must not be able to destroy or disable what it lies on. */
+/** Markup must not be able to call engine methods that destroy or disable its host. */
 const isOwnOfEngine = (method: string) => method.startsWith('_') || method in Component.prototype;

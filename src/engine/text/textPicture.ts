@@ -19,12 +19,12 @@ class Layer {
   }
 }
 
-/** Round to whole pixels, the value that the renderer's shader knows for it. */
+/** The shader's flag for rounding positions to whole pixels. */
 const ROUND = 1;
 
 /**
- * Text as the renderer draws it: for each colour one list of rectangles on the shared pages of characters. Between
- * `begin` and `end` the characters are put down, those beneath first; `nextLayer` puts what follows over all before it.
+ * The display object of a text, with one list of quads per colour on the shared glyph pages. Add characters back to
+ * front between `begin` and `end`; `nextLayer` draws what follows above everything before it.
  */
 export class TextPicture extends NodeView {
   private readonly layers: Layer[] = [];
@@ -39,7 +39,7 @@ export class TextPicture extends NodeView {
     this.layerStart = this.count;
   }
 
-  /** `x` and `y` are the place of the character on the base of its line, y downwards. */
+  /** `x` and `y` are the character's position on its baseline, y downwards. */
   char(face: FontFace, char: string, size: number, x: number, y: number, color: string, outline = 0): void {
     const glyph = glyphs.get(face, char, size, outline);
     const ratio = glyphs.pixelRatio;
@@ -57,7 +57,7 @@ export class TextPicture extends NodeView {
     );
   }
 
-  /** A level line, under a text or through it. */
+  /** Adds an underline or strike-through line. */
   line(x: number, y: number, width: number, thickness: number, color: string): void {
     const page = glyphs.whitePage();
     const { white } = page;
@@ -73,7 +73,7 @@ export class TextPicture extends NodeView {
     );
   }
 
-  /** `area` is for the whole frame, with its transparent rim. */
+  /** The rectangle is that of the whole frame, including its transparent margin. */
   picture(frame: SpriteFrame, { x, y, width, height }: Rect): void {
     const wide = width / frame.size.width;
     const tall = height / frame.size.height;
@@ -84,7 +84,7 @@ export class TextPicture extends NodeView {
       width: trim.width * wide,
       height: trim.height * tall,
     });
-    // Another frame of the same atlas lies elsewhere on it.
+    // Start a new layer, because another frame of the same atlas has different texture coordinates.
     this.nextLayer();
   }
 

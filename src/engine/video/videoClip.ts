@@ -7,7 +7,7 @@ declare module '../assets/kinds' {
   }
 }
 
-/** Where a video lies; it streams while it plays. */
+/** The address of a video, which streams while it plays. */
 export class VideoClip {
   constructor(readonly url: string) {}
 }

@@ -6,7 +6,7 @@ import { wait } from '../testing';
 import { VideoPlayer, type VideoState } from './videoPlayer';
 
 const play = async (seconds: number) => {
-  // Loading answers between frames.
+  // Loads complete between frames.
   await new Promise((resolve) => setTimeout(resolve, 20));
   wait(seconds);
 };

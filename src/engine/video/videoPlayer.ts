@@ -8,13 +8,13 @@ import { VideoClip } from './videoClip';
 export type VideoState = 'empty' | 'loading' | 'loaded' | 'playing' | 'paused' | 'stopped' | 'completed';
 
 /**
- * Plays a video in its node, as large as fits. Where there is no file, a composed animation is the film: `film` names
- * its skeleton, whose animation "film" then plays on the node. Taps on the video are touches of the node.
+ * Plays a video, scaled to fit its node. Instead of a file, `film` can name a skeleton whose animation "film" is
+ * played. Taps on the video are touches of the node.
  */
 export class VideoPlayer extends Renderer {
   /** 0 to 1. */
   volume = 1;
-  /** Hears each new state: "loaded" once the length and size are known, "completed" at the end. */
+  /** Called on each state change: "loaded" once the length and size are known, "completed" at the end. */
   onState: ((state: VideoState) => void) | null = null;
 
   private _path = '';
@@ -46,7 +46,7 @@ export class VideoPlayer extends Renderer {
     });
   }
 
-  /** The path of a skeleton that is the film. */
+  /** The path of a skeleton to play instead of a video file. */
   get film(): string {
     return this._film;
   }
@@ -65,7 +65,7 @@ export class VideoPlayer extends Renderer {
     return this._state;
   }
 
-  /** From the beginning, or on from where it was paused. May be asked for before the video has loaded. */
+  /** Starts or resumes playback. It may be called before the video has loaded. */
   play(): void {
     this._wanted = true;
     if (this._state === 'empty' || this._state === 'loading') return;
@@ -76,7 +76,7 @@ export class VideoPlayer extends Renderer {
       if (this._state !== 'paused') this._video.currentTime = 0;
       void start(this._video, this.volume);
     } else {
-      // Where there is no screen it is over at once.
+      // Without a browser, the video ends immediately.
       this.scheduleOnce(() => this._end());
     }
     this._enter('playing');
@@ -148,7 +148,7 @@ export class VideoPlayer extends Renderer {
     sprite.scale.set(Math.min(width / video.videoWidth, height / video.videoHeight));
   }
 
-  /** Come to its end, or impossible to show: either way the game goes on. */
+  /** Reports completion, also after an error, so that the game continues. */
   private _end(): void {
     this._wanted = false;
     this._enter('completed');
@@ -176,7 +176,7 @@ export class VideoPlayer extends Renderer {
   }
 }
 
-/** Before the player's first touch a browser plays no sound, but it does play silently. */
+/** Before the player's first touch, browsers allow only muted playback. */
 async function start(video: HTMLVideoElement, volume: number): Promise<void> {
   video.volume = volume;
   try {

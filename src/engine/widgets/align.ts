@@ -9,7 +9,7 @@ export interface AlignFields {
   bottom?: number;
   left?: number;
   right?: number;
-  /** Keeps clear of notches and system bars: an edge that lies behind one counts from where it ends. */
+  /** Measures the distances from the safe area, clear of notches and system bars. */
   safe?: boolean;
 }
 
@@ -53,7 +53,7 @@ export class Align extends Component implements AlignFields {
     const { node, top, bottom, left, right } = this;
     if (!node.parent) return;
     const area = this._area(node.parent);
-    // Mirrored nodes are as large as others; one that is still growing from nothing waits for its size.
+    // Mirroring doesn't change the size, and a scale of 0 counts as 1.
     const scaleX = Math.abs(node.scaleX) || 1;
     const scaleY = Math.abs(node.scaleY) || 1;
     if (left !== undefined && right !== undefined) node.width = (area.width - left - right) / scaleX;

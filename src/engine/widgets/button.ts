@@ -141,7 +141,7 @@ export class Button extends Component {
     const press = this._press;
     if (!this._restingScale) {
       const target = this.target ?? this.node;
-      // A target that is still growing or shrinking has no size to come back to.
+      // While the target's scale is being tweened, its resting scale is unknown.
       if (zoom === 1 || hasTweens(target, { key: 'scale' })) return;
       this._restingScale = target.scale;
     }
@@ -165,7 +165,7 @@ export class Button extends Component {
     if (isAlive(target)) this.setScale({ x: x * zoom, y: y * zoom });
   }
 
-  /** These show the press; a button whose look lies on several nodes brings it to all of them. */
+  /** Applies the pressed look. A subclass whose look spans several nodes overrides these methods. */
   protected setScale(scale: Point): void {
     (this.target ?? this.node).scale = scale;
   }

@@ -9,10 +9,10 @@ import { Label } from '../text/label';
 declare module '../node' {
   interface NodeEvents {
     'editing-began': [box: EditBox];
-    /** By the player; code that sets `text` causes no event. */
+    /** The player has changed the text. Setting `text` in code raises no event. */
     'text-changed': [box: EditBox];
     'editing-ended': [box: EditBox];
-    /** The enter key, just before the end. */
+    /** The player has pressed Enter. Editing ends right afterwards. */
     'editing-return': [box: EditBox];
   }
 }
@@ -20,8 +20,8 @@ declare module '../node' {
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
 /**
- * A line, or several, that the player can write. While that goes on an element of the page lies over the node, so that
- * every way of writing works that the device knows; at other times a label shows the text.
+ * A text input of one or several lines. During editing a DOM element covers the node, so all of the device's input
+ * methods work. At other times a label shows the text.
  */
 export class EditBox extends Component {
   placeholderColor = '#8a9a90';
@@ -29,11 +29,10 @@ export class EditBox extends Component {
   size = 26;
   align: 'left' | 'center' | 'right' = 'left';
   padding = 14;
-  /** In characters; 0 is without end. */
+  /** The maximum number of characters; 0 means no limit. */
   maxLength = 0;
   multiline = false;
   password = false;
-  /** Whether the player can write in it. */
   editable = true;
 
   private _text = '';
@@ -101,7 +100,7 @@ export class EditBox extends Component {
   }
 
   private _makeLabel(): Label {
-    // A copy of the node has it already.
+    // A copied node already has the label.
     const known = this.node.childByName('text')?.getComponent(Label);
     if (known) return known;
     const node = new Node('text');
@@ -116,7 +115,7 @@ export class EditBox extends Component {
     });
   }
 
-  /** Begins to write, as a tap does. Phones show their keyboard only while they handle a touch. */
+  /** Starts editing, as a tap does. Phones show their keyboard only during a touch handler. */
   focus(): void {
     if (this._field || !this.editable || !stage.isOpen) return;
     const field = document.createElement(this.multiline ? 'textarea' : 'input');
@@ -142,7 +141,7 @@ export class EditBox extends Component {
     document.body.append(field);
 
     field.addEventListener('input', (event) => {
-      // Chinese is written in several steps; what is not chosen yet may be longer than the text that comes of it.
+      // During IME composition, the uncommitted text may be longer than the final result.
       if (!(event as InputEvent).isComposing) this._take(field);
     });
     field.addEventListener('compositionend', () => this._take(field));
@@ -180,7 +179,7 @@ export class EditBox extends Component {
     this.node.emit('editing-ended', this);
   }
 
-  /** The page may move under the keyboard of a phone, and the node with its screen. */
+  /** Repositions the element, because a phone's keyboard can shift the page and the node can move. */
   override lateUpdate(): void {
     if (this._field) this._placeField();
   }

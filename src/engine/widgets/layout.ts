@@ -3,7 +3,7 @@ import { game } from '../game';
 import type { Node } from '../node';
 
 const changed = new Set<Layout>();
-/** A layout that gives its node another size can change the one around it, and so on outwards. */
+/** Limits the layout passes per frame, since a layout that resizes its node can invalidate its parent's. */
 const MOST_ROUNDS = 10;
 
 game.on('after-update', () => {
@@ -15,8 +15,8 @@ game.on('after-update', () => {
 });
 
 /**
- * Puts its active children in a row, a column or a grid, once a frame when something has changed, or at once with
- * `apply`. The children of a row keep their height in it, those of a column their place across.
+ * Arranges its active children in a row, column or grid, once a frame after a change or immediately with `apply`. A row
+ * leaves its children's y unchanged, and a column their x.
  */
 export class Layout extends Component {
   private _type: 'row' | 'column' | 'grid' = 'row';
@@ -103,7 +103,7 @@ export class Layout extends Component {
     this._changed();
   }
 
-  /** From right to left, or from the bottom up. */
+  /** Whether children run from right to left, or from the bottom up. */
   get reverse(): boolean {
     return this._reverse;
   }
@@ -112,7 +112,7 @@ export class Layout extends Component {
     this._changed();
   }
 
-  /** The node takes the length of its row or column; of a grid the height, and the width too when `columns` is set. */
+  /** Whether the node resizes to its row or column. A grid sets the height, and also the width if `columns` is set. */
   get resize(): boolean {
     return this._resize;
   }
@@ -161,7 +161,7 @@ export class Layout extends Component {
     this._watched = nodes;
   }
 
-  /** Lays out at once, so that places and sizes can be read. */
+  /** Lays out immediately, so that positions and sizes can be read. */
   apply(): void {
     changed.delete(this);
     this._isApplying = true;
@@ -191,7 +191,7 @@ export class Layout extends Component {
     }
   }
 
-  /** Cells of the size of the largest child. */
+  /** Every grid cell has the size of the largest child. */
   private _applyGrid(items: Node[]): void {
     const { node, _spacingX: gapX, _spacingY: gapY, _paddingLeft: left, _paddingTop: top } = this;
     const width = Math.max(0, ...items.map(wide));

@@ -5,16 +5,16 @@ import { ScrollView } from './scrollView';
 
 declare module '../node' {
   interface NodeEvents {
-    /** Another page lies in the middle, by hand or by code: time to light another dot. */
+    /** The current page has changed, through the player or through code. */
     'page-changed': [view: PageView];
   }
 }
 
-/** Units a second from which on a flick turns the page, however short it was. */
+/** The speed in units per second above which a flick turns the page, however short it was. */
 const FLICK = 250;
 const TURN_SECONDS = 0.25;
 
-/** Pages side by side, each as wide as the view; it always comes to rest on one of them. */
+/** Shows pages side by side, each as wide as the view, and always snaps to one of them. */
 export class PageView extends ScrollView {
   override horizontal = true;
   override vertical = false;

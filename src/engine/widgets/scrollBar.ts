@@ -2,12 +2,12 @@ import { Component } from '../component';
 import type { Node } from '../node';
 import type { ScrollView } from './scrollView';
 
-/** Shows on its own length which part of a scroll view's content is seen. */
+/** Shows which part of a scroll view's content is visible. */
 export class ScrollBar extends Component {
   scrollView: ScrollView | null = null;
   handle: Node | null = null;
   direction: 'horizontal' | 'vertical' = 'vertical';
-  /** Seconds after the last movement when it fades; 0 keeps it. */
+  /** Seconds after the last scroll before the bar fades; 0 keeps it visible. */
   hideAfter = 1;
   private _rest = 0;
   private _shown = '';
@@ -27,7 +27,7 @@ export class ScrollBar extends Component {
     if (state === this._shown) return;
     this._shown = state;
 
-    // Pulled beyond an end, the content leaves less of itself to be seen.
+    // The thumb shrinks while the content is overscrolled.
     const beyond = Math.max(-at, at - most, 0);
     const track = isLevel ? node.width : node.height;
     const length = Math.max(20, (track * (view - beyond)) / (view + most));

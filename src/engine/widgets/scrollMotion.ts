@@ -1,26 +1,26 @@
 import { easings, type Easing } from '../easing';
 import type { Point } from '../math';
 
-/** How far a content can be scrolled: 0 to `most` on one axis. */
+/** The scroll range, from 0 to `most` on each axis. */
 export interface Track {
   offset: number;
   readonly most: number;
 }
 
-/** A movement of the content without the player's finger. Returns false when it has come to its end. */
+/** An automatic scroll movement. Its step returns false when it has finished. */
 export interface ScrollMotion {
   step(dt: number, x: Track, y: Track): boolean;
 }
 
-/** Share of the speed that friction takes in a second, as an exponent; and how hard an edge pulls back. */
+/** The exponential decay rate of the speed per second, and the stiffness of the spring at an edge. */
 const FRICTION = 2.3;
 const SPRING = 14;
-/** Units a second under which nobody sees a movement. */
+/** The speed in units per second below which a movement counts as stopped. */
 const SLOWEST = 24;
 
 const axes = ['x', 'y'] as const;
 
-/** Runs on after the finger has let go, slower and slower; swings back when it has gone beyond an end. */
+/** Inertial scrolling after the finger lifts. It slows down, and springs back from beyond an end. */
 export class Glide implements ScrollMotion {
   private readonly speed: Point;
 
@@ -51,7 +51,7 @@ export class Glide implements ScrollMotion {
       this.speed[axis] = 0;
       return track.offset < 0 || track.offset > track.most;
     }
-    // A spring that comes to rest at the edge without swinging through it.
+    // A critically damped spring, which settles at the edge without oscillating.
     const pull = this.speed[axis] + SPRING * beyond;
     const fade = Math.exp(-SPRING * dt);
     const left = (beyond + pull * dt) * fade;
@@ -63,7 +63,7 @@ export class Glide implements ScrollMotion {
   }
 }
 
-/** To a place within a time. */
+/** Scrolls to an offset in a fixed time. */
 export class Travel implements ScrollMotion {
   private time = 0;
   private from: Point | null = null;
@@ -87,7 +87,7 @@ export class Travel implements ScrollMotion {
   }
 }
 
-/** After the mouse wheel, whose next step may come before this one has been gone. */
+/** Smoothly follows the mouse wheel, whose next step may arrive before this one has finished. */
 export class Chase implements ScrollMotion {
   constructor(readonly goal: Point) {}
 

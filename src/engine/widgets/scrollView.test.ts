@@ -63,7 +63,7 @@ test('dragging moves the content, a flick lets it run on, and it swings back fro
   steps(10);
   input.release();
   steps(10);
-  // A finger that rests before it lets go gives no speed.
+  // A finger that pauses before lifting causes no inertia.
   expect(scroll.offset.y).toBeCloseTo(74, 0);
   expect(log.splice(0)).toEqual(['scroll-began', 'scroll-ended']);
 
@@ -97,7 +97,7 @@ test('a drag takes a pressed button its finger, a tap does not; a touch that sto
   expect(scroll.isScrolling).toBe(true);
   drag([50, 50], [50, 50], 1);
   expect([clicks, scroll.isScrolling]).toEqual([1, false]);
-  // What does not even fill the view has nowhere to go.
+  // Content smaller than the view can't scroll.
   content.height = 60;
   steps(2);
   drag([50, 90], [50, 60]);
@@ -139,7 +139,7 @@ test('code scrolls at once or in a time, and the wheel as far as there is conten
   input.wheel({ x: 50, y: 50 }, 0, 100);
   steps(60);
   expect(scroll.offset.y).toBe(580);
-  // A shorter content comes back into the view.
+  // Content that shrinks is moved back into view.
   content.height = 150;
   game.step();
   expect(scroll.offset.y).toBe(50);

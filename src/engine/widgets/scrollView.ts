@@ -9,7 +9,7 @@ declare module '../node' {
   interface NodeEvents {
     /** The player has begun to drag. */
     'scroll-began': [view: ScrollView];
-    /** The content has moved, by hand or by itself. */
+    /** The content has moved, by dragging or automatically. */
     scrolling: [view: ScrollView];
     'scroll-ended': [view: ScrollView];
     'reached-top': [view: ScrollView];
@@ -19,11 +19,11 @@ declare module '../node' {
   }
 }
 
-/** Units that a finger moves before it drags the content in place of pressing what lies under it. */
+/** The distance in units after which a touch becomes a drag instead of a press. */
 const DRAG_REACH = 8;
-/** Units a frame from which on a touch only stops the movement. */
+/** If the content moves faster than this many units per frame, a touch only stops it. */
 const CATCH_PACE = 3;
-/** Units for a pixel of the mouse wheel. */
+/** Units scrolled per pixel of mouse wheel movement. */
 const WHEEL_PACE = 1.6;
 
 /**
@@ -34,14 +34,14 @@ export class ScrollView extends Component {
   content: Node | null = null;
   horizontal = false;
   vertical = true;
-  /** Whether the content runs on when the finger lets go, and whether it can be pulled beyond its ends. */
+  /** Whether the content keeps moving after the finger lifts, and whether it can be overscrolled. */
   inertia = true;
   bounce = true;
 
   private _finger: Finger | null = null;
   private _dragging = false;
   private _motion: ScrollMotion | null = null;
-  /** How far the content went in this frame and in the last one, and whether the finger came down on a moving content. */
+  /** The distance scrolled in this frame and the last, and whether the touch began on moving content. */
   private _way = 0;
   private _pace = 0;
   private _caught = false;
@@ -53,7 +53,7 @@ export class ScrollView extends Component {
 
   // --- Places
 
-  /** The node that shows a part of the content. */
+  /** The viewport node, which clips the content. */
   get view(): Node {
     return this.content?.parent ?? this.node;
   }
@@ -87,7 +87,7 @@ export class ScrollView extends Component {
     return this._dragging;
   }
 
-  /** Moves by itself. */
+  /** Whether an automatic scroll is running. */
   get isScrolling(): boolean {
     return !!this._motion;
   }
@@ -119,25 +119,25 @@ export class ScrollView extends Component {
     this.scrollTo({ x: this.maxOffset.x }, seconds);
   }
 
-  /** Ends whatever moves the content without the player's finger. A subclass with a glide of its own ends that too. */
+  /** Stops any automatic scroll. A subclass with its own glide must stop that too. */
   stopAutoScroll(): void {
     this._motion = null;
   }
 
   // --- For subclasses
 
-  /** The finger has let go at this speed, in units a second as the content moves (y up). */
+  /** Starts inertial scrolling at this velocity, in units per second (y up). */
   protected glide(velocity: Point): void {
     this._motion = new Glide({ x: -velocity.x, y: velocity.y }, this.bounce);
   }
 
-  /** Brings the content back from beyond its ends; what ends a movement calls it last. */
+  /** Springs the content back from overscroll. Call it last when ending a movement. */
   protected settle(): void {
     if (this.isBeyond()) this._motion = new Glide({ x: 0, y: 0 }, this.bounce);
     else this.node.emit('scroll-ended', this);
   }
 
-  /** Moves the content (y up) and tells listeners, also of ends that were reached. */
+  /** Moves the content (y up) and notifies listeners, including of any end that was reached. */
   protected moveContent(x: number, y: number): void {
     const { content, node } = this;
     if (!content || (!x && !y)) return;
@@ -213,7 +213,7 @@ export class ScrollView extends Component {
   protected onTouchEnd(touch: NodeTouch): void {
     if (touch.finger !== this._finger) return;
     const wasDragging = this._dragging;
-    // A finger that stopped a running list does not press what happened to pass beneath it.
+    // A touch that stops a moving list must not press the item under it.
     if (this._caught && !wasDragging) touch.takeOver();
     this._finger = null;
     this._dragging = false;
@@ -229,7 +229,7 @@ export class ScrollView extends Component {
     this.node.emit('scroll-began', this);
   }
 
-  /** Beyond an end the content follows reluctantly, or not at all. */
+  /** Beyond an end, the content follows with resistance or not at all. */
   private drag(x: number, y: number): void {
     const { offset, maxOffset } = this;
     const give = (at: number, most: number, by: number) => {
@@ -241,7 +241,7 @@ export class ScrollView extends Component {
     this.moveContent(-give(offset.x, maxOffset.x, -x), give(offset.y, maxOffset.y, y));
   }
 
-  /** The finger goes the way that this view scrolls. A content that does not even fill the view stays where it is. */
+  /** Whether the drag runs along an axis that this view can scroll. Content smaller than the view doesn't scroll. */
   private suits({ finger }: NodeTouch): boolean {
     const { content, view } = this;
     if (!content) return false;
@@ -253,7 +253,7 @@ export class ScrollView extends Component {
     );
   }
 
-  /** A scroll view within this one goes first, unless it is at its end and this one is not. */
+  /** A nested scroll view has priority, unless it is at its end and this one is not. */
   private isForInner(touch: NodeTouch): boolean {
     for (let node: Node | null = touch.target; node && node !== this.node; node = node.parent) {
       const inner = node.getComponent(ScrollView);
@@ -277,7 +277,7 @@ export class ScrollView extends Component {
   }
 
   protected onWheel(wheel: NodeWheel): void {
-    // A row of things follows the wheel's only axis too, unless it lies in a list that does.
+    // A horizontal list also follows the vertical wheel, unless it is inside a vertical list.
     const sideways = this.horizontal && !this.vertical && !wheel.scrollX && !this.isInList();
     const x = this.horizontal ? -(sideways ? wheel.scrollY : wheel.scrollX) * WHEEL_PACE : 0;
     const y = this.vertical ? -wheel.scrollY * WHEEL_PACE : 0;
@@ -322,7 +322,7 @@ export class ScrollView extends Component {
     const y: Track = { offset: offset.y, most: maxOffset.y };
     const goesOn = motion.step(dt, x, y);
     this.moveContent(this.horizontal ? offset.x - x.offset : 0, this.vertical ? y.offset - offset.y : 0);
-    // A listener may have begun another movement.
+    // A listener may have started another movement.
     if (goesOn || this._motion !== motion) return;
     this._motion = null;
     this.node.emit('scroll-ended', this);

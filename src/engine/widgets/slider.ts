@@ -13,14 +13,14 @@ declare module '../node' {
 
 const ignore = () => undefined;
 
-/** A handle on the way between the node's ends; it follows the finger wherever the node is touched. */
+/** A handle that slides between the node's ends. It follows a touch anywhere on the node. */
 export class Slider extends Component {
   handle: Node | null = null;
-  /** From the lower end to the upper one, in place of left to right. */
+  /** Whether the slider runs from bottom to top instead of left to right. */
   vertical = false;
   interactable = true;
   private _progress = 0;
-  /** From the finger to the handle's middle, so that the handle does not jump when it is taken. */
+  /** The offset from the finger to the handle's centre, so that the handle doesn't jump when grabbed. */
   private _grip = 0;
 
   /** 0 to 1. */
@@ -37,7 +37,7 @@ export class Slider extends Component {
     node.on('capture-touch-start', this._onTouchStart, this);
     node.on('capture-touch-move', this._onTouchMove, this);
     node.on('size-changed', this._place, this);
-    // The handle may reach beyond the node, and is to be touched there too.
+    // The handle may extend beyond the node and must be touchable there too.
     this.handle?.on('touch-start', ignore, this);
     this._place();
   }
@@ -54,7 +54,7 @@ export class Slider extends Component {
     return this.vertical ? this.node.height : this.node.width;
   }
 
-  /** Along the way, 0 at its beginning. */
+  /** The touch's distance from the start of the track. */
   private _along({ location }: NodeTouch): number {
     const { x, y } = this.node.toLocal(location);
     const { anchorX, anchorY, width, height } = this.node;
@@ -63,7 +63,7 @@ export class Slider extends Component {
 
   private _onTouchStart(touch: NodeTouch): void {
     if (!this.interactable) return;
-    // Not even a list that holds the slider may take the finger.
+    // Capture the touch, so that an enclosing list can't take it.
     touch.takeOver();
     this._grip = this.handle?.contains(touch.location) ? this._progress * this._length - this._along(touch) : 0;
     this._slideTo(touch);
