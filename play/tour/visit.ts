@@ -10,6 +10,7 @@ import { exampleOf } from '@/examples';
 import { gnet } from '@/net/gnet';
 import { ETapButton } from '@/ui/controls/buttons/eTapButton';
 import type { LayerName } from '@/ui/frame/base/layers';
+import { gutil_char } from '@/game';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { replyCount } from '../line';
 import { takeProblems } from '../log';
@@ -18,7 +19,6 @@ import { isRawText } from '../rawText';
 import { layer, open, takeTips } from '../screens';
 import { closeAll, enter } from '../session';
 import { step, wait } from '../time';
-import { isAboutWaiting } from '../waiting';
 import { inspect, takesClicks } from './inspect';
 import { noteOn, type TourNote } from './notes';
 
@@ -155,9 +155,10 @@ class Visit {
       const faults = inspect(node).filter((fault) => !isAllowed(noteOn(node.name), fault));
       this.report(node.name === this.name ? faults : faults.map((fault) => `in ${node.name}: ${fault}`), doing);
     }
-    const rawTips = takeTips().filter((tip) => isRawText(tip) && !tip.startsWith('fight_'));
-    const problems = takeProblems().filter((problem) => !isAboutWaiting(problem));
-    this.report([...rawTips.map((tip) => `raw tip "${tip}"`), ...problems.map(shorten)], doing);
+    const tips = takeTips();
+    const rawTips = tips.filter((tip) => isRawText(tip) && !tip.startsWith('fight_'));
+    if (tips.includes(gutil_char('sameless_105'))) this.report(['a door to something that is not built'], doing);
+    this.report([...rawTips.map((tip) => `raw tip "${tip}"`), ...takeProblems().map(shorten)], doing);
   }
 
   private report(findings: string[], doing?: string): void {
