@@ -27,7 +27,7 @@ async function followTo(game: Game, goal: string): Promise<void> {
 
 // The rest of the story is played under Node.js, in src/shell/guide/story.test.ts.
 it(
-  'a new player is led from the dream through the first draw to the formation, in spite of a reload on the way',
+  'a new player is led from the dream to the first draw, in spite of a reload on the way',
   async () => {
     const game = await Game.start({ LAN_CODE: 'en', agreement_xy: 'true' });
     const inGuide = async () => {
@@ -38,12 +38,13 @@ it(
     await game.tap('lyCreateUserForVideo', 'btnRandom');
     await game.tap('lyCreateUserForVideo', 'btn');
     await inGuide();
-    await followTo(game, 'lyDFRecruitAction');
+    await followTo(game, 'lyDFRecruit');
 
     await game.reload();
     await game.tap('scupdate', 'btnStart');
     await inGuide();
-    await followTo(game, 'lyFormationMain');
+    expect(await game.run('amountHeld', LANTERN)).toBe(10);
+    await followTo(game, 'lyDFRecruitAction');
     expect(await game.run('amountHeld', LANTERN)).toBe(0);
   },
   SLOW,

@@ -2,7 +2,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { arrange, closeAll, enter, isOpen, layer, relogin, screen, tapOutside, until, wait } from '#play';
 import { give } from '#realm/server/goods';
-import { announcePoint, count, isReached } from '#realm/server/points';
+import { announcePoint } from '#realm/server/points';
 import { hasPrefab, prefabNames } from '@/engine/assets/prefabs';
 import { input } from '@/engine/input/input';
 import { EResourceId, EXlsName, gui, gxls } from '@/game';

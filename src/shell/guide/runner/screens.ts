@@ -27,7 +27,7 @@ export const hasClosable = (panel: Node | null): boolean =>
     (child) => isAlive(child) && !((child.getComponent(UIBase)?.uiType ?? UIType.INDEPEND) & UIType.INDEPEND),
   );
 
-/** The width that the main screen's buttons cover at each side of the home tab. */
+/** The width that the main screen's buttons cover at the right side of the home tab. */
 const BUTTON_COLUMN = 100;
 
 /** The home and trials screens are wider than the window: they scroll to what lies outside. */
@@ -35,6 +35,7 @@ export function bringIntoView(node: Node, layer: Node, path: string): void {
   const event = path.includes('lyDFMain') ? 'dfMain-scrollto' : path.includes('lyLLMain') ? 'llMain-scrollto' : '';
   const { x, width } = node.worldBounds();
   const left = layer.toLocal({ x, y: 0 }).x;
-  const reach = layer.width / 2 - (event === 'dfMain-scrollto' ? BUTTON_COLUMN : 0);
-  if (event && (left < -reach || left + width > reach)) eventDispatcher.dispatchEvent(event, Math.floor(left));
+  const reach = layer.width / 2;
+  const right = left + width + (event === 'dfMain-scrollto' ? BUTTON_COLUMN : 0);
+  if (event && (left < -reach || right > reach)) eventDispatcher.dispatchEvent(event, Math.floor(left));
 }
