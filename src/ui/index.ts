@@ -1,6 +1,6 @@
 /**
- * What the behaviour file of a screen or widget is written with; tables, texts and `gui` come from `@/game`. Files inside
- * `src/ui/` import the single modules instead, which keeps this file out of import cycles.
+ * The barrel for the behaviour files of screens and widgets. Tables, texts and `gui` come from `@/game`. Files inside
+ * `src/ui/` import the individual modules instead, which keeps this file out of import cycles.
  */
 export { Component, isAlive } from '@/engine/component';
 export { Sprite } from '@/engine/draw/sprite';

@@ -53,7 +53,7 @@ class GUI {
   getLayer<Name extends string>(name: CheckedLayer<Name>): Node | null {
     return uiStack.getLayer(name);
   }
-  /** Whether it is open or being loaded. */
+  /** Whether the layer is open or loading. */
   checkLayer<Name extends string>(name: CheckedLayer<Name>): boolean {
     return uiStack.checkLayer(name);
   }

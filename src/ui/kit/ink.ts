@@ -3,19 +3,19 @@ import { EDarkColor, ELightColor } from '@/core/constants/quality';
 
 /** Text colours. Names of things with a quality use `qualityColorHex`, on paper `qualityLightColorHex`. */
 export const ink = {
-  /** On dark backgrounds. */
+  /** Text on dark backgrounds. */
   text: paper.main,
   faint: paper.dim,
   gold: gold.main,
   good: EDarkColor.Green,
   bad: EDarkColor.Red,
-  /** On paper, that is in dialogs. */
+  /** Text on paper, as in dialogs. */
   dark: ELightColor.Grey2,
   darkFaint: ELightColor.Grey3,
   darkTitle: '#6b4a1c',
   darkGood: ELightColor.Green,
   darkBad: ELightColor.Red,
-  /** On buttons of each style. */
+  /** Text on each style of button. */
   onGold: gold.text,
   onJade: '#eef3e6',
   onPlain: jade.light,

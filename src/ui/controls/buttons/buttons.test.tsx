@@ -16,7 +16,7 @@ beforeEach(() => {
   game.showScene(scene);
 });
 
-/** At a place from the middle of the screen. */
+/** Taps at an offset from the centre of the screen. */
 const tap = (x: number, y: number) => {
   const { width, height } = game.visibleSize;
   input.press({ x: width / 2 + x, y: height / 2 + y });
@@ -27,7 +27,7 @@ const pass = (seconds: number) => {
 };
 
 describe('EButton', () => {
-  /** Which of a button and what lies beneath it hear a tap. */
+  /** Returns which nodes receive a tap: the button or the node behind it. */
   function hit(fields: Partial<EButton>, x: number, y: number): string {
     const heard: string[] = [];
     for (const name of ['beneath', 'shape']) {

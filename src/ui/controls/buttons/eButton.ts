@@ -4,7 +4,7 @@ import { distance, type Point } from '@/engine/math';
 import { Node } from '@/engine/node';
 import { Button } from '@/engine/widgets/button';
 
-/** The shape that can be touched. */
+/** The shape of the hit area. */
 export enum HitType {
   /** The node's rectangle. */
   BOX,
@@ -33,7 +33,7 @@ export class EButton extends Button {
     this._drawLines();
   }
 
-  /** The corners of a polygon, from the node's anchor point. With fewer than three, all of the node can be touched. */
+  /** The polygon's corners, relative to the anchor point. With fewer than three, the whole node is the hit area. */
   get vecs(): Point[] {
     return this._vecs;
   }
@@ -42,7 +42,7 @@ export class EButton extends Button {
     this._drawLines();
   }
 
-  /** The middle of a circle, from the node's anchor point. */
+  /** The circle's centre, relative to the anchor point. */
   get origin(): Point {
     return this._origin;
   }

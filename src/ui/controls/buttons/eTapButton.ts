@@ -17,7 +17,7 @@ export type TapButtonHandler = (node: Node, index: number) => void;
 export class ETapButton extends UIComponentBase {
   /** The node that takes taps; defaults to the button's own node. */
   btnN: Node | null = null;
-  /** Grows while it is pressed. */
+  /** Whether the button scales while pressed. */
   isScale = false;
 
   /** Shows the first of `icons` while selected, else the second, if there is one. */
@@ -49,7 +49,7 @@ export class ETapButton extends UIComponentBase {
   get selected(): boolean {
     return this._state === TapBtnStatus.SELECTED;
   }
-  /** Selecting reports to the owner as a tap does; the opposite only changes the look. */
+  /** Setting true notifies the owner as a tap does. Setting false only changes the look. */
   set selected(value: boolean) {
     this.setState(value ? TapBtnStatus.SELECTED : TapBtnStatus.UNSELECTED);
     if (value) this.onSelected();

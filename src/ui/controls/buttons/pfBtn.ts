@@ -10,7 +10,7 @@ export interface BtnInfo {
   bgSF: FrameAddress;
 }
 
-/** A button with several looks, as a rule those of the main action and of the other one. Its text is the node "txt". */
+/** A button that switches between several looks, usually primary and secondary. Its text is the child "txt". */
 export class PfBtn extends Component {
   isStartInitShow = true;
   infos: BtnInfo[] = [];

@@ -5,7 +5,7 @@ const ignore = () => undefined;
 /** Enlarges a button's hit area. Put it on a larger child of the button. */
 export class PfExpButton extends Component {
   override onLoad(): void {
-    // A node is touched when it listens; its touches then go up to the button.
+    // A listener makes the node a touch target, and its touches bubble up to the button.
     if (this.node.parent) this.node.on('touch-start', ignore, this);
   }
 }

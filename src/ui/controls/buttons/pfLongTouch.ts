@@ -2,14 +2,14 @@ import { Component } from '@/engine/component';
 import type { NodeTouch } from '@/engine/input/touch';
 import type { Node } from '@/engine/node';
 
-/** Seconds until holding down counts. */
+/** Seconds after which a press counts as a long press. */
 const LONG_PRESS = 0.5;
 /** The amount by which the repeat timer advances each frame. */
 const TICK = 0.01;
 
 /** For stepper buttons: a tap calls back once, and holding repeats the call at an increasing rate. */
 export class PfLongTouch extends Component {
-  /** The waits between the calls, in seconds; the last one holds on. */
+  /** The intervals between the calls, in seconds. The last one repeats. */
   private readonly _ltSecList = [0.1, 0.08, 0.06, 0.02, 0.01];
   private _ltIndex = 0;
   private _waited = 0;
@@ -52,7 +52,7 @@ export class PfLongTouch extends Component {
     this._callback?.();
   }
 
-  /** Until the next touch. */
+  /** Stops repeating until the next touch. */
   stopLongTouch(): void {
     this.unschedule(this._startTimer);
     this.unschedule(this._tick);

@@ -9,31 +9,31 @@ import { Label } from '@/engine/text/label';
 /** The data of a chest cell. A screen may add its own fields and gets them back in `cb`. */
 export interface ChestInfo {
   [more: string]: unknown;
-  /** Below the chest: what it takes to open it. */
+  /** The threshold for opening the chest, shown below it. */
   value?: string | number;
   status?: EReceiveStatus;
-  /** The last chest of the bar, a larger one. */
+  /** Whether this is the bar's last chest, which is larger. */
   end?: boolean;
-  /** The text is dark, for paper. */
+  /** Whether to use dark text, for paper backgrounds. */
   dark?: boolean;
-  /** Its size. */
+  /** The font size of the text. */
   fSize?: number;
   idx?: number;
-  /** A tap plays nothing. */
+  /** Disables the tap animation. */
   isStop?: boolean;
   /** Called when the chest is tapped, whatever its status. */
   cb?(info: ChestInfo): void;
 }
 
-/** The animations that wait for a tap and that answer it. */
+/** The names of the idle and tap animations. */
 interface Moves {
   waits: string;
   opens: string;
 }
 
 /**
- * A chest beside a progress bar: closed, trembling while its reward waits, then open. It only shows the state that it is
- * given; the screen claims the reward. Its parts are found by their names.
+ * A chest on a progress bar: closed, shaking while claimable, or open. It only displays the given state; the screen
+ * claims the reward. Its parts are looked up by name.
  */
 export abstract class ChestCell extends UIBase {
   /** The closed and open frames of an ordinary chest, then those of the last chest. */
@@ -59,7 +59,7 @@ export abstract class ChestCell extends UIBase {
     this.updateItem(info);
   }
 
-  /** Takes what has changed. The look follows `status` and `end` as they stand here, so both are given together. */
+  /** Applies the changed fields. The look depends on both `status` and `end` in `info`, so pass them together. */
   updateItem(info?: ChestInfo): void {
     if (!info) return;
     this.showPicture(info);

@@ -21,7 +21,7 @@ beforeEach(() => {
   Object.assign(chest, { sPArr: ['shut', 'SHUT'], finishArr: ['open', 'OPEN'] });
 });
 const tap = () => node.emit('click', undefined!, undefined!);
-/** The picture, and what else is to be seen. */
+/** Describes the chest's frame and its other visible parts. */
 const look = () => {
   const extras = node.children.filter((child) => child.active && child.name.startsWith('n'));
   return [

@@ -44,7 +44,7 @@ export const Chest = (place: Place) => (
   </node>
 );
 
-/** The same on a round ground: `PfBaoXiangItemNew`. */
+/** A chest on a round background, controlled by `PfBaoXiangItemNew`. */
 export const RoundChest = (place: Place) => (
   <node name="pfBaoXiangItemNew" width={96} height={96} {...place}>
     <PfBaoXiangItemNew {...pictures} bgArr={['ui:round', 'ui:ring-gold']} />

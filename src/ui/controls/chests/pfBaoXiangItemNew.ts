@@ -2,9 +2,9 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import { ChestCell, type ChestInfo } from './chestCell';
 
-/** A chest on a ground that lights up, within a running ring, while its reward waits. */
+/** A chest whose background lights up inside an animated ring while its reward is claimable. */
 export class PfBaoXiangItemNew extends ChestCell {
-  /** The ground, and the ground alight. */
+  /** The normal and the lit background frame. */
   bgArr: FrameAddress[] = [];
 
   protected kindOf(): 1 {

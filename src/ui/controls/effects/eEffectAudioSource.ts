@@ -14,7 +14,7 @@ export class EEffectAudioSource extends UIComponentBase {
   static needs = ({ clip }: { clip?: unknown }): [path: string, kind: Kind][] =>
     typeof clip === 'string' && clip ? [[clip, 'audio']] : [];
 
-  /** Its path, "audio/levelup". */
+  /** The clip's path, such as "audio/levelup". */
   clip = '';
   loop = false;
   playOnAwake = true;

@@ -5,7 +5,7 @@ import { stopTweens, type Tween, type TweenOptions } from '@/engine/tween';
 import { delayed, type DelayOrOptions } from '../tween/eTw';
 import { ShaderValue } from './shaderValues';
 
-/** A value on its way; one record for each name. */
+/** The tween target for one uniform's value. */
 interface Holder {
   v: number;
 }
@@ -62,7 +62,7 @@ export class EShaderUnifoms extends Component {
     return this.getComponent(Renderer)?.setUniform(key, value) ?? false;
   }
 
-  /** Sets the first value at once; the way to the other one is still to be started. */
+  /** Sets the start value immediately and returns a tween to the end value, which the caller must start. */
   to(
     key: string,
     seconds: number,

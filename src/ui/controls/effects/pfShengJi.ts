@@ -1,9 +1,9 @@
 import { Component } from '@/engine/component';
 import { Skeleton } from '@/engine/skeleton/skeleton';
 
-/** An effect that happens once when it is shown, such as that of a new level, and is gone again. */
+/** Plays a one-shot effect, such as a level-up, when it is shown, and then disappears. */
 export class PfShengJi extends Component {
-  /** The first one below its node, when empty. */
+  /** Defaults to the first skeleton below the node. */
   spine: Skeleton | null = null;
 
   override onLoad(): void {

@@ -5,7 +5,7 @@ import type { Point } from '@/engine/math';
 /** One named uniform of the node's shader effect. `EShaderUnifoms` applies it. */
 export abstract class ShaderValue extends Component {
   uniform = '';
-  /** Whether it changes by itself. */
+  /** Whether the value animates automatically. */
   range = false;
 
   abstract get current(): UniformValue;
@@ -15,7 +15,7 @@ export abstract class ShaderValue extends Component {
   inc(_dt: number): void {}
 }
 
-/** From `min` to `max` and from the start again, by `inc` each sixtieth of a second; a negative one runs backwards. */
+/** Cycles from `min` to `max` by `inc` per sixtieth of a second. A negative `inc` runs backwards. */
 export interface NumberRange {
   min: number;
   max: number;
@@ -53,7 +53,7 @@ export class ShaderVec2 extends ShaderValue {
   }
 }
 
-/** A colour, as a rule: red, green, blue and alpha from 0 to 1. */
+/** Usually a colour: red, green, blue and alpha from 0 to 1. */
 export class ShaderVec4 extends ShaderValue {
   value: [number, number, number, number] = [0, 0, 0, 0];
 

@@ -4,7 +4,7 @@ import { sprintf } from '@/core/text/sprintf';
 import { Component } from '@/engine/component';
 import { Label } from '@/engine/text/label';
 
-/** Counts the label of its node down to a time of the server, once a second. */
+/** Shows a countdown to a server time on the node's label, updated once a second. */
 export class CompCountDown extends Component {
   private _endTs = -1;
   private _onEnd: (() => void) | null = null;
@@ -15,7 +15,7 @@ export class CompCountDown extends Component {
     return this.getComponent(Label);
   }
 
-  /** `endTs` in milliseconds. The time stands in the template's mark ("%s left"), and is written by `format`. */
+  /** `endTs` is in milliseconds. `format` formats the time left, which fills the template's placeholder ("%s left"). */
   init(
     endTs: number,
     onEnd?: (() => void) | null,
@@ -31,14 +31,14 @@ export class CompCountDown extends Component {
     if (this._check()) this.schedule(this._check, 1);
   }
 
-  /** Ends it without calling back, and empties the label. */
+  /** Stops the countdown without calling back, and clears the label. */
   deInit(): void {
     this._endTs = -1;
     this.unschedule(this._check);
     if (this.label) this.label.text = '';
   }
 
-  /** False once the time has come; the label keeps its last text. */
+  /** Returns false once the time is up. The label keeps its last text. */
   private _check(): boolean {
     const seconds = Math.ceil((this._endTs - gd.sysTs) / 1000);
     if (seconds <= 0) {
@@ -51,7 +51,7 @@ export class CompCountDown extends Component {
     return true;
   }
 
-  /** The schedule rests while the node is hidden. */
+  /** Catches up, because the schedule is paused while the node is hidden. */
   override onEnable(): void {
     if (this._endTs > gd.sysTs) this._check();
   }

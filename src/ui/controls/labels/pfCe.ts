@@ -2,12 +2,12 @@ import { convertNum } from '@/core/text/shortNumber';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { Label } from '@/engine/text/label';
 
-/** Frames from one number to the next. */
+/** The length of the count-up in frames. */
 const STEPS = 90;
 
 /** Shows a combat power and counts up when it grows. */
 export class PfCe extends UIBase {
-  /** The label of its own node, when empty. */
+  /** Defaults to the node's own label. */
   userPowerL: Label | null = null;
 
   private _target = 0;

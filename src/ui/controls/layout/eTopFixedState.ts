@@ -2,15 +2,15 @@ import { uiTopFixed, uiTopFixedHeight } from '@/core/start/view';
 import { Component } from '@/engine/component';
 import { Align } from '@/engine/widgets/align';
 
-/** How a node keeps clear of what covers the top of the screen. */
+/** How a node avoids the top inset of the screen. */
 export enum TopAlignType {
   /** Sets the top distance to the inset plus `alignOffset`. */
   ALIGN,
   /** Adds the inset to the top distance. */
   ADD,
-  /** Another alignment holds instead. */
+  /** Switches to another alignment. */
   WIDGET,
-  /** The larger of both. */
+  /** Uses the larger of the top distance and the inset. */
   MAX_ALIGN,
 }
 

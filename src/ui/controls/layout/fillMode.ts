@@ -3,9 +3,9 @@ import { Component } from '@/engine/component';
 import type { Size } from '@/engine/math';
 
 export enum FillType {
-  /** As large as fits. */
+  /** Scales to fit inside the area. */
   MIN,
-  /** So large that nothing stays free. */
+  /** Scales to cover the area. */
   MAX,
   WIDTH,
   HEIGHT,

@@ -1,7 +1,7 @@
 import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 
-/** The points of a curve as nodes, to be moved about while a path is laid out. The player does not see them. */
+/** Shows a curve's control points as nodes that can be moved while designing a path. Players don't see them. */
 export class UIDrawBezier extends Component {
   p1: Node | null = null;
   c1: Node | null = null;

@@ -10,8 +10,8 @@ import { ListViewDir, type ListOptions } from './listOptions';
 const CENTRE_SECONDS = 0.15;
 
 /**
- * A row or column whose cells follow a curve and are largest in the middle of the window. The curve is given by four
- * nodes anywhere in the prefab: its ends, and two points towards which it bends.
+ * A row or column whose cells follow a Bézier curve and are largest at the centre of the viewport. Four nodes anywhere
+ * in the prefab define the curve: its two ends and two control points.
  */
 export class EBezierListView<Row = unknown> extends EListView<Row> {
   startNode: Node | null = null;
@@ -54,7 +54,7 @@ export class EBezierListView<Row = unknown> extends EListView<Row> {
     return this._list?.direction === ListViewDir.Vertical;
   }
 
-  /** Puts a cell onto the curve, and gives it the size of its distance from the middle. */
+  /** Places a cell on the curve and scales it by its distance from the centre. */
   scrollingFunc(cell: TileNode): void {
     const { content } = this._sv ?? {};
     if (!content || !cell.isValid) return;

@@ -70,7 +70,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   private _params: ListOptions<Row> | null = null;
   private _data: Row[] | null = null;
   private _hasInited = false;
-  /** How to show the data that waits for the first frame; null when none waits. */
+  /** The display options of data deferred to the first frame, or null if there is none. */
   private _waiting: Pick<ListValue<Row>, 'keepPos' | 'effect'> | null = null;
 
   static needs = ({ item_pref_tpl }: { item_pref_tpl?: unknown }): [path: string, kind: Kind][] =>
@@ -78,7 +78,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
 
   protected abstract createList(options: ListOptions<Row>): IListView<Row, TileNode>;
 
-  /** Options that one kind of list adds; those of the prefab and of the caller go before them. */
+  /** A subclass's default options, which the prefab's and the caller's override. */
   protected ownOptions(): Partial<ListOptions<Row>> {
     return {};
   }

@@ -2,11 +2,11 @@ import { clamp, type Point } from '@/engine/math';
 import { hasTweens, stopTweens, tween } from '@/engine/tween';
 import { ScrollView } from '@/engine/widgets/scrollView';
 
-/** Units a second: no flick is faster, and how much speed a second of gliding takes. */
+/** The maximum flick speed in units per second, and the deceleration per second. */
 const FASTEST = 2500;
 const BRAKE = 400;
 
-/** A scroll view whose content glides evenly after the finger has let go, and no further than its end. */
+/** A scroll view whose content glides with constant deceleration and stops at its end. */
 export class EScrollView extends ScrollView {
   private readonly _run = { left: 0 };
 
@@ -42,7 +42,7 @@ export class EScrollView extends ScrollView {
       .start();
   }
 
-  /** The end towards which the content runs has come into the view. */
+  /** Whether the end that the content is moving towards is already visible. */
   private _hasPassedEnd(speed: number): boolean {
     const { offset, maxOffset } = this;
     if (this.vertical) return speed > 0 ? offset.y > maxOffset.y : offset.y < 0;

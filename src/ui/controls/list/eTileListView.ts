@@ -2,9 +2,9 @@ import { EListView } from './eListView';
 import { TileListView } from './listView';
 import type { ListOptions } from './listOptions';
 
-/** The usual list, set up in a prefab. It needs no more than its node's size: scroll view and content come with it. */
+/** The standard list component. It needs only a sized node, and creates its own scroll view and content. */
 export class ETileListView<Row = unknown> extends EListView<Row> {
-  /** So that a screen can fill its list and select a row at once. */
+  /** Data is shown immediately, so that a screen can fill the list and select a row in one go. */
   override loadOnStart = false;
 
   protected override createList(options: ListOptions<Row>): TileListView<Row> {

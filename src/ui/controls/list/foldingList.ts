@@ -13,14 +13,14 @@ export interface FoldingOptions<Row> {
   item_tpl: Node;
   host: Component;
   draw(cell: TileNode, row: Row): void;
-  /** Fills the part that unfolds; gives its height. */
+  /** Fills the expandable part and returns its height. */
   drawDetail(detail: Node, row: Row): number;
 }
 
 const UNFOLD = 0.3;
 const GAP = 10;
 
-/** A list of which one row at a time can be unfolded; the others move with it. */
+/** An accordion list in which one row at a time can be expanded. */
 export class FoldingList<Row> {
   private readonly list: TileRSListView<Row>;
   private readonly rowHeight: number;
@@ -110,7 +110,7 @@ export class FoldingList<Row> {
     this.list.resize_one(index, this.rowHeight);
   }
 
-  /** An unfolded row that reaches below the window is scrolled up, as far as its head stays in sight. */
+  /** Scrolls up an expanded row that extends below the viewport, but keeps its header visible. */
   private reveal(index: number): void {
     const { scrollview } = this.options;
     const item = this.list.listItems[index];

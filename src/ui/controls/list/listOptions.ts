@@ -14,7 +14,7 @@ export enum ListViewDir {
 /** A cell is a plain node or a tile. */
 export type ListCell = Node | TileNode;
 
-/** An entry of the list with its place in the content. Only those in sight have a node. */
+/** A list entry with its position in the content. Only visible entries have a node. */
 export interface ListItem<Row, Cell extends ListCell = TileNode> extends Point {
   width: number;
   height: number;
@@ -38,7 +38,7 @@ export interface ListGeometry {
   inverted?: boolean;
   gap_x?: number;
   gap_y?: number;
-  /** Before the first and after the last cell. */
+  /** The padding before the first cell and after the last. */
   padding_begin?: number;
   padding_end?: number;
   row?: number;
@@ -49,9 +49,9 @@ export interface ListGeometry {
   auto_center?: boolean;
   /** Centres a list that is shorter than its viewport. Only lists of variable-size cells support it. */
   auto_center_on_dir?: boolean;
-  /** The first cells appear one a frame, not all at once. */
+  /** Creates the initial cells one per frame instead of all at once. */
   auto_render?: boolean;
-  /** An entry that is added at the end is scrolled to. */
+  /** Scrolls to an entry that is appended. */
   auto_scrolling?: boolean;
   /** Has no effect: the list keeps the cells that it needs. */
   cacheNum?: number;
@@ -65,7 +65,7 @@ export interface ListCallbacks<Row, Cell extends ListCell = TileNode> {
   select_cb?(data: Row, index: number): void;
   /** Called when a cell leaves the viewport or is about to be refilled. */
   recycle_cb?(cell: Cell): void;
-  /** Gives an entry its record, with a size of its own for instance. */
+  /** Creates an entry's item record, for example to give it its own size. */
   item_preSetter?(data: Row, index: number): ListItem<Row, Cell>;
   /** Called for each visible cell whenever the list scrolls. */
   scrolling_cb?(cell: Cell, selected: boolean, index: number): void;
@@ -76,7 +76,7 @@ export interface ListCallbacks<Row, Cell extends ListCell = TileNode> {
 
 export interface ListOptions<Row, Cell extends ListCell = TileNode> extends ListGeometry, ListCallbacks<Row, Cell> {
   scrollview: ScrollView;
-  /** Holds the cells; the scroll view's own content when left out, and a new one when it has none. */
+  /** The parent of the cells. Defaults to the scroll view's content, which is created if missing. */
   content?: Node | null;
   /** The cell template. A node is removed from its parent. */
   item_tpl: Node | PrefabElement;

@@ -10,7 +10,7 @@ export class TileListView<Row> extends IListView<Row, TileNode> {
   }
 }
 
-/** The same with plain nodes as cells. */
+/** Like `TileListView`, with plain nodes as cells. */
 export class ListView<Row> extends IListView<Row, Node> {
   protected override instantiate_node(): Node {
     return copyNode(this.template);

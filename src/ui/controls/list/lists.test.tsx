@@ -18,7 +18,7 @@ interface Row {
   id: number;
 }
 
-/** A screen as others write it: a grid of three columns in a window of 300 × 390. */
+/** A typical screen: a three-column grid in a viewport of 300 × 390. */
 class LyTest extends UIBase {
   grid: ETileListView<Row> | null = null;
   drawn: number[] = [];
@@ -48,7 +48,7 @@ const screen = (
 );
 
 const rows = (count: number): Row[] => Array.from({ length: count }, (_, id) => ({ id }));
-/** What the player sees: where each row's cell is, counted from the window's upper left corner. */
+/** Describes the position of each visible cell, relative to the viewport's upper left corner. */
 function seen(grid: ETileListView<Row>): string {
   const content = grid.node.getComponent(ScrollView)!.content!;
   const cells = grid.listItems.flatMap(({ node, data }) => {

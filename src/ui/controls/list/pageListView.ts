@@ -20,15 +20,15 @@ export interface PageListOptions<Row> extends ListOptions<Row> {
   type?: listViewType;
 }
 
-/** Between two steps the content has moved no further than this: it is about to rest, so many such steps further on. */
+/** The movement per step below which the content is about to stop, and the number of such steps still to come. */
 const NEARLY_STILL = 10;
 const STEPS_LEFT = 25;
 const TURN_SECONDS = 0.2;
 
-/** A list in pages, each as large as the window. */
+/** A paged list in which each page is as large as the viewport. */
 export class PageListView<Row> extends IListView<Row, TileNode> {
   private readonly type: listViewType | undefined;
-  /** On a child of the scroll view named "pfPageBreak", when there is one. */
+  /** The page indicator, taken from the scroll view's child "pfPageBreak" if there is one. */
   private readonly dots: PfPageBreak | null;
   private readonly perPage: number;
   /** The viewport's length minus one page's length. */
@@ -120,7 +120,7 @@ export class PageListView<Row> extends IListView<Row, TileNode> {
     const { isScrolling } = this.scrollview;
     const step = isScrolling ? offset - this.lastOffset : 0;
     this.lastOffset = offset;
-    // The wheel may have gone to a list around this one.
+    // An enclosing list may have consumed the wheel event.
     if (!isScrolling) this.wheelTurn = 0;
     if (this.wheelTurn || this.type === listViewType.PAGE_ONE) this.turn(offset);
     else if (Math.abs(step) <= NEARLY_STILL) this.turn(offset + step * STEPS_LEFT);

@@ -26,18 +26,18 @@ const MIDDLE = 2;
 const SNAP_SECONDS = 0.2;
 const DRAG_REACH = 8;
 
-/** A row of which one item at a time stands in the middle, enlarged. It turns item by item, if wanted without an end. */
+/** A carousel that shows one enlarged item in the centre. It moves one item at a time and can loop. */
 export class PfScrollPageView<Data = unknown> extends UIBase {
-  /** Moves, and holds the items. */
+  /** The moving node that holds the items. */
   content!: Node;
   itemP!: Node;
-  /** The part of an item's width that it must be dragged for the next one to come. */
+  /** The fraction of an item's width that a drag must cover to move to the next item. */
   scrollThreshold = 0.5;
   normalScale = 1;
   maxScale = 1.5;
   spacingX = 0;
   changeEffect = CarouselEffect.SCALE;
-  /** Takes five items or more. */
+  /** Looping requires at least five items. */
   isLoopScroll = false;
 
   private readonly _itemPool: Node[] = [];

@@ -7,7 +7,7 @@ import { EScrollView } from './eScrollView';
 import { ListViewDir } from './listOptions';
 import { MixedListView } from './core/mixedListView';
 
-/** A row may name its template by its place in the list; the first one serves all others. */
+/** A row may select its template by index. The default is the first template. */
 export interface MixedRow {
   itemPIdx?: number;
 }
@@ -18,7 +18,7 @@ export interface MixedItemKind<Row> {
   itemSetter(cell: TileNode, row: Row, index: number): void;
 }
 
-/** A list whose cells have several looks, and lengths that are known only once they are filled. */
+/** A list with several cell templates, whose lengths are known only after they are filled. */
 export class PfScrollView<Row extends MixedRow = MixedRow> extends UIBase {
   direction = ListViewDir.Vertical;
   spacing: Point = { x: 0, y: 0 };
@@ -27,7 +27,7 @@ export class PfScrollView<Row extends MixedRow = MixedRow> extends UIBase {
   /** Lays out from the bottom up or from right to left. */
   inverted = false;
 
-  /** The lengths of the rows by index, as far as they are known. Code that drops rows from the front drops theirs too. */
+  /** The cached row lengths by index. Code that removes rows from the front must remove their lengths too. */
   readonly _heights: (number | undefined)[] = [];
   readonly _widths: (number | undefined)[] = [];
   private _itemDatas: readonly MixedItemKind<Row>[] = [];
@@ -76,7 +76,7 @@ export class PfScrollView<Row extends MixedRow = MixedRow> extends UIBase {
     this.SV.stopInertiaTween();
   }
 
-  /** For code that changed the length of a cell or moved the content. */
+  /** Call this after changing a cell's length or moving the content. */
   refreshSVList(): void {
     this._list?.on_scrolling();
   }

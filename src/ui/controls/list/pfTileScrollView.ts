@@ -6,7 +6,7 @@ import { copyNode } from '@/engine/prefab/copy';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { MixedListView } from './core/mixedListView';
 
-/** An entry of a feed. Whoever fills its cell can set its height; without one the cell's own height counts. */
+/** An entry of a feed. The cell setter may set its height; otherwise the cell's own height is used. */
 export interface FeedEntry {
   /** Index of the template to use. */
   itemPIdx?: number;
@@ -14,10 +14,10 @@ export interface FeedEntry {
   width?: number;
 }
 
-/** Units a second at which the feed runs to one of its ends. */
+/** The speed in units per second at which the feed scrolls to an end. */
 const PACE = 2000;
 
-/** A feed of messages: entries of several looks and heights, new ones coming at the bottom. */
+/** A message feed with entries of different templates and heights. New entries are added at the bottom. */
 export class PfTileScrollView<Entry extends FeedEntry = FeedEntry> extends UIComponentBase {
   /** A template for each kind of entry. */
   itemPs: Node[] = [];
@@ -58,7 +58,7 @@ export class PfTileScrollView<Entry extends FeedEntry = FeedEntry> extends UICom
     return this._list?.datas ?? [];
   }
 
-  /** Shows other entries, from one of them on. */
+  /** Replaces the entries and scrolls to the one at `start`. */
   set_list(entries: Entry[], start = 0, done?: () => void): void {
     this.stopTween();
     this._list?.set_data(entries, start);
@@ -74,7 +74,7 @@ export class PfTileScrollView<Entry extends FeedEntry = FeedEntry> extends UICom
     if (!this._view.isDragging) this._run(-1);
   }
 
-  /** The newest entry; `done` is not called when the player stops the movement. */
+  /** Scrolls to the newest entry. `done` is not called if the player interrupts the movement. */
   scrollToBottom(immediate = false, done?: () => void): void {
     if (this._view.isDragging) done?.();
     else if (!immediate) this._run(1, done);
@@ -97,7 +97,7 @@ export class PfTileScrollView<Entry extends FeedEntry = FeedEntry> extends UICom
     this.schedule(this._step);
   }
 
-  /** Entries on the way show their true heights only when they come, so the end is looked for at each step. */
+  /** Entries are measured only as they scroll in, so the target is recomputed at each step. */
   private readonly _step = (dt: number): void => {
     const view = this._view;
     if (view.isDragging || view.isScrolling) {

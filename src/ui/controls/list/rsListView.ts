@@ -25,7 +25,7 @@ export abstract class IRSListView<Row, Cell extends ListCell> extends IListView<
     if (active) this.doLayout(0);
   }
 
-  /** Gives an item another width or height. However many change in a frame, the others move once, after its updates. */
+  /** Resizes an item. The other items are repositioned once, at the end of the frame. */
   resize_one(index: number, size: Partial<Size> | number): void {
     const item = this.items[index];
     if (!item) return;
@@ -82,7 +82,7 @@ export abstract class IRSListView<Row, Cell extends ListCell> extends IListView<
   }
 
   override layout_items(from = 0): void {
-    // Centring depends on all of them.
+    // Centring depends on all items, so lay them all out.
     const first = this.auto_center_on_dir ? 0 : Math.max(0, from);
     if (this.direction === ListViewDir.Vertical) this.layOutDown(first);
     else this.layOutRight(first);
@@ -159,14 +159,14 @@ export abstract class IRSListView<Row, Cell extends ListCell> extends IListView<
   }
 }
 
-/** Items of their own sizes, shown by tiles. */
+/** A list of variable-size items with tiles as cells. */
 export class TileRSListView<Row> extends IRSListView<Row, TileNode> {
   protected override instantiate_node(): TileNode {
     return TileNode.creat(this.template);
   }
 }
 
-/** The same with plain nodes as cells. */
+/** Like `TileRSListView`, with plain nodes as cells. */
 export class RSListView<Row> extends IRSListView<Row, Node> {
   protected override instantiate_node(): Node {
     return copyNode(this.template);

@@ -108,7 +108,7 @@ test.each([
   };
   expect(gaps()).toEqual(new Set([10]));
 
-  // Backwards over cells that were never measured: those already in sight stay where they are.
+  // Scrolling back over unmeasured cells must not move the visible ones.
   const { SV } = list;
   const forward = direction === ListViewDir.Vertical ? { y: inverted ? 0 : 1e9 } : { x: inverted ? 0 : 1e9 };
   SV.scrollTo(forward);

@@ -14,7 +14,7 @@ export interface MapRawData {
 
 /** Draws a map of square tiles cut from one texture. */
 export class PfMapCreator extends UIBase {
-  /** The first is painted. */
+  /** Only the first sheet is drawn. */
   maps: MapRawData[] = [];
   panel: Node | null = null;
   /** The map size in tiles, and the size of a tile on screen. */

@@ -36,7 +36,7 @@ describe('PfScaleNode', () => {
     game.step();
     input.release();
   };
-  /** Two fingers around the centre, first so far apart, then so far. */
+  /** Pinches around the centre, from one finger distance to another. */
   const pinch = (before: number, after: number) => {
     for (const [id, side] of [
       [1, -0.5],

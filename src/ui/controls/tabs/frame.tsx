@@ -18,7 +18,7 @@ export const TAP_BAR = 136;
 
 const colors = { selectColor: ink.gold, unselectColor: ink.faint };
 
-/** As wide as the row's style has it, and as high as the bar. */
+/** The wide tab button, with the row style's width and the bar's height. */
 const WideTap = () => (
   <node name="wide" width={140} height={TAP_BAR} active={false}>
     <ETapButton isIcon isName {...colors} />

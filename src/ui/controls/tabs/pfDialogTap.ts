@@ -11,9 +11,9 @@ declare module '@/ui/frame/dialogs/frames' {
 }
 
 export interface DialogTapOptions extends Pick<TapGroupOptions, 'tapInfos' | 'params'> {
-  /** Holds the pages, and moves into the frame. */
+  /** The parent of the pages. It is moved into the frame. */
   content: Node;
-  /** The layer. It is asked before each change of the tab: false keeps the open one. */
+  /** The host layer. Its `canTapBtnClick` can veto a tab change by returning false. */
   host: TapGroupOptions['host'] & { canTapBtnClick?(index: number): boolean };
   /** The key of the title. */
   tid: string;
@@ -21,7 +21,7 @@ export interface DialogTapOptions extends Pick<TapGroupOptions, 'tapInfos' | 'pa
 
 /** The sheet is offset to the right of the title's brush stroke. */
 const CONTENT_X = 12;
-/** Title and tabs are above the pages, a rim below. */
+/** The space for the title and tabs above the pages, and for the border below. */
 const HEAD_HEIGHT = 164;
 const FOOT_HEIGHT = 28;
 

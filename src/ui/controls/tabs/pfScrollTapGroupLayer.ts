@@ -8,7 +8,7 @@ declare module '@/ui/frame/dialogs/frames' {
   }
 }
 
-/** The same frame under a name of its own, with small buttons unless wide ones are asked for. */
+/** A variant of the tab frame that uses small buttons by default. */
 export class PfScrollTapGroupLayer extends PfTapGroupLayer {
   override btnType: 1 | 2 = 1;
 }

@@ -41,18 +41,18 @@ export interface TapGroupOptions {
   tapInfos: TapLayerInfo[];
   params?: TapParams | null | void;
   title?: boolean;
-  /** The bars slide in. */
+  /** Whether the bars slide in. */
   effect?: boolean;
-  /** False: title, money and the way back alone; the layer shows its content itself. */
+  /** If false, the frame has only the title, money bar and back button, and the layer shows its own content. */
   isTap?: boolean;
   /** 1: small round buttons, for many tabs; 2: wide ones. */
   btnType?: 1 | 2;
 }
 
-/** Absent tabs may still come, as soon as their link opens. */
+/** An absent tab appears as soon as its link unlocks. */
 type TapState = 'open' | 'locked' | 'absent';
 
-/** Raised when something that conditions count has changed. */
+/** Raised when a point counter, on which unlock conditions depend, has changed. */
 const POINT_CHANGE = 'point-data-change';
 
 const ROUND: TapRowStyle = { tapWidth: 90, spacex: 20, padding: 28 };
@@ -64,8 +64,8 @@ interface Page {
 }
 
 /**
- * The frame of a layer with tabs: title, help, money, the way back, and a row of buttons, each of which opens a page. A
- * tab is named everywhere by its index in the layer's list. Pages are loaded when they are first opened, and then stay.
+ * The frame of a tabbed layer: title, help, money bar, back button and a row of tab buttons. Tabs are always identified
+ * by their index in the layer's list. A page is loaded when it is first opened and is then kept.
  */
 export class PfTapGroupLayer extends LayerFrame implements Listener {
   btnBack!: Node;
@@ -76,11 +76,11 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
   panel_btm!: Node;
   row!: TapRow;
   tapButtonGroup!: ETapButtonGroup;
-  /** One for each `btnType`. */
+  /** The button templates, one for each `btnType`. */
   pfTapItems: Node[] = [];
   btnType: 1 | 2 = 2;
 
-  /** The layer's own list. */
+  /** The layer's list of tabs. */
   tapInfos: TapLayerInfo[] = [];
   content: Node | null = null;
   readonly events: string[] = [];
@@ -92,7 +92,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
   private _states: TapState[] = [];
   /** Names of the pages that have had their `init`. */
   private readonly _hasInit = new Set<string>();
-  /** The page that is being loaded, and what it is to be given. */
+  /** The page that is being loaded, and the data to pass to it. */
   private _loading: { info: TapLayerInfo; data: unknown } | null = null;
 
   get hasInited(): boolean {
@@ -109,7 +109,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     return this.tapButtonGroup.content.children;
   }
 
-  /** Title, help and money. */
+  /** The component that shows the title, help and money bar. */
   get layerInfoJs(): PfLayerOther {
     return this.node.getComponentInChildren(PfLayerOther)!;
   }
@@ -160,7 +160,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     this._host.onTapChange?.(index);
   }
 
-  /** Opens a tab again, with something else for its page; the list is as a rule the frame's own `tapInfos`. */
+  /** Reopens a tab with new data for its page. The list is usually the frame's own `tapInfos`. */
   resetTapinfo(tapInfos: TapLayerInfo[], index = 0, data?: unknown): void {
     const isNew = tapInfos !== this.tapInfos;
     const before = isNew ? -1 : this._tapIdx;
@@ -172,7 +172,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     if (this._tapIdx < 0) this._tapIdx = before;
   }
 
-  /** Leaves a tab out of the row, or takes it back. */
+  /** Shows or hides a tab's button. */
   setTapActive(index: number, active: boolean): void {
     const info = this.tapInfos[index];
     if (!info) return;
@@ -189,7 +189,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     return this.content?.childByName(this.tapInfos[index]?.layerName ?? '') ?? null;
   }
 
-  /** Hides the row for good. The bottom bar holds nothing else, so it goes too. */
+  /** Permanently hides the tab row, and with it the bottom bar. */
   hideTapPanel(): void {
     this._isRowHidden = true;
     this.activePanelBtm(false);
@@ -201,7 +201,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     this.panelTitle.active = active;
   }
 
-  /** Another money bar than the tab's own, by its row in the table; none when there is no such row. */
+  /** Replaces the tab's money bar with the one in this table row. An unknown row shows none. */
   setMoneyGroup(monitorId: number | undefined, create = true): void {
     const row = gxls.getter.getByIdAndName(EXlsName.ITEM_MONITOR, monitorId);
     const name = BUILDER.PFMONEYLIST;
@@ -262,7 +262,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     if (hint) hint.text = inTwoLines(getTxt(EXlsName.TXT_DESC, link?.txtDesc, 'desc'));
   }
 
-  /** Brings the row in line with what is open to the player now. */
+  /** Updates the row to match the tabs that are currently unlocked. */
   private refreshRow(): void {
     const before = this._states;
     this._states = this.tapInfos.map((info, index) => this._checkState(info, index));
@@ -270,7 +270,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     if (this._states.join() === before.join()) return;
     this._states.forEach((state, index) => state !== before[index] && this.showState(index, state));
     this.row.arrange();
-    // The page of a tab that is gone must not stay.
+    // Leave the page if its tab has disappeared.
     if (this._states[this._tapIdx] === 'absent') this.openFirst();
   }
 
@@ -298,14 +298,14 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     if (name === POINT_CHANGE) this.refreshRow();
   }
 
-  /** A tap on a button. False when it did not open, so that the open one stays marked. */
+  /** Handles a tap on a tab. Returns false if the tab didn't open, so that the current one stays selected. */
   private press(index: number, data?: unknown): boolean {
     if (this._states[index] === 'open') this.openPanle(index, data);
     else tapServices.uiLink.checkLink(this.linkOf(index)!, true);
     return this._tapIdx === index;
   }
 
-  /** The tab that was asked for, or the first that is there. */
+  /** Opens the requested tab, or the first available one. */
   private openFirst(index = 0, data?: unknown): void {
     const isThere = this._states[index] && this._states[index] !== 'absent';
     const first = isThere ? index : this._states.findIndex((state) => state !== 'absent');
@@ -348,7 +348,9 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     return page;
   }
 
-  /** The page shows when it has come, if its tab is still the open one. The layer holds it, and nothing happens once it is gone. */
+  /**
+   * Loads a page and shows it if its tab is still selected. The layer owns the load, so closing the layer cancels it.
+   */
   private loadPf(info: TapLayerInfo, data: unknown): void {
     this._loading = { info, data };
     this._host.load(`prefab/node/${info.layerName}`, 'prefab', null, (error, prefab) => {
@@ -373,12 +375,12 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
   /** The parameter that the tab's link passes to its page. */
   private paramOfLink(index: number): unknown {
     const text = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, this.linkOf(index))?.param;
-    // "?" stands for what a caller gives, and there is none.
+    // "?" is a placeholder for a caller's parameter, and there is no caller here.
     if (!text?.startsWith('{')) return undefined;
     return (JSON.parse(text) as { data?: unknown }).data;
   }
 
-  /** The bars come from beyond the edges that they are tied to, wherever these are by then. */
+  /** Slides the bars in from beyond the edges that they are aligned to. */
   private effectShow(): void {
     for (const [node, from] of [
       [this.panelTitle, 100],
@@ -397,7 +399,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
   }
 }
 
-/** Chinese hints are short and stand under each other; others wrap by themselves. */
+/** Chinese hints are short and get explicit line breaks. Other languages wrap automatically. */
 const inTwoLines = (text: string): string =>
   /\s/.test(text) || text.length < 3 ? text : `${text.slice(0, -2)}\n${text.slice(-2)}`;
 

@@ -11,13 +11,13 @@ export interface TurnParams {
   [more: string]: unknown;
 }
 
-/** A panel of such a layer. */
+/** A panel of a `PfTurnLayer`. */
 interface Panel extends UIBase {
-  /** It is shown again. */
+  /** Called when the panel is shown again. */
   setInitAll?(data: unknown): void;
 }
 
-/** The rules of the first panel, and of the others. */
+/** The help text ids of the first panel and of all others. */
 const HELP = [27, 30];
 
 /** A layer that brings its own row of buttons, each with a panel. Layers without a row of their own are a `TapLayer`. */
@@ -26,7 +26,7 @@ export class PfTurnLayer extends UIBase {
   btnHelp: Node | null = null;
   /** Holds the buttons; the child "select" of the current one is shown. */
   btnLayout: Node | null = null;
-  /** Lies under the current button. */
+  /** The highlight behind the current button. */
   btnShine: Node | null = null;
   /** The lines between the buttons, beside the current one and elsewhere. */
   lineParent: Node | null = null;
@@ -114,7 +114,7 @@ export class PfTurnLayer extends UIBase {
         return;
       }
       this._prefabs.set(name, prefab);
-      // The player may have gone on to another panel.
+      // The player may have switched to another panel during the load.
       if (this.pfListName[this.botoomCurIdx] === name) this.initContent(name, given);
     });
   }

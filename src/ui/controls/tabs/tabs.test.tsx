@@ -23,7 +23,7 @@ import { tapServices } from './tapServices';
 /** Pages are called "pfA", "pfB" …; the tests name their letters. */
 const letter = (name: string) => name.slice(2);
 
-/** What pages and layer heard, such as "A init {} 0". */
+/** The hook calls that the pages and the layer received, such as "A init {} 0". */
 let heard: string[];
 class Page extends TapPage {
   override init(data: unknown, index: number, ext: unknown): void {
@@ -40,7 +40,7 @@ const page = (
 );
 
 const tick = () => new Promise((resolve) => setTimeout(resolve));
-/** The pages that are still on their way, by name. */
+/** The callbacks of pages that are still loading, by name. */
 const loads = new Map<string, (prefab: PrefabElement | null) => void>();
 registerKind('prefab', {
   load: ({ file }) =>
@@ -63,7 +63,7 @@ class Layer extends TapLayer {
   }
 }
 
-/** Links that the player has not opened yet, and those of their tabs that are in the row all the same. */
+/** Links that are still locked, and those of their tabs that are shown anyway. */
 const closed = new Set<number>();
 const shownLocked = [13];
 

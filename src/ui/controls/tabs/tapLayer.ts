@@ -11,7 +11,7 @@ export class TapLayer extends UIBase {
   /** Holds the pages. */
   content: Node | null = null;
   tapInfos: TapLayerInfo[] = [];
-  /** Small buttons, for many tabs. */
+  /** Uses small buttons, for layers with many tabs. */
   scroll = false;
   btnType: 1 | 2 | undefined = undefined;
   title = true;
@@ -20,7 +20,7 @@ export class TapLayer extends UIBase {
 
   private _tapGroup: PfTapGroupLayer | null = null;
 
-  /** There from the first page's `init` on. */
+  /** The tab frame. It exists by the time of the first page's `init`. */
   get tapGroup(): PfTapGroupLayer {
     return (this._tapGroup ??= this.node.children
       .map((child) => child.getComponent(PfTapGroupLayer))
@@ -34,11 +34,11 @@ export class TapLayer extends UIBase {
     if (!this.hasRow) frame.hideTapPanel();
   }
 
-  /** Opened again, for another tab or with other data. */
+  /** Called when the layer is opened again, with another tab or other data. */
   override reset(params?: TapParams): void {
     if (params?.idx !== undefined) this.tapGroup.resetTapinfo(this.tapInfos, params.idx, params.data);
   }
 
-  /** A tab has been opened. */
+  /** Called after a tab has been opened. */
   onTapChange(_index: number): void {}
 }

@@ -6,11 +6,11 @@ import type { PrefabElement } from '@/engine/prefab/element';
 export interface TapLayerInfo {
   /** The page: its prefab, "pfMakeLianDan", and the name of its node. Two tabs may share one. */
   layerName: string;
-  /** The key of what the tab is called; without it, the name of the tab's link. */
+  /** The text key of the tab's name. Defaults to the name of the tab's link. */
   tid?: string;
   /** The selected and unselected frame; one frame serves for both. */
   btnSpf?: FrameAddress[];
-  /** The red dot that it shows, "lyDFMain_lyMakeMain_lianDan". */
+  /** The name of the tab's red dot, such as "lyDFMain_lyMakeMain_lianDan". */
   redKey?: string;
   /** False leaves the tab out. Later the frame's `setTapActive` changes it. */
   active?: boolean;
@@ -18,7 +18,7 @@ export interface TapLayerInfo {
   linkParam?: unknown;
   /** Passed to the page as its third argument. */
   ext?: unknown;
-  /** The page's prefab, where it is not to be loaded by its name on first use. */
+  /** A preloaded prefab for the page. By default, the page is loaded by name on first use. */
   asset?: PrefabElement | null;
 }
 
@@ -35,6 +35,6 @@ export class TapPage<Data = unknown, Ext = unknown> extends UIBase {
   /** Called when the page is first shown; `data` defaults to an empty object. */
   override init(_data: Data, _index?: number, _ext?: Ext): void {}
 
-  /** Each time that it is shown again. */
+  /** Called each time the page is shown again. */
   onTap(_data: Data | undefined, _index: number, _ext: Ext): void {}
 }

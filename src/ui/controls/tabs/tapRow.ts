@@ -13,11 +13,11 @@ export interface TapRowStyle {
 
 const ARROW_WAY = 5;
 
-/** A row of tab buttons, in the middle while it fits. A longer one can be scrolled, and an arrow points to what follows. */
+/** A row of tab buttons that is centred if it fits. A longer row scrolls and shows an arrow at its end. */
 export class TapRow extends Component {
   /** Its content holds the buttons. */
   sv: ScrollView | null = null;
-  /** Covers the end of the row while more follows; its child, the sign on it, moves. */
+  /** Covers the end of the row while there are more tabs. Its child is the animated arrow. */
   arrow: Node | null = null;
   style: TapRowStyle = { tapWidth: 140, spacex: 0, padding: 25 };
 
@@ -40,7 +40,7 @@ export class TapRow extends Component {
     const step = style.tapWidth + style.spacex;
     const length = buttons.length * step - style.spacex;
     const free = sv.view.width - length;
-    // Rather than for its margins' sake, a row scrolls for its buttons.
+    // Shrink the padding rather than scroll, unless the buttons themselves don't fit.
     const padding = free < 0 ? style.padding : Math.min(style.padding, free / 2);
     row.width = length + 2 * padding;
     const first = padding + style.tapWidth / 2 - row.width * row.anchorX;

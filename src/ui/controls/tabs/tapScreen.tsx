@@ -9,7 +9,7 @@ import type { TapLayerInfo } from './tapLayerInfo';
 interface TapScreenProps {
   name: string;
   pages: TapLayerInfo[];
-  /** The layer's own class, where it does more than show its pages. */
+  /** A `TapLayer` subclass, for a layer that does more than show its pages. */
   layer?: new () => TapLayer;
   scene?: Parameters<typeof Backdrop>[0]['scene'];
   scroll?: boolean;

@@ -1,6 +1,6 @@
 import type { Node } from '@/engine/node';
 
-/** Which screens are open to the player. */
+/** Checks which screens the player has unlocked. */
 export interface LinkChecks {
   /** Returns whether a layer's tab may be opened. With `tips` it shows the reason if not. */
   check(layer: string, tips: boolean, tab?: number): boolean;
@@ -10,7 +10,7 @@ export interface LinkChecks {
 }
 
 export interface RedPoints {
-  /** Shows the red dot of a path on a node, from now on. */
+  /** Binds a node to the red dot of a path. */
   setRedPointNode(path: string, node: Node, offset?: readonly number[]): void;
 }
 

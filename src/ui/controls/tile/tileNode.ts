@@ -18,8 +18,8 @@ export interface TilePart {
 }
 
 /**
- * The cell of a list or panel, whose parts are found by their names: the base, which is the cell's own node and carries
- * its size, its background and its touches, and the children of that node.
+ * A cell of a list or panel, whose parts are looked up by name. The parts are the base, which is the cell's own node
+ * with its size, background and touch handling, and that node's children.
  */
 export class TileNode implements Tile {
   /** The path of the base. */
@@ -27,13 +27,13 @@ export class TileNode implements Tile {
 
   private constructor(readonly node: Node) {}
 
-  /** The tile of a node that stays where it is. With a priority it is drawn over its neighbours with a lower one. */
+  /** Returns the tile for an existing node. A higher priority draws it above its neighbours. */
   static tile(node: Node, priority = node.priority): TileNode {
     node.priority = priority;
     return new TileNode(node);
   }
 
-  /** A new one, shown as soon as it gets a parent. */
+  /** Creates a tile from a template. It is shown once it has a parent. */
   static creat(template: Node | PrefabElement): TileNode {
     const node = template instanceof Node ? copyNode(template) : instantiate(template);
     node.active = true;
@@ -43,7 +43,7 @@ export class TileNode implements Tile {
 
   // --- Parts
 
-  /** The base, then the others from the lowest to the topmost. */
+  /** The base, followed by the other parts from back to front. */
   get list(): readonly TilePart[] {
     const base: TilePart = { node: this.node, x: 0, y: 0, sx: 1, sy: 1, active: true };
     return [

@@ -8,7 +8,7 @@ import type { TileNode } from '../tile/tileNode';
 /** The last argument of a helper: a delay in seconds, tween options, or both. */
 export type DelayOrOptions<T> = number | TweenOptions<T> | undefined;
 
-/** The common end of a change that starts now: its delay, if any, then the step itself, not yet started. */
+/** Builds a tween with an optional delay followed by the step. The caller starts it. */
 export function delayed<T extends object>(
   target: T,
   delay: DelayOrOptions<T>,
@@ -101,7 +101,10 @@ function sizeTo(
   return delayed(node, delay, options, (start, step) => start.to(seconds, { size: end }, step));
 }
 
-/** Moves a node, from where it is when the step begins, along a curve with two bends. A tween that is given gets the step added. */
+/**
+ * Moves a node along a cubic Bézier curve from its position at the start of the step. If a tween is passed, the step is
+ * appended to it.
+ */
 function bezierTo<T extends { position: Point }>(
   target: T | Tween<T>,
   seconds: number,

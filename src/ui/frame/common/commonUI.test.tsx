@@ -25,9 +25,9 @@ const tap = (node: Node) => {
   input.release();
   game.step();
 };
-/** The topmost one. */
+/** Returns the topmost alert. */
 const alert = () => panel('panel_ui').children.at(-1)!;
-/** What the tips say, and how high each has risen. */
+/** Returns the text and height of each tip. */
 const tips = () =>
   panel('panel_tips')
     .search('tips')!

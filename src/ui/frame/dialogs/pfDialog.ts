@@ -16,7 +16,7 @@ export interface DialogOptions {
   tid?: string;
   /** The page whose title is read from the tables. */
   idx?: number;
-  /** A gleam runs over the title. */
+  /** Whether a gleam animates across the title. */
   effect?: boolean;
 }
 

@@ -14,7 +14,7 @@ beforeEach(() => {
   game.root.addChild(node);
 });
 
-/** With the finger down for so many frames. */
+/** Holds a press for the given number of frames. */
 const press = (frames = 1) => {
   input.press(middle);
   for (let frame = 0; frame < frames; frame++) game.step();

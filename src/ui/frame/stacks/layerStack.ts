@@ -41,7 +41,9 @@ declare module '@/core/events/gameEvents' {
   }
 }
 
-/** What `close` takes: a layer by name, node or component; -1 for the topmost; "all", with a list of names to keep. */
+/**
+ * The targets of `close`: a layer's name, node or component, -1 for the topmost, or "all" with a list of names to keep.
+ */
 export type CloseTarget = string | Node | Component | -1;
 
 /** Milliseconds after which a pending load is abandoned, so that the layer can be opened again. */
@@ -107,7 +109,7 @@ export class LayerStack extends EventContract {
     this.emit(LayerStackEvent.UI_PRE_OPEN, { tag: this._tag, name });
     loader.load(`prefab/layer/${name}`, 'prefab', null, (error, prefab) => {
       this.showLoading(false);
-      // Closed meanwhile, or another load of the same layer was faster.
+      // The layer was closed during the load, or another load of it finished first.
       if (!this._loadingLayer.remove(name)) {
         const open = this.get(name);
         if (open) onOpened?.(open.getComponent(UIBase)!);

@@ -19,7 +19,7 @@ import { LayerStackEvent } from './layerStack';
 /** Made-up layers. Their names are plain strings, like names read from tables. */
 const [A, B, MISSING] = ['A', 'B', 'missing'];
 
-/** A layer whose kind is written in the test, and that writes down what happens to it. */
+/** A layer with a configurable type that records its hook calls. */
 class TestLayer extends UIBase {
   kind: UIType = UIType.DIALOG;
   calls: string[] = [];
@@ -78,7 +78,7 @@ const fadeIn = () => {
 let panel: Node;
 let heard: string[];
 
-/** The panel from the lowest child to the highest, what is hidden in brackets, and the mask where it dims. */
+/** Lists the panel's children from back to front, with hidden ones in brackets and the mask in its position. */
 const shown = () =>
   panel.children
     .filter((child) => child.name !== 'mask' || child.getComponent(Button)!.enabled)

@@ -77,7 +77,7 @@ class UIStack extends EventContract {
   getLayer(name: string): Node | null {
     return this._layer.get(name);
   }
-  /** Open or being loaded. */
+  /** Whether the layer is open or loading. */
   checkLayer(name: string): boolean {
     return !!this._layer.get(name) || this._layer.isLoading(name);
   }

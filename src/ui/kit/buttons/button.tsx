@@ -21,7 +21,7 @@ interface TextButtonProps extends Place {
   metal?: Metal;
   /** A second style; code switches to it with `reset({ type: 1 })` on the button's `PfBtn`. */
   other?: Metal;
-  /** For rows of lists and narrow places. */
+  /** A smaller button, for list rows and narrow places. */
   small?: boolean;
   children?: PrefabChildren;
 }

@@ -13,7 +13,7 @@ import { Text } from '../text/text';
 export interface Claim {
   status: EReceiveStatus;
   onClaim: () => void;
-  /** Leads to where the task is done. Without it an unfinished task shows a grey button that does nothing. */
+  /** Opens the screen where the task is done. Without it, an unfinished task shows a grey button that does nothing. */
   onGo?: () => void;
 }
 
@@ -48,7 +48,7 @@ interface ClaimButtonProps extends Place {
   claimTid?: string;
 }
 
-/** The button of a reward: go, claim or claimed, as `ClaimButtonView.show` tells it. */
+/** A reward's button. `ClaimButtonView.show` sets its state: go, claim or claimed. */
 export const ClaimButton = ({
   goTid = 'sameless_46',
   claimTid = 'sameless_2',

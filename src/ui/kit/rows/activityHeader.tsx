@@ -19,7 +19,7 @@ export interface ActivityInfo extends CountdownOptions {
   text?: string;
   /** Server time in milliseconds. Without it there is no countdown. */
   endTs?: number;
-  /** What the help button opens. Without it there is no button. */
+  /** The rules that the help button opens. Without them, the button is hidden. */
   rules?: HelpInfo;
 }
 

@@ -6,7 +6,7 @@ import { full } from '../place';
 
 /** Scrolls a repeating strip to the left, and moves it back after `length` units. */
 class Drift extends Component {
-  /** Units a second. */
+  /** The speed in units per second. */
   speed = 0;
   length = 0;
   private _way = 0;

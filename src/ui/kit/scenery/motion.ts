@@ -36,7 +36,7 @@ export class Enter extends Component {
   }
 }
 
-/** Lets its node rise and sink without end. */
+/** Bobs its node up and down continuously. */
 export class Float extends Component {
   /** Units above and below the resting place. */
   reach = 8;
@@ -53,9 +53,9 @@ export class Float extends Component {
   }
 }
 
-/** Turns its node without end. */
+/** Rotates its node continuously. */
 export class Spin extends Component {
-  /** Degrees a second, anticlockwise. */
+  /** Degrees per second, anticlockwise. */
   speed = 6;
 
   override update(dt: number): void {

@@ -3,7 +3,7 @@ import { ETw } from '../../tween/eTw';
 import type { ListWindow } from './listWindow';
 import { ListViewDir, type ListCell, type ListItem } from '../listOptions';
 
-/** Lets a cell of the first screen appear. It ends at its item's place, wherever that is by then. */
+/** Plays the entry effect of an initially visible cell. The cell ends at its item's position, even if that changes. */
 export function enter<Row, Cell extends ListCell>(
   list: ListWindow<Row, Cell>,
   item: ListItem<Row, Cell>,

@@ -3,8 +3,8 @@ import type { ListCallbacks, ListCell, ListItem } from '../listOptions';
 import { ListWindow } from './listWindow';
 
 /**
- * A list of rows of data. Every row has a record with its place and its mark, but only those in sight have a cell, so a
- * long list costs no more than a short one.
+ * A virtualised list. Every row has a record with its position and selection state, but only visible rows have a cell,
+ * so a long list costs no more than a short one.
  */
 export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<Row, Cell> {
   private _selected_index = -1;
@@ -13,8 +13,8 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
   // --- Rows
 
   /**
-   * Shows other rows. `keep` is true or -1 to stay where the list is, or the index of the row to begin with; otherwise it
-   * begins at its start. The array stays in use: `insert_data` and `remove_data` change it.
+   * Replaces the rows. `keep` is true or -1 to keep the scroll position, or the index of a row to scroll to; otherwise
+   * the list scrolls to its start. The array is not copied: `insert_data` and `remove_data` modify it.
    */
   set_data(data: Row[], keep: boolean | number = false, effect = true): void {
     const stays = keep === true || keep === -1;
@@ -122,7 +122,7 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
     if (index !== -1) this.callbacks.select_cb?.call(this.cb_host, this.itemAt(index).data, index);
   }
 
-  /** Other callbacks start without a selection, as a new list would. */
+  /** Replacing the callbacks clears the selection, as in a new list. */
   override setCallbacks(callbacks: ListCallbacks<Row, Cell>): void {
     super.setCallbacks(callbacks);
     this._selected_index = -1;

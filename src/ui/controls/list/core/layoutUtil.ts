@@ -4,13 +4,13 @@ export type Place = [x: number, y: number];
 /** How far the first cell of a line of `cells` lies from the line's centre. */
 const halfLine = (cells: number, pitch: number) => ((cells - 1) * pitch) / 2;
 
-/** Cells in the line of item `i`, when the last line is to be centred though it may not be full. */
+/** The number of cells in the line of item `i`. An incomplete last line counts only its own cells if it is centred. */
 const cellsInLine = (i: number, perLine: number, centred: boolean, count: number) => {
   const rest = count % perLine;
   return centred && rest && i >= count - rest ? rest : perLine;
 };
 
-/** The arithmetic of grids. Sizes of items come first, then rows or columns, then gaps. */
+/** Grid position calculations. The parameters are item sizes, then rows or columns, then gaps. */
 export const LayoutUtil = {
   vertical_layout(
     i: number,

@@ -58,7 +58,7 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
     this.template = item_tpl instanceof Node ? item_tpl : instantiate(item_tpl);
     const { template } = this;
     if (!this.ownsTemplate) {
-      // It may be as wide as the place where its prefab puts it.
+      // The template may stretch to its parent's width, so align it before measuring.
       alignWithin(template);
       template.remove();
       if (cb_host instanceof UIComponentBase) cb_host.autoDestroy(template);
@@ -92,7 +92,7 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
     this.def_pos();
   }
 
-  /** A grid that is broader than the window makes the window as broad. */
+  /** Enlarges the viewport if the grid needs more room across. */
   private fitWindow(side: 'width' | 'height', needed: number): void {
     if (needed > this[side]) {
       console.log(`real ${side} > ${side}, resize scrollview to real${side},`, this[side], '->', needed);
@@ -159,9 +159,9 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
     item.node?.setPosition(item.x, item.y);
   }
 
-  /** Finds the places of all items from one on. */
+  /** Computes the positions of all items from index `from` on. */
   layout_items(from = 0): void {
-    // A last row in the middle moves as a whole.
+    // A centred last row shifts as a whole.
     const first = this.auto_center ? Math.max(0, from - this.row * this.col) : from;
     for (let i = first; i < this.items.length; i++) {
       const item = this.items[i];
@@ -196,7 +196,7 @@ export abstract class ListPlan<Row, Cell extends ListCell> {
     return this.near(item) + this.lengthOf(item);
   }
 
-  /** An item of a caller's own making may lack its size. */
+  /** An item created by the caller may have no size. */
   private lengthOf(item: ListItem<Row, Cell>): number {
     return this.direction === ListViewDir.Vertical ? item.height || this.item_height : item.width || this.item_width;
   }

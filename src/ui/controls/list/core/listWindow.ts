@@ -22,7 +22,7 @@ const events = [
   'mouse-wheel',
 ] as const;
 
-/** The list that each scroll view moves; a further one takes its place. */
+/** The list that uses each scroll view. A new list replaces the previous one. */
 const lists = new WeakMap<ScrollView, { leaveView(): void }>();
 
 const listsByContent = new WeakMap<Node, { readonly visibleCells: Node[] }>();
@@ -34,7 +34,7 @@ export const childrenInRowOrder = (node: Node): readonly Node[] =>
 /** Manages a list's cells: the visible ones, and a pool of those that left the viewport. */
 export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Row, Cell> {
   readonly effect: EntryEffect<Cell>;
-  /** Cells out of use, by the kind of item that they can show. They stay in the content. */
+  /** Unused cells, by item kind. They remain children of the content. */
   protected readonly pools: Cell[][] = [];
   /** The pool that each cell returns to, since its item may have changed kind. */
   private readonly origins = new WeakMap<Cell, Cell[]>();
@@ -43,12 +43,12 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
   private readonly auto_render: boolean;
   protected _start_index = -1;
   protected _stop_index = -1;
-  /** Items of the visible range that have been looked after since it changed. */
+  /** The number of items in the visible range that have been rendered since the range changed. */
   private _renderIdx = 0;
   /** The number of cells still to appear with the entry effect: in total, and among newly created ones. */
   protected _curEffectCount = 0;
   protected _newEffectCount = 0;
-  /** No item outside these has a node. */
+  /** Only items within this index range have a node. */
   protected firstShown = 0;
   protected lastShown = -1;
   private isRendering = false;
@@ -145,7 +145,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
     this.on_scrolling();
   }
 
-  /** Shows what the window holds now. Code that moved the content itself calls it. */
+  /** Updates the visible cells. Call it after moving the content directly. */
   on_scrolling(): void {
     const { items } = this;
     if (!items.length || !this._alive) return;
@@ -176,7 +176,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
       if (this.far(this.itemAt(middle)) < distance) low = middle + 1;
       else high = middle;
     }
-    // Where items of a row differ in height, one before a short one may still be seen.
+    // If items in a row differ in height, a tall one before a short one may still be visible.
     const rowStart = Math.max(0, low - this.row * this.col);
     for (let i = rowStart; i < low; i++) if (this.far(this.itemAt(i)) >= distance) return i;
     return low;
@@ -193,7 +193,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
     return low;
   }
 
-  /** Gives nodes to the items of the range: those with an entry effect one a frame, all others at once. */
+  /** Creates the nodes of the visible range: one per frame for items with an entry effect, all others immediately. */
   private readonly render = (): void => {
     const host = this.cb_host;
     if (!this._alive) {
@@ -217,9 +217,9 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
     this.isRendering = false;
   };
 
-  /** Returns whether the cell takes its turn among those that appear one after the other. */
+  /** Returns whether the cell is part of the staggered entry effect. */
   private show(item: ListItem<Row, Cell>, index: number): boolean {
-    // The one that left last is still active, and changing that is what costs time.
+    // Reuse the most recently pooled cell: it is still active, and activation is the expensive part.
     const pool = this.poolOf(item);
     const used = pool.pop();
     const cell = used ?? this.instantiate_node(item);
@@ -280,7 +280,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
     this._renderIdx = 0;
   }
 
-  /** After a change of the items: their places, the length of the content, and nothing is known of what is in sight. */
+  /** Recomputes positions and content length after the items change, and invalidates the visible range. */
   protected arrange(from: number): void {
     this.layout_items(from);
     this.resize_content();
@@ -289,7 +289,6 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
 
   // --- End
 
-  /** Other functions for the same list. */
   setCallbacks(callbacks: ListCallbacks<Row, Cell>): void {
     this.callbacks = callbacks;
   }

@@ -10,15 +10,15 @@ export interface MixedListOptions<Row, Cell extends ListCell> extends Omit<ListO
   makeCell(template: Node): Cell;
   /** Measures a cell that was just filled or may have changed. Until then the template's length is used. */
   lengthOf(row: Row, cell: Cell): number;
-  /** Keeps the length of a row that is not in sight. */
+  /** Returns the cached length of a row that isn't visible. */
   knownLength?(index: number): number | undefined;
   onMeasured?(index: number, length: number): void;
 }
 
-/** A cell that changes its own length each time it is looked at must not hold up the game. */
+/** Limits the layout passes, in case a cell changes its length each time it is measured. */
 const MOST_ROUNDS = 20;
 
-/** Rows of several kinds, one after the other, whose lengths are known only once they are filled, as messages have it. */
+/** A list with several kinds of rows whose lengths are known only after they are filled, such as chat messages. */
 export class MixedListView<Row, Cell extends ListCell> extends IListView<Row, Cell> {
   private hasMeasured = false;
 
@@ -64,7 +64,7 @@ export class MixedListView<Row, Cell extends ListCell> extends IListView<Row, Ce
     this.layout_items(index);
     this.resize_content();
     if (this.items[index + 1]?.node) this.offset += growth;
-    // Fewer may fill the window than it seemed.
+    // After measuring, fewer items than estimated may fill the viewport.
     this._stop_index = Math.min(this._stop_index, this.lastBefore(this.offset + this.windowLength));
     this.hasMeasured = true;
   }
@@ -81,7 +81,7 @@ export class MixedListView<Row, Cell extends ListCell> extends IListView<Row, Ce
     }
   }
 
-  /** The last rows show their true lengths only when the list gets there. */
+  /** The last rows are measured only when the list reaches them, which can move the end. */
   override scroll_to_end(): void {
     for (let round = 0; round < MOST_ROUNDS; round++) {
       super.scroll_to_end();

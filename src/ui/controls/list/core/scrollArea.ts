@@ -9,7 +9,7 @@ export function alignWithin(node: Node): void {
   node.getComponent(Align)?.apply();
 }
 
-/** The content of a scroll view. One that has none gets it, and shows it only within its own bounds. */
+/** Returns a scroll view's content. If there is none, creates it and clips it to the view. */
 export function contentOf(view: ScrollView): Node {
   if (!view.content) {
     view.content = new Node('content');

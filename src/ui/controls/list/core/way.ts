@@ -6,7 +6,7 @@ export class Way {
   readonly axis: 'x' | 'y';
   readonly size: 'width' | 'height';
   readonly anchor: 'anchorX' | 'anchorY';
-  /** Coordinates grow on it: from left to right, or from the bottom up. */
+  /** Whether coordinates increase along the axis: left to right, or bottom to top. */
   private readonly grows: boolean;
 
   constructor(direction: ListViewDir, inverted: boolean) {
@@ -27,7 +27,7 @@ export class Way {
     return this.grows ? coordinate - anchor * length : 0 - coordinate - (1 - anchor) * length;
   }
 
-  /** Lets a content begin at its position. */
+  /** Moves the content's anchor to the start of the axis. */
   anchorStart(content: Node): void {
     const start = this.grows ? 0 : 1;
     if (this.axis === 'y') content.setAnchor(0.5, start);
