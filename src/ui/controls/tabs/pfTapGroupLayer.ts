@@ -70,8 +70,8 @@ interface Page {
 export class PfTapGroupLayer extends LayerFrame implements Listener {
   btnBack!: Node;
   panelTitle!: Node;
-  /** The parent of the money bar. */
-  moneyBar!: Node;
+  /** The parent of the money bar; defaults to the layer's node. */
+  moneyBar: Node | null = null;
   /** The bar that holds the row. */
   panel_btm!: Node;
   row!: TapRow;
@@ -132,7 +132,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     this.btnType = btnType;
     const { layerInfoJs } = this;
     layerInfoJs.lyName = host.node.name;
-    layerInfoJs.moneyBar = this.moneyBar;
+    layerInfoJs.moneyBar = this.moneyBar ?? host.node;
     this.activePanelTitle(title);
     gui.onclick(this.btnBack, () => gui.closeLayer(host), true);
     if (effect) this.effectShow();
@@ -205,13 +205,14 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
   setMoneyGroup(monitorId: number | undefined, create = true): void {
     const row = gxls.getter.getByIdAndName(EXlsName.ITEM_MONITOR, monitorId);
     const name = BUILDER.PFMONEYLIST;
-    const bar = this.moneyBar.childByName(name);
+    const parent = this.moneyBar ?? this._host.node;
+    const bar = parent.childByName(name);
     if (bar) bar.active = !!row;
     if (!row) return;
     const ids = gxls.getter.xlxItem2Array(row.items);
     const list = this.layerInfoJs.pfMoneyList ?? bar?.getComponent(MoneyList);
     if (list) list.resetIds(ids);
-    else if (create) getMoneyList2(ids, this.moneyBar, !!row.isLeft, row.pos?.[0]);
+    else if (create) getMoneyList2(ids, parent, !!row.isLeft, row.pos?.[0]);
   }
 
   showMoneyGroup(index: number): void {
