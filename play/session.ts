@@ -56,6 +56,11 @@ vi.setConfig({ testTimeout: 60_000 });
 
 let session: { host: TestRealm; account: AccountKind; home: boolean; guests: Guest[] } | undefined;
 
+let openRealm = openTestRealm;
+
+/** Replaces how `enter` opens its realm; see `realmApart.ts`. */
+export const openRealmsWith = (open: typeof openTestRealm): void => void (openRealm = open);
+
 function current(): NonNullable<typeof session> {
   if (!session) throw new Error('Call enter() first');
   return session;
@@ -77,7 +82,7 @@ export async function enter(account: AccountKind = 'rich', options: EnterOptions
   env.gutil_code = language;
   clearMemoryStorage();
   clock.set(new Date(at).getTime());
-  const host = await openTestRealm([], clock.now);
+  const host = await openRealm([], clock.now);
   session = { host, account, home, guests: [] };
   clock.realm = host.realm;
   Object.defineProperty(config, 'HOST', { value: host.url, configurable: true });

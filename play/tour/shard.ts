@@ -21,11 +21,13 @@ function stops(): string[] {
     .sort();
 }
 
+let visiting: Promise<typeof import('./visit')> | undefined;
+
 /** Declares a test for each stop of a shard, counted from 1. The game is loaded only if one of them runs. */
 export function tourShard(shard: number): void {
   for (const path of stops().filter((_path, index) => index % SHARDS === shard - 1)) {
     it(path, { timeout: 180_000 }, async () => {
-      const { visit } = await import('./visit');
+      const { visit } = await (visiting ??= import('../realmApart').then(() => import('./visit')));
       expect(await visit(basename(path))).toEqual([]);
     });
   }

@@ -1,3 +1,4 @@
+import '../realmApart';
 import { expect, it } from 'vitest';
 import { begin, playDay } from './player';
 import { HEADING, rowOf, standing, wallsOf } from './standing';
