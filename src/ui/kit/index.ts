@@ -11,6 +11,7 @@ export * from './cells/head';
 export * from './cells/itemCell';
 export * from './frames/list';
 export * from './frames/panel';
+export * from './frames/resultRibbon';
 export * from './frames/pfEmpty';
 export * from './frames/titleBar';
 export * from './ink';

@@ -23,18 +23,31 @@ export interface AttrLine {
   next?: number | string;
 }
 
-const ICONS = new Set(['hp', 'attack', 'def', 'mDef']);
+/** An attribute gets the first icon whose pattern matches its key. */
+const ICONS: [key: RegExp, frame: string][] = [
+  [/^attack/, 'ui:attr-attack'],
+  [/^hp/, 'ui:attr-hp'],
+  [/^mDef(Per)?$/, 'ui:attr-mDef'],
+  [/^mp$/, 'ui:icon-flame'],
+  [/^hit/, 'ui:icon-third-eye'],
+  [/^miss/, 'ui:attr-speed'],
+  [/^treat/, 'ui:icon-lotus-flower'],
+  [/^def(Per)?$|^tenacity|^shield|Decr$/, 'ui:attr-def'],
+  [/^critical/, 'ui:attr-crit'],
+  [/Incr$/, 'ui:icon-crossed-swords'],
+];
+
+export const attrIcon = (key: string): string => ICONS.find(([pattern]) => pattern.test(key))?.[1] ?? 'ui:attr-other';
 
 /** How an attribute is shown, by its id or key: its name, its icon and the format of its values. */
 export function attrLook(attr: number | string | undefined) {
   const key = (typeof attr === 'number' ? gxls.getter.getAttrNameById(attr) : attr) ?? '';
   const row = gxls.getter.getAttrNameByName(key);
-  const base = key.replace(/Per$/, '');
   const format = (amount: number | string) => {
     if (typeof amount === 'string') return amount;
     return row?.isPercent ? `${Number((amount / 100).toFixed(2))}%` : convertNum(Math.floor(amount));
   };
-  return { name: row?.name ?? key, icon: `ui:attr-${ICONS.has(base) ? base : 'other'}`, format };
+  return { name: row?.name ?? key, icon: attrIcon(key), format };
 }
 
 export class AttrRowView extends Component {
