@@ -63,6 +63,6 @@ export default skills([
   },
   {
     ...artifact, id: 9110, name: t('定风珠', 'Pearl that calms winds'), icon: 'pearl-necklace.jade', effectType: E.CLEAR_BUFF, targetType: T.CAMP, value: [[-2, 1]],
-    desc: t('清除全体队友各1个减益', 'Rids every ally of one harm'),
+    desc: t('清除全体队友各1个减益', 'Removes one debuff from every ally'),
   },
 ]); // prettier-ignore

@@ -135,7 +135,7 @@ const list: BuffContent[] = [
   {
     id: 31,
     name: t('护盾', 'Shield'),
-    desc: t('吸收相当于施放者生命10%的伤害', "Absorbs damage worth 10% of the caster's hit points"),
+    desc: t('吸收相当于施放者生命10%的伤害', "Absorbs damage worth 10% of the caster's health"),
     icon: 'magic-shield.azure',
     effectType: E.SHIELD,
     ext: [{ key: 'hp', value: 1000 }],
@@ -200,7 +200,7 @@ const list: BuffContent[] = [
   {
     id: 38,
     name: t('卸力', 'Yielding'),
-    desc: t('单次伤害超过生命25%的部分减半', 'Halves what a blow takes beyond 25% of its hit points'),
+    desc: t('单次伤害超过生命25%的部分减半', 'Halves what a blow takes beyond 25% of its health'),
     icon: 'feather',
     effectType: E.HARM_DECR,
     triggerType: G.ALTER_ATTACK_HP_PER,
@@ -212,7 +212,7 @@ const list: BuffContent[] = [
   {
     id: 39,
     name: t('铁壁', 'Iron wall'),
-    desc: t('单次伤害不超过施放者生命的12%', "No blow takes more than 12% of the caster's hit points"),
+    desc: t('单次伤害不超过施放者生命的12%', "No blow takes more than 12% of the caster's health"),
     icon: 'stone-wall',
     effectType: E.HARM_DECR,
     key: ESourceKey.HP_MAX,
@@ -361,7 +361,7 @@ const list: BuffContent[] = [
   {
     id: 57,
     name: t('同心', 'One heart'),
-    desc: t('对生命低于50%的目标伤害提高20%', 'Deals 20% more to targets below 50% hit points'),
+    desc: t('对生命低于50%的目标伤害提高20%', 'Deals 20% more to targets below 50% health'),
     icon: 'hearts',
     effectType: E.CONCENTRIC,
     triggerType: G.CONDITION_HP_LOWER,
@@ -373,7 +373,7 @@ const list: BuffContent[] = [
   {
     id: 58,
     name: t('噬魂', 'Soul hunger'),
-    desc: t('目标每有一种减益，伤害提高5%', 'Deals 5% more for each harm on the target'),
+    desc: t('目标每有一种减益，伤害提高5%', 'Deals 5% more for each debuff on the target'),
     icon: 'ghost',
     effectType: E.SOUL_EATER,
     triggerType: G.CONDITION_DEBUFF,

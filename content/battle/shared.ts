@@ -65,13 +65,13 @@ export const careerTalents = skills([
   attributes(8123, t('重击', 'Heavy hand'), t('暴击伤害提高20%', 'Its critical hits deal 20% more'), 'mailed-fist', [['criticalIncr', 2000]]),
   attributes(8124, t('杀意', 'Killing intent'), t('伤害提高8%', 'Deals 8% more damage'), 'bloody-sword', [['harmIncr', 800]]),
 
-  attributes(8131, t('体魄', 'Sturdy'), t('生命提高10%', 'Has 10% more hit points'), 'muscle-up', [['hpPer', 1000]]),
+  attributes(8131, t('体魄', 'Sturdy'), t('生命提高10%', 'Has 10% more health'), 'muscle-up', [['hpPer', 1000]]),
   attributes(8132, t('铜皮', 'Copper skin'), t('物防与法防提高12%', 'Its defences are 12% higher'), 'layered-armor', [['defPer', 1200], ['mDefPer', 1200]]),
   attributes(8133, t('化劲', 'Soft hands'), t('所受伤害降低8%', 'Takes 8% less damage'), 'palm', [['harmDecr', 800]]),
   attributes(8134, t('坚韧', 'Tough'), t('被暴击率降低12%', 'Is hit critically 12% less often'), 'bamboo', [['tenacityPer', 1200]]),
 
   attributes(8141, t('仁心', 'Kind heart'), t('治疗提高10%', 'Heals 10% more'), 'healing', [['treatIncr', 1000]]),
-  attributes(8142, t('养生', 'Well kept'), t('生命提高8%', 'Has 8% more hit points'), 'lotus', [['hpPer', 800]]),
+  attributes(8142, t('养生', 'Well kept'), t('生命提高8%', 'Has 8% more health'), 'lotus', [['hpPer', 800]]),
   attributes(8143, t('轻身', 'Light step'), t('闪避提高5%', 'Dodges 5% more often'), 'feather', [['missPer', 500]]),
   attributes(8144, t('蓄势', 'Drawn breath'), t('战斗开始时怒气增加20', 'Begins with 20 more rage'), 'meditation', [['mp', 20]]),
 ]); // prettier-ignore
@@ -140,10 +140,10 @@ export const campTalents = skills(
   camps.flatMap(({ name: [chinese, english], icon, prey, increase, resistance }, index) => {
     const first = 8200 + 10 * (index + 1);
     return [
-      attributes(first + 1, t(`${chinese}之体`, `${english}: body`), t('生命提高6%', 'Has 6% more hit points'), icon, [['hpPer', 600]]),
+      attributes(first + 1, t(`${chinese}之体`, `${english}: body`), t('生命提高6%', 'Has 6% more health'), icon, [['hpPer', 600]]),
       attributes(first + 2, t(`${chinese}之克`, `${english}: prey`), t(`对${prey[0]}系伤害提高10%，所受伤害降低6%`, `Deals 10% more to ${prey[1]} and takes 6% less damage`), icon, [[increase, 1000], [resistance, 600]]),
       attributes(first + 3, t(`${chinese}之力`, `${english}: strength`), t('攻击提高6%', 'Its attack is 6% higher'), icon, [['attackPer', 600]]),
-      attributes(8301 + index, t(`${chinese}真身`, `${english}: true form`), t('攻击与生命提高10%', 'Has 10% more attack and hit points'), icon, [['attackPer', 1000], ['hpPer', 1000]]),
+      attributes(8301 + index, t(`${chinese}真身`, `${english}: true form`), t('攻击与生命提高10%', 'Has 10% more attack and health'), icon, [['attackPer', 1000], ['hpPer', 1000]]),
     ];
   }),
 ); // prettier-ignore

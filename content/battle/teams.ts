@@ -29,12 +29,12 @@ export default skills([
       const percent = `${rate / 100}%`;
       const text: [string, string] = [
         `${count}名：攻击与生命提高${percent}，${told[0]}提高${percent}`,
-        `${count} cards: ${percent} more attack and hit points, ${percent} more ${told[1]}`,
+        `${count} cards: attack, health and ${told[1]} +${percent}`,
       ];
       return blessing(9001 + 10 * (camp + 1) + step, name, icon, text, [['attackPer', rate], ['hpPer', rate], [extra, rate]]);
     }),
   ),
   ...[3, 4, 5, 6].map((count, step) =>
-    blessing(9081 + step, t('五行同辉', 'All elements'), 'yin-yang', [`${count}系同阵：攻击与生命提高${2 * count}%`, `${count} camps together: ${2 * count}% more attack and hit points`], [['attackPer', 200 * count], ['hpPer', 200 * count]]),
+    blessing(9081 + step, t('五行同辉', 'All elements'), 'yin-yang', [`${count}系同阵：攻击与生命提高${2 * count}%`, `${count} camps together: attack and health +${2 * count}%`], [['attackPer', 200 * count], ['hpPer', 200 * count]]),
   ),
 ]); // prettier-ignore

@@ -47,7 +47,7 @@ export default skills([
     buffs: [{ id: 11, targetType: T.ENMITY }],
   },
   {
-    ...talent, id: 4312, name: t('浴火重生', 'Phoenix'), icon: 'flame-spin.ember', desc: t('首次阵亡时复活，恢复30%生命', 'Rises again once with 30% of its hit points'),
+    ...talent, id: 4312, name: t('浴火重生', 'Phoenix'), icon: 'flame-spin.ember', desc: t('首次阵亡时复活，恢复30%生命', 'Rises again once with 30% of its health'),
     triggerType: G.KILLED, effectType: E.REVIVAL, targetType: T.SELF, key: K.HP_MAX, value: 3000, effectCount: 1,
   },
 

@@ -44,7 +44,7 @@ export default skills([
     buffs: [{ id: 55, targetType: T.CAMP }, { id: 32, targetType: T.SELF }],
   },
   {
-    ...talent, id: 7311, name: t('圣躯', 'Saintly body'), icon: 'aura.gold', desc: t('生命首次低于30%时无敌1回合', 'Invincible for 1 round when first below 30% hit points'),
+    ...talent, id: 7311, name: t('圣躯', 'Saintly body'), icon: 'aura.gold', desc: t('生命首次低于30%时无敌1回合', 'Invincible for 1 round when first below 30% health'),
     triggerType: G.HP_LOWER, triggerParam: 3000, effectType: E.INVINCIBLE, targetType: T.SELF, effectCount: 1,
     buffs: [{ id: 37, targetType: T.SELF }],
   },
@@ -61,7 +61,7 @@ export default skills([
     buffs: [{ id: 57, targetType: T.ATTACK_HIGHEST, targetCount: 2 }],
   },
   {
-    ...talent, id: 7411, name: t('轮回', 'Wheel of rebirth'), icon: 'cycle.gold', desc: t('队友阵亡时将其复活，恢复施放者生命上限的15%，至多2次', "Revives a fallen ally with 15% of its own full hit points, up to 2 times"),
+    ...talent, id: 7411, name: t('轮回', 'Wheel of rebirth'), icon: 'cycle.gold', desc: t('队友阵亡时将其复活，恢复施放者生命上限的15%，至多2次', "Revives a fallen ally with 15% of its own full health, up to 2 times"),
     triggerType: G.DEATH, effectType: E.REVIVAL, targetType: T.DIED, key: K.HP_MAX, value: 1500, effectCount: 2,
   },
   {

@@ -33,7 +33,7 @@ export default skills([
     triggerType: G.NORMAL_NON_CRITICAL, effectType: E.ATTACK, targetType: T.POSITION_BACK, value: 6000, hurtType: H.PHYSICS, chance: 3000,
   },
   {
-    ...talent, id: 6212, name: t('撼岳', 'Mountain shaker'), icon: 'mountains.ember', desc: t('对生命高于60%的目标伤害提高15%', 'Deals 15% more to targets above 60% hit points'),
+    ...talent, id: 6212, name: t('撼岳', 'Mountain shaker'), icon: 'mountains.ember', desc: t('对生命高于60%的目标伤害提高15%', 'Deals 15% more to targets above 60% health'),
     triggerType: G.CONDITION_HP_HIGHER, triggerParam: 6000, effectType: E.ATTR, targetType: T.SELF, ext: [{ key: 'harmIncr', value: 1500 }],
   },
 

@@ -32,7 +32,7 @@ export default skills([
     triggerType: G.SKILL_NON_CRITICAL, effectType: E.EXT_ATTACK, targetType: T.PARENT, key: K.HARM, value: 1200,
   },
   {
-    ...talent, id: 5212, name: t('溃堤', 'Broken dam'), icon: 'water-splash.azure', desc: t('对生命低于40%的目标伤害提高25%', 'Deals 25% more to targets below 40% hit points'),
+    ...talent, id: 5212, name: t('溃堤', 'Broken dam'), icon: 'water-splash.azure', desc: t('对生命低于40%的目标伤害提高25%', 'Deals 25% more to targets below 40% health'),
     triggerType: G.CONDITION_HP_LOWER, triggerParam: 4000, effectType: E.ATTR, targetType: T.SELF, ext: [{ key: 'harmIncr', value: 2500 }],
   },
 
@@ -43,7 +43,7 @@ export default skills([
     buffs: [{ id: 36, targetType: T.FRONT }],
   },
   {
-    ...talent, id: 5311, name: t('润泽', 'Moisture'), icon: 'water-drop.azure', desc: t('每回合结束时恢复已损失生命的10%', 'Regains 10% of its lost hit points at the end of each round'),
+    ...talent, id: 5311, name: t('润泽', 'Moisture'), icon: 'water-drop.azure', desc: t('每回合结束时恢复已损失生命的10%', 'Regains 10% of its lost health at the end of each round'),
     triggerType: G.ROUND_END, effectType: E.TREAT, targetType: T.SELF, key: K.HP_LOSE, value: 1000,
   },
   {
@@ -59,11 +59,11 @@ export default skills([
     buffs: [{ id: 21, targetType: T.HP_LOWEST }],
   },
   {
-    ...talent, id: 5411, name: t('涤荡', 'Rinse'), icon: 'water-fountain.azure', desc: t('双数回合开始时，清除全体队友各1个减益', 'At the start of even rounds, every ally is rid of one harm'),
+    ...talent, id: 5411, name: t('涤荡', 'Rinse'), icon: 'water-fountain.azure', desc: t('双数回合开始时，清除全体队友各1个减益', 'At the start of even rounds, removes one debuff from every ally'),
     triggerType: G.DUAL_START, effectType: E.CLEAR_BUFF, targetType: T.CAMP, value: [[-1, 1]],
   },
   {
-    ...talent, id: 5412, name: t('汐愈', 'Turning tide'), icon: 'droplets.azure', desc: t('全队生命首次低于40%时，全体恢复攻击120%的生命', 'When its side first falls below 40% hit points, all regain 120% of its attack'),
+    ...talent, id: 5412, name: t('汐愈', 'Turning tide'), icon: 'droplets.azure', desc: t('全队生命首次低于40%时，全体恢复攻击120%的生命', 'When its side first falls below 40% health, all regain 120% of its attack'),
     triggerType: G.CAMP_HP_LOWER, triggerParam: 4000, effectType: E.TREAT, targetType: T.CAMP, value: 12000, effectCount: 1,
   },
 ]); // prettier-ignore

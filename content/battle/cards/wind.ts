@@ -46,7 +46,7 @@ export default skills([
     triggerType: G.ATTACKED, effectType: E.ATTACK, targetType: T.ENMITY, value: 6000, hurtType: H.PHYSICS, chance: 3500,
   },
   {
-    ...talent, id: 3312, name: t('随风', 'Leaf in the wind'), icon: 'feather.jade', desc: t('生命首次低于40%时获得卸力3回合', 'Yields to heavy blows for 3 rounds when first below 40% hit points'),
+    ...talent, id: 3312, name: t('随风', 'Leaf in the wind'), icon: 'feather.jade', desc: t('生命首次低于40%时获得卸力3回合', 'Yields to heavy blows for 3 rounds when first below 40% health'),
     triggerType: G.HP_LOWER, triggerParam: 4000, effectType: E.HARM_DECR, targetType: T.SELF, effectCount: 1,
     buffs: [{ id: 38, targetType: T.SELF }],
   },

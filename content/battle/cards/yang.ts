@@ -28,7 +28,7 @@ export default skills([
     targetType: T.POSITION_FRONT, value: 39000, hurtType: H.PHYSICS,
   },
   {
-    ...talent, id: 2211, name: t('盛阳', 'Zenith'), icon: 'striped-sun.gold', desc: t('对生命高于70%的目标，暴击提高30%', 'Hits critically 30% more often against targets above 70% hit points'),
+    ...talent, id: 2211, name: t('盛阳', 'Zenith'), icon: 'striped-sun.gold', desc: t('对生命高于70%的目标，暴击提高30%', 'Hits critically 30% more often against targets above 70% health'),
     triggerType: G.CONDITION_HP_HIGHER, triggerParam: 7000, effectType: E.ATTR, targetType: T.SELF, ext: [{ key: 'criticalPer', value: 3000 }],
   },
   {
@@ -48,7 +48,7 @@ export default skills([
     buffs: [{ id: 56, targetType: T.SELF }],
   },
   {
-    ...talent, id: 2312, name: t('日御', 'Sun wall'), icon: 'sun-priest.gold', desc: t('全队生命首次低于50%时，全体获得铁壁2回合', 'When its side first falls below 50% hit points, all allies gain an iron wall for 2 rounds'),
+    ...talent, id: 2312, name: t('日御', 'Sun wall'), icon: 'sun-priest.gold', desc: t('全队生命首次低于50%时，全体获得铁壁2回合', 'When its side first falls below 50% health, all allies gain an iron wall for 2 rounds'),
     triggerType: G.CAMP_HP_LOWER, triggerParam: 5000, effectType: E.HARM_DECR, targetType: T.SELF, effectCount: 1,
     buffs: [{ id: 39, targetType: T.CAMP }],
   },

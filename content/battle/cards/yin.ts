@@ -17,7 +17,7 @@ export default skills([
     extTarget: [{ key: 'mp', value: -20, targetType: T.PARENT }],
   },
   {
-    ...talent, id: 1112, name: t('幽噬', 'Gnawing dark'), icon: 'evil-moon.violet', desc: t('目标每有一种减益，伤害提高6%，至多30%', 'Deals 6% more for each harm on the target, up to 30%'),
+    ...talent, id: 1112, name: t('幽噬', 'Gnawing dark'), icon: 'evil-moon.violet', desc: t('目标每有一种减益，伤害提高6%，至多30%', 'Deals 6% more for each debuff on the target, up to 30%'),
     triggerType: G.CONDITION_DEBUFF, effectType: E.ATTR, targetType: T.SELF, ext: [{ key: 'harmIncr', value: 600 }], limit: { value: 5 },
   },
 
@@ -47,7 +47,7 @@ export default skills([
     buffs: [{ id: 12, targetType: T.ENEMY }],
   },
   {
-    ...talent, id: 1312, name: t('鬼甲', 'Spectral armour'), icon: 'spiked-armor', desc: t('生命首次低于50%时获得护盾', 'Gains a shield when first below 50% hit points'),
+    ...talent, id: 1312, name: t('鬼甲', 'Spectral armour'), icon: 'spiked-armor', desc: t('生命首次低于50%时获得护盾', 'Gains a shield when first below 50% health'),
     triggerType: G.HP_LOWER, triggerParam: 5000, effectType: E.SHIELD, targetType: T.SELF, effectCount: 1,
     buffs: [{ id: 31, targetType: T.SELF, ext: [{ key: 'hp', value: 2500 }] }],
   },
@@ -59,7 +59,7 @@ export default skills([
     buffs: [{ id: 58, targetType: T.ATTACK_HIGHEST }],
   },
   {
-    ...talent, id: 1411, name: t('还魂', 'Called back'), icon: 'raise-zombie', desc: t('首名队友阵亡时将其复活，恢复施放者生命上限的25%', "Revives the first ally to fall with 25% of its own full hit points"),
+    ...talent, id: 1411, name: t('还魂', 'Called back'), icon: 'raise-zombie', desc: t('首名队友阵亡时将其复活，恢复施放者生命上限的25%', "Revives the first ally to fall with 25% of its own full health"),
     triggerType: G.DEATH, effectType: E.REVIVAL, targetType: T.DIED, key: K.HP_MAX, value: 2500, effectCount: 1,
   },
   {

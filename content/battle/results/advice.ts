@@ -7,7 +7,7 @@ const textId = (advice: number) => idsOf('battleScreens')(50_000 + advice);
 
 /** Ways to grow stronger. Each has the icon of its number. */
 const ways: [linkId: number, name: string, desc: string][] = [
-  [4, t('神魔升级', 'Level your cards'), t('等级越高，攻击与生命越高', 'Each level adds attack and hit points')],
+  [4, t('神魔升级', 'Level your cards'), t('等级越高，攻击与生命越高', 'Each level adds attack and health')],
   [2003, t('招募神魔', 'Summon cards'), t('阵容未满，或可觅得更强的同伴', 'Fill your team, or find stronger companions')],
   [5, t('修炼突破', 'Cultivate'), t('自身境界提升，全队受益', 'Your own progress strengthens the whole team')],
   [4, t('神魔升星', 'Raise their stars'), t('升星可解锁天赋与神通', 'Stars unlock talents and stronger skills')],
