@@ -12,6 +12,7 @@ export default texts({
   LYXLMAIN_11: t('灵脉', 'Veins'),
   LYXLMAIN_12: t('游艺', 'Games'),
 
+  CULTIVATION_LEVEL: t('%s级·%s', 'Lv %s · %s'),
   LYDZXLMAIN_1: t('基础修为 +%s/十息', 'Base gain +%s per 10 s'),
   LYDZXLMAIN_2: t('圆满还需：', 'Full in '),
   LYDZXLMAIN_3: t('囊中没有修为丹', 'You have no cultivation pills'),
@@ -50,7 +51,7 @@ export default texts({
   LYXLTUPO_2: t('突破所需的修为不足', 'You need more cultivation for this step'),
   LYXLTUPO_4: t(
     '使用<color=#65c363>%s</c>可突破成为<color=#65c363>%s</c>',
-    'Leave <color=#65c363>%s</c> behind and become <color=#65c363>%s</c>',
+    'Leave <color=#65c363>%s</c> behind and reach <color=#65c363>%s</c>',
   ),
 
   LYXWOFFLINE_0: t('闭关归来', 'Back from seclusion'),

@@ -140,8 +140,8 @@ export const Trials = () => (
         <node name="hasGet" x={-34} y={-32} width={44} height={44}>
           <Sprite frame="ui:mark-done" />
         </node>
-        <node y={-102} width={180} height={92} opacity={235}>
-          <Sprite frame="ui:row" color="#808080" />
+        <node x={-Math.sign(x) * 10} y={-102} width={180} height={92}>
+          <Sprite frame="ui:tip" />
           <Rich name="desc" size={size.note} width={166} height={86} />
         </node>
       </node>

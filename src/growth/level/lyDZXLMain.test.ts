@@ -148,5 +148,5 @@ it('a tribulation whose reply is lost raises the level once, and the screen show
   await until(() => !isOpen('lyXLDuJie'));
   await wait(3);
   expect([me().view.userInfo.lv, userMgr.lv]).toEqual([11, 11]);
-  expect([meditation.textOf('level').slice(0, 2), meditation.has('duJie')]).toEqual(['11', false]);
+  expect([meditation.textOf('level').slice(0, 5), meditation.has('duJie')]).toEqual(['Lv 11', false]);
 });

@@ -117,13 +117,13 @@ export class LyDZXLMain extends UIBase {
     const seconds = secondsToNextLevel(lv, xiuWei, bonus);
     const percent = `${Math.floor((xiuWei / need) * 100)}%`;
     fill(this, {
-      level: `${lv}${gutil_char('sameless_63')}·${levelName(lv)}`,
+      level: sprintf_g('CULTIVATION_LEVEL', lv, levelName(lv)),
       bar: {
         progress: shareOf(xiuWei, need),
         text: need ? sprintf('%s (%s/%s)', percent, convertNum(xiuWei), convertNum(need)) : '',
       },
       speed: sprintf_g('LYDZXLMAIN_1', baseGainOf(lv)),
-      time: seconds === undefined ? '' : gutil_char('LYDZXLMAIN_2') + convertSecondToTime6(seconds),
+      time: seconds ? gutil_char('LYDZXLMAIN_2') + convertSecondToTime6(seconds) : '',
       bonusTip: { text: sprintf_g('LYDZXLMAIN_11', shownBonus(lv, bonus)) },
     });
     fill(this.btnBreak, { duJie: isTribulation(lv), tuPo: !isTribulation(lv), SK: canBreak() });

@@ -24,7 +24,10 @@ export default (
     <Backdrop scene="spells" />
     <node top={TITLE_BAR} height={470} left={0} right={0} safe>
       <Emblem art="spells" color="#aab6ff" y={30} width={330} />
-      <Title name="power" y={-190} />
+      <node y={-190} width={480} height={60}>
+        <Sprite frame="ui:title-plate" />
+        <Title name="power" />
+      </node>
       <IconButton name="btnOverview" icon="ui:icon-open-book" tid="LYXSMAIN_0" left={40} top={32} />
       <IconButton name="btnShenTong" icon="ui:icon-third-eye" tid="LYXSMAIN_1" right={40} top={32} />
     </node>
@@ -36,7 +39,7 @@ export default (
           <node name="icon" x={-88} width={112} height={112}>
             <Sprite />
           </node>
-          <Title name="name" x={62} y={24} size={size.large} width={172} height={80} />
+          <Title name="name" x={62} y={24} size={size.large} width={164} height={80} />
           <Text name="state" x={62} y={-42} size={size.small} width={172} height={32} />
         </Panel>
       </Grid>

@@ -1,4 +1,15 @@
-import { AttrList, Enter, Heading, Layout, Note, Panel, type PrefabChildren, Rich, size, Skeleton } from '@/ui/kit';
+import {
+  AttrList,
+  Enter,
+  Layout,
+  Note,
+  Panel,
+  type PrefabChildren,
+  ResultRibbon,
+  Rich,
+  size,
+  Skeleton,
+} from '@/ui/kit';
 import { Showcase } from './showcase';
 
 interface CelebrationProps {
@@ -14,7 +25,7 @@ export const Celebration = ({ tid, showsGain, hasSkill, children }: CelebrationP
     <node name="effect" y={310} opacity={130}>
       <Skeleton path="spine/fx/circle.gold" animation="chuxianshengji|xunhuanshengji" />
     </node>
-    <Heading tid={tid} y={540} scale={1.3} />
+    <ResultRibbon tid={tid} y={530} />
     <Showcase y={310} width={280} />
     <Panel name="bg" ground="dialog" y={50} anchorY={1} width={640}>
       <Enter delay={0.15} />

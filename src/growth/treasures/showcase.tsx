@@ -29,8 +29,8 @@ export const Showcase = ({ width = 320, ...place }: Place) => (
       </node>
     </Emblem>
     <Stars star={38} gap={0} y={-width / 2} />
-    <node y={-width / 2 - 54} width={560} height={60}>
-      <Sprite frame="ui:title-plate" />
+    <node y={-width / 2 - 54} width={680} height={60}>
+      <Sprite frame="ui:title-plate" color="#707070" />
       <Title name="name" width={500} height={52} />
     </node>
     <Text name="power" y={-width / 2 - 104} size={size.body} bold color={ink.gold} outline={2} outlineColor={ink.rim} />

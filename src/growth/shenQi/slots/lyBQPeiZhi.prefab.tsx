@@ -34,6 +34,7 @@ const Skill = () => (
       height={50}
       size={size.note}
       lineHeight={23}
+      verticalAlign="top"
       outline={2}
       outlineColor={ink.rim}
     />
@@ -53,7 +54,7 @@ export default (
   <node name="lyBQPeiZhi" {...full}>
     <LyBQPeiZhi list={ref('grid', ETileListView)} deploy={ref('deploy')} />
     <Backdrop scene="artifacts" />
-    <node name="altar" top={TITLE_BAR} height={400} left={0} right={0} safe>
+    <node name="altar" top={TITLE_BAR} height={330} left={0} right={0} safe>
       <Motes color="#ffd9a0" />
       <node name="deploy" y={-10}>
         <Float reach={5} />
@@ -70,7 +71,7 @@ export default (
         </node>
       </node>
     </node>
-    <Panel top={TITLE_BAR + 400} bottom={24} left={24} right={24} safe>
+    <Panel top={TITLE_BAR + 330} bottom={24} left={24} right={24} safe>
       <Enter />
       <Note name="eTip" tid="LYBQPEIZHI_9" top={22} width={620} height={32} />
       <Grid top={68} bottom={112} left={16} right={16} gap={8}>

@@ -1,6 +1,6 @@
 import { sprintf_g } from '@/game';
 import { fill, type Layers, UIBase } from '@/ui';
-import { Emblem, Enter, ink, Note, Panel, size, Skeleton, Sprite, Text, Title } from '@/ui/kit';
+import { Emblem, Enter, ink, Note, Panel, ResultRibbon, size, Skeleton, Sprite, Text } from '@/ui/kit';
 import { numToChn } from '@/core/text/chineseNumber';
 import { spellIcon } from '../spellLooks';
 import { getXianShuTalentTxt } from '../talentTexts';
@@ -32,7 +32,7 @@ export default (
     <node y={80} scale={1.2} opacity={140}>
       <Skeleton path="spine/fx/circle.violet" animation="chuxian|xuanhuan" />
     </node>
-    <Title name="title" y={380} size={48} width={660} height={70} />
+    <ResultRibbon y={380} width={660} />
     <Emblem color="#aab6ff" y={80}>
       <node name="picture" width={250} height={250}>
         <Sprite />

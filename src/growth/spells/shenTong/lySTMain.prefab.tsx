@@ -7,6 +7,7 @@ import {
   ink,
   Layout,
   Panel,
+  size,
   Sprite,
   Text,
   Title,
@@ -22,14 +23,17 @@ export default (
     <LySTMain />
     <Backdrop scene="spells" />
     <node top={TITLE_BAR} bottom={710} left={0} right={0} safe>
-      <Emblem color="#aab6ff" y={100} width={260}>
+      <Emblem color="#aab6ff" y={88} width={240}>
         <node name="picture" width={170} height={170}>
           <Sprite />
         </node>
       </Emblem>
       <IconButton name="btnSmelt" icon="ui:icon-fire-bowl" tid="PFSTRONGLIAN_0" top={24} right={36} />
-      <Title name="powerName" y={-76} />
-      <Text name="desc" y={-126} width={660} height={36} outline={2} outlineColor={ink.rim} />
+      <node y={-70} width={480} height={60}>
+        <Sprite frame="ui:title-plate" />
+        <Title name="powerName" />
+      </node>
+      <Text name="desc" y={-128} size={size.small} width={660} height={36} outline={2} outlineColor={ink.rim} />
       <node name="levels" y={-196}>
         <Layout spacingX={10} />
         <ShenTongLevel />
