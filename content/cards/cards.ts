@@ -344,7 +344,7 @@ export const cards: Card[] = [
     SOIL,
     DEFENCE,
     HEAVEN,
-    'bull',
+    'charging-bull',
     'drum',
     t('夔牛', 'Kui'),
     t('一足之雷', 'Thunder on One Leg'),

@@ -51,7 +51,7 @@ export default texts({
   CARD_CLAIM_ALL: t('一键领取', 'Claim all'),
   CARD_COLLECTED: t('已收集 <color=#65c363>%s</color>/%s', 'Collected <color=#65c363>%s</color>/%s'),
 
-  LYSMCARDCAMPSELECT_0: t('当前<color=#e7b575>%s阵营</color>加成:', 'Bonus of the <color=#a2651a>%s camp</color>: '),
+  LYSMCARDCAMPSELECT_0: t('当前<color=#e7b575>%s阵营</color>加成:', 'Bonus of the <color=#e7b575>%s camp</color>: '),
   CARD_CAMP_TITLE: t('选择阵营', 'Choose a camp'),
   CARD_CAMP_HINT: t(
     '圣品神魔可择一阵营出战，并获得其加成。',

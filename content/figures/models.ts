@@ -75,7 +75,7 @@ const beasts: Record<string, Beast> = {
   'sea-turtle': beast('sea-turtle', 'azure', 'drop', true),
   'snake-totem': beast('snake-totem', 'gold'),
   'tiger-head': beast('tiger-head', 'gold', 'leaf'),
-  bull: beast('bull', 'ember'),
+  'charging-bull': beast('bison', 'ember', 'spark'),
   'tree-face': beast('tree-face', 'jade', 'leaf'),
   'spiked-dragon-head': beast('spiked-dragon-head', 'gold', 'flame'),
   minotaur: beast('minotaur', 'cinnabar', 'flame'),

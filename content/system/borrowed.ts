@@ -17,7 +17,7 @@ export default texts({
   LYFORMATION_0: t('阵位已满', 'The formation is full'),
   LYFORMATION_4: t('同名神魔已在阵中', 'This card is already in the formation'),
   LYHUNQIRECYCLE_0: t('魂器回收', 'Recycle weapon'),
-  LYHUNQIRECYCLE_1: t('回收后魂器将消失，并返还以下材料', 'The weapon is destroyed and you get these back'),
+  LYHUNQIRECYCLE_1: t('回收后魂器将消失，并返还以下材料', 'The weapon is destroyed. You get back:'),
   LYHUNQIRECYCLE_2: t('回收消耗', 'Cost'),
   LYITEMDETAIL_22: t('技能效果', 'Skill effect'),
   LYITEMDETAIL_23: t('%s,提升%s', '%s: %s'),

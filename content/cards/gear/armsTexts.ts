@@ -93,6 +93,7 @@ export default texts({
   GEAR_ACTIVATE: t('激活', 'Activate'),
   GEAR_CAN_ACTIVATE: t('可激活', 'Ready'),
   GEAR_TOOLS: t('法器', 'Magic tools'),
+  GEAR_TOOL_CHOOSE: t('点击选择法器', 'Tap to choose a tool'),
   GEAR_TOOLS_HINT: t('每件法器赋予一项技能，同类技能只可持有一件。', 'Each tool grants a skill. A card holds one tool of each kind.'),
   GEAR_TOOL_USERS: t('持有此法器的上阵神魔', 'Team cards that hold it'),
   GEAR_NEW_TOOL: t('获得法器', 'New tool'),

@@ -1,4 +1,4 @@
-import { full, Glow, ink, Panel, ref, Rich, size, Sprite, TextButton, Title } from '@/ui/kit';
+import { full, Glow, Panel, ref, Rich, size, Sprite, TextButton, Title } from '@/ui/kit';
 import { CAMPTYPE, SUB_CAMPS } from '../cardTypes';
 import { LySMCardCampSelect } from './lySMCardCampSelect';
 
@@ -23,7 +23,9 @@ export default (
       {SUB_CAMPS.map((camp, index) => (
         <CampCell camp={CAMPTYPE[camp]} index={index} />
       ))}
-      <Rich name="eTip" y={-236} width={580} size={size.small} color={ink.dark} />
+      <Panel ground="dialog" y={-240} width={604} height={72}>
+        <Rich name="eTip" width={570} height={62} size={size.small} />
+      </Panel>
       <TextButton name="btnOK" tid="OK" bottom={8} />
     </node>
   </node>

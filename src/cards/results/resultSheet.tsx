@@ -1,15 +1,11 @@
-import { Enter, Layout, Note, type PrefabChildren, Skeleton, Sprite, Title } from '@/ui/kit';
+import { Layout, Note, type PrefabChildren, ResultRibbon, Skeleton, Sprite } from '@/ui/kit';
 
 /** The look of a result: a band that grows with its rows, below a ribbon ("title") with light behind it. */
 export const ResultSheet = ({ children }: { children: PrefabChildren }) => (
   <node name="sheet" width={720}>
     <Layout type="column" />
     <node name="head" width={720} height={42} priority={1}>
-      <node name="ribbon" width={480} height={92} y={-14}>
-        <Sprite frame="ui:ribbon" />
-        <Enter from="pop" />
-        <Title name="title" size={46} y={4} width={380} height={64} color="#fff1d4" />
-      </node>
+      <ResultRibbon y={-14} />
     </node>
     <node name="bgTF" width={720}>
       <Sprite frame="ui:tip-band" />

@@ -86,8 +86,8 @@ export class StarSpendsView extends UIBase {
     zsdCardSpendUpdate(part(slot, 'typeCard'), { id: card.id, spend }, hasSelectList);
     this.drawAmount(slot, spendName(card.id, spend), hasSelectList.length, conditionNum);
     fill(slot, {
+      'typeCard/corner': { dot: hasSelectList.length < Math.min(conditionNum, list.length) },
       typeCard: {
-        dot: hasSelectList.length < Math.min(conditionNum, list.length),
         click: () => {
           if (data && uiLink.check('lyZSD')) void uiLink.open('lyZSD', undefined, { idx: 0, data });
           else gui.openLayer('lyCardSelectSpend', { opener: this, hasSelectList, list, index, conditionNum });
@@ -119,7 +119,10 @@ export function StarSpends({ onPaper = false, leadsToComposition = false, ...pla
       <StarSpendsView onPaper={onPaper} leadsToComposition={leadsToComposition} />
       <Layout spacingX={8} />
       <node name="slot" width={176} height={196} active={false}>
-        <SpendSlot name="typeCard" y={40} />
+        <SpendSlot name="typeCard" y={40}>
+          {/* Holds the red dot clear of the count. */}
+          <node name="corner" x={62} y={62} />
+        </SpendSlot>
         <ItemCell name="typeItem" y={40} />
         <Bar name="pro" y={-30} width={112} height={12} />
         <Rich name="amount" y={-54} {...line} />

@@ -142,7 +142,7 @@ export default [
       id: 7350, key: 'lyGouYuMain', param: '?', name: t('勾玉', 'Magatama'), level: 45,
       rule: t('六星神魔可佩戴勾玉。提升勾玉等级可获得属性，并依次开启六个位置。\n同槽两枚勾玉共鸣出一项技能，星级取两者较低者；同为阴或同为阳时技能更强。\n各槽的组合不可重复。', 'Cards of six stars wear magatama. The magatama level adds attributes and opens the six positions in turn.\nTwo pieces in one slot grant a skill of the lower star, and a stronger one if both are yin or both are yang.\nNo two slots may hold the same pair.'),
     },
-    { ...develop, id: 4027, name: t('升星', 'Star up'), param: tab(0) },
+    { ...develop, id: 4027, name: t('升星', 'Raise star'), param: tab(0) },
     { ...develop, id: 4028, name: t('转换', 'Transform'), param: tab(1) },
     { ...develop, id: 4029, name: t('淬炼', 'Quench'), param: tab(2) },
   ]),

@@ -132,7 +132,7 @@ export default [
     { id: MARROW, type, quality: 3, icon: 'minerals.azure', name: t('丹髓', 'Pill marrow'), desc: t('强化内丹，可得100经验。', 'Gives an inner pill 100 experience.') },
     { id: PURE_MARROW, type, quality: 5, icon: 'minerals.gold', name: t('纯阳丹髓', 'Pure pill marrow'), desc: t('强化内丹，可得1000经验。', 'Gives an inner pill 1000 experience.') },
     { id: TRUE_FIRE, type, quality: 6, icon: 'fire-ring.ember', name: t('三昧真火', 'True fire'), desc: t('觉醒五星内丹所用。', 'Awakens an inner pill of five stars.') },
-    { id: SPRING_WATER, type, quality: 5, icon: 'water-drop.azure', name: t('洗髓泉', 'Cleansing spring'), desc: t('洗炼觉醒内丹所用。', 'Baptizes an awakened inner pill.') },
+    { id: SPRING_WATER, type, quality: 5, icon: 'water-drop.azure', name: t('洗髓泉', 'Cleansing spring'), desc: t('洗炼觉醒内丹所用。', 'Cleanses an awakened inner pill.') },
     { id: SEAL, type, quality: 5, icon: 'padlock.gold', name: t('定丹印', 'Pill seal'), desc: t('洗炼内丹时，可保锁定的属性不变。', 'Keeps what is locked as it is during a baptism.') },
     { id: GOURD, type: EBagType.PROP, quality: 4, icon: 'fizzing-flask.gold', effect: EBagUseType.RANDOM_GIFT, effectPara: GOURD, name: t('内丹葫芦', 'Pill gourd'), desc: t('内有一枚一至三星内丹。', 'It holds an inner pill of one to three stars.') },
   ]),
@@ -148,12 +148,12 @@ export default [
   ),
   ...links([
     {
-      id: COMPOUNDING, key: 'lyNeiDanCompose', name: t('内丹合成', 'Compound'), level: 50,
+      id: COMPOUNDING, key: 'lyNeiDanCompose', name: t('内丹合成', 'Compose'), level: 50,
       rule: t('三枚同名同星的内丹可合成一枚更高一星的内丹，至多合至五星。\n材料的强化经验全部保留，随机属性重新生成。', 'Three inner pills of one name and star make one of the next star, up to five stars.\nIt keeps all their experience, and its random attributes are rolled anew.'),
     },
     {
       id: 7352, key: 'lyNeiDanAwaken', name: t('觉醒洗炼', 'Awaken'), level: 50,
-      rule: t('五星内丹可觉醒，获得一项绝世技能。\n觉醒内丹可洗炼未锁定的随机属性与绝世技能，结果须保存后方才生效。', 'A five-star pill can be awakened, and gains a peerless skill.\nBaptizing an awakened pill rolls its random attributes and that skill anew, unless they are locked. The result counts only once you save it.'),
+      rule: t('五星内丹可觉醒，获得一项绝世技能。\n觉醒内丹可洗炼未锁定的随机属性与绝世技能，结果须保存后方才生效。', 'A five-star pill can be awakened, and gains a peerless skill.\nCleansing an awakened pill rolls its random attributes and that skill anew, unless they are locked. The result counts only once you save it.'),
     },
   ]),
   layers([layer('lyNeiDanCompose', COMPOUNDING), layer('lyNeiDanAwaken', 7352)]),

@@ -1,4 +1,4 @@
-import { full, Glow, Heading, Layout, Note, Rich, size, Sprite } from '@/ui/kit';
+import { full, Glow, Heading, ink, Layout, Note, Panel, Rich, size, Sprite } from '@/ui/kit';
 import { PagePanel } from '../../detail/pagePanel';
 import { GearSlot } from '../kit';
 import { PfSMCardDeTailFaQi } from './pfSMCardDeTailFaQi';
@@ -11,15 +11,25 @@ export default (
       <node name="slots" y={70} height={112}>
         <Layout spacingX={6} />
         <node name="place" width={158} height={112}>
+          <Panel ground="row" y={-68} width={158} height={296} />
           <Glow width={240} color="#8fd0ff" />
           <GearSlot hint="ui:icon-ringing-bell" />
-          <Rich name="desc" y={-146} width={150} height={100} size={size.note} lineHeight={24} verticalAlign="top" />
+          <Rich
+            name="desc"
+            y={-156}
+            width={144}
+            height={104}
+            color={ink.faint}
+            size={size.note}
+            lineHeight={24}
+            verticalAlign="top"
+          />
           <node name="nWarn" x={-50} y={50} width={44} height={44}>
             <Sprite frame="ui:icon-hazard-sign.ember" />
           </node>
         </node>
       </node>
-      <Note tid="GEAR_TOOLS_HINT" y={-186} width={620} />
+      <Note tid="GEAR_TOOLS_HINT" y={-190} width={620} />
     </PagePanel>
   </node>
 );

@@ -1,4 +1,4 @@
-import { gui, sprintf_g } from '@/game';
+import { gui, gutil_char, sprintf_g } from '@/game';
 import { fill, part } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { faQiGetSkillXls } from '../../cardValues';
@@ -38,7 +38,7 @@ export class PfSMCardDeTailFaQi extends CardDetailPage {
       const clashes = !!tool && clashFaQiInYuFu(faQiGetSkillXls(tool)?.id ?? 0, card);
       fill(slot, {
         glow: !!tool,
-        desc: look?.desc ?? '',
+        desc: look?.desc ?? (isLocked ? '' : gutil_char('GEAR_TOOL_CHOOSE')),
         nWarn: { show: clashes, click: () => gui.tidTip('PFSMCARDDETAILFAQI_1') },
       });
     });

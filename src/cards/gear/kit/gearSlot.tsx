@@ -44,9 +44,9 @@ export const GearSlot = ({ hint, children, ...place }: Place & { hint?: string; 
   <node name="slot" width={112} height={112} {...place}>
     <GearSlotView />
     <node name="hollow" {...full}>
-      <Sprite frame="items:q_1" color="#4a5a54" />
+      <Sprite frame="items:q_1" color="#7d8f87" />
       {hint && (
-        <node width={84} height={84} opacity={45}>
+        <node width={84} height={84} opacity={55}>
           <Sprite frame={hint} />
         </node>
       )}

@@ -1,4 +1,4 @@
-import { ETapButtonGroup, ETileListView, ink, List, ref, Rich, size, TabRow } from '@/ui/kit';
+import { ETapButtonGroup, ETileListView, ink, List, Panel, ref, Rich, size, TabRow } from '@/ui/kit';
 import { WearRow } from '../kit';
 import { LySMCardXiRangList } from './lySMCardXiRangList';
 
@@ -11,6 +11,7 @@ export default (
     />
     <node name="content" width={620} height={860}>
       <TabRow top={0} left={10} right={10} tabWidth={180} />
+      <Panel ground="inset" top={60} bottom={54} left={-4} right={-4} />
       <List top={68} bottom={60} left={4} right={4} gap={8} empty="sameless_33">
         <WearRow />
       </List>

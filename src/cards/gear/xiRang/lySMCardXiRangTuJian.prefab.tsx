@@ -1,4 +1,4 @@
-import { ETapButtonGroup, ETileListView, Grid, ItemCell, ref, size, TabRow, Text } from '@/ui/kit';
+import { ETapButtonGroup, ETileListView, Grid, ItemCell, Panel, ref, size, TabRow, Text } from '@/ui/kit';
 import { LySMCardXiRangTuJian } from './lySMCardXiRangTuJian';
 
 export default (
@@ -10,6 +10,7 @@ export default (
     />
     <node name="content" width={620} height={800}>
       <TabRow top={0} left={10} right={10} tabWidth={146} />
+      <Panel ground="inset" top={60} bottom={0} left={-4} right={-4} />
       <Grid top={72} bottom={8} left={4} right={4} gap={6} empty="sameless_33">
         <node name="cell" width={146} height={156}>
           <ItemCell y={20} />

@@ -1,4 +1,4 @@
-import { full, ref, SignButton, Sprite, TextButton } from '@/ui/kit';
+import { full, Layout, ref, SignButton, Sprite, TextButton } from '@/ui/kit';
 import { smCardXiRangPageNum } from '../../cardTypes';
 import { PagePanel } from '../../detail/pagePanel';
 import { WeaponSlot } from '../../detail/weaponSlot';
@@ -27,10 +27,13 @@ export default (
           </GearSlot>
         ))}
       </node>
-      <TextButton name="btnTuJian" tid="GEAR_COMPENDIUM" metal="jade" small x={-250} y={-200} />
-      <TextButton name="btnUnWear" tid="XI_RANG_TAKE_OFF_ALL" metal="jade" small x={-80} y={-200} width={180} />
-      <TextButton name="btnWear" tid="XI_RANG_WEAR_ALL" small x={124} y={-200} width={200} />
-      <SignButton name="btnPage" sign="right" x={284} y={-198} />
+      <node y={-200} height={52}>
+        <Layout spacingX={12} />
+        <TextButton name="btnTuJian" tid="GEAR_COMPENDIUM" metal="jade" small width={180} />
+        <TextButton name="btnUnWear" tid="XI_RANG_TAKE_OFF_ALL" metal="jade" small width={180} />
+        <TextButton name="btnWear" tid="XI_RANG_WEAR_ALL" small width={180} />
+        <SignButton name="btnPage" sign="right" />
+      </node>
     </PagePanel>
   </node>
 );

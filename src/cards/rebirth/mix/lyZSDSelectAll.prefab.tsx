@@ -1,4 +1,16 @@
-import { CloseButton, ETileListView, List, LittleCard, Panel, ref, Sprite, TextButton } from '@/ui/kit';
+import {
+  CloseButton,
+  ETileListView,
+  ink,
+  List,
+  LittleCard,
+  Panel,
+  ref,
+  size,
+  Sprite,
+  TextButton,
+  Title,
+} from '@/ui/kit';
 import { LyZSDSelectAll } from './lyZSDSelectAll';
 
 export default (
@@ -6,13 +18,24 @@ export default (
     <LyZSDSelectAll content={ref('content')} list={ref('list', ETileListView)} />
     <node name="content" width={624} height={800}>
       <List top={4} bottom={96} left={0} right={0} gap={16} empty="lYZSDSELECTALL_2">
-        <Panel name="row" ground="rowPaper" width={616} height={268}>
-          <LittleCard name="selfNode" x={-236} y={62} />
-          <node x={-118} y={62} width={56} height={56}>
-            <Sprite frame="ui:sign-right" color="#b78f4c" />
+        <Panel name="row" ground="rowPaper" width={616} height={276}>
+          <LittleCard name="selfNode" x={-236} y={68} />
+          <node x={-156} y={68} width={40} height={40}>
+            <Sprite frame="ui:sign-next" color={ink.darkTitle} />
           </node>
-          <LittleCard name="compoundNode" y={62} />
-          <node name="selectBtn" x={244} y={62} width={96} height={96}>
+          <LittleCard name="compoundNode" x={-76} y={68} />
+          <Title
+            name="tName"
+            x={-4}
+            y={68}
+            align="left"
+            width={200}
+            height={84}
+            size={size.heading}
+            color={ink.darkTitle}
+            shadow=""
+          />
+          <node name="selectBtn" x={244} y={68} width={96} height={96}>
             <node width={52} height={52}>
               <Sprite frame="ui:check" />
             </node>
@@ -20,7 +43,8 @@ export default (
               <Sprite frame="ui:check-on" />
             </node>
           </node>
-          <List name="ScrollView" horizontal gap={5} y={-62} width={584} height={120}>
+          <Panel ground="inset" y={-64} width={600} height={132} />
+          <List name="ScrollView" horizontal gap={5} y={-64} width={584} height={120}>
             <LittleCard />
           </List>
         </Panel>

@@ -3,6 +3,7 @@ import { createDialog, ETileListView, fill, type Layers, type Node, part, type T
 import { openCardSpendConfirmation } from '@/ui/frame/helpers/cardSpend';
 import { SMCardEvent } from '../../cardEvents';
 import { cardMgr } from '../../cardMgr';
+import { cardNameOf } from '../../cardValues';
 import { type CardCell, setInfoLittleCard, setInfoPowerFulCard } from '../../cells';
 import type { ComposableCard } from '../../formulas/cardSpendAccessor';
 import { CardFilter } from '../../spend/cardFilter';
@@ -39,7 +40,7 @@ export class LyZSDSelectAll extends UIBase {
   private items: Row[] = [];
 
   override init(star: Layers['lyZSDSelectAll']): void {
-    createDialog({ content: this.content, host: this, tid: 'sameless_140' });
+    createDialog({ content: this.content, host: this, tid: 'REBIRTH_FUSE_ALL' });
     this.on(SMCardEvent.DFRECRUIT_MIX, () => gui.closeLayer(this));
     this.items = possibleRows(star || undefined);
     this.list.setRows(this.items, this.drawRow);
@@ -52,6 +53,7 @@ export class LyZSDSelectAll extends UIBase {
     setInfoLittleCard(part(cell, 'compoundNode'), { ...row.target, lv: cardMgr.getCardByUuid(first)?.lv });
     part(cell, 'ScrollView', ETileListView<string>).setRows(others, drawMaterial, { effect: false });
     fill(cell, {
+      tName: cardNameOf(row.target.id),
       selectIcon: row.isSelected,
       selectBtn: () => fill(cell, { selectIcon: (row.isSelected = !row.isSelected) }),
     });

@@ -25,7 +25,7 @@ const cell = (
     <node name="frame" width={124} height={124}>
       <Sprite frame="ui:select-frame" />
     </node>
-    <Bar name="sPro" look="gold" text="" width={108} y={-74} />
+    <Bar name="sPro" text="" width={108} y={-74} />
     <Badge name="nRedNode" top={-4} right={-6} />
   </LittleCard>
 );
@@ -42,10 +42,10 @@ export default (
     <node name="stage" top={0} width={720} height={STAGE - 60}>
       <Motes color="#ffc9a8" />
       <Altar x={-190} y={30} />
-      <IconButton name="btnAll" icon="ui:icon-stack" tid="sameless_140" x={270} y={196} />
-      <node name="nTip" x={160}>
+      <IconButton name="btnAll" icon="ui:icon-stack" tid="REBIRTH_FUSE_ALL" x={270} y={196} />
+      <node name="nTip" x={152}>
         <node width={376} height={346} y={-62}>
-          <Sprite frame="ui:tip" alpha={190} />
+          <Sprite frame="ui:tip" alpha={235} />
         </node>
         <node name="nSpendParent" y={34} height={112}>
           <Layout spacingX={6} />

@@ -148,7 +148,7 @@ export class PfZSDMix extends TapPage<MixParams> {
       openCardSpendConfirmation({
         cards,
         txt: gutil_char('LYCARDSPENDCONFIRMATION_1'),
-        tTitle: gutil_char('sameless_140'),
+        tTitle: gutil_char('REBIRTH_FUSE_ALL'),
         noTipKey: 'pfZSDMix',
         cb: () => this.waitFor(cardMgr.mixCard([item])),
       });

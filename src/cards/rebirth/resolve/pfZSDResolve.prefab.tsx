@@ -47,13 +47,13 @@ export default (
         ))}
       </node>
       <node y={-122} width={680} height={116}>
-        <Sprite frame="ui:tip" alpha={190} />
+        <Sprite frame="ui:tip" alpha={235} />
         <Note name="hint" tid="REBIRTH_RESOLVE_HINT" width={620} height={80} />
         <ReturnStrip />
       </node>
       <node name="autoNode" x={-214} y={-230}>
         <node name="selectBG" width={252} height={68}>
-          <Sprite frame="ui:tip" alpha={190} />
+          <Sprite frame="ui:tip" alpha={235} />
           <node left={10} width={40} height={40}>
             <Sprite frame="ui:check" />
             <node name="selectNode" width={40} height={40}>

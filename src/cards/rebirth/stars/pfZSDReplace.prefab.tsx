@@ -29,7 +29,7 @@ export default (
         <Bar name="extra" look="gold" text="" width={112} y={-76} />
       </node>
       <node name="tips" y={-144} width={520} height={56}>
-        <Sprite frame="ui:tip" alpha={190} />
+        <Sprite frame="ui:tip" alpha={235} />
         <Text tid="REBIRTH_REPLACE_HINT" width={490} height={48} />
       </node>
       <StarFoot tid="REBIRTH_REPLACE" />

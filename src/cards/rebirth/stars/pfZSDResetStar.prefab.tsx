@@ -16,8 +16,8 @@ export default (
     <node name="stage" top={0} width={720} height={STAGE}>
       <Motes color="#ffc9a8" />
       <Altar x={-190} y={70} />
-      <node x={160} y={60} width={376} height={360}>
-        <Sprite frame="ui:tip" alpha={190} />
+      <node x={152} y={60} width={376} height={360}>
+        <Sprite frame="ui:tip" alpha={235} />
         <Note name="tips" tid="REBIRTH_RESET_HINT" size={size.body} width={320} />
         <Title name="txtNode" tid="REBIRTH_RETURNS" y={136} size={size.heading} />
         <LittleCard name="pfCurItem" y={34}>

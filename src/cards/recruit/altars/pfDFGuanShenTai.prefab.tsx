@@ -53,7 +53,8 @@ export default (
     <node bottom={16} width={672} height={440}>
       <Enter delay={0.3} />
       <Picture frame="ui:shadow" y={140} width={860} height={240} />
-      <Title name="altarName" size={size.title} y={196} width={460} height={72} />
+      <Picture frame="ui:title-plate" y={196} width={520} height={84} />
+      <Title name="altarName" size={size.title} y={196} width={400} height={68} />
       {ALTARS.map(({ camp }, index) => (
         <node name={`tag${index}`} x={68 * (index - 1.5)} y={126}>
           <Picture frame={`ui:camp-${camp}`} width={46} />

@@ -43,6 +43,9 @@ export default (
     <PfGouYuDevelopQuenching list={ref('list', ETileListView)} />
     <node name="stage" top={0} bottom={690} width={720}>
       <Emblem color="#8ff0e0" width={250}>
+        <node name="noPiece" width={150} height={150} opacity={90}>
+          <Sprite frame="ui:icon-yin-yang" />
+        </node>
         <node name="piece" width={200} height={200}>
           <Sprite />
         </node>

@@ -76,6 +76,7 @@ export class PfGouYuDevelopQuenching extends TapPage<object> {
     productStars2(part(this, 'pieceStars'), piece ? starOf(piece) : 0);
     fill(this, {
       'figure/piece': { frame: piece ? getItemSpriteFrameById(piece.id) : null },
+      noPiece: !piece,
       'btnYin/on': type === YIN,
       'btnYang/on': type === YANG,
       poolLeft: pool.filter((_, index) => index % 2 === 0).join('\n'),

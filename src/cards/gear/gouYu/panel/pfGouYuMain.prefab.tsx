@@ -13,7 +13,7 @@ export default (
       <SlotCarousel />
     </node>
     <CardBand top={12} left={16} />
-    <IconButton name="btnTuJian" icon="ui:icon-open-book" tid="GEAR_COMPENDIUM" top={124} right={26} />
+    <IconButton name="btnTuJian" icon="ui:icon-open-book" tid="GEAR_COMPENDIUM" top={20} right={26} />
     <Panel name="message" ground="row" bottom={504} width={620} height={144}>
       <Enter from="above" />
       <PairSkill />

@@ -40,8 +40,11 @@ export default (
           <Skeleton path="spine/fx/burst.gold" />
         </node>
       </node>
-      <Title name="tName" top={8} width={460} height={52} />
-      <Text name="tLevel" top={58} height={32} color={ink.gold} outline={2} outlineColor={ink.rim} />
+      <node top={6} width={560} height={56}>
+        <Sprite frame="ui:title-plate" color="#707070" />
+        <Title name="tName" width={440} height={52} />
+      </node>
+      <Text name="tLevel" top={62} height={32} color={ink.gold} outline={2} outlineColor={ink.rim} />
       <SignButton name="btnL" sign="left" x={-214} y={-16} />
       <SignButton name="btnR" sign="right" x={214} y={-16} />
       <IconButton name="btnWear" icon="ui:icon-card-exchange" tid="GEAR_REPLACE" left={26} top={20} />

@@ -109,7 +109,7 @@ export class PfSMSBUp extends TapPage<{ cardUid: string }> {
       return skill ? { level, text: talentDesc(skill) } : [];
     });
     const bonuses = weaponLevels().flatMap(({ id: level, talentAttr }) =>
-      talentAttr ? { level, text: talentAttr.map((pair) => attrText(...pair)).join('  ') } : [],
+      talentAttr ? { level, text: talentAttr.map((pair) => attrText(...pair)).join(' · ') } : [],
     );
     fill(this, { eNextLockTip: line(skills, Math.max(lv, strongLv)), eTotolAttr: line(bonuses, lv) });
   }

@@ -19,7 +19,7 @@ function talentLines({ id, lv = 0, strongLv = 0 }: Worn): TalentLine[] {
     const lines: TalentLine[] = [];
     if (skill) lines.push({ level, text: talentDesc(skill), isReached: Math.max(lv, strongLv) >= level });
     if (talentAttr)
-      lines.push({ level, text: talentAttr.map((pair) => attrText(...pair)).join('  '), isReached: lv >= level });
+      lines.push({ level, text: talentAttr.map((pair) => attrText(...pair)).join(' · '), isReached: lv >= level });
     return lines;
   });
 }

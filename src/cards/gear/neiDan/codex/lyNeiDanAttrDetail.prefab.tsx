@@ -26,7 +26,7 @@ export default (
           width={580}
           height={370}
           size={size.small}
-          lineHeight={30}
+          lineHeight={44}
           verticalAlign="top"
         />
       </node>

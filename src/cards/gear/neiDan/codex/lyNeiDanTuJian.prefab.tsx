@@ -24,6 +24,7 @@ export default (
     />
     <node name="content" width={620} height={580}>
       <TabRow top={0} left={10} right={10} tabWidth={96} />
+      <Panel ground="inset" top={60} bottom={0} left={-4} right={-4} />
       <List name="suits" horizontal gap={8} top={76} width={592} height={156}>
         <node name="cell" width={142} height={156}>
           <node name="icon" y={18} width={100} height={100}>

@@ -39,7 +39,7 @@ export default (
     <Backdrop scene="innerPill" />
     <TitleBar />
     <node name="stage" top={TITLE_BAR} bottom={950} width={720} safe>
-      <Emblem color="#ffb0c8" width={200} />
+      <Emblem color="#ffb0c8" width={180} />
       <ItemCell name="before" scale={1.1} />
       <node name="outcome">
         <node width={48} height={48}>

@@ -12,7 +12,10 @@ export default (
           <Sprite />
         </node>
       </Emblem>
-      <Title name="tName" y={-130} width={480} height={56} />
+      <node y={-130} width={600} height={56}>
+        <Sprite frame="ui:title-plate" color="#707070" />
+        <Title name="tName" width={480} height={52} />
+      </node>
       <Panel ground="soft" y={-196} width={640} height={64}>
         <Rich name="tDesc" width={610} height={60} size={24} />
       </Panel>

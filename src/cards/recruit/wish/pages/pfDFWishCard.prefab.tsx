@@ -61,7 +61,7 @@ export default (
       activityRemainTime={ref('activityRemainTime', CountdownView)}
       maskNode={ref('maskNode')}
     />
-    <node top={60} bottom={290} left={0} right={0}>
+    <node top={40} bottom={326} left={0} right={0}>
       <Enter from="pop" />
       <Motes color={LIGHT} reach={360} />
       <Wish />
