@@ -4,8 +4,11 @@ import type { RawTables } from './tables';
 
 /**
  * All methods of `gxls.getter`. A system adds its own as a class in a file named "…Accessor.ts", which is discovered at
- * start-up. It registers the class with `registerAccessor('Card', Card)` and declares its type with `declare module
- * '@/config/accessor' { interface Accessors extends Card {} }`.
+ * start-up, and declares the class here:
+ *
+ *     export class Card extends TableAccessor { getCardCamp(id: number) { … this.xlsMethod.getByIdAndName(…) … } }
+ *     registerAccessor('Card', Card);
+ *     declare module '@/config/accessor' { interface Accessors extends Card {} }
  */
 export interface Accessors extends TableAccessor {}
 

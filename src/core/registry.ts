@@ -83,8 +83,9 @@ export const EMgr = {
 export type EMgr = (typeof EMgr)[keyof typeof EMgr];
 
 /**
- * Maps each key to its manager class, which types `gmgr.get`. A manager's module adds its own entry: `declare module
- * '@/core/registry' { interface Managers { bag: BagManager } }`.
+ * Maps each key to its manager class, which types `gmgr.get`. A manager's module adds its own entry:
+ *
+ *     declare module '@/core/registry' { interface Managers { bag: BagManager } }
  */
 export interface Managers {}
 

@@ -2,7 +2,8 @@ import type { ResponseOf } from '@/core/events/reply';
 
 /**
  * The data that a successful login or registration returns to the managers. Each system declares its own member:
- * `declare module '@/net/loginData' { interface LoginData { bag: BagData } }`.
+ *
+ *     declare module '@/net/loginData' { interface LoginData { bag: BagData } }
  *
  * The members are fixed by `loginRsp` in `gate/gateHandler.proto`. A system without one requests its data in `open`.
  */

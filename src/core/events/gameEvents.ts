@@ -1,5 +1,5 @@
 /**
- * Every named event and the data it carries. Open: a system adds its table of names, then the events that carry data.
+ * Every named event and its data type. A system adds its table of names, then the events that carry data.
  *
  *     declare module '@/core/events/gameEvents' {
  *       interface GameEvents extends EventsOf<typeof BagEvent> { [BagEvent.BAG_CHANGE]: BagChange }

@@ -20,7 +20,7 @@ export interface Socket {
  * An animated figure or effect on its node.
  *
  *     skeleton.play('chuxian|xunhuan');            // once, then the loop
- *     skeleton.play('animation', false, () => …);  // told once, at its end
+ *     skeleton.play('animation', false, () => …);  // calls back once, at the end
  *
  * Completion is always reported, also when the data or the name are missing.
  */

@@ -14,7 +14,7 @@ import { loadingStack, type LoadingArgument } from './stacks/loadingStack';
 import { uiStack, type AlertSetup } from './stacks/uiStack';
 
 /**
- * What screens and managers ask of the interface: layers by name, alerts, tips, the view that waits, widgets and clicks.
+ * The UI facade for screens and managers: layers, alerts, tips, the loading view, widgets and click handlers.
  *
  *     gui.openLayer('lyBag', { tab: 1 });
  *     gui.alert({ content: …, ok: { cb: () => sell() }, cancel: {} });

@@ -11,7 +11,7 @@ interface Holder {
 }
 
 /**
- * Drives the effect of the picture on its node. The values stand beside it:
+ * Sets the shader uniforms of the node's renderer. The values are either sibling components:
  *
  *     <Skeleton path="…" />
  *     <ShaderNumber uniform="burnThreshold" value={0.2} />

@@ -1,7 +1,7 @@
 import type { UIBase } from './uiBase';
 
 /**
- * What each layer is opened with. Open: a layer's own file adds its entry, and `gui.openLayer` then checks it.
+ * The parameter type of each layer. A layer's own file adds its entry, which `gui.openLayer` then checks.
  *
  *     declare module '@/ui/frame/base/layers' { interface Layers { lyBag: { tab?: number } } }
  *

@@ -10,7 +10,7 @@ export abstract class LayerFrame extends Component {
 }
 
 /**
- * The frames by the key of their prefab. Open: a frame's own file adds its class, and a function that makes it.
+ * The frame classes by prefab key. A frame's own file adds its entry and a factory function.
  *
  *     declare module '@/ui/frame/dialogs/frames' { interface Frames { pfTapGroupLayer: PfTapGroupLayer } }
  *     export const createTapGroupLayer = (options: TapGroupOptions) => createFrame(BUILDER.PFTAPGROUPLAYER, options);
