@@ -1,4 +1,7 @@
-/** The operations of `gxls.getter` that cards and battles stand on. Whoever builds teams imports them; the client has those of all systems. */
+/**
+ * Registers the `gxls.getter` methods that cards and battles need. The client loads all accessors anyway; other code
+ * that builds teams imports this file.
+ */
 import '../sim/rows/skillAccessor';
 import '@/cards/formulas/campEffectAccessor';
 import '@/cards/formulas/cardAccessor';

@@ -7,13 +7,13 @@ import type { AttributeCell } from '@/config/rows/cards';
 import type { Grown, PlayerGrowth } from './growthOptions';
 import { XianShu } from './sources/xianShu';
 
-/** The kinds of looks that have levels. */
+/** The kinds of cosmetics that can be levelled. */
 export const EAdditionalKey = { CLOTHES: 'clothes', PLAT: 'plat' } as const;
 export type EAdditionalKey = (typeof EAdditionalKey)[keyof typeof EAdditionalKey];
 
-/** Spells and looks of the player. */
+/** Lookups for the player's spells and cosmetics. */
 export class Additional extends TableAccessor {
-  /** First the talent that a spell comes with, then those of the steps that it has passed. */
+  /** A spell's innate talent, followed by the talents of the steps that it has reached. */
   getXianShuUnlockTalents({ id, lv = 1, star = 1 }: Grown): number[] {
     const spell = this.xlsMethod.getByIdAndName(EXlsName.XIAN_SHU, id);
     if (!spell) return [];
@@ -36,7 +36,7 @@ export class Additional extends TableAccessor {
     return new XianShu(this.xlsMethod, { xianShu }).roleAttrValue;
   }
 
-  /** The power of their summed attributes, which is not the sum of their powers. */
+  /** The combat power of the spells' summed attributes, which differs from the sum of their separate powers. */
   calcXianShuCe(list: readonly Grown[]): number {
     return this.xlsMethod.calcCE(this.getAllXianShuBaseAttr({ actList: [...list] }));
   }

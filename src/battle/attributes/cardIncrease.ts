@@ -19,13 +19,13 @@ import { XianShu } from './sources/xianShu';
 import { XiRang } from './sources/xiRang';
 
 /**
- * Whose attributes and skills every card gets, and whose attributes the role gets. The order is that of the cards' skills
- * and binding; a further source joins by pushing its class.
+ * The bonus sources for cards, then those for the role. Their order decides the order of a card's skills and affects
+ * battle results. Add a source by pushing its class.
  */
 export const cardSources: SourceClass[] = [Equipment, XiRang, GouYu, LingBao, Magic, XianShu, Title, QianNeng, NeiDan];
 export const roleSources: SourceClass[] = [XianShu, DanYao, ShenQi, LingBao, Clothes, Plat];
 
-/** What a card gets beyond its own attributes and skills. */
+/** The bonus attributes and skills that a card gets from all sources. */
 export function additionalToCard(
   xls: Accessors,
   options: GrowthOptions,
@@ -40,7 +40,10 @@ export function additionalToCard(
   return { effectConfigs, baseAttr };
 }
 
-/** Adds it all to the card. Percentages of the four primary attributes act on the sum, all others are attributes themselves. */
+/**
+ * Applies all bonuses to the card. Percentages of the four primary attributes multiply the sum; other percentages are
+ * attributes in their own right.
+ */
 export function cardIncrease(
   xls: Accessors,
   card: Pick<CardRecord, 'baseAttr' | 'skillConfigs'>,
@@ -57,7 +60,7 @@ export function cardIncrease(
   multiBaseAttr(card.baseAttr, percentages, options.baseValue);
 }
 
-/** The attributes of the player's role, percentages applied; with the flag, those are listed as well. */
+/** The role's attributes with percentages applied. `withPercentages` also includes the percentages in the result. */
 export function getRoleAttrValue(xls: Accessors, options: GrowthOptions, withPercentages = false): AttributeMap {
   const sum = new Role(xls, options).attrValue;
   for (const Source of roleSources) addBaseAttr(sum, new Source(xls, options).roleAttrValue);

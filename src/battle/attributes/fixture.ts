@@ -6,7 +6,7 @@ import { EEffectType, ETargetType, ETriggerType } from '../sim/terms/effectTerms
 
 type Rows = { [N in TableName]?: (Partial<RowOf<N>> & { id: RowId })[] };
 
-/** Tables of a test's own: the rows that it names, the usual attribute ids, and a plain skill under every id that it asks for. */
+/** Loads test tables: the given rows, the usual attribute ids, and a plain skill for each id in `skills`. */
 export function tables(rows: Rows, skills: readonly number[] = []): void {
   const attributes = ['attack', 'hp', 'def', 'mDef', 'attackPer', 'hpPer', 'criticalPer'];
   const skillBase = skills.map((id) => ({

@@ -9,7 +9,7 @@ import type {
 } from '@/cards/gear/gearTypes';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
 
-/** What a card wears and has learned. */
+/** A card's gear and learned skills. */
 export interface CardGrowth {
   equipment?: Slots<EquipmentEntry>;
   faQi?: Slots<FaQiEntry>;
@@ -19,7 +19,7 @@ export interface CardGrowth {
   qianNeng?: QianNengRecord;
 }
 
-/** Anything of which the player owns several and that grows by level and star. */
+/** An owned object, such as a spell or artifact, with its level and star. */
 export interface Grown {
   id: number;
   lv?: number;
@@ -27,7 +27,7 @@ export interface Grown {
 }
 
 export interface LingBaoEntry extends Grown {
-  /** How far the point has come that its passive skill grows with. */
+  /** The progress of the point that the passive skill grows with. */
   pointParaValue?: { value?: number };
 }
 
@@ -39,7 +39,7 @@ export interface MagicEntry {
 }
 export type MagicRecord = Partial<Record<'shuLing' | 'wuLing' | 'xuanJia' | 'xuanJi', MagicEntry>>;
 
-/** What the player has besides cards. A system that is not there yet simply gives nothing. */
+/** The player's growth apart from cards. A missing field contributes nothing. */
 export interface PlayerGrowth {
   roleLv?: number;
   shenQi?: { slots?: Slots<number>; actList?: Grown[] };
@@ -53,7 +53,7 @@ export interface PlayerGrowth {
   magic?: MagicRecord;
 }
 
-/** What only perks read. */
+/** The options that only perks read. */
 export interface PerkOptions {
   jm?: { lv?: number };
   vip?: number;
@@ -61,24 +61,24 @@ export interface PerkOptions {
   worldAvg?: { lv?: number };
   npc?: { id: number; isUnlock?: boolean }[];
   recharge?: { privilege?: { id: number; endTs?: number }[]; battlePass?: { id: number }[] };
-  /** The turn of the limited-time activity. */
+  /** The id of the current round of the limited-time activity. */
   xshdId?: number;
-  /** The server's time in milliseconds; the client's own server clock when absent. */
+  /** The server time in milliseconds. Defaults to the client's server clock. */
   now?: number;
 }
 
-/** One record for all sources of bonuses; each reads its own fields and takes an absent one for empty. */
+/** The input of all bonus sources. Each source reads its own fields and treats a missing one as empty. */
 export interface GrowthOptions extends CardGrowth, PlayerGrowth, PerkOptions {
-  /** What percentages are parts of. */
+  /** The denominator of percentages. */
   baseValue?: number;
-  /** Places of a formation, among which the role's attributes are shared out. */
+  /** The number of formation slots, among which the role's attributes are divided. */
   positionNum?: number;
-  /** The card's. */
+  /** The card's camp. */
   camp?: number;
   career?: number;
   /** Further attributes of this one card. */
   attr?: AttributeMap;
-  /** Of the help that a trial gives. */
+  /** The activity whose trial bonus applies. */
   activityId?: number;
   lv?: number;
 }

@@ -1,6 +1,6 @@
 import type { AttributeCell } from '@/config/rows/cards';
 
-/** Tables that the sources read and whose systems do not exist yet; each moves to its system when that comes. */
+/** Tables of systems that aren't built yet. Move each to its system when that is built. */
 declare module '@/config/tables' {
   interface Tables {
     jieMengMagic: SectMagicRow;
@@ -23,7 +23,7 @@ export interface SectMagicLevelRow {
   [magic: `magic${number}`]: [values: number[]] | undefined;
 }
 
-/** What a trial lends to all cards, and to two of them: first the card's id, then attributes. */
+/** A trial's bonus for all cards and for two featured cards, each given as the card's id followed by attributes. */
 export interface AssistanceRow {
   id: number;
   shenKaChallengeId: number;

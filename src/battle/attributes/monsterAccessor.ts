@@ -7,12 +7,12 @@ import { BASE_VALUE } from '@/core/constants/numbers';
 import type { CardRecord } from '../sim/terms/battleInput';
 import { EPositionType } from '../sim/terms/buffTerms';
 
-/** A team as it fights; the rate scales all attributes, in parts of 10000. */
+/** A monster team with its level and star settled. The rate scales all attributes, in parts of 10000. */
 export type ResolvedTeam = [id: number, level: number, star: number, rate: number];
 /** A team's id, or the team resolved; some callers leave out the rate. */
 export type MonsterTeam = number | readonly [id: number, level: number, star: number, rate?: number];
 
-/** What a team that is worn down over several battles has left, by monster id. */
+/** A monster's remaining state in a team that is fought over several battles. */
 export interface MonsterState {
   id: number;
   curHp?: number;
@@ -21,16 +21,16 @@ export interface MonsterState {
 
 type PositionCell = [position: number, id: number][] | undefined;
 
-/** Monster teams as battles take them: monsters are cards without a player behind them. */
+/** Builds monster teams for battle. A monster is a card without a player. */
 export class Monster extends TableAccessor {
-  /** Teams that follow the player's level have none of their own: they pass only without the check. */
+  /** A team that follows the player's level has no level of its own, so it is accepted only with `checkLevel` off. */
   getMonsterTeamById(id: number, checkLevel = true, extraRate = 0): ResolvedTeam {
     const { lv, star, rate } = teamRow(this, id);
     if (checkLevel && !(lv && lv !== -1)) throw new Error(`monsterTeam lv error: ${id}`);
     return [id, Number(lv), Number(star), Number(rate) + extraRate];
   }
 
-  /** The team at its own strength, or where it has none, at that of the player's level. */
+  /** Resolves a team at its own level or, if it has none, at the player's. */
   transformMonsterTeam(team: MonsterTeam, opts: { roleLv?: number; rate?: number }): ResolvedTeam {
     const scale = opts.rate ? opts.rate / BASE_VALUE : 1;
     const [id, level, star, rate = BASE_VALUE] = typeof team === 'number' ? this.getMonsterTeamById(team, false) : team;
@@ -43,7 +43,7 @@ export class Monster extends TableAccessor {
     return [id, level > 0 ? level : Number(row.level) || 1, star > 0 ? star : Number(row.star) || 1, hard];
   }
 
-  /** The monsters by position; empty places leave none. */
+  /** Builds the team's monsters in position order, skipping empty positions. */
   getMonsterTeam(team: MonsterTeam, states: readonly MonsterState[] = [], positionFactor = 1): CardRecord[] {
     const [id, lv, star, rate] = typeof team === 'number' ? this.getMonsterTeamById(team) : team;
     const row = this.xlsMethod.getByIdAndName(EXlsName.MONSTER_TEAM, id);
@@ -63,7 +63,7 @@ export class Monster extends TableAccessor {
     });
   }
 
-  /** What a table has for a position: the cell of the row that the list names for it. */
+  /** Looks up the row that `list` names for a position, and returns one of its cells. */
   getConfigByPosition<N extends typeof EXlsName.GLOBAL_ATTR | typeof EXlsName.GLOBAL_SKILL, C extends keyof RowOf<N>>(
     list: PositionCell,
     position: number,
@@ -96,7 +96,7 @@ export class Monster extends TableAccessor {
     return this.getMonsterTeam(team).reduce((sum, { baseAttr }) => sum + (baseAttr.hp ?? 0), 0);
   }
 
-  /** The power that screens recommend. */
+  /** The recommended combat power for fighting this team. */
   calcMonsterTeamCE(team: MonsterTeam, states: readonly MonsterState[] = []): number {
     return this.xlsMethod.calcICardsCE(this.getMonsterTeam(team, states));
   }

@@ -11,8 +11,8 @@ import { XianShu } from './sources/xianShu';
 import { Xshd } from './sources/xshd';
 
 /**
- * Perks that other systems ask for: `getXiuLianAdd(gxls.getter, { jm, xianShu, … })`. Each reads only its sources' fields,
- * so a caller that wants one source's share gives that source's fields alone.
+ * A perk is a bonus that another system queries: `getXiuLianAdd(gxls.getter, { jm, xianShu, … })`. To get one source's
+ * share, pass only that source's fields.
  */
 type Perk<Result> = (xls: Accessors, options: GrowthOptions) => Result;
 
@@ -20,7 +20,7 @@ function sum<Name extends string>(name: Name, ...sources: SourceClass<Record<Nam
   return (xls, options) => sources.reduce((total, Source) => total + new Source(xls, options)[name], 0);
 }
 
-/** Records of numbers, such as products by id. */
+/** Creates a perk that sums records of numbers, such as products by id. */
 function sums<Name extends string>(
   name: Name,
   ...sources: SourceClass<Record<Name, AttributeMap>>[]

@@ -9,9 +9,9 @@ import type { Grown, GrowthOptions, LingBaoEntry } from './growthOptions';
 import { LingBao } from './sources/lingBao';
 import { ShenQi } from './sources/shenQi';
 
-/** The player's own figure in battle, its artifacts and its treasures. */
+/** Lookups for the player's role in battle, with its artifacts and treasures. */
 export class RoleAttributes extends TableAccessor {
-  /** The role's attributes; with the flag, also the percentages that are counted in them already. */
+  /** The role's attributes. `withPercentages` also lists the percentages, which are already applied. */
   calcRoleAttr(options: GrowthOptions, withPercentages = false): AttributeMap {
     return getRoleAttrValue(this.xlsMethod, { ...options, baseValue: BASE_VALUE }, withPercentages);
   }

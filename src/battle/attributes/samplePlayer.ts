@@ -7,7 +7,7 @@ import type { TeamRecord } from '../sim/terms/battleInput';
 import { battleTeam } from './battleTeam';
 import type { PlayerGrowth } from './growthOptions';
 
-/** A player as the server knows one. */
+/** A player's growth and cards, as the server stores them. */
 export interface SamplePlayer {
   growth: PlayerGrowth;
   cards: CardItem[];
@@ -16,7 +16,7 @@ export interface SamplePlayer {
 /** The best qualities are rare. */
 const COMMON_QUALITY = 3;
 
-/** For tests and balancing: a player of some level who has played on evenly, with any cards. */
+/** Generates an evenly developed player of this level with random cards, for tests and balancing. */
 export function samplePlayer(draw: DrawFunction, level: number): SamplePlayer {
   const artifacts = [1, 2, 4].slice(0, [10, 20, 35].filter((needed) => level >= needed).length);
   const lv = Math.ceil(level / 2);
@@ -38,7 +38,7 @@ export function samplePlayer(draw: DrawFunction, level: number): SamplePlayer {
   return { growth, cards };
 }
 
-/** Everybody in front first. */
+/** Builds the player's team, filling the front row first. */
 export function playerTeam({ growth, cards }: SamplePlayer): TeamRecord {
   const { getter } = gxls;
   const records = cards.map((card, index) => battleCard(card, growth, { position: index + 1 }));

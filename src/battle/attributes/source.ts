@@ -4,14 +4,16 @@ import type { RowId, RowOf, TableName } from '@/config/tables';
 import type { EffectConfig } from '../sim/terms/battleInput';
 import type { GrowthOptions } from './growthOptions';
 
-/** One growth system's share, computed from the tables and the player's data whenever it is read. It keeps nothing. */
+/**
+ * One growth system's bonuses. They are computed from the tables and the player's data on every read, and never cached.
+ */
 export abstract class BonusSource {
   constructor(
     protected readonly xlsMethod: Accessors,
     protected readonly options: GrowthOptions,
   ) {}
 
-  /** A row that the tables must have. */
+  /** Returns a row, and throws if it is missing. */
   protected row<N extends TableName>(table: N, id: RowId): RowOf<N> {
     const row = this.xlsMethod.getByIdAndName(table, id);
     if (!row) throw new Error(`${table} ${id}: no such row`);
@@ -26,14 +28,14 @@ export abstract class BonusSource {
 
 /** A source of attributes and skills. */
 export abstract class BaseIncrease extends BonusSource {
-  /** For every card. */
+  /** The attributes added to every card. */
   get attrValue(): AttributeMap {
     return {};
   }
   get skills(): EffectConfig[] {
     return [];
   }
-  /** For the player's own figure, which shares its attributes out among the cards. */
+  /** The attributes added to the player's role, which shares them among the cards. */
   get roleAttrValue(): AttributeMap {
     return {};
   }
@@ -42,7 +44,7 @@ export abstract class BaseIncrease extends BonusSource {
   }
 }
 
-/** A source of perks: numbers by which other systems are kinder. */
+/** A source of perks, which are bonuses to other systems, such as extra tries or discounts. */
 export abstract class BaseAdditional extends BonusSource {}
 
 export type SourceClass<Answers = BaseIncrease> = new (xlsMethod: Accessors, options: GrowthOptions) => Answers;

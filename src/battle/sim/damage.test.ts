@@ -88,7 +88,7 @@ describe('the damage of one attack', () => {
       -1200,
     ],
     ['against players, only then', { defender: { pvpIncr: 2000 } }, -1000],
-    // 100 raised by 11 % is a hair above 111 and rounds up.
+    // 100 raised by 11 % is slightly above 111 in double precision, and rounds up.
     ['rounded up as doubles have it', { attacker: { attack: 100, harmIncr: 1100 } }, -112],
 
     [

@@ -16,7 +16,7 @@ export interface Hurt {
   extType: EAttackValue[];
 }
 
-/** Whose damage and whose resistance count against each camp; the others are met as wind. */
+/** The damage bonus and resistance attributes for each camp. Other camps count as wind. */
 const CAMP_ATTRS: { [camp: number]: [incr: BattleAttr, decr: BattleAttr] } = {
   [ECampType.WIND]: [EAttrName.HARM_WIND_INCR, EAttrName.HARM_WIND_DECR],
   [ECampType.FIRE]: [EAttrName.HARM_FIRE_INCR, EAttrName.HARM_FIRE_DECR],
@@ -57,7 +57,7 @@ export class AttackManager {
     return scale + (this.actor.getRealAttr(key) + this.actor.getRealAttr(EAttrName.SCALE_INCR)) / this._base;
   }
 
-  /** Lays the bonuses whose condition this attack meets over both units. */
+  /** Applies to both units the conditional bonuses that this attack satisfies. */
   beforeCalc(): void {
     this._actorExt = this._collectExt(this.actor);
     this._targetExt = this._collectExt(this.target);
@@ -91,7 +91,7 @@ export class AttackManager {
     return this.actor.checkRng(this.getCriticalChance());
   }
 
-  /** Without a defence to meet there is neither reduction nor spread, nor a draw for it. */
+  /** With zero defence there is no reduction and no spread, and no random number is consumed. */
   getBaseHurt(attack: number, def: number): number {
     if (def === 0) return attack;
     return attack * (1 - 1 / (1 + attack / (def * this.actor.attackOpts.defRate))) * this.getRandomRate();
@@ -122,7 +122,7 @@ export class AttackManager {
     let increase = actor.getRealAttr(EAttrName.HARM_INCR);
     let reduction = target.getRealAttr(EAttrName.HARM_DECR);
     if (actor.globalManager.isPvp) {
-      // Both are the defender's.
+      // Both PvP attributes are read from the defender.
       increase += target.getRealAttr(EAttrName.PVP_INCR);
       reduction += target.getRealAttr(EAttrName.PVP_DECR);
     }
@@ -198,7 +198,7 @@ export function getControlValue(
   }
 }
 
-/** The same for damage over time, which nothing increases. */
+/** Like `getControlValue` for damage over time, which has no increase attribute. */
 export function getDotValue(
   _source: Actor,
   target: Actor,

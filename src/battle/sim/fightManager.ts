@@ -21,7 +21,7 @@ export enum EFightStatus {
 const DEFAULT_ROUNDS = 20;
 const MOST_CARDS = EPositionType.SIX;
 
-/** How one unit came out of a battle. A role has neither card nor star. */
+/** A unit's state at the end of a battle. A role has no card or star. */
 export interface UnitInfo {
   id: number;
   cardId?: number;
@@ -36,7 +36,7 @@ export interface UnitInfo {
   treat: number;
 }
 
-/** What is sent to the server for the reward. */
+/** The battle result that is sent to the server to claim the reward. */
 export interface FightInfo {
   win: boolean;
   self: UnitInfo[];
@@ -54,8 +54,8 @@ interface Side {
 }
 
 /**
- * One whole battle, computed at once. Client and server compute the same battle from the same input,
- * so every order here (of actors, effects, draws and roundings) is binding.
+ * Simulates a whole battle synchronously. Client and server must get the same result from the same input, so don't
+ * change the order of actors, effects, random draws or roundings.
  */
 export class FightManager {
   readonly maxRound: number;
@@ -127,7 +127,7 @@ export class FightManager {
       rng: this._rng,
       isSelf,
     });
-    // Cards see both teams as they were handed in, roles by position.
+    // Cards see both teams in input order; roles see them in position order.
     const [selfOpts, targetOpts] = [attackOpts(true), attackOpts(false)];
     const selfCards: Card[] = [];
     const targetCards: Card[] = [];
@@ -140,7 +140,7 @@ export class FightManager {
     return [self, target];
   }
 
-  /** The two sides take turns, rank by rank; a gap in the formation is no rank. */
+  /** The sides alternate, card by card. Empty formation slots are skipped. */
   private _sortCards(): Card[] {
     const sorted: Card[] = [];
     for (let rank = 0; rank < MOST_CARDS; rank++) {
@@ -153,7 +153,7 @@ export class FightManager {
     return (this._isFirst ? [self, target] : [target, self]).filter((unit) => unit !== undefined);
   }
 
-  /** Effects that change maximum hit points before the battle leave every card its share of them. */
+  /** If a pre-battle effect changes maximum hit points, each card keeps its hit-point percentage. */
   private _setUp(selfTeam: TeamRecord, targetTeam: TeamRecord): void {
     const shares = this._sortedCards.map((card) => card.hpPercent);
     this._initPassiveSkill(this.self, selfTeam);
@@ -203,7 +203,7 @@ export class FightManager {
     }
   }
 
-  /** Runs the cards' skills, then their buffs, that a round event reaches. */
+  /** Runs the cards' skills and then their buffs that match a round event. */
   private _runEffects(trigger: ETriggerType, param = 0): void {
     const reached: BaseEffect[] = [];
     const collect = (effects: readonly BaseEffect[]) => {
@@ -226,7 +226,7 @@ export class FightManager {
     }
   }
 
-  /** Looked at anew each time, since a revival can reopen a battle. Both sides gone is a victory. */
+  /** Re-evaluated each time, because a revival can reopen a battle. If both sides are dead, the battle is won. */
   private _checkAlive(): void {
     if (!isStanding(this.target)) this._fightStatus = EFightStatus.WIN;
     else this._fightStatus = isStanding(this.self) ? EFightStatus.RUNNING : EFightStatus.FAIL;

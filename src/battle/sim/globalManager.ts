@@ -1,8 +1,8 @@
-/** What the actors of one battle share besides its draws and reports. */
+/** State shared by all actors of a battle, apart from the random source and reports. */
 export class GlobalManager {
   selfTotalHarm = 0;
   targetTotalHarm = 0;
-  /** How many reactions are running inside one another. */
+  /** The current nesting depth of reactions. */
   reactionDepth = 0;
   /** Set once a chain of reactions has been cut: nothing reacts until the action that began it is over. */
   isChainCut = false;

@@ -1,8 +1,8 @@
 import type { DrawFunction } from '@/core/math/random';
 
 /**
- * A battle's only source of chance: two multiply-with-carry words of 32 bits.
- * The same seed gives the same draws on every machine.
+ * A battle's only source of randomness, a generator of two 32-bit multiply-with-carry words. The same seed gives the
+ * same sequence on every machine.
  */
 export function seed(s: number): DrawFunction {
   let w = s | 0;

@@ -4,7 +4,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import type { BattleOptions, TeamRecord } from './terms/battleInput';
 
-/** Teams for tests and measurements: cards of the game as they are without anything worn. */
+/** Teams for tests and benchmarks, made of the game's cards without gear. */
 
 const ARTIFACTS = [9101, 9102, 9103, 9104, 9105, 9106, 9107, 9108, 9109, 9110];
 

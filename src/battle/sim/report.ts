@@ -2,7 +2,7 @@ import type { Target } from './actors/attributes';
 import type { BaseEffect } from './effects/effect';
 import type { EFightDetailType, ReportRecord, ReportTarget } from './terms/reportTerms';
 
-/** Collects what happens in a battle, one list of records for each round. */
+/** Collects a battle's report, with one list of records per round. */
 export class ReportManager {
   private readonly _reports: ReportRecord[][] = [];
   /** Follow-ups of this round whose parent has not been written yet, by the parent's unique id. */

@@ -40,7 +40,7 @@ export function GetHorizontal(slot: number, list: Actor[]): Actor[] {
   return lane.length > 0 || list.length === 0 ? lane : inLane(list[0]!.position);
 }
 
-/** The first `count` in the given order; all of them stay in list order when that is everybody. */
+/** Picks the first `count` in the given order. If that is all of them, they keep their list order. */
 function pickOrdered(list: Actor[], count: number, order: { hpPercent?: number; attack?: number }): Actor[] {
   return count >= list.length ? list : bubbling(list, order).slice(0, Math.max(count, 0));
 }
@@ -69,7 +69,7 @@ function getRemembered(unit: Actor | undefined, others: Actor[]): Actor[] {
   return unit?.isAlive ? [unit] : GetRandom(others);
 }
 
-/** Who a rule finds: the candidates are listed afresh, so ordering them leaves the teams alone. */
+/** Returns the targets of a rule. The candidates are copied, so sorting them doesn't reorder the teams. */
 export function GetTarget(actor: Actor, rule: TargetRule, parent?: BaseEffect): Actor[] {
   const enemies: Actor[] = actor.hasEffect(EEffectType.CONFUSION) ? actor.aliveSelf : actor.aliveTarget;
   if (enemies.length === 0) return [];

@@ -25,7 +25,7 @@ export const options: BattleOptions = {
   controlMax: 100000,
 };
 
-/** A passive unless told otherwise. */
+/** Builds an effect config, by default a passive. */
 export function effect(id: number, cells: Partial<EffectConfig> = {}): EffectConfig {
   const passive = { triggerType: ETriggerType.PASSIVE, effectType: EEffectType.ATTR, targetType: ETargetType.SELF };
   return { id, ...passive, extTarget: [], ...cells };
@@ -35,7 +35,7 @@ export function buff(id: number, cells: Partial<EffectConfig> = {}): EffectConfi
   return effect(id, { triggerType: ETriggerType.IMMEDIATELY, duplicateCount: 1, ...cells });
 }
 
-/** 1: a normal attack for the attacker's whole attack, whatever the defence. */
+/** Effect 1: a normal attack that deals the attacker's full attack, ignoring defence. */
 export const strike = effect(1, {
   triggerType: ETriggerType.NORMAL,
   effectType: EEffectType.ATTACK,
@@ -43,7 +43,7 @@ export const strike = effect(1, {
   value: 10000,
   hurtType: EHurtType.REAL,
 });
-/** 2: the same for twice the attack. */
+/** Effect 2: a skill that deals twice the attack. */
 export const bigStrike = { ...strike, id: 2, triggerType: ETriggerType.SKILL, value: 20000 };
 
 export interface CardCells {
@@ -88,8 +88,8 @@ export function battle(
 }
 
 /**
- * A round's records as short lines: "3 attack#1 11:-100" is unit 3 striking unit 11 with effect 1.
- * What hangs under a record follows it, indented.
+ * Formats a round's records as short lines: "3 attack#1 11:-100" is unit 3 hitting unit 11 with effect 1. Nested
+ * records are indented.
  */
 export function told(records: readonly ReportRecord[], indent = ''): string[] {
   return records.flatMap(({ id, selfId, type, targets, subDetails }) => [
@@ -98,7 +98,7 @@ export function told(records: readonly ReportRecord[], indent = ''): string[] {
   ]);
 }
 
-/** Plays a battle and tells one of its rounds. */
+/** Runs a battle and returns one round's report as lines. */
 export function play(fight: FightManager, round = 1): string[] {
   fight.autoRun();
   return told(fight.getReports()[round - 1] ?? []);

@@ -8,5 +8,7 @@ export class QianNeng extends BaseIncrease {
   }
 }
 
-/** Tools have skills alone, and those come with the equipment, since jades and tools compete by kind of skill. */
+/**
+ * Magic tools give only skills. `Equipment` adds those, because jades and tools compete for the same kinds of skill.
+ */
 export class FaQi extends BaseIncrease {}

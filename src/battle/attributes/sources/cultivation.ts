@@ -8,7 +8,7 @@ export class Jm extends BaseAdditional {
   }
 }
 
-/** Whoever is behind the world's average level cultivates faster. */
+/** A player below the world's average level cultivates faster. */
 export class WorldAvg extends BaseAdditional {
   get xiuLian(): number {
     const { worldAvg, roleLv } = this.options;
@@ -20,7 +20,7 @@ export class WorldAvg extends BaseAdditional {
   }
 }
 
-/** The people of the world who have been met. */
+/** Bonuses from the world NPCs that the player has met. */
 export class WorldNpc extends BaseAdditional {
   get xiuLian(): number {
     const met = (this.options.npc ?? []).filter(({ isUnlock }) => isUnlock);

@@ -9,7 +9,7 @@ import type { EffectConfig } from '../../sim/terms/battleInput';
 import { BaseIncrease } from '../source';
 
 const SUIT_COUNTS = [2, 3, 4] as const;
-/** For two, three and four pieces the best suit that they make up, 0 for none. */
+/** The best active suit for two, three and four pieces, or 0 for none. */
 export type ActiveSuits = Record<(typeof SUIT_COUNTS)[number], number>;
 
 /** Equipment, jades and the weapon; tools (FaQi) add their skills here too. */
@@ -78,7 +78,7 @@ export class Equipment extends BaseIncrease {
     return attributes;
   }
 
-  /** What strengthening, refining and smelting have added. */
+  /** The attributes added by strengthening, refining and smelting. */
   private levelPairsOf({ strongLv = 0, refineLv = 0 }: EquipmentEntry, id: number, type: EBagType): AttributeCell {
     const xls = this.xlsMethod;
     if (!strongLv && !refineLv) return [];
@@ -109,7 +109,7 @@ export class Equipment extends BaseIncrease {
     return this.xlsMethod.accIdNumByXlsGoods(cell).map(({ id, num }) => [id, num]);
   }
 
-  /** What the talents of all levels up to this one add. */
+  /** The summed talent attributes of all weapon levels up to `lv`. */
   getWeaponTalentAttr(lv: number): AttributeMap {
     const attributes: AttributeMap = {};
     for (let level = 0; level <= lv; level++) {

@@ -48,7 +48,7 @@ export class LingBao extends BaseIncrease {
     return this.xlsMethod.addAttrsByXlsGoods(pairs, attributes);
   }
 
-  /** What the passive skill gives as it stands now. */
+  /** The current bonus of a treasure's passive skill. */
   getAttrByPoint(entry: LingBaoEntry): PointBonus {
     const { equipSkill } = this.row(EXlsName.LING_BAO, entry.id);
     const { lvAttribute, takeEffect } = this.row(EXlsName.LING_BAO_LV, entry.lv ?? 1);

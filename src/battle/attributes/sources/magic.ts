@@ -11,7 +11,7 @@ export enum EJmMagicId {
   XUAN_JI = 4,
 }
 
-/** Under which name the player's record keeps each magic. */
+/** The key of each magic in the player's record. */
 const magicKeys: Record<number, keyof MagicRecord> = {
   [EJmMagicId.SHU_LING]: 'shuLing',
   [EJmMagicId.WU_LING]: 'wuLing',
@@ -28,7 +28,7 @@ export class Magic extends BaseIncrease {
     return (career && this.ofCareer(career)) || {};
   }
 
-  /** The same for all careers, by career. */
+  /** The magic attributes of every career, keyed by career. */
   get careerAttrValue(): Record<number, AttributeMap> {
     if (!this.options.magic) return {};
     const entries = careers.map((career): [number, AttributeMap] => {
@@ -53,7 +53,7 @@ export class Magic extends BaseIncrease {
     return Object.fromEntries(attrs.map((attribute, step) => [this.keyOf(attribute), values[step] ?? 0]));
   }
 
-  /** What the next step gains. */
+  /** The attributes that the next step adds. */
   getNextAttr(entry?: MagicEntry): AttributeMap {
     if (!entry?.id) return {};
     const { id, lv = 1, subLv = 0 } = entry;

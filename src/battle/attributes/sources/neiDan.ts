@@ -20,7 +20,7 @@ export class NeiDan extends BaseIncrease {
     return ids;
   }
 
-  /** A whole set of one suit has a skill, which its lowest star decides. */
+  /** A complete suit gives a skill, which depends on its lowest star. */
   getSuitSkill(list: readonly NeiDanEntry[], ids: number[]): void {
     const suit = list[0]?.suitType;
     if (

@@ -3,7 +3,7 @@ import { gd } from '@/core/data/gd';
 import type { PerkOptions } from '../growthOptions';
 import { BonusSource } from '../source';
 
-/** What privileges and battle passes are good for. */
+/** The kinds of benefit that privileges and battle passes give. */
 export enum EPrivilegeType {
   LI_BAO = 1,
   SHEN_YOU = 2,
@@ -18,7 +18,7 @@ export enum EPrivilegeType {
 
 type Bought = NonNullable<PerkOptions['recharge']>;
 
-/** Privileges, which run out, and battle passes, which do not. */
+/** Perks from privileges, which expire, and from battle passes, which don't. */
 export class Recharge extends BonusSource {
   get shenYouFreeNum(): number {
     return this.sumOf(EPrivilegeType.SHEN_YOU, 0);
@@ -55,7 +55,7 @@ export class Recharge extends BonusSource {
     return this.getBattlePassByType(this.passes, EPrivilegeType.CAMP_TOWER);
   }
 
-  /** The numbers of each privilege of this type that has not run out. */
+  /** The parameters of each unexpired privilege of this type. */
   getPrivilegeByType(list: NonNullable<Bought['privilege']>, type: EPrivilegeType): number[][] {
     const now = this.options.now ?? gd.sysTs;
     const valid = list.filter(({ endTs = 0 }) => endTs <= 0 || endTs >= now);

@@ -13,7 +13,7 @@ export class Role extends BaseIncrease {
   }
 }
 
-/** Pills that raise attributes for good. */
+/** Pills that raise attributes permanently. */
 export class DanYao extends BaseIncrease {
   override get roleAttrValue(): AttributeMap {
     const attributes: AttributeMap = {};

@@ -5,7 +5,7 @@ import type { EffectConfig } from '../../sim/terms/battleInput';
 import type { Grown } from '../growthOptions';
 import { BaseIncrease } from '../source';
 
-/** Artifacts: all that the player owns give attributes, those that are worn their skills. */
+/** Artifacts. Every owned one gives attributes, and equipped ones also give their skills. */
 export class ShenQi extends BaseIncrease {
   override get roleSkills(): EffectConfig[] {
     const { slots = [], actList = [] } = this.options.shenQi ?? {};
@@ -16,7 +16,7 @@ export class ShenQi extends BaseIncrease {
   private skillOf(entry: Grown): EffectConfig {
     const skill = this.xlsMethod.parseSkillConfig(this.row(EXlsName.SHEN_QI, entry.id).equipSkill);
     const rate = this.xlsMethod.getShenQiSkillRate(entry);
-    // Lists of levels, as clearing skills have them, are no amounts.
+    // A list-valued `value`, as in cleansing skills, holds levels and must not be scaled.
     const raised = skill.value ? [skill] : (skill.buffs ?? []);
     for (const effect of raised) if (typeof effect.value === 'number') effect.value *= rate;
     return skill;

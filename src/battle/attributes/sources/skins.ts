@@ -3,7 +3,7 @@ import { EAdditionalKey } from '../additionalAccessor';
 import type { Grown } from '../growthOptions';
 import { BaseIncrease } from '../source';
 
-/** What the role wears or stands on: all that are unlocked count. */
+/** Base class for the role's cosmetics. Every unlocked one counts, whether or not it is worn. */
 abstract class Skin extends BaseIncrease {
   protected abstract readonly kind: EAdditionalKey;
 

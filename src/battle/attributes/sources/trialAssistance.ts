@@ -5,13 +5,13 @@ import { BaseIncrease } from '../source';
 
 type AssistanceRow = RowOf<typeof EXlsName.FIGHT_ASSISTANCE>;
 
-/** What a god-card trial lends: to every card, and more to two of them. */
+/** A god-card trial's bonus for every card, with an extra one for two featured cards. */
 export class TrialAssistance extends BaseIncrease {
   override get attrValue(): AttributeMap {
     return this.xlsMethod.addAttrsByXlsGoods(this.level?.allCardAttr);
   }
 
-  /** By card id. */
+  /** The extra attributes of the featured cards, by card id. */
   get cardIdAttrValue(): Record<number, AttributeMap> {
     const record: Record<number, AttributeMap> = {};
     this.addAppointCardIdAttr(this.level?.appointCardAttr1, record);

@@ -11,7 +11,7 @@ const Kind = EPassiveSkillType;
 const camps = [CAMPTYPE.YIN, CAMPTYPE.YANG, CAMPTYPE.FENG, CAMPTYPE.HUO, CAMPTYPE.SHUI, CAMPTYPE.DI];
 const careers = [ECareerType.XUAN_SHU, ECareerType.MAN_WU, ECareerType.TIE_JIA, ECareerType.FU_ZHU];
 
-/** While a spell has come no further than this in its star, the star before still counts. */
+/** Up to this level within a star, a spell still counts as having the previous star. */
 const YOUNG_LEVEL = 4;
 
 /** Spells: attributes for the role, and talents for cards, cultivation and god travel. */
@@ -39,12 +39,12 @@ export class XianShu extends BaseIncrease {
   get xiuWeiDanNum(): number {
     return this.getSkillSumByType(this.learned, Kind.XIU_WEI_DAN_NUM);
   }
-  /** By the id of the product. */
+  /** The bonus to god travel's products, by product id. */
   get shenYouProduct(): AttributeMap {
     return this.getSkillBaseAttrByTypes(this.learned, [Kind.SHEN_YOU_PRODUCT]);
   }
 
-  /** What each camp and each career gets, where it gets anything. */
+  /** The bonuses by camp and by career. Those without a bonus are omitted. */
   get campAttrValue(): Record<number, AttributeMap> {
     return filled(camps, (camp) => this.getSkillBaseAttrByTypes(this.learned, [Kind.CARD_ADD_ATTR], { camp }));
   }
@@ -52,7 +52,7 @@ export class XianShu extends BaseIncrease {
     return filled(careers, (career) => this.getSkillBaseAttrByTypes(this.learned, [Kind.CARD_CAREER], { career }));
   }
 
-  /** The highest totals that the spell has passed, not their sum. */
+  /** The rows hold running totals, so this takes the highest reached row instead of summing. */
   getXianShuBaseAttr({ id, lv = 1, star = 1 }: Grown): AttributeMap {
     const stars = this.xlsMethod.getTempByIdAndName(EXlsName.TEMP_XIAN_SHU_LV, this.row(EXlsName.XIAN_SHU, id).quality);
     const passed = (stars?.[star] ?? []).slice(0, Math.max(0, lv - 1));
@@ -65,7 +65,7 @@ export class XianShu extends BaseIncrease {
     return attributes;
   }
 
-  /** With what the spell's own talents add to it. */
+  /** A spell's attributes, including the bonus from its own talents. */
   getXianShuAllAttr(entry: Grown): AttributeMap {
     const rate = 1 + this.getSkillSumByType([entry], Kind.SELF_ALL_BASE_ATTR) / BASE_VALUE;
     const base = Object.entries(this.getXianShuBaseAttr(entry));

@@ -2,7 +2,7 @@ import type { PlainRow } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { BonusSource } from '../source';
 
-/** The turns of the limited-time activity. */
+/** The rounds of the limited-time activity. */
 export enum EXshdId {
   SHEN_YOU = 1,
   LXYS = 2,
@@ -10,7 +10,7 @@ export enum EXshdId {
   HUAN_JING = 4,
 }
 
-/** The limited-time activity is kind to another system in each turn. */
+/** The limited-time activity gives perks to a different system in each round. */
 export class Xshd extends BonusSource {
   get shenYouFreeNum(): number {
     return this.during(EXshdId.SHEN_YOU, 'xshdCommonFree');

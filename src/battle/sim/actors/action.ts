@@ -13,19 +13,19 @@ import { EEffectType, ETriggerType } from '../terms/effectTerms';
 import { EFightDetailType } from '../terms/reportTerms';
 import { Attr } from './attributes';
 
-/** Far deeper than reactions of sound rows ever nest, and far from the end of the stack. */
+/** The nesting limit for reactions. Valid skills stay far below it, and it prevents a stack overflow. */
 const DEEPEST_REACTION = 200;
 
 const NO_SKILLS: readonly BaseSkill[] = [];
 
-/** What an actor does: its turn, its reactions, and the buffs that bear on both. */
+/** An actor's turn, its reactions and the buffs that affect them. */
 export abstract class Action extends Attr {
-  // Only active effects. Once the battle runs, lists are replaced and never changed, so that a loop sees one as it was.
+  // Holds active effects only. During a battle the lists are copied on write, so a running loop sees a stable list.
   private _skills: BaseSkill[] = [];
   private _buffs: BaseBuff[] = [];
   private readonly _skillsOf = new Map<ETriggerType, BaseSkill[]>();
 
-  /** The card behind the unit; a role has none. */
+  /** The unit's card id. A role has none. */
   abstract readonly cardId: number | undefined;
   abstract get isAlive(): boolean;
   /** The living members of the own side. */
@@ -52,7 +52,7 @@ export abstract class Action extends Attr {
     return this._skillsOf.get(trigger) ?? NO_SKILLS;
   }
 
-  /** Only while the battle is being built. */
+  /** Call this only while the battle is being built. */
   addSkill(skill: BaseSkill): void {
     this._skills.push(skill);
     const alike = this._skillsOf.get(skill.triggerType);
@@ -76,7 +76,7 @@ export abstract class Action extends Attr {
     this._buffs = this._buffs.filter((buff) => buff !== ended);
   }
 
-  /** Drops every buff without ending it: what it changed stays changed. */
+  /** Removes every buff without ending it, so its attribute changes remain. */
   initBuffs(): void {
     this._buffs = [];
   }
@@ -97,7 +97,7 @@ export abstract class Action extends Attr {
     return !this._hasAny(ACCEPT_LIMIT_TYPE);
   }
 
-  /** One turn. Whoever has the rage for its skill uses it; a card without one strikes normally. */
+  /** Takes one turn. An actor with enough rage uses its skill; otherwise it uses its normal attack. */
   run(): void {
     if (!this.isAlive) return;
     if (!this.canAct) {
@@ -111,7 +111,7 @@ export abstract class Action extends Attr {
     this.decrControlEffectCount();
   }
 
-  /** Runs what the actor has for a trigger, at once and before the action that fired it goes on. */
+  /** Runs the actor's effects for a trigger immediately, before the action that fired it continues. */
   triggerSkill(trigger: ETriggerType, source: Effect, value = 0): void {
     const { globalManager } = this;
     if (globalManager.isChainCut) return;
@@ -128,7 +128,7 @@ export abstract class Action extends Attr {
     if (globalManager.reactionDepth === 0) globalManager.isChainCut = false;
   }
 
-  /** The end of a round, for buffs that last rounds. */
+  /** Counts down the buffs whose duration is in rounds. Called at the end of a round. */
   decrRoundCount(): void {
     for (const buff of this._buffs) {
       if (!CONTROL_TYPE.includes(buff.effectType) && !ROUND_START_TRIGGER.includes(buff.triggerType))
@@ -136,27 +136,30 @@ export abstract class Action extends Attr {
     }
   }
 
-  /** The holder's turn, for buffs that last turns. */
+  /** Counts down the buffs whose duration is in turns. Called on the holder's turn. */
   decrControlEffectCount(): void {
     for (const buff of this._buffs) if (CONTROL_TYPE.includes(buff.effectType)) buff.decrEffectCount();
   }
 
-  /** Tells the buffs that count living allies of a death. */
+  /** Reports an ally's death to the buffs that count living allies. */
   checkActiveBuff(dead: Action): void {
     for (const buff of this._buffs) if (buff.effectType === EEffectType.ACTIVE_ATTR) buff.triggerDie(dead);
   }
 
-  /** Own hit-point thresholds. They fire at every check while they hold; only a use count limits them. */
+  /**
+   * Checks the actor's own hit-point thresholds. They fire at every check while they hold, unless a use count limits
+   * them.
+   */
   onHpChange(source?: Effect): void {
     this._runThresholds(ETriggerType.HP_LOWER, this.hpPercent, source);
   }
 
-  /** Thresholds on the whole side's share of hit points. */
+  /** Checks the thresholds on the whole side's share of hit points. */
   onCampHpChange(share: number, source?: Effect): void {
     this._runThresholds(ETriggerType.CAMP_HP_LOWER, share, source);
   }
 
-  /** What shield buffs and then the attribute shield let through of a negative amount. */
+  /** Applies shield buffs and then the attribute shield to damage (a negative amount), and returns the remainder. */
   decrValueByBuff(source: Effect, amount: number): number {
     let left = amount;
     for (const buff of this._buffs) {

@@ -27,7 +27,7 @@ describe('attributes', () => {
     expect([actor.getRealAttr(EAttrName.MISS_PER), actor.getRealAttr('unknown' as never)]).toEqual([0, 0]);
   });
 
-  // 100 raised by 11 % is a hair above 111 in double precision, and rounds up.
+  // 100 raised by 11 % is slightly above 111 in double precision, and rounds up.
   it('keep the digits that double precision gives', () => {
     const actor = unit();
     actor.setTemp(EAttrName.ATTACK_PER, 1100, true);
@@ -86,7 +86,7 @@ describe('rage', () => {
 });
 
 describe('a turn', () => {
-  /** Something that hinders unit 1 from the start of the round, for two of its turns. */
+  /** Disables unit 1 for two of its turns, from the start of the round. */
   const hindered = (...kinds: EEffectType[]) =>
     effect(5, {
       triggerType: ETriggerType.START,

@@ -25,7 +25,7 @@ const wholeChange = (amount: number, unit: number) => Math.floor(Math.abs(amount
 const isAlive = (card: Card) => card.isAlive;
 const isDead = (card: Card) => !card.isAlive;
 
-/** A unit in battle: its place, its teams, its memory of who hit and healed it, and changes of hit points and rage. */
+/** A unit in battle, with its position, teams, last attacker and healer, and its changes of hit points and rage. */
 export abstract class Actor extends Action {
   abstract readonly isRole: boolean;
   override readonly cardId: number | undefined;
@@ -76,17 +76,17 @@ export abstract class Actor extends Action {
     return this.target.filter(isDead);
   }
 
-  /** Who attacked this unit last, dodged attacks included. */
+  /** The last actor that attacked this unit, including dodged attacks. */
   get enmity(): Actor | undefined {
     return this._enmity;
   }
 
-  /** Who else gave it hit points last. */
+  /** The last other actor that healed this unit. */
   get friendly(): Actor | undefined {
     return this._friendly;
   }
 
-  /** Whom it attacked last, dodged attacks included. */
+  /** The last actor that this unit attacked, including dodged attacks. */
   get lastAttack(): Actor | undefined {
     return this._lastAttack;
   }
@@ -107,7 +107,7 @@ export abstract class Actor extends Action {
     return this.attackOpts.rng();
   }
 
-  /** A test of chance. Certain outcomes cost no draw. */
+  /** Rolls against a probability. A certain outcome consumes no random number. */
   checkRng(chance: number): boolean {
     if (chance >= 1) return true;
     if (chance <= 0) return false;
@@ -141,7 +141,7 @@ export abstract class Actor extends Action {
     source.addFightReport(EFightDetailType.MP, [entry], source.uniqueId);
   }
 
-  /** Lets the living of this side react to hit-point thresholds: each its own, then the side's. */
+  /** Checks the hit-point thresholds of all living allies: each one's own, then the side's. */
   checkHp(source?: Effect): void {
     for (const ally of this.aliveSelf) ally.onHpChange(source);
     const share = this.calcTotalHpPer();
@@ -172,7 +172,7 @@ export class Card extends Actor {
   }
 }
 
-/** The player behind the cards: never dies, takes no buffs and uses one skill a round. */
+/** The player's unit. It never dies, takes no buffs and uses one skill per round. */
 export class Role extends Actor {
   override readonly isRole = true;
   /** The attributes as the record gave them; a monster side's role has none. */
@@ -196,7 +196,7 @@ export class Role extends Actor {
     return false;
   }
 
-  /** The skills take turns, one each round. */
+  /** Uses the role's skills in rotation, one per round. */
   roundSkill(round: number): void {
     this.skills[(round - 1) % this.attackOpts.shenQiNum]?.run();
   }

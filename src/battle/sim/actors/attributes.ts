@@ -13,7 +13,7 @@ export interface AttackOpts extends BattleOptions {
   isSelf: boolean;
 }
 
-/** Who an actor is, and its hit points and rage. */
+/** An actor's identity, hit points and rage. */
 export abstract class Target {
   readonly isSelf: boolean;
   readonly reportManager: ReportManager;
@@ -50,7 +50,7 @@ const PRIMARY: { [key in BattleAttr]?: [primary: BattleAttr, percentage: BattleA
   hpPer: [EAttrName.HP, EAttrName.HP_PER],
 };
 
-/** An actor's attributes: the base it came with and the changes that the battle lays over it. */
+/** An actor's base attributes and the temporary changes made during the battle. */
 export abstract class Attr extends Target {
   /** Maximum hit points without the battle's changes. */
   readonly originHp: number;
@@ -83,15 +83,15 @@ export abstract class Attr extends Target {
     return this.curHp / this.hp;
   }
 
-  /** Always rounded up, whatever the battle has made of it. */
+  /** The current value of an attribute, rounded up. */
   getRealAttr(key: BattleAttr): number {
     return Math.ceil(this._realAttr[key] ?? 0);
   }
 
   /**
-   * Lays a change over an attribute; the negated value takes it back.
-   * Outside the four primary attributes only changes with `isPercent` count, and a percentage of a primary
-   * attribute counts only under its own key ("attackPer").
+   * Applies a temporary change to an attribute; pass the negated value to undo it. Outside the four primary attributes,
+   * only changes with `isPercent` count. A percentage of a primary attribute counts only under its own key
+   * ("attackPer").
    */
   setTemp(key: BattleAttr, value: number, isPercent = false): void {
     const changes = isPercent ? this._multiAttr : this._addAttr;

@@ -41,7 +41,7 @@ describe('how long a buff lasts', () => {
     ],
     ['without a count it stays', { effectType: E.CHAIN }, [[], [], []]],
   ])('%s', (_name, cells, expected) => {
-    // The skill that places the buff has no record of its own, so the buff's beginning is not told.
+    // The skill that places the buff writes no record, so the buff's start isn't reported.
     expect(life(20, 3, cells)).toEqual(expected);
   });
 
@@ -75,7 +75,7 @@ describe('what a buff does', () => {
     const weakness = onEnemy(20, { effectType: E.ATTR, ext: [{ key: 'attackPer', value: -5000, isPercent: true }] });
     expect(state([weakness], {}).holder.attack).toBe(50);
     expect(state([{ ...weakness, effectCount: 1 }], {}).holder.attack).toBe(100);
-    // One that waits for an event never applies them, yet takes them back.
+    // An attribute buff that waits for a trigger never applies its changes, but still reverts them when it ends.
     expect(state([{ ...weakness, triggerType: G.ROUND_X, effectCount: 1 }], {}).holder.attack).toBe(150);
   });
 

@@ -5,7 +5,7 @@ import { EEffectType, ESourceKey, ETriggerType } from '../terms/effectTerms';
 import { EAttackValue, EFightDetailType } from '../terms/reportTerms';
 import { Effect, hpEntry } from './effect';
 
-/** Where a buff comes from: the skill that placed it, and everybody who got it by the same stroke. */
+/** The skill that placed a buff, and all the actors that received it from the same cast. */
 export interface BuffOrigin {
   parent: Effect;
   siblings: Actor[];
@@ -16,7 +16,7 @@ export class BaseBuff extends Effect {
   /** The holder. */
   declare readonly target: Actor;
   declare readonly clearLevel: number;
-  /** What is left of a shield. */
+  /** The remaining amount of a shield. */
   declare curValue: number | undefined;
   declare protected readonly parent: Effect;
   declare private readonly _siblings: Actor[];
@@ -31,7 +31,7 @@ export class BaseBuff extends Effect {
     this.curTargets = [target];
   }
 
-  /** Those who still hold the same kind of buff from the same stroke, the holder left out. */
+  /** The other living actors that still hold this kind of buff from the same cast. */
   get siblings(): Actor[] {
     return this._siblings.filter((actor) => actor !== this.target && actor.isAlive && actor.hasEffect(this.effectType));
   }
@@ -40,7 +40,7 @@ export class BaseBuff extends Effect {
     return this.clearLevel < 0;
   }
 
-  /** The buff's first moment, before its holder counts it among its buffs. */
+  /** Initialises the buff, before it is added to its holder's list. */
   init(): void {
     if (this.effectType === EEffectType.SHIELD) this.curValue = this.calcExtValue();
     if (this.triggerType === ETriggerType.IMMEDIATELY) {
@@ -66,16 +66,16 @@ export class BaseBuff extends Effect {
     return harm;
   }
 
-  /** Hears of the death of the holder's ally. */
+  /** Called when an ally of the holder dies. */
   triggerDie(_dead: Action): void {}
 
-  /** Applies an attribute buff, or takes it back. */
+  /** Applies an attribute buff, or reverts it with `release`. */
   setValue(release = false): void {
     if (this.effectType !== EEffectType.ATTR) return;
     this.applyExt(release ? -1 : 1);
   }
 
-  /** What a shield lets through of a negative amount; an emptied shield ends. */
+  /** Absorbs damage (a negative amount) and returns the remainder. A depleted shield ends. */
   decrValue(source: Effect, amount: number): number {
     const rest = (this.curValue ?? 0) + amount;
     this.curValue = Math.max(rest, 0);
@@ -83,7 +83,9 @@ export class BaseBuff extends Effect {
     return rest > 0 ? 0 : rest;
   }
 
-  /** A positive level clears benefits up to it, a negative one harms, 0 anything. */
+  /**
+   * A positive level clears beneficial buffs up to that level, a negative level clears harmful ones, and 0 clears any.
+   */
   canClear(level: number): boolean {
     if (level > 0) return this.clearLevel > 0 && this.clearLevel <= level;
     if (level < 0) return this.clearLevel < 0 && this.clearLevel >= level;
@@ -104,10 +106,10 @@ export class BaseBuff extends Effect {
   }
 }
 
-/** Poison, burn and harm marks: hit points each time it runs. */
+/** Poison, burn and harm marks, which change hit points each time they run. */
 class Hp extends BaseBuff {
   override runSelf(): void {
-    // Immunity turns the damage into its own code, which the holder then gains.
+    // Immunity replaces the damage with its outcome code, which the holder then gains as hit points.
     const value = this.target.hasNonHarmEffect ? EAttackValue.NON_HARM : this.calcExtValue();
     this.target.addHp(this, value);
     this.addFightReport(EFightDetailType.HP, [hpEntry(this.target, value)]);
@@ -115,7 +117,7 @@ class Hp extends BaseBuff {
   }
 }
 
-/** Healing each time it runs. */
+/** Heals the holder each time it runs. */
 class Treat extends BaseBuff {
   override runSelf(): void {
     const harm =
@@ -125,7 +127,7 @@ class Treat extends BaseBuff {
   }
 }
 
-/** Gives attackers back a share of what they deal. */
+/** Reflects a share of the damage back to the attacker. */
 class Reflect extends BaseBuff {
   override trigger(source: Effect, amount = 0): void {
     if (!amount) return;
@@ -151,7 +153,7 @@ class Harm extends BaseBuff {
   }
 }
 
-/** Attributes for each living ally of another card; an ally that is killed takes its share along. */
+/** Adds attributes for each living ally with a different card id. An ally's share is removed when it dies. */
 class ActiveAttr extends BaseBuff {
   private _cardIds: (number | undefined)[] = [];
 
@@ -181,7 +183,7 @@ const BUFF_CLASSES: { [effectType in EEffectType]?: typeof BaseBuff } = {
   [EEffectType.ACTIVE_ATTR]: ActiveAttr,
 };
 
-/** Builds a buff and lets it begin; the skill then hands it to its holder. */
+/** Creates and initialises a buff. The skill then adds it to its holder. */
 export function createBuff(caster: Actor, holder: Actor, config: EffectConfig, origin: BuffOrigin): BaseBuff {
   const buff = new (BUFF_CLASSES[config.effectType] ?? BaseBuff)(caster, holder, config, origin);
   buff.init();

@@ -14,14 +14,14 @@ const CONDITIONS: readonly ETriggerType[] = [
   ETriggerType.CONDITION_MP,
 ];
 
-/** What an attack did to one target: a negative amount or an outcome code. */
+/** An attack's result on one target: a negative amount or an outcome code. */
 export interface AttackInfo {
   target: Actor;
   value: number;
   extType: EAttackValue[];
 }
 
-/** A configured action in a battle: who it is, its remaining uses and its end. */
+/** Base class of skills and buffs in a battle, with their identity, remaining uses and removal. */
 export abstract class BaseEffect {
   // Declared only and set by the constructor: a battle builds hundreds of effects, and defining fields doubles the cost.
   /** Who casts the effect; for a buff that is not its holder. */
@@ -33,7 +33,7 @@ export abstract class BaseEffect {
   declare readonly effectType: EEffectType;
   declare readonly triggerType: ETriggerType;
   declare readonly triggerParam: number;
-  /** Never runs: its entries count in the damage of attacks that meet its condition. */
+  /** A condition never runs. Its entries apply to the damage of attacks that satisfy it. */
   declare readonly isCondition: boolean;
   declare effectCount: number | undefined;
   declare curTargets: Actor[];
@@ -85,7 +85,7 @@ export abstract class BaseEffect {
     this.actor.reportManager.addReport(this.actor, type, targets, this, parent);
   }
 
-  /** Takes the ended effect out of the list that held it. */
+  /** Removes the ended effect from its owner's list. */
   protected abstract leaveList(): void;
 
   private _reportCount(type: EFightDetailType, parent?: number): void {
@@ -99,7 +99,7 @@ export abstract class BaseEffect {
   }
 }
 
-/** The amounts of an effect, always computed from its own actor. */
+/** Computes an effect's amounts, always from its caster's attributes. */
 export abstract class MutableEffect extends BaseEffect {
   initTargets(): Actor[] {
     this.curTargets = GetTarget(this.actor, this.config);
@@ -146,7 +146,9 @@ export abstract class MutableEffect extends BaseEffect {
     return harm > 0 ? Math.min(amount, cap || Infinity) : Math.max(amount, cap || -Infinity);
   }
 
-  /** What this effect adds to the attributes of its owner or holder for one attack; nothing unless it is a condition. */
+  /**
+   * The attribute bonuses that this effect gives its owner or holder for one attack. Empty unless it is a condition.
+   */
   getExtByCondition(attack: BaseEffect, defender: Actor): readonly ExtEntry[] {
     const { ext } = this.config;
     if (!ext) return [];
@@ -179,9 +181,9 @@ export abstract class MutableEffect extends BaseEffect {
   }
 }
 
-/** What skills and buffs can both do. */
+/** The operations shared by skills and buffs. */
 export abstract class Effect extends MutableEffect {
-  /** A chance in parts of the base value; none is certain. */
+  /** Rolls a chance given in parts of the base value. No chance, or 0, always succeeds. */
   checkChance(chance?: number): boolean {
     return !chance || this.actor.checkRng(chance / this.baseValue);
   }
@@ -217,7 +219,10 @@ export abstract class Effect extends MutableEffect {
     this.triggerAll(this.actor.aliveTarget, ETriggerType.ENEMY_CAMP_TREAT);
   }
 
-  /** The target's share of a damage value that a guard splits. The others are shown it but lose nothing. */
+  /**
+   * Returns the target's share of damage split by a guard buff. The other holders are shown the damage but lose
+   * nothing.
+   */
   guard(target: Actor, value: number): number {
     let guard: Effect | undefined;
     let siblings: Actor[] = [];
@@ -233,7 +238,7 @@ export abstract class Effect extends MutableEffect {
     return share;
   }
 
-  /** Strikes again whom the parent's attack struck. Nothing reacts to it, and outcome codes count as amounts. */
+  /** Hits the parent attack's targets again. It triggers no reactions, and outcome codes are treated as amounts. */
   extAttack(parent: BaseEffect | undefined): void {
     if (!parent) return;
     const onlyCritical = this.config.key === ESourceKey.CRITICAL_HARM;

@@ -3,7 +3,7 @@ import { EAttackValue, EFightDetailType } from '../terms/reportTerms';
 import { type Effect, hpEntry } from './effect';
 import { BaseSkill, codeEntry } from './skill';
 
-/** Everything else: reactions, round effects, and turn actions that are no attacks. */
+/** All other skills: reactions, round effects, and turn actions that aren't attacks. */
 export class Passive extends BaseSkill {
   override doSkill(parent?: Effect): void {
     switch (this.effectType) {
@@ -32,7 +32,7 @@ export class Passive extends BaseSkill {
     this.doTrigger();
   }
 
-  /** A turn action that is no attack counts as one for everybody who reacts to turns. */
+  /** A turn action that isn't an attack still fires the triggers of an attack. */
   doTrigger(): void {
     const { actor } = this;
     const isSkill = this.triggerType === ETriggerType.SKILL;
@@ -43,7 +43,7 @@ export class Passive extends BaseSkill {
     this.triggerAll(actor.aliveTarget, isSkill ? ETriggerType.ENEMY_CAMP_SKILL : ETriggerType.ENEMY_CAMP_NORMAL);
   }
 
-  /** Nothing reacts to the hits of such an attack, only to its kills, and the killed react twice. */
+  /** A passive attack's hits trigger no reactions, but its kills do. A killed unit reacts twice. */
   attack(): void {
     const killed = this.calcAttackInfos()
       .filter(({ target }) => !target.isAlive)
@@ -68,10 +68,10 @@ export class Passive extends BaseSkill {
     for (const target of this.curTargets) target.clearControl(this.uniqueId, this.getValue());
   }
 
-  /** Sets hit points, of the living as well, and forgets every buff. */
+  /** Sets the targets' hit points, even if they are alive, and removes all their buffs. */
   revival(parent?: Effect): void {
     const entries = this.curTargets.map((target) => {
-      // Computed for each: the owner may be among them, and its own hit points count.
+      // Recomputed for each target, because the owner may be one of them and the value depends on its hit points.
       target.curHp = this.calcValue();
       target.initBuffs();
       return { ...hpEntry(target, target.curHp), extType: [EAttackValue.REVIVAL] };
@@ -79,7 +79,7 @@ export class Passive extends BaseSkill {
     this.addFightReport(EFightDetailType.REVIVAL, entries, parent?.uniqueId);
   }
 
-  /** Kills outright whom the chance, tested again for each, gives up: no shield or immunity helps. */
+  /** Kills each target that fails its own chance roll, ignoring shields and immunity. */
   kill(): void {
     const killed = this.curTargets.filter(() => this.checkChance(this.config.chance));
     if (killed.length === 0) return;

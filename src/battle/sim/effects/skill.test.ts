@@ -22,7 +22,7 @@ const watchers = Object.values(G)
   )
   .map((triggerType) => effect(1000 + triggerType, { triggerType, effectType: E.CLEAR_BUFF, value: 1 }));
 
-/** Who heard what, in order: "1 CRITICAL". */
+/** Lists the fired triggers in order, as unit and trigger: "1 CRITICAL". */
 const heard = (lines: string[]) =>
   lines.flatMap((line) => {
     const [, unit, id] = line.match(/^(-?\d+) none_target#1(\d+)/) ?? [];

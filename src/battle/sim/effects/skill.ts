@@ -8,7 +8,7 @@ import { EAttackValue, EFightDetailType, type ReportTarget } from '../terms/repo
 import { createBuff } from './buff';
 import { type AttackInfo, Effect, hpEntry } from './effect';
 
-/** What an attack did to one of its targets. */
+/** An attack's result on one of its targets. */
 export interface AttackResult {
   target: Actor;
   value: number;
@@ -17,15 +17,15 @@ export interface AttackResult {
 
 /** An effect that an actor owns: its normal attack, its skill or one of its passives. */
 export abstract class BaseSkill extends Effect {
-  /** The work of the skill before its entries, its buffs and its change of rage. */
+  /** The skill's main action, which runs before its entries, buffs and rage change. */
   abstract doSkill(parent?: Effect): void;
 
-  /** On the owner's turn, at a round event or at a hit-point check. */
+  /** Runs the skill on the owner's turn, at a round event or at a hit-point check. */
   override run(): void {
     if (this.actor.isAlive) this._runOn(this.initTargets());
   }
 
-  /** As a reaction. The amount that a trigger carries does not reach a skill. */
+  /** Runs the skill as a reaction. Skills ignore the amount that the trigger carries. */
   trigger(parent: Effect, _value = 0): void {
     this.curTargets = GetTarget(this.actor, this.config, parent);
     this._runOn(this.curTargets, parent);
@@ -53,7 +53,7 @@ export abstract class BaseSkill extends Effect {
     else if (this.triggerType === ETriggerType.SKILL) this.actor.addMp(this, -mpUse);
   }
 
-  /** Strikes the current targets, which become those that were hit. */
+  /** Attacks the current targets, then narrows them to those that were hit. */
   calcAttackInfos(): AttackResult[] {
     const scale = this.getValue() / this.baseValue;
     if (!scale) {
@@ -98,7 +98,7 @@ export abstract class BaseSkill extends Effect {
     return results;
   }
 
-  /** What follows a kill, for the killer, its side, the dead and theirs. */
+  /** Fires the kill and death triggers on the killer, the killed and both sides. */
   triggerDeath(killed: Actor[]): void {
     if (killed.length === 0) return;
     this.actor.triggerSkill(ETriggerType.KILL, this);
@@ -107,7 +107,7 @@ export abstract class BaseSkill extends Effect {
     this.triggerAll(killed[0]!.aliveSelf, ETriggerType.DEATH);
   }
 
-  /** Places a buff on whom its rule finds. The chance is drawn before anything else can refuse the buff. */
+  /** Places a buff on the targets of its rule. The chance is rolled before any other check can reject the buff. */
   createBuff(entry: EffectConfig): void {
     const accepted = GetTarget(this.actor, entry, this).filter(
       (target) =>
@@ -128,7 +128,7 @@ export abstract class BaseSkill extends Effect {
     return target.buffs.filter((buff) => buff.id === entry.id).length < (entry.duplicateCount ?? 0);
   }
 
-  /** Damage over time and control never take hold without a chance of their own. */
+  /** Damage-over-time and control buffs never apply unless they have a chance of their own. */
   checkDotChance(target: Actor, { effectType, chance = 0 }: EffectConfig): boolean {
     const [increase, resistance] = getDotValue(this.actor, target, effectType);
     const rate = ((this.baseValue + increase - resistance) / this.baseValue) * chance;

@@ -7,7 +7,7 @@ function addOnce<T>(list: T[], entry: T): void {
   if (!list.includes(entry)) list.push(entry);
 }
 
-/** Which triggers tell a normal attack from a skill. */
+/** The triggers that distinguish a normal attack from a skill. */
 interface AttackTriggers {
   attacker: ETriggerType[];
   target: ETriggerType[];
@@ -37,7 +37,7 @@ abstract class TurnAttack extends BaseSkill {
         addOnce(otherSide, ETriggerType.CAMP_MISSING);
         continue;
       }
-      // An immune target counts as hit, for minus its code.
+      // An immune target counts as hit, with its negated outcome code as the damage.
       const harm = -value;
       for (const trigger of triggers.attacker) addOnce(attacker, trigger);
       addOnce(side, triggers.side);

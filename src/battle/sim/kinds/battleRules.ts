@@ -5,7 +5,7 @@ import type { BattleAttr } from '../terms/attrName';
 import type { BattleOptions } from '../terms/battleInput';
 import type { EFightType } from './fightTypes';
 
-/** What the server settles for a battle; `seeds` is the seed. */
+/** The options that the server sets for a battle. `seeds` is the random seed. */
 export interface BattleRules extends Pick<BattleOptions, 'isPvp' | 'round' | 'duel'> {
   seeds: number;
 }
@@ -16,14 +16,14 @@ declare module '@/config/tables' {
   }
 }
 
-/** What holds for all battles of a kind. */
+/** The settings of one battle type. */
 export interface FightTypeRow {
   id: EFightType;
   /** The formation that fights. */
   formation: number;
   /** The sub-kind, where the kind has just one. */
   subtype?: number;
-  /** Who loses may try again at once; who wins may watch it again. */
+  /** Whether a lost battle can be retried immediately, and whether a won one can be replayed. */
   reFight?: 1;
   replay?: 1;
   /** From this round on these attributes grow, so that long battles end. */

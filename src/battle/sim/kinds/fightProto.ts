@@ -3,13 +3,13 @@ import { EFightSubType, EFightType } from './fightTypes';
 
 /** Requests around battles. In one-step battles the rewards come with the seed, before the client has fought. */
 export const FightProto = {
-  /** Enemy team and seed of a two-step battle. */
+  /** Requests the enemy team and seed of a two-step battle. */
   DATA: 'main.fightHandler.prepare',
-  /** Its result, for the rewards. */
+  /** Sends a two-step battle's result to claim the rewards. */
   RESULT: 'main.fightHandler.reward',
   MONSTER_TEAM: 'main.fightHandler.getFightMonsterTeam',
   GET_FIGHT_RECORD: 'main.fightHandler.getFightRecord',
-  /** What a stored battle is replayed from. */
+  /** Requests the input for replaying a stored battle. */
   GET_FRECORD_PARAM: 'main.fightHandler.getFRecordParam',
   /** A one-step battle. */
   DATA_RESULT: 'main.fightHandler.prepareAndReward',
@@ -19,7 +19,7 @@ export const FightProto = {
 } as const;
 export type FightProto = (typeof FightProto)[keyof typeof FightProto];
 
-/** What the battle flow tells the client. `BEGIN` and `FIGHT_BEGIN` are one event. */
+/** The events of the battle flow. `BEGIN` and `FIGHT_BEGIN` are the same event. */
 export const FightEvent = {
   BEGIN: 'fight-event-begin',
   TEST_RE_FIGHT: 'fight-test-refight',
@@ -36,7 +36,7 @@ export const FightEvent = {
   PREPARE_ERROR: 'fight-prepare-err',
   MONSTER_TEAM: 'fight-get-fight-monster-team',
   GET_FIGHT_RECORD: 'main-fightHandler-getFightRecord',
-  /** A battle went on in the background, or came back from it. */
+  /** A battle has moved to the background or returned from it. */
   HANG_UP: 'fight-event-hangup',
   GET_FRECORD_PARAM: 'main-fightHandler-getFRecordParam',
   GETFIGHTRECORDBYID: 'main-fightHandler-getFightRecordById',
@@ -60,7 +60,7 @@ export function getFightTypeByHangUpKey(key: string): { fightType: number; subFi
 const keysOf = (type: EFightType, subTypes: EFightSubType[]) =>
   subTypes.map((subType) => getFightTypeKey(type, subType));
 
-/** Screens that stay closed while one of these battles hangs in the background. */
+/** Screens that can't be opened while one of these battles runs in the background. */
 export const fightHangUpTags: Readonly<Record<string, readonly string[]>> = {
   lyLLZiYuanFuBen: keysOf(EFightType.ZY, [
     EFightSubType.ZY_XS,

@@ -20,7 +20,7 @@ export interface ShownSide<Role = unknown> {
   roleAttackInfo: Partial<UnitInfo>;
 }
 
-/** What the battle-record screen opens with. */
+/** The parameters of the battle-record screen. */
 export interface ShownRecord<Role = unknown> {
   type: number;
   selfShow: ShownSide<Role>;

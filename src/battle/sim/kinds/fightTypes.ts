@@ -1,6 +1,6 @@
 /** A battle's kind and sub-kind. Tables and the server name them by number. */
 
-/** What is fought for; each kind has its formation and its rules in FIGHT_TYPE_PARA. */
+/** The battle types. Each has its formation and rules in FIGHT_TYPE_PARA. */
 export enum EFightType {
   ZY = 1, // resource dungeon
   XIN_MO = 2, // inner-demon challenge
@@ -44,10 +44,10 @@ export enum EFightTypeExt {
   TEST = -1,
   RECORD = -2, // a stored battle, replayed
   FIRST_FIGHT = -3,
-  PREVIEW = -4, // of a formation
+  PREVIEW = -4, // a formation preview
 }
 
-/** Picks a battle's row of GLOBAL_BATTLE_OVER: background, speed, skipping and hanging up. */
+/** Selects a battle's row in GLOBAL_BATTLE_OVER, which sets its background, speed, skipping and background play. */
 export enum EFightSubType {
   NONE = 0,
   ZY_XS = 1,

@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 
-/** The player's level at which enemies reach a card level; the highest one for levels that none reaches. */
+/** The player level at which enemies reach a card level, or the highest player level if they never do. */
 export function getRoleLvByCardLv(cardLv: number): number {
   if (!cardLv) return 0;
   const rows = Object.values(gxls.getter.getConfigByName(EXlsName.MONSTER_LEVEL) ?? {});

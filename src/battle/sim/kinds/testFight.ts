@@ -56,7 +56,7 @@ function teamOf(cards: readonly TestCard[]): TeamRecord {
   );
 }
 
-/** Names the skills that want to be shown in a way that does not exist. */
+/** Reports skills that refer to a missing performance row. */
 export function validSkillPerformXls(): void {
   for (const { id, performs } of Object.values(gxls.getter.getConfigByName(EXlsName.SKILL_BASE) ?? {})) {
     for (const perform of performs?.[0] ?? []) {
@@ -67,5 +67,5 @@ export function validSkillPerformXls(): void {
   }
 }
 
-/** Within reach of the developers' console, and of nobody else's. */
+/** Exposed to the console in debug runs only. */
 if (env.GAME_DEBUG) Object.assign(globalThis, { testFight, validSkillPerformXls });

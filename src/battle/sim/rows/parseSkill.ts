@@ -3,7 +3,7 @@ import type { EffectConfig, ExtEntry, TargetRule } from '../terms/battleInput';
 import { ETriggerType } from '../terms/effectTerms';
 import type { BuffCell, BuffRow, EntryCell, SkillLevelRow, SkillRow } from './skillRows';
 
-/** Where the parser finds its rows. */
+/** The table lookups that the parser needs. */
 export interface SkillTables {
   skill(id: number): SkillRow | undefined;
   buff(id: number): BuffRow | undefined;
@@ -26,7 +26,7 @@ const FLAT_ATTRS: readonly BattleAttr[] = [
   EAttrName.MP,
 ];
 
-/** A skill as the battle takes it: its row, with what its level changes. The caller may change the result's cells. */
+/** Builds a skill's battle config from its row and its level's overrides. The caller may modify the result. */
 export function parseSkillConfig(tables: SkillTables, id: number, { star, lv }: SkillRank = {}): EffectConfig {
   const where = `SKILL_BASE ${id}`;
   const row = tables.skill(id);
@@ -52,7 +52,10 @@ function parseBuff(tables: SkillTables, entry: BuffCell, where: string): EffectC
 
 type Cells = Omit<EffectConfig, 'ext' | 'extTarget' | 'buffs'> & { ext?: readonly EntryCell[] };
 
-/** Only what the battle reads; how a skill is shown stays behind. One literal, so that all are read equally fast. */
+/**
+ * Copies only the fields that the battle reads. A single object literal gives every config the same shape, which keeps
+ * reads fast.
+ */
 function parseCells(cells: Cells, where: string): EffectConfig {
   return {
     id: cells.id,
@@ -84,7 +87,7 @@ const targetOf = ({ targetType, targetCount, targetExt }: TargetRule): TargetRul
   targetExt,
 });
 
-/** A change of an attribute as battles take it. */
+/** Parses one attribute change. */
 export function parseEntry({ key, value, chance }: EntryCell, where: string): ExtEntry {
   if (!battleAttrs.includes(key)) throw new Error(`${where}: "${key}" is no attribute that counts in battle`);
   return { key, value, chance, isPercent: !FLAT_ATTRS.includes(key) };

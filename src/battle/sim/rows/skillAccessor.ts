@@ -6,12 +6,12 @@ import type { SkillLevelRow, SkillRow } from './skillRows';
 
 /** Skills from the configuration tables. */
 export class Effect extends TableAccessor {
-  /** What the battle runs; the level follows the star and level of the card that owns the skill. */
+  /** Returns a skill's battle config. Its level depends on the star and level of the card that owns it. */
   parseSkillConfig(id: number, rank?: SkillRank): EffectConfig {
     return parseSkillConfig(tablesOf(this), id, rank);
   }
 
-  /** The level that a skill has at a star and a level, with its text; nothing for a skill without levels. */
+  /** Returns the skill level row for a card's star and level, or undefined if the skill has no levels. */
   parseSkillLvConfig(id: number, star?: number, lv?: number): SkillLevelRow | undefined {
     return parseSkillLvConfig(tablesOf(this), id, star, lv);
   }

@@ -61,7 +61,7 @@ type BuffTarget = Target.BUFF | Target.ENEMY_BUFF;
 type CampTarget = Target.SELF_CAMP | Target.ENEMY_CAMP;
 type CareerTarget = Target.SELF_CAREER | Target.ENEMY_CAREER;
 
-/** Whom: counted rules take one target unless told otherwise. */
+/** The targeting cells. Rules that take a count default to one target. */
 export type TargetCells =
   | { targetType: CountedTarget; targetCount?: number; targetExt?: never }
   | { targetType: BuffTarget; targetCount?: number; targetExt: Effect }
@@ -93,7 +93,7 @@ export type BuffCell = TargetCells & {
   ext?: AttrCell[];
 };
 
-/** What the skill does, by its kind. Kinds without a case here act through `ext`, `extTarget` and `buffs` alone. */
+/** The cells of each kind of skill. Kinds not listed here act only through `ext`, `extTarget` and `buffs`. */
 type SkillEffectCells =
   | { effectType: Effect.ATTACK; value: number; hurtType: EHurtType; bloodRate?: number; key?: never }
   | {
@@ -104,7 +104,7 @@ type SkillEffectCells =
   | { effectType: Effect.KILL_MARK; chance: number; value?: never; key?: never }
   | { effectType: Effect.CLEAR_BUFF; value: number | [level: number, count: number][]; key?: never }
   | { effectType: Effect.CLEAR_CONTROL; value: number; key?: never }
-  /** Only critical damage can be limited: all other damage counts dodges in, which a limit would turn into blows. */
+  /** Only critical damage can be limited. Other damage includes dodge codes, which a limit would turn into hits. */
   | {
       effectType: Effect.EXT_ATTACK;
       value: number;
@@ -123,33 +123,33 @@ type SkillEffectCells =
         | Effect.CLEAR_CONTROL
         | Effect.EXT_ATTACK
       >;
-      /** The largest multiplier of a condition that counts. */
+      /** The maximum multiplier of a counting condition. */
       limit?: { value: number };
       value?: never;
       key?: never;
     };
 
-/** A skill, whatever its level. */
+/** A skill's base row, which applies at every level. */
 export type SkillRow = TriggerCells &
   TargetCells &
   SkillEffectCells & {
     id: number;
     chance?: number;
-    /** How often in a battle. */
+    /** The maximum number of uses per battle. */
     effectCount?: number;
-    /** On the skill's owner. With a condition as trigger: what it adds to attacks that meet it. */
+    /** Entries applied to the skill's owner. If the trigger is a condition, they apply to attacks that satisfy it. */
     ext?: EntryCell[];
-    /** On others. */
+    /** Entries applied to other targets. */
     extTarget?: (EntryCell & TargetCells)[];
     buffs?: BuffCell[];
     /** Combat power. */
     ce?: number;
 
-    /** How it is told and shown. */
+    /** The skill's text row. The fields from here on affect presentation only. */
     txtSkill?: number;
     /** Rows of SKILL_PERFORM; a skill without any is shown together with what happened before it. */
     performs?: [performs: number[]];
-    /** The same in spite of its performances. */
+    /** Merges the skill into the previous action's playback even if it has performances. */
     hide?: boolean;
     /** The card's big skill, shown with its picture. */
     isSkill?: boolean;
@@ -157,14 +157,14 @@ export type SkillRow = TriggerCells &
     actionType?: number;
     floatIcon?: string;
     skillType?: number;
-    /** Artifacts: the buff that their screens explain. */
+    /** For an artifact's skill, the buff that its screens describe. */
     subBuff?: number;
   };
 
-/** What a skill's level changes. The highest level whose demands are met holds. */
+/** The overrides of one skill level. The highest level whose requirements are met applies. */
 export interface SkillLevelRow {
   id: number;
-  /** The skill. */
+  /** The id of the skill that this level belongs to. */
   uniqueId: number;
   level: number;
   starUnlock?: number;
@@ -193,10 +193,10 @@ type RoundTrigger =
   | Trigger.DUAL_END
   | Trigger.IMMEDIATELY;
 
-/** What the buff does, by its kind. Without a trigger it acts once, when it is placed. */
+/** The cells of each kind of buff. A buff without a trigger acts once, when it is placed. */
 type BuffEffectCells =
   | { effectType: Effect.ATTR | Effect.ACTIVE_ATTR; ext: AttrCell[] }
-  /** Control can be resisted, so it never holds without a chance. */
+  /** Control can be resisted, so it needs a chance. */
   | { effectType: Control; chance: number }
   /** `ext`: the share of the caster's attribute, negative for damage. */
   | { effectType: Ticking; triggerType: RoundTrigger; ext: [AttrCell]; chance: number }
@@ -207,7 +207,7 @@ type BuffEffectCells =
   | { effectType: Effect.HARM_DECR; triggerType?: never; value: number; key: ESourceKey }
   /** … or what exceeds a share of maximum hit points is cut by a plain factor. */
   | { effectType: Effect.HARM_DECR; triggerType: Trigger.ALTER_ATTACK_HP_PER; triggerParam: number; value: number }
-  /** A mark that other effects look for, or a condition that holds while the buff does. */
+  /** A marker that other effects check, or a condition that lasts as long as the buff. */
   | {
       effectType: Exclude<
         Effect,
@@ -226,17 +226,17 @@ type BuffEffectCells =
       limit?: { value: number };
     };
 
-/** A buff. Who gets it stands in the skill that places it. */
+/** A buff's row. Its targets are set by the skill that places it. */
 export type BuffRow = BuffEffectCells & {
   id: number;
-  /** How many rounds, turns (control) or runs (damage over time at a round's start) it lasts; absent is for good. */
+  /** The duration in rounds, in turns for control, or in ticks for damage at a round's start. Permanent if omitted. */
   effectCount?: number;
-  /** Above 0 a benefit, below 0 a harm; clearing effects name a level. */
+  /** Positive for a beneficial buff, negative for a harmful one. Cleansing effects specify the level they clear. */
   clearLevel?: number;
-  /** How many of it one card may hold; 1 when absent. */
+  /** The maximum number of stacks on one card. Defaults to 1. */
   duplicateCount?: number;
 
-  /** How it is told and shown. */
+  /** The buff's text row. The fields from here on affect presentation only. */
   txtBuff?: number;
   txtGroupBuff?: number;
   icon?: string;
@@ -257,7 +257,7 @@ export interface SkillTextRow {
   name: string;
   _desc: string;
   icon?: string;
-  /** What kind of skill it is. */
+  /** A short label for the kind of skill. */
   features?: string;
   /** Floats over the caster when the skill runs. */
   show?: string;
@@ -265,7 +265,7 @@ export interface SkillTextRow {
   the1?: string;
   the2?: string;
   the3?: string;
-  /** What the buffs do that the description names. */
+  /** Explanations of the buffs that the description mentions. */
   buffdesc1?: string;
   buffdesc2?: string;
   buffdesc3?: string;

@@ -1,4 +1,4 @@
-/** What a battle reads. */
+/** The attributes that a battle reads. */
 const BATTLE_ATTR = {
   // The four primary attributes, then their percentage parts
   ATTACK: 'attack', // base damage, and what attack-ordered targeting compares

@@ -2,7 +2,7 @@ import type { AttrMap, BattleAttr } from './attrName';
 import type { ECampType, EHurtType } from './buffTerms';
 import type { EEffectType, ESourceKey, ETargetType, ETriggerType } from './effectTerms';
 
-/** What a battle is computed from. It reads nothing else: no tables, no clock, no other source of chance. */
+/** The input of a battle. The simulation reads nothing else: no tables, no clock and no other source of randomness. */
 
 /** A change of one attribute. In a skill's own entries "hp" and "mp" change current hit points and rage. */
 export interface ExtEntry {
@@ -13,11 +13,11 @@ export interface ExtEntry {
   chance?: number;
 }
 
-/** Whom an effect, or one of its entries, acts on. */
+/** Selects the targets of an effect or of one of its entries. */
 export interface TargetRule {
   targetType: ETargetType;
   targetCount?: number;
-  /** A buff kind, a camp or a career, as the rule wants it. */
+  /** A buff kind, camp or career, depending on the rule. */
   targetExt?: number;
 }
 
@@ -33,7 +33,7 @@ export interface EffectConfig extends TargetRule {
   key?: ESourceKey;
   /** The main amount; for CLEAR_BUFF a clear level or [[level, count]], for CLEAR_CONTROL a count. */
   value?: number | [level: number, count: number][];
-  /** Absent or 0 is always. */
+  /** The chance to apply. If omitted or 0, the effect always applies. */
   chance?: number;
   /** Cap of an extra attack, or the largest multiplier of a condition that counts. */
   limit?: { key?: ESourceKey; value: number };
@@ -43,7 +43,7 @@ export interface EffectConfig extends TargetRule {
   hurtType?: EHurtType;
   /** Life steal. */
   bloodRate?: number;
-  /** Buffs: above 0 a benefit, below 0 a harm. */
+  /** For buffs: positive if beneficial, negative if harmful. */
   clearLevel?: number;
   /** Buffs: how many of this id one card may hold. */
   duplicateCount?: number;

@@ -10,11 +10,11 @@ export enum ECampType {
   SOIL = 6,
 }
 
-/** Which defence an attack meets. */
+/** The damage type, which selects the defence that applies. */
 export enum EHurtType {
   PHYSICS = 1,
   MAGIC = 2,
-  REAL = 3, // none
+  REAL = 3, // ignores defence
 }
 
 /** Formation slots: 1 to 3 stand in front, slot n + 3 behind slot n. The role stands at -1. */

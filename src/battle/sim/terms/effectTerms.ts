@@ -1,4 +1,4 @@
-/** The numbers by which skill and buff rows say when an effect runs, what it does, to whom, and from which value. */
+/** The enumerations of skill and buff rows: trigger, effect, target and the source of an amount. */
 
 /** When an effect runs. A reaction runs at once, inside the action that fired it. */
 export enum ETriggerType {
@@ -77,7 +77,7 @@ export enum ETriggerType {
   CONDITION_MP = 142, // once for each step of the attacker's rage
 }
 
-/** What an effect does. As a skill most kinds act through their entries alone; as a buff most are markers. */
+/** The kinds of effect. As a skill, most kinds act only through their entries; as a buff, most are markers. */
 export enum EEffectType {
   ATTACK = 1,
   ATTR = 2,
@@ -105,14 +105,14 @@ export enum EEffectType {
   CONCENTRIC = 26,
   GUARD = 27, // splits damage with the others that got the same buff
   CHAIN = 28,
-  UNBENDING = 29, // a blow that would go below 0 leaves 1
+  UNBENDING = 29, // a lethal hit leaves 1 hit point
   NON_MP = 30, // rage stays as it is
   HARM_DECR = 31, // caps or cuts damage
   EXT_ATTACK = 32, // further damage after the attack that triggered it
   ACTIVE_ATTR = 33, // attributes for each living ally
 }
 
-/** To whom. Enemies are the own side while the actor is confused. */
+/** The targeting rules. A confused actor treats its own side as the enemy. */
 export enum ETargetType {
   SELF = 1,
   POSITION_FRONT = 2, // the enemy in the actor's lane, front row first
@@ -150,7 +150,7 @@ export enum ETargetType {
   ENEMY_CRITICAL = 34, // whom the effect that this one follows hit critically
 }
 
-/** From which value of the effect's owner an amount is computed. */
+/** The value of the effect's owner from which an amount is computed. */
 export enum ESourceKey {
   ATTACK = 1,
   HP_MAX = 2,

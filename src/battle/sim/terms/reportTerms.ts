@@ -1,4 +1,4 @@
-/** What a report record tells. */
+/** The kinds of report record. */
 export enum EFightDetailType {
   ATTACK = 'attack',
   TREAT = 'treat',
@@ -36,7 +36,7 @@ export interface ReportTarget {
   performance?: boolean;
 }
 
-/** One thing that happened, with what followed from it. */
+/** One event of the battle, with the events that it caused. */
 export interface ReportRecord {
   /** Row id of the skill or buff; -1 without one. */
   id: number;
@@ -48,6 +48,6 @@ export interface ReportRecord {
   type: EFightDetailType;
   targets: ReportTarget[];
   subDetails: ReportRecord[];
-  /** Counts the records in the order in which they happened, which nesting hides. */
+  /** The record's chronological index, which the nesting would otherwise hide. */
   order?: number;
 }
