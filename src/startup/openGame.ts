@@ -6,7 +6,7 @@ import { assets } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
 import { loadFonts } from '@/engine/text/fonts';
 
-/** Hosts that want a start of their own. */
+/** The editions that have their own first scene. */
 const firstScenes: Partial<Record<EPublishType, SceneName>> = {
   [EPublishType.WX_GAME]: 'scwx',
   [EPublishType.ALIPAY]: 'scwx',
@@ -17,15 +17,15 @@ const firstScenes: Partial<Record<EPublishType, SceneName>> = {
 game.on('scene-changed', ({ name }) => (document.documentElement.dataset.scene = name));
 
 const first = firstScenes[config.PUBLISH] ?? 'scbegin';
-// While the canvas is still being made ready.
+// Preload the first scene while the canvas is being set up.
 preloadScene(first);
 void loadFonts();
-// The next scene, too. No asset differs by language, so this need not wait until the language is chosen.
+// Preload the next scene too. No asset is localised, so this needn't wait for the language.
 if (first === 'scbegin') {
   assets.load('prefab/node/CommonUI', 'prefab');
   preloadScene('scupdate');
 }
 
-/** Shows the first scene, which leads to all others. */
+/** Loads and shows the first scene. */
 export const openGame = (): Promise<void> =>
   new Promise((done, fail) => loadScene(first, (error) => (error ? fail(error) : done())));

@@ -1,6 +1,6 @@
 import { appDownloader } from './packages/appDownloader';
 
-/** Begins the whole game anew, with whatever files there are by now. */
+/** Restarts the game, which picks up any updated files. */
 export function restartGame(): void {
   const app = appDownloader();
   if (app) app.restart();

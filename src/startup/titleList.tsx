@@ -2,7 +2,7 @@ import { gui } from '@/game';
 import { fill } from '@/ui';
 import { type ETileListView, ink, type Place, size, Sprite, Text } from '@/ui/kit';
 
-/** Grounds and text colours of the chosen title, and of the others. */
+/** The background and text colour of selected and unselected titles. */
 const looks = {
   chosen: { frame: 'ui:button-gold-small', color: ink.onGold },
   other: { frame: 'ui:row-paper', color: ink.dark },
@@ -16,7 +16,7 @@ export const TitleCell = ({ width = 176, ...place }: Place) => (
   </node>
 );
 
-/** Fills a column of titles, of which one is always chosen; the first to begin with. */
+/** Fills a list of titles and selects the first. One title is always selected. */
 export function showTitles<Row>(
   list: ETileListView<Row>,
   rows: Row[],
@@ -38,6 +38,6 @@ export function showTitles<Row>(
       select_cb: choose,
     },
   });
-  // The list has its cells from the next frame on.
+  // The list creates its cells in the next frame.
   if (rows.length) list.scheduleOnce(() => list.select_item(0));
 }

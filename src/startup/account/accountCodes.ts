@@ -1,11 +1,10 @@
-/** State of an account. */
 export enum EAccountStatus {
   CANCELED = 0,
   NORMAL = 1,
   FREEZE = 2,
 }
 
-/** Cells of a realm's row that limit what the player may raise. */
+/** The columns of a cultivation realm's row that cap the player's upgrades. */
 export const ELvLimitKey = {
   COMPASS: 'compassRate',
   SHEN_QI: 'shenQiLimit',
@@ -14,7 +13,7 @@ export const ELvLimitKey = {
 } as const;
 export type ELvLimitKey = (typeof ELvLimitKey)[keyof typeof ELvLimitKey];
 
-/** Where additional cultivation comes from. */
+/** The sources of cultivation bonuses. */
 export enum EXiuLianAddType {
   JM = 1,
   WORLD_AVG = 2,
@@ -23,5 +22,5 @@ export enum EXiuLianAddType {
   BATTLE_PASS = 5,
   XIAN_SHU_VALUE = 6,
 }
-/** Those that add a number instead of a share. */
+/** The sources that add a flat amount instead of a percentage. */
 export const XIU_LIAN_VALUE_TYPES: readonly EXiuLianAddType[] = [EXiuLianAddType.XIAN_SHU_VALUE];

@@ -6,11 +6,11 @@ export const AccountProto = {
   REGISTER: 'gate.gateHandler.register',
 } as const;
 
-/** Named events on the way from the account to the game. */
+/** The events of the login flow. */
 export const AccountEvent = {
   /** The player is in the game, and every manager has its data. Comes again after each reconnection. */
   LOGIN: 'gate-gateHandler-login',
-  /** The account login has ended; true: it failed. */
+  /** The account login has ended. The data is true if it failed. */
   HTTP_LOGIN: 'gate-gateHandler-httplogin',
   REGISTER_ERR: 'gate-gateHandler-regist-err',
   SELECT_SERVER: 'scupdate-select-server',
@@ -30,7 +30,7 @@ declare module '@/core/events/gameEvents' {
   }
 }
 
-/** Places of the three starting picks in a registration. */
+/** The indexes of the three starting picks in a registration request. */
 export enum BORNIDX {
   RES,
   BAOQI,

@@ -35,7 +35,7 @@ beforeEach(async () => {
   config.loginUrl = `${test.url}/api/user/login`;
   heard.length = 0;
   vi.spyOn(console, 'log').mockReturnValue();
-  // Replies are handed out one a frame.
+  // Replies are dispatched one per frame.
   frames = setInterval(() => game.step(), 2);
 });
 afterEach(async () => {
@@ -45,7 +45,7 @@ afterEach(async () => {
   await test.stop();
 });
 
-/** The next event of that name, with what it brings. */
+/** Waits for the next event of this name and returns its data. */
 const next = <T = unknown>(name: string): Promise<T> =>
   vi.waitFor(() => {
     const at = heard.findIndex(([event]) => event === name);
@@ -79,7 +79,7 @@ it('brings a new player to a character, and back into the game after the connect
   await test.stop();
   await test.restart();
   await next(AccountEvent.LOGIN);
-  // The managers keep what they know, since it is the same player.
+  // The managers keep their state, since it is the same player.
   expect(isNew).toEqual([true, false]);
 }, 20_000);
 

@@ -29,23 +29,23 @@ declare module '@/core/registry' {
 const ADULT = 18;
 const LEAST_AGE = 16;
 const HTTP_TIME_OUT = 5000;
-/** Seconds that the waiting mask lasts at most. It outlasts all five attempts, so that no second login can start. */
+/** The loading mask's timeout in seconds. It outlasts all five attempts, so that no second login can start. */
 const HTTP_PATIENCE = (5 * HTTP_TIME_OUT) / 1000 + 1;
 
-/** Brings the player from the platform's login into the game, and back after a lost connection. */
+/** Takes the player from the platform login into the game, and logs in again after a lost connection. */
 export class AccountManager extends IManager {
   /** The last accepted answer of the account service. */
   private _data: AccountReply | undefined;
   private _servId = 101;
   private readonly _serverData = new ServerData();
-  /** The managers have their data since the connection was opened. */
+  /** Whether the managers have received login data since the connection was opened. */
   private _loaded = false;
   private _firstConnected = false;
   private _age = 0;
   private _waiting_age = false;
-  /** The platform's login, until the player's age is known. */
+  /** The platform's login result, held until the player's age is known. */
   private _jsbLoginData: PlatformLogin | undefined;
-  /** Asks for the new character once more; until there is an answer, the connection may be lost with the request. */
+  /** Resends the registration. It is kept until the reply arrives, in case the connection drops. */
   private _registration: (() => void) | undefined;
 
   constructor() {
@@ -120,7 +120,7 @@ export class AccountManager extends IManager {
     );
   }
 
-  /** Calls back without an answer when there was none. */
+  /** Sends the account login. `done` receives null if there was no response. */
   private askAccount(login: PlatformLogin, done: (reply: AccountReply | null) => void): void {
     const request = {
       loginType: sdk.loginType,
@@ -174,7 +174,7 @@ export class AccountManager extends IManager {
     gd.statics(GDKeys.GAME_TOKEN, token);
   }
 
-  /** Takes the account and its servers, and chooses one of them: where the player was last, or a good one to begin on. */
+  /** Stores the account and its servers, and selects the player's last server or a recommended one. */
   setInfo(reply: AccountReply | undefined): void {
     this.takeInfo(reply);
     if (reply) this._servId = (this._serverData.history[0] ?? this._serverData.suggestion)?.sid ?? 0;
@@ -224,7 +224,7 @@ export class AccountManager extends IManager {
     if (this._data) gnet.send(AccountProto.LOGIN, { ...this.identity, isReconnect }, true);
   }
 
-  /** Makes a character on the chosen server. `idxArr` holds the starting picks, see `BORNIDX`. */
+  /** Creates a character on the chosen server. `idxArr` holds the starting picks; see `BORNIDX`. */
   register(name: string, gender: EGender, idxArr: number[]): void {
     gui.loading({ ts: 5, delay: 2 });
     const ask = () => gnet.send(AccountProto.REGISTER, { ...this.identity, name, gender, idxArr }, true);
@@ -291,7 +291,7 @@ export class AccountManager extends IManager {
     handOut(data, isNew);
   }
 
-  /** Tells the platform who plays. */
+  /** Reports the player's identity to the platform. */
   setSdkUser(): void {
     const { uid = '', name = '' } = gmgr.get(EMgr.USER) ?? {};
     sdk.onMsg(SdkMsg.SENTRY_USER, { uid, name });
@@ -300,7 +300,7 @@ export class AccountManager extends IManager {
 
   // --- Back after a lost connection
 
-  /** The game server no longer knows the player, so the account has to log in anew. */
+  /** The game server has rejected the session, so the account must log in again. */
   private askRelogin(): void {
     gui.alert(
       {
@@ -336,7 +336,7 @@ export class AccountManager extends IManager {
         return;
       }
       this.remember(reply);
-      // The player stays on the server where they are.
+      // Keep the selected server.
       this.takeInfo(reply);
       gnet.reconnect();
     });

@@ -4,7 +4,7 @@ import type { EGameServerStatus } from './serverData';
 /** A game server as the account service lists it. */
 export interface ListedServer {
   sid: number;
-  /** False: it takes no new characters. */
+  /** Whether the server accepts new characters. */
   registrable: boolean;
   status: EGameServerStatus;
   openTs: number;
@@ -24,7 +24,7 @@ export interface ListedCharacter {
 
 /** The answer to an account login. */
 export interface AccountReply {
-  /** Not 0: refused, for the reason in `desc` or that of the code. */
+  /** A non-zero code is a refusal. The reason is `desc`, or else the code's own text. */
   code?: number;
   desc?: string;
   token?: string;

@@ -3,7 +3,7 @@ import { EMgr, gd, gmgr, type IManager } from '@/game';
 import { reportError, warnOnce } from '@/engine/report';
 import type { LoginData } from '@/net/loginData';
 
-/** The members of the login data; each is typed by the system that takes it. */
+/** The members of the login data. Each is typed by the system that receives it. */
 type Parts = Record<string, Record<string, ServerValue> | undefined>;
 /** Picks the arguments for one manager out of the login data. */
 type Hand<Arguments> = (parts: Parts, isNew: boolean) => Arguments;
@@ -25,12 +25,12 @@ type Receiver =
   | { [K in EMgr]: { [Name in keyof Operations<K>]: [K, Name, Hand<Operations<K>[Name]>] }[keyof Operations<K>] }[EMgr]
   | [typeof EMgr.ACTIVITY, typeof PROPERTY, Hand<[ServerValue]>];
 
-/** The one member that is set rather than handed over. */
+/** The only receiver that is a property to assign instead of a method to call. */
 const PROPERTY = 'fanLi';
 
 /**
- * Who gets what of a login, in this order: later managers rely on earlier ones. A manager that does not exist is passed
- * over; it joins by existing.
+ * The receivers of the login data, in order; later managers depend on earlier ones. Managers that don't exist are
+ * skipped.
  */
 export const receivers: readonly Receiver[] = [
   [EMgr.GUIDE, 'setData', partAndIsNew('guide')],
@@ -82,8 +82,8 @@ export const receivers: readonly Receiver[] = [
 ];
 
 /**
- * Gives every manager its part of a login. `isNew`: the first one since the connection was opened, or of a new
- * character; managers then forget what they had and ask for what they need further.
+ * Gives every manager its part of the login data. `isNew` marks the first login of a connection or of a new character;
+ * managers then reset their state and request any further data.
  */
 export function handOut(data: LoginData, isNew: boolean): void {
   const parts = data as unknown as Parts;
@@ -101,7 +101,7 @@ export function handOut(data: LoginData, isNew: boolean): void {
       else if (typeof receive === 'function') receive.apply(manager, values);
       else warnOnce(`the manager "${key}" takes no "${operation}" at login`);
     } catch (error) {
-      // One system's fault must not keep the player out of all others.
+      // An exception in one system must not block the login.
       reportError(`${key}.${operation} at login`, error);
     }
   }

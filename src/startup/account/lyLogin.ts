@@ -8,8 +8,8 @@ declare module '@/ui/frame/base/layers' {
 }
 
 /**
- * A form for an account and its password. Platforms bring forms of their own, so this one collects nothing: its buttons
- * only answer the finger.
+ * A placeholder account and password form. Platforms have their own, so this one collects nothing and its buttons only
+ * show press feedback.
  */
 export class LyLogin extends UIBase {
   content!: Node;

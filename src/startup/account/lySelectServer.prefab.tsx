@@ -4,7 +4,7 @@ import { LySelectServer } from './lySelectServer';
 
 const WIDTH = 432;
 
-/** A game server: how it fares, its number and name, and whether it is a good one to begin on. */
+/** A game server's row: its status, number and name, and whether it is recommended. */
 const ServerRow = ({
   name,
   height,

@@ -16,10 +16,10 @@ declare module '@/ui/frame/base/layers' {
 /** Tabs before the groups of servers. */
 const MY_SERVERS = -1;
 const RECOMMENDED = -2;
-/** Of a character whose head the tables don't know. */
+/** The fallback portrait for a head id that isn't in the tables. */
 const NO_HEAD = `${Atlas.USERICON}:tx_y03`;
 
-/** How a server fares: the key of the word for it, and its colour. */
+/** The text key and colour of each server status. */
 const tags: Record<EGameServerStatus, [tid: string, color: string]> = {
   [EGameServerStatus.HOT]: ['LYSELECTSERVER_1', '#c05a3a'],
   [EGameServerStatus.NEW]: ['LYSELECTSERVER_2', '#3f8a5c'],

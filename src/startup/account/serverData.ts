@@ -23,7 +23,7 @@ export interface PlayedServer extends GameServer {
   icon: number;
 }
 
-/** The game servers to choose from, in the order of the account service; their names are those of the tables. */
+/** The selectable game servers, in the account service's order. Their names come from the tables. */
 export class ServerData {
   private _servers: GameServer[] = [];
   private _recommondServers: GameServer[] = [];
@@ -31,7 +31,7 @@ export class ServerData {
   private _recommond: readonly number[] = [];
   private _history: PlayedServer[] = [];
 
-  /** Ids of the recommended servers; `setInfo` goes by them. */
+  /** Ids of the recommended servers. Set them before calling `setInfo`. */
   set recommond(ids: readonly number[] | null | undefined) {
     this._recommond = ids ?? [];
   }
@@ -59,7 +59,9 @@ export class ServerData {
   isRecommond(sid: number): boolean {
     return this._recommond.includes(sid);
   }
-  /** The one for somebody who has never played: the first recommended one, else the first of all; a full one only when all are. */
+  /**
+   * The default server for a new player: the first recommended one, or else the first. Full servers are a last resort.
+   */
   get suggestion(): GameServer | undefined {
     const recommended = this._recommond.flatMap((sid) => this.get(sid) ?? []);
     const inOrder = [...recommended, ...this._servers];

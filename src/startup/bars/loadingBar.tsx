@@ -9,7 +9,7 @@ import { PfLoadingBar } from './pfLoadingBar';
 
 const LENGTH = 560;
 
-/** How far a wait has come: a thin golden thread with a spark at its end, and below it what is being done. */
+/** A thin gold progress bar with a spark at its end and a status text below. */
 export const LoadingBar = ({ text = '', ...place }: Place & { text?: string }) => (
   <node name="loadingBar" width={LENGTH} height={90} {...place}>
     <PfLoadingBar

@@ -3,28 +3,28 @@ import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';
 import { ProgressBar } from '@/engine/widgets/progressBar';
 
-/** Progress a second while nothing holds it back. */
+/** The bar's uncapped speed, in progress per second. */
 const PACE = 4;
-/** How high over the bar's middle the marker rides. */
+/** The marker's height above the bar's centre. */
 const TIP_HEIGHT = 18;
 
 /**
- * The bar that carries a wait. A step starts it with a cap (`awake`), its work lifts the cap (`extra`), and at the end the
- * step frees it; the owner steps it each frame, and the full bar ends the step.
+ * The start-up progress bar. A step starts it with a cap (`awake`), raises the cap as work completes (`extra`) and
+ * finally removes the cap. The owner advances the bar each frame, and the step ends when it is full.
  */
 export class PfLoadingBar extends Component {
   loadBar1!: ProgressBar;
-  /** Sweeps again and again, to show that something goes on. */
+  /** A second bar that sweeps repeatedly to show activity. */
   loadBar2!: ProgressBar;
   txt!: Label;
-  /** Rides on the end of the bar. */
+  /** The marker at the end of the bar. */
   tip!: Node;
 
-  /** The cap; 0: freed. */
+  /** The progress cap; 0 means uncapped. */
   private _max_progress = 0;
-  /** What the work adds to the cap. */
+  /** The amount that completed work adds to the cap. */
   private _extr_per = 0;
-  /** How far it has walked under a cap. It goes on from there when the bar begins anew. */
+  /** The progress made under a cap. The bar continues from there when it restarts. */
   private _update_dt = 0;
   private _load_per = 0;
   private _load_sub_per = 0;
@@ -49,12 +49,12 @@ export class PfLoadingBar extends Component {
     this.node.active = true;
   }
 
-  /** Replaces what was added before. */
+  /** Sets the work's contribution to the cap, replacing the previous one. */
   extra(fraction: number, share: number): void {
     this._extr_per = fraction * share;
   }
 
-  /** Another cap, without beginning anew. */
+  /** Changes the cap without restarting the bar. */
   max(cap: number): void {
     this._max_progress = cap;
   }
@@ -63,7 +63,7 @@ export class PfLoadingBar extends Component {
     this._max_progress = 0;
   }
 
-  /** One frame; true in the one in which the bar becomes full. */
+  /** Advances by one frame. Returns true in the frame in which the bar becomes full. */
   walk(dt: number): boolean {
     if (!this.node.active || this._load_per >= 1) return false;
     const speed = this._load_speed || 1;

@@ -2,7 +2,7 @@ import { game } from '@/engine/game';
 
 const SPAN = 500;
 
-/** Frames a second in a corner of the page, for developers. */
+/** Shows the frame rate in a corner of the page, for developers. */
 class FrameStatistics {
   private view: HTMLElement | null = null;
   private frames = 0;

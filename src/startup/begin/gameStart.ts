@@ -10,7 +10,7 @@ import { frameStatistics } from './frameStatistics';
 
 const languages: readonly string[] = Object.values(ELanguageType);
 
-/** The first step of every run, before anything is loaded: language, debugging, and what the host platform needs. */
+/** The first step of every run, before anything loads. It sets up the language, debugging and the host platform. */
 export function game_start(): void {
   console.log(`Velmora ${config.VERSION}`);
   const chosen = gd.local.get('LAN_CODE', '');
@@ -24,7 +24,7 @@ export function game_start(): void {
   platform_init();
 }
 
-/** All that differs by language, which is texts alone: no picture holds any. With the fonts that they are written in. */
+/** Loads the texts and their fonts. Nothing else is localised, because no image contains text. */
 export async function loadLanguage(): Promise<void> {
   await Promise.all([loadTextTables('data/texts.json'), loadFonts()]);
 }

@@ -8,17 +8,17 @@ import type { PfLoadingBar } from '../bars/pfLoadingBar';
 import { game_start } from './gameStart';
 import { offlineText, preparing } from './preparing';
 
-/** Seconds until something that could not be loaded is tried again, and the same for the next scene. */
+/** The retry delays in seconds, for a failed load and for the next scene. */
 const PAUSE = 1;
 const SCENE_PAUSE = 0.1;
 const DOTS_TIME = 0.5;
-/** What the steps before the update scene may fill of the bar. */
+/** The share of the bar for the steps before the update scene. */
 const SHARE = 0.4;
 const SCENE_SHARE = 0.5;
 
 const loading = { zh: '正在加载游戏', 'zh-tw': '正在載入遊戲', en: 'Loading' };
 
-/** The first scene within the app of somebody else: takes one step after the other, and shows them on a bar. */
+/** Base class of the first scene in third-party hosts. It runs the start-up steps in order and shows their progress. */
 export abstract class HostBegin extends Component {
   loadingBar!: PfLoadingBar;
   bg: Node | null = null;
@@ -59,7 +59,7 @@ export abstract class HostBegin extends Component {
 
   protected abstract run(state: number): void;
 
-  /** Goes on to the next step, or takes this one again. */
+  /** Advances to the next step, or retries this one after an error. */
   protected readonly next = (error: unknown): void => {
     if (!this.isValid) return;
     this.hasTrouble = !!error;

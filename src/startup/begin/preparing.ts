@@ -5,11 +5,11 @@ import { loadLanguage } from './gameStart';
 
 export const COMMON_UI = 'prefab/node/CommonUI';
 
-/** What every start scene loads, in this order. Whoever asks tries again when it fails. */
+/** The loading steps of every start scene, in order. The caller retries a step that fails. */
 export const preparing = {
   language: (done: (error: unknown) => void): void => void loadLanguage().then(() => done(null), done),
 
-  /** All that lies above the scenes; it stays for the whole run. */
+  /** Loads the UI root above the scenes, which lasts for the whole run. */
   commonUI(done: (error: unknown) => void): void {
     assets.load(COMMON_UI, 'prefab', (error, prefab) => {
       if (prefab) {
@@ -21,7 +21,7 @@ export const preparing = {
   },
 };
 
-/** There are no text tables yet when this is to be told. */
+/** This message is hard-coded, because it is shown before the text tables have loaded. */
 const offline = {
   zh: '网络连接失败，正在重试…',
   'zh-tw': '網路連線失敗，正在重試…',

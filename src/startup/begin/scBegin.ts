@@ -17,14 +17,14 @@ declare module '@/engine/node' {
   }
 }
 
-/** Seconds until something that could not be loaded is tried again. */
+/** The retry delay in seconds for a failed load. */
 const PAUSE = 1;
-/** For how long a scene with a picture of its own stays. */
+/** The minimum time in seconds that a scene with a splash image is shown. */
 const LEAST_TIME = 2;
 
 /** The first scene: loads language and interface while the platform starts, then goes on to the update scene. */
 export class ScBegin extends UIBase {
-  /** Tells that the network fails. */
+  /** Shows a message when the network fails. */
   note!: Label;
 
   private sdkStart = false;
@@ -36,7 +36,7 @@ export class ScBegin extends UIBase {
     this.node.on('load-language-bundle', this.loadLanguage, this);
     this.node.on('load-commonui', this.loadCommonUI, this);
     this.loadLanguage();
-    // What comes after it is fetched meanwhile.
+    // Prefetch the next steps' assets in the meantime.
     assets.load(COMMON_UI, 'prefab');
     preloadScene('scupdate');
     this.on(SdkEvent.START, this.onSdkStart);

@@ -12,7 +12,7 @@ declare module '@/sdk/miniGame/quickGame' {
       forceLogin: 1;
       appid: string;
       success(): void;
-      /** 7004 and 2012: the player has cancelled the login; 7021: the check of their identity. */
+      /** Codes 7004 and 2012 mean that the player cancelled the login; 7021, the identity check. */
       fail(message: string, code: number): void;
     }): void;
   }
@@ -56,7 +56,7 @@ export class ScHuawei extends HostBegin {
 
   protected override run(state: EHuaWeiBeginState): void {
     track('wx_load', { load_step: state });
-    // One index names all assets already, so there is nothing to be loaded ahead.
+    // The asset index already lists everything, so this step has nothing to load.
     if (state === EHuaWeiBeginState.LOAD_JSON_CACHE) this.next(null);
     else if (state === EHuaWeiBeginState.LOAD_LAN) this.loadLanguage();
     else if (state === EHuaWeiBeginState.LOAD_COMMON) this.loadCommonUI();

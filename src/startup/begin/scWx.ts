@@ -5,7 +5,7 @@ enum EWxBeginState {
   LOAD_JSON_CACHE,
   LOAD_SUB_PACKAGE,
   LOAD_BOUNDLE,
-  /** The road begins here. */
+  /** The first step. */
   LOAD_LAN,
   LOAD_COMMON,
   LOAD_BEGIN,

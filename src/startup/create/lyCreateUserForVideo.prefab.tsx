@@ -15,7 +15,7 @@ import {
 } from '@/ui/kit';
 import { LyCreateUserForVideo } from './lyCreateUserForVideo';
 
-/** One of the two to choose from, as a medal. */
+/** A round button for choosing one of the two genders. */
 const Figure = ({ name, x }: { name: 'nan' | 'nv'; x: number }) => (
   <node name={name} x={x} bottom={262} width={150} height={150}>
     <node name="spine">

@@ -20,7 +20,7 @@ const register = vi.spyOn(accountMgr, 'register').mockReturnValue();
 const play = (seconds: number) => {
   for (let frame = 0; frame < seconds * 60; frame++) game.step();
 };
-/** The figures have come in, and the player may do something. */
+/** Waits until the figures have appeared and the controls are enabled. */
 const isReady = () =>
   vi.waitFor(
     () => {

@@ -33,7 +33,7 @@ declare module '@/ui/frame/base/layers' {
 }
 declare module '@/config/tables' {
   interface GlobalParams {
-    /** Who has a character of this level elsewhere may skip the tutorial. */
+    /** A player with a character of this level on another server may skip the tutorial. */
     skipGuideLv: number;
   }
 }
@@ -45,21 +45,21 @@ const CHOSEN_SCALE = 1.15;
 const CAPTION_WAY = 50;
 const EFFECT_PIPE = 1;
 
-/** A new character: gender, name, and off to the game. */
+/** The character creation screen, where the player chooses a gender and a name. */
 export class LyCreateUserForVideo extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
 
   btn!: Node;
   btnRandom!: Node;
-  /** The name. */
+  /** The name input. */
   lbContent!: EditBox;
-  /** What the chosen gender is called. */
+  /** Shows the name of the chosen gender. */
   lb!: Label;
   imgPlayer!: Node;
   quMing!: Skeleton;
   /** The title's text. */
   lb41a!: Node;
-  /** Flashes when a picture has landed. */
+  /** The flash when a portrait arrives. */
   chongji!: Skeleton;
   bg!: Skeleton;
   btnToggle!: Toggle;
@@ -69,7 +69,7 @@ export class LyCreateUserForVideo extends UIBase {
   bgm1: AudioClip | null = null;
 
   private gender = EGender.MALE;
-  /** The player has written a name of their own. */
+  /** Whether the player has typed a name. */
   private edited = false;
   /** The starting picks, see `BORNIDX`. */
   private readonly idxArr = [0, 0, 0];

@@ -2,12 +2,12 @@ import { type Node, Sprite, tween, type UIBase } from '@/ui';
 import { EGender } from '@/core/constants/gameCodes';
 import { resourceUrl } from '@/core/constants/assetNames';
 
-/** How far to the left the picture begins. */
+/** The distance from which the portrait slides in. */
 const WAY = 200;
 
-/** The large picture of the character that is being made: it comes in from the left. */
+/** The new character's large portrait, which slides in from the left. */
 export class Portrait {
-  /** One is on its way; nothing else is taken up meanwhile. */
+  /** Whether a portrait is loading. Further requests are ignored meanwhile. */
   isLoading = false;
 
   constructor(
@@ -15,7 +15,7 @@ export class Portrait {
     private readonly node: Node,
   ) {}
 
-  /** `done` is told in any case, and whether there is a picture. */
+  /** Loads and shows a portrait. `done` receives whether it could be loaded. */
   show(gender: EGender, done: (isThere: boolean) => void): void {
     if (this.isLoading) return;
     this.isLoading = true;

@@ -25,14 +25,14 @@ declare module '@/config/tables' {
 
 const MUSIC = 0;
 const DEFAULT_SKIP_TIME = 30;
-/** Quick taps on the film that end it, and how quick they have to be, in seconds. */
+/** The number of quick taps that skip the film, and their time limit in seconds. */
 const SKIP_TAPS = 6;
 const TAP_TIME = 0.3;
-/** Phones of that kind want the controls a little lower. */
+/** The controls sit this much lower on iOS. */
 const IOS_LOWER = 25;
 const SCENE_SHARE = 0.85;
 
-/** What a new player sees first: the opening film, then the making of a character, then the way into the game. */
+/** A new player's first scene: the opening film, then character creation, then loading the game. */
 export class ScCgVideo extends UIBase {
   loadingBar!: PfLoadingBar;
   btnEnd!: Node;
@@ -40,7 +40,7 @@ export class ScCgVideo extends UIBase {
   lyCreateUserForVideo!: PrefabElement;
   cg!: PrefabElement;
 
-  /** 1: the film, 2: the character. */
+  /** The current stage: 1 is the film, 2 is character creation. */
   private scecenIdx = 1;
   private canSkipTime = DEFAULT_SKIP_TIME;
   private curSecond = 0;
@@ -86,7 +86,7 @@ export class ScCgVideo extends UIBase {
     const node = instantiate(this.cg);
     this.node.addChild(node, this.btnEnd.siblingIndex);
     const video = node.getComponentInChildren(VideoPlayer)!;
-    // On these phones it can't be left before its length is known.
+    // On iOS, the film can't be skipped until its length is known.
     this._videoReady = sdk.platForm !== EAccountPlatform.IOS || video.state !== 'loading';
     video.onState = (state) => {
       if (state === 'loaded' || state === 'playing') this._videoReady = true;
@@ -103,7 +103,7 @@ export class ScCgVideo extends UIBase {
   }
   private readonly forgetTaps = () => void (this.clickNum = 0);
 
-  /** Whatever ended the film, the character comes next. */
+  /** Moves on to character creation, however the film ended. */
   private endCG(): void {
     sdk.onMsg(SdkMsg.VIDEO, false);
     const { video } = this;
@@ -134,7 +134,7 @@ export class ScCgVideo extends UIBase {
     packageMgr.validPackage(PackageType.SUB, () => this.enterMain());
   }
 
-  /** The character is in the game: loads the main scene, once. */
+  /** Loads the main scene, once, after the character has logged in. */
   private starLoading(): void {
     if (this._scene_loading) return;
     this._scene_loading = true;

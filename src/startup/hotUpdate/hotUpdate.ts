@@ -12,10 +12,10 @@ import { SIZE_MB } from '../packages/packageTypes';
 import type { HotUpdate } from '../update/versionCheck';
 import { ManifestAssetsManager, MAState, type UpdateReport } from './manifestAssetsManager';
 
-/** Where new files lie; a repair removes the folder. */
+/** The folder for downloaded updates. A repair deletes it. */
 const FOLDER = 'remote-assets/';
 
-/** What the bar says in each state; those that failed ask the player as well. */
+/** The bar's text key for each state. Failure states also show a prompt. */
 const texts: Partial<Record<MAState, string>> = {
   [MAState.INITED]: 'SCUPDATE_12',
   [MAState.DOWNLOAD_MANIFEST_ERROR]: 'SCUPDATE_13',
@@ -30,12 +30,12 @@ const failures: readonly MAState[] = [
   MAState.UNZIP_ERROR,
 ];
 
-/** Updates the app and shows how it goes on the loading bar. At its end the game starts anew. */
+/** Runs an app update with progress on the loading bar, then restarts the game. */
 export class HotUpdateRun {
   private _remoteAssetsMgr: ManifestAssetsManager | null = null;
   private _hotUpdateState = MAState.NONE;
 
-  /** `isShown`: the scene with the bar is still there. */
+  /** `isShown` returns whether the scene with the bar still exists. */
   constructor(
     private readonly bar: PfLoadingBar,
     private readonly isShown: () => boolean,

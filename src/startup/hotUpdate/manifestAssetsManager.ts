@@ -21,15 +21,15 @@ export enum MAState {
 
 export interface UpdateReport {
   msg: MAState;
-  /** While the archive comes. */
+  /** The progress while the archive is downloading. */
   data?: DownloadProgress;
   error?: string;
 }
 
-/** What is said of the archive before it is fetched. */
+/** The manifest that describes the update archive. */
 interface Manifest {
   zip?: {
-    /** In bytes. */
+    /** The archive's size in bytes. */
     size?: number | string;
     /** Digest of the archive, in hexadecimal digits. */
     md5?: string;
@@ -49,7 +49,7 @@ export class ManifestAssetsManager {
   private _download_task_id = '';
   private _listener: ((report: UpdateReport) => void) | undefined;
 
-  /** Both files are named by the version. */
+  /** The manifest and the archive are both named after the version. */
   constructor(
     storagePath: string,
     url: string,
@@ -64,7 +64,7 @@ export class ManifestAssetsManager {
     this._listener = listener;
   }
 
-  /** Where the game finds the new files. */
+  /** The folder in which the game finds the updated files. */
   getSearchPaths(): string {
     return this._storage_path;
   }
@@ -91,7 +91,7 @@ export class ManifestAssetsManager {
     });
   }
 
-  /** Fetches one file; reports of earlier attempts are not heard. */
+  /** Downloads one file, ignoring callbacks from earlier attempts. */
   private fetch(
     kind: 'dmID' | 'dzID',
     name: string,
@@ -176,7 +176,7 @@ export class ManifestAssetsManager {
     this.post(MAState.SUCCESS);
   }
 
-  /** After a failure. The player has agreed to the download already. */
+  /** Retries after a failure, without asking the player again. */
   retry(): void {
     if (this._state === MAState.DOWNLOAD_MANIFEST_ERROR) this.start();
     else if (this._state === MAState.DOWNLOAD_ZIP_FAILED || this._state === MAState.UNZIP_ERROR)

@@ -9,20 +9,20 @@ export enum EAgreementPage {
 
 const paths = ['/orv/qp_fw', '/orv/qp_ys'];
 
-/** Where the texts lie: on the game's own server, unless the build names another. */
+/** The host of the agreement pages. Defaults to the game's own server. */
 const host = (): string => import.meta.env?.VITE_CONTENT_HOST ?? config.HOST;
 
-/** A page's address. The main language has the plain name, others their code in it. */
+/** A page's URL. Languages other than Chinese have their code in the file name. */
 export const agreementUrl = (page: EAgreementPage): string =>
   `${host()}${paths[page]}${env.gutil_code === ELanguageType.ZH ? '' : `.${env.gutil_code}`}.txt`;
 
-/** The lines of a page. */
+/** Downloads a page and splits it into lines. */
 export async function loadAgreement(page: EAgreementPage): Promise<string[]> {
   const reply = await fetch(agreementUrl(page));
-  // Some servers answer with a page of their own when there is no such file.
+  // Some servers answer a missing file with an HTML page.
   if (!reply.ok || reply.headers.get('content-type')?.includes('html'))
     throw new Error(`${reply.status} for the agreement`);
   const lines = (await reply.text()).split(/\r?\n/);
-  // A line break at the end begins no further line.
+  // Drop the empty line after a trailing line break.
   return lines.at(-1) === '' ? lines.slice(0, -1) : lines;
 }

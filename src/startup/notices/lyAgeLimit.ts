@@ -7,7 +7,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** For whom the game is. */
+/** The age rating notice. */
 export class LyAgeLimit extends UIBase {
   content!: Node;
   desc!: RichText;

@@ -23,7 +23,7 @@ declare module '@/core/events/gameEvents' {
 
 export const CommonEvent = { GAMEXIEYI: 'GAME-XIE-YI' } as const;
 
-/** Kept on the device, for every account. */
+/** Acceptance is stored per device, not per account. */
 export const isAgreed = (): boolean => gd.local.get(LOCALSTORAGE_KEYS.AGREEMENT_XY, false);
 export const setAgreed = (is: boolean): void => gd.local.set(LOCALSTORAGE_KEYS.AGREEMENT_XY, is);
 
@@ -38,7 +38,7 @@ const LINE_TIME = 0.05;
 const LINE_GAP = 10;
 const RETRY_PAUSE = 1;
 const WAIT_DELAY = 0.5;
-/** Editions whose hosts have no room for a web page. */
+/** Editions whose hosts can't embed a web page. */
 const TEXT_ONLY: readonly EPublishType[] = [
   EPublishType.WEB_KVT,
   EPublishType.OFFICIAL,
@@ -46,14 +46,14 @@ const TEXT_ONLY: readonly EPublishType[] = [
   EPublishType.ALIPAY,
 ];
 
-/** The user agreement and the privacy policy, to be read and answered. */
+/** Shows the user agreement and privacy policy, and asks the player to accept them. */
 export class LyAgreement extends UIBase {
   content!: Node;
   btnService!: Node;
   btnPrivacy!: Node;
   web!: WebView;
   wait!: Node;
-  /** What each line is a copy of. */
+  /** The template of a text line. */
   txt!: Node;
   svNode!: ScrollView;
   btnOK!: Node;
@@ -65,7 +65,7 @@ export class LyAgreement extends UIBase {
   private loadingItem: readonly string[] = [];
   private loadIndex = 0;
   private dt = 0;
-  /** Where the next line goes. */
+  /** The vertical position of the next line. */
   private top = 0;
   private told = false;
 

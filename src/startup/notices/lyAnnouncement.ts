@@ -1,7 +1,7 @@
 import { createDialog, type ETileListView, type Label, type Node, type RichText, type ScrollView, UIBase } from '@/ui';
 import { showTitles } from '../titleList';
 
-/** News of the game's makers. */
+/** An announcement from the game's operators. */
 export interface Announcement {
   title: string;
   /** Rich text. */
@@ -21,14 +21,14 @@ export class LyAnnouncement extends UIBase {
   lbDesc!: RichText;
   contentTitle!: Label;
   page!: Node;
-  /** Says that there is no news, in place of all else. */
+  /** The note shown instead of the content when there are no announcements. */
   empty!: Node;
 
   private jsonText: Announcement[] = [];
 
   override init(announcements: Announcement[]): void {
     createDialog({ content: this.content, host: this, tid: 'LYANNOUNCEMENT_0' });
-    // Who has none stored hands over an empty record.
+    // Callers pass an empty record if no announcements are stored.
     this.jsonText = Array.isArray(announcements) ? announcements : [];
     const hasNews = this.jsonText.length > 0;
     this.empty.active = !hasNews;

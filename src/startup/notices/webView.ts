@@ -3,7 +3,7 @@ import { stage } from '@/engine/stage';
 
 export type WebViewState = 'loading' | 'loaded' | 'error';
 
-/** Seconds until a page that has not come counts as unreachable, since a page can't tell of its failure. */
+/** The load timeout in seconds. An embedded page can't report its own failure. */
 const PATIENCE = 15;
 
 /** Shows a web page over its node. */

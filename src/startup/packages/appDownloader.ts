@@ -1,17 +1,17 @@
 import { appShell } from '@/sdk/native/appShell';
 
-/** What an app can do that a page can't: fetch large files to the device, and start anew with other files. */
+/** The native app's API for downloading large files and restarting with them. */
 export interface AppDownloader {
-  /** Fetches a file to a path of the device, and goes on where an earlier attempt broke off. */
+  /** Downloads a file to a path on the device, resuming an interrupted attempt. */
   download(task: DownloadTask): void;
-  /** Starts the game anew; files of the update folder then come before those of the app. */
+  /** Restarts the game. Files in the update folder then take precedence over the bundled ones. */
   restart(): void;
 }
 
 export interface DownloadTask {
   url: string;
   target: string;
-  /** Bytes a second, if there is a limit. */
+  /** An optional speed limit in bytes per second. */
   speed?: string;
   onProgress(received: number, downloaded: number, total: number): void;
   onSuccess(): void;
@@ -20,7 +20,7 @@ export interface DownloadTask {
 
 declare module '@/sdk/native/appShell' {
   interface AppShell {
-    /** Apps that are complete when they are installed have none. */
+    /** Absent in apps that are installed complete. */
     readonly downloader?: AppDownloader;
   }
 }

@@ -4,7 +4,7 @@ import type { PfLoadingBar } from '../bars/pfLoadingBar';
 import { packageMgr } from './packageMgr';
 import { PackageType, ZipDownloaderState } from './packageTypes';
 
-/** What the bar says, and the cap that it begins anew with. */
+/** The bar's text key and new cap for each state. */
 const looks: Record<ZipDownloaderState, { tid?: string; cap?: number }> = {
   [ZipDownloaderState.NONE]: { cap: 0.95 },
   [ZipDownloaderState.DOWNLOAD_ZIP]: { tid: 'SCUPDATE_14', cap: 0.1 },
@@ -14,7 +14,7 @@ const looks: Record<ZipDownloaderState, { tid?: string; cap?: number }> = {
   [ZipDownloaderState.SUCCESS]: {},
 };
 
-/** How far the package has come that the game can't begin without. */
+/** Shows the progress of the package that the game needs before it can start. */
 export function showFirstPackage(bar: PfLoadingBar, isChange: boolean): void {
   const state = packageMgr.GetState(PackageType.FIRST);
   const { tid, cap } = looks[state];

@@ -5,9 +5,9 @@ import { sdk } from '@/sdk/sdk';
 import { PackageType, SIZE_MB, ZipDownloaderState } from './packageTypes';
 import { type DownloadReport, ZipDownloader } from './zipDownloader';
 
-/** What the package configuration says of one package. */
+/** The configuration of one package. */
 export interface PackageConfig {
-  /** In bytes; 0 or absent: there is no such package. */
+  /** The size in bytes. If 0 or absent, the package doesn't exist. */
   size?: number;
   /** Digest of the archive, in hexadecimal digits. */
   md5?: string;
@@ -18,19 +18,19 @@ export interface PackageListener {
 }
 
 const FILE = 'assets.zip';
-/** Automatic retries since the last progress. */
+/** The number of automatic retries. Progress resets the count. */
 const RETRIES = 3;
 const RETRY_PAUSE = 500;
 
-/** A part of the game that this install lacks: where it lies, and how far it has come. */
+/** A downloadable part of the game that this install lacks, with its location and progress. */
 export abstract class IPackage {
   needDownload = false;
   needUnzip = false;
-  /** In megabytes. */
+  /** The sizes are in megabytes. */
   startSize = 0;
   curSize = 0;
   totalSize = 0;
-  /** By the server's clock. */
+  /** The server time at which the download started. */
   timeStart = 0;
   protected cb: (() => void) | undefined;
   private _state = ZipDownloaderState.NONE;
@@ -59,14 +59,16 @@ export abstract class IPackage {
     return this._state;
   }
 
-  /** Settles what `start` will do, and asks the player where that costs them. The answer is whether there is work. */
+  /**
+   * Decides what `start` will do, asking the player first if the download may cost them. Returns whether there is work.
+   */
   abstract validPackage(callback: () => void): boolean;
 
   protected get isFinished(): boolean {
     return this.exists('assets/') && !this.exists(FILE);
   }
 
-  /** An archive that came with an earlier run only wants unpacking. */
+  /** An archive downloaded in an earlier run only needs unpacking. */
   protected takeArchive(): boolean {
     if (!this.exists(FILE)) return false;
     if (this.exists('assets/')) appShell()!.files.removeFolder(`${this._storagePath}assets/`);
@@ -79,7 +81,7 @@ export abstract class IPackage {
     return appShell()?.files.exists(this._storagePath + name) ?? false;
   }
 
-  /** Runs the kept callback, once. */
+  /** Runs the stored callback once. */
   protected goOn(): void {
     const { cb } = this;
     this.cb = undefined;
@@ -93,7 +95,7 @@ export abstract class IPackage {
     return sprintf(gutil_char(tid), (this._config.size ?? 0) / SIZE_MB);
   }
 
-  /** Does the work that there is, once a run. */
+  /** Starts the download or unpacking, at most once per run. */
   start(): void {
     if (this._isInited) return;
     this._isInited = true;
@@ -152,7 +154,7 @@ export class FirstPackage extends IPackage {
     if (this.takeArchive()) return true;
     this.needDownload = true;
     if (this.isOnWifi) this.goOn();
-    // Nothing goes on without it, so the question can't be closed.
+    // The game can't start without this package, so the prompt can't be dismissed.
     else
       gui.alert(
         {
@@ -168,7 +170,7 @@ export class FirstPackage extends IPackage {
 }
 
 export class SubPackage extends IPackage {
-  /** Bytes a second, so that the game itself stays quick. */
+  /** The download's speed limit in bytes per second, which keeps the game responsive. */
   private static readonly SPEED = '1048576';
 
   constructor(remoteUrl: string, config: PackageConfig, listener: PackageListener) {

@@ -14,7 +14,7 @@ declare module '@/ui/frame/base/layers' {
 
 const { SUB } = PackageType;
 
-/** The download in the background, in detail. */
+/** Shows the details of the background download. */
 export class LyDownloadSubPackage extends UIBase {
   content!: Node;
   lbNet!: Label;

@@ -19,14 +19,14 @@ declare module '@/core/registry' {
   }
 }
 
-/** Comes with the install. */
+/** The package configuration bundled with the install. */
 interface AppConfig {
-  /** True: the install lacks it. */
+  /** True if the install lacks this package. */
   firstPackage?: boolean;
   subPackage?: boolean;
   version?: string;
 }
-/** Comes from the server. */
+/** The package configuration from the server. */
 interface PackagesConfig {
   firstPackage?: PackageConfig;
   subPackage?: PackageConfig;
@@ -36,7 +36,7 @@ interface PackagesConfig {
 const APP_FILE = 'pmvapp.cfg';
 const PACKAGES_FILE = 'pmvpkg.cfg';
 const RETRY_PAUSE = 500;
-/** After so many attempts without an answer the player is told; it goes on all the same. */
+/** The number of failed attempts after which the player is notified. Retries continue regardless. */
 const PATIENCE = 6;
 
 const firstSteps: Partial<Record<ZipDownloaderState, { step: OstrelLoadStep; onChange?: boolean }>> = {
@@ -47,9 +47,9 @@ const firstSteps: Partial<Record<ZipDownloaderState, { step: OstrelLoadStep; onC
   [ZipDownloaderState.SUCCESS]: { step: OstrelLoadStep.FIRST_ZIP_UNZIP_SUCCESS },
 };
 
-/** Knows which parts of the game a small install lacks, and fetches them. A complete install has no configuration. */
+/** Finds out which packages a small install lacks and downloads them. A complete install has no configuration. */
 export class PackageManager extends IManager {
-  /** Hears when the server can't be reached again and again. */
+  /** Called when the server is repeatedly unreachable. */
   onTrouble: () => void = () => {};
 
   private _app_config: AppConfig | undefined;
@@ -61,7 +61,7 @@ export class PackageManager extends IManager {
     super(EMgr.PACKAGE);
   }
 
-  /** True: this install lacks something, and CHECK_FINISH tells when it is known what. */
+  /** Returns true if this install lacks packages. CHECK_FINISH is raised once their details are known. */
   check(packageUrl: string): boolean {
     if (!packageUrl) return false;
     this.readConfigs();
@@ -145,7 +145,10 @@ export class PackageManager extends IManager {
     return this._pkgs.get(type);
   }
 
-  /** Calls back once it is settled what is to be done. Without such a package at once, unless `silent`. */
+  /**
+   * Calls back once the package's next action is decided. If there is no such package, it calls back immediately unless
+   * `silent` is set.
+   */
   validPackage(type: PackageType, callback: () => void, silent = false): boolean {
     const wanted = this._pkgs.get(type);
     if (wanted) return wanted.validPackage(callback);
@@ -161,13 +164,13 @@ export class PackageManager extends IManager {
     return this._pkgs.get(type)?.state ?? ZipDownloaderState.NONE;
   }
 
-  /** In megabytes; `start` is what was there when the download began, at `startTs`. */
+  /** Sizes are in megabytes. `start` is the amount already present when the download began at `startTs`. */
   GetProgress(type: PackageType): { cur: number; total: number; start: number; startTs: number } {
     const { curSize = 0, totalSize = 0, startSize = 0, timeStart = 0 } = this._pkgs.get(type) ?? {};
     return { cur: curSize, total: Math.max(1, totalSize), start: startSize, startTs: timeStart };
   }
 
-  /** There is something to download or unpack. */
+  /** Whether there is something to download or unpack. */
   isPackageActive(type: PackageType): boolean {
     const wanted = this._pkgs.get(type);
     return !!wanted && wanted.state !== ZipDownloaderState.SUCCESS && (wanted.needDownload || wanted.needUnzip);

@@ -2,14 +2,14 @@ import type { EventsOf } from '@/core/events/gameEvents';
 
 /** The parts of the game that small installs lack; also the names of their folders. */
 export const PackageType = {
-  /** Needed before the game can begin. */
+  /** Required before the game can start. */
   FIRST: 'first-package',
-  /** May come while the player plays. */
+  /** Can be downloaded while the player plays. */
   SUB: 'mini-package',
 } as const;
 export type PackageType = (typeof PackageType)[keyof typeof PackageType];
 
-/** What an install lacks, as bits. */
+/** Bit flags for the packages that an install lacks. */
 export enum PackageValue {
   FULL_PACKAGE = 0,
   FIRST_ONLY = 1,
@@ -32,11 +32,10 @@ export const SubPackageEvent = { STATE_REFRESH: 'sub-package-state-refresh' } as
 
 declare module '@/core/events/gameEvents' {
   interface GameEvents extends EventsOf<typeof PackageEvent>, EventsOf<typeof FirstPackageEvent> {
-    /** `isChange`: not only the progress, but the state is another. */
+    /** `isChange` is true if the state changed, not just the progress. */
     [FirstPackageEvent.REFRESH]: { isChange: boolean };
     [SubPackageEvent.STATE_REFRESH]: { isChange: boolean };
   }
 }
 
-/** Bytes of a megabyte. */
 export const SIZE_MB = 1_048_576;

@@ -19,11 +19,11 @@ import { staysInside } from './unpack';
 
 const bytes = (text: string) => new TextEncoder().encode(text);
 const good = zipSync({ 'sprite/a.png': bytes('a'), 'b.json': bytes('b') });
-/** Would land beside the folder that it is unpacked into. */
+/** This archive has an entry that would escape the target folder. */
 const stray = zipSync({ 'ok.txt': bytes('ok'), '../../main.js': bytes('evil') });
 
 let files: Map<string, string | Uint8Array>;
-/** What lies on the server, by the end of its address; what is missing can't be downloaded. */
+/** The server's files, keyed by the end of their URL. Any other download fails. */
 let remote: Record<string, string | Uint8Array>;
 let alerts: AlertInfo[];
 let onWifi: boolean;
@@ -109,7 +109,7 @@ it('a small install fetches its first package, however often that fails, and kno
   let answers = 0;
   vi.spyOn(http, 'origin').mockImplementation((url, ...rest) => {
     const done = rest.find((each) => typeof each === 'function') as (error: string, reply: unknown) => void;
-    // First nothing, then something that is no configuration.
+    // The first reply is empty and the second is not a valid configuration.
     const reply = [null, bytes('<html>'), bytes(JSON.stringify(config))][Math.min(2, answers++)];
     done(reply ? '' : 'fail', reply);
     expect(url).toBe('http://cdn/packages/1/pmvpkg.cfg');
@@ -128,7 +128,7 @@ it('a small install fetches its first package, however often that fails, and kno
   expect(ready).toHaveBeenCalledOnce();
   manager.Start(PackageType.FIRST);
   await vi.advanceTimersByTimeAsync(5000);
-  // Three retries by itself, then the player's word.
+  // After three automatic retries, the player is asked.
   expect([manager.GetState(PackageType.FIRST), alerts.length]).toEqual([ZipDownloaderState.DOWNLOAD_ZIP_FAILED, 1]);
   remote = { 'first-package/assets.zip': good };
   alerts[0]!.ok!.cb!();

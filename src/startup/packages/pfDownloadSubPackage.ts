@@ -6,7 +6,7 @@ import { PackageType, SubPackageEvent, ZipDownloaderState } from './packageTypes
 const { SUB } = PackageType;
 const HIDE_DELAY = 3;
 
-/** What is said of each state; a running download tells its percentage. */
+/** The text key of each state. A running download shows its percentage. */
 export const subPackageWords: Record<ZipDownloaderState, string> = {
   [ZipDownloaderState.NONE]: 'SUBPACKAGE_5',
   [ZipDownloaderState.DOWNLOAD_ZIP]: '',
@@ -16,7 +16,7 @@ export const subPackageWords: Record<ZipDownloaderState, string> = {
   [ZipDownloaderState.SUCCESS]: 'SUBPACKAGE_9',
 };
 
-/** Part of the main screen: begins the download of what is still missing, and shows how far it has come. */
+/** A main-screen widget that starts the background download and shows its progress. */
 export class PfDownloadSubPackage extends UIBase {
   lbProgress!: Label;
 

@@ -2,10 +2,10 @@ import { unzipSync } from 'fflate';
 import { md5 } from 'js-md5';
 import type { ShellFiles } from '@/sdk/native/appShell';
 
-/** Bytes that are looked at in one go, so that the game stays awake. */
+/** The number of bytes processed at a time, so that the game stays responsive. */
 const PORTION = 4_194_304;
 
-/** It is not what was announced, or does what no archive may: only another download can help. */
+/** The archive is corrupt or unsafe, and must be downloaded again. */
 export class BadArchive extends Error {}
 
 const pause = () => new Promise<void>((go) => setTimeout(go));
@@ -25,8 +25,8 @@ async function digestOf(bytes: Uint8Array): Promise<string> {
 }
 
 /**
- * Unpacks a downloaded archive into a folder, if it is the one that was announced and nothing in it leads out of the
- * folder; else it fails before a file is written.
+ * Unpacks an archive into a folder. It fails before writing any file if the digest is wrong or an entry would escape
+ * the folder.
  */
 export async function unpack(
   files: ShellFiles,

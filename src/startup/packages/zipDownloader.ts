@@ -14,20 +14,20 @@ export interface DownloadReport {
   data?: DownloadProgress;
 }
 
-/** Lets the app close the file first. */
+/** A delay in milliseconds that lets the app close the file first. */
 const BREATH = 100;
-/** The app has broken off an unfinished download that it can go on with. */
+/** The app's error code for an interrupted download that can be resumed. */
 const RESUMABLE = -3;
 
 const closed = (path: string) => (path.endsWith('/') ? path : `${path}/`);
 
-/** Fetches one archive in an app, and unpacks it where it lies. */
+/** Downloads one archive in a native app and unpacks it in place. */
 export class ZipDownloader {
   private readonly _downloadUrl: string;
   private readonly _storagePath: string;
   private _state = ZipDownloaderState.NONE;
   private _downloading = false;
-  /** Of the present attempt; what earlier ones still report is not heard. */
+  /** The current attempt's id. Callbacks from earlier attempts are ignored. */
   private _downloadTaskId = '';
   private _listener: ((report: DownloadReport) => void) | undefined;
   private _onComplete: (() => void) | undefined;
@@ -95,7 +95,7 @@ export class ZipDownloader {
     this.post(ZipDownloaderState.UNZIPING);
     try {
       await unpack(files, archive, content, this.digest);
-      // Without it the package counts as finished.
+      // The package counts as finished only once its archive is gone.
       if (!files.remove(archive)) throw new Error('the archive could not be removed');
     } catch (error) {
       reportError(`unpacking of ${archive}`, error);
@@ -110,7 +110,7 @@ export class ZipDownloader {
     this.post(ZipDownloaderState.SUCCESS);
   }
 
-  /** After a failure. */
+  /** Retries after a failure. */
   retry(): void {
     const { _state: state } = this;
     setTimeout(() => {

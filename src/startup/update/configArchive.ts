@@ -14,20 +14,20 @@ import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
 import type { PfLoadingBar } from '../bars/pfLoadingBar';
 import { takeEarlyArchive } from './earlyArchive';
 
-/** Where the device keeps its copy. */
+/** The path of the archive's cached copy on the device. */
 const FILE = 'assets/raw-assets/resources/conf.bin';
 const EXTENSION = '.json';
-/** Milliseconds of a frame that parsing tables may take. */
+/** The time budget per frame for parsing tables, in milliseconds. */
 const FRAME_SHARE = 12;
-/** So often, a second apart, it is tried to get a sound archive before the player is asked. */
+/** The number of download attempts, a second apart, before the player is asked. */
 const TRIES = 4;
 
-/** The last part of the archive's address. */
+/** An archive's digest is the last segment of its URL. */
 const digestOf = (url: string): string => url.split(/[/\\]/).at(-1) ?? '';
 
-/** Brings the rules tables of the version in force into `gxls`: from the device's copy, else from the network. */
+/** Loads the current version's tables into `gxls`, from the device's cache or else from the network. */
 export class ConfigArchive {
-  /** What happens when no sound archive can be had. */
+  /** Called when no valid archive can be obtained. */
   failed: () => void = () => {};
 
   private _xls_url = '';
@@ -37,7 +37,7 @@ export class ConfigArchive {
   private _xls_cur = 0;
   private _xls_max = 0;
   private tries = 0;
-  /** Grows with each new start, so that late answers are known. */
+  /** Incremented at each start, so that stale results are ignored. */
   private run = 0;
 
   constructor(private readonly bar: PfLoadingBar) {}
@@ -50,7 +50,7 @@ export class ConfigArchive {
     this.loadzip();
   }
 
-  /** The scene has been left. */
+  /** Cancels the load when the scene is left. */
   stop(): void {
     this.run++;
     this._zip_obj = null;
@@ -112,7 +112,7 @@ export class ConfigArchive {
     this._xls_max = this._zip_list.length;
   }
 
-  /** Once a frame: parses as many tables as fit into it. */
+  /** Parses as many tables as fit into this frame's time budget. */
   step(): void {
     const end = performance.now() + FRAME_SHARE;
     while (this._zip_obj && performance.now() < end) {
@@ -126,7 +126,7 @@ export class ConfigArchive {
       try {
         gxls.set(name.slice(0, -EXTENSION.length), JSON.parse(text) as Table);
       } catch (error) {
-        // Its digest was right, so a new download would bring the same. The game can do without one table.
+        // The digest matched, so downloading again wouldn't help. The game can run without one table.
         console.error(`${name} is no table:`, error);
       }
     }

@@ -4,10 +4,10 @@ import { env } from '@/core/start/env';
 import { frameStatistics } from '../begin/frameStatistics';
 
 const TAPS = 8;
-/** Milliseconds between two taps that belong together. */
+/** The longest gap between two taps of a sequence, in milliseconds. */
 const PACE = 200;
 
-/** Eight quick taps on the node switch the log and the frame statistics, also for the next start. */
+/** Makes eight quick taps on the node toggle logging and frame statistics. The setting is saved. */
 export function armDebugTaps(node: Node): void {
   let count = 0;
   let last = 0;

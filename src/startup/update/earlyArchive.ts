@@ -19,7 +19,7 @@ export function prefetchArchive(address = addressInPage()): void {
   early = { address, bytes };
 }
 
-/** Hands the download out once, if it is of this digest. The caller verifies the bytes. */
+/** Returns the early download, only once, if its digest matches. The caller verifies the bytes. */
 export function takeEarlyArchive(digest: string): Promise<Uint8Array | null> | undefined {
   const taken = early;
   early = undefined;

@@ -3,7 +3,7 @@ import { Component, Node } from '@/ui';
 import { ink, Label, type Place } from '@/ui/kit';
 import { ELanguageType, languageCode } from '@/core/text/textTables';
 
-/** Size and place of each of the four characters, as one writes a name that is meant to be looked at. */
+/** The size and position of each of the four characters of the logo. */
 const strokes: [size: number, x: number, y: number][] = [
   [190, -222, 14],
   [138, -84, -30],

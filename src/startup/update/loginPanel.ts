@@ -10,7 +10,7 @@ import { isAgreed, setAgreed } from '../notices/lyAgreement';
 import type { Announcement } from '../notices/lyAnnouncement';
 import { armDebugTaps } from './debugTaps';
 
-/** Seconds until a player with a character enters by themselves, where the platform wants that. */
+/** Seconds before a returning player enters automatically, on platforms that ask for it. */
 const AUTO_ENTER = 8;
 const NOT_ARMED = -1000;
 
@@ -25,9 +25,9 @@ export class LoginPanel extends UIBase {
   btnRepair!: Node;
   btnAge!: Node;
   btnICP!: Node;
-  /** What the law wants to be said. */
+  /** The legal notice. */
   illustrate!: Node;
-  /** The version. */
+  /** The version label. */
   txt!: Label;
   layoutXieYi!: Node;
   toggle!: Toggle;
@@ -35,7 +35,7 @@ export class LoginPanel extends UIBase {
   btnBHZY!: Node;
   lbAutoEnter!: Label;
 
-  /** The player enters the chosen server. */
+  /** Called when the player enters the chosen server. */
   enter: () => void = () => {};
   announcements: Announcement[] = [];
   private _autoEnterCount = NOT_ARMED;
@@ -59,21 +59,21 @@ export class LoginPanel extends UIBase {
     this.showButtons('login');
   }
 
-  /** What the service has switched off is not shown. */
+  /** Hides the buttons that the server has switched off. */
   _checkBtnShow(): void {
     this.btnRepair.active &&= isShowActiv(EBtnShow.BTNREPAIR);
     this.btnSwitch.active &&= isShowActiv(EBtnShow.BTNSWITCH);
     if (isShowActiv('DEBUG-FPS')) armDebugTaps(this.txt.node);
   }
 
-  /** The way on: log in, or enter a server, or wait for what is under way. */
+  /** Shows the login button, the start button, or neither while a request is pending. */
   showButtons(which: 'login' | 'start' | 'none'): void {
     this.btnLogin.active = which === 'login';
     this.btnStart.active = this.btnServers.active = which === 'start';
     if (which !== 'start') this.stopAutoEnter();
   }
 
-  /** The chosen server. */
+  /** Shows the chosen server. */
   _setServerInfo(): void {
     const server = accountMgr.servers.get(accountMgr.servId);
     this.link('btnServers/imgTuiJian')!.active = !!server && accountMgr.servers.isRecommond(server.sid);
@@ -84,7 +84,7 @@ export class LoginPanel extends UIBase {
 
   // --- The agreement
 
-  /** Sets up the row in which the player accepts it. */
+  /** Sets up the row for accepting the user agreement. */
   xieYi(): void {
     const isShown = isShowActiv(EBtnShow.LAYOUTXIEYI);
     this.layoutXieYi.active = isShown;
@@ -98,12 +98,12 @@ export class LoginPanel extends UIBase {
     gui.onclick(this.btnBHZY, () => gui.openLayer('lyAgreement', EAgreementPage.Privacy));
   }
 
-  /** Nothing stands in the way, as far as the agreement goes. */
+  /** Whether the agreement is accepted or not required. */
   _isAggree(): boolean {
     return !this.layoutXieYi.active || isAgreed();
   }
 
-  /** The player has answered. */
+  /** Handles the player's answer to the agreement. */
   accept(is: boolean): void {
     this.toggle.isChecked = is;
     setAgreed(is);
@@ -116,7 +116,7 @@ export class LoginPanel extends UIBase {
 
   // --- Entering by itself
 
-  /** Begins to count down, once in the life of the screen. */
+  /** Starts the countdown for entering automatically, at most once per screen. */
   checkAutoEnter(): void {
     if (this._autoEnterCount !== NOT_ARMED || !sdk.msgTest(SdkMsg.AUTO_ENTER)) return;
     this._autoEnterCount = AUTO_ENTER;

@@ -19,7 +19,7 @@ import scupdate from './scupdate.prefab';
 const archive = zipSync({ 'rc.json': strToU8('{"1":{"id":1}}') });
 const versionUrl = `http://data/${md5(archive)}`;
 
-/** What the servers answer at present; nothing when they are down. */
+/** The fake servers' current responses. Null means that the server is down. */
 const world = { version: { code: 0, versionUrl } as object | null, archive: archive as Uint8Array<ArrayBuffer> | null };
 let alerts: AlertInfo[] = [];
 let scene: Node;
@@ -27,7 +27,7 @@ let scene: Node;
 const answer = (body: BodyInit | null) =>
   body ? Promise.resolve(new Response(body)) : Promise.reject(new TypeError('nobody there'));
 
-/** The client and its clocks, frame by frame. */
+/** Steps the client and its clocks until the condition holds. */
 async function play(until: () => boolean): Promise<void> {
   for (let frame = 0; frame < 1200 && !until(); frame++) {
     game.step();

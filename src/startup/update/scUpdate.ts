@@ -29,22 +29,22 @@ import { prefetchGame } from './prefetch';
 import { EUpdateLoadState as State, TABLES_READY } from './updateStates';
 import { _httpUpdate, type Version } from './versionCheck';
 
-/** Seconds until the version check, in which the scene appears. */
+/** The length of the scene's entrance in seconds. The version check starts after it. */
 const ENTRANCE = 2;
-/** Seconds after which a connection that leads nowhere is given up. */
+/** The timeout in seconds for entering the game. */
 const ENTER_PATIENCE = 20;
-/** Of the bar, for loading a scene. */
+/** The share of the bar for loading a scene. */
 const SCENE_SHARE = 0.85;
-/** Seconds by which hosts that bear few connections put off the main scene. */
+/** Seconds by which hosts with limited networking delay loading the main scene. */
 const LIMIT_DELAY = 5;
-/** Channels that show a picture of their own in the title's place. */
+/** Channels that show their own logo instead of the title. */
 const OWN_LOGO: readonly string[] = ['KAPAI', 'XIUXIAN'];
 
 const MUSIC = 0;
 
 /**
- * Where every start goes, and where the player comes back to from the game: version check, updates, tables, login. One
- * loading bar carries all waits: work lifts its cap, and when it is full `stateComplete` goes on to the next state.
+ * The scene for version check, updates, tables and login. Every start passes through it, and logging out returns to it.
+ * One loading bar covers all steps: work raises its cap, and when it is full `stateComplete` moves to the next state.
  */
 export class ScUpdate extends UIBase {
   /** Background and title. */
@@ -63,7 +63,7 @@ export class ScUpdate extends UIBase {
   private version: Version | null = null;
   private archive!: ConfigArchive;
   private hotUpdate!: HotUpdateRun;
-  /** By the wall clock, since game time falls behind while the first frames upload their textures. */
+  /** Measured in real time, because game time falls behind while the first frames upload their textures. */
   private entranceEnd = Infinity;
   private readonly preloadMain = () => this._preloadScene('scmain');
 
@@ -79,7 +79,7 @@ export class ScUpdate extends UIBase {
     this.loadingBar.awake(0.05);
     this.loadingBar.string = gutil_char('SCUPDATE_0');
     gxls.reset();
-    // In an app they may be about to be replaced.
+    // In an app, an update may be about to replace these assets, so they load later.
     if (!appDownloader()) {
       commonAssetLoader.start();
       prefetchGame();
@@ -178,7 +178,7 @@ export class ScUpdate extends UIBase {
 
   private stateUpdate(): void {
     if (this._load_state !== State.LOAD_MAIN_SCENE && this._load_state !== State.LOAD_SCCG_SCENE) return;
-    // The common assets come one after the other: here they need not wait for each other's turn.
+    // The common assets load in sequence; checking here starts the next one without delay.
     commonAssetLoader.check();
     const bar = this.loadingBar;
     if (this._scene_load_status) {
@@ -222,7 +222,7 @@ export class ScUpdate extends UIBase {
     });
   }
 
-  /** Something could not be had: tells the player, whose button tries again. */
+  /** Reports a failed step in an alert whose button retries it. */
   private askAgain(content: string, state: State): void {
     gui.alert(
       { content, enableClose: false, ok: { text: gutil_char('RETRY'), cb: () => this.activeState(state) } },
@@ -261,13 +261,13 @@ export class ScUpdate extends UIBase {
     );
   }
 
-  /** True: a package that the game can't begin without is still missing. */
+  /** Returns true if a package required for starting the game is still missing. */
   private _checkFirstPackage(): boolean {
     return packageMgr.validPackage(PackageType.FIRST, () => this.activeState(State.START_FIRST_PACKAGE), true);
   }
 
   private _continueUpdate(): void {
-    // A page is up to date by itself.
+    // A web page is always up to date, so only apps need a hot update.
     if (this.version?.hotUpdate && appDownloader()) {
       this.activeState(State.MANIFEST_UPDATE);
       return;
@@ -286,7 +286,7 @@ export class ScUpdate extends UIBase {
       data: {},
     });
     InputHandler.instance.inputLevel = InputLevel.SCUPDATE;
-    // All managers exist before anybody logs in.
+    // Create all managers before the login.
     import('@/managers').then(
       () => {
         if (!this.isValid) return;
@@ -323,7 +323,7 @@ export class ScUpdate extends UIBase {
     }
     sdk.login('', 'login');
     if (!env.LIMIT_NET_MODE) preloadScene('scmain');
-    // Somebody who sees the screen for the first time has enough to read.
+    // Don't open the announcements on a player's first visit.
     if (!gd.user.get('firstAnnouncement', false)) gd.user.set('firstAnnouncement', true);
     else if (panel.announcements.length) panel._onBtnAnouncmentClick();
   }
@@ -333,7 +333,7 @@ export class ScUpdate extends UIBase {
     this.uiroot.active = true;
   }
 
-  /** Back on the login screen, with the way on that there is. */
+  /** Returns to the login screen and shows the appropriate button. */
   private park(): void {
     this._load_state = State.NONE;
     this.unschedule(this.giveUpEntering);
@@ -391,7 +391,7 @@ export class ScUpdate extends UIBase {
   }
 
   private onNoCharacter(): void {
-    // Told again after a reconnection.
+    // The event is raised again after a reconnection.
     if (this._load_state === State.LOAD_SCCG_SCENE || this._load_state === State.START_SCCG_SCENE) return;
     if (isShowActiv('skipCg')) {
       this.activeState(State.LOAD_SCCG_SCENE);

@@ -1,6 +1,6 @@
-/** What the update scene is doing. */
+/** The states of the update scene. */
 export enum EUpdateLoadState {
-  /** It waits for the player, or for an answer that comes as an event. */
+  /** Waiting for the player or for an event. */
   NONE,
   CHECK_UPDATE,
   SERVERLIST,
@@ -15,7 +15,7 @@ export enum EUpdateLoadState {
   CONNECT_SERV,
 }
 
-/** All tables are there, and nobody has logged in yet: for what systems prepare once from the tables. */
+/** Raised after all tables have loaded and before the login, for systems that precompute data from them. */
 export const TABLES_READY = 'startup-tables-ready';
 
 declare module '@/core/events/gameEvents' {

@@ -13,13 +13,13 @@ import { packageMgr } from '../packages/packageMgr';
 
 const TIME_OUT = 3000;
 
-/** What the version check tells of this client. */
+/** The reply of the version check. */
 interface VersionReply {
-  /** Not 0: refused. */
+  /** A non-zero code is a refusal. */
   code?: number;
   loginUrl?: string;
   announcements?: Announcement[];
-  /** Of the configuration archive; its last part is the archive's digest. */
+  /** The configuration archive's URL, whose last segment is its digest. */
   versionUrl?: string;
   versionConfig?: { btn?: string[]; isWhite?: boolean };
   versionUpdateVersion?: HotUpdate;
@@ -28,9 +28,9 @@ interface VersionReply {
 
 /** New code and assets for an installed app. */
 export interface HotUpdate {
-  /** The folder that the files lie in. */
+  /** The URL of the folder with the update's files. */
   url: string;
-  /** Which update it is; both files are named by it. */
+  /** The update's version, after which both files are named. */
   version?: string;
 }
 
@@ -48,7 +48,10 @@ const reasons: Record<number, string> = {
   [EStatusCode.VERSION_UPDATE]: 'SCUPDATE_41',
 };
 
-/** Asks which data, services and features are in force. `failed` gets the key of a text, if there is more to say than that it failed. */
+/**
+ * Requests the current data version, service URLs and feature switches. `failed` receives a text key if the reason is
+ * known.
+ */
 export function _httpUpdate(done: (version: Version) => void, failed: (tid?: string, code?: number) => void): void {
   sdk.onMsg(SdkMsg.LOAD_STATE, LoadState.BEFOR_UPDATE);
   trackLoadStep(OstrelLoadStep.GET_UPDATE);
@@ -65,7 +68,7 @@ export function _httpUpdate(done: (version: Version) => void, failed: (tid?: str
     request,
     { method: 'GET', timeOutTs: TIME_OUT },
     (error: string, reply: VersionReply | null) => {
-      // Without the tables' address there is nothing to go on with.
+      // Start-up can't continue without the URL of the tables.
       const isUsable = !error && reply && !reply.code && reply.versionUrl;
       trackLoadStep(isUsable ? OstrelLoadStep.GET_UPDATE_SUCCESS : OstrelLoadStep.GET_UPDATE_FAIL);
       if (isUsable) done(accept(reply));
@@ -84,7 +87,7 @@ function accept({
   packageUrl = '',
 }: VersionReply): Version {
   config.loginUrl = loginUrl;
-  // The settings show them again.
+  // Stored so that the settings screen can show them again.
   if (announcements.length) gd.local.set('announce', announcements);
   gd.statics(GDKeys.BTN_SHOW, versionConfig?.btn ?? []);
   gd.statics(GDKeys.ISWHITE, versionConfig?.isWhite ?? false);
