@@ -5,6 +5,7 @@
 import { readFileSync } from 'node:fs';
 import { unzipSync } from 'fflate';
 import { gxls } from '@/config/gxls';
+import type { TableName } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EBagUseType } from '@/items/itemTypes';
 import { buildContent } from '../tools/content';
@@ -50,7 +51,7 @@ export const tableNames = Object.keys(unzipSync(readFileSync((await buildContent
   .map((file) => file.replace('.json', ''));
 
 export const rowsOf = (table: string): Row[] =>
-  Object.values(gxls.getter.getConfigByName(table as EXlsName) ?? {}) as Row[];
+  Object.values(gxls.getter.getConfigByName(table as TableName) ?? {}) as Row[];
 
 const items = new Set(rowsOf(EXlsName.GLOBAL_ITEM).map(({ id }) => id));
 const rewards = new Map(rowsOf(EXlsName.GLOBAL_REWARD).map(({ id, reward }) => [id, reward]));

@@ -4,6 +4,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import { HeadLayers } from '@/core/constants/layers';
+import type { LayerName } from '@/ui/frame/base/layers';
 import { leftButtons, rightButtons } from '../buttons/mainButtons';
 import { uiLink } from './uiLink';
 
@@ -44,7 +45,7 @@ it.each([
 ])('building %s makes its door in %s appear', async (layer, host, door) => {
   const isShown = async (isBuilt: boolean) => {
     pretended.set(layer, isBuilt);
-    const { texts } = await open(host as 'lyDFMain');
+    const { texts } = await open(host as LayerName);
     closeAll();
     await wait(1);
     return texts.some((text) => text.startsWith(door));
