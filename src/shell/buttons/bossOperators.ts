@@ -10,7 +10,9 @@ export interface WorldBoss extends Occurrence {
   info?: { robNum?: number; fightNum?: number; fightCdTs?: number };
 }
 
-/** What the main screen reads of the two boss events. Each operator registers itself here when it is created. */
+/**
+ * The state of the two boss events that the main screen reads. Each operator registers itself here when it is created.
+ */
 export const operators: {
   activityXKRQ?: { curActivity?: WorldBoss };
   activityJZFY?: { checkShowAcitivity(): Occurrence | undefined; count: number };

@@ -3,7 +3,7 @@ import { type Node, part, setNodeRedPoint, stopTweens, tween } from '@/ui';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { redPointOf } from './mainButtons';
 
-/** A folded column shows so many buttons, an open one at most so many below each other. */
+/** The number of buttons in a folded column, and the most per stack in an open one. */
 const FOLDED = 4;
 const OPEN = 8;
 const CELL_WIDTH = 100;
@@ -13,12 +13,12 @@ const MOVE = 0.2;
 
 const heightOf = (buttons: readonly Node[]) => buttons.reduce((sum, { height }) => sum + height, 0);
 
-/** Folded or open, as it is stored and as the arrow shows it. */
+/** The folded or open state, as stored and as shown by the arrow. */
 type State = 1 | -1;
 
 /**
- * A column of buttons at an edge of the screen, which can be folded. Around its content stand the view that cuts it off,
- * and beside that the toggle "container" with the arrow "tag".
+ * A foldable column of buttons at an edge of the screen. Its content sits in a clipping view, next to the toggle
+ * "container" with the arrow "tag".
  */
 export class ButtonColumn {
   private readonly view: Node;
@@ -29,9 +29,9 @@ export class ButtonColumn {
   constructor(
     private readonly content: Node,
     private readonly index: number,
-    /** Whether further columns lie to the left. */
+    /** Whether the column is at the right edge, so that extra stacks extend to the left. */
     private readonly isRight: boolean,
-    /** The height that the buttons may take; on a short screen an open column wraps earlier. */
+    /** Returns the available height. On a short screen, an open column wraps earlier. */
     private readonly room: () => number,
   ) {
     this.view = content.parent!;
@@ -47,7 +47,7 @@ export class ButtonColumn {
     return this.content.children.filter(({ active }) => active);
   }
 
-  /** The main tab has changed, and with it what is stored. */
+  /** Applies the fold state stored for the new main tab. */
   showTab(tab: number, isShown: boolean): void {
     this.tab = tab;
     this.view.parent!.active = isShown;
@@ -63,11 +63,11 @@ export class ButtonColumn {
     if (byHand && state < 0) this.shown.slice(FOLDED).forEach(appear);
   }
 
-  /** Puts the buttons that show below each other, and gives the view the size of the state. */
+  /** Stacks the visible buttons and sizes the view for the fold state. */
   arrange(moves = false): void {
     const { shown, view, toggle, state } = this;
     const stacks = this.stacks();
-    // One column more than the buttons take: there is room for what stands out at their side.
+    // An extra column leaves room for decorations that stick out sideways.
     const columns = state === 1 ? 1 : stacks.length + 1;
     const size = {
       width: 2 * PADDING + CELL_WIDTH * columns + GAP * (columns - 1),
@@ -110,7 +110,7 @@ export class ButtonColumn {
     if (this.toggle) this.toggle.y = this.view.y - this.view.height - 14;
   }
 
-  /** Whether something waits behind a fold. */
+  /** Updates the red dot that stands for the folded-away buttons. */
   check(): void {
     if (!this.toggle) return;
     const waits =

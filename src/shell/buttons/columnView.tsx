@@ -2,7 +2,7 @@ import { Mask, type Place, Sprite } from '@/ui/kit';
 import { RoundButton } from './mainButton';
 import type { MainButton } from './mainButtons';
 
-/** A column of buttons that hangs from its upper corner, with the arrow that folds it. `name` is that of the content. */
+/** A column of buttons anchored at its upper corner, with a fold arrow. `name` names the content node. */
 export const ColumnView = ({
   name,
   buttons,

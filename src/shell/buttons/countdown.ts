@@ -6,7 +6,7 @@ import { redPointMgr } from '../redPoints/redPointMgr';
 import { timeTriggerMgr } from '../time/timeTriggerMgr';
 import type { ButtonPanel } from './refreshers';
 
-/** Writes on a button how long it stays. A second call takes the place of the first. */
+/** Shows a countdown on a button, replacing any earlier one. */
 export function countDown(button: Node, endTs: number, onEnd?: () => void): void {
   button.childByName('lb_time')?.getComponent(CompCountDown)?.init(endTs, onEnd, undefined, convertSecondToTime5);
 }
@@ -19,7 +19,7 @@ export function showNoTimeLeft(button: Node): void {
 
 export const isNow = ({ startTs = 0, endTs = 0 }: Partial<Span>): boolean => startTs <= gd.sysTs && gd.sysTs < endTs;
 
-/** Shows a button from a time to another, as long as its link is open; it comes and goes by itself. */
+/** Shows a button between two times while its link is unlocked. It appears and disappears automatically. */
 export function refreshBtnState(
   button: Node,
   panel: ButtonPanel,

@@ -1,4 +1,7 @@
-/** A button around the main screen. It opens the layer of its name, and is hidden without that layer or a click of its own. */
+/**
+ * A button on the main screen. It opens the layer of its name, and is hidden if it has neither that layer nor a click
+ * handler.
+ */
 export interface MainButton {
   name: string;
   /** The frame of its icon. */
@@ -7,7 +10,7 @@ export interface MainButton {
   tabs?: readonly number[];
   /** Carries a countdown. */
   timed?: boolean;
-  /** Its system says when it shows, with a refresher; until there is one, it does not. */
+  /** The button's visibility is set by its system's refresher. It stays hidden until one is registered. */
   own?: boolean;
   /** Shows a task's reward, a tick when that can be claimed, and with "progress" how far the player is. */
   task?: 'reward' | 'progress';
@@ -18,7 +21,7 @@ export interface MainButton {
 /** On which main tabs the columns show. */
 export const columnTabs: readonly (readonly number[])[] = [[0, 2], [0]];
 
-/** The column at the left edge: what the player can collect and take part in. The first four always show. */
+/** The left column, for rewards and activities. The first four buttons always show. */
 export const leftButtons: MainButton[] = [
   { name: 'lyFLMain', icon: 'ui:icon-present' },
   { name: 'lyActivities', icon: 'ui:icon-party-flags' },
@@ -55,7 +58,7 @@ export const leftButtons: MainButton[] = [
   { name: 'lyDropDownReward', icon: 'ui:icon-fall-down' },
 ];
 
-/** The column at the right edge: what can be bought. */
+/** The right column, for purchases. */
 export const rightButtons: MainButton[] = [
   { name: 'lyCZMain', icon: 'ui:icon-crystal-cluster' },
   { name: 'lyDailyDeal', icon: 'ui:icon-price-tag' },
@@ -75,9 +78,9 @@ export const rightButtons: MainButton[] = [
   { name: 'lyOpenGm', icon: 'ui:icon-conversation' },
 ];
 
-/** Small ones in the lower corner of the home tab, above each other; the last one stays when they are folded. */
+/** The small buttons stacked in the lower corner of the home tab. The last one stays visible when they are folded. */
 export const smallRow: MainButton[] = [{ name: 'lyBag', icon: 'ui:icon-knapsack' }];
-/** And beside each other, from the corner on. */
+/** The small buttons that run sideways from the corner. */
 export const smallColumn: MainButton[] = [
   { name: 'lyRWMain', icon: 'ui:icon-tied-scroll' },
   { name: 'lyMail', icon: 'ui:icon-envelope' },
@@ -89,7 +92,7 @@ export const smallColumn: MainButton[] = [
 const all = [...leftButtons, ...rightButtons, ...smallRow, ...smallColumn];
 export const mainButtonOf = (name: string): MainButton | undefined => all.find((button) => button.name === name);
 
-/** Buttons whose red dot has another name than they have themselves. */
+/** The red dot names of buttons whose dot isn't named after them. */
 const dotNames: Partial<Record<string, string>> = {
   lyActivityQMSY: 'lyWJMain_lyActivityQMSY',
   lyActivityWishCard: 'lyDFMain_lyActivityWishCard',

@@ -18,7 +18,7 @@ export interface ActivityEntry {
 
 const TREE = 'lyFestivalActivityEverTree';
 
-/** The main screen's button of an activity that comes and goes. */
+/** A main-screen button for a limited-time activity. */
 export class PfActivityEntry extends UIBase {
   /** The template for its sprites. */
   icon!: Sprite;
@@ -59,7 +59,7 @@ export class PfActivityEntry extends UIBase {
     template.parent!.addChild(picture);
   }
 
-  /** Shows or hides the entry for these times, and keeps its countdown. Without an end it stays. */
+  /** Shows or hides the entry for these times and updates its countdown. Without an end time, it stays visible. */
   updateTime(startTs = 0, endTs = 0): void {
     const { uilink, redPoint } = this.parm;
     const now = gd.sysTs;

@@ -25,22 +25,24 @@ import './taskButtons';
 import './timedButtons';
 import './worldBossButton';
 
-/** Activities with many red dots of their own: all are counted again when one of them opens. */
+/** Activities with many red dots, which are all recounted when one of the activities opens. */
 const OPENING_DOTS = ['lyActivityCeremony', 'lyShenKaChallenge', 'lyActivityArtifact', 'lyMATMain', 'lyOptionalGift'];
 
-/** The height that the columns leave free: the head above them; their arrow, the small buttons and the tab bar below. */
+/**
+ * The height that the columns can't use: the header above, and their arrow, the small buttons and the tab bar below.
+ */
 const COLUMN_MARGINS = 520;
 
 /** The button that a guide presents. */
 const PRESENTED = 'lyActivityBeginners';
 
-/** The buttons around the main screen: which of them show, on which tab, and where they lead. */
+/** Manages the main screen's buttons: their visibility on each tab and their click actions. */
 export class PfMainUIBtns extends UIBase implements ButtonPanel {
   btns: Node[] = [];
   /** Contents of the columns at the edges: left, then right. */
   btnContents: Node[] = [];
   small_btm!: Node;
-  /** Entries of activities that come and go are made when they are needed. */
+  /** The template for the buttons of limited-time activities, which are created on demand. */
   pfActivityEntry!: PrefabElement;
   /** The folded and open frames of the button that folds the small buttons. */
   btnMoreSpfs: FrameAddress[] = [];
@@ -60,7 +62,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     this.subscribe();
   }
 
-  /** Once, when the main screen has its stack of layers. */
+  /** Called once, after the main screen has created its layer stack. */
   regist(): void {
     this._scheduleCbs_1s.clear();
     if (gmgr.get(EMgr.ACTIVITY)?.hasInit) activityNormal.requestXFCBCurrentInfo();
@@ -107,7 +109,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   get holdType(): number {
     return this._holdType;
   }
-  /** The main tab that shows. */
+  /** Sets the index of the current main tab. */
   set holdType(index: number) {
     const isNew = index !== this._holdType;
     this._holdType = index;
@@ -156,7 +158,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     }
   }
 
-  /** Makes sure that an activity has its entry in the first column, and tells it its times. */
+  /** Creates the activity's entry in the first column if needed, and updates its times. */
   refrehActivity(entry: ActivityEntry): void {
     (this.entryOf(entry.btnName) ?? this.addEntry(entry)).updateTime(entry.startTs, entry.endTs);
   }
@@ -219,7 +221,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     this.on(others, (data, name) => this.refreshBtnShowByName(buttonsAfter(name, data)));
   }
 
-  /** A changed festival shows its window, if the player is idle at home. */
+  /** Opens the pop-up of a changed festival if the player is idle on the home tab. */
   private announceFestival({ ids }: { ids: number[] }): void {
     const isIdle = this._holdType === 0 && !gui.getLayerCount() && !gd.val('isGuiding');
     if (isIdle && isTemplateAmong(ETemplateActivity.DXJRHD, ids)) offerFestival(true);

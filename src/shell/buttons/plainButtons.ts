@@ -6,7 +6,7 @@ import { activityNormal } from '@/activities/normal/activityNormal';
 import { InviteMgr } from '@/social/invite/inviteMgr';
 import { addClicks, addRefreshers, type Refresher } from './refreshers';
 
-/** From this price on, flash sales are worth a button. */
+/** The lowest price at which a flash sale gets a button. */
 const FLASH_SALE = 398;
 
 const when =
@@ -16,7 +16,7 @@ const when =
 const always = when(() => true);
 const never = when(() => false);
 
-/** Cultivation of the day before can be bought back. */
+/** Whether yesterday's missed cultivation can be bought back. */
 function hasMissed(): boolean {
   const { isFindBack, shenYou, xiuWeiDan } = externalMgr.resFindBack;
   return !isFindBack && !!(shenYou?.xiuWei || xiuWeiDan?.xiuWei);
@@ -35,7 +35,7 @@ addRefreshers({
   lyAppSvip: when(() => sdk.onMsg(SdkMsg.SVIP_OPEN) === true),
   lyAddDesktopIcon: when(() => !externalMgr.isGotDesktopRewards()),
   lyResourceRecovery: when(hasMissed),
-  // These rewards are reached from their platforms alone.
+  // These rewards can be opened only from their platforms.
   lyVipEnterReward: never,
   lyDropDownReward: never,
   lyDiscountShopMain: never,

@@ -7,16 +7,16 @@ export interface ButtonPanel {
   readonly holdType: number;
   /** Runs the refreshers of the named buttons again. */
   refreshBtnShowByName(names: readonly string[]): void;
-  /** Lays the columns out again, after a button has appeared or gone by itself. */
+  /** Lays out the columns again after a button has appeared or disappeared on its own. */
   arrange(): void;
-  /** Calls back every second under a name, until it is taken away. */
+  /** Sets a named callback that runs every second. Null removes it. */
   everySecond(name: string, callback: (() => void) | null): void;
 }
 
 /** Decides whether a button shows, and fills it. It may run again at any time. */
 export type Refresher = (button: Node, panel: ButtonPanel) => void;
 
-/** By the button's name. Buttons without one show as soon as their link is open. */
+/** The refreshers by button name. A button without one shows as soon as its link is unlocked. */
 export const refreshers: Partial<Record<string, Refresher>> = {};
 
 /**
@@ -43,7 +43,7 @@ export interface ActivityEntryFrame {
   pos?: { x: number; y: number };
 }
 
-/** How the entry of an activity looks, and what it depends on. */
+/** The look and schedule of an activity's entry. */
 export interface ActivityConfig {
   /** The activity's layer. */
   btnName: string;

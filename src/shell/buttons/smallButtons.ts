@@ -7,7 +7,7 @@ import { redPointMgr } from '../redPoints/redPointMgr';
 
 const MOVE = 0.2;
 const GAP = 8;
-/** Folded, the buttons lie on top of each other. */
+/** When folded, the buttons overlap. */
 const FOLDED = { row: -70, col: -66 };
 const OPEN_KEY = 'mainUIBtnMore';
 
@@ -69,7 +69,7 @@ export class SmallButtons {
       .start();
   }
 
-  /** Whether something waits behind a folded one. */
+  /** Updates the red dot that stands for the folded-away buttons. */
   check(): void {
     if (!this.isOpen)
       setNodeRedPoint(
@@ -78,7 +78,9 @@ export class SmallButtons {
       );
   }
 
-  /** Greys those that are still closed; they tell why when they are tapped. `all` also those whose point did not change. */
+  /**
+   * Greys out locked buttons, which show the reason when tapped. `all` also rechecks those whose point didn't change.
+   */
   checkLocks(all = false): void {
     for (const button of this.buttons) {
       const link = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, button.name)?.linkId;

@@ -20,7 +20,7 @@ const ROAD_OF_STARS = 2049;
 const stepOf = (task: number) => task % 100;
 const chapterOf = (task: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, task)?.chapter;
 
-/** How far the player has come in the chapter of a main task, from the task that they are at. */
+/** The player's progress towards a main task within its chapter, given the current task. */
 export function progressTo(target: number, current: number, chapter = chapterOf): [done: number, total: number] {
   const reached = Math.min(current, target);
   const isThere = chapter(reached) !== undefined && chapter(reached) === chapter(target);

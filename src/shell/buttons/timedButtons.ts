@@ -12,7 +12,7 @@ import { addRefreshers, type Refresher } from './refreshers';
 
 const NEVER: Span = { startTs: 0, endTs: 0 };
 const WORLD_TAB = 2;
-/** Closed with their activity. */
+/** The layers to close when their activity ends. */
 const SYXS_LAYERS = ['Challenge', 'Claim', 'DrawLots', 'Enter', 'Gift', 'Rank', 'RewardsYuLan', 'Task'].map(
   (name) => `lyActivitySYXS${name}`,
 );
@@ -60,7 +60,7 @@ export const refreshShenKaChallenge: Refresher = (button, panel) => {
   if (bg) button.getComponent(PfChangeActivityBtns)?.setBtns({ idx: bg - 1 });
 };
 
-/** On the world tab, until all of its rewards are bought. */
+/** The button shows on the world tab until all of its rewards are bought. */
 export const refreshQMSY: Refresher = (button, panel) => {
   const { endTs, payedIds } = activityNormal.getQMSYData();
   const total = Object.keys(gxls.getter.getConfigByName(EXlsName.QUAN_MIN_SHEN_YOU) ?? {}).length;
@@ -69,7 +69,7 @@ export const refreshQMSY: Refresher = (button, panel) => {
   if (isOn) countDown(button, endTs, () => panel.refreshBtnShowByName([button.name]));
 };
 
-/** Rewards for time online: how long until the next one. */
+/** The online-time reward's button counts down to the next reward. */
 export const _refreshOnlineReward: Refresher = (button, panel) => {
   const rows = Object.values(gxls.getter.getConfigByName(EXlsName.ONLINE_REWARD) ?? {});
   const received = activityNormal.onlineReward().receivedIds;

@@ -12,10 +12,10 @@ import { addRefreshers, type Refresher } from './refreshers';
 const RUNNING = '#65f63e';
 const CHECK = 'lyActivityXKRQ-stage';
 
-/** The last stage that was seen; none while the invader is away. */
+/** The last stage seen, or `NO_STAGE` while the invasion isn't running. */
 let _xkrqStage = NO_STAGE;
 
-/** Whether a stage is still to be told: the fight once a day and not after anything else, the struggle once a day. */
+/** Whether a stage should be announced. Each is announced once a day, and the fight stage only if it comes first. */
 function isNews(stage: number, today: number): boolean {
   const stored = gd.user.get(LOCALSTORAGE_KEYS.ACTIVITY_XKRQ_NOTICE, `${today}_${NO_STAGE}`);
   const [day, told] = stored.split('_').map(Number);
@@ -40,7 +40,7 @@ const running = (): WorldBoss | undefined => {
   return boss?.status === EActivityStatus.ACTIVE ? boss : undefined;
 };
 
-/** Shows while the invader from the void is there, and tells of its stages. */
+/** Shows the button during the void invasion and announces its stages. */
 export const _refreshXKRQBtn: Refresher = (button: Node, panel) => {
   const boss = running();
   button.active = !!boss && uiLink.check(button.name);

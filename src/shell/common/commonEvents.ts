@@ -11,9 +11,9 @@ export const CommonProto = {
 /** The events that the shell's screens exchange. */
 export const CommonEvent = {
   GETWORLDAVGLV: 'main-mainHandler-getWorldAvgLv',
-  /** One of the main tabs is to show. */
+  /** Asks the main screen to show one of its tabs. */
   scMainBottomBtn: 'scMain-bottomBtn',
-  /** The home screen or the trials scroll to their right end for 0 or more, else to the left one. */
+  /** Scrolls the home or trials screen to its right end for a value of 0 or more, otherwise to its left end. */
   dfMainScrollto: 'dfMain-scrollto',
   llMainScrollto: 'llMain-scrollto',
   /** The main screen plays its fast change of tabs. */
@@ -36,7 +36,7 @@ export const DailyTipEvent = {
   DAILY_TIP_OPEN: 'commonui-dailyTip-open',
   /** Whether there is any tip to show. */
   DAILY_TIP_REFRESH: 'commonui-dailyTip-refresh',
-  /** Asks for the event before. */
+  /** Requests a `DAILY_TIP_REFRESH` event. */
   DAILY_TIP_CHECK: 'commonui-dailyTip-check',
 } as const;
 
@@ -66,7 +66,7 @@ export enum ENotifyBtnTypes {
   WMZB = 9,
 }
 
-/** Which of them show. */
+/** The strip's buttons that are in use. */
 export const NotifyBtnTaps = Object.values(ENotifyBtnTypes)
   .filter((type): type is ENotifyBtnTypes => typeof type === 'number')
   .map((type) => ({ type, isShow: false }));

@@ -23,14 +23,14 @@ declare module '@/core/registry' {
 }
 declare module '@/core/events/gameEvents' {
   interface GameEvents {
-    /** The invader from the void has come, or moved on. */
+    /** The void invasion has started or moved to another stage. */
     'activity-xkrq-stage-change': { stage: number };
   }
 }
 
 /** The main screen's shared state: its current tab, the top notices and the buttons of its event strip. */
 export class CommonManager extends IManager {
-  /** The layer of the main tab that shows, or is about to. */
+  /** The layer name of the current main tab, or of the one that is opening. */
   scMainLayerName = '';
   private _scMainLayer: LayerStack | null = null;
   private _noticeList: TopNotice[] = [];
@@ -41,7 +41,7 @@ export class CommonManager extends IManager {
     this.onSuccess(CommonProto.GETLOGS, ({ data }) => this.emit(CommonEvent.GETLOGS, data));
   }
 
-  /** At each login. */
+  /** Called at each login. */
   open(isNew: boolean): void {
     if (isNew) this.clearNoticeMsg();
   }
@@ -68,7 +68,7 @@ export class CommonManager extends IManager {
 
   // --- Notices on top of all
 
-  /** Something has opened to the player. */
+  /** Queues a notice for a newly unlocked link. */
   noticeUI(linkId: number): void {
     this._emitNoticeMsg(unlockNotice(linkId));
   }
@@ -98,7 +98,7 @@ export class CommonManager extends IManager {
     this._noticeList = [];
   }
 
-  /** Drops what has become pointless, until the first notice is worth showing. */
+  /** Drops stale notices from the front of the queue. */
   validNoticeMsg(): void {
     const first = this._noticeList.findIndex(({ linkId }) => {
       const row = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, linkId);
@@ -107,7 +107,7 @@ export class CommonManager extends IManager {
     this._noticeList.splice(0, first < 0 ? Infinity : first);
   }
 
-  /** A newer notice of the same thing takes the place of the old one. */
+  /** Queues a notice, replacing an older one about the same thing. */
   private _emitNoticeMsg(notice: TopNotice): void {
     const place = this._noticeList.findIndex(({ type, linkId }) => type === notice.type && linkId === notice.linkId);
     if (place >= 0) {

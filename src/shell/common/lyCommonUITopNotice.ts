@@ -7,7 +7,7 @@ import { ENoticeType, type TopNotice } from './topNotices';
 const SHOWN_FOR = 3;
 const SLIDE = 0.3;
 const HIDDEN_Y = 220;
-/** While a guide runs, notices wait and are looked at again. */
+/** The polling interval in seconds while a guide holds the notices back. */
 const PATIENCE = 1;
 
 const icons: Record<ENoticeType, string> = {
@@ -18,7 +18,7 @@ const icons: Record<ENoticeType, string> = {
   [ENoticeType.LUNHUIDIAN]: 'ui:icon-star-cycle',
 };
 
-/** Short banners that slide in from above, one after the other; a tap leads to what they speak of. */
+/** Shows short banners that slide in from the top, one at a time. A tap opens the banner's screen. */
 export class LyCommonUITopNotice extends UIBase {
   protected override _uiType = UIType.INDEPEND;
   banner!: Node;

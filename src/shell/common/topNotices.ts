@@ -9,12 +9,12 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 
 declare module '@/config/tables' {
   interface Tables {
-    /** Numbers that grow with a battle pass and are worth a notice. */
+    /** The battle pass thresholds that trigger a notice. */
     accumulatePop: { id: number; type: number; item: number; linkId: number; txtDesc: number };
   }
 }
 
-/** In the order of their weight: the last comes first. */
+/** The notice types, in ascending priority. */
 export enum ENoticeType {
   REWARD = 0,
   UNLOCK = 1,
@@ -71,7 +71,7 @@ export const returnNotice = (task: FinishedTask & { itemReward?: GoodsItem[] }):
   reward: task.itemReward,
 });
 
-/** The invader has come, or moved on to a further stage. */
+/** The notice for a new stage of the invasion. */
 export const invasionNotice = (stage: number): TopNotice => ({
   type: ENoticeType.ACTIVITY,
   linkId: INVASION,
@@ -79,7 +79,7 @@ export const invasionNotice = (stage: number): TopNotice => ({
   desc: gutil_char(stage === 0 ? 'LYZMBOSS_22' : 'LYZMBOSS_24'),
 });
 
-/** Nothing when the number is not worth one. */
+/** Returns undefined if the value doesn't trigger a notice. */
 export function passNotice(id: number, value: number): TopNotice | undefined {
   const row = gxls.getter.getByIdAndName('accumulatePop', id);
   if (!row) return undefined;

@@ -1,7 +1,7 @@
 import type { LayerExamples } from '@/ui/frame/base/layers';
 
 export default {
-  // A guide would lead away from what is being looked at.
+  // Debug mode keeps a real guide from navigating away during a screenshot.
   lyGuide: { isDebug: true },
   lyGuideLow: { starID: 20001 },
   lyDilog: { ID: 1 },

@@ -57,7 +57,7 @@ test('the story never goes back, whatever comes late from the server', () => {
   const send = vi.spyOn(gnet, 'send').mockReturnValue(true);
   guideMgr.setData({ juQing: { id: 2 } }, true);
   for (const id of [11, 12, 21, 22]) guideMgr.recordOnceID(1, id, EGuideType.JU_QING);
-  // The step ended with a text, of which the server had not heard.
+  // The step ended with a text line, which the server hasn't been told about.
   expect(send.mock.calls.map(([route, request]) => [route, request])).toEqual([
     [GuideProto.GUIDENEXT, { id: 12, type: EGuideType.JU_QING }],
   ]);

@@ -14,7 +14,7 @@ import { localGuideCtl } from './script/localGuideCtl';
 /** A player's guide progress as the server stores it. */
 export interface GuideRecord {
   juQing?: StoryProgress;
-  /** Triggered guides that have been begun, on whichever device. */
+  /** The triggered guides that have been started on any device. */
   trigger?: number[];
 }
 
@@ -29,11 +29,11 @@ declare module '@/net/loginData' {
   }
 }
 
-/** Developers' switch, in the device's storage: no guide runs. */
+/** The device storage key of a developer switch that disables all guides. */
 const SKIPPED = '_$GuidingSkip';
 const OVER: StoryProgress = { id: -1 };
 
-/** How far the player's guides have come, on the server and on the device, and when the next one starts. */
+/** Tracks the player's guide progress, on the server and on the device, and starts the next guide. */
 export class GuideManager extends IManager {
   /** The line of the story that the player has reached. */
   juQing: StoryProgress = OVER;
@@ -49,7 +49,7 @@ export class GuideManager extends IManager {
 
   // --- What the server tells
 
-  /** At each login. A server that keeps no guides has none to show. */
+  /** Called at each login. If the server sends no guide record, no guide is shown. */
   setData(guide: GuideRecord | undefined, isNew: boolean): void {
     const { juQing = OVER, trigger = [] } = guide ?? {};
     if (isNew) {
@@ -126,7 +126,7 @@ export class GuideManager extends IManager {
     if (!next) return;
     if (gxls.getter.getByIdAndName(EXlsName.GLOBAL_GUIDE, next.id)) openGuide(next.id, GuideXlsName.global);
     else {
-      // A guide that the tables no longer have.
+      // Drop a guide that is no longer in the tables.
       localGuideCtl.delTriGeer(next.id);
       this.checkTriggered();
     }
@@ -169,7 +169,7 @@ export class GuideManager extends IManager {
 
   // --- While one runs
 
-  /** Tells whether an answer will come: now, or when the connection is back. */
+  /** Returns whether a reply will arrive, either now or after a reconnection. */
   guidenext(request: RequestOf<typeof GuideProto.GUIDENEXT>): boolean {
     return gnet.send(GuideProto.GUIDENEXT, request, false, true) || !gnet.ready();
   }
@@ -181,19 +181,19 @@ export class GuideManager extends IManager {
     return gnet.send(GuideProto.GUIDESKIPALL, request, false, true) || !gnet.ready();
   }
 
-  /** Whether the server has to know before the line is done: what the player taps or chooses in the story. */
+  /** Whether the server must confirm the line before it completes. This applies to taps and choices in the story. */
   needSend(task: GuideTask, type: EGuideType): boolean {
     if (type !== EGuideType.JU_QING) return !!task.upload;
     const command = commandOf(task);
     return command === GUIDTYPE.FINGER || command === GUIDTYPE.SELECTOR;
   }
 
-  /** The line is the guide's present one from now on. */
+  /** Records the line as the guide's current one. */
   recordOnceID(startID: number, taskID: number, type: EGuideType): void {
     if (type === EGuideType.JU_QING) {
       const { id: last = 0 } = this.juQing;
       this.juQing = { id: taskID };
-      // Steps that end with a text have no tap that tells the server.
+      // A step that ends with a text has no tap to report, so report it here.
       if (last > this._confirmed && gParser.getCurStarID(last, type) !== gParser.getCurStarID(taskID, type))
         this.guidenext({ id: last, type });
       return;
@@ -214,7 +214,7 @@ export class GuideManager extends IManager {
 
   // --- How the player reads
 
-  /** 1, or 2 for fast. */
+  /** The text speed: 1 is normal and 2 is fast. */
   getTxtSpeed(): 1 | 2 {
     return gd.user.get<number>(GuideLocalSaveKey.txtDialogSpeed, 1) === 2 ? 2 : 1;
   }

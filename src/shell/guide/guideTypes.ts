@@ -5,7 +5,7 @@ import type { EventsOf } from '@/core/events/gameEvents';
 export enum EGuideType {
   /** The story of a new player, resumed at every entry until it is over. */
   JU_QING = 10001,
-  /** Short ones, each started by something that the player reaches. */
+  /** Short guides, each triggered by the player's progress. */
   LOCAL_GUIDE = 10002,
 }
 
@@ -25,11 +25,11 @@ export const GuideEvent = {
   start: 'guideEvent-start',
   /** A guide waits for a screen, or a screen is ready for the guide. */
   stowStep: 'guideEvent-stowStep',
-  /** Developers want all of it to end. */
+  /** A developer command that skips all guides. */
   skipAllStep: 'guideEvent-skipAllStep',
-  /** The map should lead the player somewhere. */
+  /** Asks the map to walk the player to a position. */
   guidePos: 'guideEvent-guidePos',
-  /** A hint has done its work once. */
+  /** A hint has been completed once. */
   finishLow: 'guideEvent-finishLow',
   mask: 'guideEvent-mask',
   finishAllJuQing: 'guideEvent-finish-juQing',
@@ -44,7 +44,7 @@ export const DilogEvent = {
 
 /** The source of a "ready" signal. */
 export enum EStow {
-  /** The guide asks for it. */
+  /** The guide is asking for the signal. */
   WAITING = 1,
   READY = 2,
 }
@@ -64,13 +64,13 @@ declare module '@/core/events/gameEvents' {
     [GuideEvent.mask]: boolean;
     [GuideEvent.TXTSPEED]: { speed: number };
     [GuideEvent.TXTAUTO]: { auto: boolean };
-    /** Both carry the row that the talk begins with. */
+    /** Both events carry the dialogue's first row. */
     [DilogEvent.start]: number;
     [DilogEvent.finish]: number;
   }
 }
 
-/** In the player's own storage. */
+/** The guide's keys in the player's storage. */
 export const GuideLocalSaveKey = {
   triggerGuide: 'guide-triggerIDs',
   finishGuide: 'guide-triggerDoneIDs',
@@ -83,7 +83,7 @@ export const GuideLocalSaveKey = {
 export const IS_GUIDING = 'isGuiding';
 /** The transient value that holds the line of a guide whose battle is being fought, or 0. */
 export const GuidingFightKey = 'guidingFightKey';
-/** In place of a button: the way out of the topmost layer. */
+/** A button id that stands for closing the topmost layer. */
 export const GuideCloseMask = 999;
-/** Layers that want the whole screen while a guide runs. */
+/** Layers that take over the whole screen while a guide runs. */
 export const GuideKeepOnUIs: readonly string[] = ['lyFight'];

@@ -7,7 +7,7 @@ declare module '@/config/tables' {
   }
 }
 
-/** A team that is worth trying. */
+/** A recommended team. */
 export interface LineUpRow {
   id: number;
   txtDesc: number;
@@ -15,7 +15,7 @@ export interface LineUpRow {
   shenQiid: [artifacts: number[]];
 }
 
-/** Where something can be had. */
+/** A resource and the screens where it can be obtained. */
 export interface ResourceRow {
   id: number;
   itemId: number;

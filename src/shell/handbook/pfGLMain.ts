@@ -6,7 +6,7 @@ import { FoldingList } from '@/ui/controls/list/foldingList';
 import { uiLink } from '../links/uiLink';
 import { glDataMgr, type LineUpRow, type ResourceRow } from './glDataMgr';
 
-/** Heights in the part that unfolds. */
+/** The heights of the expandable details. */
 const TEAM_DETAIL = 232;
 const WAY = 76;
 const PADDING = 16;
@@ -14,7 +14,7 @@ const PADDING = 16;
 const linksOf = ({ linkId }: ResourceRow): number[] => (Array.isArray(linkId) ? linkId[0] : linkId ? [linkId] : []);
 const textOf = (parent: Node, name: string) => part(parent, name, Label);
 
-/** As many copies of the first child as there are rows; the others rest. */
+/** Shows one copy of the first child for each row and hides the surplus. */
 function fillRow<Row>(parent: Node, rows: readonly Row[], fill: (node: Node, row: Row) => void): void {
   while (parent.children.length < rows.length) parent.addChild(copyNode(parent.children[0]!));
   parent.children.forEach((node, index) => {
@@ -23,7 +23,7 @@ function fillRow<Row>(parent: Node, rows: readonly Row[], fill: (node: Node, row
   });
 }
 
-/** Both pages of the handbook: teams that are worth trying, and where things can be had. */
+/** Both pages of the handbook: recommended teams, and where to obtain resources. */
 export class PfGLMain extends TapPage {
   title!: Label;
   teams!: ScrollView;

@@ -3,16 +3,16 @@ import { LyDFMain } from './lyDFMain';
 import { PfNotifyBtns } from './pfNotifyBtns';
 
 const WIDTH = 1500;
-/** The scene's middle when it opens: the cultivator sits there. */
+/** The scene's initial centre, where the cultivator sits. */
 const MIDDLE = 0.13 * WIDTH;
 
 interface Site {
-  /** The layer. */
+  /** The layer that the building opens. */
   name: string;
   x: number;
-  /** Above the lower edge of the screen. */
+  /** The height above the bottom of the screen. */
   y: number;
-  /** Those farther away are smaller. */
+  /** Distant buildings are drawn smaller. */
   far?: boolean;
 }
 

@@ -23,9 +23,9 @@ const SECT_INFO = 'jm.jmHandler.getInfo';
 const START = -0.13;
 const SCROLL_TIME = 0.4;
 const PATIENCE = 0.2;
-/** Above the roof. */
+/** The red dot's offset, above the roof. */
 const DOT = [52, 60] as const;
-/** They bring a sound of their own. */
+/** These layers play their own sound when they open. */
 const SILENT: readonly string[] = ['lyDFRecruit', 'lyQZGMain'];
 
 /** The home: a valley of buildings, each of which leads to a system. */
@@ -35,7 +35,7 @@ export class LyDFMain extends UIBase {
   btns: Node[] = [];
   panelBtns!: ETilePanel;
   SV: ScrollView | null = null;
-  /** Layers far behind, which follow the scene more slowly. */
+  /** The parallax background layers. */
   SK0: Node | null = null;
   SK1: Node | null = null;
   SK2: Node | null = null;
@@ -58,7 +58,7 @@ export class LyDFMain extends UIBase {
   }
 
   private regist(): void {
-    // The panel moves what it takes in.
+    // Iterate over a copy, because the panel moves the children that it takes in.
     for (const building of [...this.panelBtns.node.children]) this.bind(this.panelBtns.add(building).node);
     for (const building of this.btns) this.bind(building);
   }
@@ -110,7 +110,7 @@ export class LyDFMain extends UIBase {
     if (opened.length) this.refreshMakeState();
   }
 
-  /** Whether the furnace is cold, at work or done. */
+  /** Shows whether the furnace is idle, working or done. */
   refreshMakeState(): void {
     const building = this.panelBtns.node.childByName('lyMakeMain');
     if (!building) return;

@@ -10,15 +10,15 @@ import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import '../tips/dailySources';
 
-/** An event that asks for the player now, and its button on the strip at home. */
+/** An event that needs the player's attention now, with its button on the home tab's strip. */
 export interface Notice {
   type: ENotifyBtnTypes;
   icon: string;
   isUp(): boolean;
-  /** After which news it is looked at again; a `flag` in their data says at once whether it is up. */
+  /** The events that recheck the notice. A `flag` in their data sets its visibility directly. */
   news: readonly EventName[];
   flag?(name: string, data: unknown): boolean | undefined;
-  /** When it comes or goes by itself. */
+  /** The times at which the notice appears and disappears automatically. */
   span?(): { startTs: number; endTs: number } | undefined;
   /** Handles a tap; returns true if the button is no longer needed. */
   follow(): boolean;
@@ -29,7 +29,7 @@ const MUSTER_MESSAGE = 50009;
 const JZFY = 1024;
 const XKRQ = 1023;
 
-/** Told once for each time that it comes: what was opened is remembered by its end. */
+/** Each occurrence is announced once. A visited one is remembered by its end time. */
 const isUnseen = (key: string, endTs = -1): boolean => endTs !== gd.user.get(key, -1) && gd.sysTs < endTs;
 
 const parameter = (table: typeof EXlsName.JZFY_PARA | typeof EXlsName.XKRQ_PARA, key: string): number =>
@@ -54,7 +54,7 @@ const leadTo = (link: number) => () => {
   return false;
 };
 
-/** In the order in which they stand. */
+/** The notices in display order. */
 export const notices: readonly Notice[] = [
   {
     type: ENotifyBtnTypes.DCJJ,

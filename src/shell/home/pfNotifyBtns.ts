@@ -16,7 +16,7 @@ export class PfNotifyBtns extends UIBase {
   btnSv!: Node;
   btnPre!: Node;
 
-  /** Until something comes or goes by itself. */
+  /** The timers for each button's next scheduled appearance or disappearance. */
   private readonly _timer = new Map<ENotifyBtnTypes, Timer>();
 
   override onInit(): void {
@@ -35,7 +35,7 @@ export class PfNotifyBtns extends UIBase {
     for (const timer of this._timer.values()) timer.stop();
   }
 
-  /** Looks at all of them. */
+  /** Rechecks all notices. */
   setTipbtns(): void {
     for (const notice of notices) this.look(notice);
     this._loadListData();

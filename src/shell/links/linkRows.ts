@@ -1,4 +1,4 @@
-/** Which screens there are, what opens them, and when. */
+/** The tables of screens, their links and their unlock conditions. */
 declare module '@/config/tables' {
   interface Tables {
     linkTable: LinkRow;
@@ -7,28 +7,28 @@ declare module '@/config/tables' {
   }
 }
 
-/** A way to a screen. */
+/** A link to a screen, with its unlock conditions. */
 export interface LinkRow {
   id: number;
   /** The layer it opens, and the name of the switch that can close it. */
   key: string;
-  /** The layer's parameter as JSON text; "?" hands on what the caller gives. */
+  /** The layer's parameter as JSON. "?" passes on the caller's parameter. */
   param?: string;
-  /** From which day of the server, counted from 1. */
+  /** The first server day on which the link is open, counted from 1. */
   openDay?: number;
   /** A point and the value that it must reach. */
   point?: number;
   para?: number;
   /** A place on the map to walk to first. */
   guidePos?: number | [number[]];
-  /** The link that must be open before, or several of which the nearest counts; -1 for none. */
+  /** The parent link, which must be open first. Of several, the nearest on the map is used; -1 means none. */
   depend: number | number[];
   txtDesc: number;
-  /** A locked tab is shown all the same. */
+  /** Shows the tab even while it is locked. */
   showLocked?: 1;
   functionPrep?: 1;
   notice?: number;
-  /** A piece of the server route whose replies belong to this link. */
+  /** A fragment of the server routes that belong to this link. */
   route?: string;
 }
 
@@ -37,7 +37,7 @@ export interface LayerRow {
   id: string;
   linkId?: number;
   lowestLinkId?: number;
-  /** By tab position. */
+  /** The link of each tab, by index. */
   linkIds?: number[];
   itemMonitor?: number[];
 }

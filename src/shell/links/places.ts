@@ -10,7 +10,7 @@ export interface MapPosition {
   worldId?: number;
 }
 
-/** A link or a row of MAP_POS, and where it lies. */
+/** A link or MAP_POS row with its map position. */
 interface Placed {
   id: number;
   place: MapPosition;
@@ -23,7 +23,7 @@ function placed(id: number): Placed[] {
   return [{ id, place: { x, y, worldId: row.worldId } }];
 }
 
-/** The nearest to the player's figure in its world; nothing while there is no figure on a map. */
+/** Finds the place nearest to the player's figure in its world. Returns undefined while no figure is on a map. */
 function nearest(things: readonly Placed[]): { here?: Placed } | undefined {
   const map = gmgr.get(EMgr.WAN_JIE)?.worldMap;
   const actor = map?.actorRawPos;
@@ -33,7 +33,7 @@ function nearest(things: readonly Placed[]): { here?: Placed } | undefined {
   return { here: inWorld.toSorted((a, b) => distance(a) - distance(b))[0] };
 }
 
-/** The nearest in the worlds that the player has reached; the last one when all of them lie elsewhere. */
+/** Finds the nearest place in the worlds that the player has reached, or the last place if none is in them. */
 function nearestPlace(ids: readonly number[]): MapPosition | undefined {
   const all = ids.flatMap(placed);
   const reached = all.filter(({ place }) => (place.worldId ?? 0) <= (gmgr.get(EMgr.WAN_JIE)?.worldIdMax ?? 0));

@@ -21,7 +21,7 @@ const tips = vi.fn();
 const closed = vi.fn();
 const tabs = vi.fn();
 
-/** Loads like the real stack: later than the call. */
+/** Completes loads asynchronously, like the real stack. */
 let finish: (() => void)[] = [];
 const finishLoading = () => finish.splice(0).forEach((call) => call());
 

@@ -11,21 +11,21 @@ import { serverOpenTs } from '../time/serverOpening';
 import type { LayerRow, LinkRow } from './linkRows';
 import { type MapPosition, nearestLink, placeOfLink } from './places';
 
-/** A link's id, also as text, or the name of a layer. */
+/** A link id, as a number or a string, or a layer name. */
 export type LinkTarget = number | string;
 
 declare module '@/core/events/gameEvents' {
   interface GameEvents {
-    /** The main screen is to show one of its tabs; the one that it shows when there is no name. */
+    /** Asks the main screen to show a tab, by default the current one. */
     'scMain-bottomBtn': { layerName?: string; param?: unknown };
-    /** The player's figure is to walk to a place. */
+    /** Asks the player's figure to walk to a position. */
     'world-world-guide': MapPosition;
   }
 }
 
-/** The tutorial stays while it leads the player from screen to screen. */
+/** The guide layers stay open during navigation. */
 const KEPT_LAYERS: readonly string[] = ['lyGuide', 'lyGuideLow', 'lyDilog'];
-/** Opens for one button of a building, which may have to be unlocked first. */
+/** This layer opens for a building's button, which may have to be unlocked first. */
 const BUILDING_BOSS = 'lyFLJTMain';
 
 const isMainTab = (layer: string) => (HeadLayers as readonly string[]).includes(layer);
@@ -34,7 +34,7 @@ const isLayerName = (target: LinkTarget): target is string => typeof target === 
 const linkRow = (id: number | undefined): LinkRow | undefined => gxls.getter?.getByIdAndName(EXlsName.LINK_TABLE, id);
 const layerRow = (name: string): LayerRow | undefined => gxls.getter?.getByIdAndName(EXlsName.GLOBAL_LAYER, name);
 
-/** Steps of a jump that are still to come. */
+/** The remaining steps of a navigation. */
 interface Jump {
   links: number[];
   done?: OnOpened;
@@ -62,7 +62,7 @@ class UILink {
     return hasPrefab(layer) && isShowActiv(layer);
   }
 
-  /** With `showTips` the player is told why not. A link to a layer that isn't built is closed to everybody. */
+  /** Whether a link is unlocked; `showTips` shows the reason if not. A link to an unbuilt layer is always locked. */
   checkLink(id: number, showTips = false): boolean {
     const row = linkRow(id);
     if (row?.key && !isBuilt(row.key, showTips)) return false;
@@ -90,12 +90,15 @@ class UILink {
     return !point || pointMgr.check(point, Number(para));
   }
 
-  /** The links that lead there have to be open as well. */
+  /** Like `checkLink`, but its parent links must be unlocked too. */
   checkLink_strict(id: number): boolean {
     return this.way(id).every((link) => this.checkLink(link));
   }
 
-  /** A link, a layer by name, or one of its tabs. Names without a link are open: red dots ask for each piece of theirs. */
+  /**
+   * Checks a link, a layer or one of its tabs. A name without a link counts as open, because red dots check each
+   * segment of their name.
+   */
   check(target: LinkTarget, showTips = false, tab?: number): boolean {
     if (typeof target === 'number') return this.checkLink(target, showTips);
     const row = layerRow(target);
@@ -112,7 +115,7 @@ class UILink {
 
   // --- Going there
 
-  /** Over what is open. False when it stays closed. */
+  /** Opens the target above the current screens. Returns false if it is locked. */
   open(target: LinkTarget, done?: OnOpened, param?: unknown): boolean | void {
     const layer = isLayerName(target) ? layerRow(target) : undefined;
     if (isLayerName(target) && !layer?.linkId) return this.show(target, param, done);
@@ -129,7 +132,9 @@ class UILink {
     } else if (!this.show(row.key, parameter, done)) return false;
   }
 
-  /** By way of all screens that lead there; others are closed. False when one of them is closed to the player. */
+  /**
+   * Navigates to the target through its parent screens and closes all others. Returns false if any of them is locked.
+   */
   goto(target: LinkTarget, done?: OnOpened, param?: unknown): boolean {
     const id = isLayerName(target) ? layerRow(target)?.linkId : Number(target);
     if (isLayerName(target) && !id) return this.show(target, param, done);
@@ -151,7 +156,7 @@ class UILink {
     return true;
   }
 
-  /** The way to a link, itself last. */
+  /** The chain of links that leads to a link, ending with the link itself. */
   private way(id: number): number[] {
     const links: number[] = [];
     for (let next: number | undefined = id; next && next > 0 && !links.includes(next);) {
@@ -162,7 +167,7 @@ class UILink {
     return links;
   }
 
-  /** The next step of the jump. */
+  /** Runs the next step of the navigation. */
   private _link(): void {
     const link = this._data?.links.shift();
     const row = linkRow(link);
@@ -194,7 +199,10 @@ class UILink {
     done?.();
   }
 
-  /** Arriving at the place of a jump goes on with it: the answer is true, and nothing else happens there. Without a place the walk was given up. */
+  /**
+   * Called when the player's figure arrives at a position. If a navigation was waiting for it, continues that and
+   * returns true. Without a position, the walk was cancelled.
+   */
   checkPos(pos?: MapPosition): boolean {
     if (!this._guide) return false;
     if (!pos) {
@@ -208,21 +216,21 @@ class UILink {
     return true;
   }
 
-  /** The main screen shows one of its tabs. */
+  /** Called when the main screen has shown a tab. */
   next(layerName: string, _isGuiding?: boolean): void {
     if (this._hold?.layerName !== layerName) return;
     this._hold = null;
     this._link();
   }
 
-  /** The main screen could not show the tab: the jump ends there. */
+  /** Cancels the navigation, because the main screen couldn't show the tab. */
   clear(): void {
     this._data = null;
     this._guide = null;
     this._hold = null;
   }
 
-  /** A battle of that screen that goes on in the background is shown in its place, and ends a jump. */
+  /** If the screen has a battle running in the background, shows that battle instead and ends the navigation. */
   private isFighting(key: string): boolean {
     const battles = fightHangUpTags[key];
     if (!battles || !gmgr.get(EMgr.FIGHT_DATA)?.checkHangUpFight(battles)) return false;
@@ -237,7 +245,7 @@ class UILink {
     return true;
   }
 
-  /** The layer of a building's boss, or the price of the button that leads there. */
+  /** Opens a building's boss layer, or offers to unlock the button that leads there. */
   go_lyFLJTMain(layer: string, param: { btnId: number }, done?: OnOpened): void {
     const row = gxls.getter.getByIdAndName(EXlsName.BUILD_JUMP, param?.btnId);
     if (!row) return;

@@ -18,8 +18,8 @@ export const mainTabs = [
   { icon: 'ui:icon-meditation', clip: 4, hasTransition: false },
 ].map((tab, index) => ({ ...tab, layer: HeadLayers[index]! }));
 
-/** The one layer that stays while other tabs show: the map keeps its state. */
+/** The only tab layer that is kept while other tabs show, so that the map keeps its state. */
 export const WORLD = 'lyWJMain';
 export const HOME = 'lyDFMain';
-/** A button in the tab bar that is no tab. */
+/** A button in the tab bar that opens a layer instead of a tab. */
 export const TASKS = 'lyRWMain';

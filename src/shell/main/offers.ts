@@ -7,7 +7,7 @@ const FESTIVAL = 'lyFestivalActivityPopWindow';
 const FIRST_RECHARGE = 'lyActivityXRSC';
 const FIRST_STEP = 101;
 
-/** Shows the window of a festival once, before all else that waits. */
+/** Shows a festival's pop-up once, ahead of all other queued pop-ups. */
 export function offerFestival(always = false): void {
   const alert = gmgr.get(EMgr.FESTIVAL_ACTIVITY)?.festivalActivityAlert;
   if (!alert?.isShowPopWindow(FESTIVAL) || (alert.isPopWindow && !always)) return;
@@ -18,7 +18,7 @@ export function offerFestival(always = false): void {
   );
 }
 
-/** Once for each character, as long as the first step of the first recharge is open. */
+/** Offers the first recharge once per character, while its first step is available. */
 export function offerFirstRecharge(): void {
   if (gmgr.get(EMgr.CHONG_ZHI).firstRechargeOffer !== FIRST_STEP || gd.user.get('showFirstRecharge', false)) return;
   gd.user.set('showFirstRecharge', true);

@@ -29,17 +29,17 @@ const HEAD_EVENTS = [CeEvent.FIGHT_CHANGE, 'main-giftHandler-refresh-vip'] as co
 const ADULT = 18;
 const GAINS_AFTER = 0.8;
 const TRANSITION_BLOCKS = 0.5;
-/** How often a tab that is still loading is looked at. */
+/** The polling interval in seconds for a tab that is still loading. */
 const PATIENCE = 0.5;
 const SOUND_PIPE = 1;
-/** The result of a rise disappears when the main screen can be seen. */
+/** The star upgrade result, which closes when the main screen becomes visible. */
 const RISE = 'lySMCardUpStarResult';
 const ONCE_PLAYED = 'lyXSTH';
 
 /** The optional hooks that the main screen calls on a tab's layer. */
 type MainLayer = UIBase & { onTop?(): void; walk?(dt: number): void };
 
-/** The frame around all that the player does outside battles: head block, buttons, and five tabs with a full screen each. */
+/** The main screen: the header, the buttons and five tabs with a full screen each. */
 export class PfMainUIRoot extends UIBase {
   panelTop!: Node;
   /** Holds the tabs' layers. */
@@ -51,7 +51,7 @@ export class PfMainUIRoot extends UIBase {
   panelRight!: Node;
   panelLeft!: Node;
   pfUserMsgTitle!: PfUserMsgTitle;
-  /** Clouds that pass when tabs change; its parent keeps touches away meanwhile. */
+  /** The clouds of the tab transition. Their parent blocks touches meanwhile. */
   effect!: Skeleton;
   /** How long a minor may still play today. */
   leftTime!: Node;
@@ -162,12 +162,12 @@ export class PfMainUIRoot extends UIBase {
     });
   }
 
-  /** Whether the tab may be entered; the player is told why not. */
+  /** Returns whether the tab is unlocked, and shows the reason if not. */
   _checkGnOpen(index: number): boolean {
     return this.locks.tryOpen(this.tabs[index]!);
   }
 
-  /** The name of the chosen tab's layer, for all who ask where the player is. */
+  /** Publishes the current tab's layer name for other systems. */
   private changeCurLayerName(): void {
     commonMgr.scMainLayerName = this.heldName;
   }
@@ -222,7 +222,7 @@ export class PfMainUIRoot extends UIBase {
     effect.play(name);
   }
 
-  /** A tab whose layer could not be loaded gives way to the one before. */
+  /** Returns to the previous tab if the new tab's layer failed to load. */
   private checkLoading(): void {
     const stack = this._layerStack;
     if (stack.isLoading(this.heldName)) return;
@@ -282,7 +282,7 @@ export class PfMainUIRoot extends UIBase {
     fill(left, { txt: `${gutil_char('SCMAIN_1')} ${convertSecondToTime(seconds)}` });
   }
 
-  /** Nothing of the main screen is drawn under a full screen. */
+  /** Hides the main screen while a full-screen layer covers it. */
   private uncover(visible: boolean, by: string): void {
     fill(this, { frame: visible, center: visible });
     if (visible && by !== RISE && gui.getLayer(RISE)) gui.closeLayer(RISE);

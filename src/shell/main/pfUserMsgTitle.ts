@@ -39,7 +39,7 @@ export class PfUserMsgTitle extends UIBase {
     return this.pfHeadInfo.node;
   }
 
-  /** Without data, the player's own. */
+  /** Shows the given player, by default the current one. */
   override setValue({
     data,
     showRed,

@@ -20,13 +20,13 @@ import { redPointMgr } from '../redPoints/redPointMgr';
 import { timeTriggerMgr } from '../time/timeTriggerMgr';
 
 const MUSIC = 0;
-/** After a login, the managers have a moment before orders are asked for. */
+/** The delay in seconds between a login and the request for pending orders. */
 const ORDERS_AFTER = 0.04;
 /** Seconds between the uploads of two shared textures. */
 const UPLOAD_INTERVAL = 0.25;
 const RISE = 'lySMCardUpStarResult';
 
-/** The scene of the game itself. It owns the clocks: while it lives, timers, red dots and managers get their beat. */
+/** The game's main scene. It drives the timers, red dots and managers for as long as it exists. */
 export class ScMain extends UIBase {
   /** Prefabs and atlases that stay loaded as long as the scene, by their paths. */
   cachePrefab: string[] = [];

@@ -17,7 +17,7 @@ import { UserMsgTitle } from './userMsgTitle';
 
 const sounds = ['confirm', 'btnclick', 'btnclick', 'confirm', 'confirm'].map((name) => `audio/${name}`);
 
-/** Below the head block; buttons and tips hang from here. */
+/** The top offset of the buttons and tips, just below the header. */
 const UNDER_HEAD = 152;
 const EDGE = 6;
 
@@ -87,7 +87,7 @@ const SmallButtons = () => (
   </node>
 );
 
-/** The game itself: a full screen for the chosen tab, and around it what shows on all of them. */
+/** The main scene: the current tab's screen, surrounded by the controls shared by all tabs. */
 export default (
   <node name="scmain" {...full}>
     <ScMain cachePrefab={['prefab/layer/lyDFMain']} />

@@ -134,7 +134,7 @@ it('a tab that can not be loaded gives way to the one before', async () => {
   expect(commonMgr.scMainLayerName).toBe('lySMMain');
   await frames(1);
   expect([layers(), commonMgr.scMainLayerName]).toEqual([['lyDFMain'], 'lyDFMain']);
-  // The player is told, too.
+  // A tip is shown to the player as well.
   expect(raised).toHaveBeenCalledWith(UIEvent.FLOAT_TIPS, [gutil_char('NET_UNSTABLE')]);
 });
 

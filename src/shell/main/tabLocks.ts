@@ -22,7 +22,7 @@ const conditionOf = ({ id, point = 0, para = 0 }: LinkRow): Waiting => ({
 const isMet = ({ type, num }: Waiting) => pointMgr.check(type, num);
 const hasOpened = (one: Waiting) => pointMgr.isChanged(one.type) && isMet(one);
 
-/** The locks on the main tabs, and the links whose opening is worth a notice. What has opened stays open. */
+/** Tracks the locks on the main tabs and the links that trigger a notice when they unlock. Unlocking is permanent. */
 export class TabLocks {
   private _btnLockList: (Waiting & { btn: Node })[] = [];
   private _uiLockList: Waiting[] | null = null;
@@ -52,7 +52,7 @@ export class TabLocks {
     showLock(locked.btn, false);
   }
 
-  /** From now on, openings are told. The player's points must have come before. */
+  /** Starts announcing unlocks. The player's points must already have arrived. */
   watchNotices(): void {
     const rows = Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE) ?? {});
     this._uiLockList = rows
@@ -61,7 +61,7 @@ export class TabLocks {
       .filter((one) => !isMet(one));
   }
 
-  /** Points have changed. */
+  /** Rechecks the locks after points have changed. */
   refresh(): void {
     for (const locked of this._btnLockList) if (hasOpened(locked)) this.unlock(locked);
     if (!pointMgr.inited) return;

@@ -4,7 +4,7 @@ import { PfUserMsgTitle } from './pfUserMsgTitle';
 
 const rim = { outline: 2, outlineColor: ink.rim } as const;
 
-/** The player's head block. */
+/** The player's header on the main screen. */
 export const UserMsgTitle = (place: Place) => (
   <node name="pfUserMsgTitle" width={340} height={116} {...place}>
     <PfUserMsgTitle

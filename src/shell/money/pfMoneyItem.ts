@@ -7,17 +7,17 @@ import { CommonEvent } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
 
-/** Ids below this are currencies, which stand in the player's record; all others lie in the bag. */
+/** Ids below this are currencies, kept in the player's record. All others are items in the bag. */
 const FIRST_ITEM = 1000;
 const RECHARGE = 3002;
 
-/** How much the player has of one currency or item, and the way to more. */
+/** Shows the player's amount of one currency or item, with a button to get more. */
 export class PfMoneyItem extends UIBase {
-  /** For a cell that always shows the same. */
+  /** Set this for a cell that always shows the same item. */
   itemId = 0;
   iconS!: Sprite;
   numL!: Label;
-  /** The button that leads to more. */
+  /** The button that opens the item's sources. */
   nFrom!: Node;
 
   /** The amount that is shown. */
@@ -57,7 +57,7 @@ export class PfMoneyItem extends UIBase {
     this.refreshNum(num);
   }
 
-  /** Without a number, what the player has. */
+  /** Shows `num`, by default the amount that the player has. */
   refreshNum(num?: number): void {
     this.num = num || getNumById(this.attr);
     if (this.numL) this.numL.text = convertNum(this.num);

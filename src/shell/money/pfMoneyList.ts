@@ -7,14 +7,14 @@ import { PfMoneyItem } from './pfMoneyItem';
 const CELL_WIDTH = 170;
 const ROW_HEIGHT = 42;
 
-/** A row or grid of currencies, as most layers have it on top. */
+/** The money bar at the top of most layers: a row or grid of currencies. */
 export class PfMoneyList extends MoneyList {
   pfMoneyItem!: PrefabElement;
-  /** Cells in a row. */
+  /** The maximum number of cells per row. */
   singleMax = 2;
 
   private ids: number[] = [];
-  /** The edge that it keeps to; neither as long as it was only given a list. */
+  /** The edge that the bar is aligned to. Undefined if it was only given a list. */
   private _isLeft: boolean | undefined;
   private _leftOrRight = 0;
   private _top = 0;
@@ -41,7 +41,7 @@ export class PfMoneyList extends MoneyList {
       const cell = node.children[index] ?? this.addCell();
       cell.active = true;
       cell.getComponent(PfMoneyItem)!.setId(id);
-      // A cell's place is that of its upper right corner.
+      // A cell is positioned by its upper right corner.
       cell.setPosition(
         CELL_WIDTH * ((index % singleMax) + 1) - node.width / 2,
         0 - ROW_HEIGHT * Math.floor(index / singleMax),

@@ -11,7 +11,7 @@ declare module '@/core/registry' {
   }
 }
 
-/** Links that open on a day of the server and with a point, so that neither alone tells when. */
+/** Links whose unlock depends on both a server day and a point, so that both must be watched. */
 export enum ELinkIDs {
   /** Jade mines. */
   YunFuYuKuang = 1055,
@@ -25,9 +25,9 @@ export enum ELinkIDs {
   ShangGuLingMai = 5018,
 }
 
-/** Tells when one of them opens while the player is in the game. */
+/** Raises an event when one of these links unlocks during play. */
 export class LayerUnlockManager extends IManager {
-  /** Still closed. */
+  /** The links that are still locked. */
   private waiting: number[] = [];
   private timer: Timer | undefined;
 
@@ -37,7 +37,7 @@ export class LayerUnlockManager extends IManager {
     this.on(PointEvent.CHANGE, this.check);
   }
 
-  /** At each login, and when the player's points have come. */
+  /** Called at each login and when the player's points arrive. */
   override init(): void {
     const ids = Object.values(ELinkIDs).filter((id): id is ELinkIDs => typeof id === 'number');
     this.waiting = ids.filter((id) => uiLink.isOffered(id) && !isWhite() && !this.isOpen(id));

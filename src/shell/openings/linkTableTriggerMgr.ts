@@ -11,7 +11,7 @@ declare module '@/core/registry' {
   }
 }
 
-/** Links of which screens and red dots want to know at once when they open. */
+/** Links whose unlock must be reported immediately to screens and red dots. */
 export const LinkTableIds: number[] = [1067, 1086, 1110, 1114];
 
 /** Registers links to watch. A system calls this beside its `LinkTableEvent` handler. */
@@ -30,7 +30,7 @@ export class LinkTableTriggerManager extends IManager {
     this.on(TimeTriggerEvent.H_24, () => this.checkTrigger(true, false));
   }
 
-  /** At each login, and when the player's points have come: what is open by then is no news. */
+  /** Called at each login and when the player's points arrive. Links that are already unlocked aren't reported. */
   override init(): void {
     this.initTable();
     this.checkTrigger(false);
@@ -40,7 +40,7 @@ export class LinkTableTriggerManager extends IManager {
     this.table = LinkTableIds.map((id) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)).filter((row) => !!row);
   }
 
-  /** With `onlyChanged` those links are left alone whose point is not among the changed ones. */
+  /** With `onlyChanged`, checks only the links whose point has changed. */
   checkTrigger(tells = true, onlyChanged = false): void {
     const isOpen = ({ id, point = 0 }: LinkRow) =>
       (!onlyChanged || pointMgr.isChanged(point)) && uiLink.checkLinkForPoint(id) && uiLink.checkLinkForOpenDay(id);

@@ -11,7 +11,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** The banner that announces what has opened to the player; a tap shows the next. */
+/** The banner that announces newly unlocked features. A tap shows the next one. */
 export class LyNewSystem extends UIBase {
   protected override _uiType = UIType.NORMAL_BLOCK;
   icon!: Sprite;
@@ -56,7 +56,7 @@ export class LyNewSystem extends UIBase {
     this.icon.frame = `${this.spriteAtlas}:${row.icon}`;
   }
 
-  /** Taps count again when the icon stands there. */
+  /** Taps are accepted again once the icon has settled. */
   private playEntrance(): void {
     const button = this.node.getComponent(Button)!;
     const frame = part(this, 'kuang/iconNode');

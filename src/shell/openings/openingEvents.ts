@@ -2,7 +2,7 @@ import type { EventsOf } from '@/core/events/gameEvents';
 import type { RewardItem } from '@/net/proto/messages';
 
 export const SystempOpenProto = {
-  /** The player has seen these functions announced. */
+  /** Records that the player has seen these features announced. */
   RECORD_FUN_COPEN: 'main.userGlobalHandler.recordFuncOpen',
 } as const;
 
@@ -21,7 +21,7 @@ export const FuncNoticeEvent = {
 
 export const LayerUnlockEvent = {
   OPEN: 'layer-unlock-open',
-  /** Nothing that is watched here closes again. */
+  /** Never raised, because the watched links don't lock again. */
   CLOSE: 'layer-unlock-close',
 } as const;
 
@@ -29,9 +29,9 @@ export const LinkTableEvent = { TRIGGER: 'linkTable_trigger' } as const;
 
 /** The unlocked features that a player has seen. */
 export interface UserGlobal {
-  /** Functions that were announced, by the ids of FUNCTION_OPEN. */
+  /** The FUNCTION_OPEN ids of the features that have been announced. */
   funcOpen?: number[];
-  /** Links whose reward for opening has been taken. */
+  /** The links whose unlock reward has been claimed. */
   funcNotice?: { receivedIds: number[] };
 }
 

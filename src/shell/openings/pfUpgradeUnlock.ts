@@ -5,7 +5,7 @@ import { userMgr } from '@/player/userMgr';
 import { UP_GRADE_UNLOCK_KEYS } from '@/player/userRecord';
 import { uiLink } from '../links/uiLink';
 
-/** A name, and how it stands with it. */
+/** A feature's name followed by its status. */
 const LINE = '%s<color=#65c363>(%s)</c>';
 
 /** Shows what a new realm brings: higher limits, and features with their remaining conditions. */

@@ -10,16 +10,16 @@ declare module '@/core/registry' {
   }
 }
 
-/** Developers' switch, in the device's storage: nothing is announced. */
+/** The device storage key of a developer switch that disables announcements. */
 const IS_QUIET = '_$NewSystem';
 
-/** Announces each function once, when its link opens. */
+/** Announces each feature once, when its link unlocks. */
 export class SystemOpenManger extends IManager {
-  /** Announced already. */
+  /** The features that have been announced. */
   private funcOpen: number[] = [];
-  /** Not announced yet. */
+  /** The features that haven't been announced yet. */
   private xlsIds: number[] = [];
-  /** Open, and about to be announced. */
+  /** The unlocked features that are queued for announcement. */
   needOpenIds: number[] = [];
 
   constructor() {
@@ -31,7 +31,7 @@ export class SystemOpenManger extends IManager {
     this.onSuccess(SystempOpenProto.RECORD_FUN_COPEN, this.onRecorded);
   }
 
-  /** At each login. */
+  /** Called at each login. */
   setData({ funcOpen = [] }: UserGlobal): void {
     this.needOpenIds = [];
     this.funcOpen = [...funcOpen];
@@ -43,7 +43,7 @@ export class SystemOpenManger extends IManager {
     this.xlsIds = ids.filter((id) => !this.funcOpen.includes(id));
   }
 
-  /** The player sees it. */
+  /** Records that the player has seen the announcement. */
   recordFuncId(id: number): void {
     if (!this.funcOpen.includes(id)) this.funcOpen.push(id);
     this.needOpenIds = this.needOpenIds.filter((other) => other !== id);

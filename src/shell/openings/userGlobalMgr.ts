@@ -10,7 +10,7 @@ declare module '@/core/registry' {
   }
 }
 
-/** Among the values that a first login clears: the record is of the player who is in the game. */
+/** A `gd.val` key, cleared by a first login, that marks the record as belonging to the current player. */
 const IS_CURRENT = 'userGlobal-is-current';
 
 /** Tracks which unlocked features the player has seen and which of their rewards are claimed. */
@@ -24,7 +24,7 @@ export class UserGlobalManager extends IManager {
     );
   }
 
-  /** At each login. Without a record the last one stays, unless it was another player's. */
+  /** Called at each login. Without data, the previous record is kept unless it was another player's. */
   setData(data?: UserGlobal): void {
     if (!data && gd.val(IS_CURRENT)) return;
     gd.val(IS_CURRENT, true);
@@ -36,12 +36,12 @@ export class UserGlobalManager extends IManager {
     if (funcNotice) this.data.funcNotice = funcNotice;
   }
 
-  /** Links whose reward for opening is taken. */
+  /** The links whose unlock reward has been claimed. */
   getFuncData(): number[] {
     return this.data.funcNotice?.receivedIds ?? [];
   }
 
-  /** Whether one of these rewards waits. */
+  /** Whether any unlock reward is claimable. */
   refreshFuncRedPoints(): boolean {
     return Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE) ?? {}).some(
       ({ id, functionPrep, point = 0, para = 0 }) => {

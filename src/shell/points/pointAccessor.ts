@@ -5,7 +5,7 @@ import type { ServerPoints } from './pointData';
 
 /** Points by key and cycle. */
 export class Point extends TableAccessor {
-  /** The id by which conditions name it; -1 when nothing is counted so. */
+  /** The id of the point with this key and cycle, or -1 if there is none. */
   getPointType(key: string, cycleType: EPointCycleType): number {
     const rows = this.xlsMethod.getTempByIdAndName(EXlsName.TEMP_GLOBAL_POINT, key);
     return rows?.find((row) => row.cycleType === cycleType)?.id ?? -1;
@@ -19,7 +19,7 @@ export class Point extends TableAccessor {
     return this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_POINT, id)!.key;
   }
 
-  /** A value out of points as the server sends them. */
+  /** Reads one value from points in the server's format. */
   getValueFromPoint(points: ServerPoints, cycleType: EPointCycleType, id: number): number {
     return points[EPointCycleType[cycleType].toLowerCase()]?.keyValue?.[id] ?? 0;
   }

@@ -2,10 +2,10 @@ import { gxls } from '@/config/gxls';
 import './pointAccessor';
 import { EPointCycleType } from './pointKeys';
 
-/** As the server sends them: by cycle, such as "daily", then by id or key. */
+/** Points in the server's format: by cycle, such as "daily", then by id or key. */
 export type ServerPoints = Record<string, { keyValue?: Record<string, number> } | undefined>;
 
-/** By cycle, then by point id. What a cycle holds without counts stays as it came. */
+/** Points by cycle, then by id. A cycle's other fields are kept unchanged. */
 export type PointValues = Record<string, Record<string, unknown>>;
 
 /** The id of a key's point in a cycle; -1 when there is none. */

@@ -6,27 +6,27 @@ export enum EPointCycleType {
   MONTHLY = 4,
 }
 
-/** How a new value joins what was counted before. */
+/** How a new value is combined with the stored one. */
 export enum EPointRecordType {
-  /** Added up. */
+  /** Values are summed. */
   ACC = 1,
-  /** The highest stays. */
+  /** The highest value is kept. */
   MAX = 2,
-  /** Read from what the player has: unlocked buildings, towers, the levels of a formation. */
+  /** The value is derived from the player's state, such as unlocked buildings, towers or formation levels. */
   STRUCTURE = 3,
   /** Kept elsewhere. */
   OTHER = 4,
   /** Kept by the sect. */
   JM = 5,
-  /** The latest stays. */
+  /** The latest value is kept. */
   SET = 6,
   /** The same for all players of the server. */
   SERVER = 7,
-  /** The lowest stays, and less is better. */
+  /** The lowest value is kept, because lower is better. */
   MIN = 8,
 }
 
-/** How the further fields of a condition choose what counts: exactly this one, or all of a kind. */
+/** How a condition's extra fields select what is counted: one exact entry, or all of a kind. */
 export enum EPointMode {
   EXACT = 1,
   DIM = 2,
@@ -39,7 +39,7 @@ export enum EPointShowType {
   STATUS = 2,
 }
 
-/** Everything that is counted for a player. */
+/** The keys of all points, which are the counters kept for a player. */
 export const EPointKey = {
   ACTOR_LEVEL: 'actorLevel',
   CARD_LEVEL: 'cardLevel',

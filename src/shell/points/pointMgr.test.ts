@@ -7,7 +7,7 @@ import { pointMgr } from './pointMgr';
 import { addPointSources } from './pointSources';
 
 const heard = vi.fn();
-/** Answers hold while the change is being told. */
+/** `isChanged` stays valid while the change event is being dispatched. */
 const ear = { events: [], onEvents: () => void heard([1, 2, 12].filter((id) => pointMgr.isChanged(id))) };
 eventDispatcher.addListener('point-data-change', ear);
 

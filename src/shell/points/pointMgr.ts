@@ -29,8 +29,8 @@ declare module '@/core/events/gameEvents' {
 const FIRST = -1;
 
 /**
- * Everything that is counted for the player, and whether conditions on it are met. A condition is a point cell, which is
- * an id or a list with further fields behind it, and the value to reach.
+ * Holds the player's points and evaluates conditions on them. A condition is a point cell and a target value; the cell
+ * is a point id, or a list of the id and extra fields.
  */
 export class PointManager extends IManager {
   private _inited = false;
@@ -47,7 +47,7 @@ export class PointManager extends IManager {
     return this._inited;
   }
 
-  /** At each login; after a lost connection the old values hold until new ones come. */
+  /** Called at each login. After a reconnection, the old values are kept until new ones arrive. */
   open(isNew: boolean): void {
     if (!isNew) return;
     this.groups.clear();
@@ -68,22 +68,22 @@ export class PointManager extends IManager {
     else this.merge(points);
   }
 
-  /** The counts of an activity, at login. */
+  /** Sets an activity's points at login. */
   initInfo(points: ServerPoints | undefined, group: POINT_KEY): void {
     this.groups.set(group, parseKeyValue(points ?? {}));
   }
 
-  /** The same later on. */
+  /** Updates an activity's points after the login. */
   setInfo(points: ServerPoints | undefined, group: POINT_KEY): void {
     this.replace(points ?? {}, group);
   }
 
-  /** Data from which points are read has changed: pairs of a point and what changed of it, such as a building. */
+  /** Reports a change of derived points, as pairs of a point id and the changed field, such as a building. */
   notify_structure(pairs: readonly (readonly [id: number, field: number])[]): void {
     this.tell(pairs.map(([id]) => id));
   }
 
-  /** The same for points that are one number, such as the player's level. */
+  /** Like `notify_structure` for points that are a single number, such as the player's level. */
   notify_ext(ids: readonly number[]): void {
     this.tell(ids);
   }
@@ -97,7 +97,7 @@ export class PointManager extends IManager {
     this.store({ ...before, ...Object.fromEntries(after) }, POINT_KEY.COMMON);
   }
 
-  /** Cycles that the data does not name stay. */
+  /** Replaces the cycles present in the data and keeps the others. */
   private replace(points: ServerPoints, group: POINT_KEY): void {
     this.store({ ...this.groups.get(group), ...parseKeyValue(points) }, group);
   }
@@ -135,7 +135,7 @@ export class PointManager extends IManager {
     return Number(cycle?.[id] ?? 0);
   }
 
-  /** Both may come as one list of two. Without a point there is no condition. */
+  /** Checks a condition. The cell and target may be passed as one pair. An empty point always passes. */
   check(condition: PointCell | readonly [cell: PointCell, target: number], target?: number): boolean {
     const [cell, value = 0] =
       target === undefined
@@ -144,18 +144,18 @@ export class PointManager extends IManager {
     const [id] = gxls.getter.xlxItem2Array(cell);
     if (!id) return true;
     const current = this.getPointValueByPointType(cell);
-    // A best time or rank of 0 is none at all.
+    // A best time or rank of 0 means that there is none yet.
     return rowOf(id)?.recordType === EPointRecordType.MIN ? current > 0 && current <= value : current >= value;
   }
 
-  /** For "3/10". */
+  /** The current and target values, for display as "3/10". */
   progress(cell: PointCell, target: number, group: POINT_KEY = POINT_KEY.COMMON): [current: number, target: number] {
     const current = this.getPointValueByPointType(cell, group);
     const [id = 0] = gxls.getter.xlxItem2Array(cell);
     return rowOf(id)?.showType === EPointShowType.STATUS ? [Number(current >= target), 1] : [current, target];
   }
 
-  /** While the change is being told: whether it is one of this point. */
+  /** Whether this point is part of the change. Valid only while the change event is being dispatched. */
   isChanged(cell: PointCell, group: POINT_KEY = POINT_KEY.COMMON): boolean {
     const [id = 0] = gxls.getter.xlxItem2Array(cell);
     return !!this.changed[group]?.includes(id);

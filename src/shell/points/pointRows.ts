@@ -7,20 +7,20 @@ declare module '@/config/tables' {
   }
 }
 
-/** Something that is counted for each player, in one of its cycles. */
+/** A point: a counter that is kept for each player and reset with its cycle. */
 export interface PointRow {
   id: number;
   key: string;
   /** 1 never resets; 2 resets daily, 3 weekly and 4 monthly. */
   cycleType: number;
-  /** Added up when absent. */
+  /** Defaults to summing. */
   recordType?: EPointRecordType;
-  /** A number when absent. */
+  /** Defaults to showing a number. */
   showType?: EPointShowType;
-  /** Where to go to raise it. */
+  /** The link to the screen where the player can raise the point. */
   link?: number;
   txtGlobalPoint: number;
-  /** How the condition's values become texts: tables and columns. */
+  /** The tables and columns that turn the condition's values into texts. */
   _specialPoint?: string;
   flip?: 1;
 }

@@ -1,7 +1,7 @@
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { POINT_KEY } from './pointKeys';
 
-/** Where the progress of a kind of tasks is counted, when not among the player's own points. */
+/** The point group of each task type that doesn't use the player's own points. */
 export const taskTypeToPointKeyMap: Partial<Record<ETaskType, POINT_KEY>> = {
   [ETaskType.SXSL]: POINT_KEY.SXSL,
   [ETaskType.XIN_YUAN]: POINT_KEY.XIN_YUAN,

@@ -1,4 +1,4 @@
-/** Layers that appear by themselves: one at a time, the lowest number first. */
+/** The priorities of automatic pop-ups. They open one at a time, lowest number first. */
 export enum SequenceLayerPriority {
   BEFOREDIALOG = 1,
   LOGIN_TAPTAP = 50,
@@ -32,7 +32,7 @@ export enum SequenceLayerType {
 }
 
 export interface PopUp {
-  /** A layer, or what to do in its place. */
+  /** The layer to open, or a function to call instead. */
   layerName: string | ((parm: unknown) => void);
   popType?: SequenceLayerType;
   priority: SequenceLayerPriority;
@@ -40,7 +40,7 @@ export interface PopUp {
   parm?: unknown;
   /** May open while another layer of the queue is still open. */
   isMultiplePop?: boolean;
-  /** Asked again whenever a layer closes: an offer that has run out leaves the queue. */
+  /** Rechecked whenever a layer closes, so that an expired offer leaves the queue. */
   isValid?: () => boolean;
 }
 
@@ -48,14 +48,14 @@ export interface PopUp {
 export interface DailyPopUp {
   layerName: string;
   priority: SequenceLayerPriority;
-  /** Under which the player's storage holds the end of the day on which it was offered last. */
+  /** The key in the player's storage for the end of the day on which it was last offered. */
   key: string;
   isDue(): boolean;
 }
 
 export const dailyPopUps: DailyPopUp[] = [];
 
-/** Beside the system that the layer belongs to. */
+/** Registers a daily pop-up. Call it beside the system that owns the layer. */
 export function addDailyPopUp(popUp: DailyPopUp): void {
   dailyPopUps.push(popUp);
 }

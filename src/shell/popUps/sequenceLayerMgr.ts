@@ -15,9 +15,9 @@ declare module '@/core/registry' {
   }
 }
 
-/** Developers' switch, in the device's storage: nothing appears at login. */
+/** The device storage key of a developer switch that disables pop-ups at login. */
 export const CLOSED = '_$SequenceLayerClose';
-/** How many times in a row something must have been free to open: layers that follow each other get a moment. */
+/** The number of consecutive checks that a pop-up must pass, so that it doesn't slip between two layers. */
 const EXAMINATIONS = 2;
 
 /**
@@ -30,7 +30,7 @@ export class SequenceLayerManager extends IManager {
   private _msgStack: PopUp[] = [];
   /** Layers of the queue that are open. */
   private _holdLayer: string[] = [];
-  /** The one that is being loaded. */
+  /** The pop-up that is being loaded. */
   private _isOpening = '';
   private _initDone = false;
   private isArmed = false;
@@ -50,7 +50,7 @@ export class SequenceLayerManager extends IManager {
     });
   }
 
-  /** A layer that waits already is not added again. With `check` the queue is looked through in the next frame. */
+  /** Queues a pop-up unless its layer is already queued. With `check`, the queue is processed in the next frame. */
   add(popUp: PopUp, check = false): void {
     const { layerName } = popUp;
     if (typeof layerName === 'function' || !this._msgStack.some((other) => other.layerName === layerName)) {
@@ -60,23 +60,23 @@ export class SequenceLayerManager extends IManager {
     if (check) this._check();
   }
 
-  /** The main scene ticks: from now on layers may open. */
+  /** Allows pop-ups to open. Called once the main scene is running. */
   starCheck(): void {
     this.isArmed = true;
     game.on('after-update', this.asyncCheck, this);
   }
 
-  /** At each login; after a lost connection the queue stays. */
+  /** Called at each login. The queue survives a reconnection. */
   cleanUp(isNew: boolean): void {
     if (isNew) this._clear();
   }
 
-  /** Whether systems may add what is to appear at login. */
+  /** Whether systems may queue their login pop-ups. */
   loginCheckValid(): boolean {
     return !gd.local.get(CLOSED, false) && (gmgr.get(EMgr.GUIDE)?.isOverJuQing() ?? true);
   }
 
-  /** No edition asks its players to go there any more. */
+  /** No edition shows this store prompt any more. */
   checkPopUpTaptap(): boolean {
     return false;
   }

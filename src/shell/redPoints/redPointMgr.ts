@@ -19,21 +19,21 @@ declare module '@/core/registry' {
   }
 }
 
-/** How many are counted in a tick of 0.1 s. */
+/** The number of dots recounted per tick of 0.1 s. */
 const SHARE = 6;
 const TICKS_TO_CLEAN = 600;
 
 type Names = string | readonly string[];
 
 /**
- * The red dots of all screens. A manager whose data changed names the dots that may change with it, in `refresh`; a few
- * are counted again in each tick, and the nodes bound to them follow.
+ * Manages the red dots of all screens. When its data changes, a manager passes the affected dots to `refresh`. A few
+ * are recounted in each tick, and their bound nodes are updated.
  */
 export class RedPointManager extends IManager {
-  /** To be counted again, in this order. */
+  /** The dots queued for recounting, in order. */
   private _refreshNames = new Set<string>();
   private readonly _redPointNodes = new Map<string, Set<Node>>();
-  /** Which name a dot follows. */
+  /** The name that each dot node is bound to. */
   private readonly followed = new WeakMap<Node, string>();
   private _refreshIdx = 0;
 
@@ -47,7 +47,7 @@ export class RedPointManager extends IManager {
     this._refreshNames = new Set(redPoints.keys());
   }
 
-  /** Each second. */
+  /** Called every second. */
   update(): void {
     this.refresh(RedPointUpdateNames);
   }
@@ -60,7 +60,7 @@ export class RedPointManager extends IManager {
     for (const name of [names].flat()) if (name) this._refreshNames.add(name);
   }
 
-  /** The same for all leaves below the names. */
+  /** Like `refresh`, for all leaves below the names. */
   refreshIterChild(names: Names): void {
     for (const name of [names].flat()) {
       const data = this._refreshNames.has(name) ? undefined : redPoints.get(name);
@@ -90,7 +90,7 @@ export class RedPointManager extends IManager {
     this.refresh(name);
   }
 
-  /** Shows the dot of a name on a node or a cell from now on, in the upper right corner unless there is an offset. */
+  /** Binds a red dot to a node or cell. It shows in the upper right corner unless an offset is given. */
   setRedPointNode(
     name: string,
     target: Target,
@@ -101,7 +101,7 @@ export class RedPointManager extends IManager {
     this.bind(name, nodelink(BUILDER.PFREDPOINT, target));
   }
 
-  /** The same with a dot of the screen's own, of which the target gets a copy. */
+  /** Like `setRedPointNode`, using a copy of the screen's own dot node. */
   setCustomRedPointNode(name: string, dot: Node, target: Target, offset: readonly number[] = []): void {
     let own = nodelink(dot.name, target);
     if (!own) {
@@ -115,7 +115,7 @@ export class RedPointManager extends IManager {
     this.bind(name, own);
   }
 
-  /** A dot follows one name: cells of lists are bound again and again. */
+  /** Binds a dot to one name, replacing the old binding, because list cells are reused. */
   private bind(name: string, dot: Node | null): void {
     if (!dot) return;
     this._redPointNodes.get(this.followed.get(dot) ?? '')?.delete(dot);
@@ -125,7 +125,7 @@ export class RedPointManager extends IManager {
     else this._redPointNodes.set(name, new Set([dot]));
   }
 
-  /** Each 0.1 s. */
+  /** Called every 0.1 s. */
   refreshOnce(): void {
     let left = SHARE;
     for (const name of this._refreshNames) {
@@ -148,7 +148,7 @@ export class RedPointManager extends IManager {
     this.refreshParentNum(data.parent);
   }
 
-  /** The sums above a name, up to the root. */
+  /** Recomputes the sums of a dot's ancestors. */
   private refreshParentNum(data: RedPointData | null): void {
     if (!data) return;
     const sum = data.children.reduce((total, child) => total + child.num, 0);
@@ -180,5 +180,5 @@ const cardPages = [
   `${CARD}_lySMCardDetail_pfSMCardDetailXiRang`,
   `${CARD}_lySMCardDetail_pfSMCardDeTailPotential`,
 ];
-// The pages stand beside their button in the tree, not below it.
+// In the tree, the pages are siblings of their button instead of its children.
 addRedPointRules({ [CARD]: () => cardPages.some((page) => redPointMgr.getIsShow(page)) });

@@ -1,7 +1,7 @@
 import { grow } from './redPointTree';
 import type { RedPointName } from './redPointTreePlan';
 
-/** How many things wait there, or whether any does. It only reads. */
+/** Returns a dot's count, or whether it shows. It must have no side effects. */
 export type RedPointRule = () => number | boolean;
 
 /** The rule that counts each leaf of the tree. Systems add theirs with `addRedPointRules`. */
@@ -12,13 +12,13 @@ export const RedPointUpdateNames: RedPointName[] = [];
 
 type Rules = { [Name in RedPointName]?: RedPointRule };
 
-/** `addRedPointRules({ lyMail: () => mailMgr.unread })`, beside the manager that the rules read. */
+/** Registers rules: `addRedPointRules({ lyMail: () => mailMgr.unread })`. Call it beside the manager that they read. */
 export function addRedPointRules(rules: Rules): void {
   Object.keys(rules).forEach(grow);
   Object.assign(redPointFunction, rules);
 }
 
-/** The same for what changes as time goes by, without any news from the server. */
+/** Like `addRedPointRules`, for dots that change with time alone. */
 export function addTimedRedPointRules(rules: Rules): void {
   addRedPointRules(rules);
   RedPointUpdateNames.push(...(Object.keys(rules) as RedPointName[]));

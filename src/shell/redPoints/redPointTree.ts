@@ -1,6 +1,6 @@
 import { type RedPointName, redPointTreePlan } from './redPointTreePlan';
 
-/** One name of the tree. */
+/** One node of the red dot tree. */
 export interface RedPointData {
   name: string;
   children: RedPointData[];
@@ -44,7 +44,7 @@ function plant(plan: object, prefix: string, parent: RedPointData | null): void 
 }
 plant(redPointTreePlan, '', null);
 
-/** Makes sure that a name is in the tree, with all that lead to it. */
+/** Adds a name and its ancestors to the tree if they are missing. */
 export function grow(name: string): RedPointData {
   const known = redPoints.get(name);
   if (known) return known;

@@ -4,17 +4,17 @@ import { getEndTime } from '@/core/time/days';
 
 export const TimeTriggerProto = {} as const;
 
-/** For systems that do not hold the manager. */
+/** Time events, for systems that don't import the manager. */
 export const TimeTriggerEvent = {
   TTADDSCHEDULE: 'tt-add-schedule',
   TTDELSCHEDULE: 'tt-del-schedule',
-  /** Midnight where the player is. The server's daily renewals raise it as well, and then tell what was renewed. */
+  /** Raised at local midnight. The server's daily reset also raises it, with the data that was reset. */
   H_24: 'tt-24-hour',
 } as const;
 
-/** Something to do once, at a server time in milliseconds. */
+/** A callback to run once, at a server time in milliseconds. */
 export interface Schedule {
-  /** A second one of this name takes the place of the first. */
+  /** A schedule with the same name replaces this one. */
   name: string;
   ts: number;
   cb?: () => void;
@@ -48,7 +48,7 @@ export class TimeTriggerManager extends IManager {
     this.on(TimeTriggerEvent.TTDELSCHEDULE, this.delOneScmainSchedule);
   }
 
-  /** At each login: who has something to do later says so again. */
+  /** Called at each login. Systems then register their schedules again. */
   open(isNew: boolean): void {
     if (isNew) this.everyTimers.clear();
     this._List = [];
@@ -74,7 +74,7 @@ export class TimeTriggerManager extends IManager {
     this.everyTimers.remove(key);
   }
 
-  /** Each second. */
+  /** Called every second. */
   updateScmainSchedule(): void {
     this.everyTimers.forEach(({ cb, parm }) => cb(parm));
     if (gd.sysTs > this._ts24h) {

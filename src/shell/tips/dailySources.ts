@@ -7,7 +7,7 @@ import type { EventName } from '@/core/events/gameEvents';
 import type { ManagerOf } from '@/core/registry';
 import { EShenYouState, ShenYouEvent } from '@/world/godTravel/godTravelTypes';
 
-/** How it stands with something that the player can do again and again; in the order in which they are listed, from below. */
+/** The states of a repeatable activity, in list order from the bottom. */
 export enum DailyState {
   None,
   Doing,
@@ -15,14 +15,14 @@ export enum DailyState {
   Finish,
 }
 
-/** `startTime`: time runs up from there; `endTime`: it runs down to there. In server milliseconds. */
+/** A timer counts up from `startTime` or down to `endTime`. Both are server times in milliseconds. */
 export interface DailyStanding {
   state: DailyState;
   startTime?: number;
   endTime?: number;
 }
 
-/** A dispatched party, and when it is back. */
+/** A dispatched party and its return time. */
 export interface DispatchTask {
   ts?: number;
 }
@@ -47,15 +47,15 @@ function canMakePill(furnace: NonNullable<ManagerOf<typeof EMgr.MAKE>>): boolean
   });
 }
 
-/** Something to do every day. */
+/** A source of daily tips. */
 export interface DailySource {
   linkID: number;
   icon: string;
   headName: string;
   startName: string;
-  /** After which news it is looked at again. */
+  /** The events that recheck this source. */
   news: readonly EventName[];
-  /** Nothing when its system has nothing to say: all stays as it was. */
+  /** Returns undefined to leave the entry unchanged. */
   look(task?: DispatchTask): DailyStanding | undefined;
 }
 

@@ -13,7 +13,7 @@ interface Entry {
   standing: DailyStanding;
 }
 
-/** Grounds by state. */
+/** The background frame of each state. */
 const grounds = {
   [DailyState.None]: null,
   [DailyState.Doing]: 'ui:row',
@@ -24,7 +24,7 @@ const grounds = {
 /** A list of what the player can start or collect today, behind a button of the main screen. */
 export class LyCommonUIDailyTip extends UIBase {
   protected override _uiType = UIType.INDEPEND;
-  /** Behind the list; a tap on it hides all. */
+  /** The mask behind the list. A tap on it hides the list. */
   clickMask!: Node;
   layer!: ETilePanel;
   /** The template of an entry. */

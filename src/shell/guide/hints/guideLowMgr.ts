@@ -15,16 +15,16 @@ declare module '@/core/registry' {
   }
 }
 
-/** In the player's storage: how often each hint has done its work. */
+/** The key in the player's storage for each hint's completion count. */
 const COUNTS = 'guideLow';
-/** A screen that has just opened is looked at first. */
+/** The delay in milliseconds before hints are looked up on a newly opened screen. */
 const FIRST_LOOK = 1000;
 
 const rowOf = (id: number): WeakGuideRow | undefined => gxls.getter.getByIdAndName(EXlsName.WEAK_GUIDE_TRIGGER, id);
 const waitName = (layer: string, id: number) => `${layer}_guide_${id}`;
 const isMainTab = (layer: string) => (HeadLayers as readonly string[]).includes(layer);
 
-/** Offers hints on the screens that the player opens, as long as the player's points say that they are needed. */
+/** Shows hints on the screens that the player opens, while the player's progress is within each hint's range. */
 export class GuideLowManager extends IManager {
   private data: Record<number, number> = {};
   private readonly activePoints = new Map<
@@ -32,7 +32,7 @@ export class GuideLowManager extends IManager {
     { id: number; maxPointNum: number; lyName: string; priority: number }[]
   >();
   private readonly activeLys = new Map<string, { id: number; weakId: number; priority: number; type: number }[]>();
-  /** Hints that leave the player alone for a while first. */
+  /** The hints whose initial delay is running. */
   private readonly waitTimeKeys = new Set<string>();
   private hasInit = false;
   private lowContext = new GuideLowStateContext();
@@ -81,7 +81,7 @@ export class GuideLowManager extends IManager {
     );
   }
 
-  /** Those that the player has outgrown go. */
+  /** Removes the hints that the player has outgrown. */
   private retire(): void {
     for (const [point, hints] of this.activePoints) {
       if (!pointMgr.isChanged(point)) continue;
@@ -125,7 +125,7 @@ export class GuideLowManager extends IManager {
     if (hasOpened) this.delAllWaitLyName(layer);
   }
 
-  /** Whether the hint has opened. */
+  /** Tries to show a hint and returns whether it opened. */
   private test(layer: string, { id, weakId, type }: { id: number; weakId: number; type: number }): boolean {
     const { point = 0, para = 0, stop = 0 } = rowOf(weakId) ?? {};
     if (pointMgr.get(point) < para) return false;
@@ -139,14 +139,14 @@ export class GuideLowManager extends IManager {
     this.waitTimeKeys.add(name);
     const cb = () => {
       if (!this.waitTimeKeys.delete(name)) return;
-      // A guide may have begun meanwhile, or another hint.
+      // A guide or another hint may have started in the meantime.
       if (!gd.val(IS_GUIDING) && !gui.checkLayer('lyGuideLow') && open()) this.delAllWaitLyName(layer);
     };
     timeTriggerMgr.addOneScmainSchedule({ name, ts: gd.sysTs + stop * 1000, cb });
     return false;
   }
 
-  /** The player looks at that screen, and at nothing over it. */
+  /** Whether the layer is the topmost one. */
   private checkTopLy(layer: string): boolean {
     if (gui.getLoadingCount() || gui.getAlertCount()) return false;
     if (!isMainTab(layer)) return gui.isTopLayer(layer);
@@ -159,7 +159,7 @@ export class GuideLowManager extends IManager {
     );
   }
 
-  /** The player has left the screen. */
+  /** Cancels the pending hints of a screen that the player has left. */
   delAllWaitLyName(layer: string): void {
     for (const name of this.waitTimeKeys) if (layer === 'all' || name.split('_')[0] === layer) this.delWait(name);
   }

@@ -44,7 +44,7 @@ function hasMainTask(): boolean {
   return status === EReceiveStatus.UNFINISHED || status === EReceiveStatus.FINISHED;
 }
 
-/** Whether the player has been where the building that a task unlocked leads to; nothing when it unlocked none. */
+/** Whether the player has visited the feature of the building that a task unlocked. Undefined if it unlocked none. */
 function unlockedBy(task: number): boolean | undefined {
   const { getter } = gxls;
   const building = getter.getByIdAndName(
@@ -59,7 +59,7 @@ function unlockedBy(task: number): boolean | undefined {
   return point && para ? pointMgr.check(point, Number(para)) : undefined;
 }
 
-/** The next floor of a tower; towers without a team there are for everybody. */
+/** Whether the player can attempt a tower's next floor. A tower without a team for that floor always qualifies. */
 function canClimb(camp: number, { maxFloor = 0 }: TowerRecord): boolean {
   const floor = gxls.getter.getTempByIdAndName(EXlsName.TEMP_CAMP_TOWER, camp)?.[maxFloor - 1];
   return !floor?.id || !floor.monsterTeam || isStronger(EFormationType.DEFAULT, floor.monsterTeam);
@@ -85,7 +85,7 @@ function canClimbTower(): boolean {
   return !!tower && (tower.maxFloor ?? 0) >= 0 && uiLink.check('lyLLClimbingTower') && canClimb(NORMAL_CAMP, tower);
 }
 
-/** By number, as WEAK_GUIDE_TRIGGER has them. */
+/** The hint conditions, by their number in WEAK_GUIDE_TRIGGER. */
 const conditions: Record<number, () => boolean> = {
   1: hasMainTask,
   2: dot('lyActivityBeginners'),
@@ -116,7 +116,7 @@ const conditions: Record<number, () => boolean> = {
   24: dot('lyWJMain_lyDZXLMain_danYao'),
 };
 
-/** Whether the player is where a hint would help. */
+/** Evaluates the conditions under which a hint is shown. */
 export class GuideLowStateContext {
   isOpenState(condition: number): boolean {
     return conditions[condition]?.() ?? false;

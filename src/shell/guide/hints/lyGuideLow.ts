@@ -7,12 +7,15 @@ import { guiLocate } from '../runner/locator';
 import { gParser, GuideXlsName } from '../script/guideParser';
 import { commandOf, GUIDTYPE, type GuideTask } from '../script/guideTask';
 
-/** Seconds that a hint stays for those who pay it no heed. */
+/** Seconds that an ignored hint stays visible. */
 const STAYS = 10;
-/** And for its target to appear. */
+/** Seconds to wait for the hint's target to appear. */
 const PATIENCE = 5;
 
-/** A finger that points at what the player could do, and takes nothing from them. It has done its work when it was followed, or seen to its end. */
+/**
+ * A pointing finger that suggests an action without blocking input. It counts as completed when the player follows it
+ * or it times out.
+ */
 export class LyGuideLow extends UIBase {
   protected override _uiType = UIType.INDEPEND;
   pointer!: GuidePointer;
@@ -37,7 +40,7 @@ export class LyGuideLow extends UIBase {
       this.finish();
       return;
     }
-    // Somebody else may look for something, which ends this search without a word.
+    // Another search can silently cancel this one, so close after a timeout.
     this.scheduleOnce(this.close, PATIENCE);
     guiLocate.locateNode(task.command.buttonID, (_error, node) => {
       if (!isAlive(this)) return;

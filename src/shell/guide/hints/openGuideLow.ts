@@ -5,16 +5,16 @@ declare module '@/ui/frame/base/layers' {
     lyGuideLow: {
       /** The line of GLOBAL_GUIDE that the hint begins with. */
       starID: number;
-      /** The hint, when it is one that is counted. */
+      /** The hint's id, if its completions are counted. */
       weakId?: number;
     };
   }
 }
 
-/** Points at something, and lets the player do as they like. */
+/** Shows a hint, which points at something without blocking input. */
 export function openGuideLow(starID: number, weakId?: number): void {
   gui.openLayer('lyGuideLow', { starID, weakId });
 }
 
-// For developers' consoles.
+// Exposed for the developer console.
 Object.assign(globalThis, { openGuideLow });

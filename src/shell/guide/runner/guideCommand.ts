@@ -12,10 +12,10 @@ import type { LyGuide } from './lyGuide';
 
 type Command = (guide: LyGuide, task: GuideTask, done: () => void) => void;
 
-/** Without the player: for developers who watch a guide run. */
+/** The pause in seconds between taps when a developer lets a guide play itself. */
 const PLAYING_PAUSE = 1;
 
-/** Carries out one line of a guide each, and calls back when it is done. */
+/** The handlers for each kind of guide line. Each calls back when its line is done. */
 export const gCommand: Readonly<Record<GuideCommandName, Command>> = {
   text(guide, task, done) {
     guide.showText(task, () => {

@@ -9,7 +9,7 @@ import { guiLocate } from './locator';
 
 const FINGER = 3;
 
-/** For those who write guides: finds the paths of nodes, plays a guide by itself, and checks the targets of all. */
+/** Tools for guide authors: log node paths, play a guide automatically and check the targets of all guides. */
 export class GuideDebug extends UIComponentBase {
   editTable!: EditBox;
   editStart!: EditBox;
@@ -17,7 +17,7 @@ export class GuideDebug extends UIComponentBase {
   btnPlaying!: Node;
   btnCheckAll!: Node;
 
-  /** The engine's own, while touches are recorded. */
+  /** The engine's original dispatcher, saved while touches are recorded. */
   private dispatchEvent: Dispatch | null = null;
 
   open(guide: LyGuide): void {
@@ -28,7 +28,7 @@ export class GuideDebug extends UIComponentBase {
     gui.onclick(this.btnCheckAll, () => this.checkAll(guide), true);
   }
 
-  /** The path of whatever is tapped goes to the console. The layer itself lets touches through, all but its way out. */
+  /** Logs the path of every tapped node. The guide layer lets touches through, except on its close button. */
   private record(guide: LyGuide): void {
     this.node.active = false;
     const dispatch = (this.dispatchEvent = input.dispatch);
@@ -56,7 +56,7 @@ export class GuideDebug extends UIComponentBase {
     guide.run(Number(this.editStart.text) || 1, (this.editTable.text || GuideXlsName.global) as GuideTable);
   }
 
-  /** The first target of every triggered guide. */
+  /** Checks the first target of every triggered guide. */
   private checkAll(guide: LyGuide): void {
     gd.val(IS_GUIDING, true);
     guide.checkAllBtn = true;

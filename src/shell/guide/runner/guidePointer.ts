@@ -10,11 +10,11 @@ import type { Spotlight } from './spotlight';
 /** The target of the guide's finger. */
 export interface FingerData {
   node: Node;
-  /** In place of a button, the way out of the topmost layer: a tap anywhere will do. */
+  /** Whether the target is closing the topmost layer instead of a button. A tap anywhere then counts. */
   isCloseID: boolean;
 }
 
-/** Around the target, so that its rim shows. */
+/** The margin of the highlight around the target. */
 const MARGIN = 8;
 const HAND_LENGTH = 140;
 const GAP = 14;
@@ -24,9 +24,9 @@ const CLOSE_HEIGHT = 100;
 const PORTRAIT_HEIGHT = 142;
 const BESIDE_PORTRAIT = 56;
 
-/** A hand that points at a node, what it says, and the hole in the dimmed screen through which the node can be tapped. */
+/** The pointing hand, its text, and the hole in the dimmed screen through which the target can be tapped. */
 export class GuidePointer extends UIComponentBase {
-  /** Stands on the middle of the target. */
+  /** Positioned at the centre of the target. */
   finger!: Node;
   hand!: Node;
   ring!: Node;
@@ -36,13 +36,13 @@ export class GuidePointer extends UIComponentBase {
   portrait!: Node;
   tipLiHui!: Sprite;
   tipName!: Label;
-  /** Takes the tap that is meant for the target. */
+  /** Receives the tap meant for the target. */
   btnNode!: Node;
-  /** Takes all other taps, and tells the player where to tap. */
+  /** Receives all other taps and tells the player where to tap. */
   btnNodeInput!: Node;
   mask!: Spotlight;
 
-  /** The text that answers a tap beside the target. */
+  /** The key of the tip shown for a tap outside the target. */
   clickTipkey = '';
   private _fingerData: FingerData | null = null;
   private _place = '';
@@ -63,7 +63,7 @@ export class GuidePointer extends UIComponentBase {
     for (const part of [this.finger, this.btnNode, this.btnNodeInput, this.mask.node]) part!.active = false;
   }
 
-  /** Keeps the player from tapping anything, and says why not. */
+  /** Blocks all taps, and shows this tip when the player tries. */
   block(tipKey: string): void {
     this.hide();
     this.clickTipkey = tipKey;
@@ -74,7 +74,7 @@ export class GuidePointer extends UIComponentBase {
     if (isAlive(node) && node.parent) {
       this.clickTipkey = 'LYGUIDE_2';
       this.btnNode.active = this.btnNodeInput.active = true;
-      // Where a tap anywhere will do, nothing is dimmed.
+      // Nothing is dimmed when a tap anywhere counts.
       this.mask.node.active = !isCloseID;
       this.point({ node, isCloseID });
     }
@@ -100,7 +100,7 @@ export class GuidePointer extends UIComponentBase {
     if (this._fingerData) this.follow();
   }
 
-  /** The target may still move, or scroll. */
+  /** Tracks the target, which may still move or scroll. */
   private follow(): void {
     const { node, isCloseID } = this._fingerData!;
     const { width, height } = this.node;
@@ -129,7 +129,7 @@ export class GuidePointer extends UIComponentBase {
     this.placeTip();
   }
 
-  /** In the layer's space, as far as it lies on the screen. */
+  /** The node's on-screen rectangle in the layer's space, clipped to the screen. */
   private rectOf(node: Node): Rect {
     const bounds = node.worldBounds();
     const { x, y } = this.node.toLocal(bounds);
@@ -148,7 +148,7 @@ export class GuidePointer extends UIComponentBase {
     return this.fingerTip.active ? this.fingerTip.height : 0;
   }
 
-  /** From above or below, the fingertip on the target's rim; the hand itself stays on the screen. */
+  /** Points from above or below, with the fingertip on the target's edge, and keeps the hand on screen. */
   private pointFrom(rim: number, above: boolean): void {
     const hand = this.hand;
     this._isAbove = above;
@@ -192,7 +192,7 @@ export class GuidePointer extends UIComponentBase {
     tween(tip).to(TIP_TIME, { y }, { easing: 'quadOut' }).start();
   }
 
-  /** In the middle of the screen, on the far side of the hand. */
+  /** Centres the tip on screen, on the side of the hand away from the target. */
   private placeTip(): void {
     const tip = this.fingerTip;
     if (!tip.active) return;

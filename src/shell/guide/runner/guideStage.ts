@@ -14,7 +14,7 @@ export abstract class GuideStage extends UIBase {
 
   protected cmdStep = GUIDESTEPSTATUE.READ;
   protected readonly cmdStepMax = GUIDESTEPSTATUE.END;
-  /** The phase has changed: its work is due in the next frame. */
+  /** Whether the phase has changed and must run in the next frame. */
   protected changeState = false;
 
   private readonly _phases = {
@@ -33,7 +33,7 @@ export abstract class GuideStage extends UIBase {
     try {
       this._phases[this.cmdStep]();
     } catch (error) {
-      // A line that fails is over: the player must never be held by it.
+      // A line that throws counts as finished, so that it never blocks the player.
       reportError(`phase ${this.cmdStep} of a guide`, error);
       this.goTo(GUIDESTEPSTATUE.END);
     }

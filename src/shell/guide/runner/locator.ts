@@ -13,11 +13,11 @@ export interface LocateError {
 type Located = (error: LocateError | null, node?: Node) => void;
 
 const { lyUIRootrUrl: SCENE_ROOT, lyNormalUrl: LAYERS } = resourceUrl;
-/** Chooses among children of one name: "/&2/" is the second from the first, "/&-1/" the first from the last. */
+/** Selects among children with the same name: "/&2/" is the second and "/&-1/" the last. */
 const MARKER = /\/&(-?\d+)\//;
 const STEP = 250;
 const PATIENCE = 2000;
-/** A layer has to be opened first. */
+/** The timeout of a path check in milliseconds, long enough for a layer to open first. */
 const CHECK_PATIENCE = 5000;
 
 /**
@@ -32,7 +32,7 @@ class Locator {
   private locatingTime = 0;
   private counting: ReturnType<typeof setInterval> | undefined;
   private retry: ReturnType<typeof setTimeout> | undefined;
-  /** A search that was stopped must not go on at the end of the frame that it waits for. */
+  /** The pending end-of-frame callback, kept so that stopping the search can remove it. */
   private waiting: (() => void) | null = null;
 
   getPathByButtonName(id: number): string {
@@ -47,7 +47,7 @@ class Locator {
     return root && this.resolve(root, relative);
   }
 
-  /** The same for a check of the paths: a layer that is not open is opened, for the next time. */
+  /** The lookup for path checks. It opens a missing layer, so that the next attempt can succeed. */
   seekNodeByNameForCheck(path: string): Node | null {
     const { root, relative, isLayer } = rootOf(path);
     const layer = relative.split('/')[0]!;
@@ -58,7 +58,7 @@ class Locator {
     return root && this.resolve(root, relative);
   }
 
-  /** Each piece is sought below what the marker before it has chosen. */
+  /** Resolves each segment of the path below the node that the previous marker selected. */
   private resolve(root: Node, path: string): Node | null {
     const [first = '', ...marked] = `/${path}`.split(MARKER);
     let node: Node | null = below(root, first);
@@ -89,7 +89,7 @@ class Locator {
     return child ? below(child, rest.join('/')) : null;
   }
 
-  /** The first of that name, itself included, each subtree before the next. */
+  /** Finds the first node with this name, depth first, including the root. */
   locateSameNameNodeEachChildren(root: Node, name: string): Node | null {
     if (root.name === name) return root;
     for (const child of root.children) {
@@ -99,7 +99,7 @@ class Locator {
     return null;
   }
 
-  /** As GUIDE_PATH would have it. */
+  /** Returns a node's path in the format of GUIDE_PATH. */
   getNodeFullPath(node: Node): string {
     const names: string[] = [];
     for (let up: Node | null = node; up && up !== game.root && up.name !== sceneName(); up = up.parent)
@@ -109,7 +109,7 @@ class Locator {
 
   // --- With patience
 
-  /** Calls back once: with the node as soon as it is there and shown, or with an error when it does not come. */
+  /** Calls back once: with the node as soon as it is visible, or with an error after a timeout. */
   locateNode(id: number, done: Located): Node | null {
     const seek = () => this.seekNodeByName(this.getPathByButtonName(id));
     return this.search(seek, { error: 'find btn timeout', buttonID: id }, PATIENCE, done);
@@ -136,7 +136,7 @@ class Locator {
           this.waiting = null;
           this.search(seek, error, timeout, done);
         };
-        // Never in the middle of a frame's updates.
+        // Search after the frame's updates, never in the middle of them.
         game.once('after-update', this.waiting);
       }, STEP);
     }
@@ -176,7 +176,7 @@ function rootOf(path: string): { root: Node | null; relative: string; isLayer: b
   return { root: game.scene?.find(url) ?? game.root.find(url), relative, isLayer };
 }
 
-/** A layer that is still coming in has no place to point at. */
+/** A layer that is still animating in has no stable position to point at. */
 function isSettled(panel: Node | null, path: string): boolean {
   const name = path.split('/')[0]!;
   if (!name.startsWith('ly')) return true;

@@ -56,7 +56,7 @@ registerKind('prefab', {
   blank: () => <node />,
 });
 
-/** What may go wrong while a guide runs. */
+/** Switches for the failures that a guide may meet. */
 const world = { answer: 0 as number | null, hasTarget: true, opens: true };
 let taps: string[] = [];
 let sent: [route: string, request: Record<string, unknown>][] = [];
@@ -111,7 +111,7 @@ gui.setUIInfo(
 );
 eventDispatcher.addListener(GuideEvent.finish, { events: [], onEvents: (_name, data) => void finished.push(data) });
 
-/** The client and its clocks, frame by frame. */
+/** Steps the client and its clocks, frame by frame. */
 async function play(seconds: number, until = () => false): Promise<void> {
   for (let frame = 0; frame < seconds * 60 && !until(); frame++) {
     game.step();
@@ -136,7 +136,7 @@ const tap = (node: Node | null | undefined) => {
 function obedient(): void {
   tap(shown('pointer/btnNode') ?? shown('selectNode/option1') ?? shown('talk/nContinue'));
 }
-/** Has seen it all before. */
+/** A player who always taps the skip button. */
 const impatient = () => tap(shown('top/btnClose'));
 
 async function playThrough(player: () => void, most: number): Promise<number> {
@@ -203,7 +203,7 @@ test.each(mishaps)('nobody gets stuck when %s', async (_name, mishap) => {
     guideMgr.setData({ juQing: { id: 0 } }, true);
     gui.getLayer(HERE)!.childByName('go')!.active = world.hasTarget;
     openGuide(1);
-    // Who does nothing is waited for, of course; but the way out is always there.
+    // The guide waits for an idle player, but the skip button is always available.
     if (player !== obedient && player !== impatient) {
       await play(30);
       expect(shown('talk/nContinue') && shown('top/btnClose')).toBeTruthy();

@@ -33,18 +33,18 @@ import { ServerWord } from './serverWord';
 import { guideGoNext, guideGoNextStep } from './stepConditions';
 import { TargetSearch } from './targetSearch';
 
-/** Seconds that a screen has to come in after its link has opened it, or a battle after its end. */
+/** Seconds allowed for a screen to settle after its link opens it, or after a battle ends. */
 const SETTLING = 0.1;
-/** Before the finger points at what has been found: it may still move. */
+/** The pause in seconds before pointing at a found target, which may still be moving. */
 const FOUND_PAUSE = 0.4;
 /** In a battle the skip button moves down by this much, so that the enemy's name and bar stay visible. */
 const BATTLE_HEADER = 120;
-/** Seconds without any news after which the guide goes on by itself. */
+/** The timeouts in seconds after which the guide continues by itself. */
 const PATIENCE = { screen: 4, walk: 60, ready: 3, open: 0.5 } as const;
 
 /**
- * Leads the player through a guide, line by line, above all other screens. It waits for much: for screens, battles, the
- * server. Whatever it waits for may never come, so no wait is without an end, and the skip button works in all of them.
+ * Runs a guide line by line, above all other screens. It waits for screens, battles and the server. Any of these may
+ * never respond, so every wait has a timeout and the skip button always works.
  */
 export class LyGuide extends GuideStage {
   selects!: SelectPanel;
@@ -54,9 +54,9 @@ export class LyGuide extends GuideStage {
 
   /** The node that the finger points at. */
   targetNode: Node | null = null;
-  /** Developers watch: the finger taps by itself. */
+  /** A developer mode in which the finger taps automatically. */
   playing = false;
-  /** Developers check the paths of all guides: targets are found, and not tapped. */
+  /** A developer mode that locates the targets of all guides without tapping them. */
   checkAllBtn = false;
 
   private startID = 1;
@@ -68,7 +68,7 @@ export class LyGuide extends GuideStage {
   private _curTasks: GuideTask | null = null;
   private curID = 0;
 
-  /** The server has to confirm the present line. */
+  /** Whether the server must confirm the current line. */
   private sendTag = false;
   private readonly _server = new ServerWord();
 
@@ -95,7 +95,7 @@ export class LyGuide extends GuideStage {
     this.showMaskBg(false);
     this.debug.node.active = this.btnClose.active = isDebug;
     if (isDebug) this.debug.open(this);
-    // The screen that opened it may still be at work in this frame.
+    // Wait a frame, because the screen that opened the guide may still be updating.
     else this.scheduleOnce(() => this.run(startID, xlsName));
   }
 
@@ -146,7 +146,7 @@ export class LyGuide extends GuideStage {
       this.nextStep();
     };
     this._wait.begin(PATIENCE.screen, goOn);
-    // A screen that is closed to the player has nothing to explain.
+    // Skip the step if its screen is locked.
     if (!uiLink.goto(link, goOn, [this.node.name])) this.skipHandler();
   }
 
@@ -161,7 +161,7 @@ export class LyGuide extends GuideStage {
     if (!stowStep || this.readyStow.delete(stowStep)) return this.stepStarCBAction();
     this.waitStowStr = stowStep;
     this.emit(GuideEvent.stowStep, { type: EStow.WAITING, stowStep });
-    // Not every screen says when it is ready, so being there for a moment will do.
+    // Not every screen signals that it is ready, so being open for a moment also counts.
     this._wait.begin(
       () => (isUnderWay() ? Infinity : isShown(stowStep) ? PATIENCE.open : PATIENCE.ready),
       // The rest of the step would point at a screen that never came.
@@ -176,7 +176,7 @@ export class LyGuide extends GuideStage {
     }
     this.waitStowStr = '';
     this._wait.stop();
-    // What the line asks for may have come about during the wait.
+    // The step may have become unnecessary during the wait.
     if (guideGoNextStep(this._curTasks!)) this.skipHandler();
     else this.stepStarCBAction();
   }
@@ -190,7 +190,7 @@ export class LyGuide extends GuideStage {
     }
     let isDone = false;
     gCommand[command](this, task, () => {
-      // Told more than once, or when the player has skipped the line, it counts no more.
+      // Ignore a repeated completion, or one for a line that the player has skipped.
       if (isDone || this._asynNextCB || this._curTasks !== task) return;
       isDone = true;
       if (commandOf(task) !== GUIDTYPE.TXT) this.talk.takeFigureAway();
@@ -206,7 +206,7 @@ export class LyGuide extends GuideStage {
     else this.runTaskList();
   }
 
-  /** Leaves out the rest of the step. */
+  /** Skips the rest of the step. */
   private skipHandler(): void {
     const last = this._tasks.at(-1);
     if (last) guideMgr.recordOnceID(this.startID, last.id, this.sendType);
@@ -215,7 +215,7 @@ export class LyGuide extends GuideStage {
     this.goTo(GUIDESTEPSTATUE.END);
   }
 
-  /** Whatever the present line still waits for does not concern it any more. */
+  /** Cancels everything that the current line is waiting for. */
   private abandon(): void {
     this._curTasks = null;
     this.asynNextCB = null;
@@ -264,7 +264,7 @@ export class LyGuide extends GuideStage {
     return this._curTasks && commandOf(this._curTasks) === GUIDTYPE.GUIDEPOS ? PATIENCE.walk : PATIENCE.screen;
   }
 
-  /** A moment later, so that the screen is in place. */
+  /** Continues after a short delay, so that the screen has settled. */
   linkOpened(): void {
     this.unschedule(this.scheduleLater);
     if (this._asynNextCB) this.scheduleOnce(this.scheduleLater, SETTLING);
@@ -341,7 +341,7 @@ export class LyGuide extends GuideStage {
 
   private onSkipped({ rc }: { rc: number }): void {
     if (!this._server.isSending) return;
-    // After a refusal the player need not ask again.
+    // After a refusal, don't ask the server again.
     this._server.answered(rc, Infinity);
     if (rc) grayNodeState(this.btnClose, false, true);
     else this.skipped();
@@ -363,7 +363,7 @@ export class LyGuide extends GuideStage {
 
   // --- Pointing
 
-  /** Calls back with what the button's path leads to, or with nothing when it has gone again. */
+  /** Calls back with the node at the button's path, or null if it has disappeared again. */
   guideFindNode(buttonID: number, done: (node: Node | null) => void): void {
     const task = this._curTasks;
     this.showMaskBg(false);
@@ -384,14 +384,14 @@ export class LyGuide extends GuideStage {
 
   override fingerToNode(node: Node | null | undefined, done?: () => void, isCloseID = false): void {
     super.fingerToNode(node, done, isCloseID);
-    // The way out gives way to what is to be tapped.
+    // Keep the skip button from covering the target.
     const { btnNode } = this.pointer;
     const button = this.btnClose;
     button.x = Math.abs(button.x);
     if (!isCloseID && overlaps(button.worldBounds(), btnNode!.worldBounds())) button.x = -button.x;
   }
 
-  /** The next tap on the target acts; in the story only once the server knows. */
+  /** Runs `act` on the next tap on the target. In the story, it waits for the server's confirmation first. */
   fingerEvent(act: () => void, done: () => void): void {
     const task = this._curTasks!;
     const area = this.pointer.btnNode!;

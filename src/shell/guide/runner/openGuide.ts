@@ -11,13 +11,13 @@ declare module '@/ui/frame/base/layers' {
       startID?: number;
       sendType?: EGuideType;
       xlsName?: GuideTable;
-      /** With the developers' panel in place of a guide. */
+      /** Opens the developer panel instead of a guide. */
       isDebug?: boolean;
     };
   }
 }
 
-/** Leads the player through a guide, from this line on. */
+/** Starts a guide from this line. */
 export function openGuide(startId: number, table: GuideTable = GuideXlsName.plot): void {
   const isTriggered = table === GuideXlsName.global;
   if (isTriggered)
@@ -36,7 +36,7 @@ export function openGuide(startId: number, table: GuideTable = GuideXlsName.plot
   timeTriggerMgr.addESTimer(IS_GUIDING, checkGuiding, startId);
 }
 
-/** A layer that failed to load, or was closed before it came, must not hold up all that waits for the guide's end. */
+/** Ends the guide if its layer failed to load or was closed early, so that nothing keeps waiting for it. */
 function checkGuiding(startID: number): void {
   if (gui.checkLayer('lyGuide')) return;
   endGuiding();
@@ -48,5 +48,5 @@ export function endGuiding(): void {
   timeTriggerMgr.removeESTimer(IS_GUIDING);
 }
 
-// For developers' consoles.
+// Exposed for the developer console.
 Object.assign(globalThis, { openGuide });

@@ -2,7 +2,7 @@ import { full, ink, Label, ref, Rich, RichText, size, Sprite, Text } from '@/ui/
 import { GuidePointer } from './guidePointer';
 import { Spotlight } from './spotlight';
 
-/** Points at things: the child "pointer" with its `GuidePointer`. */
+/** The guide's pointing hand: the child "pointer" with its `GuidePointer`. */
 export const Pointer = () => (
   <node name="pointer" {...full}>
     <GuidePointer

@@ -3,7 +3,7 @@ import { isAlive, type Node, UIBase, UIType } from '@/ui';
 import { HeadLayers } from '@/core/constants/layers';
 import { commonMgr } from '@/shell/common/commonMgr';
 
-/** A layer that is open, or the tab of the main screen with nothing over it but the guide. */
+/** Whether the layer is open, or is the current main tab with nothing above it but the guide. */
 export function isShown(layer: string | undefined): boolean {
   if (!layer || !(HeadLayers as readonly string[]).includes(layer)) return !layer || gui.checkLayer(layer);
   return commonMgr.scMainLayerName === layer && gui.getLayerCount() <= 1 && !gui.getLoadingCount();
@@ -30,7 +30,7 @@ export const hasClosable = (panel: Node | null): boolean =>
 /** The width that the main screen's buttons cover at the right side of the home tab. */
 const BUTTON_COLUMN = 100;
 
-/** The home and trials screens are wider than the window: they scroll to what lies outside. */
+/** Scrolls a target into view on the home and trials screens, which are wider than the window. */
 export function bringIntoView(node: Node, layer: Node, path: string): void {
   const event = path.includes('lyDFMain') ? 'dfMain-scrollto' : path.includes('lyLLMain') ? 'llMain-scrollto' : '';
   const { x, width } = node.worldBounds();

@@ -6,9 +6,9 @@ import type { PlotTextRow } from '../script/guideRows';
 const answerOf = (row: PlotTextRow, key: 'button' | 'story', number: number) =>
   row[`${key}${number}` as keyof PlotTextRow] as string | undefined;
 
-/** The answers among which the player chooses. */
+/** Shows the answers of a choice. */
 export class SelectPanel extends UIComponentBase {
-  /** Asked before a choice counts. */
+  /** Returns whether a choice is accepted now. */
   mayChoose: () => boolean = () => true;
 
   override onLoad(): void {
@@ -19,7 +19,7 @@ export class SelectPanel extends UIComponentBase {
     this.node.active = false;
   }
 
-  /** Calls back with what the answer leads to. False when there is nothing to choose. */
+  /** Calls back with the story that the chosen answer leads to. Returns false if there are no answers. */
   show(row: PlotTextRow, choose: (story: string | undefined) => void): boolean {
     this.node.active = true;
     let shown = 0;

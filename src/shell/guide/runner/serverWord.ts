@@ -6,7 +6,7 @@ import { guideCheckNext } from './stepConditions';
 
 /** Seconds without an answer after which the guide goes on by itself. */
 const PATIENCE = 3;
-/** How often the server may refuse a line before it is not asked any more. */
+/** The number of refusals after which the guide stops asking the server about a line. */
 const REFUSALS = 2;
 
 /** Waits for the server to confirm a line. If it doesn't answer or keeps refusing, the guide continues anyway. */
@@ -24,16 +24,16 @@ export class ServerWord {
   private curCheckNextTimes = 0;
   private readonly limitCheckNextTimes = 5;
 
-  /** An answer is awaited: what the player taps meanwhile does not count. */
+  /** Whether a reply is pending. Taps are ignored meanwhile. */
   get isSending(): boolean {
     return this._isSending;
   }
-  /** Whether asking still makes sense for this line. */
+  /** Whether the server should still be asked about this line. */
   get isWilling(): boolean {
     return this.refused < REFUSALS;
   }
 
-  /** For a new line, or one that the player has left. */
+  /** Resets the state for a new line, or after the player has left one. */
   clear(): void {
     this._isSending = false;
     this.refused = 0;
@@ -49,14 +49,14 @@ export class ServerWord {
     });
   }
 
-  /** The answer has come; a second refusal is the last. */
+  /** Handles the reply. After the second refusal, the server is no longer asked. */
   answered(rc: number, refusals = 1): void {
     this._isSending = false;
     this._reply.stop();
     if (rc) this.refused += refusals;
   }
 
-  /** Runs both, one after the other, when the line is confirmed. */
+  /** Runs `act` and then `next` once the server has confirmed the line. */
   confirm(task: GuideTask, type: number, act: () => void, next?: () => void): void {
     if (this._isSending) return;
     this.RspCB = act;
@@ -92,7 +92,7 @@ export class ServerWord {
     this.cutTime += dt;
     if (this.cutTime < this.limitTime) return;
     this.cutTime = 0;
-    // Only looks in vain while nothing is being loaded count.
+    // Count a failed check only while no layer is loading.
     if (!gui.getLoadingCount()) this.curCheckNextTimes++;
     if (guideCheckNext(this.checkNext) || this.curCheckNextTimes > this.limitCheckNextTimes) this.runRspNext();
   }

@@ -5,11 +5,11 @@ import type { Rect } from '@/engine/math';
 const REACH = 3000;
 const CORNER = 14;
 
-/** Dims everything but a hole, in the node's own space. */
+/** Dims the screen except for a hole, given in the node's local space. */
 export class Spotlight extends Drawing {
   private _hole = '';
 
-  /** One thick line around the hole: there are no seams in it. */
+  /** Draws the dimming as one thick stroke around the hole, which avoids seams. */
   set hole({ x, y, width, height }: Rect) {
     const hole = [x, y, width, height].map(Math.round).join();
     if (hole === this._hole) return;

@@ -45,7 +45,7 @@ function isUnfolded(): boolean {
   return gd.user.get(`SCMAIN_BTNS_STATE_${Math.max(0, tab)}0`, -1) === -1;
 }
 
-/** By number: the line is not needed, since the player has done already what it asks for, or can't do it. */
+/** Conditions, by number, for skipping a line because the player has already done it or can't do it. */
 const passOver: Record<number, (ext: number) => boolean> = {
   1: () => formation().length >= 1,
   2: () => !canReachNextLevel(),
@@ -69,7 +69,7 @@ const passOver: Record<number, (ext: number) => boolean> = {
   21: isUnfolded,
 };
 
-/** By number: the whole step is not needed. */
+/** Conditions, by number, for skipping a whole step. */
 const leaveOut: Record<number, () => boolean> = {
   17: () => !gmgr.get(EMgr.CARD)?.recruitRedPoint1(SENIOR_POOL),
   21: () => isMaking(EMakeType.LIAN_DAN),
@@ -83,19 +83,19 @@ function hasWholeFragments(): boolean {
   });
 }
 
-/** By number: what has to come about after the server's word. */
+/** Conditions, by number, to wait for after the server's confirmation. */
 const arrived: Record<number, () => boolean> = {
   1: () => !!gui.getLayer('lyShowReward'),
   2: () => !!gmgr.get(EMgr.FIGHT)?.fighting,
   3: () => !!gui.getLayer('lyDFRecruitContinu'),
 };
 
-/** Whether the guide passes over the line. */
+/** Whether to skip the line. */
 export function guideGoNext({ conditionType, command }: GuideTask): boolean {
   return typeof conditionType === 'number' && !!passOver[conditionType]?.(Number(command.ext) || 0);
 }
 
-/** Whether it leaves out the whole step: also by how far the player is, as a point, its value and a progress. */
+/** Whether to skip the whole step. The condition may also be a point with its value and progress. */
 export function guideGoNextStep({ conditionType }: GuideTask): boolean {
   if (typeof conditionType === 'number') return !!leaveOut[conditionType]?.();
   if (!conditionType?.length) return false;

@@ -4,15 +4,15 @@ import { assets } from '@/engine/assets/assets';
 import { guiLocate, type LocateError } from './locator';
 
 const LOCATE_FAIL = 'LYGUIDE_LOCATE_FAIL';
-/** On a slow connection the target's screen takes its time. */
+/** The number of searches for a target, whose screen may load slowly. */
 const MOST_TRIES = 5;
-/** Seconds after which the player need not choose any more. */
+/** Seconds after which the prompt makes its choice automatically. */
 const CHOICE_TIME = 10;
 
-/** Looks for what a guide points at. When it does not come, the player looks again, or goes on without. */
+/** Searches for a guide's target. If it doesn't appear, the player can retry or continue without it. */
 export class TargetSearch {
   constructor(
-    /** The alert has to lie over the guide, which takes all touches. */
+    /** The alert must be above the guide, which captures all touches. */
     private readonly priority: number,
     private readonly goOn: () => void,
   ) {}
@@ -32,7 +32,7 @@ export class TargetSearch {
     gui.alert({ content: gutil_char('LYGUIDE_9'), ok: leave, cancel: again }, this.priority, LOCATE_FAIL);
   }
 
-  /** For a check of all paths: targets that are missing are only told. */
+  /** The search for path checks, which only reports missing targets. */
   check(buttonID: number, done: () => void): void {
     guiLocate.locateNodeForCheck(buttonID, (error) => {
       if (error) console.warn('a guide finds no target:', error);

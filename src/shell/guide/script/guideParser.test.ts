@@ -17,7 +17,7 @@ const row = (id: number, step: number, nextGuide?: number, more: Partial<GuideRo
   ...more,
 });
 
-// The global guide runs in a circle, and its steps are out of order; the story's last line names a row that is missing.
+// The global guide has a cycle and its steps are out of order. The story's last line refers to a missing row.
 gxls.set(EXlsName.GLOBAL_GUIDE, byId([row(10, 2, 11), row(11, 2, 12), row(12, 1, 20), row(20, 3, 10)]));
 gxls.set(EXlsName.PLOT_GUIDE, byId([row(1, 1, 2), row(2, 2, 3), row(3, 2, undefined), row(4, 9, 99)]));
 gxls.set(

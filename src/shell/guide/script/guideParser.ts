@@ -7,7 +7,7 @@ import { commandOf, type DilogTask, GUIDTYPE, type GuideTask } from './guideTask
 export const GuideXlsName = { plot: EXlsName.PLOT_GUIDE, global: EXlsName.GLOBAL_GUIDE } as const;
 export type GuideTable = (typeof GuideXlsName)[keyof typeof GuideXlsName];
 
-/** How far the player is in the story: the line reached, -1 once it is over. */
+/** The player's progress in the story: the line reached, or -1 once it is over. */
 export interface StoryProgress {
   id?: number;
 }
@@ -67,14 +67,14 @@ class GuideParser {
     return this.getTaskListConfig(startId, table).map((row) => this.xlsTranTask(row));
   }
 
-  /** The lines from there to the end of their step. */
+  /** The lines from `startId` to the end of its step. */
   getTaskListOnceStep(startId = 0, table: GuideTable = GuideXlsName.plot): GuideTask[] {
     const chain = this.getTaskListConfig(startId, table);
     const end = chain.findIndex(({ step }) => step !== chain[0]!.step);
     return chain.slice(0, end < 0 ? undefined : end).map((row) => this.xlsTranTask(row));
   }
 
-  /** The lines with which the steps of a chain begin, by the number of the step. */
+  /** The first line of each step in a chain, ordered by step number. */
   getSteps(startId = 1, table: GuideTable = GuideXlsName.plot): number[] {
     const heads = new Map<number, number>();
     for (const { step, id } of this.getTaskListConfig(startId, table)) if (!heads.has(step)) heads.set(step, id);
@@ -124,13 +124,13 @@ class GuideParser {
     return gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, task?.command.linkID)?.key ?? '';
   }
 
-  /** Where the target of a finger lies in the tree. */
+  /** The node path of a line's target. */
   getPath(task: GuideTask | null | undefined): string {
     if (!task || commandOf(task) !== GUIDTYPE.FINGER) return '';
     return gxls.getter.getByIdAndName(EXlsName.GUIDE_PATH, task.command.buttonID)?._path ?? '';
   }
 
-  /** Goes on as a text, such as the answer to a choice. */
+  /** Turns the line into a text line, such as the answer to a choice. */
   tranTxtTask(task: GuideTask, txt: string, name = ''): GuideTask {
     task.command.handlerType = 1;
     task.desc = { txt, name };

@@ -14,7 +14,7 @@ export interface GuideRow {
   id: number;
   step: number;
   nextGuide?: number;
-  /** A place in `guiTypeArr`. */
+  /** An index into `guiTypeArr`. */
   type: number;
   /** The finger's target: a row of GUIDE_PATH or `GuideCloseMask`, or a row of MAP_POS for `guidePos`. */
   button?: number;
@@ -28,15 +28,18 @@ export interface GuideRow {
   ext?: number;
   /** The figure beside the text, "%s" for the player's own. */
   npc?: string;
-  /** The portrait on the finger's tip. */
+  /** The portrait shown beside the finger's tip text. */
   cardSprite?: string;
   /** From which side the figure comes: -1 left, 1 right, 0 neither. */
   liHuiDir?: number;
   liHuiaddPos?: string | number[][];
   shake?: boolean;
-  /** In a guide that was triggered: taps are confirmed, and a skip is reported. */
+  /** In a triggered guide, whether taps are confirmed by the server and a skip is reported. */
   upload?: boolean;
-  /** Passes over the line (a number) or its step (a list of a point, its value and a progress); see `stepConditions.ts`. */
+  /**
+   * The condition for skipping the line (a number) or its step (a point, its value and a progress). See
+   * `stepConditions.ts`.
+   */
   conditionType?: number | number[][];
   /** The condition to wait for after the server has confirmed a tap. */
   conditionNext?: number;
@@ -70,7 +73,7 @@ export interface TriggerNodeRow {
   id: number;
   /** The trigger type: 1 reads `point` and `para`, 2 reads `linkId`. */
   type: number;
-  /** Not before this day of the server. */
+  /** The earliest server day on which it triggers. */
   openDay?: number;
   /** A row of GLOBAL_GUIDE. */
   guide: number;
@@ -82,14 +85,14 @@ export interface TriggerNodeRow {
 /** A hint that shows on a screen, for as long as the player seems to need it. */
 export interface WeakGuideRow {
   id: number;
-  /** The point that tells how far the player is: shown from `para` on, and no more from `levelMax`. */
+  /** The point that measures progress. The hint shows from the value `para` until `levelMax`. */
   point: number;
   para: number;
   levelMax: number;
-  /** After so many times it has done its work. */
+  /** The number of completions after which the hint is retired. */
   num: number;
   lyName?: string;
-  /** Seconds that the player is left alone first. */
+  /** The delay in seconds before the hint appears. */
   stop?: number;
   /** A row of GLOBAL_GUIDE. */
   triggerId: number;

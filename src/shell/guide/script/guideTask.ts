@@ -21,7 +21,7 @@ export interface Speech {
   desc: { txt: string; name: string };
   /** The figure beside the text, "%s" for the player's own. */
   npc?: string;
-  /** The portrait on the finger's tip. */
+  /** The portrait shown beside the finger's tip text. */
   cardPrite?: string;
   liHuiDir: number;
   liHuiaddPos: [x: number, y: number];
@@ -63,9 +63,9 @@ export const commandOf = (task: GuideTask): GuideCommandName | '' => guiTypeArr[
 
 /** The phases of a line. */
 export enum GUIDESTEPSTATUE {
-  /** It is taken up, and the screen it needs comes. */
+  /** The line is read, and the screen that it needs is opened. */
   READ = 1,
-  /** It is carried out. */
+  /** The line is being executed. */
   STAR,
   END,
 }

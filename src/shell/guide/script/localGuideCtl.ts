@@ -3,9 +3,9 @@ import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { GuideLocalSaveKey } from '../guideTypes';
 
-/** A guide that was set off and is not finished. */
+/** A guide that has been triggered and isn't finished. */
 export interface TriggeredGuide {
-  /** Its first line, by which it is known. */
+  /** The guide's first line, which identifies it. */
   id: number;
   curID: number;
   step: number;
@@ -15,14 +15,14 @@ const openDayOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.TRIGGER_NO
 
 /** The triggered guides of this player, kept on the device. */
 class LocalGuideCtl {
-  /** The oldest first. */
+  /** The unfinished guides, oldest first. */
   private triggerData: TriggeredGuide[] = [];
-  /** Those that have been through. */
+  /** The ids of finished guides. */
   private finishTriggerData: number[] = [];
   /** Triggers that wait for their day, the latest day first. */
   private doNotDaysYets: number[] = [];
 
-  /** Once the storage is that of the player. */
+  /** Loads the saved state. Call it after the login has selected the player's storage. */
   initData(): void {
     this.triggerData = gd.user.get<TriggeredGuide[]>(GuideLocalSaveKey.triggerGuide, []);
     this.finishTriggerData = gd.user.get<number[]>(GuideLocalSaveKey.finishGuide, []);
@@ -55,7 +55,7 @@ class LocalGuideCtl {
     this.saveTriggered();
   }
 
-  /** Writes down how far it has come. */
+  /** Saves a guide's progress. */
   setTriGeer(guide: TriggeredGuide): void {
     const place = this.triggerData.findIndex(({ id }) => id === guide.id);
     if (place < 0) return;

@@ -2,7 +2,7 @@ import { isAlive, type Node, stopTweens, tween } from '@/ui';
 import type { Point } from '@/engine/math';
 import type { Speech } from '../script/guideTask';
 
-/** How far beside its place a figure comes from and goes to. */
+/** The distance over which a figure slides in and out. */
 const WAY = 300;
 const IN_TIME = 0.2;
 const OUT_TIME = 0.25;
@@ -19,7 +19,7 @@ export class GuideHelp {
   private _shakeCenter: Point = { x: 0, y: 0 };
   private _angle = 0;
 
-  /** All of it is faster for those who read fast. */
+  /** `speed` returns the text speed, which also scales these animations. */
   constructor(private readonly speed: () => number) {}
 
   tweenIn(figure: Node, speech: Pick<Speech, 'liHuiDir' | 'liHuiaddPos'> | null | undefined, done?: () => void): void {
@@ -55,7 +55,7 @@ export class GuideHelp {
   }
 
   shake(panel: Node): void {
-    // A second shout does not move the place of rest.
+    // A second shake must not change the resting position.
     if (!this._shake) this._shakeCenter = panel.position;
     this.shakePanle = panel;
     this._shake = true;
@@ -68,7 +68,7 @@ export class GuideHelp {
     this._shakeIdx = 0;
   }
 
-  /** Once a frame: four places around the middle, each for two frames. */
+  /** Cycles through four positions around the centre, two frames each. */
   update(_dt: number): void {
     const panel = this.shakePanle;
     if (!this._shake || !isAlive(panel)) return;

@@ -10,13 +10,13 @@ import type { Speech } from '../script/guideTask';
 import { GuideHelp } from './guideHelp';
 import type { PfGuideTopBtns } from './pfGuideTopBtns';
 
-/** In a figure's or a speaker's place: the player. */
+/** The placeholder for the player as figure or speaker. */
 const OWN = '%s';
 const RISE = 50;
 const RISE_TIME = 0.25;
-/** The text does not wait longer for its speaker. */
+/** The longest time in seconds that a text waits for its speaker's figure to load. */
 const FIGURE_PATIENCE = 1;
-/** For reading, before an automatic text goes on. */
+/** Seconds to read a text before it advances automatically. */
 const READING_TIME = 1;
 
 /** Splits a text into what is typed at a time: a Latin word with its punctuation, or one character of other scripts. */
@@ -24,7 +24,7 @@ export const beatsOf = (text: string): string[] => text.match(/\s*[\p{Script=Lat
 
 /** The dialogue panel: the speaker's figure and name, and the text that is typed out. */
 export class GuideTalk extends UIComponentBase {
-  /** Covers the screen; a tap goes on. */
+  /** A full-screen node that advances the dialogue when tapped. */
   nContinue!: Node;
   txtNode!: Node;
   txtBg!: Node;
@@ -33,21 +33,21 @@ export class GuideTalk extends UIComponentBase {
   tName!: Label;
   npcNode!: Node;
   cardSpine!: Skeleton;
-  /** Says that a tap goes on. */
+  /** The "tap to continue" indicator. */
   more!: Node;
   maskBg!: Node;
   guideTopBtns!: PfGuideTopBtns;
 
-  /** Seconds for a beat of the typing. */
+  /** Seconds per typed word or character. */
   printSpeed = 0.08;
 
-  /** Asked before a tap counts. */
+  /** Returns whether a tap may advance the dialogue now. */
   private _mayContinue: () => boolean = () => true;
   private interval = 0;
   private printting = false;
   private printtingStr: string[] = [];
   private showStr = '';
-  /** The panel is still coming in. */
+  /** Whether the panel is still animating in. */
   private tweening = false;
   private txtEnterNextFun: (() => void) | null = null;
 
@@ -68,7 +68,7 @@ export class GuideTalk extends UIComponentBase {
     this._mayContinue = test;
   }
 
-  /** Takes all of it away but the dimming. */
+  /** Hides everything except the dimming. */
   hide(): void {
     this.txtShow(false);
     this.guideTopBtns.activeTxtBtns(false);
@@ -83,7 +83,7 @@ export class GuideTalk extends UIComponentBase {
     this.unscheduleAll();
   }
 
-  /** Calls back when the player has read it. Without a way to go on (`done`) there is something else to tap. */
+  /** Shows a text and calls `done` when the player continues. Without `done`, the player must tap something else. */
   showText(speech: Speech, done?: () => void): void {
     this.hide();
     this.maskBg.active = this.txtNode.active = true;
@@ -172,7 +172,7 @@ export class GuideTalk extends UIComponentBase {
     this.written(0);
   }
 
-  /** Once for each text. */
+  /** Advances past the current text, at most once. */
   private txtEnterNext(): void {
     this.unschedule(this.txtEnterNext);
     const next = this.txtEnterNextFun;
@@ -182,7 +182,7 @@ export class GuideTalk extends UIComponentBase {
 
   // --- The figure
 
-  /** Shows who speaks. Calls back in any case, also when the figure can't be had. */
+  /** Shows the speaker's figure. It calls back even if the figure fails to load. */
   updateSpine({ npc, liHuiDir, liHuiaddPos }: Speech, done: () => void): void {
     if (!npc) {
       this.takeFigureAway();
@@ -220,7 +220,7 @@ export class GuideTalk extends UIComponentBase {
     });
   }
 
-  /** The next one comes in without waiting for this one to go. */
+  /** The next figure enters without waiting for this one to leave. */
   takeFigureAway(): void {
     this.curNpcName = '';
     this.nextTweenIn = false;

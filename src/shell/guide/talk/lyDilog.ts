@@ -5,7 +5,7 @@ import { gParser, GuideXlsName } from '../script/guideParser';
 import { GUIDESTEPSTATUE, type GuideTask } from '../script/guideTask';
 import { endDilog } from './openDilog';
 
-/** Some people talk, in the middle of a battle for instance. */
+/** Shows a standalone dialogue, for example during a battle. */
 export class LyDilog extends GuideStage {
   private ID = 0;
   private dilogTasks: GuideTask[] = [];
@@ -15,7 +15,7 @@ export class LyDilog extends GuideStage {
     this.reset(parameters);
   }
 
-  /** Another talk takes the place of this one. */
+  /** Replaces the running dialogue with another. */
   override reset({ ID }: Layers['lyDilog']): void {
     const table = gxls.getter.getByIdAndName(GuideXlsName.global, ID) ? GuideXlsName.global : GuideXlsName.plot;
     this.ID = ID;

@@ -4,21 +4,21 @@ import { DilogEvent } from '../guideTypes';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
-    /** The line that the talk begins with. */
+    /** The dialogue's first line. */
     lyDilog: { ID: number };
   }
 }
 
 const WATCH = 'lyDilog';
 
-/** Plays a talk: the lines of a guide from this one to the end of their step. `DilogEvent.finish` tells when it is over. */
+/** Plays a dialogue, from this guide line to the end of its step. `DilogEvent.finish` is raised when it ends. */
 export function openDilog(id: number): void {
   eventDispatcher.dispatchEvent(DilogEvent.start, id);
   gui.openLayer('lyDilog', { ID: id });
   timeTriggerMgr.addESTimer(WATCH, checkDilog, id);
 }
 
-/** A talk that failed to load is over, too: a battle waits for it. */
+/** A dialogue that failed to load must also finish, because a battle may be waiting for it. */
 function checkDilog(id: number): void {
   if (!gui.checkLayer('lyDilog')) endDilog(id);
 }
@@ -28,5 +28,5 @@ export function endDilog(id: number): void {
   eventDispatcher.dispatchEvent(DilogEvent.finish, id);
 }
 
-// For developers' consoles.
+// Exposed for the developer console.
 Object.assign(globalThis, { openDilog });

@@ -1,7 +1,7 @@
 import { full, ink, type Place, ref, size, Sprite, Text } from '@/ui/kit';
 import { PfGuideTopBtns } from './pfGuideTopBtns';
 
-/** Lights up while it is on. */
+/** A toggle that lights up while it is on. */
 const Switch = ({ tid, ...place }: Place & { tid: string }) => (
   <node width={104} height={48} {...place}>
     <Sprite frame="ui:button-plain-small" />

@@ -5,7 +5,7 @@ import { GuideEvent, GuideLocalSaveKey } from '../guideTypes';
 
 const FASTEST = 2;
 
-/** How the player wants to read: fast, and without a tap after each text. */
+/** The dialogue's toggles for fast text and for advancing automatically. */
 export class PfGuideTopBtns extends UIBase {
   btnTxtSpeed!: Node;
   btnTxtAuto!: Node;

@@ -5,7 +5,7 @@ import topBtns from './pfGuideTopBtns.prefab';
 
 const PANEL_HEIGHT = 236;
 
-/** Somebody speaks at the foot of the screen: the child "talk" with its `GuideTalk`. */
+/** The dialogue panel at the bottom of the screen: the child "talk" with its `GuideTalk`. */
 export const TalkPanel = () => (
   <node name="talk" {...full}>
     <GuideTalk
