@@ -44,7 +44,7 @@ export function PlayerLine({
       <PlayerLineView head={ref('./pfHeadInfo', PfHeadInfo)} />
       <PlayerHead left={0} scale={0.8} canTouch={canTouch} formationType={formationType} />
       <node name="level" left={58} bottom={4} width={44} height={26}>
-        <Sprite frame="ui:money" />
+        <Sprite frame={onPaper ? 'ui:tip' : 'ui:money'} />
         <Text name="txt" size={size.note} color={ink.gold} width={40} height={26} />
       </node>
       <Text name="name" {...text} y={19} height={36} bold color={onPaper ? ink.dark : ink.text} />

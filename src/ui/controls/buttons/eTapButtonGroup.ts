@@ -3,11 +3,13 @@ import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { fill } from '@/ui/frame/helpers/parts';
+import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import { tapServices } from '../tabs/tapServices';
 import { ETapButton } from './eTapButton';
 
 /** Keeps a tab's red dot inside the mask of its row. */
 const DOT_INSET = 13;
+const dotPlaceOf = ({ width, height }: Node): [number, number] => [width / 2 - DOT_INSET, height / 2 - DOT_INSET];
 
 /** A tab's text, or its text with the name of the red dot that it shows. */
 export type TabInfo = string | { text: string; dot?: string };
@@ -63,8 +65,7 @@ export class ETapButtonGroup extends UIComponentBase {
         const tab = tabs[index]!;
         const { text, dot } = typeof tab === 'string' ? { text: tab, dot: '' } : tab;
         fill(node, { txt: text });
-        const corner = [node.width / 2 - DOT_INSET, node.height / 2 - DOT_INSET];
-        if (dot) tapServices.redPointMgr.setRedPointNode(dot, node, corner);
+        if (dot) tapServices.redPointMgr.setRedPointNode(dot, node, dotPlaceOf(node));
       },
     });
     this.onSelect(tabs[selected] === undefined ? 0 : selected, true);
@@ -123,6 +124,12 @@ export class ETapButtonGroup extends UIComponentBase {
     this._buttons.forEach((button, at) => {
       if (at !== this._selectIdx && button.selected) button.selected = false;
     });
+  }
+
+  /** Shows or hides a red dot that the screen works out itself. */
+  setDot(index: number, isShown: boolean): void {
+    const tab = this.getBtnByIdx(index);
+    setNodeRedPoint(tab, isShown, ...dotPlaceOf(tab));
   }
 
   getBtnByIdx(index: number): Node {
