@@ -52,10 +52,7 @@ export default texts({
 
   LYDAILYDEAL_0: t('每日特惠', 'Offer of the day'),
   LYDAILYDEAL_1: t('今日折扣已用完，请明日再来！', "Today's discount is used up. Come back tomorrow!"),
-  LYDAILYDEAL_2: t(
-    '每日首次购买此礼包，可享六折优惠。',
-    'Your first purchase of this pack each day is 40 per cent off.',
-  ),
+  LYDAILYDEAL_2: t('每日首次购买此礼包，可享六折优惠。', 'Your first purchase of this pack each day is 40% off.'),
 
   LYMIAOSHAMAIN_0: t('限时秒杀', 'Flash sale'),
   LYMIAOSHAMAIN_1: t('%s元秒杀', 'Now ¥%s'),

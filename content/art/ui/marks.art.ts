@@ -81,7 +81,6 @@ export default atlas('ui', {
   'ink-stroke-red': stroke(360, 64, '#8f2d22'),
   'ink-stroke-gold': stroke(360, 64, '#b78f4c'),
   ribbon: ribbon('#c4553f', '#7c251b', '#f3cf7f'),
-  'ribbon-jade': ribbon('#47806c', '#23473c', '#cfe4d8'),
   /** Hangs over a corner: discount, new, limited. */
   'corner-tag': draw(
     72,

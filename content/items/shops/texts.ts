@@ -26,7 +26,7 @@ export default texts({
 
   LYSHANGHUISELECT_0: t('单价：', 'Price:'),
   LYSHANGHUISELECT_1: t('库存：', 'In stock:'),
-  LYSHANGHUISELECT_2: t('拥有/总价：', 'You have / total:'),
+  LYSHANGHUISELECT_2: t('拥有/总价：', 'Owned / cost:'),
   LYSHANGHUISELECT_4: t('自动刷新：', 'New goods in '),
   LYSHANGHUISELECT_6: t('今日刷新次数已用尽', 'No refreshes left'),
   LYSHANGHUISELECT_7: t(

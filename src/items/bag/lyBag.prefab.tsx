@@ -19,7 +19,7 @@ export default (
     <Backdrop />
     <TitleBar />
     <Panel top={TITLE_BAR + 84} bottom={24} left={24} right={24} safe>
-      <TabRow />
+      <TabRow tabWidth={142} />
       <Grid cell="prefab/node/pfBagItem" gap={20} empty top={20} bottom={20} left={16} right={16} />
     </Panel>
   </node>

@@ -5,7 +5,7 @@ import { LyBagSource } from './lyBagSource';
 export default (
   <node name="lyBagSource">
     <LyBagSource content={ref('content')} list={ref('list', ETileListView)} />
-    <node name="content" width={600} height={440}>
+    <node name="content" width={600} height={290}>
       <Text name="lbTip" top={12} color={ink.dark} />
       <List top={64} bottom={16} left={12} right={12}>
         <LinkRow />

@@ -1,11 +1,11 @@
 import { ink, ItemCell, size, Sprite, Text } from '@/ui/kit';
 
-/** A bag cell: the item, a ribbon for a learned recipe, and a weapon's forge count. */
+/** A bag cell: the item, a tag for a learned recipe, and a weapon's forge count. */
 export default (
   <ItemCell>
-    <node name="tab" width={104} height={32} y={-40} active={false}>
-      <Sprite frame="ui:ribbon-jade" />
-      <Text tid="LYBAG_7" size={size.note} width={92} height={26} y={2} />
+    <node name="tab" width={100} height={30} y={-4} active={false}>
+      <Sprite frame="ui:shop-tag" color="#3f7f66" />
+      <Text tid="LYBAG_7" size={size.note} bold width={92} height={28} y={1} />
     </node>
     <Text
       name="forge"

@@ -9,7 +9,7 @@ export default (
     <node name="content" width={600} height={310}>
       <Rich name="desc" imageAtlas="items" top={8} width={540} height={120} color={ink.dark} />
       <MoneyItem name="resource" y={-12} />
-      <TextButton name="btnCancel" tid="CANCLE" metal="plain" x={-120} bottom={16} />
+      <TextButton name="btnCancel" tid="CANCLE" metal="jade" x={-120} bottom={16} />
       <TextButton name="btnOK" tid="OK" x={120} bottom={16} />
     </node>
   </node>

@@ -15,7 +15,7 @@ export default (
         </node>
       </GoodsRow>
       <Note tid="LYSELECTITEM_1" y={-20} color={ink.darkFaint} />
-      <TextButton name="btnCancel" tid="CANCLE" metal="plain" x={-120} bottom={16}>
+      <TextButton name="btnCancel" tid="CANCLE" metal="jade" x={-120} bottom={16}>
         <CloseButton />
       </TextButton>
       <TextButton name="btnOK" tid="OK" x={120} bottom={16} />

@@ -69,7 +69,7 @@ export const PickableItem = (place: Place) => (
 /** The two buttons at the foot of a dialog. */
 export const Answers = ({ ok = 'btnOK' }: { ok?: string }) => (
   <node bottom={16} height={68}>
-    <TextButton name="btnCancel" tid="CANCLE" metal="plain" x={-120} />
+    <TextButton name="btnCancel" tid="CANCLE" metal="jade" x={-120} />
     <TextButton name={ok} tid="OK" x={120} />
   </node>
 );

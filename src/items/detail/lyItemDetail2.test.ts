@@ -43,5 +43,5 @@ it('offers no more cultivation pills than the day allows', async () => {
   await enter('new');
   const detail = await open('lyItemDetail2', { id: PILL, num: 40, detailType: ITEM_DETAIL_TYPE.BAG });
   const limit = /\/(\d+)/.exec(detail.textOf('des'))![1];
-  expect(detail.textOf('rich_num')).toBe(`Number: ${limit} of 40`);
+  expect(detail.textOf('rich_num')).toBe(`Quantity: ${limit} of 40`);
 });

@@ -18,6 +18,9 @@ export interface Task extends Claim {
   total?: number;
 }
 
+/** Drops the decimals of a count such as "4523.12万", which would be wider than the bar. */
+const shortCount = (count: number) => convertNum(count).replace(/(\d{3})\.\d+/, '$1');
+
 export class TaskRowView extends Component {
   text!: Label;
   goods!: GoodsRowView;
@@ -38,7 +41,7 @@ export class TaskRowView extends Component {
     this.bar.node.active = !!total && !received;
     if (!total) return;
     this.bar.progress = clamp(cur / total, 0, 1);
-    this.count.text = `${convertNum(this.capped ? Math.min(cur, total) : cur)}/${convertNum(total)}`;
+    this.count.text = `${shortCount(this.capped ? Math.min(cur, total) : cur)}/${convertNum(total)}`;
   }
 }
 
@@ -63,7 +66,7 @@ export const TaskRow = ({ capped, goTid, claimTid, width = 672, ...place }: Task
     />
     <Rich name="text" align="left" size={size.body} color={ink.text} left={24} top={4} width={width - 48} height={52} />
     <GoodsRow left={22} right={190} bottom={12} />
-    <Bar text="" width={140} right={24} bottom={80} />
+    <Bar text="" width={156} right={16} bottom={80} />
     <ClaimButton goTid={goTid} claimTid={claimTid} right={24} bottom={17} />
   </node>
 );

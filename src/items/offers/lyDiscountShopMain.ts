@@ -1,5 +1,5 @@
 import { gnet, gui, gutil_char, sprintf, sprintf_g } from '@/game';
-import { type ETapButtonGroup, type ETileListView, fill, part, setNodeRedPoint, type TileNode, UIBase } from '@/ui';
+import { type ETapButtonGroup, type ETileListView, fill, part, type TileNode, UIBase } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { ActivityProto } from '@/activities/activityProto';
 import { activityNormal } from '@/activities/normal/activityNormal';
@@ -65,7 +65,7 @@ export class LyDiscountShopMain extends UIBase {
       bar: { progress: rest / maxProcess, text: `${rest}/${maxProcess}` },
       btnBigGift: { grey: !earned, click: () => bigGift && buy(bigGift, earned > 0) },
     });
-    setNodeRedPoint(this.tabs.getBtnByIdx(1), onShowRedHandle());
+    this.tabs.setDot(1, onShowRedHandle());
   }
 
   private drawGood(cell: TileNode, item: CZItem): void {
@@ -93,7 +93,12 @@ export class LyDiscountShopMain extends UIBase {
     };
     fill(row, {
       text: sprintf(gutil_char<string[]>('LYDISCOUNTSHOP_6')[task.id - 1] ?? task.text, curVal, maxProgress),
-      btnClaim: { tid: received ? 'sameless_1' : 'LYDISCOUNTSHOP_7', grey: received, dot: isDone && !received, click },
+      btnClaim: {
+        tid: received ? 'sameless_1' : 'LYDISCOUNTSHOP_7',
+        grey: received || !isDone,
+        dot: isDone && !received,
+        click,
+      },
     });
   }
 }

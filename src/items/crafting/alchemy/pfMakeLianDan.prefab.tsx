@@ -123,24 +123,31 @@ export default (
       </node>
     </Panel>
 
-    <node name="shelf" bottom={8} width={672} height={350}>
+    <node name="shelf" bottom={8} width={672} height={346}>
       <RecipeShelf tabs={ref('./tabs', ETapButtonGroup)} list={ref('./recipes', ETileListView)} />
       <Enter delay={0.1} />
-      <TabRow top={0} height={116}>
-        <node name="tab" width={165} height={116}>
+      <Panel {...full} />
+      <node top={16} width={672} height={72}>
+        <Sprite frame="alchemy:cord" />
+      </node>
+      <TabRow top={4} left={4} right={4} height={116}>
+        <node name="tab" width={163} height={116}>
           <TabArc />
-          <node name="face" width={156} height={78}>
-            <Sprite frame="ui:row" />
-            <Title name="txt" y={14} size={size.body} width={130} height={36} />
-            <Note name="learned" y={-18} size={size.note} />
-            <Sign name="lock" sign="lock" x={-54} y={-18} width={26} />
+          <node width={136} height={76}>
+            <Sprite frame="ui:tip" />
+            <node name="face" {...full}>
+              <Sprite frame="ui:row" />
+              <Title name="txt" y={12} size={size.body} width={112} height={36} />
+              <Note name="learned" y={-18} size={size.note} />
+              <Sign name="lock" sign="lock" x={-46} y={-18} width={26} />
+            </node>
           </node>
         </node>
       </TabRow>
-      <Grid name="recipes" top={116} bottom={0} left={0} right={0} gap={8}>
-        <Panel name="recipe" ground="row" width={326} height={106}>
+      <Grid name="recipes" top={124} bottom={8} left={8} right={8} gap={8}>
+        <Panel name="recipe" ground="row" width={318} height={102}>
           <ItemCell x={-108} scale={0.74} />
-          <Text name="name" x={-54} align="left" width={200} height={68} />
+          <Text name="name" x={-54} align="left" width={196} height={68} />
           <Sign name="lock" sign="lock" x={-108} width={44} />
         </Panel>
       </Grid>

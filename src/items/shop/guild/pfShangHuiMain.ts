@@ -1,5 +1,5 @@
 import { EXlsName, getTxt, gnet, gui, gutil_char, gxls, showRewardsByLY, sprintf_g } from '@/game';
-import { type CountdownView, type ETapButtonGroup, fill, part, setNodeRedPoint, TapPage } from '@/ui';
+import { type CountdownView, type ETapButtonGroup, fill, part, TapPage } from '@/ui';
 import { Align } from '@/engine/widgets/align';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { AccountEvent } from '@/startup/account/accountEvents';
@@ -113,8 +113,8 @@ export class PfShangHuiMain extends TapPage<ShopPageEntry> {
       finish: !hasGift,
       spine: hasGift,
     });
-    this.tabs.foreach((tab, index) =>
-      setNodeRedPoint(tab, !!this.shopIDs[index]?.some(({ shopID }) => shangHuiMgr.hasGift(shopID))),
+    this.tabs.foreach((_tab, index) =>
+      this.tabs.setDot(index, !!this.shopIDs[index]?.some(({ shopID }) => shangHuiMgr.hasGift(shopID))),
     );
   }
 

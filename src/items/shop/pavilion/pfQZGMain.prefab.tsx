@@ -9,6 +9,7 @@ import {
   Layout,
   metals,
   Note,
+  Panel,
   ref,
   size,
   Sprite,
@@ -25,7 +26,8 @@ export default (
     <Emblem art="rarities" color="#d9b0ff" top={6} width={160}>
       <Enter from="pop" />
     </Emblem>
-    <Grid top={172} bottom={108} width={660} gap={12} empty="SHOP_EMPTY">
+    <Panel top={168} bottom={12} width={688} />
+    <Grid top={182} bottom={120} width={660} gap={12} empty="SHOP_EMPTY">
       <ShopCell>
         <Note name="lbSrcPrice" y={-56} size={size.note}>
           <node name="line" height={2}>
@@ -36,7 +38,7 @@ export default (
         <ShopTag name="inNeed" tid="LYQZGMAIN_5" color="#3f7f66" width={112} x={44} y={126} />
       </ShopCell>
     </Grid>
-    <node name="foot" bottom={12} width={648} height={92}>
+    <node name="foot" bottom={22} width={648} height={92}>
       <Enter delay={0.1} />
       <node x={-320} y={18} anchorX={0} height={30}>
         <Layout />
