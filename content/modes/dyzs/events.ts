@@ -31,7 +31,7 @@ const events: Event[] = [
     name: t('猜大小', 'Dice'), desc: t('水退还早，客官不如押上一把？', 'The water will not fall today. Care for a throw?'),
   },
   { type: Type.ANSWER, weight: 3, icon: 'scroll-unfurled.azure', name: t('问答', 'Riddles'), reward: [jade(9), cores(300)] },
-  { type: Type.SHOP, weight: 3, icon: 'shop.ember', name: t('行商', 'Merchant') },
+  { type: Type.SHOP, weight: 3, icon: 'shop.ember', name: t('行商', 'Trader') },
   { type: Type.MONSTER_BOX, weight: 14, icon: 'swap-bag.ember', name: t('妖藏', 'Hoard'), reward: [stones(1500)] },
   ...blessings.map(({ id: para, icon, name }) => ({ type: Type.ATTR, weight: 3, icon: `${icon}.azure`, name, para })),
 ]; // prettier-ignore

@@ -28,6 +28,7 @@ import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EResourceId, EStatusCode, gui } from '@/game';
 import { userMgr } from '@/player/userMgr';
+import { SJRankingProto } from '@/ranks/rankTypes';
 import { XkrqDot } from './xkrq/xkrqMgr';
 
 const jade = () => amountOf(me(), EResourceId.XIAN_YU);
@@ -80,6 +81,17 @@ describe('the evil god', () => {
     expect(mailsOf(ELogId.MAIL_XSRQ_RANKING).map(({ param }) => param)).toEqual([[String(rank)]]);
     expect(mailsOf(ELogId.MAIL_XSRQ_HARM)).toHaveLength(1);
     expect([god.has('player'), god.textOf('getNumLb'), god.textOf('attack')]).toEqual([true, 'Tries left: 3', '0']);
+  });
+
+  it('claims no rank in the rewards dialog before the ranking has arrived', async () => {
+    await enter('rich', { at: '2027-03-04T20:00' });
+    await arrange((player) => setScore(player, ERankingType.XSRQ, 1));
+    await whileDelayed(SJRankingProto.GET_RANKING, async () => {
+      gui.openLayer('lyActivityXSRQRank');
+      await until(() => isOpen('lyActivityXSRQRank'));
+      expect((await open('lyXSRQRankReward')).text).not.toContain('Unranked');
+    });
+    expect(layer('lyXSRQRankReward').textOf('myItem desc')).toBe(String(placeOf(me(), ERankingType.XSRQ).rank));
   });
 
   it('calls the player at login, and can be fought after a refused fight', async () => {

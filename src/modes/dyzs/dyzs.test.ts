@@ -206,7 +206,7 @@ it('supplies revive a card, poison the monsters in sight and stock the shop', as
   gui.closeLayer('lyDYZSMedicine');
 
   await map.tap('btnShop');
-  await layer('lyDYZSSpecialShop').tapText('Add a good');
+  await layer('lyDYZSSpecialShop').tapText('Restock');
   await layer('lyDYZSSpecialShop').tap('btn');
   await alert.confirm();
   expect(requestsTo(DaYuZhiShuiProto.DYZS_BUY_SHOPITEM)).toHaveLength(1);

@@ -33,7 +33,8 @@ export class LyXSRQRankReward extends UIBase {
       const block = data.data?.find(({ type }) => type === ERankingType.XSRQ);
       if (block) this.showOwn(block.myRankData?.rank);
     });
-    this.showOwn();
+    // The own row stays blank until a reply tells the rank. If the ranking behind is still loading, its reply does.
+    drawPrize(part(this, 'myItem'), { desc: '', goods: [] });
     sjRankingMgr.getRankingData([ERankingType.XSRQ], 0, 3);
   }
 

@@ -36,9 +36,9 @@ const Round = () => (
       <node name="finish" y={24} width={110} height={110}>
         <Sprite frame="ui:icon-flying-flag" />
       </node>
-      <Panel name="plate" ground="row" y={-88} width={270} height={80}>
-        <Title name="num1" x={-120} y={14} align="left" size={size.large} />
-        <Text name="num2" x={90} y={14} align="right" size={size.small} />
+      <Panel name="plate" ground="row" y={-92} width={276} height={92}>
+        <Title name="num1" x={-120} y={16} align="left" size={size.large} />
+        <Text name="num2" x={96} y={16} align="right" size={size.small} />
         <Note name="num3" x={-120} y={-20} align="left" size={size.note} />
         <node name="lock" x={106} y={-20} width={28} height={28}>
           <Sprite frame="ui:sign-lock" />

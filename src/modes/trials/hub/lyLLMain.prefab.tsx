@@ -13,8 +13,8 @@ const Isle = () => (
       <Sprite />
       <Float reach={5} />
     </node>
-    <Panel name="kuang" y={-68} width={290} height={88}>
-      <Title name="title" y={16} size={size.large} width={240} height={42} wrap={false} />
+    <Panel name="kuang" y={-70} width={300} height={96}>
+      <Title name="title" y={14} size={size.large} width={228} height={42} wrap={false} />
       <Text name="desc" y={-22} size={size.note} width={266} height={28} wrap={false} />
     </Panel>
     <GoodsRow name="reward" x={120} y={16} width={60} cell={60} />

@@ -39,10 +39,10 @@ const Level = () => (
     <GoodsRow name="spends" x={30} width={200} />
     <Note name="tuijian" tid="LYLLZIYUANFUBTN_BEST" x={232} y={47} size={size.note} color={ink.good} />
     <TextButton name="btnTZ" {...action}>
-      <Rich name="price" imageAtlas="items" y={2} color={ink.onGold} size={size.small} bold />
+      <Rich name="price" imageAtlas="items" y={2} color={ink.onGold} bold width={164} height={48} />
     </TextButton>
     <TextButton name="btnST" metal="jade" {...action}>
-      <Rich name="price" imageAtlas="items" y={2} color={ink.onJade} size={size.small} bold />
+      <Rich name="price" imageAtlas="items" y={2} color={ink.onJade} bold width={164} height={48} />
     </TextButton>
     <TextButton name="btnLocked" metal="off" tid="LYLLZIYUANFUBTN_19" {...action} />
   </node>
@@ -72,7 +72,7 @@ export default (
       <node bottom={10} width={668} height={96}>
         <Text name="tFreeTime" x={-314} y={18} align="left" size={size.small} />
         <Text name="tBuyTime" x={-314} y={-18} align="left" size={size.small} />
-        <SignButton name="btnBuy" sign="plus" x={-100} />
+        <SignButton name="btnBuy" sign="plus" x={-140} />
         <Rich name="cost" imageAtlas="items" x={96} align="right" />
         <TextButton name="btnSD" metal="jade" tid="LYLLZIYUANFUBTN_QUICK" x={214} width={212} />
       </node>

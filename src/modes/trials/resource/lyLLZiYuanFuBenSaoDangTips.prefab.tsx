@@ -15,7 +15,7 @@ export default (
       </Panel>
       <TextButton name="add" text="+" x={128} {...step} />
       <TextButton name="max" text="»" x={216} {...step} />
-      <TextButton name="btnNo" tid="CANCLE" metal="plain" x={-130} y={-114} />
+      <TextButton name="btnNo" tid="CANCLE" metal="jade" x={-130} y={-114} />
       <TextButton name="btnYes" tid="LYLLZIYUANFUBTN_21" x={130} y={-114} />
     </node>
   </node>

@@ -93,6 +93,7 @@ export class PfLLZiYuanFuBenChall extends UIBase {
       'btnST/price': label,
       btnLocked: { show: isLocked, click: explain },
     });
+    part(cell, 'stateName').y = isCurrent || !isLinkOpen ? 22 : 0;
     part(cell, 'spends', GoodsRowView).show(goodsOf(row.reward));
   }
 

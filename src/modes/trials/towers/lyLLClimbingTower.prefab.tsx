@@ -29,9 +29,9 @@ export default (
   <node name="lyLLClimbingTower" {...full}>
     <LyLLClimbingTower tower={ref('tower', TowerView)} />
     <Backdrop scene="tower" />
-    <node name="towerSV" top={TITLE_BAR} bottom={0} left={0} right={0} safe>
+    <node name="towerSV" top={TITLE_BAR} bottom={24} left={0} right={0} safe>
       <Mask />
-      <Tower y={110} />
+      <Tower y={98} />
     </node>
     <Motes color="#ffd890" />
 
@@ -47,11 +47,11 @@ export default (
       <node name="reward" y={68}>
         <Note tid="LYLLCLIMBINGTOWER_FIRST" x={-326} y={20} align="left" color={ink.gold} />
         <Text name="power" x={-326} y={-18} align="left" size={size.small} width={200} height={32} />
-        <GoodsRow name="box" width={210} align="center" />
+        <GoodsRow name="box" x={-8} width={210} align="center" />
       </node>
       <Title name="img_over" tid="LYLLCLIMBINGTOWER_4" x={-100} y={68} width={440} height={60} />
-      <IconButton name="btnDetail" icon="ui:icon-spyglass" tid="TRIAL_ENEMY" x={184} y={82} />
-      <BtnFormation x={286} y={82} />
+      <IconButton name="btnDetail" icon="ui:icon-spyglass" tid="TRIAL_ENEMY" x={174} y={82} />
+      <BtnFormation x={278} y={82} />
       <node name="sweeps" x={-240} y={-46}>
         <TextButton name="btn_sd" metal="jade" tid="LYLLZIYUANFUBTN_21" width={170} />
         <Note name="sdNumL" x={-20} y={-58} color={ink.text} />

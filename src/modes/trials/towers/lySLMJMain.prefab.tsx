@@ -46,9 +46,9 @@ export default (
     <node name="bgS" width={900} height={1800}>
       <Sprite />
     </node>
-    <node y={70}>
+    <node top={TITLE_BAR + 240} bottom={386} safe>
       <Glow name="aura" width={760} />
-      <Figure name="guardian" y={-220} scale={0.8} />
+      <Figure name="guardian" y={-230} scale={0.78} />
       <Glow name="changeSK" width={1100} opacity={0} />
       <Motes />
       <SignButton name="btnLeft" sign="left" x={-316} y={-40} />
