@@ -7,5 +7,5 @@ export default [
   backdrop('dispatch', { color: '#5d6b34', light: '#f4f0b8', setting: 'peaks', side: -1 }),
   emblem('chat', 'ringing-bell.gold'),
   emblem('friends', 'teapot-leaves.gold'),
-  emblem('invite', 'three-friends.gold'),
+  emblem('invite', 'paper-crane.gold'),
 ];

@@ -85,7 +85,7 @@ const para: DispatchPara = {
   dispatchLuckyRewards: grades.map(({ quality }) => [quality, luckyReward.id]),
   luckyRate: 2000,
   dispatchPoint: [[pointId('actorLevel'), 20]],
-  portrait: cards.findLast(({ camp }) => camp === 3)!.id,
+  portrait: cards.find(({ figure }) => figure === 'eagle-emblem')!.id,
 };
 
 export default [

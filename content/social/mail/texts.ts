@@ -10,7 +10,7 @@ export const frame = layers([layer('lyMail', 2006)]);
 export default texts({
   LYMAIL_0: t('发件人：', 'From: '),
   LYMAIL_5: t('系统', 'System'),
-  LYMAIL_7: t('当前没有邮件可操作', 'There is no mail for that'),
+  LYMAIL_7: t('当前没有邮件可操作', 'No mail to claim or delete'),
   LYMAIL_8: t('领取成功', 'Claimed'),
   LYMAIL_9: t('删除成功', 'Deleted'),
   LYMAIL_10: t('邮件%s天后过期自动删除', 'Mail is deleted after %s days'),

@@ -7,6 +7,7 @@ import {
   full,
   ink,
   List,
+  Panel,
   ref,
   Rich,
   Sprite,
@@ -36,18 +37,18 @@ export default (
       top={TITLE_BAR + 262}
       safe
     />
-    <List top={TITLE_BAR + 350} bottom={168} width={672} empty="LYMISSIONSMAIN_EMPTY" safe>
+    <List top={TITLE_BAR + 350} bottom={192} width={672} empty="LYMISSIONSMAIN_EMPTY" safe>
       <MissionRow />
     </List>
-    <node name="bottom" bottom={24} width={672} height={140} safe>
-      <CheckButton name="autoPick" tid="LYMISSIONSMAIN_AUTO_PICK" top={4} x={-160} width={300} />
-      <node name="btnReflash" bottom={0} x={-160} width={284} height={68}>
+    <Panel name="bottom" bottom={16} width={672} height={164} safe>
+      <CheckButton name="autoPick" tid="LYMISSIONSMAIN_AUTO_PICK" top={12} x={-152} width={300} />
+      <node name="btnReflash" bottom={18} width={284} height={68}>
         <Sprite frame="ui:button-jade" />
         <Rich name="lb" imageAtlas="items" bold color={ink.onJade} y={2} width={260} height={52} />
       </node>
-      <CheckButton name="autoDispatch" tid="LYMISSIONSMAIN_AUTO_DISPATCH" bottom={4} x={170} width={300} />
-      <TextButton name="btnGetRewards" tid="GETALL" bottom={0} x={160} width={284} />
-    </node>
+      <CheckButton name="autoDispatch" tid="LYMISSIONSMAIN_AUTO_DISPATCH" top={12} x={168} width={300} />
+      <TextButton name="btnGetRewards" tid="GETALL" bottom={18} x={160} width={284} />
+    </Panel>
     <TitleBar />
   </node>
 );

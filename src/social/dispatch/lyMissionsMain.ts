@@ -110,6 +110,7 @@ export class LyMissionsMain extends UIBase {
     const hasRewards = renWuMgr.getDispatchTaskList().some((mission) => stateOf(mission) === DONE);
     const price = this.refreshPrice;
     const points = getNumById(EResourceId.YOU_LI);
+    part(this, 'btnReflash').x = hasRewards ? -160 : 0;
     fill(this, {
       btnGetRewards: hasRewards,
       'btnReflash/lb': price ? withPrice('LYMISSIONSMAIN_14', price[0], price[1]) : gutil_char('LYMISSIONSMAIN_5'),

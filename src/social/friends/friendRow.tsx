@@ -25,8 +25,8 @@ export function drawPerson(cell: TileNode, { userInfo }: FriendEntry, sinceTs?: 
 /** A player on paper. The children are the row's buttons, at its right end. */
 export const FriendRow = ({ children }: { children: PrefabChildren }) => (
   <Panel name="friend" ground="rowPaper" width={ROW_WIDTH} height={132}>
-    <PlayerLine left={14} y={8} width={330} onPaper />
-    <Text name="realm" align="left" size={size.note} color={ink.darkFaint} left={122} y={-42} width={170} height={28} />
+    <PlayerLine left={14} y={14} width={330} onPaper />
+    <Text name="realm" align="left" size={size.note} color={ink.darkFaint} left={122} y={-38} width={170} height={28} />
     <TitleBadge x={46} y={-38} width={184} />
     <Text name="status" align="right" size={size.note} right={178} y={26} width={116} height={28} />
     {children}

@@ -32,7 +32,7 @@ export default (
       <TabRow left={16} right={230} tabWidth={150} />
       <Text name="count" align="left" color={ink.dark} top={22} left={32} width={300} height={36} />
       <node name="points" top={20} right={28} width={150} height={40}>
-        <Sprite frame="ui:money" />
+        <Sprite frame="ui:tip" />
         <node name="icon" left={6} width={36} height={36}>
           <Sprite />
         </node>

@@ -38,7 +38,7 @@ export default (
       </node>
       <List top={96} bottom={24} width={ROW_WIDTH} gap={8} empty="LYFRIENDSMAIN_6">
         <FriendRow>
-          <TextButton name="btnAdd" tid="LYFRIENDSMAIN_ADD" small right={20} />
+          <TextButton name="btnAdd" tid="LYFRIENDSMAIN_ADD" metal="jade" small right={20} />
           <IconButton name="btnRefuse" icon="ui:icon-cross-mark.cinnabar" right={96} />
           <IconButton name="btnAgree" icon="ui:icon-check-mark.jade" right={12} />
           <TextButton name="btnDelete" tid="LYFRIENDSMAIN_REMOVE" metal="red" small right={20} />

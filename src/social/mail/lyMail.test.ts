@@ -28,7 +28,7 @@ it('claims and deletes across all tabs, and keeps what is unread', async () => {
   expect(layer('lyShowReward').textOf('num')).toBe('5');
   await layer('lyShowReward').tap('ribbon');
   await box.tap('btnDeleteAll');
-  expect(takeTips()).toEqual(['There is no mail for that', 'Claimed', 'Deleted']);
+  expect(takeTips()).toEqual(['No mail to claim or delete', 'Claimed', 'Deleted']);
   expect([box.has('mailRow'), box.textOf('unread')]).toEqual([false, '1']);
 
   await box.tapText('Notices');

@@ -73,7 +73,8 @@ export class LyMail extends UIBase {
     fill(this, { unread: { text: unread, color: unread ? '#2A8963' : '#644E3D' } });
     this.tabs.foreach((button, tab) => {
       const { on, off } = TABS[tab]!;
-      fill(button, { txt: gutil_char(tab === this._tab ? on : off), '.': { dot: ofTab(tab).some(isPending) } });
+      fill(button, { txt: gutil_char(tab === this._tab ? on : off) });
+      this.tabs.setDot(tab, ofTab(tab).some(isPending));
     });
   }
 

@@ -56,7 +56,7 @@ it('counts exploration on the map, and opens a box at exactly its threshold', as
   );
   await arrange((player) => void explore(player, (row) => row.position === 5 || eventsOf(row).includes(7)));
   const map = await open('lyExploreTask', { id: 1 });
-  expect(map.texts).toEqual(expect.arrayContaining(['Hills(1/2)', 'Meet(1/2)']));
+  expect(map.texts).toEqual(expect.arrayContaining(['Hills (1/2)', 'Meet (1/2)']));
   expect([renWuMgr.getExploreByWorldId(1), renWuMgr.getExploreRedPoint(1)]).toEqual([{ cur: 10, max: 20 }, true]);
 
   await map.tap('rewardItemP');

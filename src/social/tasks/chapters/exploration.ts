@@ -37,7 +37,7 @@ function go(row: ExploreRow): void {
 function stepsOf(row: ExploreRow): string {
   const total = row.mode === EVENT ? eventsOf(row).length : 0;
   const entry = renWuMgr.getTaskData(EXPLORE)?.tasks?.find(({ id }) => id === row.id);
-  return entry && total > 1 ? `(${entry.progress}/${total})` : '';
+  return entry && total > 1 ? ` (${entry.progress}/${total})` : '';
 }
 
 /** A world's exploration tasks under their headings, the open ones first. */

@@ -97,5 +97,5 @@ export class LyExploreTask extends UIBase {
 }
 
 function drawGroup(cell: TileNode, { title, lines, receivedNum }: ExploreGroup): void {
-  fill(cell, { name: `${title}(${receivedNum}/${lines.length})`, finished: receivedNum === lines.length });
+  fill(cell, { name: `${title} (${receivedNum}/${lines.length})`, finished: receivedNum === lines.length });
 }
