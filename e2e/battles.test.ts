@@ -10,7 +10,7 @@ it('attributes, power and battles are the same in a browser as on the realm', as
   const page = await openPage();
   await page.goto('assets/index.json');
   const { digest } = await buildContent();
-  // As text, since the page loads the module itself.
+  // The code is passed as a string, because the page must import the module itself.
   const inBrowser = await page.evaluate(
     `import('/bundle/battles.js').then((module) => module.battlesWith('/data/${digest}', ${COUNT}))`,
   );

@@ -22,7 +22,7 @@ function battle(number: number): string {
 
 export const battles = (count: number): string[] => Array.from({ length: count }, (_, number) => battle(number));
 
-/** The same for a page, which has no tables yet. */
+/** Runs the battles in a page, which has to load the tables first. */
 export async function battlesWith(archive: string, count: number): Promise<string[]> {
   loadArchive(new Uint8Array(await (await fetch(archive)).arrayBuffer()));
   return battles(count);

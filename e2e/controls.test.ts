@@ -9,7 +9,7 @@ interface Point {
 
 const PIXELS = PAGE_SIZE.width / 720;
 
-/** The page of all controls, touched as a player does it. */
+/** Drives the demo page of all controls with real touch events. */
 class Controls {
   private constructor(
     private readonly page: Page,
@@ -33,7 +33,7 @@ class Controls {
     );
   }
 
-  /** The middle of a control in the window. */
+  /** The centre of a control in window coordinates. */
   middle(name: string): Promise<Point> {
     return this.page.evaluate(`import('/bundle/inGame.js').then(({ placeOf }) => placeOf('demoControls', '${name}'))`);
   }
@@ -56,7 +56,10 @@ class Controls {
     }))`);
   }
 
-  /** A finger that goes this way, in units, within a tenth of a second. Its times are those of the finger, however slowly the page draws. */
+  /**
+   * Flicks by this distance in units within 0.1 s. The events carry their own timestamps, so slow drawing has no
+   * effect.
+   */
   async flick(name: string, way: Partial<Point>): Promise<void> {
     const from = await this.middle(name);
     const start = Date.now() / 1000;

@@ -19,7 +19,7 @@ export class Game {
     return new Game(page);
   }
 
-  /** The client as a player opens it, on a device that remembers what is `stored`. `prepare` can stand in for the server. */
+  /** Opens the client as a player would, with `stored` in the device's storage. `prepare` can stub the server. */
   static async start(stored: Record<string, string> = {}, prepare?: (page: Page) => Promise<unknown>): Promise<Game> {
     const page = await openPage();
     if (Object.keys(stored).length) {
@@ -39,12 +39,12 @@ export class Game {
     await this.hasBegun();
   }
 
-  /** The first scene is there, and with it all that `run` needs. */
+  /** Waits for the first scene, after which `run` can be used. */
   private async hasBegun(): Promise<void> {
     await this.page.waitForFunction(() => document.documentElement.dataset.scene, undefined, { timeout: 120_000 });
   }
 
-  /** One of the operations of `inGame.ts`, inside the page. */
+  /** Calls a function of `inGame.ts` inside the page. */
   run<Name extends keyof Operations>(
     name: Name,
     ...args: Parameters<Operations[Name]>
@@ -60,7 +60,7 @@ export class Game {
     await this.page.mouse.click(x, y);
   }
 
-  /** Waits for a result that is neither false nor empty. If none comes, "shots/failed.png" shows what there was instead. */
+  /** Waits for a truthy, non-empty result. On timeout, it saves a screenshot as "shots/failed.png". */
   async until<T>(what: string, test: () => Promise<T>): Promise<NonNullable<T>> {
     const end = Date.now() + PATIENCE;
     while (Date.now() < end) {

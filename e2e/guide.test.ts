@@ -3,7 +3,7 @@ import { Game } from './game';
 
 const SLOW = 480_000;
 const LANTERN = 1101;
-/** What the story may wait for the player to tap. */
+/** The nodes that the story may ask the player to tap. */
 const OFFERS = [
   ['lyDilog', 'nContinue'],
   ['lyDFRecruitLiHui', 'btnSkip'],

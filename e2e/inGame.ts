@@ -16,8 +16,8 @@ import { playOn } from '../tools/lib/playOn';
 export { game };
 
 /**
- * A node in sight: by the layer (or the scene, or "lyAlert") and the node's name, "num", or "grid num" for one within
- * another; or by a path below the layer. `index` counts those of the same name, as one reads.
+ * Finds a visible node in a layer (or the scene, or "lyAlert") by name ("num"), by nested names ("grid num") or by
+ * path. `index` selects among nodes of the same name, in reading order.
  */
 function findNode(layer: string, names: string, index = 0): Node | undefined {
   const [name = '', outer] = names.split(' ').reverse();
@@ -41,7 +41,7 @@ const frames = (count: number) =>
     game.once('after-update', step);
   });
 
-/** Its middle in the window, once it has come to rest; null when there is no such node. */
+/** The node's centre in window coordinates once it has stopped moving, or null if there is no such node. */
 export async function placeOf(layer: string, name: string, index?: number): Promise<{ x: number; y: number } | null> {
   for (let last = ''; ; await frames(10)) {
     const node = findNode(layer, name, index);

@@ -6,7 +6,7 @@ const sceneOf = (game: Game) => game.page.evaluate(() => document.documentElemen
 const storedBy = (game: Game) => game.page.evaluate(() => ({ ...localStorage }));
 const until = (game: Game, scene: string) => game.until(scene, async () => (await sceneOf(game)) === scene);
 
-/** What the alert says, once there is one. */
+/** Waits for an alert and returns its text. */
 const alertOf = (game: Game) => game.until('an alert', () => game.run('richTextOf', 'lyAlert', 'lbContent'));
 
 it(

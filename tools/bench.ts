@@ -1,6 +1,6 @@
 /**
- * Measures what is promised: `npm run bench` runs all groups, `npm run bench -- engine lists` some. A group is a file in
- * tools/bench/. Ends with an error when a figure misses its limit.
+ * Runs the benchmarks: `npm run bench` runs all groups, `npm run bench -- engine lists` only those named. A group is a
+ * file in tools/bench/. It exits with an error if a figure misses its limit.
  */
 import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
@@ -11,7 +11,7 @@ export interface Figure {
   value: number;
   limit: number;
   unit: string;
-  /** The limit is the least that the value may be; else the most. */
+  /** Whether the limit is a minimum. By default it is a maximum. */
   atLeast?: boolean;
 }
 

@@ -4,7 +4,7 @@ import { type BuildRecord, cachedBuild, root } from './lib/cachedBuild';
 
 export const contentFolder = join(root, '.cache/content');
 
-/** What the client is given besides art. */
+/** The built tables and texts. */
 export interface Content {
   /** The configuration archive's MD5, which is the last part of its address. */
   digest: string;
@@ -12,7 +12,7 @@ export interface Content {
   archive: string;
   /** The file with the text tables of all languages. */
   texts: string;
-  /** Rows and texts that are wrong, each with its file; they are left out or kept as they stand. */
+  /** The errors in rows and texts, each with its file. The faulty entries are skipped or kept unchanged. */
   problems: string[];
 }
 

@@ -3,7 +3,7 @@ import type { EXlsName } from '@/config/xlsName';
 import { addTo, t, table, texts } from '#content/table';
 import { type ContentModule, mergeContent } from './contentMerge';
 
-/** Tables without an owner, so that any cells go. */
+/** These tables have no declared row type, so any cells are allowed. */
 const TEXTS = 'testTexts' as typeof EXlsName.RESOURCE;
 const SHOP = 'testShop' as typeof EXlsName.RESOURCE;
 

@@ -7,12 +7,12 @@ export interface MergedContent {
   /** All tables in Chinese, then the cells that differ in other languages as tables of their own: "txtItem@en". */
   tables: Record<string, Record<string, unknown>>;
   texts: TextTables;
-  /** What is wrong, each with its file and row. */
+  /** The errors, each with its file and row. */
   problems: string[];
 }
 
 export interface ContentModule {
-  /** For messages. */
+  /** The file name for error messages. */
   file: string;
   exports: Record<string, unknown>;
 }
@@ -161,7 +161,10 @@ function mapTexts(cell: unknown, change: (text: string) => string): unknown {
   return cell;
 }
 
-/** The row ids in a cell: itself, each of a list, or the first value of each list in it. 0, -1 and an empty text stand for none. */
+/**
+ * The row ids in a cell: the value, each element of a list, or the first value of each nested list. 0, -1 and an empty
+ * string mean none.
+ */
 function idsIn(cell: unknown): (number | string)[] {
   const ids = Array.isArray(cell) ? cell.map((part) => (Array.isArray(part) ? part[0] : part)) : [cell];
   return ids.filter((id) => id && id !== -1);

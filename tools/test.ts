@@ -1,6 +1,6 @@
 /**
- * Everything that must hold: types and lint, unit tests, the production build, and the client in a real browser.
- * Ends with a line of counts; a step that can't run its tests counts as one failure.
+ * Runs all checks: types and lint, unit tests, the production build and browser tests. It ends with a line of counts; a
+ * step that can't run its tests counts as one failure.
  */
 import { readFileSync, rmSync } from 'node:fs';
 import { run } from './lib/run';

@@ -5,7 +5,7 @@ import { pack } from './pack';
 import type { Bitmap } from './bitmap';
 
 const largestPage = 2048;
-/** Room around each frame; filled with the frame's own edge where the frame reaches to its rim, else left clear. */
+/** The padding around each frame. It repeats the frame's edge on untrimmed sides and is transparent elsewhere. */
 const gap = 2;
 
 export interface DrawnAtlas {
@@ -13,7 +13,7 @@ export interface DrawnAtlas {
   file: Omit<AtlasFile, 'images'>;
 }
 
-/** A frame as it goes into the picture: already drawn, the transparent rim still on. */
+/** A rasterised frame before packing, still with its transparent margin. */
 interface Sprite {
   name: string;
   bitmap: Bitmap;
@@ -47,7 +47,7 @@ export async function drawAtlas(source: AtlasSource, known: (name: string) => Bi
   return { pages, file: { scale: source.scale, frames } };
 }
 
-/** Takes a frame out of a built atlas again, its rim included. */
+/** Extracts a frame from a built atlas, including its transparent margin. */
 export function frameBitmap(pages: Bitmap[], frame: AtlasFrame): Bitmap {
   const [x, y, width, height] = frame.rect;
   const [fullWidth, fullHeight] = frame.trim?.size ?? [width, height];

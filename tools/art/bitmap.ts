@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 
-/** A picture in memory: red, green, blue, opacity, each 0 to 255, row by row; colours are not multiplied by opacity. */
+/** An RGBA image in memory, row by row, with 8 bits per channel and straight (not premultiplied) alpha. */
 export interface Bitmap {
   width: number;
   height: number;
@@ -15,7 +15,7 @@ export async function encodeWebp(bitmap: Bitmap): Promise<Buffer> {
     open(bitmap).webp({ quality: 80, smartSubsample: true }).toBuffer(),
     open(bitmap).webp({ nearLossless: true, quality: 40 }).toBuffer(),
   ]);
-  // Flat drawings with thin lines take about as little room when next to nothing of them is lost.
+  // Prefer the near-lossless encoding if it is barely larger, as it is for flat drawings with thin lines.
   return drawn.length <= painted.length * 1.2 ? drawn : painted;
 }
 
@@ -25,7 +25,7 @@ export const encodeAvif = (bitmap: Bitmap): Promise<Buffer> => open(bitmap).avif
 /** Exact, and quick to write; for development. */
 export const encodePng = (bitmap: Bitmap): Promise<Buffer> => open(bitmap).png({ compressionLevel: 2 }).toBuffer();
 
-/** Reads a picture file of any kind. */
+/** Decodes an image file of any supported format. */
 export async function decode(file: Buffer | string): Promise<Bitmap> {
   const { data, info } = await sharp(file).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
   return { width: info.width, height: info.height, data };

@@ -5,9 +5,9 @@ import { iconMentions } from './mentions';
 import { type Columns, digestCells, readTables } from './tableCells';
 
 export { root };
-/** Where the built assets lie, with "index.json". */
+/** The output folder, which contains "index.json". */
 export const assetFolder = join(root, '.cache/assets');
-/** What the build keeps for the next one. */
+/** The cache folder for incremental builds. */
 export const memoryFolder = join(root, '.cache/art');
 
 export interface ArtRecord extends BuildRecord {

@@ -10,7 +10,7 @@ export function svgDocument({ width, height, svg }: Drawing): string {
   );
 }
 
-/** Draws in a thread of Node.js's pool; a call returns at once. */
+/** Rasterises on Node.js's thread pool, so several drawings can run in parallel. */
 export async function rasterise(drawing: Drawing, scale: number): Promise<Bitmap> {
   const image = await renderAsync(svgDocument(drawing), {
     fitTo: { mode: 'zoom', value: scale },
@@ -21,7 +21,7 @@ export async function rasterise(drawing: Drawing, scale: number): Promise<Bitmap
   return { width: image.width, height: image.height, data };
 }
 
-/** The rasteriser gives colours multiplied by opacity; picture files hold them plain. */
+/** The rasteriser outputs premultiplied alpha, but image files store straight alpha. */
 function divideByOpacity(data: Uint8Array) {
   for (let at = 0; at < data.length; at += 4) {
     const opacity = data[at + 3];

@@ -1,11 +1,11 @@
 import { createMp3Encoder } from 'wasm-media-encoders';
 
-/** Seconds of the music's end and beginning that go ahead of it and after it. */
+/** Seconds of padding, taken from the loop's other end, before and after the loop. */
 const margin = 0.25;
 
 /**
- * Compresses music that repeats. Every decoder adds a little silence to such a file, or cuts a little off; so it holds more
- * than one round, and the client takes one out of its middle, which has no seam wherever exactly it begins.
+ * Compresses looping music. Decoders add or drop a little audio at the ends, so the file holds more than one loop and
+ * the client plays a seamless loop from its middle.
  */
 export async function encodeRound(samples: Float32Array, rate: number): Promise<Buffer> {
   const extra = Math.round(margin * rate);

@@ -13,11 +13,11 @@ export interface Placed {
 
 export interface Packing {
   pages: Box[];
-  /** In the order of the boxes given. */
+  /** The placements, in the order of the input boxes. */
   placed: Placed[];
 }
 
-/** The upper outline of what a page holds already: stretches from left to right, each at its height. */
+/** The top outline of a page's contents, as segments from left to right. */
 type Skyline = { x: number; y: number; width: number }[];
 
 export function pack(boxes: Box[], limit: number): Packing {
@@ -38,7 +38,7 @@ export function pack(boxes: Box[], limit: number): Packing {
   return { pages, placed };
 }
 
-/** The smallest page that takes all that is left, else a full one with as much as fits. */
+/** Finds the smallest page that fits all remaining boxes, or else fills a maximum-size page. */
 function bestPage(boxes: Box[], order: number[], limit: number) {
   const widest = Math.max(...order.map((index) => boxes[index].width));
   let best: ReturnType<typeof fill> | undefined;

@@ -7,7 +7,7 @@ export interface PublishFolders {
   /** The built assets. */
   from: string;
   to: string;
-  /** Keeps compressed textures for the next time. */
+  /** The cache folder for compressed textures. */
   cache: string;
 }
 

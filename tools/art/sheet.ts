@@ -1,6 +1,7 @@
 /**
- * `npx tsx tools/art/sheet.ts ATLAS [PART OF A NAME]` draws the frames of a built atlas as the game shows them, one unit a pixel
- * and nine-slices stretched, with their names; prints the file's name. A single picture's path or a backdrop's name do as well.
+ * `npx tsx tools/art/sheet.ts ATLAS [PART OF A NAME]` draws a built atlas's frames with their names, at one pixel per
+ * unit and with nine-slices stretched, and prints the output file's name. It also accepts an image's path or a
+ * backdrop's name.
  */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -65,7 +66,7 @@ async function atlasSheet(atlasEntry: AssetEntry): Promise<string> {
   const parts: string[] = [];
   for (const [frameName, frame] of Object.entries(atlas.frames)) {
     if (!frameName.includes(part)) continue;
-    // Parts of figures are small things on a large canvas: only what is visible is shown.
+    // Figure parts are small shapes on a large canvas, so show only the trimmed area.
     const bitmap = frameBitmap(pages, { ...frame, trim: undefined });
     const [width, height] = shownSize(bitmap, frame, atlas.scale);
     const room = Math.max(width, frameName.length * 6.2);
@@ -97,7 +98,7 @@ function shownSize(bitmap: Bitmap, { border }: AtlasFrame, scale: number): [numb
   return [Math.max(200, width), tall > 12 && height < 100 && width > 44 ? height * 1.6 : height];
 }
 
-/** The frame as the client stretches it: corners as they are, the rest drawn out. */
+/** Applies nine-slice scaling as the client does. */
 function stretch(
   from: Bitmap,
   [top, right, bottom, left]: [number, number, number, number],

@@ -15,7 +15,7 @@ export function readTables(archive: string, names?: string[]): Tables {
   return Object.fromEntries(Object.entries(files).map(([file, data]) => [nameOf(file), JSON.parse(strFromU8(data))]));
 }
 
-/** Returns a view of the tables that enters every column that is read into `columns`. */
+/** Returns a proxy of the tables that records every column read in `columns`. */
 export function watchColumns(tables: Tables, columns: Columns): Tables {
   const watchRow = (row: Record<string, unknown>, read: string[]) =>
     new Proxy(row, {
@@ -33,7 +33,7 @@ export function watchColumns(tables: Tables, columns: Columns): Tables {
   });
 }
 
-/** Changes when a row or a cell of these columns changes, and with no other cell. */
+/** A digest of the rows' cells in these columns only. */
 export function digestCells(tables: Tables, columns: Columns): string {
   const cells = Object.entries(columns).map(([name, read]) =>
     Object.entries(tables[name] ?? {}).map(([id, row]) => [id, read.map((column) => row[column])]),

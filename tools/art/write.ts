@@ -12,20 +12,20 @@ import { rasterise, svgDocument } from './draw';
 import { encodeRound } from './music';
 import { encodeWave } from './wave';
 
-/** Raise it when the build itself draws differently, so that nothing old is kept. */
+/** Increment this when the build's own drawing changes, to invalidate the cache. */
 const version = 5;
 const keepUnused = 30 * 60_000;
 
 type DrawnSource = Exclude<Source, AliasSource>;
 
-/** What the last build made of each source. */
+/** The last build's output for each source. */
 interface Memory {
   version: number;
   made: Record<string, Made>;
 }
 
 interface Made {
-  /** Of everything that the result depends on. */
+  /** The digest of everything that the output depends on. */
   digest: string;
   entry: AssetEntry;
   /** All files written, relative to the folder. */
@@ -35,9 +35,9 @@ interface Made {
 }
 
 export interface Folders {
-  /** What the client is given. */
+  /** The folder of the assets served to the client. */
   assets: string;
-  /** What the build remembers. */
+  /** The folder of the build cache. */
   memory: string;
 }
 
@@ -135,13 +135,16 @@ async function readFrames(folders: Folders, before: Made, names: string[]): Prom
     const pages = await Promise.all(atlas.images.map((page) => decode(join(folders.assets, page))));
     for (const name of names) known.set(name, frameBitmap(pages, atlas.frames[name]));
   } catch {
-    // The earlier build is gone or torn: everything is drawn anew.
+    // The previous build is missing or corrupt, so redraw everything.
     known.clear();
   }
   return known;
 }
 
-/** By kind and path. Sources of one atlas from several files become one; of two things with one name the first stays. */
+/**
+ * Groups the sources by kind and path, merging an atlas's sources from several files. On a duplicate name, the first
+ * wins.
+ */
 function mergeAtlases(sources: DrawnSource[], problems: string[]): Map<string, DrawnSource> {
   const merged = new Map<string, DrawnSource>();
   for (const source of sources) {
@@ -192,7 +195,7 @@ function readMemory(file: string): Memory {
     const memory = JSON.parse(readFileSync(file, 'utf8')) as Memory;
     if (memory.version === version) return memory;
   } catch {
-    // The first build here.
+    // There is no previous build.
   }
   return { version, made: {} };
 }

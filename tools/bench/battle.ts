@@ -25,7 +25,7 @@ export default async function (): Promise<Figure[]> {
   };
   for (let i = 0; i < BATTLES * 3; i++) fight();
 
-  // Processor time, and the best slice of it: other work on the machine says nothing about the battles.
+  // Use the best CPU time of several slices, so that other load on the machine doesn't count.
   let least = Infinity;
   for (let slice = 0; slice < SLICES; slice++) {
     const start = process.cpuUsage();

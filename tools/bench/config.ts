@@ -10,10 +10,10 @@ const ROWS = 200_000;
 const ROUNDS = 9;
 const LOOKUPS = 2_000_000;
 
-/** What table lookups and loading cost, against the least that any store has to do. */
+/** Measures table lookups and loading against a minimal baseline. */
 export default async function (): Promise<{ name: string; value: number; limit: number; unit: string }[]> {
   const archive = makeArchive();
-  // Both keep what they parsed: tables that stay cost the collector more than those that go at once.
+  // Both variants keep their results, because retained tables cost the garbage collector more.
   let kept: unknown[] = [];
   const load = best({
     ours: () => {
@@ -47,7 +47,7 @@ export default async function (): Promise<{ name: string; value: number; limit: 
   ];
 }
 
-/** How much longer ours takes, by the best round of each: what else the machine does only ever adds time. */
+/** The ratio of our time to the baseline's, using each one's best round, since other load only adds time. */
 function best({ ours, plain }: { ours: () => void; plain: () => void }): number {
   const time = (run: () => void) => {
     const start = performance.now();

@@ -1,4 +1,4 @@
-/** What the engine's own layer costs over the renderer beneath it, and whether it gives back what it takes. */
+/** Measures the engine's overhead over the bare renderer, and checks it for leaks. */
 import type { Figure } from '../bench';
 import { measureInPage } from '../lib/benchPage';
 

@@ -3,6 +3,6 @@ import type { Figure } from '../bench';
 import { measureInPage } from '../lib/benchPage';
 
 export default async function lists(): Promise<Figure[]> {
-  // Small, since what fills the pixels is not what is measured.
+  // A small viewport, because fill rate isn't being measured.
   return measureInPage('lists.tsx', { size: { width: 90, height: 160 } });
 }

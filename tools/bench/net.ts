@@ -25,7 +25,7 @@ const request = {
 const bag = Object.fromEntries(Array.from({ length: 60 }, (_, n) => [3000 + n, { id: 3000 + n, num: n }]));
 const response = { ts: 1, userInfo: { uid: '1010001', name: 'Bo', lv: 60 }, bag };
 
-/** What a request costs from `send` to its listener, against the codec and the socket packages alone with the same bytes. */
+/** Measures a request from `send` to its listener, against the bare codec and socket libraries with the same bytes. */
 export default async function (): Promise<{ name: string; value: number; limit: number; unit: string }[]> {
   env.GAME_DEBUG = false;
   await buildMessages();
@@ -79,7 +79,7 @@ export default async function (): Promise<{ name: string; value: number; limit: 
     for (let count = 0; count < REQUESTS; count++) await exchange();
     return performance.now() - start;
   };
-  // The best round of each: what else the machine does only ever adds time.
+  // Use each one's best round, since other load on the machine only adds time.
   const best = { plain: Infinity, ours: Infinity };
   for (let round = 0; round < ROUNDS; round++) {
     best.plain = Math.min(best.plain, await time(plain));

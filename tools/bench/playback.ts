@@ -1,4 +1,4 @@
-/** What a battle costs on screen. */
+/** Measures the cost of playing a battle on screen. */
 import type { FightManager } from '@/battle/flow/fightMgr';
 import type { Playback } from '@/battle/flow/playback';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -13,7 +13,7 @@ interface TraceEvent {
   name: string;
   pid: number;
   tid: number;
-  /** Microseconds. */
+  /** The duration in microseconds. */
   dur?: number;
 }
 

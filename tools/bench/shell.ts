@@ -1,4 +1,4 @@
-/** What the game's home costs while nobody touches it. */
+/** Measures the cost of the idle main screen. */
 import type { Figure } from '../bench';
 import { measureInPage } from '../lib/benchPage';
 

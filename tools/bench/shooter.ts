@@ -1,4 +1,4 @@
-/** What the shooter of god travel costs a frame, and whether it keeps creating actors. */
+/** Measures the frame cost of the god travel shooter, and whether it keeps creating actors. */
 import type { Figure } from '../bench';
 import { openClientPage } from '../lib/clientPage';
 

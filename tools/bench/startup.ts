@@ -8,7 +8,7 @@ import { openBrowser } from '../lib/browser';
 const LINE = { offline: false, latency: 80, downloadThroughput: 2_500_000, uploadThroughput: 625_000 };
 const MEGABYTE = 1_048_576;
 
-/** What came over the network, by kind of file. */
+/** The network traffic by file type. */
 interface Traffic {
   script: number;
   /** How many files the script came in. */

@@ -1,4 +1,4 @@
-/** What walking on the world map costs, and whether it leaves anything behind. */
+/** Measures the cost of walking on the world map, and checks it for leaks. */
 import type { Figure } from '../bench';
 import { measureInPage } from '../lib/benchPage';
 

@@ -1,7 +1,8 @@
 /**
- * Skeletons as moving things: `npx tsx tools/figures/look.ts spine/liHui/yangjian:Atk spine/effect/burst.gold` writes
- * shots/figures.png, a row of moments for each (`--every 0.1 --moments 8 --from 0`, `--field 220` pixels a moment that show
- * `--units 900` of the design, the anchor point `--ground 0.12` from below).
+ * Previews skeleton animations: `npx tsx tools/figures/look.ts spine/liHui/yangjian:Atk spine/effect/burst.gold` writes
+ * shots/figures.png with a row of frames for each. `--every 0.1 --moments 8 --from 0` choose the times. Each frame is
+ * `--field 220` pixels wide and shows `--units 900` design units, with the anchor point `--ground 0.12` from the
+ * bottom.
  */
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
@@ -42,7 +43,7 @@ const server = await createServer({
   logLevel: 'error',
 });
 const [, browser] = await Promise.all([server.listen(), openBrowser()]);
-// The game stands upright; what the rows leave free below is cut off.
+// The game's canvas is portrait, so crop the unused space below the rows.
 const [width, used] = [field * look.moments.length, field * look.rows.length];
 const page = await browser.newPage({ viewport: { width, height: Math.round(Math.max(width * 1.8, used)) } });
 page.on('console', (message) => ['error', 'warning'].includes(message.type()) && console.log(message.text()));

@@ -1,4 +1,4 @@
-/** The page behind `look.ts`: moments of skeletons side by side, each as far on as its column says. */
+/** The page that `look.ts` renders: one row per skeleton and one column per point in time. */
 import { assets } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
@@ -12,7 +12,7 @@ export interface Look {
   /** Size of a field on the page, and how much of the design it shows. */
   field: number;
   units: number;
-  /** Where the anchor point lies in a field, from below. */
+  /** The anchor point's height in a field, as a fraction from the bottom. */
   ground: number;
 }
 

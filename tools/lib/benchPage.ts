@@ -24,7 +24,7 @@ export async function measureInPage(file: string, options: BenchPage = {}): Prom
   try {
     const page = await browser.newPage({ viewport: size });
     page.on('pageerror', (error) => console.log(error));
-    // Each module has an account of its own, so that no group plays on what another left behind.
+    // Each module has its own account, so that groups don't affect each other.
     await page.goto(prefab ? `${url}?prefab=${prefab}&account=rich-${file.split('.')[0]}` : `${url}?bench`);
     if (prefab)
       await page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 60_000 });

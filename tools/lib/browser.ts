@@ -17,7 +17,7 @@ export function findBrowser(): string | null {
   return null;
 }
 
-/** Without a window, and drawing on the processor, so that it works on any machine. */
+/** Headless and with software rendering, so that it works on any machine. */
 function launchOptions(args: readonly string[]): LaunchOptions {
   const executablePath = findBrowser();
   if (!executablePath) throw new Error('No Chromium found: install it, or set CHROMIUM to its path');

@@ -6,7 +6,7 @@ import { lock } from './lock';
 
 export const root = fileURLToPath(new URL('../..', import.meta.url));
 
-/** What a build leaves in "build.json", to tell when its output is out of date. */
+/** The contents of "build.json", which tell whether a build's output is stale. */
 export interface BuildRecord {
   startedAt: number;
   /** The modules that the build looked for, relative to content/. */
@@ -15,7 +15,7 @@ export interface BuildRecord {
   inputs: Record<string, string>;
   /** A source imports a file that doesn't exist yet. That file is not among the inputs, so the build is repeated soon. */
   isIncomplete: boolean;
-  /** What is wrong, each with its file. The build goes on without those parts. */
+  /** The errors, each with its file. The build continues without those parts. */
   problems: string[];
 }
 
@@ -57,7 +57,7 @@ async function update<R extends BuildRecord>(build: Build<R>): Promise<R> {
   };
   const valid = readValid();
   if (valid) return valid;
-  // A module that wanted the result at load would wait for its own build.
+  // A module that requested the result while loading would deadlock on its own build.
   if (process.env.INSIDE_BUILD) throw new Error('A module that a build loads cannot start a build');
 
   const release = await lock(join(build.folder, 'build'));

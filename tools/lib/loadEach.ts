@@ -1,6 +1,6 @@
 /** Runs inside the client and the realm, in development and unit tests only. */
 
-/** The files that were left out, each with the reason. One test expects none. */
+/** The files that failed to load, each with the reason. A test checks that this is empty. */
 export const leftOut: string[] = [];
 
 export function leaveOut(file: string, reason: unknown): void {

@@ -89,7 +89,7 @@ async function codeOf(root: Root): Promise<string> {
     const method = (name: string, source: string) =>
       source
         .replace(/^function \w+/, `static ${name}`)
-        // The generator counts on prototypes that hold defaults; here an absent field is absent.
+        // The generator expects default values on prototypes, but here a missing field stays undefined.
         .replaceAll('===util.emptyObject', '===undefined')
         .replace('new C', `new ${nameOf(type)}`)
         .replace(/\btypes\[(\d+)\]/g, (_, index) => nameOf(type.fieldsArray[Number(index)]!.resolvedType as Type));
@@ -137,7 +137,7 @@ function typesOf(root: Root): string {
   const typeOf = (type: Type) => {
     if (type.nestedArray.length) throw new Error(`${type.fullName}: declare nested messages beside it instead`);
     if (type.fieldsArray.length) return `export interface ${type.name} {\n${type.fieldsArray.map(fieldOf).join('')}}\n`;
-    // A message closed for good takes any record and sends nothing of it; one without fields so far takes none.
+    // A closed message accepts any record and sends none of it. A message that has no fields yet accepts none.
     return `export type ${type.name} = Record<string, ${type.reserved?.length ? 'unknown' : 'never'}>;\n`;
   };
   const spaceOf = (space: Namespace): string =>

@@ -45,7 +45,7 @@ async function tapTwice(at: Place): Promise<void> {
   tap({ x: at.x, y: at.y }, 'tap again');
 }
 
-/** No file and no reply arrives in between, as on a slow line. */
+/** Taps in quick succession with no files or replies in between, as on a slow connection. */
 function tapRapidly(first: Place): void {
   tap(first);
   for (let left = between(2, 6); left > 0; left--) {
@@ -65,7 +65,7 @@ function useTwoFingers(first: Place): void {
 function cutConnection(): void {
   const { socket } = gnet;
   if (!socket || !gnet.ready()) return;
-  // Sent away by the server, the player goes through the login screen again.
+  // When the server ends the session, the player must log in again.
   const isForGood = random() < 0.15;
   tell('act', `cut the connection${isForGood ? ' for good' : ''}`);
   socket.io.reconnectionDelay(100);
@@ -74,7 +74,7 @@ function cutConnection(): void {
   else socket.io.engine.close();
 }
 
-/** Each with its share in percent. */
+/** The gestures, each with its probability in percent. */
 const GESTURES: [share: number, gesture: (at: Place) => unknown][] = [
   [66, (at) => tap(at)],
   [6, () => tap(anywhere())],
@@ -92,7 +92,7 @@ export async function act(at: Place): Promise<void> {
   if (random() < 0.004) cutConnection();
 }
 
-/** Writes something awkward, if a tap has opened an edit box. */
+/** Types awkward input if a tap has opened an edit box. */
 export function type(): void {
   const field = document.querySelector<HTMLInputElement>('body > input, body > textarea');
   if (!field) return;

@@ -6,7 +6,7 @@ const MOST_NOTES = 20;
 interface Finding {
   line: string;
   count: number;
-  /** The actions before it first showed. */
+  /** The actions that preceded its first occurrence. */
   trail: string[];
   picture?: string;
 }
@@ -14,7 +14,7 @@ interface Finding {
 /** Everything that the page and the realm have reported during a run. */
 export class Journal {
   readonly findings = new Map<string, Finding>();
-  /** When anything was last heard. */
+  /** The time of the last message from the page. */
   lastSign = Date.now();
   actions = 0;
   cuts = 0;

@@ -1,4 +1,4 @@
-/** What the page reports: an action, a layer reached by taps or opened directly, a finding, or a remark. */
+/** The kinds of message from the page: an action, a layer reached by taps or opened directly, a finding or a note. */
 export type Kind = 'act' | 'alive' | 'layer' | 'jump' | 'finding' | 'note';
 
 export interface Setup {

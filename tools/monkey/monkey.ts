@@ -1,4 +1,7 @@
-/** Runs in the page. The monkey plays in outings: it taps what it has tried least, and then seeks its way back home. */
+/**
+ * Runs in the page. The monkey plays in outings: it taps the controls that it has tried least, then returns to the main
+ * screen.
+ */
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import type { AnyReply } from '@/core/events/reply';
 import { game } from '@/engine/game';
@@ -11,12 +14,14 @@ import { type Setup, type Stretch, tell } from './messages';
 import { frames, isOffline, render, settle } from './pace';
 import { choose, isHome, isMasked, onTop, survey } from './survey';
 
-/** Seconds of game time for which the loading mask, a screen without controls and the way home may last. */
+/**
+ * The time limits, in game seconds, for the loading mask, a screen without controls and the return to the main screen.
+ */
 const MASK_LIMIT = 30;
 const LOCK_LIMIT = 180;
 const WAY_HOME_TIME = 300;
 const WAY_HOME_TRIES = 300;
-/** Real milliseconds. */
+/** The time limit for reconnecting, in real milliseconds. */
 const RECONNECT_LIMIT = 20_000;
 const DRAW_INTERVAL = 2000;
 /** Actions in an outing. It is short while many layers wait, and ends early when nothing new turns up. */
@@ -46,7 +51,7 @@ export class Monkey {
     this.jumps = jumps;
     eventDispatcher.addProtoListener('any', {
       events: [],
-      // A refusal is no fault, but often shows a button that should not have been there.
+      // A refusal is not an error, but it often reveals a button that should have been hidden.
       onAnyEvents(route: string, reply: unknown) {
         const { rc } = reply as AnyReply;
         if (rc) tell('note', `${route} was refused with ${rc}`);
@@ -135,7 +140,7 @@ export class Monkey {
     const tries = this.tries.get(key) ?? 0;
     this.tries.set(key, tries + 1);
     this.sinceNews = tries ? this.sinceNews + 1 : 0;
-    // A new control is progress: a long guide or battle is no dead end.
+    // A new control counts as progress, so a long guide or battle isn't reported as a dead end.
     if (this.wayHome ? !tries : this.hasHadEnough()) this.wayHome = { tries: 0, time: game.time };
     else if (this.wayHome) this.wayHome.tries++;
   }

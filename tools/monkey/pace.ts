@@ -20,7 +20,7 @@ export function frames(count: number): void {
 const channel = new MessageChannel();
 channel.port1.start();
 
-/** Lets files and replies in, without the minimum delay of a timer. */
+/** Yields to let files and replies arrive, without a timer's minimum delay. */
 export const breathe = (): Promise<unknown> =>
   new Promise((later) => {
     channel.port1.addEventListener('message', later, { once: true });
@@ -31,7 +31,7 @@ export const isOffline = (): boolean => game.scene?.name === 'scmain' && !gnet.r
 
 const isWaiting = () => assets.loading || (gnet.socket?.active && (isOffline() || gnet.unanswered.length));
 
-/** While a file or a reply is on its way, game time runs no faster than real time, so that no time-out fires in vain. */
+/** While a file or reply is pending, game time runs no faster than real time, so that no timeout fires early. */
 export async function settle(): Promise<void> {
   await breathe();
   for (const end = performance.now() + 1000; isWaiting() && performance.now() < end; frames(1)) {

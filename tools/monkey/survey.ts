@@ -10,7 +10,7 @@ import { isRawText } from '../../play/rawText';
 import { between, random } from './dice';
 import { tell } from './messages';
 
-/** A node that listens for touches. Like nodes, such as a list's cells, share a key. */
+/** A node that listens for touches. Similar nodes, such as a list's cells, share a key. */
 export interface Control {
   node: Node;
   key: string;
@@ -56,7 +56,7 @@ function pointOn(node: Node): Point | undefined {
   return undefined;
 }
 
-/** Draws one of the controls in reach by weight. The more cells a list has, the less each counts. */
+/** Picks a reachable control by weight. The more cells a list has, the less each one weighs. */
 export function choose(controls: Control[], weightOf: (key: string) => number = () => 1): Target | undefined {
   const twins = new Map<string, number>();
   for (const { key } of controls) twins.set(key, (twins.get(key) ?? 0) + 1);

@@ -8,13 +8,13 @@ const prefabs = (...names: string[]) => `/(${names.join('|')})\\.prefab\\.tsx`;
  * joins its group by itself and adds no request.
  */
 const groups = {
-  /** The libraries, and the layers that every screen stands on. */
+  /** The libraries and the base layers that every screen needs. */
   base: path('/src/(engine|core|config|ui)/(?!.*\\.prefab\\.tsx)'),
-  /** What runs until the update scene shows. */
+  /** The code that runs until the update scene shows. */
   start: path(
     `/src/startup/openGame|/src/ui/.*\\.prefab\\.tsx|${prefabs('scbegin', 'scupdate', 'pfMarquee', 'pfMoney(List|Item)')}`,
   ),
-  /** The skeleton rules are asked together, whichever skeleton is wanted. */
+  /** All skeleton rules are consulted for any skeleton, so they load together. */
   skeletons: path('/content/.*\\.skeletons\\.ts'),
   fonts: path('/@fontsource/.*\\.css'),
   /** What is downloaded during the update scene's entrance: managers, shared prefabs and the main screen. */

@@ -20,7 +20,7 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** The decoded path of an address; empty for one that makes no sense. */
+/** The decoded path of a URL, or an empty string if it is malformed. */
 export function pathOf(request: IncomingMessage): string {
   try {
     return decodeURIComponent((request.url ?? '').replace(/[?#].*/, ''));
@@ -47,7 +47,7 @@ export function sendFile(folder: string, path: string, response: ServerResponse)
   const stat = file.startsWith(resolve(folder) + sep) ? statSync(file, { throwIfNoEntry: false }) : undefined;
   if (!stat?.isFile()) return false;
   response.setHeader('content-type', TYPES[extname(file)] ?? 'application/octet-stream');
-  // These names stay while the bytes behind them change; all others hold a digest.
+  // These files keep their names when their contents change. All other names contain a digest.
   response.setHeader(
     'cache-control',
     /\.html$|^(index|texts)\.json$/.test(basename(file)) ? 'no-cache' : 'max-age=31536000, immutable',
@@ -78,7 +78,7 @@ export interface GameData {
   index(): Promise<Buffer>;
 }
 
-/** Follows the sources: each request rebuilds what has changed. */
+/** Serves live data: each request rebuilds whatever has changed. */
 export const liveData: GameData = {
   content: buildContent,
   texts: async () => readFile((await buildContent()).texts),
@@ -88,7 +88,7 @@ export const liveData: GameData = {
   },
 };
 
-/** Keeps the first answers, so that files saved later don't disturb a tool or a test. */
+/** Caches the first results, so that files saved later don't disturb a tool or a test. */
 export function frozenData(): GameData {
   const once = <T>(make: () => Promise<T>) => {
     let made: Promise<T> | undefined;

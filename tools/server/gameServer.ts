@@ -112,7 +112,7 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
     destroyUpgrade: false,
     allowRequest: (request, answer) => answer(null, isOwnPage(request)),
   });
-  /** The realm's modules load as the client's do, so both share their code. */
+  /** The realm's modules load through Vite like the client's, so that both can share code. */
   async function openRealm(): Promise<void> {
     const load = <Module>(path: string) => vite.ssrLoadModule(path) as Promise<Module>;
     http = await load<typeof Http>('/realm/server/http.ts');
@@ -127,7 +127,7 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
   // The art is drawn beforehand, so that no page waits for it; the production build holds its own.
   await Promise.all([opening, !built && data.index().catch(console.error)]);
 
-  // A change of anything that the realm is made of opens it anew, one after another; clients come back by themselves.
+  // Restart the realm when one of its modules changes, one restart at a time. Clients reconnect automatically.
   let change: NodeJS.Timeout | undefined;
   vite.watcher.on('all', (_event, file) => {
     const isPart = file.endsWith('.system.ts') || vite.environments.ssr.moduleGraph.getModulesByFile(file)?.size;

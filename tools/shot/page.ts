@@ -15,7 +15,7 @@ import { gui } from '@/ui/frame/gui';
 import { ancestry, inReadingOrder, listenersAt, middleOf, ownText, shownIn, visiblePart } from '../../play/nodes';
 import type { Step, Subject } from './subject';
 
-/** Real milliseconds for which a file or a reply is waited for. */
+/** The timeout for a file or reply, in real milliseconds. */
 const PATIENCE = 20_000;
 /** Game seconds between two steps. */
 const PAUSE = 0.7;
@@ -32,7 +32,7 @@ async function arrivals(): Promise<void> {
   }
 }
 
-/** Plays so many seconds. Time stands still while something is on its way, so a picture is the same on any machine. */
+/** Advances game time. Time pauses while anything is loading, so a picture is the same on any machine. */
 export async function play(seconds: number): Promise<void> {
   for (let left = Math.round(seconds / FRAME_TIME); left > 0 || (hasQueue() && left > -600); left--) {
     await arrivals();

@@ -17,7 +17,7 @@ export default async function measure(): Promise<Figure[]> {
   stage.stop();
   const atlas = await new Promise<SpriteFrame[]>((resolve) =>
     assets.load('sprite/atlas/ui', 'atlas', (_error, loaded) => {
-      // As in the game, where the shared atlases stay.
+      // Keep the atlas loaded, as the game does with its shared atlases.
       assets.addRef(loaded!);
       resolve(loaded!.frames);
     }),
@@ -31,20 +31,20 @@ export default async function measure(): Promise<Figure[]> {
 }
 
 const time = (work: () => void): number => {
-  // What was drawn before is done, so that nothing waits for it.
+  // Wait for earlier drawing to finish, so that it isn't counted.
   stage.renderer.gl.finish();
   const start = performance.now();
   work();
   return performance.now() - start;
 };
 
-/** The mean of the quickest quarter, which the machine's other work did not lengthen. */
+/** The mean of the fastest quarter, which is least affected by other load. */
 function usual(values: number[]): number {
   const quickest = values.sort((a, b) => a - b).slice(0, values.length >> 2);
   return quickest.reduce((sum, value) => sum + value, 0) / quickest.length;
 }
 
-/** Both draw the same picture, in turns, so that whatever else the machine does hits both. */
+/** The engine and bare Pixi draw the same scene in turns, so that other load affects both. */
 function moving(frames: SpriteFrame[]): number {
   const scene = new Node('sprites');
   game.showScene(scene);
@@ -78,7 +78,7 @@ function moving(frames: SpriteFrame[]): number {
       [() => drawNodes(tick), ours],
       [() => drawAlone(tick), theirs],
     ];
-    // Whoever comes second finds the machine warmed up.
+    // Alternate the order, because the second one runs on a warm machine.
     if (tick % 2) ways.reverse();
     for (const [work, times] of ways) {
       const taken = time(work);
@@ -89,7 +89,7 @@ function moving(frames: SpriteFrame[]): number {
   return usual(ours) / usual(theirs);
 }
 
-/** What a frame takes before the renderer begins. */
+/** The cost of a frame before rendering starts. */
 function resting(frames: SpriteFrame[]): number {
   const scene = new Node('resting');
   game.showScene(scene);
@@ -106,7 +106,7 @@ function resting(frames: SpriteFrame[]): number {
   game.step();
   const { draw } = game;
   game.draw = undefined;
-  // Many at once, since the browser's clock is coarse.
+  // Time many steps together, because the browser's clock is coarse.
   const steps = () => {
     for (let step = 0; step < 100; step++) game.step();
   };

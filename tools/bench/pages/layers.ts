@@ -8,12 +8,12 @@ import { leftovers } from './leftovers';
 
 /** Drawing takes most of the time, and is the same each time. */
 const DRAWN = 10;
-/** After so many rounds red dots forget the nodes that are gone. */
+/** After this many rounds, red dots drop their destroyed nodes. */
 const RED_POINT_ROUNDS = 601;
 
 export default async function measure(): Promise<Figure[]> {
   stage.stop();
-  // Whatever is told to the console is kept there.
+  // The console retains logged objects, which would look like a leak.
   console.log = () => {};
   let opened = 0;
   const openAndClose = async () => {

@@ -15,7 +15,7 @@ interface Counts {
 
 async function counts(): Promise<Counts> {
   game.step();
-  // The renderer drops the places of what is gone now and then.
+  // The renderer frees its entries for destroyed objects only periodically.
   stage.renderer.gc.run();
   for (let i = 0; i < 3; i++) {
     (globalThis as unknown as { gc(): void }).gc();
@@ -30,7 +30,7 @@ async function counts(): Promise<Counts> {
   };
 }
 
-/** What stays when something is opened and closed again and again. `tidy` does what the game does now and then. */
+/** Measures what leaks when something is opened and closed repeatedly. `tidy` runs the game's periodic clean-up. */
 export async function leftovers(
   what: string,
   openAndClose: () => Promise<void>,
@@ -42,7 +42,7 @@ export async function leftovers(
     tidy();
     return counts();
   };
-  // The first ones also make what stays for good, the browser's own code for all this among it.
+  // The first rounds warm up the caches and the browser's compiled code.
   const before = await rounds();
   const after = await rounds();
   const figure = (name: keyof Counts, limit = 0, unit = ''): Figure => ({

@@ -12,7 +12,7 @@ import type { Figure } from '../../bench';
 
 const SHORT = 100;
 const LONG = 10_000;
-/** A fast flick, in units a frame. */
+/** The speed of a fast flick, in units per frame. */
 const PACE = 150;
 const FAR = 6000;
 const FRAMES = 60;
@@ -36,14 +36,14 @@ const cell = (
 );
 
 const time = (work: () => void): number => {
-  // What was drawn before is done, so that nothing waits for it.
+  // Wait for earlier drawing to finish, so that it isn't counted.
   stage.renderer.gl.finish();
   const start = performance.now();
   work();
   return performance.now() - start;
 };
 
-/** A list in a scene of its own, filled and shown to its last cell; also how long that took. */
+/** Opens and fills a list in its own scene, and returns it with the time that this took. */
 function open(rows: number[]): { scene: Node; view: ScrollView; opening: number } {
   const scene = new Node('scene');
   const node = new Node('list');
@@ -75,7 +75,7 @@ function open(rows: number[]): { scene: Node; view: ScrollView; opening: number 
   return { scene, view, opening };
 }
 
-/** Milliseconds of a frame, down the list and up again. */
+/** Scrolls down and up again, and returns the milliseconds per frame. */
 function scroll({ scene, view }: { scene: Node; view: ScrollView }): number {
   scene.active = true;
   game.step();
@@ -96,10 +96,10 @@ const median = (values: number[]): number => values.sort((a, b) => a - b)[values
 
 const ratio = ([short, long]: [number, number]): number => long / short;
 
-/** What the short and the long list take, one right after the other, so that whatever else the machine does hits both. */
+/** Measures the short and the long list back to back, so that other load affects both. */
 function pairs(measure: (count: number) => number): [number, number][] {
   return Array.from({ length: ROUNDS }, (_, round) => {
-    // Whoever comes first pays for what the round before left.
+    // Alternate the order, because the first one pays for the previous round's garbage.
     const order = round % 2 ? [SHORT, LONG] : [LONG, SHORT];
     const times = order.map(measure);
     return (round % 2 ? times : times.reverse()) as [number, number];

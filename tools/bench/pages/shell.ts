@@ -7,7 +7,7 @@ import type { Figure } from '../../bench';
 
 const SETTLING = 600;
 const ROUNDS = 21;
-/** A second of the game, with all that it does once a second. */
+/** One second of frames, which includes the work done once a second. */
 const FRAMES = 60;
 
 const time = (work: () => void): number => {
@@ -16,7 +16,7 @@ const time = (work: () => void): number => {
   return performance.now() - start;
 };
 
-/** Of a usual second; the machine's other work lengthens some. */
+/** The median ignores the seconds that other load slowed down. */
 const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
 export default async function measure(): Promise<Figure[]> {
@@ -36,7 +36,7 @@ export default async function measure(): Promise<Figure[]> {
         }) / FRAMES,
     );
   const resting = median(frames());
-  // Every red dot is counted anew; a few in each tick.
+  // Recount every red dot, a few per tick.
   redPointMgr.init();
   const counting = median(frames());
   game.draw = draw;
