@@ -20,7 +20,7 @@ export type Refresher = (button: Node, panel: ButtonPanel) => void;
 export const refreshers: Partial<Record<string, Refresher>> = {};
 
 /**
- * Beside the system that a button leads to:
+ * Registers refreshers. Call it beside the system that the button opens:
  *
  *     addRefreshers({ lyXSSevenLogin: (button) => (button.active = sevenLogin.isOn) });
  *

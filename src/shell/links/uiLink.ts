@@ -42,7 +42,7 @@ interface Jump {
 }
 
 /**
- * Which screens are open to the player, and the ways there.
+ * Checks which screens the player has unlocked, and navigates to them.
  *
  *     uiLink.isOffered('lyZMMain')        // for a door that shows while it is locked
  *     uiLink.checkLink(2001)              // for a door that shows once it is open
