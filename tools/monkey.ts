@@ -19,6 +19,7 @@ import { isAboutWaiting } from '../play/waiting';
 import { openBrowser } from './lib/browser';
 import { Journal } from './monkey/journal';
 import type { Setup, Stretch } from './monkey/messages';
+import { bundleClient } from './server/bundle';
 import { startGameServer } from './server/gameServer';
 
 /** Milliseconds without a sign of life after which the page counts as hanging. */
@@ -43,7 +44,11 @@ const layerFiles = readdirSync('src', { recursive: true, encoding: 'utf8' })
 const nameOf = (file: string) => basename(file, '.prefab.tsx');
 let jumps = account.startsWith('rich') ? layerFiles.filter((file) => !NO_JUMP.test(file)).map(nameOf) : [];
 
-const [server, browser] = await Promise.all([startGameServer({ port: 0, quiet: true }), openBrowser()]);
+// From a bundle, the page loads layers and restarts several times faster, which leaves more time for play.
+const bundle = await bundleClient({ monkey: 'tools/monkey/monkey.ts' });
+const monkeyModule = bundle ? '/bundle/monkey.js' : '/tools/monkey/monkey.ts';
+const server = await startGameServer({ port: 0, quiet: true, bundle });
+const browser = await openBrowser();
 const journal = new Journal();
 const { tell } = journal;
 // The realm runs in this process.
@@ -77,7 +82,7 @@ async function enter(): Promise<void> {
   }
   const setup: Setup = { seed: seed + 7919 * lives++, jumps };
   await page.evaluate(
-    `import('/tools/monkey/monkey.ts').then(({ Monkey }) => void (globalThis.monkey = new Monkey(${JSON.stringify(setup)})))`,
+    `import('${monkeyModule}').then(({ Monkey }) => void (globalThis.monkey = new Monkey(${JSON.stringify(setup)})))`,
   );
   for (const end = Date.now() + 60_000; !(await page.evaluate('monkey.enter()'));)
     if (Date.now() > end) throw new Error('it does not get into the game');
