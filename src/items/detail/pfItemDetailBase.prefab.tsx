@@ -1,4 +1,4 @@
-import { IconButton, ink, ItemCell, Label, Note, ref, size, Sprite, Text, Title } from '@/ui/kit';
+import { IconButton, ink, ItemCell, Label, Layout, Note, ref, size, Sprite, Text, Title } from '@/ui/kit';
 import { PfItemDetailBase } from './pfItemDetailBase';
 
 export default (
@@ -23,9 +23,10 @@ export default (
     <Title name="name" x={-140} y={36} align="left" size={size.heading} width={330} height={44} />
     <Note name="type" x={-140} y={-6} align="left" />
     <Text name="score" x={40} y={-6} align="left" size={size.small} color={ink.gold} />
-    <node name="txt" x={-140} y={-42}>
+    <node name="txt" x={-140} y={-42} anchorX={0}>
+      <Layout spacingX={4} />
       <Note tid="PFITEMDETAILBASE_0" align="left" />
-      <Text name="num" x={64} align="left" size={size.small} color={ink.text} />
+      <Text name="num" align="left" size={size.small} color={ink.text} />
     </node>
     <IconButton name="btnSource" icon="ui:sign-search" tid="PFITEMDETAILBASE_1" x={236} y={12} scale={0.85} />
   </node>
