@@ -15,7 +15,7 @@ const isOfKind = (key: string, kind: unknown) =>
     : normalTypesOf({ [key]: true }).some((each) => each === kind);
 
 export default system({
-  // An absent player gets all of it with the next login.
+  // An offline player gets this data with the next login.
   newDay: (player) => (player.realm.isOnline(player.uid) ? { refreshActivity: activityDataOf(player) } : undefined),
 
   routes: {

@@ -20,7 +20,7 @@ export function worldAvgOf(realm: Realm): ExternalData['worldAvg'] {
   return { lv: Math.round(levels.reduce((sum, lv) => sum + lv, 0) / Math.max(1, levels.length)) };
 }
 
-/** Nobody counts what a player did yesterday, so half of it counts as missed. */
+/** Yesterday's activity isn't tracked, so half of it counts as missed. */
 const missedAt = (lv: number): ResFindBack => ({
   isFindBack: false,
   shenYou: { free: 1, add: 1, xiuWei: 600 * lv, spend: [{ id: EResourceId.XIAN_YU, num: 20 }] },
@@ -29,7 +29,7 @@ const missedAt = (lv: number): ResFindBack => ({
 
 const isToday = (player: Player, ts = 0) => getDayStartTime(ts) === getDayStartTime(player.realm.now());
 
-/** Gives a reward of the tables, and tells what is taken now. */
+/** Gives a reward from the tables and reports the new claim state. */
 function reward(
   player: Player,
   name: 'zhuoMianReward' | 'xiaLaReward' | 'xiaLaReward2' | 'teQuanReward',

@@ -37,7 +37,7 @@ export interface Encounter extends Pick<BattleRules, 'isPvp' | 'round'> {
 
 /** A battle that the realm has simulated and the client is still showing. */
 export interface Battle {
-  /** Kind and sub-kind; the player has one battle of a key at a time. */
+  /** The battle's type and sub-type. A player has at most one battle per key. */
   key: string;
   seed: number;
   request: FightRequest;
@@ -50,9 +50,9 @@ export interface Battle {
 
 /** A mode's rules for its battles. */
 export interface BattleKind {
-  /** The rewards come with the seed, so nobody can look at the end of a battle and leave. */
+  /** The rewards are settled with the seed, so a player can't preview the outcome and back out. */
   isOneStep?: boolean;
-  /** The player can look it up and watch it again. */
+  /** Whether the battle is stored for replay. */
   isKept?: boolean;
   /** Returns the sub-type, for a type whose row in FIGHT_TYPE_PARA has none. */
   subTypeOf?(request: FightRequest): EFightSubType;
@@ -70,7 +70,7 @@ export const battleKinds: { [Type in EFightType]?: BattleKind } = {};
 
 declare module '../server/system' {
   interface PlayerRecord {
-    /** Fought, but not settled yet. */
+    /** Battles that have been simulated but not settled. */
     battles: Battle[];
     /** The last settled battle of each key, for a client that asks again because the reply was lost. */
     settledBattles: { key: string; seed: number; answer: Settled }[];
@@ -88,7 +88,7 @@ const newSeed = () => 1 + Math.floor(Math.random() * 0x7ffffffe);
 const fitted = ({ data }: Player, team: MonsterTeam): ResolvedTeam =>
   gxls.getter.transformMonsterTeam(team, { roleLv: data.userInfo.lv });
 
-/** The client fights the monsters that its request names, so these have to be the right ones. */
+/** The client fights the team named in its request, so check that it matches the server's. */
 function isNamed(player: Player, team: ResolvedTeam, named: unknown): boolean {
   return [named].flat()[0] === team[0] && String(fitted(player, named as MonsterTeam)) === String(team);
 }

@@ -74,7 +74,7 @@ afterEach(async () => {
   await open.stop();
 });
 
-/** As battles ask: what the network loses is sent again. */
+/** Sends a request as battles do, with resending after a network failure. */
 function ask<R extends keyof Routes & string>(
   route: R,
   request: RequestOf<R>,

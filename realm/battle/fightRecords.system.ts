@@ -8,7 +8,7 @@ import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
 import { refuse, system } from '../server/system';
 
-/** What a battle is fought from; the sides as JSON. */
+/** The input for replaying a battle. The sides are JSON. */
 export interface Replay extends BattleRules {
   self: string;
   target: string;
@@ -24,12 +24,12 @@ interface FightRecord extends StoredRecord {
 
 declare module '../server/system' {
   interface PlayerRecord {
-    /** The latest first. */
+    /** The stored battles, newest first. */
     fightRecords: FightRecord[];
   }
 }
 
-/** Of each kind. */
+/** The number of records kept for each battle type. */
 const KEPT = 10;
 
 function showOf(side: string, units: UnitInfo[], ofRole: Partial<UnitInfo> | undefined): StoredSide {
@@ -58,11 +58,11 @@ export function keepRecord(
   data.fightRecords = [record, ...latest, ...data.fightRecords.filter((other) => !isOfKind(other))];
 }
 
-/** Everybody may watch a battle whose id they were told. */
+/** Any player who knows a battle's id may watch it. */
 const find = (realm: Realm, id = ''): FightRecord | undefined =>
   realm.players.get(id.split('-')[0]!)?.view.fightRecords.find((record) => record.id === id);
 
-/** What the client is told of a record; the replay is requested separately. */
+/** A record's summary for the client. The replay is requested separately. */
 const summaryOf = ({ type: _type, replay: _replay, ...summary }: FightRecord) => summary;
 
 export default system({

@@ -6,7 +6,7 @@ import { sideOf } from '../cards/formation.system';
 import { asText, parseRecord } from '../server/json';
 import { refuse, system } from '../server/system';
 
-/** A friendly bout with another player's main formation, for the honour alone. */
+/** A friendly battle against another player's main formation, without rewards. */
 battleKinds[EFightType.QIE_CUO] = {
   isOneStep: true,
   meet({ realm }, { ext }) {

@@ -17,19 +17,19 @@ declare module '../server/system' {
   }
 }
 
-/** Who stands by a new player: a guard, a healer and a blade. */
+/** A new player's starting cards: a defender, a healer and an attacker. */
 const COMPANIONS = [2301, 1401, 3201];
-/** How far the rich account's cards are, by their quality. */
+/** The level and star of the rich account's cards, by quality. */
 const RICH: Record<ECardQuality, { lv: number; star: number }> = {
   [ECardQuality.DI]: { lv: 40, star: 5 },
   [ECardQuality.TIAN]: { lv: 60, star: 6 },
   [ECardQuality.SHEN]: { lv: 80, star: 9 },
   [ECardQuality.SHENG]: { lv: 100, star: 10 },
 };
-/** Two of its saints are further, so that the star classes and the highest looks can be seen. */
+/** Two saints have more stars, so that star classes and the highest looks can be seen. */
 const RICH_STARS: Partial<Record<number, number>> = { 7201: 13, 7101: 12 };
 
-/** The furthest of them has unlocked two potentials. */
+/** The card with the most stars, which has two potentials unlocked. */
 const AWAKENED = 7201;
 
 function firstPotentials() {
@@ -37,12 +37,12 @@ function firstPotentials() {
   return { stars, ids: stars.map((star) => potentialChoices(star)[0]) };
 }
 
-/** The cards that may stand in a formation, by whose they are. A mode that lends cards adds its own. */
+/** The cards allowed in a formation, by owner type. A mode that lends cards adds its own entry. */
 export const cardsOf: Partial<Record<EFormationAssistType, (player: Player) => readonly CardItem[]>> = {
   [EFormationAssistType.SELF]: ({ view }) => view.cards,
 };
 
-/** The same for a player whenever it is asked, since the first formation names them. */
+/** The result must be deterministic for a player, because the first formation refers to these cards. */
 export function firstCards({ rich, standIn }: Pick<Newcomer, 'rich' | 'standIn'>): CardItem[] {
   const rows = Object.values(gxls.getter.getConfigByName(EXlsName.CARD_BASE) ?? {});
   if (standIn) {

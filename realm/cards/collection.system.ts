@@ -21,7 +21,7 @@ import { addCard, changeCard, checkRoom, ownCard, teamLevel, capacityOf } from '
 declare module '../server/system' {
   interface PlayerRecord {
     cardNumMax: number;
-    /** By card id. */
+    /** The biographies by card id. */
     biographies: Record<number, Biography>;
   }
 }

@@ -26,7 +26,9 @@ declare module '../server/system' {
   }
 }
 
-/** Where a player's growth is read from, as `joinGrowth` has it for the client: each system adds its field here and there. */
+/**
+ * The readers of a player's growth, the counterpart of the client's `joinGrowth`. Each system adds its field to both.
+ */
 export const growthReaders: { [Field in keyof PlayerGrowth]?: (player: Player) => PlayerGrowth[Field] } = {
   roleLv: ({ view }) => view.userInfo.lv,
 };
@@ -39,7 +41,7 @@ export const cardAt = (
   { uniqueId, type = EFormationAssistType.SELF }: FormationEntry,
 ): CardItem | undefined => cardsOf[type]?.(player).find((card) => card.uniqueId === uniqueId);
 
-/** Counts the power of the player's main formation anew. Every system calls it whose changes make cards or the role stronger. */
+/** Recomputes the power of the player's main formation. Call it after any change that strengthens cards or the role. */
 export function refreshPower(player: Player): void {
   const cards = (player.data.formations[EFormationType.DEFAULT] ?? []).flatMap((entry) => cardAt(player, entry) ?? []);
   const growth = growthOf(player);
@@ -67,11 +69,11 @@ export interface Side {
   cards: CardRecord[];
 }
 
-/** What a mode changes about the cards that it lets fight. */
+/** A mode's changes to the cards that fight in it. */
 export interface SideOptions {
-  /** What earlier battles have left of them, by unique id. The fallen stay out. */
+  /** The cards' state after earlier battles, by unique id. Dead cards are left out. */
   carried?: Record<string, Omit<Placing, 'position'>>;
-  /** Further attributes and the like. */
+  /** Returns extra options for a card, such as bonus attributes. */
   optionsOf?(card: CardItem): CardOptions;
 }
 
@@ -101,7 +103,7 @@ export function sideOf(
 export const formationChecks: Record<number, (player: Player, entries: readonly Partial<FormationEntry>[]) => boolean> =
   {};
 
-/** Own cards on places that there are, nobody twice, and in a team one card of a kind. */
+/** Validates a formation: the player's own cards, valid slots, no card twice, and one card of each kind per team. */
 function isSound(
   player: Player,
   type: number,

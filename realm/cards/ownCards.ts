@@ -1,4 +1,4 @@
-/** Giving, changing and taking a player's cards. Every handler goes through these, so that the client hears of it. */
+/** Adds, changes and removes a player's cards. Every handler uses these functions, which notify the client. */
 import { gxls } from '@/config/gxls';
 import { EBagType } from '@/core/constants/bagTypes';
 import { getBagMaxNumAdd } from '@/battle/attributes/perks';
@@ -37,8 +37,9 @@ declare module '../server/system' {
 export const cardHolds: ((player: Player, uniqueId: string) => boolean)[] = [];
 
 /**
- * These run for each card that is given up. What `gearReturns` lists for the card comes back afterwards by itself, so a hook
- * is only for pieces with a state of their own: it puts them into the bag and removes them from its `card`, which is a copy.
+ * Hooks that run for each card that is given up. The items in `gearReturns` are refunded automatically afterwards, so a
+ * hook is needed only for pieces with their own state: it moves them to the bag and removes them from `card`, which is
+ * a copy.
  */
 export const onCardGivenUp: ((player: Player, card: CardItem) => void)[] = [];
 

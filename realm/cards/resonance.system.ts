@@ -19,7 +19,7 @@ import { cardHolds, onCardsChanged, ownCard } from './ownCards';
 declare module '../server/system' {
   interface PlayerRecord {
     resonanceSlots: ResonanceSlot[];
-    /** The base cards and what they share, as JSON, when the client was last told. */
+    /** The base cards and their shared values as last sent to the client, as JSON. */
     resonanceTold: string;
   }
 }
@@ -30,7 +30,7 @@ const RICH_SLOTS = 7;
 const slotOf = ({ view }: Player, uniqueId: CardItem['uniqueId']): number =>
   view.resonanceSlots.findIndex((slot) => slot.uniqueId === uniqueId);
 
-/** The six highest cards outside the slots carry the array. The last of them shares its level and its equipment. */
+/** The six highest cards outside the slots are the base cards. The lowest of them shares its level and equipment. */
 function sharedBy(player: Player): Required<Omit<ResonanceInfo, 'resonanceSlots'>> {
   const bases = player.view.cards
     .filter(({ uniqueId }) => slotOf(player, uniqueId) < 0)

@@ -48,7 +48,7 @@ export const uses: Partial<Record<number, Use>> = {
   },
 };
 
-/** What composing fragments does, by their bag type. It wins over the item's effect. */
+/** The handlers for composing fragments, by bag type. They take precedence over the item's effect. */
 export const compositions: Partial<Record<number, Use>> = {};
 
 /** A stack of every item that stacks, for the test account. Each kind of gear gives it the individual pieces. */

@@ -27,7 +27,7 @@ import { refuse, system } from '../server/system';
 declare module '../server/system' {
   interface PlayerRecord {
     make: { lianDan: Required<JobRecord>; itemSmelt: Required<JobRecord> };
-    /** What the running smelting job yields. */
+    /** The yield of the running smelting job. */
     smeltGain: Goods[];
   }
 }

@@ -25,7 +25,7 @@ function goTo({ realm }: Player, ts: number): Refusal | void {
   realm.moveClock(Math.round(ts));
 }
 
-/** What test accounts can ask for. A system adds its command here, to `EGmCommand` and to the table GM. */
+/** The commands that test accounts can run. A system adds its command here, to `EGmCommand` and to the table GM. */
 export const commands: Partial<Record<EGmCommand, Command>> = {
   [EGmCommand.GIVE](player, idText, numText) {
     const [id, num] = [Number(idText), Number(numText)];

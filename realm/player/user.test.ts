@@ -13,7 +13,7 @@ test('the player’s record, and what is counted for them', async () => {
   const player = realm.transact(() => realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
   const ask = (route: string, request = {}) => realm.transact(() => realm.find('routes', route)!(player, request));
 
-  // Once for nothing, then for a price.
+  // The first rename is free and the second has a price.
   expect([ask('main.userHandler.rename', { name: 'Li' }), player.data.userInfo.name]).toEqual([undefined, 'Li']);
   expect([ask('main.userHandler.rename', { name: 'Wu' }), player.data.userInfo.name]).toEqual([
     refuse(EStatusCode.NOT_ENOUGH_ITEM),

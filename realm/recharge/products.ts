@@ -4,14 +4,14 @@ import type { RechargeRow } from '@/recharge/rechargeRows';
 import type { Player } from '../server/player';
 import type { Refusal } from '../server/system';
 
-/** What the client asked `chong` for. Only `row` is validated. */
+/** The client's `chong` request. Only `row` is validated. */
 export interface Purchase {
   row: RechargeRow;
   giftId: number;
   idxArr: number[];
 }
 
-/** What a kind of RECHARGE rows delivers. The price, the vouchers and the row's limit are handled for it. */
+/** The delivery logic for a kind of RECHARGE row. The price, vouchers and purchase limit are handled by the caller. */
 export interface Product {
   type: ERechargeType;
   /** Restricts it to these rows. It then takes precedence over the product for the whole type. */

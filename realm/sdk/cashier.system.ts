@@ -4,10 +4,10 @@ import { asText } from '../server/json';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
 
-/** What a player has ordered, and whether it has been paid and handed over. */
+/** A player's order, with its payment and delivery state. */
 export interface Order<Goods = unknown> {
   uid: string;
-  /** What it is for, as the system that sells it knows it. */
+  /** The ordered goods, in the selling system's own format. */
   goods: Goods;
   status: 'open' | 'paid' | 'delivered';
 }
@@ -18,7 +18,7 @@ declare module '../server/system' {
   }
 }
 
-/** The recharge system's hooks: whether an open order still holds, and how a paid one is handed over. */
+/** The recharge system's hooks, which check that an open order is still valid and deliver a paid one. */
 export const delivery: {
   isPayable?(player: Player, order: Order): boolean;
   deliver?(player: Player, order: Order): void;
@@ -37,7 +37,7 @@ export function openOrder(player: Player, goods: unknown): { orderId: string; ex
   return { orderId, ext: JSON.stringify({ testCashier: true } satisfies TestOrder) };
 }
 
-/** Hands over what was paid and not yet delivered. */
+/** Delivers the orders that are paid but not yet delivered. */
 export function deliverPaid(player: Player): void {
   const { deliver } = delivery;
   if (!deliver) return;

@@ -31,7 +31,7 @@ function periodOf({ per }: Tally, now: number): number {
   return per === 'ever' ? 0 : per.round;
 }
 
-/** What has been counted in the current period, by id. */
+/** The current period's counts, by id. */
 export function countsOf({ view, realm }: Player, tally: Tally): Record<number, number> {
   const saved = view.tallies?.[tally.key];
   return saved?.period === periodOf(tally, realm.now()) ? { ...saved.counts } : {};
@@ -100,7 +100,7 @@ export function claimOnce(
 
 export interface Offer {
   id: number;
-  /** For one purchase. */
+  /** The goods of one purchase. */
   goods: readonly Goods[];
   price: readonly Goods[] | PriceList;
   /** Purchases in a period; 0 or absent for no limit. */

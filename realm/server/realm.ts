@@ -323,7 +323,7 @@ export class Realm {
     if (visitor) this.attempt(`The visit of ${visitor.uid}`, () => this.noteVisit(visitor));
   }
 
-  /** What the timer runs. Tests call it after moving the clock. */
+  /** The timer's callback. Tests call it after moving the clock. */
   tick(): void {
     this.catchUp();
     for (const player of this.players.values()) if (this.isOnline(player.uid)) this.catchUp(player);

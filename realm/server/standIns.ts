@@ -1,12 +1,12 @@
 import { EGender } from '@/core/constants/gameCodes';
 import { gameServers } from './gameServers';
 
-/** What systems build a stand-in's part of the record from. Reading it never builds the record. */
+/** The values from which systems build a stand-in's record. Reading them never builds the record. */
 export interface StandIn {
   /** From 0 for the server's weakest to 29 for its strongest. */
   index: number;
   lv: number;
-  /** For whatever a system wants to draw at random, and get the same each time. */
+  /** A seed for a system's repeatable random choices. */
   seed: number;
 }
 

@@ -64,7 +64,7 @@ export class SavedRecord<T extends object> {
     readonly name: string,
     /** The record for reading. Unlike `data`, it doesn't make the next commit serialise the record. */
     public view: T,
-    /** What the database holds; empty before the first commit. */
+    /** The JSON in the database. It is empty before the first commit. */
     public savedJson: string,
     private readonly opened: Set<SavedRecord<object>>,
   ) {}

@@ -9,7 +9,7 @@ import type { Player } from './player';
 import type { Realm } from './realm';
 import type { StandIn } from './standIns';
 
-/** What `start` knows about a new character. */
+/** The facts about a new character that `start` receives. */
 export interface Newcomer {
   uid: string;
   name: string;
@@ -55,7 +55,7 @@ export interface Changes {
 
 type DeepPartial<T> = T extends readonly unknown[] ? T : T extends object ? { [K in keyof T]?: DeepPartial<T[K]> } : T;
 
-/** What `player.notify` takes: a member of `Changes`, or any part of a member of the login data. */
+/** The argument of `player.notify`: a member of `Changes`, or any part of a member of the login data. */
 export type Notice = Partial<Changes> & {
   [Member in Exclude<keyof LoginData & ENotifyStructure, keyof Changes>]?: DeepPartial<LoginData[Member]>;
 };

@@ -17,7 +17,7 @@ declare module '../server/system' {
 const triggered = () =>
   Object.values(gxls.getter.getConfigByName(EXlsName.TRIGGER_NODE) ?? {}).map(({ guide }) => guide);
 
-/** The story only goes on; after its last line it is over. */
+/** Story progress only moves forward. After the last line, the story is over. */
 function reach(player: Player, id: number): void {
   const { guide } = player.data;
   const { id: now = 0 } = guide.juQing;
@@ -27,7 +27,7 @@ function reach(player: Player, id: number): void {
 }
 
 export default system({
-  // Nobody explains the game to an account that has everything.
+  // A rich test account skips the guides.
   start: ({ rich }) => ({
     guide: rich ? { juQing: { id: -1 }, trigger: triggered() } : { juQing: { id: 0 }, trigger: [] },
   }),

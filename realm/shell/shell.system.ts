@@ -16,14 +16,14 @@ declare module '../server/system' {
 }
 declare module '@/config/tables' {
   interface GlobalParams {
-    /** For each function that has opened. */
+    /** The reward for each unlocked feature. */
     funcNoticeReward: Goods[];
   }
 }
 
 const functions = () => Object.keys(gxls.getter.getConfigByName(EXlsName.FUNCTION_OPEN) ?? {}).map(Number);
 
-/** Whether the reward for the opening of a link waits. */
+/** Whether a link's unlock reward is claimable. */
 function isWaiting(player: Player, id: number): boolean {
   const row = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id);
   if (!row?.functionPrep || player.data.userGlobal.funcNotice.receivedIds.includes(id)) return false;

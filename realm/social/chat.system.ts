@@ -38,7 +38,7 @@ const KEPT = 50;
 const KEPT_CONVERSATIONS = 20;
 /** The client's clock may run a little ahead. */
 const CLOCK_SLACK_MS = 1000;
-/** What the stand-ins have said before anybody else speaks on a server. */
+/** The stand-ins' messages that seed a server's empty chat. */
 const SMALL_TALK = [ELogId.CHAT_ASK, ELogId.CHAT_ANSWER, ELogId.CHAT_GIFTS];
 
 /** The player's room in each public channel, or nothing without access. Sects and modes add their channels. */

@@ -19,7 +19,7 @@ declare module '../server/system' {
       applicants: { uid: string; ts: number }[];
       applied: string[];
       black: string[];
-      /** Whose gifts wait, and to and from whom gifts went today. */
+      /** The friends whose gifts are unclaimed, and those to and from whom gifts went today. */
       waiting: string[];
       given: string[];
       received: string[];

@@ -10,13 +10,16 @@ import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
 import { sendMail } from './mail.system';
 
-/** What a ranking lists in place of single players, such as sects. */
+/** Describes the entries of a ranking that lists teams, such as sects, instead of players. */
 export interface Teams {
   /** The player's team, if there is one. */
   idOf(player: Player): string | undefined;
-  /** Who is paid for a team's rank. Empty once the team is gone, which takes it off the list. */
+  /**
+   * The players who are paid for a team's rank. An empty list means that the team is gone, which removes it from the
+   * ranking.
+   */
   membersOf(realm: Realm, id: string): readonly Player[];
-  /** What a row shows of a team. */
+  /** The team's fields in a ranking row. */
   describe(realm: Realm, id: string): Pick<RankRow, 'jm' | 'userInfo' | 'data'>;
 }
 

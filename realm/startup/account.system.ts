@@ -17,7 +17,7 @@ import { noteInviter } from '../social/invite.system';
 
 declare module '../server/system' {
   interface RealmRecord {
-    /** Who is logged in: accounts by the digest of their token. */
+    /** The logged-in accounts, keyed by the digest of their token. */
     tokens: Record<string, string>;
   }
 }
@@ -45,7 +45,7 @@ const switches = [
   LOCALSTORAGE_KEYS.CREATE_USER_SKIP_GUIDE,
 ];
 
-/** Older clients don't get along with these tables. */
+/** Older clients are incompatible with these tables. */
 const OLDEST_VERSION = '0.0.1';
 
 const digest = (token: string) => createHash('sha256').update(token).digest('hex');
@@ -111,7 +111,7 @@ export default system({
       };
     },
 
-    /** There is nobody to ask who somebody is, so the name of an account opens it. */
+    /** The local realm has no identity provider, so an account's name is enough to log in. */
     '/api/user/login'(realm, request, origin) {
       const account = asText(request.token).slice(0, 64);
       if (!account) return { code: EStatusCode.INVALID_PARAM };

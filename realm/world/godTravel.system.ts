@@ -101,7 +101,7 @@ function travelYield(player: Player, fromTs: number, toTs: number): Goods[] {
     .filter(([, num]) => num > 0);
 }
 
-/** What a claim pays now. */
+/** The goods that a claim would pay now. */
 function accrued(player: Player): Goods[] {
   const now = player.realm.now();
   const since = player.view.godTravel.receivedTs ?? now;

@@ -13,7 +13,7 @@ import { isNpcInReach } from './areas';
 
 declare module '../server/system' {
   interface PlayerRecord {
-    /** What has changed about each NPC of the world, by its id. */
+    /** The changes to each world NPC, by its id. */
     worldNpcs: Record<number, Partial<NpcRecord>>;
   }
 }

@@ -20,7 +20,7 @@ const WEAPONS_FROM_LEVEL = 20;
 const TOOLS_FROM_LEVEL = 35;
 const TOP_WEAPON_LEVEL = 65;
 
-/** The entry of a list that a share from 0 to 1 leads to. */
+/** Picks the list entry at a fraction from 0 to 1. */
 const atShare = <T>(list: readonly T[], share: number): T =>
   list[Math.min(list.length - 1, Math.floor(share * list.length))];
 

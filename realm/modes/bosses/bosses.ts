@@ -7,7 +7,7 @@ import type { Battle } from '../../battle/fight.system';
 /** The damage that the player's side dealt. */
 export const harmOf = ({ result }: Battle): number => Math.floor(result.selfHarm);
 
-/** What a stand-in deals in one fight: about as much as a team of its level, and a little different in each round. */
+/** A stand-in's damage in one fight: about that of a team of its level, varying by round. */
 export function standInHarm({ standIn, sid }: Player, round: number): number {
   const { lv, index } = standIn!;
   const luck = 0.8 + ((index * 37 + round * 53 + sid * 17) % 41) / 100;

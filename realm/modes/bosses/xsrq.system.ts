@@ -25,7 +25,7 @@ import { harmOf, standInHarm, standInsFrom, totalOf } from './bosses';
 
 declare module '../../server/system' {
   interface PlayerRecord {
-    /** Of the current day. */
+    /** The damage figures of the current day. */
     xsrq: { maxHarm: number; lastHarm: number };
   }
 }
@@ -74,7 +74,7 @@ function payOut(on: Occasion): void {
     sendMail(fighters.splice(Math.floor(Math.random() * fighters.length), 1)[0]!, ELogId.MAIL_XSRQ_LUCKY, [], prize);
 }
 
-/** The hours come every day, but the god only on its weekdays. */
+/** The schedule is daily, but the boss appears only on its weekdays. */
 const onItsDays = (run: (on: Occasion) => void) => (on: Occasion) => {
   if (gxls.getter.isXsrqOpen(on.span.startTs)) run(on);
 };

@@ -1,4 +1,4 @@
-// What the runs through the heart demons and up Mount Buzhou share.
+// Helpers shared by the heart demon and Mount Buzhou runs.
 import type { CarriedCard } from '@/battle/flow/battleModes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
@@ -35,7 +35,7 @@ export function meetFloor(
   return { enemy: floor.monsterTeam, own: { carried }, extEffects: buffs };
 }
 
-/** What a battle has left of the cards. A defeat fells them all, also when the rounds merely ran out. */
+/** The cards' state after a battle. A defeat kills them all, even if it was by the round limit. */
 export function cardsAfter({ team, result }: Battle, before: readonly CarriedCard[]): CarriedCard[] {
   const fought = result.self.flatMap(({ position, hp, mp }) => {
     const uniqueId = team.find((entry) => entry.position === position)?.uniqueId;

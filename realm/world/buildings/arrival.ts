@@ -1,4 +1,4 @@
-// What happens to a run when it reaches an event.
+// Applies an event to the run that reaches it.
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationType, type FormationEntry } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';

@@ -1,4 +1,4 @@
-// What the realm keeps of the buildings, and how it tells the client.
+// The buildings' saved state and its client notifications.
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { entriesOf } from '@/world/buildings/buildingRules';
 import type { BuildingData, BuildingRun, DongTianProgress } from '@/world/buildings/buildingTypes';

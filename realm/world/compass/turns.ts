@@ -1,4 +1,4 @@
-// What one turn of the compass gives, with the player's talents and luck buffs applied.
+// Computes one turn of the compass, with the player's talents and luck buffs applied.
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { checkChance, getRandomItems, getRandomWeight } from '@/core/math/random';

@@ -31,7 +31,7 @@ function openPools(player: Player): boolean {
   return due.length > 0;
 }
 
-/** What all pools yield if each has produced for the time that `msOf` returns. */
+/** The total yield of the pools if each has produced for the time that `msOf` returns. */
 export function poolYield({ view }: Player, msOf: (pool: ResPool) => number): Goods[] {
   const goods = view.resPools.flatMap((pool) => {
     const row = producerRow(pool.id);

@@ -23,7 +23,7 @@ const { INVALID_PARAM, CONDITION_NOT_MET } = EStatusCode;
 interface Position {
   slot: GouYuSlotKey;
   item: GouYuItemKey;
-  /** The same, counted from 1. */
+  /** The slot and item, counted from 1. */
   numbers: [slot: number, item: number];
 }
 

@@ -1,4 +1,4 @@
-/** What chance decides about an inner pill. */
+/** The random rolls of inner pills. */
 import type { AttrNum, NeiDanEntry } from '@/cards/gear/gearTypes';
 import { getNeiDanBasicDataByItemId, milestonesOf, randomAttrCount, randomPool } from '@/cards/gear/neiDan/neiDanRules';
 import { type DrawFunction, getRandomItems, getRandomNum } from '@/core/math/random';
