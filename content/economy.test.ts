@@ -12,7 +12,7 @@ import { BRASS_KEY, INCENSE } from './world/buildings/finds';
 
 const [CULTIVATION, FRIENDSHIP, SUMMONING_ENERGY, VOUCHER] = [203, 207, 1017, 2226];
 
-/** What the realm gives by a rule instead of a reward's row, and on which screen. */
+/** The items that the realm gives by a rule instead of a reward row, with their screens. */
 const givenByRule: [item: number, layer: string][] = [
   [CULTIVATION, 'lyDZXLMain'],
   [FRIENDSHIP, 'lyFriendsMain'],
@@ -21,7 +21,10 @@ const givenByRule: [item: number, layer: string][] = [
   [INCENSE, 'lyBuildingEventMain'],
 ];
 
-/** What the realm takes by a rule: energy buys a draw, vouchers pay for orders, and paper figures replace cards. */
+/**
+ * The items that the realm takes by a rule: energy buys a draw, vouchers pay for orders, and paper figures replace
+ * cards.
+ */
 const takenByRule = [SUMMONING_ENERGY, VOUCHER, ...range(1, 9).map(universalCard)];
 
 /** Kinds that are a card or that a card wears, so that having them is their use. */

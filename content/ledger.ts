@@ -10,13 +10,13 @@ import { EXlsName } from '@/config/xlsName';
 import { EBagUseType } from '@/items/itemTypes';
 import { buildContent } from '../tools/content';
 
-/** One row of a table: whoever has all that it takes gets what it gives. */
+/** One table row seen as an exchange of the items that it takes for those that it gives. */
 export interface Trade {
   table: string;
   row: Row;
   takes: number[];
   gives: number[];
-  /** What it gives only for real money. */
+  /** The items that it gives only for real money. */
   sells: number[];
 }
 
@@ -103,7 +103,7 @@ export const trades: Trade[] = tableNames
   )
   .filter(({ takes, gives, sells }) => takes.length || gives.length || sells.length);
 
-/** All that a player can come by without a purchase, who starts with `given`. */
+/** Every item that a player who starts with `given` can obtain without a purchase. */
 export function earnable(given: Iterable<number>): Set<number> {
   const earned = new Set(given);
   for (let before = -1; earned.size > before;) {

@@ -1,6 +1,6 @@
 import type { RowOf, TableName } from '@/config/tables';
 
-/** What a content module exports: rows for one table. Several modules may add rows to the same table. */
+/** A content module's rows for one table. Several modules may add rows to the same table. */
 export interface TableSource {
   kind: 'table';
   name: TableName;
@@ -11,13 +11,13 @@ export interface TableSource {
 /** The table, or tables, that a column's ids must be in. In a list of lists, each first value is an id. */
 export type References<Column extends string = string> = Partial<Record<Column, TableName | readonly TableName[]>>;
 
-/** What a content module exports: texts that the client looks up by key. */
+/** A content module's texts, which the client looks up by key. */
 export interface TextSource {
   kind: 'texts';
   texts: Record<string, string | readonly string[]>;
 }
 
-/** What a content module exports: cells for rows that other modules write. */
+/** A content module's cells for rows that other modules define. */
 export interface AdditionSource {
   kind: 'additions';
   name: TableName;

@@ -5,7 +5,7 @@ import { EXlsName } from '@/config/xlsName';
 import { idsOf } from '../ids';
 import { table, type TableSource } from '../table';
 
-/** When activities run. */
+/** Defines the schedules of activities. */
 export const turns = (rows: readonly ActivityTurnRow[]): TableSource => table('activityTurns', rows);
 
 /** Constants that `getActivityParam` returns. */

@@ -1,4 +1,4 @@
-/** The same seed always gives the same numbers, from 0 up to 1. */
+/** A seeded random generator that returns numbers in [0, 1). */
 export function randomFrom(seed: number): () => number {
   let state = seed * 2654435761;
   return () => {

@@ -1,4 +1,4 @@
-/** What a `*.art.ts` file exports: the sources that the art build turns into files, or a function that gives them. */
+/** The types of a `*.art.ts` file's export: sources for the art build, or a function that returns them. */
 
 /** What pictures can be derived from. */
 export interface World {
@@ -16,7 +16,7 @@ export interface Drawing {
   width: number;
   height: number;
   svg: string;
-  /** The nine-slice border; one number for all four sides. */
+  /** The inputs from which pictures can be generated. */
   border?: number | [top: number, right: number, bottom: number, left: number];
 }
 
@@ -41,7 +41,7 @@ export interface SoundSource {
   path: string;
   rate: number;
   synthesise: () => Float32Array;
-  /** Music that begins again at its end, without a seam. */
+  /** Whether the sound is a seamless loop. */
   loops: boolean;
 }
 
@@ -51,7 +51,7 @@ export interface DataSource {
   value: unknown;
 }
 
-/** Another path to a built thing: the client holds it in memory once. */
+/** An alias for a built asset. The client loads the asset only once. */
 export interface AliasSource {
   kind: 'alias';
   path: string;

@@ -28,7 +28,7 @@ describe('every skill', () => {
     ).toEqual([]);
   });
 
-  // What follows from a skill hangs under a record of its own, and is lost when it writes none.
+  // A skill's consequences are reported under its own record, and are lost if it writes none.
   it('shows the buffs that it places and the rage that it changes', () => {
     const told = [E.ATTACK, E.TREAT, E.CLEAR_BUFF, E.REVIVAL, E.KILL_MARK, E.EXT_ATTACK];
     const hidden = configs.filter(({ effectType, triggerType, effectCount, ext, extTarget, buffs }) => {
@@ -70,7 +70,7 @@ describe('battles of random teams', () => {
       }
     }
     expect(error).not.toHaveBeenCalled();
-    // The side that begins has a small edge, and of equal ones that is the own.
+    // The side that moves first has a small advantage, and between equal teams that is the player's.
     expect(Math.abs(wins / (PAIRS * BATTLES) - 0.5)).toBeLessThan(0.1);
   });
 });

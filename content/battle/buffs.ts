@@ -384,7 +384,7 @@ const list: BuffContent[] = [
   },
 ];
 
-/** What a buff does, for the skills that place it. */
+/** The buffs' descriptions, for the skills that place them. */
 export const buffNotes: ReadonlyMap<number, string> = new Map(
   list.map(({ id, name, desc }) => {
     const [names, descs] = [languagesOf(name)!, languagesOf(colourNumbers(desc))!];

@@ -18,7 +18,7 @@ export interface Growth {
 /** A skill as content writes it: its row and its texts in one. */
 export type SkillContent = Without<SkillRow, 'txtSkill'> & {
   name: string;
-  /** `{v}` is the skill's value in per cent, which grows with its level. */
+  /** `{v}` is replaced with the skill's value in per cent at each level. */
   desc: string;
   icon: string;
   features?: string;
@@ -27,8 +27,8 @@ export type SkillContent = Without<SkillRow, 'txtSkill'> & {
 };
 
 /**
- * For passives that place buffs or change rage and have nothing else to show: what follows from a skill hangs under a
- * record of its own, and counting its uses gives it one.
+ * A use count for passives that only place buffs or change rage. Their consequences are reported under the skill's own
+ * record, and a passive writes one only if it counts its uses.
  */
 export const COUNTED = 99;
 
@@ -105,7 +105,7 @@ function levelsOf(skill: SkillContent): { skill: SkillContent; row: SkillLevelRo
   const { growth, value, ce = 0 } = skill;
   return (growth?.steps ?? []).map(([need, factor], index) => {
     const id = skill.id * 100 + index + 1;
-    // What a skill clears is no amount.
+    // A cleansing skill's value is a level, so it doesn't scale.
     const grown = {
       ...(typeof value === 'number' && { value: Math.round(value * factor) }),
       ce: Math.round(ce * factor),

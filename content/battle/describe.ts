@@ -1,3 +1,3 @@
-/** Numbers in a description stand out. */
+/** Highlights the numbers in a description. */
 export const colourNumbers = (text: string): string =>
   text.replaceAll(/\d+(?:\.\d+)?%?/g, (number) => `<color=#c6663e>${number}</color>`);

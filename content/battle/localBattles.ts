@@ -4,7 +4,7 @@ import { parameters } from '../parameters';
 import { azhao, guide } from '../shell/guides';
 import { t } from '../table';
 
-/** What is said between the two rounds of a new player's dream. */
+/** The dialogue between the two rounds of a new player's dream battle. */
 export default guide(EXlsName.GLOBAL_GUIDE, FIRST_FIGHT_TALK, azhao, [
   [
     { does: 'text', text: t('那是刑天，没了头也不肯倒下。凭他们几个挡不住的。', 'That is Xingtian. He lost his head and would not fall. These four cannot hold him.') },

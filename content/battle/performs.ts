@@ -1,4 +1,4 @@
-/** What is seen and heard of each skill. The effects and sounds are in stage/. */
+/** The visual and sound performances of each skill. The effects and sounds themselves are in stage/. */
 import { EEffectType as E } from '@/battle/sim/terms/effectTerms';
 import { type PerformRow, TrackTargetType } from '@/battle/stage/tracks/performRow';
 import { EXlsName } from '@/config/xlsName';

@@ -76,7 +76,7 @@ export const careerTalents = skills([
   attributes(8144, t('蓄势', 'Drawn breath'), t('战斗开始时怒气增加20', 'Begins with 20 more rage'), 'meditation', [['mp', 20]]),
 ]); // prettier-ignore
 
-/** What a camp strikes hardest, and the resistance that counts for its own cards: those without an element are met as wind. */
+/** Each camp's damage bonus and resistance attributes. Camps without an element count as wind. */
 const camps: {
   name: [string, string];
   icon: string;

@@ -3,7 +3,7 @@ import { EEffectType as E, ETargetType as T, ETriggerType as G } from '@/battle/
 import { t } from '../table';
 import { type SkillContent, skills } from './define';
 
-/** What a team gets for its camps. The last of a camp's three rows is for a team of one camp. */
+/** The camp bonuses by number of cards. The last of a camp's three rows is for a single-camp team. */
 const steps = [[2, 400], [4, 900], [6, 1600]] as const; // prettier-ignore
 
 const camps: { name: string; icon: string; extra: BattleAttr; told: [string, string] }[] = [

@@ -7,7 +7,7 @@ import { t } from '../table';
 
 const id = idsOf('cards');
 
-/** What a saint gains from the camp that it chooses. */
+/** The bonus that a saint gains from its chosen camp. */
 const bonuses = [
   { camp: CAMPTYPE.DI, key: Attr.HARM_DECR, value: 1200, icon: 'stone-block.gold', name: t('厚土', 'Deep earth'), desc: t('受到的伤害降低12%', 'Takes 12% less damage') },
   { camp: CAMPTYPE.SHUI, key: Attr.TREATED_INCR, value: 2500, icon: 'water-drop.azure', name: t('上善', 'Still water'), desc: t('受到的治疗提高25%', 'Receives 25% more healing') },

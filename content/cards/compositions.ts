@@ -2,7 +2,7 @@ import { EXlsName } from '@/config/xlsName';
 import { table } from '../table';
 import { cards, initialStarOf } from './cards';
 
-/** Which cards a composed one eats: its own kind, and others of its camp. */
+/** The material rules of a composition: copies of the card itself, and others of its camp. */
 const SELF = 1, SAME_CAMP = 3; // prettier-ignore
 
 /** Compared with a star-up, a composition takes a few more cards, but no star souls and few stones. */

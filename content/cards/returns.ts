@@ -4,7 +4,7 @@ import { range } from '../numbers';
 import { table } from '../table';
 import { levels } from './levels';
 
-/** All that its levels have cost, by the level that a card has reached. */
+/** The total cost of reaching each card level. */
 const spent = new Map<number, number>();
 const levelReturns = levels.map(({ levelSpend = [], breakSpend = [] }): Goods[] => {
   const sofar = [...spent];
@@ -12,7 +12,7 @@ const levelReturns = levels.map(({ levelSpend = [], breakSpend = [] }): Goods[] 
   return sofar;
 });
 
-/** What comes back when a card is resolved, by its level and by its star. */
+/** The refunds for resolving a card, by level and by star. */
 export default table(
   EXlsName.CARD_RETURN,
   levelReturns.map((levelReturn, index) => {
@@ -22,7 +22,7 @@ export default table(
   { levelReturn: EXlsName.GLOBAL_ITEM, starReturn: EXlsName.GLOBAL_ITEM },
 ); // prettier-ignore
 
-/** Ways in which a star comes back. */
+/** The forms in which a star is refunded. */
 const OWN_FRAGMENT = 1, ITEM = 2, CAMP_FRAGMENT = 3, ITSELF = 4; // prettier-ignore
 
 export const starResets = table(

@@ -7,10 +7,10 @@ import { table } from '../table';
 
 const TOP_STAR = 15;
 
-/** Which cards a class of a star may eat. */
+/** The rules for the cards that a star class consumes. */
 const SELF = 1, MATERIAL = 2, SAME_CAMP = 3, ANY = 4; // prettier-ignore
 
-/** The ground of the card: green, blue, violet, orange, red, and many-coloured from star 11. */
+/** The card's background colour: green, blue, violet, orange, red, and multicoloured from star 11. */
 const quality = (star: number) => (star > 10 ? 7 : Math.min(Math.max(star, 2), 6));
 
 /** Each class of a star raises one of the four attributes. */

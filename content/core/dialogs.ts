@@ -1,6 +1,6 @@
 import { t, texts } from '../table';
 
-/** What the frame of all screens says by itself. */
+/** The UI frame's own texts. */
 export default texts({
   TIP: t('提示', 'Notice'),
   OK: t('确定', 'OK'),

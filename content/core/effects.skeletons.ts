@@ -1,10 +1,10 @@
-/** The moving signs of the interface: waiting, gains of power, rewards on their way. */
+/** The UI's animations: the loading spinner, power gains and flying rewards. */
 import type { SkeletonFile } from '@/engine/skeleton/format';
 
 const GOLD = '#e3c98c';
 const PALE = '#fff3d6';
 
-/** The two halves of the world turn in a ring of light. */
+/** A yin-yang symbol that turns in a ring of light. */
 const loading: SkeletonFile = {
   atlases: ['sprite/atlas/light'],
   bones: [

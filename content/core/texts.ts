@@ -1,6 +1,6 @@
 import { t, texts } from '../table';
 
-/** What the formatters of numbers and times put together. */
+/** The texts used by the number and time formatters. */
 export default texts({
   CHNLOWERNUM: ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '百', '千'],
   DOT: t('点', '.'),

@@ -5,7 +5,7 @@ import figureOrEffect from './figures.skeletons';
 import { models } from './models';
 
 const dataOf = (path: string) => new SkeletonData(figureOrEffect(path)!);
-/** What is played when a screen asks for a name. */
+/** The animation that a requested name resolves to. */
 const played = (path: string, name: string) => {
   const data = dataOf(path);
   return Object.keys(data.file.animations).find((each) => data.animation(each) === data.animation(name));

@@ -1,6 +1,6 @@
 /**
- * Who looks how. A card's model is the name of its silhouette; people are drawn whole, all others show the silhouette
- * itself. A name that is missing here still gets a figure, see `modelOf`.
+ * The look of each model. A card's model is its silhouette's name: people are drawn in full, and all others show the
+ * silhouette itself. An unlisted name still gets a figure; see `modelOf`.
  */
 import type { Beast } from './beast';
 import type { Person } from './person';
@@ -27,13 +27,13 @@ const beast = (silhouette: string, tone: Tone, drifting?: Beast['drifting'], flo
   floats,
 });
 
-/** Players, by the beginning of the name: their clothes follow it. */
+/** The player models, by name prefix. The rest of the name selects the clothes. */
 export const players: Record<string, Person> = {
   nanzhu: man('jade', 'sword'),
   nvzhu: woman('azure', 'sword', 'petal'),
 };
 
-/** What comes with the clothes of a tone, beside its colour. */
+/** The prop and particles that go with each tone of clothes. */
 const outfits: Partial<Record<Tone, Pick<Person, 'prop' | 'drifting'>>> = {
   pale: { prop: 'lantern', drifting: 'flake' },
   violet: { prop: 'lotus', drifting: 'petal' },

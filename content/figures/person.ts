@@ -8,7 +8,7 @@ import { bright, type Tone } from './tones';
 export interface Person {
   body: 'warrior' | 'lady' | 'seated';
   tone: Tone;
-  /** What the hand holds: a picture "prop-…" of the atlas. */
+  /** The held prop, a "prop-…" frame of the atlas. */
   prop?: string;
   drifting?: Motes['frame'];
 }

@@ -9,7 +9,7 @@ export interface Layer {
   slots: SlotFile[];
   /** By the animation's name; those under "*" go on in all that don't say otherwise. */
   moves?: Record<string, Moves>;
-  /** Where pictures lie that it brings along. */
+  /** The extra atlases that the layer needs. */
   atlases?: string[];
 }
 
@@ -17,7 +17,7 @@ export interface Layer {
 export type OpenLayer = Layer & Required<Pick<Layer, 'bones' | 'moves'>>;
 
 export interface RigOptions extends Pick<SkeletonFile, 'start' | 'aliases' | 'mix'> {
-  /** Of the whole. */
+  /** The scale of the whole rig. */
   scale?: number;
   atlases?: string[];
   pictures?: string[];
@@ -25,13 +25,13 @@ export interface RigOptions extends Pick<SkeletonFile, 'start' | 'aliases' | 'mi
 
 export type Timing = Pick<AnimationFile, 'seconds' | 'events' | 'dye'>;
 
-/** Hangs a layer on another bone than the root. */
+/** Attaches a layer to a bone other than the root. */
 export const under = (parent: string, layer: Layer): Layer => ({
   ...layer,
   bones: layer.bones?.map((bone) => (bone.parent === 'root' ? { ...bone, parent } : bone)),
 });
 
-/** Everything hangs on the bone "root", which stands on the node's anchor point. The first layer lies lowest. */
+/** Assembles a skeleton from layers, back to front. All bones descend from "root", at the node's anchor point. */
 export function rig(
   layers: Layer[],
   timings: Record<string, Timing>,

@@ -1,4 +1,4 @@
-/** How every figure strikes, is struck, comes and goes, whatever it looks like. */
+/** The animations shared by all figures: attacking, being hit, entering and leaving. */
 import type { SkeletonFile } from '@/engine/skeleton/format';
 import type { Layer, Moves, Timing } from './rig';
 import { bright, type Tone } from './tones';

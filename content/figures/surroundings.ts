@@ -1,4 +1,4 @@
-/** What lies around figures and effects: glow, halo, mist, things that rise or fall. */
+/** Ambient layers for figures and effects: glow, halo, mist and particles. */
 import type { Key, SlotFile } from '@/engine/skeleton/format';
 import type { Layer, OpenLayer } from './rig';
 import { bright, tones, type Tone } from './tones';
@@ -43,7 +43,7 @@ export function halo(tone: Tone, size: number, y: number, alpha = 0.55): Layer {
   };
 }
 
-/** One round in so many seconds; against the clock when negative. */
+/** One rotation in this many seconds. A negative value turns anticlockwise. */
 export const turning = (seconds: number) => ({
   every: Math.abs(seconds),
   keys: [
@@ -72,17 +72,17 @@ export interface Motes {
   tone: Tone;
   width: number;
   height: number;
-  /** Where they begin. */
+  /** The height at which the particles start. */
   y?: number;
-  /** Seconds that one is on its way. */
+  /** A particle's lifetime in seconds. */
   seconds?: number;
   size?: number;
   falls?: boolean;
-  /** When several lots of them are in one rig. */
+  /** A unique name, needed when one rig has several particle groups. */
   name?: string;
 }
 
-/** Small things that rise (or fall) in their own time and swing on their way. */
+/** Particles that rise or fall at their own pace and sway on the way. */
 export function motes({
   frame = 'spark',
   count = 6,
@@ -133,7 +133,7 @@ export function motes({
   return layer;
 }
 
-/** 0 to 1, always the same for the same numbers, without any visible order. */
+/** A deterministic pseudo-random number from 0 to 1. */
 export function scatter(index: number, salt: number): number {
   const value = Math.sin((index + 1) * 12.9898 * salt) * 43758.5453;
   return value - Math.floor(value);

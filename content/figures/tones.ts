@@ -15,7 +15,7 @@ export type Tone = keyof typeof tones;
 
 export const isTone = (name: string): name is Tone => name in tones;
 
-/** `share` of white in it: the heart of a light is paler than its rim. */
+/** Mixes a tone with a `share` of white, for the bright core of a light. */
 export function bright(tone: Tone, share = 0.5): string {
   const byte = (at: number) => {
     const value = Number.parseInt(tones[tone].slice(at, at + 2), 16);

@@ -5,7 +5,7 @@ import { table } from '../table';
 
 const HEAVEN = 2;
 
-/** What the caskets hold: [item, number, weight]. */
+/** The contents of the caskets, as [item, number, weight]. */
 export default table(
   EXlsName.GLOBAL_REWARD,
   [

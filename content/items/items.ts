@@ -3,7 +3,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
 import { t, table, type TableSource } from '../table';
 
-/** What kind of thing an item is, by its bag. */
+/** The category name of an item, by bag type. */
 const kinds: Partial<Record<number, string>> = {
   0: t('货币', 'Currency'),
   [EBagType.PROP]: t('道具', 'Item'),

@@ -1,6 +1,6 @@
 import { parameters } from '../parameters';
 
 export default parameters({
-  // Where there is more room for cards
+  // The links that offer more room for cards.
   shenMoExpansion: [4, 6951],
 });

@@ -5,7 +5,7 @@ import { items } from './items';
 
 const { PROP, MATERIAL } = EBagType;
 
-/** What the player uses, opens or pays with. */
+/** Consumables, boxes and payment items. */
 export default items([
   {
     id: 1001,
@@ -152,7 +152,7 @@ export default items([
   },
 ]);
 
-/** What cards, gear and treasures are raised with. */
+/** The upgrade materials of cards, gear and treasures. */
 export const materials = items([
   {
     id: 3001,

@@ -6,7 +6,7 @@ import { buildContent } from '../../tools/content';
 
 /** Columns, and rows of the parameter tables, that hold what something costs. */
 const COST = /spend|price|cost/i;
-/** What selling gives, and how many items one use takes. */
+/** Columns that match the pattern but aren't costs: the sale price, and the number of items per use. */
 const NOT_A_COST = ['sellPrice', 'effectSpend'];
 
 const isGoodsList = (cell: unknown): cell is [number, number][] =>

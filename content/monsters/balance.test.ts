@@ -30,7 +30,7 @@ function outcome(level: number, teams: readonly MonsterTeam[]): { won: number; k
   return { won: Math.round((100 * won) / BATTLES), kept: Math.round((100 * kept) / BATTLES) };
 }
 
-/** Worth fighting: won often enough, and never without a scratch. */
+/** A fair fight is won often enough, and never without losing health. */
 const isFair = ({ won, kept }: ReturnType<typeof outcome>, least: number) => won >= least && kept <= 90;
 
 it('monsters are a match for cards of their level, and bosses more than that', { timeout: 60000 }, () => {

@@ -68,7 +68,7 @@ const places: Place[] = [
   { sub: Sub.JZJX, kind: Kind.JZJX, name: t('决战九霄', 'War in the nine heavens'), link: 1086 },
 ];
 
-/** From this round on everybody's blows grow, so that even defenders come to an end. */
+/** From this round on, all damage grows, so that even defensive battles end. */
 const duel = { duleRound: 12, duel: [[attributeId('harmIncr'), 2000]] };
 
 /** Their result may start the next battle, or the battle is closed already, so they have no replay. */

@@ -69,7 +69,7 @@ export const names = table(
   }),
 );
 
-/** What is announced as new in the ten levels up to this one. */
+/** The features that are announced in this realm's ten levels. */
 function newIn(realm: number): number[] {
   const opening = new Set(openings.map(({ link }) => link));
   return shellLinks

@@ -5,7 +5,7 @@ export default parameters({
   xiuWeiInterval: 10,
   /** The least quality of pills that a red dot points to. */
   xiuWeiDanColor: 3,
-  /** Who is behind the world's average level gains more: [levels behind, in parts of 10000]. */
+  /** The bonus for players below the world's average level, as [levels behind, parts of 10000]. */
   medianLvAdd: [[0, 0], [5, 1000], [10, 2500], [20, 5000], [30, 10000]],
   nameChangeSpend: [[1202, 1]],
   sexChange: [[202, 200]],

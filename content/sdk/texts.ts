@@ -1,6 +1,6 @@
 import { t, texts } from '../table';
 
-/** What the platform adapters tell the player. */
+/** The messages of the platform adapters. */
 export default texts({
   SDK_REPAIRED: t('修复成功！', 'Repaired'),
   SDK_COPIED: t('复制成功！', 'Copied'),

@@ -1,4 +1,4 @@
-/** What a guide points with. */
+/** The guide's pointing hand. */
 import { linear } from '../art/draw/paints';
 import { jade, night, paper } from '../art/draw/palette';
 import { box, draw, group, path } from '../art/draw/shapes';

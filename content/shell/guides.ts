@@ -21,7 +21,7 @@ export const tap = (target: Target, text?: string, more?: Partial<Line>): Line =
   ...more,
 });
 
-/** Who speaks: their name, their figure, and their portrait on the finger's tip. */
+/** A speaker's name, figure and portrait for the finger's tip text. */
 export interface Speaker {
   name: string;
   npc: string;

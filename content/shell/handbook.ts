@@ -46,7 +46,7 @@ export const texts = table(
   lineUps.map(({ name, source, desc }, index) => ({ id: textOf(index + 1), name, source, desc })),
 );
 
-/** Where things are found. */
+/** The handbook's resources and their sources. */
 export const resources = table(
   EXlsName.RESOURCE,
   [

@@ -4,17 +4,17 @@ import { table, type TableSource } from '../table';
 import { openings } from './openings';
 import { pointId } from './points';
 
-/** A way to a screen, with its name and, where the screen has a help page, its rules. */
+/** A link to a screen, with its name and, if the screen has a help page, its rules. */
 export interface Link extends Partial<Omit<LinkRow, 'id' | 'key' | 'txtDesc' | 'point' | 'para'>> {
   id: number;
-  /** The layer. */
+  /** The layer that the link opens. */
   key: string;
   name: string;
   desc?: string;
   rule?: string;
-  /** What it offers to a player who is short of something. */
+  /** The description shown when the link is listed as an item's source. */
   source?: string;
-  /** One line for the notice that it has opened. */
+  /** The one-line notice shown when the link unlocks. */
   news?: string;
   /** The player level from which it is open. */
   level?: number;
@@ -62,7 +62,7 @@ export function layer(id: string, link: number | number[], moneyBar = 1): LayerR
   return { id, linkId: linkIds[0], lowestLinkId: linkIds[0], linkIds, itemMonitor: linkIds.map(() => moneyBar) };
 }
 
-/** What the frame of a layer shows: the links of its tabs, and the money bar of each. */
+/** Defines layer rows, with the link and money bar of each tab. */
 export const layers = (list: readonly LayerRow[]): TableSource =>
   table(EXlsName.GLOBAL_LAYER, list, {
     linkId: EXlsName.LINK_TABLE,

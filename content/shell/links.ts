@@ -3,7 +3,7 @@ import { t } from '../table';
 import { godTravelLink } from '../world/godTravel/link';
 import { layer, layers, type Link, links, tab } from './link';
 
-/** Those of the shell and of the systems around it; a system may add its own beside its tables. */
+/** The links of the shell and its neighbouring systems. A system may add its own beside its tables. */
 export const shellLinks: Link[] = [
   // The tabs of the main screen
   { id: 1, key: 'lyDFMain', name: t('洞府', 'Home') },

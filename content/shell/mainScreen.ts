@@ -1,7 +1,7 @@
 import { t, texts } from '../table';
 import { layer, layers, links } from './link';
 
-/** Ways from the buttons around the main screen that no system has of its own yet. */
+/** The links of main-screen buttons whose systems don't define them yet. */
 export default links([
   { id: 2101, key: 'lyGLMain', name: t('攻略', 'Handbook') },
   { id: 2104, key: 'lyInfinteCallMain', name: t('无限招魂', 'Endless summons'), level: 30 },
@@ -12,7 +12,7 @@ export const frames = layers([
   { id: 'lyGLMain', linkId: 2101, lowestLinkId: 2101, linkIds: [2101, 2101] },
 ]);
 
-/** What stands below the buttons: short, since there is little room. */
+/** The buttons' captions. Keep them short, because there is little room. */
 export const captions = texts({
   BTN_lyFLMain: t('福利', 'Gifts'),
   BTN_lyActivities: t('活动', 'Events'),
@@ -65,7 +65,7 @@ export const captions = texts({
   BTN_lyTJMain: t('见闻', 'Journal'),
   BTN_lyFriendsMain: t('道友', 'Friends'),
 
-  /** On the plates of the buildings at home. */
+  /** The name plates of the home screen's buildings. */
   SITE_lyDFRecruit: t('招魂台', 'Summons'),
   SITE_lyMakeMain: t('炼丹房', 'Alchemy'),
   SITE_lyZMMain: t('界盟', 'Sect'),
@@ -81,7 +81,7 @@ export const captions = texts({
   LYWKGONGLUETITLE2: t('资源', 'Sources'),
   LYWKGONGLUETITLE3: t('推荐神器', 'Artifacts that suit them'),
 
-  /** Events that call, and what became of them. */
+  /** The prompts of the event strip. */
   LYDFMAIN_0: t('九州封印活动已开启，是否前往挑战？', 'The Seal of the Nine Provinces is open. Take up the challenge?'),
   LYDFMAIN_1: t('虚空入侵活动已开启，是否前往挑战？', 'The void invades. Take up the challenge?'),
   LYDFMAIN_2: t(
@@ -96,7 +96,7 @@ export const captions = texts({
 
   PFVIPMAIN_9: 'VIP%s',
 
-  /** What can be done today. */
+  /** The entries of the daily to-do list. */
   PFDAILYTIPS_0: t('神游', 'God travel'),
   PFDAILYTIPS_1: t('炼丹', 'Alchemy'),
   PFDAILYTIPS_2: t('派遣', 'Dispatch'),

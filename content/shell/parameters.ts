@@ -18,7 +18,7 @@ export default parameters({
   xiaLaReward2: [[201, 10000], [1201, 2]],
   teQuanReward: [[202, 50], [1001, 5]],
 
-  /** For each function that has opened. */
+  /** The reward for each unlocked feature. */
   funcNoticeReward: [[202, 20], [201, 5000]],
 
   rankingLikeNum: 3,

@@ -3,7 +3,7 @@ import { EPointCycleType, type EPointKey, EPointRecordType, EPointShowType } fro
 import type { PointRow } from '@/shell/points/pointRows';
 import { t, table } from '../table';
 
-/** Everything that is counted for a player, with the text of a condition on it. New ones go to the end: places are ids. */
+/** All points, each with the text of its condition. Add new ones at the end, because ids derive from positions. */
 const counted: [key: EPointKey, condition: string][] = [
   ['actorLevel', t('境界达到%s', 'Reach %s')],
   ['cardLevel', t('一位神魔升至%s级', 'Raise a card to level %s')],
@@ -166,14 +166,14 @@ const counted: [key: EPointKey, condition: string][] = [
 
 const CYCLES = [EPointCycleType.FOREVER, EPointCycleType.DAILY, EPointCycleType.WEEKLY, EPointCycleType.MONTHLY];
 
-/** The id by which conditions name a point: 1 to 999 for what counts for ever, then a thousand further for each cycle. */
+/** A point's id: 1 to 999 for points that never reset, plus another thousand for each cycle. */
 export function pointId(key: EPointKey, cycle = EPointCycleType.FOREVER): number {
   const place = counted.findIndex(([other]) => other === key);
   if (place < 0) throw new Error(`nothing is counted as "${key}"`);
   return 1000 * (cycle - 1) + place + 1;
 }
 
-/** Of these the highest counts, where others are added up. */
+/** These points keep their highest value. All others are summed. */
 const highest: readonly EPointKey[] = [
   'cardLevel', 'ce', 'eventId', 'qzgFeelLv', 'campTower', 'xinMo', 'shenQiLevel', 'mainTask', 'windTower', 'waterTower', 'fireTower', 'soilTower',
   'fuLingMax', 'maxStar', 'relicFloor', 'buZhouShanMax', 'dyzsBaseMax', 'hunQi', 'xkrqHurt', 'tsrqHurt', 'ldhdBattlePass',
@@ -181,10 +181,10 @@ const highest: readonly EPointKey[] = [
   'xsQualityFirst', 'xsQualitySecond', 'xsQualityThird', 'xsQualityFourth', 'xsQualityFifth', 'xsQualitySixth', 'xsQualitySeventh',
   'xsQualityEighth', 'xsQualityNinth', 'xsQualityTenth', 'xsQualityEleventh', 'xsQualityTwelfth', 'xsQualityThirteenth', 'xsQualityFourteenth',
 ]; // prettier-ignore
-/** Their values are ids: reached or not. */
+/** The values of these points are ids, so they show as reached or not reached. */
 const steps: readonly EPointKey[] = ['eventId', 'mainTask'];
 
-/** How a condition's value becomes a text, where it is more than a number: steps of table and column. */
+/** The table and column lookups that turn a condition's value into text, for values that aren't plain numbers. */
 const spelled: Record<string, string> = {
   actorLevel: 'actorLevel_txtLevel&txtLevel_name',
 };

@@ -8,11 +8,11 @@ export default texts({
   LYNEWSYSTEM_0: t('新功能开启', 'Something new'),
   LYNEWSYSTEM_1: t('点击继续', 'Tap to go on'),
 
-  /** The invader from the void: it comes, and it grows. */
+  /** The notices for the stages of the void invasion. */
   LYZMBOSS_22: t('虚空裂隙大开，来敌已至', 'The void has opened and the invader is here'),
   LYZMBOSS_24: t('来敌气势更盛，速往讨伐', 'The invader grows stronger. To arms'),
 
-  /** What a new realm raises: levels of cards, artifacts and treasures. */
+  /** The level caps that a new realm raises: cards, artifacts and treasures. */
   LYLVSHOW_3: [
     t('神魔等级上限%s', 'Cards up to level %s'),
     t('神器等级上限%s', 'Artifacts up to level %s'),

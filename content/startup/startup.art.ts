@@ -1,4 +1,4 @@
-/** Pictures of the first screens: the summit that a cultivator sits on, cranes, and the light that tells how a server fares. */
+/** The pictures of the first screens: the cultivator's summit, cranes and the server status light. */
 import { blur, linear, radial } from '../art/draw/paints';
 import { circle, draw, element, group, path } from '../art/draw/shapes';
 import { randomFrom } from '../art/random';

@@ -1,4 +1,4 @@
-/** What moves on the first screens: a cultivator on a summit, light around the game's name. */
+/** The animations of the first screens: a cultivator on a summit, and light around the game's name. */
 import type { SkeletonFile } from '@/engine/skeleton/format';
 import { lastingNames } from '../figures/effects/effect';
 import { person } from '../figures/person';
@@ -49,7 +49,7 @@ function crane(
   };
 }
 
-/** Somebody sits in meditation on a summit above the clouds. */
+/** A figure that meditates on a summit above the clouds. */
 function summit(): SkeletonFile {
   const rock: Layer = {
     bones: [{ name: 'rock', parent: 'root' }],
@@ -192,7 +192,7 @@ function birth(): SkeletonFile {
   );
 }
 
-/** One of two people to choose from: a head in a ring, which shines when it is the one. */
+/** A gender choice: a head in a ring that shines when selected. */
 function medal(head: string): SkeletonFile {
   const face: Layer = {
     bones: [
@@ -252,7 +252,7 @@ function medal(head: string): SkeletonFile {
   );
 }
 
-/** Breathes behind the one button that matters. */
+/** A pulsing glow behind the main button. */
 const call = (): SkeletonFile =>
   rig(
     [

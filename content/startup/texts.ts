@@ -1,6 +1,6 @@
 import { t, texts } from '../table';
 
-/** From the first loading bar to the choice of a realm. */
+/** The texts from the first loading bar to the server selection. */
 export default texts({
   SCUPDATE_0: t('正在启动...', 'Starting …'),
   SCUPDATE_1: t('正在登录...', 'Logging in …'),

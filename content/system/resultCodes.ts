@@ -3,10 +3,10 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { t, table } from '../table';
 
 const alert = 1;
-/** The client goes on by itself, so there is nothing to tell. */
+/** The display type of codes that the client handles silently. */
 const quiet = 2;
 
-/** What the player is told when the server refuses a request. */
+/** The messages shown when the server refuses a request. */
 export default table(EXlsName.RC, [
   {
     id: EStatusCode.VERSION_UPDATE,

@@ -13,7 +13,7 @@ const byQuality = (prefix: string, from: number, make: (quality: number) => Draw
       .map((quality) => [`${prefix}${quality}`, make(quality)]),
   );
 
-/** What a worn frame looks like: its colour and what sits on it. */
+/** The style of a head frame: its colour and ornaments. */
 interface Style {
   colour: string;
   crown: string;
@@ -90,7 +90,7 @@ function bubble(id: string, { colour, crown }: Style): [string, Drawing][] {
   return [[id, centre], ...[1, 2, 3, 4].map((at): [string, Drawing] => [`${id}_${at}`, corner(at)])];
 }
 
-/** A pill's ring has a beak that its place in the wheel turns. */
+/** A pill's ring has a pointer, which is rotated to its position in the wheel. */
 const pillRing = (quality: number) =>
   draw(112, 112, [
     metal(qualities[quality]),

@@ -26,7 +26,7 @@ const half = (fill: string, name: string) =>
     icon(name, 16, 16, 20, '#fbf4de'),
   ]);
 
-/** What an item cell shows beside the item itself; the items' own pictures come from the tables. */
+/** The backgrounds and marks of item cells. The items' own icons are generated from the tables. */
 export default atlas('items', {
   ...grounds,
   star_1: star('url(#gold)', '#5d4212'),

@@ -26,7 +26,7 @@ const portrait = (person: Person) =>
 /** A figure for a clipped window. The rasteriser misplaces filters there, so the edges' light is left out. */
 const closeUp = (person: Person) => whole(person).replaceAll('filter="url(#light)"', '').replaceAll(skin, '#c9b48a');
 
-/** Looks into the portrait through a round window around the face. */
+/** A portrait cropped to a circle around the face. */
 function head(person: Person, [x, y, size]: [number, number, number], ground: string): Drawing {
   const scale = 92 / size;
   return draw(100, 100, [

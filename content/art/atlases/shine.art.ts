@@ -1,4 +1,4 @@
-/** Light that runs around a cell, frame by frame: something can be taken, or a card is of the highest kinds. */
+/** Frame animations of a light that circles a cell, for claimable rewards and top-quality cards. */
 import { blur, mix } from '../draw/paints';
 import { draw, element } from '../draw/shapes';
 import { atlas } from '../source';

@@ -1,4 +1,4 @@
-/** Grounds and frames by quality, shared by item cells and cards. */
+/** Backgrounds and frames by quality, shared by item cells and cards. */
 import type { Drawing } from '../source';
 import { mix } from './paints';
 import { night, qualities } from './palette';
@@ -46,7 +46,7 @@ export function itemGround(size: number, quality: number): Drawing {
   ]);
 }
 
-/** The ground of a card, without its frame. */
+/** A card's background, without its frame. */
 export function cardGround(width: number, height: number, quality: number): Drawing {
   return draw(width, height, [
     defs(quality),
@@ -58,7 +58,7 @@ export function cardGround(width: number, height: number, quality: number): Draw
   ]);
 }
 
-/** Lies over a card's figure; stretches to any size. */
+/** The frame drawn over a card's figure. It stretches to any size. */
 export function cardFrame(quality: number): Drawing {
   const colour = mix(qualities[quality], '#ffffff', 0.25);
   return draw(

@@ -22,7 +22,7 @@ export interface Emblem {
   tone: string;
 }
 
-/** Nothing when the icon set or the colours have no such name. */
+/** Returns undefined if the icon or colour name is unknown. */
 export function parseEmblem(name: string): Emblem | undefined {
   const [silhouette, tone = 'pale'] = name.split('.');
   return hasIcon(silhouette) && tones[tone] ? { icon: silhouette, tone: tones[tone] } : undefined;
@@ -44,7 +44,7 @@ function figure({ icon: name, tone }: Emblem, cx: number, cy: number, size: numb
   );
 }
 
-/** An item on no ground; its cell gives that. */
+/** An item's icon without a background, which the cell provides. */
 export const itemPicture = (emblem: Emblem): Drawing => draw(96, 96, figure(emblem, 48, 47, 78));
 
 /** A card's head for small square cells. */
@@ -72,7 +72,7 @@ export function roundHead(emblem: Emblem): Drawing {
   ]);
 }
 
-/** Skills carry their own ground: a dark tile with a coloured heart. */
+/** A skill's icon includes its background: a dark tile with a coloured centre. */
 export function skillPicture(emblem: Emblem): Drawing {
   const ground = emblem.tone === tones.pale ? '#3f7d8a' : emblem.tone;
   return draw(96, 96, [
@@ -85,7 +85,7 @@ export function skillPicture(emblem: Emblem): Drawing {
   ]);
 }
 
-/** Small enough for a row above a fighter's head. */
+/** A buff's icon, small enough for the row above a fighter's head. */
 export function buffPicture(emblem: Emblem): Drawing {
   const ground = emblem.tone === tones.pale ? '#3f7d8a' : emblem.tone;
   return draw(44, 44, [

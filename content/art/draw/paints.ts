@@ -10,11 +10,11 @@ const stops = (list: Stop[]) =>
     )
     .join('');
 
-/** From top to bottom, or along the vector given in parts of the shape. */
+/** A linear gradient from top to bottom, or along a vector given in fractions of the shape. */
 export const linear = (id: string, list: Stop[], [x1, y1, x2, y2] = [0, 0, 0, 1]) =>
   `<linearGradient id="${id}" x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}">${stops(list)}</linearGradient>`;
 
-/** From a centre outwards, in parts of the shape. */
+/** A radial gradient, with centre and radius in fractions of the shape. */
 export const radial = (id: string, list: Stop[], [cx, cy, r] = [0.5, 0.5, 0.5]) =>
   `<radialGradient id="${id}" cx="${cx}" cy="${cy}" r="${r}">${stops(list)}</radialGradient>`;
 
@@ -97,7 +97,7 @@ export function paintsOf(svg: string): string {
   return found.length ? `<defs>${found.join('')}</defs>` : '';
 }
 
-/** `share` of the second colour in the first. */
+/** Blends two colours. `share` is the fraction of the second. */
 export function mix(from: string, to: string, share: number): string {
   const channel = (colour: string, at: number) => parseInt(colour.slice(at, at + 2), 16);
   const byte = (at: number) => Math.round(channel(from, at) * (1 - share) + channel(to, at) * share);

@@ -13,12 +13,12 @@ export const night = {
 /** Old gold: frames, titles and the one main action. */
 export const gold = { light: '#f6e6bd', main: '#e3c98c', dark: '#b78f4c', deep: '#7a5c2c', text: '#2c2111' };
 
-/** Second actions. */
+/** Jade, for secondary actions. */
 export const jade = { light: '#8fc0aa', main: '#3f6a5c', dark: '#2a4c41' };
 
 export const cinnabar = { light: '#f0a08c', main: '#cf5140', dark: '#8a2e24' };
 
-/** Text on dark ground, and the ground of light dialogs. */
+/** Text on dark backgrounds, and the background of light dialogs. */
 export const paper = { main: '#e9e2cd', light: '#f4efdf', dim: '#a9c3b6', shade: '#d6cbae', edge: '#b9a77d' };
 
 /** By quality, 0 to 7; the last one shimmers in many colours. */

@@ -4,7 +4,7 @@ import { paintsOf } from './paints';
 
 type Attributes = Record<string, string | number | undefined>;
 
-/** A finished drawing; shared paints that the elements name are put in. */
+/** Builds a drawing and adds the definitions of the shared gradients that it uses. */
 export function draw(width: number, height: number, elements: string | string[], border?: Drawing['border']): Drawing {
   const svg = typeof elements === 'string' ? elements : elements.join('');
   return { width, height, svg: paintsOf(svg) + svg, ...(border === undefined ? {} : { border }) };
@@ -19,8 +19,8 @@ export function element(name: string, attributes: Attributes, inside = ''): stri
 }
 
 /**
- * Opacity of a single shape goes to its paint. Elsewhere the rasteriser draws a layer of its own for it, which costs time, and which
- * makes it crash when the shape lies far outside the drawing.
+ * Moves a single shape's opacity to its paint. Otherwise the rasteriser uses a separate layer, which is slow and
+ * crashes if the shape lies far outside the drawing.
  */
 function withoutLayer({ opacity, ...rest }: Attributes): Attributes {
   if (opacity === undefined) return rest;

@@ -1,4 +1,4 @@
-/** What landscapes are painted with: skies, mountains that fade into mist, the moon. */
+/** The building blocks of landscapes: skies, mountains that fade into mist, and the moon. */
 import { blur, mix } from '../draw/paints';
 import { box, circle, draw, element, group, icon, path } from '../draw/shapes';
 import { randomFrom } from '../random';
@@ -19,7 +19,7 @@ export const sky = (...colours: string[]) =>
 export interface Ridge extends RidgeShape {
   top: string;
   foot: string;
-  /** The moon catches the crest. */
+  /** The strength of the moonlight on the crest. */
   shine: number;
   /** Groves of small pines along the outline. */
   groves?: number;
@@ -40,7 +40,7 @@ const summit = (profile: number[], near: number) => {
   return places.reduce((best, x) => (profile[x] > profile[best] ? x : best), near);
 };
 
-/** Darkest along the crest, gone where the mist begins. */
+/** A ridge that is darkest along its crest and fades out into the mist. */
 export function ridge({ top, foot, shine, groves = 0, tower, ...shape }: Ridge): Drawing {
   const { width, height, seed } = shape;
   const profile = ridgeProfile(shape);
@@ -66,7 +66,7 @@ export function ridge({ top, foot, shine, groves = 0, tower, ...shape }: Ridge):
   ]);
 }
 
-/** A bank of mist that joins up with itself. */
+/** A bank of mist that tiles seamlessly. */
 export function mist(width: number, height: number, seed: number): Drawing {
   const random = randomFrom(seed);
   const banks = Array.from({ length: 26 }, () => {

@@ -1,4 +1,4 @@
-/** Mountain outlines that join up with themselves, so that a strip can drift for ever. */
+/** Mountain outlines that tile seamlessly, so that a strip can scroll forever. */
 import { randomFrom } from '../random';
 
 export interface RidgeShape {

@@ -13,12 +13,12 @@ export interface SceneLayer {
   fill?: boolean;
   /** Keeps to an edge instead of the middle; y counts from there inwards. */
   edge?: 'top' | 'bottom';
-  /** Units a second that the layer drifts to the left; it joins up with itself. */
+  /** The layer's leftward drift in units per second. It tiles seamlessly. */
   drift?: number;
 }
 
 export const scenes = {
-  /** Home and whatever is out in the open. */
+  /** For the home screen and other outdoor screens. */
   night: [
     { frame: 'sky-night', fill: true },
     { frame: 'halo', x: 165, y: 390, width: 720, height: 720 },
@@ -47,7 +47,7 @@ export const scenes = {
     { frame: 'fade-top', edge: 'top', width: 720, height: 420, opacity: 0.9 },
     { frame: 'fade-foot', edge: 'bottom', width: 720, height: 620 },
   ],
-  /** Behind lists and forms: nothing that competes with them. */
+  /** A quiet backdrop for lists and forms. */
   still: [
     { frame: 'sky-deep', fill: true },
     { frame: 'ridge-middle', edge: 'bottom', y: 150, width: 1440, height: 400, opacity: 0.22 },

@@ -18,7 +18,7 @@ export interface BackdropPlan {
   side?: number;
 }
 
-/** What the painters share: the plan, the landmark's x, and shades of the colour from 0 (black) to 1 (the light). */
+/** The painters' shared input: the plan, the landmark's x, and shades of the colour from 0 (black) to 1 (the light). */
 interface Canvas extends BackdropPlan {
   x: number;
   seed: number;

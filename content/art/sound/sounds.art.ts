@@ -13,7 +13,7 @@ const music = (name: string, synthesise: () => Float32Array): SoundSource => cli
 
 const bright = fiveNotes(293.66);
 const low = fiveNotes(73.42);
-/** The minor face of the same five notes. */
+/** The minor pentatonic scale. */
 const stern = fiveNotes(110, [0, 3, 5, 7, 10]);
 
 /** A melody as text: steps of the scale, "." holds, "-" is silence; a space parts the bars. */

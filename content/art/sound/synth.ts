@@ -1,9 +1,9 @@
-/** Instruments and room for the game's sounds: plain arithmetic on samples, the same result every time. */
+/** The instruments and reverb for the game's sounds. They are computed sample by sample and are deterministic. */
 import { randomFrom } from '../random';
 
 export const rate = 22050;
 
-/** Adds a sound at a time; in a loop, what rings past the end comes in again at the start. */
+/** Mixes sounds at given times. In a loop, a tail that runs past the end wraps around to the start. */
 export class Track {
   readonly samples: Float32Array;
 
@@ -26,7 +26,7 @@ export class Track {
     return this;
   }
 
-  /** A small hall. A loop goes through it twice, so that its start hears the end. */
+  /** Adds the reverb of a small hall. A loop is processed twice, so that its end reverberates into its start. */
   inRoom(wet: number): this {
     const { samples } = this;
     const combs = [1557, 1617, 1491, 1422].map((size) => ({ line: new Float32Array(size), at: 0, damped: 0 }));
@@ -54,7 +54,7 @@ export class Track {
     return this;
   }
 
-  /** The loudest sample becomes `peak`; a sound that does not loop fades out at its end. */
+  /** Normalises to `peak`, and fades out the end of a sound that doesn't loop. */
   finish(peak: number): Float32Array {
     const { samples } = this;
     const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 1e-6);

@@ -1,4 +1,4 @@
-/** Buttons, tabs and what one moves or ticks. */
+/** Buttons, tabs, sliders and check boxes. */
 import { cinnabar, gold, jade, night, paper } from '../draw/palette';
 import { box, circle, diamond, draw, path, rim } from '../draw/shapes';
 import { atlas } from '../source';

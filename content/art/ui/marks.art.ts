@@ -56,7 +56,7 @@ export default atlas('ui', {
   glow: glow('#ffffff', 128),
   'glow-gold': glow('#f3cf7f', 160),
   shadow: glow('#000000', 160, 48),
-  /** Around what is chosen; the frame itself stays clear inside. */
+  /** The selection frame, which is transparent inside. */
   'select-frame': draw(
     84,
     84,
@@ -100,7 +100,7 @@ export default atlas('ui', {
     ],
     [10, 20, 10, 12],
   ),
-  /** A square seal, as under a painting; what it says is a label. */
+  /** A square seal. Its text is a separate label. */
   seal: draw(56, 56, [
     box(1, 1, 54, 54, 7, { fill: '#b23a2b' }),
     rim(5, 5, 46, 46, 4, 2, { stroke: '#f3e3cd', opacity: 0.85 }),

@@ -1,4 +1,4 @@
-/** Grounds and frames that stretch: panels, dialogs, rows, bars. */
+/** Nine-slice backgrounds and frames: panels, dialogs, rows and bars. */
 import { gold, night, paper } from '../draw/palette';
 import { box, diamond, draw, notched, path, rim } from '../draw/shapes';
 import { atlas } from '../source';
@@ -26,9 +26,9 @@ const corners = (width: number, height: number, inset: number, radius: number, f
     .join('');
 
 export default atlas('ui', {
-  /** The ground of most screens' contents. */
+  /** The background of most screens' content. */
   panel: draw(72, 72, [box(0, 0, 72, 72, 13, { fill: night.ink, opacity: 0.9 }), doubleLine(72, 72, 0.75)], 24),
-  /** A part inside a panel: no gold, only depth. */
+  /** A recessed section inside a panel, without a gold border. */
   'panel-soft': draw(
     48,
     48,
@@ -39,7 +39,7 @@ export default atlas('ui', {
     16,
   ),
   'panel-line': draw(72, 72, doubleLine(72, 72), 24),
-  /** Dialogs on the night. */
+  /** The dark dialog background. */
   dialog: draw(
     96,
     96,

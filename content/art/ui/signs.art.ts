@@ -1,4 +1,4 @@
-/** Small signs in pale gold: what buttons and rows carry. The client tints them where it wants another colour. */
+/** Small pale-gold icons for buttons and rows. The client tints them when it needs another colour. */
 import { cinnabar, gold, jade, night } from '../draw/palette';
 import { box, circle, diamond, draw, group, icon, path } from '../draw/shapes';
 import { atlas, type Drawing } from '../source';

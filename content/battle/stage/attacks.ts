@@ -20,7 +20,7 @@ const missile = ({ color, mote }: CampLight, head: Piece[]) =>
     ...head,
   ]); // prettier-ignore
 
-/** What a plain attack leaves on its target: the camp's sign, the mark of the weapon, and motes that fly off. */
+/** A normal attack's impact: the camp's sign, the weapon's mark and flying particles. */
 const impact = ({ color, mote, sign }: CampLight, mark: Piece[]) =>
   onTarget([
     { frame: 'glow', color, at: [0, 0.35], scale: [0.6, 1.3], alpha: 0.5 },
@@ -30,12 +30,12 @@ const impact = ({ color, mote, sign }: CampLight, mark: Piece[]) =>
   ]); // prettier-ignore
 
 export const byCamp: Record<string, ((light: CampLight) => SkeletonFile) | undefined> = {
-  // What flies to a target
+  // Projectiles
   orb: (light) => missile(light, [{ frame: 'flare', color: pale(light.color, 0.6), at: [0, 1], scale: 0.55, angle: [0, 600], easing: 'linear' }]),
   blade: (light) => missile(light, [{ frame: 'slash', color: pale(light.color, 0.6), at: [0, 1], x: -14, angle: -45, scale: 0.6 }]),
   ram: (light) => missile(light, [{ frame: 'wave', color: pale(light.color, 0.4), at: [0, 1], scaleX: 0.2, scaleY: 0.5 }]),
 
-  // What a hit leaves on it
+  // Impacts
   spark: (light) => impact(light, [{ frame: 'flare', color: WHITE, at: [0, 0.14], scale: [0.4, 1], angle: 20 }]),
   cut: (light) => impact(light, several(2, (i) => ({ frame: 'slash', color: WHITE, at: [i * 0.06, 0.2 + i * 0.06], angle: i * 96, scale: [0.4, 0.9] }))),
   crush: (light) => impact(light, [{ frame: 'wave', color: pale(light.color, 0.3), at: [0, 0.36], scale: [0.2, 0.95] }]),

@@ -9,7 +9,7 @@ import { scatter } from '../../figures/surroundings';
 type Span = number | [from: number, to: number];
 
 export interface Piece {
-  /** Of the atlas "light" or "fightShapes". */
+  /** A frame of the atlas "light" or "fightShapes". */
   frame: string;
   color: string;
   /** When it appears and when it is gone, in seconds. */

@@ -1,4 +1,4 @@
-/** What each camp's big skill does on a target. The three hits fall at about 0.12, 0.28 and 0.44 seconds. */
+/** The impact of each camp's big skill. The three hits land at about 0.12, 0.28 and 0.44 seconds. */
 import { bright, tones } from '../../figures/tones';
 import { type Piece, radiating, several } from './pieces';
 

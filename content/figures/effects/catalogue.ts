@@ -31,7 +31,7 @@ export const families: Record<string, Effect> = {
   ...Object.fromEntries(Object.keys(things).filter((name) => name !== 'chest').map((name) => [name, (tone: Tone) => thing(name as Thing, tone)])),
 }; // prettier-ignore
 
-/** What the game itself asks for: [family, tone]. */
+/** The effect names that game code requests, each mapped to a family and tone. */
 const known: Record<string, [family: string, tone: Tone]> = {
   // Battles: they begin, sides and cards come in, fall and rise again.
   zdks: ['sword', 'gold'],
@@ -79,7 +79,7 @@ const places: Record<string, () => SkeletonFile> = {
   JZMJ: () => scenery({ scene: 'battle', tone: 'azure', weather: 'spark' }),
 };
 
-/** Nothing when the name is no effect's. */
+/** Returns undefined if no effect has this name. */
 export function effectNamed(name: string, tone: Tone | undefined): SkeletonFile | null {
   if (places[name]) return places[name]();
   const [family, own] = known[name] ?? [name, 'gold' as const];

@@ -1,17 +1,17 @@
-/** What effects share: how long they take, and which of their animations answers which name. */
+/** Helpers shared by effects, for their timing and their animation aliases. */
 import type { SkeletonFile } from '@/engine/skeleton/format';
 import { rig, type Layer, type RigOptions, type Timing } from '../rig';
 
-/** Screens wait for these at the height of an effect. */
+/** The events at an effect's peak, which screens wait for. */
 const height = (seconds: number): Timing['events'] =>
   ['fire', 'effect', 'ui_in', 'hit1', 'fire1'].map((name) => [seconds, name]);
 
-/** Something that happens once and is gone: its layers move in "once". */
+/** Builds a one-shot effect. Its layers animate in "once". */
 export function sudden(seconds: number, peak: number, layers: Layer[], options: RigOptions = {}): SkeletonFile {
   return rig(layers, { once: { seconds, events: height(peak) } }, { aliases: [['', 'once']], ...options });
 }
 
-/** Something that comes, stays and goes: "enter", "stay" and "leave". It stays by itself when nothing is asked of it. */
+/** Builds a lasting effect with the animations "enter", "stay" and "leave". It plays "stay" by default. */
 export function lasting(layers: Layer[], options: RigOptions = {}): SkeletonFile {
   const timings = { enter: { seconds: 0.7, events: height(0.35) }, stay: { seconds: 2 }, leave: { seconds: 0.45 } };
   return rig(
@@ -36,7 +36,7 @@ export const lastingNames: SkeletonFile['aliases'] = [
   ['', 'stay'],
 ];
 
-/** All slots appear and vanish, unless their own layer says how. */
+/** Fades all slots in and out, unless their layer defines its own fade. */
 function fading(slots: string[], layers: Layer[]): Layer['moves'] {
   const own = (name: string, animation: string) => layers.some(({ moves }) => moves?.[animation]?.slots?.[name]?.alpha);
   const all = (animation: string, from: number, to: number, seconds: number) => ({

@@ -205,7 +205,7 @@ export function gate(): SkeletonFile {
   );
 }
 
-/** Weather over a place: what drifts, and a veil. */
+/** A weather effect: drifting particles and a veil. */
 export const weather = (tone: Tone, frame: Motes['frame'], falls = true): SkeletonFile =>
   lasting([
     mist(700, 0, 0.35),

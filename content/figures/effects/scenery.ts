@@ -6,7 +6,7 @@ import { motes, type Motes } from '../surroundings';
 import { bright, type Tone } from '../tones';
 
 const HEIGHT = 1440;
-/** How far the place moves past when one goes on. */
+/** The distance that the scenery scrolls when the player moves on. */
 const FAR = 320;
 
 interface Place {

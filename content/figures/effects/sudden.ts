@@ -154,7 +154,7 @@ export const beam = (tone: Tone): SkeletonFile =>
     flying({ tone, count: 12, reach: 210, from: 0.35, seconds: 0.8 }),
   ]); // prettier-ignore
 
-/** What an element does to whom it meets: fire, water, wind, earth and their like. */
+/** An elemental impact, such as fire, water, wind or earth. */
 export const strike = (tone: Tone, frame: Motes['frame'] = 'spark'): SkeletonFile =>
   sudden(0.9, 0.2, [
     swelling('glow', tones[tone], 0, [0.4, 1.5], 0.7, 0.85),

@@ -1,11 +1,11 @@
-/** Things that move: a chest that wants to be opened, dice, a float on the water. */
+/** Animated objects, such as chests, dice and a fishing float. */
 import type { SkeletonFile } from '@/engine/skeleton/format';
 import { rig, type Moves } from '../rig';
 import { glow, motes, turning } from '../surroundings';
 import { bright, tones, type Tone } from '../tones';
 import { lasting } from './effect';
 
-/** By what an effect calls them: their silhouettes. */
+/** The silhouette of each object, by effect name. */
 export const things = {
   chest: 'locked-chest',
   chestOpen: 'open-treasure-chest',

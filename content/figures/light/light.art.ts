@@ -1,4 +1,4 @@
-/** Light, mist, ink and what flies about: pale, so that each effect can colour it. */
+/** Light, mist, ink and particle images. They are pale, so that each effect can tint them. */
 import { blur, linear, radial } from '../../art/draw/paints';
 import { circle, draw, element, group, path, rim } from '../../art/draw/shapes';
 import { atlas } from '../../art/source';

@@ -1,4 +1,4 @@
-/** What people hold, on the canvas of the warrior: his fist closes round (478, 344). */
+/** The props that people hold, drawn on the warrior's canvas, where his fist is at (478, 344). */
 import { gold } from '../../art/draw/palette';
 import { circle, icon } from '../../art/draw/shapes';
 import { dyed, metal, part, seam, shape } from './ink';

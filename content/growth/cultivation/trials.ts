@@ -17,7 +17,7 @@ export const trialLooks = [
   titleItem(2), bubbleItem(3), titleItem(4), titleItem(3), headFrameItem(4),
 ]; // prettier-ignore
 
-/** What the tribulation at the end of a realm costs. Realms count from 1. */
+/** The cost of the tribulation at the end of a realm. Realms count from 1. */
 export const breakSpendOf = (realm: number): Goods[] =>
   realm < 3
     ? [[BREAK_PILL, 1]]

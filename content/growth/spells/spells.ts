@@ -98,7 +98,7 @@ export const tables = [
   ),
 ]; // prettier-ignore
 
-/** What one level gives of attack, health, defence and magic defence, at quality 1. */
+/** The attack, health, defence and magic defence gained per level at quality 1. */
 const GAINS = [20, 200, 10, 10];
 
 /** Eight levels raise the four attributes in turn. An even star has a ninth, which unlocks a talent. */

@@ -1,4 +1,4 @@
-/** What equipment and jades are compounded into, and what can be smelted. */
+/** The compounding recipes of equipment and jades, and the items that can be smelted. */
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
 import { type CompoundRow, EMakeLink, type JadeMakeRow } from '@/items/crafting/makeTypes';

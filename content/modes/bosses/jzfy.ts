@@ -26,7 +26,7 @@ const beasts = [
 
 function rowsOf({ cardId, unlock, harm, name }: (typeof beasts)[number], index: number) {
   const bossId = index + 1;
-  /** Of its monster, team, NPC, position and fight reward. */
+  /** This id is shared by the beast's monster, team, NPC, position and fight reward. */
   const rowId = id(200 + 100 * bossId);
   const local = rankBands(rowId + 10, (weight) => [jade(4 * weight * (bossId + 1)), darkIron(weight * bossId)]);
   const across = rankBands(rowId + 20, (weight) => [jade(5 * weight * (bossId + 1)), lanterns(Math.ceil(weight / 4))]);

@@ -85,7 +85,7 @@ export function terrace(x: number, y: number, half: number, steps = 2): string {
   }).join('');
 }
 
-/** The rock beneath, which the mist takes. */
+/** The rock under a building, which fades into the mist. */
 export const crag = (x: number, y: number, half: number, depth: number) => {
   const outline = `M${x - half} ${y}L${x + half} ${y}L${x + half * 1.06} ${y + depth * 0.2}L${x + half * 0.8} ${y + depth * 0.42}L${x + half * 0.86} ${y + depth * 0.6}L${x + half * 0.5} ${y + depth}L${x - half * 0.42} ${y + depth}L${x - half * 0.74} ${y + depth * 0.62}L${x - half * 0.72} ${y + depth * 0.36}L${x - half * 1.04} ${y + depth * 0.16}Z`;
   return (

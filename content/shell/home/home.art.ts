@@ -52,7 +52,7 @@ const stone = (x: number, y: number, height: number, lean: number) =>
 export default atlas(
   'home',
   {
-    /** A fire on a high altar, for the souls that are called. */
+    /** A fire on a high altar. */
     lyDFRecruit: building(
       glowOf('#7fe0bd', X, 82, 84, 80),
       banner(X - 82, -1), banner(X + 82, 1),
@@ -80,7 +80,7 @@ export default atlas(
       box(X - 22, Y - 62, 44, 16, 2, { fill: '#27463e' }), trace(`M${X - 15} ${Y - 54}H${X + 15}`, 3, 0.9),
       lantern(X - 54, Y - 48), lantern(X + 54, Y - 48),
     ),
-    /** Two floors of goods, and lanterns for those who come late. */
+    /** A two-storey shop with lanterns. */
     lyShangHuiMain: building(
       shine(X, Y - 60, 116, 84),
       terrace(X, Y - 4, 84),
@@ -88,21 +88,21 @@ export default atlas(
       storey(X, Y - 70, 50, 28, 4), roof(X, Y - 96, 76, 40, 34),
       [-92, -46, 46, 92].map((at) => lantern(X + at, Y - 42, 1.1)).join(''), lantern(X - 66, Y - 98, 0.9), lantern(X + 66, Y - 98, 0.9),
     ),
-    /** Who goes through the round door comes out as somebody else. */
+    /** A building with a round door. */
     lyZSD: building(
       shine(X, Y - 44, 110, 66),
       terrace(X, Y - 4, 84),
       storey(X, Y - 4, 74, 48, 5), roof(X, Y - 50, 104, 50, 40),
       circle(X, Y - 27, 24, { fill: '#14201d' }), circle(X, Y - 27, 20, { fill: '#8fd8c0' }), circle(X, Y - 27, 20, { fill: 'none', stroke: gold.main, 'stroke-width': 2.4 }), icon('yin-yang', X, Y - 27, 30, '#1e3a33'),
     ),
-    /** Stones that answer each other. */
+    /** A group of resonance stones. */
     lyDFGongMing: building(
       glowOf('#6fc4dd', X, Y - 26, 112, 64),
       element('ellipse', { cx: X, cy: Y - 2, rx: 92, ry: 21, fill: 'url(#stone)' }), element('ellipse', { cx: X, cy: Y - 4, rx: 84, ry: 17, fill: 'none', stroke: '#9fe0ee', 'stroke-width': 1.6, opacity: 0.8 }), element('ellipse', { cx: X, cy: Y - 4, rx: 52, ry: 10, fill: 'none', stroke: '#9fe0ee', 'stroke-width': 1.2, opacity: 0.7 }),
       stone(X - 46, Y - 14, 54, 3), stone(X + 46, Y - 14, 54, -3), stone(X, Y - 18, 68, 0), stone(X - 82, Y - 2, 46, 5), stone(X + 82, Y - 2, 46, -5),
       circle(X, Y - 108, 8, { fill: '#d6f6fb' }), circle(X, Y - 108, 15, { fill: 'none', stroke: '#9fe0ee', 'stroke-width': 1.4, opacity: 0.7 }),
     ),
-    /** From the top one sees the gods walk. */
+    /** An observation tower. */
     lyDFGuanShenTai: building(
       shine(X, Y - 78, 84, 96),
       terrace(X, Y - 4, 58, 2),
@@ -112,7 +112,7 @@ export default atlas(
       }).join(''),
       pole(X, Y - 166, 18), circle(X, Y - 184, 4.5, { fill: gold.light }),
     ),
-    /** The names of the foremost, cut into stone. */
+    /** A stele with carved names. */
     lySJRankingMain: building(
       shine(X, Y - 54, 76, 78),
       terrace(X, Y - 6, 62, 3),

@@ -20,7 +20,7 @@ export const statusCodes = table(EXlsName.RC, [
   { id: EStatusCode.CHAT_TOO_FAST, type: 0, txt: t('发言太快，请稍候', 'Wait a moment before you speak again') },
 ]);
 
-/** What the stand-in players say. */
+/** The stand-in players' chat lines. */
 export const smallTalk = table(EXlsName.TXT_LOG, [
   {
     id: ELogId.CHAT_ASK,

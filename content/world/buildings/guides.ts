@@ -1,4 +1,4 @@
-// What Azhao explains in the first hall.
+// Azhao's guide to the first hall.
 import { EXlsName } from '@/config/xlsName';
 import { azhao, guide } from '../../shell/guides';
 import { t, table } from '../../table';

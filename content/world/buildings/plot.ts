@@ -13,7 +13,7 @@ import { phrase } from '../story/placing';
 /** The buildings use the world events' ids from 70000 on. */
 export const id = (number: number): number => idsOf('worldEvents')(70000 + number);
 
-/** What happens at an event. */
+/** The type and parameters of an event. */
 export interface Happening extends Pick<BuildingEventRow, 'needType' | 'needPara' | 'guidePre' | 'guideRear'> {
   /** The line below the choice's label. */
   tip?: string;
@@ -85,7 +85,7 @@ interface Setting {
   prize: Goods[];
   /** A building that is entered anew every day has no exploration. */
   isExplored: boolean;
-  /** What the boss leaves beside its prizes. */
+  /** An extra reward for defeating the boss. */
   trophy?: Goods;
 }
 

@@ -31,7 +31,7 @@ export interface Cell {
   lines: [number, number, number];
   color: string;
   icon: string;
-  /** What an ordinary turn gives besides virtue, by the world's number. */
+  /** The goods of an ordinary turn besides virtue, by world number. */
   goods: (world: number) => Goods;
   event: { name: string; desc: string; answer: string; icon: string; goods: (world: number) => Goods[] };
   /** The luck buff that the event grants. */
@@ -109,7 +109,7 @@ export const cells: Cell[] = [
   },
 ];
 
-/** What each effect does, with a place for its value. */
+/** The description of each effect, with a placeholder for its value. */
 export const effectTexts: Record<ECompassEffect, string> = {
   [YIELD]: t('所得物品增加%s%%', '%s%% more goods'),
   [ECompassEffect.VIRTUE]: t('每转功德增加%s', '%s more virtue a turn'),

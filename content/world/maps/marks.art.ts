@@ -1,4 +1,4 @@
-/** What is drawn around the avatar and the things on the map. */
+/** The markers drawn around the avatar and the objects on the map. */
 import { cinnabar, gold, jade, night } from '../../art/draw/palette';
 import { box, circle, diamond, draw, element, icon, path, rim } from '../../art/draw/shapes';
 import { line, oval, shape } from '../../art/maps/strokes';

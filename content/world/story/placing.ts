@@ -28,7 +28,7 @@ export const position = (id: number, { worldId, area, x, y }: Site, npcId = id):
 interface Npc extends Omit<NpcRow, 'txtDesc' | 'bubble'> {
   name: string;
   desc: string;
-  /** What the player's figure says on touching it. */
+  /** The line that the player's figure says on touching it. */
   remark?: string;
 }
 

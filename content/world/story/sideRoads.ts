@@ -238,7 +238,7 @@ function handbook({ worldId }: Tale) {
   );
 }
 
-/** What a world offers beside its main line. */
+/** A world's side content, apart from its main line. */
 export const sideRoadsOf = (tale: Tale) => [
   ...AREAS.flatMap((area) => finds(tale, area)),
   ...[friend, pedlar, herbPatch, encounter, exploration].flatMap((rowsOf) => rowsOf(tale)),
