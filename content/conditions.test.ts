@@ -50,7 +50,7 @@ function countingCode(): string {
     .join('');
 }
 
-it('rests every task, pass, look and guide on a point that the realm counts', () => {
+it('bases every task, pass, look and guide on a point that the realm counts', () => {
   const code = countingCode();
   const counted = new Set<string>(
     Object.entries(EPointKey)

@@ -42,19 +42,19 @@ test.each([
     },
   ],
   ['spine/guide/neverDeclared', { animation: 'stay' }],
-])('%s knows the names that screens ask for', (path, names) => {
+])('%s resolves the animation names that screens request', (path, names) => {
   for (const [name, animation] of Object.entries(names))
     expect(`${name}: ${played(path, name)}`).toBe(`${name}: ${animation}`);
 });
 
-test('an attack has the moments that skills wait for', () => {
+test('an attack has the events that skills wait for', () => {
   const events = dataOf('spine/liHui/lion')
     .animation('Atk')!
     .events.map(([, name]) => name);
   expect(events).toEqual(expect.arrayContaining(['effect0', 'effect', 'hit1', 'hit5', 'fire1']));
 });
 
-test('every track of every figure and effect moves something that is there', () => {
+test('every track of every figure and effect targets an existing bone or slot', () => {
   const paths = [
     ...Object.keys(models).map((name) => `spine/liHui/${name}`),
     ...Object.keys(families).map((name) => `spine/x/${name}`),

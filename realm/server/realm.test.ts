@@ -40,7 +40,7 @@ const enter = (realm: Realm, route: string, request: object) =>
 const register = (realm: Realm, token: string, sid = 201) =>
   enter(realm, 'gate.gateHandler.register', { token, sid, name: 'Bo' });
 
-test('a fresh account makes a character on a server that takes it; a rich one has one', async () => {
+test('a new account creates a character on an open server; a rich account already has one', async () => {
   const test = await start();
   const { token, users } = await account(test, 'bo');
   expect(users).toEqual([]);
@@ -54,7 +54,7 @@ test('a fresh account makes a character on a server that takes it; a rich one ha
   expect((await account(test, 'rich')).users).toHaveLength(1);
 });
 
-test('what is refused or fails changes nothing', async () => {
+test('a refused or failed request changes nothing', async () => {
   const { realm } = await start();
   const player = realm.transact(() => realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
   const { lv } = player.data.userInfo;
@@ -112,7 +112,7 @@ test('old saves get new fields at any depth, but not what the player has used up
   });
 });
 
-test('the day turns for everybody before a request, but only days with a visit count as login days', async () => {
+test('the daily reset runs for everybody before a request, but only days with a visit count as login days', async () => {
   let now = new Date(2030, 0, 5, 23).getTime(); // a Saturday
   const newWeeks: boolean[] = [];
   const { realm } = await start(

@@ -48,7 +48,7 @@ describe('the configuration store', () => {
     expect(() => gxls.init()).toThrow('xls init failed');
   });
 
-  it('finds rows, tables and parameters, and nothing where there is none', () => {
+  it('finds rows, tables and parameters, and returns undefined for missing ones', () => {
     load();
     const { getter } = gxls;
     expect(getter.getByIdAndName(TEST_ITEM, 7)?.icon).toBe('pill');
@@ -64,7 +64,7 @@ describe('the configuration store', () => {
     expect(gxls.getter.getByIdAndName(TEST_ITEM, 7)?.icon).toBe('pill');
   });
 
-  it('lays the cells of the current language over the table', () => {
+  it('applies the current language’s translations to the table', () => {
     env.gutil_code = 'en';
     gxls.reset();
     gxls.set('testItem', items());
@@ -78,7 +78,7 @@ describe('the configuration store', () => {
     });
   });
 
-  it('takes up an accessor class that joins later, which sees the override rows too', () => {
+  it('accepts an accessor class that is registered later, which also sees the override rows', () => {
     stored.setItem('XLS-DEBUG', 'TRUE');
     load();
     registerAccessor('Late', Late);
@@ -131,7 +131,7 @@ describe('the override layer', () => {
     });
   });
 
-  it('takes no key that leads out of the data', () => {
+  it('ignores keys that would pollute the prototype', () => {
     gxls.reset();
     gxls.cache(
       't',

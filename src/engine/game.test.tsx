@@ -76,7 +76,7 @@ test('a component that leaves and comes back within a frame runs once; one that 
   expect(shy.calls).toEqual([]);
 });
 
-test('a listener that an earlier one takes off is not called', () => {
+test('a listener removed by an earlier one is not called', () => {
   const node = new Node();
   const seen: string[] = [];
   const second = () => seen.push('second');
@@ -89,7 +89,7 @@ test('a listener that an earlier one takes off is not called', () => {
   expect(seen).toEqual(['first']);
 });
 
-test('a prefab fills fields and references; a copy of its nodes keeps to itself', () => {
+test('a prefab fills fields and references; a copy’s references point into the copy', () => {
   const prefab = (
     <node name="row" width={100} height={40}>
       <Recorder label="a" target={ref('box/icon')} partner={ref('icon', Recorder)} calls={[]} />
@@ -119,7 +119,7 @@ test('a prefab fills fields and references; a copy of its nodes keeps to itself'
   expect(icon.x).toBe(80);
 });
 
-test('spaces convert through turned, mirrored and anchored parents', () => {
+test('coordinates convert through rotated, mirrored and anchored parents', () => {
   const outer = inScene(new Node());
   outer.setPosition(100, 50);
   outer.angle = 90;
@@ -133,7 +133,7 @@ test('spaces convert through turned, mirrored and anchored parents', () => {
   expect(inner.toLocal(world).x).toBeCloseTo(5);
 });
 
-test('schedules keep their interval, rest while inactive and take a new interval', () => {
+test('schedules keep their interval, pause while inactive and accept a new interval', () => {
   const node = inScene(new Node());
   const part = node.addComponent(Recorder);
   let ticks = 0;

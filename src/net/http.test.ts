@@ -38,7 +38,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
 });
 
-test('compressed exchanges: posted, or in the address', async () => {
+test('compressed requests are posted or sent in the query string', async () => {
   const data = { name: '名 & 1' };
   expect(await call('lzsend', '/a', data)).toEqual(['', { fine: '好' }]);
   expect(unpack((JSON.parse(seen[0]!.body) as { _s: string })._s)).toEqual(data);
@@ -52,7 +52,7 @@ test('compressed exchanges: posted, or in the address', async () => {
   expect(await call('lzsend', '/a', data)).toEqual(['', '']);
 });
 
-test('plain exchanges: records, queries and bytes', async () => {
+test('plain requests handle JSON, query strings and bytes', async () => {
   answer = (response) => response.end('{"a":1}');
   expect(await call('origin', '/b', { n: 1 })).toEqual(['', { a: 1 }]);
   expect(seen[0]!.body).toBe('{"n":1}');

@@ -130,7 +130,7 @@ test('requests that a stopped server never saw are sent again, once', async () =
   expect((await read).data).toMatchObject({ count: 1 });
 });
 
-test('a request whose answer got lost is answered later, but not carried out again', async () => {
+test('a request whose reply was lost is answered later, but not executed again', async () => {
   let crash: (() => void) | undefined;
   const { client, realm } = await play([counter({ after: () => crash?.() })]);
   crash = () => {
@@ -157,7 +157,7 @@ test('a lost request that is not to be repeated is reported', async () => {
   expect((await client.request(READ)).data).toMatchObject({ count: 0 });
 });
 
-test('pushes between the login and its hand-out wait for it, and keep their order', async () => {
+test('pushes that arrive before the login data is dispatched are held, in order', async () => {
   const realm = await openTestRealm();
   const client = new Client();
   opened.push({ client, realm });
@@ -202,7 +202,7 @@ test('refusals, failures and unknown routes come back as result codes and change
   ]);
 });
 
-test('when the clock jumps, requests still go and the newest server time counts', async () => {
+test('when the clock jumps, requests are still sent and the newest server time counts', async () => {
   let now = Date.UTC(2030, 0, 1);
   const { client, realm } = await play([counter()], () => now);
   expect(gd.sysTs).toBe(now);

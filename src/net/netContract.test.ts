@@ -38,7 +38,7 @@ beforeEach(() => {
   vi.restoreAllMocks();
 });
 
-test('each frame hands out one reply, after telling what a refusal means', () => {
+test('each frame dispatches one reply, after showing the message of a refusal', () => {
   const tip = vi.spyOn(gui, 'showTips').mockImplementation(() => void calls.push(['tip']));
   data('test.one', 1);
   data('test.two', 2, EStatusCode.NOT_ENOUGH_ITEM);
@@ -50,7 +50,7 @@ test('each frame hands out one reply, after telling what a refusal means', () =>
   expect(tip).toHaveBeenCalledOnce();
 });
 
-test('the player hears of a poor connection once, of a lost one with a button', () => {
+test('a poor connection is reported once, and a lost one with an alert', () => {
   const tip = vi.spyOn(gui, 'showTips').mockReturnValue();
   const alert = vi.spyOn(gui, 'alert').mockReturnValue();
   const reconnect = vi.spyOn(gnet, 'reconnect').mockReturnValue();
@@ -96,7 +96,7 @@ test('a push reaches the owners of its members, then those of its route', () => 
   expect(push(ERoute.CHAT, { 1: ['hello'] })[0]).toEqual(['chat', 'notify', 'chat', { 1: ['hello'] }]);
 });
 
-test('an owner that fails keeps nothing from the others', () => {
+test('an exception in one owner does not stop the others', () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
   const card = gmgr.get(EMgr.CARD) as unknown as Owner;
   vi.spyOn(card, 'notify').mockImplementation(() => {
@@ -118,7 +118,7 @@ test('after an update of the game the player is sent to the login', () => {
   expect(alert.mock.lastCall![0].content).not.toBe('');
 });
 
-test('mocked routes are answered in the client, all others go on', async () => {
+test('mocked routes are answered in the client, and all others are sent', async () => {
   const mock = new NetMock(gnet);
   expect(mock.onNet('bag.ctr.use', { id: 5 })).toBe(false);
   const_mock['bag.ctr.use'] = true;

@@ -71,7 +71,7 @@ test('a route takes one request at a time, for a second at most', () => {
   expect(dataOf(NetEvent.NOT_READY)).toEqual([]);
 });
 
-test('only forced requests pass before the login is through, and a refused one blocks nothing', () => {
+test('only forced requests are sent before the login has finished, and a refused one blocks nothing', () => {
   expect(net.send(A, {}, true)).toBe(false);
   connect({ ready: false });
   expect([net.send(A, {}), net.send(A, {}, true)]).toEqual([false, true]);
@@ -81,7 +81,7 @@ test('only forced requests pass before the login is through, and a refused one b
   expect(dataOf(NetEvent.NOT_READY)).toHaveLength(3);
 });
 
-test('cached requests go after the login, one with each answer, the newest of a route', () => {
+test('cached requests are resent after the login, one per reply, and only the newest of each route', () => {
   connect({ ready: false });
   net.send(A, { n: 1 }, false, true);
   net.send(B, { str: 'Bo' }, false, true);
@@ -128,7 +128,7 @@ test('requests outlast a reconnection, but another account does not inherit them
   expect(routes()).toEqual([]);
 });
 
-test('a reply may carry a push and the time; one cut short is lost alone', () => {
+test('a reply may carry a push and the time; a truncated reply does not affect the others', () => {
   connect({ ready: true });
   const error = vi.spyOn(console, 'error').mockReturnValue();
   const route = 'gate.gateHandler.login';
@@ -151,7 +151,7 @@ test('a reply may carry a push and the time; one cut short is lost alone', () =>
   expect(gd.sysTs).toBe(later);
 });
 
-test('a connection that does not come about in time is given up, but not in the background', () => {
+test('a connection attempt times out, but not in the background', () => {
   net.connect('http://server');
   vi.advanceTimersByTime(9000);
   net.pause();
@@ -163,7 +163,7 @@ test('a connection that does not come about in time is given up, but not in the 
   expect(events).toEqual([[NetEvent.CONNECT_FAILED, false]]);
 });
 
-test('hosts that bear little traffic: requests one after another, six reconnections, none after leaving', () => {
+test('hosts with limited networking send requests one by one, reconnect six times, and stop after leaving', () => {
   env.LIMIT_NET_MODE = true;
   connect({ ready: true });
   for (const route of [A, B] as const) net.send(route, {});
@@ -226,7 +226,7 @@ describe('a screen that waits for its own request', () => {
     expect([screen.isWaiting, succeeded.mock.calls, failed.mock.calls]).toEqual([false, [], [[rc]]]);
   });
 
-  test('does not wait for a request that could not go', () => {
+  test('does not wait for a request that could not be sent', () => {
     net.close();
     screen.waitFor(net.request(A, {}), succeeded, failed);
     expect([screen.isWaiting, failed.mock.calls]).toEqual([false, [[undefined]]]);

@@ -24,7 +24,7 @@ it('a platform reaches the listed callbacks by name, and nothing else', () => {
   ]);
 });
 
-it('prices of further products join the known ones; a bad answer changes nothing', () => {
+it('newly reported prices are merged with the known ones; a bad answer changes nothing', () => {
   gjsf.queryGoods(false, '{"a":"$1","b":"$2"}');
   gjsf.queryGoods(false, '{"b":"$3"}');
   for (const [isError, json] of [

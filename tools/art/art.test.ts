@@ -76,7 +76,7 @@ it('writes atlases and pictures with their index, and draws again only what chan
   expect((await readdir(folder, { recursive: true })).filter((file) => file.endsWith('.part'))).toEqual([]);
 });
 
-it('keeps the first of two frames with one name and tells', async () => {
+it('keeps the first of two frames with the same name and reports the clash', async () => {
   const twice = [atlas('test', { gem: square('#ffffff') }), atlas('test', { gem: square('#000000') })];
   expect((await writeAssets(twice, folders, '')).problems).toEqual(['sprite/atlas/test has two frames "gem"']);
   expect(middleOf(await readTest(), 'gem')).toEqual([255, 255, 255, 255]);

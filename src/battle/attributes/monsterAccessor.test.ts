@@ -67,7 +67,7 @@ beforeEach(() =>
 );
 
 describe('a team', () => {
-  it('has monsters at their places, each with what the team and the place add', () => {
+  it('places its monsters with the bonuses of the team and the position', () => {
     const [first, second, ...rest] = gxls.getter.getMonsterTeam([1, 50, 1, 15000], [{ id: 2002, curHp: 0 }]);
     expect(rest).toEqual([]);
     expect(first).toMatchObject({
@@ -86,7 +86,7 @@ describe('a team', () => {
     });
   });
 
-  it('tells its power, its hit points and its boss', () => {
+  it('reports its power, hit points and boss', () => {
     const { getter } = gxls;
     expect([getter.getMonsterTeamHp(1), getter.getBossId(1)]).toEqual([50000 + 3720, 2002]);
     expect(getter.calcMonsterTeamCE(1)).toBe(900 + 901 + 902 + 900 + 901);
@@ -106,7 +106,7 @@ describe('a team', () => {
     expect(gxls.getter.transformMonsterTeam(team, opts)).toEqual(resolved);
   });
 
-  it('that cannot fight is named', () => {
+  it('that is invalid is named in the error', () => {
     const { getter } = gxls;
     expect(() => getter.getMonsterTeam(2)).toThrow('monsterTeam lv error: 2');
     expect(() => getter.getMonsterTeam(3)).toThrow('monsterTeam id not exist: 3');

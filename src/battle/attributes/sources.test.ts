@@ -82,7 +82,7 @@ describe('equipment', () => {
     ),
   );
 
-  it('better pieces also make up the lesser suits', () => {
+  it('better pieces also count towards lesser suits', () => {
     const equipment = [{ id: 11 }, { id: 12 }, null, { id: 21 }, { id: 22 }, { id: 31 }, { id: 0 }];
     expect(of(Equipment, {}).getEquipmentActiveSuit(equipment)).toEqual({ 2: 2, 3: 1, 4: 1 });
     expect(of(Equipment, { equipment }).attrValue).toEqual({ attack: 50, hp: 4320 });
@@ -115,7 +115,7 @@ describe('equipment', () => {
   });
 });
 
-describe('what else a card wears', () => {
+describe('other gear', () => {
   it('living earth: attributes or a skill, and passives by level', () => {
     tables(
       {
@@ -257,7 +257,7 @@ describe('what else a card wears', () => {
   });
 });
 
-describe('what the player has for all cards', () => {
+describe('bonuses for all cards', () => {
   it('sect magic moves to the next level attribute by attribute', () => {
     tables({
       jieMengMagic: [
@@ -395,7 +395,7 @@ describe('the role', () => {
     expect([source.attrValue, source.xiuLian, source.xiuLianValue]).toEqual([{ attackPer: 300 }, 400, 0]);
   });
 
-  it('spells: the highest total passed, raised by their talents', () => {
+  it('spells: the highest total reached, raised by their talents', () => {
     const step = (star: number, lv: number, value: number, talentUnlock?: 'talent1') => ({
       id: 10 * star + lv,
       quality: 4,

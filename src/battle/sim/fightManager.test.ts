@@ -20,7 +20,7 @@ describe('the order of turns', () => {
   const few = at([6, 6], [2, 2]);
   const many = at([11, 1], [12, 2], [13, 3], [14, 4], [15, 5]);
 
-  it('goes rank by rank, the stronger role first, the own side when they are equal', () => {
+  it('alternates between the sides, starting with the stronger role, or the player’s side on a tie', () => {
     expect(actors({ cards: few }, { cards: many, role: role([], 5) })).toEqual([11, 2, 12, 6, 13, 14, 15]);
     expect(actors({ cards: few }, { cards: many, role: role([], 0) })).toEqual([2, 11, 6, 12, 13, 14, 15]);
   });
@@ -57,7 +57,7 @@ describe('a battle', () => {
     expect(fight.isFinished).toBe(true);
   });
 
-  it('runs the events of a round in order, a number as parameter naming a round', () => {
+  it('runs a round’s events in order, and treats a numeric parameter as a round number', () => {
     const skills = [
       watcher(1, G.ROUND_END), watcher(2, G.DUAL_START), watcher(3, G.SINGULAR_START), watcher(4, G.ROUND_START),
       watcher(5, G.START), watcher(6, G.PASSIVE, { triggerParam: 2 }), watcher(7, G.DUAL_END), watcher(8, G.SINGULAR_END),
@@ -73,7 +73,7 @@ describe('a battle', () => {
     ]);
   });
 
-  it('grows by its duel, which is told once', () => {
+  it('applies the duel bonus each round and reports it once', () => {
     const duel = { round: 2, ext: [{ key: 'attack' as const, value: 50 }] };
     const fight = battle([card(1)], [card(11, { attr: { hp: 99999 } })], { round: 3, duel });
     fight.autoRun();
@@ -86,7 +86,7 @@ describe('set-up', () => {
   const vigour = (triggerType: G) =>
     effect(7, { triggerType, extTarget: [{ key: 'hpPer', value: 1000, isPercent: true, targetType: T.CAMP }] });
 
-  it('keeps each card at its share of hit points, and out of the report', () => {
+  it('keeps each card’s hit-point percentage, and is not reported', () => {
     const team = {
       cards: [card(1, { skills: [vigour(G.INITIALIZATION)], curHp: 500 }), card(2, { position: 2 })],
       campEffects: [vigour(G.PASSIVE)],
@@ -114,14 +114,14 @@ describe('the report', () => {
   const lines = (skill: EffectConfig) =>
     play(battle([card(1, { skills: [skill] })], [card(11)])).filter((line) => /#(7|20)\b/.test(line));
 
-  it('keeps what follows for the record that it follows, and drops it when none comes', () => {
+  it('nests a follow-up under its parent record, and drops it if the parent is never written', () => {
     expect(lines(giver({}))).toEqual([]);
     expect(lines(giver({ effectCount: 3 }))).toEqual(['1 count_decr#7 1:0', '  1 buff_init#20 1:0']);
   });
 });
 
 describe('the result', () => {
-  it('gives hit points in the scale of the unit itself', () => {
+  it('scales hit points back to the unit’s own maximum', () => {
     const fight = battle([card(1, { curHp: 300, attr: { hp: 1000 } })], [card(11)]);
     fight.self.cards[0]!.hp = 1200;
     const { self, target, selfRole } = fight.getCurInfo();

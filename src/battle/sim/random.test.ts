@@ -3,7 +3,7 @@ import { describe, expect, it } from 'vitest';
 import { seed } from './random';
 
 describe('seed', () => {
-  it('gives the draws that every other machine gets', () => {
+  it('produces the same sequence on every machine', () => {
     const draws = (s: number) => {
       const draw = seed(s);
       return [draw(), draw()];

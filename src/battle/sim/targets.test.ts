@@ -76,7 +76,7 @@ describe('GetTarget', () => {
     expect(ids(GetTarget(field().actor, rule))).toEqual(expected);
   });
 
-  it('follows the memory of the actor while the remembered unit lives', () => {
+  it('targets the remembered unit while it is alive', () => {
     const { actor, find } = field();
     actor.setEnmity(find(13));
     actor.setFriendly(find(1));

@@ -88,7 +88,7 @@ describe('derived tables', () => {
     expect(getter.getTempConfigByName(EXlsName.TEMP_ROBOT), 'a source that is missing').toEqual({});
   });
 
-  it('lead from a cell back to the row; the last row wins', () => {
+  it('map a cell’s value back to its row, and the last row wins', () => {
     expect(gxls.getter.getTempByIdAndName(EXlsName.TEMP_HEAD_ICON, 9)).toBe(2);
     expect(gxls.getter.getTempByIdAndName(EXlsName.TEMP_NEI_DAN_BASIC_TO_ID, 501)).toBe(1);
   });

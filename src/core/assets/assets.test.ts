@@ -33,7 +33,7 @@ beforeEach(() => {
   loader.clear();
 });
 
-it('an asset stays as long as a screen that loaded it, however often it did', async () => {
+it('an asset stays loaded as long as its screen, however often the screen loaded it', async () => {
   const [first, second] = [screen(), screen()];
   const got = vi.fn();
   for (const owner of [first, first, second]) owner.load('a', 'text', null, got);
@@ -47,7 +47,7 @@ it('an asset stays as long as a screen that loaded it, however often it did', as
   expect(isLoaded('a')).toBe(false);
 });
 
-it('nothing is freed while anything loads, and a screen that is gone hears of nothing', async () => {
+it('nothing is freed during a load, and a destroyed screen gets no callback', async () => {
   const owner = screen();
   const got = vi.fn();
   owner.load('a', 'text', null, got);
@@ -62,7 +62,7 @@ it('nothing is freed while anything loads, and a screen that is gone hears of no
   expect([isLoaded('a'), isLoaded('b')]).toEqual([false, false]);
 });
 
-it('a screen that goes takes along what it owns and hears no more events', () => {
+it('a destroyed screen destroys what it owns and receives no more events', () => {
   const owner = screen();
   const [list, kept] = [{ destroy: vi.fn() }, { destroy: vi.fn() }];
   owner.autoDestroy(list);

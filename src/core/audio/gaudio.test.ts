@@ -21,7 +21,7 @@ beforeEach(() => {
   gaudio.push({ click });
 });
 
-it('music that is wanted before its clip has loaded begins when it comes', () => {
+it('music requested before its clip has loaded starts when the clip arrives', () => {
   gaudio.music(0, 'theme', true);
   expect(music().state).not.toBe('playing');
   gaudio.push({ theme });
@@ -35,7 +35,7 @@ it('stopped music can be asked for again', () => {
   expect(music().state).toBe('playing');
 });
 
-it('music comes back with the app, effects do not', () => {
+it('music resumes when the app returns to the foreground, but effects do not', () => {
   gaudio.music(0, theme, true);
   gaudio.effect(0, 'click');
   gaudio.pause();
@@ -62,7 +62,7 @@ it('volumes are kept in hundredths, and silence pauses the music until it is rai
   });
 });
 
-it('with sound off nothing begins to play, whatever is set meanwhile', () => {
+it('nothing plays while sound is off, whatever is set meanwhile', () => {
   gaudio.music(0, theme, true);
   gaudio.allowed = false;
   gaudio.effect(0, 'click');

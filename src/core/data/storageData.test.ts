@@ -27,7 +27,7 @@ it.each([
   },
 );
 
-it('values are written as text, apart for each host', () => {
+it('values are stored as strings, separately for each host', () => {
   const user = new StorageData();
   user.host = '77';
   user.set('A', { on: true });
@@ -45,7 +45,7 @@ it("a day's value is gone on the next day", () => {
   expect([today, getDayLocalData('seen', 0)]).toEqual([3, 0]);
 });
 
-it('incoming records update the held ones by key, join them, or drop out', () => {
+it('incoming records are merged by key, appended or dropped', () => {
   const held = [
     { id: 1, num: 1 },
     { id: 2, num: 1 },

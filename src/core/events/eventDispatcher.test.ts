@@ -60,7 +60,7 @@ describe('named events', () => {
     expect(second.mock.calls).toEqual([[true, OTHER]]);
   });
 
-  it('reach the others when one listener fails, and leave out who is going', () => {
+  it('reach the other listeners when one throws, and skip destroyed ones', () => {
     const report = vi.spyOn(console, 'error').mockImplementation(() => {});
     new Ear('bad', () => {
       throw new Error('broken');
@@ -77,7 +77,7 @@ describe('named events', () => {
     report.mockRestore();
   });
 
-  it('go on over the list they began with while listeners come and leave', () => {
+  it('use the listeners that were subscribed when the dispatch began', () => {
     const late = new Ear('late');
     const leaving = new Ear('leaving');
     new Ear('a', () => {

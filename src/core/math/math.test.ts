@@ -3,7 +3,7 @@ import { splitnum } from './amounts';
 import { addBaseAttr, multiBaseAttr } from './attributes';
 import { getRandomItems, getRandomItemsByWeight, getRandomNum, getRandomWeight } from './random';
 
-it('attributes are summed in the steps that the servers take', () => {
+it('attributes are summed in the same steps as on the server', () => {
   const sum = { attack: 100, hp: 101 };
   addBaseAttr(sum, { attack: 10.2, speed: 3, hp: 0 });
   expect(sum).toEqual({ attack: 111, hp: 101, speed: 3 });
@@ -15,13 +15,13 @@ it('attributes are summed in the steps that the servers take', () => {
   expect(rounding.attack).toBe(111);
 });
 
-it('draws handed in settle the result, a draw of 0 too', () => {
+it('an injected random number decides the result, even if it is 0', () => {
   expect([getRandomNum(0, 9, 0.95), getRandomNum(3, 1, 0), getRandomNum(3, 1, 0.99)]).toEqual([9, 1, 3]);
   const draws = [0.3, 0.26, 0.9];
   expect(getRandomItems(['a', 'b', 'c', 'd'], 2, () => draws.shift()!)).toEqual(['b', 'd']);
 });
 
-it('weights share out the draws, and limits end them', () => {
+it('weighted picks follow the weights and respect the limits', () => {
   const random = vi.spyOn(Math, 'random').mockReturnValueOnce(0.24).mockReturnValueOnce(0.25);
   const light = { id: 1, weight: 1, maxNum: 1 };
   const heavy = { id: 2, weight: 3, maxNum: 1 };

@@ -86,6 +86,6 @@ it.each([
   expect(sprintf(format, ...args)).toBe(text);
 });
 
-it('a key without a text shows itself', () => {
+it('a key without a text is returned as it is', () => {
   expect([gutil_char('NO_SUCH_TEXT'), gutil_char('constructor')]).toEqual(['NO_SUCH_TEXT', 'constructor']);
 });

@@ -13,7 +13,7 @@ beforeEach(() => {
   calls = [];
 });
 
-it('seconds and minutes are told when the clock of the server changes them', () => {
+it('second and minute timers fire when the server clock ticks over', () => {
   Timer.sec().then(call('second')).start(true);
   Timer.minu().then(call('minute')).start();
   for (const time of [at(0, 0, 1), at(0, 0, 1), at(0, 1, 1), at(0, 1, 2)]) {
@@ -23,7 +23,7 @@ it('seconds and minutes are told when the clock of the server changes them', () 
   expect(calls).toEqual(['second', 'second', 'minute', 'second']);
 });
 
-it('an interval counts game time and keeps what is left over', () => {
+it('an interval counts game time and carries over the remainder', () => {
   const timer = Timer.by(1).then(call('by')).start();
   for (let i = 0; i < 5; i++) timerSys.step(0.4);
   expect(calls).toHaveLength(2);
@@ -32,7 +32,7 @@ it('an interval counts game time and keeps what is left over', () => {
   expect(calls).toHaveLength(2);
 });
 
-it('a time is told once, even when it has passed; a timer may start itself again', () => {
+it('a one-shot timer fires once, even for a past time, and may restart itself', () => {
   const timer = Timer.to(gd.sysTs - 1).then(() => {
     calls.push('to');
     if (calls.length === 1) timer.start();

@@ -53,7 +53,7 @@ afterEach(() => {
   assets.replacement = (uuid) => uuid;
 });
 
-test('an asset is loaded once for all who ask, and goes with the last who holds it', async () => {
+test('an asset is loaded once for all callers and freed with its last reference', async () => {
   const [first, second, progress] = [vi.fn(), vi.fn(), vi.fn()];
   assets.load('sprite/atlas/a', 'atlas', first, progress);
   assets.load('sprite/atlas/alsoA', 'atlas', second);
@@ -80,7 +80,7 @@ test('an asset is loaded once for all who ask, and goes with the last who holds 
   expect([assets.get('sprite/atlas/a', 'atlas'), assets.count]).toEqual([null, 0]);
 });
 
-test('an asset can be given back while others still wait for it', async () => {
+test('an asset can be released while other callers still wait for it', async () => {
   const got = vi.fn();
   assets.load('sprite/atlas/a', 'atlas', (_error, loaded) => {
     assets.addRef(loaded!);
@@ -91,7 +91,7 @@ test('an asset can be given back while others still wait for it', async () => {
   expect([got.mock.lastCall, assets.count]).toEqual([[true], 0]);
 });
 
-test('another asset stands in for one in the present language', async () => {
+test('a localised asset replaces the original in the current language', async () => {
   assets.replacement = (uuid) => (uuid === 'id-title' ? 'id-title-en' : uuid);
   await new Promise((resolve) => assets.openBundle('i18n_en', resolve));
   assets.load('title', 'json');
@@ -100,7 +100,7 @@ test('another asset stands in for one in the present language', async () => {
   expect(assets.uuidOf(assets.get('title', 'json')!)).toBe('id-title');
 });
 
-test('a sprite shows what was asked for last, and holds nothing else', async () => {
+test('a sprite shows the last requested frame and holds no other asset', async () => {
   const node = new Node();
   game.root.addChild(node);
   const sprite = node.addComponent(Sprite, { frame: 'a:a' });
@@ -118,7 +118,7 @@ test('a sprite shows what was asked for last, and holds nothing else', async () 
   expect(assets.count).toBe(0);
 });
 
-test('a late answer to a sprite that is gone leaves the asset to the next collection', async () => {
+test('an asset that arrives for a destroyed sprite is freed by the next collection', async () => {
   const node = new Node();
   node.addComponent(Sprite, { frame: 'a:a' });
   node.destroy();

@@ -56,7 +56,7 @@ test('the topmost node takes a touch; priority, order, activity and marks decide
   expect(press()).toBe('below touch-start');
 });
 
-test('what a mask hides takes no touch', () => {
+test('content hidden by a mask receives no touches', () => {
   const frame = box('frame', game.root, [0, 0, 50, 50]);
   const tall = listen(box('tall', frame, [0, 0, 50, 200]), 'touch-start');
   const mask = frame.addComponent(Mask);
@@ -69,7 +69,7 @@ test('what a mask hides takes no touch', () => {
   expect(press()).toBe(`${tall.name} touch-start`);
 });
 
-test('a touch goes inwards to those that capture, then outwards, and stays with its nodes until it ends', () => {
+test('a touch is captured inwards, bubbles outwards, and stays with its nodes until it ends', () => {
   const outer = listen(
     box('outer', game.root, [0, 0, 100, 100]),
     'capture-touch-start',
@@ -96,7 +96,7 @@ test('a touch goes inwards to those that capture, then outwards, and stays with 
   expect(heard()).toBe('inner touch-cancel, outer touch-move, outer touch-end');
 });
 
-test('one node can take a finger from all others', () => {
+test('one node can take over a touch from all others', () => {
   const outer = box('outer', game.root, [0, 0, 100, 100]);
   listen(box('inner', outer, [0, 0, 50, 50]), 'touch-start', 'touch-move', 'touch-end', 'touch-cancel');
   outer.on('capture-touch-move', (touch) => touch.takeOver());
@@ -106,7 +106,7 @@ test('one node can take a finger from all others', () => {
   expect(heard()).toBe('inner touch-start, inner touch-cancel, outer touch-move, outer touch-end');
 });
 
-test('two fingers move a node together, each with its own way', () => {
+test('two fingers on one node each report their own movement', () => {
   const node = box('map', game.root, [0, 0, 100, 100]);
   const ways: number[][] = [];
   node.on('touch-move', ({ fingers }) => ways.push(fingers.map((finger) => finger.delta.x)));

@@ -82,7 +82,7 @@ test.each([
   warn.mockRestore();
 });
 
-test('a listener may begin the next animation; the one that it replaced stays silent', () => {
+test('a listener may start the next animation, and the replaced one reports nothing more', () => {
   const { skeleton, heard } = skeletonWith();
   const dropped = vi.fn();
   skeleton.play('Relax', true, dropped);
@@ -92,7 +92,7 @@ test('a listener may begin the next animation; the one that it replaced stays si
   expect([dropped.mock.calls.length, skeleton.isPlaying]).toEqual([0, false]);
 });
 
-test('holds its first moment until resumed; rests while paused or inactive', () => {
+test('holds its first frame until resumed, and stops while paused or inactive', () => {
   const { skeleton, heard } = skeletonWith();
   skeleton.hold('Atk');
   wait(1);

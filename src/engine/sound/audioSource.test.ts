@@ -14,7 +14,7 @@ const sourceWith = (fields: Partial<AudioSource>) => {
   return node.addComponent(AudioSource, { playOnAwake: false, ...fields });
 };
 
-test('a sound runs its time without a loudspeaker, at its own rate, and loops on', () => {
+test('a sound advances without audio output, at its own rate, and loops', () => {
   const once = sourceWith({ clip: second() });
   const fast = sourceWith({ clip: second(), rate: 2 });
   const loop = sourceWith({ clip: second(), loop: true });
@@ -27,7 +27,7 @@ test('a sound runs its time without a loudspeaker, at its own rate, and loops on
   expect(loop.position).toBeCloseTo(0.2);
 });
 
-test('pausing keeps the place; stopping, a new clip and the end of the node do not', () => {
+test('pausing keeps the position; stopping, a new clip and destroying the node do not', () => {
   const source = sourceWith({ clip: second() });
   source.play();
   wait(0.5);
@@ -45,7 +45,7 @@ test('pausing keeps the place; stopping, a new clip and the end of the node do n
   expect(source.state).toBe('stopped');
 });
 
-test('a clip that nobody can hear still comes to its end', async () => {
+test('a clip completes even without audio output', async () => {
   const clip = new AudioClip('missing.wav');
   const source = sourceWith({ clip, playOnAwake: true });
   expect(source.state).toBe('playing');

@@ -45,7 +45,7 @@ test.each([
   expect(linesOf(label(text, { fit: 'height' }, { width, height: 0 }))).toEqual(lines);
 });
 
-test('text shrinks into its box, or ends in dots', () => {
+test('text shrinks to fit its box, or is truncated with an ellipsis', () => {
   const box = { width: 100, height: 30 };
   const small = label('仙府仙府仙', {}, box);
   expect([small.lineCount, small.layout().lines[0]!.chars[0]!.run.size]).toEqual([1, 20]);

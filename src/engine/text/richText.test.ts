@@ -55,7 +55,7 @@ test('pictures and large text make their line higher; the longest line gives the
   expect([text.lineCount, text.node.width]).toEqual([4, 50]);
 });
 
-test('a tap on a marked part calls its method on a component above, and never one of the engine', () => {
+test('a tap on a link calls its method on an ancestor’s component, but never an engine method', () => {
   class Screen extends Component {
     taps: string[] = [];
     clickSeg(_touch: unknown, param: string) {

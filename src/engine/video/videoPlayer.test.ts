@@ -19,14 +19,14 @@ const playerWith = (fields: Partial<VideoPlayer>) => {
   return { player, seen };
 };
 
-test('a video that nobody can see still comes to its end, played before it has loaded', async () => {
+test('a video completes without a browser, even if it is played before it has loaded', async () => {
   const { player, seen } = playerWith({ path: 'video/any' });
   player.play();
   await play(0.1);
   expect(seen).toEqual(['loading', 'loaded', 'playing', 'completed']);
 });
 
-test('a composed film can be paused, stopped and seen to its end', async () => {
+test('a skeleton film can be paused, stopped and played to its end', async () => {
   await new Promise<void>((resolve) => assets.load('spine/film/opening', 'skeleton', () => resolve()));
   const { player, seen } = playerWith({ film: 'spine/film/opening' });
   player.play();

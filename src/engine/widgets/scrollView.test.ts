@@ -52,7 +52,7 @@ afterEach(() => {
   game.step();
 });
 
-test('dragging moves the content, a flick lets it run on, and it swings back from its ends', () => {
+test('dragging moves the content, a flick adds inertia, and overscroll springs back', () => {
   const { scroll, log } = list(game.root, 1000);
   scroll.node.setPosition(50, 50);
   game.step();
@@ -83,7 +83,7 @@ test('dragging moves the content, a flick lets it run on, and it swings back fro
   expect(log.splice(0)).toEqual(['scroll-began', 'scroll-ended', 'scroll-began', 'reached-bottom', 'scroll-ended']);
 });
 
-test('a drag takes a pressed button its finger, a tap does not; a touch that stops a running list presses nothing', () => {
+test('a drag cancels a button’s press but a tap does not; a touch that stops a moving list presses nothing', () => {
   const { scroll, content } = list(game.root, 1000);
   scroll.node.setPosition(50, 50);
   content.addComponent(Button);
@@ -104,7 +104,7 @@ test('a drag takes a pressed button its finger, a tap does not; a touch that sto
   expect([clicks, scroll.offset.y]).toEqual([2, 0]);
 });
 
-test('of nested views the direction decides; a row at its end leaves the finger to an outer one of its kind', () => {
+test('the drag direction picks among nested views; a row at its end passes the drag to an outer row', () => {
   const outer = list(game.root, 1000);
   outer.scroll.node.setPosition(50, 50);
   const row = list(outer.content, 300, { horizontal: true, vertical: false });
@@ -126,7 +126,7 @@ test('of nested views the direction decides; a row at its end leaves the finger 
   expect(outer.scroll.offset.y).toBeGreaterThan(50);
 });
 
-test('code scrolls at once or in a time, and the wheel as far as there is content', () => {
+test('code scrolls immediately or over time, and the wheel stops at the end of the content', () => {
   const { scroll, content } = list(game.root, 1000);
   scroll.node.setPosition(50, 50);
   const seen: number[] = [];

@@ -30,7 +30,7 @@ afterEach(() => {
   game.step();
 });
 
-test('a toggle is switched by taps and tells of those alone', () => {
+test('a toggle is switched by taps and raises its event only for taps', () => {
   const checkMark = new Node();
   const toggle = box(40, 40).addComponent(Toggle, { checkMark });
   const seen: boolean[] = [];
@@ -86,7 +86,7 @@ test('rows, columns and grids lay out at once on request, else once a frame and 
   expect([grid.node.height, items[1]!.x, items[4]!.x, items[4]!.y]).toEqual([80, 25, 0, -30]);
 });
 
-test('a page view rests on whole pages', () => {
+test('a page view snaps to whole pages', () => {
   const node = box(100, 100);
   const content = box(0, 100, node);
   const view = node.addComponent(PageView, { content });
@@ -110,7 +110,7 @@ test('a page view rests on whole pages', () => {
   expect([view.currentPage, view.offset.x]).toEqual([1, 100]);
 });
 
-test('an edit box shows its text or what to write there, no longer than allowed', () => {
+test('an edit box shows its text or its placeholder, and enforces the maximum length', () => {
   const edit = box(200, 40).addComponent(EditBox, { maxLength: 3, placeholder: '名字' });
   const shown = (node: Node) =>
     node.children.map((child) => (child.getComponent('Label') as unknown as { text: string }).text);

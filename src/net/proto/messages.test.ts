@@ -22,7 +22,7 @@ test('every route has its messages, apart from those that travel as plain record
     expect(classes(route), route).toEqual([false, false]);
 });
 
-test('what the bytes lack stays absent, and what they hold stays as it was', () => {
+test('decoding leaves missing fields undefined and keeps the others unchanged', () => {
   const sent = { ts: 1_798_261_200_123, param: '', bag: [[1, 2], [3]], make: 0, card: { list: [], none: null } };
   const received = loginRsp.decode(loginRsp.encode({ ...sent, undeclared: 1 }).finish());
   expect({ ...received }).toEqual(sent);
@@ -44,7 +44,7 @@ test('a message without fields sends nothing and skips whatever it is sent', () 
   expect(reader.pos).toBe(2);
 });
 
-test('bytes cut short are refused', () => {
+test('truncated bytes are rejected', () => {
   const whole = loginRsp.encode({ ts: 5, param: 'text', userInfo: { uid: 'u' } }).finish();
   expect(() => loginRsp.decode(whole.subarray(0, -2))).toThrow();
   expect(() => dailySignReq.decode(Uint8Array.of(17, 0, 0))).toThrow();

@@ -42,7 +42,7 @@ it.each([
   ['', '1.1.0', -1],
 ])('version %j against %j: %i', (one, other, result) => expect(compareVersions(one, other)).toBe(result));
 
-it('the first launch that names a source wins, and the login tells of it', () => {
+it('the first launch that names a source wins, and the login reports it', () => {
   const { host, shown } = standInHost({ query: { pmv_scene: '1', clue_token: 'c' } });
   gd.local.set('INIT_SCENE_ID', '0042');
   host.request = () => {
@@ -54,7 +54,7 @@ it('the first launch that names a source wins, and the login tells of it', () =>
   expect(new SdkWx().loginExtra).toEqual({ inviteUid: '77', wxSceneId: '0042', clueToken: 'c' });
 });
 
-it('a login at the host carries its code and how the analytics service knows the player', () => {
+it('a host login carries its code and the analytics ids', () => {
   const { host } = standInHost();
   const login = vi.spyOn(gjsf, 'login').mockReturnValue();
   host.login = ({ success }) => success?.({ code: 'c1' });
@@ -62,7 +62,7 @@ it('a login at the host carries its code and how the analytics service knows the
   expect(login).toHaveBeenCalledWith(false, '', 'token', 'c1', 'taDistinctId', 'player', 'taDeviceId', 'device');
 });
 
-it('a payment is told to the server until it confirms, over a failure, a refusal and a new start', () => {
+it('a payment is reported until the server confirms it, across a failure, a refusal and a restart', () => {
   const answers: [string, unknown][] = [];
   const sent: string[] = [];
   vi.spyOn(http, 'lzsend').mockImplementation((_url, goods, heard) => {
@@ -94,7 +94,7 @@ it('a payment is told to the server until it confirms, over a failure, a refusal
   expect([sent.slice(4), stored()]).toEqual([['a', 'b'], []]);
 });
 
-it('an advertisement is shown once for a reason, and rewards only who has seen its end', async () => {
+it('an ad is shown once per reason, and rewards only a player who watches it to the end', async () => {
   const { host } = standInHost();
   const watched = vi.spyOn(gjsf, 'watchAd').mockReturnValue();
   const tips = vi.spyOn(gui, 'showTips').mockReturnValue();
@@ -151,7 +151,7 @@ it.each([
   expect(told.mock.calls.flat().join('')).toBe(tip);
 });
 
-it('text is copied where the host can', () => {
+it('text is copied if the host has a clipboard', () => {
   const { host } = standInHost();
   const copied = vi.fn();
   host.setClipboardData = copied;

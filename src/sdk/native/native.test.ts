@@ -38,7 +38,7 @@ it.each([
   expect(createAdapter(publish).constructor).toBe(adapter);
 });
 
-it('the domestic Android app gets typed calls; its answers fall back when it knows nothing or fails', () => {
+it('the domestic Android app gets typed calls, and empty or failed answers fall back to defaults', () => {
   const { calls } = standInShell('android', { getDeviceID: 'd1', getSDKType: '' });
   const sdk = createAdapter(OFFICIAL);
   expect([sdk.device, sdk.sdkType, sdk.loginType]).toEqual(['d1', 'default', ELoginType.SDK]);
@@ -126,7 +126,7 @@ it('the overseas iOS app gets selectors; a purchase blocks the screen, and time 
   config.loginUrl = '';
 });
 
-it('downloads are found again under their own name, before what came with the app; a repair removes them all', () => {
+it('downloaded files take precedence over bundled ones, and a repair removes them all', () => {
   const { calls, files } = standInShell('android');
   files.set('game.cfg', 'of the app');
   files.set('/data/mini-package/a', 'x');

@@ -52,7 +52,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('the publisher logs players in, takes their payments and hears how they fare', () => {
+it('the publisher handles logins and payments, and receives progress reports', () => {
   const sdk = new SdkWebKVT();
   const login = vi.spyOn(gjsf, 'login').mockReturnValue();
   const left = vi.spyOn(gjsf, 'backToLogin').mockReturnValue();

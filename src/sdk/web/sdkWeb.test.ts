@@ -29,7 +29,7 @@ it('a browser keeps its device id and its account', () => {
   expect(second).toEqual([false, '', 'account', 'bo', 'token', 'bo']);
 });
 
-it('tracking shows in the console, each load state once, and without what belongs to a payment', () => {
+it('tracking logs to the console, each load state once, and without payment data', () => {
   const log = vi.spyOn(console, 'log').mockReturnValue();
   for (const state of [LoadState.OPEN, LoadState.OPEN, 0]) sdk.onMsg(SdkMsg.LOAD_STATE, state);
   sdk.onMsg(SdkMsg.TRACK_EVENT, {

@@ -57,7 +57,7 @@ it.each([
   expect([view.size, gd.user.get('SCMAIN_BTNS_STATE_00', 0)]).toEqual([open, -1]);
 });
 
-it('a timed button wakes at its start, and is gone at its end', () => {
+it('a timed button appears at its start and disappears at its end', () => {
   const button = instantiate(<RoundButton name="lyTimed" icon="ui:round" timed />);
   game.root.addChild(button);
   const span = { startTs: gd.sysTs + MINUTE, endTs: gd.sysTs + 2 * MINUTE };
@@ -83,7 +83,7 @@ it('a timed button wakes at its start, and is gone at its end', () => {
   ]);
 });
 
-it('the invader’s stages are told once a day, and the fight not after the struggle', () => {
+it('invasion stages are announced once a day, and the fight stage not after the struggle', () => {
   gxls.set(EXlsName.XKRQ_PARA, { integralTime: { id: 'integralTime', content: [[600], [300], [900]] } });
   gxls.init();
   expect([-1, 0, 899, 900, 1799, 1800].map((seconds) => stageAt(seconds * 1000))).toEqual([-1, 0, 0, 1, 1, 2]);
@@ -129,7 +129,7 @@ it.each([
   [1205, 1205, [4, 5]],
   [1205, 1301, [5, 5]],
   [1205, 1108, [0, 5]],
-])('the way to main task %d from %d', (target, current, progress) => {
+])('the progress towards main task %d from %d', (target, current, progress) => {
   expect(progressTo(target, current, (task) => Math.floor(task / 100))).toEqual(progress);
 });
 

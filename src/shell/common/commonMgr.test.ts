@@ -13,7 +13,7 @@ import { commonMgr } from './commonMgr';
 const TASKS = 2007;
 const [OPEN, CLOSED] = [2005, 2017];
 
-test('notices: the weightiest first, a newer one in the place of the same, and none that leads nowhere', () => {
+test('notices are ordered by priority, replace older ones of the same kind, and are dropped when stale', () => {
   const told = vi.fn();
   eventDispatcher.addListener('top-notice-msg', { events: [], onEvents: () => void told() });
   addPointSources({ [EPointKey.ACTOR_LEVEL]: () => 1 });

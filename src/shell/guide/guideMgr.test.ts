@@ -35,7 +35,7 @@ beforeEach(() => {
   eventDispatcher.dispatchEvent(PointEvent.DATA, {});
 });
 
-test('what the player reaches sets off guides, one after the other, each once on all their devices', () => {
+test('progress triggers guides one at a time, each only once across devices', () => {
   guideMgr.setData({ juQing: { id: -1 }, trigger: [600] }, true);
   reach(2);
   expect(guideMgr.hasWaitGuides()).toBe(false);
@@ -53,7 +53,7 @@ test('what the player reaches sets off guides, one after the other, each once on
   expect([begun, guideMgr.hasWaitGuides()]).toEqual([[500], false]);
 });
 
-test('the story never goes back, whatever comes late from the server', () => {
+test('a late update from the server never moves the story back', () => {
   const send = vi.spyOn(gnet, 'send').mockReturnValue(true);
   guideMgr.setData({ juQing: { id: 2 } }, true);
   for (const id of [11, 12, 21, 22]) guideMgr.recordOnceID(1, id, EGuideType.JU_QING);

@@ -9,7 +9,7 @@ import { uiLink } from '../links/uiLink';
 import { PfGLMain } from './pfGLMain';
 import prefab from './pfGLMain.prefab';
 
-it('one thing at a time tells where it can be had, and leads there', () => {
+it('one resource at a time expands to show its sources, which open their screens', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const go = vi.spyOn(uiLink, 'goto').mockReturnValue(true);
   const page = instantiate(prefab);

@@ -70,7 +70,7 @@ it('the sect is asked for its data once, however often the gate is tapped', () =
   expect(go).toHaveBeenCalledWith('lyZMSearch');
 });
 
-it('an event calls until it has been looked at, and again the next time', () => {
+it('an event’s notice shows until it is opened, and again for the next occurrence', () => {
   const seal = { id: 1, type: 2, status: EActivityStatus.ACTIVE, startTs: 0, endTs: gd.sysTs + 60_000 };
   operators.activityJZFY = { checkShowAcitivity: () => seal, count: -1 };
   const ask = vi.spyOn(gui, 'alert').mockReturnValue();

@@ -96,7 +96,7 @@ describe('a link is closed', () => {
     expect([uiLink.checkLink(11), uiLink.checkLink(12)]).toEqual([true, true]);
   });
 
-  test('while the server does not offer it, without a word', () => {
+  test('silently while the server has switched it off', () => {
     gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, 10)!.key = 'DEBUG-FPS';
     expect([uiLink.checkLink(10, true), tips.mock.calls]).toEqual([false, []]);
   });
@@ -133,8 +133,8 @@ test('opening: the row chooses the parameter; the main screen shows its tabs its
   expect([tabs.mock.calls, done.mock.calls]).toEqual([[[{ layerName: 'lyWJMain', param: undefined }]], [[]]]);
 });
 
-describe('a jump', () => {
-  test('goes by the screens that lead there, each when the one before it shows', () => {
+describe('navigation with goto', () => {
+  test('opens the parent screens in order, each after the previous one shows', () => {
     const done = vi.fn();
     expect(uiLink.goto(13, done, { own: 1 })).toBe(true);
     expect(closed).toHaveBeenCalledWith('all', expect.arrayContaining(['lyWJMain', 'lyCave']));
@@ -147,7 +147,7 @@ describe('a jump', () => {
     expect(done).toHaveBeenCalledOnce();
   });
 
-  test('is forgotten when another one begins, also while its layer loads', () => {
+  test('is cancelled when another one begins, even while its layer loads', () => {
     const [first, second] = [vi.fn(), vi.fn()];
     uiLink.goto(10, first);
     uiLink.goto(13, second);
@@ -158,7 +158,7 @@ describe('a jump', () => {
     expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
   });
 
-  test('stays where it is when a screen on the way is closed, and names the target first', () => {
+  test('does not start when a screen on the way is locked, and reports the target’s lock first', () => {
     expect(uiLink.goto(15)).toBe(false);
     expect([tips.mock.calls, closed.mock.calls]).toEqual([[['sameless_132', 9]], []]);
   });

@@ -89,7 +89,7 @@ it('a new player begins on the world map, one who comes back at home', async () 
   expect(find('pfUserMsgTitle').childByName('name')!.getComponent(Label)!.text).toBe('Bo');
 });
 
-it('a closed tab says why, and opens with the level that it waits for; the map stays loaded, other layers go', async () => {
+it('a locked tab shows the reason and unlocks with its level; the map stays loaded and other tabs close', async () => {
   await enter({});
   const trials = find('panel_bottom').childByName('lyLLMain')!;
   tap(trials);
@@ -110,7 +110,7 @@ it('a closed tab says why, and opens with the level that it waits for; the map s
   expect(find('panel_bottomSmall').active).toBe(false);
 });
 
-it('links lead to tabs without a sound, and go on when the tab shows; taps have one', async () => {
+it('links switch tabs silently and continue when the tab shows; taps play a sound', async () => {
   const effect = vi.spyOn(gaudio, 'effect');
   await enter({ lv: 60 });
   const done = vi.fn();
@@ -122,7 +122,7 @@ it('links lead to tabs without a sound, and go on when the tab shows; taps have 
   expect(effect).toHaveBeenCalledOnce();
 });
 
-it('a tab that can not be loaded gives way to the one before', async () => {
+it('a tab that fails to load falls back to the previous one', async () => {
   await enter({ lv: 60 });
   const raised = vi.spyOn(eventDispatcher, 'dispatchEvent');
   const { load } = loader;

@@ -26,7 +26,7 @@ function bar(ids: number[]) {
   };
 }
 
-it('cells stand in rows, and serve again for other things', () => {
+it('cells are laid out in rows and reused for other items', () => {
   const { node, list, cells } = bar([201, 202, 3001]);
   expect([node.width, node.children.map(({ x, y }) => [x, y])]).toEqual([
     340,
@@ -40,7 +40,7 @@ it('cells stand in rows, and serve again for other things', () => {
   expect([node.children.length, cells().map(({ itemId, num }) => [itemId, num])]).toEqual([3, [[3001, 7]]]);
 });
 
-it('a currency follows the player’s record, an item the bag; both take numbers that are told', () => {
+it('a currency follows the player’s record and an item the bag; an event can override both', () => {
   const [stones, cores] = bar([201, 3001]).cells();
   const shown = () => [stones!.num, cores!.num];
   Object.assign(held, { xianShi: 600, 3001: 8 });

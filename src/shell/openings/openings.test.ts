@@ -52,7 +52,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.restoreAllMocks());
 
-test('watched links are told when they open, not those that are open at login', () => {
+test('watched links are reported when they unlock, except those already unlocked at login', () => {
   linkTableTriggerManager.init();
   reach(9);
   expect(heard).not.toHaveBeenCalled();
@@ -87,7 +87,7 @@ test('each function is announced once, in the order of the table', () => {
   expect([systemOpenMgr.needOpenIds, add.mock.calls.length]).toEqual([[], 2]);
 });
 
-test('a login without a record keeps that of the player, never that of another one', () => {
+test('a login without a record keeps the same player’s record, but never another’s', () => {
   userGlobalMgr.setData({ funcNotice: { receivedIds: [1110] } });
   reach(10);
   userGlobalMgr.setData(undefined);

@@ -28,7 +28,7 @@ beforeEach(() => {
 
 const send = (data: object) => eventDispatcher.dispatchEvent('point-data-set', data as never);
 
-test('all points come after the login, by id or key; later only what changes is told', () => {
+test('all points arrive after the login, by id or key; later only changes are reported', () => {
   expect(pointMgr.inited).toBe(false);
   send({ forever: { keyValue: { 1: 40, unheardOf: 3 } }, daily: { keyValue: { xiuWeiDan: 2 } } });
   expect([pointMgr.inited, pointMgr.get(1), pointMgr.get(2), heard.mock.calls.length]).toEqual([true, 40, 2, 0]);
@@ -62,7 +62,7 @@ test('conditions', () => {
   expect(heard).toHaveBeenCalledOnce();
 });
 
-test('an activity counts for itself', () => {
+test('an activity has its own points', () => {
   pointMgr.initInfo({ monthly: { keyValue: { 1: 7 } } }, POINT_KEY.XIN_YUAN);
   expect([pointMgr.get(1), pointMgr.getPointValueByPointType(1, POINT_KEY.XIN_YUAN)]).toEqual([0, 7]);
   pointMgr.setInfo({ monthly: { keyValue: { 1: 9 } } }, POINT_KEY.XIN_YUAN);

@@ -41,7 +41,7 @@ const { BEFOREDIALOG, DIALOG, UPLV } = SequenceLayerPriority;
 const add = (layerName: string, priority: SequenceLayerPriority, more = {}) =>
   sequenceLayerMgr.add({ layerName, priority, ...more });
 
-test('one after the other, by priority and then as they came, once the main scene ticks', () => {
+test('pop-ups open one at a time, by priority and then in queue order, once the main scene runs', () => {
   add('late', UPLV);
   add('first', BEFOREDIALOG);
   add('second', DIALOG);
@@ -83,7 +83,7 @@ test('login offers wait for the home tab; guides and battles hold up all', () =>
   expect(open).toEqual(['news', 'offer']);
 });
 
-test('a layer that fails to load, or an offer that has run out, holds up nobody', () => {
+test('a layer that fails to load, or an expired offer, does not block the queue', () => {
   let isValid = true;
   sequenceLayerMgr.starCheck();
   add('broken', BEFOREDIALOG);

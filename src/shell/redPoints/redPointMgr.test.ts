@@ -27,7 +27,7 @@ afterEach(() => {
   count(daily, weekly);
 });
 
-test('parents show the sum of what lies below, and only changes are told', () => {
+test('parents show the sum of their children, and only changes raise events', () => {
   const heard = vi.fn();
   const listener = { events: [], onEvents: heard };
   eventDispatcher.addListener(RedPointEvent.lyRWMain, listener);

@@ -7,7 +7,7 @@ const at = (day: number, hour = 0, minute = 0, second = 0) => {
   gd.sysTs = new Date(2030, 4, day, hour, minute, second).getTime();
 };
 
-test('midnight is told once, however far the clock jumps; what is due comes in the order of time', () => {
+test('midnight fires once however far the clock jumps, and due callbacks run in time order', () => {
   const midnight = vi.fn();
   eventDispatcher.addListener('tt-24-hour', { events: [], onEvents: () => void midnight() });
   const seconds = (count: number) => {

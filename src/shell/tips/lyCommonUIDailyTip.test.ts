@@ -10,7 +10,7 @@ import { Label } from '@/engine/text/label';
 import { uiLink } from '../links/uiLink';
 import prefab from './lyCommonUIDailyTip.prefab';
 
-it('lists what is done first, then what can begin, then what goes on, with its clock; the main screen hears whether there is anything', () => {
+it('lists finished, then available, then running entries with their timers, and tells the main screen whether there are any', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.spyOn(uiLink, 'check').mockReturnValue(true);
   const managers: Partial<Record<string, object>> = {

@@ -54,7 +54,7 @@ const next = <T = unknown>(name: string): Promise<T> =>
   }, 4000);
 const logIn = (account: string) => gjsf.login(false, '', 'token', account);
 
-it('brings a new player to a character, and back into the game after the connection was lost', async () => {
+it('takes a new player through character creation, and logs in again after a lost connection', async () => {
   const isNew: boolean[] = [];
   const user = gmgr.get(EMgr.USER);
   vi.spyOn(user, 'setUserData').mockImplementation((_info, first) => void isNew.push(first));
@@ -83,7 +83,7 @@ it('brings a new player to a character, and back into the game after the connect
   expect(isNew).toEqual([true, false]);
 }, 20_000);
 
-it('makes the character after all when the connection was lost with the request', async () => {
+it('resends the registration if the connection was lost with the request', async () => {
   logIn('li');
   await next(AccountEvent.HTTP_LOGIN);
   accountMgr.connect();
@@ -95,7 +95,7 @@ it('makes the character after all when the connection was lost with the request'
   expect([...test.realm.players.values()].map(({ data }) => data.name)).toEqual(['Li']);
 }, 20_000);
 
-it('somebody whose server has forgotten them logs in anew and stays where they are', async () => {
+it('logs in again after the session has expired, and keeps the selected server', async () => {
   logIn('rich');
   await next(AccountEvent.HTTP_LOGIN);
   test.realm.transact(() => test.realm.createCharacter('rich', 201, { name: 'Second', gender: 1, rich: false }));
@@ -113,7 +113,7 @@ it('somebody whose server has forgotten them logs in anew and stays where they a
   expect(accountMgr.servId).toBe(201);
 }, 20_000);
 
-it('tells the player when somebody else opens the account', async () => {
+it('tells the player when the account logs in elsewhere', async () => {
   const ask = vi.spyOn(gui, 'alert').mockReturnValue();
   logIn('rich');
   await next(AccountEvent.HTTP_LOGIN);
@@ -130,7 +130,7 @@ it('tells the player when somebody else opens the account', async () => {
   other.close();
 }, 20_000);
 
-it('stops children and wrong answers before they reach a server, with a message', async () => {
+it('stops underage players and invalid replies with a message, before connecting to a server', async () => {
   const [alert, tip] = [vi.spyOn(gui, 'alert').mockReturnValue(), vi.spyOn(gui, 'tidTip').mockReturnValue()];
   gjsf.login(true, '');
   expect([await next(AccountEvent.HTTP_LOGIN), tip.mock.lastCall]).toEqual([true, ['LOGIN_SDK_FAILED']]);
@@ -150,7 +150,7 @@ it('stops children and wrong answers before they reach a server, with a message'
   expect([await next(AccountEvent.HTTP_LOGIN), tip.mock.lastCall]).toEqual([true, ['NET_UNSTABLE']]);
 }, 20_000);
 
-it('every manager that exists takes its part of a login, and one that fails keeps nobody else from theirs', () => {
+it('every existing manager gets its part of the login data, even if another one throws', () => {
   const lacking = receivers.filter(([key, operation]) => {
     const manager = gmgr.get(key) as (IManager & Record<string, unknown>) | undefined;
     return manager && operation !== 'fanLi' && typeof manager[operation] !== 'function';

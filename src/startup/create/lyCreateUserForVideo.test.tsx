@@ -56,7 +56,7 @@ test('a name that the player has written stays when they choose another gender',
   expect(register.mock.calls).toEqual([['Own', EGender.FEMALE, [0, 0, 0]]]);
 });
 
-test('without a picture of the character it can be made all the same, with a name that fits it', async () => {
+test('a character can be created without its portrait, with a name that fits its gender', async () => {
   const load = vi
     .spyOn(LyCreateUserForVideo.prototype, 'load')
     .mockImplementation(((_path: string, _kind: string, _bundle: null, done: (error: Error, asset: null) => void) =>
@@ -71,7 +71,7 @@ test('without a picture of the character it can be made all the same, with a nam
   load.mockRestore();
 });
 
-test('a character that makes itself tries five other names when the first is taken', () => {
+test('automatic character creation tries five other names when the first is taken', () => {
   open(['autoCreateUser']);
   play(8.5);
   expect(register).not.toHaveBeenCalled();

@@ -72,7 +72,7 @@ it.each(['../a', 'a/../../b', '/etc/x', '\\x', 'C:\\x', 'a\\..\\..\\b', 'a\0b'])
   },
 );
 
-it('a hot update is unpacked if it is the one that was announced, and stays in its folder; else it can be tried again', async () => {
+it('a hot update is unpacked only if its digest matches and it stays in its folder; otherwise it can be retried', async () => {
   const update = async (zip: Uint8Array, digest = md5(zip)) => {
     remote = { '2.diff.manifest': JSON.stringify({ zip: { size: zip.length, md5: digest } }), '2.diff.zip': zip };
     const seen: MAState[] = [];
@@ -103,7 +103,7 @@ it('a hot update is unpacked if it is the one that was announced, and stays in i
   expect(asked.seen.at(-1)).toBe(SUCCESS);
 });
 
-it('a small install fetches its first package, however often that fails, and knows it at the next start', async () => {
+it('a small install retries its first package until it arrives, and remembers it at the next start', async () => {
   files.set('pmvapp.cfg', JSON.stringify({ firstPackage: true, version: '7' }));
   const config = { firstPackage: { size: good.length, md5: md5(good) }, version: '8' };
   let answers = 0;

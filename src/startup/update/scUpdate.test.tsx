@@ -90,7 +90,7 @@ test.each([
   expect(alerts).toEqual([]);
 });
 
-it('gives the buttons back when the connection fails, also while the game is loading', async () => {
+it('shows the buttons again when the connection fails, even while the game is loading', async () => {
   await play(canLogIn);
   eventDispatcher.dispatchEvent(AccountEvent.LOGIN);
   expect(canLogIn()).toBe(false);

@@ -28,7 +28,7 @@ describe('attributes', () => {
   });
 
   // 100 raised by 11 % is slightly above 111 in double precision, and rounds up.
-  it('keep the digits that double precision gives', () => {
+  it('keep the rounding errors of double precision', () => {
     const actor = unit();
     actor.setTemp(EAttrName.ATTACK_PER, 1100, true);
     expect(actor.attack).toBe(112);
@@ -48,7 +48,7 @@ describe('hit points', () => {
     expect(actor.curHp).toBe(left);
   });
 
-  it('remember who gave and count before shields', () => {
+  it('record their source and are counted before shields', () => {
     const actor = unit({ attr: { shieldIncr: 500 } });
     const attack = source();
     actor.addHp(attack, -300);

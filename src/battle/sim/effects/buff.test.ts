@@ -45,7 +45,7 @@ describe('how long a buff lasts', () => {
     expect(life(20, 3, cells)).toEqual(expected);
   });
 
-  it('a poison that acts at once ends before its holder counts it', () => {
+  it('an immediate poison ends before it is added to its holder', () => {
     const poison = onEnemy(20, {
       effectType: E.POISON,
       chance: 10000,
@@ -71,7 +71,7 @@ describe('what a buff does', () => {
     return { fight, holder: fight.target.cards[0]!, caster: fight.self.cards[0]! };
   };
 
-  it('attributes come with the buff and go with it', () => {
+  it('attribute changes are applied with the buff and reverted when it ends', () => {
     const weakness = onEnemy(20, { effectType: E.ATTR, ext: [{ key: 'attackPer', value: -5000, isPercent: true }] });
     expect(state([weakness], {}).holder.attack).toBe(50);
     expect(state([{ ...weakness, effectCount: 1 }], {}).holder.attack).toBe(100);
@@ -79,7 +79,7 @@ describe('what a buff does', () => {
     expect(state([{ ...weakness, triggerType: G.ROUND_X, effectCount: 1 }], {}).holder.attack).toBe(150);
   });
 
-  it('shields absorb in turn, and an emptied one ends under the blow', () => {
+  it('shields absorb in order, and a depleted one ends under the attack’s record', () => {
     const shield = (id: number) =>
       buff(id, { effectType: E.SHIELD, targetType: T.SELF, ext: [{ key: 'hp', value: 700 }], duplicateCount: 1 });
     const guarded = card(11, { attr: { attack: 0, shieldIncr: 10 }, skills: [placing(shield(20), shield(21))] });
@@ -104,7 +104,7 @@ describe('what a buff does', () => {
     expect(fight.getCurInfo().target[0]).toMatchObject({ hp: 502, def: 0 });
   });
 
-  it('reflection strikes back under the attack', () => {
+  it('reflected damage is reported under the attack', () => {
     const mirror = placing(buff(20, { effectType: E.REFLECT, targetType: T.SELF, value: 2000 }));
     const fight = battle([card(1)], [card(11, { attr: { attack: 0 }, skills: [mirror] })]);
     expect(play(fight).slice(0, 3)).toEqual(['1 attack#1 11:-100', '  11 attack#20 1:-20', '  1 mp#1 1:20']);
@@ -122,7 +122,7 @@ describe('what a buff does', () => {
     expect(fight.target.cards.map(({ curHp }) => curHp)).toEqual([967, 1000, 1000]);
   });
 
-  it('strength in company shrinks with each ally that is killed', () => {
+  it('a per-ally bonus shrinks with each ally that is killed', () => {
     const company = effect(5, {
       triggerType: G.START,
       buffs: [
@@ -176,7 +176,7 @@ describe('clearing', () => {
     return fight.target.cards[0]!.buffs.filter((held) => held.canClear(level)).map(({ clearLevel }) => clearLevel);
   };
 
-  it('reaches benefits or harms up to its level, or anything', () => {
+  it('removes beneficial or harmful buffs up to its level, or any buff', () => {
     expect(levels(2)).toEqual([1, 2]);
     expect(levels(-1)).toEqual([-1]);
     expect(levels(0)).toEqual([-2, -1, 0, 1, 2, 3]);

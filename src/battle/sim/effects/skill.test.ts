@@ -67,7 +67,7 @@ describe('who reacts to an attack, and when', () => {
     ]); // prettier-ignore
   });
 
-  it('a reaction that kills: the dead hear of it twice, and nobody of the hit', () => {
+  it('a killing reaction triggers the dead unit twice, and its hit triggers nothing', () => {
     const revenge = effect(7, {
       triggerType: G.ATTACKED,
       effectType: E.ATTACK,
@@ -127,7 +127,7 @@ describe('what a skill does', () => {
     expect(first(atStart(cells)).slice(0, expected.length)).toEqual(expected);
   });
 
-  it('strikes again whom its attack struck, codes for amounts included', () => {
+  it('an extra attack hits the same targets and treats outcome codes as amounts', () => {
     const echo = effect(7, {
       triggerType: G.ATTACK,
       effectType: E.EXT_ATTACK,
@@ -145,7 +145,7 @@ describe('what a skill does', () => {
     expect(fight.getCurInfo().target.map(({ hp }) => hp)).toEqual([870, 970]);
   });
 
-  it('clears the oldest buffs, which end under it', () => {
+  it('clears the oldest buffs and reports their end under its own record', () => {
     const boons = effect(5, {
       triggerType: G.START,
       buffs: [21, 22, 23].map((id) => buff(id, { effectType: E.CHAIN, targetType: T.SELF, clearLevel: 1 })),
@@ -208,7 +208,7 @@ describe('placing buffs', () => {
     expect(placed(cells, enemy, options)).toEqual(expected);
   });
 
-  it('no more of one kind than a card may hold', () => {
+  it('respects the stack limit of a buff', () => {
     const skill = effect(5, {
       triggerType: G.ROUND_START,
       buffs: [buff(20, { targetType: T.ENEMY, effectType: E.CHAIN, duplicateCount: 2 })],
@@ -219,10 +219,10 @@ describe('placing buffs', () => {
   });
 });
 
-describe('reactions without end', () => {
+describe('endless reactions', () => {
   afterEach(() => vi.restoreAllMocks());
 
-  it('are cut and named, and the battle goes on', () => {
+  it('are cut off and logged, and the battle continues', () => {
     const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     const echo = (id: number) =>
       effect(id, { triggerType: G.CAMP_TREAT, effectType: E.TREAT, targetType: T.CAMP, value: 1 });

@@ -17,7 +17,7 @@ it('a stored battle opens even when a side has no units', () => {
   });
 });
 
-it('battle keys lead back to their numbers', () => {
+it('battle keys parse back into their type and sub-type', () => {
   expect(getFightTypeByHangUpKey(getFightTypeKey(3, 7))).toEqual({ fightType: 3, subFightType: 7 });
   expect(fightHangUpTags.lySLMJMain).toEqual(['28&14', '28&15', '28&16', '28&17']);
 });

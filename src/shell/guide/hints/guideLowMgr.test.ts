@@ -76,7 +76,7 @@ test('the first hint whose point and condition hold shows, until the player has 
   expect(show('lyBag')).toEqual([]);
 });
 
-test('none shows during a guide, on a covered screen, or once it has done its work often enough', () => {
+test('no hint shows during a guide, on a covered screen, or after its maximum number of completions', () => {
   gd.val('isGuiding', true);
   expect(show('lyBag')).toEqual([]);
   gd.val('isGuiding', false);
@@ -89,7 +89,7 @@ test('none shows during a guide, on a covered screen, or once it has done its wo
   expect(show('lyBag')).toEqual([]);
 });
 
-test('one that leaves the player alone first is dropped when they leave the screen', () => {
+test('a delayed hint is dropped when the player leaves the screen', () => {
   expect([show('lyMail'), later(2), later(1), later(9)]).toEqual([[], [], [3], []]);
   show('lyMail');
   eventDispatcher.dispatchEvent(LayerStackEvent.UI_CLOSE, { tag: 'GUI', name: 'lyMail', visible: true });

@@ -215,7 +215,7 @@ test.each(mishaps)('nobody gets stuck when %s', async (_name, mishap) => {
   }
 });
 
-test('a story that was left goes on with the step after the last one that is done', async () => {
+test('an interrupted story resumes after the last completed step', async () => {
   const begins: unknown[] = [];
   eventDispatcher.addListener(GuideEvent.start, { events: [], onEvents: (_name, id) => void begins.push(id) });
   for (const id of [0, 1, 2, 11, 12, -1]) {
@@ -227,7 +227,7 @@ test('a story that was left goes on with the step after the last one that is don
   expect(begins).toEqual([1, 1, 11, 11]);
 });
 
-test('a triggered guide is told to the server at once; skipping it is not', async () => {
+test('a triggered guide is reported to the server at once, but skipping it is not', async () => {
   openGuide(500, EXlsName.GLOBAL_GUIDE);
   await play(1);
   expect(sent).toEqual([[GuideProto.GUIDENEXT, { type: EGuideType.LOCAL_GUIDE, id: 500 }]]);
@@ -236,7 +236,7 @@ test('a triggered guide is told to the server at once; skipping it is not', asyn
   expect([sent.length, guideMgr.hasWaitGuides(), isOver()]).toEqual([1, false, true]);
 });
 
-test('the way out stays beside the target', async () => {
+test('the skip button does not cover the target', async () => {
   const target = gui.getLayer(HERE)!.childByName('go')!;
   target.setPosition(300, 680);
   openGuide(2);
@@ -244,7 +244,7 @@ test('the way out stays beside the target', async () => {
   expect(overlaps(shown('top/btnClose')!.worldBounds(), target.worldBounds())).toBe(false);
 });
 
-test('the finger finds a target that moves, and a tap beside it does nothing but tell where to tap', async () => {
+test('the finger follows a moving target, and a tap beside it only shows where to tap', async () => {
   const tips: unknown[] = [];
   eventDispatcher.addListener('float-tips', { events: [], onEvents: (_name, tip) => void tips.push(tip) });
   openGuide(2);

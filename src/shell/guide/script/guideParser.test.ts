@@ -33,7 +33,7 @@ gxls.set(
 gxls.init();
 const { global } = GuideXlsName;
 
-test('walks chains, by steps, without running in circles', () => {
+test('follows chains step by step without looping on a cycle', () => {
   expect(gParser.getTaskListConfig(10, global).map(({ id }) => id)).toEqual([10, 11, 12, 20]);
   expect(gParser.getSteps(10, global)).toEqual([12, 10, 20]);
   expect(

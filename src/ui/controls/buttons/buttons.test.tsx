@@ -58,7 +58,7 @@ describe('EButton', () => {
   ])('%o at %d, %d', (fields, x, y, heard) => expect(hit(fields, x, y)).toBe(heard));
 });
 
-it('a child widens what can be touched of a button', () => {
+it('a child enlarges a button’s hit area', () => {
   const node = instantiate(
     <node width={40} height={40}>
       <EButton />
@@ -95,7 +95,7 @@ describe('ETapButtonGroup', () => {
     group = node.getComponent(ETapButtonGroup)!;
   });
 
-  it('leaves the choice to its owner', () => {
+  it('lets its owner accept or refuse a selection', () => {
     const asked: number[] = [];
     init({ count: 3, _onStateChange: (index) => (asked.push(index), index !== 2) });
     click(0);
@@ -109,7 +109,7 @@ describe('ETapButtonGroup', () => {
     expect([group.selectIdx, looks()]).toEqual([-1, '010']);
   });
 
-  it('uses its buttons again', () => {
+  it('reuses its buttons', () => {
     init({ count: 5, _onStateChange: () => true });
     click(1);
     init({ count: 3, _onStateChange: () => true });
@@ -144,7 +144,7 @@ describe('PfLongTouch', () => {
     expect(calls).toBe(1);
   });
 
-  it('goes on ever faster, from the beginning at each press', () => {
+  it('repeats at an increasing rate, which resets with each press', () => {
     for (const total of [6, 12]) {
       input.press(centre);
       pass(0.5);

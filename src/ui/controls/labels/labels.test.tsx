@@ -100,7 +100,7 @@ it('PfFightCapacity shows the change under way, then only the latest', () => {
   expect(root.active).toBe(false);
 });
 
-it('TidLabel reads keys, places in lists and arguments; code may put another text in its place', () => {
+it('TidLabel resolves keys, list indexes and arguments, and code may override its text', () => {
   Object.assign(globalThis, { char_zh: { LIST: ['a', 'b%s', 'c'], NAME: '%d层' } });
   const cases = { LIST: 'a', 'LIST,2': 'c', 'LIST,x': '', 'LIST,1,5': 'b5', 'NAME,7': '7层', OTHER: 'OTHER' };
   for (const [tid, shown] of Object.entries(cases)) expect(textOfTid(tid)).toBe(shown);

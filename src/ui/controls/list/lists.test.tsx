@@ -70,7 +70,7 @@ afterEach(() => {
   game.step();
 });
 
-test('a filled grid appears cell by cell; scrolled, it uses the same cells again', () => {
+test('a filled grid appears cell by cell, and reuses its cells when scrolled', () => {
   const { layer, grid } = open();
   grid.setValue({ data: rows(10_000) });
   steps(3);
@@ -142,7 +142,7 @@ test('one row is selected at a time, also while its cell is out of sight', () =>
   expect([layer.marks.at(-1), grid.selected_index, grid.selectd_data]).toEqual([[200, false], -1, null]);
 });
 
-test('other functions serve the same list, other settings make a new one', () => {
+test('new callbacks reuse the list, but new settings rebuild it', () => {
   const { grid } = open();
   const drawn: number[] = [];
   const show = (gap_y: number) =>
@@ -172,7 +172,7 @@ test('new callbacks alone redraw the list and start without a selection', () => 
   expect([item_setter.mock.calls.length, select_cb.mock.calls.length]).toEqual([3, 1]);
 });
 
-test('a refill gives each row its old cell, without its tweens; after scrolling the cells are still told by row', () => {
+test('a refill gives each row its old cell without its tweens, and cells stay in row order after scrolling', () => {
   const { grid } = open();
   const cells = () => grid.listItems.flatMap(({ node }) => node?.node ?? []);
   grid.setValue({ data: rows(90) });
@@ -212,7 +212,7 @@ test('without loadOnStart a hidden list is filled at once', () => {
   expect([seen(grid), grid.selected_index]).toEqual(['0@0,0 1@100,0', 1]);
 });
 
-test('a last row in the middle stays whole when the list grows; a list goes with any host', () => {
+test('a centred last row stays centred when the list grows; a list is destroyed with any host', () => {
   const node = new Node('list');
   node.setSize(300, 300);
   game.root.addChild(node);
@@ -238,7 +238,7 @@ test('a last row in the middle stays whole when the list grows; a list goes with
   expect(list.isAlive).toBe(false);
 });
 
-test('each row can hold a list of its own, which goes from row to row with its cell', () => {
+test('each row can hold a nested list, which is reused with its cell', () => {
   class LyDays extends UIBase {
     days: ETileListView<number> | null = null;
     rewards = 0;

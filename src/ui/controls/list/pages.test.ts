@@ -64,7 +64,7 @@ function openPages(view: typeof ScrollView, type: listViewType) {
   return { list, scrollview };
 }
 
-test('a list in pages comes to rest on the nearest one; a finger stops it on the way', () => {
+test('a paged list snaps to the nearest page, and a touch interrupts the snap', () => {
   const { list, scrollview } = openPages(EScrollView, listViewType.PAGE_ONE);
   expect([list.pageTotalNum, scrollview.content!.width]).toEqual([4, 2800]);
   drag(-400);
@@ -87,7 +87,7 @@ test.each([
   ['a flick, however short', 100, 0, 700],
   ['a drag that rests before half of the page', 300, 20, 0],
   ['a drag that rests beyond it', 400, 20, 700],
-])('a list that runs on turns after %s', (_name, by, rest, expected) => {
+])('a list with inertia turns after %s', (_name, by, rest, expected) => {
   const { scrollview } = openPages(ScrollView, listViewType.PAGE);
   input.press({ x: 500, y: 720 });
   for (let i = 1; i <= 6; i++) {
@@ -100,7 +100,7 @@ test.each([
   expect(scrollview.offset.x).toBe(expected);
 });
 
-test('a carousel turns item by item, round and round when it has enough of them', () => {
+test('a carousel moves item by item, and loops when it has enough items', () => {
   const node = box('carousel', 700, 300, game.root);
   node.setPosition(360, 720);
   const content = box('content', 0, 0, node);
@@ -144,7 +144,7 @@ test('a carousel turns item by item, round and round when it has enough of them'
   expect(turns).toEqual([['a', 0]]);
 });
 
-test('a flick glides as far as its speed says, and not beyond the end', () => {
+test('a flick glides a distance that depends on its speed, and not beyond the end', () => {
   class Flicked extends EScrollView {
     flick(y: number): void {
       this.glide({ x: 0, y });

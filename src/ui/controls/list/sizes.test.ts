@@ -51,7 +51,7 @@ test('rows of different heights lie below each other, and move with one that gro
   expect(scrollview.offset).toEqual({ x: 0, y: scrollview.maxOffset.y });
 });
 
-test('what comes to a grid of varying rows takes the next free column; a short list stays in the middle', () => {
+test('an item added to a variable-size grid takes the next free column; a short list stays centred', () => {
   const { list } = listOf([100, 100, 40, 100], 400, { column: 3 });
   list.insert_data(4, 100);
   steps(1);
@@ -123,7 +123,7 @@ test.each([
   expect(Math.hypot(moved.x, moved.y)).toBeCloseTo(by, 3);
 });
 
-test('a feed goes to its newest entry, also when entries turn out higher on the way', () => {
+test('a feed scrolls to its newest entry, even if entries turn out taller than estimated', () => {
   const feed = box('feed', 300, 300, game.root).addComponent(PfTileScrollView<{ height?: number }>, {
     itemPs: [box('line', 280, 40)],
   });

@@ -52,7 +52,7 @@ describe('PfScaleNode', () => {
     input.cancelAll();
   };
 
-  it('moves as far as no gap opens', () => {
+  it('pans only as far as the content covers the frame', () => {
     drag(200, 50);
     expect(content.position).toEqual({ x: 0, y: 50 });
     drag(100, 0);

@@ -126,7 +126,7 @@ beforeEach(() => {
 });
 
 describe('a layer with tabs', () => {
-  it('gives a page its data once, and tells it each time it is shown again', () => {
+  it('initialises a page once, and notifies it each time it is shown again', () => {
     const pages = ready('ABC');
     pages[2]!.ext = 'level';
     const frame = open(pages, { idx: 2, data: { card: 7 } });
@@ -159,7 +159,7 @@ describe('a layer with tabs', () => {
     expect([frame.getBtnShowList(11), frame.getBtnShowList(14)]).toEqual([-1, 3]);
   });
 
-  it('takes a tab in as soon as its link opens; the open one stays open and marked', () => {
+  it('adds a tab as soon as its link unlocks, and keeps the current one selected', () => {
     closed.add(11);
     const frame = open(ready('ABCD'), { idx: 3 });
     closed.clear();
@@ -236,7 +236,7 @@ describe('a layer with tabs', () => {
 describe('pages that are loaded on first use', () => {
   const late = (names: string): TapLayerInfo[] => [...names].map((name) => ({ layerName: `pf${name}` }));
 
-  it('show when they come, if their tab is still the open one', async () => {
+  it('show when they have loaded, if their tab is still selected', async () => {
     const [a, b, c] = [...late('A'), ...ready('B'), ...late('C')];
     const frame = open([a!, b!, c!], { data: 1 });
     tap(frame, 1);
@@ -253,7 +253,7 @@ describe('pages that are loaded on first use', () => {
     ]);
   });
 
-  it('can be asked for again when they were lost', async () => {
+  it('can be requested again after a failed load', async () => {
     vi.spyOn(console, 'error').mockImplementationOnce(() => undefined);
     const frame = open(late('E'), { data: 1 });
     await arrive('E', null);
@@ -285,7 +285,7 @@ it('the buttons stand side by side in the middle; a row that is too long can be 
   expect([(long as number[]).at(-1), hasMore]).toEqual([360 - 25 - 70, false]);
 });
 
-it('a layer with a row of its own shows the panel that is wanted last, though another comes later', async () => {
+it('a layer with its own row shows the last requested panel, even if another one loads later', async () => {
   const names = ['pfG', 'pfH', 'pfI'];
   const node = instantiate(
     <node>

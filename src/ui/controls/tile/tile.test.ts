@@ -5,7 +5,7 @@ import { box } from '@/engine/testing';
 import { ETilePanel, TilePanelDir } from './eTilePanel';
 import { TileNode } from './tileNode';
 
-test('a cell is reached by its parts', () => {
+test('a cell’s parts can be looked up', () => {
   const cell = box('cell', 100, 80);
   const icon = box('icon', 20, 20, cell);
   const frame = box('frame', 10, 10, icon);
@@ -42,7 +42,7 @@ test.each([
   expect(panelOf(count, fields).places()).toEqual(expected);
 });
 
-test('what is hidden takes no place in a panel; what is removed is destroyed', () => {
+test('hidden cells take no space in a panel, and removed ones are destroyed', () => {
   const { panel, places } = panelOf(3, { grid: 1 });
   panel.get(0)!.active = false;
   panel.layout();

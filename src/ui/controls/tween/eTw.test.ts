@@ -31,7 +31,7 @@ test('a fade begins at once, waits when asked to, and replaces the one before', 
   expect(node.opacity).toBe(70);
 });
 
-test('pictures fade by themselves; sizes and curves', () => {
+test('renderers fade individually; sizes and curves are tweened', () => {
   const node = new Node();
   node.setSize(100, 40);
   const pictures = [node, new Node(), new Node()].map((each) => {

@@ -51,7 +51,7 @@ beforeAll(async () => {
 describe('alerts', () => {
   beforeEach(() => gui.closeAlert('all'));
 
-  it('show one button in the middle, or a pair with the main one on the right, and take back the old ones when filled anew', () => {
+  it('show one centred button, or a pair with the main one on the right, and replace them when reused', () => {
     gui.alert({ content: '', ok: { text: 'go' } }, undefined, 'tag');
     expect(['btn0', 'btn1', 'btn-1'].map((name) => alert().find(`content/${name}`)?.x)).toEqual([
       0,
@@ -64,7 +64,7 @@ describe('alerts', () => {
     expect([textOf(alert(), 'content/btn1/txt'), textOf(alert(), 'content/btn-1/txt')]).toEqual(['确定', '取消']);
   });
 
-  it('choose by themselves when their time is up, and again when the same record is used twice', () => {
+  it('press their button automatically on timeout, even when the same options are used twice', () => {
     const ok = { ts: 3, cb: vi.fn() };
     for (const times of [1, 2]) {
       gui.alert({ content: '', ok });
@@ -93,7 +93,7 @@ describe('alerts', () => {
     expect([cb.mock.calls.length, gui.getAlertCount()]).toEqual([2, 0]);
   });
 
-  it('tell the result codes whose row asks for one', () => {
+  it('show the result codes whose row asks for an alert', () => {
     const [code] = Object.values(gxls.getter.getConfigByName(EXlsName.RC)!).filter(({ type }) => type === 1);
     rcTips(code.id);
     expect(gui.getAlertCount()).toBe(1);
@@ -120,7 +120,7 @@ describe('tips', () => {
     expect(tips()).toEqual([]);
   });
 
-  it('tell a gain of combat power on the banner', () => {
+  it('show a gain of combat power on the banner', () => {
     gui.showTips('fight_12345_+67');
     run(0.2);
     const banner = panel('panel_tips').search('power')!;
@@ -141,7 +141,7 @@ describe('tips', () => {
   });
 });
 
-it('the overlays are there while the player is in the game', async () => {
+it('the overlays are open while the player is in the game', async () => {
   const overlay = 'lyCommonUIRewardTip';
   eventDispatcher.dispatchEvent(UIEvent.GLOBAL_MSG_STATE, true);
   await vi.waitFor(() => expect(panel('panel_common').childByName(overlay)).toBeTruthy());

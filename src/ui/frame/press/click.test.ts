@@ -21,7 +21,7 @@ const press = (frames = 1) => {
   input.release();
 };
 
-it('a node has one click handler, until it has none', () => {
+it('a node has a single click handler, which can be removed', () => {
   const [first, second] = [vi.fn(), vi.fn()];
   gui.onclick(node, first);
   gui.onclick(node, second);
@@ -37,7 +37,7 @@ it('a node has one click handler, until it has none', () => {
   expect(first).toHaveBeenCalledOnce();
 });
 
-it('holding down repeats, until the handler has had enough or the finger goes up', () => {
+it('holding repeats until the handler stops it or the finger lifts', () => {
   const [click, repeat] = [vi.fn(), vi.fn()];
   gui.onhover(node, click, repeat);
   press(60);

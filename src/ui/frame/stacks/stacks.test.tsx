@@ -142,7 +142,7 @@ describe('layers', () => {
     expect(gui.isTopLayer(top)).toBe(true);
   });
 
-  it('uncover what they hid when they close, and tell whether the scene can be seen', async () => {
+  it('uncover the layers below when they close, and report whether the scene is visible', async () => {
     await open('A:DIALOG B:FULLSCREEN C:DIALOG');
     const last = component('B');
     gui.closeLayer(B);
@@ -178,7 +178,7 @@ describe('layers', () => {
     expect(heard.at(-1)).toContain('"isFirst":false');
   });
 
-  it('do not come when they were closed while loading, and a broken one leaves nothing behind', async () => {
+  it('do not open if they were closed while loading, and a broken one leaves nothing behind', async () => {
     const report = vi.spyOn(console, 'error').mockImplementation(() => {});
     define('A', UIType.DIALOG);
     gui.openLayer(A);
@@ -198,7 +198,7 @@ describe('layers', () => {
     report.mockRestore();
   });
 
-  it('may close themselves when they are opened again, and a fault of theirs leaves the others in order', async () => {
+  it('may close themselves when reopened, and an exception in one does not affect the others', async () => {
     const report = vi.spyOn(console, 'error').mockImplementation(() => {});
     await open('A:DIALOG B:DIALOG');
     const [first, second] = [component('A'), component('B')];
@@ -215,7 +215,7 @@ describe('layers', () => {
     report.mockRestore();
   });
 
-  it('all close but those to keep, and give their prefabs back', async () => {
+  it('all close except those to keep, and release their prefabs', async () => {
     await open('A:DIALOG lyGuide:INDEPEND B:NORMAL');
     const prefab = assets.get('prefab/layer/A', 'prefab')!;
     expect(assets.refsOf(prefab)).toBe(1);
@@ -258,7 +258,7 @@ describe('alerts', () => {
     expect([gui.getAlertCount(), shown()]).toEqual([0, 'mask A']);
   });
 
-  it('close with a tap beside them when they allow it, before their answer is heard', () => {
+  it('close on a tap outside if they allow it, before their callback runs', () => {
     gui.alert({ content: '' }, undefined, 'ask');
     fadeIn();
     tapBeside();
@@ -286,7 +286,7 @@ it.each([
   ['show 0, hide 0, show 8000, hide 8000', false],
   ['brief 0, show 0, wait', true],
   ['brief 0, wait', false],
-])('the view that waits after "%s" is there: %s', (list, there) => {
+])('the loading view after "%s" is shown: %s', (list, there) => {
   const screen = new Node();
   game.root.addChild(screen);
   gui.setLoadingInfo(screen, loadingView);
