@@ -22,7 +22,7 @@ import type { Setup, Stretch } from './monkey/messages';
 import { bundleClient } from './server/bundle';
 import { startGameServer } from './server/gameServer';
 
-/** Milliseconds without a sign of life after which the page counts as hanging. */
+/** Milliseconds without a heartbeat after which the page counts as hung. */
 const SILENCE = 45_000;
 const MOST_PICTURES = 10;
 /** The layers of the start, the frame and the guide are not made to be opened over the main screen. */
@@ -66,7 +66,7 @@ page.on('pageerror', (error) => tell('finding', `page error: ${error.stack}`));
 page.on('response', (answer) => answer.status() >= 400 && tell('finding', `${answer.status()} for ${answer.url()}`));
 page.on('popup', (popup) => void popup.close());
 page.on('dialog', (dialog) => void dialog.dismiss());
-// Nothing leaves this machine.
+// Block all requests to other hosts.
 await page.context().route(
   ({ hostname }) => !['localhost', '127.0.0.1'].includes(hostname),
   (route) => route.abort(),

@@ -1,6 +1,6 @@
 /**
- * Everything that a prefab is written with. Files inside `src/ui/` import the single modules instead, which keeps this
- * file out of import cycles.
+ * The barrel for prefabs. Files inside `src/ui/` import the individual modules instead, which keeps this file out of
+ * import cycles.
  */
 export * from './buttons/button';
 export * from './buttons/claimButton';

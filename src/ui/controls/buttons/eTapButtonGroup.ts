@@ -16,7 +16,7 @@ export type TabInfo = string | { text: string; dot?: string };
 
 export interface TapGroupSetup {
   count: number;
-  /** Holds the buttons; the group's own node when left out. */
+  /** The parent of the buttons. Defaults to the group's node. */
   content?: Node | null;
   /** The button template, in place of the group's `btnPre`. */
   item?: Node | null;
@@ -24,7 +24,7 @@ export interface TapGroupSetup {
   spriteFrames?: readonly (readonly FrameAddress[])[];
   /** `this` of the two callbacks. */
   host?: object;
-  /** A button was tapped. Only with a true result it becomes the selected one. */
+  /** Called when a button is tapped. It is selected only if this returns true. */
   _onStateChange?(index: number): boolean;
   _onBtnInitialized?(node: Node, index: number): void;
 }
@@ -32,18 +32,18 @@ export interface TapGroupSetup {
 /** A row of tab buttons made from one template, of which one at most is selected. The owner may refuse a selection. */
 export class ETapButtonGroup extends UIComponentBase {
   btnPre: Node | null = null;
-  /** Holds the buttons; the group's own node when null. */
+  /** The parent of the buttons, or null for the group's node. */
   btnParent: Node | null = null;
 
   private _selectIdx = -1;
   private _content: Node | null = null;
   private _buttons: ETapButton[] = [];
-  /** Every button there has been, in order; those too many are hidden. */
+  /** All buttons created so far, in order. Surplus ones are hidden. */
   private readonly _pool: Node[] = [];
   private _hasInit = false;
   private _setup: TapGroupSetup = { count: 0 };
 
-  /** -1 when none is. */
+  /** Index of the selected tab, or -1 if none is selected. */
   get selectIdx(): number {
     return this._selectIdx;
   }
@@ -71,7 +71,10 @@ export class ETapButtonGroup extends UIComponentBase {
     this.onSelect(tabs[selected] === undefined ? 0 : selected, true);
   }
 
-  /** Can be called again with another number. All buttons are unselected then, though `selectIdx` stays: select with `force`. */
+  /**
+   * May be called again with another count. That unselects all buttons but keeps `selectIdx`, so select with `force`
+   * afterwards.
+   */
   init(setup: TapGroupSetup): void {
     this._setup = { ...setup, host: setup.host ?? this._setup.host };
     this._content = setup.content ?? null;
