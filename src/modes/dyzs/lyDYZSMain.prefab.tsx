@@ -70,9 +70,9 @@ export default (
     </Panel>
 
     <node name="attrPanel" {...full} active={false}>
-      <Panel ground="dialog" top={TITLE_BAR + 260} left={116} width={440} height={260} safe>
+      <Panel ground="dialog" top={TITLE_BAR + 260} left={116} width={488} height={260} safe>
         <Title tid="DYZS_BLESSINGS" top={18} size={size.heading} />
-        <AttrList top={76} width={390} />
+        <AttrList top={76} width={440} />
         <Note name="attrEmpty" tid="DYZS_NO_BLESSINGS" y={-20} color={ink.faint} />
       </Panel>
     </node>

@@ -9,7 +9,7 @@ import {
   sprintf_g,
 } from '@/game';
 import { Component, fill, part } from '@/ui';
-import { Bar, ink, metals, Note, type Place, Rich, size, Sprite, Text } from '@/ui/kit';
+import { Bar, ink, metals, Note, type Place, Rich, Sprite, Text } from '@/ui/kit';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
 import type { DispatchRecord } from '../tasks/records/dispatches';
 import { speedUpPrice, withPrice } from './missions';
@@ -88,7 +88,7 @@ export const MissionRow = (place: Place) => (
     </node>
     <node name="btnType" right={20} bottom={30} width={164} height={56}>
       <Sprite />
-      <Rich name="lb" imageAtlas="items" size={size.small} bold y={2} width={152} height={44} />
+      <Rich name="lb" imageAtlas="items" bold y={2} width={152} height={44} />
     </node>
   </node>
 );
