@@ -1,6 +1,6 @@
 /** The types of a `*.art.ts` file's export: sources for the art build, or a function that returns them. */
 
-/** What pictures can be derived from. */
+/** The inputs from which pictures can be generated. */
 export interface World {
   /** The built configuration tables. */
   tables: Record<string, Record<string, Record<string, unknown>>>;

@@ -135,7 +135,7 @@ const camps: {
   },
 ];
 
-/** The same for each camp: three on the way, and one for the highest stars. */
+/** Each camp has four talents: three for ordinary stars and one for the highest. */
 export const campTalents = skills(
   camps.flatMap(({ name: [chinese, english], icon, prey, increase, resistance }, index) => {
     const first = 8200 + 10 * (index + 1);

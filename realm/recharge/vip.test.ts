@@ -17,7 +17,7 @@ function timesUntilRefused(request: () => { rc: number }): number {
   return times;
 }
 
-/** What the player gets from each system that a VIP line names. */
+/** The player's allowances from each system that a VIP line names. */
 function allowancesOf(player: Player) {
   const { realm } = player;
   const travel = (hours: number, item: number) => {

@@ -70,7 +70,10 @@ type Handler<R extends string> = (player: Player, request: RequestOf<R>) => Resp
 
 /** A system's server side. Every section is optional. */
 export interface System {
-  /** Its fields of a new character's record. Existing characters get missing fields when the realm starts. */
+  /**
+   * Returns the system's fields of a new character's record. Existing characters get missing fields when the realm
+   * starts.
+   */
   start?(newcomer: Newcomer): Partial<PlayerRecord>;
   /** Runs once when a character's record is complete, for fields that derive from other systems. */
   created?(player: Player): void;
@@ -78,11 +81,11 @@ export interface System {
   shared?(realm: Realm): Partial<RealmRecord>;
   /** The first values of the shared records that it owns. */
   records?(realm: Realm): Partial<SharedRecords>;
-  /** Its members of the login data set. */
+  /** Returns the system's members of the login data. */
   login?(player: Player): Partial<LoginData>;
   /** Runs when the player's connection ends, but not if the realm stops first. */
   logout?(player: Player): void;
-  /** Its timed events, by names that are unique among all systems. */
+  /** The system's timed events, by names that are unique among all systems. */
   events?: Record<string, CalendarEvent>;
   /** Resets what is daily or weekly, also for absent players. Returns members of the refresh push, such as `refreshShop`. */
   newDay?(player: Player, isNewWeek: boolean): object | void;

@@ -9,7 +9,7 @@ export interface Setup {
 
 /** The outcome of a stretch of play. */
 export interface Stretch {
-  /** What the monkey is stuck in, if it is. */
+  /** The state in which the monkey is stuck, if any. */
   stuck?: string;
   /** The layer that it opened directly last, while it is still away from the main screen. */
   jumped: string;

@@ -17,7 +17,7 @@ const groups = {
   /** All skeleton rules are consulted for any skeleton, so they load together. */
   skeletons: path('/content/.*\\.skeletons\\.ts'),
   fonts: path('/@fontsource/.*\\.css'),
-  /** What is downloaded during the update scene's entrance: managers, shared prefabs and the main screen. */
+  /** The code downloaded during the update scene's entrance: managers, shared prefabs and the main screen. */
   game: path(
     `/src/managers\\.ts|/src/shell/(main|home|buttons)/.*\\.prefab\\.tsx|${prefabs(
       'lyCommonUI\\w+',

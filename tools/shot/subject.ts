@@ -5,7 +5,7 @@ export type Step =
   | { kind: 'tab'; index: number }
   | { kind: 'wait'; seconds: number };
 
-/** What to picture: a prefab, and what to do once it is open. */
+/** The subject of a picture: a prefab, and the steps to take once it is open. */
 export interface Subject {
   name: string;
   steps: Step[];

@@ -3,7 +3,7 @@ import { t } from '../../table';
 import type { GearSkill } from './gearSkills';
 import { joined } from './names';
 
-/** Its value is `first` percent, and `step` more with each grade. */
+/** A skill whose value is `first` percent, plus `step` for each further grade. */
 export interface SkillKind extends Pick<GearSkill, 'name' | 'desc' | 'icon' | 'effect'> {
   first: number;
   step: number;

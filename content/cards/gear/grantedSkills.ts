@@ -4,7 +4,7 @@ import { COUNTED } from '../../battle/define';
 import { t, type TableSource } from '../../table';
 import { type Effect, type GearSkill, gearSkills, raises } from './gearSkills';
 
-/** Its value is `step` times its strength. */
+/** A skill whose value is `step` times its strength. */
 interface Gift extends Pick<GearSkill, 'desc' | 'effect'> {
   step: number;
 }

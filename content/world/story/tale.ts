@@ -2,7 +2,7 @@ import type { Goods } from '@/config/tables';
 
 /** A name with one line: what a person says, or what a thing or place is like. */
 export type Named = readonly [name: string, line: string];
-/** The same with the name of a figure or silhouette. */
+/** Like `Named`, with the name of a figure or silhouette. */
 export type Drawn = readonly [name: string, look: string, line: string];
 /** A monster that looks and fights like this card. */
 export type Foe = readonly [name: string, card: number, line: string];

@@ -1,4 +1,4 @@
-/** What a player has done in the current round of the wish event. */
+/** A player's progress in the current round of the wish event. */
 import { WISH_LINK } from '@/cards/recruit/wish/wishRules';
 import { gxls } from '@/config/gxls';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';

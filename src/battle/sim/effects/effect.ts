@@ -24,7 +24,7 @@ export interface AttackInfo {
 /** Base class of skills and buffs in a battle, with their identity, remaining uses and removal. */
 export abstract class BaseEffect {
   // Declared only and set by the constructor: a battle builds hundreds of effects, and defining fields doubles the cost.
-  /** Who casts the effect; for a buff that is not its holder. */
+  /** The effect's caster. For a buff, this is not the holder. */
   declare readonly actor: Actor;
   /** Shared with other battles, so never written to. */
   declare protected readonly config: Readonly<EffectConfig>;

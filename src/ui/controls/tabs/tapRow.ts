@@ -15,7 +15,7 @@ const ARROW_WAY = 5;
 
 /** A row of tab buttons that is centred if it fits. A longer row scrolls and shows an arrow at its end. */
 export class TapRow extends Component {
-  /** Its content holds the buttons. */
+  /** The scroll view whose content holds the buttons. */
   sv: ScrollView | null = null;
   /** Covers the end of the row while there are more tabs. Its child is the animated arrow. */
   arrow: Node | null = null;

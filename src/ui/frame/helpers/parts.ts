@@ -14,7 +14,7 @@ import { setNodeRedPoint } from './redPoint';
 /** Anything with named parts: a node, a list cell, or a component such as the screen itself. */
 export type Whole = Target | Component;
 
-/** What `fill` can set on one part. A key that is left out changes nothing; a key set to `undefined` clears. */
+/** The state that `fill` can set on one part. An omitted key changes nothing; a key set to `undefined` clears. */
 export interface PartState {
   show?: boolean;
   /** Goes to the part's label, or to the label of its child "txt". */

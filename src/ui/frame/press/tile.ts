@@ -9,7 +9,7 @@ export interface Tile {
   readonly isValid: boolean;
   readonly name: string;
   scale: Point;
-  /** Its parts; the first is the base. */
+  /** The tile's parts. The first is the base. */
   readonly list: readonly { readonly node: Node | Tile }[];
   link(path: string): Node | null;
   add(part: Node): void;

@@ -31,9 +31,8 @@ const LIFE = 1;
 
 /** Rewards fly from their cells to the money bar or the bag. */
 export class LyCommonUIRewardTip extends UIBase {
-  // It is independent of the other overlays.
   protected override _uiType = UIType.INDEPEND;
-  /** Its children are the pool of streaks, which limits how many are drawn at once. */
+  /** The parent of the pooled streaks. Their number limits how many are drawn at once. */
   lines!: Node;
   moneyN!: Node;
   bagN!: Node;
