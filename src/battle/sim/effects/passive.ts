@@ -79,7 +79,7 @@ export class Passive extends BaseSkill {
     this.addFightReport(EFightDetailType.REVIVAL, entries, parent?.uniqueId);
   }
 
-  /** Kills each target that fails its own chance roll, ignoring shields and immunity. */
+  /** Rolls the skill's chance again for each target and kills on success, ignoring shields and immunity. */
   kill(): void {
     const killed = this.curTargets.filter(() => this.checkChance(this.config.chance));
     if (killed.length === 0) return;

@@ -105,7 +105,7 @@ export enum EEffectType {
   CONCENTRIC = 26,
   GUARD = 27, // splits damage with the others that got the same buff
   CHAIN = 28,
-  UNBENDING = 29, // a lethal hit leaves 1 hit point
+  UNBENDING = 29, // a hit that would take hit points below 0 leaves 1
   NON_MP = 30, // rage stays as it is
   HARM_DECR = 31, // caps or cuts damage
   EXT_ATTACK = 32, // further damage after the attack that triggered it
