@@ -45,41 +45,32 @@ describe('battles of random teams', () => {
   const PAIRS = 400;
   const BATTLES = 50;
 
-  it(
-    'finish in time with finite numbers and no endless reactions, and repeat from the same seed',
-    { timeout: 120000 },
-    () => {
-      const error = vi.spyOn(console, 'error');
-      let wins = 0;
-      for (let pair = 0; pair < PAIRS; pair++) {
-        const draw = seed(pair);
-        const [lv, star] = [getRandomNum(1, 120, draw()), getRandomNum(2, 15, draw())];
-        const [self, target] = [0, 1].map(() => randomTeam(draw, lv, star, getRandomNum(1, 6, draw()))) as [
-          TeamRecord,
-          TeamRecord,
-        ];
-        const fight = (number: number) => {
-          const battle = new FightManager(self, target, { ...battleOptions(number), isPvp: number % 2 === 1 });
-          battle.autoRun();
-          return { info: battle.getCurInfo(), reports: battle.getReports() };
-        };
-        for (let number = 0; number < BATTLES; number++) {
-          const { info, reports } = fight(number);
-          if (info.win) wins++;
-          const numbers = [...info.self, ...info.target].flatMap(({ hp, mp, shield, treat }) => [
-            hp,
-            mp,
-            shield,
-            treat,
-          ]);
-          if (info.rounds > 20 || reports.length !== info.rounds || !numbers.every(Number.isFinite))
-            throw new Error(`battle ${number} of pair ${pair} went wrong`);
-          if (number === 0) expect(JSON.stringify(fight(number))).toBe(JSON.stringify({ info, reports }));
-        }
+  it('end with finite values and no endless reactions, and repeat from the same seed', { timeout: 120000 }, () => {
+    const error = vi.spyOn(console, 'error');
+    let wins = 0;
+    for (let pair = 0; pair < PAIRS; pair++) {
+      const draw = seed(pair);
+      const [lv, star] = [getRandomNum(1, 120, draw()), getRandomNum(2, 15, draw())];
+      const [self, target] = [0, 1].map(() => randomTeam(draw, lv, star, getRandomNum(1, 6, draw()))) as [
+        TeamRecord,
+        TeamRecord,
+      ];
+      const fight = (number: number) => {
+        const battle = new FightManager(self, target, { ...battleOptions(number), isPvp: number % 2 === 1 });
+        battle.autoRun();
+        return { info: battle.getCurInfo(), reports: battle.getReports() };
+      };
+      for (let number = 0; number < BATTLES; number++) {
+        const { info, reports } = fight(number);
+        if (info.win) wins++;
+        const numbers = [...info.self, ...info.target].flatMap(({ hp, mp, shield, treat }) => [hp, mp, shield, treat]);
+        if (info.rounds > 20 || reports.length !== info.rounds || !numbers.every(Number.isFinite))
+          throw new Error(`battle ${number} of pair ${pair} went wrong`);
+        if (number === 0) expect(JSON.stringify(fight(number))).toBe(JSON.stringify({ info, reports }));
       }
-      expect(error).not.toHaveBeenCalled();
-      // The side that moves first has a small advantage, and between equal teams that is the player's.
-      expect(Math.abs(wins / (PAIRS * BATTLES) - 0.5)).toBeLessThan(0.1);
-    },
-  );
+    }
+    expect(error).not.toHaveBeenCalled();
+    // The side that moves first has a small advantage, and between equal teams that is the player's.
+    expect(Math.abs(wins / (PAIRS * BATTLES) - 0.5)).toBeLessThan(0.1);
+  });
 });
