@@ -17,6 +17,8 @@ const PLACES = [
   { x: 268, y: 87, angle: -140, angleStep: 2, scale: 0.7, scaleStep: 0.01 },
 ];
 const FLOAT = 10;
+/** How far from the middle a caption may stand without touching the screen's edge. */
+const CAPTION_REACH = 254;
 
 /** The trials of the player's realm, as orbs that float around the figure. */
 export class ConditionSlots extends UIBase {
@@ -140,7 +142,7 @@ export const Trials = () => (
         <node name="hasGet" x={-34} y={-32} width={44} height={44}>
           <Sprite frame="ui:mark-done" />
         </node>
-        <node x={-Math.sign(x) * 10} y={-102} width={180} height={92}>
+        <node x={Math.min(CAPTION_REACH, Math.max(-CAPTION_REACH, x)) - x} y={-102} width={180} height={92}>
           <Sprite frame="ui:tip" />
           <Rich name="desc" size={size.note} width={166} height={86} />
         </node>

@@ -86,6 +86,7 @@ export default (
     <node name="uiOpaCity" bottom={24} width={672} height={520} safe>
       <Enter delay={0.2} />
       <Picture frame="ui:shadow" y={226} width={860} height={170} />
+      <Picture frame="ui:title-plate" y={246} width={680} height={64} />
       <node name="countNode" y={246} height={56}>
         <Layout spacingX={10} />
         <Text tid="RECRUIT_GUARANTEE_BEFORE" {...outlined} />
