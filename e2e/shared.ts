@@ -1,5 +1,6 @@
 import type { TestProject } from 'vitest/node';
 import { openSharedBrowser } from '../tools/lib/browser';
+import { steadyClock } from '../tools/lib/steadyClock';
 import { bundleClient } from '../tools/server/bundle';
 import { startGameServer } from '../tools/server/gameServer';
 
@@ -18,20 +19,6 @@ const ENTRIES = {
   battles: 'e2e/battles.ts',
   controlPages: 'src/demo/controls/pages.ts',
 };
-
-const WEDNESDAY = 3;
-
-/**
- * A clock that starts on the coming Wednesday at 10:00, so that events, pop-ups and midnight don't depend on when the
- * tests run. It can't be a fixed date, since a client ignores server times that lie before its own.
- */
-function steadyClock(): () => number {
-  const start = new Date();
-  do start.setDate(start.getDate() + 1);
-  while (start.getDay() !== WEDNESDAY);
-  const offset = start.setHours(10, 0, 0, 0) - Date.now();
-  return () => Date.now() + offset;
-}
 
 /** Opens what all browser tests share, and closes it after the last one. */
 export default async function setup({ provide }: TestProject): Promise<() => Promise<void>> {

@@ -1,11 +1,8 @@
 /** Pictures of the client, written to shots/. See `USAGE`. */
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
-import { buildArt } from './art/build';
-import { openClientPage } from './lib/clientPage';
-import { bundleClient } from './server/bundle';
-import type * as InPage from './shot/page';
 import { type Picture, writePicture, writeSheet } from './shot/sheet';
+import { Studio } from './shot/studio';
 import { parseSubject } from './shot/subject';
 
 const USAGE = `Usage: npm run shot -- SUBJECT … [options]
@@ -62,77 +59,27 @@ const perSheet = Number(values.per) || 8;
 const wait = Number(values.wait ?? (frames > 1 ? 0 : 1.5));
 const isSheet = !values.single && (values.tabs || positionals.length * sizes.length * languages.length * frames > 1);
 
-// Built before the browser's turn begins, so that nobody else waits for it.
-process.env.BUILDS_VALID_SINCE = String(Date.now());
-const [bundle] = await Promise.all([bundleClient({ page: 'tools/shot/page.ts' }), buildArt()]);
-
-const client = await openClientPage(viewportOf(sizes[0]!), Number(values.dense ?? (isSheet ? 1 : 2)), [], {
-  bundle,
+const studio = await Studio.open(viewportOf(sizes[0]!), Number(values.dense ?? (isSheet ? 1 : 2)), {
   startAt: { day: values.day, at: values.at },
 });
-const { page } = client;
-let failed = false;
-let current = 'start';
-const reported = new Set<string>();
-function report(kind: string, text: string): void {
-  if (!reported.has(text)) console.log(`${current}: ${kind}: ${text}`);
-  reported.add(text);
-  failed ||= kind === 'error';
-}
-page.on('console', (message) => {
-  const isNoise = /^Failed to load resource|GPU stall|was preloaded|^\[vite\]/.test(message.text());
-  if (message.text().includes(' is left out: ')) report('warning', message.text());
-  else if (!isNoise && ['error', 'warning'].includes(message.type())) report(message.type(), message.text());
-});
-page.on('pageerror', (error) => report('error', error.stack ?? error.message));
-
-/** Calls a function of shot/page.ts in the browser. */
-function inPage<Name extends keyof typeof InPage>(
-  name: Name,
-  ...args: Parameters<(typeof InPage)[Name]>
-): Promise<Awaited<ReturnType<(typeof InPage)[Name]>>> {
-  const module = bundle?.size ? '/bundle/page.js' : '/tools/shot/page.ts';
-  return page.evaluate(`import('${module}').then((page) => page.${name}(...${JSON.stringify(args)}))`);
-}
 
 function viewportOf(size: string): { width: number; height: number } {
   const [width, height] = size.split('x').map(Number);
   return { width: width!, height: height! };
 }
 
-/** Each language has an account of its own, so that all begin in the same state. */
-async function logIn(lang: string, index: number): Promise<void> {
-  const account = values.account + (index ? index + 1 : '');
-  const crash = page.waitForEvent('pageerror', { timeout: 0 }).then((error) => Promise.reject(error));
-  const ready = page
-    .goto(`${client.url}?${new URLSearchParams({ prefab: '', lang, account })}`)
-    .then(() => page.waitForFunction('document.documentElement.dataset.shown', null, { timeout: 90_000, polling: 50 }));
-  try {
-    await Promise.race([ready, crash]);
-  } catch (error) {
-    if (!bundle?.size) throw error;
-    console.log('The bundle does not start. Loading single modules, which leaves out the broken ones.');
-    bundle.clear();
-    failed = false;
-    await logIn(lang, index);
-  }
-}
-
 async function shoot(subject: string, variant: string): Promise<Picture[]> {
   const pictures: Picture[] = [];
-  current = [subject, variant].join(' ').trim();
-  const capture = async (caption: string) => {
-    const png = await inPage('draw');
-    pictures.push({ caption, png: png ? Buffer.from(png, 'base64') : await page.screenshot() });
-  };
+  const current = (studio.current = [subject, variant].join(' ').trim());
+  const capture = async (caption: string) => pictures.push({ caption, png: await studio.capture() });
   try {
-    await inPage('open', parseSubject(subject), values.open);
+    await studio.inPage('open', parseSubject(subject), values.open);
     for (let frame = 0; frame < frames; frame++) {
-      await inPage('play', frame ? Number(values.every) : wait);
+      await studio.inPage('play', frame ? Number(values.every) : wait);
       await capture(frames > 1 ? `${current} ${+(wait + frame * Number(values.every)).toFixed(2)}s` : current);
     }
   } catch (error) {
-    report('error', (error as Error).message.replace(/^page.evaluate: (Error: )?/, '').split('\n')[0]!);
+    studio.report('error', (error as Error).message.replace(/^page.evaluate: (Error: )?/, '').split('\n')[0]!);
     await capture(`${current} FAILED`).catch(() => {});
   }
   return pictures;
@@ -140,7 +87,7 @@ async function shoot(subject: string, variant: string): Promise<Picture[]> {
 
 async function shootTabs(subject: string, variant: string): Promise<Picture[][]> {
   const series = [await shoot(subject, variant)];
-  const count = values.tabs ? await inPage('countTabs') : 0;
+  const count = values.tabs ? await studio.inPage('countTabs') : 0;
   for (let tab = 1; tab < count; tab++) series.push(await shoot(`${subject}@${tab}`, variant));
   return series;
 }
@@ -149,10 +96,11 @@ async function shootTabs(subject: string, variant: string): Promise<Picture[][]>
 const taken: Picture[][][] = positionals.map(() => []);
 try {
   for (const [index, lang] of languages.entries()) {
-    await logIn(lang, index);
+    // Each language has an account of its own, so that all begin in the same state.
+    await studio.logIn(values.account + (index ? index + 1 : ''), lang);
     for (const size of sizes) {
-      await page.setViewportSize(viewportOf(size));
-      if (sizes.length > 1) await inPage('resized');
+      await studio.page.setViewportSize(viewportOf(size));
+      if (sizes.length > 1) await studio.inPage('resized');
       const variant = [sizes.length > 1 && size, languages.length > 1 && lang].filter(Boolean).join(' ');
       for (const [at, subject] of positionals.entries()) {
         (await shootTabs(subject, variant)).forEach((series, tab) => (taken[at]![tab] ??= []).push(...series));
@@ -160,9 +108,9 @@ try {
     }
   }
 } catch (error) {
-  report('error', `The client does not start: ${(error as Error).message}`);
+  studio.report('error', `The client does not start: ${(error as Error).message}`);
 }
-await client.close();
+await studio.close();
 
 const pictures = taken.flat(2);
 const fileName = (text: string) => text.replace(/[^\w.-]+/g, '-');
@@ -180,4 +128,4 @@ if (isSheet) {
     console.log(`shots/${fileName(name)}.png`);
   }
 }
-process.exit(failed ? 1 : 0);
+process.exit(studio.failed ? 1 : 0);

@@ -8,11 +8,13 @@ import { stage } from '@/engine/stage';
 import { areFontsLoading } from '@/engine/text/fonts';
 import { gnet } from '@/net/gnet';
 import type { NetContract } from '@/net/netContract';
+import { userMgr } from '@/player/userMgr';
 import { show } from '@/preview';
 import { ETapButton } from '@/ui/controls/buttons/eTapButton';
 import { PfTapGroupLayer } from '@/ui/controls/tabs/pfTapGroupLayer';
 import { gui } from '@/ui/frame/gui';
 import { ancestry, inReadingOrder, listenersAt, middleOf, ownText, shownIn, visiblePart } from '../../play/nodes';
+import { random, seedDice } from '../monkey/dice';
 import type { Step, Subject } from './subject';
 
 /** The timeout for a file or reply, in real milliseconds. */
@@ -56,6 +58,26 @@ export async function open({ name, steps }: Subject, parameters: string): Promis
     if (step.kind !== 'wait' && steps[index - 1]?.kind !== 'wait') await play(PAUSE);
     await take(step);
   }
+}
+
+/** Plays so many seconds, and closes every layer and alert that opens by itself. */
+export async function dismissPopUps(seconds: number): Promise<void> {
+  for (let played = 0; played < seconds; played += PAUSE) {
+    await play(PAUSE);
+    if (gui.getAlertCount()) gui.closeAlert('all');
+    if (gui.getLayerCount()) gui.closeLayer('all');
+  }
+}
+
+/** Makes particles and other chance repeat from run to run. */
+export function seedLuck(seed: number): void {
+  seedDice(seed);
+  Math.random = random;
+}
+
+export async function rename(name: string): Promise<void> {
+  userMgr.reName(name);
+  await play(PAUSE);
 }
 
 async function take(step: Step): Promise<void> {
