@@ -19,7 +19,7 @@ export const post = <T>(url: string, request: object): Promise<T> =>
 
 /** Another player on the same realm. It has a connection of its own but no screens, so it acts by sending requests. */
 export class Guest {
-  /** What the realm has pushed to it. */
+  /** The pushes that the realm has sent to this guest. */
   readonly pushes: PushData[] = [];
   private readonly net = new NetManager();
   private onReply: (reply: AnyReply) => void = () => {};
@@ -42,7 +42,7 @@ export class Guest {
     return guest;
   }
 
-  /** Its record on the realm. */
+  /** The guest's player record on the realm. */
   get player(): Player {
     return this.host.realm.charactersOf(this.account).at(-1)!;
   }

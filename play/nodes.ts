@@ -1,4 +1,4 @@
-/** What a player can see of a tree of nodes, and reach with a finger. */
+/** These functions work out which nodes a player can see and touch, and read their texts. */
 import { Mask } from '@/engine/draw/mask';
 import { game } from '@/engine/game';
 import { BlockInput } from '@/engine/input/blockInput';
@@ -55,7 +55,7 @@ export function intersection(a: Rect, b: Rect): Rect | undefined {
 
 export const masksOver = (node: Node): Node[] => ancestry(node).filter((one) => one.getComponent(Mask)?.enabled);
 
-/** What the screen's edges and the masks over a node leave of its area. */
+/** Returns the part of a node's area that is left after clipping to the screen and to the masks above the node. */
 export function visiblePart(node: Node, area = node.worldBounds()): Rect | undefined {
   let part: Rect | undefined = area;
   for (const frame of [game.root, ...masksOver(node)]) part &&= intersection(part, frame.worldBounds());

@@ -1,4 +1,4 @@
-/** What is wrong with a screen at one moment: its texts, and buttons that do nothing. */
+/** These checks find faults on a screen: bad texts, and buttons that do nothing. */
 import { Renderer } from '@/engine/draw/renderer';
 import { Sprite } from '@/engine/draw/sprite';
 import { game } from '@/engine/game';

@@ -22,7 +22,7 @@ import { step, wait } from '../time';
 import { inspect, takesClicks } from './inspect';
 import { noteOn, type TourNote } from './notes';
 
-/** Of the like buttons in a list's cells, so many are tapped on each tab. */
+/** The tour taps at most this many identical buttons in a list's cells on each tab. */
 const MOST_TWINS = 3;
 const CLOSES = /^btn_?(close|back)$/i;
 

@@ -1,4 +1,4 @@
-/** What the scripted player knows when it decides. */
+/** The scripted player reads the game's state through these functions when it decides. */
 import { gd } from '@/core/data/gd';
 import { redPoints } from '@/shell/redPoints/redPointTree';
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';

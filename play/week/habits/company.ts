@@ -57,7 +57,7 @@ export const dispatch: Habit = {
       }
       await board.part('list').drag({ y: 400 });
     }
-    // What is left asks for cards that the player lacks.
+    // The remaining missions need cards that the player lacks.
     if (missions().taskAvailable.length) await useIfThere(board, 'btnReflash', 'Free refresh');
   },
 };

@@ -18,7 +18,7 @@ async function answer(event: WorldEventRecord): Promise<void> {
   if (isOnTop('lyWJEventInfo') && layer('lyWJEventInfo').has('btnNpc')) await tap(layer('lyWJEventInfo'), 'btnNpc');
   if (isOnTop('lyWJNPCInfo')) await layer('lyWJNPCInfo').tapText(eventText(event.id));
   if (isOnTop('lyWJEventInfo')) {
-    // Of several events on one cell, the map shows the oldest.
+    // When several events share a cell, the map shows the oldest.
     const [panel, label] = [layer('lyWJEventInfo'), buttonText(answerTo(event))];
     await tap(panel, 'btnAnswer', panel.has('btnAnswer', label) ? label : 0);
   }
