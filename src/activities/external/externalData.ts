@@ -2,7 +2,7 @@ import type { InviteData } from '@/social/invite/inviteTypes';
 import type { Goods } from '@/config/tables';
 import type { EventsOf } from '@/core/events/gameEvents';
 
-/** What was missed of one source of cultivation, and what it costs to have it back. */
+/** The cultivation that the player missed from one source, and the cost of recovering it. */
 export interface MissedXiuWei {
   /** How often it was missed: times that are free, and times that are bought. */
   free: number;
@@ -21,11 +21,14 @@ export interface ResFindBack {
 export interface PlatformReward {
   /** When the reward for a start from the platform's game box was last taken. */
   startUpTs: number;
-  /** Of the platform's pull-down entry: whether the reward for subscribing is taken, how many daily ones, and when the last. */
+  /**
+   * The platform's pull-down entry: whether the subscription reward is claimed, the number of daily claims, and the
+   * time of the last one.
+   */
   dropDown: { isSubscribe?: boolean; count?: number; receivedTs?: number };
 }
 
-/** What comes from outside the game proper. Open: other systems have their part in it. */
+/** The data of features outside the core game. Other systems add their fields by declaration merging. */
 export interface ExternalData {
   resFindBack: Partial<ResFindBack>;
   worldAvg: { lv: number };

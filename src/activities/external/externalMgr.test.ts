@@ -9,7 +9,7 @@ import { sdk } from '@/sdk/sdk';
 import { DaMgr } from '@/sdk/tracking/daMgr';
 import { externalMgr } from './externalMgr';
 
-/** What the platform answers; everything else is a no. */
+/** The platform's answers by message. Any other message is answered with a no. */
 let answers: Partial<Record<keyof SdkMessages, boolean>> = {};
 
 beforeEach(() => {

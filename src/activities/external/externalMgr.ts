@@ -19,7 +19,7 @@ declare module '@/core/registry' {
 const DROP_DOWN_DAYS = 15;
 const DROP_DOWN_END = 'DROP_DOWN_OVER_TS';
 
-/** What the server gives for the ways by which a player comes to the game, and what can be bought back of missed days. */
+/** Manages the rewards for entering the game through platform shortcuts, and the recovery of missed resources. */
 export class ExternalManager extends IManager {
   resFindBack: ExternalData['resFindBack'] = {};
   private _worldAvg: ExternalData['worldAvg'] = { lv: 0 };
@@ -152,7 +152,10 @@ export class ExternalManager extends IManager {
     return this._platformReward.dropDown?.count ?? 0;
   }
 
-  /** What is offered today, if anything. The days count from the first look after the subscription was rewarded. */
+  /**
+   * Returns the kind of reward on offer today, if any. The period starts at the first call after the subscription
+   * reward was claimed.
+   */
   getDropDownRewardType(): 'subscribe' | 'daily' | '' {
     if (!this.isDropDownOpen()) return '';
     const { isSubscribe, receivedTs = 0 } = this._platformReward.dropDown ?? {};

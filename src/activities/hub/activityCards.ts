@@ -5,7 +5,7 @@ import { refreshCrazyDraw, refreshOnlineReward, refreshSXSLRedPoint } from '../n
 import { rowsOf } from '../tables/activityRows';
 import type { ActiveShowRow, EHubPage } from './hubRows';
 
-/** What a card of the hub shows beyond its row. */
+/** The dynamic parts of a hub card, which its table row can't supply. */
 export interface ActivityCard {
   /** With this rule, the card is also hidden while its link is locked. Without it, the card always shows. */
   isShown?(): boolean;
@@ -56,7 +56,10 @@ export function cardsOf(page: EHubPage): ListedCard[] {
     .sort((a, b) => Number(b.allowLink) - Number(a.allowLink));
 }
 
-/** Of three texts, Monday, Wednesday and Friday take the first, the days between them the second, and Sunday the third. */
+/**
+ * A row with three texts shows the first on Monday, Wednesday and Friday, the second on Tuesday, Thursday and Saturday,
+ * and the third on Sunday.
+ */
 export function textIdOf({ txtDesc }: ActiveShowRow): number | undefined {
   if (typeof txtDesc === 'number') return txtDesc;
   const weekday = new Date(gd.sysTs).getDay();

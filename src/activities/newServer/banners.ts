@@ -39,7 +39,7 @@ export interface Banner {
 const hasFanli = () => gmgr.get(EMgr.ACTIVITY).hasFanli();
 const hasFuncReward = () => uiLink.check('lyFuncNotice') && userGlobalMgr.refreshFuncRedPoints();
 
-/** In display order. */
+/** The banners, in display order. */
 const BANNERS: readonly Banner[] = [
   {
     id: ActivityBanner.newServer,

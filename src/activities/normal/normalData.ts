@@ -18,7 +18,7 @@ export enum ESXSLTaskType {
   MONTHLY,
 }
 
-/** What the current new-server ranking compares. */
+/** The growth system that the current new-server ranking compares. */
 export enum EKFCBType {
   CARD = 1,
   WEAPON,

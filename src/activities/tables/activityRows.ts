@@ -67,7 +67,7 @@ export interface ConditionGiftRow {
   /** The RECHARGE rows of its options, and their discounts in percent. */
   pay: number | number[] | number[][];
   discount?: number | number[] | number[][];
-  /** Its title, counted from 1. */
+  /** The number of the gift's title, counted from 1. */
   showTag?: number;
   /** It is granted when the point reaches `para`, and runs for so many hours. */
   point?: number;

@@ -22,7 +22,7 @@ enum Action {
 /** The rewards of the platform's pull-down entry: for subscribing to it, then daily for coming by it. */
 export class LyDropDownReward extends RewardLayer {
   tipTxt!: RichText;
-  /** By `Action`. */
+  /** The ground frames, indexed by `Action`. */
   spfs: string[] = [];
 
   override onInit(): void {

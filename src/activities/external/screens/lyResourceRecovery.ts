@@ -13,7 +13,7 @@ declare module '@/ui/frame/base/layers' {
 
 /** Offers to buy back the cultivation that was missed; once a day it comes by itself. */
 export class LyResourceRecovery extends UIBase {
-  /** What grows when the layer appears. */
+  /** The node that scales and fades in when the layer appears. */
   content!: Node;
   itemShenYou!: Node;
   itemLianDan!: Node;

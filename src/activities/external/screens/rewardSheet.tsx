@@ -12,7 +12,7 @@ interface RewardSheetProps {
 
 const explanation = { top: 186, width: 500, lineHeight: 38 };
 
-/** What a `RewardLayer` looks like: an emblem, what it is about, the reward and the button. */
+/** The layout of a `RewardLayer`: an emblem, an explanation, the reward and the button. */
 export const RewardSheet = ({ title, tip, icon, button }: RewardSheetProps) => (
   <Panel ground="dialog" name="content" width={600} height={650}>
     <node name="emblem" width={176} height={176} top={-88}>
