@@ -25,7 +25,7 @@ export class RoleAttributes extends TableAccessor {
     return new ShenQi(this.xlsMethod, options).roleSkills;
   }
 
-  /** By how much an artifact's star raises its skill. */
+  /** Returns the rate by which an artifact's star raises its skill. */
   getShenQiSkillRate(entry: Grown): number {
     const quality = this.xlsMethod.getByIdAndName(EXlsName.SHEN_QI, entry.id)?.quality;
     if (quality === undefined) throw new Error(`sq id no exist: ${JSON.stringify(entry)}`);

@@ -9,7 +9,7 @@ import type { FightParams, FightResult, FightType } from './flowTypes';
 
 export type ControllerClass = new (mgr: FightManager, type: FightType) => IFightController;
 
-/** What earlier battles of a run have left of a card. */
+/** A card's hit points and mana, carried over from earlier battles of a run. */
 export interface CarriedCard {
   uniqueId: string;
   curHp?: number;
@@ -20,13 +20,15 @@ export interface CarriedCard {
 export interface BattleMode {
   /** Loads the mode's own controller, on first use. */
   controller?(): Promise<ControllerClass>;
-  /** For a type with several sub-types. */
+  /** Picks the sub-type, for a battle type that has several. */
   subTypeOf?(params: FightParams): EFightSubType | undefined;
-  /** For a type with several formations. */
+  /** Picks the formation, for a battle type that has several. */
   formationOf?(params: FightParams): EFormationType | undefined;
   /** Makes the cards keep their hit points and rage between battles. A card without an entry is fresh. */
   cardHpMpList?(): readonly (CarriedCard | null | undefined)[] | undefined;
-  /** What the mode changes about all cards, and then about a single one. The realm's `own` must do the same. */
+  /**
+   * These two supply the mode's options for all cards, and then for a single card. The realm's `own` must do the same.
+   */
   cardOpts?(): CardOptions;
   oneCardOpts?(card: SMCard, cardOpts: CardOptions): CardOptions;
   /** The parameters of the run's next battle, for `keepFight`. If there is none, the mode shows a tip that says why. */

@@ -68,7 +68,7 @@ export class FightData {
   runRewards: RewardItem[] = [];
   /** Set once the battle is settled. */
   fightResult: FightResult | undefined;
-  /** Its result layer is open or loading. */
+  /** True while the battle's result layer is open or loading. */
   isResultShown = false;
 
   private curSecond = 0;

@@ -74,7 +74,7 @@ export class FightManager extends IManager {
     this.on(FightEvent.TEST_RE_FIGHT, this.restartTest, BEFORE_SCREENS);
   }
 
-  /** At each login. Battles survive a reconnection. */
+  /** Runs at each login. Battles survive a reconnection. */
   open(isNew: boolean): void {
     if (!isNew) return;
     this._isPreparing = false;

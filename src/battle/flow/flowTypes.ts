@@ -67,8 +67,8 @@ export interface CardSummary {
 }
 
 /**
- * What a mode passes to `fightMgr.fight`; it is sent as the request. Keys that begin with "_$" stay on the client.
- * Modes add their own by declaration merging.
+ * The parameters that a mode passes to `fightMgr.fight`, which sends them as the request. Keys that begin with "_$"
+ * stay on the client. Modes add their own by declaration merging.
  */
 export interface FightParams extends RequestOf<typeof FightProto.DATA> {
   skipFight?: boolean;
@@ -86,7 +86,7 @@ export interface FinishNotice {
   typeStr: string;
 }
 
-/** What a result layer and its panel show. Modes add their own fields by declaration merging. */
+/** The data that a result layer and its panel show. Modes add their own fields by declaration merging. */
 export interface FightResult {
   fightType: FightType;
   subFightType?: EFightSubType;

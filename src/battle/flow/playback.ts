@@ -1,7 +1,7 @@
 import type { FightData } from './fightData';
 import type { PlayedReports, ScriptRecord } from './reportWalk';
 
-/** What the flow needs of the director, which plays the battle that is shown. */
+/** The battle flow's interface to the director, which plays the visible battle. */
 export interface Playback {
   /** True from `install` until `clear`. */
   readonly isPlaying: boolean;

@@ -10,7 +10,9 @@ import { ResultPanel } from './resultPanel';
 const MUSIC = 0;
 const LOAD_ATTEMPTS = 2;
 
-/** What the victory and the defeat layer share: they host a panel, offer the statistics, and end the battle on closing. */
+/**
+ * Base class of the victory and defeat layers. They host a panel, offer the statistics, and end the battle on closing.
+ */
 export abstract class ResultLayer extends UIBase {
   protected override _uiType = UIType.NORMAL_BLOCK;
   bottomNode!: Node;

@@ -23,7 +23,7 @@ export function fadeIn(node: Node, delay = 0): void {
 export const subTypeName = (subType: number | undefined): string =>
   getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.GLOBAL_BATTLE_OVER, subType)?.txtDesc);
 
-/** What a result layer calls on its panel, in this order. */
+/** A result layer calls these methods on its panel, in this order. */
 export interface IFightResultPanel {
   /** The layer then keeps no countdown. */
   readonly isNoTimedClose: boolean;

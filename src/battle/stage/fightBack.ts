@@ -28,7 +28,7 @@ export interface BackInfo {
 }
 
 export interface BackState {
-  /** By side and card id. Cards that no record has touched are absent. */
+  /** The cards' states by side and card id. Cards that no record has touched are absent. */
   info: Record<CampType, Map<number, BackInfo>>;
   /** By side and skill id: the index of the round in which the role last used the skill. */
   shenQiInfo: Record<CampType, Map<number, number>>;

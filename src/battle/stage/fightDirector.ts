@@ -148,7 +148,7 @@ export class FightDirector extends EventContract implements Playback {
     this.mode = PlayMode.AUTO;
   }
 
-  /** Also releases the cached assets that this battle doesn't need. */
+  /** Lists the battle's assets, and releases the cached ones that it doesn't need. */
   parseAssets(): AssetGroup[] {
     const groups = parseAssets(this.fightData?.inStallOptions ?? []);
     fightAssets.clear(new Set(groups.flatMap(({ assets }) => assets.map(({ url }) => url))));

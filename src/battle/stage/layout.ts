@@ -56,9 +56,9 @@ export const FightPriority = {
   ROLE: 2,
   POS6: 16,
   EFFECT: 30,
-  /** Of a token's bars while it is hit. */
+  /** The priority of a token's bars while it is hit. */
   BARS: 40,
-  /** Of a card while it attacks. */
+  /** The priority of a card while it attacks. */
   CASTER: 16 + 8,
   MASK: 100,
   FLOAT: 300,

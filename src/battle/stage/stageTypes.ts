@@ -1,4 +1,4 @@
-/** What the playback shares with the battle flow and the screens: sides, card summaries and events. */
+/** The playback shares these types with the battle flow and the screens: sides, card summaries and events. */
 import type { EventsOf } from '@/core/events/gameEvents';
 import type { Point } from '@/engine/math';
 import type { FightEvent } from '../sim/kinds/fightProto';
@@ -46,7 +46,7 @@ export interface BuffRecord {
   animId: number;
   icon: string;
   effectType: EEffectType;
-  /** For a shield, what it can still absorb. */
+  /** For a shield, this is the damage that it can still absorb. */
   effectValue: number;
 }
 

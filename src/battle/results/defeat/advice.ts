@@ -7,7 +7,7 @@ declare module '@/config/tables' {
   }
 }
 
-/** Which advice a defeated player of a level gets. */
+/** The advice for a defeated player in a range of levels. */
 export interface AdviceBandRow {
   id: number;
   /** A range of levels with both ends included, or a single level. */

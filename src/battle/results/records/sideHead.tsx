@@ -4,7 +4,7 @@ import { ink, type Place, size, Sprite, Text } from '@/ui/kit';
 import { PfHeadInfo, PlayerHead } from '@/player/head';
 import type { FightRole } from '../../flow/flowTypes';
 
-/** Who led a side, and whether it won. It is drawn for paper. */
+/** Shows a side's leader and whether it won. Its colours suit a paper background. */
 export const SideHead = (place: Place) => (
   <node width={300} height={110} {...place}>
     <PlayerHead x={-100} scale={0.8} />

@@ -14,7 +14,7 @@ type EntryCue = ActorRef & {
   ext?: number;
 };
 
-/** What the static controller plays. `ext` of the UI entry says whether it is a boss battle. */
+/** A cue for the static controller. `ext` of the UI entry says whether it is a boss battle. */
 export type Cue = EntryCue | ActorStateCue | { type: 'ruchang' | 'ruchang-static'; ext: boolean };
 
 const HIGHEST_UID = 999999;

@@ -70,7 +70,7 @@ export class CardActor extends Actor {
   private _hp: number;
   private _mp = 0;
   private _alive = true;
-  /** By unique id, oldest first. */
+  /** The card's buffs by unique id, oldest first. */
   private readonly _buffs = new Map<number, BuffRecord>();
   /** The views of looping buff effects by skeleton name. Buffs with the same skeleton share a view. */
   private readonly _buffAnims = new Map<string, number>();

@@ -1,4 +1,4 @@
-/** What a record does to each of its targets. */
+/** These functions work out a record's effect on each of its targets. */
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EEffectType, ETriggerType } from '../../sim/terms/effectTerms';

@@ -46,6 +46,6 @@ export interface PerformRow {
   offset?: [start: [x: number, y: number]];
   /** Left out when the caster is drawn as a portrait figure. */
   simple?: boolean;
-  /** Only for a caster of this camp, such as fire. */
+  /** The row applies only to a caster of this camp, such as fire. */
   camp?: number;
 }

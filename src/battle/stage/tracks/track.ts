@@ -3,7 +3,7 @@ import { AnimSocket, type IAnimListener, SocketType } from '../views/animSocket'
 import { fightAnim } from '../views/fightAnim';
 import { type Hit, type TrackData, TrackTriggerType } from './trackData';
 
-/** What a track needs of the action that owns it. */
+/** A track's interface to the action that owns it. */
 export interface TrackOwner {
   readonly uid: number;
   /** A track with this performance id is ending. */

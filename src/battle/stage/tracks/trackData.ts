@@ -1,4 +1,4 @@
-/** What the parser tells a track to do. */
+/** These types describe the tracks that the parser produces. */
 import type { Point } from '@/engine/math';
 import type { BuffChange, HitEntry, StatusEntry, TrackHitEffectType } from '../actors/changes';
 import type { FightAudioChannel } from '../services/fightSound';
@@ -23,11 +23,11 @@ export enum TrackTriggerType {
   /** When its step starts. */
   BEGIN,
   DELAY,
-  /** At an event of the caster's view. */
+  /** The track starts at an event of the caster's view. */
   SPINE,
   /** When the caster's view completes an animation. */
   ANIM,
-  /** At every hit of its skill. */
+  /** The track starts at every hit of its skill. */
   HIT,
   /** When all hits of the step have been dealt. */
   LAST_HIT,
@@ -48,11 +48,11 @@ export interface Trigger {
 }
 
 export enum HitTriggerType {
-  /** By the clock. */
+  /** Hits are triggered by elapsed time. */
   SPAN,
-  /** At events of the caster's skeleton. */
+  /** Hits are triggered by events of the caster's skeleton. */
   SPINE,
-  /** At events of the effect's skeleton. */
+  /** Hits are triggered by events of the effect's skeleton. */
   EFFECT,
   /** When a moving effect arrives. */
   ACTION,

@@ -35,7 +35,7 @@ export interface ActivationData {
   angle?: number;
   /** Taken when the movement ends. */
   priority?: number;
-  /** Of a hurt; 0 is a dodge. */
+  /** The amount of a hurt; 0 means a dodge. */
   value?: number;
 }
 

@@ -19,7 +19,7 @@ import { TokenBars } from './tokenBars';
 
 /** The timing of an attack, in frames of 1/30 s. The event "effect" falls on the end of the strike. */
 interface Sequence {
-  /** From "effect0" to "effect". */
+  /** The delay from "effect0" to "effect". */
   windUp: number;
   /** The popped-out portrait: its size, the scales of its frame and of attached effects, and how long it stays. */
   size: number;

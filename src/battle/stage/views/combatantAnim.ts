@@ -22,7 +22,7 @@ export interface CombatantInfo {
 /** The opacity of a combatant in exile. */
 export const EXILED = 80;
 
-/** What the token, the monster figure and the portrait figure of a card have in common. Only the token shows bars. */
+/** Base class of a card's token, monster figure and portrait figure. Only the token shows bars. */
 export abstract class CombatantAnim extends Anim {
   protected readonly facing: number;
   protected abstract readonly floatHeight: number;

@@ -72,7 +72,7 @@ interface Float {
   content: number | string;
   /** Game time. */
   shownAt: number;
-  /** Its action is over, so it takes no further hits into its sum. */
+  /** True once the float's action is over; it then adds no further hits to its sum. */
   isDismissed?: boolean;
 }
 
