@@ -61,7 +61,7 @@ const isExpired = ({ expiredTs = 0 }: CardItem) => expiredTs <= gd.sysTs;
 
 /** Holds the player's cards, their biographies, the card capacity and the recruitment counters. */
 export class CardManager extends CardRequests {
-  /** By card id. */
+  /** The biographies by card id. */
   readonly cardMapZhuanJi = new EMap<Biography>();
   private _cardNumMax = -1;
   fightNum = 0;
@@ -246,7 +246,7 @@ export class CardManager extends CardRequests {
 
   // --- What the player has
 
-  /** Also finds lent and trial cards. */
+  /** The lookup includes lent and trial cards. */
   getCardByUuid(uniqueId: string | number): SMCard | undefined {
     return cardStorage.getCardByUidAllType(uniqueId);
   }

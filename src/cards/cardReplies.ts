@@ -18,7 +18,10 @@ import { cardStorage } from './store/cardStorage';
 
 type ReplyOf<Key extends CardRouteKey> = Success<(typeof SMCARD_PROTO)[Key]>;
 
-/** What a successful reply does before its event is raised. The changed cards have arrived in a push by then. */
+/**
+ * The side effects of a successful reply, run before its event is raised. The changed cards have arrived in a push by
+ * then.
+ */
 interface Effect<Key extends CardRouteKey> {
   tip?: string;
   dot?: string;

@@ -24,11 +24,11 @@ export enum EFormationAssistType {
   SELF = 0,
   /** Lent by a mode. */
   ROBOT = 1,
-  /** On trial: it mirrors the growth of an own card for a while. */
+  /** A trial card mirrors the growth of an owned card for a while. */
   TRYOUT = 2,
 }
 
-/** What a card gives back. */
+/** The kinds of refund that resetting a card gives. */
 export enum ECardBackType {
   SELF_ID_FRAGMENT = 1,
   ITEM = 2,
@@ -86,7 +86,7 @@ export enum CARDEQUIPTYPE {
 
 export const smCardXiRangPageNum = 8;
 
-/** Which cards a star-up or a composition accepts as material. */
+/** The kinds of card that a star-up or a composition accepts as material. */
 export enum SMUPSTARSPENDCAP {
   SELF = 1,
   SELFMATERIAL = 2,
@@ -121,7 +121,7 @@ export enum ESMSORTTYPE {
   DESCBAG,
 }
 
-/** What the "in formation" or "in resonance" badge of a little card does. */
+/** The behaviour of a little card's "in formation" or "in resonance" badge. */
 export enum SMLITTLECARDTYPE {
   /** It is hidden. */
   ONLYSHOW,

@@ -1,4 +1,4 @@
-/** What the tables say about a card, whether or not the player owns it. */
+/** These functions read a card's values from the tables, whether or not the player owns it. */
 import { gxls } from '@/config/gxls';
 import { getTxt } from '@/config/lookups/tableRows';
 import type { CardRow } from '@/config/rows/cards';

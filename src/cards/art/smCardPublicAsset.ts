@@ -9,7 +9,7 @@ type Key = string | number | undefined;
 /** Frame addresses by key. */
 type Pictures = Record<string, string>;
 
-/** What one host component has loaded. */
+/** The assets that one host component has loaded. */
 interface HostCache {
   /** Asset ids of its skeletons and of its voice clips, oldest first. */
   cardSpineCaches: string[];

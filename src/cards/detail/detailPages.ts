@@ -1,4 +1,6 @@
-/** What the card details show. Each kind of gear fills its places here from its own folder. */
+/**
+ * The pages and slots of the card details are registered here. Each kind of gear adds its entries from its own folder.
+ */
 import { hasPrefab } from '@/engine/assets/prefabs';
 import { smPotentialMinStar } from '../cardValues';
 import { ECardTab } from '../redPoints/cardUtilsDetails';
@@ -19,7 +21,7 @@ export const DETAIL_PAGES = [
 
 type PageName = (typeof DETAIL_PAGES)[number]['layerName'];
 
-/** Which cards have a page. A page without a rule shows for every card. */
+/** These rules decide which cards have a page. A page without a rule shows for every card. */
 export const pageRules: Partial<Record<PageName, CardRule>> = {
   pfSMCardDeTailPotential: ({ star }) => star >= (smPotentialMinStar() || Infinity),
 };

@@ -5,7 +5,7 @@ import type { SMCard } from '../store/smCard';
 
 const CELL = 'prefab/node/pfSMCardHunQiItem';
 
-/** What the component of the weapon cell's prefab gets in `setValue`, each time that the card or its gear changes. */
+/** The weapon cell's component receives this in `setValue` whenever the card or its gear changes. */
 export interface WeaponCellValue {
   card: SMCard;
   /** False in the biography, where the card is only a model. */

@@ -23,7 +23,7 @@ declare module '@/core/registry' {
 
 const cardOf = ({ uniqueId }: FormationEntry): SMCard | undefined => cardStorage.getCardByUidAllType(uniqueId);
 
-/** Which cards fight where. */
+/** Manages the player's formations. */
 export class FormationManager extends IManager {
   private _formations: CardFormation = {};
   /** Formations on their way to the server. They count at once, since a battle may follow right behind. */

@@ -4,7 +4,7 @@ import type { EFORMATIONSHOWTYPE, EFormationType } from './formationTypes';
 export interface FormationOptions {
   /** The battle type, whose carried hit points the screen shows. */
   type?: FightType;
-  /** By default the battle type's. */
+  /** The default is the battle type's formation. */
   formationType?: EFormationType;
   /** `_$camp` admits only cards of one of the six common camps. `_$group` goes to the mode's `cards`. */
   param?: { _$camp?: number; _$group?: number };

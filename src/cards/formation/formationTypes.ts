@@ -72,7 +72,7 @@ declare module '@/config/tables' {
 
 export interface FormationTypeRow {
   id: EFormationType;
-  /** Its name, in TXT_DESC or as it is. */
+  /** The id of the formation's name in TXT_DESC. */
   txtDesc: number;
   txt?: string;
   /** Listed in the strip of formations. */

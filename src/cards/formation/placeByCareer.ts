@@ -5,7 +5,7 @@ const { XUAN_SHU: CONTROL, MAN_WU: DAMAGE, TIE_JIA: DEFENCE, FU_ZHU: SUPPORT } =
 const FRONT = [DEFENCE, SUPPORT, CONTROL, DAMAGE];
 const BACK = [DAMAGE, CONTROL, SUPPORT, DEFENCE];
 
-/** What decides where a card stands. */
+/** The fields of a card that decide its position. */
 export interface Candidate {
   uniqueId: string;
   id: number;

@@ -2,7 +2,7 @@ import { registerAccessor, TableAccessor } from '@/config/accessor';
 import type { CampEffectRow } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
 
-/** What of a card counts for its team's effects. */
+/** The fields of a card that count towards its team's effects. */
 export interface TeamMember {
   camp?: number;
   quality?: number;
@@ -18,7 +18,7 @@ export interface CampEffect {
 /** Rows of this type count every camp. */
 const ANY_CAMP = 8;
 
-/** What a team gets for the camps and qualities of its cards. */
+/** Computes the effects that a team gets for the camps and qualities of its cards. */
 export class CampEffects extends TableAccessor {
   /** The best match of each type; of equal ones the first. */
   getMatchCampEffects(team: readonly TeamMember[]): CampEffect[] {

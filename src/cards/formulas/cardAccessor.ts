@@ -29,7 +29,7 @@ export interface CardOptions extends GrowthOptions {
   rate?: number;
 
   position?: number;
-  /** What is left of it from the battle before; `hpPer` is a share of its hit points. */
+  /** The hit points left from the previous battle. `hpPer` gives them as a share of the maximum instead. */
   curHp?: number;
   curMp?: number;
   hpPer?: number;

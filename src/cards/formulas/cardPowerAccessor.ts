@@ -32,7 +32,7 @@ export class CardPower extends TableAccessor {
     return ce || Number(this.xlsMethod.getByIdAndName(EXlsName.SKILLS_EXT, id)?.ce ?? 0);
   }
 
-  /** Of cards as battles take them. */
+  /** Sums the combat power of cards that are already built for battle. */
   calcICardsCE(cards: readonly Pick<CardRecord, 'id' | 'baseAttr' | 'skillConfigs'>[]): number {
     return cards.reduce(
       (sum, { id, baseAttr, skillConfigs }) => (id ? sum + this.calcCE(baseAttr, skillConfigs) : sum),
@@ -40,7 +40,7 @@ export class CardPower extends TableAccessor {
     );
   }
 
-  /** Of the server's records of cards. */
+  /** Sums the combat power of cards given as server records. */
   calcCardsCE(cards: readonly (CardOptions & { id?: number })[], extra: CardOptions = {}): number {
     return this.calcICardsCE(
       cards.flatMap((card) => (card.id ? [this.xlsMethod.getCard(card.id, { ...card, ...extra, position: 0 })] : [])),
@@ -59,7 +59,7 @@ export class CardPower extends TableAccessor {
     return new Equipment(this.xlsMethod, { equipment }).attrValue;
   }
 
-  /** Without suits and the talents of weapons. */
+  /** Returns the equipment's attributes without suits and weapon talents. */
   getEquipmentOriginAttr(equipment: Slots<EquipmentEntry>): AttributeMap {
     return new Equipment(this.xlsMethod, { equipment }).calcEquipmentAttr(equipment, false);
   }

@@ -48,7 +48,7 @@ export interface DrawRow {
   freeCount?: number;
   /** Draws a day. */
   max?: number;
-  /** For pools that are paid with the energy of earlier draws. */
+  /** The energy cost, in pools that are paid with the energy of earlier draws. */
   spendPower?: number;
   /** The energy that each draw adds. */
   power?: number;

@@ -7,7 +7,7 @@ import { bagKeyOf } from '@/core/constants/bagTypes';
 import type { CompositionRow, DrawRow } from './cardRows';
 import type { NeiDanParams } from '../gear/gearRows';
 
-/** What one class of a star asks for and gives. */
+/** The costs, conditions and attributes of one class of a star. */
 export interface StarClassInfo {
   cardSpends: CardSpend[];
   itemSpends: Goods[];
@@ -45,7 +45,7 @@ const XI_RANG_PARAMS = [
   'xiRangRemould', 'xiRangRemouldLock', 'xiRangRemouldOpen', 'xiRangSkillMax', 'xiRangClearMax', 'xiRangRemouldLockMax',
 ] as const; // prettier-ignore
 
-/** What cards cost: stars, draws, compositions; and the parameters of what they wear. */
+/** Looks up the costs of stars, draws and compositions, and the parameters of gear. */
 export class CardSpends extends TableAccessor {
   getStarInfoByStarAndClass(star: number, starClass: number): StarClassInfo {
     const row = this.xlsMethod.getByIdAndName(EXlsName.CARD_STAR_NEW, star);

@@ -1,4 +1,4 @@
-/** What the play tests of equipment, jades, weapons and tools share. */
+/** The play tests of equipment, jades, weapons and tools share these helpers. */
 import { expect } from 'vitest';
 import { enter, layer, me, open, startAtLevel } from '#play';
 import type { Goods } from '@/config/tables';

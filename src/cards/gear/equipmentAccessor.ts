@@ -9,7 +9,7 @@ import { equipAttrIds } from '@/core/math/attributes';
 import type { AttributeColumns } from './gearRows';
 import type { EquipmentEntry, FaQiEntry, Slots } from './gearTypes';
 
-/** Of skills of one type a card keeps one. By type; those without a type by a name of their own. */
+/** A card keeps one skill of each type, so the key is the type. A skill without a type gets a key of its own. */
 export type SkillsByType = Record<string, { id: number; priority: number; flag: string }>;
 
 /** A cost that can be written in the thing's own fragments or prices. */
@@ -30,15 +30,15 @@ const scaled = (
     Math.floor(((level?.[COLUMNS[index]] ?? 0) * (item(attribute, index) ?? 0)) / BASE_VALUE),
   ]);
 
-/** What equipment, weapons, jades and tools bring into battle. */
+/** Computes the attributes and skills that equipment, weapons, jades and tools bring into battle. */
 export class Equipment extends TableAccessor {
-  /** What a level of strengthening or refining adds to a piece of equipment. */
+  /** Returns the attributes that a strengthening or refining level adds to a piece of equipment. */
   getEquipLevelAttr(id: number, table: LevelTable, level: number): AttributeCell {
     const row = this.xlsMethod.getByIdAndName(EXlsName.EQUIP_BASE_NEW, id);
     return scaled(this.xlsMethod.getByIdAndName(table, level), (_attribute, index) => row?.[COLUMNS[index]]);
   }
 
-  /** What a level of smelting adds to a weapon. */
+  /** Returns the attributes that a smelting level adds to a weapon. */
   getWeaponSmeltAttr(id: number, level: number): AttributeCell {
     const base = new Map(this.xlsMethod.getByIdAndName(EXlsName.WEAPON_BASE, id)?.attr);
     return scaled(this.xlsMethod.getByIdAndName(EXlsName.WEAPON_LV, level), (attribute) => base.get(attribute));
@@ -113,7 +113,7 @@ export class Equipment extends TableAccessor {
     if (!known || known.priority < priority) kept[key] = { id, priority, flag };
   }
 
-  /** What costs in a thing's own fragments and prices come to. */
+  /** Converts cost rows into goods, resolving those that refer to the item's own fragment or price. */
   getGoodsItemWithSelf(id: RowId, costs: readonly CostRow[] = [], table: TableName = EXlsName.FA_QI_BASE): Goods[] {
     const row = this.xlsMethod.getByIdAndName(table, id) as { fragmentId?: number; price?: Goods[] } | undefined;
     return this.xlsMethod.addXlsGoods(

@@ -1,4 +1,4 @@
-/** What holds for every kind of gear. Each kind's own rules are tested in its folder. */
+/** These tests cover the rules common to all gear. Each kind's own rules are tested in its folder. */
 import { describe, expect, it } from 'vitest';
 import { arrange, closeAll, enter, hasDot, isOpen, layer, loseNextReply, me, open, takeTips, until, wait } from '#play';
 import type { Goods } from '@/config/tables';

@@ -49,13 +49,13 @@ declare module '@/config/tables' {
 /** One column for each of the four main attributes. */
 export type AttributeColumns = Partial<Record<'attack' | 'hp' | 'def' | 'mDef', number>>;
 
-/** Who may wear an item. */
+/** The cards and camps that may wear an item. */
 export interface WearLimits {
   limitCard?: number | number[];
   limitCamp?: number | number[];
 }
 
-/** Its attribute columns scale the values of its levels, in parts of 10000. */
+/** A piece of equipment. Its attribute columns scale the values of its levels, in parts of 10000. */
 export interface EquipmentRow extends AttributeColumns, WearLimits {
   id: number;
   /** The slot that it fits, 1 to 4. */
@@ -79,7 +79,7 @@ export interface EquipmentLevelRow extends AttributeColumns {
   id: number;
   /** The cost of the next level. */
   levelSpend?: Goods[];
-  /** What all levels up to this one give back. */
+  /** The total refund for all levels up to this one. */
   levelReturn?: Goods[];
 }
 
@@ -112,7 +112,7 @@ export interface JadeRow extends WearLimits {
   fusionShow?: 1;
 }
 
-/** What two, three and four pieces give that are at least of this quality and star. */
+/** The set bonuses for two, three and four pieces of at least this quality and star. */
 export interface EquipmentSuitRow {
   id: number;
   suitQuality: number;
@@ -141,11 +141,11 @@ export interface WeaponLevelRow extends AttributeColumns {
   /** The level, from 0. */
   id: number;
   levelSpend?: WeaponSpend[];
-  /** What recycling a weapon of this level gives. */
+  /** The goods returned for recycling a weapon of this level. */
   return?: Goods[];
   /** Factors of the weapon's attributes, in parts of 10000. */
   attr?: AttributeCell;
-  /** What this level adds; levels add up. */
+  /** The attributes that this level adds to those of the lower levels. */
   talentAttr?: AttributeCell;
   talentUnlock?: TalentColumn;
 }
@@ -159,7 +159,7 @@ export interface FaQiRow {
   price?: Goods[];
 }
 
-/** What raising, resetting and forgetting a tool cost and return, by its level. */
+/** The costs and refunds of raising, resetting and forgetting a tool, by its level. */
 export interface FaQiReturnRow {
   id: number;
   levelSpend?: CostRow[];
@@ -174,15 +174,15 @@ export interface PassiveBattleSkillRow {
   id: number;
   skillBuff: number;
   txtSkill?: number;
-  /** Its group, such as attack or defence. */
+  /** The skill's group, such as attack or defence. */
   type?: number;
   /** 1 for the skills that jades roll. */
   TuJiantype?: number;
-  /** What quenching turns it into. */
+  /** The skill that quenching turns this one into. */
   nextId?: number;
 }
 
-/** Of skills of the same type a card keeps the one of the highest priority. */
+/** Among skills of the same type, a card keeps the one with the highest priority. */
 export interface SkillExtensionRow {
   id: number;
   type?: number;
@@ -210,14 +210,14 @@ export interface XiRangPassiveRow {
   /** How likely a roll is to give it. */
   weight?: number;
   attr: AttributeCell;
-  /** What each further level adds. */
+  /** The attributes that each level after the first adds. */
   growAttr: AttributeCell;
 }
 
 export interface GouYuRow {
   id: number;
   star: number;
-  /** Its kind; two kinds in one slot make a pair. */
+  /** The piece's kind; two kinds in one slot make a pair. */
   type: number;
   attr: AttributeCell;
   /** The costs of making it yin or yang, and of quenching it towards either. */
@@ -236,7 +236,7 @@ export interface GouYuSkillRow {
   /** When both pieces are yin, and when both are yang. */
   yin: number;
   yang: number;
-  /** Its category, from 1. */
+  /** The skill's category, from 1. */
   show?: number;
 }
 
@@ -251,7 +251,7 @@ export interface NeiDanRow {
   itemId: number;
   quality: number;
   neiDanType: number;
-  /** Its suit. */
+  /** The pill's suit. */
   type: number;
   /** The first is the main one, which strengthening raises; each place should have its own. */
   baseAttr: AttributeCell;
@@ -291,7 +291,7 @@ export interface NeiDanParams {
   compound: number;
   compoundSpend: [star: number, item: number, num: number][];
   expStone: [item: number, exp: number][];
-  /** What a pill is worth as material. */
+  /** The experience that a pill gives as material, by its star. */
   expStar: [star: number, exp: number][];
   /** The highest star of any material, and the highest level of a material for strengthening. */
   neiDanLimit: number;

@@ -1,4 +1,4 @@
-/** What a card wears, as the server sends it. An empty slot is absent, or has no id. */
+/** These types describe a card's gear as the server sends it. An empty slot is absent, or has no id. */
 
 /** Slots of a card's `equipment`; the entry worn in slot s is element s - 1. */
 export enum EEquipmentType {
@@ -19,7 +19,7 @@ export enum ENeiDanType {
   RIGHT_BOTTOM = 4,
 }
 
-/** What a weapon's next level costs. */
+/** The kinds of cost for a weapon's next level. */
 export enum EWeaponSpendType {
   SELF = 1,
   ITEM = 2,
@@ -48,12 +48,12 @@ export interface EquipmentEntry {
   id?: number;
   /** The unique id of a jade or a weapon. */
   _id?: string;
-  /** Of a weapon, from 0. */
+  /** A weapon's level, from 0. */
   lv?: number;
-  /** Of a piece of equipment; for a weapon it is the smelting level. */
+  /** The strengthening level of a piece of equipment, or the smelting level of a weapon. */
   strongLv?: number;
   refineLv?: number;
-  /** Of a jade: its entries, and the result of a recast that has not been saved. */
+  /** A jade's entries. `nextAttrSkills` holds the result of a recast that has not been saved. */
   attrSkills?: RolledEntry[];
   nextAttrSkills?: RolledEntry[];
   /** Recasts since the last lucky one. */
@@ -94,7 +94,7 @@ export interface GouYuItem {
   _id?: string;
   /** 1 yin, 2 yang, 0 neither. */
   type?: number;
-  /** What being yin or yang adds. */
+  /** The attribute that the piece gains from being yin or yang. */
   attr?: Partial<AttrNum>;
   /** The result of a quenching that has not been saved. */
   nextAttr?: AttrNum | null;
@@ -127,7 +127,7 @@ export interface NeiDanEntry {
   suitType: number;
   skill?: number;
   attrs?: AttrNum[];
-  /** For each milestone of strengthening, which of `attrs` it raised. */
+  /** For each strengthening milestone, this holds the index in `attrs` that it raised. */
   record?: number[];
   /** The result of a baptism that has not been saved. */
   tempAttrs?: AttrNum[];

@@ -6,7 +6,7 @@ export enum LYDETAIL_TYPE {
   ACTOR = 2,
 }
 
-/** In the order of the text list "CardAttr". */
+/** The order matches the text list "CardAttr". */
 export const MAIN_ATTRS = [A.ATTACK, A.HP, A.DEF, A.M_DEF] as const;
 
 /** The base, the special and the camp attributes. */

@@ -1,4 +1,4 @@
-/** What levels cost and what a reset costs. The client and the realm both use these rules. */
+/** These rules give the costs of levels and of a reset. The client and the realm both use them. */
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
@@ -45,7 +45,10 @@ export interface LevelStep {
   isBreak: boolean;
 }
 
-/** What the next tap gives: a breakthrough, or as many levels of a batch as the player can pay, but at least one. */
+/**
+ * Returns the step for the next tap: a breakthrough, or as many levels of a batch as the player can pay, but at least
+ * one.
+ */
 export function nextLevelStep(lv: number, cap: number, held: (item: number) => number): LevelStep {
   const isBreak = !!rowOf(lv)?.breakSpend;
   const batchesUpTo = gxls.getter.getGlobalParamById('level5Open')?.[0][1] ?? 0;

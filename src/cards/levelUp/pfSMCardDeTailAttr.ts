@@ -71,7 +71,7 @@ export class PfSMCardDeTailAttr extends CardDetailPage {
     return Math.max(this.card.lv, this._wantedLv);
   }
 
-  /** What the player has of an item once the predicted levels are paid. */
+  /** Returns the amount of an item that is left once the predicted levels are paid. */
   private held(item: number): number {
     return Math.max(0, getNumById(item) - levelCostIn(item, this.card.lv, this.cardLv));
   }

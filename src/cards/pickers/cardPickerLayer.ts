@@ -9,7 +9,7 @@ export interface SpendQuestion<Key = string> {
   opener: object;
   /** The opener's slot, handed back in the answer. */
   index?: number;
-  /** What is picked already. The picker doesn't change this list. */
+  /** The keys that are already picked. The picker doesn't change this list. */
   hasSelectList?: readonly Key[];
   /** How many can be picked. */
   conditionNum?: number;

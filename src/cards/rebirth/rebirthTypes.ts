@@ -1,6 +1,6 @@
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
 
-/** What the composition page opens on. */
+/** The initial selection of the composition page. */
 export interface MixParams {
   star?: number;
   /** Index of the camp button. */

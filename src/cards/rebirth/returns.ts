@@ -1,4 +1,4 @@
-/** What the player gets back for a card. The previews and the realm both use these rules. */
+/** These rules compute the refunds for a card. The previews and the realm both use them. */
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
@@ -17,9 +17,9 @@ declare module '@/config/tables' {
   interface Tables {
     /** Read by level for `levelReturn`, and by star for `starReturn`. */
     cardReturn: { id: number; levelReturn: Goods[]; starReturn: Goods[] };
-    /** By the star of the card that is reset. */
+    /** The id is the star of the card that is reset. */
     starBack: { id: number; spend: Goods[]; return: StarReturn[] };
-    /** By the star of the card that is replaced. */
+    /** The id is the star of the card that is replaced. */
     cardDisplace: { id: number; cardSpend: [count: number, star: number][]; displaceSpend: Goods[] };
   }
   interface GlobalParams {
@@ -30,7 +30,7 @@ declare module '@/config/tables' {
 /** The most cards that one request resolves. */
 export const maxSelect = 10;
 
-/** What each kind of gear gives back, given the record of the card that wears it. */
+/** Each entry computes the refund for one kind of gear from the record of the card that wears it. */
 export const gearReturns: Record<string, (card: CardItem) => Goods[]> = {
   equipment: ({ equipment = [] }) => equipment.flatMap((piece): Goods[] => (piece?.id ? [[piece.id, 1]] : [])),
   strengthening: ({ equipment = [] }) => equipment.flatMap((piece) => (piece ? levelRefundOf(piece) : [])),
@@ -42,7 +42,7 @@ export const gearReturnOf = (card: CardItem): Goods[] => Object.values(gearRetur
 export const levelReturnOf = ({ lv }: Pick<CardItem, 'lv'>): Goods[] =>
   gxls.getter.getByIdAndName(EXlsName.CARD_RETURN, lv)?.levelReturn ?? [];
 
-/** What resolving a card yields, besides its gear. */
+/** Returns the goods for resolving a card, not counting its gear. */
 export const resolveReturnOf = (card: Pick<CardItem, 'lv' | 'star'>): Goods[] => [
   ...levelReturnOf(card),
   ...(gxls.getter.getByIdAndName(EXlsName.CARD_RETURN, card.star)?.starReturn ?? []),
@@ -57,7 +57,7 @@ export function listReturns(goods: readonly Goods[], cards: readonly CardItem[])
 
 export interface StarReset {
   spend: Goods[];
-  /** Without the card's gear. */
+  /** The goods don't include the card's gear. */
   goods: Goods[];
   /** The copies of the card that come back. */
   copies?: { num: number; star: number };

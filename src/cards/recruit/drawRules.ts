@@ -54,7 +54,7 @@ type Lists = Pick<DrawRow, 'rewards' | 'luckyRewards' | 'highRewards'>;
 export const entriesOf = ({ rewards = [], luckyRewards = [], highRewards = [] }: Partial<Lists> = {}): Goods[] =>
   [...rewards, ...luckyRewards, ...highRewards].filter(([id]) => id);
 
-/** What `num` draws take. Currency makes up for missing items; at an altar it replaces them altogether. */
+/** Returns the price of `num` draws. Currency makes up for missing items; at an altar it replaces them altogether. */
 export function drawPrice(pool: DrawRow, num: number, amountOf: (id: number) => number): Goods[] {
   const [items = [], currency] = num === 1 ? [pool.singleItem, pool.singleYu] : [pool.multiItem, pool.multiYu];
   const [item] = items;

@@ -24,7 +24,7 @@ export enum ECardTab {
 /** The first star talents belong to a card's third skill, the rest to its fourth. */
 export const EARLY_STAR_TALENTS = 4;
 
-/** What the gear systems know. Each kind of gear assigns its rule here. */
+/** The red-dot rules for gear. Each kind of gear assigns its rule here. */
 export const gearRules: {
   /** Whether the slot can take or upgrade an item. */
   equipCanWearOne?(card: SMCard, slot: CARDEQUIPTYPE): boolean;
@@ -140,7 +140,7 @@ export const shownCard = {
   hasDot: (tab: ECardTab): boolean => whenShown((card) => checkRed(card, tab)),
 };
 
-/** What the player can do with a card now. All card screens take their red dots from here. */
+/** These checks say which upgrades a card can take now. All card screens take their red dots from here. */
 export const CardUtilsDetails = {
   checkRed,
   checkRed2,

@@ -13,7 +13,7 @@ import type { SMCard } from '../store/smCard';
 import { PAGE_DOTS } from './cardDots';
 import { CardUtilsDetails } from './cardUtilsDetails';
 
-/** By the camp's name in `CAMPTYPE`. */
+/** The red dots, keyed by the camp's name in `CAMPTYPE`. */
 export type CampDots = Record<string, boolean>;
 
 const dotsOf = (camps: readonly number[]): CampDots => Object.fromEntries(camps.map((camp) => [CAMPTYPE[camp], true]));

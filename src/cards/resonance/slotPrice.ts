@@ -7,7 +7,7 @@ declare module '@/config/tables' {
     /** The slots that cost the base price. */
     resonanceInitNum: number;
     resonanceInitSpends: Goods[];
-    /** What each further slot adds to the price. */
+    /** The price increase for each further slot. */
     resonanceInSpends: Goods[];
     /** The same two in the other currency, where the rise depends on the slot. */
     resonanceOtherInitial: Goods[];
@@ -33,7 +33,7 @@ export function resonanceSlotPrice(slots: number): Goods | undefined {
   return [first[0], first[1] + step * risesFor(slots)];
 }
 
-/** What that slot costs a player who can't pay the first price. */
+/** Returns the slot's alternative price, for a player who can't pay the first one. */
 export function otherSlotPrice(slots: number): Goods | undefined {
   const { getter } = gxls;
   const first = getter.getGlobalParamById('resonanceOtherInitial')?.[0];

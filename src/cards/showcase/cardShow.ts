@@ -17,7 +17,7 @@ export interface CardShow {
   xiRang?: Slots<XiRangEntry>;
 }
 
-/** Its power includes its share of the role's, as in the card's details. */
+/** The power includes the card's share of the role's power, as in the card's details. */
 export function cardShowOf(card: SMCard, roleCe: number): CardShow {
   const { id, lv, star, attr: baseAttr, equipment, faQi, xiRang } = card;
   const ce = card.ce + Math.ceil(roleCe / FormationLength);

@@ -1,4 +1,4 @@
-/** What the skill pop-up says about each kind of skill. */
+/** These functions build the skill pop-up's texts for each kind of skill. */
 import { colorStr, EXlsName, gutil_char, gxls, sprintf, sprintf_g } from '@/game';
 import type { SkillTextRow } from '@/battle/sim/rows/skillRows';
 import { CAMPTYPE } from '../cardTypes';

@@ -1,6 +1,6 @@
 import type { CardGrade } from './cardSkills';
 
-/** What "lySkillDetail" explains. */
+/** The kinds of skill that "lySkillDetail" explains. */
 export enum ESkillDetailType {
   PLAIN = 0,
   /** An artifact's skill with its star levels, and at its current level only. */
@@ -25,14 +25,14 @@ export enum ESMSkillType {
 }
 
 export interface SkillDetailExt {
-  /** Of a card skill: one of `SKILL_KEYS`, and the card. */
+  /** For a card skill, this is one of `SKILL_KEYS` and `opation` is the card. */
   typeStr?: string;
   opation?: CardGrade;
-  /** Of an artifact or a magic tool. */
+  /** The id, star and level of an artifact or a magic tool. */
   id?: number;
   star?: number;
   lv?: number;
-  /** Of a magic tool: its card and slot. `showType` 1 hides the buttons. */
+  /** The card and slot of a magic tool. `showType` 1 hides the buttons. */
   cardUid?: string;
   idx?: number;
   showType?: number;

@@ -10,7 +10,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What each class of a card's star gives, and which are done. */
+/** Lists the attributes of each class of a card's star, and marks the completed classes. */
 export class LyUpStarClassDetail extends UIBase {
   content!: Node;
   list!: ETileListView<number>;

@@ -42,7 +42,7 @@ export class StarUpPick {
     });
   }
 
-  /** What the slot can take: its candidates without those that another slot holds. */
+  /** Returns the slot's candidates, except those picked for another slot. */
   offered(slot: number): SpendCandidate[] {
     const elsewhere = this.selectUuids.filter((_picked, each) => each !== slot).flat();
     return this._candidates[slot].filter(({ uniqueId }) => !elsewhere.includes(uniqueId));

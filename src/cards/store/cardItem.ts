@@ -16,7 +16,10 @@ export interface CardItem extends CardGrowth {
   camp?: CAMPTYPE;
   source?: EFormationAssistType;
 
-  /** Of a card on trial: the own card whose growth it mirrors, when it goes, and for how many battles it stays. */
+  /**
+   * A trial card has these three: the owned card whose growth it mirrors, its expiry time, and the number of battles it
+   * stays for.
+   */
   resonateCard?: string;
   expiredTs?: number;
   fightNum?: number;

@@ -11,7 +11,7 @@ import { XiRang } from '@/battle/attributes/sources/xiRang';
 import type { EffectConfig } from '@/battle/sim/terms/battleInput';
 import { gxls } from '@/config/gxls';
 
-/** What of a card has to be computed anew; several at once. */
+/** Bit flags for the parts of a card that must be recomputed. */
 export enum CardAttr_Dirty {
   BASE_DIRTY = 1 << 0,
   EQUIP_DIRTY = 1 << 1,
@@ -30,7 +30,7 @@ export enum CardAttr_Dirty {
 
 type Part = [bit: CardAttr_Dirty, source: SourceClass<BaseIncrease>];
 
-/** What is added to a card's own attributes, in this order. */
+/** These parts are added to a card's own attributes, in this order. */
 export const wornParts: readonly Part[] = [
   [CardAttr_Dirty.EQUIP_DIRTY, Equipment],
   [CardAttr_Dirty.XIRANG_DIRTY, XiRang],
@@ -39,7 +39,7 @@ export const wornParts: readonly Part[] = [
   [CardAttr_Dirty.QIANNENG_DIRTY, QianNeng],
 ];
 
-/** What only a card in a formation shows. */
+/** These parts count only while the card is in a formation. */
 export const formationParts: readonly Part[] = [
   [CardAttr_Dirty.MAGIC_DIRTY, Magic],
   [CardAttr_Dirty.XIANSHU_DIRTY, XianShu],

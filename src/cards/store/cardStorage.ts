@@ -21,7 +21,7 @@ const CARD_DOTS = [CardDot.UP_STAR, CardDot.POTENTIAL, CardDot.CARDS];
  * level and gear of an own card, its source, and follows it.
  */
 class CardStorage extends CardMaps implements CardHome {
-  /** What cards in resonance slots take on; whoever knows it sets it. */
+  /** The level and equipment that cards in resonance slots take on. The resonance system sets it. */
   resonance: Resonance = { lv: 1, equipment: [] };
   /** Cards on trial as they first came, by unique id. */
   private readonly _trials = new Map<string, CardItem>();

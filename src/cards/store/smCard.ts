@@ -19,7 +19,7 @@ export interface Resonance {
   readonly equipment: Slots<EquipmentEntry>;
 }
 
-/** What a card asks of the store that holds it; a card for show needs none. */
+/** A card's interface to the store that holds it. A display-only card needs none. */
 export interface CardHome {
   readonly resonance: Resonance;
   clearBindResonateCard(uniqueId: string): void;
@@ -48,7 +48,7 @@ const dirtyByField: { [Field in keyof CardItem]?: CardAttr_Dirty | 0 } = {
 
 /** A card: the server's record, with the attributes and the power that screens show. They are computed when they are read. */
 export class SMCard {
-  /** Of an own card: the card on trial that mirrors it. */
+  /** On an owned card, this is the unique id of the trial card that mirrors it. */
   bindResonateCard = '';
 
   private _item!: FullCardItem;
@@ -62,7 +62,7 @@ export class SMCard {
   constructor(
     record: CardItem,
     private readonly _home?: CardHome,
-    /** What its owner's systems add in a formation. The realm passes that of the player it is serving. */
+    /** Supplies the owner's growth, which counts in a formation. The realm passes that of the player it is serving. */
     private readonly _ownerGrowth: () => PlayerGrowth = getCardExtraOpts,
   ) {
     this.init(record);
@@ -161,7 +161,7 @@ export class SMCard {
     this._isResonance = value;
   }
 
-  /** Only then do sect magic, spells and titles show in its attributes. */
+  /** Sect magic, spells and titles count in the card's attributes only while this is true. */
   get inFormation(): boolean {
     return this._inFormation;
   }
@@ -195,7 +195,7 @@ export class SMCard {
     this.updateAttr();
     return this._ce;
   }
-  /** What counts in the power of a formation. */
+  /** The card's contribution to the power of a formation. */
   get strictCe(): number {
     return this.ce;
   }

@@ -22,7 +22,7 @@ interface Grip {
   position: number;
   finger: number;
   startTs: number;
-  /** From the finger to the card's centre. */
+  /** The offset from the finger to the card's centre. */
   dx: number;
   dy: number;
 }

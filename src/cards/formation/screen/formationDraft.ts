@@ -11,7 +11,7 @@ import { formationModeOf } from '../formationModes';
 import { type EFormationType, type FormationEntry, FormationLength } from '../formationTypes';
 import { formationQuickSet } from '../quickSet';
 
-/** What a battle asks of its formation. */
+/** The restrictions that a battle puts on its formation. */
 export interface DraftLimits {
   /** Carried hit points by unique id; absent where cards always start fresh. */
   hmp?: Record<string, (CarriedCard & { hpPer?: number }) | undefined>;

@@ -34,7 +34,7 @@ function addSuitSection(detail: LyItemDetail2, ownSuit: number): void {
   });
 }
 
-/** What the levels of a worn piece add. */
+/** Adds a section with the attributes that a worn piece gains from its levels. */
 function addLevelSection(detail: LyItemDetail2): void {
   const place = placeOf(detail);
   const piece = place && wornIn(place.card.equipment, place.slot);

@@ -26,6 +26,6 @@ export function levelStateOf(piece: EquipmentEntry, operation: CARDEQUIPUP) {
   return { level, isTop: level >= (item?.[top] ?? 0), cost: scaled(row?.levelSpend), refund: scaled(row?.levelReturn) };
 }
 
-/** What the levels of a piece give back when it returns to the bag. Jades and weapons keep theirs. */
+/** Returns the refund for a piece's levels when it goes back to the bag. Jades and weapons keep their levels. */
 export const levelRefundOf = (piece: EquipmentEntry): Goods[] =>
   [CARDEQUIPUP.QIANGHUA, CARDEQUIPUP.JINGLIAN].flatMap((operation) => levelStateOf(piece, operation).refund);

@@ -58,7 +58,7 @@ export function mayWear(cardId: number, slot: CARDEQUIPTYPE, id: number): boolea
   return allows(row.limitCard, cardId) && allows(row.limitCamp, cardRowOf(cardId)?.cardCamp);
 }
 
-/** What counts for a card in resonance: the four shared pieces, and its own jades and weapon. */
+/** Returns the equipment that counts for a card in resonance: the four shared pieces, and its own jades and weapon. */
 export function withSharedEquipment(
   own: Slots<EquipmentEntry> = [],
   shared: Slots<EquipmentEntry>,

@@ -1,4 +1,4 @@
-/** What the player could wear in a card's slots. */
+/** These functions find the gear that the player could put in a card's slots. */
 import { bagMgr } from '@/items/bag/bagMgr';
 import type { CARDEQUIPTYPE } from '../../cardTypes';
 import { cardStorage } from '../../store/cardStorage';

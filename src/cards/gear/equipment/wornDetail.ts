@@ -1,4 +1,4 @@
-/** What the item details of worn equipment, jades and weapons share. */
+/** The item details of worn equipment, jades and weapons share these helpers. */
 import { gui } from '@/game';
 import type { LyItemDetail2 } from '@/items/detail/lyItemDetail2';
 import { cardMgr } from '../../cardMgr';

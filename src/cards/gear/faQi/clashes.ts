@@ -1,4 +1,6 @@
-/** Of a jade skill and a tool skill of one type only one reaches the battle, so the screens mark such pairs. */
+/**
+ * When a jade skill and a tool skill have the same type, only one applies in battle, so the screens mark such pairs.
+ */
 import type { SMCard } from '../../store/smCard';
 import { isSkill, skillTypeOf } from '../fuBao/fuBaoRules';
 import { cardSelfFaQiTypes } from './faQiRules';

@@ -42,7 +42,7 @@ function addChoices(detail: LyItemDetail2, tid: string, lines: readonly string[]
   });
 }
 
-/** What a jade of this kind can roll. */
+/** Lists the attributes and skills that a jade of this kind can roll. */
 function addPossibilities(detail: LyItemDetail2, record: EquipmentEntry): void {
   const row = jadeRowOf(detail.id);
   if (!row) return;

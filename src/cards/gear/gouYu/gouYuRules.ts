@@ -30,7 +30,9 @@ export function gouYuLevelCost(lv: number): Goods[] | undefined {
   return rowOf(lv + 1) && rowOf(lv)?.levelSpend;
 }
 
-/** What awakening costs, or for a yin or yang piece, quenching towards `type`. Only the first item counts. */
+/**
+ * Returns the cost of awakening, or for a yin or yang piece, of quenching towards `type`. Only the first item counts.
+ */
 export function quenchCost(piece: GouYuItem, type: EGouYuType): Goods[] {
   const { awakeSpend, yinSpend, yangSpend } = gouYuRowOf(piece.id) ?? {};
   const costs = !piece.type ? awakeSpend : type === EGouYuType.YIN ? yinSpend : yangSpend;

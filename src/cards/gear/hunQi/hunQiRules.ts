@@ -56,7 +56,10 @@ export const weaponCost = (id: number, level: number): Goods[] =>
 export const recycleFee = ({ lv }: EquipmentEntry): Goods[] =>
   lv ? (gxls.getter.getGlobalParamById('weaponRecycleSpend') ?? []) : [];
 
-/** What recycling gives. Smelting costs the same as levels, so it returns the same, except for the weapon's own worth. */
+/**
+ * Returns the refund for recycling. Smelting costs the same as levels, so it refunds the same, except for the weapon's
+ * own worth.
+ */
 export function recycleReturn({ lv = 0, strongLv = 0 }: EquipmentEntry): Goods[] {
   const returnOf = (level: number) => weaponLevelOf(level)?.return ?? [];
   const worth = new Map(returnOf(0).map(([id, num]) => [id, num]));

@@ -19,7 +19,7 @@ export const tierText = (tier: number): string => sprintf_g('GEAR_TIER', numToCh
 export const levelLabel = (level: number): string =>
   level > minForgeLv ? `${gutil_char('LYSMSBDETAIL_9')}+${getShenBinForgeTimeByLv(level)}` : tierText(level);
 
-/** For the corner of a cell: "12", or "50+2". */
+/** Formats the level for the corner of a cell: "12", or "50+2". */
 export const levelMark = ({ lv = 0 }: EquipmentEntry): string =>
   lv > minForgeLv ? `${minForgeLv}+${getShenBinForgeTimeByLv(lv)}` : String(lv || '');
 

@@ -1,4 +1,4 @@
-/** What the bag holds for raising a weapon. */
+/** These functions find the bag's materials for raising a weapon. */
 import { getNumById, type Goods } from '@/game';
 import { EBagType } from '@/core/constants/bagTypes';
 import { bagMgr } from '@/items/bag/bagMgr';

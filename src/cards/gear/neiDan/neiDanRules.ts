@@ -108,7 +108,7 @@ export function getNeiDanBaseAttr(pill: NeiDanEntry): AttributeCell {
   ]);
 }
 
-/** What milestones have added to the random attribute at an index, or would add to the pending one there. */
+/** Returns the milestones' bonus to the random attribute at an index, or with `isPending`, to the pending one there. */
 export function getNeiDanRandomStrenghtValue(index: number, pill: NeiDanEntry, isPending = false): number {
   const attr = (isPending ? pill.tempAttrs : pill.attrs)?.[index]?.id;
   return milestonesOf(pill).reduce(

@@ -26,7 +26,7 @@ export const skillDesc = (skill: number | undefined): string => extSkillText(ski
 export const suitSkillAt = (suit: NeiDanSuitRow | undefined, star: number) =>
   suit?.starSkill.find(([each]) => each === star)?.[1];
 
-/** What strengthening has added to an attribute, in brackets; empty if nothing. */
+/** Formats an attribute's bonus from strengthening in brackets. The text is empty if there is no bonus. */
 export const extraText = (attr: number, extra: number, color: string = ink.good): string =>
   extra > 0 ? colorStr(sprintf_g('LYNEIDAN_55', attrLook(attr).format(extra)), color) : '';
 

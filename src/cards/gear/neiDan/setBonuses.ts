@@ -1,4 +1,4 @@
-/** What the pills of one card give together. */
+/** These functions compute the combined bonuses of one card's pills. */
 import { colorStr, gxls, sprintf_g } from '@/game';
 import type { AttributeCell } from '@/config/rows/cards';
 import { ink } from '@/ui/kit';

@@ -28,7 +28,7 @@ declare module '@/ui/frame/base/layers' {
 
 interface Row {
   soil: XiRangEntry;
-  /** Its slot on the wearer, or else in the bag. */
+  /** The soil's slot on the wearer, or else in the bag. */
   idx?: number;
   wearer?: SMCard;
   num?: number;

@@ -8,7 +8,7 @@ import { passivePlaces, xiRangRowOf } from './xiRangRules';
 const passiveRowOf = (passive: PassiveEntry | undefined) =>
   gxls.getter.getByIdAndName(EXlsName.XI_RANG_PASSIVE, passive?.id);
 
-/** What a soil gives by itself: attributes or a skill. */
+/** Describes a soil's own effect: its attributes or its skill. */
 export function xiRangDesc(id: number | undefined, color: string = ink.good): string {
   const { attr = [], skills } = xiRangRowOf(id) ?? {};
   const skill = extSkillText(skills)?._desc;

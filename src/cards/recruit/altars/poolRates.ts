@@ -6,7 +6,7 @@ import { entriesOf, poolOf } from '../drawRules';
 export interface RateEntry {
   id: number;
   num: number;
-  /** In percent. */
+  /** The chance in percent. */
   rate: number;
   /** Absent for an entry that is no card. */
   cardId?: number;

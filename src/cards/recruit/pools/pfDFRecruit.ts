@@ -36,7 +36,7 @@ interface RecruitData {
 }
 
 const HIGH = 2;
-/** By index, which is the pool's id less one. */
+/** A pool's index here is its id minus one. */
 const POOLS = [
   { moneyBar: 10, dot: 'lyDFMain_lyDFRecruit_normalRecruit', progress: () => cardMgr.normalCardNum },
   { moneyBar: 22, dot: 'lyDFMain_lyDFRecruit_friendRecruit', progress: () => cardMgr.friendCardNum },

@@ -26,7 +26,7 @@ declare module '@/activities/tables/parameterAccessor' {
 
 declare module '@/config/tables' {
   interface Tables {
-    /** By activity id; the entries are item, count and weight. */
+    /** The id is the activity's; the entries are item, count and weight. */
     xinYuan: { id: number; items: Goods[] };
     xinYuanItems: WishItemRow;
     xinYuanGift: WishPackRow;

@@ -14,7 +14,7 @@ export interface PairSkillId {
 
 export const pairRowOf = (xlsId: number) => gxls.getter.getByIdAndName(EXlsName.GOU_YU_SKILL, xlsId);
 
-/** By the index in `gouYuSkillKeys`. */
+/** The name colours, in the order of `gouYuSkillKeys`. */
 const NAME_COLORS = ['#8fe0b0', '#c9a6ff', '#ffc46b'];
 
 export class PairSkillView extends Component {

@@ -12,7 +12,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What the pills of one card give together. */
+/** Shows the combined attributes and set bonuses of one card's pills. */
 export class LyNeiDanAttrDetail extends UIBase {
   override init({ nds }: Layers['lyNeiDanAttrDetail']): void {
     const [bonuses, suit] = [activeBonuses(nds), fullSuitOf(nds)];

@@ -19,7 +19,7 @@ export function pillEntries(pill: NeiDanEntry, isPending = false): EntryLook[] {
   ];
 }
 
-/** What a baptism has made, or will make, of each entry. */
+/** Returns each entry as it looks after a baptism: locked, newly rolled, or still unknown. */
 export function outcomeEntries(pill: NeiDanEntry, locks: readonly number[]): EntryLook[] {
   const rolled = hasPendingRoll(pill) ? pillEntries(pill, true) : [];
   return pillEntries(pill).map((entry, index) => {

@@ -9,7 +9,9 @@ import {
   totalExp,
 } from '../neiDanRules';
 
-/** What so much more experience would make of a pill. `progress` of `step` is the way towards the level `target`. */
+/**
+ * Previews a pill with `addedExp` more experience. `progress` out of `step` is the progress towards the level `target`.
+ */
 export function strengthPreview(pill: NeiDanEntry, addedExp: number) {
   const total = totalExp(pill) + addedExp;
   const cap = getNeiDanMaxStrengthLv(pill);
