@@ -2,7 +2,7 @@ import { loaderOf, registerKind, type KindLoader } from '@/engine/assets/kinds';
 import '@/engine/assets/assets';
 import type { PrefabElement } from '@/engine/prefab/element';
 
-/** What these pages open, by path. It has no files of its own, so that a built game doesn't hold it. */
+/** The demo's prefabs by path. They are not prefab files, so that the production build leaves them out. */
 export const demoPrefabs: Record<string, PrefabElement> = {};
 
 const files = loaderOf('prefab') as KindLoader<PrefabElement>;

@@ -17,7 +17,7 @@ const rules = Array.from(
   (_, index) => `${index + 1}. 每日子时重置次数，<color=#c16d12>胜利</color>后可得灵石与功勋；连胜三场者另有奖励。`,
 ).join('\n');
 
-/** As if a screen had given these out. */
+/** Plays the reward flight as if a screen had given out these items. */
 function flyRewards(): void {
   const { width, height } = game.visibleSize;
   const cells = [201, 202, 3001, 3002, 203, 3003];
@@ -28,7 +28,7 @@ function flyRewards(): void {
   eventDispatcher.dispatchEvent('common-reward-item-move', rewards);
 }
 
-/** By the name that the address can begin with. */
+/** The demo's actions. The URL's "show" parameter runs one by name at the start. */
 export const actions: [name: string, act: () => void][] = [
   ['layers', () => kinds.forEach((kind, index) => setTimeout(() => gui.openLayer(`lyDemo${kind}`), index * 300))],
   [

@@ -15,7 +15,7 @@ import { game } from '@/engine/game';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { stage } from '@/engine/stage';
 
-/** What the start of the game does in many steps. */
+/** Loads the tables and texts, as a short form of the game's start-up. */
 async function loadData(): Promise<void> {
   const check = await fetch('/api/user/update', { method: 'POST', body: '{}' });
   const { _str } = (await check.json()) as { _str: string };
@@ -37,7 +37,7 @@ assets.load('prefab/node/CommonUI', 'prefab', (error, prefab) => {
   game.keep(instantiate(prefab));
   commonAssetLoader.start();
   eventDispatcher.dispatchEvent(UIEvent.GLOBAL_MSG_STATE, true);
-  // Until all that is shared has come.
+  // Waits until the common assets have loaded.
   const wait = () => {
     if (!commonAssetLoader.finished) return;
     game.off('after-update', wait);

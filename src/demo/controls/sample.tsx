@@ -14,7 +14,7 @@ import { Note, Text } from '@/ui/kit/text/text';
 /** These pages have no keys in the text tables, and bring both languages themselves. */
 export const words = (chinese: string, english: string): string => (env.gutil_code === 'en' ? english : chinese);
 
-/** What a file in "pages" exports: one tab of the page of all controls. */
+/** Each file in "pages" exports one of these. It becomes a tab of the controls page. */
 export interface Samples {
   name: string;
   icon: FrameAddress;

@@ -16,7 +16,7 @@ const cell = (x: number, y: number, name: string) => ({
   height: 130,
 });
 
-/** What only code can show: lines, values of an effect, something that moves, a camera's view. */
+/** Drives the samples that need code: drawn lines, effect uniforms, a moving node and a camera's view. */
 class Showing extends Component {
   pen!: Drawing;
   burning!: Sprite;
