@@ -128,7 +128,7 @@ export class AdditionalManager extends IManager {
     return this._data.xiuLian?.receivedPoints ?? [];
   }
 
-  /** What a host platform shows while the game is hidden. */
+  /** Returns the cultivation figures that a host platform shows while the game is hidden. */
   getXiuWeiTimes(): { cultivationNow: number; cultivationAll: number; cultivationSpeed: number } {
     const { lv, xiuWei } = userMgr;
     return {

@@ -1,7 +1,7 @@
 import type { AttributeCell } from '@/config/rows/cards';
 import type { Goods } from '@/config/tables';
 
-/** What a player can wear: clothes, plats, titles and frames. */
+/** These tables describe the player's looks: clothes, plats, titles and frames. */
 declare module '@/config/tables' {
   interface Tables {
     actorBase: { id: number; position?: [offset: [x: number, y: number]] };
@@ -49,7 +49,7 @@ export interface PlatRow extends SkinRow {
   /** The number of the board picture. */
   img?: number;
   spine?: string;
-  /** Of both the picture and the skeleton. */
+  /** The scale of both the picture and the skeleton. */
   scale?: number;
   position?: [skeletonOffset: [x: number, y: number]];
 }
@@ -74,7 +74,7 @@ export interface TitleRow {
   attr?: AttributeCell;
 }
 
-/** Its picture and its text row have its id. */
+/** A frame's picture and text row have the same id as the frame. */
 export interface FrameRow {
   id: number;
   /** The item that unlocks it; absent for a frame that everybody may wear. */

@@ -1,4 +1,7 @@
-/** What a breakthrough requires. Both of its screens, the red dots and the realm ask `obstacleOf`. */
+/**
+ * These rules check the requirements of a breakthrough. Both of its screens, the red dots and the realm call
+ * `obstacleOf`.
+ */
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';

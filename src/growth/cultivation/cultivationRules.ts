@@ -17,7 +17,7 @@ declare module '@/config/tables' {
   }
 }
 
-/** What bonuses are computed from. */
+/** The growth data that bonuses are computed from. */
 export type BonusSources = Pick<
   GrowthOptions,
   'jm' | 'roleLv' | 'worldAvg' | 'xianShu' | 'lingBao' | 'npc' | 'recharge'
@@ -77,7 +77,7 @@ export function bonusOf(sources: BonusSources): CultivationBonus {
 
 type Sums = Pick<CultivationBonus, 'allJc' | 'allJcAbs'>;
 
-/** What is credited in each interval; the fraction is dropped. */
+/** Returns the cultivation credited in each interval, rounded down. */
 export function gainPerInterval(lv: number, { allJc, allJcAbs }: Sums): number {
   const base = baseGainOf(lv);
   return base + Math.floor((base * allJc) / WHOLE) + allJcAbs;

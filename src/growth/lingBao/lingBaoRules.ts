@@ -51,7 +51,7 @@ export const totalOf = (fragments: readonly Fragments[]): number => fragments.re
 export const ofQuality = (fragments: readonly Fragments[], quality: number): Fragments[] =>
   fragments.filter(({ id }) => fragmentRow(id)?.type === EBagType.LB_FRAGMENT && fragmentRow(id)?.quality === quality);
 
-/** What is left of the held fragments once the claimed ones are set aside. */
+/** Returns the held fragments minus the claimed ones. */
 export const without = (held: readonly Fragments[], claimed: readonly Fragments[]): Fragments[] =>
   held
     .map(({ id, num }) => ({ id, num: num - totalOf(claimed.filter((claim) => claim.id === id)) }))

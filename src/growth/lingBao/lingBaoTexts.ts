@@ -3,7 +3,7 @@ import type { AttributeMap } from '@/config/accessors/attributeAccessor';
 import type { Treasure } from '../treasures/treasureRules';
 import { passiveOf } from './lingBaoRules';
 
-/** What passive skills raise beside attributes: the text key of its name, and whether it is a percentage. */
+/** The non-attribute bonuses of passive skills. Each has the text key of its name, and whether it is a percentage. */
 const PERKS: Record<string, [tid: string, isPercent: boolean]> = {
   xiuLian: ['LINGBAO_SPEED', true],
   xiuWeiValue: ['LINGBAO_GAIN', false],

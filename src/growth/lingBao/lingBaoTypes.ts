@@ -34,13 +34,13 @@ declare module '@/net/loginData' {
 }
 
 export enum lingBaoSortType {
-  /** By quality, by level and by the attribute that the skill raises. */
+  /** These three sort by quality, by level and by the attribute that the skill raises. */
   pinZhi = 0,
   dengJi = 1,
   shuXing = 2,
 }
 
-/** What the player can do with a kind of fragment. */
+/** The state of a kind of fragment, which decides the action on offer. */
 export enum ELBSUIPIANSTATE {
   CANMIX = 0,
   UPSTAR = 1,
@@ -49,7 +49,7 @@ export enum ELBSUIPIANSTATE {
   MAXSTAR = 4,
 }
 
-/** Which buttons the item details of a treasure offer. */
+/** Selects the buttons in a treasure's item details. */
 export enum ELBDETAILENTERTYPE {
   WITHOUTBTNS = 1,
   LVSTAR = 2,

@@ -35,7 +35,7 @@ declare module '../additional/additionalTypes' {
   }
 }
 
-/** Which buttons the item details of an artifact offer. */
+/** Selects the buttons in an artifact's item details. */
 export enum EShenQiDetailEnterType {
   /** The way to the slots. */
   normal = 1,

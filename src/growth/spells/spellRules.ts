@@ -36,7 +36,10 @@ function levelsBefore(quality: number, star: number, lv: number): SpellLevelRow[
 export const passedLevels = (quality: number, { star, lv }: LearnedSpell): number =>
   levelsBefore(quality, star, lv).length;
 
-/** What a level adds to its attribute. Rows hold totals, so the attribute's previous total is subtracted. */
+/**
+ * Returns the attribute that a level raises, and the gain. Rows hold totals, so the attribute's previous total is
+ * subtracted.
+ */
 export function gainOf(quality: number, star: number, lv: number): [attribute: number, gain: number] | undefined {
   const [attribute, total = 0] = levelsOf(quality, star)[lv - 1]?.attr?.[0] ?? [];
   if (!attribute) return undefined;

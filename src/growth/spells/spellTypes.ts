@@ -45,7 +45,7 @@ export enum XianShuStatus {
 export enum ShenTongStatus {
   /** Complete. */
   YUANMAN = 1,
-  /** Not comprehended yet. */
+  /** The power is not comprehended yet. */
   WEILINGWU = 2,
   LINGWU = 3,
 }
@@ -95,7 +95,7 @@ export interface SpellQualityRow {
 
 export interface ShenTongRow {
   id: number;
-  /** Its row among the item texts. */
+  /** The id of the name in TXT_ITEM. */
   name: number;
   icon: string;
   /** 1 is raised by level, any other type by star. */
@@ -105,6 +105,6 @@ export interface ShenTongRow {
   fragmentId: number;
   /** The cost of leaving each level, from level 1 on. */
   levelSpend: Goods[];
-  /** What reaching each level gives, once. */
+  /** The one-time reward for reaching each level. */
   rewards: Goods[];
 }

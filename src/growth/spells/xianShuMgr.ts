@@ -39,7 +39,7 @@ const normalised = (data: SpellData): LearnedSpell[] =>
 
 export const isLearned = ({ status }: Spell): boolean => status === ACTIVE || status === PERFECT;
 
-/** What the spell's next step costs: learning it, or its current level. Nothing while no step is possible. */
+/** Returns the cost of learning the spell or of raising its level, or undefined while neither is possible. */
 function nextCosts({ status, spend, quality, star, lv }: Spell): Goods[] | undefined {
   if (status === NOT_ACTIVE) return spend;
   return status === ACTIVE ? getXianShuLvUpSpends(quality, star, lv) : undefined;

@@ -13,7 +13,7 @@ const SHELF = 264;
 /** The part of a shelf's height that its banner takes. */
 const BANNER = 56;
 
-/** What one place on a shelf shows. */
+/** The data of one cell on a shelf. */
 export interface ShelfItem {
   row: TreasureKind;
   /** The whole with its level and stars. Without it the cell shows the fragment. */

@@ -1,4 +1,4 @@
-/** What artifacts and treasures have in common. The realm shares these rules. */
+/** These rules apply to both artifacts and treasures. The realm shares them. */
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 

@@ -50,7 +50,7 @@ const artifactFigures: Figures = {
   skill: (record) => headed(gutil_char('LYSQLBUPSTARRESULT_1'), HEADING, skillTextOf(record)?._desc ?? ''),
 };
 
-/** What the results of a level-up and of a star-up have in common. */
+/** Base class of the result screens for a level-up and a star-up. */
 export abstract class UpgradeResult extends UIBase {
   protected present(isArtifact: boolean, ext: Records): void {
     gaudio.effect(1, EAudio.TU_PO);

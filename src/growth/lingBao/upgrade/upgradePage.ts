@@ -10,7 +10,7 @@ import { lingBaoMgr } from '../lingBaoMgr';
 import { treasureRow } from '../lingBaoRules';
 import { bonusName, bonusValue, passiveText } from '../lingBaoTexts';
 
-/** What one step of the passive skill gives, now and after an upgrade. */
+/** Returns the bonus lines for one step of the passive skill, now and after an upgrade. */
 export function passiveLines(now: Treasure, next: Treasure | undefined): AttrLine[] {
   const before = gxls.getter.getLingBaoPointInfo(now);
   const after = next && gxls.getter.getLingBaoPointInfo(next);
@@ -23,7 +23,7 @@ export function passiveLines(now: Treasure, next: Treasure | undefined): AttrLin
   return most > 1 ? [...lines, { name: gutil_char('PFLBUPLV_0'), value: most, next: after?.maxPointValue }] : lines;
 }
 
-/** What the pages for a treasure's level and star have in common. */
+/** Base class of the pages that raise a treasure's level and star. */
 export abstract class UpgradePage extends TapPage<{ id: number }> {
   protected id = 0;
 

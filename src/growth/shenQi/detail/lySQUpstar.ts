@@ -15,7 +15,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What an artifact's next star brings and costs. */
+/** Shows the gains and the cost of an artifact's next star. */
 export class LySQUpstar extends UIBase {
   override init({ ext: { sqInfo } }: Layers['lySQUpstar']): void {
     createDialog({ content: part(this, 'content'), host: this, tid: 'LYSQUPSTAR_1' });

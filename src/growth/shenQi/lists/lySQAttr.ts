@@ -23,7 +23,7 @@ export function shortened(richText: string): string {
   return end < 0 ? text : `${text.slice(0, end - 1)}...`;
 }
 
-/** What all owned artifacts give together, and the skill of each. */
+/** Shows the combined attributes of all owned artifacts, and the skill of each. */
 export class LySQAttr extends UIBase {
   list!: ETileListView<Treasure>;
 

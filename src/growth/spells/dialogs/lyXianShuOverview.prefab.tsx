@@ -11,7 +11,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What all learned spells give together. */
+/** Shows the combined attributes and talents of all learned spells. */
 class LyXianShuOverview extends UIBase {
   list!: ETileListView<TalentLine>;
 

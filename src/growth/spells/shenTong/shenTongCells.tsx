@@ -9,7 +9,7 @@ const LEVEL_GROUNDS = ['ui:row-on', 'ui:row'];
 
 export interface ShenTongItem {
   id: number;
-  /** Its row among the item texts. */
+  /** The id of the name in TXT_ITEM. */
   name: number;
   type: number;
   lv: number;

@@ -24,7 +24,10 @@ export function statusOf(row: ShenTongRow, lv: number): ShenTongStatus {
   return lv < topLevelOf(row) ? ShenTongStatus.LINGWU : ShenTongStatus.YUANMAN;
 }
 
-/** What the step from this level costs and gives; nothing at the top. The first step costs the power's fragments. */
+/**
+ * Returns the cost and reward of the step from this level, or undefined at the top. The first step costs the power's
+ * fragments.
+ */
 export function nextStep(row: ShenTongRow, lv: number): { costs: Goods[]; reward: Goods } | undefined {
   const reward = row.rewards[lv];
   const cost: Goods | undefined = lv ? row.levelSpend[lv - 1] : [row.fragmentId, composeNeed(row.fragmentId)];
