@@ -2,7 +2,7 @@ import { registerAccessor, TableAccessor } from '@/config/accessor';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { EXlsName } from '@/config/xlsName';
 
-/** What melting things down takes and gives. */
+/** Computes the time and the products of smelting items. */
 export class Item extends TableAccessor {
   getItemSmelt(items: readonly GoodsItem[]): { time: number; product: GoodsItem[]; smeltItems: GoodsItem[] } {
     const rowOf = ({ id }: GoodsItem) => this.xlsMethod.getByIdAndName(EXlsName.GLOBAL_ITEM, id);

@@ -1,7 +1,7 @@
 /** How good an item is, as all grades of the game are counted. */
 export { QUALITY as ITEM_QUALITY } from '@/core/constants/quality';
 
-/** What using an item does. */
+/** The effect of using an item. */
 export enum EBagUseType {
   EXCHANGE = 1,
   RANDOM_GIFT = 2,
@@ -43,7 +43,7 @@ export enum ITEM_DETAIL_TYPE {
   EQUIPEDNEIDAN = 15,
 }
 
-/** What a box that opens with a choice holds. */
+/** The kind of content in a box that opens with a choice. */
 export enum ITEM_BOX_TYPE {
   WEAPON = 1,
   CARD = 2,

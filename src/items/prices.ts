@@ -21,6 +21,6 @@ export const steppedPrices =
     return step ? [[step[1], step[2]]] : [];
   };
 
-/** What the next `num` purchases cost together. */
+/** Returns the total price of the next `num` purchases. */
 export const priceOfPurchases = (prices: PriceList, bought: number, num = 1): Goods[] =>
   gxls.getter.addXlsGoods(Array.from({ length: num }, (_, index) => prices(bought + index)).flat());

@@ -25,11 +25,11 @@ export interface ItemInfoParm {
   id?: number;
   num?: number;
   lv?: number;
-  /** For an item whose row has none. */
+  /** The star to show if the item's row has none. */
   star?: number;
-  /** What a tap does; the details when left out, and nothing new with false. */
+  /** The tap callback. By default a tap opens the item's details; with false, no listener is added. */
   cb?: (() => void) | false;
-  /** Of an artifact or treasure that is shown by its fragment. */
+  /** The record of an artifact or treasure that is shown by its fragment's id. */
   ext?: unknown;
   sqInfo?: unknown;
   /** The very thing, when it is one of the player's. */

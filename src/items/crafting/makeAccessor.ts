@@ -6,7 +6,7 @@ import { isChoice, slotsOf } from './makeRules';
 import type { EMakeType } from './makeTypes';
 
 export interface MakeInfo {
-  /** In seconds. */
+  /** The duration in seconds. */
   time: number;
   product: (GoodsItem & { weight: number })[];
   spends: GoodsItem[];
@@ -106,7 +106,7 @@ export class Make extends TableAccessor {
     const spend = this.xlsMethod.getBagItemByArrayMultiply(row.spend, makeNum);
     for (const cost of spend) resources[this.xlsMethod.getAttrNameById(cost.id) ?? ''] -= cost.num;
     made[row.finalEquip] = (made[row.finalEquip] ?? 0) + makeNum;
-    // What is left over counts first as the player's own pieces.
+    // Leftover pieces count as the player's own first, and only then as newly made.
     held[id] = Math.min(held[id] ?? 0, pieces % row.num);
     made[id] = pieces - makeNum * row.num - held[id];
     return { isMake: true, spend, makeNum };

@@ -48,7 +48,7 @@ export const canCompound = ({ needEquip, num, spend = [] }: CompoundRow): boolea
 
 /** Holds the crafting jobs, recipes and jade points. The screens send the requests; it turns the replies into events. */
 export class MakeManager extends IManager {
-  /** By kind; only alchemy has a state. */
+  /** The state of each kind of crafting; only alchemy has one. */
   readonly makeState = { [LIAN_DAN]: ELianDanState.None };
   private _data: MakeData = {};
 

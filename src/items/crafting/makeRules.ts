@@ -52,7 +52,7 @@ export const speedUpsNeeded = (type: EMakeType, leftMs: number): number =>
 export const piecesDone = ({ time }: RecipeRow, num: number, leftMs: number): number =>
   Math.max(0, num - Math.ceil(Math.max(0, leftMs) / (time * 1000)));
 
-/** What smelting these items returns, and how many seconds it takes. */
+/** Returns the product of smelting these items, and the seconds that it takes. */
 export function stRongLianParm(items: readonly GoodsItem[]): { rcInfo: GoodsItem; rcSecond: number } {
   const rcInfo = { id: 0, num: 0 };
   let rcSecond = 0;

@@ -133,14 +133,14 @@ export interface MakeData {
 export interface RecipeRow {
   /** Below 1000 for cultivation pills, which the page prefers when it picks a recipe. */
   id: number;
-  /** Its tab, from 1. */
+  /** The recipe's tab, from 1. */
   quality: number;
   levelUnlock: number;
   itemUnlock: Goods[];
   /** The alternatives of a slot: item, count for one piece, then what it adds to the weight of each product. */
   material1?: Goods[];
   material2?: Goods[];
-  /** For one piece. */
+  /** The cost of one piece. */
   spend?: Goods[];
   /** Item, count and weight. */
   product: Goods[];
@@ -163,11 +163,11 @@ export interface JadeMakeRow {
   id: number;
   needJade: number;
   finalJade: number;
-  /** For each jade that is put in. */
+  /** The cost for each jade that is put in. */
   spend?: Goods[];
   /** Without it no jade can be locked. */
   lockSpend?: Goods[];
-  /** By the number of jades, relative to `probability5`. */
+  /** The chances by the number of jades, relative to `probability5`. */
   probability2: number;
   probability3: number;
   probability4: number;

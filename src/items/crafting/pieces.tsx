@@ -6,7 +6,7 @@ import { full, ink, ItemCell, NumberSlider, PfSlider, type Place, ref, size, Spr
 
 export class CountPickerView extends Component {
   slider!: PfSlider;
-  /** From 1 to the maximum, or 0 if that is 0. */
+  /** The count runs from 1 to the maximum, and is 0 if the maximum is 0. */
   count = 0;
   onChange: () => void = () => undefined;
   private max = 0;

@@ -19,7 +19,7 @@ export interface DetailSection {
 
 const UNFOLD_TIME = 0.1;
 
-/** What the dialogs about an item have in common: sections that unfold one below the other, in the order they were added. */
+/** Base class of the item dialogs. Their sections unfold one below the other, in the order they were added. */
 export abstract class ItemDetailFrame extends UIBase {
   /** Stacks the sections. */
   kuangLY!: Layout;

@@ -1,5 +1,5 @@
-// What the item details show, by the kind of item, its effect and the place that opens them. Systems add their entries
-// in a module that their manager imports.
+// These registries choose the content of the item details by the item's kind, its effect and the place that opens them.
+// Systems add their entries in a module that their manager imports.
 import type { EBagType } from '@/core/constants/bagTypes';
 import { type EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
 import type { LyItemDetail2 } from './lyItemDetail2';

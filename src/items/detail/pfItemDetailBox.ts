@@ -3,7 +3,7 @@ import { fill, UIBase } from '@/ui';
 import { BagEvent } from '../bag/bagData';
 import type { GoodsRowView } from '../kit';
 
-/** What can be taken out of a casket of choice. Each tap takes one more of a thing, as long as there are caskets. */
+/** Lists the choices in a casket. Each tap picks one more of an item, up to the number of caskets. */
 export class PfItemDetailBox extends UIBase {
   goods!: GoodsRowView;
   /** The thing that was tapped last. */
@@ -38,7 +38,7 @@ export class PfItemDetailBox extends UIBase {
     if (!camp) this.node.height = this.goods.node.height + TITLE;
   }
 
-  /** By its place in the casket, how many of each. */
+  /** The picked choices, each with its index in the casket and its count. */
   get selectList(): { idx: number; num: number }[] {
     return [...this._chosen].map(([idx, num]) => ({ idx, num })).filter(({ num }) => num > 0);
   }

@@ -15,7 +15,7 @@ export interface DetailButton {
 
 /** The buttons at the foot of an item's details. */
 export class PfItemDetailBtns extends UIBase {
-  /** What they are copies of. */
+  /** The node that the buttons are cloned from. */
   template!: Node;
 
   override init(buttons: readonly DetailButton[]): void {

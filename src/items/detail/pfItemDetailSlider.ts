@@ -27,7 +27,7 @@ export class PfItemDetailSlider extends UIBase {
   get cur(): number {
     return this._cur;
   }
-  /** At least 1, unless there is nothing to take. */
+  /** The count is at least 1, unless the maximum is 0. */
   set cur(value: number) {
     const { _max: max } = this;
     this._cur = Math.min(max, Math.max(1, value));

@@ -35,7 +35,7 @@ export class CostButtonView extends Component {
 interface CostButtonProps extends Place {
   tid?: string;
   metal?: Metal;
-  /** As for `CostLine`. */
+  /** This is passed on to `CostLine`. */
   cells?: boolean;
   onPaper?: boolean;
 }

@@ -47,7 +47,7 @@ export class TaskRowView extends Component {
 
 interface TaskRowProps extends Place {
   capped?: boolean;
-  /** As for `ClaimButton`. */
+  /** These texts are passed on to `ClaimButton`. */
   goTid?: string;
   claimTid?: string;
 }

@@ -8,7 +8,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What a box or a stage will give. */
+/** Previews the rewards of a box or a stage. */
 export class LyCommonRewardPreview extends UIBase {
   content!: Node;
   goods!: GoodsRowView;

@@ -9,7 +9,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** By key; an unknown key gets the first. */
+/** The dialog's titles by key. An unknown key gets that of YFYK. */
 const titles: Record<string, string> = { YFYK: 'sameless_39' };
 
 /** Shows which items an event can yield, without amounts. */

@@ -5,7 +5,7 @@ import { setItemInfo } from '../cells/setItemInfo';
 export interface PoolEntry {
   id: number;
   num: number;
-  /** In place of the item's own quality. */
+  /** Overrides the item's own quality. */
   quality?: number;
   /** The chance in percent; not shown when absent. */
   per?: number | string;

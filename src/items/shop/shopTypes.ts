@@ -20,7 +20,7 @@ export enum EShopRefreshType {
   DAY,
   WEEK,
   MONTH,
-  /** With the round of an event. */
+  /** The shop refreshes with each round of an event. */
   PERIOD,
   SELLOUT,
   /** Each good resets by its own type. */
@@ -35,7 +35,7 @@ export enum EShopItemLimitType {
 /** The same numbers under the keys that red-dot rules use. */
 export const shopItemLimitType = { vip: EShopItemLimitType.VIP, severDay: EShopItemLimitType.SERVER_DAY } as const;
 
-/** From where the player entered a shop. */
+/** The place from which the player entered a shop. */
 export enum ESHANGHUIENTER {
   SHANGHUI = 0,
   ZM,
@@ -45,7 +45,7 @@ export enum ESHANGHUIENTER {
   ACTIVITY,
 }
 
-/** Who opened the buy dialog. */
+/** The screen that opened the buy dialog. */
 export enum ELySHOpenParmType {
   SHANG_HUI = 0,
   ARENA_LI_LIAN,
@@ -147,7 +147,7 @@ export const SHANGHUI_PROTO = {
 export const ShangHuiEvent = {
   BUY: 'main-shopHandler-buy',
   REFRESH: 'main-shopHandler-refresh',
-  /** Also raised by the server's periodic reset. */
+  /** The server's periodic reset raises this event too. */
   REFRESH_AUTO: 'main-shopHandler-refreshAuto',
   REFRESH_FREE: 'main-shopHandler-refreshFree',
   RECEIVE_FREE_REWARD: 'main-shopHandler-receiveFreeReward',

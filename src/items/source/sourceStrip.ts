@@ -31,7 +31,7 @@ export function tidyStrip(entries: readonly StripEntry[]): StripEntry[] {
     .sort((a, b) => rankOf(a) - rankOf(b) || a.id - b.id);
 }
 
-/** What gives the player an item at once. */
+/** Lists the items and shop goods that give the player an item at once. */
 export function stripOf(itemId: number): StripEntry[] {
   const { itemsLink = [], shopItemsLink = [] } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, itemId) ?? {};
   const goods = shopItemsLink.map(([shopId, id]) => ({ id, shopId })).filter(isOffered);

@@ -80,7 +80,7 @@ export class PfMakeLianDan extends TapPage {
     return curTuZhiId && curTuZhiId === this.shelf.selected?.id ? idxArr : undefined;
   }
 
-  /** What one piece takes; undefined until every slot has a material. */
+  /** Returns the cost of one piece, or undefined until every slot has a material. */
   private costsOfPiece(recipe: RecipeRow): Goods[] | undefined {
     if (this.choice.includes(UNCHOSEN)) return undefined;
     const { spends } = gxls.getter.getMakeInfo(type, recipe.id, 1, this.choice);

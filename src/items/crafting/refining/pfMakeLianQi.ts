@@ -14,7 +14,7 @@ import { canCompound } from '../makeMgr';
 import { type CompoundRow, MakeEvent, MakeProto } from '../makeTypes';
 import type { CountPickerView } from '../pieces';
 
-/** At least 1, so that the page can show what one compound lacks. */
+/** The result is at least 1, so that the page can show what one compound lacks. */
 const mostOf = ({ needEquip, num, spend = [] }: CompoundRow) =>
   Math.max(1, Math.min(...[[needEquip, num], ...spend].map(([id, each]) => Math.floor(getNumById(id) / each))));
 

@@ -3,7 +3,7 @@ import { shangHuiMgr, shGetHasBuyData } from '../shangHuiMgr';
 import { goodRowOf, shopRowOf } from '../shopTerms';
 import { ELySHOpenParmType, EShopId, EShopType } from '../shopTypes';
 
-/** What the buy dialog is opened with. It sends nothing itself; `cb` gets the chosen count. */
+/** The parameters of the buy dialog. The dialog sends no request itself; `cb` gets the chosen count. */
 export interface PurchaseRequest {
   type: ELySHOpenParmType;
   shopId?: number;
@@ -21,7 +21,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What the dialog sells. A row of SHOP_ITEMS with `bought` is one. */
+/** The offer that the dialog sells. A SHOP_ITEMS row with `bought` added fits this type. */
 export interface Purchase {
   items: readonly Goods[];
   price?: readonly Goods[];
