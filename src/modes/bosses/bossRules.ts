@@ -1,4 +1,4 @@
-// What the three boss events share between client and realm.
+// The client and the realm share these rules of the three boss events.
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import type { TableName } from '@/config/tables';
 import { DAY_MS } from '@/core/time/days';

@@ -15,7 +15,7 @@ declare module '@/config/tables' {
     dyzsPoisonMax: number;
     dyzsTreatMax: number;
     dyzsReviveMax: number;
-    /** What one use takes from the bag. */
+    /** The items that one use takes from the bag. */
     dyzsPoisonItem: Goods[];
     dyzsTreatItem: Goods[];
     dyzsShopItem: Goods[];
@@ -60,7 +60,7 @@ export interface DyzsFloorRow {
   id: number;
   /** The teams of monsters 0 to 4, each of one monster. */
   monsterTeam: [number[]];
-  /** For each monster, and for leaving the floor. */
+  /** The rewards for each monster, and for leaving the floor. */
   killReward: Goods[];
   reward: Goods[];
 }

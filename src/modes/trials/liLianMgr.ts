@@ -63,7 +63,7 @@ const DYZS_EVENT_DIALOGS = ['lyDYZSQuestions', 'lyDYZSSpecialMerchant', 'lyDYZSS
 /** Keeps the player's trial record, sends the trials' requests and turns their replies into events. */
 export class LiLianManager extends IManager {
   fuBenData: FuBenData = {};
-  /** What a tower screen hands to its next opening, by layer name. */
+  /** The state that a tower screen keeps for its next opening, by layer name. */
   private readonly tempData = new Map<string, { campIdx: ECampTowerType; fIdx: number }>();
   private _timers: Timer | undefined;
 

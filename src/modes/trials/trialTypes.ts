@@ -120,9 +120,9 @@ export interface DyzsRecord {
   /** The TASK_RANK rows that have been claimed. */
   rankIds?: number[];
   curFloor?: number;
-  /** What is left of monsters 0 to 4. */
+  /** The remaining hit points of monsters 0 to 4. */
   monsterHps?: number[];
-  /** What leaving this floor pays. */
+  /** The reward for leaving this floor. */
   reward?: Goods[];
   /** Keys held. */
   key?: number;
@@ -147,7 +147,7 @@ export interface QiuXianRecord {
 
 /** The player's trial record. Modes add their fields by declaration merging. */
 export interface FuBenData {
-  /** By "fuBen" and the dungeon's type. */
+  /** The key is "fuBen" followed by the dungeon's type. */
   resource?: Record<string, ResourceRecord | undefined>;
   campTower?: Record<string, TowerRecord | undefined>;
   xinMo?: Partial<XinMoRecord>;

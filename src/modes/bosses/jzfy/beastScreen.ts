@@ -27,7 +27,10 @@ import type { StageRewards } from './lyActivityJZFYRewards';
 
 export const triesLeft = (): number => (jzfyParams().bossLimit ?? 0) - activityJZFY.count;
 
-/** What the overview and the boss screen share: one beast, the state of the event, its rankings and its rewards. */
+/**
+ * Base class of the overview and the boss screen. It handles one beast, the event's state, its rankings and its
+ * rewards.
+ */
 export abstract class BeastScreen extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
   tabs!: ETapButtonGroup;

@@ -8,7 +8,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What the ranks on one beast earn on this server. */
+/** Lists the rank rewards for one beast on this server. */
 export class LyJZFYReward extends UIBase {
   content!: Node;
   sv!: ETileListView<Prize>;

@@ -49,7 +49,7 @@ declare module '@/activities/activityTypes' {
 }
 
 const { XKRQ, XKRQ_JM, XKRQ_KF, XKRQ_JM_KF } = ERankingType;
-/** In the order of the `type` of XKRQ_REWARD, which counts from 1. */
+/** The order matches the `type` of XKRQ_REWARD, which counts from 1. */
 export const XKRQ_RANKINGS: readonly ERankingType[] = [XKRQ, XKRQ_JM, XKRQ_KF, XKRQ_JM_KF];
 export const isSectRanking = (type: ERankingType): boolean => type === XKRQ_JM || type === XKRQ_JM_KF;
 

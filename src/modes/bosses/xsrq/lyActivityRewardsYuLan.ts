@@ -12,7 +12,9 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What the server's damage earns, the highest tier first, and the tier that the server has reached. */
+/**
+ * Lists the rewards for the server's total damage, highest tier first, and shows the tier that the server has reached.
+ */
 export class LyActivityRewardsYuLan extends UIBase {
   content!: Node;
   sv!: ETileListView<Prize>;

@@ -10,7 +10,10 @@ export const xsrqTeam = (): number => gxls.getter.getShangGuPara().xsrqChallenge
 export const harmTiers = (): [reward: number, threshold: number][] =>
   gxls.getter.getByIdAndName(EXlsName.TXT_LOG, ELogId.MAIL_XSRQ_HARM)?.rankingReward?.filter(([, to]) => to) ?? [];
 
-/** What the server's damage earns everybody who fought. Damage beyond the last tier counts as that tier. */
+/**
+ * Returns the reward that every participant gets for the server's total damage. Damage beyond the last tier counts as
+ * that tier.
+ */
 export function tierRewardOf(harm: number): Goods[] {
   const tiers = harmTiers();
   return gxls.getter.getRewardByRank(tiers, Math.min(harm, tiers.at(-1)?.[1] ?? 0)) ?? [];

@@ -1,4 +1,4 @@
-// What a tap on the exit or on an open event does.
+// These functions handle a tap on the exit or on an open event.
 import { gnet, gui, gutil_char, type PendingRequest, showRewardsByLY } from '@/game';
 import { parseJsonList } from '@/core/data/json';
 import { liLianMgr } from '../../trials/liLianMgr';

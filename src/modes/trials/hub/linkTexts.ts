@@ -6,7 +6,7 @@ export const linkRowOf = (link: number | undefined) => gxls.getter.getByIdAndNam
 
 export const linkNameOf = (link: number | undefined): string => getTxt(EXlsName.TXT_DESC, linkRowOf(link)?.txtDesc);
 
-/** What the player must do before a closed link opens. */
+/** Describes the condition that opens a locked link. */
 export function conditionOf(link: number): string {
   const { point, para = 0, openDay } = linkRowOf(link) ?? {};
   if (!uiLink.checkLinkForOpenDay(link)) return sprintf_g('sameless_132', openDay);

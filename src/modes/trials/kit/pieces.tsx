@@ -2,7 +2,7 @@ import { gd } from '@/game';
 import { Component } from '@/ui';
 import { ink, type Place, ref, size, Sprite, Text, Toggle } from '@/ui/kit';
 
-/** For text that lies on a backdrop. */
+/** This style is for text that lies on a backdrop. */
 export const outlined = { outline: 2, outlineColor: ink.rim } as const;
 
 /** Keeps the state of its node's toggle in the player's storage. */

@@ -14,7 +14,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What each floor of a tower pays for its first victory. The goods come with that victory, so nothing is claimed here. */
+/** Lists each floor's reward for its first victory. The goods come with that victory, so nothing is claimed here. */
 export class LyPassReward extends UIBase {
   content!: Node;
   list!: ETileListView<TowerRow>;

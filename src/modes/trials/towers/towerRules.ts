@@ -37,7 +37,7 @@ export function unlockedFloors(camp: ECampTowerType, openDay: number): number {
   return Math.min(floorsOf(camp).length, perDay * openDay);
 }
 
-/** What keeps the player from fighting a tower's next floor, if anything does. */
+/** Returns the reason why the player can't fight a tower's next floor, if there is one. */
 export function obstacleOf(camp: ECampTowerType, tower: TowerRecord, now: number, openDay: number) {
   const { maxFloor = 1 } = tower;
   if (maxFloor > floorsOf(camp).length) return 'top';
