@@ -34,7 +34,7 @@ export class CeManager extends IManager {
     super(EMgr.CE);
   }
 
-  /** At login and with each push. */
+  /** Runs at login and on each push. */
   setCeData({ ce, roleCe }: Powers, isNew: boolean): void {
     if (ce) this._ceNum = Math.ceil(ce);
     if (roleCe) this._roleNum = Math.ceil(roleCe);
@@ -55,7 +55,7 @@ export class CeManager extends IManager {
     return this._ceNum;
   }
 
-  /** Before the last change, for screens that show both. */
+  /** The power before the last change, for screens that show both. */
   get oldCeNum(): number {
     return this._oldCeNum;
   }

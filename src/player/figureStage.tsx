@@ -2,7 +2,7 @@ import { Component, part } from '@/ui';
 import { Glow, Motes, type Place, type PrefabChildren } from '@/ui/kit';
 import { PlayerFigure } from './head';
 
-/** From the figure's feet to the top of its halo. */
+/** The height from the figure's feet to the top of its halo. */
 const FULL_HEIGHT = 610;
 
 /** Shrinks the figure where the window is too short for it. */

@@ -20,7 +20,7 @@ declare module '@/config/tables' {
 export interface ActorLevelRow {
   id: number;
   txtLevel: number;
-  /** What the next level costs: first the cultivation; absent on the last level. */
+  /** The cost of the next level, with the cultivation first. The last level has none. */
   levelSpend?: Goods[];
   /** Items that the next level costs as well. */
   breakSpend?: Goods[];
@@ -34,7 +34,7 @@ export interface ActorLevelRow {
 export interface BigLevelRow {
   id: number;
   txtLevel: number;
-  /** What must be reached to leave the realm, as [point, value]; such a realm ends in a tribulation. */
+  /** The conditions for leaving the realm, as [point, value]. A realm that has them ends in a tribulation. */
   conditions?: [point: number, value: number][];
   /** One for each condition. */
   rewards?: Goods[];
@@ -64,7 +64,7 @@ export interface HeadIconRow {
   /** 0 a card's portrait, 1 a dress. */
   type: number;
   txtCard: number;
-  /** What unlocks it; absent for those that everybody may wear. */
+  /** The id of the card or clothes that unlock the icon. It is absent if everybody may use the icon. */
   para?: number;
   link?: number;
 }

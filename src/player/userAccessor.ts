@@ -10,7 +10,7 @@ declare module '@/config/tables' {
   }
 }
 
-/** What depends on the player's level, and names for new players. */
+/** Looks up the values that depend on the player's level, and names for new players. */
 export class User extends TableAccessor {
   /** The realm that a level belongs to; the highest for those beyond. */
   getLvBreakInfo(level: number): BigLevelRow | undefined {
@@ -29,7 +29,7 @@ export class User extends TableAccessor {
     return !!realm && (!realm[field] || Number(realm[field]) >= value);
   }
 
-  /** From which level the player may speak in a channel. */
+  /** Returns the level from which the player may speak in a channel. */
   getChatLimitLv(chatType: number): number {
     return this.xlsMethod.getGlobalParamById('chatLvLimit')?.find(([type]) => type === chatType)?.[1] ?? 1;
   }

@@ -17,7 +17,7 @@ export const UserProto = {
   SETCLOTHES: 'main.additionalHandler.setClothes',
   SETPLAT: 'main.additionalHandler.setPlat',
   SETGENDER: 'main.userHandler.setGender',
-  /** Which servers share a mode with the player's own. */
+  /** Requests the servers that share a mode with the player's own. */
   GETKUAFUGROUP: 'gate.userHandler.getKuaFuGroup',
 } as const;
 

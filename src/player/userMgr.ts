@@ -50,7 +50,7 @@ export class UserManager extends IManager {
     });
   }
 
-  /** At each login. */
+  /** Runs at each login. */
   setUserData(info: UserInfo, isNew: boolean): void {
     this._missedKeys = isNew ? [] : changedKeys(this._userInfo, info);
     this._userInfo = info;
@@ -94,7 +94,7 @@ export class UserManager extends IManager {
   get bigLv(): number {
     return 10 * Math.ceil(this.lv / 10);
   }
-  /** Before the last change; 0 when there was none. */
+  /** The level before the last change, or the level at login if it hasn't changed since. */
   get lastLv(): number {
     return this._lastLv;
   }

@@ -69,5 +69,5 @@ export type UserInfo = Record<Exclude<EUserDataType, Worn | Text | 'gender' | 'm
 /** Members that lists of goods name by an item's id. */
 export const UserDataId: Partial<Record<EUserDataType, number>> = { xiuWei: 203 };
 
-/** What a new realm can raise, in the order in which it is told. */
+/** The limits that a new realm can raise, in the order in which they are announced. */
 export const UP_GRADE_UNLOCK_KEYS = ['cardLimit', 'shenQiLimit', 'lingBaoLimit'] as const;

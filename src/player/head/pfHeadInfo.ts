@@ -3,7 +3,7 @@ import { fill, UIBase } from '@/ui';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { userMgr } from '../userMgr';
 
-/** What a head shows. A `Profile` fits. */
+/** The data that a head shows. A `Profile` can be passed as it is. */
 export interface HeadInfo {
   icon?: number;
   headIconFrame?: { id?: number } | number | null;

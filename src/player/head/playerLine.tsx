@@ -4,7 +4,7 @@ import { ink, type Place, ref, size, Sprite, Text } from '@/ui/kit';
 import { type HeadInfo, PfHeadInfo } from './pfHeadInfo';
 import { type HeadOptions, PlayerHead } from './playerHead';
 
-/** What a line shows. A `Profile` fits. */
+/** The data that a line shows. A `Profile` can be passed as it is. */
 export interface PlayerLineInfo extends HeadInfo {
   name?: string;
   lv?: number;

@@ -2,7 +2,7 @@ import { EXlsName, gxls } from '@/game';
 import { resourceUrl } from '@/core/constants/assetNames';
 import type { RoleLook } from '@/config/lookups/figure';
 
-/** What a figure shows. A `Profile` fits. */
+/** The look that a figure shows. A `Profile` can be passed as it is. */
 export interface FigureLook extends Partial<RoleLook> {
   plat?: number;
 }

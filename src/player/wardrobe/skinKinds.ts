@@ -9,7 +9,7 @@ import { userMgr } from '../userMgr';
 
 export type SkinRequest = PendingRequest<(typeof AdditionalProto)[keyof typeof AdditionalProto]>;
 
-/** What clothes and plats differ in, apart from how they are drawn. */
+/** The differences between clothes and plats, apart from how they are drawn. */
 export interface SkinKind<Row extends SkinRow> {
   key: EAdditionalKey;
   dot: string;
