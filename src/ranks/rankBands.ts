@@ -40,7 +40,7 @@ const mailOfType: Partial<Record<ERankingType, number>> = {
   [ERankingType.DXJRHD_QXCS_KF]: ELogId.G_FMULTIPLE,
 };
 
-/** What a rank earns; nothing for an unranked player. */
+/** Returns the rewards for a rank. An unranked player gets none. */
 export function rewardsOfRank(type: ERankingType, rank: number, ext: RewardExt) {
   const mail = type === ERankingType.JZJX && ext === DAY_TAB ? ELogId.MAIL_JZJX_DAY : mailOfType[type];
   const bands = (typeof ext === 'object' && ext.bands) || parserRankData(mail ?? 0);

@@ -73,7 +73,7 @@ const PODIUM_WORDS: Partial<Record<Type, number>> = {
   [Type.SOIL]: 12,
 };
 
-/** What a podium says its leaders are first in. */
+/** Returns the podium's word for the category that its players lead in. */
 export const podiumWordOf = (type: Type): string =>
   PODIUM_WORDS[type] ? gutil_char(`PFPAIHANGBANG_${PODIUM_WORDS[type]}`) : '';
 

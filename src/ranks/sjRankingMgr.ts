@@ -83,7 +83,7 @@ export class SJRankingManager extends IManager {
     return this._ranking[rankingKeyOf(type)] ?? {};
   }
 
-  /** What every like button does. */
+  /** Handles a tap on any like button. */
   like(type: ERankingType, uid: string | undefined): void {
     const limit = gxls.getter.getGlobalParamById('rankingLikeNum') ?? DEFAULT_LIKES;
     if ((this.getURankingByType(type).likeList?.length ?? 0) >= limit) gui.tidTip('LYSJRANKING_3', limit);

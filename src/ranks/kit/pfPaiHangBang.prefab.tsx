@@ -1,4 +1,4 @@
 import { RankList } from './pfPaiHangBang';
 
-/** What `createRank` builds; it fills its host. */
+/** The rank list that `createRank` builds. It fills its host. */
 export default <RankList />;

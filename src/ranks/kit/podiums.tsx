@@ -13,7 +13,7 @@ const SLOTS = [
 const HEIGHT = 500;
 
 interface Holder {
-  /** What stands on a pedestal, with its feet at the origin. */
+  /** Builds the content that stands on a pedestal, with its feet at the origin. */
   above(): PrefabChildren;
   /** The pedestal's last line. */
   below?(): PrefabChildren;

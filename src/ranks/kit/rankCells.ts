@@ -11,7 +11,7 @@ import { type RankBand, type RewardExt, rewardsOfRank } from '../rankBands';
 import { levelNameOf, scoreTextOf, serverNameOf } from '../rankTexts';
 import { sjRankingMgr } from '../sjRankingMgr';
 
-/** What the list hands to a row. An own row without a place gets an empty `data`. */
+/** The value that the list passes to a row. The player's own row gets an empty `data` while the player is unranked. */
 export interface RankCell<Data = Partial<RankRow>, Ext = unknown> {
   data: Data;
   index?: number;
