@@ -54,7 +54,7 @@ export interface ShopItemRow {
   openDay?: number;
   /** The pack's picture, counted from 1. */
   icon?: number;
-  /** What the goods are worth, in percent of the price. */
+  /** The worth of the goods, in percent of the price. */
   cost?: number;
 }
 

@@ -108,7 +108,10 @@ export function firstChargeDay(tier: number, data: RechargeData['firstCharge'], 
   return Math.min(daysBetween(startTs, now) + 1, next?.day ?? Infinity);
 }
 
-/** What the perk functions read of the recharge data, as in `getShenYouFreeNum(gxls.getter, options)`. */
+/**
+ * Extracts from the recharge data the options that perk functions take, as in `getShenYouFreeNum(gxls.getter,
+ * options)`.
+ */
 export function perkOptionsOf({ vip, privilege, battlePass = {} }: Partial<RechargeData>): PerkOptions {
   const bought = Object.entries(battlePass).filter(([, pass]) => pass?.pay?.status === EPayStatus.BUY);
   return { vip: vip?.lv ?? 0, recharge: { privilege, battlePass: bought.map(([id]) => ({ id: Number(id) })) } };

@@ -8,7 +8,7 @@ export interface FundParams {
   timeFundCondition: number;
   timeFundReward: Goods[];
   fundDays: number;
-  /** What each fund is worth in jade. */
+  /** These two give each fund's worth in jade. */
   discountFund: number;
   luxuryFund: number;
   /** The goods that each fund's page shows at the top. */

@@ -4,7 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { daysBetween } from '@/core/time/days';
 import type { Fund } from '../rechargeTypes';
 
-/** Also the id of each fund's default WELFARE_FUND row. */
+/** Each value is also the id of the fund's default WELFARE_FUND row. */
 export enum EFundType {
   TH = 1,
   HH = 2,

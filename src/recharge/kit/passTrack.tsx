@@ -21,7 +21,7 @@ import { EPassTierState, isClaimable } from '../passes/passRules';
 
 /** A goal of a pass with its two rewards. */
 export interface PassTier {
-  /** What it takes, and how far the player is while it isn't reached. */
+  /** The tier's goal as text. `progress` shows how far the player is until it is reached. */
   goal: string;
   progress: string;
   state: EPassTierState;

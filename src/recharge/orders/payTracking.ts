@@ -1,4 +1,4 @@
-// What the platform's analytics are told about the steps of a payment.
+// These functions report the steps of a payment to the platform's analytics.
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { OstrelTrackEvent, TATrackEvent, type TrackData } from '@/sdk/tracking/events';

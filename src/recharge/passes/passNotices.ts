@@ -5,7 +5,10 @@ import { goodsOf } from '../rechargeRules';
 import type { RechargeStore } from '../rechargeStore';
 import { rewardsOfPass } from './passRules';
 
-/** What the paid track of a pass would have given by a level. The player is told on reaching that level. */
+/**
+ * A notice of the rewards that a pass's paid track would have given by a level. It shows when the player reaches that
+ * level.
+ */
 export interface PassNotice {
   popId: number;
   passId: number;

@@ -58,7 +58,7 @@ export abstract class PassPage<Data = unknown, Ext = unknown> extends TapPage<Da
     this.refresh();
   }
 
-  /** What a tier takes, and how far the player is. */
+  /** Returns the texts for a tier's goal and the player's progress. */
   protected goalOf(pass: BattlePassRow, para: number): Pick<PassTier, 'goal' | 'progress'> {
     return {
       goal: getPointStr(pass.point, para),

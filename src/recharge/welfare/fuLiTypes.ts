@@ -35,7 +35,7 @@ export interface YuShu {
 }
 
 export interface SubscriptionRow {
-  /** Also the RECHARGE id of the term. */
+  /** This is also the RECHARGE id of the term. */
   id: number;
   days: number;
   /** The reward of the first subscription, and that of every term. */

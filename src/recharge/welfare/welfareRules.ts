@@ -1,4 +1,4 @@
-// What the welfare screens show and the realm applies.
+// The welfare screens and the realm share these rules.
 import '@/activities/tables/activityAccessor';
 import { gxls } from '@/config/gxls';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
@@ -22,7 +22,7 @@ export const shakeLimit = (): number => gxls.getter.getGlobalParamById('yuShuLim
 export const shakeCost = (made: number, count: number): Goods[] =>
   gxls.getter.getYuShuSpend(made, count).map(({ id, num }) => [id, num]);
 
-/** What the money tree pays a player. The bonuses are parts of 10000. */
+/** The money tree's payout for a player. The bonuses are parts of 10000. */
 export interface TreeTerms {
   item: number;
   base: number;

@@ -14,7 +14,7 @@ export interface PassTerms {
   payId: number;
   giftId: number;
   headline: string;
-  /** What the purchase gives at once, and the paid reward of each tier. */
+  /** The reward that the purchase gives at once. `tierRewards` has the paid reward of each tier. */
   atOnce?: number;
   tierRewards: readonly (number | undefined)[];
 }

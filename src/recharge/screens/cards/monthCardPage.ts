@@ -4,7 +4,10 @@ import { type Node, part, TapPage } from '@/ui';
 import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
 import type { MonthCardRow } from '../../rechargeRows';
 
-/** What the pages of bought and earned month cards share: two slots by the rows' `type`, and the daily claim. */
+/**
+ * Base class of the pages for bought and earned month cards. It has two slots, by the rows' `type`, and the daily
+ * claim.
+ */
 export abstract class MonthCardPage extends TapPage {
   /** The node names of the slots for the types 1 and 2. */
   protected abstract readonly slots: readonly [string, string];
