@@ -11,7 +11,7 @@ export interface LogRow {
   show?: number;
   /** The GLOBAL_REWARD row of a mail that pays everybody the same. */
   reward?: number;
-  /** What a mail pays by rank, in rank order. */
+  /** The mail's rewards by rank, in rank order. */
   rankingReward?: [rewardId: number, lastRank: number][];
 }
 

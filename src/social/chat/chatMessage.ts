@@ -9,7 +9,7 @@ export const MOST_CHARACTERS = 120;
 export interface Attachment {
   type: EmojiType;
   id: number;
-  /** Its text in the input box. */
+  /** The attachment's text in the input box. */
   str: string;
 }
 

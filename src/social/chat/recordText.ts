@@ -14,7 +14,7 @@ const forDarkGround = (text: string) =>
 /** A line as rich text for a dark ground. */
 export const textOfRecord = (record: ChatRecord): string => forDarkGround(richTextOf(record));
 
-/** What a player wrote is escaped; system lines and stand-ins' lines come from templates. */
+/** A player's own text is escaped; system lines and stand-ins' lines come from templates. */
 function richTextOf({ userInfo, content, ext, id, params }: ChatRecord): string {
   if (!userInfo) return parseXmlFormatStr(params, content || id);
   if (!content) return parseXmlFormatStr(params, id);

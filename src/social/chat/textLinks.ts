@@ -3,7 +3,10 @@ import { EXlsSeparator } from '@/config/xlsSeparator';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { uiLink } from '@/shell/links/uiLink';
 
-/** What a link in a chat line or an announcement opens, by its first field. A system that shares records adds its kind. */
+/**
+ * The handlers for links in chat lines and announcements, by the link's first field. A system that shares records adds
+ * its kind.
+ */
 export const textLinks: Partial<Record<string, (id: string, ...further: string[]) => void>> = {
   [EXlsName.GLOBAL_ITEM]: (id) => showItemDetail(Number(id)),
   [EXlsName.LINK_TABLE](id) {

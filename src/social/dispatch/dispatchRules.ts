@@ -1,14 +1,14 @@
 import type { Goods } from '@/config/tables';
 import type { DispatchPara } from '../tasks/taskRows';
 
-/** What a mission's rules read of a card. */
+/** The fields of a card that a mission's rules read. */
 export interface Member {
   uniqueId: string;
   camp: number;
   star: number;
 }
 
-/** What a mission asks of its party. */
+/** A mission's requirements for its party. */
 export interface Demands {
   cardLimit: number;
   camps: readonly number[];

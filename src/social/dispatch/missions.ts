@@ -1,4 +1,4 @@
-// What both dispatch screens do with a mission.
+// Both dispatch screens share these mission actions.
 import { EMgr, EXlsName, gmgr, gnet, gui, gxls, isItemsEnough, type PendingRequest, sprintf_g } from '@/game';
 import { cardMgr } from '@/cards/cardMgr';
 import type { SMCard } from '@/cards/store/smCard';

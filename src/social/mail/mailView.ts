@@ -1,4 +1,4 @@
-// What the mail box and the detail screens both show of a mail.
+// The mail box and the detail screens share these helpers for displaying a mail.
 import { EXlsName, gd, getTxt, gxls, sprintf_g } from '@/game';
 import { mailConverDays } from './mailMgr';
 import { EMailStatus, hasUnclaimed, type Mail } from './mailRecord';

@@ -48,7 +48,7 @@ export interface TaskRow extends BaseTaskRow {
   para: number;
   /** The server's day on which a seven- or fourteen-day task unlocks. */
   day?: number;
-  /** What claiming it adds to the active value of its kind. */
+  /** The points that claiming the task adds to the active value of its kind. */
   activity?: number;
 }
 
@@ -99,7 +99,7 @@ export interface ExploreRow extends BaseTaskRow {
   position?: number;
   /** The EVENT_BASE rows to complete, in mode 4. */
   events?: number | number[][];
-  /** What completing it adds to the world's exploration value. */
+  /** The points that completing the task adds to the world's exploration value. */
   explore?: number;
 }
 
@@ -142,7 +142,7 @@ export interface DispatchPara {
   /** The GLOBAL_REWARD rows that a mission draws its reward from, and the extra that it has by luck. */
   dispatchRewards: [quality: number, reward: number][];
   dispatchLuckyRewards: [quality: number, reward: number][];
-  /** In parts of 10000. */
+  /** The rate in parts of 10000. */
   luckyRate: number;
   /** The condition for dispatching with one tap. */
   dispatchPoint: [cell: PointCell, target: number][];

@@ -49,7 +49,7 @@ export class Dispatches {
   state = EDispatchState.None;
   private readonly _dispatchTask = new Map<string, DispatchRecord>();
 
-  /** In the server's order. */
+  /** Returns the missions in the server's order. */
   list(): DispatchRecord[] {
     return [...this._dispatchTask.values()];
   }

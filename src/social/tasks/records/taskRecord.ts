@@ -6,7 +6,7 @@ import type { BaseTaskRow } from '../taskRows';
 import { goodsWantedBy, rewardOf, targetOf } from '../taskRules';
 import { EGlobalTaskFinishMode, POINT_TASK_TYPE } from '../taskTypes';
 
-/** What a screen shows of a task: the cells of its row, its texts and its progress. */
+/** A task as the screens show it: its table row, its texts and its progress. */
 export type TaskRecord<Row extends BaseTaskRow = BaseTaskRow> = Row & {
   status: EReceiveStatus;
   title: string;

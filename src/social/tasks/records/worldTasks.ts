@@ -34,7 +34,7 @@ export class WorldTasks {
     return this._worldTask.get(id);
   }
 
-  /** By ascending id; kind 0 means all kinds. */
+  /** Returns the tasks of a kind by ascending id; kind 0 means all kinds. */
   list(type: EGlobalTaskType | 0): WorldRecord[] {
     return [...this._worldTask.values()].filter(({ weight }) => !type || weight === type).sort((a, b) => a.id - b.id);
   }
