@@ -365,7 +365,7 @@ export class WanJieManager extends IManager {
     return this.getNpcInfo(npcId).isUnlock;
   }
 
-  /** What the NPC's thing shows, or nothing if it has no reason to be on the map. */
+  /** Returns the display data for an NPC's thing, or undefined if the NPC has no reason to be on the map. */
   getNpcTaskInfo(npcId: number, cell?: Cell): NpcTaskInfo | undefined {
     const npc = this.getNpcInfo(npcId);
     const event = this.getNpcEvent(npcId, cell);
@@ -419,7 +419,7 @@ export class WanJieManager extends IManager {
     return this.resPools.find(({ id }) => id === buildingId);
   }
 
-  /** For how many milliseconds the building's pool has been filling. */
+  /** Returns the milliseconds for which the building's pool has been filling. */
   getBuildingResTs(buildingId: number): number {
     return Math.max(0, gd.sysTs - (this.getBuildingRes(buildingId)?.calcTs ?? gd.sysTs));
   }

@@ -14,7 +14,10 @@ import type {
   WorldData,
 } from './worldTypes';
 
-/** What opens when the player reaches an unlocked city or building. Without an entry its description shows as a tip. */
+/**
+ * Each entry opens the screen of an unlocked city or building that the player reaches. Without an entry, the place's
+ * description shows as a tip.
+ */
 export const placeScreens: Partial<Record<EWorldNpcType, (npcId: number) => void>> = {};
 
 /** Events that open a screen on arrival. All others start the hold bar. */
@@ -23,7 +26,10 @@ export const eventScreens: Partial<Record<EWorldEventBaseType, (event: EventToDo
 /** Events that open a screen when the hold ends. All others perform their first button. */
 export const heldEventScreens: Partial<Record<EWorldEventBaseType, (event: EventToDo) => void>> = {};
 
-/** What a button does about its need. It returns true if the event can be performed on the server right away. */
+/**
+ * The handlers for each kind of button requirement. A handler returns true if the event can be performed on the server
+ * right away.
+ */
 export const buttonNeeds: Partial<Record<EEventCondition, (button: ButtonRow, event: EventToDo) => boolean>> = {};
 
 /** The buttons of the NPC panel. A kind without an entry is not shown. `open` returns whether it has opened a screen. */
@@ -56,7 +62,7 @@ export interface WorldButton {
   icon: string;
   /** The key of its caption. */
   tid: string;
-  /** Its red dot; by default "lyWJMain_" and the layer's name. */
+  /** The button's red dot. The default is "lyWJMain_" followed by the layer's name. */
   dot?: string;
   /** Replaces opening the layer. */
   open?: () => void;

@@ -165,7 +165,7 @@ export interface WorldConfig {
   buildingRevival?: Goods[];
   xiuWeiShowTime?: number;
   shenYouShowTime?: number;
-  /** In cells a second. */
+  /** The speed in cells a second. */
   worldMoveSpeed?: number;
   dongTianReward?: unknown;
   convenientUseTime?: number;

@@ -1,4 +1,4 @@
-// What the client and the realm both read from the world's tables.
+// The client and the realm share these lookups in the world's tables.
 import type { MonsterTeam } from '@/battle/attributes/monsterAccessor';
 import { gxls } from '@/config/gxls';
 import { getTxt } from '@/config/lookups/tableRows';

@@ -43,7 +43,7 @@ export enum EWorldEventBaseType {
   EXPLORE = 6,
 }
 
-/** What an event's button needs. */
+/** The kinds of requirement that an event's button can have. */
 export enum EEventCondition {
   RESOURCE = 1,
   POINT = 2,
@@ -72,7 +72,7 @@ export enum EWorldNpcBtnType {
 }
 
 export enum EWorldNpcBtnUnlockType {
-  /** By handing in items. */
+  /** The player unlocks the button by handing in items. */
   SUBMIT = 1,
   POINT = 2,
 }
@@ -162,7 +162,7 @@ export interface WorldPlace extends Cell {
 /** The player's state of one WORLD_NPC row. */
 export interface NpcRecord {
   id: number;
-  /** From 0 to 100. */
+  /** The exploration progress, from 0 to 100. */
   explore: number;
   isUnlock: boolean;
   isPass: boolean;
@@ -207,7 +207,7 @@ export interface BossRecord {
   pos?: number;
 }
 
-/** What a thing on the map shows. */
+/** The display data of a thing on the map. */
 export interface NpcTaskInfo {
   id: number;
   /** Flags of `WThingTaskType`. */

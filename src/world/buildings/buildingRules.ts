@@ -1,4 +1,4 @@
-// What the client and the realm both read from the buildings' tables.
+// The client and the realm share these lookups in the buildings' tables.
 import type { PerkOptions } from '@/battle/attributes/growthOptions';
 import { getDongTianFreeNum } from '@/battle/attributes/perks';
 import { EFightType, EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';

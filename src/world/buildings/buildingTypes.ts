@@ -53,7 +53,7 @@ export interface FlipRoundRow {
 export interface FishLineRow {
   id: number;
   desc: string;
-  /** What happens when the rod is lifted at this line; "%s" is the catch. */
+  /** The text shown when the rod is lifted at this line; "%s" is the catch. */
   result: string;
   /** The catch, as a multiple of the event's reward. */
   catch: number;

@@ -1,4 +1,4 @@
-// What several of the buildings' screens show in the same way.
+// Several of the buildings' screens share these display helpers.
 import { gutil_char } from '@/game';
 import { copyNode, type Node } from '@/ui';
 import type { Point } from '@/engine/math';

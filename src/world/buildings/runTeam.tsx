@@ -11,7 +11,7 @@ import type { RunCard } from './buildingTypes';
 export interface TeamMember {
   card: SMCard;
   position: number;
-  /** From 0, for a fallen card, to 1. */
+  /** The share of hit points left, from 0 for a fallen card to 1. */
   health: number;
 }
 

@@ -1,4 +1,4 @@
-// What the tests of the buildings do again and again.
+// The buildings' tests share these helpers.
 import { alert, finishBattle, isOpen, layer, me, open, tapOutside, until, type View, wait } from '#play';
 import { notifyBuilding } from '#realm/world/buildings/progress';
 import type { Player } from '#realm/server/player';

@@ -1,4 +1,4 @@
-// What the client and the realm both read from the cities' tables.
+// The client and the realm share these lookups in the cities' tables.
 import { gxls } from '@/config/gxls';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';

@@ -8,7 +8,7 @@ import type { CityTaskRow } from '@/social/tasks/taskRows';
 import type { WJCityEvent } from '../worldEvents';
 import type { ButtonRow, IdList } from '../worldRows';
 
-/** What a city offers: the bounty board, the treasure shop and the script run. */
+/** The features of a city: the bounty board, the treasure shop and the script run. */
 export enum WJCityType {
   XUAN_SHANG = 0,
   BAO_KU = 1,
@@ -100,7 +100,7 @@ declare module '../worldTypes' {
 }
 declare module '@/core/events/gameEvents' {
   interface GameEvents extends EventsOf<typeof WJCityEvent> {
-    /** Also raised, without a reward, when a task's progress changes. */
+    /** This event is also raised, without a reward, when a task's progress changes. */
     [WJCityEvent.LING_JIANG]: RewardItem[] | undefined;
     [WJCityEvent.DO_CITY_FMT_EVENT]: { reward?: RewardItem[] };
   }

@@ -81,7 +81,9 @@ export interface PreviewEntry {
   type: 0 | 1;
 }
 
-/** What a cell can give: first the goods of its events, then its ordinary ones, each by falling quality. */
+/**
+ * Lists a cell's possible rewards: first the goods of its events, then its ordinary ones, each by descending quality.
+ */
 export function previewOfCell(mapId: number, areaId: number, cell: number): PreviewEntry[] {
   const row = compassRow(mapId);
   const qualityOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.quality ?? 0;

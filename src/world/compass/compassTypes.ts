@@ -66,7 +66,7 @@ declare module '../worldTypes' {
 export const CELL_COUNT = 8;
 export const BRANCH_LENGTH = 6;
 
-/** What a talent or a luck buff does to a turn. All values but `VIRTUE` are percentages. */
+/** The effect of a talent or a luck buff on a turn. All values but `VIRTUE` are percentages. */
 export enum ECompassEffect {
   /** More of the cell's goods. */
   YIELD = 1,

@@ -28,7 +28,10 @@ export function withTravelBonus(goods: readonly Goods[], options: GrowthOptions)
 /** A travel pill is worth eight hours of a yield that comes every minute. */
 const PILL_MINUTES = 8 * 60;
 
-/** What a travel pill gives at a level. The second number of its `effectPara` names the item. */
+/**
+ * Returns the goods that a travel pill gives for a level's yields. The second number of its `effectPara` names the
+ * item.
+ */
 export function travelPillGain({ effectPara }: Partial<ItemRow>, yields: readonly Goods[] = []): Goods {
   const item = (Array.isArray(effectPara) && effectPara[0]?.[1]) || 0;
   return [item, PILL_MINUTES * (yields.find(([id]) => id === item)?.[1] ?? 1)];

@@ -83,7 +83,7 @@ export class ShenYouManager extends IManager {
     return travelCap(chongZhiMgr.perks);
   }
 
-  /** For how many seconds goods have accrued, up to the cap. */
+  /** The seconds for which goods have accrued, up to the cap. */
   get accruedSeconds(): number {
     return clamp((gd.sysTs - (this.data?.receivedTs ?? gd.sysTs)) / 1000, 0, this.duration);
   }

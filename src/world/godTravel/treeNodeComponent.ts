@@ -4,7 +4,7 @@ import { AITreeType } from './godTravelTypes';
 
 export type ActorId = string | number;
 
-/** What an actor shares with the nodes of its behaviour tree. Both sides may change it. */
+/** The state that an actor shares with the nodes of its behaviour tree. Both sides may change it. */
 export interface TreeNodeData {
   aiType: AITreeType;
   /** The actor's key in its map of the blackboard. */

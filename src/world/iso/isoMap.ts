@@ -46,7 +46,7 @@ export class IsoMap {
   private readonly _stack: IsoMapStack;
   private readonly _customs = new Map<number, IsoCustomItem>();
   private readonly _fog = new IsoFog();
-  /** What the next batches draw. */
+  /** The items that wait to be drawn in the next batches. */
   private readonly dirtyItemlList = new Map<string, IsoItemInfo>();
   private readonly dirtyMaskList = new Map<string, IsoMaskInfo>();
   private _sinceBatch = 0;

@@ -2,7 +2,7 @@ import type { Point } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { type IsoItemInfo, type IsoMaskInfo, IsoThingType } from './isoTypes';
 
-/** What a mode's thing manager keeps for a node of the map, from the report of the node to that of its removal. */
+/** A mode's thing manager keeps one of these for each map node, from when the node is reported until its removal is. */
 abstract class TileThing<Info> {
   protected _destroyed = false;
 
@@ -39,7 +39,7 @@ export abstract class IThing extends TileThing<IsoItemInfo> {
   protected _type = IsoThingType.BASE;
   private _holding = false;
 
-  /** What a tap on the thing does. */
+  /** Handles a tap on the thing. */
   abstract active(): unknown;
 
   get type(): IsoThingType {

@@ -46,7 +46,7 @@ export enum WThingType {
   REWARD_THING,
 }
 
-/** Which info view a thing gets. */
+/** The kind of info view that a thing gets. */
 export enum WThingNodeType {
   NORMAL,
   EFFECT,

@@ -40,7 +40,7 @@ export class LyWJResPool extends UIBase {
   content!: Node;
   grid!: ETileListView<Pool>;
 
-  /** What the cells show, so that a tick redraws them only after a change. */
+  /** The state that the cells last showed, so that a tick redraws them only after a change. */
   private drawn = '';
 
   override init(): void {

@@ -13,7 +13,7 @@ import { EEventCondition, type EventToDo, EWorldEventBaseType, EWorldNpcType } f
 /** A server time long past, so that the schedule runs at the main screen's next tick. */
 const AT_ONCE = 3000;
 
-/** What names an event's button in a request. */
+/** Identifies an event's button in a request. */
 export interface ButtonPress {
   eventId: number;
   buttonId: number;

@@ -6,7 +6,7 @@ import { BOARD_SIZE, EWHitBehaviorType, WThingMsg } from '../map/worldConstants'
 import { wanJieMgr } from '../wanJieMgr';
 import type { Cell, EWorldNpcType } from '../worldTypes';
 
-/** What a thing is built from. `id` is the NPC's id, and `uid` the key of its item on the map. */
+/** The data that a thing is built from. `id` is the NPC's id, and `uid` the key of its item on the map. */
 export interface ThingRecord extends Point {
   data: WCustomItemInfo;
   type: EWorldNpcType;

@@ -3,7 +3,7 @@ import { type DirtyNpc, WorldEvent } from '../worldEvents';
 import { eventRow, npcRow, placeOf } from '../worldRules';
 import { type BossRecord, type Cell, DYNAMIC_NPC_TYPE, EWorldNpcType, type WorldEventRecord } from '../worldTypes';
 
-/** What the queues need of the world's scene object. */
+/** The queues' interface to the world's scene object. */
 export interface QueueWorld {
   readonly worldId: number;
   addCustom(npcId: number, modelId: string, cell: Cell): unknown;
@@ -86,7 +86,7 @@ export class EventNpcStack extends NpcQueue<WorldEventRecord> {
   }
 }
 
-/** Its items are GLOBAL_TASK ids. */
+/** The items of this queue are GLOBAL_TASK ids. */
 export class TaskNpcStack extends NpcQueue<number> {
   protected override placementOf(id: number): Placement {
     const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, id);
@@ -108,7 +108,7 @@ export class BossNpcStack extends NpcQueue<BossRecord> {
 
 export const isSameBoss = (a: BossRecord, b: BossRecord): boolean => a.bossId === b.bossId && a.pos === b.pos;
 
-/** Its items are MAP_POS ids. */
+/** The items of this queue are MAP_POS ids. */
 export class TestNpcStack extends NpcQueue<number> {
   protected override placementOf(position: number): Placement {
     const npc = npcRow(gxls.getter.getByIdAndName(EXlsName.MAP_POS, position)?.type);

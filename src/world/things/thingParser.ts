@@ -2,7 +2,7 @@ import { wanJieMgr } from '../wanJieMgr';
 import { npcRow, npcText } from '../worldRules';
 import { type Cell, DYNAMIC_NPC_TYPE, type EWorldNpcType, type NpcTaskInfo } from '../worldTypes';
 
-/** What a thing's view is drawn from. */
+/** The data that a thing's view is drawn from. */
 export interface NpcViewData<Status> {
   name: string;
   name2: string;

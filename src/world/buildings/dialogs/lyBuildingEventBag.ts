@@ -9,7 +9,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What has been found in a run. */
+/** Shows the items found during a run. */
 export class LyBuildingEventBag extends UIBase {
   content!: Node;
   grid!: ETileListView<{ id: number; num: number }>;

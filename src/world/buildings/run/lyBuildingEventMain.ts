@@ -206,7 +206,7 @@ export class LyBuildingEventMain extends UIBase {
     yield* this.settle(isReplay);
   }
 
-  /** What an event that is reached for the first time has brought. */
+  /** Shows the outcome of an event that is reached for the first time. */
   private *showNextPopup(event: EventView, reward: RewardItem[], button: Node | undefined): Steps {
     const { needType, explore } = event;
     const para = numberOf(event);

@@ -1,7 +1,7 @@
 import { gui } from '@/game';
 import { Component } from '@/ui';
 
-/** What a step waits for: a number of seconds, or a condition. */
+/** A step waits for a number of seconds, or until a condition holds. */
 type Wait = number | (() => boolean);
 export type Steps = Generator<Wait, void>;
 

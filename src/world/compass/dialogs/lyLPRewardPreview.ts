@@ -12,7 +12,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What one cell of the compass can give. */
+/** Previews the possible rewards of one compass cell. */
 export class LyLPRewardPreview extends UIBase {
   content!: Node;
   grid!: ETileListView<PreviewEntry>;

@@ -7,7 +7,7 @@ import { luoPanMgr } from '../luoPanMgr';
 
 export const QUESTION_TAG = 'LUOPAN_CLOSE';
 
-/** What the player can answer: go on with the spin, or give it up. */
+/** The callbacks for the player's answer: continue the spin, or cancel it. */
 interface Answers {
   spin(): void;
   stop(): void;

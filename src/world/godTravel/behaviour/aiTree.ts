@@ -6,7 +6,7 @@ const NONE = -1;
 /** A finished condition that may be evaluated again. */
 interface ReevaluateEntry {
   index: number;
-  /** Its own last result, before any decorator. */
+  /** The condition's own last result, before any decorator. */
   state: ITreeState;
   /** The composite whose run watches the condition. The entry is parked while this is `NONE`. */
   compositeIndex: number;

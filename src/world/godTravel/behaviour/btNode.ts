@@ -10,7 +10,7 @@ export enum ITreeAbortType {
   None,
   /** After the composite has finished, while a later branch of an enclosing composite runs. */
   LowPriority,
-  /** While the composite itself runs. */
+  /** Conditions are re-evaluated while the composite itself runs. */
   Self,
   Both,
 }

@@ -31,7 +31,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What god travel has accrued, what it yields, and the button that claims it. */
+/** Shows god travel's accrued goods and its yields, with the button that claims the goods. */
 export class LySYRewards extends UIBase {
   content!: Node;
   sv!: GoodsRowView;

@@ -1,4 +1,4 @@
-// What several screens of god travel read and show alike.
+// Several god travel screens share these queries and display helpers.
 import {
   convertSecondToTime,
   convertSecondToTime3,

@@ -44,7 +44,7 @@ export class PfSYJoystickNode extends Component {
     this.node.active = false;
   }
 
-  /** Nothing while the knob is at the centre. */
+  /** Returns undefined while the knob is at the centre. */
   returnArrowAngle(): Pull | undefined {
     const { x, y } = this.knob;
     const length = Math.hypot(x, y);

@@ -1,4 +1,5 @@
-// What each kind of actor does. Speeds are in units a tick, and the engine ticks 60 times a second.
+// These are the behaviour trees for each kind of actor. Speeds are in units a tick, and the engine ticks 60 times a
+// second.
 import { actionData } from '../actionData';
 import { type BTNode, type BTTree, ITreeAbortType } from '../behaviour/btNode';
 import { DecoratorInverter, Sequence, SequenceSelector } from '../behaviour/composites';

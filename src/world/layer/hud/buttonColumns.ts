@@ -10,7 +10,7 @@ const STATE_KEY = 'WAN_JIE_BTNS_STATE_RIGHT';
 const [COLLAPSED, EXPANDED] = [1, -1];
 /** How many buttons a collapsed column shows. */
 const ALWAYS_SHOWN = 2;
-/** From one button of the right column to the next. */
+/** The distance from one button of the right column to the next. */
 const BUTTON_PITCH = 116;
 
 const dotOf = ({ layer, dot }: WorldButton) => dot ?? `lyWJMain_${layer}`;

@@ -6,7 +6,7 @@ import { placeOfNpc } from '../../worldRules';
 import { worldGuide } from '../worldGuide';
 import { PfWJBtnRightLink } from './pfWJBtnRightLink';
 
-/** From the middle of the link button to the middle of the panel. */
+/** The distance from the middle of the link button to the middle of the panel. */
 const PANEL_OFFSET = 150;
 
 /** The draggable link button, and the panel that it opens with the ways to a world's tower and cave. */

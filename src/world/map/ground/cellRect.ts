@@ -39,7 +39,7 @@ export class RectIndex<T> {
     });
   }
 
-  /** In the order of the original list. */
+  /** Returns the entries that overlap an area, in the order of the original list. */
   within(area: Rect): T[] {
     const found = new Set<{ order: number; entry: T }>();
     forEachCell(bucketsOf(area), (x, y) => {

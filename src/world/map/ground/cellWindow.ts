@@ -7,7 +7,7 @@ import type { WMatrixItem } from './mapConfig';
 type Axis = 'x' | 'y';
 type Range = [first: number, last: number];
 
-/** What the window needs from the map. */
+/** The window's interface to the map. */
 export interface WindowOwner {
   /** The picture that continues `item` one step further, while its sub-map reaches that far. */
   beside(item: WMatrixItem, dx: number, dy: number): WMatrixItem | undefined;

@@ -6,7 +6,7 @@ import { WMapParser } from './wMapParser';
 
 /** The map's asset cache, which also cuts the ground images into pieces. */
 export class WMapAssets extends CountedAssets<WAssetType> {
-  /** By board raw key. Each frame is one user of its texture. */
+  /** The cached frames by board raw key. Each frame counts as one user of its texture. */
   private readonly _spfcache = new Map<string, { raw: string; spf: SpriteFrame }>();
   /** How many nodes show a frame of each texture. */
   private readonly _shown = new Map<string, number>();

@@ -58,7 +58,7 @@ export class WMapParser {
   get count(): number {
     return this._maps.size;
   }
-  /** In ascending order of id. */
+  /** Visits the maps in ascending order of id. */
   forEachMaps(visit: (map: WMapInfo) => void): void {
     for (const map of this._maps.values()) visit(map);
   }

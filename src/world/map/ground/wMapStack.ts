@@ -34,7 +34,7 @@ function newMask(asset: object, info: WMapMaskInfo): Node | undefined {
 /** Turns what the map decides to show into nodes: pieces of ground, decorations and fog. */
 export class WMapStack {
   private readonly _assets = new WMapAssets();
-  /** By board key; `ref` counts the cells that show the piece. */
+  /** The board nodes by board key; `ref` counts the cells that show the piece. */
   private readonly _boardnode = new Map<string, { rawKey: string; ref: number; node: Node }>();
   private readonly _tempBoardList = new Map<string, WBoardItem>();
   private readonly _nodepool = new NodePool(newBoard);

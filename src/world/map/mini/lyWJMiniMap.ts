@@ -39,7 +39,7 @@ export class LyWJMiniMap extends UIBase {
   btnGo!: Node;
 
   private _worldId = 0;
-  /** From world pixels to picture pixels. */
+  /** The factor from world pixels to picture pixels. */
   private _scale = 1;
   private readonly _mapParser = new WMapParser();
   /** The shown world may be another than the avatar's, so its blocked cells are worked out here. */

@@ -7,7 +7,7 @@ import { WAssetType, WPriorityType, WThingNodeType } from '../worldConstants';
 import { type InfoTemplates, TEMPLATE_NAMES, WThingAssets } from './wThingAssets';
 import { statusListOf, WThingNode } from './wThingNode';
 
-/** What a thing and its view are built from. */
+/** The data that a thing and its view are built from. */
 export interface ThingRecord {
   data: WCustomItemInfo;
   type: EWorldNpcType;

@@ -17,7 +17,7 @@ import { GuideLine } from './guideLine';
 import { approachPosition, planRoute } from './route';
 
 type Thing = WThingManager['list'][number];
-/** What to activate on arrival: the thing with a uid, or whatever stands on a cell. It may not be built yet. */
+/** The target to activate on arrival: the thing with a uid, or whatever stands on a cell. It may not be built yet. */
 type Goal = string | Point;
 
 /** After a long frame the avatar advances by no more than this many seconds. */
