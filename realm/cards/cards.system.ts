@@ -5,7 +5,7 @@ import { smCreatCardDataById } from '@/cards/cardValues';
 import { FormationLength } from '@/cards/formation/formationTypes';
 import { potentialChoices, potentialStars } from '@/cards/potential/potentialRules';
 import type { CardItem } from '@/cards/store/cardItem';
-import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { getRandomItems } from '@/core/math/random';
 import type { Player } from '../server/player';
@@ -44,7 +44,7 @@ export const cardsOf: Partial<Record<EFormationAssistType, (player: Player) => r
 
 /** The result must be deterministic for a player, because the first formation refers to these cards. */
 export function firstCards({ rich, standIn }: Pick<Newcomer, 'rich' | 'standIn'>): CardItem[] {
-  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.CARD_BASE) ?? {});
+  const rows = rowsOf(EXlsName.CARD_BASE);
   if (standIn) {
     const { lv } = standIn;
     const count = Math.min(FormationLength, 2 + Math.floor(lv / 4));

@@ -2,6 +2,7 @@ import type { Biography } from '@/cards/cardData';
 import { CAMPTYPE, SUB_CAMPS } from '@/cards/cardTypes';
 import { cardRowOf } from '@/cards/cardValues';
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import type { ItemRow } from '@/config/rows/items';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
@@ -31,8 +32,7 @@ const RICH_CAPACITY = 300;
 const cardIdOf = (row: ItemRow | undefined): number => (Array.isArray(row?.effectPara) ? row.effectPara[0][0] : 0);
 
 /** The items that give a card when they are received. */
-const cardItemRows = (): ItemRow[] =>
-  Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_ITEM) ?? {}).filter(({ type }) => type === EBagType.CARD);
+const cardItemRows = (): ItemRow[] => rowsOf(EXlsName.GLOBAL_ITEM).filter(({ type }) => type === EBagType.CARD);
 
 givers[EBagType.CARD] = (player, item, num) => {
   const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item);

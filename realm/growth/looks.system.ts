@@ -1,5 +1,6 @@
 import { EAdditionalKey } from '@/battle/attributes/additionalAccessor';
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { type AdditionalData, EHeadIconType } from '@/growth/additional/additionalTypes';
@@ -26,12 +27,10 @@ const frameKinds = {
 } as const;
 type FrameKind = keyof typeof frameKinds;
 
-const headIcons = () => Object.values(gxls.getter.getConfigByName(EXlsName.HEAD_ICON) ?? {});
+const headIcons = () => rowsOf(EXlsName.HEAD_ICON);
 
 const freeFrames = (kind: FrameKind) =>
-  Object.values(gxls.getter.getConfigByName(frameKinds[kind].table) ?? {}).flatMap(({ id, para }) =>
-    para ? [] : [{ id }],
-  );
+  rowsOf(frameKinds[kind].table).flatMap(({ id, para }) => (para ? [] : [{ id }]));
 
 /** Gives a title, or lengthens a timed one `times` times. Returns false if the player has it for good already. */
 export function giveTitle(player: Player, id: number, times = 1): boolean {

@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import type { ItemRow } from '@/config/rows/items';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
@@ -54,7 +55,7 @@ export const compositions: Partial<Record<number, Use>> = {};
 /** A stack of every item that stacks, for the test account. Each kind of gear gives it the individual pieces. */
 function oneOfEach(): BagData {
   const bag: BagData = {};
-  for (const { id, type } of Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_ITEM) ?? {})) {
+  for (const { id, type } of rowsOf(EXlsName.GLOBAL_ITEM)) {
     if (type && type !== EBagType.CARD && !SINGLE.includes(type))
       (bag[bagKeyOf(type)] ??= []).push({ id, num: 100 + ((id * 37) % 900) });
   }

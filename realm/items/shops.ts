@@ -1,5 +1,5 @@
 // The stock, counts and cycles of the shops in SHOP_GROUP. A shop catches up with the clock whenever it is read.
-import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { getRandomItemsByWeight } from '@/core/math/random';
 import { addDays, getDayStartTime, getWeekStartTime } from '@/core/time/days';
@@ -52,10 +52,10 @@ export const shopRules: Partial<Record<number, ShopRule>> = {
   },
 };
 
-export const allShops = (): ShopRow[] => Object.values(gxls.getter.getConfigByName(EXlsName.SHOP_GROUP) ?? {});
+export const allShops = (): ShopRow[] => rowsOf(EXlsName.SHOP_GROUP);
 
 const catalogueOf = (shopId: number): ShopItemRow[] =>
-  Object.values(gxls.getter.getConfigByName(EXlsName.SHOP_ITEMS) ?? {}).filter((good) => good.shopId === shopId);
+  rowsOf(EXlsName.SHOP_ITEMS).filter((good) => good.shopId === shopId);
 
 /** When a timed shop restocks next; 0 for other shops. */
 function refreshTsOf(player: Player, { id, refreshType }: ShopRow): number {

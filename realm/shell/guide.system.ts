@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { GuideRecord } from '@/shell/guide/guideMgr';
@@ -14,8 +15,7 @@ declare module '../server/system' {
 }
 
 /** The lines with which triggered guides begin. */
-const triggered = () =>
-  Object.values(gxls.getter.getConfigByName(EXlsName.TRIGGER_NODE) ?? {}).map(({ guide }) => guide);
+const triggered = () => rowsOf(EXlsName.TRIGGER_NODE).map(({ guide }) => guide);
 
 /** Story progress only moves forward. After the last line, the story is over. */
 function reach(player: Player, id: number): void {

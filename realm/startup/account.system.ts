@@ -1,5 +1,5 @@
 import { createHash, randomBytes } from 'node:crypto';
-import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EGender } from '@/core/constants/gameCodes';
 import { EBtnShow } from '@/core/constants/showKeys';
@@ -86,7 +86,7 @@ function enter(
 
 /** Returns the reason why a character on that server can't take the name, if there is one. */
 export function flawOf(realm: Realm, name: string, sid: number): EStatusCode | undefined {
-  const forbidden = Object.values(gxls.getter.getConfigByName(EXlsName.SENSITIVEWORDS) ?? {});
+  const forbidden = rowsOf(EXlsName.SENSITIVEWORDS);
   if (!name || [...name].length > EditMaxLen.NAME || forbidden.some(({ words }) => words && name.includes(words)))
     return EStatusCode.NAME_NOT_ALLOWED;
   const isTaken = [...realm.playersOf(sid).map(({ view }) => view), ...standInsOf(sid)].some(

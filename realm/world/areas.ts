@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { firstAreas } from '@/world/map/worldConstants';
@@ -8,7 +9,7 @@ import type { Player } from '../server/player';
 
 export const mainTaskPoint = (): number => gxls.getter.getPointType(EPointKey.MAIN_TASK, EPointCycleType.FOREVER);
 
-export const allWorlds = (): AreaRow[] => Object.values(gxls.getter.getConfigByName(EXlsName.MAP_AREA) ?? {});
+export const allWorlds = (): AreaRow[] => rowsOf(EXlsName.MAP_AREA);
 
 /** How many areas of a world the main line has opened. */
 export function openAreas({ view }: Player, worldId: number | undefined): number {

@@ -1,6 +1,6 @@
 /** These functions read a card's values from the tables, whether or not the player owns it. */
 import { gxls } from '@/config/gxls';
-import { getTxt } from '@/config/lookups/tableRows';
+import { getTxt, rowsOf } from '@/config/lookups/tableRows';
 import type { CardRow } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
 import { ESpecialRewardType } from '@/core/constants/goods';
@@ -53,7 +53,7 @@ export function faQiGetSkillXls({ id, lv = 1 }: FaQiEntry) {
 
 /** The lowest star that has a potential, or 0. */
 export function smPotentialMinStar(): number {
-  const stars = Object.values(gxls.getter.getConfigByName(EXlsName.CARD_STAR_NEW) ?? {});
+  const stars = rowsOf(EXlsName.CARD_STAR_NEW);
   return stars.find(({ cardPotential }) => cardPotential)?.id ?? 0;
 }
 

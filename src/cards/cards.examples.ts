@@ -1,12 +1,12 @@
 import type { LayerExamples } from '@/ui/frame/base/layers';
-import { EXlsName, gutil_char, gxls } from '@/game';
+import { EXlsName, gutil_char, rowsOf } from '@/game';
 import { cardMgr } from './cardMgr';
 import { CAMPTYPE, SMUPSTARSPENDCAP } from './cardTypes';
 import { CardFilter, mayGiveUp } from './spend/cardFilter';
 
 const opener = {};
 const cb = () => {};
-const cardIds = () => Object.values(gxls.getter.getConfigByName(EXlsName.CARD_BASE) ?? {}).map(({ id }) => id);
+const cardIds = () => rowsOf(EXlsName.CARD_BASE).map(({ id }) => id);
 const spares = () => cardMgr.getCardUids(0, mayGiveUp);
 
 export default {

@@ -1,6 +1,6 @@
 import { gd } from '@/core/data/gd';
 import { getTimestampByConfig } from '@/core/time/timeSpans';
-import { gxls } from './gxls';
+import { rowsOf } from './lookups/tableRows';
 
 declare module './tables' {
   interface Tables {
@@ -20,7 +20,7 @@ export interface ActiveOpenRow {
 // oxlint-disable-next-line typescript/no-extraneous-class
 export class activityPaser {
   static types(type: number): ActiveOpenRow[] {
-    return Object.values(gxls.getter.getConfigByName('activeOpen') ?? {}).filter((row) => row.type === type);
+    return rowsOf('activeOpen').filter((row) => row.type === type);
   }
 
   /** The first round that has not finished, or the last one if all have. */

@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
@@ -50,6 +51,6 @@ export function rewardsOfRank(type: ERankingType, rank: number, ext: RewardExt) 
 
 /** The arena's reward row that a count of fights works towards, or the last one. */
 export function areGetCurRwsXls(count: number) {
-  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.ARENA_REWARD) ?? {});
+  const rows = rowsOf(EXlsName.ARENA_REWARD);
   return rows.find(({ num }) => Number(num) > count) ?? rows.at(-1);
 }

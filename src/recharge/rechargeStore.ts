@@ -1,7 +1,7 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import type { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { ERechargeType } from '@/core/constants/recharge';
-import { EXlsName, gd, getServerOpenDay, type Goods, gxls, IManager } from '@/game';
+import { EXlsName, gd, getServerOpenDay, type Goods, gxls, IManager, rowsOf } from '@/game';
 import type { PerkOptions } from '@/battle/attributes/growthOptions';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -78,7 +78,7 @@ export abstract class RechargeStore extends IManager {
   // --- The recharge shop
 
   getChongZhiItem(): CZItem[] {
-    return Object.values(gxls.getter.getConfigByName('rechargeShop') ?? {}).flatMap((item) => {
+    return rowsOf('rechargeShop').flatMap((item) => {
       const row = rechargeRow(item.pay);
       if (!row) return [];
       return {

@@ -7,6 +7,7 @@ import { firstEntries, scoreOf } from '@/cards/gear/fuBao/fuBaoRules';
 import { getHunQiIDByCardID } from '@/cards/gear/hunQi/hunQiRules';
 import type { CardItem } from '@/cards/store/cardItem';
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { type DrawFunction, getRandomItems } from '@/core/math/random';
 import type { Player } from '../../server/player';
@@ -37,7 +38,7 @@ function newJade(id: number, name: string, draw: DrawFunction): Worn {
 
 function dress(card: CardItem, level: number, draw: DrawFunction): void {
   const share = level / FULL_LEVEL;
-  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.EQUIP_BASE_NEW) ?? {});
+  const rows = rowsOf(EXlsName.EQUIP_BASE_NEW);
   const isOpen = (slot: CARDEQUIPTYPE) => card.star >= slotStar(slot);
   const pieces = EQUIPMENT_SLOTS.map((slot) => {
     const {

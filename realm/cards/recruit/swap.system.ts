@@ -1,6 +1,6 @@
 import { cardRowOf } from '@/cards/cardValues';
 import { swapRowOf } from '@/cards/recruit/altars/swapRules';
-import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import type { CardRow } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -15,9 +15,7 @@ const SWAP_LINK = 7401;
 
 /** Another card of the same camp, as close in quality as the camp allows. */
 function counterpartOf({ id, cardCamp, quality }: CardRow): CardRow {
-  const others = Object.values(gxls.getter.getConfigByName(EXlsName.CARD_BASE) ?? {}).filter(
-    (row) => row.cardCamp === cardCamp && row.id !== id,
-  );
+  const others = rowsOf(EXlsName.CARD_BASE).filter((row) => row.cardCamp === cardCamp && row.id !== id);
   const gap = (row: CardRow) => Math.abs(row.quality - quality);
   const least = Math.min(...others.map(gap));
   return getRandomItems(others.filter((row) => gap(row) === least))[0]!;

@@ -1,8 +1,7 @@
-import { EMgr, EXlsName, gd, gmgr, gxls } from '@/game';
+import { EMgr, EXlsName, gd, gmgr, gxls, rowsOf } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { activityNormal } from '../normal/activityNormal';
 import { refreshCrazyDraw, refreshOnlineReward, refreshSXSLRedPoint } from '../normal/claimRules';
-import { rowsOf } from '../tables/activityRows';
 import type { ActiveShowRow, EHubPage } from './hubRows';
 
 /** The dynamic parts of a hub card, which its table row can't supply. */

@@ -1,4 +1,15 @@
-import { colorStr, EXlsName, getTxt, gnet, gui, gxls, receiveStatus, showRewardsByLY, sortByStatus } from '@/game';
+import {
+  colorStr,
+  EXlsName,
+  getTxt,
+  gnet,
+  gui,
+  gxls,
+  receiveStatus,
+  rowsOf,
+  showRewardsByLY,
+  sortByStatus,
+} from '@/game';
 import { type ETileListView, fill, ink, part, type TileNode, UIBase, UIType } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { TaskRowView } from '@/items/kit';
@@ -6,7 +17,6 @@ import { uiLink } from '@/shell/links/uiLink';
 import { FuncNoticeEvent, FuncNoticeProto } from '@/shell/openings/openingEvents';
 import { userGlobalMgr } from '@/shell/openings/userGlobalMgr';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
-import { rowsOf } from '../tables/activityRows';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

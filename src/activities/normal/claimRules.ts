@@ -1,11 +1,11 @@
 // Whether a normal activity has something to claim. Screens, red dots and pop-ups share these rules.
-import { DAY_MS, EMgr, EXlsName, gd, getDayStartTime, getNumById, gmgr, gxls } from '@/game';
+import { DAY_MS, EMgr, EXlsName, gd, getDayStartTime, getNumById, gmgr, gxls, rowsOf } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import { type ConditionRow, rowsOf } from '../tables/activityRows';
+import { type ConditionRow } from '../tables/activityRows';
 import { activityNormal } from './activityNormal';
 import { EBlessingType, ESXSLTaskType, type Tracks } from './normalData';
 import { SXSL_LINK } from './normalDots';

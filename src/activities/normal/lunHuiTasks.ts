@@ -1,10 +1,9 @@
-import { EMgr, EXlsName, gmgr, gxls } from '@/game';
+import { EMgr, EXlsName, gmgr, gxls, rowsOf } from '@/game';
 import type { PointCell } from '@/config/lookups/pointText';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { commonMgr } from '@/shell/common/commonMgr';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { rowsOf } from '../tables/activityRows';
 import type { PointTasks } from './normalData';
 import { getPointTaskProgress } from './taskLines';
 

@@ -1,4 +1,4 @@
-import { EMgr, EResourceId, EXlsName, getNumById, getServerOpenDay, gmgr, gxls } from '@/game';
+import { EMgr, EResourceId, EXlsName, getNumById, getServerOpenDay, gmgr, gxls, rowsOf } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { goodsOnSale } from '@/items/shop/shopTerms';
 import { EShopId, EShopItemLimitType, EShopType } from '@/items/shop/shopTypes';
@@ -6,7 +6,6 @@ import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { addRedPointRules, addTimedRedPointRules } from '@/shell/redPoints/redPointRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import { rowsOf } from '../tables/activityRows';
 import { activityNormal } from './activityNormal';
 import * as rules from './claimRules';
 import type { PointTasks } from './normalData';

@@ -1,19 +1,14 @@
 import { registerAccessor, TableAccessor } from '@/config/accessor';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import type { Goods, PlainRow, RowOf, TableName, Tables } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { ELogId } from '@/core/constants/logIds';
 import { getRandomWeight } from '@/core/math/random';
 import { EEquipmentType } from '@/cards/gear/gearTypes';
-import {
-  ERankingRewardType,
-  ETemplateSubActivity,
-  type JzfyRewardRow,
-  type RankRewardRow,
-  rowsOf,
-} from './activityRows';
+import { ERankingRewardType, ETemplateSubActivity, type JzfyRewardRow, type RankRewardRow } from './activityRows';
 import './parameterAccessor';
 
 declare module '@/config/tables' {

@@ -1,6 +1,5 @@
-import { gxls } from '@/config/gxls';
 import type { PointCell } from '@/config/lookups/pointText';
-import type { Goods, RowOf, TableName } from '@/config/tables';
+import type { Goods } from '@/config/tables';
 import type { ETemplateActivity } from '@/core/constants/activities';
 
 // These are the cells that the shared rules read. An activity adds its further cells to its row's interface.
@@ -137,7 +136,3 @@ declare module '@/config/tables' {
     templateSubActivity: TemplateSubActivityRow;
   }
 }
-
-/** All rows of a table, in the order of their ids. */
-export const rowsOf = <N extends TableName>(name: N): RowOf<N>[] =>
-  Object.values(gxls.getter.getConfigByName(name) ?? {});

@@ -1,6 +1,7 @@
 import { battleCard } from '@/cards/battleCard';
 import type { CardItem } from '@/cards/store/cardItem';
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { type DrawFunction, getRandomItems } from '@/core/math/random';
 import type { TeamRecord } from '../sim/terms/battleInput';
@@ -25,9 +26,7 @@ export function samplePlayer(draw: DrawFunction, level: number): SamplePlayer {
     shenQi: { slots: artifacts, actList: artifacts.map((id) => ({ id, lv, star: 1 })) },
     lingBao: { actList: level < 30 ? [] : [{ id: 2, lv, star: 1 }] },
   };
-  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.CARD_BASE)!).filter(
-    ({ quality }) => quality <= COMMON_QUALITY,
-  );
+  const rows = rowsOf(EXlsName.CARD_BASE).filter(({ quality }) => quality <= COMMON_QUALITY);
   const star = Math.min(2 + Math.floor(level / 12), 10);
   const cards = getRandomItems(rows, Math.min(3 + Math.floor(level / 4), 6), draw).map(({ id }) => ({
     uniqueId: `card-${id}`,

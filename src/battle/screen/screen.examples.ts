@@ -1,4 +1,4 @@
-import { EXlsName, gutil_char, gxls } from '@/game';
+import { EXlsName, gutil_char, gxls, rowsOf } from '@/game';
 import type { LayerExamples, Layers } from '@/ui/frame/base/layers';
 import { monsterSide } from '../flow/enemySide';
 import { fightDataMgr } from '../flow/fightDataMgr';
@@ -22,7 +22,7 @@ const BUFFS = [4111, 5201, 9103];
 function installBattle(type: FightType, extEffects?: number[]): void {
   const record = fightDataMgr.pushItem(fightMgr.getFightKey(type));
   const cards = TEAM.map((id, index) => gxls.getter.getCard(id, { lv: 61, star: 6, position: index + 1, curMp: 100 }));
-  const artifacts = Object.values(gxls.getter.getConfigByName(EXlsName.SHEN_QI) ?? {}).slice(0, 3);
+  const artifacts = rowsOf(EXlsName.SHEN_QI).slice(0, 3);
   const { shenQi, skillConfigs } = localRole(
     61,
     artifacts.map(({ id }) => ({ id, lv: 1, star: 1 })),

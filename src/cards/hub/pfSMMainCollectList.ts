@@ -1,4 +1,4 @@
-import { EXlsName, gui, gxls, sprintf_g } from '@/game';
+import { EXlsName, gui, rowsOf, sprintf_g } from '@/game';
 import { fill, type TileNode } from '@/ui';
 import { CARD_ITEM } from '../biography/biographyTypes';
 import { cardMgr } from '../cardMgr';
@@ -10,7 +10,7 @@ import { CardPage } from './cardPage';
 /** Every card of the game, noblest first. Those that the player has never owned are shaded. */
 export class PfSMMainCollectList extends CardPage<{ id: number }> {
   protected override listItems(camp: number): { id: number }[] {
-    const all = Object.values(gxls.getter.getConfigByName(EXlsName.CARD_BASE) ?? {});
+    const all = rowsOf(EXlsName.CARD_BASE);
     const rows = all.filter(({ cardCamp }) => !camp || cardCamp === camp);
     const collected = rows.filter(({ id }) => cardMgr.getZhuanJiCardByID(id));
     fill(this, { collected: sprintf_g('CARD_COLLECTED', collected.length, rows.length) });

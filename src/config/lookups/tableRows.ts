@@ -2,7 +2,8 @@ import { gxls } from '../gxls';
 import type { Goods, RowOf, TableName } from '../tables';
 import { EXlsName } from '../xlsName';
 
-const rowsOf = <N extends TableName>(table: N): RowOf<N>[] =>
+/** All rows of a table as a new list, in the table's order; empty if the table is missing. */
+export const rowsOf = <N extends TableName>(table: N): RowOf<N>[] =>
   Object.values<RowOf<N>>(gxls.getter.getConfigByName(table) ?? {});
 
 export const getConfigByFilter = <N extends TableName>(table: N, test: (row: RowOf<N>) => boolean): RowOf<N>[] =>

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gui, gxls, IManager } from '@/game';
+import { EMgr, EXlsName, gui, IManager, rowsOf } from '@/game';
 
 export const GM_PROTO = { SEND_COMMAND: 'main.mainHandler.sendGM' } as const;
 
@@ -24,7 +24,7 @@ export class GMManager extends IManager {
   }
 
   getItems(): GmItem[] {
-    return Object.values(gxls.getter.getConfigByName(EXlsName.GM) ?? {}).map((row) => ({
+    return rowsOf(EXlsName.GM).map((row) => ({
       id: row.id,
       name: row.name,
       desc: row._des,

@@ -1,5 +1,5 @@
 /** The marks on this device that tell which of the player's looks are new. The wardrobe screens clear them. */
-import { gd, gxls, isItemsEnough } from '@/game';
+import { gd, isItemsEnough, rowsOf } from '@/game';
 import { EAdditionalKey } from '@/battle/attributes/additionalAccessor';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import type { Skin } from './additionalTypes';
@@ -47,7 +47,7 @@ export function hasSkinDot(key: EAdditionalKey, { id, unlock }: SkinRow, owned: 
 }
 
 export const canImproveSkin = (key: EAdditionalKey, owned: readonly Skin[]): boolean =>
-  Object.values(gxls.getter.getConfigByName(skinTables[key]) ?? {}).some((row) =>
+  rowsOf(skinTables[key]).some((row) =>
     hasSkinDot(
       key,
       row,

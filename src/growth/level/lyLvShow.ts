@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, getTxt, gutil_char, gxls, rowsOf, sprintf_g } from '@/game';
 import { type ETileListView, fill, type TileNode, UIBase, UIType } from '@/ui';
 import type { BigLevelRow } from '@/player/playerRows';
 import { userMgr } from '@/player/userMgr';
@@ -20,7 +20,7 @@ export class LyLvShow extends UIBase {
   list!: ETileListView<BigLevelRow>;
 
   override init(): void {
-    this.list.setRows(Object.values(gxls.getter.getConfigByName(EXlsName.BIG_LEVEL) ?? {}), drawRealm);
+    this.list.setRows(rowsOf(EXlsName.BIG_LEVEL), drawRealm);
   }
 }
 

@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gxls } from '@/game';
+import { EXlsName, getTxt, rowsOf } from '@/game';
 import { ETileListView, fill, type Node, stopTweens, tween, UIBase } from '@/ui';
 import { full, IconButton, List, Mask, Panel, type Place, ref, size, Sprite, Title } from '@/ui/kit';
 import type { BigLevelRow } from '@/player/playerRows';
@@ -30,7 +30,7 @@ export class PfLvPreview extends UIBase {
       .set({ active: isOpen })
       .start();
     if (!isOpen) return;
-    this.sv.setRows(Object.values(gxls.getter.getConfigByName(EXlsName.BIG_LEVEL) ?? {}), (cell, { id, txtLevel }) => {
+    this.sv.setRows(rowsOf(EXlsName.BIG_LEVEL), (cell, { id, txtLevel }) => {
       const isOwn = id === userMgr.bigLv;
       const text = getTxt(EXlsName.TXT_LEVEL, txtLevel, 'state');
       fill(cell, { txt: { text, color: isOwn ? '#ffe29b' : '#dbdbdb' }, isShow: isOwn });

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, getTxt, gmgr, gnet, type Goods, gxls, IManager, isItemsEnough } from '@/game';
+import { EMgr, EXlsName, getTxt, gmgr, gnet, type Goods, gxls, IManager, isItemsEnough, rowsOf } from '@/game';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { CardAttr_Dirty } from '@/cards/store/cardParts';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
@@ -87,7 +87,7 @@ export class XianShuManager extends IManager {
   }
 
   getAllXianShuItem(): Spell[] {
-    return Object.values(gxls.getter.getConfigByName(EXlsName.XIAN_SHU) ?? {}).map((row) => this.spellOf(row));
+    return rowsOf(EXlsName.XIAN_SHU).map((row) => this.spellOf(row));
   }
 
   getXianShuItem(id: number | undefined): Spell | undefined {

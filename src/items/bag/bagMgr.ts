@@ -8,6 +8,7 @@ import {
   gxls,
   IManager,
   type RewardItem,
+  rowsOf,
   showRewardsByLY,
   UIEvent,
 } from '@/game';
@@ -161,7 +162,7 @@ export class BagManager extends IManager {
 
   /** The forging recipes for a gear type. */
   getCompoundListByType(type: number): CompoundRow[] {
-    return Object.values(gxls.getter.getConfigByName(EXlsName.EQUIP_MAKE_NEW) ?? {}).filter((row) => row.type === type);
+    return rowsOf(EXlsName.EQUIP_MAKE_NEW).filter((row) => row.type === type);
   }
 
   /** The items that can be smelted, from one bag type or from all. */

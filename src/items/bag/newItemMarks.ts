@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import type { ItemRow } from '@/config/rows/items';
 import { EBtnShow } from '@/core/constants/showKeys';
@@ -34,7 +35,7 @@ export class NewItemMarks {
   /** Calls `mark` for each slot that should be marked after a login. */
   restore(bag: BagData, mark: (key: string, slot: number) => void): void {
     this.marks.clear();
-    const rows = Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_ITEM) ?? {});
+    const rows = rowsOf(EXlsName.GLOBAL_ITEM);
     this.exchanges = new Set(rows.filter(({ effect }) => effect === EBagUseType.EXCHANGE).map(({ id }) => id));
     const stored = new Set(Object.keys(STORED).flatMap((store) => this.read(store as Store)));
     for (const [key, slots] of Object.entries(bag)) {

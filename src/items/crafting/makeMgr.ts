@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, type Goods, gxls, IManager, isItemsEnough } from '@/game';
+import { EMgr, EXlsName, gd, type Goods, gxls, IManager, isItemsEnough, rowsOf } from '@/game';
 import { mixins } from '@/core/data/objects';
 import { EUserDataType } from '@/player/userRecord';
 import { UserEvent } from '@/player/userEvents';
@@ -137,7 +137,7 @@ export class MakeManager extends IManager {
   get lockList(): Record<number, LockEntry>[] {
     const known = this._data.lianDan?.tuZhiIds ?? [];
     const locked: Record<number, LockEntry> = {};
-    for (const row of Object.values(gxls.getter.getConfigByName(EXlsName.MEDICINE_MAKE) ?? {})) {
+    for (const row of rowsOf(EXlsName.MEDICINE_MAKE)) {
       const { id, itemUnlock: item, levelUnlock, quality } = row;
       if (!known.includes(id)) locked[id] = { id, item, isEnough: isItemsEnough(item), levelUnlock, quality };
     }
@@ -167,7 +167,7 @@ export class MakeManager extends IManager {
   }
 
   isLianQiRedPoint(): boolean {
-    return Object.values(gxls.getter.getConfigByName(EXlsName.EQUIP_MAKE_NEW) ?? {}).some(canCompound);
+    return rowsOf(EXlsName.EQUIP_MAKE_NEW).some(canCompound);
   }
 
   isLianYuRedPoint(): boolean {

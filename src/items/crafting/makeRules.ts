@@ -2,6 +2,7 @@
 import type { RolledEntry } from '@/cards/gear/gearTypes';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EMakeType, type JadeMakeRow, type RecipeRow } from './makeTypes';
@@ -68,7 +69,7 @@ export function stRongLianParm(items: readonly GoodsItem[]): { rcInfo: GoodsItem
 }
 
 export const jadeRecipeOf = (jade: number | undefined): JadeMakeRow | undefined =>
-  Object.values(gxls.getter.getConfigByName(EXlsName.JADE_MAKE) ?? {}).find(({ needJade }) => needJade === jade);
+  rowsOf(EXlsName.JADE_MAKE).find(({ needJade }) => needJade === jade);
 
 /** The chance in percent that `count` jades fuse. */
 export function jadeChance(row: JadeMakeRow, count: number): number {

@@ -1,4 +1,4 @@
-import { colorStr, convertSecondToTime6, EXlsName, gd, getTxt, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { colorStr, convertSecondToTime6, EXlsName, gd, getTxt, gnet, gui, gutil_char, rowsOf, sprintf_g } from '@/game';
 import {
   type AttrListView,
   type ETileListView,
@@ -55,7 +55,7 @@ export class PfChengHao extends UIBase {
   private _selected: TitleRow | undefined;
 
   override init(): void {
-    this._items = Object.values(gxls.getter.getConfigByName(EXlsName.ACTOR_TITLE) ?? {}).toSorted(
+    this._items = rowsOf(EXlsName.ACTOR_TITLE).toSorted(
       (a, b) => groupOf(a) - groupOf(b) || (a.priority ?? 0) - (b.priority ?? 0),
     );
     this.on(AdditionalEvent.SET_TITLE, () => {

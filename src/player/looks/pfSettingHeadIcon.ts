@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gxls, headIconById, sprintf_g } from '@/game';
+import { EXlsName, getTxt, headIconById, rowsOf, sprintf_g } from '@/game';
 import { fill, type Node } from '@/ui';
 import { additionalMgr } from '@/growth/additional/additionalMgr';
 import { EHeadIconType } from '@/growth/additional/additionalTypes';
@@ -11,7 +11,7 @@ const STARTING_ICONS = [1001, 1002];
 /** These text rows stand for the player's own name. */
 const OWN_TEXTS = [1, 2];
 
-export const headIconRows = (): HeadIconRow[] => Object.values(gxls.getter.getConfigByName(EXlsName.HEAD_ICON) ?? {});
+export const headIconRows = (): HeadIconRow[] => rowsOf(EXlsName.HEAD_ICON);
 
 export function describeIcon({ type, txtCard }: HeadIconRow): Pick<Look, 'name' | 'desc'> {
   const isClothes = type === EHeadIconType.CLOTHE_HEAD;

@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gxls, type PendingRequest } from '@/game';
+import { EXlsName, getTxt, type PendingRequest, rowsOf } from '@/game';
 import { EAdditionalKey } from '@/battle/attributes/additionalAccessor';
 import { DEFAULT_CLOTHES } from '@/config/lookups/figure';
 import { additionalMgr } from '@/growth/additional/additionalMgr';
@@ -27,7 +27,7 @@ export const clothesKind: SkinKind<ClothesRow> = {
   key: EAdditionalKey.CLOTHES,
   dot: 'pfMainUIRoot_pfSettingSkin',
   resultType: ESkinResultType.CLOTHES,
-  rows: () => Object.values(gxls.getter.getConfigByName(EXlsName.ACTOR_CLOTHES) ?? {}),
+  rows: () => rowsOf(EXlsName.ACTOR_CLOTHES),
   nameOf: ({ txtClothes }) => getTxt(EXlsName.TXT_CLOTHES, txtClothes),
   owned: (id) => additionalMgr.getUnlockClothById(id),
   wornId: () => userMgr.getUserDataByKey('clothes') || DEFAULT_CLOTHES,
@@ -40,7 +40,7 @@ export const platKind: SkinKind<PlatRow> = {
   key: EAdditionalKey.PLAT,
   dot: 'pfMainUIRoot_pfSettingTaiZi',
   resultType: ESkinResultType.PLAT,
-  rows: () => Object.values(gxls.getter.getConfigByName(EXlsName.ACTOR_PLAT) ?? {}),
+  rows: () => rowsOf(EXlsName.ACTOR_PLAT),
   nameOf: ({ txtPlat }) => getTxt(EXlsName.TXT_PLAT, txtPlat),
   owned: (id) => additionalMgr.getUnlockPlatById(id),
   wornId: () => userMgr.getUserDataByKey('plat') || DEFAULT_PLAT,

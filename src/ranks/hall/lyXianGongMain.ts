@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gxls } from '@/game';
+import { EXlsName, getTxt, rowsOf } from '@/game';
 import { copyNode, fill, type Node, UIBase, UIType } from '@/ui';
 
 declare module '@/ui/frame/base/layers' {
@@ -24,9 +24,7 @@ export class LyXianGongMain extends UIBase {
 
   override init(): void {
     const { displays } = this;
-    const rows = Object.values(gxls.getter.getConfigByName(EXlsName.RANK_DISPLAY) ?? {}).filter(
-      ({ type }) => SLOTS[type - 1],
-    );
+    const rows = rowsOf(EXlsName.RANK_DISPLAY).filter(({ type }) => SLOTS[type - 1]);
     while (displays.children.length < rows.length) displays.addChild(copyNode(displays.children[0]!));
     rows.forEach(({ type, txtDesc }, index) => {
       const display = displays.children[index]!;

@@ -1,4 +1,4 @@
-import { EMgr, gmgr, EXlsName, gd, gui, gxls, isShowActiv } from '@/game';
+import { EMgr, gmgr, EXlsName, gd, gui, gxls, isShowActiv, rowsOf } from '@/game';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { checkHasConditionGift } from '@/activities/normal/claimRules';
@@ -71,7 +71,7 @@ export const refreshQMSY: Refresher = (button, panel) => {
 
 /** The online-time reward's button counts down to the next reward. */
 export const _refreshOnlineReward: Refresher = (button, panel) => {
-  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.ONLINE_REWARD) ?? {});
+  const rows = rowsOf(EXlsName.ONLINE_REWARD);
   const received = activityNormal.onlineReward().receivedIds;
   const isWaiting = !!gmgr.get(EMgr.ACTIVITY)?.hasInit && rows.some(({ id }) => !received.includes(Number(id)));
   button.active = isWaiting && uiLink.check(button.name);

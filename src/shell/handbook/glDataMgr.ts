@@ -1,4 +1,4 @@
-import { EXlsName, gxls } from '@/game';
+import { EXlsName, gxls, rowsOf } from '@/game';
 import { EventContract } from '@/core/events/eventContract';
 
 declare module '@/config/tables' {
@@ -26,10 +26,10 @@ export interface ResourceRow {
 /** Reads the handbook's data from the tables. */
 export class GlDataManager extends EventContract {
   getLineupTeamData(): LineUpRow[] {
-    return Object.values(gxls.getter.getConfigByName(EXlsName.LINEUP_TEAM) ?? {});
+    return rowsOf(EXlsName.LINEUP_TEAM);
   }
   getResourceData(): ResourceRow[] {
-    return Object.values(gxls.getter.getConfigByName(EXlsName.RESOURCE) ?? {}) as unknown as ResourceRow[];
+    return rowsOf(EXlsName.RESOURCE) as unknown as ResourceRow[];
   }
   getTxtDesc(id: number | undefined) {
     return gxls.getter.getByIdAndName(EXlsName.TXT_DESC, id);

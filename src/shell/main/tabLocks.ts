@@ -1,5 +1,6 @@
 import { gxls } from '@/config/gxls';
 import type { PointCell } from '@/config/lookups/pointText';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import type { Node } from '@/engine/node';
 import { pointMgr } from '../points/pointMgr';
@@ -54,7 +55,7 @@ export class TabLocks {
 
   /** Starts announcing unlocks. The player's points must already have arrived. */
   watchNotices(): void {
-    const rows = Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE) ?? {});
+    const rows = rowsOf(EXlsName.LINK_TABLE);
     this._uiLockList = rows
       .filter(({ notice, point }) => notice && point)
       .map(conditionOf)

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, gxls, IManager } from '@/game';
+import { EMgr, EXlsName, gd, IManager, rowsOf } from '@/game';
 import { pointMgr } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
 import { FuncNoticeEvent, FuncNoticeProto, type UserGlobal } from './openingEvents';
@@ -43,13 +43,11 @@ export class UserGlobalManager extends IManager {
 
   /** Whether any unlock reward is claimable. */
   refreshFuncRedPoints(): boolean {
-    return Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE) ?? {}).some(
-      ({ id, functionPrep, point = 0, para = 0 }) => {
-        if (!functionPrep || !uiLink.isOffered(id) || this.getFuncData().includes(id)) return false;
-        const [current, target] = pointMgr.progress(point, Number(para));
-        return current >= target && uiLink.checkLinkForOpenDay(id);
-      },
-    );
+    return rowsOf(EXlsName.LINK_TABLE).some(({ id, functionPrep, point = 0, para = 0 }) => {
+      if (!functionPrep || !uiLink.isOffered(id) || this.getFuncData().includes(id)) return false;
+      const [current, target] = pointMgr.progress(point, Number(para));
+      return current >= target && uiLink.checkLinkForOpenDay(id);
+    });
   }
 }
 

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gnet, gxls, IManager, receiveStatus, showRewardsByLY } from '@/game';
+import { EMgr, EXlsName, gnet, IManager, receiveStatus, rowsOf, showRewardsByLY } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { mixins } from '@/core/data/objects';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -46,7 +46,7 @@ export class InviteManager extends IManager {
   }
 
   getTasks(): InviteTask[] {
-    const rows = Object.values(gxls.getter.getConfigByName(EXlsName.INVITE_TASK) ?? {});
+    const rows = rowsOf(EXlsName.INVITE_TASK);
     return rows.map((row) => ({
       ...row,
       status: receiveStatus(this.curNum, row.para, this.receivedIds.includes(row.id)),

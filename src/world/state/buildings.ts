@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, getTxt, gmgr, gxls } from '@/game';
+import { EMgr, EXlsName, gd, getTxt, gmgr, gxls, rowsOf } from '@/game';
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { EGlobalTaskFinishMode } from '@/social/tasks/taskTypes';
 import { childButtons, rootButtonOf } from '../buildings/buildingRules';
@@ -14,8 +14,7 @@ export type BuildTypes = Record<number, Partial<Record<EWorldBuildingType, numbe
 
 export function indexBuildings(): BuildTypes {
   const index: BuildTypes = {};
-  for (const { id, mapId, type } of Object.values(gxls.getter.getConfigByName(EXlsName.WORLD_BUILDING) ?? {}))
-    ((index[mapId] ??= {})[type] ??= []).push(id);
+  for (const { id, mapId, type } of rowsOf(EXlsName.WORLD_BUILDING)) ((index[mapId] ??= {})[type] ??= []).push(id);
   return index;
 }
 
@@ -43,7 +42,7 @@ export type NextTarget = [steps: number, title: string, itemId: number | undefin
 
 /** The next building on the main line after this task. The first digit of a task's id names its line. */
 export function nextTargetOf(taskId: number): NextTarget | false {
-  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_TASK) ?? {});
+  const rows = rowsOf(EXlsName.GLOBAL_TASK);
   const end = rows.findIndex(({ id }) => String(id)[0]! > String(taskId)[0]!);
   const line = end < 0 ? rows : rows.slice(0, end);
   const start = line.findIndex(({ id }) => id === taskId);

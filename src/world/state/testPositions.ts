@@ -1,4 +1,4 @@
-import { eventDispatcher, EXlsName, gxls } from '@/game';
+import { eventDispatcher, EXlsName, gxls, rowsOf } from '@/game';
 import { WanJieEvent, WorldEvent } from '../worldEvents';
 import { isSameCell, parseCell } from '../worldRules';
 import type { Cell } from '../worldTypes';
@@ -20,7 +20,7 @@ export class TestPositions {
   /** The id -1 adds all rows. */
   add(positionId: number): void {
     const ids: number[] = [];
-    for (const { id, type, pos } of Object.values(gxls.getter.getConfigByName(EXlsName.MAP_POS) ?? {})) {
+    for (const { id, type, pos } of rowsOf(EXlsName.MAP_POS)) {
       const cell = parseCell(pos);
       if (!type || !cell || (positionId !== -1 && positionId !== id)) continue;
       this.positions.set(keyOf(type, cell), id);

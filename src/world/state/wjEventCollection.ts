@@ -1,4 +1,4 @@
-import { EXlsName, gxls } from '@/game';
+import { EXlsName, rowsOf } from '@/game';
 import type { CollectRow } from '../worldRows';
 import type { CollectRecord } from '../worldTypes';
 
@@ -13,7 +13,7 @@ export class WJEventCollection {
   private entries: CollectEntry[] = [];
 
   setData(records: readonly CollectRecord[]): void {
-    const rows = Object.values(gxls.getter.getConfigByName(EXlsName.EVENT_COLLECT) ?? {});
+    const rows = rowsOf(EXlsName.EVENT_COLLECT);
     this.entries = rows.map((row) => ({ ...row, isReward: false, show: false }));
     this.notify(records);
   }

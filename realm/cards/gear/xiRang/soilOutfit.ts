@@ -1,6 +1,6 @@
 import { seed } from '@/battle/sim/random';
 import { openSlots, passivePlaces } from '@/cards/gear/xiRang/xiRangRules';
-import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { getRandomItems } from '@/core/math/random';
 import type { Player } from '../../../server/player';
@@ -16,7 +16,7 @@ export function outfitWithSoils(player: Player): void {
   const { standIn, view } = player;
   if (!view.rich && (standIn?.lv ?? 0) < STAND_INS_FROM_LEVEL) return;
   const draw = seed(standIn?.seed ?? 1);
-  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.XI_RANG_BASE) ?? {});
+  const rows = rowsOf(EXlsName.XI_RANG_BASE);
   const soils = rows.filter(({ quality }) => quality === rows.at(standIn ? 0 : -1)?.quality);
   for (const card of teamOf(player)) {
     const slots = openSlots(card).length;

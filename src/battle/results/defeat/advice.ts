@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 
 declare module '@/config/tables' {
   interface Tables {
@@ -29,7 +30,7 @@ const holds = ({ max = 0 }: AdviceBandRow, lv: number) =>
 
 /** A level outside every band gets the advice of the last one. */
 export function adviceFor(lv: number): AdviceRow[] {
-  const bands = Object.values(gxls.getter.getConfigByName('beStrong') ?? {}).filter(({ max }) => max);
+  const bands = rowsOf('beStrong').filter(({ max }) => max);
   const band = bands.find((each) => holds(each, lv)) ?? bands.at(-1);
   return [band?.road ?? []].flat(2).flatMap((id) => gxls.getter.getByIdAndName('beStrongBase', id) ?? []);
 }

@@ -1,5 +1,6 @@
 import { battleTeam } from '@/battle/attributes/battleTeam';
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { env } from '@/core/start/env';
 import { FightManager } from '../fightManager';
@@ -58,7 +59,7 @@ function teamOf(cards: readonly TestCard[]): TeamRecord {
 
 /** Reports skills that refer to a missing performance row. */
 export function validSkillPerformXls(): void {
-  for (const { id, performs } of Object.values(gxls.getter.getConfigByName(EXlsName.SKILL_BASE) ?? {})) {
+  for (const { id, performs } of rowsOf(EXlsName.SKILL_BASE)) {
     for (const perform of performs?.[0] ?? []) {
       if (perform && !gxls.getter.getByIdAndName(EXlsName.SKILL_PERFORM, perform)) {
         console.log('[utils]', `can't find perform config ${perform} of skill ${id}`);

@@ -1,5 +1,6 @@
 /** The levels, forging rounds and costs of weapons. Client and realm share these rules. */
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import type { WeaponLevelRow } from '../gearRows';
@@ -9,8 +10,7 @@ import { type EquipmentEntry, EWeaponSpendType } from '../gearTypes';
 export const minForgeLv = 50;
 export const FORGE_STEPS = 5;
 
-export const weaponLevels = (): WeaponLevelRow[] =>
-  Object.values(gxls.getter.getConfigByName(EXlsName.WEAPON_LV) ?? {});
+export const weaponLevels = (): WeaponLevelRow[] => rowsOf(EXlsName.WEAPON_LV);
 export const weaponLevelOf = (level: number): WeaponLevelRow | undefined =>
   gxls.getter.getByIdAndName(EXlsName.WEAPON_LV, level);
 export const maxWeaponLv = (): number => weaponLevels().at(-1)?.id ?? -1;
@@ -18,7 +18,7 @@ export const weaponFragmentId = (): number => gxls.getter.getGlobalParamById('sh
 
 /** The weapon that is made for a card, if there is one. */
 export function getHunQiIDByCardID(card: number): number | undefined {
-  const weapons = Object.values(gxls.getter.getConfigByName(EXlsName.WEAPON_BASE) ?? {});
+  const weapons = rowsOf(EXlsName.WEAPON_BASE);
   return weapons.find(({ limitCard }) => gxls.getter.xlxItem2Array(limitCard).includes(card))?.id;
 }
 

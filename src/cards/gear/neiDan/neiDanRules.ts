@@ -1,5 +1,6 @@
 /** The values, levels and costs of inner pills. The client and the realm both use these rules. */
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import type { AttributeCell } from '@/config/rows/cards';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
@@ -36,8 +37,7 @@ export function mayWearNeiDan({ star, lv }: { star: number; lv: number }): boole
 
 // --- Rows
 
-export const getNeiDanBasicData = (): NeiDanRow[] =>
-  Object.values(gxls.getter.getConfigByName(EXlsName.NEI_DAN_BASIC) ?? {});
+export const getNeiDanBasicData = (): NeiDanRow[] => rowsOf(EXlsName.NEI_DAN_BASIC);
 
 export const getNeiDanBasicDataByItemId = (id: number) => getNeiDanBasicData().find(({ itemId }) => itemId === id);
 
@@ -45,7 +45,7 @@ export const getNeiDanNextQualityBasicData = ({ star, suitType, type }: NeiDanEn
   getNeiDanBasicData().find((row) => row.quality === star + 1 && row.type === suitType && row.neiDanType === type);
 
 export const getNeiDanSuitData = (): NeiDanSuitRow[] =>
-  Object.values(gxls.getter.getConfigByName(EXlsName.NEI_DAN_SUIT) ?? {}).sort((one, other) => one.type - other.type);
+  rowsOf(EXlsName.NEI_DAN_SUIT).sort((one, other) => one.type - other.type);
 
 export const getNeiDanSuitDataByType = (suit: number) => getNeiDanSuitData().find(({ type }) => type === suit);
 

@@ -1,4 +1,4 @@
-import { EXlsName, gutil_char, gxls, qualityLightColorHex } from '@/game';
+import { EXlsName, gutil_char, qualityLightColorHex, rowsOf } from '@/game';
 import {
   createDialog,
   type ETapButtonGroup,
@@ -30,7 +30,7 @@ export class LySMCardXiRangTuJian extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYSMCARDXIRANGLIST_0' });
-    const rows = Object.values(gxls.getter.getConfigByName(EXlsName.XI_RANG_BASE) ?? {});
+    const rows = rowsOf(EXlsName.XI_RANG_BASE);
     rows.sort((one, other) => (other.quality ?? 0) - (one.quality ?? 0) || other.id - one.id);
     this.tabs.setTabs(gutil_char<string[]>('LYSMCARDXIRANGTUJIAN_1'), (tab) =>
       this.grid.setRows(

@@ -1,4 +1,4 @@
-import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { cardRowOf } from '../../cardValues';
@@ -19,6 +19,6 @@ export interface SwapRow {
 
 /** Returns nothing for a card that can't be swapped. */
 export function swapRowOf(card: { id: number; star: number }): SwapRow | undefined {
-  const rows = Object.values(gxls.getter.getConfigByName(EXlsName.CARD_CHANGE) ?? {});
+  const rows = rowsOf(EXlsName.CARD_CHANGE);
   return rows.find(({ camp, star }) => camp === cardRowOf(card.id)?.cardCamp && star === card.star);
 }

@@ -12,6 +12,7 @@ import {
   IManager,
   isItemsEnough,
   PRIORITY,
+  rowsOf,
   type Success,
 } from '@/game';
 import { NormalActivityEvent } from '@/activities/activityEvents';
@@ -228,7 +229,7 @@ export class WcDataManager extends IManager {
   /** Sold-out packs come last. */
   getLibaoShopList(kind: WishShop) {
     const table = kind === 1 ? EXlsName.XIN_YUAN_GIFT : EXlsName.XIN_YUAN_CREDIT_GIFT;
-    const packs = Object.values(gxls.getter.getConfigByName(table) ?? {}).map(({ id, pay, reward, txtDesc }) => {
+    const packs = rowsOf(table).map(({ id, pay, reward, txtDesc }) => {
       const { limit = 0, limitType = 0 } = gxls.getter.getByIdAndName(EXlsName.RECHARGE, pay) ?? {};
       const [price, bought] = [chongZhiMgr.getPrice(pay), chongZhiMgr.getCZItemNum(pay)];
       return {

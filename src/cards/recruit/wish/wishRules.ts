@@ -1,6 +1,7 @@
 /** The wish event's tables, prices and odds. The realm shares them. */
 import '@/activities/tables/parameterAccessor';
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
@@ -65,7 +66,7 @@ const NONE: WishParams = {
 export const wishParams = (): WishParams => ({ ...NONE, ...gxls.getter.getActivityParam() });
 
 export const wishItemsOf = (activityId: number): WishItemRow[] =>
-  Object.values(gxls.getter.getConfigByName(EXlsName.XIN_YUAN_ITEMS) ?? {}).filter(({ type }) => type === activityId);
+  rowsOf(EXlsName.XIN_YUAN_ITEMS).filter(({ type }) => type === activityId);
 
 export const wishRewardsOf = (activityId: number): Goods[] =>
   gxls.getter.getByIdAndName(EXlsName.XIN_YUAN, activityId)?.items ?? [];

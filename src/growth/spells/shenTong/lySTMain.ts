@@ -1,4 +1,4 @@
-import { convertNum, EAudio, EXlsName, gaudio, getTxt, gnet, gutil_char, gxls, sprintf_g } from '@/game';
+import { convertNum, EAudio, EXlsName, gaudio, getTxt, gnet, gutil_char, rowsOf, sprintf_g } from '@/game';
 import { copyNode, fill, type Node, part, UIBase, UIType } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { getItemNameByID } from '@/items/cells/itemLooks';
@@ -25,7 +25,7 @@ function eachCell<Entry>(row: Node, entries: readonly Entry[], draw: (cell: Node
   });
 }
 
-const allPowers = () => Object.values(gxls.getter.getConfigByName(EXlsName.SHEN_TONG) ?? {});
+const allPowers = () => rowsOf(EXlsName.SHEN_TONG);
 
 /** Divine powers: comprehended with their fragments, and deepened with the power points of the smelter. */
 export class LySTMain extends UIBase {

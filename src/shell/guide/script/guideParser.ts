@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EGuideType } from '../guideTypes';
 import type { GuideRow } from './guideRows';
@@ -85,7 +86,7 @@ class GuideParser {
 
   /** The last line of the story. Its ids rise along the chain, so the first one from there without a next is the last. */
   linkMaxItem(startId = 1, table: GuideTable = GuideXlsName.plot): GuideRow | undefined {
-    const rows = Object.values(gxls.getter.getConfigByName(table) ?? {});
+    const rows = rowsOf(table);
     const from = rows.slice(rows.findIndex(({ id }) => id === startId));
     return rowOf(startId, table) && (from.find(({ nextGuide }) => !nextGuide) ?? from.at(-1));
   }
