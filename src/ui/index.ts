@@ -22,7 +22,7 @@ export { UIBase } from './frame/base/uiBase';
 export { UIType } from './frame/base/uiType';
 export { createDialog } from './frame/dialogs/frames';
 export { grayNodeState } from './frame/helpers/grey';
-export { fill, part } from './frame/helpers/parts';
+export { fill, part, showRows } from './frame/helpers/parts';
 export { setNodeRedPoint } from './frame/helpers/redPoint';
 export { productStars } from './frame/helpers/stars';
 

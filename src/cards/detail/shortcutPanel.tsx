@@ -1,5 +1,5 @@
 import { isShowActiv } from '@/game';
-import { copyNode, fill, type Node, tween, UIBase } from '@/ui';
+import { fill, type Node, showRows, tween, UIBase } from '@/ui';
 import { IconButton, type Place, ref } from '@/ui/kit';
 import { uiLink } from '@/shell/links/uiLink';
 import type { SMCard } from '../store/smCard';
@@ -25,11 +25,7 @@ export class ShortcutPanelView extends UIBase {
       ({ layer, isShown }) => isShowActiv(layer) && uiLink.check(layer) && (isShown?.(card) ?? true),
     );
     this.node.active = isWanted && shown.length > 0 && !card.resonateCard;
-    while (panel.children.length < shown.length) panel.addChild(copyNode(panel.children[0]));
-    panel.children.forEach((button, index) => {
-      button.active = index < shown.length;
-      if (!button.active) return;
-      const { layer, icon, tid, isRed } = shown[index];
+    showRows(panel, shown, (button, { layer, icon, tid, isRed }, index) => {
       const data = { cardUid: card.uniqueId, carduids: [...carduids] };
       button.name = layer;
       button.x = -STEP * (index + 1);

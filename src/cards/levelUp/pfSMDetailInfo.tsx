@@ -1,5 +1,5 @@
 import { convertNum, EXlsName, getTxt, gui, gutil_char } from '@/game';
-import { copyNode, fill, part, UIBase } from '@/ui';
+import { copyNode, fill, part, showRows, UIBase } from '@/ui';
 import { ink, Layout, Note, Panel, type Place, SignButton, size, Sprite, Text, Title } from '@/ui/kit';
 import { userMgr } from '@/player/userMgr';
 import { smCardPublicAsset } from '../art/smCardPublicAsset';
@@ -78,8 +78,7 @@ export class PfSMDetailInfo extends UIBase {
 
   private showMarks(name: string, frames: readonly (string | null)[]): void {
     const row = part(this, name);
-    while (row.children.length < frames.length) row.addChild(copyNode(row.children[0]));
-    row.children.forEach((mark, index) => fill(mark, { '.': { show: index < frames.length, frame: frames[index] } }));
+    showRows(row, frames, (mark, frame) => fill(mark, { '.': { frame } }));
   }
 }
 

@@ -1,5 +1,5 @@
 import { gd, gui, isItemsEnough, sprintf_g } from '@/game';
-import { copyNode, fill, grayNodeState, type Node, UIBase, UIType } from '@/ui';
+import { fill, grayNodeState, type Node, showRows, UIBase, UIType } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { nodeItem } from '@/items/cells/setItemInfo';
@@ -48,11 +48,7 @@ export class LyXLTuPo extends UIBase {
       itemC: !isOne,
     });
     const { itemC } = this;
-    while (itemC.children.length < costs.length) itemC.addChild(copyNode(itemC.children[0]!));
-    itemC.children.forEach((cell, index) => {
-      const cost = costs[index];
-      cell.active = !!cost;
-      if (!cost) return;
+    showRows(itemC, costs, (cell, cost) => {
       nodeItem({ id: cost[0], num: cost[1] }, cell);
       grayNodeState(cell, !isItemsEnough([cost]), true, false);
     });

@@ -3,10 +3,10 @@ import { formatColor } from '@/core/text/richText';
 import { convertNum } from '@/core/text/shortNumber';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
 import { Label } from '@/engine/text/label';
 import { Layout } from '@/engine/widgets/layout';
 import { UserEvent } from '@/player/userEvents';
+import { showRows } from '@/ui';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { gui } from '@/ui/frame/gui';
 import { getNumById } from '@/ui/frame/helpers/holdings';
@@ -47,12 +47,7 @@ export class CostLineView extends UIComponentBase {
 
   private _draw(): void {
     const { node, _costs: costs } = this;
-    while (node.children.length < costs.length) node.addChild(copyNode(node.children[0]!));
-    node.children.forEach((entry, index) => {
-      const cost = costs[index];
-      entry.active = !!cost;
-      if (cost) this._fill(entry, cost);
-    });
+    showRows(node, costs, (entry, cost) => this._fill(entry, cost));
   }
 
   private _fill(entry: Node, cost: Goods): void {

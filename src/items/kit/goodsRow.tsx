@@ -3,10 +3,10 @@ import { Component } from '@/engine/component';
 import { Mask } from '@/engine/draw/mask';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
 import { ref, type PrefabChildren } from '@/engine/prefab/element';
 import { Layout } from '@/engine/widgets/layout';
 import { ScrollView } from '@/engine/widgets/scrollView';
+import { showRows } from '@/ui';
 import { full, ITEM_CELL, ItemCell, type Place } from '@/ui/kit';
 import { setItemInfo } from '../cells/setItemInfo';
 
@@ -41,11 +41,7 @@ export class GoodsRowView extends Component {
 
   show(goods: GoodsList, { received = false, onTap }: GoodsOptions = {}): void {
     const content = this.layout.node;
-    while (content.children.length < goods.length) content.addChild(copyNode(content.children[0]!));
-    content.children.forEach((cell, index) => {
-      const entry = goods[index];
-      cell.active = !!entry;
-      if (!entry) return;
+    showRows(content, goods, (cell, entry, index) => {
       const [id, num] = 'id' in entry ? [entry.id, entry.num] : entry;
       setItemInfo({ item: cell, id, num, cb: onTap && (() => onTap(index)) });
       cell.childByName('received')!.active = received;

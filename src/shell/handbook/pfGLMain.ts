@@ -1,5 +1,5 @@
 import { EMgr, EXlsName, getTxt, gmgr, gui, gutil_char } from '@/game';
-import { copyNode, fill, Label, type Node, part, RichText, type ScrollView, TapPage, type TileNode } from '@/ui';
+import { fill, Label, type Node, part, RichText, type ScrollView, showRows, TapPage, type TileNode } from '@/ui';
 import { setInfoLittleCard } from '@/cards/cells';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { FoldingList } from '@/ui/controls/list/foldingList';
@@ -13,15 +13,6 @@ const PADDING = 16;
 
 const linksOf = ({ linkId }: ResourceRow): number[] => (Array.isArray(linkId) ? linkId[0] : linkId ? [linkId] : []);
 const textOf = (parent: Node, name: string) => part(parent, name, Label);
-
-/** Shows one copy of the first child for each row and hides the surplus. */
-function fillRow<Row>(parent: Node, rows: readonly Row[], fill: (node: Node, row: Row) => void): void {
-  while (parent.children.length < rows.length) parent.addChild(copyNode(parent.children[0]!));
-  parent.children.forEach((node, index) => {
-    node.active = index < rows.length;
-    if (node.active) fill(node, rows[index]!);
-  });
-}
 
 /** Both pages of the handbook: recommended teams, and where to obtain resources. */
 export class PfGLMain extends TapPage {
@@ -69,7 +60,7 @@ function drawTeam(cell: TileNode, { txtDesc, cardid }: LineUpRow): void {
   const text = glDataMgr.getTxtDesc(txtDesc);
   fill(cell, { name: text?.name ?? '', source: text?.source ?? '' });
   const cards = gmgr.get(EMgr.CARD);
-  fillRow(part(cell, 'cards'), cardid[0] ?? [], (node, id) => drawCard(node, id, !!cards?.getCardById(id)));
+  showRows(part(cell, 'cards'), cardid[0] ?? [], (node, id) => drawCard(node, id, !!cards?.getCardById(id)));
 }
 
 function drawCard(node: Node, id: number, isOwned: boolean): void {
@@ -86,7 +77,7 @@ function drawTeamDetail(detail: Node, { txtDesc, shenQiid }: LineUpRow): number 
   textOf(detail, 'title').text = gutil_char('LYWKGONGLUETITLE3');
   part(detail, 'view/desc', RichText).text = glDataMgr.getTxtDesc(txtDesc)?.desc ?? '';
   const artifacts = (shenQiid[0] ?? []).flatMap((id) => glDataMgr.getShenQiData(id) ?? []);
-  fillRow(part(detail, 'artifacts'), artifacts, (node, { name, fragmentId }) => {
+  showRows(part(detail, 'artifacts'), artifacts, (node, { name, fragmentId }) => {
     setItemInfo({ item: node.childByName('pfItem'), id: fragmentId, ext: true });
     textOf(node, 'name').text = getTxt(EXlsName.TXT_ITEM, name);
   });
@@ -101,7 +92,7 @@ function drawResource(cell: TileNode, { itemId }: ResourceRow): void {
 
 function drawWays(detail: Node, row: ResourceRow): number {
   const links = linksOf(row);
-  fillRow(part(detail, 'ways'), links, (node, link) => {
+  showRows(part(detail, 'ways'), links, (node, link) => {
     textOf(node, 'name').text = glDataMgr.getTxtDesc(glDataMgr.getLinkTableData(link).txtDesc)?.name ?? '';
     gui.onclick(node.childByName('btnGo'), () => uiLink.goto(link), true);
   });

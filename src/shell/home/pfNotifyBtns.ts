@@ -1,5 +1,5 @@
 import { EMgr, gd, gmgr, gnet, gui, UIEvent } from '@/game';
-import { copyNode, fill, type Node, UIBase } from '@/ui';
+import { fill, type Node, showRows, UIBase } from '@/ui';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { Timer } from '@/core/time/timer';
 import type { EventName } from '@/core/events/gameEvents';
@@ -68,14 +68,15 @@ export class PfNotifyBtns extends UIBase {
     const shown = NotifyBtnTaps.filter(({ isShow }) => isShow).flatMap(
       ({ type }) => notices.find((notice) => notice.type === type) ?? [],
     );
-    while (row.children.length < shown.length) row.addChild(copyNode(this.btnPre));
-    row.children.forEach((button, index) => {
-      const notice = shown[index];
-      button.active = !!notice;
-      if (!notice) return;
-      fill(button, { icon: { frame: notice.icon } });
-      gui.onclick(button, () => this.setBtnsEvent(notice), true);
-    });
+    showRows(
+      row,
+      shown,
+      (button, notice) => {
+        fill(button, { icon: { frame: notice.icon } });
+        gui.onclick(button, () => this.setBtnsEvent(notice), true);
+      },
+      this.btnPre,
+    );
   }
 
   private setBtnsEvent(notice: Notice): void {

@@ -1,6 +1,6 @@
 // Several of the buildings' screens share these display helpers.
 import { gutil_char } from '@/game';
-import { copyNode, type Node } from '@/ui';
+import { type Node } from '@/ui';
 import type { Point } from '@/engine/math';
 import { wanJieMgr } from '../wanJieMgr';
 import { EWorldBuildingEventType as Type } from '../worldTypes';
@@ -30,16 +30,3 @@ export const iconOf = (kind: Type | undefined): string =>
 
 /** The position of a node in the coordinates of another one. */
 export const placeIn = (space: Node, node: Node): Point => space.toLocal(node.worldPosition);
-
-/** Shows one child of `parent` for each entry. It copies the first child as needed and hides the spare ones. */
-export function showEach<Entry>(
-  parent: Node,
-  entries: readonly Entry[],
-  draw: (cell: Node, entry: Entry, index: number) => void,
-): void {
-  while (parent.children.length < entries.length) parent.addChild(copyNode(parent.children[0]!));
-  parent.children.forEach((cell, index) => {
-    cell.active = index < entries.length;
-    if (cell.active) draw(cell, entries[index]!, index);
-  });
-}

@@ -1,6 +1,6 @@
 import { EXlsName, gd, getTxt, gui, gutil_char, gxls } from '@/game';
 import { ESHANGHUIENTER } from '@/items/shop/shopTypes';
-import { copyNode, fill, type Layers, type Node, part, UIBase, UIType } from '@/ui';
+import { fill, type Layers, type Node, part, showRows, UIBase, UIType } from '@/ui';
 import { wanJieMgr } from '../wanJieMgr';
 import { WanJieEvent, WorldEvent } from '../worldEvents';
 import { npcButtons } from '../worldHooks';
@@ -56,10 +56,7 @@ export class LyWJNPCInfo extends UIBase {
         .getNpcEvents(npcId, pos)
         .map((event) => ({ text: eventText(event.id), click: () => this.openEvent(event) })),
     ];
-    while (this.panel_btns.children.length < buttons.length) this.panel_btns.addChild(copyNode(this.btnPre));
-    this.panel_btns.children.forEach((node, index) =>
-      fill(node, { '.': { show: index < buttons.length, ...buttons[index] } }),
-    );
+    showRows(this.panel_btns, buttons, (node, button) => fill(node, { '.': button }), this.btnPre);
   }
 
   private openEvent(event: Layers['lyWJEventInfo']): void {

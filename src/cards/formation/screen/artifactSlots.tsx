@@ -1,5 +1,5 @@
 import { EXlsName, getTxt, gui, gxls, sprintf_g } from '@/game';
-import { copyNode, fill, type Node, UIBase } from '@/ui';
+import { fill, type Node, showRows, UIBase } from '@/ui';
 import { Layout, type Place, Sprite } from '@/ui/kit';
 import { shenQiMgr } from '@/growth/shenQi/shenQiMgr';
 import { ShenQiEvent } from '@/growth/shenQi/shenQiTypes';
@@ -31,8 +31,7 @@ export class ArtifactSlotsView extends UIBase {
   private skillItemInitShow(): void {
     const { node } = this;
     const limits = gxls.getter.getGlobalParamById('shenQiLimit') ?? [];
-    while (node.children.length < limits.length) node.addChild(copyNode(node.children[0]));
-    limits.forEach(([, level], slot) => this.sqItemSetter(node.children[slot], slot, level));
+    showRows(node, limits, (cell, [, level], slot) => this.sqItemSetter(cell, slot, level));
   }
 
   private sqItemSetter(cell: Node, slot: number, level: number): void {

@@ -1,5 +1,5 @@
 import { EXlsName, gutil_char, gxls, sprintf_g } from '@/game';
-import { fill, part } from '@/ui';
+import { fill, part, showRows } from '@/ui';
 import { attrLook } from '@/ui/kit';
 import { EDarkColor } from '@/core/constants/quality';
 import { EBagType } from '@/core/constants/bagTypes';
@@ -7,7 +7,7 @@ import { detailContexts, detailKinds } from '@/items/detail/detailTables';
 import type { LyItemDetail2 } from '@/items/detail/lyItemDetail2';
 import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
 import { gearRules } from '../../redPoints/cardUtilsDetails';
-import { addAttrSection, addSwapButtons, fitSection, linesOfCell, showRows } from '../kit';
+import { addAttrSection, addSwapButtons, fitSection, linesOfCell } from '../kit';
 import { CARDEQUIPUP, levelKinds } from './levelRules';
 import { wornIn } from './slotRules';
 import { equipCanWearOne } from './wearable';

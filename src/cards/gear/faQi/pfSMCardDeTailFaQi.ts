@@ -1,10 +1,10 @@
 import { gui, gutil_char, sprintf_g } from '@/game';
-import { fill, part } from '@/ui';
+import { fill, part, showRows } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { faQiGetSkillXls } from '../../cardValues';
 import { CardDetailPage } from '../../detail/cardDetailPage';
 import { ESkillDetailType } from '../../skills/skillTypes';
-import { GearSlotView, showRows } from '../kit';
+import { GearSlotView } from '../kit';
 import { clashFaQiInYuFu } from './clashes';
 import { faQiSlotsOf } from './faQiRules';
 import { canUnlockFaQi, toolLook } from './tools';

@@ -1,5 +1,5 @@
 import { gui, gutil_char } from '@/game';
-import { fill, part, RichText } from '@/ui';
+import { fill, part, RichText, showRows } from '@/ui';
 import { attrLook } from '@/ui/kit';
 import { EBagType } from '@/core/constants/bagTypes';
 import { detailContexts, detailKinds } from '@/items/detail/detailTables';
@@ -10,7 +10,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { placeOf, replaceButton, takeOffButton } from '../equipment/wornDetail';
 import { clashYuFuInFaQi } from '../faQi/clashes';
 import type { EquipmentEntry } from '../gearTypes';
-import { addAttrSection, addButtonRow, addSwapButtons, EGearWord, fitSection, gearWord, showRows } from '../kit';
+import { addAttrSection, addButtonRow, addSwapButtons, EGearWord, fitSection, gearWord } from '../kit';
 import { isSkill, jadeRowOf, skillGroupsOf } from './fuBaoRules';
 import { jadeSkillLook } from './jadeLooks';
 

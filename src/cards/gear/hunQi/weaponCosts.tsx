@@ -1,11 +1,10 @@
 import { convertNum, getNumById, sprintf_g } from '@/game';
-import { Component, fill, part } from '@/ui';
+import { Component, fill, part, showRows } from '@/ui';
 import { ink, ItemCell, Layout, type Place, Rich, size, Sprite, Text } from '@/ui/kit';
 import { formatColor } from '@/core/text/richText';
 import { getItemNameByID, getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { showItemDetail } from '@/items/cells/showItemDetail';
-import { showRows } from '../kit';
 import { weaponCost, weaponFragmentId } from './hunQiRules';
 import { heldFor } from './weaponStock';
 

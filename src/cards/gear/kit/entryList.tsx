@@ -1,6 +1,5 @@
-import { Component, fill } from '@/ui';
+import { Component, fill, showRows } from '@/ui';
 import { attrLook, ink, Layout, Panel, type Place, Rich, size, Sprite, Text } from '@/ui/kit';
-import { showRows } from './rows';
 
 /** A rolled entry of a piece, as it is shown. */
 export interface EntryLook {

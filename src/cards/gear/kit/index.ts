@@ -6,7 +6,6 @@ export * from './entryList';
 export * from './gearSlot';
 export * from './pickItem';
 export * from './pieceCell';
-export * from './rows';
 export * from './sectionTitle';
 export * from './skillCell';
 export * from './tapOrHold';

@@ -1,11 +1,11 @@
 import { convertNum, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import {
-  copyNode,
   type ETapButtonGroup,
   type ETileListView,
   fill,
   type Node,
   part,
+  showRows,
   TapPage,
   type TileNode,
 } from '@/ui';
@@ -121,11 +121,7 @@ export class PfZSDMix extends TapPage<MixParams> {
     const { nSpendParent, _target: target } = this;
     if (!target) return;
     const { id, spend: spends } = target;
-    while (nSpendParent.children.length < spends.length) nSpendParent.addChild(copyNode(nSpendParent.children[0]));
-    nSpendParent.children.forEach((slot, index) => {
-      const spend = spends[index];
-      slot.active = !!spend;
-      if (!spend) return;
+    showRows(nSpendParent, spends, (slot, spend, index) => {
       const hasSelectList = this.selectUuids[index];
       const ignoreUid = this.selectUuids.toSpliced(index, 1).flat();
       const { rcList, rcList2: list } = this._filter.getCardsInFilter({ id, spend, ignoreUid });

@@ -1,5 +1,5 @@
 import { convertNum, EXlsName, getItemIconByID, getTxt, gutil_char, gxls, type Goods, sprintf } from '@/game';
-import { copyNode, fill, type Node, part, Skeleton, stopTweens, tween, UIBase } from '@/ui';
+import { fill, type Node, part, showRows, Skeleton, stopTweens, tween, UIBase } from '@/ui';
 import { CostLine, CostLineView } from '@/items/kit';
 import { EEffectAudioSource, EffectPipe } from '@/ui/controls/effects/eEffectAudioSource';
 import {
@@ -57,15 +57,16 @@ export class ResultGridView extends UIBase {
     const { cardsPanel } = this;
     this.running = true;
     this.showCardAudio.play();
-    while (cardsPanel.children.length < prizes.length) cardsPanel.addChild(copyNode(this.pfItem));
-    cardsPanel.children.forEach((banner, index) => {
-      const prize = prizes[index];
-      banner.active = !!prize;
-      if (!prize) return;
-      banner.setPosition(...placeOf(index, prizes.length));
-      banner.scale = prizes.length === 1 ? 1.6 : 1;
-      turnOver(banner, prize, index * STAGGER);
-    });
+    showRows(
+      cardsPanel,
+      prizes,
+      (banner, prize, index) => {
+        banner.setPosition(...placeOf(index, prizes.length));
+        banner.scale = prizes.length === 1 ? 1.6 : 1;
+        turnOver(banner, prize, index * STAGGER);
+      },
+      this.pfItem,
+    );
     const flash = part(this, 'flash');
     flash.opacity = 200;
     tween(flash).to(0.35, { opacity: 0 }, { easing: 'quadOut' }).start();

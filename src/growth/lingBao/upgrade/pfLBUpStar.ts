@@ -1,5 +1,5 @@
 import { getNumById, gui, gxls, sprintf_g } from '@/game';
-import { copyNode, fill, type Node, part } from '@/ui';
+import { fill, type Node, part, showRows } from '@/ui';
 import { formatColor } from '@/core/text/richText';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
@@ -45,11 +45,7 @@ export class PfLBUpStar extends UpgradePage {
     const isMax = lingBaoMgr.checkMaxStar(this.id);
     this.cost.show(itemSpend);
     fill(this, { maxTip: isMax, btnUp: { show: !isMax, dot: lingBaoMgr.checkStarRed(this.id) } });
-    while (spends.children.length < suiPianSpend.length) spends.addChild(copyNode(spends.children[0]!));
-    spends.children.forEach((cell, position) => {
-      cell.active = position < suiPianSpend.length;
-      if (cell.active) this.drawSpend(cell, suiPianSpend, position);
-    });
+    showRows(spends, suiPianSpend, (cell, _cost, position) => this.drawSpend(cell, suiPianSpend, position));
   }
 
   private drawSpend(cell: Node, costs: readonly FragmentCost[], position: number): void {

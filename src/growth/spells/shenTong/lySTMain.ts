@@ -1,5 +1,5 @@
 import { convertNum, EAudio, EXlsName, gaudio, getTxt, gnet, gutil_char, rowsOf, sprintf_g } from '@/game';
-import { copyNode, fill, type Node, part, UIBase, UIType } from '@/ui';
+import { fill, part, showRows, UIBase, UIType } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { CostButtonView } from '@/items/kit';
@@ -14,15 +14,6 @@ declare module '@/ui/frame/base/layers' {
   interface Layers {
     lySTMain: void;
   }
-}
-
-/** Shows as many children as there are entries, copying the first where needed. */
-function eachCell<Entry>(row: Node, entries: readonly Entry[], draw: (cell: Node, entry: Entry) => void): void {
-  while (row.children.length < entries.length) row.addChild(copyNode(row.children[0]!));
-  row.children.forEach((cell, index) => {
-    cell.active = index < entries.length;
-    if (cell.active) draw(cell, entries[index]!);
-  });
 }
 
 const allPowers = () => rowsOf(EXlsName.SHEN_TONG);
@@ -55,7 +46,7 @@ export class LySTMain extends UIBase {
     gutil_char<string[]>('LYSTMAIN_1').forEach((txt, section) => {
       part(this, `title${section}`, PfSTTitle).init({ txt });
       const powers = allPowers().filter(({ type }) => (type === BY_LEVEL) === (section === 0));
-      eachCell(part(this, `powers${section}`), powers, (cell, row) => {
+      showRows(part(this, `powers${section}`), powers, (cell, row) => {
         const lv = this._levels[row.id] ?? 0;
         const state = { lv, mode: 'shenTong', status: statusOf(row, lv) };
         part(cell, '.', PfSTItem).init({ ...row, ...state, cb: () => this.select(row) });
@@ -83,7 +74,7 @@ export class LySTMain extends UIBase {
       costButton: !!step,
     });
     const levels = Array.from({ length: topLevelOf(row) }, (_, index) => index + 1);
-    eachCell(part(this, 'levels'), levels, (cell, lv) => {
+    showRows(part(this, 'levels'), levels, (cell, lv) => {
       const playAnim = hasRisen && lv === reached;
       part(cell, '.', PfSTXiuLianLvItem).init({ id, lv, idx: lv <= reached ? 0 : 1, playAnim });
     });

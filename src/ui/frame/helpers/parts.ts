@@ -4,6 +4,7 @@ import { Component, type ComponentClass } from '@/engine/component';
 import { Renderer } from '@/engine/draw/renderer';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
+import { copyNode } from '@/engine/prefab/copy';
 import { Label } from '@/engine/text/label';
 import { ProgressBar } from '@/engine/widgets/progressBar';
 import { onclick, type ClickHandler } from '../press/click';
@@ -75,6 +76,23 @@ export function fill(whole: Whole, parts: Readonly<Record<string, PartValue>>): 
     // A list cell has a button class of its own, which `onclick` only picks when it is given the cell.
     apply(node, stateOf(value), path === '.' && !(whole instanceof Component) ? whole : node);
   }
+}
+
+/**
+ * Shows one child of `parent` for each row and hides the others. Missing children are copies of `template`. Children
+ * are reused, so `draw` must set every part.
+ */
+export function showRows<Row>(
+  parent: Node,
+  rows: readonly Row[],
+  draw: (node: Node, row: Row, index: number) => void,
+  template = parent.children[0],
+): void {
+  while (parent.children.length < rows.length) parent.addChild(copyNode(template));
+  parent.children.forEach((node, index) => {
+    node.active = index < rows.length;
+    if (node.active) draw(node, rows[index], index);
+  });
 }
 
 function stateOf(value: PartValue): PartState {

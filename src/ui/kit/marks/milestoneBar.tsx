@@ -1,9 +1,9 @@
 import { Component } from '@/engine/component';
 import { clamp } from '@/engine/math';
 import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
 import { type PrefabElement, ref } from '@/engine/prefab/element';
 import { ProgressBar } from '@/engine/widgets/progressBar';
+import { showRows } from '../../frame/helpers/parts';
 import type { Place } from '../place';
 import { Bar } from './bar';
 
@@ -25,11 +25,7 @@ export class MilestoneBarView extends Component {
       return clamp((value - before) / (activity - before), 0, 1);
     });
     this.bar.progress = filled.reduce((sum, part) => sum + part, 0) / (stops.length || 1);
-    while (this.stops.children.length < stops.length) this.stops.addChild(copyNode(this.stops.children[0]!));
-    this.stops.children.forEach((cell, index) => {
-      const stop = stops[index];
-      cell.active = !!stop;
-      if (!stop) return;
+    showRows(this.stops, stops, (cell, stop, index) => {
       cell.x = -width / 2 + (width / stops.length) * (index + 1);
       draw(cell, stop, index);
     });

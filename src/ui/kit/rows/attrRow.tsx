@@ -4,10 +4,10 @@ import { convertNum } from '@/core/text/shortNumber';
 import { Component } from '@/engine/component';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
-import { copyNode } from '@/engine/prefab/copy';
 import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
 import { Layout } from '@/engine/widgets/layout';
+import { showRows } from '../../frame/helpers/parts';
 import { ink, size } from '../ink';
 import type { Place } from '../place';
 import { Rich, Text } from '../text/text';
@@ -125,12 +125,7 @@ export function AttrRow({ showsGain = false, onPaper = false, width = 560, ...pl
 export class AttrListView extends Component {
   show(lines: readonly AttrLine[]): void {
     const { node } = this;
-    while (node.children.length < lines.length) node.addChild(copyNode(node.children[0]!));
-    node.children.forEach((row, index) => {
-      const line = lines[index];
-      row.active = !!line;
-      if (line) row.getComponent(AttrRowView)!.show(line);
-    });
+    showRows(node, lines, (row, line) => row.getComponent(AttrRowView)!.show(line));
   }
 }
 

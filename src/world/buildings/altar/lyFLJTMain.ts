@@ -1,5 +1,5 @@
 import { convertNum, gui, gxls, sprintf_g } from '@/game';
-import { fill, type Layers, part, type ScrollView, UIBase, UIType } from '@/ui';
+import { fill, type Layers, part, type ScrollView, showRows, UIBase, UIType } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -13,7 +13,6 @@ import { WanJieEvent } from '../../worldEvents';
 import { buildingEventMgr } from '../buildingEventMgr';
 import { altarBattle } from '../buildingHooks';
 import { type AltarStage, bossOf, jumpRow, stagesOf } from '../buildingRules';
-import { showEach } from '../runParts';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -101,7 +100,7 @@ export class LyFLJTMain extends UIBase {
 
   private showRow(): void {
     const { stages, openIndex, seletedId: selected } = this;
-    showEach(part(this, 'bosses'), stages, (cell, each, index) => {
+    showRows(part(this, 'bosses'), stages, (cell, each, index) => {
       const boss = bossOf(each.monsterTeam);
       cell.x = this.row.node.width / 2 + CELL_STEP * index;
       fill(cell, {

@@ -1,9 +1,9 @@
 import { gutil_char, sprintf_g } from '@/game';
-import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
+import { createDialog, fill, type Layers, type Node, part, showRows, UIBase } from '@/ui';
 import { EWorldBuildingEventType as Type, WORLD_BUILDING_QI_YU_TYPES } from '../../worldTypes';
 import { buildingEventMgr } from '../buildingEventMgr';
 import { buildingEventRow, FULLY_EXPLORED } from '../buildingRules';
-import { explorationOf, exploreGainText, exploreText, iconOf, showEach } from '../runParts';
+import { explorationOf, exploreGainText, exploreText, iconOf } from '../runParts';
 import { specialTasksOf } from '../runTasks';
 
 declare module '@/ui/frame/base/layers' {
@@ -47,6 +47,6 @@ export class LyBuildingEventTask extends UIBase {
       const count = `${events.filter(({ id }) => passIds.includes(id)).length}/${events.length}`;
       return events.length ? { name: names[index]!, count, icon: { frame: iconOf(kinds[0]) } } : [];
     });
-    showEach(part(this, 'counts'), rows, (cell, row) => fill(cell, row));
+    showRows(part(this, 'counts'), rows, (cell, row) => fill(cell, row));
   }
 }

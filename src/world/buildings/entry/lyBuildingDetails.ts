@@ -1,5 +1,5 @@
 import { convertNum, EXlsName, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
-import { createDialog, fill, ink, type Layers, type Node, part, UIBase } from '@/ui';
+import { createDialog, fill, ink, type Layers, type Node, part, showRows, UIBase } from '@/ui';
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { FormationEvent } from '@/cards/formation/formationTypes';
 import type { BuildingButtonRow } from '@/config/rows/world';
@@ -18,7 +18,7 @@ import { dailyEntries } from '../buildingMarks';
 import { BuildingEvent, BuildingEventEvent } from '../buildingProto';
 import { buildingEventRow, childButtons, entryOf, graphFrom, isButtonLocked, jumpRow } from '../buildingRules';
 import { numberOf, rootButtonOf, stagesOf, unlockCostOf } from '../buildingRules';
-import { exploreText, showEach } from '../runParts';
+import { exploreText } from '../runParts';
 import { buildingName, noFreeTime, preEnterFuBen } from './enterBuilding';
 
 declare module '@/ui/frame/base/layers' {
@@ -101,7 +101,7 @@ export class LyBuildingDetails extends UIBase {
       btnUp: groupId !== rootButtonOf(buildingId),
       btnSweep: { show: isCave && buttons[0]?.type === BUILDING, grey: !best },
     });
-    showEach(part(this, 'buttons'), buttons, (cell, row, index) => this._setBtnInfo(cell, row, index === 0));
+    showRows(part(this, 'buttons'), buttons, (cell, row, index) => this._setBtnInfo(cell, row, index === 0));
   }
 
   private entriesText(best: number | undefined): string {

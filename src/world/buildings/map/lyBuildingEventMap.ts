@@ -1,8 +1,8 @@
 import { gui, gutil_char } from '@/game';
-import { fill, type Layers, part, type ScrollView, UIBase, UIType } from '@/ui';
+import { fill, type Layers, part, type ScrollView, showRows, UIBase, UIType } from '@/ui';
 import { buildingEventMgr } from '../buildingEventMgr';
 import { isJumpTarget } from '../buildingRules';
-import { EVENT_ICONS, showEach } from '../runParts';
+import { EVENT_ICONS } from '../runParts';
 import type { PfBuildingEventMap } from './pfBuildingEventMap';
 
 declare module '@/ui/frame/base/layers' {
@@ -27,7 +27,7 @@ export class LyBuildingEventMap extends UIBase {
     scroll.scrollTo({ x: scroll.maxOffset.x / 2 + x, y: scroll.maxOffset.y / 2 - y });
 
     const labels = gutil_char<string[]>('LYBUILDINGEVENTMAP_4');
-    showEach(part(this, 'legend'), EVENT_ICONS, (cell, [frame], index) =>
+    showRows(part(this, 'legend'), EVENT_ICONS, (cell, [frame], index) =>
       fill(cell, { icon: { frame }, label: labels[index]! }),
     );
   }

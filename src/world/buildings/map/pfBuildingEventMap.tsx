@@ -1,8 +1,8 @@
-import { Component, fill, part } from '@/ui';
+import { Component, fill, part, showRows } from '@/ui';
 import type { Point } from '@/engine/math';
 import { full, type Place, Sprite } from '@/ui/kit';
 import { buildingEventMgr } from '../buildingEventMgr';
-import { iconOf, showEach } from '../runParts';
+import { iconOf } from '../runParts';
 
 interface MapOptions {
   buildId: number;
@@ -37,7 +37,7 @@ export class PfBuildingEventMap extends Component {
     const links = nodes.flatMap((from) =>
       from.subIds.filter((id) => mapData[id] && !from.isReturn).map((id) => ({ from, id })),
     );
-    showEach(part(this, 'lines'), links, (line, { from, id }) => {
+    showRows(part(this, 'lines'), links, (line, { from, id }) => {
       const [a, b] = [this.posToId(from.id)!, this.posToId(id)!];
       line.setPosition((a.x + b.x) / 2, (a.y + b.y) / 2);
       line.width = Math.hypot(b.x - a.x, b.y - a.y);
@@ -47,7 +47,7 @@ export class PfBuildingEventMap extends Component {
     });
 
     const currentId = buildingEventMgr.getBuildingData(buildId)?.curEventId;
-    showEach(part(this, 'nodes'), nodes, (cell, { id, type, isPass, isExp }) => {
+    showRows(part(this, 'nodes'), nodes, (cell, { id, type, isPass, isExp }) => {
       const { x, y } = this.posToId(id)!;
       cell.setPosition(x, y);
       cell.scale = itemW / cell.width;

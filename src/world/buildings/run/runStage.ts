@@ -1,9 +1,9 @@
 import { EXlsName, getItemIconByID, getTxt, type Goods } from '@/game';
-import { Component, fill, type Node, part, Skeleton, tween } from '@/ui';
+import { Component, fill, type Node, part, showRows, Skeleton, tween } from '@/ui';
 import { resourceUrl } from '@/core/constants/assetNames';
 import { buildingRow } from '../../worldRules';
 import { buildingEventMapSpineName } from '../../worldTypes';
-import { placeIn, showEach } from '../runParts';
+import { placeIn } from '../runParts';
 import type { Steps } from './script';
 
 /** The background's animation for a choice on the left, in the middle and on the right. */
@@ -113,13 +113,13 @@ export class RunStage extends Component {
   /** The items rise from the bag button, bounce, and fly to the choice that takes them. */
   *handIn(items: readonly Goods[], to: Node): Steps {
     const [bag, end] = [placeIn(this.node, part(this, 'btnBag')), placeIn(this.node, to)];
-    showEach(part(this, 'flying'), items, (icon, [id], index) => {
+    showRows(part(this, 'flying'), items, (icon, [id], index) => {
       fill(icon, { '.': { frame: getItemIconByID(id) } });
       icon.setPosition(bag.x, bag.y);
       const raised = { x: bag.x + ITEM_GAP * (index - (items.length - 1) / 2), y: bag.y + ITEM_GAP };
       tween(icon).to(0.2, raised).by(0.1, { y: -20 }).by(0.1, { y: 20 }).delay(0.2).to(0.4, end).start();
     });
     yield 1;
-    showEach(part(this, 'flying'), [], () => {});
+    showRows(part(this, 'flying'), [], () => {});
   }
 }

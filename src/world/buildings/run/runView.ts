@@ -1,5 +1,5 @@
 import { convertNum, EXlsName, getTxt, gutil_char, gxls, sprintf_g } from '@/game';
-import { Component, fill, type Node, part } from '@/ui';
+import { Component, fill, type Node, part, showRows } from '@/ui';
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { FigureView } from '@/cards/kit';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -10,7 +10,7 @@ import { buildingEventMgr } from '../buildingEventMgr';
 import { bossOf, fightTypeOf, isBattle, numberOf } from '../buildingRules';
 import type { BuildingRun, EventView } from '../buildingTypes';
 import { PfBuildingEventMap } from '../map/pfBuildingEventMap';
-import { explorationOf, exploreGainText, iconOf, showEach } from '../runParts';
+import { explorationOf, exploreGainText, iconOf } from '../runParts';
 import { specialTasksOf } from '../runTasks';
 import { drawTeam, runTeamOf } from '../runTeam';
 
@@ -71,7 +71,7 @@ export class RunView extends Component {
   }
 
   private updateRewardsItem(explored: number, milestones: NonNullable<BuildingRow['exploreReward']>): void {
-    showEach(part(this, 'milestones'), milestones, (cell, [percent, id, num], index) => {
+    showRows(part(this, 'milestones'), milestones, (cell, [percent, id, num], index) => {
       cell.y = MILESTONE_GAP * (index + 1);
       setItemInfo({ item: part(cell, 'pfItem'), id, num });
       fill(cell, { percent: `${percent}%`, reached: explored >= percent });
@@ -79,7 +79,7 @@ export class RunView extends Component {
   }
 
   private refreshDes(choices: readonly EventView[], passIds: readonly number[], onChoose: OnChoose): void {
-    showEach(part(this, 'choices'), choices, (cell, choice, index) => {
+    showRows(part(this, 'choices'), choices, (cell, choice, index) => {
       const { buttonStr, tipStr, explore, needType } = choice;
       const isPassed = passIds.includes(choice.id);
       const gain = explore ? exploreGainText(explore) : '';

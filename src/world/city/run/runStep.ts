@@ -11,7 +11,7 @@ import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { clamp } from '@/engine/math';
 import { pointMgr } from '@/shell/points/pointMgr';
-import { copyNode, fill, part, UIBase } from '@/ui';
+import { fill, part, showRows, UIBase } from '@/ui';
 import { worldHooks } from '../../worldHooks';
 import { WJCityProto } from '../../worldProto';
 import type { ButtonRow } from '../../worldRows';
@@ -53,15 +53,16 @@ export class RunStep extends UIBase {
 
     const buttons = stepButtons(eventId);
     const row = part(this, 'answers');
-    while (row.children.length < buttons.length) row.addChild(copyNode(row.children.at(-1)!));
-    row.children.forEach((node, index) => {
-      const button = buttons[index];
-      node.active = !!button;
-      if (!button) return;
-      fill(node, {
-        '.': { text: getTxt(EXlsName.TXT_BUTTON, button.txtButton), click: () => this.answer(eventId, button) },
-      });
-    });
+    showRows(
+      row,
+      buttons,
+      (node, button) => {
+        fill(node, {
+          '.': { text: getTxt(EXlsName.TXT_BUTTON, button.txtButton), click: () => this.answer(eventId, button) },
+        });
+      },
+      row.children.at(-1),
+    );
     this.showTeam();
   }
 
