@@ -10,3 +10,4 @@ export type { TourNotes } from './tour/notes';
 export { until, wait } from './time';
 export type { View } from './view';
 export { startAtLevel } from './startAtLevel';
+export { guideOffer } from './guides';

@@ -17,6 +17,10 @@ const paths = {
   alchemy: `${home}/panelBtns/lyMakeMain`,
   altars: `${home}/panelBtns/lyDFGuanShenTai`,
   resonance: `${home}/panelBtns/lyDFGongMing`,
+  rarities: `${home}/lyQZGMain`,
+  market: `${home}/panelBtns/lyShangHuiMain`,
+  rebirth: `${home}/panelBtns/lyZSD`,
+  rankings: `${home}/panelBtns/lySJRankingMain`,
 
   tower: `${trials}/lyLLClimbingTower`,
   resourceRealms: `${trials}/lyLLZiYuanFuBen`,

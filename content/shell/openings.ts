@@ -7,15 +7,18 @@ import { pointId } from './points';
 
 /** The links of the main screen's tabs. */
 export const MainTab = { HOME: 1, TRIALS: 2, WORLD: 3, CARDS: 4, TRAINING: 5 } as const;
-const { HOME, TRIALS, WORLD, TRAINING } = MainTab;
+const { HOME, TRIALS, WORLD, CARDS, TRAINING } = MainTab;
 
 interface Opening {
   link: number;
   icon: string;
   name: string;
   desc: string;
-  /** After the banner, the guide points at the system's button on a main tab and says what it is good for. */
-  door: [tab: number, button: Target, advice: string];
+  /**
+   * After the banner, the guide points at the system's button on a main tab and says what it is good for. Where that
+   * button may be hidden, as for a timed event or a page of a card, it has `null` and only tells the way.
+   */
+  door: [tab: number, button: Target | null, advice: string];
 }
 
 /**
@@ -98,6 +101,81 @@ export const openings: Opening[] = [
     desc: t('洪水滔天，步步是抉择。', 'The waters rise, and every step is a choice.'),
     door: [TRIALS, 'battlefield', t('上古战场发了水，去帮大禹一把。', 'The old battlefield is under water. Go and lend Yu a hand.')],
   },
+  {
+    link: 2105, icon: 'open-treasure-chest', name: t('奇珍阁', 'House of rarities'),
+    desc: t('天下奇珍，尽在一阁。', 'Rare goods from every world.'),
+    door: [HOME, 'rarities', t('好东西不便宜，先看看也好。', 'Good things have their price, but looking is free.')],
+  },
+  {
+    link: 3004, icon: 'shop', name: t('商会', 'Market'),
+    desc: t('商队到了，货物日日新。', 'The caravans bring new goods every day.'),
+    door: [HOME, 'market', t('每天都有折扣，别错过魂灯。', 'There are bargains every day. Watch for the lanterns.')],
+  },
+  {
+    link: 2004, icon: 'ouroboros', name: t('转生殿', 'Hall of rebirth'),
+    desc: t('旧魂去，新神来。', 'Old spirits leave, and greater ones return.'),
+    door: [HOME, 'rebirth', t('多余的神魔，能融成更高星的。', 'Spare cards fuse into cards with more stars.')],
+  },
+  {
+    link: 2014, icon: 'podium', name: t('天榜', 'Rankings'),
+    desc: t('榜上有名，天下皆知。', 'The names that all the worlds know.'),
+    door: [HOME, 'rankings', t('有人创下纪录，人人都有赏。', 'When anybody sets a record, everybody gets a prize.')],
+  },
+  {
+    link: 1023, icon: 'portal', name: t('虚空入侵', 'Void invasion'),
+    desc: t('天裂一隙，强敌将至。', 'Something comes through a crack in the sky.'),
+    door: [HOME, null, t('虚空来敌每天12点到22点现身，从“活动”进去。打不倒它也有赏。', 'The invader comes every day from 12:00 to 22:00. Look under Events: every blow pays.')],
+  },
+  {
+    link: 2002, icon: 'anvil-impact', name: t('炼器', 'Forge'),
+    desc: t('千锤百炼，凡铁成钢。', 'A thousand blows turn iron into steel.'),
+    door: [HOME, 'alchemy', t('丹房添了铁砧，旧装备能合成新的。', 'There is an anvil in here now. It makes better gear from old.')],
+  },
+  {
+    link: 1024, icon: 'wax-seal', name: t('九州封印', 'The Nine Seals'),
+    desc: t('封印松动，凶兽将出。', 'The seals are breaking.'),
+    door: [HOME, null, t('凶兽每天11点到23点现身各界。去“活动”里，自会给你带路。', 'Beasts roam the worlds from 11:00 to 23:00. Look under Events, and you will be led to them.')],
+  },
+  {
+    link: 3060, icon: 'falling-star', name: t('心愿神魔', 'Wishing well'),
+    desc: t('心有所念，必有回响。', 'Name the one you are waiting for.'),
+    door: [HOME, null, t('点“心愿”，选一位想要的神魔。每天都能免费许一次愿。', 'Tap Wishes and choose the card that you want. One draw a day is free.')],
+  },
+  {
+    link: 1062, icon: 'evil-wings', name: t('邪神入侵', 'The evil god'),
+    desc: t('古战场上，邪神苏醒。', 'An old evil wakes on the battlefield.'),
+    door: [TRIALS, 'battlefield', t('邪神打不死，伤得越重赏得越多。', 'It cannot be killed. The harder you hit, the more you earn.')],
+  },
+  {
+    link: 2037, icon: 'emerald', name: t('玉符', 'Jades'),
+    desc: t('玉不琢，不成器。', 'Uncut jade protects nobody.'),
+    door: [HOME, 'alchemy', t('这里也能炼玉了，神魔可佩两枚。', 'You can fuse jades here now, for your cards to wear.')],
+  },
+  {
+    link: 4035, icon: 'ringing-bell', name: t('法器', 'Magic tools'),
+    desc: t('一器在手，多一门神通。', 'Every tool teaches a skill.'),
+    door: [CARDS, null, t('点开一位神魔，看看“法器”页。星级越高，能带的越多。', 'Open a card and look at its Tools page. More stars open more slots.')],
+  },
+  {
+    link: 4036, icon: 'plant-roots', name: t('息壤', 'Living soil'),
+    desc: t('一抔息壤，生生不息。', 'A handful of earth that never stops growing.'),
+    door: [CARDS, null, t('高星神魔多了“息壤”页，每种息壤能带一块。', 'Cards with many stars have a Soils page now. They wear one soil of each kind.')],
+  },
+  {
+    link: 7350, icon: 'yin-yang', name: t('勾玉', 'Magatama'),
+    desc: t('两玉相合，自生妙法。', 'Two halves make a skill.'),
+    door: [CARDS, null, t('高星神魔的身旁多了勾玉。凑成一对，就多一个技能。', 'Cards with many stars can wear magatama. Each pair grants a skill.')],
+  },
+  {
+    link: 4043, icon: 'concentration-orb', name: t('内丹', 'Inner pills'),
+    desc: t('百年修为，凝于一丹。', 'A century of practice in one pearl.'),
+    door: [CARDS, null, t('高星神魔多了“内丹”页，凑齐一套更强。', 'Cards with many stars have a Pills page now. A matching set is the strongest.')],
+  },
+  {
+    link: 4040, icon: 'aura', name: t('潜能', 'Potential'),
+    desc: t('神魔之力，尚未见底。', 'There is more in them than they show.'),
+    door: [CARDS, null, t('星级够高的神魔，能在“潜能”页再进一步。', 'Cards with enough stars can grow further on their Potential page.')],
+  },
 ]; // prettier-ignore
 
 const textOf = (link: number) => 600000 + link;
@@ -118,7 +196,9 @@ const BUILDINGS_GUIDE = 100000;
 
 export const guides = [
   ...openings.flatMap(({ link, door: [tab, button, advice] }) =>
-    guide(EXlsName.GLOBAL_GUIDE, guideOf(link), azhao, [[tap(button, advice, { atLinkIds: tab })]]),
+    guide(EXlsName.GLOBAL_GUIDE, guideOf(link), azhao, [
+      [button ? tap(button, advice, { atLinkIds: tab }) : say(advice, { atLinkIds: tab })],
+    ]),
   ),
   ...guide(EXlsName.GLOBAL_GUIDE, BUILDINGS_GUIDE, azhao, [
     [say(t('灯亮了！点过灯的地方都能进去，里头有故事，也有宝贝。', 'It burns! You can step into any place that you have lit. Each has a story, and things to find.'))],
@@ -126,7 +206,8 @@ export const guides = [
   table(
     EXlsName.TRIGGER_NODE,
     [
-      ...openings.map(({ link }) => ({ id: link, type: 2, linkId: link, guide: guideOf(link) })),
+      // Guides that are triggered together play in the order of these ids, which is that of their banners.
+      ...openings.map(({ link }, index) => ({ id: index + 2, type: 2, linkId: link, guide: guideOf(link) })),
       // Buildings have no link. The first one opens with the main task that lights its lamp.
       { id: 1, type: 1, point: pointId('mainTask'), para: mainTaskId(1, 4), guide: BUILDINGS_GUIDE },
     ],

@@ -1,6 +1,5 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import { expect, it } from 'vitest';
-import { arrange, closeAll, enter, isOpen, layer, relogin, screen, tapOutside, until, wait } from '#play';
+import { arrange, closeAll, enter, guideOffer, isOpen, layer, relogin, screen, tapOutside, until, wait } from '#play';
 import { give } from '#realm/server/goods';
 import { announcePoint } from '#realm/server/points';
 import { hasPrefab, prefabNames } from '@/engine/assets/prefabs';
@@ -12,8 +11,12 @@ import { EGlobalTaskType } from '@/social/tasks/taskTypes';
 const rows = <Name extends typeof EXlsName.FUNCTION_OPEN | typeof EXlsName.LINK_TABLE>(name: Name) =>
   Object.values(gxls.getter.getConfigByName(name) ?? {});
 const linkOf = (id?: number) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)!;
-/** These two modes share one entrance. */
-const ENTRANCES: Record<string, string> = { lyBZSMain: 'lySGZCMain', lyDYZSMain: 'lySGZCMain' };
+/** Stands for a guide that only tells the way, since the button may be hidden. */
+const TOLD = 'told';
+const ENTRANCES: Record<string, string> = {
+  ...{ lyBZSMain: 'lySGZCMain', lyDYZSMain: 'lySGZCMain', lyXSRQMain: 'lySGZCMain' },
+  ...{ lyActivityXKRQ: TOLD, lyJZFYMain: TOLD, lyActivityWishCard: TOLD, lySMCardDetail: TOLD, lyGouYuMain: TOLD },
+};
 
 /** Taps through whatever comes up, and returns the banners' count and the screens that the guides led to. */
 async function attend(): Promise<{ banners: number; screens: string[] }> {
@@ -36,7 +39,10 @@ async function attend(): Promise<{ banners: number; screens: string[] }> {
       await wait(3);
       expect(isOpen('lyGuide'), 'the next guide waits until the player leaves').toBe(false);
       closeAll();
-    } else await sleep(30);
+    } else if (guideOffer()) {
+      await guideOffer()!.tap();
+      if (!layer('lyGuide').has('nContinue')) seen.screens.push(TOLD);
+    }
   }
   return seen;
 }
@@ -74,8 +80,6 @@ it.each([
     ),
   );
   await screen.tap('panel_bottom lyWJMain');
-  // The hints of a screen are looked up a second after it opens, in real time.
-  await sleep(1100);
   await until(() => layer('lyGuideLow').has('finger'), 10);
   input.press(layer('lyGuideLow').part('finger').node.worldPosition);
   input.release();

@@ -1,8 +1,8 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import { expect, it, onTestFinished } from 'vitest';
 import {
   arrange,
   enter,
+  guideOffer,
   isOpen,
   layer,
   loseNextReply,
@@ -33,14 +33,6 @@ const READING = 4;
 const LANTERN = 1101;
 const LONG = { timeout: 240_000 };
 
-/** What the guide waits for the player to tap, if anything. */
-function offer() {
-  const show = (['lyDFRecruitLiHui', 'lyDFRecruitContinu'] as const).find(isOpen);
-  if (show) return layer(show).part('btnSkip');
-  const guide = layer(isOpen('lyDilog') ? 'lyDilog' : 'lyGuide');
-  return ['btnNode', 'option1', 'nContinue'].map((name) => guide.part(name)).find(({ isShown }) => isShown);
-}
-
 /** Plays the story to its end. `atLine` runs once for each line, before the player taps. */
 async function follow(atLine?: (id: number) => unknown, { watch = false } = {}): Promise<void> {
   const seen = new Set<number>();
@@ -50,9 +42,8 @@ async function follow(atLine?: (id: number) => unknown, { watch = false } = {}):
     const { id = 0 } = guideMgr.juQing;
     if (gd.sysTs > end) throw new Error(`The story is stuck at line ${id}: ${screen.text}`);
     if (!watch && !isOpen('lyDilog')) playback.director?.over(false);
-    // The guide repeats its search for a target in real time.
-    if (!offer()) await sleep(10).then(() => wait(0.25));
-    else if (seen.has(id)) await offer()!.tap();
+    if (!guideOffer()) await wait(0.25);
+    else if (seen.has(id)) await guideOffer()!.tap();
     else {
       seen.add(id);
       await atLine?.(id);
@@ -78,7 +69,8 @@ async function finishChapter(): Promise<void> {
     if (taps > 20) throw new Error(`The chapter is stuck: ${screen.text}`);
     await wait(READING);
     const dialog = (['lyFightSuccess', 'lyShowReward', 'lySMCardUpStarResult'] as const).some(isOpen);
-    await (offer()?.tap() ?? (dialog ? tapOutside() : screen.tap(isOpen('lyWJRenWu') ? 'sheet btn' : 'btnWJContent')));
+    await (guideOffer()?.tap() ??
+      (dialog ? tapOutside() : screen.tap(isOpen('lyWJRenWu') ? 'sheet btn' : 'btnWJContent')));
     await until(() => !isUnderWay() || isOpen('lyFightSuccess'));
   }
 }

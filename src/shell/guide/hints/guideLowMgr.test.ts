@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { game } from '@/engine/game';
 import '#content/testing';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
@@ -41,7 +42,7 @@ let opened: unknown[] = [];
 const reach = (value: number) => pointMgr.notify('', { 1: { [POINT]: value } } as never);
 const show = (layer: string) => {
   eventDispatcher.dispatchEvent(LayerStackEvent.UI_OPEN, { tag: 'GUI', name: layer, isFirst: true });
-  vi.advanceTimersByTime(1000);
+  game.step(1.1);
   return opened.splice(0);
 };
 const later = (seconds: number) => {
@@ -51,7 +52,6 @@ const later = (seconds: number) => {
 };
 
 beforeEach(() => {
-  vi.useFakeTimers();
   opened = [];
   vi.spyOn(redPointMgr, 'getIsShow').mockReturnValue(true);
   vi.spyOn(gui, 'isTopLayer').mockReturnValue(true);
@@ -64,7 +64,6 @@ beforeEach(() => {
   eventDispatcher.dispatchEvent(PointEvent.DATA, {});
 });
 afterEach(() => {
-  vi.useRealTimers();
   vi.restoreAllMocks();
 });
 

@@ -1,5 +1,6 @@
 import { EBtnShow, EMgr, EXlsName, gd, gui, gxls, IManager, isShowActiv } from '@/game';
 import { HeadLayers } from '@/core/constants/layers';
+import { tween } from '@/engine/tween';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { commonMgr } from '@/shell/common/commonMgr';
 import { timeTriggerMgr } from '@/shell/time/timeTriggerMgr';
@@ -17,8 +18,8 @@ declare module '@/core/registry' {
 
 /** The key in the player's storage for each hint's completion count. */
 const COUNTS = 'guideLow';
-/** The delay in milliseconds before hints are looked up on a newly opened screen. */
-const FIRST_LOOK = 1000;
+/** The delay in seconds before hints are looked up on a newly opened screen. */
+const FIRST_LOOK = 1;
 
 const rowOf = (id: number): WeakGuideRow | undefined => gxls.getter.getByIdAndName(EXlsName.WEAK_GUIDE_TRIGGER, id);
 const waitName = (layer: string, id: number) => `${layer}_guide_${id}`;
@@ -43,7 +44,11 @@ export class GuideLowManager extends IManager {
     this.on(PointEvent.CHANGE, this.retire);
     this.on(GuideEvent.finishLow, ({ weakId }) => this.count(weakId));
     this.on(LayerStackEvent.UI_OPEN, ({ name }) => {
-      if (this.hasInit) setTimeout(() => this.look(name), FIRST_LOOK);
+      if (this.hasInit)
+        tween(this)
+          .delay(FIRST_LOOK)
+          .call(() => this.look(name))
+          .start();
     });
     this.on(LayerStackEvent.UI_CLOSE, ({ name }) => {
       if (this.hasInit) this.delAllWaitLyName(name);

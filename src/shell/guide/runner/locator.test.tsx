@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -34,11 +34,9 @@ const layer = root.find('panel_ui/lyBag')!;
 const cells = layer.childByName('list')!.children;
 
 beforeEach(() => {
-  vi.useFakeTimers();
   game.showScene(new Node('scmain'));
   game.keep(root);
 });
-afterEach(() => vi.useRealTimers());
 
 test.each([
   ['CommonUI/panel_ui/lyBag/list/&2/item/btnUse', () => cells[2]!.childByName('btnUse')],
@@ -54,25 +52,22 @@ test('names the path of a node as it would be found', () => {
   expect(guiLocate.getNodeFullPath(layer)).toBe('CommonUI/panel_ui/lyBag');
 });
 
-test('waits for a layer that is still coming in, and gives up once when nothing comes', async () => {
+test('waits for a layer that is still coming in, and gives up once when nothing comes', () => {
   const path = vi.spyOn(guiLocate, 'getPathByButtonName').mockReturnValue('lyBag/list');
-  const steps = async (seconds: number) => {
-    for (let frame = 0; frame < seconds * 60; frame++) {
-      game.step();
-      await vi.advanceTimersByTimeAsync(1000 / 60);
-    }
+  const steps = (seconds: number) => {
+    for (let frame = 0; frame < seconds * 60; frame++) game.step();
   };
   const found = vi.fn();
   tween(layer).to(1, { opacity: 200 }).start();
   guiLocate.locateNode(1, found);
-  await steps(0.9);
+  steps(0.9);
   expect(found).not.toHaveBeenCalled();
-  await steps(0.6);
+  steps(0.6);
   expect(found.mock.calls).toEqual([[null, layer.childByName('list')]]);
 
   path.mockReturnValue('lyMail');
   found.mockClear();
   guiLocate.locateNode(7, found);
-  await steps(5);
+  steps(5);
   expect(found.mock.calls).toEqual([[{ error: 'find btn timeout', buttonID: 7 }]]);
 });

@@ -15,6 +15,7 @@ type Located = (error: LocateError | null, node?: Node) => void;
 const { lyUIRootrUrl: SCENE_ROOT, lyNormalUrl: LAYERS } = resourceUrl;
 /** Selects among children with the same name: "/&2/" is the second and "/&-1/" the last. */
 const MARKER = /\/&(-?\d+)\//;
+/** Milliseconds of game time, so that a device that stalls doesn't use up the patience. */
 const STEP = 250;
 const PATIENCE = 2000;
 /** The timeout of a path check in milliseconds, long enough for a layer to open first. */
@@ -27,12 +28,7 @@ const CHECK_PATIENCE = 5000;
  *     CommonUI/panel_ui/lyBag/grid/&2/pfItem    in an open layer; may begin with the layer's name
  */
 class Locator {
-  private timeout = PATIENCE;
-  private locating = false;
-  private locatingTime = 0;
-  private counting: ReturnType<typeof setInterval> | undefined;
-  private retry: ReturnType<typeof setTimeout> | undefined;
-  /** The pending end-of-frame callback, kept so that stopping the search can remove it. */
+  /** Runs after each frame until the next attempt is due. */
   private waiting: (() => void) | null = null;
 
   getPathByButtonName(id: number): string {
@@ -120,47 +116,24 @@ class Locator {
     return this.search(seek, { error: `invaild ID:${id}` }, CHECK_PATIENCE, done);
   }
 
-  private search(seek: () => Node | null, error: LocateError, timeout: number, done: Located): Node | null {
-    this.cancelRetry();
-    if (!this.locating) this.startCounting(timeout);
+  private search(seek: () => Node | null, error: LocateError, timeLeft: number, done: Located): Node | null {
+    this.stopLocating();
     const node = seek();
-    if (isAlive(node) && node.activeInHierarchy) {
-      this.stopLocating();
-      done(null, node);
-    } else if (this.locatingTime >= this.timeout) {
-      this.stopLocating();
-      done(error);
-    } else {
-      this.retry = setTimeout(() => {
-        this.waiting = () => {
-          this.waiting = null;
-          this.search(seek, error, timeout, done);
-        };
-        // Search after the frame's updates, never in the middle of them.
-        game.once('after-update', this.waiting);
-      }, STEP);
+    if (isAlive(node) && node.activeInHierarchy) done(null, node);
+    else if (timeLeft <= 0) done(error);
+    else {
+      const nextAttempt = game.time + STEP / 1000;
+      this.waiting = () => {
+        if (game.time >= nextAttempt) this.search(seek, error, timeLeft - STEP, done);
+      };
+      game.on('after-update', this.waiting);
     }
     return node;
   }
 
-  private startCounting(timeout: number): void {
-    this.locating = true;
-    this.locatingTime = 0;
-    this.timeout = timeout;
-    this.counting = setInterval(() => (this.locatingTime += STEP), STEP);
-  }
-
-  private cancelRetry(): void {
-    clearTimeout(this.retry);
+  stopLocating(): void {
     if (this.waiting) game.off('after-update', this.waiting);
     this.waiting = null;
-  }
-
-  stopLocating(): void {
-    this.cancelRetry();
-    clearInterval(this.counting);
-    this.locating = false;
-    this.locatingTime = 0;
   }
 }
 
