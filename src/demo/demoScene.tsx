@@ -31,10 +31,7 @@ function flyRewards(): void {
 /** The demo's actions. The URL's "show" parameter runs one by name at the start. */
 export const actions: [name: string, act: () => void][] = [
   ['layers', () => kinds.forEach((kind, index) => setTimeout(() => gui.openLayer(`lyDemo${kind}`), index * 300))],
-  [
-    'alert',
-    () => gui.alert({ content: text, ok: { cb: () => gui.showTips('突破成功') }, cancel: {}, enableClose: true }),
-  ],
+  ['alert', () => gui.confirm(text, () => gui.showTips('突破成功'))],
   [
     'countdown',
     () => gui.alert({ content: '连接已断开，即将重新连接', ok: { ts: 5, cb: () => gui.showTips('重新连接') } }),

@@ -138,13 +138,7 @@ export class ChongZhiManager extends RechargeClaims {
       return;
     }
     gui.tidTip('CHONGZHI_SHORT');
-    gui.alert({
-      content: gutil_char('CHONGZHI_BUY_MORE'),
-      enableClose: true,
-      noTipKey: '提 示',
-      ok: { cb: openVoucherShop },
-      cancel: {},
-    });
+    gui.confirm(gutil_char('CHONGZHI_BUY_MORE'), openVoucherShop, '提 示');
   }
 
   /** A reply without an order id means that the purchase was free or paid with vouchers, and is already delivered. */

@@ -1,5 +1,4 @@
 import { EXlsName, gui, gutil_char, gxls, hasEnoughSpends, sprintf_g } from '@/game';
-import { askPlayer } from '../askPlayer';
 import { cardMgr } from '../cardMgr';
 import { cardRowOf } from '../cardValues';
 import { smCheckCardInWork } from '../formation/formationMgr';
@@ -13,10 +12,10 @@ export function askToReset(card: SMCard): void {
   const { uniqueId } = card;
   const idx = smResonance.getSlotIdxByUuid(uniqueId);
   if (card.realLv <= (cardRowOf(card.id)?.initialLevel ?? 1)) gui.tidTip('LYSMCARDDETAIL_9');
-  else if (card.isLock) askPlayer(gutil_char('LYSMCARDDETAIL_12'), () => cardMgr.cardCardUnlock({ uniqueId }));
-  else if (idx >= 0) askPlayer(gutil_char('LYSMCARDDETAIL_13'), () => cardMgr.unWearResonanceCard({ idx }));
+  else if (card.isLock) gui.confirm(gutil_char('LYSMCARDDETAIL_12'), () => cardMgr.cardCardUnlock({ uniqueId }));
+  else if (idx >= 0) gui.confirm(gutil_char('LYSMCARDDETAIL_13'), () => cardMgr.unWearResonanceCard({ idx }));
   else if (smCheckCardInWork(uniqueId, EFormationType.DEFAULT))
-    askPlayer(gutil_char('LYSMCARDDETAIL_11'), () => sendCardReset(card));
+    gui.confirm(gutil_char('LYSMCARDDETAIL_11'), () => sendCardReset(card));
   else sendCardReset(card);
 }
 
@@ -24,7 +23,7 @@ function sendCardReset({ uniqueId, realLv }: SMCard): void {
   const price = resetPrice(realLv);
   const [item, num] = price[0] ?? [];
   const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon;
-  askPlayer(item ? sprintf_g('LYSMCARDDETAIL_10', `'${icon}'`, num) : gutil_char('LYSMCARDDETAIL_14'), () => {
+  gui.confirm(item ? sprintf_g('LYSMCARDDETAIL_10', `'${icon}'`, num) : gutil_char('LYSMCARDDETAIL_14'), () => {
     if (hasEnoughSpends(price)) cardMgr.cardCardReset({ uniqueId });
   });
 }

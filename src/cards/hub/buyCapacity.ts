@@ -1,7 +1,6 @@
 import { EXlsName, gui, gxls, hasEnoughSpends, sprintf_g } from '@/game';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { vipKeys } from '@/recharge/rechargeTypes';
-import { askPlayer } from '../askPlayer';
 import { cardMgr } from '../cardMgr';
 
 /** Offers more room for cards. */
@@ -18,5 +17,5 @@ export function askToBuyCapacity(): void {
   const buy = () => {
     if (hasEnoughSpends(price)) cardMgr.extendCardNum({ num: 1 });
   };
-  askPlayer(sprintf_g('LYSMMAIN_5', `'${icon}'`, num, getter.getGlobalParamById('cardIncrement') ?? 0), buy);
+  gui.confirm(sprintf_g('LYSMMAIN_5', `'${icon}'`, num, getter.getGlobalParamById('cardIncrement') ?? 0), buy);
 }

@@ -7,7 +7,6 @@ import { gotoItemSource, showItemDetail } from '@/items/cells/showItemDetail';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
-import { askPlayer } from '../askPlayer';
 import { cardMgr } from '../cardMgr';
 import { CardDetailPage } from '../detail/cardDetailPage';
 import { WeaponSlotView } from '../detail/weaponSlot';
@@ -126,7 +125,7 @@ export class PfSMCardDeTailAttr extends CardDetailPage {
     const short = spendList.find(([id, num]) => this.held(id) < num);
     if (!spendList.length) gui.tidTip('sameless_11');
     else if (this.cardLv >= userMgr.cardLimitLv)
-      askPlayer(gutil_char('PFSMCARDDETAILATTR_9'), () => uiLink.goto(CULTIVATION_LINK));
+      gui.confirm(gutil_char('PFSMCARDDETAILATTR_9'), () => uiLink.goto(CULTIVATION_LINK));
     else if (short) gotoItemSource({ id: short[0] });
     else return true;
     return false;

@@ -1,7 +1,6 @@
 /** How the pages that give up a chosen card list it and ask about it. */
 import { gui, gutil_char, sprintf_g } from '@/game';
 import { fill, type TileNode } from '@/ui';
-import { askPlayer } from '../askPlayer';
 import { cardMgr } from '../cardMgr';
 import { SMLITTLECARDTYPE } from '../cardTypes';
 import { cardRowOf } from '../cardValues';
@@ -52,5 +51,5 @@ export function askToGiveUp(
   const placed = names && sprintf_g(card.isResonance ? 'LYCARDSELECTSPEND_7' : 'LYCARDSELECTSPEND_6', names);
   const content = placed || (card.isResonance ? gutil_char('LYCARDSELECTSPEND_5') : question);
   if (!content) onAgreed();
-  else askPlayer(content, onAgreed);
+  else gui.confirm(content, onAgreed);
 }

@@ -86,15 +86,9 @@ export function askToDraw(request: DrawRequest, isFree: boolean, send: (request:
     const cb = () => {
       if (holds(topUp) && hasRoomFor(num)) sendWithCurrency();
     };
-    return gui.alert({ content, enableClose: true, ok: { cb }, cancel: {} });
+    return gui.confirm(content, cb);
   }
   if ((cost && !holds(cost)) || !hasRoomFor(num)) return;
   if (cost?.[0] !== EResourceId.XIAN_YU || isAltar(id) || gd.val(IS_GUIDING)) return send(request);
-  gui.alert({
-    content: priceQuestion('LYDFRECRUIT_7', cost),
-    enableClose: true,
-    noTipKey: 'pfDFRecruit',
-    ok: { cb: sendWithCurrency },
-    cancel: {},
-  });
+  gui.confirm(priceQuestion('LYDFRECRUIT_7', cost), sendWithCurrency, 'pfDFRecruit');
 }

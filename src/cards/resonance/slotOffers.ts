@@ -1,6 +1,5 @@
 import { EXlsName, type Goods, gui, gxls, hasEnoughSpends, isItemsEnough, sprintf_g } from '@/game';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
-import { askPlayer } from '../askPlayer';
 import { cardMgr } from '../cardMgr';
 import { otherSlotPrice, resonanceSlotPrice } from './slotPrice';
 import { smResonance } from './smResonance';
@@ -19,14 +18,15 @@ export function offerSlot(buy: () => void): void {
   const main = resonanceSlotPrice(smResonance.slotSize);
   const other = otherSlotPrice(smResonance.slotSize);
   if (!main) gui.tidTip('LYDFGONGMING_0');
-  else if (isItemsEnough([main])) askPlayer(sprintf_g('LYDFGONGMING_1', ...priceArgs(main)), buy, 'pfDFGongMing');
-  else if (other && isItemsEnough([other])) askPlayer(sprintf_g('LYDFGONGMING_11', main[1], ...priceArgs(other)), buy);
+  else if (isItemsEnough([main])) gui.confirm(sprintf_g('LYDFGONGMING_1', ...priceArgs(main)), buy, 'pfDFGongMing');
+  else if (other && isItemsEnough([other]))
+    gui.confirm(sprintf_g('LYDFGONGMING_11', main[1], ...priceArgs(other)), buy);
   else gotoItemSource({ id: main[0] });
 }
 
 export function offerToEndCooldown(idx: number): void {
   const price = gxls.getter.getGlobalParamById('resonanceTimeSpends') ?? [];
-  askPlayer(sprintf_g('LYDFGONGMING_2', ...priceArgs(price[0])), () => {
+  gui.confirm(sprintf_g('LYDFGONGMING_2', ...priceArgs(price[0])), () => {
     if (hasEnoughSpends(price)) cardMgr.refreshResonanceSlotTs({ idx });
   });
 }

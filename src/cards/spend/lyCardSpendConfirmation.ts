@@ -10,7 +10,6 @@ import {
   UIBase,
 } from '@/ui';
 import { getItemNameByID } from '@/items/cells/itemLooks';
-import { askPlayer } from '../askPlayer';
 import { cardMgr } from '../cardMgr';
 import { ECardQuality, SMLITTLECARDTYPE } from '../cardTypes';
 import { cardNameOf, cardRowOf } from '../cardValues';
@@ -46,7 +45,7 @@ export class LyCardSpendConfirmation extends UIBase {
   }
 
   private confirm(cards: readonly string[], cb: () => void): void {
-    if (cards.some(isValuable)) askPlayer(gutil_char('LYCARDSPENDCONFIRMATION_4'), cb, 'LYCARDSPENDCONFIRMATION');
+    if (cards.some(isValuable)) gui.confirm(gutil_char('LYCARDSPENDCONFIRMATION_4'), cb, 'LYCARDSPENDCONFIRMATION');
     else cb();
     gui.closeLayer(this);
   }

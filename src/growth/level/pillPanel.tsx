@@ -87,7 +87,7 @@ export class PillPanel extends UIBase {
     };
     if (!levelMax || levelMax >= userMgr.bigLv) return take();
     const content = gutil_char('LYITEMDETAIL_18');
-    gui.alert({ content, enableClose: true, noTipKey: 'lyDZXLMain_use', ok: { cb: take }, cancel: {} });
+    gui.confirm(content, take, 'lyDZXLMain_use');
   }
 
   private placeOf(node: Node) {

@@ -68,17 +68,15 @@ function sellButton(detail: LyItemDetail2): DetailButton {
     txt: gutil_char('LYITEMDETAIL_0'),
     active: !!price && num > 0,
     cb: () =>
-      gui.alert({
-        content: sprintf_g(
+      gui.confirm(
+        sprintf_g(
           'LYITEMDETAIL_15',
           gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, currency)?.icon,
           convertNum(price * detail.chosen),
         ),
-        enableClose: true,
-        noTipKey: 'lyItemDetail2_sell',
-        ok: { cb: sell },
-        cancel: {},
-      }),
+        sell,
+        'lyItemDetail2_sell',
+      ),
   };
 }
 
@@ -108,13 +106,7 @@ function use(detail: LyItemDetail2): void {
     const { taken, limit } = pillsToday();
     if (taken >= limit) return gui.tidTip('LYITEMDETAIL_17');
     if (levelMax && levelMax < userMgr.bigLv) {
-      gui.alert({
-        content: gutil_char('LYITEMDETAIL_18'),
-        enableClose: true,
-        noTipKey: 'lyDZXLMain_use',
-        ok: { cb: send },
-        cancel: {},
-      });
+      gui.confirm(gutil_char('LYITEMDETAIL_18'), send, 'lyDZXLMain_use');
       return;
     }
   }

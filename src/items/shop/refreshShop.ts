@@ -18,10 +18,8 @@ export function askToRefresh(shopId: number, { noTipKey, warning, checksFirst, s
   const shop = shangHuiMgr.getShop(shopId);
   const cost = refreshCostOf(shopId, shop);
   if (!shop.id || !cost) return;
-  const ask = (content: string, key: string, cb: () => void) =>
-    gui.alert({ content, enableClose: true, noTipKey: key, ok: { cb }, cancel: {} });
 
-  if (freeRefreshesLeft(shopId, shop)) return warning ? ask(warning.text, warning.noTipKey, send) : send();
+  if (freeRefreshesLeft(shopId, shop)) return warning ? gui.confirm(warning.text, send, warning.noTipKey) : send();
   if ((shop.buy ?? 0) >= shangHuiMgr.getShopBuyMaxNum(shopId)) return gui.tidTip('LYSHANGHUISELECT_6');
   const [id, num] = cost;
   const isShort = getNumById(id) < num;
@@ -29,5 +27,5 @@ export function askToRefresh(shopId: number, { noTipKey, warning, checksFirst, s
   if (isShort && checksFirst) return proceed();
   const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon;
   const question = sprintf_g('LYSHANGHUISELECT_7', `'${icon}'`, num);
-  ask(warning ? `${question}\n${warning.text}` : question, noTipKey, proceed);
+  gui.confirm(warning ? `${question}\n${warning.text}` : question, proceed, noTipKey);
 }

@@ -128,7 +128,7 @@ export class LyDYZSMain extends UIBase {
 
   private sweepEvent(): void {
     const cb = () => this.waitFor(gnet.request(DaYuZhiShuiProto.DYZS_SAO_DANG, {}));
-    gui.alert({ content: sprintf_g('DYZS_SWEEP_ASK', run().sweepFloor), enableClose: true, ok: { cb }, cancel: {} });
+    gui.confirm(sprintf_g('DYZS_SWEEP_ASK', run().sweepFloor), cb);
   }
 
   /** The battle starts on the reply to this screen's or the dialog's own save, never on another formation's. */

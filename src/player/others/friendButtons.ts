@@ -3,10 +3,6 @@ import { FriendProto } from '@/social/friends/friendEvents';
 import { friendMgr } from '@/social/friends/friendMgr';
 import type { FriendEntry } from '@/social/friends/friendTypes';
 
-function confirm(tid: string, cb: () => void): void {
-  gui.alert({ content: gutil_char(tid), enableClose: true, ok: { cb }, cancel: {} });
-}
-
 /** The states of the block button and the friend button for a player, as `fill` takes them. */
 export function friendButtons(uid: string) {
   const { normalList = [], blackList = [], mySqList = [] } = friendMgr.getFriendData() ?? {};
@@ -16,12 +12,13 @@ export function friendButtons(uid: string) {
 
   function toggleBlock(): void {
     if (isBlocked) gnet.send(FriendProto.DELETE_BLACK, { uids });
-    else confirm('LYFRIENDSMAIN_33', () => gnet.send(FriendProto.ADD_TO_BLACK, { uids }));
+    else gui.confirm(gutil_char('LYFRIENDSMAIN_33'), () => gnet.send(FriendProto.ADD_TO_BLACK, { uids }));
   }
 
   function toggleFriend(): void {
     if (isBlocked) gui.tidTip('LYFRIENDSMAIN_29');
-    else if (isFriend) confirm('LYFRIENDSMAIN_30', () => gnet.send(FriendProto.DELETE_FRIEND, { uids }));
+    else if (isFriend)
+      gui.confirm(gutil_char('LYFRIENDSMAIN_30'), () => gnet.send(FriendProto.DELETE_FRIEND, { uids }));
     else if (isPending) gui.tidTip('LYFRIENDSMAIN_32');
     else gnet.send(FriendProto.APPLY_FOR_FRIEND, { uid });
   }

@@ -61,6 +61,6 @@ export class LySettingChangeGender extends UIBase {
       userMgr.setGender({ gender });
       gui.closeLayer(this);
     };
-    gui.alert({ content: withPrice('LYSETTINGCHANGEGENDER_6'), enableClose: true, ok: { cb: pay }, cancel: {} });
+    gui.confirm(withPrice('LYSETTINGCHANGEGENDER_6'), pay);
   }
 }

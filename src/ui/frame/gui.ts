@@ -17,7 +17,7 @@ import { uiStack, type AlertSetup } from './stacks/uiStack';
  * The UI facade for screens and managers: layers, alerts, tips, the loading view, widgets and click handlers.
  *
  *     gui.openLayer('lyBag', { tab: 1 });
- *     gui.alert({ content: …, ok: { cb: () => sell() }, cancel: {} });
+ *     gui.confirm(question, () => sell());
  *     gui.onclick(this.btnSell, () => this.sell(), true);
  */
 class GUI {
@@ -74,6 +74,10 @@ class GUI {
   /** Shows an alert, or replaces the content of the open alert with the same tag. */
   alert(alert: AlertInfo, priority: number = PRIORITY.ALERT, tag?: string): void {
     uiStack.openAlert(alert, priority, tag);
+  }
+  /** Asks a question with OK, Cancel and a close button. With `noTipKey` the player can mute it for the day. */
+  confirm(content: string, onAgreed: () => void, noTipKey?: string): void {
+    this.alert({ content, noTipKey, enableClose: true, ok: { cb: onAgreed }, cancel: {} });
   }
   /** Closes an alert by tag or node. A number closes all alerts up to that priority, and "all" closes every one. */
   closeAlert(target?: string | number | Node | null): void {

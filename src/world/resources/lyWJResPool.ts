@@ -104,11 +104,6 @@ export class LyWJResPool extends UIBase {
     const cb = () => {
       if (!this.isWaiting && isItemsEnough(price, true)) this.waitFor(wanJieMgr.speedUpReward());
     };
-    gui.alert({
-      content: cost ? sprintf_g('LYWJRESPOOL_4', `'${icon}'`, cost[1], hours) : sprintf_g('LYWJRESPOOL_5', hours),
-      enableClose: true,
-      ok: { cb },
-      cancel: {},
-    });
+    gui.confirm(cost ? sprintf_g('LYWJRESPOOL_4', `'${icon}'`, cost[1], hours) : sprintf_g('LYWJRESPOOL_5', hours), cb);
   }
 }

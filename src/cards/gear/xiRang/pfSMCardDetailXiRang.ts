@@ -103,13 +103,11 @@ export class PfSMCardDetailXiRang extends CardDetailPage {
 
   private askToBuy(idx: number): void {
     const { uniqueId } = this.card;
-    gui.alert({
-      content: sprintf_g('PFSMCARDDETAILXIRANG_0', priceIcon(), slotPrice()[1]),
-      enableClose: true,
-      noTipKey: 'pfSMCardDetailXiRang',
-      ok: { cb: () => void gnet.send(SMCARD_PROTO.XIRANG_UNLOCKSLOT, { uniqueId, idx }) },
-      cancel: {},
-    });
+    gui.confirm(
+      sprintf_g('PFSMCARDDETAILXIRANG_0', priceIcon(), slotPrice()[1]),
+      () => void gnet.send(SMCARD_PROTO.XIRANG_UNLOCKSLOT, { uniqueId, idx }),
+      'pfSMCardDetailXiRang',
+    );
   }
 
   /** Without a slot, all soils come off. */

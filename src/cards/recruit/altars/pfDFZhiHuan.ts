@@ -20,9 +20,6 @@ import { swapRowOf } from './swapRules';
 /** The buttons for all camps and for the four elements. */
 const CAMP_BUTTONS = [0, 1, 2, 3, 4];
 
-const ask = (content: string, cb: () => void, noTipKey?: string) =>
-  gui.alert({ content, ok: { cb }, cancel: {}, enableClose: true, noTipKey });
-
 /** Swaps a card for another of its camp, and shows the two side by side. */
 export class PfDFZhiHuan extends TapPage {
   camps!: CampTabsView;
@@ -73,11 +70,11 @@ export class PfDFZhiHuan extends TapPage {
     const namesOf = (types: typeof placed) => types.map(formationShowName).join('，');
     const emptied = placed.filter((type) => formationMgr.get(type).length <= 1);
     if (placed.length)
-      ask(
+      gui.confirm(
         sprintf_g('PFZHIHUAN_7', namesOf(placed)),
         emptied.length ? () => gui.tidTip('PFZHIHUAN_9', namesOf(emptied)) : select,
       );
-    else if (card?.isResonance) ask(gutil_char('PFZHIHUAN_8'), select);
+    else if (card?.isResonance) gui.confirm(gutil_char('PFZHIHUAN_8'), select);
     else select();
   }
 
@@ -101,7 +98,7 @@ export class PfDFZhiHuan extends TapPage {
     const quality = cardRowOf(card.id)?.quality ?? 0;
     const rank = gutil_char<string[]>('SWAP_RANKS')[quality];
     if (quality < ECardQuality.SHEN) this.swap(card);
-    else ask(sprintf_g('SILINGTA_0', rank, rank), () => this.swap(card), 'PFDFZHIHUAN_REPLACE_TIPS');
+    else gui.confirm(sprintf_g('SILINGTA_0', rank, rank), () => this.swap(card), 'PFDFZHIHUAN_REPLACE_TIPS');
   }
 
   private swap(card: SMCard): void {

@@ -15,7 +15,7 @@ export const needsSubscription = (shopId: number): boolean => shopId === EShopId
 export function offerGood({ row, isSoldOut, isLocked }: ShopGood, buy: () => void): void {
   if (needsSubscription(row.shopId)) {
     const cb = () => uiLink.open(SUBSCRIPTION_LINK);
-    return gui.alert({ content: gutil_char('PFFLDINGYUE_11'), enableClose: true, ok: { cb }, cancel: {} });
+    return gui.confirm(gutil_char('PFFLDINGYUE_11'), cb);
   }
   if (isSoldOut) return gui.tidTip('LYSHANGHUISELECT_13');
   if (isLocked) return gui.tidTip('LYFDSHOP_2');
@@ -25,11 +25,9 @@ export function offerGood({ row, isSoldOut, isLocked }: ShopGood, buy: () => voi
   const itemId = row.items[0]?.[0] ?? 0;
   const blueprint = blueprintState(itemId);
   if (!blueprint) return buy();
-  gui.alert({
-    content: sprintf_g(blueprint === 'study' ? 'LYSHANGHUISELECT_18' : 'LYSHANGHUISELECT_17', getItemNameByID(itemId)),
-    enableClose: true,
-    noTipKey: `PfShangHuiMainItem${blueprint}`,
-    ok: { cb: buy },
-    cancel: {},
-  });
+  gui.confirm(
+    sprintf_g(blueprint === 'study' ? 'LYSHANGHUISELECT_18' : 'LYSHANGHUISELECT_17', getItemNameByID(itemId)),
+    buy,
+    `PfShangHuiMainItem${blueprint}`,
+  );
 }

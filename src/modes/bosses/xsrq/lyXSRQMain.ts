@@ -165,7 +165,7 @@ export class LyXSRQMain extends UIBase {
     if (!use) return gui.tidTip('LYXSRQMAIN_7');
     if (!this.checkTries()) return;
     const content = sprintf_g('LYXSRQMAIN_2', convertIntNum(lastHarm));
-    gui.alert({ content, enableClose: true, ok: { cb: () => liLianMgr.xsrqSaoDang() }, cancel: {} });
+    gui.confirm(content, () => liLianMgr.xsrqSaoDang());
   }
 
   private buy(): void {

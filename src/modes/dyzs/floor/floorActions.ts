@@ -32,5 +32,5 @@ export function enterNextFloor({ curFloor = 1, events = [], reward }: DyzsRecord
   const leave = () => liLianMgr.getNextDYZSFloor().onEnd(() => reward?.length && showRewardsByLY(reward));
   if (!floorRowOf(curFloor + 1)) gui.tidTip('LYDYZSMAIN_12');
   else if (!events.length) leave();
-  else gui.alert({ content: gutil_char('LYDYZSMAIN_8'), enableClose: true, ok: { cb: leave }, cancel: {} });
+  else gui.confirm(gutil_char('LYDYZSMAIN_8'), leave);
 }

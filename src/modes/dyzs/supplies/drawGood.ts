@@ -15,7 +15,7 @@ export function drawGood(cell: TileNode, { id, num }: MerchantGood, buy: () => v
     if (num <= 0) return gui.tidTip('LYSHANGHUISELECT_13');
     if (getNumById(priceId) < price) return gotoItemSource({ id: priceId });
     const content = sprintf_g('LYDYZSSPECIALSHOP_0', `'${priceArgsOf(row.price ?? [])[0]}'`, convertNum(price));
-    gui.alert({ content, enableClose: true, noTipKey: 'LYDYZSSPECIALMERCHANT', ok: { cb: buy }, cancel: {} });
+    gui.confirm(content, buy, 'LYDYZSSPECIALMERCHANT');
   };
   const note = num > 0 ? sprintf_g('sameless_191', num) : '';
   drawShopCell(cell, { row, bought: 0, isSoldOut: num <= 0, isLocked: false }, onTap, note);

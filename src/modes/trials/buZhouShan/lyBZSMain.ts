@@ -124,7 +124,7 @@ export class LyBZSMain extends UIBase {
     const { initFloor, curFloor, passNum } = run();
     const start = () => fightMgr.fight(EFightType.BU_ZHOU_SHAN);
     if (initFloor <= 0 || passNum <= curFloor - initFloor) return start();
-    gui.alert({ content: gutil_char('LYBZSMAIN_8'), enableClose: true, ok: { cb: start }, cancel: {} });
+    gui.confirm(gutil_char('LYBZSMAIN_8'), start);
   }
 
   private arrangeTeam(): void {

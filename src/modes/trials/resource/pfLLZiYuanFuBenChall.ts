@@ -107,13 +107,11 @@ export class PfLLZiYuanFuBenChall extends UIBase {
     };
     if (free) return start();
     if (!buy) return tellNoRuns();
-    gui.alert({
-      content: sprintf_g('LYLLZIYUANFUBTN_4', ...this.priceArgs, buy),
-      enableClose: true,
-      noTipKey: 'pfLLZiYuanFuBenChall',
-      ok: { cb: () => hasEnoughSpends(resourcePrices(this.record.buy)) && start() },
-      cancel: {},
-    });
+    gui.confirm(
+      sprintf_g('LYLLZIYUANFUBTN_4', ...this.priceArgs, buy),
+      () => hasEnoughSpends(resourcePrices(this.record.buy)) && start(),
+      'pfLLZiYuanFuBenChall',
+    );
   }
 
   private offerQuickSweep(): void {

@@ -114,11 +114,6 @@ export class LyLLClimbingTower extends UIBase {
     const left = (gxls.getter.getGlobalParamById('campTowerBuy') ?? 0) - bought;
     if (left <= 0) return gui.tidTip(soldOutTip);
     const price = sweepPrices(bought);
-    gui.alert({
-      content: sprintf_g('LYLLCLIMBINGTOWER_9', ...priceArgsOf(price), left),
-      enableClose: true,
-      ok: { cb: () => hasEnoughSpends(price) && buy() },
-      cancel: {},
-    });
+    gui.confirm(sprintf_g('LYLLCLIMBINGTOWER_9', ...priceArgsOf(price), left), () => hasEnoughSpends(price) && buy());
   }
 }

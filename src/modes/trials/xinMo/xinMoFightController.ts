@@ -61,6 +61,6 @@ export class XinMoFightController extends RunFightController {
   private offerReset(question: string): void {
     const { round, bout } = this.floors.nearest(this.run?.initFloor || 1);
     const reset = () => gnet.request(LiLianProto.XIN_MO_RESET, {}).onEnd(() => liLianMgr.fightTiaoZhan(false));
-    gui.alert({ content: sprintf_g(question, round, bout), enableClose: true, ok: { cb: reset }, cancel: {} });
+    gui.confirm(sprintf_g(question, round, bout), reset);
   }
 }

@@ -152,12 +152,10 @@ export class LyBuildingDetails extends UIBase {
     if (!buildingEventMgr.getDTDataByBuildId(buildingId)?.bestRewards.length) return gui.tidTip('LYBUILDINGDETAILS_11');
     if (noFreeTime(buildingId)) return gui.tidTip('LYLLZIYUANFUBTN_3');
     if (this.isWaiting) return;
-    gui.alert({
-      content: gutil_char('LYBUILDINGDETAILS_12'),
-      enableClose: true,
-      noTipKey: 'LYBUILDINGDETAILS_DONGTIAN',
-      ok: { cb: () => this.waitFor(buildingEventMgr.cleanDongTian({ buildingId })) },
-      cancel: {},
-    });
+    gui.confirm(
+      gutil_char('LYBUILDINGDETAILS_12'),
+      () => this.waitFor(buildingEventMgr.cleanDongTian({ buildingId })),
+      'LYBUILDINGDETAILS_DONGTIAN',
+    );
   }
 }

@@ -170,7 +170,7 @@ export class LyBuildingEventMain extends UIBase {
   private leave(): void {
     const cb = () => this.showOver(EBuildingOverType.exit);
     if (this.run.type !== DONG_TIAN) return cb();
-    gui.alert({ content: gutil_char('LYBUILDINGEVENTMAIN_5'), enableClose: true, ok: { cb }, cancel: {} });
+    gui.confirm(gutil_char('LYBUILDINGEVENTMAIN_5'), cb);
   }
 
   // --- Playing what has happened

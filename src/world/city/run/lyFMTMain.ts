@@ -55,6 +55,6 @@ export class LyFMTMain extends UIBase {
   private leave(): void {
     if (!wjCity.getFMTInfo()?.id) return gui.closeLayer('lyFMTMain');
     const cb = () => void gnet.send(WJCityProto.EXIT_CITY_FMT_EVENT, {});
-    gui.alert({ content: gutil_char('LYFMTMAIN_5'), enableClose: true, ok: { cb }, cancel: {} });
+    gui.confirm(gutil_char('LYFMTMAIN_5'), cb);
   }
 }

@@ -77,6 +77,6 @@ export class RunPicker extends UIBase {
       `'${gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon}'`,
       price,
     );
-    gui.alert({ content, enableClose: true, ok: { cb: start }, cancel: {} });
+    gui.confirm(content, start);
   }
 }

@@ -102,6 +102,6 @@ export class LySYRewards extends UIBase {
     };
     const points = fullTravelPoints();
     if (!points) return cb();
-    gui.alert({ content: sprintf_g('LYSYREWARDS_1', ...points), enableClose: true, ok: { cb }, cancel: {} });
+    gui.confirm(sprintf_g('LYSYREWARDS_1', ...points), cb);
   }
 }

@@ -124,7 +124,7 @@ export class PfSMSBUp extends TapPage<{ cardUid: string }> {
     const name = `${getItemNameByID(id)}(${getLimitName(id)})`;
     const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon;
     const content = sprintf_g('PFSMSBUP_5', name, `'${icon}'`, fragments, getItemNameByID(weaponFragmentId()));
-    gui.alert({ content, enableClose: true, noTipKey: 'pfSMSBUp', ok: { cb }, cancel: {} });
+    gui.confirm(content, cb, 'pfSMSBUp');
   }
 
   private raise(uniqueId: string, weapon: Worn): void {

@@ -17,9 +17,6 @@ import { isFullyGrown, maxLocks, passivePlaces, refineCosts } from '../xiRangRul
 
 const DRAW_LINK = 3099;
 
-const askFirst = (tid: string, cb: () => void) =>
-  gui.alert({ content: gutil_char(tid), enableClose: true, ok: { cb }, cancel: {} });
-
 /** Lets a soil devour another, or refines its passive skills. */
 export class PfSMCardXiRangXiLian extends TapPage<SoilToGrow> {
   private _target: SoilToGrow = {};
@@ -114,14 +111,17 @@ export class PfSMCardXiRangXiLian extends TapPage<SoilToGrow> {
       text: gutil_char(isPending ? 'PFITEMDETAILXIRANG_8' : 'PFITEMDETAILXIRANG_3'),
       onPay: () => {
         if (this._locks.length >= passivePlaces(soil)) gui.tidTip('PFITEMDETAILXIRANG_14');
-        else if (isPending) askFirst('PFITEMDETAILXIRANG_22', () => this.refine(soil));
+        else if (isPending) gui.confirm(gutil_char('PFITEMDETAILXIRANG_22'), () => this.refine(soil));
         else this.refine(soil);
       },
     });
     fill(this, {
       refineHint: !isPending,
       btnSave: { show: isPending, click: () => this.settle(soil, true) },
-      btnKeep: { show: isPending, click: () => askFirst('PFITEMDETAILXIRANG_21', () => this.settle(soil, false)) },
+      btnKeep: {
+        show: isPending,
+        click: () => gui.confirm(gutil_char('PFITEMDETAILXIRANG_21'), () => this.settle(soil, false)),
+      },
     });
   }
 

@@ -68,13 +68,11 @@ export class PfDFWishCardPinTu extends TapPage {
   private askToUnlock(index: number): void {
     const price = wcDataMgr.suiPianPronInfo;
     if (this.isWaiting || !hasEnoughSpends([price])) return;
-    gui.alert({
-      content: priceQuestion('LYWKWISHCARDTITLE12', price),
-      enableClose: true,
-      noTipKey: 'pfDFWishCardPinTu',
-      ok: { cb: () => this.waitFor(wcDataMgr.unlockReq(index)) },
-      cancel: {},
-    });
+    gui.confirm(
+      priceQuestion('LYWKWISHCARDTITLE12', price),
+      () => this.waitFor(wcDataMgr.unlockReq(index)),
+      'pfDFWishCardPinTu',
+    );
   }
 
   private playUnlock(index: number): void {
