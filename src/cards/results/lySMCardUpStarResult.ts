@@ -1,10 +1,10 @@
-import { EAudio, EXlsName, gaudio, gd, getTxt, gutil_char, gxls } from '@/game';
+import { EAudio, EXlsName, gaudio, getTxt, gutil_char, gxls } from '@/game';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { AttrListView, fill, instantiate, type Layers, part, UIBase } from '@/ui';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
 import { ceMgr } from '@/player/ceMgr';
 import { userMgr } from '@/player/userMgr';
 import { UP_GRADE_UNLOCK_KEYS } from '@/player/userRecord';
-import { EStow, GuideEvent } from '@/shell/guide/guideTypes';
 import { cardRowOf } from '../cardValues';
 import { smUpdateUIForStar } from '../cells';
 import { MAIN_ATTRS } from '../levelUp/attrSections';
@@ -39,19 +39,15 @@ export class LySMCardUpStarResult extends UIBase {
     });
     if (type === EUpGradeType.USERLV) this.showPlayer();
     else if (oldCard && newCard) this.showCard(oldCard, newCard);
-    this.tellGuide();
+    tellGuide(this.node.name);
   }
 
   override onDialogUiIn(): void {
-    this.tellGuide();
+    tellGuide(this.node.name);
   }
 
   override onClose(): void {
     if (this._type === EUpGradeType.USERLV) queueLevelUpFollowUps();
-  }
-
-  private tellGuide(): void {
-    if (gd.val('isGuiding')) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
   }
 
   private showPlayer(): void {

@@ -5,7 +5,6 @@ import {
   EBtnShow,
   EResourceId,
   gaudio,
-  gd,
   gnet,
   gui,
   gutil_char,
@@ -14,13 +13,13 @@ import {
   sprintf,
   sprintf_g,
 } from '@/game';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, type Layers, type Node, part, tween, UIBase, UIType } from '@/ui';
 import { PRIORITY } from '@/core/constants/layers';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { pillsToday } from '@/items/playerStanding';
 import { UserEvent, UserProto } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
-import { EStow, GuideEvent } from '@/shell/guide/guideTypes';
 import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -99,9 +98,7 @@ export class LyDZXLMain extends UIBase {
     this.content.scale = { x: 1.3, y: 1.3 };
     tween(this.content)
       .to(1, { scale: 1 }, { easing: 'quartOut' })
-      .call(() => {
-        if (gd.val('isGuiding')) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
-      })
+      .call(() => tellGuide(this.node.name))
       .start();
   }
 

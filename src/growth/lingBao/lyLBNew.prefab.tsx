@@ -1,8 +1,9 @@
 import { gutil_char, gxls } from '@/game';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { AttrListView, fill, type Layers, part, UIBase } from '@/ui';
 import { Celebration } from '../treasures/celebration';
 import { ShowcaseView } from '../treasures/showcase';
-import { attrLines, headed, tellGuide } from '../treasures/treasureLooks';
+import { attrLines, headed } from '../treasures/treasureLooks';
 import type { Treasure } from '../treasures/treasureRules';
 import { treasureRow } from './lingBaoRules';
 import { passiveText } from './lingBaoTexts';
@@ -27,7 +28,7 @@ class LyLBNew extends UIBase {
   }
 
   override onDialogUiIn(): void {
-    tellGuide(this);
+    tellGuide(this.node.name);
   }
 }
 

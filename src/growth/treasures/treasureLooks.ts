@@ -1,10 +1,8 @@
 /** How artifacts and treasures are named and described on all their screens. */
-import { colorStr, convertNum, EXlsName, gd, getTxt, gxls, qualityColorHex, sprintf_g } from '@/game';
-import type { UIBase } from '@/ui';
+import { colorStr, convertNum, EXlsName, getTxt, gxls, qualityColorHex, sprintf_g } from '@/game';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
 import { equipAttrIds } from '@/core/math/attributes';
 import { userMgr } from '@/player/userMgr';
-import { EStow, GuideEvent } from '@/shell/guide/guideTypes';
 import type { AttrLine } from '@/ui/kit/rows/attrRow';
 import { levelName } from '../cultivation/ownCultivation';
 
@@ -38,8 +36,3 @@ export const headed = (heading: string, color: string, text: string): string =>
 
 /** Says from which realm on levels can be raised again. */
 export const capNotice = (): string => sprintf_g('PFLBUPLV_2', levelName(userMgr.bigLv + 1));
-
-/** Lets a running guide go on once the layer is ready. */
-export function tellGuide(layer: UIBase): void {
-  if (gd.val('isGuiding')) layer.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: layer.node.name });
-}

@@ -1,11 +1,12 @@
 import { EAudio, gaudio, gutil_char, gxls } from '@/game';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { part, UIBase } from '@/ui';
 import { treasureRow } from '../lingBao/lingBaoRules';
 import { passiveText } from '../lingBao/lingBaoTexts';
 import { artifactAttributes, artifactRow, skillTextOf } from '../shenQi/shenQiRules';
 import { ShowcaseView } from './showcase';
-import { headed, tellGuide, type TreasureKind } from './treasureLooks';
+import { headed, type TreasureKind } from './treasureLooks';
 import type { Treasure } from './treasureRules';
 
 export enum ESqLbUpLvType {
@@ -65,6 +66,6 @@ export abstract class UpgradeResult extends UIBase {
   protected abstract compare(figures: Figures, before: Treasure, after: Treasure): void;
 
   override onDialogUiIn(): void {
-    tellGuide(this);
+    tellGuide(this.node.name);
   }
 }

@@ -1,4 +1,5 @@
-import { gd, gui, isItemsEnough, sprintf_g } from '@/game';
+import { gui, isItemsEnough, sprintf_g } from '@/game';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, grayNodeState, type Node, showRows, UIBase, UIType } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { getItemSpriteFrameById } from '@/items/cells/itemLooks';
@@ -6,7 +7,6 @@ import { nodeItem } from '@/items/cells/setItemInfo';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
-import { EStow, GuideEvent } from '@/shell/guide/guideTypes';
 import { breakSpendOf } from '../cultivation/breakthrough';
 import { levelName, ownObstacle, tellObstacle } from '../cultivation/ownCultivation';
 
@@ -25,7 +25,7 @@ export class LyXLTuPo extends UIBase {
     this.on([UserEvent.LV_BREAK, UserEvent.USERINFO_CHANGE, BagEvent.BAG_CHANGE], this.refresh);
     fill(this, { btnUpgrade: () => this.breakThrough() });
     this.refresh();
-    if (gd.val('isGuiding')) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
+    tellGuide(this.node.name);
   }
 
   private refresh(): void {

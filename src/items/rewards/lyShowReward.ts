@@ -1,6 +1,6 @@
-import { gd, type RewardItem, UIEvent } from '@/game';
+import { type RewardItem, UIEvent } from '@/game';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import type { ETileListView, Layers, Node } from '@/ui';
-import { EStow, GuideEvent, IS_GUIDING } from '@/shell/guide/guideTypes';
 import { drawReward } from './rewardCell';
 import { cultivationIn, RewardPopUp } from './rewardPopUp';
 
@@ -22,7 +22,7 @@ export class LyShowReward extends RewardPopUp {
     this.kuang.height = RIM + Math.min(3, rows) * ROW_HEIGHT + (desc ? DESC_HEIGHT : 0);
     this.grid.setValue({ data: items, params: { item_setter: drawReward, auto_center: rows === 1 } });
     this.appear([this.grid], desc);
-    if (gd.val(IS_GUIDING)) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
+    tellGuide(this.node.name);
   }
 
   override onRemove(): void {

@@ -11,7 +11,7 @@ import {
 } from '@/game';
 import { CostLineView } from '@/items/kit';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
-import { EStow, GuideEvent } from '@/shell/guide/guideTypes';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { wanJieMgr } from '../wanJieMgr';
@@ -51,7 +51,7 @@ export class LyWJResPool extends UIBase {
     this.on([WanJieEvent.RECEIVE_REWARD, WanJieEvent.SPEEDUP_REWARD], this.refresh);
     this.schedule(this.refresh, 1);
     this.refresh();
-    if (gd.val('isGuiding')) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
+    tellGuide(this.node.name);
   }
 
   private refresh(): void {

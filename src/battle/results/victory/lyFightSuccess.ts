@@ -1,11 +1,12 @@
 import { EXlsName, gd, getTxt, gutil_char, gxls } from '@/game';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, type Node, part, tween } from '@/ui';
 import type { UnitInfo } from '@/battle/sim/fightManager';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { FigureView } from '@/cards/kit/figure';
 import { ECardSpineUrl } from '@/core/constants/assetNames';
-import { EStow, GuideEvent, IS_GUIDING } from '@/shell/guide/guideTypes';
+import { IS_GUIDING } from '@/shell/guide/guideTypes';
 import { battleModeOf } from '../../flow/battleModes';
 import { fightMgr } from '../../flow/fightMgr';
 import type { FightResult, FightType } from '../../flow/flowTypes';
@@ -138,7 +139,7 @@ export class LyFightSuccess extends ResultLayer {
 
   private startCountdown(): void {
     this.scheduleClose();
-    if (gd.val(IS_GUIDING)) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
+    tellGuide(this.node.name);
   }
 
   private _countClose(): void {

@@ -1,6 +1,6 @@
-import { EAudio, gaudio, gd } from '@/game';
+import { EAudio, gaudio } from '@/game';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, type Layers, UIBase } from '@/ui';
-import { EStow, GuideEvent } from '@/shell/guide/guideTypes';
 import type { FaQiEntry } from '../gearTypes';
 import { toolLook } from './tools';
 
@@ -21,6 +21,6 @@ export class LySMNewFaqi extends UIBase {
   }
 
   override onDialogUiIn(): void {
-    if (gd.val('isGuiding')) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
+    tellGuide(this.node.name);
   }
 }

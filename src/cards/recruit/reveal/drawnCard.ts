@@ -1,5 +1,3 @@
-import { eventDispatcher, gd } from '@/game';
-import { EStow, GuideEvent, IS_GUIDING } from '@/shell/guide/guideTypes';
 import { cardRowOf, smCreatNewCardDataById } from '../../cardValues';
 import { cardStorage } from '../../store/cardStorage';
 
@@ -22,8 +20,3 @@ export const qualityOf = ({ id }: DrawnCard): number => cardRowOf(id)?.quality ?
 
 /** The animation in which a quality's light plays. */
 export const hueOf = (quality: number): string => ['zise', 'chengse', 'hongse'][Math.min(quality, 5) - 3] ?? 'lanse';
-
-/** Tells a running guide that a layer of the reveal can be tapped. */
-export function tellGuide(stowStep: string): void {
-  if (gd.val(IS_GUIDING)) eventDispatcher.dispatchEvent(GuideEvent.stowStep, { type: EStow.READY, stowStep });
-}

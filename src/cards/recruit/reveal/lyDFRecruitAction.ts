@@ -1,10 +1,11 @@
 import { gd, gui, showRewardsByLY } from '@/game';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { type Layers, UIBase, UIType } from '@/ui';
 import { IS_GUIDING } from '@/shell/guide/guideTypes';
 import type { RecruitResult } from '../../cardEvents';
 import { cardMgr } from '../../cardMgr';
 import { askToDraw, type DrawRequest, shownCost } from '../askToDraw';
-import { type CardEntry, resolveCard, tellGuide } from './drawnCard';
+import { type CardEntry, resolveCard } from './drawnCard';
 import type { ResultGridView } from './resultGrid';
 
 declare module '@/ui/frame/base/layers' {

@@ -1,7 +1,8 @@
 import { gui } from '@/game';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { copyNode, fill, type Layers, type Node, part, Skeleton, tween, UIBase, UIType } from '@/ui';
 import type { EEffectAudioSource } from '@/ui/controls/effects/eEffectAudioSource';
-import { type CardEntry, hueOf, qualityOf, resolveCard, tellGuide } from './drawnCard';
+import { type CardEntry, hueOf, qualityOf, resolveCard } from './drawnCard';
 import { SUMMONING_LOOKS } from './summoningLooks';
 
 declare module '@/ui/frame/base/layers' {

@@ -1,4 +1,5 @@
 import { EXlsName, gaudio, getTxt, gui } from '@/game';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, type Layers, type Node, part, Skeleton, stopTweens, tween, UIBase, UIType } from '@/ui';
 import { ECardSpineUrl, resourceUrl } from '@/core/constants/assetNames';
 import { type EEffectAudioSource, EffectPipe } from '@/ui/controls/effects/eEffectAudioSource';
@@ -6,7 +7,7 @@ import { smCardPublicAsset } from '../../art/smCardPublicAsset';
 import { cardNameOf, cardRowOf, smCreatCardDataById } from '../../cardValues';
 import { starTier } from '../../cells/starRow';
 import type { FigureView } from '../../kit';
-import { type CardEntry, type DrawnCard, resolveCard, tellGuide } from './drawnCard';
+import { type CardEntry, type DrawnCard, resolveCard } from './drawnCard';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

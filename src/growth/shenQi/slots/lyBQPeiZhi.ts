@@ -1,11 +1,11 @@
 import { gui, sprintf_g } from '@/game';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { copyNode, type ETileListView, fill, type Node, part, type TileNode, UIBase, UIType } from '@/ui';
 import { ESkillDetailType } from '@/cards/skills/skillTypes';
 import { numToChn } from '@/core/text/chineseNumber';
 import { uiLink } from '@/shell/links/uiLink';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { holdToRepeat } from '../../treasures/holdToRepeat';
-import { tellGuide } from '../../treasures/treasureLooks';
 import { shenQiMgr } from '../shenQiMgr';
 import { artifactIds, skillTextOf, sqCreateLeastInfo, sqLimitLvs } from '../shenQiRules';
 
@@ -34,7 +34,7 @@ export class LyBQPeiZhi extends UIBase {
       this.deploy.addChild(copyNode(this.deploy.children[0]!));
     fill(this, { btnOK: () => this.confirm(), btnSpace: () => uiLink.open('lyBQSpace') });
     this.refresh();
-    tellGuide(this);
+    tellGuide(this.node.name);
   }
 
   private refresh(): void {

@@ -1,9 +1,9 @@
-import { gd, type RewardItem, sprintf_g } from '@/game';
+import { type RewardItem, sprintf_g } from '@/game';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { type ETileListView, fill, type Layers } from '@/ui';
 import { ERechargeType } from '@/core/constants/recharge';
 import { drawReward } from '@/items/rewards/rewardCell';
 import { RewardPopUp } from '@/items/rewards/rewardPopUp';
-import { EStow, GuideEvent } from '@/shell/guide/guideTypes';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import { priceText } from '../../rechargeUtils';
 
@@ -45,6 +45,6 @@ export class LyBattlePassReward extends RewardPopUp {
       btn_buy: { text: sprintf_g('LYBATTLEPASS_2', priceText(chongZhiMgr.getPrice(payId))), click: unlock },
     });
     this.appear([this.SV1], '');
-    if (gd.val('isGuiding')) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
+    tellGuide(this.node.name);
   }
 }

@@ -1,6 +1,6 @@
-import { gd, gutil_char, sprintf_g } from '@/game';
+import { gutil_char, sprintf_g } from '@/game';
 import { setItemInfo } from '@/items/cells/setItemInfo';
-import { EStow, GuideEvent } from '@/shell/guide/guideTypes';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { createDialog, type ETileListView, fill, type Layers, type Node, UIBase } from '@/ui';
 import { type PreviewEntry, previewOfCell } from '../compassRules';
 import { cellFrame } from '../spin/wheel';
@@ -27,6 +27,6 @@ export class LyLPRewardPreview extends UIBase {
       setItemInfo({ item: cell, id: entry.id });
       fill(cell, { tag: entry.type === 1 });
     });
-    if (gd.val('isGuiding')) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
+    tellGuide(this.node.name);
   }
 }

@@ -1,6 +1,6 @@
 import { gd, gui, gutil_char, isItemsEnough, type Reply, sprintf_g } from '@/game';
 import { UserEvent } from '@/player/userEvents';
-import { EStow, GuideEvent } from '@/shell/guide/guideTypes';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, type Node, part, tween, UIBase, UIType } from '@/ui';
 import { EEffectAudioSource } from '@/ui/controls/effects/eEffectAudioSource';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
@@ -82,7 +82,7 @@ export class LyLPMain extends UIBase {
     );
     this.showTalentDot();
     this.wheel.appear(() => {
-      if (gd.val('isGuiding')) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
+      tellGuide(this.node.name);
     });
     this.scheduleOnce(() => this.btn.appear(), 1);
   }

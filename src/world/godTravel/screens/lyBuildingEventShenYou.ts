@@ -1,6 +1,6 @@
-import { convertNum, EXlsName, gd, getItemIconByID, getTxt, gutil_char, gxls } from '@/game';
+import { convertNum, EXlsName, getItemIconByID, getTxt, gutil_char, gxls } from '@/game';
 import type { PrefabElement } from '@/engine/prefab/element';
-import { EStow, GuideEvent } from '@/shell/guide/guideTypes';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, ink, instantiate, type Layers, type Node, part, type Skeleton, UIBase } from '@/ui';
 import { Enter } from '@/ui/kit';
 import { travelRow } from '../godTravelRules';
@@ -29,6 +29,6 @@ export class LyBuildingEventShenYou extends UIBase {
       this.box.addChild(row);
     });
     this.skeleton.play('chuxian|chixu');
-    if (gd.val('isGuiding')) this.emit(GuideEvent.stowStep, { type: EStow.READY, stowStep: this.node.name });
+    tellGuide(this.node.name);
   }
 }
