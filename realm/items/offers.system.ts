@@ -1,11 +1,12 @@
 // The daily deal, the flash sale's free reward and the discount shop. The recharge system takes the payments.
 import { ActivityProto } from '@/activities/activityProto';
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { isDiscountUnlocked } from '@/items/offers/offerRules';
-import { DAILY_DISCOUNT, goodsOf } from '@/recharge/rechargeRules';
+import { DAILY_DISCOUNT } from '@/recharge/rechargeRules';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { purchasesOf } from '../recharge/orders.system';
 import { purchaseListeners, sell } from '../recharge/products';

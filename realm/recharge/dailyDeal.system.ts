@@ -1,10 +1,11 @@
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import type { DailyDealRow } from '@/recharge/rechargeRows';
-import { goodsOf, isDealOpen } from '@/recharge/rechargeRules';
+import { isDealOpen } from '@/recharge/rechargeRules';
 import { addCount, claimedIds, claimOnce, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 import { Refusal, refuse, system } from '../server/system';

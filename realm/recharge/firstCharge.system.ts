@@ -1,8 +1,9 @@
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
-import { firstChargeDay, firstChargeTiers, goodsOf } from '@/recharge/rechargeRules';
+import { firstChargeDay, firstChargeTiers } from '@/recharge/rechargeRules';
 import type { RechargeData } from '@/recharge/rechargeTypes';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { give } from '../server/goods';

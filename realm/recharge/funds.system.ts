@@ -1,11 +1,11 @@
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { dueFundDays, EFundType } from '@/recharge/funds/fundRules';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
-import { goodsOf } from '@/recharge/rechargeRules';
 import type { Fund } from '@/recharge/rechargeTypes';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';

@@ -1,5 +1,5 @@
 import { gxls } from '@/config/gxls';
-import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { getConfigByFilter, goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ERechargeType } from '@/core/constants/recharge';
@@ -7,7 +7,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import type { MonthCardRow } from '@/recharge/rechargeRows';
-import { goodsOf, monthCardStatus } from '@/recharge/rechargeRules';
+import { monthCardStatus } from '@/recharge/rechargeRules';
 import type { MonthCard } from '@/recharge/rechargeTypes';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';

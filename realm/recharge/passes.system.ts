@@ -1,11 +1,11 @@
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getTaskState, isClaimable, isFreeDue, isPaidDue, rewardsOfPass } from '@/recharge/passes/passRules';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import type { BattlePassRow } from '@/recharge/rechargeRows';
-import { goodsOf } from '@/recharge/rechargeRules';
 import { type BattlePass, EPayStatus } from '@/recharge/rechargeTypes';
 import { creditCultivation } from '../growth/cultivation.system';
 import { give } from '../server/goods';

@@ -1,11 +1,12 @@
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays } from '@/core/time/days';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import type { PrivilegeRow } from '@/recharge/rechargeRows';
-import { goodsOf, renewalOf } from '@/recharge/rechargeRules';
+import { renewalOf } from '@/recharge/rechargeRules';
 import { give, pay } from '../server/goods';
 import { addCount, countsOf } from '../server/limits';
 import type { Player } from '../server/player';

@@ -1,7 +1,8 @@
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { firstPurchaseMultiple, goodsOf } from '@/recharge/rechargeRules';
+import { firstPurchaseMultiple } from '@/recharge/rechargeRules';
 import { EShopItemType } from '@/recharge/rechargeTypes';
 import { addCount, claimedIds, type Tally } from '../server/limits';
 import type { Player } from '../server/player';

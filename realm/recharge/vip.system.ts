@@ -1,9 +1,10 @@
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
-import { goodsOf, vipLevelOf, vipMonthCardStatus } from '@/recharge/rechargeRules';
+import { vipLevelOf, vipMonthCardStatus } from '@/recharge/rechargeRules';
 import type { RechargeVip } from '@/recharge/rechargeTypes';
 import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';

@@ -1,7 +1,7 @@
 import { getDispatchCountQuality } from '@/battle/attributes/perks';
 import { cardRowOf } from '@/cards/cardValues';
 import { gxls } from '@/config/gxls';
-import { rowsOf } from '@/config/lookups/tableRows';
+import { goodsOf, rowsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
@@ -59,7 +59,7 @@ function offer(player: Player, num: number, quality?: number): void {
   const owned = new Set(membersOf(player).map(({ camp }) => camp));
   const rows = rowsOf(EXlsName.DISPATCH_TASK);
   const rewardFrom = (pool: [number, number][], row: DispatchRow) =>
-    gxls.getter.getRewardById(shuffled(pool).find(([each]) => each === row.quality)?.[1] ?? 0) ?? [];
+    goodsOf(shuffled(pool).find(([each]) => each === row.quality)?.[1]);
   for (const row of getRandomWeight(
     rows.filter((each) => !quality || each.quality === quality),
     num,

@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { type InviteData, InviteProto } from '@/social/invite/inviteTypes';
 import { claimedIds, claimOnce, type Tally } from '../server/limits';
@@ -49,9 +50,7 @@ export default system({
     [InviteProto.INVITE_RECEIVE_TASK](player, { ids = [] }) {
       const result = claimOnce(player, tally, ids, (id) => {
         const row = gxls.getter.getByIdAndName(EXlsName.INVITE_TASK, id);
-        return (
-          row && { isEarned: player.view.inviteNum >= row.para, goods: gxls.getter.getRewardById(row.reward) ?? [] }
-        );
+        return row && { isEarned: player.view.inviteNum >= row.para, goods: goodsOf(row.reward) };
       });
       if (result instanceof Refusal) return result;
       player.notify({ external: { invite: inviteOf(player) } });

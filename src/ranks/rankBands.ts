@@ -1,5 +1,5 @@
 import { gxls } from '@/config/gxls';
-import { rowsOf } from '@/config/lookups/tableRows';
+import { goodsOf, rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
@@ -46,7 +46,7 @@ export function rewardsOfRank(type: ERankingType, rank: number, ext: RewardExt) 
   const mail = type === ERankingType.JZJX && ext === DAY_TAB ? ELogId.MAIL_JZJX_DAY : mailOfType[type];
   const bands = (typeof ext === 'object' && ext.bands) || parserRankData(mail ?? 0);
   const band = rank > 0 ? bands.find((each) => each.preRank <= rank && rank <= each.rank) : undefined;
-  return gxls.getter.getRewardById(band?.reward ?? 0) ?? [];
+  return goodsOf(band?.reward);
 }
 
 /** The arena's reward row that a count of fights works towards, or the last one. */

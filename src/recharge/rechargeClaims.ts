@@ -1,12 +1,11 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import { EMgr, EXlsName, gd, gnet, gui, gxls, showRewardsByLY } from '@/game';
+import { EMgr, EXlsName, gd, gnet, goodsOf, gui, gxls, showRewardsByLY } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { Layers } from '@/ui/frame/base/layers';
 import { dueFundDays, EFundType } from './funds/fundRules';
 import { ChongZhiEvent, ChongZhiProto } from './rechargeProto';
 import * as dots from './rechargeRedPoints';
-import { goodsOf } from './rechargeRules';
 import { RechargeStore } from './rechargeStore';
 import { EBattlePassType, RechargeLink } from './rechargeTypes';
 

@@ -28,9 +28,6 @@ export const GIFT_VOUCHER = 2243;
 export const rechargeRow = (id: number | undefined): RechargeRow | undefined =>
   gxls.getter.getByIdAndName(EXlsName.RECHARGE, id);
 
-/** The goods of a GLOBAL_REWARD row; none without an id. */
-export const goodsOf = (reward: number | undefined): Goods[] => (reward && gxls.getter.getRewardById(reward)) || [];
-
 /** The money that the row costs this player now. */
 export function priceOf({ id, money = 0 }: RechargeRow, record: PurchaseRecords): number {
   if (id === DAILY_DISCOUNT.id) return record[id] ? DAILY_DISCOUNT.later : DAILY_DISCOUNT.first;

@@ -1,14 +1,13 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import type { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { ERechargeType } from '@/core/constants/recharge';
-import { EXlsName, gd, getServerOpenDay, type Goods, gxls, IManager, rowsOf } from '@/game';
+import { EXlsName, gd, getServerOpenDay, type Goods, goodsOf, gxls, IManager, rowsOf } from '@/game';
 import type { PerkOptions } from '@/battle/attributes/growthOptions';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { pointMgr } from '@/shell/points/pointMgr';
 import type { RechargeRow, ShopItemRow } from './rechargeRows';
 import {
   firstChargeDay,
-  goodsOf,
   isRunning,
   isSubscribed,
   monthCardStatus,

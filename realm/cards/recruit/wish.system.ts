@@ -1,12 +1,12 @@
 import { WCCARD_PROTO } from '@/cards/recruit/wish/wishProto';
 import { JIGSAW_PIECES, wishItemsOf, wishParams, wishPoolOf, wishPrice } from '@/cards/recruit/wish/wishRules';
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { EDrawSpendType } from '@/core/constants/goods';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EShopId } from '@/core/constants/shops';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
-import { goodsOf } from '@/recharge/rechargeRules';
 import { EPointKey } from '@/shell/points/pointKeys';
 import type { TaskRow } from '@/social/tasks/taskRows';
 import { chestRowsOf, taskRowsOf } from '@/social/tasks/taskRules';

@@ -1,8 +1,9 @@
 // The first-recharge chain and the subject packs. The order handler checks that a pack is the next of its chain.
+import { goodsOf } from '@/config/lookups/tableRows';
 import { ERechargeType, FirstRecharge } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { openSubjects } from '@/recharge/offers/offerRows';
-import { goodsOf, payMultiPoint } from '@/recharge/rechargeRules';
+import { payMultiPoint } from '@/recharge/rechargeRules';
 import { addCount } from '../../server/limits';
 import { isReached } from '../../server/points';
 import { refuse, system } from '../../server/system';

@@ -1,7 +1,7 @@
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
-import { goodsOf } from '@/recharge/rechargeRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { claimedIds, claimOnce, type Tally } from '../../server/limits';
 import { isReached } from '../../server/points';

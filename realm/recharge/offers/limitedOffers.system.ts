@@ -1,11 +1,10 @@
 // Offers that a player is granted once, on reaching a condition, and that run for some hours.
 import type { ConditionGift } from '@/activities/normal/normalData';
 import { gxls } from '@/config/gxls';
-import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { getConfigByFilter, goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { goodsOf } from '@/recharge/rechargeRules';
 import { normalRecords } from '../../activities/activities';
 import type { Player } from '../../server/player';
 import { isReached, pointListeners } from '../../server/points';

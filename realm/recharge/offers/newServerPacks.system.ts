@@ -1,10 +1,9 @@
 // The discount packs of a server's first days. `sell` handles the price and the daily limit.
 import { gxls } from '@/config/gxls';
-import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { getConfigByFilter, goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { goodsOf } from '@/recharge/rechargeRules';
 import { activity, turnOf } from '../../activities/activities';
 import { refuse, system } from '../../server/system';
 import { purchasesOf } from '../orders.system';

@@ -1,6 +1,6 @@
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { goodsOf } from '@/recharge/rechargeRules';
 import { FuLiProto } from '@/recharge/welfare/fuLiTypes';
 import { shakeCost, shakeGain, shakeLimit, treeTermsOf } from '@/recharge/welfare/welfareRules';
 import { normalRecords, notifyNormal } from '../../activities/activities';

@@ -1,9 +1,10 @@
 import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays } from '@/core/time/days';
-import { goodsOf, isSubscribed } from '@/recharge/rechargeRules';
+import { isSubscribed } from '@/recharge/rechargeRules';
 import type { RechargeData } from '@/recharge/rechargeTypes';
 import { subscriptionHead, subscriptionTerms } from '@/recharge/welfare/welfareRules';
 import { refuse, system } from '../../server/system';

@@ -21,6 +21,9 @@ export function getTxt(table: TableName, id: number | string | null | undefined,
   return String(row?.[field] ?? '');
 }
 
+/** The goods of a GLOBAL_REWARD row; empty when there is none. */
+export const goodsOf = (reward: number | undefined): Goods[] => gxls.getter.getRewardById(reward ?? 0) ?? [];
+
 /** The goods for the ranks from `rankMin` to `rankMax`. */
 export interface RankingReward {
   rankMin: number;
@@ -37,6 +40,6 @@ export function getRankingData(logId: number): RankingReward[] {
   return bands.map(([rewardId, rankMax], index) => ({
     rankMin: index ? bands[index - 1]![1] + 1 : rankMax,
     rankMax,
-    rewards: gxls.getter.getRewardById(rewardId) ?? [],
+    rewards: goodsOf(rewardId),
   }));
 }

@@ -1,4 +1,4 @@
-import { EXlsName, type Goods, gui, gxls } from '@/game';
+import { EXlsName, type Goods, goodsOf, gui, gxls } from '@/game';
 import { fill, UIBase } from '@/ui';
 import { BagEvent } from '../bag/bagData';
 import type { GoodsRowView } from '../kit';
@@ -19,7 +19,7 @@ export class PfItemDetailBox extends UIBase {
   override init({ id, boxes }: { id: number; boxes: number }): void {
     this._boxes = boxes;
     const { effectPara } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
-    this._choices = gxls.getter.getRewardById(Number(effectPara)) ?? [];
+    this._choices = goodsOf(Number(effectPara));
     this.on(BagEvent.ITEM_DETAIL_SELECT_CAMP, this.showCamp);
     this.showCamp(0);
   }

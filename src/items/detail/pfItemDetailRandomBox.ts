@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gxls } from '@/game';
+import { EXlsName, getTxt, goodsOf, gxls } from '@/game';
 import { fill, UIBase } from '@/ui';
 import { getItemNameByID } from '../cells/itemLooks';
 import type { GoodsRowView } from '../kit';
@@ -13,7 +13,7 @@ export class PfItemDetailRandomBox extends UIBase {
 
   override init({ id }: { id: number }): void {
     const { effectPara, txtItem } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
-    const rewards = gxls.getter.getRewardById(Number(effectPara)) ?? [];
+    const rewards = goodsOf(Number(effectPara));
     const odds = boxOdds(rewards);
     fill(this, { des: getTxt(EXlsName.TXT_ITEM, txtItem, 'desc') });
     this.goods.show(rewards);

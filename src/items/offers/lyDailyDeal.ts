@@ -1,11 +1,11 @@
-import { gnet, gui, sprintf_g } from '@/game';
+import { gnet, goodsOf, gui, sprintf_g } from '@/game';
 import { fill, UIBase } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { ActivityProto } from '@/activities/activityProto';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
-import { DAILY_DISCOUNT, goodsOf, rechargeRow } from '@/recharge/rechargeRules';
+import { DAILY_DISCOUNT, rechargeRow } from '@/recharge/rechargeRules';
 import { priceText } from '@/recharge/rechargeUtils';
 import type { GoodsRowView } from '../kit';
 

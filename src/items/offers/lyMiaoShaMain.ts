@@ -1,4 +1,4 @@
-import { EXlsName, gnet, gui, showRewardsByLY, sprintf_g } from '@/game';
+import { EXlsName, gnet, goodsOf, gui, showRewardsByLY, sprintf_g } from '@/game';
 import { type ETileListView, fill, part, type TileNode, UIBase } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { ActivityProto } from '@/activities/activityProto';
@@ -6,7 +6,7 @@ import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import type { DailyDealRow } from '@/recharge/rechargeRows';
-import { goodsOf, rechargeRow } from '@/recharge/rechargeRules';
+import { rechargeRow } from '@/recharge/rechargeRules';
 import { GoodsRowView } from '../kit';
 import { isFlashDeal } from './offerRules';
 

@@ -1,4 +1,4 @@
-import { convertNum, EMgr, EXlsName, gmgr, gutil_char, gxls, sprintf_g } from '@/game';
+import { convertNum, EMgr, EXlsName, gmgr, goodsOf, gutil_char, gxls, sprintf_g } from '@/game';
 import { fill, type Node, part } from '@/ui';
 import { setInfoLittleCard } from '@/cards/cells';
 import { ERankingType } from '@/core/constants/rankings';
@@ -122,6 +122,6 @@ export class PfRankRewardNoData extends UIComponentBase {
   override setValue({ data: { preRank, rank, reward } }: RankCell<RankBand>): void {
     const first = Math.max(1, preRank);
     showRank(this.node, rank, first === rank ? rank : `${first}-${rank}`);
-    showRewards(this.node, gxls.getter.getRewardById(reward) ?? []);
+    showRewards(this.node, goodsOf(reward));
   }
 }

@@ -1,7 +1,6 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import { EXlsName } from '@/game';
+import { EXlsName, goodsOf } from '@/game';
 import { pointMgr } from '@/shell/points/pointMgr';
-import { goodsOf } from '../rechargeRules';
 import type { RechargeStore } from '../rechargeStore';
 import { rewardsOfPass } from './passRules';
 

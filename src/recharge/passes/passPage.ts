@@ -2,6 +2,7 @@ import {
   convertNum,
   EXlsName,
   type Goods,
+  goodsOf,
   gui,
   gutil_char,
   gxls,
@@ -20,7 +21,6 @@ import { chongZhiMgr } from '../chongZhiMgr';
 import { type PassTier, PassTrackView } from '../kit/passTrack';
 import { ChongZhiEvent } from '../rechargeProto';
 import type { BattlePassRewardRow, BattlePassRow } from '../rechargeRows';
-import { goodsOf } from '../rechargeRules';
 import { EBattlePassType } from '../rechargeTypes';
 import { iconNameOf, priceText } from '../rechargeUtils';
 import { EPassTierState, getTaskState, isClaimable, rewardsOfPass } from './passRules';

@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gxls, sortByStatus, sprintf, sprintf_g } from '@/game';
+import { EXlsName, getTxt, goodsOf, sortByStatus, sprintf, sprintf_g } from '@/game';
 import { type ETileListView, fill, part, type TileNode, UIBase, UIType } from '@/ui';
 import { TaskRowView } from '@/items/kit';
 import { InviteMgr, type InviteTask } from './inviteMgr';
@@ -29,7 +29,7 @@ export class LySdkInvite extends UIBase {
 function onItemSetting(cell: TileNode, { id, para, reward, txtDesc, status }: InviteTask): void {
   part(cell, '.', TaskRowView).show({
     text: sprintf(getTxt(EXlsName.TXT_DESC, txtDesc, 'desc'), para),
-    rewards: gxls.getter.getRewardById(reward) ?? [],
+    rewards: goodsOf(reward),
     cur: InviteMgr.curNum,
     total: para,
     status,

@@ -1,6 +1,6 @@
 // The client and the realm share these lookups in the task tables.
 import { gxls } from '@/config/gxls';
-import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { getConfigByFilter, goodsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import './taskAccessor';
@@ -20,7 +20,7 @@ export function chestRowsOf(type: number, subType?: number): ChestRow[] {
   return subType ? rows.filter((row) => row.subType === subType) : rows;
 }
 
-export const rewardOf = ({ reward }: { reward?: number }): Goods[] => gxls.getter.getRewardById(reward ?? 0) ?? [];
+export const rewardOf = ({ reward }: { reward?: number }): Goods[] => goodsOf(reward);
 
 /** Whether a task is listed on this day of the server. */
 export const isListedOn = ({ showDay = 0 }: BaseTaskRow, openDay: number): boolean => openDay >= showDay;

@@ -1,4 +1,4 @@
-import { EMgr, EStatusCode, EXlsName, gd, getTxt, gnet, gui, gxls, IManager } from '@/game';
+import { EMgr, EStatusCode, EXlsName, gd, getTxt, gnet, goodsOf, gui, gxls, IManager } from '@/game';
 import { type PendingRequest, showRewardsByLY } from '@/game';
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { mixins } from '@/core/data/objects';
@@ -181,7 +181,7 @@ export class BuildingEventManager extends IManager {
     const text = (field: string) => getTxt(EXlsName.TXT_BUILD_EVENT, row.txtBuildEvent, field);
     return {
       ...row,
-      reward: gxls.getter.getRewardById(row.reward ?? 0) ?? [],
+      reward: goodsOf(row.reward),
       subIds: this.getSubId(buildingId, row.id),
       descStr: text('desc'),
       buttonStr: text('button'),

@@ -3,7 +3,7 @@ import type { PerkOptions } from '@/battle/attributes/growthOptions';
 import { getDongTianFreeNum } from '@/battle/attributes/perks';
 import { EFightType, EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { gxls } from '@/config/gxls';
-import { getConfigByFilter, getTxt } from '@/config/lookups/tableRows';
+import { getConfigByFilter, getTxt, goodsOf } from '@/config/lookups/tableRows';
 import type { BuildingButtonRow } from '@/config/rows/world';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
@@ -68,7 +68,7 @@ export interface AltarStage {
 export const stagesOf = (altar: BuildingButtonRow | undefined): AltarStage[] =>
   listsOf(altar).map(([monsterTeam = 0, reward = 0]) => ({
     monsterTeam,
-    reward: gxls.getter.getRewardById(reward) ?? [],
+    reward: goodsOf(reward),
   }));
 
 /** The daily entries of a cave heaven. */

@@ -6,6 +6,7 @@ import {
   getTxt,
   gnet,
   type Goods,
+  goodsOf,
   gui,
   gutil_char,
   gxls,
@@ -29,7 +30,6 @@ import { goodsOnSale } from '@/items/shop/shopTerms';
 import { UserEvent } from '@/player/userEvents';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
-import { goodsOf } from '@/recharge/rechargeRules';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';

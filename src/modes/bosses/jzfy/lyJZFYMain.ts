@@ -1,4 +1,4 @@
-import { convertNum, gui, gutil_char, sprintf_g } from '@/game';
+import { convertNum, goodsOf, gui, gutil_char, sprintf_g } from '@/game';
 import { type ETileListView, fill, type Layers, part, type TileNode } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { GoodsRowView } from '@/items/kit';
@@ -7,7 +7,6 @@ import { uiLink } from '@/shell/links/uiLink';
 import { wanJieMgr } from '@/world/wanJieMgr';
 import { worldGuide } from '@/world/layer/worldGuide';
 import { placeOf } from '@/world/worldRules';
-import { goodsOf } from '../../trials/kit/floorInfo';
 import { clockOf } from '../kit/eventTimes';
 import { BeastScreen } from './beastScreen';
 import { activityJZFY, type ShouLingItem } from './jzfyMgr';

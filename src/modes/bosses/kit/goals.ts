@@ -1,7 +1,6 @@
-import { colorStr, convertNum, EXlsName, getTxt, receiveStatus, sprintf } from '@/game';
+import { colorStr, convertNum, EXlsName, getTxt, goodsOf, receiveStatus, sprintf } from '@/game';
 import { type ETileListView, part } from '@/ui';
 import { TaskRowView } from '@/items/kit';
-import { goodsOf } from '../../trials/kit/floorInfo';
 
 /** A reward for reaching the damage `para`. */
 export interface Goal {

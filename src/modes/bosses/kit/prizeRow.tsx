@@ -1,8 +1,7 @@
-import { type Goods } from '@/game';
+import { type Goods, goodsOf } from '@/game';
 import { fill, type Node, part, type TileNode } from '@/ui';
 import { ink, List, Panel, type Place, size, Sprite, Text } from '@/ui/kit';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
-import { goodsOf } from '../../trials/kit/floorInfo';
 import type { RewardBand } from '../bossRules';
 
 export interface Prize {

@@ -1,6 +1,5 @@
-import { convertNum, gutil_char } from '@/game';
+import { convertNum, goodsOf, gutil_char } from '@/game';
 import { createDialog, type ETileListView, type Node, part, UIBase } from '@/ui';
-import { goodsOf } from '../../trials/kit/floorInfo';
 import { liLianMgr } from '../../trials/liLianMgr';
 import { XieShenRuQinEvent } from '../../trials/liLianProto';
 import { drawPrize, type Prize } from '../kit/prizeRow';

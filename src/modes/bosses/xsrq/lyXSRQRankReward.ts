@@ -1,10 +1,9 @@
-import { EXlsName, gutil_char, gxls } from '@/game';
+import { EXlsName, goodsOf, gutil_char, gxls } from '@/game';
 import { createDialog, type ETileListView, type Node, part, UIBase } from '@/ui';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
-import { goodsOf } from '../../trials/kit/floorInfo';
 import { drawPrize, type Prize, prizeOfBand } from '../kit/prizeRow';
 
 declare module '@/ui/frame/base/layers' {

@@ -1,4 +1,4 @@
-import { gui, gutil_char, receiveStatus, showRewardsByLY, sprintf_g } from '@/game';
+import { goodsOf, gui, gutil_char, receiveStatus, showRewardsByLY, sprintf_g } from '@/game';
 import { type ETileListView, fill, type Node, part, type TileNode, UIBase, UIType } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -11,7 +11,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { PfBaoXiangItemNew } from '@/ui/controls/chests/pfBaoXiangItemNew';
-import { goodsOf, isBattlePassShown, leaderOf, powerTextOf } from '../kit/floorInfo';
+import { isBattlePassShown, leaderOf, powerTextOf } from '../kit/floorInfo';
 import { liLianMgr, TrialDot } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
 import { isClaimable, mountainFloors } from '../runs/runFloors';

@@ -1,8 +1,7 @@
-import { gui, gutil_char, showRewardsByLY, sprintf_g } from '@/game';
+import { goodsOf, gui, gutil_char, showRewardsByLY, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, ink, type Node, part, type TileNode, UIBase } from '@/ui';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { GoodsRowView } from '@/items/kit';
-import { goodsOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
 import { isClaimable, mountainFloors } from '../runs/runFloors';

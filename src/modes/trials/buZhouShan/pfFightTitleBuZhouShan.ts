@@ -1,8 +1,7 @@
-import { gutil_char, sprintf_g } from '@/game';
+import { goodsOf, gutil_char, sprintf_g } from '@/game';
 import { fill, part, UIBase } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { GoodsRowView } from '@/items/kit';
-import { goodsOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
 import { isClaimable, mountainFloors } from '../runs/runFloors';

@@ -1,4 +1,4 @@
-import { convertNum, EBtnShow, EXlsName, type Goods, gui, gxls, sprintf_g } from '@/game';
+import { convertNum, EBtnShow, EXlsName, type Goods, goodsOf, gui, gxls, sprintf_g } from '@/game';
 import { fightDataMgr } from '@/battle/flow/fightDataMgr';
 import { fightHangUpTags } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -7,8 +7,6 @@ import type { TowerRow } from '../trialRows';
 
 /** The tint of a boss that is beaten or out of reach. */
 export const DIMMED = '#3D3D3D';
-
-export const goodsOf = (reward: number | undefined): Goods[] => gxls.getter.getRewardById(reward ?? 0) ?? [];
 
 export const powerTextOf = (monsterTeam: number): string =>
   sprintf_g('TRIAL_POWER', convertNum(gxls.getter.calcMonsterTeamCE(monsterTeam)));

@@ -1,4 +1,4 @@
-import { EXlsName, gui, gutil_char, gxls, hasEnoughSpends, showRewardsByLY, sprintf_g } from '@/game';
+import { EXlsName, goodsOf, gui, gutil_char, gxls, hasEnoughSpends, showRewardsByLY, sprintf_g } from '@/game';
 import { type ETileListView, fill, ink, part, type TileNode, UIBase } from '@/ui';
 import { getHuanJingPayCountAdd } from '@/battle/attributes/perks';
 import { fightMgr } from '@/battle/flow/fightMgr';
@@ -10,7 +10,7 @@ import { priceOfPurchases } from '@/items/prices';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
 import { conditionOf, linkNameOf } from '../hub/linkTexts';
-import { goodsOf, powerTextOf, priceArgsOf } from '../kit/floorInfo';
+import { powerTextOf, priceArgsOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
 import type { ResourceRow } from '../trialRows';

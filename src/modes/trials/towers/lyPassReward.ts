@@ -1,8 +1,7 @@
-import { sprintf_g } from '@/game';
+import { goodsOf, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import type { ECampTowerType } from '@/battle/sim/kinds/fightTypes';
 import { GoodsRowView } from '@/items/kit';
-import { goodsOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import type { TowerRow } from '../trialRows';
 import { floorsOf } from './towerRules';

@@ -1,4 +1,4 @@
-import { EXlsName, gd, getServerOpenDay, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, gd, getServerOpenDay, getTxt, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { fill, type Layers, part, Skeleton, tween, UIBase, UIType } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { buffTextOf } from '@/battle/screen/buffs/buffCard';
@@ -9,7 +9,7 @@ import { GoodsRowView } from '@/items/kit';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import { goodsOf, powerTextOf, previewFloor } from '../kit/floorInfo';
+import { powerTextOf, previewFloor } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
 import { PfStageRewardItem } from '../stages/pfStageRewardItem';

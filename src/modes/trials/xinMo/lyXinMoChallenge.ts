@@ -1,4 +1,4 @@
-import { EXlsName, gd, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, gd, getTxt, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { fill, part, Skeleton, UIBase, UIType } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -15,7 +15,7 @@ import { GoodsRowView } from '@/items/kit';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
 import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
 import { uiLink } from '@/shell/links/uiLink';
-import { DIMMED, goodsOf, leaderOf, powerTextOf } from '../kit/floorInfo';
+import { DIMMED, leaderOf, powerTextOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
 import { xinMoFloors } from '../runs/runFloors';

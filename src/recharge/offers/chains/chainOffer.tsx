@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gxls, sprintf_g } from '@/game';
+import { EXlsName, getTxt, goodsOf, gxls, sprintf_g } from '@/game';
 import { fill, part, UIBase } from '@/ui';
 import { Heading, IconButton, ink, type PrefabChildren, Rich, size, Text, TextButton } from '@/ui/kit';
 import { Figure, FigureView } from '@/cards/kit';
@@ -6,7 +6,7 @@ import { EBagType } from '@/core/constants/bagTypes';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import { OfferSheet } from '../../kit/offerSheet';
-import { goodsOf, rechargeRow } from '../../rechargeRules';
+import { rechargeRow } from '../../rechargeRules';
 import { RechargeUtils } from '../../rechargeUtils';
 
 interface Offer {

@@ -1,4 +1,4 @@
-import { EXlsName, gnet, gutil_char, gxls, receiveStatus, sprintf_g } from '@/game';
+import { EXlsName, gnet, goodsOf, gutil_char, gxls, receiveStatus, sprintf_g } from '@/game';
 import { ClaimButtonView, type ETapButtonGroup, fill, part, UIBase } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { GoodsRowView } from '@/items/kit';
@@ -11,7 +11,6 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import type { TaskRow as Target } from '@/social/tasks/taskRows';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
-import { goodsOf } from '../../rechargeRules';
 import { RechargeLink } from '../../rechargeTypes';
 
 declare module '@/ui/frame/base/layers' {

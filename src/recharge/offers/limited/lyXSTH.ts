@@ -1,4 +1,4 @@
-import { EXlsName, gd, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, gd, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { CountdownView, type ETapButtonGroup, fill, type Layers, part, UIBase } from '@/ui';
 import { NormalActivityEvent } from '@/activities/activityEvents';
 import { GoodsRowView } from '@/items/kit';
@@ -6,7 +6,7 @@ import { activityNormal } from '@/activities/normal/activityNormal';
 import { checkHasConditionGift, checkHasConditionGiftOne } from '@/activities/normal/claimRules';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import { ChongZhiEvent } from '../../rechargeProto';
-import { goodsOf, rechargeRow } from '../../rechargeRules';
+import { rechargeRow } from '../../rechargeRules';
 import { priceText, RechargeUtils } from '../../rechargeUtils';
 
 declare module '@/ui/frame/base/layers' {

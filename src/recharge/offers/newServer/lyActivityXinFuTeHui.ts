@@ -1,4 +1,4 @@
-import { convertSecondToTime7, EXlsName, gd, gui, gutil_char, sprintf_g } from '@/game';
+import { convertSecondToTime7, EXlsName, gd, goodsOf, gui, gutil_char, sprintf_g } from '@/game';
 import { ActivityHeaderView, type ETileListView, part, UIBase, UIType } from '@/ui';
 import { activityMgr } from '@/activities/activityMgr';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
@@ -8,7 +8,7 @@ import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import { ChongZhiEvent } from '../../rechargeProto';
-import { goodsOf, rechargeRow } from '../../rechargeRules';
+import { rechargeRow } from '../../rechargeRules';
 import { priceText } from '../../rechargeUtils';
 import type { NewServerGiftRow } from '../offerRows';
 

@@ -1,11 +1,10 @@
-import { EXlsName, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { fill, part, UIBase, UIType } from '@/ui';
 import { Heading, TextButton } from '@/ui/kit';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import { OfferSheet } from '../../kit/offerSheet';
 import { ChongZhiEvent } from '../../rechargeProto';
-import { goodsOf } from '../../rechargeRules';
 import { RechargeUtils } from '../../rechargeUtils';
 import { rewardsOfPass } from '../passRules';
 

@@ -1,10 +1,10 @@
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import { convertSecondToTime3, gd, gui, gutil_char, sprintf_g } from '@/game';
+import { convertSecondToTime3, gd, goodsOf, gui, gutil_char, sprintf_g } from '@/game';
 import { fill, type Node, part, stopTweens, tween } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import type { MonthCardRow } from '../../rechargeRows';
-import { goodsOf, rechargeRow } from '../../rechargeRules';
+import { rechargeRow } from '../../rechargeRules';
 import { MonthCardPage } from './monthCardPage';
 
 const { UNFINISHED, FINISHED, RECEIVED } = EReceiveStatus;

@@ -1,11 +1,10 @@
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import { convertSecondToTime4, gui, gutil_char, sprintf_g } from '@/game';
+import { convertSecondToTime4, goodsOf, gui, gutil_char, sprintf_g } from '@/game';
 import { ActivityHeaderView, CountdownView, fill, type Node, part } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import type { MonthCardRow } from '../../rechargeRows';
-import { goodsOf } from '../../rechargeRules';
 import { RechargeLink } from '../../rechargeTypes';
 import { MonthCardPage } from './monthCardPage';
 

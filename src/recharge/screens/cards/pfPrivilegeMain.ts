@@ -1,5 +1,5 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import { DAY_MS, EXlsName, gd, getTxt, gutil_char, isItemsEnough, sprintf_g } from '@/game';
+import { DAY_MS, EXlsName, gd, getTxt, goodsOf, gutil_char, isItemsEnough, sprintf_g } from '@/game';
 import { ActivityHeaderView, type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { EPrivilegeType } from '@/battle/attributes/sources/recharge';
 import { GoodsRowView } from '@/items/kit';
@@ -9,7 +9,6 @@ import { buyPrivilege, privilegePriceText } from '../../privilegePurchase';
 import { ChongZhiEvent } from '../../rechargeProto';
 import { isPrivilegeListed } from '../../rechargeRedPoints';
 import type { PrivilegeRow } from '../../rechargeRows';
-import { goodsOf } from '../../rechargeRules';
 
 const icons: Record<EPrivilegeType, string> = {
   [EPrivilegeType.LI_BAO]: 'ui:icon-present',

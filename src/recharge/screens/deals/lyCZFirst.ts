@@ -1,4 +1,4 @@
-import { EXlsName, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, gnet, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { type ETapButtonGroup, type ETileListView, fill, part, type TileNode, UIBase } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
@@ -6,7 +6,7 @@ import { chongZhiMgr } from '../../chongZhiMgr';
 import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
 import { isFirstChargeDue } from '../../rechargeRedPoints';
 import type { FirstChargeRow } from '../../rechargeRows';
-import { firstChargeTiers, goodsOf } from '../../rechargeRules';
+import { firstChargeTiers } from '../../rechargeRules';
 import { RechargeLink } from '../../rechargeTypes';
 
 declare module '@/ui/frame/base/layers' {

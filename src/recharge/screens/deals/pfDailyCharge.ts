@@ -1,4 +1,4 @@
-import { convertSecondToTime4, EXlsName, gd, gutil_char, gxls, sortByStatus } from '@/game';
+import { convertSecondToTime4, EXlsName, gd, goodsOf, gutil_char, gxls, sortByStatus } from '@/game';
 import { ActivityHeaderView, type ETileListView, fill, part, TapPage } from '@/ui';
 import { type Task, TaskRowView } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
@@ -6,7 +6,6 @@ import { PointEvent } from '@/shell/points/pointMgr';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import { goodsOf } from '../../rechargeRules';
 import { RechargeLink } from '../../rechargeTypes';
 
 type Step = Task & { id: number };

@@ -1,5 +1,5 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import { EXlsName, gd, gui, gutil_char, showRewardsByLY, sprintf_g } from '@/game';
+import { EXlsName, gd, goodsOf, gui, gutil_char, showRewardsByLY, sprintf_g } from '@/game';
 import { ActivityHeaderView, fill, type Node, part, TapPage } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { ShangHuiEvent } from '@/items/shop/shopTypes';
@@ -8,7 +8,7 @@ import { chongZhiMgr } from '../../chongZhiMgr';
 import { ChongZhiEvent } from '../../rechargeProto';
 import { hasMerchantGift } from '../../rechargeRedPoints';
 import type { DailyDealRow } from '../../rechargeRows';
-import { goodsOf, isDealOpen, rechargeRow, renewalOf } from '../../rechargeRules';
+import { isDealOpen, rechargeRow, renewalOf } from '../../rechargeRules';
 import { ELimitTimeType, RechargeLink } from '../../rechargeTypes';
 import { priceText, RechargeUtils } from '../../rechargeUtils';
 

@@ -1,4 +1,4 @@
-import { EXlsName, gutil_char, gxls, headIconFrameById, sprintf_g } from '@/game';
+import { EXlsName, goodsOf, gutil_char, gxls, headIconFrameById, sprintf_g } from '@/game';
 import { ActivityHeaderView, fill, part, TapPage } from '@/ui';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { GoodsRowView } from '@/items/kit';
@@ -6,7 +6,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import { ChongZhiEvent } from '../../rechargeProto';
-import { goodsOf, rechargeRow } from '../../rechargeRules';
+import { rechargeRow } from '../../rechargeRules';
 import { RechargeUtils } from '../../rechargeUtils';
 import { subscriptionHead, subscriptionTerms } from '../welfareRules';
 import type { SubscriptionRow } from '../fuLiTypes';

@@ -4,6 +4,7 @@ import {
   gd,
   gmgr,
   type Goods,
+  goodsOf,
   gui,
   gutil_char,
   isItemsEnough,
@@ -18,7 +19,6 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { numToChn } from '@/core/text/chineseNumber';
 import { PfBaoXiangItem } from '@/ui/controls/chests/pfBaoXiangItem';
 import { chongZhiMgr } from '../../chongZhiMgr';
-import { goodsOf } from '../../rechargeRules';
 import { goodsPriceText } from '../../rechargeUtils';
 import { fuLiMgr } from '../fuLiMgr';
 import { FuLiEvent } from '../fuLiTypes';

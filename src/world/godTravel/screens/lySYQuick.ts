@@ -1,11 +1,10 @@
-import { EBtnShow, EXlsName, getTxt, gnet, gui, gutil_char, isItemsEnough, isShowActiv } from '@/game';
+import { EBtnShow, EXlsName, getTxt, gnet, goodsOf, gui, gutil_char, isItemsEnough, isShowActiv } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { GoodsRowView } from '@/items/kit';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { buyPrivilege, privilegePriceText } from '@/recharge/privilegePurchase';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import type { PrivilegeRow } from '@/recharge/rechargeRows';
-import { goodsOf } from '@/recharge/rechargeRules';
 import { RechargeLink } from '@/recharge/rechargeTypes';
 import { goodsPriceText } from '@/recharge/rechargeUtils';
 import { uiLink } from '@/shell/links/uiLink';

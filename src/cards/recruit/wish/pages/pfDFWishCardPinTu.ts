@@ -1,9 +1,8 @@
-import { convertNum, gui, hasEnoughSpends, showRewardsByLY, sprintf_g } from '@/game';
+import { convertNum, goodsOf, gui, hasEnoughSpends, showRewardsByLY, sprintf_g } from '@/game';
 import { type ETileListView, fill, type Node, part, type Skeleton, TapPage } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { showItemDetail } from '@/items/cells/showItemDetail';
-import { goodsOf } from '@/recharge/rechargeRules';
 import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import type { ListRecord } from '@/social/tasks/records/taskLists';
 import type { Chest } from '@/social/tasks/renWuMgr';
