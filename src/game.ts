@@ -31,7 +31,7 @@ export { timerSys } from './core/time/timer';
 
 export { gxls } from './config/gxls';
 export { getItemIconByID, headIconById, headIconFrameById } from './config/lookups/icons';
-export { getTxt, goodsOf, rowsOf } from './config/lookups/tableRows';
+export { getTxt, goodsOf, linkTextOf, rowsOf } from './config/lookups/tableRows';
 export type { Goods } from './config/tables';
 export { EXlsName } from './config/xlsName';
 

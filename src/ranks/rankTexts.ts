@@ -1,6 +1,7 @@
 import { convertNum, EXlsName, getTxt, gutil_char, gxls, sprintf, sprintf_g } from '@/game';
 import type { PlainRow } from '@/config/tables';
 import { ERankingType as Type } from '@/core/constants/rankings';
+import { levelNameOf } from '@/player/levelName';
 import type { RankRow } from '@/social/ranking/rankData';
 import { campRankingTypes } from './rankTypes';
 
@@ -76,9 +77,6 @@ const PODIUM_WORDS: Partial<Record<Type, number>> = {
 /** Returns the podium's word for the category that its players lead in. */
 export const podiumWordOf = (type: Type): string =>
   PODIUM_WORDS[type] ? gutil_char(`PFPAIHANGBANG_${PODIUM_WORDS[type]}`) : '';
-
-export const levelNameOf = (lv: number | undefined): string =>
-  getTxt(EXlsName.TXT_LEVEL, gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, lv)?.txtLevel);
 
 export const serverNameOf = (sid: number | undefined): string =>
   gxls.getter.getByIdAndName(EXlsName.SERVER_NAME, sid)?.serverName ?? '';

@@ -21,6 +21,10 @@ export function getTxt(table: TableName, id: number | string | null | undefined,
   return String(row?.[field] ?? '');
 }
 
+/** A link's name, or another of its texts. */
+export const linkTextOf = (link: number | undefined, field = 'name'): string =>
+  getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.txtDesc, field);
+
 /** The goods of a GLOBAL_REWARD row; empty when there is none. */
 export const goodsOf = (reward: number | undefined): Goods[] => gxls.getter.getRewardById(reward ?? 0) ?? [];
 

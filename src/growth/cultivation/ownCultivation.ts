@@ -1,10 +1,10 @@
 /** The cultivation rules, applied to the player's own state. */
-import { EMgr, EXlsName, getTxt, gmgr, gui, isItemsEnough } from '@/game';
+import { EMgr, gmgr, gui, isItemsEnough } from '@/game';
 import { getRoleOpts } from '@/battle/attributes/playerGrowth';
 import { userMgr } from '@/player/userMgr';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { breakSpendOf, type Candidate, type Condition, conditionsOf, type Obstacle, obstacleOf } from './breakthrough';
-import { bonusOf, type BonusSources, type CultivationBonus, levelRow } from './cultivationRules';
+import { bonusOf, type BonusSources, type CultivationBonus } from './cultivationRules';
 
 /** Where the bonuses are read from. The sect adds `jm` and the world `npc`, here and in the realm's table of this name. */
 export const bonusReaders: { [Field in keyof BonusSources]: () => BonusSources[Field] } = {
@@ -42,7 +42,3 @@ export function tellObstacle(obstacle: Obstacle): void {
   if (obstacle === 'items') isItemsEnough(breakSpendOf(userMgr.lv), true);
   else gui.tidTip(obstacleTips[obstacle]);
 }
-
-/** The name of a level, or with "state" that of its realm. */
-export const levelName = (lv: number, field: 'name' | 'state' = 'name'): string =>
-  getTxt(EXlsName.TXT_LEVEL, levelRow(lv)?.txtLevel, field);

@@ -13,6 +13,7 @@ import {
   sprintf,
   sprintf_g,
 } from '@/game';
+import { levelNameOf } from '@/player/levelName';
 import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, type Layers, type Node, part, tween, UIBase, UIType } from '@/ui';
 import { PRIORITY } from '@/core/constants/layers';
@@ -29,7 +30,7 @@ import { additionalMgr } from '../additional/additionalMgr';
 import { AdditionalEvent } from '../additional/additionalTypes';
 import { isTribulation, stepOf } from '../cultivation/breakthrough';
 import { baseGainOf, needOf, secondsToNextLevel, shareOf, shownBonus } from '../cultivation/cultivationRules';
-import { canBreak, getJiaChengData, levelName, ownObstacle, tellObstacle } from '../cultivation/ownCultivation';
+import { canBreak, getJiaChengData, ownObstacle, tellObstacle } from '../cultivation/ownCultivation';
 import { MusicPipe, playMusic } from '../cultivation/sounds';
 import type { ConditionSlots } from './conditionSlots';
 import type { PillPanel } from './pillPanel';
@@ -114,7 +115,7 @@ export class LyDZXLMain extends UIBase {
     const seconds = secondsToNextLevel(lv, xiuWei, bonus);
     const percent = `${Math.floor((xiuWei / need) * 100)}%`;
     fill(this, {
-      level: sprintf_g('CULTIVATION_LEVEL', lv, levelName(lv)),
+      level: sprintf_g('CULTIVATION_LEVEL', lv, levelNameOf(lv)),
       bar: {
         progress: shareOf(xiuWei, need),
         text: need ? sprintf('%s (%s/%s)', percent, convertNum(xiuWei), convertNum(need)) : '',

@@ -1,18 +1,15 @@
-import { EXlsName, getTxt, gutil_char, gxls, rowsOf, sprintf_g } from '@/game';
+import { EXlsName, gutil_char, linkTextOf, rowsOf, sprintf_g } from '@/game';
+import { levelNameOf } from '@/player/levelName';
 import { type ETileListView, fill, type TileNode, UIBase, UIType } from '@/ui';
 import type { BigLevelRow } from '@/player/playerRows';
 import { userMgr } from '@/player/userMgr';
 import { baseGainOf } from '../cultivation/cultivationRules';
-import { levelName } from '../cultivation/ownCultivation';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyLvShow: void;
   }
 }
-
-const linkName = (id: number) =>
-  getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)?.txtDesc);
 
 /** The path through all realms, with what each of them allows and opens. */
 export class LyLvShow extends UIBase {
@@ -25,14 +22,14 @@ export class LyLvShow extends UIBase {
 }
 
 function drawRealm(cell: TileNode, { id, cardLimit, xiuWeiDanLimit, txtLevelPreview }: BigLevelRow): void {
-  const opened = (txtLevelPreview?.[0] ?? []).map(linkName).join(gutil_char('LYLVSHOW_2'));
+  const opened = (txtLevelPreview?.[0] ?? []).map((link) => linkTextOf(link)).join(gutil_char('LYLVSHOW_2'));
   fill(cell, {
     plate: { frame: id === userMgr.bigLv ? 'ui:plate-lit' : 'ui:plate' },
     orb: { frame: id > userMgr.bigLv ? 'ui:round' : 'ui:round-on' },
     passed: id < userMgr.bigLv,
     here: id === userMgr.bigLv,
     lock: id > userMgr.bigLv,
-    name: levelName(id, 'state'),
+    name: levelNameOf(id, 'state'),
     levels: sprintf_g('LYLVSHOW_10', id - 9, id),
     limits: sprintf_g('LYLVSHOW_0', cardLimit, xiuWeiDanLimit),
     speed: sprintf_g('LYLVSHOW_11', baseGainOf(id - 9), baseGainOf(id)),

@@ -1,4 +1,5 @@
 import { convertNum, EResourceId, EXlsName, getTxt, gui, gutil_char, sprintf_g } from '@/game';
+import { levelNameOf } from '@/player/levelName';
 import { fill, type Node, part, PfBtn, UIBase } from '@/ui';
 import { numToChn } from '@/core/text/chineseNumber';
 import { UserEvent } from '@/player/userEvents';
@@ -7,7 +8,6 @@ import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { breakSpendOf, stepOf } from '../cultivation/breakthrough';
 import { needOf, shareOf } from '../cultivation/cultivationRules';
-import { levelName } from '../cultivation/ownCultivation';
 
 const isAtThreshold = () => breakSpendOf(userMgr.lv).length > 0 && userMgr.xiuWei >= needOf(userMgr.lv);
 
@@ -34,7 +34,7 @@ export class PfXLXiuLian extends UIBase {
     const need = needOf(lv);
     const itemName = getTxt(EXlsName.TXT_ITEM, EResourceId.XIU_WEI);
     fill(this, {
-      txt1: levelName(lv, 'state') + gutil_char('sameless_60'),
+      txt1: levelNameOf(lv, 'state') + gutil_char('sameless_60'),
       txt2: sprintf_g('LYXLMAIN_9', numToChn(stepOf(lv))),
       expNumL: need ? `${itemName}：${convertNum(xiuWei)}/${convertNum(need)}` : '',
       pgBar: { progress: shareOf(xiuWei, need) },

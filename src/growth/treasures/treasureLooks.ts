@@ -2,9 +2,9 @@
 import { colorStr, convertNum, EXlsName, getTxt, gxls, qualityColorHex, sprintf_g } from '@/game';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
 import { equipAttrIds } from '@/core/math/attributes';
+import { levelNameOf } from '@/player/levelName';
 import { userMgr } from '@/player/userMgr';
 import type { AttrLine } from '@/ui/kit/rows/attrRow';
-import { levelName } from '../cultivation/ownCultivation';
 
 /** The cells that the rows of both kinds have. */
 export interface TreasureKind {
@@ -35,4 +35,4 @@ export const headed = (heading: string, color: string, text: string): string =>
   `<size=28>${colorStr(heading, color)}</size>\n${colorStr(text, '#c6c6c6')}`;
 
 /** Says from which realm on levels can be raised again. */
-export const capNotice = (): string => sprintf_g('PFLBUPLV_2', levelName(userMgr.bigLv + 1));
+export const capNotice = (): string => sprintf_g('PFLBUPLV_2', levelNameOf(userMgr.bigLv + 1));

@@ -1,4 +1,5 @@
 import { gui, isItemsEnough, sprintf_g } from '@/game';
+import { levelNameOf } from '@/player/levelName';
 import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, grayNodeState, type Node, showRows, UIBase, UIType } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
@@ -8,7 +9,7 @@ import { showItemDetail } from '@/items/cells/showItemDetail';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { breakSpendOf } from '../cultivation/breakthrough';
-import { levelName, ownObstacle, tellObstacle } from '../cultivation/ownCultivation';
+import { ownObstacle, tellObstacle } from '../cultivation/ownCultivation';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -56,7 +57,7 @@ export class LyXLTuPo extends UIBase {
 
   private refreshDes(): void {
     const { lv } = userMgr;
-    fill(this, { desL: sprintf_g('LYXLTUPO_4', levelName(lv, 'state'), levelName(lv + 1)) });
+    fill(this, { desL: sprintf_g('LYXLTUPO_4', levelNameOf(lv, 'state'), levelNameOf(lv + 1)) });
   }
 
   private breakThrough(): void {

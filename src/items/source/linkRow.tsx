@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gxls } from '@/game';
+import { linkTextOf } from '@/game';
 import { fill, type TileNode } from '@/ui';
 import { uiLink } from '@/shell/links/uiLink';
 import { ink, Panel, size, Text, TextButton } from '@/ui/kit';
@@ -17,12 +17,11 @@ export const LinkRow = () => (
 
 /** `field` is the text of the link that describes it here. */
 export function drawLinkRow(row: TileNode, link: number, field: 'name' | 'source3', onGo: () => void): void {
-  const text = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.txtDesc;
   const isOpen = uiLink.checkLink(link);
-  const lock = isOpen ? '' : getTxt(EXlsName.TXT_DESC, text, 'desc');
+  const lock = isOpen ? '' : linkTextOf(link, 'desc');
   row.setChildPosition('des', { y: lock ? 16 : 0 });
   fill(row, {
-    des: getTxt(EXlsName.TXT_DESC, text, field),
+    des: linkTextOf(link, field),
     lock,
     btn: { tid: isOpen ? 'sameless_46' : 'sameless_95', grey: !isOpen, click: onGo },
   });

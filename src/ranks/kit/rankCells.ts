@@ -1,4 +1,5 @@
 import { convertNum, EMgr, EXlsName, gmgr, goodsOf, gutil_char, gxls, sprintf_g } from '@/game';
+import { levelNameOf } from '@/player/levelName';
 import { fill, type Node, part } from '@/ui';
 import { setInfoLittleCard } from '@/cards/cells';
 import { ERankingType } from '@/core/constants/rankings';
@@ -8,7 +9,7 @@ import { userMgr } from '@/player/userMgr';
 import { NOT_RANKED, type RankRow, rankWithoutDianZan } from '@/social/ranking/rankData';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { type RankBand, type RewardExt, rewardsOfRank } from '../rankBands';
-import { levelNameOf, scoreTextOf, serverNameOf } from '../rankTexts';
+import { scoreTextOf, serverNameOf } from '../rankTexts';
 import { sjRankingMgr } from '../sjRankingMgr';
 
 /** The value that the list passes to a row. The player's own row gets an empty `data` while the player is unranked. */

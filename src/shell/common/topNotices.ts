@@ -1,7 +1,7 @@
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { getTxt } from '@/config/lookups/tableRows';
+import { getTxt, linkTextOf } from '@/config/lookups/tableRows';
 import { gutil_char } from '@/core/text/gutil';
 import { convertNum } from '@/core/text/shortNumber';
 import { sprintf } from '@/core/text/sprintf';
@@ -46,15 +46,14 @@ const ACHIEVEMENTS = 2023;
 const INVASION = 1023;
 const HALL_OF_RETURN = 3163;
 
-const textOf = (link: number) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.txtDesc;
-const titleOf = (link: number) => `【${getTxt(EXlsName.TXT_DESC, textOf(link))}】`;
+const titleOf = (link: number) => `【${linkTextOf(link)}】`;
 const progressOf = ({ detail, total }: FinishedTask) => `${detail}(${total}/${total})`;
 
 export const unlockNotice = (linkId: number): TopNotice => ({
   type: ENoticeType.UNLOCK,
   linkId,
   title: titleOf(linkId) + gutil_char('sameless_106'),
-  desc: getTxt(EXlsName.TXT_DESC, textOf(linkId), 'source2'),
+  desc: linkTextOf(linkId, 'source2'),
 });
 
 export function taskNotice(task: FinishedTask): TopNotice {

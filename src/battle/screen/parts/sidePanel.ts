@@ -1,4 +1,5 @@
-import { convertNum, EXlsName, getTxt, gui, gutil_char, gxls, headIconById, sprintf_g } from '@/game';
+import { convertNum, gui, gutil_char, headIconById, sprintf_g } from '@/game';
+import { levelNameOf } from '@/player/levelName';
 import { Component, fill } from '@/ui';
 import { campTag } from '@/cards/formation/campTag';
 import { Atlas } from '@/core/constants/assetNames';
@@ -25,7 +26,7 @@ export class SidePanel extends Component {
       name,
       icon: { frame: head ?? PLAIN_HEAD },
       ce: { show: !!ce, text: sprintf_g(gutil_char('LYFIGHT_CE'), convertNum(ce ?? 0)) },
-      lv: getTxt(EXlsName.TXT_LEVEL, gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, lv)?.txtLevel),
+      lv: levelNameOf(lv),
       tag: {
         frame: campTag(effectIds),
         grey: !effectIds.length,

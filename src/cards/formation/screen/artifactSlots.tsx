@@ -1,4 +1,5 @@
 import { EXlsName, getTxt, gui, gxls, sprintf_g } from '@/game';
+import { levelNameOf } from '@/player/levelName';
 import { fill, type Node, showRows, UIBase } from '@/ui';
 import { Layout, type Place, Sprite } from '@/ui/kit';
 import { shenQiMgr } from '@/growth/shenQi/shenQiMgr';
@@ -13,7 +14,7 @@ function skillIconOf(artifact: number | undefined): string | null {
 }
 
 function openSetUp(level: number): void {
-  const levelName = getTxt(EXlsName.TXT_LEVEL, gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, level)?.txtLevel);
+  const levelName = levelNameOf(level);
   if (userMgr.lv >= level) gui.openLayer('lyBQPeiZhi');
   else gui.showTips(sprintf_g('PFBQMAIN_6', levelName));
 }

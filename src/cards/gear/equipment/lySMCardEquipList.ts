@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gui, gutil_char, gxls, qualityLightColorHex, sprintf_g } from '@/game';
+import { EXlsName, getTxt, gui, gutil_char, gxls, linkTextOf, qualityLightColorHex, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Layers, type Node, part, type TileNode, UIBase } from '@/ui';
 import type { AttributeCell } from '@/config/rows/cards';
 import { EBagType } from '@/core/constants/bagTypes';
@@ -27,8 +27,6 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const param = (name: 'equipmentLink' | 'jadeLink' | 'weaponLink') => gxls.getter.getGlobalParamById(name) ?? 0;
-const linkName = (id: number) =>
-  getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)?.txtDesc);
 
 interface KindLook {
   attrs(piece: Worn): AttributeCell;
@@ -54,7 +52,7 @@ const looks: Record<(typeof slotKinds)[CARDEQUIPTYPE]['bag'], KindLook> = {
   [EBagType.WEAPON]: {
     attrs: weaponAttrs,
     corner: levelMark,
-    emptyTip: () => sprintf_g('LYSMCARDEQUIPLIST_5', linkName(param('weaponLink'))),
+    emptyTip: () => sprintf_g('LYSMCARDEQUIPLIST_5', linkTextOf(param('weaponLink'))),
     getMore: () => uiLink.goto(param('weaponLink')),
   },
 };

@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gnet, gui, gutil_char, gxls, showRewardsByLY, sprintf_g } from '@/game';
+import { gnet, gui, gutil_char, linkTextOf, showRewardsByLY, sprintf_g } from '@/game';
 import { type CountdownView, type ETapButtonGroup, fill, part, TapPage } from '@/ui';
 import { Align } from '@/engine/widgets/align';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
@@ -27,8 +27,7 @@ export interface ShopPageEntry {
 const [PANEL_RIM, BELOW_GRAND_TABS, ABOVE_FOOT] = [16, 80, 76];
 const npcLinks: Partial<Record<ESHANGHUIENTER, number>> = { [ESHANGHUIENTER.NPC]: 3021, [ESHANGHUIENTER.CITY]: 2019 };
 
-const nameOf = ({ linkID }: ShopEntry) =>
-  getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, linkID)?.txtDesc);
+const nameOf = ({ linkID }: ShopEntry) => linkTextOf(linkID);
 
 function tabNameOf([first]: ShopEntry[]): string {
   const key = tabReplaceNames[first!.linkID];

@@ -11,13 +11,14 @@ import {
   type PendingRequest,
   sprintf_g,
 } from '@/game';
+import { levelNameOf } from '@/player/levelName';
 import { CountdownView, type ETapButtonGroup, fill, part, UIBase, UIType } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { ERankingType } from '@/core/constants/rankings';
 import { userMgr } from '@/player/userMgr';
-import { columnTitles, levelNameOf, type PfPaiHangBang } from '@/ranks/kit';
+import { columnTitles, type PfPaiHangBang } from '@/ranks/kit';
 import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
 import { showBoss } from '../kit/bossStage';
 import { askToReenter, clockOf, crossServerNote } from '../kit/eventTimes';

@@ -1,10 +1,8 @@
-import { EXlsName, getTxt, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, gutil_char, gxls, sprintf_g } from '@/game';
 import { getPointStr } from '@/config/lookups/pointText';
 import { uiLink } from '@/shell/links/uiLink';
 
 export const linkRowOf = (link: number | undefined) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link);
-
-export const linkNameOf = (link: number | undefined): string => getTxt(EXlsName.TXT_DESC, linkRowOf(link)?.txtDesc);
 
 /** Describes the condition that opens a locked link. */
 export function conditionOf(link: number): string {

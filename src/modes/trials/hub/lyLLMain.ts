@@ -1,4 +1,4 @@
-import { EBtnShow, EXlsName, gutil_char, gxls, isShowActiv } from '@/game';
+import { EBtnShow, EXlsName, gutil_char, gxls, isShowActiv, linkTextOf } from '@/game';
 import { copyNode, fill, ink, type Node, part, type ScrollView, UIBase, UIType } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { alignAll } from '@/engine/widgets/align';
@@ -9,7 +9,7 @@ import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { isFightingIn } from '../kit/floorInfo';
-import { conditionOf, linkNameOf, linkRowOf } from './linkTexts';
+import { conditionOf, linkRowOf } from './linkTexts';
 import { trialEntries } from './trialEntries';
 
 declare module '@/ui/frame/base/layers' {
@@ -66,7 +66,7 @@ export class LyLLMain extends UIBase {
     template.parent!.addChild(isle);
     fill(isle, {
       '.': { show: true, click: () => uiLink.open(layer) },
-      title: linkNameOf(linkOf(layer)),
+      title: linkTextOf(linkOf(layer)),
       art: { frame: `sprite/emblem/${art}` },
       glow: { color },
     });

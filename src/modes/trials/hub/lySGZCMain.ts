@@ -1,4 +1,4 @@
-import { EXlsName, getTxt } from '@/game';
+import { EXlsName, getTxt, linkTextOf } from '@/game';
 import { type ETileListView, fill, ink, part, type TileNode, UIBase, UIType } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
@@ -7,7 +7,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { isFightingIn } from '../kit/floorInfo';
 import type { BattlefieldRow } from '../trialRows';
-import { conditionOf, linkNameOf, linkRowOf } from './linkTexts';
+import { conditionOf, linkRowOf } from './linkTexts';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -40,7 +40,7 @@ export class LySGZCMain extends UIBase {
     fill(cell, {
       entry: () => uiLink.open(row.linkId),
       art: { frame: `sprite/emblem/battlefield${row.id}`, grey: !isOpen },
-      title: linkNameOf(row.linkId),
+      title: linkTextOf(row.linkId),
       lb: isOpen
         ? { text: getTxt(EXlsName.TXT_DESC, row.txtDesc, 'source2'), color: ink.text }
         : { text: conditionOf(row.linkId), color: ink.alarm },

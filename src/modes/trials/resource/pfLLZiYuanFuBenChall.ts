@@ -1,4 +1,14 @@
-import { EXlsName, goodsOf, gui, gutil_char, gxls, hasEnoughSpends, showRewardsByLY, sprintf_g } from '@/game';
+import {
+  EXlsName,
+  goodsOf,
+  gui,
+  gutil_char,
+  gxls,
+  hasEnoughSpends,
+  linkTextOf,
+  showRewardsByLY,
+  sprintf_g,
+} from '@/game';
 import { type ETileListView, fill, ink, part, type TileNode, UIBase } from '@/ui';
 import { getHuanJingPayCountAdd } from '@/battle/attributes/perks';
 import { fightMgr } from '@/battle/flow/fightMgr';
@@ -9,7 +19,7 @@ import { GoodsRowView } from '@/items/kit';
 import { priceOfPurchases } from '@/items/prices';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
-import { conditionOf, linkNameOf } from '../hub/linkTexts';
+import { conditionOf } from '../hub/linkTexts';
 import { powerTextOf, priceArgsOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
@@ -83,7 +93,7 @@ export class PfLLZiYuanFuBenChall extends UIBase {
       isLinkOpen ? gui.tidTip('LYLLZIYUANFUBTN_5', row.lv - 1) : uiLink.checkLink(row.unlock, true);
     fill(cell, {
       ground: { frame: isCurrent ? 'ui:row-on' : 'ui:row' },
-      stateName: { text: linkNameOf(row.unlock), color: isLocked ? ink.faint : ink.gold },
+      stateName: { text: linkTextOf(row.unlock), color: isLocked ? ink.faint : ink.gold },
       zl: { show: isCurrent, text: isCurrent ? powerTextOf(row.monsterTeam) : '' },
       unlockJJ: { show: !isLinkOpen, text: conditionOf(row.unlock) },
       tuijian: isCurrent,

@@ -1,5 +1,5 @@
 import { gxls } from '@/config/gxls';
-import { getTxt } from '@/config/lookups/tableRows';
+import { linkTextOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import type { Node } from '@/engine/node';
 import { BUILDER } from '@/core/constants/assetNames';
@@ -19,7 +19,7 @@ export function globalLayerInfo(
 /** The name of a layer's tab. */
 export function getPageName(layer: string, tab = 0): string {
   const link = globalLayerInfo(layer, 'linkIds', tab) ?? 0;
-  return getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.txtDesc);
+  return linkTextOf(link);
 }
 
 export enum MoneyListStyle {

@@ -1,8 +1,8 @@
-import { gnet } from '@/game';
+import { gnet, linkTextOf } from '@/game';
 import { CommonProto } from '@/shell/common/commonEvents';
 import { createDialog, fill, type Node, UIBase } from '@/ui';
 import { TravelLink } from '../godTravelTypes';
-import { averageLevelName, linkText } from './travelQueries';
+import { averageLevelName } from './travelQueries';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -17,6 +17,6 @@ export class LySYLingMainHelp extends UIBase {
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'SY_AVERAGE' });
     gnet.send(CommonProto.GETWORLDAVGLV, {}, true);
-    fill(this, { eDesc: linkText(TravelLink.MAIN, 'rule'), level: averageLevelName() });
+    fill(this, { eDesc: linkTextOf(TravelLink.MAIN, 'rule'), level: averageLevelName() });
   }
 }

@@ -1,4 +1,15 @@
-import { EBtnShow, EXlsName, getTxt, gnet, goodsOf, gui, gutil_char, isItemsEnough, isShowActiv } from '@/game';
+import {
+  EBtnShow,
+  EXlsName,
+  getTxt,
+  gnet,
+  goodsOf,
+  gui,
+  gutil_char,
+  isItemsEnough,
+  isShowActiv,
+  linkTextOf,
+} from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { GoodsRowView } from '@/items/kit';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
@@ -17,7 +28,7 @@ import { EShenYouSpendType } from '../../worldTypes';
 import type { QuickOffer } from '../godTravelRules';
 import { TravelLink } from '../godTravelTypes';
 import { QUICK_DOT, shenyouMgr } from '../shenyouMgr';
-import { fullTravelPoints, isOnSale, linkText, travelPrivileges } from './travelQueries';
+import { fullTravelPoints, isOnSale, travelPrivileges } from './travelQueries';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -53,8 +64,8 @@ export class LySYQuick extends UIBase {
     this.schedule(this.btnShow, 1);
     part(this, 'sv', GoodsRowView).show((shenyouMgr.getCurXlx().rewardPreview ?? []).map(([id]) => ({ id })));
     fill(this, {
-      tipDesc: linkText(TravelLink.QUICK, 'source2'),
-      extTip: linkText(TravelLink.QUICK, 'source3'),
+      tipDesc: linkTextOf(TravelLink.QUICK, 'source2'),
+      extTip: linkTextOf(TravelLink.QUICK, 'source3'),
       btnLink: () => uiLink.goto(RechargeLink.PRIVILEGE),
       btnOk: () => this.askForQuick(),
     });

@@ -8,6 +8,7 @@ import {
   gui,
   isShowActiv,
   type Goods,
+  linkTextOf,
   sprintf_g,
 } from '@/game';
 import type { PrefabElement } from '@/engine/prefab/element';
@@ -23,7 +24,7 @@ import { WanJieProto } from '../../worldProto';
 import { travelPeriod, withTravelBonus } from '../godTravelRules';
 import { TravelLink } from '../godTravelTypes';
 import { REWARD_DOT, shenyouMgr } from '../shenyouMgr';
-import { accruedGoods, accruedTime, fullTravelPoints, linkText, periodUnit } from './travelQueries';
+import { accruedGoods, accruedTime, fullTravelPoints, periodUnit } from './travelQueries';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -47,8 +48,8 @@ export class LySYRewards extends UIBase {
     this.on(WanJieEvent.WORLD_DATA, this.askForItems);
     this.on(ChongZhiEvent.REFRESH_VIP, this.showYields);
     fill(this, {
-      tipDesc: linkText(TravelLink.CLAIM, 'source2'),
-      extTip: linkText(TravelLink.CLAIM, 'source3'),
+      tipDesc: linkTextOf(TravelLink.CLAIM, 'source2'),
+      extTip: linkTextOf(TravelLink.CLAIM, 'source3'),
       vip: isShowActiv(EBtnShow.SHENYUANTEQUAN),
       btn_go: () => uiLink.open(RechargeLink.VIP),
       btnOk: () => this.claim(),

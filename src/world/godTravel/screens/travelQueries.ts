@@ -20,9 +20,6 @@ import type { WanJieProto } from '../../worldProto';
 import { travelPeriod } from '../godTravelRules';
 import { shenyouMgr } from '../shenyouMgr';
 
-export const linkText = (linkId: number, field: 'rule' | 'source2' | 'source3'): string =>
-  getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, linkId)?.txtDesc, field);
-
 export const accruedGoods = ({ data }: Success<typeof WanJieProto.GET_SHENYOU_INFO>): Goods[] =>
   (data.reward ?? []).map(({ id = 0, num = 0 }) => [id, num]);
 

@@ -3,7 +3,7 @@ import { uisize } from '@/core/start/view';
 import { Particles } from '@/engine/draw/particles';
 import { clamp } from '@/engine/math';
 import { needOf, shareOf } from '@/growth/cultivation/cultivationRules';
-import { levelName } from '@/growth/cultivation/ownCultivation';
+import { levelNameOf } from '@/player/levelName';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { EUserDataType } from '@/player/userRecord';
@@ -141,7 +141,7 @@ export class WorldHud extends UIBase {
 
   private refreshDZXL(): void {
     const { lv, xiuWei } = userMgr;
-    fill(part(this, 'btnDZXL'), { txt: levelName(lv), bar: { progress: shareOf(xiuWei, needOf(lv)) } });
+    fill(part(this, 'btnDZXL'), { txt: levelNameOf(lv), bar: { progress: shareOf(xiuWei, needOf(lv)) } });
     if (xiuWei > this._xiuWei && this.node.activeInHierarchy) this.showXiuWeiFloat(xiuWei - this._xiuWei);
     this._xiuWei = xiuWei;
   }
