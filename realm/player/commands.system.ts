@@ -1,6 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { HOUR_MS } from '@/core/time/days';
 import { EGmCommand } from '@/debug/gm/gmCommands';
 import { refreshPower } from '../cards/formation.system';
 import { spanOf } from '../server/calendar';
@@ -12,9 +13,8 @@ import { type Refusal, refuse, system } from '../server/system';
 /** The arguments are the texts that were typed. */
 type Command = (player: Player, ...args: string[]) => Refusal | void;
 
-const HOUR = 3_600_000;
 /** The calendar takes every step on the way, so one command moves the clock only so far. */
-const LONGEST_MOVE = 400 * 24 * HOUR;
+const LONGEST_MOVE = 400 * 24 * HOUR_MS;
 const MOST_THINGS = 9999;
 const MOST_MONEY = 1e12;
 
@@ -43,7 +43,7 @@ export const commands: Partial<Record<EGmCommand, Command>> = {
     refreshPower(player);
   },
 
-  [EGmCommand.PASS_HOURS]: (player, hours) => goTo(player, player.realm.now() + Number(hours) * HOUR),
+  [EGmCommand.PASS_HOURS]: (player, hours) => goTo(player, player.realm.now() + Number(hours) * HOUR_MS),
 
   [EGmCommand.GO_TO_TIME](player, day, at) {
     const { realm, sid } = player;

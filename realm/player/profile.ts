@@ -1,10 +1,9 @@
+import { HOUR_MS } from '@/core/time/days';
 import type { Profile } from '@/player/profile';
 import type { Player } from '../server/player';
 
 /** Profile fields that other systems own, such as `jmName` and `title`. Readers use `player.view`. */
 export const profileReaders: { [Field in keyof Profile]?: (player: Player) => Profile[Field] } = {};
-
-const HOUR = 3_600_000;
 
 /** How others see a character: in rank rows, chat, friend and member lists, and as an opponent. */
 export function profileOf(player: Player): Profile {
@@ -17,6 +16,7 @@ export function profileOf(player: Player): Profile {
 
 /** Every third stand-in is online; the others left some hours ago. */
 function presenceOf({ uid, realm, standIn, view }: Player): Pick<Profile, 'isOnline' | 'logoutTs'> {
-  if (standIn) return { isOnline: standIn.index % 3 === 2, logoutTs: realm.now() - (1 + (standIn.seed % 60)) * HOUR };
+  if (standIn)
+    return { isOnline: standIn.index % 3 === 2, logoutTs: realm.now() - (1 + (standIn.seed % 60)) * HOUR_MS };
   return { isOnline: realm.isOnline(uid), logoutTs: view.visits.lastTs };
 }

@@ -1,3 +1,4 @@
+import { HOUR_MS } from '@/core/time/days';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
 
@@ -12,15 +13,13 @@ declare module '../server/system' {
   }
 }
 
-const HOUR = 3_600_000;
-
 /** Time spent online, including the visit under way. */
 export function onlineMsOf({ uid, realm, view: { visits } }: Player): number {
   return visits.onlineMs + (realm.isOnline(uid) ? realm.now() - visits.lastTs : 0);
 }
 
 export default system({
-  start: ({ rich, createTs }) => ({ visits: { onlineMs: rich ? HOUR : 0, lastTs: createTs } }),
+  start: ({ rich, createTs }) => ({ visits: { onlineMs: rich ? HOUR_MS : 0, lastTs: createTs } }),
 
   login(player) {
     // The player is online already if this login takes the place of another connection.

@@ -1,8 +1,7 @@
-import { clone } from '@/core/data/objects';
+import { clone, isRecord } from '@/core/data/objects';
 
 type Fields = Record<string, unknown>;
 
-const isRecord = (value: unknown): value is Fields => typeof value === 'object' && !!value && !Array.isArray(value);
 const isFieldName = (key: string) => /^[a-z_]\w*$/i.test(key);
 
 /**

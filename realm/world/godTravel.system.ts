@@ -5,6 +5,7 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { HOUR_MS } from '@/core/time/days';
 import { EBagUseType } from '@/items/itemTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import {
@@ -42,8 +43,8 @@ declare module '../server/system' {
 /** Today's quick rewards, by their kind. */
 const QUICK: Tally = { key: 'world.quickRewards', per: 'day' };
 /** The first visit finds something to claim. */
-const HEAD_START_MS = 3600_000;
-const RICH_HEAD_START_MS = 3 * 3600_000;
+const HEAD_START_MS = HOUR_MS;
+const RICH_HEAD_START_MS = 3 * HOUR_MS;
 
 function recordOf(player: Player): ShenYouRecord {
   const { id, receivedTs } = player.view.godTravel;

@@ -1,4 +1,5 @@
 import { deviceStorage } from '@/core/data/deviceStorage';
+import { isRecord } from '@/core/data/objects';
 import type { RowId } from './tables';
 
 type Item = { id?: unknown } | string | number | boolean | null | undefined;
@@ -7,8 +8,6 @@ type Patch = Record<RowId, unknown>;
 /** Keys that would allow prototype pollution. */
 const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
 
-const isRecord = (value: unknown): value is Patch =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 const storageKey = (name: string) => `localconf-${name}`;
 
 /** Row overrides set by a developer or the server. They are stored on the device, one record per table. */

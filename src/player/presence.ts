@@ -1,6 +1,6 @@
-import { DAY_MS, gd, gutil_char, sprintf } from '@/game';
+import { DAY_MS, gd, gutil_char, HOUR_MS, sprintf } from '@/game';
 
-const UNITS_MS = [0, 60_000, 3_600_000, DAY_MS];
+const UNITS_MS = [0, 60_000, HOUR_MS, DAY_MS];
 
 /** "Online", or how long ago a player left, in the largest unit that fits. */
 export function logoutTs2Str(isOnline: boolean, logoutTs = 0): string {

@@ -7,6 +7,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { shuffled } from '@/core/math/random';
 import { daily } from '@/core/time/rounds';
 import { tierRewardOf, xsrqTeam } from '@/modes/bosses/xsrq/xsrqRules';
 import { XieShenRuQinProto } from '@/modes/trials/liLianProto';
@@ -70,8 +71,8 @@ function payOut(on: Occasion): void {
   for (const each of fighters) sendMail(each, ELogId.MAIL_XSRQ_HARM, [harm], tierRewardOf(harm));
 
   const prize = goodsOf(gxls.getter.getByIdAndName(EXlsName.TXT_LOG, ELogId.MAIL_XSRQ_LUCKY)?.reward);
-  for (let left = params().xsrqLuckyPrizeAmount ?? 0; left > 0 && fighters.length; left--)
-    sendMail(fighters.splice(Math.floor(Math.random() * fighters.length), 1)[0]!, ELogId.MAIL_XSRQ_LUCKY, [], prize);
+  const lucky = shuffled(fighters).slice(0, params().xsrqLuckyPrizeAmount ?? 0);
+  for (const each of lucky) sendMail(each, ELogId.MAIL_XSRQ_LUCKY, [], prize);
 }
 
 /** The schedule is daily, but the boss appears only on its weekdays. */

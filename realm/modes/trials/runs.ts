@@ -3,6 +3,7 @@ import type { CarriedCard } from '@/battle/flow/battleModes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { shuffled } from '@/core/math/random';
 import type { RunFloors } from '@/modes/trials/runs/runFloors';
 import type { RunRecord } from '@/modes/trials/trialTypes';
 import type { Battle, Encounter, FightRequest } from '../../battle/fight.system';
@@ -15,7 +16,7 @@ const OFFERED = 3;
 /** Draws an offer from the buffs that the player doesn't hold. */
 export function drawBuffs(held: readonly number[] = []): number[] {
   const pool = (gxls.getter.getGlobalParamById('trialRunBuffs') ?? []).filter((id) => !held.includes(id));
-  return Array.from({ length: OFFERED }, () => pool.splice(Math.floor(Math.random() * pool.length), 1)).flat();
+  return shuffled(pool).slice(0, OFFERED);
 }
 
 /** The buff of the request, if it is one of those on offer. */

@@ -5,6 +5,7 @@ import { getConfigByFilter, goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { HOUR_MS } from '@/core/time/days';
 import { normalRecords } from '../../activities/activities';
 import type { Player } from '../../server/player';
 import { isReached, pointListeners } from '../../server/points';
@@ -17,8 +18,6 @@ declare module '../../server/system' {
     limitedOffers: Record<number, number | undefined>;
   }
 }
-
-const HOUR_MS = 3_600_000;
 
 function runningOffers({ view, realm }: Player): ConditionGift[] {
   const offers = Object.entries(view.limitedOffers).map(([id, refreshTs = 0]) => ({ id: Number(id), refreshTs }));

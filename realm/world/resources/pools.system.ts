@@ -1,6 +1,7 @@
 // The pools of fields and mines. They are collected together with god travel; see `godTravel.system.ts`.
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
+import { HOUR_MS } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { cyclesHeld, producerRow, producers } from '@/world/resources/poolRules';
 import type { ResPool } from '@/world/worldTypes';
@@ -18,7 +19,7 @@ declare module '../../server/system' {
 }
 
 /** A test account's pools are partly full from the start. */
-const RICH_HEAD_START_MS = 3 * 3600_000;
+const RICH_HEAD_START_MS = 3 * HOUR_MS;
 
 /** Starts the production of the buildings that have just become the player's. Returns whether there were any. */
 function openPools(player: Player): boolean {

@@ -2,7 +2,7 @@
 
 type PlainRecord = Record<string, unknown>;
 
-const isRecord = (value: unknown): value is PlainRecord =>
+export const isRecord = (value: unknown): value is PlainRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** A deep copy of plain data; instances of classes come back as plain records. */

@@ -1,6 +1,7 @@
 import { gd } from '../data/gd';
 
-export const DAY_MS = 86400000;
+export const HOUR_MS = 3_600_000;
+export const DAY_MS = 24 * HOUR_MS;
 
 /** Midnight before a time, in the device's time zone. */
 export const getDayStartTime = (time: number): number => new Date(time).setHours(0, 0, 0, 0);

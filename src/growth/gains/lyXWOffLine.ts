@@ -1,4 +1,4 @@
-import { convertSecondToTime, gui, gutil_char } from '@/game';
+import { convertSecondToTime, gui, gutil_char, HOUR_MS } from '@/game';
 import { fill, type Node, part, UIBase, UIType } from '@/ui';
 import type { Point } from '@/engine/math';
 import { uiLink } from '@/shell/links/uiLink';
@@ -15,12 +15,11 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const HOUR = 3_600_000;
 const GOD_TRAVEL = 2044;
 const WAVE_GAP = 0.22;
 const FLIGHT = 0.95;
 
-const wavesOf = (offlineTs: number) => (offlineTs < 3 * HOUR ? 1 : offlineTs < 7 * HOUR ? 3 : 5);
+const wavesOf = (offlineTs: number) => (offlineTs < 3 * HOUR_MS ? 1 : offlineTs < 7 * HOUR_MS ? 3 : 5);
 
 /** The control points of the six lights of a wave. */
 const bendsTo = ({ x, y }: Point): Point[] => [

@@ -5,12 +5,10 @@ import type { AttributeMap } from '@/config/accessors/attributeAccessor';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
-import { DAY_MS, getWeekStartTime } from '@/core/time/days';
+import { DAY_MS, getWeekStartTime, HOUR_MS } from '@/core/time/days';
 import { getTimeInterval, validTs } from '@/core/time/timeSpans';
 import { resourcePrices } from './resource/resourceRules';
 import type { FloorRow, ShangGuParams, TowerRow } from './trialRows';
-
-const HOUR_MS = 3_600_000;
 
 export class LiLian extends TableAccessor {
   getInfiniteFirstReward(): FloorRow[] {

@@ -5,10 +5,9 @@ import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { EXlsName } from '@/config/xlsName';
 import { BASE_VALUE } from '@/core/constants/numbers';
 import { gd } from '@/core/data/gd';
+import { HOUR_MS } from '@/core/time/days';
 import type { DispatchPara, TaskRow } from './taskRows';
 import { EGlobalTaskFinishMode, type ETaskType } from './taskTypes';
-
-const HOUR_MS = 3_600_000;
 
 export class Task extends TableAccessor {
   getNextTaskId(id: number): number | undefined {

@@ -31,7 +31,7 @@ export class LyResourceRecovery extends UIBase {
     const { shenYou = {}, xiuWeiDan = {} } = externalMgr.resFindBack;
     fillRow(this.itemShenYou, shenYou);
     fillRow(this.itemLianDan, xiuWeiDan);
-    this._costs = sumOf([...(shenYou.spend ?? []), ...(xiuWeiDan.spend ?? [])]);
+    this._costs = gxls.getter.accGoodsItem([...(shenYou.spend ?? []), ...(xiuWeiDan.spend ?? [])], 'id', 'num');
     this.cost.text = this._costs.map(costText).join('  ') || gutil_char('FREE');
 
     const content = this.content;
@@ -58,13 +58,6 @@ function fillRow(row: Node, { free = 0, add = 0, xiuWei = 0 }: Partial<MissedXiu
   write('free', String(free));
   write('pay', String(add));
   write('xiuWei', `+${convertNum(xiuWei)}`);
-}
-
-/** The costs of both sources together, in the order of their first mention. */
-function sumOf(costs: MissedXiuWei['spend']): MissedXiuWei['spend'] {
-  const sums = new Map<number, number>();
-  for (const { id, num } of costs) sums.set(id, (sums.get(id) ?? 0) + num);
-  return [...sums].map(([id, num]) => ({ id, num }));
 }
 
 const costText = ({ id, num }: { id: number; num: number }): string =>
