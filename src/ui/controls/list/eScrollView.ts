@@ -2,11 +2,11 @@ import { clamp, type Point } from '@/engine/math';
 import { hasTweens, stopTweens, tween } from '@/engine/tween';
 import { ScrollView } from '@/engine/widgets/scrollView';
 
-/** The maximum flick speed in units per second, and the deceleration per second. */
+/** The maximum flick speed in units per second. A glide lasts the speed divided by `BRAKE`, in seconds. */
 const FASTEST = 2500;
 const BRAKE = 400;
 
-/** A scroll view whose content glides with constant deceleration and stops at its end. */
+/** A scroll view whose content eases out after a flick and stops at its end. */
 export class EScrollView extends ScrollView {
   private readonly _run = { left: 0 };
 

@@ -76,7 +76,7 @@ export class PfScrollView<Row extends MixedRow = MixedRow> extends UIBase {
     this.SV.stopInertiaTween();
   }
 
-  /** Call this after changing a cell's length or moving the content. */
+  /** Updates the visible cells after the content has moved. Cells that stay visible are not measured again. */
   refreshSVList(): void {
     this._list?.on_scrolling();
   }

@@ -49,7 +49,7 @@ export interface TapGroupOptions {
   btnType?: 1 | 2;
 }
 
-/** An absent tab appears as soon as its link unlocks. */
+/** A tab is absent while it is switched off, or while its link is locked and not meant to show yet. */
 type TapState = 'open' | 'locked' | 'absent';
 
 /** Raised when a point counter, on which unlock conditions depend, has changed. */
@@ -306,7 +306,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     return this._tapIdx === index;
   }
 
-  /** Opens the requested tab, or the first available one. */
+  /** Presses the requested tab, or the first one in the row if that is absent. A locked tab stays closed. */
   private openFirst(index = 0, data?: unknown): void {
     const isThere = this._states[index] && this._states[index] !== 'absent';
     const first = isThere ? index : this._states.findIndex((state) => state !== 'absent');
