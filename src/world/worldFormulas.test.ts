@@ -1,12 +1,11 @@
 import { beforeAll, expect, it } from 'vitest';
 import '#content/testing';
+import { tableOf } from '@/config/testing';
 import { EXlsName, gxls } from '@/game';
 import { formatAge } from './layer/formatAge';
 import { intoBand } from './layer/hud/pfWJBtnRightLink';
 import { nextTargetOf } from './state/buildings';
 import './worldAccessor';
-
-const byId = <Row extends { id: number | string }>(rows: Row[]) => Object.fromEntries(rows.map((row) => [row.id, row]));
 
 // prettier-ignore
 beforeAll(() => {
@@ -14,9 +13,9 @@ beforeAll(() => {
     speedPrice: [[202, 20], [201, 5]], speedPriceAdd: [[202, 10], [201, 5]], speedPriceMax: [[202, 50]],
     speedLvAdd: [[1, 5, 1], [6, 9, 0], [10, 20, 3]], minsToDay: 1,
   };
-  gxls.set(EXlsName.WORLD_BASE, byId(Object.entries(settings).map(([id, content]) => ({ id, content }))));
-  gxls.set(EXlsName.NPC_HAO_GAN_LV, byId([{ id: 1, levelExp: 10 }, { id: 2, levelExp: 20 }]));
-  gxls.set(EXlsName.WORLD_HUNT, byId([{ id: 5, num: 9, events: [[1, 1], [2, 50]] }, { id: 20, num: 1, events: [[3, 1]] }]));
+  gxls.set(EXlsName.WORLD_BASE, tableOf(Object.entries(settings).map(([id, content]) => ({ id, content }))));
+  gxls.set(EXlsName.NPC_HAO_GAN_LV, tableOf([{ id: 1, levelExp: 10 }, { id: 2, levelExp: 20 }]));
+  gxls.set(EXlsName.WORLD_HUNT, tableOf([{ id: 5, num: 9, events: [[1, 1], [2, 50]] }, { id: 20, num: 1, events: [[3, 1]] }]));
   gxls.init();
 });
 

@@ -2,20 +2,22 @@ import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { gd } from '@/core/data/gd';
 import { activityPaser } from '../activityPaser';
 import { gxls } from '../gxls';
+import { tableOf } from '../testing';
 import { EXlsName } from '../xlsName';
 import { EPassiveSkillType } from './passiveSkillAccessor';
-
-const byId = <R extends { id: number | string }>(...rows: R[]) => Object.fromEntries(rows.map((row) => [row.id, row]));
 
 beforeAll(() => {
   gxls.reset();
   gxls.set(
     EXlsName.ID_TO_ATTR,
-    byId({ id: 1, attr: 'attack', name: '攻击' }, { id: 5, attr: 'attackPer', name: '攻击', isPercent: 1 }),
+    tableOf([
+      { id: 1, attr: 'attack', name: '攻击' },
+      { id: 5, attr: 'attackPer', name: '攻击', isPercent: 1 },
+    ]),
   );
   gxls.set(
     EXlsName.GLOBAL_REWARD,
-    byId(
+    tableOf([
       {
         id: 10,
         reward: [
@@ -24,33 +26,41 @@ beforeAll(() => {
         ],
       },
       { id: 20, reward: [[3003, 1]] },
-    ),
+    ]),
   );
   gxls.set(
     EXlsName.TASK_TABLE,
-    byId(
+    tableOf([
       { id: 1, point: 7, para: 30, type: 1, subType: 0 },
       { id: 2, point: 7, para: 10, type: 1, subType: 2 },
       { id: 3, point: 7, para: 20, type: 1, subType: 2 },
       { id: 4, para: 5, type: 2, subType: 1 },
-    ),
+    ]),
   );
   gxls.set(
     EXlsName.NEI_DAN_BASIC,
-    byId({
-      id: 1,
-      type: [
-        [3001, 2],
-        [3002, 5],
-      ],
-      itemId: [[501, 1]],
-    }),
+    tableOf([
+      {
+        id: 1,
+        type: [
+          [3001, 2],
+          [3002, 5],
+        ],
+        itemId: [[501, 1]],
+      },
+    ]),
   );
-  gxls.set(EXlsName.HEAD_ICON, byId({ id: 1, para: 9 }, { id: 2, para: 9 }));
-  gxls.set(EXlsName.LINK_TABLE, byId({ id: 5, route: 'main.bag' }, { id: 6, route: 'main' }, { id: 7 }));
+  gxls.set(
+    EXlsName.HEAD_ICON,
+    tableOf([
+      { id: 1, para: 9 },
+      { id: 2, para: 9 },
+    ]),
+  );
+  gxls.set(EXlsName.LINK_TABLE, tableOf([{ id: 5, route: 'main.bag' }, { id: 6, route: 'main' }, { id: 7 }]));
   gxls.set(
     EXlsName.SKILL_PERKS,
-    byId(
+    tableOf([
       { id: 1, skillType: EPassiveSkillType.CARD_ADD_ATTR, effectType1: 1, effectType2: 100 },
       { id: 2, skillType: EPassiveSkillType.CARD_ADD_ATTR, effectType1: 1, effectType2: 50, camp: 2 },
       { id: 3, skillType: EPassiveSkillType.XIU_LIAN, effectType2: 300 },
@@ -62,16 +72,16 @@ beforeAll(() => {
         effectType3: 5,
         effectType4: 20,
       },
-    ),
+    ]),
   );
   const day = (n: number) => `0 0 0 ${n} 0 *`;
   gxls.set(
     'activeOpen',
-    byId(
+    tableOf([
       { id: 1, type: 4, finishTime: day(5) },
       { id: 2, type: 4, finishTime: day(12) },
       { id: 3, type: 4, finishTime: day(19) },
-    ),
+    ]),
   );
   gxls.init();
 });

@@ -4,6 +4,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { wait } from '@/engine/testing';
 import { getItemIconByID } from '@/game';
 import { gmgr } from '@/core/registry';
 import { Sprite } from '@/engine/draw/sprite';
@@ -29,9 +30,6 @@ import { stageAt } from '@/modes/bosses/xkrq/xkrqRules';
 
 const MINUTE = 60_000;
 const tap = (node: Node) => node.emit('click', node.getComponent(Button)!, undefined as never);
-const run = (seconds: number) => {
-  for (let frame = 0; frame < seconds * 60; frame++) game.step();
-};
 
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -53,7 +51,7 @@ it.each([
   const view = root.childByName('view')!;
   expect(view.size).toEqual(folded);
   tap(root.childByName('container')!);
-  run(0.3);
+  wait(0.3);
   expect([view.size, gd.user.get('SCMAIN_BTNS_STATE_00', 0)]).toEqual([open, -1]);
 });
 
@@ -70,7 +68,7 @@ it('a timed button appears at its start and disappears at its end', () => {
   const after = (ms: number) => {
     gd.sysTs += ms;
     timeTriggerMgr.updateScmainSchedule();
-    run(1.1);
+    wait(1.1);
     return button.active;
   };
   panel.refreshBtnShowByName([]);

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { gxls } from '@/config/gxls';
+import { tableOf } from '@/config/testing';
 import { EXlsName } from '@/config/xlsName';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
@@ -37,23 +38,22 @@ beforeEach(() => {
   });
   eventDispatcher.addListener('scMain-bottomBtn', { events: [], onEvents: (_name, data) => void tabs(data) });
 
-  const byId = (...rows: object[]) => Object.fromEntries(rows.map((row) => [(row as { id: string }).id, row]));
   gxls.reset();
-  gxls.set(EXlsName.GLOBAL_POINT, byId({ id: 7, key: 'cardNum', cycleType: 1, txtGlobalPoint: 7 }));
-  gxls.set(EXlsName.TXT_GLOBAL_POINT, byId({ id: 7, txtPoint: 'own %s cards' }));
+  gxls.set(EXlsName.GLOBAL_POINT, tableOf([{ id: 7, key: 'cardNum', cycleType: 1, txtGlobalPoint: 7 }]));
+  gxls.set(EXlsName.TXT_GLOBAL_POINT, tableOf([{ id: 7, txtPoint: 'own %s cards' }]));
   gxls.set(
     EXlsName.MAP_POS,
-    byId(
+    tableOf([
       { id: 1, pos: '5_0', worldId: 2 },
       { id: 2, pos: '3_0', worldId: 2 },
       { id: 3, pos: '0_4', worldId: 2 },
       { id: 4, pos: '0_1', worldId: 3 },
-    ),
+    ]),
   );
-  gxls.set(EXlsName.GLOBAL_LAYER, byId({ id: 'lyShop', linkId: 11, lowestLinkId: 10, linkIds: [10, 11] }));
+  gxls.set(EXlsName.GLOBAL_LAYER, tableOf([{ id: 'lyShop', linkId: 11, lowestLinkId: 10, linkIds: [10, 11] }]));
   gxls.set(
     EXlsName.LINK_TABLE,
-    byId(
+    tableOf([
       { id: 3, key: 'lyWJMain', depend: -1 },
       { id: 10, key: 'lyShop', depend: -1, param: '{"idx":2}' },
       { id: 11, key: 'lyShop', depend: -1, point: 7, para: 5 },
@@ -62,7 +62,7 @@ beforeEach(() => {
       { id: 14, key: 'lyFar', depend: 3, guidePos: [[1, 2, 3, 4]] },
       { id: 15, key: 'lyDeep', depend: 11, openDay: 9 },
       { id: 16, key: 'lyToCome', depend: -1 },
-    ),
+    ]),
   );
   gxls.init();
   gd.sysTs = new Date(2030, 4, 10, 12).getTime();

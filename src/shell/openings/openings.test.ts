@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gxls } from '@/config/gxls';
+import { tableOf } from '@/config/testing';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
@@ -31,20 +32,16 @@ beforeEach(() => {
   vi.spyOn(gmgr, 'get').mockImplementation(
     (key) => (key === EMgr.ACCOUNT ? { openTs: gd.sysTs - 86_400_000 } : get(key)) as ManagerOf<typeof key>,
   );
-  const byId = (...rows: { id: number }[]) => Object.fromEntries(rows.map((row) => [row.id, row]));
   const open = (para: number) => ({ point: LEVEL, para });
   gxls.reset();
   gxls.set(
     EXlsName.GLOBAL_POINT,
-    byId({ id: LEVEL, key: 'actorLevel', cycleType: 1, txtGlobalPoint: 1 } as { id: number }),
+    tableOf([{ id: LEVEL, key: 'actorLevel', cycleType: 1, txtGlobalPoint: 1 } as { id: number }]),
   );
-  gxls.set(EXlsName.LINK_TABLE, byId(
-    { id: 1086, ...open(10) }, { id: 1110, key: 'lyMail', ...open(10), functionPrep: 1 } as { id: number }, { id: 1114, ...open(1) },
-    { id: 2001, key: 'lyMail', ...open(5), openDay: 3 } as { id: number }, { id: 2045, openDay: 1 } as { id: number },
-  )); // prettier-ignore
+  gxls.set(EXlsName.LINK_TABLE, tableOf([{ id: 1086, ...open(10) }, { id: 1110, key: 'lyMail', ...open(10), functionPrep: 1 } as { id: number }, { id: 1114, ...open(1) }, { id: 2001, key: 'lyMail', ...open(5), openDay: 3 } as { id: number }, { id: 2045, openDay: 1 } as { id: number }])); // prettier-ignore
   gxls.set(
     EXlsName.FUNCTION_OPEN,
-    byId({ id: 1, linkId: 1086 } as { id: number }, { id: 2, linkId: 1110 } as { id: number }, { id: 3 }),
+    tableOf([{ id: 1, linkId: 1086 } as { id: number }, { id: 2, linkId: 1110 } as { id: number }, { id: 3 }]),
   );
   gxls.init();
   level = 1;

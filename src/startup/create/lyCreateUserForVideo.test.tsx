@@ -8,6 +8,7 @@ import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
 import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
+import { wait } from '@/engine/testing';
 import { EditBox } from '@/engine/widgets/editBox';
 import { AccountEvent } from '../account/accountEvents';
 import { accountMgr } from '../account/accountMgr';
@@ -17,14 +18,11 @@ import prefab from './lyCreateUserForVideo.prefab';
 let layer: Node;
 const register = vi.spyOn(accountMgr, 'register').mockReturnValue();
 
-const play = (seconds: number) => {
-  for (let frame = 0; frame < seconds * 60; frame++) game.step();
-};
 /** Waits until the figures have appeared and the controls are enabled. */
 const isReady = () =>
   vi.waitFor(
     () => {
-      play(0.1);
+      wait(0.1);
       expect(layer.find('btnRandom')!.active).toBe(true);
     },
     { timeout: 10_000, interval: 1 },
@@ -73,9 +71,9 @@ test('a character can be created without its portrait, with a name that fits its
 
 test('automatic character creation tries five other names when the first is taken', () => {
   open(['autoCreateUser']);
-  play(8.5);
+  wait(8.5);
   expect(register).not.toHaveBeenCalled();
-  play(1);
+  wait(1);
   for (let refusal = 0; refusal < 8; refusal++) eventDispatcher.dispatchEvent(AccountEvent.REGISTER_ERR);
   expect(register).toHaveBeenCalledTimes(6);
 });

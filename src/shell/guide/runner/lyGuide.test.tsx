@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '#content/testing';
 import { gxls } from '@/config/gxls';
+import { tableOf } from '@/config/testing';
 import { EXlsName } from '@/config/xlsName';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
@@ -72,24 +73,23 @@ const story: GuideRow[] = [
   { id: 11, step: 2, nextGuide: 12, type: 2, txtPlot: 2 },
   { id: 12, step: 2, ...text },
 ];
-const byId = <Row extends { id: number }>(rows: Row[]) => Object.fromEntries(rows.map((row) => [row.id, row]));
 
-gxls.set(EXlsName.PLOT_GUIDE, byId(story));
+gxls.set(EXlsName.PLOT_GUIDE, tableOf(story));
 gxls.set(
   EXlsName.GLOBAL_GUIDE,
-  byId([
+  tableOf([
     { id: 500, step: 5, nextGuide: 501, ...text },
     { id: 501, step: 5, ...finger },
   ]),
 );
 gxls.set(
   EXlsName.TXT_PLOT,
-  byId([
+  tableOf([
     { id: 1, txt: 'Come', name: 'Fox' },
     { id: 2, txt: 'Well?', button1: 'Yes', story1: 'Good' },
   ]),
 );
-gxls.set(EXlsName.GUIDE_PATH, byId([{ id: 1, _path: 'lyHere/go' }]));
+gxls.set(EXlsName.GUIDE_PATH, tableOf([{ id: 1, _path: 'lyHere/go' }]));
 gxls.set(EXlsName.LINK_TABLE, { [LINK]: { id: LINK, key: 'lyNext', depend: -1, txtDesc: 0 } });
 gxls.init();
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import '#content/testing';
 import { gxls } from '@/config/gxls';
+import { tableOf } from '@/config/testing';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { EGuideType, GuideLocalSaveKey } from '../guideTypes';
@@ -8,7 +9,6 @@ import { gParser, GuideXlsName } from './guideParser';
 import type { GuideRow } from './guideRows';
 import { localGuideCtl } from './localGuideCtl';
 
-const byId = <Row extends { id: number }>(rows: Row[]) => Object.fromEntries(rows.map((row) => [row.id, row]));
 const row = (id: number, step: number, nextGuide?: number, more: Partial<GuideRow> = {}): GuideRow => ({
   id,
   step,
@@ -18,11 +18,11 @@ const row = (id: number, step: number, nextGuide?: number, more: Partial<GuideRo
 });
 
 // The global guide has a cycle and its steps are out of order. The story's last line refers to a missing row.
-gxls.set(EXlsName.GLOBAL_GUIDE, byId([row(10, 2, 11), row(11, 2, 12), row(12, 1, 20), row(20, 3, 10)]));
-gxls.set(EXlsName.PLOT_GUIDE, byId([row(1, 1, 2), row(2, 2, 3), row(3, 2, undefined), row(4, 9, 99)]));
+gxls.set(EXlsName.GLOBAL_GUIDE, tableOf([row(10, 2, 11), row(11, 2, 12), row(12, 1, 20), row(20, 3, 10)]));
+gxls.set(EXlsName.PLOT_GUIDE, tableOf([row(1, 1, 2), row(2, 2, 3), row(3, 2, undefined), row(4, 9, 99)]));
 gxls.set(
   EXlsName.TRIGGER_NODE,
-  byId(
+  tableOf(
     [
       [1, 3],
       [2, 7],

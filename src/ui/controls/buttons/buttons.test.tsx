@@ -4,6 +4,7 @@ import { input } from '@/engine/input/input';
 import { Node } from '@/engine/node';
 import { ref } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
+import { wait } from '@/engine/testing';
 import { EButton, HitType } from './eButton';
 import { ETapButton } from './eTapButton';
 import { ETapButtonGroup, type TapGroupSetup } from './eTapButtonGroup';
@@ -21,9 +22,6 @@ const tap = (x: number, y: number) => {
   const { width, height } = game.visibleSize;
   input.press({ x: width / 2 + x, y: height / 2 + y });
   input.release();
-};
-const pass = (seconds: number) => {
-  for (let frame = 0; frame < Math.round(seconds * 60); frame++) game.step();
 };
 
 describe('EButton', () => {
@@ -138,7 +136,7 @@ describe('PfLongTouch', () => {
 
   it('calls once for a tap, on release', () => {
     input.press(centre);
-    pass(0.4);
+    wait(0.4);
     expect(calls).toBe(0);
     input.release();
     expect(calls).toBe(1);
@@ -147,23 +145,23 @@ describe('PfLongTouch', () => {
   it('repeats at an increasing rate, which resets with each press', () => {
     for (const total of [6, 12]) {
       input.press(centre);
-      pass(0.5);
+      wait(0.5);
       expect(calls).toBe(total - 5);
       // The waits, in frames; then one call a frame.
-      for (const wait of [11, 8, 6, 2]) pass(wait / 60);
+      for (const frames of [11, 8, 6, 2]) wait(frames / 60);
       expect(calls).toBe(total - 1);
-      pass(1 / 60);
+      wait(1 / 60);
       input.release();
-      pass(1);
+      wait(1);
       expect(calls).toBe(total);
     }
   });
 
   it('forgets a press that is cancelled', () => {
     input.press(centre);
-    pass(0.3);
+    wait(0.3);
     input.cancel();
-    pass(1);
+    wait(1);
     expect(calls).toBe(0);
   });
 });

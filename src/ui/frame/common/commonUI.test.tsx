@@ -5,6 +5,7 @@ import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
 import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
+import { wait } from '@/engine/testing';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
 import { gxls } from '@/config/gxls';
@@ -17,9 +18,6 @@ import { rcTips } from '../helpers/rcTips';
 
 let root: Node;
 const panel = (name: string) => root.childByName(name)!;
-const run = (seconds: number) => {
-  for (let frame = 0; frame < seconds * 60; frame++) game.step();
-};
 const tap = (node: Node) => {
   input.press(node.worldPosition);
   input.release();
@@ -45,7 +43,7 @@ beforeAll(async () => {
   );
   root = instantiate(prefab);
   game.keep(root);
-  run(0.1);
+  wait(0.1);
 });
 
 describe('alerts', () => {
@@ -69,9 +67,9 @@ describe('alerts', () => {
     for (const times of [1, 2]) {
       gui.alert({ content: '', ok });
       expect(textOf(alert(), 'content/lbTs')).toMatch(/^3/);
-      run(2.1);
+      wait(2.1);
       expect(textOf(alert(), 'content/lbTs')).toMatch(/^1/);
-      run(1);
+      wait(1);
       expect([ok.cb.mock.calls.length, gui.getAlertCount()]).toEqual([times, 0]);
     }
   });
@@ -80,11 +78,11 @@ describe('alerts', () => {
     const cb = vi.fn();
     const ask = () => gui.alert({ content: '', noTipKey: 'key', ok: { cb }, cancel: {} });
     ask();
-    run(0.2);
+    wait(0.2);
     tap(alert().search('selectBG')!);
     tap(alert().find('content/btn-1')!);
     ask();
-    run(0.2);
+    wait(0.2);
     expect([cb.mock.calls.length, gui.getAlertCount()]).toEqual([0, 1]);
     tap(alert().search('selectBG')!);
     tap(alert().find('content/btn1')!);
@@ -101,7 +99,7 @@ describe('alerts', () => {
 
   it('may be followed by another one under the same tag', () => {
     gui.alert({ content: '', ok: { cb: () => gui.alert({ content: 'next' }, undefined, 'tag') } }, undefined, 'tag');
-    run(0.2);
+    wait(0.2);
     tap(alert().find('content/btn0')!);
     expect(gui.getAlertCount()).toBe(1);
   });
@@ -110,19 +108,19 @@ describe('alerts', () => {
 describe('tips', () => {
   it('come one after another, push the older ones up and go after two seconds', () => {
     gui.showTips(['one', 'two', 'three']);
-    run(0.7);
+    wait(0.7);
     expect(tips()).toEqual([
       ['one', 100],
       ['two', 50],
       ['three', 0],
     ]);
-    run(1.65);
+    wait(1.65);
     expect(tips()).toEqual([]);
   });
 
   it('show a gain of combat power on the banner', () => {
     gui.showTips('fight_12345_+67');
-    run(0.2);
+    wait(0.2);
     const banner = panel('panel_tips').search('power')!;
     expect([banner.active, textOf(banner, 'layout/txt'), textOf(banner, 'layout/txt2')]).toEqual([
       true,
