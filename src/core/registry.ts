@@ -131,7 +131,7 @@ export abstract class IManager extends EventProtoContract {
     gmgr.add(key, this);
   }
 
-  /** Override this to initialise state that doesn't come with the login data. */
+  /** Initialises state that doesn't come with the login data. The registry doesn't call it; the manager's user does. */
   init(): void {}
 
   raw(): EMgr {

@@ -8,7 +8,7 @@ const memory: TextStorage = {
   removeItem: (key) => void kept.delete(key),
 };
 
-/** Set once a write has failed, because storage is full or the browser's settings forbid it. */
+/** Set once any access has failed, because storage is full or the browser's settings forbid it. */
 let refuses = false;
 export const isStorageRefused = (): boolean => refuses;
 
