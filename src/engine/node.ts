@@ -15,13 +15,6 @@ export interface NodeEvents {
   destroyed: [];
 }
 
-const registered = new Map<string, ComponentClass>();
-
-/** Registers an alias by which `getComponent('name')` finds a class. */
-export function registerComponent(name: string, type: ComponentClass): void {
-  registered.set(name, type);
-}
-
 let created = 0;
 
 /** A node of the scene tree. Its components give it its look and behaviour. */
@@ -297,13 +290,7 @@ export class Node extends NodePlace {
 
   /** Finds a component by its class, including subclasses, or by its class name. */
   getComponent<T extends Component>(type: ComponentClass<T> | string): T | null {
-    if (typeof type === 'string') {
-      const known = registered.get(type);
-      return (
-        (this._components.find((part) => part.constructor.name === type || (known && part instanceof known)) as T) ??
-        null
-      );
-    }
+    if (typeof type === 'string') return (this._components.find((part) => part.constructor.name === type) as T) ?? null;
     return (this._components.find((part) => part instanceof type) as T) ?? null;
   }
 

@@ -55,8 +55,6 @@ export default atlas(
     'sky-night': sky('#0c1614', '#16302b', '#2f5950', '#5f8677', '#3a5f55', '#16241f'),
     'sky-deep': sky('#0d1513', '#14201d', '#1b2f2a', '#14201d', '#0d1513'),
     'sky-battle': sky('#0a1110', '#152521', '#31544b', '#1c332d', '#0f1a17'),
-    'sky-dusk': sky('#141a26', '#33304a', '#7b5560', '#c78f6a', '#5a4a4c', '#1c1f22'),
-    'sky-fire': sky('#120c0d', '#34191a', '#74332a', '#a8593a', '#4a2620', '#170f0e'),
     moon,
     halo,
     'ridge-far': ridge({

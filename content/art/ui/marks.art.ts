@@ -91,15 +91,6 @@ export default atlas('ui', {
     ],
     [10, 20, 10, 12],
   ),
-  'corner-tag-gold': draw(
-    72,
-    40,
-    [
-      path('M0 8A8 8 0 0 1 8 0H72L60 20L72 40H0Z', { fill: 'url(#gold)' }),
-      path('M2 38V9A7 7 0 0 1 9 2H68', { fill: 'none', stroke: gold.light, 'stroke-width': 1.4 }),
-    ],
-    [10, 20, 10, 12],
-  ),
   /** A square seal. Its text is a separate label. */
   seal: draw(56, 56, [
     box(1, 1, 54, 54, 7, { fill: '#b23a2b' }),

@@ -152,7 +152,6 @@ export default atlas('ui', {
     diamond(146, 6, 2, { fill: gold.dark }),
     diamond(174, 6, 2, { fill: gold.dark }),
   ]),
-  'divider-ink': draw(320, 4, [box(0, 1.5, 320, 1, 0, { fill: 'url(#gold-fade)', opacity: 0.5 })]),
   /** Plain white, to be tinted. */
   white: draw(8, 8, box(0, 0, 8, 8, 0, { fill: '#fff' }), 2),
   /** The foot of a screen, behind its buttons. */

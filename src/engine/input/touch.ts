@@ -103,11 +103,6 @@ export class NodeTouch {
     return this.finger.delta;
   }
 
-  /** Whether the event was sent by code instead of the player. */
-  get isArtificial(): boolean {
-    return !this.context;
-  }
-
   /** All fingers that touched the current target or its descendants. */
   get fingers(): Finger[] {
     return this.context?.fingersOn(this.currentTarget) ?? [this.finger];

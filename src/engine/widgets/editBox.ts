@@ -57,10 +57,6 @@ export class EditBox extends Component {
     this._show();
   }
 
-  get isEditing(): boolean {
-    return !!this._field;
-  }
-
   private _shorten(text: string): string {
     return this.maxLength > 0 ? [...text].slice(0, this.maxLength).join('') : text;
   }
