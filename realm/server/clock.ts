@@ -1,6 +1,6 @@
 import { gd } from '@/core/data/gd';
 import { addDays, daysBetween, getDayStartTime } from '@/core/time/days';
-import type { SavedRecord, Store } from './store';
+import type { SavedRecord, Store } from './storage/store';
 
 /** The realm's time: the real time plus a saved offset that only grows. */
 export class Clock {

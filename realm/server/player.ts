@@ -1,7 +1,7 @@
 import { ERoute } from '@/core/constants/serverRoutes';
 import type { Realm } from './realm';
 import type { StandIn } from './standIns';
-import type { SavedRecord } from './store';
+import type { SavedRecord } from './storage/store';
 import type { Notice, PlayerRecord } from './system';
 
 /** A character, online or not, with its saved record. */

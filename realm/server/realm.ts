@@ -8,15 +8,15 @@ import type { LoginData } from '@/net/loginData';
 import { buildContent, type Content } from '../../tools/content';
 import { Calendar } from './calendar';
 import { Clock, type ClockTarget, timeOf } from './clock';
-import { Database, type Row } from './database';
+import { Database, type Row } from './storage/database';
 import { dayOf, isSameWeek } from './days';
-import { fill } from './fill';
+import { fill } from './storage/fill';
 import { gameServers, NEW_SERVER } from './gameServers';
 import { Outbox } from './outbox';
 import { Player } from './player';
 import { Session } from './session';
 import { type StandInIdentity, standInsOf } from './standIns';
-import { type SavedRecord, Store } from './store';
+import { type SavedRecord, Store } from './storage/store';
 import { type Newcomer, type PlayerRecord, type RealmRecord, Refusal, type SharedRecords, type System } from './system';
 
 export interface RealmOptions {

@@ -6,7 +6,7 @@ import type { RequestOf, ResponseOf } from '@/core/events/reply';
 import { messageAt } from '@/net/proto/messageAt';
 import { messages } from '@/net/proto/messages';
 import { buildContent } from '../../tools/content';
-import { Database } from './database';
+import { Database } from './storage/database';
 import { answerHttp } from './http';
 import type { Player } from './player';
 import { Realm } from './realm';

@@ -2,11 +2,11 @@ import { gui, gutil_char } from '@/game';
 import { grayNodeState, type Node, part } from '@/ui';
 import { CampTabsView } from '@/cards/kit';
 import { userMgr } from '@/player/userMgr';
-import { BagEvent } from '../bag/bagData';
-import { bagMgr } from '../bag/bagMgr';
-import type { ItemDetail } from '../cells/showItemDetail';
-import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
-import { ItemDetailFrame } from './detailFrame';
+import { BagEvent } from '../../bag/bagData';
+import { bagMgr } from '../../bag/bagMgr';
+import type { ItemDetail } from '../../cells/showItemDetail';
+import { EBagUseType, ITEM_DETAIL_TYPE } from '../../itemTypes';
+import { ItemDetailFrame } from '../detailFrame';
 import { PfItemDetailBox } from './pfItemDetailBox';
 import { PfItemDetailRandomBox } from './pfItemDetailRandomBox';
 

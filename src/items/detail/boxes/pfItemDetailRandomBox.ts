@@ -1,8 +1,8 @@
 import { EXlsName, getTxt, goodsOf, gxls } from '@/game';
 import { fill, UIBase } from '@/ui';
-import { getItemNameByID } from '../cells/itemLooks';
-import type { GoodsRowView } from '../kit';
-import { boxOdds } from '../previews/odds';
+import { getItemNameByID } from '../../cells/itemLooks';
+import type { GoodsRowView } from '../../kit';
+import { boxOdds } from '../../previews/odds';
 
 /** The room above the goods, for the box's description and the caption. */
 const HEAD = 108;

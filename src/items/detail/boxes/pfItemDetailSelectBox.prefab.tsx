@@ -1,5 +1,5 @@
 import { ink, Note, ref, SignButton, size, Sprite, Text } from '@/ui/kit';
-import { GoodsRow, GoodsRowView } from '../kit';
+import { GoodsRow, GoodsRowView } from '../../kit';
 import { PfItemDetailBox } from './pfItemDetailBox';
 
 export default (

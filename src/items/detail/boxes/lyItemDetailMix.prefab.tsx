@@ -1,9 +1,9 @@
 import { Layout, ref } from '@/ui/kit';
-import { DetailSheet } from './detailSheet';
+import { DetailSheet } from '../detailSheet';
 import { LyItemDetailBox } from './lyItemDetailBox';
 
 export default (
-  <node name="lyItemDetailBox">
+  <node name="lyItemDetailMix">
     <LyItemDetailBox kuangLY={ref('kuang', Layout)} />
     <DetailSheet />
   </node>

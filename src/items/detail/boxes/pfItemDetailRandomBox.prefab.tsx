@@ -1,5 +1,5 @@
 import { ink, Note, ref, Rich, size, Text } from '@/ui/kit';
-import { GoodsRow, GoodsRowView } from '../kit';
+import { GoodsRow, GoodsRowView } from '../../kit';
 import { PfItemDetailRandomBox } from './pfItemDetailRandomBox';
 
 export default (

@@ -1,7 +1,7 @@
 import { EXlsName, type Goods, goodsOf, gui, gxls } from '@/game';
 import { fill, UIBase } from '@/ui';
-import { BagEvent } from '../bag/bagData';
-import type { GoodsRowView } from '../kit';
+import { BagEvent } from '../../bag/bagData';
+import type { GoodsRowView } from '../../kit';
 
 /** Lists the choices in a casket. Each tap picks one more of an item, up to the number of caskets. */
 export class PfItemDetailBox extends UIBase {
