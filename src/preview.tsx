@@ -107,7 +107,7 @@ export async function show(name: string, parameters: string): Promise<void> {
   gui.closeAlert('all');
   gui.closeLayer('all');
   showBackdrop();
-  // What was closed is destroyed at the end of the frame.
+  // Closed layers are destroyed at the end of the frame.
   await new Promise((later) => game.once('after-update', later));
   if (name === 'scmain') {
     await new Promise<void>((done, fail) => loadScene(name, (error) => (error ? fail(error) : done())));
