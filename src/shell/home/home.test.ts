@@ -12,6 +12,7 @@ import { Button } from '@/engine/widgets/button';
 import { gnet } from '@/net/gnet';
 import { operators } from '../buttons/bossOperators';
 import { EActivityStatus } from '@/activities/activityTypes';
+import { bringIntoView } from '../guide/runner/screens';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { LyDFMain } from './lyDFMain';
@@ -51,6 +52,22 @@ it('a building opens with its link, and its red dots are counted then', () => {
   eventDispatcher.dispatchEvent('tt-24-hour');
   expect([locks(), count.mock.calls]).toEqual([[false, false, true], [['lyDFMain_lyZSD']]]);
 });
+
+it.each(['lyDFGuanShenTai', 'lyDFRecruit', 'lyMakeMain', 'lyZSD', 'lyDFGongMing'])(
+  'the guide scrolls %s clear of the button columns from either end of the valley',
+  (name) => {
+    show();
+    const view = home.getComponent(LyDFMain)!.SV!;
+    const building = home.search(name)!;
+    view.enabled = true;
+    for (const x of [0, view.maxOffset.x]) {
+      view.scrollTo({ x });
+      bringIntoView(building, home, `lyDFMain/${name}`);
+      for (let frame = 0; frame < 40; frame++) game.step();
+      expect(Math.abs(building.x + view.content!.x)).toBeLessThan(200);
+    }
+  },
+);
 
 it('the sect is asked for its data once, however often the gate is tapped', () => {
   const sect = { hasInit: false, id: 0, getDcBossInfo: () => undefined };

@@ -48,7 +48,7 @@ const Building = ({ name, x, y, far = false }: Site) => (
 const panelSites: Site[] = [
   { name: 'lyXBMain', x: -600, y: 600, far: true },
   { name: 'lyShangHuiMain', x: -400, y: 560, far: true },
-  { name: 'lyDFGuanShenTai', x: -62, y: 555, far: true },
+  { name: 'lyDFGuanShenTai', x: 28, y: 575, far: true },
   { name: 'lyZMMain', x: 370, y: 550, far: true },
   { name: 'lyDFGongMing', x: 580, y: 610, far: true },
   { name: 'lySJRankingMain', x: -250, y: 385 },

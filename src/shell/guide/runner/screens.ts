@@ -1,5 +1,5 @@
 import { EMgr, eventDispatcher, gmgr, gui } from '@/game';
-import { isAlive, type Node, UIBase, UIType } from '@/ui';
+import { isAlive, type Node, ScrollView, UIBase, UIType } from '@/ui';
 import { HeadLayers } from '@/core/constants/layers';
 import { commonMgr } from '@/shell/common/commonMgr';
 
@@ -27,15 +27,25 @@ export const hasClosable = (panel: Node | null): boolean =>
     (child) => isAlive(child) && !((child.getComponent(UIBase)?.uiType ?? UIType.INDEPEND) & UIType.INDEPEND),
   );
 
-/** The width that the main screen's buttons cover at the right side of the home tab. */
+/** The width that the main screen's buttons cover at each side of the home tab. */
 const BUTTON_COLUMN = 100;
+const SCROLL_TIME = 0.4;
+
+const scrollViewOf = (node: Node | null): ScrollView | null =>
+  node && (node.getComponent(ScrollView) ?? scrollViewOf(node.parent));
 
 /** Scrolls a target into view on the home and trials screens, which are wider than the window. */
 export function bringIntoView(node: Node, layer: Node, path: string): void {
-  const event = path.includes('lyDFMain') ? 'dfMain-scrollto' : path.includes('lyLLMain') ? 'llMain-scrollto' : '';
+  const isHome = path.includes('lyDFMain');
+  if (!isHome && !path.includes('lyLLMain')) return;
   const { x, width } = node.worldBounds();
   const left = layer.toLocal({ x, y: 0 }).x;
-  const reach = layer.width / 2;
-  const right = left + width + (event === 'dfMain-scrollto' ? BUTTON_COLUMN : 0);
-  if (event && (left < -reach || right > reach)) eventDispatcher.dispatchEvent(event, Math.floor(left));
+  const reach = layer.width / 2 - (isHome ? BUTTON_COLUMN : 0);
+  if (left >= -reach && left + width <= reach) return;
+
+  // The event scrolls to an end, which would carry a building in the middle of the valley off the other side.
+  const view = isHome ? scrollViewOf(node) : null;
+  const centred = view ? view.offset.x + left + width / 2 : 0;
+  if (view && centred > 0 && centred < view.maxOffset.x) view.scrollTo({ x: centred }, SCROLL_TIME);
+  else eventDispatcher.dispatchEvent(isHome ? 'dfMain-scrollto' : 'llMain-scrollto', Math.floor(left));
 }
