@@ -126,7 +126,8 @@ const settings = {
       ...Array.from({ length: 48 }, ripple),
       fog(c, 490, 0.3),
       group({ transform: `translate(0 ${GROUND * 1.7 + 12}) scale(1 -.7)`, opacity: 0.3 }, figure(c) || ' '),
-      ellipse(c.x, GROUND + 6, 160, 15, c.shade(0.13)),
+      // Without a landmark to carry, the island is only a shadow on the water.
+      ellipse(c.x, GROUND + 6, 160, 15, c.shade(0.13), c.landmark ? 1 : 0.25),
       figure(c),
       range(c, 3, 1080, 330, 0.08),
     ];

@@ -144,7 +144,7 @@ export default atlas('ui', {
     diamond(18, 18, 5, { fill: gold.deep, opacity: 0.7 }),
   ]),
   check: draw(36, 36, [
-    box(1, 1, 34, 34, 7, { fill: '#0a1210', opacity: 0.55 }),
+    box(1, 1, 34, 34, 7, { fill: '#0a1210', opacity: 0.2 }),
     rim(1, 1, 34, 34, 7, 2, { stroke: gold.dark }),
   ]),
   /** Lies over the box. */

@@ -6,7 +6,7 @@ import { LyCommonUIRewardTip } from './lyCommonUIRewardTip';
 const STREAKS = 12;
 
 const target = (name: string, place: { top?: number; bottom?: number; right: number }, icon: string) => (
-  <node name={name} width={72} height={72} {...place}>
+  <node name={name} width={72} height={72} active={false} {...place}>
     <Sprite frame="ui:round" />
     <node width={48} height={48}>
       <Sprite frame={icon} />

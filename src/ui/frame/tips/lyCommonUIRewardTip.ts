@@ -69,6 +69,8 @@ export class LyCommonUIRewardTip extends UIBase {
     });
     this.scheduleOnce(() => {
       this.unscheduleAll();
+      // Opening the overlays again reactivates this node, so the targets are hidden too.
+      this.moneyN.active = this.bagN.active = false;
       this.node.active = false;
     }, LIFE);
   }
