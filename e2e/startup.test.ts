@@ -21,7 +21,7 @@ it(
     await game.tap('sccgvideo', 'btnEnd');
     await game.until('the controls', () => game.run('placeOf', 'lyCreateUserForVideo', 'btnRandom'));
     await game.tap('lyCreateUserForVideo', 'nv');
-    await game.until('her name', async () => (await game.run('textOf', 'lyCreateUserForVideo', 'lb')) === 'She');
+    await game.until('her name', async () => (await game.run('textOf', 'lyCreateUserForVideo', 'lb')) === 'Female');
     await game.tap('lyCreateUserForVideo', 'lbContent');
     const name = `T${Date.now().toString(36).slice(-5)}`;
     await game.page.keyboard.press('ControlOrMeta+A');

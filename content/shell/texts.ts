@@ -6,7 +6,7 @@ export default texts({
   SCMAIN_4: [t('洞府', 'Home'), t('历练', 'Trials'), t('万界', 'World'), t('神魔', 'Cards'), t('修炼', 'Training')],
 
   LYNEWSYSTEM_0: t('新功能开启', 'Something new'),
-  LYNEWSYSTEM_1: t('点击继续', 'Tap to go on'),
+  LYNEWSYSTEM_1: t('点击继续', 'Tap to continue'),
 
   /** The notices for the stages of the void invasion. */
   LYZMBOSS_22: t('虚空裂隙大开，来敌已至', 'The void has opened and the invader is here'),

@@ -80,13 +80,13 @@ export default texts({
 
   SCCGVIDEO_0: t('跳过', 'Skip'),
 
-  LYCREATEUSER_0: [t('乾道', 'He'), t('坤道', 'She')],
+  LYCREATEUSER_0: [t('乾道', 'Male'), t('坤道', 'Female')],
   LYCREATEUSER_1: t('请输入角色名', 'Please enter a name'),
   LYCREATEUSER_2: t('跳过新手引导', 'Skip the tutorial'),
   LYCREATEUSER_4: t('请输入名字', 'Your name'),
   LYCREATEUSER_5: t('踏入仙途', 'Set out'),
-  LYCREATEUSER_6: t('云海之上，汝名为何？', 'Above the clouds they ask your name'),
-  LYCREATEUSER_8: t('默认创角倒计时：%s秒', 'Made by itself in %s s'),
+  LYCREATEUSER_6: t('云海之上，汝名为何？', 'What is your name, traveller?'),
+  LYCREATEUSER_8: t('默认创角倒计时：%s秒', 'Starting automatically in %s s'),
 
   LYLOGIN_0: t('登录', 'Log in'),
   LYLOGIN_1: t('游戏账号：', 'Account:'),

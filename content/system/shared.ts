@@ -28,7 +28,7 @@ export default texts({
   sameless_45: t('奖励', 'Reward '),
   sameless_46: t('前往', 'Go'),
   sameless_47: t('提交', 'Hand in'),
-  sameless_48: t('敬请期待', 'Soon to come'),
+  sameless_48: t('敬请期待', 'Coming soon'),
   sameless_51: t('拥有：', 'Owned: '),
   sameless_52: [t('合成', 'Compose')],
   sameless_53: t('升级', 'Level up'),

@@ -13,7 +13,7 @@ export default texts({
   WJ_MAP: t('地图', 'Map'),
   WJ_RADAR: t('万界', 'Worlds'),
   WJ_MISSIONS: t('派遣', 'Dispatch'),
-  WJ_NOTICE: t('预告', 'Ahead'),
+  WJ_NOTICE: t('预告', 'Upcoming'),
   WJ_TOWER: t('巫塔', 'Tower'),
   WJ_CAVE: t('洞天', 'Cave'),
   WJ_NEEDED: t('所需物品', 'Needed'),

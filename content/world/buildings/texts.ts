@@ -37,7 +37,7 @@ export default texts({
   BUILDING_FIGHT: t('挑战', 'Challenge'),
   BUILDING_PLAY: t('奇遇', 'Play'),
   BUILDING_PASSED: t('已走过', 'Visited'),
-  BUILDING_TAP: t('轻触继续', 'Tap to go on'),
+  BUILDING_TAP: t('轻触继续', 'Tap to continue'),
   BUILDING_THE_END: t('终', 'The End'),
   BUILDING_OVER: [t('暂且离去', 'Until Next Time'), t('探索完成', 'Journey’s End')],
   BUILDING_OVER_NOTE: t('所得都已收入囊中。养足精神，再来不迟。', 'You keep all that you have found. Come back when you are rested.'),

@@ -41,7 +41,7 @@ export const words = texts({
   LYDTMAIN_0: t('开始', 'Begin'),
   LYDTMAIN_1: t('改日再来', 'Another time'),
   LYDTMAIN_2: t('第%s题（%s/%s）', 'Question %s (%s/%s)'),
-  LYDTMAIN_6: t('点击任意处继续', 'Tap anywhere to go on'),
+  LYDTMAIN_6: t('点击任意处继续', 'Tap to continue'),
   LYDTMAIN_7: t('再来一局', 'Another round'),
   LYDTMAIN_8: t('告辞', 'Goodbye'),
   LYTJMAIN_0: journal,

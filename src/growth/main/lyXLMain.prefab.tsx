@@ -113,7 +113,7 @@ export default (
     <node name="stage" top={150} bottom={490} width={720}>
       <node y={-235}>
         <Float reach={6} seconds={6} />
-        <PlayerFigure onPlat scale={0.68} />
+        <PlayerFigure onPlat scale={0.62} />
         <node name="pfShengJi" scale={2}>
           <PfShengJi />
           <node>

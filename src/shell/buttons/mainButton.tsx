@@ -38,7 +38,7 @@ export const RoundButton = ({
         top={side}
         width={small ? 78 : 100}
         height={CAPTION}
-        size={size.small}
+        size={small ? size.note : size.small}
         {...rim}
       />
       {task && (

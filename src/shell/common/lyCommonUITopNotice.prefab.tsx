@@ -11,7 +11,7 @@ export default (
     />
     <node name="edge" top={24} height={112} safe>
       <node name="banner" width={600} height={112}>
-        <Sprite frame="ui:row" />
+        <Sprite frame="ui:dialog" />
         <node name="ring" x={-236} width={84} height={84}>
           <Sprite frame="ui:round" />
         </node>

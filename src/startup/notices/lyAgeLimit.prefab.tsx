@@ -5,7 +5,7 @@ export default (
   <node name="lyAgeLimit">
     <LyAgeLimit content={ref('content')} desc={ref('desc', RichText)} />
     <node name="content" width={600} height={640}>
-      <node name="view" top={0} bottom={12} left={16} right={16}>
+      <node name="view" top={16} bottom={12} left={16} right={16}>
         <ScrollView content={ref('desc')} />
         <Mask />
         <Rich name="desc" top={0} width={560} anchorX={0.5} anchorY={1} lineHeight={40} align="left" color={ink.dark} />

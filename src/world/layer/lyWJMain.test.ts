@@ -257,7 +257,7 @@ it('clears a spring, which gives cultivation at once and a lasting bonus', async
   await until(() => isOpen('lyWJLingQuan'), 10);
   await wait(1);
   expect(layer('lyWJLingQuan').texts).toEqual(
-    expect.arrayContaining(['Cultivation +600', 'Cultivation speed +3% for good']),
+    expect.arrayContaining(['Cultivation +600', 'Permanent cultivation speed +3%']),
   );
   expect(bonusReaders.npc!(me())).toContainEqual(expect.objectContaining({ id: npcId, isUnlock: true }));
   await tapOutside();
@@ -288,7 +288,7 @@ it('travels to another world through the radar, which explains the locked ones',
   await radar.tap('btnGo');
   await radar.tap('btnRight');
   await radar.tap('btnGo');
-  expect(takeTips()).toEqual(['Finish the story of Ember Sands first', 'Soon to come']);
+  expect(takeTips()).toEqual(['Finish the story of Ember Sands first', 'Coming soon']);
   await radar.part('touch').drag({ x: 120 });
   await radar.tap('btnLeft');
   await radar.tap('btnGo');

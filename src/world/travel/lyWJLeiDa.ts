@@ -102,7 +102,7 @@ export class LyWJLeiDa extends UIBase {
       tagBg1: explore >= 100,
       tagNum: isWorld && !isLock && explore < 100 ? `${explore}%` : '',
       curTag: worldId === wanJieMgr.worldId,
-      name: isWorld ? `${numToChn(worldId)}·${worldName(worldId)}` : '',
+      name: isWorld ? `${numToChn(worldId)}·${worldName(worldId)}` : gutil_char('sameless_48'),
       select: index === this.selected,
     });
   }

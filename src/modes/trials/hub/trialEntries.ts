@@ -41,7 +41,7 @@ function towerText(): string {
 
 function openTowersText(caption: string): string {
   const open = SLMJCAMPTYPES.filter((camp) => isTowerOpen(liLianMgr.getCampTowerByType(camp), gd.sysTs));
-  return open.length ? caption + open.map(campNameOf).join(' · ') : gutil_char('LYLLMAIN_4');
+  return open.length ? caption + open.map(campNameOf).join('/') : gutil_char('LYLLMAIN_4');
 }
 
 /** The entries of the trial hub, by the layer that each opens. A mode adds its own beside its manager. */

@@ -12,10 +12,12 @@ export default (
     </Emblem>
     <node y={-70} width={720} height={260}>
       <Enter delay={0.15} />
-      <Sprite frame="ui:white" color="#0d1513" />
+      <node y={28} width={700} height={220} opacity={200}>
+        <Sprite frame="ui:ink-stroke" color="#0a1210" />
+      </node>
       <Title name="name" y={66} width={560} height={72} size={size.title} />
       <Rich name="desc" y={-12} width={600} height={72} />
-      <Note tid="BUILDING_TAP" y={-90} />
+      <Note tid="BUILDING_TAP" y={-160} />
     </node>
   </node>
 );

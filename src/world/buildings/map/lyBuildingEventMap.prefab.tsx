@@ -20,10 +20,10 @@ export default (
       <node name="legend" width={640} height={128}>
         <Layout type="grid" columns={4} />
         <node name="entry" width={160} height={64}>
-          <node name="icon" left={4} width={40} height={40}>
+          <node name="icon" left={8} width={34} height={34}>
             <Sprite />
           </node>
-          <Note name="label" align="left" left={50} width={110} height={34} />
+          <Note name="label" align="left" left={48} width={104} height={34} />
         </node>
       </node>
     </Panel>

@@ -10,7 +10,7 @@ export default (
       <Text name="lbDetail" size={size.small} color={ink.darkFaint} top={60} width={540} height={100} />
       <List top={172} height={264} left={12} right={12}>
         <Panel name="pfZCXuanShangDetailItem" ground="rowPaper" width={576} height={76}>
-          <Text name="title" align="left" left={24} width={360} height={60} color={ink.dark} />
+          <Text name="title" align="left" left={24} width={400} height={60} color={ink.dark} />
           <Text name="progress" align="right" x={212} color={ink.dark} />
           <node name="check" right={16} width={44} height={44}>
             <Sprite frame="ui:mark-picked" />

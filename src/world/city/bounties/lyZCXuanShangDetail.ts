@@ -33,12 +33,12 @@ export class LyZCXuanShangDetail extends UIBase {
   }
 
   private draw(): void {
-    const { txtDesc, tasks, innerArr, reward, status } = this.bounty;
+    const { txtDesc, tasks, innerArr, reward, status, cur: done, total: needed } = this.bounty;
     const received = status === EReceiveStatus.RECEIVED;
     fill(this, {
       lbTitle: getTxt(EXlsName.TXT_DESC, txtDesc),
       lbDetail: getTxt(EXlsName.TXT_DESC, txtDesc, 'rule'),
-      btnLingQu: { disabled: received, click: () => this.claim() },
+      btnLingQu: { disabled: received, grey: done < needed, click: () => this.claim() },
     });
     part(this, 'goods', GoodsRowView).show(reward, { received });
     this.list.setRows(tasks?.[0] ?? [], (cell, id) => {

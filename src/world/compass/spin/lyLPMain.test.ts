@@ -78,7 +78,7 @@ it('spins several turns, collects their goods in the bag and pays them out once'
   refuseNext(LuoPanProto.GET_COMPASS_BAG_REWARD, EStatusCode.INVALID_PARAM);
   for (const virtue of [0, 30]) {
     await compass().tap('btnBag');
-    expect(layer('lyLPBag').textOf('lbSize')).toBe('Kinds of goods: 2/20');
+    expect(layer('lyLPBag').textOf('lbSize')).toBe('Slots: 2/20');
     await layer('lyLPBag').tap('btn');
     expect([isOpen('lyLPBag'), amountOf(me(), VIRTUE)]).toEqual([false, virtue]);
   }

@@ -29,7 +29,7 @@ const lines = [
 export default (
   <node name="lySYLiLian">
     <LySYLiLian />
-    <node x={150} y={330}>
+    <node x={170} y={330}>
       <Enter from="right" />
       <Glow color="#9fb4ff" width={560} />
       <PlayerFigure name="player" y={-330} scale={0.66} />
@@ -38,7 +38,7 @@ export default (
     <node x={-320} y={340}>
       <Enter from="left" delay={0.06} />
       <Note tid="SY_RETURN" align="left" y={170} size={size.body} />
-      <Title name="title" align="left" y={112} width={310} height={76} size={size.title} />
+      <Title name="title" align="left" y={112} width={300} height={76} size={size.title} />
       <Text name="lb_num" align="left" y={40} width={320} height={64} size={size.small} />
       <node name="offline">
         {lines.flatMap(([name, tid], index) => [

@@ -59,12 +59,12 @@ const MainTask = ({ arrow }: Arrow) => (
       <Rich name="title" x={-154} y={28} align="left" size={size.body} width={394} height={34} />
       <Rich name="lbDesc" x={-154} y={-18} align="left" size={size.small} width={394} height={56} />
     </Panel>
-    <node name="task" left={0} y={84} width={400} height={48}>
+    <node name="task" left={0} y={84} width={390} height={48}>
       <Sprite frame="ui:panel-soft" />
       <node name="icon" left={10} width={44} height={44}>
         <Sprite />
       </node>
-      <Rich name="dec" x={-138} align="left" size={size.note} color={ink.gold} width={326} height={30} />
+      <Rich name="dec" x={-133} align="left" size={size.note} color={ink.gold} width={316} height={30} />
     </node>
   </node>
 );
@@ -92,7 +92,7 @@ const Columns = () => (
     <ButtonColumns template={ref('./template')} small_left={ref('./small_left')} small_right={ref('./small_right')} />
     <IconButton name="template" icon="ui:icon-compass" text=" " active={false} />
     <node name="small_left" anchorX={0} left={124} bottom={FOOT + 214} height={76} safe>
-      <Layout spacingX={28} />
+      <Layout spacingX={36} />
     </node>
     <node name="small_right" right={0} top={450} width={120} height={0} safe>
       <node name="mask" anchorY={1} width={120}>
@@ -127,15 +127,15 @@ export const Hud = ({ arrow }: Arrow) => (
     <node name="shade" top={0} left={0} right={0} height={220}>
       <Sprite frame="worldHud:shade" />
     </node>
-    <node name="plate" top={140} width={380} height={52} safe>
+    <node name="plate" top={140} width={320} height={52} safe>
       <Sprite frame="ui:title-plate" />
-      <Title name="lbMapName" size={size.heading} y={1} width={300} height={46} />
+      <Title name="lbMapName" size={size.heading} y={1} width={270} height={46} />
     </node>
     <ProgressButton name="lyWJMiniMap" icon="ui:icon-treasure-map" tid="WJ_MAP" right={22} top={150} safe />
     <ProgressButton name="btnExplore" icon="ui:icon-spyglass" tid="WJ_EXPLORE" right={22} top={302} safe />
-    <IconButton name="lyWJLeiDa" icon="ui:icon-world" tid="WJ_RADAR" right={122} top={210} safe />
-    <IconButton name="btnMissions" icon="ui:icon-horse-head" tid="WJ_MISSIONS" right={170} bottom={FOOT + 300} safe />
-    <IconButton name="btnSYMain" icon="ui:icon-chest" text=" " right={170} bottom={FOOT + 180} safe>
+    <IconButton name="lyWJLeiDa" icon="ui:icon-world" tid="WJ_RADAR" right={122} top={150} safe />
+    <IconButton name="btnMissions" icon="ui:icon-horse-head" tid="WJ_MISSIONS" right={222} bottom={FOOT + 156} safe />
+    <IconButton name="btnSYMain" icon="ui:icon-chest" text=" " right={118} bottom={FOOT + 156} safe>
       <Glow name="anim" width={180} />
       <Bar name="ProgressBar" look="gold" y={-34} width={84} />
     </IconButton>
