@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
-import { arrange, enter, isOpen, layer, me, open, wait } from '#play';
+import { arrange, closeAll, enter, isOpen, layer, me, open, wait } from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { cardMgr } from '@/cards/cardMgr';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { ESpecialRewardType, EXlsName, getTxt, type Goods, gui, gxls, showRewardsByLY } from '@/game';
-import { ITEM_DETAIL_TYPE } from '../itemTypes';
+import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
 import { boxOdds, poolOdds } from './odds';
 
 it.each([
@@ -100,4 +100,18 @@ it.each([
   expect(popUp.texts).toContain(name);
   await popUp.tap('pfItem');
   expect(layer('lyItemDetail2').text).toContain(name);
+});
+
+it('keeps the button of every box on the screen, however much the box may hold', async () => {
+  await enter('rich');
+  const boxes = Object.values(gxls.getter.getConfigByName(EXlsName.GLOBAL_ITEM)!).filter(
+    ({ effect }) => effect === EBagUseType.RANDOM_GIFT || effect === EBagUseType.SPECIAL_GIFT,
+  );
+  const outOfSight: number[] = [];
+  for (const { id } of boxes) {
+    const box = await open('lyItemDetailBox', { id, num: 1, detailType: ITEM_DETAIL_TYPE.BAG });
+    if (box.part('useBtn').node.worldBounds().y < 0) outOfSight.push(id);
+    closeAll();
+  }
+  expect(outOfSight).toEqual([]);
 });
