@@ -16,26 +16,29 @@ const CORNER = 20;
 /** Game seconds for the main screen's pop-ups and notices to come and go. */
 const SETTLE = 15;
 
-/** In the notation of `npm run shot`. */
-const SUBJECTS = [
-  'scmain',
-  // A walk up the road to the first village.
-  'lyWJMain+2s+205,495+4s',
-  // The example battle has a fixed seed. At this moment its first big skill is on the way to all six enemies.
-  'lyFight+8.2s',
-  'lyDFRecruitLiHui+3s',
-  'lyLPMain+3s',
-];
-
 async function shoot(studio: Studio): Promise<Buffer[]> {
-  await studio.logIn('rich', 'en');
-  await studio.inPage('rename', 'Yunhe');
-  const screens: Buffer[] = [];
-  for (const subject of SUBJECTS) {
+  /** Takes a subject in the notation of `npm run shot`. */
+  async function open(subject: string): Promise<void> {
     studio.current = subject;
     await studio.inPage('seedLuck', 1);
     await studio.inPage('open', parseSubject(subject), '');
-    if (subject === 'scmain') await studio.inPage('dismissPopUps', SETTLE);
+  }
+
+  await studio.logIn('rich', 'en');
+  await studio.inPage('rename', 'Yunhe');
+  await open('scmain');
+  await studio.inPage('dismissPopUps', SETTLE);
+  const screens = [await studio.capture()];
+
+  // The player walks to the first village. The map takes taps only as a tab, but is pictured alone, with fewer buttons.
+  await studio.inPage('take', { kind: 'tap', target: 'lyWJMain', index: 0 });
+  await studio.inPage('dismissPopUps', 4);
+  await studio.inPage('take', { kind: 'point', x: 205, y: 510 });
+  await studio.inPage('dismissPopUps', 6);
+
+  // The example battle has a fixed seed. At 8.2 seconds its first big skill is on the way to all six enemies.
+  for (const subject of ['lyWJMain+3s', 'lyFight+8.2s', 'lyDFRecruitLiHui+3s', 'lyLPMain+3s']) {
+    await open(subject);
     screens.push(await studio.capture());
   }
   return screens;

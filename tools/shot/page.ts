@@ -80,7 +80,7 @@ export async function rename(name: string): Promise<void> {
   await play(PAUSE);
 }
 
-async function take(step: Step): Promise<void> {
+export async function take(step: Step): Promise<void> {
   if (step.kind === 'wait') await play(step.seconds);
   else if (step.kind === 'point') tapAt({ x: step.x, y: game.visibleSize.height - step.y });
   else if (step.kind === 'tap') tapAt(find(step.target, step.index));
