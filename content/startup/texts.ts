@@ -3,8 +3,6 @@ import { t, texts } from '../table';
 /** The texts from the first loading bar to the server selection. */
 export default texts({
   SCUPDATE_0: t('正在启动...', 'Starting …'),
-  SCUPDATE_1: t('正在登录...', 'Logging in …'),
-  SCUPDATE_2: t('登录失败，请重试', 'Login failed. Please try again'),
   SCUPDATE_3: t('请先登录账号', 'Please log in first'),
   SCUPDATE_4: t('我已阅读并同意', 'I accept the '),
   SCUPDATE_5: t('网络游戏用户协议', 'user agreement'),
@@ -18,7 +16,6 @@ export default texts({
   SCUPDATE_13: t('获取更新版本失败，请重试...', 'Could not look for updates. Please try again …'),
   SCUPDATE_14: t('正在下载更新资源，请稍等...(%0.2fMB/%0.2fMB)', 'Downloading the update … (%0.2f MB/%0.2f MB)'),
   SCUPDATE_15: t('下载更新资源失败，请重试...', 'The download failed. Please try again …'),
-  SCUPDATE_16: t('更新完成，即将重新启动...', 'Updated. Restarting …'),
   SCUPDATE_17: t('解压更新资源失败，资源损坏或存储空间不足，请检查内存并重试...', 'The update could not be unpacked: it is damaged, or storage is full. Please check and try again …'),
   SCUPDATE_18: t('正在解压更新资源，不消耗流量...', 'Unpacking the update, without using data …'),
   SCUPDATE_19: t('解压更新资源失败，请检查您的存储空间大小...', 'The update could not be unpacked. Please check your storage …'),

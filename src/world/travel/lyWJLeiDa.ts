@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gui, gutil_char, gxls } from '@/game';
+import { EXlsName, getTxt, gui, gutil_char, rowsOf } from '@/game';
 import { numToChn } from '@/core/text/chineseNumber';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { type ETileListView, fill, type Node, part, stopTweens, type TileNode, tween, UIBase, UIType } from '@/ui';
@@ -41,7 +41,7 @@ export class LyWJLeiDa extends UIBase {
   private selected = -1;
 
   override init(): void {
-    const worlds = Object.values(gxls.getter.getConfigByName(EXlsName.MAP_AREA) ?? {});
+    const worlds = rowsOf(EXlsName.MAP_AREA);
     this.entries = [...worlds.map(({ id }) => entryOf(id)), { worldId: TO_COME, explore: 0, isLock: false }];
     const [previous, next] = [() => this.select(this.selected - 1), () => this.select(this.selected + 1)];
     fill(this, { btnLeft: previous, btnRight: next, btnGo: () => this.go() });

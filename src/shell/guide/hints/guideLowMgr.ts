@@ -1,4 +1,4 @@
-import { EBtnShow, EMgr, EXlsName, gd, gui, gxls, IManager, isShowActiv } from '@/game';
+import { EBtnShow, EMgr, EXlsName, gd, gui, gxls, IManager, isShowActiv, rowsOf } from '@/game';
 import { HeadLayers } from '@/core/constants/layers';
 import { tween } from '@/engine/tween';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
@@ -63,7 +63,7 @@ export class GuideLowManager extends IManager {
     this.hasInit = isShowActiv(EBtnShow.GUIDELOW);
     if (!this.hasInit) return;
     this.data = gd.user.get<Record<number, number>>(COUNTS, {});
-    for (const row of Object.values(gxls.getter.getConfigByName(EXlsName.WEAK_GUIDE_TRIGGER) ?? {})) {
+    for (const row of rowsOf(EXlsName.WEAK_GUIDE_TRIGGER)) {
       const { id, point, levelMax, num } = row;
       if (pointMgr.get(point) < levelMax && (this.data[id] ?? 0) < num) this.add(row);
     }
