@@ -50,7 +50,7 @@ const waking: Line[] = [
 ]; // prettier-ignore
 
 const draw: Line[] = [
-  tap('terrace', t('一盏魂灯，唤一位神魔。去招魂台。', 'Each lantern calls a spirit to your side. Come to the terrace.'), { atLinkIds: HOME, ...until('normalCard', 1) }),
+  tap('terrace', t('一盏魂灯，唤一位神魔。去招魂台。', 'Each lantern calls a spirit to your side. Tap Summons.'), { atLinkIds: HOME, ...until('normalCard', 1) }),
   tap('drawTen', t('十盏一起点上！', 'Light all ten at once!'), { stowStep: 'lyDFRecruit' }),
   tap('keepCards', undefined, { stowStep: 'lyDFRecruitAction' }),
   tap('leaveTerrace', t('这里每天都能免费召唤，记得常来。', 'There are free summons here every day. Come back often.')),

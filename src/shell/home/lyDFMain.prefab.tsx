@@ -18,7 +18,7 @@ interface Site {
 
 /** A building with its name on a plate. */
 const Building = ({ name, x, y, far = false }: Site) => (
-  <node name={name} x={x} y={y} width={180} height={170} scale={far ? 0.82 : 1}>
+  <node name={name} x={x} y={y} width={180} height={212} scale={far ? 0.82 : 1}>
     <node name="picture" width={240} height={250} y={12}>
       <Sprite frame={`home:${name}`} />
     </node>

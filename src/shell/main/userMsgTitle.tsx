@@ -15,8 +15,8 @@ export const UserMsgTitle = (place: Place) => (
       userLvL={ref('./lv', Label)}
       vipLv={ref('./vip/txt', Label)}
     />
-    <node name="head" left={0} width={100} height={100} />
     <PlayerHead left={4} width={100} height={100} scale={0.94} />
+    <node name="head" left={0} width={100} height={100} />
     <Title name="name" left={116} top={0} width={170} height={40} size={32} align="left" color={ink.text} {...rim} />
     <node name="vip" left={-2} bottom={-4} width={64} height={26}>
       <Sprite frame="ui:bar-gold" />

@@ -167,6 +167,8 @@ export class LyCreateUserForVideo extends UIBase {
     const caption = this.lb;
     const { node } = caption;
     caption.upright = languageCode() !== ELanguageType.EN;
+    // A horizontal word has less room beside the figure than two upright characters.
+    caption.size = caption.upright ? 64 : 38;
     caption.text = gutil_char<string[]>('LYCREATEUSER_0')[this.gender === EGender.MALE ? 0 : 1]!;
     stopTweens(node);
     this.lbBasePos ??= node.x;
