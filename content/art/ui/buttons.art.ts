@@ -147,17 +147,16 @@ export default atlas('ui', {
     box(1, 1, 34, 34, 7, { fill: '#0a1210', opacity: 0.2 }),
     rim(1, 1, 34, 34, 7, 2, { stroke: gold.dark }),
   ]),
-  /** Lies over the box. */
+  /** Lies over the box. Its dark edge keeps it visible on paper. */
   'check-on': draw(
     36,
     36,
-    path('M9 18.5L16 25.5L28 11', {
-      fill: 'none',
-      stroke: gold.light,
-      'stroke-width': 4.5,
-      'stroke-linecap': 'round',
-      'stroke-linejoin': 'round',
-    }),
+    [
+      { stroke: '#2c2111', 'stroke-width': 8 },
+      { stroke: gold.light, 'stroke-width': 4 },
+    ].map((line) =>
+      path('M9 18.5L16 25.5L28 11', { fill: 'none', 'stroke-linecap': 'round', 'stroke-linejoin': 'round', ...line }),
+    ),
   ),
   radio: draw(36, 36, [
     circle(18, 18, 17, { fill: '#0a1210', opacity: 0.55 }),
