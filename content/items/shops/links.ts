@@ -60,7 +60,7 @@ export default links([
   pavilionLink(3020, 0, t('奇珍', 'Rarities'), 7),
   pavilionLink(3033, 1, t('魂器', 'Weapons'), 20),
   pavilionLink(3048, 2, t('法器', 'Tools'), 35),
-  pavilionLink(3049, 3, t('息壤', 'Soils'), 40),
+  pavilionLink(3049, 3, t('息壤', 'Soils'), 43),
 
   ...FU_DI_SHOPS.map(({ shopId, linkId, mapId }, index): Link => ({
     id: linkId,

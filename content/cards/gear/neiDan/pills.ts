@@ -148,11 +148,11 @@ export default [
   ),
   ...links([
     {
-      id: COMPOUNDING, key: 'lyNeiDanCompose', name: t('内丹合成', 'Compose'), level: 50,
+      id: COMPOUNDING, key: 'lyNeiDanCompose', name: t('内丹合成', 'Compose'), level: 53,
       rule: t('三枚同名同星的内丹可合成一枚更高一星的内丹，至多合至五星。\n材料的强化经验全部保留，随机属性重新生成。', 'Three inner pills of one name and star make one of the next star, up to five stars.\nIt keeps all their experience, and its random attributes are rolled anew.'),
     },
     {
-      id: 7352, key: 'lyNeiDanAwaken', name: t('觉醒洗炼', 'Awaken'), level: 50,
+      id: 7352, key: 'lyNeiDanAwaken', name: t('觉醒洗炼', 'Awaken'), level: 53,
       rule: t('五星内丹可觉醒，获得一项绝世技能。\n觉醒内丹可洗炼未锁定的随机属性与绝世技能，结果须保存后方才生效。', 'A five-star pill can be awakened, and gains a peerless skill.\nCleansing an awakened pill rolls its random attributes and that skill anew, unless they are locked. The result counts only once you save it.'),
     },
   ]),

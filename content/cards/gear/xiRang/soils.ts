@@ -112,11 +112,11 @@ export default [
   ),
   ...links([
     {
-      id: 4041, key: 'lySMCardXiRangXiLian', name: t('息壤吞噬', 'Devour'), level: 40,
+      id: 4041, key: 'lySMCardXiRangXiLian', name: t('息壤吞噬', 'Devour'), level: 43,
       rule: t('息壤可吞噬同名息壤。每次吞噬先补满被动技能，其后随机提升一条被动的等级。\n被吞噬的息壤若已成长，其吞噬次数一并计入。', 'A soil devours others of its name. Each adds a passive skill until all places are filled, and then raises one at random.\nA soil that has devoured others passes all of them on.'),
     },
     {
-      id: 4042, key: 'lySMCardXiRangXiLian', name: t('息壤洗炼', 'Refine'), level: 40, param: JSON.stringify({ data: { type: 2 } }),
+      id: 4042, key: 'lySMCardXiRangXiLian', name: t('息壤洗炼', 'Refine'), level: 43, param: JSON.stringify({ data: { type: 2 } }),
       rule: t('洗炼会重新随机未锁定的被动技能，等级不变。\n结果须保存后方才生效。', 'Refining rolls the passive skills that are not locked anew, at the same levels.\nThe result counts only once you save it.'),
     },
   ]),
