@@ -25,9 +25,9 @@ export const clock = {
   },
 };
 
-export function step(): void {
-  game.step();
-  clock.set(time + 1000 * FRAME_TIME);
+export function step(frameTime = FRAME_TIME): void {
+  game.step(frameTime);
+  clock.set(time + 1000 * frameTime);
 }
 
 const isBusy = () => assets.loading > 0 || isLineBusy() || gmgr.get(EMgr.FIGHT)?.isLoading;
@@ -43,12 +43,12 @@ async function arrivals(): Promise<void> {
 }
 
 /** Plays so many seconds frame by frame, and on until the client has handled everything that it was sent. */
-export async function wait(seconds = SETTLE_TIME): Promise<void> {
-  for (let left = Math.round(seconds / FRAME_TIME); ; left--) {
+export async function wait(seconds = SETTLE_TIME, frameTime = FRAME_TIME): Promise<void> {
+  for (let left = Math.round(seconds / frameTime); ; left--) {
     await arrivals();
     if (left <= 0 && !hasQueue()) return;
     if (left < -60 / FRAME_TIME) throw new Error('The client keeps sending requests');
-    step();
+    step(frameTime);
   }
 }
 

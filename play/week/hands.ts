@@ -5,9 +5,9 @@ import { clamp, type Point } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { BUILDER } from '@/core/constants/assetNames';
-import { ancestry, middleOf, shownIn, visiblePart } from '../nodes';
+import { ancestry, listenersAt, middleOf, shownIn, visiblePart } from '../nodes';
 import { takeTips } from '../screens';
-import { step, wait } from '../time';
+import { step, until, wait } from '../time';
 import { View, type Which } from '../view';
 import { backTo, isLayer } from './overlays';
 
@@ -40,7 +40,7 @@ export async function scrollTo(frame: Node, locate: () => Point): Promise<void> 
     const area = visiblePart(frame)!;
     const [middle, point] = [middleOf(area), locate()];
     const [x, y] = [horizontal ? middle.x - point.x : 0, vertical ? middle.y - point.y : 0];
-    if (Math.abs(x) < 0.25 * area.width && Math.abs(y) < 0.3 * area.height) return;
+    if (Math.abs(x) < 0.15 * area.width && Math.abs(y) < 0.3 * area.height) return;
     await new View(frame.name, () => frame, viewOf(game.root)).drag({ x: clamp(x, -250, 250), y: clamp(y, -300, 300) });
     const moved = locate();
     if (Math.hypot(moved.x - point.x, moved.y - point.y) < 5) return;
@@ -48,6 +48,10 @@ export async function scrollTo(frame: Node, locate: () => Point): Promise<void> 
 }
 
 const layerOf = (node: Node) => ancestry(node).findLast(isLayer)?.name;
+
+/** A notice at the top of the screen takes the taps there for a few seconds. */
+const isUnderNotice = (point: Point) =>
+  listenersAt(point).some((node) => ancestry(node).some(({ name }) => name === 'lyCommonUITopNotice'));
 
 /** Taps a part, after closing what has popped up over it and scrolling to it if its middle is out of sight. */
 export async function tap(view: View, names?: string, which?: Which): Promise<void> {
@@ -58,6 +62,8 @@ export async function tap(view: View, names?: string, which?: Which): Promise<vo
   const frame = ancestry(node).findLast((one) => one.getComponent(ScrollView));
   // At home, the columns of buttons cover the buildings near the screen's edges.
   if (frame && (layerOf(node) === 'lyDFMain' || !isInSight(node))) await scrollTo(frame, centre);
+  await until(() => !isUnderNotice(centre()), 60);
+  await backTo(layerOf(node));
   await part.tap();
 }
 

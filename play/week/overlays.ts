@@ -1,14 +1,15 @@
 /** How the scripted player gets past rewards, questions, battles and pop-ups. */
 import { fightMgr } from '@/battle/flow/fightMgr';
-import { playback } from '@/battle/flow/playback';
 import { HeadLayers } from '@/core/constants/layers';
 import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
+import { localGuideCtl } from '@/shell/guide/script/localGuideCtl';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { gui } from '@/ui/frame/gui';
-import { isLayer as isPlainLayer, liesOver, shownIn } from '../nodes';
-import { alert, tapOutside } from '../screens';
-import { wait } from '../time';
+import { guideOffer } from '../guides';
+import { isLayer as isPlainLayer, liesOver, shownIn, visiblePart } from '../nodes';
+import { alert, isOpen, tapOutside } from '../screens';
+import { clock, wait } from '../time';
 import { View } from '../view';
 
 /** The main screen's own layers, and the overlays and the hint's finger, which block nothing. */
@@ -26,7 +27,10 @@ const CONFIRMATIONS: Record<string, string> = {
   lyMakeTips: 'btnSure',
   lySMCardTuPo: 'btnReceive',
 };
-const MOST_LAYERS = 400;
+/** Seconds of game time after which the player counts as stuck. A chain of battles takes the longest. */
+const LONGEST_DETOUR = 900;
+/** Battles and walks are played with few frames, which would otherwise take most of a run's time. */
+export const LONG_FRAME = 1 / 12;
 
 /** A banner is one large button, which the harness doesn't take for a layer. */
 export const isLayer = (node: Node): boolean =>
@@ -40,13 +44,23 @@ export function topLayer(): Node | undefined {
 
 export const isOnTop = (name: LayerName): boolean => topLayer()?.name === name;
 
-async function leave(node: Node): Promise<void> {
+/** Skips a battle where the game allows it. Otherwise it watches for a moment, at the highest speed. */
+async function sitThrough(battle: View): Promise<void> {
+  const [skip, speed] = [battle.part('btnJump'), battle.part('btnSpeed')];
+  if (speed.isShown && speed.has('ske') && isWithinReach(speed)) await speed.tap();
+  if (skip.isShown && skip.isEnabled && isWithinReach(skip)) await skip.tap();
+  // The story's battles refuse in their first rounds, without greying the button.
+  if (!fightMgr.hasResultLayer) await wait(skip.isShown ? 2 : 0.5, LONG_FRAME);
+}
+
+const isWithinReach = ({ node }: View) => !!visiblePart(node);
+
+/** Takes one step towards getting a layer out of the way. */
+export async function leave(node: Node): Promise<void> {
   const view = new View(node.name, () => node);
   if (node.name === 'lyAlert') return alert.confirm();
-  if (node.name === 'lyFight') {
-    playback.director?.over(false);
-    return wait();
-  }
+  if (isOpen('lyGuide') || isOpen('lyDilog')) return guideOffer()?.tap() ?? wait(0.5, LONG_FRAME);
+  if (node.name === 'lyFight') return sitThrough(view);
   if (node.name === 'lyFormationMain') {
     for (const button of ['btnQuickSet', 'btnSave', 'btnClose']) if (topLayer() === node) await view.tap(button);
     return;
@@ -57,15 +71,17 @@ async function leave(node: Node): Promise<void> {
 }
 
 /**
- * Goes through everything above a layer, or above the main screen: it says yes to questions, lets the
- * formation screen choose the team, and skips battles.
+ * Goes through everything above a layer, or above the main screen: it follows guides, says yes to questions, lets
+ * the formation screen choose the team, and sits through battles.
  */
 export async function backTo(name?: string): Promise<void> {
-  for (let count = 0; ; count++) {
+  for (const end = clock.now() + 1000 * LONGEST_DETOUR; ;) {
     const top = topLayer();
-    const isBattleAhead = (fightMgr.fighting || fightMgr.isPreparing) && (!top || top.name === name);
-    if (!isBattleAhead && (!top || top.name === name)) return;
-    if (count === MOST_LAYERS) throw new Error(`There is no way out of ${top?.name}`);
-    await (isBattleAhead ? wait() : leave(top!));
+    const isThere = !top || top.name === name;
+    // A triggered guide starts as soon as the main screen is free.
+    const isMoreAhead = fightMgr.fighting || fightMgr.isPreparing || (!top && localGuideCtl.TriggerData.length);
+    if (isThere && !isMoreAhead) return;
+    if (clock.now() > end) throw new Error(`There is no way out of ${top?.name ?? 'a guide or battle'}`);
+    await (isThere ? wait() : leave(top));
   }
 }

@@ -1,17 +1,17 @@
 /** A new player without purchases, who plays three times a day. */
 import { appendFileSync } from 'node:fs';
-import guideSystem from '#realm/shell/guide.system';
 import { gd } from '@/core/data/gd';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { takeProblems } from '../log';
-import { takeTips } from '../screens';
+import { isOpen, takeTips } from '../screens';
 import { closeAll, enter, relogin, skip } from '../session';
+import { until } from '../time';
 import { litDots, mainTask } from './facts';
 import type { Habit } from './habit';
 import { fixLuck, reseed } from './luck';
 import { round } from './round';
-import { topLayer } from './overlays';
+import { backTo, topLayer } from './overlays';
 
 /** The week begins on a Monday, the first day of the player's server. */
 const MONTH = '2027-03';
@@ -21,14 +21,12 @@ const MOST_ROUNDS = 5;
 
 const timeOf = (day: number, sitting: string) => `${MONTH}-${String(day).padStart(2, '0')}T${sitting}`;
 
-/** Creates the character. It has seen the guides, which have tests of their own. */
+/** Creates the character, and follows the opening story to its end. */
 export async function begin(): Promise<void> {
   fixLuck();
-  await enter('new', {
-    home: true,
-    at: timeOf(1, SITTINGS[0]!),
-    arrange: ({ data }) => Object.assign(data, guideSystem.start!({ ...data, rich: true })),
-  });
+  await enter('new', { home: true, at: timeOf(1, SITTINGS[0]!) });
+  await until(() => isOpen('lyGuide'), 5);
+  await backTo();
 }
 
 /** Plays a habit and returns what went wrong. A stuck player is put back on the main screen, to find more faults. */

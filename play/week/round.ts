@@ -1,16 +1,28 @@
 import type { Habit } from './habit';
 import { bag } from './habits/bag';
-import { evilGod, invasion } from './habits/bosses';
-import { buildings } from './habits/buildings';
+import { evilGod, invasion, nineSeals } from './habits/bosses';
+import { buildings, caves } from './habits/buildings';
+import { bounties, cityRun } from './habits/cities';
 import { claims, discoveries, moneyTree, signIn, wardrobe } from './habits/claims';
 import { chat, dispatch, friends } from './habits/company';
 import { alchemy, forge } from './habits/crafting';
 import { cultivation } from './habits/cultivation';
+import { innerPills, magatama, soils, tools } from './habits/gear';
 import { altars, recruiting, wishing } from './habits/recruiting';
 import { rebirth } from './habits/rebirth';
-import { market } from './habits/shopping';
+import { market, rarities, treasury } from './habits/shopping';
 import { sideTasks, story } from './habits/story';
-import { collection, equipment, formation, fragments, levels, resets, stars, strengthening } from './habits/team';
+import {
+  collection,
+  equipment,
+  formation,
+  fragments,
+  levels,
+  materials,
+  resets,
+  stars,
+  strengthening,
+} from './habits/team';
 import { compass, godTravel } from './habits/travel';
 import { artifacts, spells, treasures } from './habits/treasures';
 import { dungeons, flood, heartDemons, mountBuzhou, spiritTowers, tower } from './habits/trials';
@@ -18,9 +30,10 @@ import { events, harvest, thanks } from './habits/world';
 
 /** The habits in the order of a round: the player collects, grows stronger, and then fights. */
 export const round: Record<string, Habit> = {
-  ...{ signIn, claims, discoveries, moneyTree, godTravel, harvest, friends, chat, dispatch, market, bag, alchemy },
-  ...{ cultivation, recruiting, altars, wishing, fragments, collection, resets, stars, rebirth, levels, formation },
-  ...{ forge, equipment, strengthening, artifacts, treasures, spells, wardrobe },
-  ...{ story, sideTasks, compass, events, thanks, buildings },
-  ...{ dungeons, tower, spiritTowers, heartDemons, mountBuzhou, flood, evilGod, invasion },
+  ...{ signIn, claims, discoveries, moneyTree, godTravel, harvest, friends, chat, dispatch, market },
+  ...{ treasury, rarities, bag, alchemy, cultivation },
+  ...{ recruiting, altars, wishing, fragments, collection, resets, materials, stars, rebirth, levels, formation },
+  ...{ forge, equipment, strengthening, tools, soils, magatama, innerPills, artifacts, treasures, spells, wardrobe },
+  ...{ story, sideTasks, compass, events, thanks, buildings, caves, bounties, cityRun },
+  ...{ dungeons, tower, spiritTowers, heartDemons, mountBuzhou, flood, evilGod, invasion, nineSeals },
 };

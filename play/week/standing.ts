@@ -1,11 +1,14 @@
 /** Where the player stands at the end of a day. */
 import { ECampTowerType } from '@/battle/sim/kinds/fightTypes';
 import { teamCards } from '@/cards/redPoints/hubDots';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { EXlsName, getTxt, gxls } from '@/game';
 import { liLianMgr } from '@/modes/trials/liLianMgr';
 import { userMgr } from '@/player/userMgr';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import { uiLink } from '@/shell/links/uiLink';
+import { renWuMgr } from '@/social/tasks/renWuMgr';
+import { ETaskType } from '@/social/tasks/taskTypes';
 import { me } from '../session';
 import { mainTask } from './facts';
 
@@ -19,6 +22,14 @@ const openLinks = () =>
     .filter(({ id, key }) => hasPrefab(key) && uiLink.checkLink(id))
     .map(({ txtDesc }) => getTxt(EXlsName.TXT_DESC, txtDesc));
 
+/** How many tools, soils, magatama and inner pills the team wears. */
+function laterGear(): string {
+  const worn = teamCards().map(({ faQi, xiRang, gouYu, neiDan }) =>
+    [faQi, xiRang, gxls.getter.getEquipGouYus(gouYu), neiDan].map((pieces) => pieces.filter((one) => one?.id).length),
+  );
+  return worn.reduce((sums, counts) => sums.map((sum, kind) => sum + counts[kind]!)).join('/');
+}
+
 export function standing() {
   const task = mainTask()?.id;
   return {
@@ -27,6 +38,8 @@ export function standing() {
     story: task ? `${Math.floor(task / 100) - 10}.${task % 100}` : 'done',
     cardLevel: Math.round(mean(teamCards().map(({ lv }) => lv))),
     stars: mean(teamCards().map(({ star }) => star)).toFixed(1),
+    chestsLeft: renWuMgr.getChests(ETaskType.DAILY).filter(({ status }) => status !== EReceiveStatus.RECEIVED).length,
+    gear: laterGear(),
     tower: liLianMgr.getTowerMaxFloor(ECampTowerType.NORMAL) - 1,
     demons: me().view.xinMo.maxFloor,
     buzhou: me().view.buZhouShan.maxFloor,
@@ -43,6 +56,7 @@ export function wallsOf(before: Standing, after: Standing): string[] {
     'the level has not risen': after.level <= before.level,
     'the power has not risen': after.power <= before.power,
     [`the main task has stayed at ${after.story}`]: after.story === before.story,
+    [`the daily tasks have left ${after.chestsLeft} of their chests shut`]: after.chestsLeft > 0,
     'nothing new has opened': !newLinks(before, after).length,
   };
   return Object.keys(walls).filter((wall) => walls[wall]);
@@ -52,13 +66,13 @@ const line = (cells: readonly unknown[], last: string) =>
   `| ${cells.map((cell) => String(cell).padStart(7)).join(' | ')} | ${last}`;
 
 export const HEADING = line(
-  ['day', 'level', 'power', 'story', 'card lv', 'stars', 'tower', 'demons', 'Buzhou'],
+  ['day', 'level', 'power', 'story', 'card lv', 'stars', 'gear', 'tower', 'demons', 'Buzhou'],
   'opened',
 );
 
 export function rowOf(day: number, before: Standing, after: Standing): string {
-  const { level, power, story, cardLevel, stars, tower, demons, buzhou } = after;
+  const { level, power, story, cardLevel, stars, gear, tower, demons, buzhou } = after;
   const opened = newLinks(before, after);
   const names = opened.slice(0, 5).join(', ') + (opened.length > 5 ? ` and ${opened.length - 5} more` : '');
-  return line([day, level, power, story, cardLevel, stars, tower, demons, buzhou], names);
+  return line([day, level, power, story, cardLevel, stars, gear, tower, demons, buzhou], names);
 }

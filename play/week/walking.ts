@@ -6,7 +6,7 @@ import { screen } from '../screens';
 import { until, wait } from '../time';
 import type { View } from '../view';
 import { scrollTo, tapAt } from './hands';
-import { topLayer } from './overlays';
+import { LONG_FRAME, topLayer } from './overlays';
 import { follow, showTab } from './ways';
 
 const isUnderWay = () => {
@@ -18,13 +18,15 @@ const isUnderWay = () => {
 export async function arrive(): Promise<void> {
   // A change of worlds has a pause between the jump and the walk.
   for (const pause of [0.6, 1.2]) {
-    if (topLayer()) return;
+    if (topLayer()) break;
     await wait(pause);
     for (let seconds = 0; isUnderWay() && !topLayer(); seconds++) {
       if (seconds > 90) throw new Error('The walk does not end');
-      await wait(1);
+      await wait(1, LONG_FRAME);
     }
   }
+  // A panel's buttons fade in.
+  await wait();
 }
 
 async function openMap(worldId: number): Promise<View> {

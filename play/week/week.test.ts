@@ -11,7 +11,7 @@ const print = (line: string) => WEEK_DAYS && process.stdout.write(`${line}\n`);
 
 it(
   'a new player grows every day, and meets no wall, dead button or lasting red dot',
-  { timeout: DAYS * 300_000 },
+  { timeout: (DAYS + 1) * 300_000 },
   async () => {
     await begin();
     const faults: string[] = [];

@@ -1,38 +1,54 @@
+import { fightMgr } from '@/battle/flow/fightMgr';
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
+import { dailyEntries } from '@/world/buildings/buildingMarks';
+import { buildingName } from '@/world/buildings/entry/enterBuilding';
 import { move, playOn } from '@/world/buildings/testing';
 import { wanJieMgr } from '@/world/wanJieMgr';
 import { buildingRow, placeOfNpc } from '@/world/worldRules';
 import { alert, isOpen, layer } from '../../screens';
+import { wait } from '../../time';
+import type { View } from '../../view';
 import { isEvening } from '../facts';
 import type { Habit } from '../habit';
-import { repeat, tap } from '../hands';
-import { backTo, isOnTop } from '../overlays';
+import { isDotted, repeat, tap, use } from '../hands';
+import { backTo, isOnTop, leave, topLayer } from '../overlays';
 import { travelTo } from '../walking';
+import { follow } from '../ways';
+import { buyAffordable } from './shopping';
 
-const { MAINLINE, WU_TA } = EWorldBuildingType;
+const { MAINLINE, WU_TA, DONG_TIAN } = EWorldBuildingType;
 const RUNS_A_DAY = 2;
 
-const unexplored = () =>
-  wanJieMgr
-    .getNpcList()
-    .filter(
-      ({ id, isUnlock, explore }) =>
-        isUnlock && !explore && [MAINLINE, WU_TA].some((type) => type === buildingRow(id)?.type),
-    );
+const unlocked = (...types: EWorldBuildingType[]) =>
+  wanJieMgr.getNpcList().filter(({ id, isUnlock }) => isUnlock && types.some((type) => type === buildingRow(id)?.type));
+const unexplored = () => unlocked(MAINLINE, WU_TA).filter(({ explore }) => !explore);
+
+async function openDoor(npcId: number): Promise<View> {
+  await travelTo(placeOfNpc(npcId)!);
+  await backTo('lyBuildingDetails');
+  return layer('lyBuildingDetails');
+}
+
+async function fight(): Promise<void> {
+  await layer('lyMonsterInfo').tap('nTiaoZhan');
+  while (fightMgr.fighting || fightMgr.isPreparing) await (isOpen('lyFight') ? leave(topLayer()!) : wait());
+}
 
 /** Walks through a building by random choices. */
 async function explore(npcId: number): Promise<void> {
-  await travelTo(placeOfNpc(npcId)!);
-  await backTo('lyBuildingDetails');
-  await tap(layer('lyBuildingDetails'), 'btnEntry');
+  const door = await openDoor(npcId);
+  // A cave first lists its difficulties.
+  if (buildingRow(npcId)?.type === DONG_TIAN) await tap(door, 'btnEntry');
+  await tap(door, 'btnEntry');
   if (isOnTop('lyBuildingAlert')) await tap(layer('lyBuildingAlert'), 'btnOk');
   if (alert.text) await alert.confirm();
   await backTo('lyBuildingEventMain');
+  if (!isOpen('lyBuildingEventMain')) throw new Error(`The door of ${buildingName(npcId)} leads nowhere`);
   await playOn();
   await repeat(
     () => !isOpen('lyBuildingEventOver'),
     async () => {
-      await move((count) => Math.floor(Math.random() * count));
+      await (isOpen('lyMonsterInfo') ? fight() : move((count) => Math.floor(Math.random() * count)));
       await playOn();
     },
   );
@@ -44,5 +60,30 @@ export const buildings: Habit = {
   onceADay: true,
   async play() {
     for (const { id } of unexplored().slice(0, RUNS_A_DAY)) await explore(id);
+  },
+};
+
+/** Walks through the newest cave, sweeps it with the entries that are left, and spends the haul in its store. */
+export const caves: Habit = {
+  isDue: () => isEvening() && unlocked(DONG_TIAN).length,
+  onceADay: true,
+  async play() {
+    const { id } = unlocked(DONG_TIAN).at(-1)!;
+    await explore(id);
+    const door = await openDoor(id);
+    await tap(door, 'btnEntry');
+    await repeat(
+      () => dailyEntries(id).left && door.part('btnSweep').isEnabled,
+      () => use(door.part('btnSweep')),
+    );
+    await tap(door, 'btnUp');
+    const store = door.part('btnEntry', -1);
+    await repeat(
+      () => isDotted(store),
+      async () => {
+        await buyAffordable(await follow(store, 'lyFDShop'));
+        await backTo('lyBuildingDetails');
+      },
+    );
   },
 };

@@ -16,6 +16,8 @@ import { backTo, isOnTop } from '../overlays';
 import { follow, showTab } from '../ways';
 
 const FREE_RESETS_BELOW = 60;
+/** Draws and fusions bring the materials with fewer stars. */
+const FIRST_RAISED_MATERIAL = 7;
 
 const ownCards = () => listedCards(0).map((uniqueId) => cardMgr.getCardByUuid(uniqueId)!);
 
@@ -62,7 +64,7 @@ export const collection: Habit = {
 };
 
 /** A habit that works on one page of the card details, on the card of the lowest level first. */
-function onPage(
+export function onPage(
   page: string,
   cards: () => SMCard[],
   wants: (card: SMCard) => unknown,
@@ -90,7 +92,7 @@ function onPage(
   };
 }
 
-const hasPageDot = (tab: ECardTab) => (card: SMCard) => CardUtilsDetails.checkRed(card, tab);
+export const hasPageDot = (tab: ECardTab) => (card: SMCard) => CardUtilsDetails.checkRed(card, tab);
 
 export const levels = onPage('Level', favourites, CardUtilsDetails.checkBtnUpRed, (detail) => tap(detail, 'btnUp'));
 
@@ -117,17 +119,30 @@ async function fillUp(picker: View): Promise<void> {
   await tap(picker, 'btnSure');
 }
 
-export const stars: Habit = {
-  ...onPage('Stars', teamCards, hasPageDot(ECardTab.UP_STAR), async (detail) => {
+async function addStar(detail: View): Promise<void> {
+  await tap(detail, 'btnUpStar');
+  // Gods and universal cards are only spent when the player picks them.
+  for (const slot of isOnTop('lySMCardDetail') ? detail.parts('typeCard') : []) {
+    await fillUp(await follow(slot, 'lyCardSelectSpend'));
     await tap(detail, 'btnUpStar');
-    // Gods and universal cards are only spent when the player picks them.
-    for (const slot of isOnTop('lySMCardDetail') ? detail.parts('typeCard') : []) {
-      await fillUp(await follow(slot, 'lyCardSelectSpend'));
-      await tap(detail, 'btnUpStar');
-    }
-  }),
+  }
+}
+
+export const stars: Habit = {
+  ...onPage('Stars', teamCards, hasPageDot(ECardTab.UP_STAR), addStar),
   isDue: () => hasDot('lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailUpStar'),
 };
+
+/** The spare card that is closest to being the material for the team's next star. */
+function nextMaterial(): SMCard[] {
+  const needed = Math.min(...teamCards().map(({ star }) => star)) - 1;
+  const kept = [...teamCards(), ...favourites()];
+  const spares = ownCards().filter((card) => !kept.includes(card) && card.star <= needed);
+  const [best] = spares.sort((a, b) => b.star - a.star || worthOf(a) - worthOf(b));
+  return needed >= FIRST_RAISED_MATERIAL && best && best.star < needed ? [best] : [];
+}
+
+export const materials = onPage('Stars', nextMaterial, hasPageDot(ECardTab.UP_STAR), addStar);
 
 export const equipment = onPage('Gear', teamCards, hasPageDot(ECardTab.EQUIPMENT), async (detail) => {
   const slots = [1, 2, 3, 4, 5, 6].map((slot) => `slot${slot}`);

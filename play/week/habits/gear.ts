@@ -1,0 +1,45 @@
+/** The kinds of gear that open in the second half of the week. */
+import { ECardTab } from '@/cards/redPoints/cardUtilsDetails';
+import { teamCards } from '@/cards/redPoints/hubDots';
+import { layer } from '../../screens';
+import { wait } from '../../time';
+import type { View } from '../../view';
+import { isDotted, tap, use } from '../hands';
+import { follow } from '../ways';
+import { hasPageDot, onPage } from './team';
+
+const POSITIONS = [1, 2, 3, 4].map((position) => `position${position}`);
+const dottedPosition = (view: View) => POSITIONS.map((name) => view.part(name)).find(isDotted);
+
+export const tools = onPage('Tools', teamCards, hasPageDot(ECardTab.FA_QI), async (detail) => {
+  await tap(await follow(detail.parts('slots slot').find(isDotted)!, 'lyFaQiActivate'), 'btnOk');
+});
+
+export const soils = onPage('Soils', teamCards, hasPageDot(ECardTab.XI_RANG), (detail) => tap(detail, 'btnWear'));
+
+export const magatama = onPage('Level', teamCards, hasPageDot(ECardTab.GOU_YU), async (detail) => {
+  if (!detail.has('lyGouYuMain')) await tap(detail, 'btnShrink');
+  const panel = await follow(detail.part('lyGouYuMain'), 'lyGouYuMain');
+  if (isDotted(panel.part('costButton button'))) return use(panel.part('costButton button'));
+  for (const slot of ['slot2', 'slot3']) {
+    if (dottedPosition(panel)) break;
+    await tap(panel, slot);
+    await wait();
+  }
+  await tap(dottedPosition(panel)!);
+  if (layer('lyItemDetail2').isShown) await tap(layer('lyItemDetail2'), 'btnGH');
+  await tap(layer('lySMCardGouYuList'), 'btnWear');
+});
+
+export const innerPills = onPage('Pills', teamCards, hasPageDot(ECardTab.NEI_DAN), async (detail) => {
+  const position = dottedPosition(detail);
+  if (!position) {
+    const furnace = await follow(detail.part('btnCompose'), 'lyNeiDanCompose');
+    for (const button of ['btnAdd', 'costButton button']) await tap(furnace, button);
+    return;
+  }
+  await tap(position);
+  if (layer('lyNeiDanSelect').isShown) return tap(layer('lyNeiDanSelect'), 'btnWear');
+  const dialog = await follow(layer('lyItemDetail2').part('btnStrength'), 'lyNeiDanStrength');
+  for (const button of ['grid pfItem', 'btnQH']) await tap(dialog, button);
+});
