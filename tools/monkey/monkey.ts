@@ -6,6 +6,7 @@ import { eventDispatcher } from '@/core/events/eventDispatcher';
 import type { AnyReply } from '@/core/events/reply';
 import { game } from '@/engine/game';
 import { exampleOf } from '@/examples';
+import { userMgr } from '@/player/userMgr';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { gui } from '@/ui/frame/gui';
 import { act, tap, type } from './actions';
@@ -91,7 +92,9 @@ export class Monkey {
       render();
       this.drawn = performance.now();
     }
-    return controls;
+    // While layers wait to be opened with their examples, the rich character stays on its server.
+    if (!this.jumps.length) return controls;
+    return controls.filter(({ key }) => !key.startsWith('lySelectServer ') || WAY_OUT.test(key));
   }
 
   /** One action. Returns what the monkey is stuck in, if it is. */
@@ -154,7 +157,9 @@ export class Monkey {
     if (this.jumped) gui.closeLayer(this.jumped);
     this.wayHome = this.jumped = undefined;
     this.actions = this.sinceNews = 0;
-    if (random() < 0.6) this.jump();
+    // Examples need the rich character. Another server or account, which the monkey may have chosen, has a beginner.
+    const isFirstCharacter = (sessionStorage.firstUid ??= userMgr.uid) === userMgr.uid;
+    if (isFirstCharacter && random() < 0.6) this.jump();
   }
 
   /** Opens one of the layers that no tap has led to. */
@@ -162,8 +167,15 @@ export class Monkey {
     const [layer] = this.jumps.splice(Math.floor(random() * this.jumps.length), 1);
     if (!layer) return;
     if (this.seen.layer.has(layer)) return this.jump();
+    let example: unknown;
+    try {
+      example = exampleOf(layer);
+    } catch {
+      // Random play may have used up what the example shows. The tour checks every example on an untouched account.
+      return tell('note', `the example of ${layer} no longer fits the account`);
+    }
     this.jumped = layer as LayerName;
     tell('act', `open ${layer} with its example`);
-    (gui.openLayer as (name: string, parameters: unknown) => void)(layer, exampleOf(layer));
+    (gui.openLayer as (name: string, parameters: unknown) => void)(layer, example);
   }
 }

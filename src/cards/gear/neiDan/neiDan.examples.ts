@@ -3,11 +3,12 @@ import { ENeiDanType } from '../gearTypes';
 import { teamFirst } from '../kit/teamFirst';
 import { getNeiDanBasicDataByItemId } from './neiDanRules';
 
-const wearer = () => teamFirst()[0].card;
+const isFirstPill = ({ type }: { type?: number }) => type === ENeiDanType.LEFT_TOP;
+const wearer = () => teamFirst().find(({ card }) => card.neiDan.some(isFirstPill))!.card;
 /** The rich team's first pill is awakened. */
 const pill = () => ({
   cardUid: wearer().uniqueId,
-  ndData: wearer().neiDan.find(({ type }) => type === ENeiDanType.LEFT_TOP)!,
+  ndData: wearer().neiDan.find(isFirstPill)!,
 });
 
 export default {
