@@ -9,5 +9,6 @@ export { alert, isOpen, layer, open, screen, takeTips, tapOutside } from './scre
 export type { TourNotes } from './tour/notes';
 export { until, wait } from './time';
 export type { View } from './view';
+export { skipGuides } from './skipGuides';
 export { startAtLevel } from './startAtLevel';
 export { guideOffer } from './guides';

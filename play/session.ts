@@ -4,7 +4,6 @@ import { onTestFinished, vi } from 'vitest';
 import type { Player } from '#realm/server/player';
 import type { Realm } from '#realm/server/realm';
 import { openTestRealm, type TestRealm } from '#realm/server/testing';
-import guideSystem from '#realm/shell/guide.system';
 import type { ELanguageType } from '@/core/text/textTables';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { clearMemoryStorage } from '@/core/data/deviceStorage';
@@ -31,6 +30,7 @@ import { Guest, post } from './guest';
 import { beginOutage, flushLine, holdNextRequest, layLine } from './line';
 import { takeProblems, watchConsole } from './log';
 import { takeTips } from './screens';
+import { skipGuides } from './skipGuides';
 import { clock, step, until, wait } from './time';
 
 /** A rich character has everything open, on an old server. A new one has just registered, on a server's first day. */
@@ -95,7 +95,7 @@ export async function enter(account: AccountKind = 'rich', options: EnterOptions
   if (account === 'new') await (await Guest.connect(host, account, 'Lin', SERVERS.new)).leave();
   else await post(`${host.url}/api/user/login`, { token: account });
   realm().transact(() => {
-    if (!home) Object.assign(me().data, guideSystem.start!({ ...me().data, rich: true }));
+    if (!home) skipGuides(me());
     options.arrange?.(me());
   });
   await logIn();

@@ -14,6 +14,7 @@ import {
   requestsTo,
   screen,
   skip,
+  skipGuides,
   startAtLevel,
   takeTips,
   wait,
@@ -23,7 +24,6 @@ import { amountOf, give, pay } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { announcePoint } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
-import guideSystem from '#realm/shell/guide.system';
 import { worldTaskHooks } from '#realm/social/tasks/worldTasks.system';
 import { EResourceId, EStatusCode, EXlsName, gxls } from '@/game';
 import { BagProto } from '@/items/bag/bagData';
@@ -225,7 +225,7 @@ it('is listed among the daily tips, which lead to it', async () => {
   await enter('new', {
     home: true,
     arrange(player) {
-      Object.assign(player.data, guideSystem.start!({ ...player.data, rich: true }));
+      skipGuides(player);
       startAtLevel(player, 30);
     },
   });

@@ -13,6 +13,7 @@ import {
   requestsTo,
   screen,
   skip,
+  skipGuides,
   takeTips,
   tapOutside,
   until,
@@ -23,7 +24,6 @@ import { bonusReaders } from '#realm/growth/cultivation.system';
 import { amountOf, give } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
-import guideSystem from '#realm/shell/guide.system';
 import { EStatusCode, EXlsName, gxls } from '@/game';
 import { distance } from '@/engine/math';
 import { EPointKey } from '@/shell/points/pointKeys';
@@ -42,7 +42,7 @@ async function enterWorld(kind: 'new' | 'rich', lastTask = 0): Promise<void> {
   await enter(kind, {
     home: true,
     arrange(player) {
-      Object.assign(player.data, guideSystem.start!({ ...player.data, rich: true }));
+      skipGuides(player);
       if (lastTask) count(player, EPointKey.MAIN_TASK, lastTask);
     },
   });

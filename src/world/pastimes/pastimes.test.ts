@@ -13,6 +13,7 @@ import {
   requestsTo,
   screen,
   skip,
+  skipGuides,
   startAtLevel,
   until,
   wait,
@@ -21,7 +22,6 @@ import { ENERGY } from '#content/world/compass/cells';
 import { pedlarId } from '#content/world/story/sideRoads';
 import { amountOf, pay } from '#realm/server/goods';
 import { ask as send } from '#realm/server/testing';
-import guideSystem from '#realm/shell/guide.system';
 import { EResourceId, EStatusCode, EXlsName, gxls } from '@/game';
 import { worldGuide } from '../layer/worldGuide';
 import { wanJieMgr } from '../wanJieMgr';
@@ -90,7 +90,7 @@ it('digs up the finds of a hunt one after the other', async () => {
   await enter('new', {
     home: true,
     arrange(player) {
-      Object.assign(player.data, guideSystem.start!({ ...player.data, rich: true }));
+      skipGuides(player);
       startAtLevel(player, 30);
     },
   });

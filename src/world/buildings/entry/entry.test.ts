@@ -12,6 +12,7 @@ import {
   requestsTo,
   screen,
   skip,
+  skipGuides,
   startAtLevel,
   takeTips,
   tapOutside,
@@ -23,7 +24,6 @@ import { hallId } from '#content/world/story/chapters';
 import { landmarkId } from '#content/world/story/landmarks';
 import { amountOf, give } from '#realm/server/goods';
 import { ask } from '#realm/server/testing';
-import guideSystem from '#realm/shell/guide.system';
 import { dailyEntries } from '#realm/world/buildings/progress';
 import { changeNpc } from '#realm/world/npcs.system';
 import { EResourceId, EStatusCode, gui } from '@/game';
@@ -52,7 +52,7 @@ it('opens a hall’s door and hands over its thanks when a new player walks up t
   await enter('new', {
     home: true,
     arrange(player) {
-      Object.assign(player.data, guideSystem.start!({ ...player.data, rich: true }));
+      skipGuides(player);
       changeNpc(player, village, { isUnlock: true });
     },
   });

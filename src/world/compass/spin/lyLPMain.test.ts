@@ -14,6 +14,7 @@ import {
   requestsTo,
   screen,
   skip,
+  skipGuides,
   startAtLevel,
   takeTips,
   tapOutside,
@@ -24,7 +25,6 @@ import { ENERGY, INCENSE, VIRTUE } from '#content/world/compass/cells';
 import { amountOf, give, pay } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { count } from '#realm/server/points';
-import guideSystem from '#realm/shell/guide.system';
 import { EStatusCode, EXlsName, gd, gxls } from '@/game';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { Sprite } from '@/ui';
@@ -43,7 +43,7 @@ async function openCompass(change?: (player: Player) => void): Promise<void> {
   await enter('new', {
     home: true,
     arrange(player) {
-      Object.assign(player.data, guideSystem.start!({ ...player.data, rich: true }));
+      skipGuides(player);
       startAtLevel(player, 30);
       change?.(player);
     },

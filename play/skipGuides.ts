@@ -1,0 +1,7 @@
+import type { Player } from '#realm/server/player';
+import guideSystem from '#realm/shell/guide.system';
+
+/** Marks every guide as done, before the login. */
+export function skipGuides({ data }: Player): void {
+  Object.assign(data, guideSystem.start!({ ...data, rich: true }));
+}
