@@ -35,7 +35,7 @@ export default (
           <Sprite />
         </node>
         <Title name="title" align="left" left={32} y={60} width={400} height={60} {...rim} />
-        <Text name="desc" align="left" left={32} y={-4} size={size.small} width={400} height={64} {...rim} />
+        <Text name="desc" align="left" left={32} y={-4} size={size.small} width={360} height={64} {...rim} />
         <Text name="lb_time" align="left" left={32} y={-72} size={size.small} color={ink.gold} width={400} {...rim} />
         <Countdown anchorX={0} x={-304} y={-72} />
       </node>
