@@ -69,7 +69,7 @@ const Exploration = () => (
         <Text name="percent" align="left" x={46} size={size.note} {...outlined} />
       </node>
     </node>
-    <node y={26} width={92} height={44}>
+    <node x={56} y={26} width={92} height={44}>
       <Sprite frame="ui:money" />
       <Text name="explored" color={ink.gold} bold />
     </node>
