@@ -1,9 +1,8 @@
-import { colorStr, convertNum, EMgr, EXlsName, gmgr, gutil_char, gxls, sprintf } from '@/game';
-import { userMgr } from '@/player/userMgr';
-import { travelPillGain } from '@/world/godTravel/godTravelRules';
+import { colorStr, EMgr, gmgr, gutil_char } from '@/game';
 import { EBagUseType } from '../itemTypes';
 import { pillsToday } from '../playerStanding';
 import type { detailTexts } from './detailTables';
+import { itemDescription } from './itemDescription';
 
 const usesText = (taken: number, limit: number) => `${colorStr(taken, taken < limit ? '#64cb88' : '#ff7358')}/${limit}`;
 
@@ -16,12 +15,6 @@ export const pillTexts: typeof detailTexts = {
     const { taken, limit } = pillsToday();
     return `${plainText}\n\n${gutil_char('LYITEMDETAIL_30')}${usesText(taken, limit)}\n${gutil_char('LYITEMDETAIL_29')}`;
   },
-  [EBagUseType.PAY_XIU_WEI_DAN]({ plainText, xlsItem }) {
-    const perLevel = gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, userMgr.lv)?.xiuWei ?? 0;
-    return sprintf(plainText, convertNum((Number(xlsItem.effectPara ?? 0) / 10) * perLevel));
-  },
-  [EBagUseType.SHEN_YOU_PROMOTE]({ plainText, xlsItem }) {
-    const [, num] = travelPillGain(xlsItem, gmgr.get(EMgr.SHEN_YOU).getCurXlx().regularReward);
-    return sprintf(plainText, convertNum(num));
-  },
+  [EBagUseType.PAY_XIU_WEI_DAN]: ({ id }) => itemDescription(id),
+  [EBagUseType.SHEN_YOU_PROMOTE]: ({ id }) => itemDescription(id),
 };

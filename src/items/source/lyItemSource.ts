@@ -5,6 +5,7 @@ import { AccountEvent } from '@/startup/account/accountEvents';
 import { BagEvent } from '../bag/bagData';
 import { setItemInfo } from '../cells/setItemInfo';
 import { showItemDetail } from '../cells/showItemDetail';
+import { itemDescription } from '../detail/itemDescription';
 import { EBagUseType, ITEM_DETAIL_TYPE, NO_SOURCES_ID } from '../itemTypes';
 import { drawShopCell } from '../kit/shopCell';
 import { offerGood } from '../shop/buy/offerGood';
@@ -43,7 +44,7 @@ export class LyItemSource extends UIBase {
     setItemInfo({ item: part(this, 'head/pfItem'), id, cb: false });
     fill(this, {
       'head/name': getTxt(EXlsName.TXT_ITEM, row?.txtItem),
-      'head/des': getTxt(EXlsName.TXT_ITEM, row?.txtItem, 'desc'),
+      'head/des': itemDescription(id),
       owned: id !== NO_SOURCES_ID && row?.effect !== EBagUseType.ONLYSHOW,
       'owned/num': convertNum(num ?? getNumById(id)),
     });

@@ -190,7 +190,10 @@ it('gives for a travel pill what its description promises', async () => {
   const before = amountOf(me(), CORES);
   showItemDetail(TRAVEL_PILL);
   await wait(1);
-  expect(screen.text).toContain(`${480 * perMinute(CORES)} spirit cores`);
+  const promise = `${480 * perMinute(CORES)} spirit cores`;
+  expect(screen.text).toContain(promise);
+  const sources = await open('lyItemSource', { id: TRAVEL_PILL });
+  expect(sources.text).toContain(promise);
   expect(ask(me(), BagProto.ITEM_USE, { items: [{ id: TRAVEL_PILL, num: 1 }] }).rc).toBe(0);
   expect(amountOf(me(), CORES)).toBe(before + 480 * perMinute(CORES));
 });
