@@ -1,5 +1,5 @@
 /** Buttons, tabs, sliders and check boxes. */
-import { cinnabar, gold, jade, night, paper } from '../draw/palette';
+import { cinnabar, gold, jade, night } from '../draw/palette';
 import { box, circle, diamond, draw, path, rim } from '../draw/shapes';
 import { atlas } from '../source';
 
@@ -173,14 +173,4 @@ export default atlas('ui', {
   ]),
   dot: draw(14, 14, diamond(7, 7, 5.5, { fill: night.haze, opacity: 0.5 })),
   'dot-on': draw(14, 14, diamond(7, 7, 7, { fill: gold.main })),
-  'bubble-plain': draw(
-    64,
-    56,
-    [
-      path('M14 0H50A14 14 0 0 1 64 14V34A14 14 0 0 1 50 48H36L32 56L28 48H14A14 14 0 0 1 0 34V14A14 14 0 0 1 14 0Z', {
-        fill: paper.main,
-      }),
-    ],
-    [18, 40, 26, 20],
-  ),
 });

@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gui } from '@/game';
+import { gui } from '@/game';
 import { part, RichText } from '@/ui';
 import type { EBagType } from '@/core/constants/bagTypes';
 import type { BagItem } from '../bag/bagData';
@@ -7,12 +7,13 @@ import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
 import { addBagActions } from './bagButtons';
 import { ItemDetailFrame } from './detailFrame';
 import { detailContexts, detailKinds, detailTexts, WORN_CONTEXTS } from './detailTables';
+import { itemDescription } from './itemDescription';
 import { pillTexts } from './pillTexts';
 
 /** Describes an item and offers what can be done with it where it was opened. `detailTables.ts` decides the sections. */
 export class LyItemDetail2 extends ItemDetailFrame {
   get plainText(): string {
-    return getTxt(EXlsName.TXT_ITEM, this.xlsItem.txtItem, 'desc');
+    return itemDescription(this.id);
   }
 
   protected override build(): void {

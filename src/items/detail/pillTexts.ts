@@ -2,7 +2,6 @@ import { colorStr, EMgr, gmgr, gutil_char } from '@/game';
 import { EBagUseType } from '../itemTypes';
 import { pillsToday } from '../playerStanding';
 import type { detailTexts } from './detailTables';
-import { itemDescription } from './itemDescription';
 
 const usesText = (taken: number, limit: number) => `${colorStr(taken, taken < limit ? '#64cb88' : '#ff7358')}/${limit}`;
 
@@ -15,6 +14,4 @@ export const pillTexts: typeof detailTexts = {
     const { taken, limit } = pillsToday();
     return `${plainText}\n\n${gutil_char('LYITEMDETAIL_30')}${usesText(taken, limit)}\n${gutil_char('LYITEMDETAIL_29')}`;
   },
-  [EBagUseType.PAY_XIU_WEI_DAN]: ({ id }) => itemDescription(id),
-  [EBagUseType.SHEN_YOU_PROMOTE]: ({ id }) => itemDescription(id),
 };

@@ -2,6 +2,7 @@ import { EMgr, EXlsName, getTxt, gmgr, gui, gutil_char } from '@/game';
 import { fill, Label, type Node, part, RichText, type ScrollView, showRows, TapPage, type TileNode } from '@/ui';
 import { setInfoLittleCard } from '@/cards/cells';
 import { setItemInfo } from '@/items/cells/setItemInfo';
+import { itemDescription } from '@/items/detail/itemDescription';
 import { FoldingList } from '@/ui/controls/list/foldingList';
 import { uiLink } from '../links/uiLink';
 import { glDataMgr, type LineUpRow, type ResourceRow } from './glDataMgr';
@@ -86,7 +87,7 @@ function drawTeamDetail(detail: Node, { txtDesc, shenQiid }: LineUpRow): number 
 
 function drawResource(cell: TileNode, { itemId }: ResourceRow): void {
   const { txtItem } = glDataMgr.getGlobalItemData(itemId) ?? {};
-  fill(cell, { name: getTxt(EXlsName.TXT_ITEM, txtItem), desc: getTxt(EXlsName.TXT_ITEM, txtItem, 'desc') });
+  fill(cell, { name: getTxt(EXlsName.TXT_ITEM, txtItem), desc: itemDescription(itemId) });
   setItemInfo({ item: cell.link('pfItem'), id: itemId });
 }
 
