@@ -1,4 +1,4 @@
-/** Plays a new player's first week and prints each day: `npm run week -- --days=3 --seed=2 --diary=diary.txt`. */
+/** Plays a new player's first week and prints each day: `npm run week -- --days=3 --seed=2 --weekday=5 --diary=diary.txt`. */
 import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { run } from './lib/run';
@@ -7,9 +7,10 @@ const { values } = parseArgs({
   options: {
     days: { type: 'string', default: '7' },
     seed: { type: 'string', default: '1' },
+    weekday: { type: 'string', default: '1' },
     diary: { type: 'string' },
   },
 });
-Object.assign(process.env, { WEEK_DAYS: values.days, WEEK_SEED: values.seed, WEEK_DIARY: values.diary ?? '' });
+for (const [name, value] of Object.entries(values)) process.env[`WEEK_${name.toUpperCase()}`] = value;
 if (values.diary) rmSync(values.diary, { force: true });
 process.exit(run('node', ['tools/run.mjs', 'unit', 'play/week/week.test.ts']));

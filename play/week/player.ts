@@ -13,13 +13,13 @@ import { fixLuck, reseed } from './luck';
 import { round } from './round';
 import { backTo, topLayer } from './overlays';
 
-/** The week begins on a Monday, the first day of the player's server. */
-const MONTH = '2027-03';
+/** The player and the server begin on this weekday. Monday is 1, as it is the first of the month. */
+const FIRST_DAY = Number(process.env.WEEK_WEEKDAY ?? 1);
 const SITTINGS = ['09:00', '13:00', '20:00'];
 /** A sitting ends with the first round that brings no new level or main task, or after so many. */
 const MOST_ROUNDS = 5;
 
-const timeOf = (day: number, sitting: string) => `${MONTH}-${String(day).padStart(2, '0')}T${sitting}`;
+const timeOf = (day: number, sitting: string) => `2027-03-${String(FIRST_DAY + day - 1).padStart(2, '0')}T${sitting}`;
 
 /** Creates the character, and follows the opening story to its end. */
 export async function begin(): Promise<void> {
