@@ -87,8 +87,8 @@ async function shoot(subject: string, variant: string): Promise<Picture[]> {
 
 async function shootTabs(subject: string, variant: string): Promise<Picture[][]> {
   const series = [await shoot(subject, variant)];
-  const count = values.tabs ? await studio.inPage('countTabs') : 0;
-  for (let tab = 1; tab < count; tab++) series.push(await shoot(`${subject}@${tab}`, variant));
+  const others = values.tabs ? await studio.inPage('otherTabs') : [];
+  for (const tab of others) series.push(await shoot(`${subject}@${tab}`, variant));
   return series;
 }
 

@@ -124,7 +124,12 @@ function tabs(): Node[] {
   return ofFrame.length > 1 ? ofFrame : inReadingOrder(shown.filter((node) => node.getComponent(ETapButton)));
 }
 
-export const countTabs = (): number => tabs().length;
+/** The indexes of all tabs but the open one, which need not be the first. */
+export function otherTabs(): number[] {
+  const all = tabs();
+  const open = all.findIndex((tab) => tab.getComponent(ETapButton)?.selected);
+  return [...all.keys()].filter((index) => index !== open);
+}
 
 /** Draws the current frame and returns it as a PNG in base64; nothing if the page's own elements belong to it. */
 export async function draw(): Promise<string | undefined> {
