@@ -23,6 +23,8 @@ export class RichText extends Label {
 
   /** The object whose methods the links call; by default it is searched on this node and its ancestors. */
   host: object | null = null;
+  /** Colours to draw in place of those that the markup names. Set it before the text is laid out. */
+  recolor: Readonly<Record<string, string>> | null = null;
 
   private _segments: Segment[] | null = null;
   private _parsed = '';
@@ -65,7 +67,7 @@ export class RichText extends Label {
 
   private _runOf({ text, color, size, bold, underline, outline, link, image }: Segment, scale: number): TextRun {
     const run = this.style(text, scale);
-    if (color) run.color = color;
+    if (color) run.color = this.recolor?.[color] ?? color;
     if (size) run.size = Math.round(size * scale);
     if (bold) run.bold = true;
     if (underline) run.underline = true;

@@ -32,12 +32,18 @@ export const Title = (props: TextProps) => (
 /** Secondary text, dimmer and smaller. */
 export const Note = (props: TextProps) => <Text size={size.small} color={ink.faint} {...props} />;
 
-/** Text with colours, pictures and parts that can be tapped. */
+/** The tables highlight numbers in a colour for paper, which is too dim on a dark background. */
+const ON_DARK = { '#c6663e': '#ffb46e' };
+
+const isPale = (color: string) => parseInt(color.slice(3, 5), 16) > 0xa0;
+
+/** Text with colours, pictures and parts that can be tapped. Pale text is taken to stand on a dark background. */
 export function Rich({ align = 'center', ...props }: RichProps) {
   const [place, look] = splitPlace(props);
+  const recolor = isPale(look.color ?? ink.text) ? ON_DARK : null;
   return (
     <node anchorX={anchors[align]} {...place}>
-      <RichText size={size.body} color={ink.text} align={align} {...look} />
+      <RichText size={size.body} color={ink.text} align={align} recolor={recolor} {...look} />
     </node>
   );
 }
