@@ -69,12 +69,13 @@ export default table(
   { globalMonster: EXlsName.GLOBAL_MONSTER, reward: EXlsName.GLOBAL_ITEM },
 ); // prettier-ignore
 
+/** The epilogue, one chapter more, keeps the last world's phantoms. */
 export const tasks = addTo(
   EXlsName.GLOBAL_TASK,
-  range(1, faces.length * CHAPTERS_OF_A_WORLD).flatMap((chapter) =>
+  range(1, faces.length * CHAPTERS_OF_A_WORLD + 1).flatMap((chapter) =>
     range(1, STEPS_OF_A_CHAPTER).map((step) => ({
       id: mainTaskId(chapter, step),
-      mowMonster: Math.ceil(chapter / CHAPTERS_OF_A_WORLD),
+      mowMonster: Math.min(Math.ceil(chapter / CHAPTERS_OF_A_WORLD), faces.length),
     })),
   ),
 );

@@ -54,6 +54,25 @@ export const battleTask = (id: number, [name, card, line]: Foe) => ({
   text: taskText(name, line, phrase(t('击败%s', 'Defeat: %s'), name)),
 });
 
+type Meeting = Pick<Chapter, 'level' | 'guide'> & { title: string };
+
+/** The cells of a task that asks for a level and a visit to an area's guide. */
+export function meetingTask(worldId: number, area: number, { title, level, guide: [name, look, line] }: Meeting) {
+  const id = worldRowId(worldId, area, 0);
+  const goal =
+    level > 1 ? t(`修为达到${level}级，拜访%s`, `Reach level ${level} and visit: %s`) : t('拜访%s', 'Visit: %s');
+  return {
+    npcId: id,
+    npcPos: id,
+    cardModel: look,
+    mode: POINT,
+    point: pointId('actorLevel'),
+    para: level,
+    linkId: MEDITATION,
+    text: taskText(title, line, phrase(goal, name)),
+  };
+}
+
 /** An area's five main tasks, and the rows of everything that they send the player to. */
 export function chapterOf(worldId: number, area: number, chapter: Chapter): StoryChapter & { rows: TableSource[] } {
   const { level, guide, clue, foe, hall, boss } = chapter;
@@ -63,19 +82,9 @@ export function chapterOf(worldId: number, area: number, chapter: Chapter): Stor
   const [guideId, clueId, otherClueId, foeId, bossId] = [0, 1, 2, 3, 4].map((slot) => worldRowId(worldId, area, slot));
   const lampId = hallId(worldId, area);
   const atGuide = { npcId: guideId, npcPos: guideId, cardModel: guide[1] };
-  const meeting =
-    level > 1 ? t(`修为达到${level}级，拜访%s`, `Reach level ${level} and visit: %s`) : t('拜访%s', 'Visit: %s');
 
   const tasks: StoryChapter['tasks'] = [
-    {
-      ...atGuide,
-      mode: POINT,
-      point: pointId('actorLevel'),
-      para: level,
-      linkId: MEDITATION,
-      goods: [stones(2000 * number), rootPills(2)],
-      text: taskText(areaName, guide[2], phrase(meeting, guide[0])),
-    },
+    { ...meetingTask(worldId, area, { title: areaName, level, guide }), goods: [stones(2000 * number), rootPills(2)] },
     {
       ...atGuide,
       mode: EVENT,

@@ -5,6 +5,7 @@ import { table } from '../../table';
 import { mapFileOf, site, worlds } from '../maps/sites';
 import { chapterOf, hallId, taskBefore } from './chapters';
 import { emberSands } from './emberSands';
+import { epilogue } from './epilogue';
 import { frostIsles } from './frostIsles';
 import { jadeVale } from './jadeVale';
 import { landmarkId, LANDMARKS, landmarksOf } from './landmarks';
@@ -38,5 +39,5 @@ const chapters = tales.flatMap((tale) =>
   tale.chapters.map((chapter, index) => chapterOf(tale.worldId, index + 1, chapter)),
 );
 
-export const story = [...mainLine(chapters), ...chapters.flatMap(({ rows }) => rows)];
+export const story = [...mainLine([...chapters, epilogue]), ...chapters.flatMap(({ rows }) => rows)];
 export const surroundings = tales.flatMap((tale) => [...landmarksOf(tale), ...sideRoadsOf(tale)]);
