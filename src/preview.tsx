@@ -13,6 +13,7 @@ import { EditMaxLen } from '@/core/constants/texts';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { config } from '@/core/start/config';
 import { env } from '@/core/start/env';
 import { loadScene } from '@/core/start/scenes';
 import { gui } from '@/ui/frame/gui';
@@ -125,7 +126,8 @@ export async function show(name: string, parameters: string): Promise<void> {
 
 export async function preview(parameters: URLSearchParams): Promise<void> {
   const name = parameters.get('prefab')!;
-  env.gutil_code = (parameters.get('lang') || 'zh') as ELanguageType;
+  // The first scenes set the language again, from the configuration.
+  env.gutil_code = config.LANGUAGE = (parameters.get('lang') || 'zh') as ELanguageType;
   const { draw } = game;
   game.draw = undefined;
   await loadData();
