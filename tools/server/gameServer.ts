@@ -80,6 +80,9 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
   if (built) updateProductionBuild();
   const data = quiet || built ? frozenData() : liveData;
 
+  const bundledPage = options.bundle?.get('/index.html');
+  if (typeof bundledPage === 'string') options.bundle!.set('/index.html', localPage(bundledPage));
+
   let realm: RealmModule.Realm | undefined;
   let http: typeof Http;
   const realmPlugin: Plugin = {
