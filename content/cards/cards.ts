@@ -260,7 +260,7 @@ export const cards: Card[] = [
     'raven',
     'feather-necklace',
     t('三足', 'Sun Crow'),
-    t('日中踆乌', 'Crow in the Sun'),
+    t('日中金乌', 'Crow in the Sun'),
     t('十兄弟只剩他一个，于是每天起得格外早。', 'Of ten brothers he is the last. So he gets up very early.'),
   ),
 
