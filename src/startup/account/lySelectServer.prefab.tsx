@@ -21,11 +21,11 @@ const ServerRow = ({
     <node name="tag" x={-190} y={y} width={22} height={22}>
       <Sprite frame="ui:lantern" />
     </node>
-    <Text name="serverId" x={-168} y={y} align="left" size={size.small} color={ink.darkFaint} width={86} height={32} />
-    <Text name="serverName" x={-78} y={y} align="left" bold color={ink.dark} width={172} height={36} />
-    <Text name="status" x={200} y={y} align="right" size={size.note} width={96} height={28} />
-    <node name="tuiJian" left={-3} top={-3} width={40} height={40}>
-      <Sprite frame="ui:mark-picked" />
+    <Text name="serverId" x={-172} y={y} align="left" size={size.small} color={ink.darkFaint} width={66} height={32} />
+    <Text name="serverName" x={-104} y={y} align="left" bold color={ink.dark} width={228} height={36} />
+    <Text name="status" x={200} y={y} align="right" size={size.note} width={72} height={28} />
+    <node name="tuiJian" left={0} top={0} width={26} height={26}>
+      <Sprite frame="ui:mark-new" />
     </node>
     {children}
   </node>
@@ -39,7 +39,7 @@ export default (
       svList={ref('svList', ETileListView)}
       mySvList={ref('mySvList', ETileListView)}
     />
-    <node name="content" width={620} height={760}>
+    <node name="content" width={620} height={420}>
       <List name="svTitle" top={0} bottom={8} left={0} width={176} gap={8}>
         <TitleCell name="pfSVTitleItem" />
       </List>

@@ -25,7 +25,7 @@ export const preparing = {
 const offline = {
   zh: '网络连接失败，正在重试…',
   'zh-tw': '網路連線失敗，正在重試…',
-  en: 'No connection. Trying again …',
+  en: 'No connection. Trying again...',
 };
 
 export const offlineText = (language: keyof typeof offline): string => offline[language];

@@ -63,7 +63,7 @@ export default (
         outlineColor={ink.rim}
       />
     </node>
-    <node name="caption" x={286} bottom={980}>
+    <node name="caption" x={270} bottom={980}>
       <Title name="lb" size={64} upright outline={3} outlineColor={ink.rim} />
     </node>
     <Figure name="nan" x={-256} />
@@ -73,7 +73,7 @@ export default (
       <EditBox align="center" size={size.large} color={ink.text} padding={52} />
     </node>
     <node name="btnRandom" bottom={306} x={112} width={64} height={64}>
-      <node width={40} height={40}>
+      <node width={52} height={52}>
         <Sprite frame="ui:icon-perspective-dice-six-faces-random" />
       </node>
     </node>

@@ -81,17 +81,17 @@ export default (
       </node>
       <IconButton name="btnAge" icon="ui:icon-lotus" tid="SCUPDATE_29" top={390} left={27} safe />
       <Text name="lbAutoEnter" bottom={452} size={size.small} color={ink.text} outline={2} outlineColor={ink.rim} />
-      <node name="btnServers" bottom={366} width={440} height={72}>
+      <node name="btnServers" bottom={366} width={540} height={72}>
         <Sprite frame="ui:money" />
-        <Text name="lbServerName" x={-190} align="left" color={ink.text} width={250} height={44} />
+        <Text name="lbServerName" x={-236} align="left" color={ink.text} width={300} height={44} />
         <Text
           name="change"
           tid="SCUPDATE_8"
-          x={190}
+          x={236}
           align="right"
           size={size.small}
           color={ink.gold}
-          width={130}
+          width={156}
           height={36}
         />
         <node name="imgTuiJian" left={-14} top={-14} width={44} height={44}>
