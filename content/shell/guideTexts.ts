@@ -8,6 +8,7 @@ export default texts({
   LYGUIDE_6: t('自动', 'Auto'),
   LYGUIDE_7: t('快进', 'Fast'),
   LYGUIDE_8: t('跳过', 'Skip'),
+  LYGUIDE_SKIP_STEP: t('跳过此步', 'Skip step'),
   LYGUIDE_9: t('前面的路一时看不清。', 'The way ahead is hidden for the moment.'),
   LYGUIDE_10: t('再看看', 'Look again'),
   LYGUIDE_11: t('往前走', 'Go on'),

@@ -17,6 +17,7 @@ export interface FingerData {
 /** The margin of the highlight around the target. */
 const MARGIN = 8;
 const HAND_LENGTH = 140;
+const FINGERS_LENGTH = 100;
 const GAP = 14;
 const TIP_RISE = 50;
 const TIP_TIME = 0.3;
@@ -123,8 +124,9 @@ export class GuidePointer extends UIComponentBase {
         height: target.height + 2 * MARGIN,
       };
       this.ring.setSize(target.width + 2 * MARGIN, target.height + 2 * MARGIN);
-      // Hand and text stand on the side that has room for both.
-      this.pointFrom(target.height / 2, target.y + height / 2 < HAND_LENGTH + this.tipHeight + GAP);
+      // Below the target the hand hides less of what the player reads. Without a text its cuff may leave the screen.
+      const needed = this.fingerTip.active ? HAND_LENGTH + GAP + this.fingerTip.height : FINGERS_LENGTH;
+      this.pointFrom(target.height / 2, target.y + height / 2 < needed);
     }
     this.placeTip();
   }
@@ -142,10 +144,6 @@ export class GuidePointer extends UIComponentBase {
       width: Math.min(x + bounds.width, width / 2) - left,
       height: Math.min(y + bounds.height, height / 2) - bottom,
     };
-  }
-
-  private get tipHeight(): number {
-    return this.fingerTip.active ? this.fingerTip.height : 0;
   }
 
   /** Points from above or below, with the fingertip on the target's edge, and keeps the hand on screen. */

@@ -51,7 +51,8 @@ export default (
       <TextButton name="checkAllBtn" metal="jade" tid="LYGUIDE_5" x={112} y={-120} />
     </node>
     <node name="top" top={14} left={0} right={0} height={48} safe>
-      <TextButton name="btnClose" small metal="plain" tid="LYGUIDE_8" right={16} width={104} height={48} />
+      {/* Its caption tells it from the skip buttons of battles and draws, which show at the same time. */}
+      <TextButton name="btnClose" small metal="plain" tid="LYGUIDE_SKIP_STEP" right={16} width={148} height={48} />
     </node>
   </node>
 );

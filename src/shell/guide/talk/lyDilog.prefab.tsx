@@ -14,7 +14,7 @@ export default (
     <TalkPanel />
     <Pointer />
     <node name="top" top={14} left={0} right={0} height={48} safe>
-      <TextButton name="btnClose" small metal="plain" tid="LYGUIDE_8" right={16} width={104} height={48}>
+      <TextButton name="btnClose" small metal="plain" tid="LYGUIDE_8" right={16} width={148} height={48}>
         <CloseButton />
       </TextButton>
     </node>

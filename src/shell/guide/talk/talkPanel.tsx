@@ -25,7 +25,7 @@ export const TalkPanel = () => (
       <Sprite frame="ui:white" color="#050a09" alpha={150} />
     </node>
     <node name="nContinue" {...full} />
-    <node name="txtNode" left={0} right={0} bottom={28} height={PANEL_HEIGHT} safe>
+    <node name="txtNode" left={0} right={0} bottom={8} height={PANEL_HEIGHT} safe>
       {/* Figures stand to its left, the player to its right, both behind the sheet. */}
       <node name="npcNode" left={0} right={0} bottom={PANEL_HEIGHT - 190} height={1} anchorX={0.25} anchorY={0}>
         <node name="cardSpine" anchorY={0}>
@@ -56,7 +56,7 @@ export const TalkPanel = () => (
         </node>
       </node>
     </node>
-    <node name="top" top={14} right={132} width={220} height={48} safe>
+    <node name="top" top={14} right={176} width={220} height={48} safe>
       {topBtns}
     </node>
   </node>
