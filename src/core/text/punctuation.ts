@@ -1,0 +1,12 @@
+import { env } from '../start/env';
+
+const isEnglish = () => env.gutil_code === 'en';
+
+/** Puts a name in the brackets of the player's language. */
+export const bracketed = (name: string): string => (isEnglish() ? `[${name}]` : `【${name}】`);
+
+/** Joins a label and its value with the colon of the player's language. */
+export const labelled = (label: string, value: string): string => label + (isEnglish() ? ': ' : '：') + value;
+
+/** Joins names with the comma of the player's language. */
+export const listed = (names: readonly string[]): string => names.join(isEnglish() ? ', ' : '，');
