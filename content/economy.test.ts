@@ -34,11 +34,13 @@ const KEPT = [CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, WEAPON, XI_RANG];
 /** The tables that a screen pays from. Shops need no entry, since their rows name their links. */
 const paysFrom: Record<string, string[]> = {
   lyActivityWishCard: ['xinYuan', 'activityPara', 'taskTable', 'taskRank'],
+  lyActivityXKRQ: ['xkrqChallenge'],
   lyBZSMain: ['buZhouShan'],
   lyCZMain: ['recharge'],
   lyDFGuanShenTai: ['cardRandom'],
   lyDYZSMain: ['dyzsBase', 'dyzsEvent'],
   lyDZXLMain: ['bigLevel'],
+  lyJZFYMain: ['jzfyBase', 'jzfyChallenge'],
   lyLLClimbingTower: ['campTower'],
   lyLLZiYuanFuBen: ['resScript'],
   lyLPMain: ['compassGrid', 'mapCompass'],
@@ -50,6 +52,7 @@ const paysFrom: Record<string, string[]> = {
   lySYMain: ['shenYouReward'],
   lyWJMain: ['eventButton', 'globalTask', 'buildingEvent'],
   lyWJResPool: ['mapBuilding'],
+  lyXinMoChallenge: ['xinMo'],
   lyXSRQMain: ['shangGuPara'],
   lyYuShuMain: ['yuShu'],
   lyZSD: ['cardReturn'],

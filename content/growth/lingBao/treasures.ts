@@ -8,6 +8,7 @@ import { items } from '../../items/items';
 import { range, roughly } from '../../numbers';
 import { t, table } from '../../table';
 import { starRows } from '../stars';
+import { type Fragment, fragmentsToCompose } from '../treasures/fragments';
 import { fragmentsOnSale } from '../treasures/shop';
 
 interface Treasure {
@@ -74,7 +75,7 @@ export const perkTexts = table(EXlsName.TXT_SKILL_PERKS, [
 
 export const fragments = items(
   treasures.map(({ id, quality, icon, name, desc }) => ({
-    id: fragmentOf(id), type: EBagType.LB_FRAGMENT, quality, icon, effect: EBagUseType.ITEM_FRAGMENT, effectPara: [[id, 1]], effectSpend: 10 * quality, name, desc,
+    id: fragmentOf(id), type: EBagType.LB_FRAGMENT, quality, icon, effect: EBagUseType.ITEM_FRAGMENT, effectPara: [[id, 1]], effectSpend: fragmentsToCompose(quality), name, desc,
   })),
 ); // prettier-ignore
 
@@ -100,4 +101,6 @@ export const stars = table(
   { starSpend: EXlsName.GLOBAL_ITEM },
 );
 
-export const onSale = fragmentsOnSale(treasures.map(({ id, quality }) => [fragmentOf(id), quality]));
+export const treasureFragments = treasures.map(({ id, quality }): Fragment => [fragmentOf(id), quality]);
+
+export const onSale = fragmentsOnSale(treasureFragments);

@@ -6,6 +6,7 @@ import { items } from '../../items/items';
 import { range, roughly } from '../../numbers';
 import { t, table } from '../../table';
 import { starRows } from '../stars';
+import { type Fragment, fragmentsToCompose } from '../treasures/fragments';
 import { fragmentsOnSale } from '../treasures/shop';
 
 interface Artifact {
@@ -53,7 +54,7 @@ export default table(
 
 export const fragments = items(
   artifacts.map(({ id, quality, icon, name, desc }) => ({
-    id: fragmentOf(id), type: EBagType.SQ_FRAGMENT, quality, icon, effect: EBagUseType.ITEM_FRAGMENT, effectPara: [[id, 1]], effectSpend: 10 * quality, name, desc,
+    id: fragmentOf(id), type: EBagType.SQ_FRAGMENT, quality, icon, effect: EBagUseType.ITEM_FRAGMENT, effectPara: [[id, 1]], effectSpend: fragmentsToCompose(quality), name, desc,
   })),
 ); // prettier-ignore
 
@@ -77,4 +78,6 @@ export const levels = table(EXlsName.SHEN_QI_LV, range(0, TOP_LEVEL + 1).map(lev
 
 export const stars = table(EXlsName.SHEN_QI_STAR, starRows, { starSpend: EXlsName.GLOBAL_ITEM });
 
-export const onSale = fragmentsOnSale(artifacts.map(({ id, quality }) => [fragmentOf(id), quality]));
+export const artifactFragments = artifacts.map(({ id, quality }): Fragment => [fragmentOf(id), quality]);
+
+export const onSale = fragmentsOnSale(artifactFragments);

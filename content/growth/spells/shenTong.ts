@@ -51,4 +51,6 @@ export const fragments = items(
   })),
 ); // prettier-ignore
 
+export const powerFragments = powers.map((_, index) => fragmentOf(index));
+
 export const onSale = fragmentsOnSale(powers.map((_, index) => [fragmentOf(index), qualityOf(index)]));

@@ -15,8 +15,8 @@ import { MEDITATION } from '../cultivation/links';
 import { inTreasury } from '../treasures/shop';
 
 const id = idsOf('growth');
-const SCROLL = id(5001);
-const INK = id(5002);
+export const SCROLL = id(5001);
+export const INK = id(5002);
 
 const wordings = [
   t('全体神魔%s+%s', 'All cards: %s +%s'),

@@ -2,6 +2,7 @@ import { EResourceId } from '@/core/constants/goods';
 import { EShopId, EShopRefreshType } from '@/items/shop/shopTypes';
 import { idsOf } from '../../ids';
 import { type GoodContent, goods } from '../../items/shops/define';
+import type { Fragment } from './fragments';
 
 /** Puts goods into the merchant guild's treasury. Their ids follow the first item's, so that lists don't collide. */
 export const inTreasury = (list: readonly GoodContent[]) =>
@@ -11,5 +12,5 @@ export const inTreasury = (list: readonly GoodContent[]) =>
   });
 
 /** Fragments sell in tens, and each quality costs twice the one below. */
-export const fragmentsOnSale = (fragments: readonly [id: number, quality: number][]) =>
+export const fragmentsOnSale = (fragments: readonly Fragment[]) =>
   inTreasury(fragments.map(([id, quality]) => [[id, 10], [EResourceId.XIAN_YU, 5 * 2 ** quality]])); // prettier-ignore

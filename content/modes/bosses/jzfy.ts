@@ -1,9 +1,13 @@
 import { EActivityType } from '@/activities/activityTypes';
+import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import type { JzfyParams } from '@/modes/bosses/jzfy/jzfyRules';
 import { EWorldNpcType } from '@/world/worldTypes';
 import { hubCards, turns } from '../../activities/define';
+import { GOURD, MARROW, PURE_MARROW, SEAL, SPRING_WATER, TRUE_FIRE } from '../../cards/gear/neiDan/pills';
+import { powerFragments } from '../../growth/spells/shenTong';
+import { foundAt } from '../../items/sources';
 import { layer, layers, links } from '../../shell/link';
 import { t, table } from '../../table';
 import { giant } from '../../world/maps/models';
@@ -24,16 +28,28 @@ const beasts = [
   { cardId: 5301, unlock: 50, harm: 800_000, name: t('玄冥巨鼋', 'Xuanming') },
 ];
 
+/** The last beast opens shortly before inner pills do, and gives what they need: for a fight, and for each stage. */
+const pillSpoils: Goods[] = [[GOURD, 1], [MARROW, 3]]; // prettier-ignore
+const pillPrizes: Goods[] = [[GOURD, 1], [PURE_MARROW, 1], [SPRING_WATER, 2], [SEAL, 1], [TRUE_FIRE, 1]]; // prettier-ignore
+
 function rowsOf({ cardId, unlock, harm, name }: (typeof beasts)[number], index: number) {
   const bossId = index + 1;
   /** This id is shared by the beast's monster, team, NPC, position and fight reward. */
   const rowId = id(200 + 100 * bossId);
   const local = rankBands(rowId + 10, (weight) => [jade(4 * weight * (bossId + 1)), darkIron(weight * bossId)]);
   const across = rankBands(rowId + 20, (weight) => [jade(5 * weight * (bossId + 1)), lanterns(Math.ceil(weight / 4))]);
+  const isLast = bossId === beasts.length;
+  /** Each beast guards two divine powers, whose fragments its stages give in turn. */
+  const fragments = (step: number): Goods => [powerFragments[2 * index + (step % 2)]!, 2];
   const stages = [0.5, 1, 2, 4, 8].map((times, step) => ({
     content: harm * times,
     reward: rowId + 30 + step,
-    goods: [darkIron(2 * (step + bossId)), energy(800 * bossId)],
+    goods: [
+      darkIron(2 * (step + bossId)),
+      energy(800 * bossId),
+      fragments(step),
+      ...(isLast ? [pillPrizes[step]!] : []),
+    ],
   }));
   const desc = t('封印松动，凶兽将出。', 'Its seal is breaking.');
   return [
@@ -45,7 +61,12 @@ function rowsOf({ cardId, unlock, harm, name }: (typeof beasts)[number], index: 
       { id: rowId, type: EWorldNpcType.BOSS, model: giant(figureOfCard(cardId)), name, desc },
       spots(bossId, 1)[SPOT]!,
     ),
-    rewardRows([{ reward: rowId, goods: [stones(8000 * bossId)] }, ...local, ...across, ...stages]),
+    rewardRows([
+      { reward: rowId, goods: [stones(8000 * bossId), ...(isLast ? pillSpoils : [])] },
+      ...local,
+      ...across,
+      ...stages,
+    ]),
     table(
       EXlsName.JZFY_REWARD,
       local.map(({ goods: _goods, ...band }, at) => ({
@@ -89,6 +110,7 @@ export default [
       ),
     },
   ]),
+  foundAt(LINK, [...powerFragments, ...new Set([...pillSpoils, ...pillPrizes].map(([item]) => item))]),
   layers([layer('lyJZFYMain', LINK), { id: 'lyJZFYFight', linkIds: [LINK], itemMonitor: [1] }]),
   ...hubCards([
     {

@@ -1,9 +1,12 @@
 import { EActivityType } from '@/activities/activityTypes';
+import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { XkrqParams } from '@/modes/bosses/xkrq/xkrqRules';
 import { hubCards, turns } from '../../activities/define';
+import { INK, SCROLL } from '../../growth/spells/spells';
+import { foundAt } from '../../items/sources';
 import { layer, layers, links } from '../../shell/link';
 import { t, table } from '../../table';
 import { cores, energy, jade, lanterns, starSouls, stones, thresholdStones } from '../trials/define';
@@ -26,11 +29,14 @@ const ranks = [
   rankBands(id(140), (weight) => [jade(8 * weight), cores(100 * weight)]),
 ].flatMap((bands, index) => bands.map((band) => ({ ...band, type: index + 1 })));
 
+/** The lower personal goals give spell scrolls, and the two highest give ink. */
+const spellPrize = (step: number): Goods => (step < 3 ? [SCROLL, step + 1] : [INK, 1]);
+
 const challenges = [
   ...[100_000, 300_000, 800_000, 2_000_000, 5_000_000].map((para, step) => ({
     type: 1,
     para,
-    goods: [jade(10), thresholdStones(4 + 2 * step)],
+    goods: [jade(10), thresholdStones(4 + 2 * step), spellPrize(step)],
   })),
   ...[10e6, 30e6, 50e6, 80e6, 120e6].map((para, step) => ({
     type: 2,
@@ -115,6 +121,7 @@ export default [
       ),
     },
   ]),
+  foundAt(LINK, [SCROLL, INK]),
   layers([layer('lyActivityXKRQ', [LINK, LINK])]),
   ...hubCards([
     {

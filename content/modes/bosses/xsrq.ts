@@ -3,6 +3,8 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { EShopId, EShopRefreshType } from '@/items/shop/shopTypes';
 import type { ShangGuParams } from '@/modes/trials/trialRows';
+import { artifactFragments } from '../../growth/shenQi/artifacts';
+import { rarePacks } from '../../growth/treasures/fragments';
 import { items } from '../../items/items';
 import { goods, shop } from '../../items/shops/define';
 import { guildLink } from '../../items/shops/links';
@@ -108,6 +110,7 @@ export default [
       [darkIron(20), horns(100)],
       [cores(1000), horns(70)],
       [stones(50_000), horns(70)],
+      ...rarePacks(artifactFragments, HORN),
     ],
     { maxNum: 5, refreshType: EShopRefreshType.WEEK },
   ),

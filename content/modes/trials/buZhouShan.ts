@@ -2,6 +2,8 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { EShopId, EShopRefreshType } from '@/items/shop/shopTypes';
+import { treasureFragments } from '../../growth/lingBao/treasures';
+import { rarePacks } from '../../growth/treasures/fragments';
 import { items } from '../../items/items';
 import { goods, shop } from '../../items/shops/define';
 import { guildLink } from '../../items/shops/links';
@@ -94,6 +96,7 @@ export default [
       [thresholdStones(20), shards(80)],
       [cores(1000), shards(60)],
       [stones(50_000), shards(60)],
+      ...rarePacks(treasureFragments, PILLAR_SHARD),
     ],
     { maxNum: 5, refreshType: EShopRefreshType.WEEK },
   ),

@@ -4,6 +4,9 @@ import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import type { EPointKey } from '@/shell/points/pointKeys';
 import { ETaskType } from '@/social/tasks/taskTypes';
+import { MOON_DEW, POUCH, POWDER, SUN_SPARK, WAKING_STONE } from '../../cards/gear/gouYu/magatama';
+import { artifactFragments } from '../../growth/shenQi/artifacts';
+import { milestonePacks } from '../../growth/treasures/fragments';
 import { foundAt } from '../../items/sources';
 import { range } from '../../numbers';
 import { parameters } from '../../parameters';
@@ -35,6 +38,23 @@ const spirits: [camp: Camp, point: EPointKey, zh: string, en: string][] = [
 /** The spirit towers open to players who have climbed about this far on the road of monster teams. */
 const SPIRIT_START = 20;
 
+const artifactPacks = milestonePacks(artifactFragments);
+
+/** Every tenth floor of the main tower gives artifact fragments the first time, as far as the packs reach. */
+function artifactPrize(lv: number): Goods[] {
+  const pack = lv % 10 ? undefined : artifactPacks[lv / 10 - 1];
+  return pack ? [pack] : [];
+}
+
+const QUENCHERS = [MOON_DEW, SUN_SPARK, WAKING_STONE];
+
+/** The spirit towers give what magatama need: dust, a pouch on every fifth floor, and the rare goods higher up. */
+function magatamaPrize(lv: number): Goods[] {
+  if (lv <= 10) return [];
+  if (lv % 5) return [[POWDER, Math.round(lv / 5)]];
+  return lv > 40 && lv % 10 === 0 ? [[QUENCHERS[(lv / 10) % QUENCHERS.length]!, 2]] : [[POUCH, 1]];
+}
+
 function floor(type: Camp, lv: number, monsterTeam: number, goods: Goods[], firstGoods?: Goods[]) {
   const reward = id(10_000 + 1000 * type + lv);
   const firstReward = firstGoods && id(20_000 + lv);
@@ -52,12 +72,17 @@ const floors = [
       lv,
       lv,
       [stones(1000 + 200 * lv), cores(40 + 8 * lv)],
-      [lv % 10 ? jade(10) : lanterns(2), thresholdStones(2 + lv / 5)],
+      [lv % 10 ? jade(10) : lanterns(2), thresholdStones(2 + lv / 5), ...artifactPrize(lv)],
     ),
   ),
   ...spirits.flatMap(([camp]) =>
     range(1, 120).map((lv) =>
-      floor(camp, lv, SPIRIT_START + lv, [jade(lv % 10 ? 10 : 50), starSouls(1 + lv / 20), stones(3000 + 200 * lv)]),
+      floor(camp, lv, SPIRIT_START + lv, [
+        jade(lv % 10 ? 10 : 50),
+        starSouls(1 + lv / 20),
+        stones(3000 + 200 * lv),
+        ...magatamaPrize(lv),
+      ]),
     ),
   ),
 ];
@@ -107,6 +132,6 @@ export default [
       desc: t('全服首位通关通天塔第%s层', 'Be the first to clear floor %s of the Tower to heaven'),
     })),
   ),
-  foundAt(1001, [3001, 3002]),
-  foundAt(1008, [3003]),
+  foundAt(1001, [3001, 3002, ...new Set(artifactPacks.map(([item]) => item))]),
+  foundAt(1008, [3003, POWDER, POUCH, ...QUENCHERS]),
 ];

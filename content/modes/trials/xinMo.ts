@@ -1,7 +1,11 @@
+import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { ETaskType } from '@/social/tasks/taskTypes';
+import { treasureFragments } from '../../growth/lingBao/treasures';
+import { milestonePacks } from '../../growth/treasures/fragments';
+import { foundAt } from '../../items/sources';
 import { range } from '../../numbers';
 import { achievements } from '../../ranks/define';
 import { pointId } from '../../shell/points';
@@ -21,6 +25,16 @@ const floors = range(1, BOUTS * ROUNDS).map((floor) => ({
   reward: id(30_000 + floor),
 }));
 
+const treasurePacks = milestonePacks(treasureFragments);
+/** Every second round gives a pack of fragments, and from round 25 on every round. */
+const packRounds = range(1, ROUNDS).filter((round) => round % 2 === 0 || round > 24);
+
+/** What the last bout of a round adds to its reward. */
+function roundPrize(round: number): Goods[] {
+  const pack = treasurePacks[packRounds.indexOf(round)];
+  return pack ? [jade(30), pack] : [jade(30)];
+}
+
 const bandEnds = [1, 2, 3, 10, 30, 9999];
 const bands = bandEnds.map((rankMax, index) => ({
   id: index + 1,
@@ -32,11 +46,12 @@ const bands = bandEnds.map((rankMax, index) => ({
 export default [
   table(EXlsName.XIN_MO, floors, floorReferences),
   rewards(
-    floors.map(({ id: floor, bout, reward }) => [
+    floors.map(({ id: floor, round, bout, reward }) => [
       reward,
-      [stones(1500 + 150 * floor), cores(50 + 6 * floor), ...(bout === BOUTS ? [jade(30)] : [])],
+      [stones(1500 + 150 * floor), cores(50 + 6 * floor), ...(bout === BOUTS ? roundPrize(round) : [])],
     ]),
   ),
+  foundAt(1002, [...new Set(treasurePacks.map(([item]) => item))]),
 
   table(EXlsName.XIN_MO_RANK_REWARD, bands, { reward: EXlsName.GLOBAL_REWARD }),
   rewards(bands.map(({ reward }, index) => [reward, [stones(5000 * (6 - index)), jade(10 * (6 - index))]])),

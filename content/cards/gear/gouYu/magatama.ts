@@ -19,7 +19,7 @@ import { JADE, STONES } from '../materials';
 import { joined } from '../names';
 
 const id = idsOf('gear');
-const [POWDER, MOON_DEW, SUN_SPARK, WAKING_STONE, POUCH] = range(id(60001), 5);
+export const [POWDER, MOON_DEW, SUN_SPARK, WAKING_STONE, POUCH] = range(id(60001), 5);
 const STARS = range(1, 5);
 const TOP_LEVEL = 30;
 const TREASURY = 3044;

@@ -19,7 +19,7 @@ import { JADE, STONES } from '../materials';
 import { joined } from '../names';
 
 const id = idsOf('gear');
-const [MARROW, PURE_MARROW, TRUE_FIRE, SPRING_WATER, SEAL, GOURD] = range(id(70001), 6);
+export const [MARROW, PURE_MARROW, TRUE_FIRE, SPRING_WATER, SEAL, GOURD] = range(id(70001), 6);
 const STARS = range(1, 6);
 const MILESTONE_EVERY = 4;
 const [PILL_PAGE, TREASURY, COMPOUNDING] = [4043, 3044, 7351];
@@ -50,9 +50,14 @@ const suits = [
 
 const suitSkillOf = (suit: number, star: number) => id(72000 + 10 * suit + star);
 
-const peerless = [effects.edge, effects.guard, effects.mystery, effects.heavy, effects.mercy, effects.mist].map((effect, index) => ({
-  id: id(73001 + index), effect, strength: 3, name: t('绝世', 'Peerless'), icon: 'spiral-bloom.ember', features: t('内丹', 'Inner pill'),
-})); // prettier-ignore
+const peerless = [
+  { effect: effects.edge, name: t('绝世锋芒', 'Peerless edge'), icon: 'saber-slash.ember' },
+  { effect: effects.guard, name: t('绝世金身', 'Peerless guard'), icon: 'shield-reflect.ember' },
+  { effect: effects.mystery, name: t('绝世玄机', 'Peerless insight'), icon: 'spiral-bloom.ember' },
+  { effect: effects.heavy, name: t('绝世重击', 'Peerless might'), icon: 'punch-blast.ember' },
+  { effect: effects.mercy, name: t('绝世仁心', 'Peerless mercy'), icon: 'healing.ember' },
+  { effect: effects.mist, name: t('绝世迷踪', 'Peerless step'), icon: 'wingfoot.ember' },
+].map((skill, index) => ({ ...skill, id: id(73001 + index), strength: 3, features: t('内丹', 'Inner pill') }));
 
 export const pillOf = (star: number, suit: number, position: number): number =>
   id(71000 + 100 * star + 10 * suit + position);
