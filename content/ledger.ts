@@ -8,6 +8,9 @@ import { gxls } from '@/config/gxls';
 import type { TableName } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EBagUseType } from '@/items/itemTypes';
+import { EShopId, EShopItemLimitType, type ShopItemRow } from '@/items/shop/shopTypes';
+import { EBuyPayType } from '@/recharge/rechargeTypes';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { buildContent } from '../tools/content';
 
 /** One table row seen as an exchange of the items that it takes for those that it gives. */
@@ -23,9 +26,9 @@ export interface Trade {
 type Row = Record<string, unknown> & { id: number | string };
 
 const TAKES =
-  /spend|price|cost|expend|unlock$|material|fragmentId|^need(Para|Equip|Jade)$|Item\d?$|Yu$|Exchange$|^(expStone|xiRangRemould(Lock)?|taskRefresh)$/i;
+  /spend|price|cost|expend|unlock$|material|fragmentId|^need(Para|Equip|Jade)$|Item\d?$|Yu$|Exchange$|^(expStone|xiRangRemould(Lock)?|taskRefresh2?|speedUpIn(it|c))$/i;
 const GIVES =
-  /rewards?$|award$|^(goods|items|product|final(Equip|Jade)|starReturn|sellPrice|acquire|gift|xinYuanScore)$/i;
+  /rewards?\d?$|award$|^(goods|items|product|final(Equip|Jade)|(level|star)Return|sellPrice|acquire|gift|xinYuanScore)$/i;
 /** Columns in which a bare number is an item; elsewhere it is an amount, a level or a reward. */
 const NAMES_AN_ITEM = /(Id|Equip|Jade|Item)$/;
 /** Columns that the patterns get wrong, or miss. */
@@ -38,13 +41,20 @@ const ROLES: Record<string, 'takes' | 'gives' | 'sells' | 'neither'> = {
   'dyzsEvent.content': 'gives',
   'globalItem.effectSpend': 'neither',
   'globalPara.makeJadeItem': 'gives',
+  'globalPara.resonanceOtherInitial': 'takes',
+  'globalPara.resourcesScriptIncrease': 'takes',
+  'globalTask.para': 'takes',
   'itemMonitor.items': 'neither',
+  'rechargePara.subscriptionHead': 'sells',
   'shangGuZhanChang.reward': 'neither',
+  'weaponLv.return': 'gives',
+  'worldBase.buildingRevival': 'takes',
   'xinYuanItems.itemId': 'gives',
   'yuShu.item': 'gives',
 };
-/** Tables whose rewards need a purchase, besides rows that name their `pay`. */
+/** Tables in which every reward needs a purchase. */
 const FOR_MONEY = ['firstCharge', 'monthCard', 'recharge', 'subscriptionCard', 'vipBase'];
+const PAYING: unknown[] = [EPointKey.PAY_MULTI, EPointKey.PAY_RECORD, EPointKey.PAY_DAY];
 
 export const tableNames = Object.keys(unzipSync(readFileSync((await buildContent()).archive)))
   .filter((file) => !file.includes('@'))
@@ -73,9 +83,20 @@ function gainsIn(cell: unknown): number[] {
   return named.length ? named.flatMap((id) => itemsIn(rewards.get(id as number))) : itemsIn(cell);
 }
 
+/** Whether a row is only for players who have paid: it is sold, counts purchases, or needs a VIP level or a subscription. */
+function needsPurchase(table: string, row: Row): boolean {
+  if (table === EXlsName.PRIVILEGE) return row.priceType === EBuyPayType.PAY;
+  if (table === EXlsName.SHOP_ITEMS) {
+    const { shopId, limit = [] } = row as unknown as ShopItemRow;
+    return shopId === EShopId.SHOP31 || limit.some(([type]) => type === EShopItemLimitType.VIP);
+  }
+  const point = gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, [row.point].flat()[0] as number | undefined);
+  return FOR_MONEY.includes(table) || !!row.pay || PAYING.includes(point?.key);
+}
+
 function tradeOf(table: string, row: Row): Trade {
   const trade: Trade = { table, row, takes: [], gives: [], sells: [] };
-  const isForMoney = FOR_MONEY.includes(table) || !!row.pay;
+  const isForMoney = needsPurchase(table, row);
   const isParameter = typeof row.id === 'string';
   for (const [column, cell] of Object.entries(row)) {
     const name = isParameter && column === 'content' ? String(row.id) : column;
