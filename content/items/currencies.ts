@@ -46,7 +46,7 @@ const currencies = [
     'leaf-swirl.jade',
     3,
     t('灵气', 'Spirit energy'),
-    t('山川之精，可滋养洞府。', 'The essence of hills and rivers. It feeds a cave dwelling.'),
+    t('山川之精，可在福地宝铺换物。', 'The essence of hills and rivers. The stores of the cave heavens take it.'),
   ),
   currency(
     205,

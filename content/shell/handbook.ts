@@ -23,7 +23,7 @@ const lineUps: LineUp[] = [
   },
   {
     name: t('风过无痕', 'Without a trace'), source: t('四风两阴', '4 Wind, 2 Yin'),
-    desc: t('先手控场，逐个击破。斗法首选。', 'Strike first, hold them, take them one by one. Best in duels.'),
+    desc: t('先手控场，逐个击破。', 'Strike first, hold them, take them one by one.'),
     cards: [3301, 1301, 3101, 3201, 3401, 1201], artifacts: [6, 7, 9],
   },
   {

@@ -3,6 +3,7 @@ import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { setInfoBigCard } from '@/cards/cells';
 import { EFormationType } from '@/cards/formation/formationTypes';
+import { uiLink } from '@/shell/links/uiLink';
 import { FRIEND_CHANGES } from '@/social/friends/friendEvents';
 import { PfChengHaoItem, PfHeadInfo } from '../head';
 import { levelNameOf } from '../levelName';
@@ -34,6 +35,10 @@ export class LyOtherUserInfoNew extends UIBase {
       button.active = isShowActiv(`${EBtnShow.LYOTHERUSERINFO}_BTN_${index}`);
     });
     fill(this, { btnVisit: () => gui.tidTip('sameless_105'), btnSpar: () => this.spar() });
+    if (!uiLink.isOffered('lyZMMain')) {
+      part(this, 'lbZM').parent!.active = false;
+      part(this, 'lbServer').parent!.x = 0;
+    }
     this.on(FRIEND_CHANGES, this.showFriendship);
     this.reset(player);
   }

@@ -12,6 +12,7 @@ import { additionalMgr } from '@/growth/additional/additionalMgr';
 import { AdditionalEvent } from '@/growth/additional/additionalTypes';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { uiLink } from '@/shell/links/uiLink';
 import { sdk } from '@/sdk/sdk';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { EAgreementPage } from '@/startup/notices/agreementPages';
@@ -76,6 +77,7 @@ export class PfSettingUser extends TapPage {
       btnGender: gutil_char<string[]>('LYSETTINGCHANGEGENDER_2')[userMgr.gender === EGender.MALE ? 1 : 2]!,
       vipLv: sprintf_g('PFVIPMAIN_6', gmgr.get(EMgr.CHONG_ZHI).vipLv),
     });
+    part(this, 'lbZM').parent!.active = uiLink.isOffered('lyZMMain');
   }
 
   private showCounts(): void {

@@ -37,6 +37,8 @@ it.each([
   ['lyZMMain', 'lyDFMain', 'Sect'],
   ['lyZMMain', 'lyChatMain', 'Sect'],
   ['lyZMMain', 'lyXLJiaCheng', 'Sect'],
+  ['lyZMMain', 'lySettingUser', 'Sect'],
+  ['lyZMMain', 'lyOtherUserInfoNew', 'Sect'],
   ['lyZMMain', 'lyActivityXKRQRewards', 'Sects'],
   ['lyLLArenaMain', 'lyFormationMain', 'Duels'],
   ['lyMiniGameMain', 'lyXLMain', 'Games'],
