@@ -10,3 +10,6 @@ export const labelled = (label: string, value: string): string => label + (isEng
 
 /** Joins names with the comma of the player's language. */
 export const listed = (names: readonly string[]): string => names.join(isEnglish() ? ', ' : '，');
+
+/** Appends a note in parentheses, which English sets off with a space. */
+export const noted = (text: string, note: string): string => `${text}${isEnglish() ? ' ' : ''}(${note})`;

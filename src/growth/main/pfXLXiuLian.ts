@@ -1,6 +1,7 @@
 import { convertNum, EResourceId, EXlsName, getTxt, gui, gutil_char, sprintf_g } from '@/game';
 import { levelNameOf } from '@/player/levelName';
 import { fill, type Node, part, PfBtn, UIBase } from '@/ui';
+import { labelled } from '@/core/text/punctuation';
 import { numToChn } from '@/core/text/chineseNumber';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
@@ -36,7 +37,7 @@ export class PfXLXiuLian extends UIBase {
     fill(this, {
       txt1: levelNameOf(lv, 'state') + gutil_char('sameless_60'),
       txt2: sprintf_g('LYXLMAIN_9', numToChn(stepOf(lv))),
-      expNumL: need ? `${itemName}：${convertNum(xiuWei)}/${convertNum(need)}` : '',
+      expNumL: need ? labelled(itemName, `${convertNum(xiuWei)}/${convertNum(need)}`) : '',
       pgBar: { progress: shareOf(xiuWei, need) },
     });
     // The gold button is the one that leads on.

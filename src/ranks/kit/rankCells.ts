@@ -1,6 +1,7 @@
 import { convertNum, EMgr, EXlsName, gmgr, goodsOf, gutil_char, gxls, sprintf_g } from '@/game';
 import { levelNameOf } from '@/player/levelName';
 import { fill, type Node, part } from '@/ui';
+import { bracketed } from '@/core/text/punctuation';
 import { setInfoLittleCard } from '@/cards/cells';
 import { ERankingType } from '@/core/constants/rankings';
 import { GoodsRowView, type GoodsList } from '@/items/kit';
@@ -114,7 +115,7 @@ export class PfRankItem3 extends UIComponentBase {
   override setValue({ data }: RankCell): void {
     const sid = data.userInfo?.sid ?? 1;
     const server = serverNameOf(sid);
-    onRankItemSetter(this.node, data, server && `【${server}${sid}${gutil_char('sameless_131')}】`);
+    onRankItemSetter(this.node, data, server && bracketed(`${server}${sid}${gutil_char('sameless_131')}`));
   }
 }
 

@@ -1,5 +1,6 @@
 import { gd, gui, gutil_char, gxls, type PendingRequest, sprintf_g } from '@/game';
 import { type ETapButtonGroup, type ETileListView, fill, type TileNode, UIBase, UIType } from '@/ui';
+import { bracketed } from '@/core/text/punctuation';
 import { Atlas } from '@/core/constants/assetNames';
 import { getNowFormatDate } from '@/core/time/days';
 import { MailEvent } from './mailEvents';
@@ -100,7 +101,7 @@ function drawMail(cell: TileNode, mail: Mail): void {
       frame: pending ? 'ui:row-paper' : 'ui:paper-inset',
       click: () => (isLetter ? gui.openLayer('lyLetterDetail', mail) : gui.openLayer('lyMailDetail', mail._id)),
     },
-    subject: { text: `【${titleOf(mail)}】`, color: look.title },
+    subject: { text: bracketed(titleOf(mail)), color: look.title },
     time: { text: getNowFormatDate(mail.ts ?? gd.sysTs), color: look.time },
     expiry: timeLeft && sprintf_g('LYMAIL_14', look.days, timeLeft, look.expiry),
     icon: { show: !writer, frame: look.icon },

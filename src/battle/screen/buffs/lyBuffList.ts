@@ -1,5 +1,6 @@
 import { EXlsName, gxls } from '@/game';
 import { createDialog, type ETileListView, fill, type Layers, type Node, type TileNode, UIBase } from '@/ui';
+import { bracketed } from '@/core/text/punctuation';
 import { Atlas } from '@/core/constants/assetNames';
 import { combatantName } from '../../stage/actors/combatantName';
 import { fightActor } from '../../stage/actors/fightActor';
@@ -62,7 +63,7 @@ function drawGroup(cell: TileNode, group: BuffRecord[]): void {
   const text = gxls.getter.getByIdAndName(EXlsName.TXT_BUFF, rowOf(first)?.txtGroupBuff);
   fill(cell, {
     icon: { frame: `${Atlas.BUFF}:${first.icon}` },
-    name: `【${text?.name ?? ''}】 <color=#63e172>x${group.length}</color>`,
+    name: `${bracketed(text?.name ?? '')} <color=#63e172>x${group.length}</color>`,
     desc: text?._desc ?? '',
   });
 }

@@ -1,5 +1,6 @@
 import { gui, gutil_char } from '@/game';
 import { fill, part, RichText, showRows } from '@/ui';
+import { bracketed } from '@/core/text/punctuation';
 import { attrLook } from '@/ui/kit';
 import { EBagType } from '@/core/constants/bagTypes';
 import { detailContexts, detailKinds } from '@/items/detail/detailTables';
@@ -46,8 +47,7 @@ function addChoices(detail: LyItemDetail2, tid: string, lines: readonly string[]
 function addPossibilities(detail: LyItemDetail2, record: EquipmentEntry): void {
   const row = jadeRowOf(detail.id);
   if (!row) return;
-  const numbered = (choices: string[], index: number) =>
-    `${index + 1}.${choices.map((name) => `【${name}】`).join('+')}`;
+  const numbered = (choices: string[], index: number) => `${index + 1}.${choices.map(bracketed).join('+')}`;
   const attrs = [...new Set(row.commonProperties.map(([attr]) => attr))]
     .map((attr) => [attrLook(attr).name])
     .map(numbered);

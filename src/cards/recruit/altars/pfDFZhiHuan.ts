@@ -1,5 +1,6 @@
 import { gui, gutil_char, hasEnoughSpends, sprintf_g } from '@/game';
 import { type ETileListView, fill, isAlive, part, TapPage, type TileNode } from '@/ui';
+import { listed } from '@/core/text/punctuation';
 import type { ResponseOf } from '@/core/events/reply';
 import type { CostButtonView } from '@/items/kit';
 import { cardMgr } from '../../cardMgr';
@@ -67,7 +68,7 @@ export class PfDFZhiHuan extends TapPage {
     const select = () =>
       card?.isLock ? cardUnLockHandler(uniqueId, () => isAlive(this) && this.select(uniqueId)) : this.select(uniqueId);
     const placed = PROTECTING_FORMATIONS.filter((type) => formationMgr.exist_formations_line(uniqueId, type));
-    const namesOf = (types: typeof placed) => types.map(formationShowName).join('，');
+    const namesOf = (types: typeof placed) => listed(types.map(formationShowName));
     const emptied = placed.filter((type) => formationMgr.get(type).length <= 1);
     if (placed.length)
       gui.confirm(
