@@ -20,6 +20,7 @@ Subjects share one login for each language, so what a tap changes stays. Several
   --frames 8          a series over game time, --every 0.25 seconds apart
   --wait 1.5          game seconds until the (first) picture; 0 for a series
   --account new       a new character; default "rich", which has everything
+  --level 60          sets the rich character's level
   --open '{"id":3}'   the layer's parameters, in place of its example
   --per 4             pictures on a sheet; fewer are easier to read
   --day 8 --at 20:00  moves the realm's clock forward: to a day of the new server, to a time or to 2030-01-31T20:00
@@ -39,6 +40,7 @@ const { values, positionals } = parseArgs({
     every: { type: 'string', default: '0.25' },
     wait: { type: 'string' },
     account: { type: 'string', default: 'rich' },
+    level: { type: 'string' },
     open: { type: 'string', default: '' },
     per: { type: 'string', default: '8' },
     day: { type: 'string' },
@@ -98,6 +100,7 @@ try {
   for (const [index, lang] of languages.entries()) {
     // Each language has an account of its own, so that all begin in the same state.
     await studio.logIn(values.account + (index ? index + 1 : ''), lang);
+    if (values.level) await studio.inPage('setLevel', values.level);
     for (const size of sizes) {
       await studio.page.setViewportSize(viewportOf(size));
       if (sizes.length > 1) await studio.inPage('resized');

@@ -1,4 +1,5 @@
 /** Runs in the browser. Game time passes only on request, and only the frames that are pictured are drawn. */
+import { EGmCommand } from '@/debug/gm/gmCommands';
 import { assets } from '@/engine/assets/assets';
 import { FRAME_TIME, game } from '@/engine/game';
 import { input } from '@/engine/input/input';
@@ -80,6 +81,11 @@ export async function rename(name: string): Promise<void> {
   await play(PAUSE);
 }
 
+export async function setLevel(level: string): Promise<void> {
+  gnet.send('main.mainHandler.sendGM', { type: EGmCommand.SET_LEVEL, res: [level] });
+  await dismissPopUps(PAUSE * 2);
+}
+
 export async function take(step: Step): Promise<void> {
   if (step.kind === 'wait') await play(step.seconds);
   else if (step.kind === 'point') tapAt({ x: step.x, y: game.visibleSize.height - step.y });
@@ -142,7 +148,8 @@ export async function draw(): Promise<string | undefined> {
   }
   game.draw = render;
   game.step(0);
-  if (document.querySelector('iframe, video, input, textarea')) return undefined;
+  const hasMargins = innerWidth - stage.canvas.clientWidth > 2;
+  if (hasMargins || document.querySelector('iframe, video, input, textarea')) return undefined;
   return stage.canvas.toDataURL().split(',')[1];
 }
 
