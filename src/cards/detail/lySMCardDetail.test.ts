@@ -36,6 +36,15 @@ it('opens from the card list, browses it and follows deletions', async () => {
   expect(isOpen('lySMCardDetail')).toBe(false);
 });
 
+it('keeps the open tab in view when the next card brings another tab', async () => {
+  await enter('rich');
+  const detail = await openDetail(['first-3201', 'first-7201'], 6);
+  await detail.tap('btnR');
+  await wait(0.5);
+  const { x, width } = detail.part('panelTaps').node.children[6]!.worldBounds();
+  expect(x + width).toBeLessThanOrEqual(detail.node.width);
+});
+
 it('resets a card only once it is unlocked, for its price, and returns what its levels cost', async () => {
   await enter('rich');
   const detail = await openDetail(['first-3201']);

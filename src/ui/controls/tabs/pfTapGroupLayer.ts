@@ -273,6 +273,8 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     this.row.arrange();
     // Leave the page if its tab has disappeared.
     if (this._states[this._tapIdx] === 'absent') this.openFirst();
+    // A tab that appears may push the open one out of view.
+    else if (this._tapIdx >= 0) this.row.reveal(this.panelTaps[this._tapIdx]!);
   }
 
   private showState(index: number, state: TapState): void {
