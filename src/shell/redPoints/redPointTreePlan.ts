@@ -12,7 +12,6 @@ export const redPointTreePlan = {
     pfSettingUser: { pfChengHao: leaf, pfSettingBubbleFrame: leaf, pfSettingHeadIconFrame: leaf, pfSettingIcon: leaf },
   },
   lySMMain: {
-    btnShenMo: leaf,
     btnShenMo_lySMCardDetail_btnShrink_lyGouYuMain: leaf,
     btnShenMo_lySMCardDetail_pfSMCardDeTailAttr: leaf,
     btnShenMo_lySMCardDetail_pfSMCardDeTailEquipment: leaf,
@@ -20,6 +19,8 @@ export const redPointTreePlan = {
     btnShenMo_lySMCardDetail_pfSMCardDeTailPotential: leaf,
     btnShenMo_lySMCardDetail_pfSMCardDeTailUpStar: leaf,
     btnShenMo_lySMCardDetail_pfSMCardDetailXiRang: leaf,
+    // It sums up the pages above, so the first count after a login must reach it after them.
+    btnShenMo: leaf,
     btnSuiPian: leaf,
     btnZhuanJi: leaf,
   },
