@@ -28,6 +28,8 @@ export interface Line<R extends Run = Run> {
   top: number;
   /** The distance from the top of the line to its baseline. */
   base: number;
+  /** Whether the line's paragraph continues on the next line. */
+  isWrapped?: boolean;
 }
 
 export interface Block<R extends Run = Run> {
@@ -64,7 +66,8 @@ export function layOut<R extends Run>(runs: readonly R[], width: number, lineHei
     const largest = chars.reduce((most, { run }) => Math.max(most, run.picture ? 0 : run.size), 0) || size;
     const tallest = chars.reduce((most, { run }) => Math.max(most, run.picture?.height ?? 0), lineHeightFor(largest));
     const height = lineHeight || tallest;
-    lines.push({ chars, width: last ? last.x + last.width : 0, height, top, base: height / 2 + largest * BASELINE });
+    const base = height / 2 + largest * BASELINE;
+    lines.push({ chars, width: last ? last.x + last.width : 0, height, top, base, isWrapped });
     const start = rest[0]?.x ?? x;
     for (const char of rest) char.x -= start;
     x -= start;
@@ -103,6 +106,32 @@ export function layOut<R extends Run>(runs: readonly R[], width: number, lineHei
     hasCutWords,
     isGuess,
   };
+}
+
+/** The last index at which a line could be broken, or -1. */
+const lastBreakIn = (chars: readonly PlacedChar[]): number =>
+  chars.findLastIndex(({ char }, index) => index > 0 && mayBreak(chars[index - 1]!.char, char));
+
+/** Where a paragraph ends with one Chinese character on a line of its own, moves the end of the line above down to it. */
+export function joinLoneCharacters(block: Block, width: number): void {
+  block.lines.forEach((line, index) => {
+    const above = block.lines[index - 1];
+    if (!above?.isWrapped || line.isWrapped) return;
+    const [first] = line.chars;
+    if (!first || first.run.picture || !isWide(first.char) || lastBreakIn(line.chars) >= 0) return;
+    const at = lastBreakIn(above.chars);
+    if (at < 2 || above.chars.slice(at - 1).some(({ char, run }) => char === ' ' || run.picture)) return;
+    const start = above.chars[at]!.x;
+    const shift = above.width - start;
+    if (line.width + shift > width) return;
+    const moved = above.chars.splice(at);
+    for (const char of moved) char.x -= start;
+    for (const char of line.chars) char.x += shift;
+    line.chars.unshift(...moved);
+    line.width += shift;
+    above.width = start;
+    block.width = Math.max(...block.lines.map((each) => each.width));
+  });
 }
 
 /** Truncates the block to fit an area and ends it with "…". */
