@@ -98,5 +98,5 @@ export default texts({
   CARD_CHAPTER_STAR: t('升至%s星', 'Reach %s stars'),
   LYSMCARDZJ_0: t('暂无介绍...', 'Nothing is written yet…'),
   LYSMCARDZJ_1: t('暂无名', 'Nameless'),
-  LYSETTINGUSER_10: t('神魔信息', 'Card'),
+  LYSETTINGUSER_10: t('神魔信息', 'Card details'),
 }); // prettier-ignore

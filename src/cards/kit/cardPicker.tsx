@@ -121,7 +121,7 @@ export const CardPicker = ({ named = false, ...place }: Place & { named?: boolea
         </PickCell>
       </Grid>
     </Panel>
-    <Rich name="tTime" bottom={88} width={600} height={48} color={ink.dark} />
+    <Rich name="tTime" bottom={88} width={600} height={48} color={ink.dark} recolor={{ '#65c363': ink.darkGood }} />
     <TextButton name="btnSure" tid="OK" bottom={8} />
   </node>
 );

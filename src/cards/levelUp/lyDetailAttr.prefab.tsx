@@ -12,15 +12,25 @@ function Icon({ attr }: { attr: string }) {
   return medal ? <Sprite frame={medal} /> : <Sprite frame={attrIcon(attr)} color={ink.darkTitle} />;
 }
 
-const Entry = ({ name }: { name: string }) => (
-  <node name={name} width={300} height={ROW}>
-    <node name="icon" x={-128} width={30} height={30}>
-      <Icon attr={name} />
+/** The left column has the long numbers, and the right one the long names. */
+const COLUMNS = [
+  { x: -302, width: 276, numWidth: 84 },
+  { x: -14, width: 310, numWidth: 64 },
+];
+
+function Entry({ name, index }: { name: string; index: number }) {
+  const { x, width, numWidth } = COLUMNS[index % 2]!;
+  const line = { height: 32, size: size.small };
+  return (
+    <node name={name} x={x} top={Math.floor(index / 2) * ROW} height={ROW}>
+      <node name="icon" x={18} width={28} height={28}>
+        <Icon attr={name} />
+      </node>
+      <Text name="txt" x={38} align="left" width={width - numWidth - 38} {...line} color={ink.dark} />
+      <Text name="num" x={width} align="right" width={numWidth} {...line} color={ink.darkGood} bold />
     </node>
-    <Text name="txt" x={-106} align="left" width={164} height={50} size={size.small} lineHeight={23} color={ink.dark} />
-    <Text name="num" x={138} align="right" width={80} height={32} size={size.small} color={ink.darkGood} bold />
-  </node>
-);
+  );
+}
 
 export default (
   <node name="lyDetailAttr">
@@ -36,12 +46,9 @@ export default (
             {Array.from({ length: Math.ceil(keys.length / 4) }, (_, stripe) => (
               <Panel ground="inset" top={stripe * 2 * ROW} width={612} height={ROW} />
             ))}
-            <node top={0} anchorY={1} width={600}>
-              <Layout type="grid" columns={2} />
-              {keys.map((key) => (
-                <Entry name={key} />
-              ))}
-            </node>
+            {keys.map((key, index) => (
+              <Entry name={key} index={index} />
+            ))}
           </node>,
         ])}
       </node>

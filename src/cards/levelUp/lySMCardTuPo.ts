@@ -4,6 +4,7 @@ import { CostLineView } from '@/items/kit';
 import { setInfoLittleCard } from '../cells';
 import { CardUtilsDetails } from '../redPoints/cardUtilsDetails';
 import { type CardGrade, improvedSkill } from '../skills/cardSkills';
+import { setCardSkill } from '../skills/skillRow';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -21,10 +22,13 @@ export class LySMCardTuPo extends UIBase {
     setInfoLittleCard(part(this, 'oldCard'), oldCard);
     setInfoLittleCard(part(this, 'newCard'), newCard);
     part(this, 'spendNodes', CostLineView).show(spend ?? CardUtilsDetails.upLvSpend(oldCard));
+    const skill = improvedSkill(oldCard, newCard);
+    if (skill) setCardSkill(part(this, 'pfSMSkillItem'), newCard, skill.index);
     fill(this, {
+      pfSMSkillItem: !!skill,
       tNumber1: gutil_char('LYSMCARDUPSTARRESULT_1') + oldCard.lv,
       tNumber2: newCard.lv,
-      desc: improvedSkill(oldCard, newCard)?.desc ?? gutil_char('LYSMCARDTUPO_4'),
+      desc: skill?.desc ?? gutil_char('LYSMCARDTUPO_4'),
       btnReceive: cb,
     });
   }

@@ -1,8 +1,23 @@
-import { Enter, Glow, Grid, ink, Panel, type Place, type PrefabElement, Spin, Sprite, Title } from '@/ui/kit';
+import {
+  Enter,
+  Glow,
+  Grid,
+  Panel,
+  type Place,
+  type PrefabElement,
+  size,
+  Skeleton,
+  Spin,
+  Sprite,
+  Title,
+} from '@/ui/kit';
 import { CampTabs, Figure, PickCell } from '../kit';
 
 /** The height of a page's upper part, above its cards. */
 export const STAGE = 560;
+
+/** The height of a shelf that lists few cards. The stage above it takes the rest of the screen. */
+export const LOW_SHELF = 432;
 
 /** A card that can be chosen or is locked; `drawChoice` fills it. */
 const ChoiceCell = () => (
@@ -14,7 +29,7 @@ const ChoiceCell = () => (
 );
 
 interface ShelfProps {
-  top?: number;
+  isLow?: boolean;
   cell?: PrefabElement;
   empty?: string;
   gapY?: number;
@@ -22,8 +37,8 @@ interface ShelfProps {
 }
 
 /** The lower part of a page: a grid of cards over the camp buttons. */
-export const Shelf = ({ top = STAGE, cell, empty = 'LYSMMAIN_7', gapY = 18, children }: ShelfProps) => (
-  <Panel top={top} bottom={12} left={20} right={20}>
+export const Shelf = ({ isLow = false, cell, empty = 'LYSMMAIN_7', gapY = 18, children }: ShelfProps) => (
+  <Panel {...(isLow ? { height: LOW_SHELF } : { top: STAGE })} bottom={12} left={20} right={20}>
     <Enter />
     <Grid top={14} bottom={86} left={12} right={12} gap={18} empty={empty} layout={{ gap_y: gapY, padding_end: gapY }}>
       {cell ?? <ChoiceCell />}
@@ -38,7 +53,10 @@ export const Altar = (place: Place) => (
   <node name="altar" width={300} height={300} {...place}>
     <Glow color="#ffb9a0" width={480} />
     <Glow color="#ffe2c4" width={340} />
-    <node width={300} height={300}>
+    <node y={-104} scale={0.52}>
+      <Skeleton path="spine/fx/ground.gold" />
+    </node>
+    <node width={280} height={280}>
       <Sprite frame="sprite/emblem/ring" />
       <Spin speed={3} />
     </node>
@@ -48,11 +66,14 @@ export const Altar = (place: Place) => (
         <Sprite frame="ui:icon-uncertainty" />
       </node>
     </node>
-    <Figure y={-116} scale={0.42} />
+    <Figure y={-108} scale={0.42} />
     <node name="flare" width={420} height={420} opacity={0}>
       <Sprite frame="ui:rays" color="#ffe2c4" blend="add" />
     </node>
-    <Title name="tName" y={-146} width={290} height={48} outline={2} outlineColor={ink.rim} />
-    <node name="stars" y={-186} />
+    <node name="plate" y={-160} width={250} height={92}>
+      <Sprite frame="ui:tip" alpha={235} />
+    </node>
+    <Title name="tName" y={-142} size={size.heading} width={226} height={44} />
+    <node name="stars" y={-183} />
   </node>
 );

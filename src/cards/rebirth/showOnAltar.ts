@@ -10,6 +10,6 @@ export function showOnAltar(altar: Node, card: { id: number; star: number } | un
   stopTweens(flare);
   flare.opacity = card ? 255 : 0;
   tween(flare).to(0.6, { opacity: 0 }).start();
-  fill(altar, { unknown: !card, tName: card ? cardNameOf(card.id) : '' });
+  fill(altar, { unknown: !card, plate: !!card, tName: card ? cardNameOf(card.id) : '' });
   smUpdateUIForStar({ star: card?.star ?? 0, starParent: part(altar, 'stars'), scale: 1.6 });
 }

@@ -78,6 +78,6 @@ export default (
         {cell}
       </Grid>
     </Panel>
-    <TextButton name="btnUpLv" tid="RESONANCE_RAISE" bottom={22} width={300} />
+    <TextButton name="btnUpLv" tid="RESONANCE_RAISE" bottom={22} width={340} />
   </node>
 );

@@ -23,7 +23,8 @@ export default (
     <LyShenMoInfo content={ref('content')} list={ref('list', ETileListView)} />
     <node name="content" width={620} height={1000}>
       <Panel name="baseInfo" ground="dialog" top={0} width={612} height={520}>
-        <Glow x={-156} y={50} width={340} />
+        <Glow x={-156} y={50} width={400} />
+        <Glow x={-156} y={50} width={320} color="#fff0c8" />
         <Figure x={-156} y={-96} scale={0.42} />
         <node name="cardCapm" left={20} top={20} width={52} height={52}>
           <Sprite />
@@ -46,7 +47,7 @@ export default (
       </Panel>
       <List top={532} bottom={0} left={0} right={0} gap={6}>
         <Panel ground="rowPaper" width={612} height={124}>
-          <Text name="lb" x={-244} width={108} height={60} size={size.small} color={ink.darkTitle} />
+          <Text name="lb" x={-242} width={104} height={60} size={size.note} bold color={ink.darkTitle} />
           <List name="strip" horizontal gap={8} right={12} width={478} height={116}>
             <node width={104} height={112}>
               <ItemCell scale={0.9} />

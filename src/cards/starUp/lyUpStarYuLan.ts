@@ -1,5 +1,6 @@
 import { createDialog, ETileListView, fill, type Node, part, UIBase } from '@/ui';
 import type { CardSpend } from '@/config/rows/cards';
+import { shrinkToRows } from '@/ui/frame/dialogs/shrinkToRows';
 import { cardMgr } from '../cardMgr';
 import { cardNameOf, cardRowOf } from '../cardValues';
 import { setInfoLittleCard, zsdCardSpendUpdate } from '../cells';
@@ -13,18 +14,22 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
+const ROW_PITCH = 188;
+
 /** The stars that a card can reach, and the cards that each asks for. */
 export class LyUpStarYuLan extends UIBase {
   content!: Node;
   list!: ETileListView<StarAhead>;
 
   override init(uniqueId: string): void {
-    createDialog({ content: this.content, host: this, tid: 'CARD_STAR_PREVIEW' });
     const card = cardMgr.getCardByUuid(uniqueId);
     const row = cardRowOf(card?.id);
-    if (!card || !row) return;
+    const stars = card && row ? starsAhead(row, card.star) : [];
+    shrinkToRows(this.content, this.list.node, stars.length, ROW_PITCH);
+    createDialog({ content: this.content, host: this, tid: 'CARD_STAR_PREVIEW' });
+    if (!card) return;
     const { id, lv } = card;
-    this.list.setRows(starsAhead(row, card.star), (cell, { star, spend }) => {
+    this.list.setRows(stars, (cell, { star, spend }) => {
       setInfoLittleCard(part(cell, 'selfNode'), { id, lv, star });
       setInfoLittleCard(part(cell, 'compoundNode'), { id, lv, star: star + 1 });
       fill(cell, { tName: cardNameOf(id) });

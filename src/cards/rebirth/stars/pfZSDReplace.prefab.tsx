@@ -1,7 +1,7 @@
 import { Bar, ETileListView, Float, full, LittleCard, Motes, ref, Sprite, Text } from '@/ui/kit';
 import { CostLineView } from '@/items/kit';
 import { CampTabsView } from '../../kit';
-import { Altar, Shelf, STAGE } from '../pieces';
+import { Altar, LOW_SHELF, Shelf } from '../pieces';
 import { PfZSDReplace } from './pfZSDReplace';
 import { StarFoot } from './starFoot';
 
@@ -12,10 +12,10 @@ export default (
       grid={ref('grid', ETileListView)}
       cost={ref('cost', CostLineView)}
     />
-    <node name="stage" top={0} width={720} height={STAGE}>
+    <node name="stage" top={0} bottom={LOW_SHELF + 12} width={720}>
       <Motes color="#ffc9a8" />
-      <Altar x={-204} y={104} />
-      <Altar name="nextAltar" x={204} y={104} />
+      <Altar x={-200} y={104} />
+      <Altar name="nextAltar" x={200} y={104} />
       <node y={120} width={64} height={64}>
         <Sprite frame="ui:sign-right" />
         <Float reach={5} />
@@ -28,12 +28,12 @@ export default (
         </LittleCard>
         <Bar name="extra" look="gold" text="" width={112} y={-76} />
       </node>
-      <node name="tips" y={-144} width={520} height={56}>
+      <node name="tips" bottom={104} width={470} height={56}>
         <Sprite frame="ui:tip" alpha={235} />
-        <Text tid="REBIRTH_REPLACE_HINT" width={490} height={48} />
+        <Text tid="REBIRTH_REPLACE_HINT" width={440} height={48} />
       </node>
       <StarFoot tid="REBIRTH_REPLACE" />
     </node>
-    <Shelf empty="REBIRTH_NO_TEN_STARS" />
+    <Shelf isLow empty="REBIRTH_NO_TEN_STARS" />
   </node>
 );

@@ -3,7 +3,7 @@ import { CostLine } from '@/items/kit';
 
 /** The cost, the main button and the way to the shop, at the foot of a `StarPage`'s stage. */
 export const StarFoot = ({ tid }: { tid: string }) => (
-  <node name="foot" y={-228}>
+  <node name="foot" bottom={18} height={68}>
     <node name="costBg" x={-238} width={200} height={56}>
       <Sprite frame="ui:money" />
       <CostLine />
