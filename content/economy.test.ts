@@ -47,7 +47,7 @@ const paysFrom: Record<string, string[]> = {
   lyMakeMain: ['medicineMake', 'equipMakeNew', 'jadeMake', 'globalPara'],
   lyMissionsMain: ['dispatchPara'],
   lyRWMain: ['taskTable', 'taskRank'],
-  lySLMJMain: ['campTower'],
+  lySLMJMain: ['campTower', 'taskTable'],
   lySTRongLian: ['globalItem'],
   lySYMain: ['shenYouReward'],
   lyWJMain: ['eventButton', 'globalTask', 'buildingEvent'],

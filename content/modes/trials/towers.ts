@@ -40,20 +40,23 @@ const SPIRIT_START = 20;
 
 const artifactPacks = milestonePacks(artifactFragments);
 
-/** Every tenth floor of the main tower gives artifact fragments the first time, as far as the packs reach. */
-function artifactPrize(lv: number): Goods[] {
-  const pack = lv % 10 ? undefined : artifactPacks[lv / 10 - 1];
-  return pack ? [pack] : [];
+/** Halfway between two tenth floors, a tower's own prize takes the place of the jade. */
+const isHalfway = (lv: number) => lv % 10 === 5;
+
+function firstPrizeOf(lv: number): Goods {
+  const pack = isHalfway(lv) ? artifactPacks[Math.floor(lv / 10)] : undefined;
+  return pack ?? (lv % 10 ? jade(10) : lanterns(2));
 }
+
+const spiritPrizeOf = (lv: number): Goods => (isHalfway(lv) && lv > 10 ? [POWDER, lv] : jade(lv % 10 ? 10 : 50));
 
 const QUENCHERS = [MOON_DEW, SUN_SPARK, WAKING_STONE];
 
-/** The spirit towers give what magatama need: dust, a pouch on every fifth floor, and the rare goods higher up. */
-function magatamaPrize(lv: number): Goods[] {
-  if (lv <= 10) return [];
-  if (lv % 5) return [[POWDER, Math.round(lv / 5)]];
-  return lv > 40 && lv % 10 === 0 ? [[QUENCHERS[(lv / 10) % QUENCHERS.length]!, 2]] : [[POUCH, 1]];
-}
+/** From floor 20 on, a spirit tower's stages give magatama, and from floor 50 on what quenches them too. */
+const magatamaOf = (lv: number): Goods[] => [
+  ...(lv >= 20 ? [[POUCH, 1] as Goods] : []),
+  ...(lv >= 50 ? [[QUENCHERS[(lv / 10) % QUENCHERS.length]!, 2] as Goods] : []),
+];
 
 function floor(type: Camp, lv: number, monsterTeam: number, goods: Goods[], firstGoods?: Goods[]) {
   const reward = id(10_000 + 1000 * type + lv);
@@ -72,17 +75,12 @@ const floors = [
       lv,
       lv,
       [stones(1000 + 200 * lv), cores(40 + 8 * lv)],
-      [lv % 10 ? jade(10) : lanterns(2), thresholdStones(2 + lv / 5), ...artifactPrize(lv)],
+      [firstPrizeOf(lv), thresholdStones(2 + lv / 5)],
     ),
   ),
   ...spirits.flatMap(([camp]) =>
     range(1, 120).map((lv) =>
-      floor(camp, lv, SPIRIT_START + lv, [
-        jade(lv % 10 ? 10 : 50),
-        starSouls(1 + lv / 20),
-        stones(3000 + 200 * lv),
-        ...magatamaPrize(lv),
-      ]),
+      floor(camp, lv, SPIRIT_START + lv, [spiritPrizeOf(lv), starSouls(1 + lv / 20), stones(3000 + 200 * lv)]),
     ),
   ),
 ];
@@ -96,7 +94,7 @@ const stages = (subType: number, point: EPointKey, zh: string, en: string, goals
       point: pointId(point),
       para,
       linkId,
-      goods: [[lanterns(3), jade(100), deepLamps(1)][step % 3]!],
+      goods: [[lanterns(3), jade(100), deepLamps(1)][step % 3]!, ...(subType > 1 ? magatamaOf(para) : [])],
       text: { desc: t(`${zh}通关第${para}层`, `Clear floor ${para} of the ${en}`) },
     })),
   );

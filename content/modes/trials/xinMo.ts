@@ -29,10 +29,11 @@ const treasurePacks = milestonePacks(treasureFragments);
 /** Every second round gives a pack of fragments, and from round 25 on every round. */
 const packRounds = range(1, ROUNDS).filter((round) => round % 2 === 0 || round > 24);
 
-/** What the last bout of a round adds to its reward. */
-function roundPrize(round: number): Goods[] {
+/** The last bout of a round adds jade to its reward, and the middle one the round's pack. */
+function prizeOf(round: number, bout: number): Goods[] {
+  if (bout === BOUTS) return [jade(30)];
   const pack = treasurePacks[packRounds.indexOf(round)];
-  return pack ? [jade(30), pack] : [jade(30)];
+  return pack && bout === Math.ceil(BOUTS / 2) ? [pack] : [];
 }
 
 const bandEnds = [1, 2, 3, 10, 30, 9999];
@@ -48,7 +49,7 @@ export default [
   rewards(
     floors.map(({ id: floor, round, bout, reward }) => [
       reward,
-      [stones(1500 + 150 * floor), cores(50 + 6 * floor), ...(bout === BOUTS ? roundPrize(round) : [])],
+      [stones(1500 + 150 * floor), cores(50 + 6 * floor), ...prizeOf(round, bout)],
     ]),
   ),
   foundAt(1002, [...new Set(treasurePacks.map(([item]) => item))]),
