@@ -3,6 +3,7 @@ import { table } from '../table';
 
 const main = 'Canvas/uiroot/pfMainUIRoot';
 const tabs = `${main}/frame/bar/panel_bottom`;
+const corner = `${main}/frame/panel_bottomSmall/col`;
 const home = `${main}/center/panelCenter/lyDFMain/SV/content/valley`;
 const trials = `${main}/center/panelCenter/lyLLMain/SV/panelBtns`;
 const world = `${main}/center/panelCenter/lyWJMain/hud`;
@@ -12,6 +13,11 @@ const training = `${main}/center/panelCenter/lyXLMain/stage/btns`;
 const paths = {
   worldTab: `${tabs}/lyWJMain`,
   cardsTab: `${tabs}/lySMMain`,
+
+  jadeTree: `${main}/frame/panel_top/money201/plus`,
+  chat: `${main}/frame/pfChatShow/touchHold`,
+  friends: `${corner}/lyFriendsMain`,
+  journal: `${corner}/lyTJMain`,
 
   terrace: `${home}/lyDFRecruit`,
   alchemy: `${home}/panelBtns/lyMakeMain`,

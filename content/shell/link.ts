@@ -1,7 +1,7 @@
 import type { LayerRow, LinkRow } from '@/shell/links/linkRows';
 import { EXlsName } from '@/config/xlsName';
 import { table, type TableSource } from '../table';
-import { openings } from './openings';
+import { minorOpenings, openings } from './openings';
 import { pointId } from './points';
 
 /** A link to a screen, with its name and, if the screen has a help page, its rules. */
@@ -25,10 +25,11 @@ export const tab = (index: number) => JSON.stringify({ idx: index });
 
 const textOf = (id: number) => 500000 + id;
 
-/** A link that is announced with a banner also has a notice and a reward. */
+/** A link that is announced with a banner also has a reward. It has no notice, which would show at the same time. */
 function announced(link: Link): Link {
-  const opening = openings.find((one) => one.link === link.id);
-  return opening ? { ...link, notice: 1, functionPrep: 1, news: opening.desc } : link;
+  if (openings.some((one) => one.link === link.id)) return { ...link, functionPrep: 1 };
+  const news = minorOpenings[link.id];
+  return news ? { ...link, notice: 1, news } : link;
 }
 
 export function links(given: readonly Link[]): TableSource[] {

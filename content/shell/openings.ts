@@ -39,7 +39,7 @@ export const openings: Opening[] = [
   {
     link: 2001, icon: 'cauldron', name: t('炼丹', 'Alchemy'),
     desc: t('炉火已起，只欠灵草。', 'The fire is lit. Only the herbs are missing.'),
-    door: [HOME, 'alchemy', t('灵草炼成丹，修为涨得快。', 'Herbs make pills, and pills speed up your cultivation.')],
+    door: [HOME, 'alchemy', t('丹药能涨修为。第一张丹方，去“新手”里领。', 'Pills feed your cultivation. Your first recipe waits under Start.')],
   },
   {
     link: 2044, icon: 'cloud-ring', name: t('神游', 'God travel'),
@@ -176,7 +176,50 @@ export const openings: Opening[] = [
     desc: t('神魔之力，尚未见底。', 'There is more in them than they show.'),
     door: [CARDS, null, t('星级够高的神魔，能在“潜能”页再进一步。', 'Cards with enough stars can grow further on their Potential page.')],
   },
+  {
+    link: 2009, icon: 'conversation', name: t('传音', 'Chat'),
+    desc: t('千里传音，如在耳边。', 'A voice that carries a thousand miles.'),
+    door: [HOME, 'chat', t('修行的不止你一个，去打声招呼。', 'You are not the only one on this road. Say hello.')],
+  },
+  {
+    link: 2106, icon: 'fruit-tree', name: t('玉树', 'Jade tree'),
+    desc: t('玉树一摇，仙石满地。', 'One shake, and stones rain down.'),
+    door: [HOME, 'jadeTree', t('仙石不够就点这里，每天能免费摇。', 'Short of stones? Tap this plus, and shake the tree.')],
+  },
+  {
+    link: 2013, icon: 'bookshelf', name: t('见闻', 'Journal'),
+    desc: t('所见所闻，皆入一卷。', 'All that you have met, in one book.'),
+    door: [HOME, 'journal', t('万界里的奇遇都会记在这里，每记一条都有赏。', 'What you find in the worlds goes in here. Every entry pays.')],
+  },
+  {
+    link: 2008, icon: 'three-friends', name: t('道友', 'Friends'),
+    desc: t('大道漫漫，结伴而行。', 'A long road is shorter in company.'),
+    door: [HOME, 'friends', t('每天和道友互赠友情，攒够了能召唤。', 'Trade gifts with friends every day. They pay for summons.')],
+  },
+  {
+    link: 4013, icon: 'stars-stack', name: t('升星', 'Stars'),
+    desc: t('多一颗星，换一重天。', 'Every star is a new beginning.'),
+    door: [CARDS, null, t('点开一位神魔，看看“升星”页。重复的神魔别丢，正好用得上。', 'Open a card and look at its Stars page. Keep your duplicates: this is what they are for.')],
+  },
+  {
+    link: 7301, icon: 'winged-sword', name: t('魂器', 'Soul weapon'),
+    desc: t('一魂一器，只认一主。', 'A weapon that knows only one hand.'),
+    door: [CARDS, null, t('有些神魔有专属魂器。星级够了，就能在身旁的格子里佩上。', 'Some cards have a weapon of their own. With enough stars, its slot opens beside them.')],
+  },
 ]; // prettier-ignore
+
+/** Smaller openings, by link. They only get a notice at the top of the screen, which leads there when tapped. */
+export const minorOpenings: Record<number, string> = {
+  2018: t('每天来签到，都有一份礼。', 'A present for every day that you come.'),
+  7700: t('灵田与矿脉，日夜都有产出。', 'Your fields and mines work day and night.'),
+  2102: t('看看今天有什么盛事。', 'See what is going on today.'),
+  [TRIALS]: t('前路的试炼，先睹为快。', 'Have a look at the trials ahead.'),
+  2049: t('神魔每升一星，都有奖励。', 'A prize for each new star on your best card.'),
+  2103: t('境界战令：每逢精进，都有奖励。', 'A pass that pays as you advance.'),
+  7902: t('又一处幻境开放了。', 'Another valley is open to you.'),
+  7903: t('又一处幻境开放了。', 'Another valley is open to you.'),
+  7904: t('又一处幻境开放了。', 'Another valley is open to you.'),
+};
 
 const textOf = (link: number) => 600000 + link;
 const guideOf = (link: number) => 100000 + 10 * link;

@@ -1,5 +1,19 @@
 import { expect, it } from 'vitest';
-import { arrange, closeAll, enter, guideOffer, isOpen, layer, relogin, screen, tapOutside, until, wait } from '#play';
+import {
+  arrange,
+  closeAll,
+  enter,
+  guideOffer,
+  isOpen,
+  layer,
+  relogin,
+  screen,
+  skipGuides,
+  startAtLevel,
+  tapOutside,
+  until,
+  wait,
+} from '#play';
 import { give } from '#realm/server/goods';
 import { announcePoint } from '#realm/server/points';
 import { hasPrefab, prefabNames } from '@/engine/assets/prefabs';
@@ -7,6 +21,7 @@ import { input } from '@/engine/input/input';
 import { EResourceId, EXlsName, gui, gxls } from '@/game';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { EGlobalTaskType } from '@/social/tasks/taskTypes';
+import { localGuideCtl } from './script/localGuideCtl';
 
 const rows = <Name extends typeof EXlsName.FUNCTION_OPEN | typeof EXlsName.LINK_TABLE>(name: Name) =>
   Object.values(gxls.getter.getConfigByName(name) ?? {});
@@ -16,7 +31,15 @@ const TOLD = 'told';
 const ENTRANCES: Record<string, string> = {
   ...{ lyBZSMain: 'lySGZCMain', lyDYZSMain: 'lySGZCMain', lyXSRQMain: 'lySGZCMain' },
   ...{ lyActivityXKRQ: TOLD, lyJZFYMain: TOLD, lyActivityWishCard: TOLD, lySMCardDetail: TOLD, lyGouYuMain: TOLD },
+  lySMSBUp: TOLD,
 };
+
+const reachLevel = (lv: number) =>
+  arrange((player) => {
+    player.data.userInfo.lv = lv;
+    player.notify({ userInfo: { lv } });
+    announcePoint(player, 'actorLevel');
+  });
 
 /** Taps through whatever comes up, and returns the banners' count and the screens that the guides led to. */
 async function attend(): Promise<{ banners: number; screens: string[] }> {
@@ -40,8 +63,9 @@ async function attend(): Promise<{ banners: number; screens: string[] }> {
       expect(isOpen('lyGuide'), 'the next guide waits until the player leaves').toBe(false);
       closeAll();
     } else if (guideOffer()) {
+      const finished = localGuideCtl.FinishTriggerData.length;
       await guideOffer()!.tap();
-      if (!layer('lyGuide').has('nContinue')) seen.screens.push(TOLD);
+      if (localGuideCtl.FinishTriggerData.length > finished) seen.screens.push(TOLD);
     }
   }
   return seen;
@@ -49,13 +73,14 @@ async function attend(): Promise<{ banners: number; screens: string[] }> {
 
 it('each system is announced once when its link opens, and its guide leads there', { timeout: 240_000 }, async () => {
   await enter('new', { home: true, arrange: ({ data }) => (data.guide.juQing = { id: -1 }) });
+  // The guides to the journal and to friends have to unfold these buttons.
+  await wait(2);
+  await screen.tap('panel_bottom lyDFMain');
+  await until(() => screen.has('btnMore'), 5);
+  await screen.tap('btnMore');
   const links = rows(EXlsName.FUNCTION_OPEN).map(({ linkId }) => linkOf(linkId));
   for (const level of [...new Set(links.map(({ para }) => Number(para)))].sort((a, b) => a - b)) {
-    await arrange((player) => {
-      player.data.userInfo.lv = level;
-      player.notify({ userInfo: { lv: level } });
-      announcePoint(player, 'actorLevel');
-    });
+    await reachLevel(level);
     const due = links.filter(({ para }) => Number(para) === level).map(({ key }) => ENTRANCES[key] ?? key);
     expect(await attend(), `level ${level}`).toEqual({ banners: due.length, screens: due });
   }
@@ -84,6 +109,26 @@ it.each([
   input.press(layer('lyGuideLow').part('finger').node.worldPosition);
   input.release();
   await until(() => isOpen(goal), 10);
+});
+
+it('a smaller opening gets a notice that leads there, and no notice doubles a banner', async () => {
+  await enter('new', {
+    home: true,
+    arrange: (player) => {
+      skipGuides(player);
+      startAtLevel(player, 4);
+    },
+  });
+  expect(rows(EXlsName.LINK_TABLE).filter(({ notice, functionPrep }) => notice && functionPrep)).toEqual([]);
+  await wait(3);
+  closeAll();
+  await reachLevel(5);
+  closeAll();
+  await until(() => screen.has('lyCommonUITopNotice banner') && screen.textOf('banner title') === '[Trials] Open', 30);
+  await wait();
+  closeAll();
+  await screen.tap('lyCommonUITopNotice banner');
+  await until(() => screen.has('lyLLClimbingTower'), 5);
 });
 
 it('no reward is promised for a system that is not built', async () => {

@@ -13,6 +13,10 @@ export default (
       spSparkle={ref('sparkle', Skeleton)}
       spriteAtlas="functions"
     />
+    {/* Darkens the screen further, so that its captions don't show through the banner's. */}
+    <node name="shade" {...full}>
+      <Sprite frame="ui:white" color="#050a09" alpha={150} />
+    </node>
     <node name="content" y={70}>
       <Skeleton path="spine/fx/aura.gold" />
     </node>
