@@ -14,6 +14,8 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
+const EMPTY_HEIGHT = 200;
+
 export class LyAnnouncement extends UIBase {
   content!: Node;
   svTitle!: ETileListView<Announcement>;
@@ -27,10 +29,11 @@ export class LyAnnouncement extends UIBase {
   private jsonText: Announcement[] = [];
 
   override init(announcements: Announcement[]): void {
-    createDialog({ content: this.content, host: this, tid: 'LYANNOUNCEMENT_0' });
     // Callers pass an empty record if no announcements are stored.
     this.jsonText = Array.isArray(announcements) ? announcements : [];
     const hasNews = this.jsonText.length > 0;
+    if (!hasNews) this.content.height = EMPTY_HEIGHT;
+    createDialog({ content: this.content, host: this, tid: 'LYANNOUNCEMENT_0' });
     this.empty.active = !hasNews;
     this.page.active = this.svTitle.node.active = hasNews;
     showTitles(
