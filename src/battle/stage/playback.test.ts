@@ -1,5 +1,5 @@
 import { describe, expect, it, onTestFinished } from 'vitest';
-import { closeAll, enter, finishBattle, isOpen, me, startBattle, takeProblems, until, wait } from '#play';
+import { closeAll, enter, finishBattle, isOpen, layer, me, startBattle, takeProblems, until, wait } from '#play';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
@@ -25,6 +25,7 @@ import { LINK_LENGTH } from './layout';
 import { fightAssets } from './services/fightAssets';
 import { CampType, SIDES } from './stageTypes';
 import { fightAnim } from './views/fightAnim';
+import { fightFloat, FloatType } from './views/fightFloat';
 
 const { WORLD_EVENT } = EFightType;
 /** Long frames keep the test quick; the playback must not depend on their length. */
@@ -213,6 +214,21 @@ describe('the playback', () => {
     fightAnim.anim(mute.anim)!.active = () => {};
     expect(await play()).toEqual(simulatedBars());
     expect(takeProblems().join()).toContain('is stuck');
+  });
+
+  it('merges the repeated floats of one combatant', async () => {
+    await startChanged((reports) => reports);
+    await wait();
+    const at = { x: 0, y: 0 };
+    for (const text of ['Shared', 'Steadfast', 'Shared']) fightFloat.float(at, text, FloatType.Buff, 'texts');
+    for (const hit of [-100, -250]) fightFloat.float(at, hit, FloatType.Normal, 'numbers');
+    await wait(0.1);
+    expect(
+      layer('lyFight')
+        .text.match(/Shared|Steadfast|-\d+/g)
+        ?.sort(),
+    ).toEqual(['-350', 'Shared', 'Steadfast']);
+    await play();
   });
 
   it('cancels a forced finish when the battle is closed meanwhile', async () => {

@@ -48,7 +48,7 @@ export function Side({ name, camp }: { name: string; camp: CampType }) {
           size={size.body}
           wrap={false}
         />
-        <Note name="lv" x={258 * outwards} y={13} align={align} width={160} height={26} size={size.note} wrap={false} />
+        <Note name="lv" x={258 * outwards} y={13} align={align} width={156} height={26} size={size.note} wrap={false} />
         <Text
           name="ce"
           x={258 * outwards}
@@ -60,7 +60,7 @@ export function Side({ name, camp }: { name: string; camp: CampType }) {
           wrap={false}
           color={ink.gold}
         />
-        <node name="tag" x={68 * outwards} y={22} width={46} height={46}>
+        <node name="tag" x={62 * outwards} y={22} width={44} height={44}>
           <Sprite />
           <node name="effect" scale={0.42}>
             <Skeleton path={effect('nuqi')} animation="nuqi_A" />

@@ -63,13 +63,13 @@ export const FloatTemplates = () => (
     <Float name={FloatType.Normal} color="#fff4e0" size={42} rim="#5a150c" />
     <Float name="lbtreat" color="#a6f7a4" size={38} rim="#0c3a18" />
     <Float name={FloatType.Critical} color="#ffd83c" size={54} rim="#8c1408">
-      <node name="stamp" y={-50 - NUMBER_RISE} width={136} height={136} angle={10}>
+      <node name="stamp" y={-42 - NUMBER_RISE} width={124} height={124} angle={10}>
         <Sprite frame="fight:crit" />
         <Title
           name="word"
           tid="FIGHT_FLOAT_CRIT"
-          size={48}
-          maxWidth={112}
+          size={44}
+          maxWidth={104}
           color="#fff3cf"
           outline={3}
           outlineColor="#5a0c04"

@@ -81,9 +81,9 @@ export class CardAnim extends CombatantAnim {
     const frame = `fight:kuang-${row.quality}`;
     const color = campColor(row.cardCamp);
     fill(this.body, {
-      'normal/name': combatantName(info.id, info.rawId),
+      'normal/caption/name': combatantName(info.id, info.rawId),
       tag: { frame: `ui:camp-${CAMPTYPE[row.cardCamp]?.toLowerCase()}` },
-      'normal/plate': { color: this._sideLook.plate },
+      'normal/caption/plate': { color: this._sideLook.plate },
       'normal/kuang': { frame },
       'normal/light': { color },
       'skill/kuang': { frame: `${frame}-big` },
@@ -171,6 +171,11 @@ export class CardAnim extends CombatantAnim {
     stopTweens(flash);
     flash.opacity = 130;
     tween(flash).to(0.25, { opacity: 0 }).start();
+    // While the token swells, its name would lie on the damage number of the token below.
+    const caption = part(this._normal, 'caption');
+    stopTweens(caption);
+    caption.opacity = 0;
+    tween(caption).delay(0.35).to(0.1, { opacity: 255 }).start();
   }
 
   /** A token has no animations, so each one completes in the next frame. */

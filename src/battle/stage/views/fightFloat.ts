@@ -39,8 +39,10 @@ const READING_TIME = 0.4;
 const CRITICAL_READING_TIME = 0.65;
 const HALF_WIDTH = 348;
 
-/** How far a number rises from its float point. */
-export const NUMBER_RISE = 56;
+/** How far a number rises from its float point: into the gap between a token's ring and the name above it. */
+export const NUMBER_RISE = 52;
+/** How far below the float point a text appears: on the lower half of the portrait, below the critical stamp's word. */
+const TEXT_DROP = 96;
 
 const isKill = (value: number) => value < KILL_VALUE * 0.999 && value >= KILL_VALUE;
 const shortened = (value: number) => (Math.abs(value) < 100000 ? convertIntNum(value) : convertNum(value));
@@ -60,8 +62,8 @@ function animate(node: Node, rise: number, isCritical: boolean): void {
   node.scale = isCritical ? 1.7 : 1.25;
   tween(node)
     .to(0.16 * pace, { y, scale: 1 }, { easing: 'backOut' })
-    .by((isCritical ? 0.8 : 0.6) * pace, { y: isCritical ? 0 : 8 })
-    .by(0.2 * pace, { y: 14, opacity: -255 })
+    .delay((isCritical ? 0.8 : 0.6) * pace)
+    .by(0.2 * pace, { y: 6, opacity: -255 })
     .call(() => node.destroy())
     .start();
 }
@@ -91,7 +93,8 @@ export class FightFloat {
 
   /**
    * Floats with one key form a stack, in which a new one pushes the older ones away. Numbers of one kind within one
-   * action add up, so that a skill of three hits shows one growing number on each target.
+   * action add up, so that a skill of three hits shows one growing number on each target. A repeated text
+   * replaces its earlier copy.
    */
   float(pos: Point, change: number | string, kind: FloatType, key = ''): void {
     if (kind === FloatType.Total) return this.addToTotal(Number(change), key);
@@ -105,11 +108,11 @@ export class FightFloat {
     node.priority = FightPriority.FLOAT;
     fill(node, { '.': true, txt: typeof content === 'number' ? textOf(content, kind) : content });
     const room = HALF_WIDTH - part(node, 'txt').width / 2;
-    // Numbers rise clear of the bars. Texts stay on the portrait, inside them.
+    // Both stacks grow towards the middle of the portrait, so they never reach a neighbour's name.
     const isText = TEXT_KINDS.includes(kind);
-    node.setPosition(pos.x, pos.y - (isText ? 46 : 0));
+    node.setPosition(pos.x, pos.y - (isText ? TEXT_DROP : 0));
     part(node, 'line').x = Math.max(-room, Math.min(room, pos.x)) - pos.x;
-    this.stack({ node, kind, content, shownAt: game.time }, key, isText ? -28 : 36);
+    this.stack({ node, kind, content, shownAt: game.time }, key, isText ? 28 : -44);
     animate(node, isText ? 14 : NUMBER_RISE, kind === FloatType.Critical);
   }
 
@@ -143,6 +146,10 @@ export class FightFloat {
   }
 
   private stack(float: Float, key: string, shift: number): void {
+    if (typeof float.content === 'string')
+      this.stackOf(key)
+        .find(({ content }) => content === float.content)
+        ?.node.destroy();
     const older = this.stackOf(key);
     for (const { node } of older.splice(MOST_IN_STACK - 1)) node.destroy();
     older.forEach(({ node }, index) => {

@@ -67,19 +67,21 @@ export const cardToken = (
               </node>
             </node>
           </node>
-          <node name="plate" width={112} height={24} y={-73}>
-            <Sprite frame="fight:name-plate" />
+          <node name="caption">
+            <node name="plate" width={112} height={24} y={-73}>
+              <Sprite frame="fight:name-plate" />
+            </node>
+            <Title
+              name="name"
+              y={-73}
+              scale={1 / TOKEN_SCALE}
+              width={176}
+              height={34}
+              size={size.body}
+              wrap={false}
+              color={ink.text}
+            />
           </node>
-          <Title
-            name="name"
-            y={-73}
-            scale={1 / TOKEN_SCALE}
-            width={176}
-            height={34}
-            size={size.body}
-            wrap={false}
-            color={ink.text}
-          />
           <node name="buffs" y={-96} height={22}>
             <Layout spacingX={1} />
             {Array.from({ length: BUFF_SLOTS }, () => (
