@@ -8,8 +8,8 @@ import { fightDataMgr } from '../flow/fightDataMgr';
 import { fightMgr } from '../flow/fightMgr';
 import { ECardSimpleType, type FightResult } from '../flow/flowTypes';
 
-export const FULL_TEAM = 60;
-export const EXAMPLE_SEED = 7;
+const FULL_TEAM = 60;
+const EXAMPLE_SEED = 7;
 
 const goods = () =>
   [EResourceId.XIAN_SHI, 202, 1001, 3001].filter((id) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id));
@@ -33,8 +33,9 @@ export default {
   lyFightSuccess: () => exampleResult(EFightType.CAMP_TOWER),
   lyFightFailure: () => exampleResult(EFightType.WORLD_EVENT, { result: false, reward: [] }),
   lyFightRecord: () => fought(EFightType.TASK).getStatistics()!,
+  // The realm stores this battle for the rich account.
   lyFightDetail: () => ({
-    fightId: `${userMgr.uid}-${EXAMPLE_SEED}`,
+    fightId: `${userMgr.uid}-1`,
     fightType: EFightType.XDZD,
     subFightType: EFightSubType.XDZD,
   }),

@@ -10,7 +10,7 @@ export const SideHead = (place: Place) => (
     <PlayerHead x={-100} scale={0.8} />
     <Text name="name" x={-44} y={24} align="left" bold color={ink.dark} width={190} height={38} />
     <node x={-32} y={-20} width={26} height={26}>
-      <Sprite frame="ui:icon-crossed-swords.ember" />
+      <Sprite frame="ui:icon-crossed-swords" color={ink.darkTitle} />
     </node>
     <Text name="pfCe" x={-12} y={-20} align="left" size={size.small} color={ink.darkTitle} />
     <node name="tag" x={116} y={-24} width={54} height={54} angle={8}>

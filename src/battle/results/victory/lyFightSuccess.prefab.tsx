@@ -21,8 +21,8 @@ export default (
       <Motes reach={380} />
     </node>
     <node name="content" {...full} active={false}>
-      <node name="mvp" y={-70}>
-        <Figure scale={0.72} />
+      <node name="mvp" y={-84}>
+        <Figure scale={0.66} />
       </node>
       <node name="bg_btm" left={0} right={0} bottom={0} height={900}>
         <Sprite frame="sprite/result/veil" />
@@ -38,6 +38,6 @@ export default (
       <PanelHolder />
       <Note name="count" y={-590} />
     </node>
-    <ResultBanner tid="LYFIGHTSUCCESS_TITLE" isWin y={510} />
+    <ResultBanner tid="LYFIGHTSUCCESS_TITLE" isWin y={520} />
   </node>
 );

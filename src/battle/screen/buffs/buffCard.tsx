@@ -10,13 +10,13 @@ export type BuffText = Partial<SkillTextRow> & { /** The camp that the buff is f
 
 /** A mode's buff as an upright card. It is a hidden template, which `dealBuffCards` copies. */
 export const BuffCard = ({ children }: { children?: PrefabChildren }) => (
-  <Panel name="itemP" width={200} height={400} active={false}>
-    <Glow y={116} width={220} />
-    <node name="icon" y={116} width={104} height={104}>
+  <Panel name="itemP" width={200} height={440} active={false}>
+    <Glow y={140} width={220} />
+    <node name="icon" y={140} width={104} height={104}>
       <Sprite />
     </node>
-    <Title name="name" y={26} width={176} height={60} size={size.large} />
-    <Rich name="desc" y={-96} width={172} height={176} size={size.small} verticalAlign="top" />
+    <Title name="name" y={44} width={176} height={68} size={size.large} />
+    <Rich name="desc" y={-102} width={168} height={200} size={size.small} verticalAlign="top" />
     {children}
   </Panel>
 );

@@ -20,7 +20,7 @@ export default (
       <Mask />
       <node name="paper" y={-650} width={520} height={910}>
         <Sprite frame="ui:dialog-paper" />
-        <node name="goddess" y={20} scale={0.58}>
+        <node name="goddess" y={10} scale={0.53}>
           <Skeleton path="spine/liHui/medusa-head" />
         </node>
         <node name="lbContiner">

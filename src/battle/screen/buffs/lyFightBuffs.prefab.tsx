@@ -5,7 +5,7 @@ import { LyFightBuffs } from './lyFightBuffs';
 export default (
   <node name="lyFightBuffs">
     <LyFightBuffs content={ref('content')} />
-    <node name="content" width={600} height={410}>
+    <node name="content" width={600} height={450}>
       <node name="fit" scale={0.96}>
         <node name="buffBox">
           <BuffCard />
