@@ -92,6 +92,10 @@ describe('the evil god', () => {
       expect((await open('lyXSRQRankReward')).text).not.toContain('Unranked');
     });
     expect(layer('lyXSRQRankReward').textOf('myItem desc')).toBe(String(placeOf(me(), ERankingType.XSRQ).rank));
+
+    gui.closeLayer('lyXSRQRankReward');
+    refuseNext(SJRankingProto.GET_RANKING, EStatusCode.NOT_OPEN);
+    expect((await open('lyXSRQRankReward')).textOf('myItem desc')).toBe('Not available');
   });
 
   it('calls the player at login, and can be fought after a refused fight', async () => {

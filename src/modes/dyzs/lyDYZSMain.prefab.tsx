@@ -39,11 +39,11 @@ export default (
     <node name="topNode" top={TITLE_BAR} width={720} safe>
       <Title name="floor" x={-336} y={-30} align="left" {...outlined} />
       <Countdown x={-336} y={-76} anchorX={0} />
-      <IconButton name="btnRank" icon="ui:icon-podium" tid="TRIAL_RANKING" x={-306} y={-180} />
+      <IconButton name="btnRank" icon="ui:icon-podium" tid="TRIAL_RANKING" x={-300} y={-180} />
       <IconButton name="btnShop" icon="ui:icon-shop" tid="TRIAL_SHOP" x={310} y={-308} />
       <IconButton name="btnReward" icon="ui:icon-locked-chest" tid="DYZS_TARGETS" x={310} y={-52} />
       <IconButton name="btnBattlePass" icon="ui:icon-rank-3" tid="TRIAL_PASS" x={310} y={-180} />
-      <IconButton name="btnAttr" icon="ui:icon-aura" tid="DYZS_BLESSINGS" x={-306} y={-308} />
+      <IconButton name="btnAttr" icon="ui:icon-aura" tid="DYZS_BLESSINGS" x={-300} y={-308} />
     </node>
 
     <Panel bottom={12} width={696} height={284} safe>

@@ -51,13 +51,13 @@ export const BeastLayout = ({ tid, controls, views }: BeastLayoutProps) => (
       {controls}
     </node>
     <Panel top={TITLE_BAR + 624} bottom={12} width={696} safe>
-      <TabRow tabWidth={150} right={230} />
+      <TabRow tabWidth={164} right={192} />
       <Note
         name="crossServerTips"
         top={-52}
         right={4}
         align="right"
-        width={220}
+        width={180}
         height={50}
         size={size.note}
         color={ink.text}

@@ -7,6 +7,8 @@ import {
   ink,
   Layout,
   List,
+  Note,
+  Panel,
   ref,
   SignButton,
   Sprite,
@@ -34,13 +36,15 @@ const Picker = () => (
 );
 
 const Results = () => (
-  <List name="svSouLing" top={16} bottom={12} width={672} empty="JZFY_NO_RESULT">
-    <node name="pfJZFYShouLingItem" width={672} height={172}>
-      <Sprite frame="ui:plate" />
-      <Text name="round" left={24} top={4} align="left" width={624} height={52} />
-      <Text name="lbRank" left={24} bottom={14} align="left" width={380} height={88} color={ink.gold} />
-      <GoodsRow right={16} bottom={12} width={220} />
-    </node>
+  <List name="svSouLing" top={16} bottom={12} width={672} gap={8} empty="JZFY_NO_RESULT">
+    <Panel name="pfJZFYShouLingItem" ground="row" width={672} height={116}>
+      <node name="mark" x={-282} width={64} height={64}>
+        <Sprite />
+      </node>
+      <Text name="lbRank" x={-232} y={18} align="left" bold width={280} height={38} wrap={false} color={ink.gold} />
+      <Note name="round" x={-232} y={-20} align="left" width={280} height={32} wrap={false} />
+      <GoodsRow right={12} width={264} cell={80} gap={8} align="center" />
+    </Panel>
   </List>
 );
 

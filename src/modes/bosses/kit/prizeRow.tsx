@@ -11,7 +11,7 @@ export interface Prize {
   goods: readonly Goods[];
 }
 
-const MEDALS = 3;
+export const MEDALS = 3;
 
 /** A rank, a band of ranks or a tier with its goods, for dialogs. */
 const PrizeRow = ({ ground, ...place }: Place & { ground: 'rowPaper' | 'inset' }) => (
@@ -20,7 +20,7 @@ const PrizeRow = ({ ground, ...place }: Place & { ground: 'rowPaper' | 'inset' }
       <Sprite />
     </node>
     <Text name="desc" x={-166} bold color={ink.darkTitle} width={228} height={80} />
-    <GoodsRow name="items" x={116} width={320} />
+    <GoodsRow name="items" x={116} width={320} align="center" />
   </Panel>
 );
 

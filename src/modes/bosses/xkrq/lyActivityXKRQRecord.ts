@@ -33,11 +33,15 @@ export class LyActivityXKRQRecord extends UIBase {
       if (isNew) this.tabBtns.onSelect(0, true);
     });
     const names = gutil_char<string[]>('XKRQ_LOG_TABS');
-    this.tabBtns.setTabs(uiLink.isOffered('lyZMMain') ? names : names.slice(0, 1), (index) => {
+    const hasSects = uiLink.isOffered('lyZMMain');
+    this.tabBtns.setTabs(hasSects ? names : names.slice(0, 1), (index) => {
       fill(this, { lb_tip: { text: gutil_char<string[]>('XKRQ_LOG_EMPTY')[index], color: ink.darkFaint } });
       this.showLog();
       activityXKRQ.getFightLog();
     });
+    // A single tab offers no choice, so the list moves up into its place.
+    this.tabBtns.node.active = hasSects;
+    if (!hasSects) this.sv.node.y += this.tabBtns.node.height / 2;
     activityXKRQ.setRedPointRecord(false);
   }
 

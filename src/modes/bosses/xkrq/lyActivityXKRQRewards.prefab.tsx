@@ -10,7 +10,7 @@ export default (
       sv={ref('list', ETileListView)}
     />
     <node name="content" width={600} height={912}>
-      <TabRow y={422} left={10} right={10} tabWidth={142} />
+      <TabRow y={422} left={10} right={10} tabWidth={188} />
       <PrizeList top={72} bottom={8} />
     </node>
   </node>

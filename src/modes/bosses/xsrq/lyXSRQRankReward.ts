@@ -34,7 +34,9 @@ export class LyXSRQRankReward extends UIBase {
     });
     // The own row stays blank until a reply tells the rank. If the ranking behind is still loading, its reply does.
     drawPrize(part(this, 'myItem'), { desc: '', goods: [] });
-    sjRankingMgr.getRankingData([ERankingType.XSRQ], 0, 3);
+    this.waitFor(sjRankingMgr.getRankingData([ERankingType.XSRQ], 0, 3), undefined, (rc) => {
+      if (rc !== undefined) drawPrize(part(this, 'myItem'), { desc: gutil_char('XSRQ_RANK_UNKNOWN'), goods: [] });
+    });
   }
 
   private showOwn(rank = 0): void {

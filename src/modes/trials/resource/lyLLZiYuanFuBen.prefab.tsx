@@ -61,7 +61,7 @@ export default (
       <Emblem art="resource1" width={290}>
         <Enter from="pop" />
       </Emblem>
-      <BtnFormation x={286} y={-90} />
+      <BtnFormation x={286} y={-66} />
     </node>
     <Panel name="page" top={TITLE_BAR + HEADER + 60} bottom={24} width={696} safe>
       <PfLLZiYuanFuBenChall list={ref('./list', ETileListView)} />

@@ -14,6 +14,9 @@ export default (
         </node>
         <Figure y={-160} scale={0.55} />
       </node>
+      <node y={180} width={572} height={352}>
+        <Sprite frame="ui:panel-line" />
+      </node>
       {[0, 1, 2].map((index) => (
         <node name={`stage${index}`} x={180 * (index - 1)} y={-72}>
           <Glow name="anim" width={220} />

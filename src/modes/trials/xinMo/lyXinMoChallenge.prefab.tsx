@@ -79,8 +79,8 @@ export default (
       <Text name="tPower" x={-326} y={100} align="left" size={size.small} />
       <GoodsRow name="rewardBox" x={200} y={124} width={264} cell={80} align="center" />
       <Team />
-      <TextButton name="btnCXTZ" metal="jade" tid="LYLLZYCHALLENGE_AGAIN" x={-236} y={-112} width={190} />
-      <TextButton name="btnTZ" tid="sameless_20" y={-112} width={250} height={92} />
+      <TextButton name="btnCXTZ" metal="jade" tid="LYLLZYCHALLENGE_AGAIN" x={-232} y={-112} width={192} />
+      <TextButton name="btnTZ" tid="sameless_20" y={-112} width={232} height={92} />
       <Title name="pass" tid="TRIAL_CLEARED" y={-112} />
       <BtnFormation x={240} y={-98} />
     </Panel>

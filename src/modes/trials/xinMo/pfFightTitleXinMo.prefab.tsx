@@ -7,17 +7,17 @@ import { BOUTS, PfFightTitleXinMo } from './pfFightTitleXinMo';
 export default (
   <node name="pfFightTitleXinMo">
     <PfFightTitleXinMo />
-    <node y={-176}>
-      <Title name="lbTitle" y={26} size={size.large} />
-      <Bar name="pb" y={-12} width={240} />
+    <node x={110} y={-148}>
+      <Title name="lbTitle" x={-118} align="right" width={136} height={40} wrap={false} size={size.large} />
+      <Bar name="pb" width={176} />
       {BOUTS.map((bout) => (
-        <node x={60 * (bout - 3)} y={-12} width={36} height={36}>
+        <node x={44 * (bout - 3)} width={36} height={36}>
           <Sprite frame="ui:round" />
           <Text name={`lb${bout}`} text={String(bout)} size={size.note} bold {...outlined} />
         </node>
       ))}
     </node>
-    <GoodsRow name="panelReward" x={-250} y={-176} width={200} cell={60} gap={6} />
+    <GoodsRow name="panelReward" x={-250} y={-160} width={200} cell={60} gap={6} />
     <StageReward isClickLy={false} x={290} y={-206} />
     <node name="flowItem" width={72} height={72} active={false}>
       <Sprite />
