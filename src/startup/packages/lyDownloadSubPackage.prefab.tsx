@@ -19,7 +19,7 @@ export default (
         <Sprite frame="ui:track" />
         <ProgressBar bar={ref('./fill')} totalLength={LENGTH - 4} />
         <node name="fill" anchorX={0} left={2} top={2} bottom={2}>
-          <Sprite frame="ui:bar-jade" />
+          <Sprite frame="ui:bar-jade" color="#8fa8a0" />
         </node>
         <Text name="label" size={size.note} bold outline={2} outlineColor={ink.rim} y={1} />
       </node>

@@ -2,7 +2,7 @@ import { Mask } from '@/engine/draw/mask';
 import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
 import { ScrollView } from '@/engine/widgets/scrollView';
-import { DialogSheet } from '@/ui/frame/dialogs/dialogSheet';
+import { DialogSheet, FRAME_X } from '@/ui/frame/dialogs/dialogSheet';
 import { full } from '@/ui/kit/place';
 import { tabLooks } from '@/ui/kit/buttons/tab';
 import { Text } from '@/ui/kit/text/text';
@@ -15,7 +15,7 @@ const WIDTH = 680;
 const TAB_WIDTH = 140;
 
 export default (
-  <node name="pfDialogTap" width={WIDTH} height={900}>
+  <node name="pfDialogTap" x={FRAME_X} width={WIDTH} height={900}>
     <PfDialogTap
       btnBack={ref('btnClose')}
       panelTitle={ref('titleBar')}

@@ -11,6 +11,11 @@ import { Title } from '@/ui/kit/text/text';
 import { DialogTitle } from './dialogTitle';
 import { PfLayerOther } from './pfLayerOther';
 
+/** The title's brush stroke sticks out this far on the left of the paper. */
+const OVERHANG = 24;
+/** The position of a dialog's frame that puts its paper in the middle of the screen. */
+export const FRAME_X = -OVERHANG / 2;
+
 /**
  * The parts that all dialog frames share: the sheet, the title on a brush stroke ("titleBar", with its gleam
  * "titleSkeN"), and the buttons "btnHelp" and "btnClose".
@@ -19,7 +24,7 @@ export const DialogSheet = () => (
   <>
     <PfLayerOther titleL={ref('title', TidLabel)} btnHelp={ref('btnHelp')} />
     <OnPaper />
-    <Panel ground="paper" top={0} bottom={0} left={24} right={0} />
+    <Panel ground="paper" top={0} bottom={0} left={OVERHANG} right={0} />
     <node name="titleBar" top={8} left={0} width={680} height={84}>
       <DialogTitle title={ref('title', Label)} stroke={ref('stroke')} />
       <node name="stroke" anchorX={0} height={84}>

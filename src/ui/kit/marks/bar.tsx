@@ -13,13 +13,16 @@ interface BarProps extends Place {
   text?: string;
 }
 
+/** Tints that darken the fill, so that a pale caption is legible on it. */
+const underCaption = { gold: '#aa9c80', jade: '#8fa8a0', red: '#c4b4b4', blue: '#9fb0c4' };
+
 /** A bar that fills from the left. */
 export const Bar = ({ look = 'jade', progress = 0, text, width = 300, ...place }: BarProps) => (
   <node name="bar" height={text === undefined ? 16 : 28} {...place} width={width}>
     <Sprite frame="ui:track" />
     <ProgressBar bar={ref('./fill')} totalLength={width - 4} progress={progress} />
     <node name="fill" anchorX={0} left={2} top={2} bottom={2}>
-      <Sprite frame={`ui:bar-${look}`} />
+      <Sprite frame={`ui:bar-${look}`} color={text === undefined ? '#ffffff' : underCaption[look]} />
     </node>
     {text !== undefined && (
       <Text name="txt" text={text} size={size.note} bold outline={2} outlineColor={ink.rim} y={1} />
