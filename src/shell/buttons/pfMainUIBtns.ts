@@ -29,9 +29,10 @@ import './worldBossButton';
 const OPENING_DOTS = ['lyActivityCeremony', 'lyShenKaChallenge', 'lyActivityArtifact', 'lyMATMain', 'lyOptionalGift'];
 
 /**
- * The height that the columns can't use: the header above, and their arrow, the small buttons and the tab bar below.
+ * The height that each column can't use: the header above and its arrow below, then the world's task panel on the left
+ * and the small buttons on the right.
  */
-const COLUMN_MARGINS = 520;
+const COLUMN_MARGINS = [492, 520];
 
 /** The button that a guide presents. */
 const PRESENTED = 'lyActivityBeginners';
@@ -74,8 +75,9 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
       this.refreshBtnShow(button);
       this.bindButton(button);
     }
-    const room = () => this.node.height - COLUMN_MARGINS;
-    this.columns = this.btnContents.map((content, index) => new ButtonColumn(content, index, index > 0, room));
+    this.columns = this.btnContents.map(
+      (content, index) => new ButtonColumn(content, index, index > 0, () => this.node.height - COLUMN_MARGINS[index]!),
+    );
     this.node.on('size-changed', this.arrange, this);
     this.refreshEntries();
     this.scheduleCbs.push(...this.columns.map((column) => () => column.check()), () => this.small!.check());
@@ -207,6 +209,8 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     this.on(MainButtonsEvent.REFRESH, this.refreshBtnShowByName);
     this.on([TimeTriggerEvent.H_24, ActivityEvent.GET_ACTIVITY], this.refreshBtnShowByHoldType);
     this.on(GuideEvent.stowStep, this.guideHandler);
+    // A guide may point at one of the small buttons.
+    this.on(GuideEvent.start, () => this.small?.unfold());
     this.on(BagEvent.BAG_CHANGE, this.askForFreeCoin);
     this.on(TemplateActivityEvent.CHANGE_INFO, (change, name) => {
       this.refreshBtnShowByName(buttonsAfter(name, change));

@@ -9,27 +9,28 @@ export default (
       title={ref('edge/banner/title', Label)}
       desc={ref('edge/banner/desc', RichText)}
     />
-    <node name="edge" top={24} height={112} safe>
-      <node name="banner" width={600} height={112}>
+    {/* Below the title bar and the main screen's header, and between its columns of buttons. */}
+    <node name="edge" top={152} height={120} safe>
+      <node name="banner" width={500} height={120}>
         <Sprite frame="ui:dialog" />
-        <node name="ring" x={-236} width={84} height={84}>
+        <node name="ring" x={-198} width={72} height={72}>
           <Sprite frame="ui:round" />
         </node>
-        <node name="icon" x={-236} width={56} height={56}>
+        <node name="icon" x={-198} width={48} height={48}>
           <Sprite />
         </node>
         <Text
           name="title"
-          x={-176}
-          y={22}
+          x={-150}
+          y={30}
           align="left"
           size={size.body}
           color={ink.gold}
           bold
-          width={450}
+          width={384}
           height={34}
         />
-        <Rich name="desc" x={-176} y={-20} align="left" size={size.small} color={ink.text} width={450} />
+        <Rich name="desc" x={-150} y={-16} align="left" size={size.small} color={ink.text} width={384} height={54} />
       </node>
     </node>
   </node>

@@ -6,7 +6,7 @@ import { ENoticeType, type TopNotice } from './topNotices';
 
 const SHOWN_FOR = 3;
 const SLIDE = 0.3;
-const HIDDEN_Y = 220;
+const HIDDEN_Y = 340;
 /** The polling interval in seconds while a guide holds the notices back. */
 const PATIENCE = 1;
 
@@ -51,7 +51,7 @@ export class LyCommonUITopNotice extends UIBase {
     this.icon.frame = icons[notice.type];
     this.title.text = notice.title ?? '';
     this.desc.text = notice.desc;
-    this.desc.node.y = notice.title ? -20 : 0;
+    this.desc.node.y = notice.title ? -16 : 0;
     banner.active = true;
     banner.y = HIDDEN_Y;
     stopTweens(banner);

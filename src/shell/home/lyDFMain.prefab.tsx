@@ -53,10 +53,10 @@ const panelSites: Site[] = [
   { name: 'lyDFGongMing', x: 580, y: 610, far: true },
   { name: 'lySJRankingMain', x: -250, y: 385 },
   { name: 'lyZSD', x: -530, y: 360 },
-  { name: 'lyMakeMain', x: 330, y: 352 },
+  { name: 'lyMakeMain', x: 330, y: 376 },
 ];
 const freeSites: Site[] = [
-  { name: 'lyDFRecruit', x: 45, y: 352 },
+  { name: 'lyDFRecruit', x: 45, y: 376 },
   { name: 'lyQZGMain', x: 590, y: 385 },
 ];
 

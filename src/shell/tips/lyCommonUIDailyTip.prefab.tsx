@@ -7,13 +7,17 @@ export default (
   <node name="lyCommonUIDailyTip" {...full}>
     <LyCommonUIDailyTip clickMask={ref('clickMask')} layer={ref('layer', ETilePanel)} itemP={ref('itemP')} />
     <node name="clickMask" {...full} active={false}>
-      <Sprite frame="ui:white" color="#050a09" alpha={110} />
+      <Sprite frame="ui:white" color="#050a09" alpha={150} />
     </node>
-    <node name="layer" top={132} right={14} width={360} height={500} anchorX={1} anchorY={1} safe>
+    <node name="layer" top={148} right={14} width={360} height={500} anchorX={1} anchorY={1} safe>
       <ETilePanel grid={1} align={TilePanelDir.Vertical} spacing={{ x: 0, y: 8 }} autoSize />
     </node>
     <node name="itemP" width={360} height={84} active={false}>
-      <Sprite frame="ui:row" />
+      {/* The rows are translucent and would let the buttons beneath show through. */}
+      <Sprite frame="ui:tip" />
+      <node name="ground" {...full}>
+        <Sprite frame="ui:row" />
+      </node>
       <node name="skeletonStart" left={8} width={68} height={68}>
         <Sprite frame="ui:ring-gold" />
         <Spin speed={20} />

@@ -128,7 +128,7 @@ export class LyCommonUIDailyTip extends UIBase {
 
 function refreshItem({ node, source, standing: { state } }: Entry): void {
   node.active = state !== DailyState.None;
-  node.getComponent(Sprite)!.frame = grounds[state];
+  part(node, 'ground', Sprite).frame = grounds[state];
   const isFinished = state === DailyState.Finish;
   fill(node, { stateIcon: isFinished, skeletonFinish: isFinished, skeletonStart: state === DailyState.Start });
   const label = part(node, 'stateLabel', Label);
