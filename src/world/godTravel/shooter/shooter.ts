@@ -1,4 +1,6 @@
 import { getRandomWeight } from '@/core/math/random';
+import { uisize } from '@/core/start/view';
+import { clamp } from '@/engine/math';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { type Node, part, UIBase } from '@/ui';
 import { actionData } from '../actionData';
@@ -81,7 +83,9 @@ export class Shooter extends UIBase {
 
   private showNumber({ node, harmNum }: { node: Node; harmNum: number }): void {
     const number = this.tipNumPool.take();
-    number.node.setPosition(node.x, node.y + node.height * node.anchorY);
     number.init({ harmNum });
+    // Monsters are hit as they come in from the side, where a centred number would be cut off.
+    const reach = (uisize().width - number.width) / 2;
+    number.node.setPosition(clamp(node.x, -reach, reach), node.y + node.height * node.anchorY);
   }
 }

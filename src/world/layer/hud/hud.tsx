@@ -35,7 +35,7 @@ type Arrow = { arrow: Node };
 
 const ProgressButton = ({ icon, tid, ...place }: Place & { icon: string; tid: string }) => (
   <IconButton icon={icon} tid={tid} {...place}>
-    <Bar look="gold" y={-84} width={92} height={24} />
+    <Bar look="gold" y={-84} width={92} height={24} text="" />
     <node name="caption" y={-83} width={92} height={28}>
       <Mask />
       <Text name="num" size={size.note} {...outlined} />
@@ -60,7 +60,7 @@ const MainTask = ({ arrow }: Arrow) => (
       <Rich name="lbDesc" x={-154} y={-18} align="left" size={size.small} width={394} height={56} />
     </Panel>
     <node name="task" left={0} y={84} width={390} height={48}>
-      <Sprite frame="ui:panel-soft" />
+      <Sprite frame="ui:tip" />
       <node name="icon" left={10} width={44} height={44}>
         <Sprite />
       </node>
@@ -120,13 +120,27 @@ const Casket = () => (
   </node>
 );
 
+/** The map darkens towards its edges, so that the buttons there stand out from the names that scroll beneath them. */
+const Shades = () => (
+  <node name="shades" {...full}>
+    {[
+      { edge: 'top', top: 0, left: 0, right: 0, height: 300 },
+      { edge: 'bottom', bottom: 0, left: 0, right: 0, height: 520 },
+      { edge: 'left', left: 0, top: 0, bottom: 0, width: 200 },
+      { edge: 'right', right: 0, top: 0, bottom: 0, width: 200 },
+    ].map(({ edge, ...place }) => (
+      <node {...place}>
+        <Sprite frame={`worldHud:shade-${edge}`} />
+      </node>
+    ))}
+  </node>
+);
+
 /** What lies over the map. The main screen's own buttons take the upper left edge. */
 export const Hud = ({ arrow }: Arrow) => (
   <node name="hud" {...full}>
     <WorldHud taskPanel={ref('./panelTask', TaskPanel)} dirNode={ref('./dirNode')} />
-    <node name="shade" top={0} left={0} right={0} height={220}>
-      <Sprite frame="worldHud:shade" />
-    </node>
+    <Shades />
     <node name="plate" top={140} width={320} height={52} safe>
       <Sprite frame="ui:title-plate" />
       <Title name="lbMapName" size={size.heading} y={1} width={270} height={46} />
@@ -161,7 +175,7 @@ export const Hud = ({ arrow }: Arrow) => (
         endColor="#e3a94c"
       />
     </node>
-    <Shortcuts />
+    <Shortcuts x={300} y={-250} />
     <Casket />
   </node>
 );

@@ -1,3 +1,4 @@
+import type { Point } from '@/engine/math';
 import { fill, part, UIBase } from '@/ui';
 import { full, IconButton, Panel, Sprite } from '@/ui/kit';
 import { wanJieMgr } from '../../wanJieMgr';
@@ -38,15 +39,15 @@ export class ShortcutsView extends UIBase {
   }
 }
 
-/** It fills its parent, whose centre must be the screen's. */
-export const Shortcuts = () => (
+/** It fills its parent, whose centre must be the screen's. `x` and `y` place the button until the player drags it. */
+export const Shortcuts = ({ x, y }: Point) => (
   <node name="shortcuts" {...full}>
     <ShortcutsView />
     <Panel name="small_right_center" ground="soft" width={216} height={136} active={false}>
       <IconButton name="btnWuTa" icon="ui:icon-stone-tower" tid="WJ_TOWER" x={-50} y={16} />
       <IconButton name="btnDongTian" icon="ui:icon-mountain-cave" tid="WJ_CAVE" x={50} y={16} />
     </Panel>
-    <node name="pfWJBtnRightLink" x={300} y={-250} width={68} height={68}>
+    <node name="pfWJBtnRightLink" x={x} y={y} width={68} height={68}>
       <PfWJBtnRightLink />
       <Sprite frame="ui:round" />
       <node width={42} height={42}>

@@ -44,12 +44,18 @@ export default (
         <node y={30}>
           <Sprite frame="worldMarks:boss" />
         </node>
+        <node y={-22} width={144} height={34}>
+          <Sprite frame="ui:tip" />
+        </node>
         <Countdown name="txt" y={-22} />
       </node>
     </node>
+    <node top={0} left={0} right={0} height={220}>
+      <Sprite frame="worldHud:shade-top" />
+    </node>
     <node name="head" top={0} left={0} right={0} height={150} safe>
       <node name="spTitle" width={420} height={116}>
-        <Sprite frame="ui:panel" />
+        <Sprite frame="ui:dialog" />
         <Title name="title" y={20} width={380} height={56} />
         <Bar name="ProgressBar" look="gold" x={-44} y={-30} width={270} />
         <Text name="ProgressNum" x={146} y={-30} size={size.note} color={ink.faint} />
@@ -59,6 +65,7 @@ export default (
         <CloseButton />
       </SignButton>
     </node>
-    <Shortcuts />
+    {/* The button keeps itself on screen, so it starts in the lower left corner. */}
+    <Shortcuts x={-300} y={-PICTURE_SIZE} />
   </node>
 );
