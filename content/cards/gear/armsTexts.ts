@@ -21,7 +21,8 @@ export default texts({
   GEAR_WEAPON: t('魂器', 'Weapon'),
   GEAR_SCORE: t('评分：%s', 'Score: %s'),
   GEAR_SHARED: t('共鸣中的神魔共享阵基的装备', 'A card in resonance shares the gear of the array'),
-  GEAR_WEAR_FIRST: t('请先穿戴装备', 'Put on a piece of gear first'),
+  GEAR_WEAR: t('穿戴', 'Wear'),
+  GEAR_SLOT_EMPTY: t('尚未穿戴', 'Empty'),
 
   // Item details
   LYITEMDETAIL_12: t('基础属性', 'Base attributes'),
@@ -56,7 +57,8 @@ export default texts({
   GEAR_QUENCHED: t('淬炼后', 'Quenched'),
   GEAR_SAVE: t('保存', 'Save'),
   GEAR_PREVIEW: t('预览', 'Preview'),
-  GEAR_LUCKY_HINT: t('新技能必出自所选三项。长按可查看技能。', 'The new skills come from your three picks. Hold a skill to read it.'),
+  GEAR_LUCKY_HINT: t('新技能必出自所选三项。长按可查看技能。', 'The new skills come from your three picks.\nHold a skill for its details.'),
+  GEAR_JADE_SKILLS_HINT: t('重铸可获得以上技能，淬炼可提升其等级。', 'Recasting can give a jade any of these skills.\nQuenching raises their level.'),
   LYSMCARDGFLINGWUSELECT_0: t('选择技能', 'Pick skills'),
   LYSMCARDGFLINGWUSELECT_3: t('请选择三个技能', 'Pick three skills'),
   LYSMCARDGFYULAN_0: t('技能预览', 'Jade skills'),

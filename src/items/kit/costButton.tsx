@@ -38,16 +38,18 @@ interface CostButtonProps extends Place {
   /** This is passed on to `CostLine`. */
   cells?: boolean;
   onPaper?: boolean;
+  /** Puts the costs to the left of the button, where there is no height to spare. */
+  beside?: boolean;
 }
 
 /** A button below its costs. It acts only when the player can pay them. */
-export const CostButton = ({ tid, metal, cells = false, onPaper, width = 260, ...place }: CostButtonProps) => {
+export const CostButton = ({ tid, metal, cells = false, onPaper, beside, width = 260, ...place }: CostButtonProps) => {
   const height = cells ? 216 : 120;
   return (
     <node name="costButton" width={width} height={height} {...place}>
       <CostButtonView line={ref('./cost', CostLineView)} button={ref('./button')} label={ref('./button/txt', Label)} />
-      <CostLine cells={cells} onPaper={onPaper} y={40} />
-      <TextButton tid={tid} metal={metal} width={width} y={34 - height / 2} />
+      <CostLine cells={cells} onPaper={onPaper} {...(beside ? { x: -140 } : { y: 40 })} />
+      <TextButton tid={tid} metal={metal} width={width} {...(beside ? { x: 196 } : { y: 34 - height / 2 })} />
     </node>
   );
 };

@@ -40,5 +40,6 @@ export default texts({
   PFITEMDETAILXIRANG_21: t('放弃洗炼结果，保留原有被动技能？', 'Drop the result and keep the old passive skills?'),
   PFITEMDETAILXIRANG_22: t('洗炼结果尚未保存，确定再次洗炼？', 'The result has not been saved. Refine again?'),
   PFITEMDETAILXIRANG_23: t('最多锁定%s条被动', 'You can lock at most %s'),
+  XI_RANG_EMPTY_PLACES: t('空余被动栏位：%s', 'Free passive places: %s'),
   XI_RANG_PASSIVES: t('被动技能', 'Passive skills'),
 }); // prettier-ignore

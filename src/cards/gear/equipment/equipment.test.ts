@@ -22,7 +22,7 @@ describe('equipment', () => {
     ]);
     const before = heroInBattle();
     expect(hasDot()).toBe(true);
-    await (await openPage('Gear')).tap('slot1');
+    await (await openPage('Gear')).tap('tile1 btnWear');
     const list = layer('lySMCardEquipList');
     expect(list.textOf('tName', 0)).toBe('Violet Sky sword');
 

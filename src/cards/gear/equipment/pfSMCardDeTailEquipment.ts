@@ -1,10 +1,11 @@
 import { colorStr, gui, gutil_char, qualityColorHex, sprintf_g } from '@/game';
-import { fill, part } from '@/ui';
+import { fill, ink, part } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
-import type { CARDEQUIPTYPE } from '../../cardTypes';
+import { CARDEQUIPTYPE } from '../../cardTypes';
 import { CardDetailPage } from '../../detail/cardDetailPage';
 import { WeaponSlotView } from '../../detail/weaponSlot';
 import { quenchMark } from '../fuBao/jadeLooks';
+import { hasWeaponSlot } from '../hunQi/weaponLooks';
 import { GearSlotView, qualityOf } from '../kit';
 import { CARDEQUIPUP } from './levelRules';
 import { openSlot } from './openSlot';
@@ -19,14 +20,30 @@ export class PfSMCardDeTailEquipment extends CardDetailPage {
 
   protected override draw(): void {
     for (const slot of [...EQUIPMENT_SLOTS, ...JADE_SLOTS]) this.drawSlot(slot);
-    for (const slot of EQUIPMENT_SLOTS) {
-      const grey = this.card.isResonance || !wornIn(this.card.equipment, slot);
-      fill(this, {
-        [`btnStrong${slot}`]: { grey, click: () => this.raise(slot, CARDEQUIPUP.QIANGHUA) },
-        [`btnRefine${slot}`]: { grey, click: () => this.raise(slot, CARDEQUIPUP.JINGLIAN) },
-      });
-    }
+    for (const slot of EQUIPMENT_SLOTS) this.drawButtons(slot);
     part(this, 'weaponSlot', WeaponSlotView).show({ card: this.card, isEditable: true });
+    const weapon = wornIn(this.card.equipment, CARDEQUIPTYPE.SHENQI);
+    fill(this, {
+      weaponTile: hasWeaponSlot(this.card),
+      weaponName: { color: weapon ? qualityColorHex[qualityOf(weapon.id)] : ink.faint },
+    });
+  }
+
+  private drawButtons(slot: CARDEQUIPTYPE): void {
+    const { card } = this;
+    const piece = wornIn(card.equipment, slot);
+    const grey = card.isResonance;
+    const raise = (type: CARDEQUIPUP) => () => {
+      if (grey) gui.tidTip('GEAR_SHARED');
+      else if (piece) gui.openLayer('lySMCardFuBaoUp', { type, fbId: piece.id, cUid: card.uniqueId });
+    };
+    fill(part(this, `tile${slot}`), {
+      worn: !!piece,
+      empty: !piece,
+      [`btnStrong${slot}`]: { grey, click: raise(CARDEQUIPUP.QIANGHUA) },
+      [`btnRefine${slot}`]: { grey, click: raise(CARDEQUIPUP.JINGLIAN) },
+      btnWear: { show: !grey && card.star >= slotStar(slot), click: () => openSlot(card, slot) },
+    });
   }
 
   private drawSlot(slot: CARDEQUIPTYPE): void {
@@ -44,13 +61,5 @@ export class PfSMCardDeTailEquipment extends CardDetailPage {
       dot: equipCanWearOne(card, slot),
       onTap: () => openSlot(card, slot),
     });
-  }
-
-  private raise(slot: CARDEQUIPTYPE, type: CARDEQUIPUP): void {
-    const { card } = this;
-    const piece = wornIn(card.equipment, slot);
-    if (card.isResonance) gui.tidTip('GEAR_SHARED');
-    else if (!piece) gui.tidTip('GEAR_WEAR_FIRST');
-    else gui.openLayer('lySMCardFuBaoUp', { type, fbId: piece.id, cUid: card.uniqueId });
   }
 }

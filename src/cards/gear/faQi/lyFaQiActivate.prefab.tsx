@@ -15,7 +15,7 @@ export default (
       <Panel ground="dialog" y={10} width={612} height={612}>
         <Grid top={20} bottom={16} left={16} right={16}>
           <SkillCell>
-            <node name="canActive" y={-8} width={84} height={26}>
+            <node name="canActive" x={22} y={64} width={76} height={26}>
               <Sprite frame="ui:shop-tag" color={ink.darkGood} />
               <Text tid="GEAR_CAN_ACTIVATE" size={size.note} color="#ffffff" />
             </node>

@@ -1,4 +1,4 @@
-import { full, Glow, Heading, ink, Layout, Note, Panel, Rich, size, Sprite } from '@/ui/kit';
+import { full, Glow, Heading, Layout, Note, Panel, Rich, size, Sprite } from '@/ui/kit';
 import { PagePanel } from '../../detail/pagePanel';
 import { GearSlot } from '../kit';
 import { PfSMCardDeTailFaQi } from './pfSMCardDeTailFaQi';
@@ -14,16 +14,7 @@ export default (
           <Panel ground="row" y={-68} width={158} height={296} />
           <Glow width={240} color="#8fd0ff" />
           <GearSlot hint="ui:icon-ringing-bell" />
-          <Rich
-            name="desc"
-            y={-156}
-            width={144}
-            height={104}
-            color={ink.faint}
-            size={size.note}
-            lineHeight={24}
-            verticalAlign="top"
-          />
+          <Rich name="desc" y={-156} width={144} height={104} size={size.note} lineHeight={24} verticalAlign="top" />
           <node name="nWarn" x={-50} y={50} width={44} height={44}>
             <Sprite frame="ui:icon-hazard-sign.ember" />
           </node>

@@ -1,5 +1,5 @@
-import { gui, gutil_char, sprintf_g } from '@/game';
-import { fill, part, showRows } from '@/ui';
+import { colorStr, gui, gutil_char, sprintf_g } from '@/game';
+import { fill, ink, part, showRows } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { faQiGetSkillXls } from '../../cardValues';
 import { CardDetailPage } from '../../detail/cardDetailPage';
@@ -26,7 +26,7 @@ export class PfSMCardDeTailFaQi extends CardDetailPage {
       part(slot, 'slot', GearSlotView).show({
         icon: look?.icon,
         isLocked,
-        caption: isLocked ? sprintf_g('PFSMCARDDETAILFAQI_0', star) : look?.name,
+        caption: isLocked ? sprintf_g('PFSMCARDDETAILFAQI_0', star) : look && colorStr(look.name, ink.gold),
         corner: tool && String(tool.lv ?? 1),
         dot: !tool && !isLocked && canUnlock,
         onTap() {
@@ -38,7 +38,10 @@ export class PfSMCardDeTailFaQi extends CardDetailPage {
       const clashes = !!tool && clashFaQiInYuFu(faQiGetSkillXls(tool)?.id ?? 0, card);
       fill(slot, {
         glow: !!tool,
-        desc: look?.desc ?? (isLocked ? '' : gutil_char('GEAR_TOOL_CHOOSE')),
+        desc: {
+          text: look?.desc ?? (isLocked ? '' : gutil_char('GEAR_TOOL_CHOOSE')),
+          color: look ? ink.text : ink.faint,
+        },
         nWarn: { show: clashes, click: () => gui.tidTip('PFSMCARDDETAILFAQI_1') },
       });
     });

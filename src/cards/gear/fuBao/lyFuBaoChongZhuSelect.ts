@@ -49,11 +49,12 @@ export class LyFuBaoChongZhuSelect extends UIBase {
     this.grid.setRows(
       this._candidates,
       (cell, skill) => {
-        const { icon, name, explain } = jadeSkillLook(skill);
+        const { icon, name, desc, explain } = jadeSkillLook(skill);
         tapOrHold(part(cell, 'nBtn'), () => this.toggle(skill), explain, HOLD_SECONDS);
         fill(cell, {
           icon: { frame: icon },
           name,
+          desc,
           select: this._picks.includes(skill),
         });
       },

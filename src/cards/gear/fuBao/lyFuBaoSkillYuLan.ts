@@ -20,8 +20,8 @@ export class LyFuBaoSkillYuLan extends UIBase {
     const groups = Object.keys(gxls.getter.getTempConfigByName(EXlsName.TEMP_PASSIVE_SKILL_BASE) ?? {}).map(Number);
     this.tabs.setTabs(gutil_char<string[]>('sameless_118').slice(1, groups.length + 1), (index) =>
       this.grid.setRows(skillsOfGroup(groups[index], tuJianType), (cell, skill) => {
-        const { icon, name, explain } = jadeSkillLook(skill);
-        fill(cell, { '.': explain, icon: { frame: icon }, name });
+        const { icon, name, desc, explain } = jadeSkillLook(skill);
+        fill(cell, { '.': explain, icon: { frame: icon }, name, desc });
       }),
     );
   }

@@ -1,11 +1,15 @@
-import { EXlsName, gutil_char, gxls, sprintf_g } from '@/game';
+import { EBtnShow, EXlsName, gutil_char, gxls, isShowActiv, sprintf_g } from '@/game';
 import type { AttributeCell } from '@/config/rows/cards';
 import { equipAttrIds } from '@/core/math/attributes';
 import { numToChn } from '@/core/text/chineseNumber';
 import { cardNameOf } from '../../cardValues';
 import type { EquipmentEntry } from '../gearTypes';
 import { skillLook } from '../kit';
-import { getShenBinForgeTimeByLv, minForgeLv } from './hunQiRules';
+import { getHunQiIDByCardID, getShenBinForgeTimeByLv, minForgeLv } from './hunQiRules';
+
+/** Only a card that has a weapon of its own shows the slot. */
+export const hasWeaponSlot = (card: { id: number }): boolean =>
+  isShowActiv(EBtnShow.LYSMCARDDETAIL_BTNSHENBING) && !!getHunQiIDByCardID(card.id);
 
 /** The four main attributes of a weapon, without its talents. */
 export function weaponAttrs(weapon: EquipmentEntry): AttributeCell {

@@ -9,6 +9,10 @@ export function attrText(attr: number, value: number): string {
   return `${name} +${format(value)}`;
 }
 
+/** A frame of the atlas "ui" as the start of a line in a note section. */
+export const lineIcon = (frame: string | undefined): string =>
+  frame ? `<img src='${frame.replace('ui:', '')}' width=28 height=28 align=center/>  ` : '';
+
 /** Adds a titled section of rich text to the item details, unless there are no lines. */
 export function addNoteSection(detail: LyItemDetail2, tid: string, lines: readonly string[]): void {
   if (!lines.length) return;

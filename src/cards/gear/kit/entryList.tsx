@@ -1,9 +1,9 @@
 import { Component, fill, showRows } from '@/ui';
-import { attrLook, ink, Layout, Panel, type Place, Rich, size, Sprite, Text } from '@/ui/kit';
+import { attrLook, full, ink, Layout, Panel, type Place, Rich, size, Sprite, Text } from '@/ui/kit';
 
 /** A rolled entry of a piece, as it is shown. */
 export interface EntryLook {
-  /** Without one the row shows an empty frame. */
+  /** Without one the row shows a question mark. */
   icon?: string;
   title: string;
   /** Rich text below the title; up to two lines. */
@@ -32,6 +32,8 @@ export class EntryListView extends Component {
       const isLocked = !!locks?.locked.includes(position);
       fill(row, {
         icon: { frame: entry.icon ?? 'items:q_1', click: () => entry.onTap?.() },
+        unknown: !entry.icon,
+        lit: isLocked,
         title: entry.title,
         text: entry.text ?? '',
         btnLock: { show: !!locks, click: () => locks?.onToggle(position) },
@@ -44,33 +46,49 @@ export class EntryListView extends Component {
 
 export const ENTRY_HEIGHT = 94;
 
-/** A column of entries that grows downwards, on a dark ground. Two of them side by side compare a piece with its roll. */
-export function EntryList({ width = 320, ...place }: Place) {
-  const left = 76 - width / 2;
+/**
+ * A column of entries that grows downwards, on a dark ground. Two of them side by side compare a piece with its roll.
+ * A `roomy` list is wide enough for larger text in one line.
+ */
+export function EntryList({ width = 320, roomy = false, ...place }: Place & { roomy?: boolean }) {
+  const left = (roomy ? 92 : 76) - width / 2;
   return (
     <node name="entries" width={width} anchorY={1} {...place}>
       <EntryListView />
       <Layout type="column" spacingY={4} />
-      <Panel name="entry" ground="soft" width={width} height={ENTRY_HEIGHT - 4} active={false}>
-        <node name="icon" x={left - 38} width={56} height={56}>
+      <Panel name="entry" ground="row" width={width} height={ENTRY_HEIGHT - 4} active={false}>
+        <Panel name="lit" ground="rowOn" {...full} />
+        <node name="icon" x={(left - width / 2) / 2} width={56} height={56}>
           <Sprite />
+          <node name="unknown" width={34} height={34} opacity={150}>
+            <Sprite frame="ui:sign-help" />
+          </node>
         </node>
-        <Text name="title" x={left} y={25} align="left" width={width - 130} height={30} size={24} color={ink.gold} />
+        <Text
+          name="title"
+          x={left}
+          y={roomy ? 19 : 25}
+          align="left"
+          width={width - 130}
+          height={30}
+          size={24}
+          color={ink.gold}
+        />
         <Rich
           name="text"
           x={left}
-          y={-15}
+          y={-16}
           align="left"
-          width={width - 84}
-          height={50}
-          size={size.note}
+          width={width / 2 - left - 8}
+          height={48}
+          size={roomy ? 24 : size.note}
           lineHeight={23}
         />
-        <node name="btnLock" x={width / 2 - 28} y={20} width={56} height={50}>
-          <node name="locked" width={34} height={34}>
+        <node name="btnLock" x={width / 2 - 26} y={26} width={64} height={56}>
+          <node name="locked" width={28} height={28}>
             <Sprite frame="ui:icon-padlock.ember" />
           </node>
-          <node name="open" width={34} height={34} opacity={190}>
+          <node name="open" width={28} height={28} opacity={210}>
             <Sprite frame="ui:icon-padlock-open" />
           </node>
         </node>

@@ -1,7 +1,8 @@
+import { qualityColorHex } from '@/game';
 import { Component, fill, part } from '@/ui';
-import { full, ink, ItemCell, type Place, type PrefabChildren, Rich, size, Sprite } from '@/ui/kit';
+import { full, Glow, ink, ItemCell, type Place, type PrefabChildren, Rich, size, Sprite } from '@/ui/kit';
 import { setItemInfo } from '@/items/cells/setItemInfo';
-import { asBagItem, Corner, type WornPiece } from './pieceCell';
+import { asBagItem, Corner, qualityOf, type WornPiece } from './pieceCell';
 
 export interface GearSlotState {
   /** Without one, or without an id, the slot is empty. */
@@ -28,6 +29,7 @@ export class GearSlotView extends Component {
     });
     fill(this, {
       '.': { click: onTap, dot },
+      aura: { show: !!piece?.id, color: qualityColorHex[qualityOf(piece?.id)] },
       pfItem: !!piece?.id,
       picture: { show: !!icon, frame: icon ?? null },
       hollow: isEmpty,
@@ -39,30 +41,51 @@ export class GearSlotView extends Component {
   }
 }
 
-/** A place on a card that is locked, empty or holds a piece. `hint` is a faint picture of what belongs there. */
-export const GearSlot = ({ hint, children, ...place }: Place & { hint?: string; children?: PrefabChildren }) => (
-  <node name="slot" width={112} height={112} {...place}>
+interface GearSlotProps extends Place {
+  /** A faint picture of what belongs in the slot. */
+  hint?: string;
+  /** The side of the cell. Unlike `scale`, it leaves the texts at their size. */
+  cell?: number;
+  children?: PrefabChildren;
+}
+
+const CELL = 112;
+
+/** A place on a card that is locked, empty or holds a piece. */
+export const GearSlot = ({ hint, cell = CELL, children, ...place }: GearSlotProps) => (
+  <node name="slot" width={cell} height={cell} {...place}>
     <GearSlotView />
-    <node name="hollow" {...full}>
-      <Sprite frame="items:q_1" color="#7d8f87" />
-      {hint && (
-        <node width={84} height={84} opacity={55}>
-          <Sprite frame={hint} />
+    <Glow name="aura" width={cell * 1.7} />
+    <node width={CELL} height={CELL} scale={cell / CELL}>
+      <node name="hollow" {...full}>
+        <Sprite frame="items:q_1" color="#7d8f87" />
+        {hint && (
+          <node width={84} height={84} opacity={80}>
+            <Sprite frame={hint} />
+          </node>
+        )}
+        <node name="add" width={44} height={44}>
+          <Sprite frame="ui:sign-plus" />
         </node>
-      )}
-      <node name="add" width={44} height={44}>
-        <Sprite frame="ui:sign-plus" />
+        <node name="lock" width={44} height={44}>
+          <Sprite frame="ui:sign-lock" />
+        </node>
       </node>
-      <node name="lock" width={44} height={44}>
-        <Sprite frame="ui:sign-lock" />
+      <ItemCell />
+      <node name="picture" {...full}>
+        <Sprite />
       </node>
     </node>
-    <ItemCell />
-    <node name="picture" {...full}>
-      <Sprite />
-    </node>
-    <Corner />
-    <Rich name="caption" imageAtlas="items" y={-74} width={144} height={30} size={size.note} color={ink.faint} />
+    <Corner x={cell / 2 - 4} y={18 - cell / 2} />
+    <Rich
+      name="caption"
+      imageAtlas="items"
+      y={-18 - cell / 2}
+      width={144}
+      height={30}
+      size={size.note}
+      color={ink.faint}
+    />
     {children}
   </node>
 );

@@ -5,6 +5,6 @@ export default (
   <node name="pfItemDetailNote" width={560}>
     <Layout type="column" spacingY={4} />
     <SectionTitle />
-    <Rich name="des" x={-268} align="left" width={536} size={24} lineHeight={32} />
+    <Rich name="des" imageAtlas="ui" x={-268} align="left" width={536} size={24} lineHeight={34} />
   </node>
 );

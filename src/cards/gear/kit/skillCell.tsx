@@ -1,5 +1,5 @@
 import { EXlsName, gui, gxls } from '@/game';
-import { full, ink, type Place, type PrefabChildren, size, Sprite, Text } from '@/ui/kit';
+import { full, Glow, ink, Panel, type Place, type PrefabChildren, Rich, size, Sprite, Text, Title } from '@/ui/kit';
 
 export interface SkillLook {
   name: string;
@@ -47,4 +47,26 @@ export const SkillCell = ({
     />
     {children}
   </node>
+);
+
+/** A tall card for a row of four: a skill's "icon", "name" and "desc", with a frame ("select") for a chosen one. */
+export const SkillCard = ({ children }: { children?: PrefabChildren }) => (
+  <Panel name="skill" ground="row" width={146} height={332}>
+    <Panel name="select" ground="rowOn" {...full} active={false} />
+    <node y={92} width={100} height={100}>
+      <Glow width={150} />
+      <node width={136} height={136} opacity={170}>
+        <Sprite frame="sprite/emblem/ring" />
+      </node>
+      <node name="icon" width={88} height={88}>
+        <Sprite />
+      </node>
+    </node>
+    <Title name="name" y={-2} width={136} height={40} size={size.body} />
+    <node y={-30} width={120} height={8}>
+      <Sprite frame="ui:divider" />
+    </node>
+    <Rich name="desc" y={-100} width={130} height={112} size={size.small} lineHeight={26} verticalAlign="top" />
+    {children}
+  </Panel>
 );

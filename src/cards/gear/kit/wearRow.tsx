@@ -52,6 +52,7 @@ export function drawWearRow(cell: TileNode, state: WearRowState): void {
     str: gutil_char<string[]>('LYSMCARDEQUIPLIST_0')[action],
     type: isPrimary ? 0 : 1,
   });
+  part(cell, 'btnWear').y = wearer ? -44 : 0;
   fill(cell, {
     tName: { text: getItemNameByID(bagInfo.id), color: nameColorOnPaper(piece.id) },
     lines: lines.join('\n'),
@@ -80,7 +81,7 @@ export const WearRow = ({ children, ...place }: Place & { children?: PrefabChild
       color={ink.dark}
     />
     <LittleCard name="wearer" x={218} y={34} scale={0.68} />
-    <TextButton name="btnWear" x={218} y={-40} small other="jade" />
+    <TextButton name="btnWear" x={218} small other="jade" />
     {children}
   </Panel>
 );

@@ -1,4 +1,4 @@
-import { colorStr, gui, qualityColorHex, gutil_char } from '@/game';
+import { colorStr, gui, qualityColorHex } from '@/game';
 import { fill, part } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { getItemNameByID } from '@/items/cells/itemLooks';
@@ -22,11 +22,10 @@ export class PfSmCardDetailNeiDan extends CardDetailPage {
     const bonuses = activeBonuses(nds);
     for (const position of POSITIONS) this.drawPosition(position);
     fill(this, {
-      attrs: nds.length
-        ? mainAttrs(nds)
-            .map((pair) => attrText(...pair))
-            .join('\n')
-        : gutil_char('NEI_DAN_NONE_WORN'),
+      attrs: mainAttrs(nds)
+        .map((pair) => attrText(...pair))
+        .join('\n'),
+      noPills: !nds.length,
       suits: bonuses.join('\n'),
       none: !bonuses.length,
       btnTuJian: () => gui.openLayer('lyNeiDanTuJian'),

@@ -5,7 +5,7 @@ import { setItemInfo, type ItemCellNode } from '@/items/cells/setItemInfo';
 import { extSkillText } from '../../cardValues';
 import type { NeiDanSuitRow } from '../gearRows';
 import type { NeiDanEntry } from '../gearTypes';
-import { asBagItem, attrText } from '../kit';
+import { asBagItem, attrText, type EntryLook } from '../kit';
 import { AWAKEN_STAR, getNeiDanBaseAttr, getNeiDanRandomStrenghtValue, getNeiDanSuitData } from './neiDanRules';
 
 export const suitName = (suit: NeiDanSuitRow | undefined): string => getTxt(EXlsName.TXT_DESC, suit?.txtDesc);
@@ -22,6 +22,11 @@ export const starName = (star: number): string =>
   star > AWAKEN_STAR ? gutil_char('LYNEIDAN_2') : sprintf_g('LYNEIDAN_0', star);
 
 export const skillDesc = (skill: number | undefined): string => extSkillText(skill)?._desc ?? '';
+
+export function peerlessEntry(skill: number | undefined): EntryLook {
+  const { icon, name, _desc } = extSkillText(skill) ?? {};
+  return { icon: icon && `skill:${icon}`, title: name ?? gutil_char('NEI_DAN_PEERLESS'), text: _desc };
+}
 
 export const suitSkillAt = (suit: NeiDanSuitRow | undefined, star: number) =>
   suit?.starSkill.find(([each]) => each === star)?.[1];

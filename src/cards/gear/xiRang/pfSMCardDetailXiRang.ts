@@ -46,7 +46,7 @@ export class PfSMCardDetailXiRang extends CardDetailPage {
     const open = openSlots(card);
     this.slots.children.forEach((node, index) => {
       node.active = index < shown;
-      node.x = (index - (shown - 1) / 2) * (shown === FEW_SLOTS ? 116 : 74);
+      node.x = (index - (shown - 1) / 2) * (shown === FEW_SLOTS ? 124 : 72);
       if (node.active) this.drawSlot(node, page * smCardXiRangPageNum + index, open.length);
     });
     part(this, 'skillParent', SkillRowView).show(card);
@@ -76,7 +76,7 @@ export class PfSMCardDetailXiRang extends CardDetailPage {
       dot: xiRangCanWear(this.card, slot),
       onTap: () => this.tapSlot(slot),
     });
-    fill(node, { btnOff: { show: !!piece?.id, click: () => this.takeOff(slot) } });
+    fill(node, { idle: !!piece?.id, btnOff: { show: !!piece?.id, click: () => this.takeOff(slot) } });
   }
 
   private flip(): void {

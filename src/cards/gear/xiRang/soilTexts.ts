@@ -1,4 +1,4 @@
-import { colorStr, EXlsName, gutil_char, gxls, qualityColorHex, qualityLightColorHex } from '@/game';
+import { colorStr, EXlsName, gutil_char, gxls, qualityColorHex, qualityLightColorHex, sprintf_g } from '@/game';
 import { attrLook, ink } from '@/ui/kit';
 import { extSkillText } from '../../cardValues';
 import type { PassiveEntry, XiRangEntry } from '../gearTypes';
@@ -34,10 +34,13 @@ export function passiveEntry(passive: PassiveEntry | undefined): EntryLook {
 }
 
 /** The names of a soil's passive skills in one line, for a paper dialog. */
-export const passiveNames = (soil: XiRangEntry): string =>
-  placesOf(soil)
-    .map(passiveRowOf)
+export function passiveNames(soil: XiRangEntry): string {
+  const rows = placesOf(soil).map(passiveRowOf);
+  if (rows.length && !rows.some(Boolean))
+    return colorStr(sprintf_g('XI_RANG_EMPTY_PLACES', rows.length), ink.darkFaint);
+  return rows
     .map((row) =>
       row ? colorStr(row.name ?? '', qualityLightColorHex[row.quality ?? 0]) : colorStr('—', ink.darkFaint),
     )
     .join('  ');
+}

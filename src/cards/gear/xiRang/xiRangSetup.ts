@@ -10,7 +10,7 @@ import { pageRules } from '../../detail/detailPages';
 import { xiRangGetOpenTime, xiRangUnLockXiLian } from '../../formulas/xiRangRefine';
 import { gearRules } from '../../redPoints/cardUtilsDetails';
 import type { XiRangEntry } from '../gearTypes';
-import { addButtonRow, addNoteSection, addSwapButtons, storedAs } from '../kit';
+import { addButtonRow, addNoteSection, addSwapButtons, lineIcon, storedAs } from '../kit';
 import { type SoilPlace, xiRangCanWear } from './ownSoils';
 import { ESoilMode, SOIL_LINKS } from './soilModes';
 import { passiveEntry, placesOf, xiRangDesc } from './soilTexts';
@@ -26,7 +26,7 @@ function addBody(detail: LyItemDetail2): void {
   const soil = storedAs<XiRangEntry>(detail.bagInfo);
   const lines = placesOf(soil)
     .map(passiveEntry)
-    .map(({ title, text }) => `${title}  ${text}`);
+    .map(({ icon, title, text }) => `${lineIcon(icon)}${title}  ${text}`);
   const promise = lines.length ? [sprintf_g('PFITEMDETAILXIRANG_0', lines.length)] : [];
   detail.addText(xiRangDesc(detail.id));
   addNoteSection(detail, 'XI_RANG_PASSIVES', soil._id ? lines : promise);

@@ -1,4 +1,4 @@
-import { ink, size, Text } from '@/ui/kit';
+import { size, Sprite, Text } from '@/ui/kit';
 import { SMCARD_PROTO } from '../../../cardProto';
 import { MixLayout } from './mixLayout';
 
@@ -16,14 +16,9 @@ export default (
       noneFound: 'PFGOUYUDEVELOPTRANSFORM_3',
     }}
   >
-    <Text
-      tid="PFGOUYUDEVELOPTRANSFORM_0"
-      bottom={16}
-      width={660}
-      height={32}
-      size={size.small}
-      outline={2}
-      outlineColor={ink.rim}
-    />
+    <node bottom={8} width={700} height={48}>
+      <Sprite frame="ui:title-plate" />
+      <Text tid="PFGOUYUDEVELOPTRANSFORM_0" width={620} height={32} size={size.small} />
+    </node>
   </MixLayout>
 );

@@ -1,4 +1,4 @@
-import { EBtnShow, gui, isShowActiv } from '@/game';
+import { gui } from '@/game';
 import { part, UIBase } from '@/ui';
 import { uiLink } from '@/shell/links/uiLink';
 import { CARDEQUIPTYPE } from '../../../cardTypes';
@@ -7,15 +7,14 @@ import { openSlot } from '../../equipment/openSlot';
 import { slotStar, wornIn } from '../../equipment/slotRules';
 import { equipCanWearOne } from '../../equipment/wearable';
 import { asBagItem, GearSlotView } from '../../kit';
-import { getHunQiIDByCardID } from '../hunQiRules';
-import { levelMark } from '../weaponLooks';
+import { hasWeaponSlot, levelMark } from '../weaponLooks';
 
 const { SHENQI } = CARDEQUIPTYPE;
 
 /** The weapon slot of the card details and of the biography. */
 export class PfSMCardHunQiItem extends UIBase {
   override setValue({ card, isEditable }: WeaponCellValue): void {
-    this.node.active = isShowActiv(EBtnShow.LYSMCARDDETAIL_BTNSHENBING) && !!getHunQiIDByCardID(card.id);
+    this.node.active = hasWeaponSlot(card);
     const piece = wornIn(card.equipment, SHENQI);
     const isOwn = isEditable && !card.resonateCard;
     const isOpen = uiLink.check('lySMSBUp', false);

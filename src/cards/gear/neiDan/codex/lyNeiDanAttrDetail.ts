@@ -1,5 +1,5 @@
-import { colorStr, sprintf_g } from '@/game';
-import { AttrListView, fill, ink, type Layers, part, UIBase } from '@/ui';
+import { sprintf_g } from '@/game';
+import { AttrListView, fill, ink, type Layers, part, showRows, UIBase } from '@/ui';
 import { extSkillText } from '../../../cardValues';
 import type { NeiDanEntry } from '../../gearTypes';
 import { linesOfCell } from '../../kit';
@@ -17,18 +17,26 @@ export class LyNeiDanAttrDetail extends UIBase {
   override init({ nds }: Layers['lyNeiDanAttrDetail']): void {
     const [bonuses, suit] = [activeBonuses(nds), fullSuitOf(nds)];
     part(this, 'attrs', AttrListView).show(linesOfCell(mainAttrs(nds)));
-    fill(this, { suits: bonuses.join('\n'), suitLock: !bonuses.length, skillLock: !suit, suitSkill: !!suit });
+    fill(this, {
+      noPills: !nds.length,
+      suits: bonuses.join('\n'),
+      suitLock: !bonuses.length,
+      skillLock: !suit,
+      suitSkill: !!suit,
+    });
     if (!suit) return;
     const lowest = Math.min(...nds.map(({ star }) => star));
     fill(this, {
       skillIcon: { frame: `skill:${suit.icon}` },
       skillName: extSkillText(suitSkillAt(suit, lowest))?.name ?? '',
       lbTips: sprintf_g('LYNEIDAN_41', suitName(suit)),
-      tiers: suit.starSkill
-        .map(([star, skill]) =>
-          colorStr(`${starName(star)}  ${skillDesc(skill)}`, star === lowest ? ink.good : ink.faint),
-        )
-        .join('\n'),
     });
+    showRows(part(this, 'tiers'), suit.starSkill, (row, [star, skill]) =>
+      fill(row, {
+        '.': { frame: star === lowest ? 'ui:row-on' : 'ui:row' },
+        star: starName(star),
+        desc: { text: skillDesc(skill), color: star === lowest ? ink.good : ink.faint },
+      }),
+    );
   }
 }

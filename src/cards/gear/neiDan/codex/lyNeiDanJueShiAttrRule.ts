@@ -1,5 +1,6 @@
-import { fill, type Layers, UIBase } from '@/ui';
-import { skillDesc } from '../pillTexts';
+import { type Layers, part, UIBase } from '@/ui';
+import { EntryListView } from '../../kit';
+import { peerlessEntry } from '../pillTexts';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -10,6 +11,6 @@ declare module '@/ui/frame/base/layers' {
 /** The peerless skills that a pill can hold. */
 export class LyNeiDanJueShiAttrRule extends UIBase {
   override init({ skills }: Layers['lyNeiDanJueShiAttrRule']): void {
-    fill(this, { lines: skills.map(([skill]) => skillDesc(skill)).join('\n') });
+    part(this, 'entries', EntryListView).show(skills.map(([skill]) => peerlessEntry(skill)));
   }
 }

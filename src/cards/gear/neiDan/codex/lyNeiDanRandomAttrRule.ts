@@ -1,6 +1,6 @@
-import { fill, type Layers, UIBase } from '@/ui';
+import { type Layers, part, UIBase } from '@/ui';
 import type { NeiDanEntry } from '../../gearTypes';
-import { attrText } from '../../kit';
+import { attrEntry, EntryListView } from '../../kit';
 import { milestonesOf, randomPool } from '../neiDanRules';
 import { extraText } from '../pillTexts';
 
@@ -14,9 +14,10 @@ declare module '@/ui/frame/base/layers' {
 export class LyNeiDanRandomAttrRule extends UIBase {
   override init({ ndData }: Layers['lyNeiDanRandomAttrRule']): void {
     const gains = milestonesOf(ndData)[0]?.randomAttr ?? [];
-    const lines = randomPool(ndData).map(
-      ([attr, value]) => attrText(attr, value) + extraText(attr, gains.find(([key]) => key === attr)?.[1] ?? 0),
-    );
-    fill(this, { lines: lines.join('\n') });
+    const entries = randomPool(ndData).map(([attr, value]) => {
+      const entry = attrEntry(attr, value);
+      return { ...entry, text: entry.text + extraText(attr, gains.find(([key]) => key === attr)?.[1] ?? 0) };
+    });
+    part(this, 'entries', EntryListView).show(entries);
   }
 }

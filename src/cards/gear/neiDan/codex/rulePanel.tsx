@@ -1,9 +1,11 @@
-import { Heading, Panel, Rich } from '@/ui/kit';
+import { Heading, Layout, Panel } from '@/ui/kit';
+import { EntryList } from '../../kit';
 
-/** A heading over lines of rich text, the child "lines". */
+/** A heading over a list of entries. The panel grows with the list. */
 export const RulePanel = ({ tid }: { tid: string }) => (
-  <Panel ground="dialog" width={600} height={420}>
-    <Heading tid={tid} top={28} />
-    <Rich name="lines" y={-36} width={520} height={290} lineHeight={46} />
+  <Panel ground="dialog" width={560}>
+    <Layout type="column" spacingY={16} paddingTop={28} paddingBottom={32} />
+    <Heading tid={tid} />
+    <EntryList width={500} roomy />
   </Panel>
 );

@@ -1,11 +1,13 @@
 /** A pill's sections of the item details. A worn pill's card is `ext.cUid`. */
 import { colorStr, gutil_char, sprintf_g } from '@/game';
 import { ink, UIBase } from '@/ui';
+import { attrLook } from '@/ui/kit';
 import type { LyItemDetail2 } from '@/items/detail/lyItemDetail2';
 import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
 import type { NeiDanEntry } from '../../gearTypes';
-import { addNoteSection, attrText, storedAs } from '../../kit';
+import { addNoteSection, attrText, lineIcon, storedAs } from '../../kit';
 import {
+  getNeiDanBaseAttr,
   getNeiDanBasicDataByItemId,
   getNeiDanSuitDataByType,
   neiDanParam,
@@ -30,8 +32,10 @@ export function addHeader(detail: LyItemDetail2): void {
   );
 }
 
+const iconOf = (attr: number | undefined) => lineIcon(attrLook(attr).icon);
+
 function poolLines(pill: NeiDanEntry): string[] {
-  const pool = randomPool(pill).map(([attr, value]) => attrText(attr, value));
+  const pool = randomPool(pill).map(([attr, value]) => iconOf(attr) + attrText(attr, value));
   return pool.length ? [colorStr(sprintf_g('LYNEIDAN_65', randomAttrCount(pill)), ink.faint), ...pool] : [];
 }
 
@@ -47,9 +51,11 @@ export function addBody(detail: LyItemDetail2): void {
   const hasSuitSkill =
     set.length === neiDanParam('neiDanNum') && Math.min(...set.map(({ star }) => star)) === pill.star;
   const suitSkill = colorStr(skillDesc(suitSkillAt(suit, pill.star)), hasSuitSkill ? ink.good : ink.faint);
+  const main = mainLines(pill).map((line, index) => iconOf(getNeiDanBaseAttr(pill)[index][0]) + line);
+  const random = randomLines(pill).map((line, index) => iconOf(pill.attrs?.[index].id) + line);
 
-  addNoteSection(detail, 'NEI_DAN_MAIN', mainLines(pill));
-  addNoteSection(detail, 'NEI_DAN_RANDOM', pill.attrs ? randomLines(pill) : poolLines(pill));
+  addNoteSection(detail, 'NEI_DAN_MAIN', main);
+  addNoteSection(detail, 'NEI_DAN_RANDOM', pill.attrs ? random : poolLines(pill));
   addNoteSection(detail, 'NEI_DAN_PEERLESS', pill.skill ? [skillDesc(pill.skill)] : []);
   addNoteSection(detail, 'NEI_DAN_SUIT', bonuses);
   addNoteSection(detail, 'NEI_DAN_SUIT_SKILL', suit ? [suitSkill] : []);

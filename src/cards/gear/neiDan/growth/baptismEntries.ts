@@ -1,22 +1,17 @@
 import { colorStr, gutil_char } from '@/game';
 import { ink } from '@/ui';
-import { extSkillText } from '../../../cardValues';
 import type { NeiDanEntry } from '../../gearTypes';
 import { attrEntry, type EntryLook, UNKNOWN_ENTRY } from '../../kit';
 import { getNeiDanRandomStrenghtValue, hasPendingRoll } from '../neiDanRules';
-import { extraText } from '../pillTexts';
+import { extraText, peerlessEntry } from '../pillTexts';
 
 /** A pill's random attributes, and its peerless skill as the last entry; with `isPending`, those of its unsaved roll. */
 export function pillEntries(pill: NeiDanEntry, isPending = false): EntryLook[] {
-  const skill = extSkillText(isPending ? pill.tempSkill : pill.skill);
   const attrs = ((isPending ? pill.tempAttrs : pill.attrs) ?? []).map(({ id, num }, index) => {
     const entry = attrEntry(id, num);
     return { ...entry, text: entry.text + extraText(id, getNeiDanRandomStrenghtValue(index, pill, isPending)) };
   });
-  return [
-    ...attrs,
-    { icon: skill && `skill:${skill.icon}`, title: gutil_char('NEI_DAN_PEERLESS'), text: skill?._desc },
-  ];
+  return [...attrs, peerlessEntry(isPending ? pill.tempSkill : pill.skill)];
 }
 
 /** Returns each entry as it looks after a baptism: locked, newly rolled, or still unknown. */

@@ -1,10 +1,12 @@
 import {
   AttrRow,
   Backdrop,
+  Divider,
   Emblem,
   Enter,
   ETileListView,
   full,
+  Glow,
   Heading,
   IconButton,
   ink,
@@ -23,12 +25,12 @@ import {
   TitleBar,
 } from '@/ui/kit';
 import { CostButton } from '@/items/kit';
-import { EntryList } from '../../kit';
+import { ENTRY_HEIGHT, EntryList } from '../../kit';
 import { Flash } from '../../kit/flash';
 import { LyNeiDanAwaken } from './lyNeiDanAwaken';
 
-const Selection = ({ y = 0 }) => (
-  <node name="select" y={y} width={126} height={126}>
+const Selection = () => (
+  <node name="select" width={126} height={126}>
     <Sprite frame="ui:select-frame" />
   </node>
 );
@@ -38,59 +40,88 @@ export default (
     <LyNeiDanAwaken cards={ref('cards', ETileListView)} pills={ref('pills', ETileListView)} />
     <Backdrop scene="innerPill" />
     <TitleBar />
-    <node name="stage" top={TITLE_BAR} bottom={950} width={720} safe>
-      <Emblem color="#ffb0c8" width={180} />
-      <ItemCell name="before" scale={1.1} />
-      <node name="outcome">
-        <node width={48} height={48}>
+    <node name="stage" top={TITLE_BAR} bottom={852} width={720} safe>
+      <Emblem color="#ffb0c8" width={230} y={14} />
+      <ItemCell name="before" y={14} scale={1.2} />
+      <node name="outcome" y={14}>
+        <node width={56} height={56}>
           <Sprite frame="ui:sign-next" />
         </node>
-        <ItemCell name="after" x={130} scale={1.1} />
+        <Glow x={190} width={300} color="#ff9a7a" />
+        <ItemCell name="after" x={190} scale={1.2} />
       </node>
       <Flash />
+      <Heading name="pillName" y={-118} width={460} />
     </node>
-    <Panel bottom={312} width={688} height={630} safe>
+    <Panel bottom={294} width={688} height={552} safe>
       <Enter />
       <Note name="lockTip" tid="NEI_DAN_TOO_LOW" size={size.large} width={560} />
       <node name="panelInfo">
-        <Heading y={268} width={360} />
-        <IconButton name="btnAttrRule" icon="ui:sign-search" x={-290} y={268} scale={0.75} />
-        <IconButton name="btnSkillRule" icon="ui:icon-open-book" x={290} y={268} scale={0.75} />
+        <Heading y={234} width={360} />
+        <IconButton name="btnAttrRule" icon="ui:sign-search" x={-296} y={234} scale={0.7} />
+        <IconButton name="btnSkillRule" icon="ui:icon-open-book" x={296} y={234} scale={0.7} />
         <node name="jx">
-          <AttrRow y={180} width={600} />
-          <Panel ground="soft" y={56} width={600} height={140}>
-            <node name="suitIcon" x={-234} width={96} height={96}>
+          <AttrRow y={160} width={640} showsGain />
+          <Panel ground="row" y={48} width={640} height={140}>
+            <node name="suitIcon" x={-250} width={96} height={96}>
               <Sprite />
             </node>
-            <Text tid="NEI_DAN_SUIT_SKILL" x={-168} y={40} align="left" color={ink.gold} />
-            <Rich name="lbSkillDesc" x={-168} y={-20} align="left" width={450} height={84} size={size.small} />
+            <Text tid="NEI_DAN_SUIT_SKILL" x={-184} y={40} align="left" color={ink.gold} />
+            <Rich name="lbSkillDesc" x={-184} y={-20} align="left" width={480} height={84} size={size.small} />
           </Panel>
-          <Text tid="NEI_DAN_GAINS_SKILL" y={-76} width={600} color={ink.good} />
+          <Panel ground="row" y={-102} width={640} height={140}>
+            <node x={-250} width={96} height={96}>
+              <Sprite frame="items:q_6" />
+              <node width={52} height={52}>
+                <Sprite frame="ui:sign-help" />
+              </node>
+            </node>
+            <Text tid="NEI_DAN_PEERLESS" x={-184} y={28} align="left" color={ink.gold} />
+            <Text
+              tid="NEI_DAN_GAINS_SKILL"
+              x={-184}
+              y={-20}
+              align="left"
+              width={480}
+              size={size.small}
+              color={ink.good}
+            />
+          </Panel>
         </node>
         <node name="xl">
-          <EntryList name="current" x={-166} y={228} />
-          <EntryList name="pending" x={166} y={228} />
+          <EntryList name="current" x={-175} y={198} width={308} />
+          {[0, 1, 2, 3].map((row) => (
+            <node y={153 - ENTRY_HEIGHT * row} width={26} height={26}>
+              <Sprite frame="ui:sign-next" />
+            </node>
+          ))}
+          <EntryList name="pending" x={175} y={198} width={308} />
         </node>
-        <CostButton y={-226} />
-        <TextButton name="btnCancel" tid="NEI_DAN_DROP" metal="plain" x={-140} y={-252} width={240} />
-        <TextButton name="btnSave" tid="GEAR_SAVE_ROLL" x={140} y={-252} width={240} />
+        <CostButton beside y={-222} />
+        <TextButton name="btnCancel" tid="NEI_DAN_DROP" metal="plain" x={-175} y={-222} width={260} />
+        <TextButton name="btnSave" tid="GEAR_SAVE_ROLL" x={175} y={-222} width={260} />
       </node>
     </Panel>
-    <List name="pills" horizontal gap={8} bottom={146} width={672} height={160} safe>
-      <node name="cell" width={162} height={160}>
-        <ItemCell y={16} />
-        <Selection y={16} />
-        <Text name="tName" y={-62} width={160} height={30} size={size.note} outline={2} outlineColor={ink.rim} />
-      </node>
-    </List>
-    <Panel name="wearers" ground="soft" bottom={8} width={688} height={134} safe>
-      <List name="cards" horizontal gap={4} x={-62} width={544} height={128}>
-        <node name="cell" width={126} height={126}>
-          <LittleCard />
-          <Selection />
+    <Panel name="wearers" bottom={8} width={688} height={280} safe>
+      <List name="pills" horizontal gap={4} y={62} width={660} height={140}>
+        <node name="cell" width={162} height={140}>
+          <node y={16} scale={0.82}>
+            <ItemCell />
+            <Selection />
+          </node>
+          <Text name="tName" y={-52} width={156} height={30} size={size.note} />
         </node>
       </List>
-      <IconButton name="btnBag" icon="ui:icon-knapsack" tid="NEI_DAN_BAG" x={276} y={14}>
+      <Divider y={-12} width={640} />
+      <List name="cards" horizontal gap={0} x={-52} y={-74} width={556} height={112}>
+        <node name="cell" width={112} height={112}>
+          <node scale={0.88}>
+            <LittleCard />
+            <Selection />
+          </node>
+        </node>
+      </List>
+      <IconButton name="btnBag" icon="ui:icon-knapsack" tid="NEI_DAN_BAG" x={282} y={-58}>
         <node name="bagSelect" width={88} height={88}>
           <Sprite frame="ui:ring-gold" />
         </node>

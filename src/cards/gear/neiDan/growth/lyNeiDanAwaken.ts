@@ -1,4 +1,4 @@
-import { gnet, gui, gutil_char } from '@/game';
+import { gnet, gui, gutil_char, qualityColorHex } from '@/game';
 import { AttrRowView, type ETileListView, fill, part, type TileNode, UIBase, UIType } from '@/ui';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -10,7 +10,7 @@ import { SMCARD_PROTO } from '../../../cardProto';
 import { setInfoLittleCard } from '../../../cells';
 import type { SMCard } from '../../../store/smCard';
 import type { NeiDanEntry } from '../../gearTypes';
-import { EntryListView } from '../../kit';
+import { EntryListView, qualityOf } from '../../kit';
 import { teamFirst } from '../../kit/teamFirst';
 import { toggleLock } from '../../locks';
 import {
@@ -85,11 +85,12 @@ export class LyNeiDanAwaken extends UIBase {
       lockTip: !isReady,
       panelInfo: isReady,
       before: !!pill,
+      pillName: { show: !!pill, text: pill && getItemNameByID(pill.id), color: qualityColorHex[qualityOf(pill?.id)] },
       outcome: !!next,
       jx: !!next,
       xl: !next,
     });
-    part(this, 'before').x = next ? -130 : 0;
+    part(this, 'before').x = next ? -190 : 0;
     if (pill) setNeiDanItemInfo(part(this, 'before'), pill, false);
     if (!isReady) return;
 

@@ -1,4 +1,18 @@
-import { AttrList, Bar, ETileListView, Grid, ink, ItemCell, Panel, ref, size, Text, TextButton, Title } from '@/ui/kit';
+import {
+  AttrList,
+  Bar,
+  ETileListView,
+  Grid,
+  ink,
+  ItemCell,
+  Panel,
+  ref,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+  Title,
+} from '@/ui/kit';
 import { PickItem } from '../../kit';
 import { Flash } from '../../kit/flash';
 import { MAX_MATERIALS } from '../neiDanRules';
@@ -26,7 +40,11 @@ export default (
       <Text name="lbTips" y={118} width={592} height={32} size={size.small} color={ink.darkFaint} />
       <node name="slots" y={38}>
         {Array.from({ length: MAX_MATERIALS }, (_, index) => (
-          <ItemCell x={120 * (index - 2)} />
+          <ItemCell x={120 * (index - 2)}>
+            <node name="hint" width={76} height={76} opacity={70}>
+              <Sprite frame="ui:icon-concentration-orb" />
+            </node>
+          </ItemCell>
         ))}
       </node>
       <Panel ground="inset" bottom={92} width={612} height={358}>

@@ -80,14 +80,15 @@ export class LyNeiDanStrength extends UIBase {
     setNeiDanItemInfo(part(this, 'pfNDItem'), pill, false);
     part(this, 'attrs', AttrListView).show(lines);
     this.grid.setRows(this._materials, this.drawMaterial, { keepPos: true });
-    this.slots.children.forEach((item, index) =>
+    this.slots.children.forEach((item, index) => {
+      fill(item, { hint: !picked[index] });
       setItemInfo({
         item,
         id: picked[index]?.item.id,
         lv: picked[index]?.item.lv,
         cb: () => this.toggle(picked[index]),
-      }),
-    );
+      });
+    });
     fill(this, {
       lbName: { text: getItemNameByID(pill.id), color: nameColorOnPaper(pill.id) },
       lbLevel1: sprintf_g('LYNEIDAN_17', pill.lv ?? 0),
