@@ -56,7 +56,7 @@ export default texts({
   PFITEMDETAILBASE_1: t('获取', 'Find'),
   PFITEMDETAILBOX_0: t('开启后随机获得其一', 'Contains one of these'),
   PFITEMDETAILBOX_1: t('任选其一', 'Choose one of these'),
-  LYITEMDETAIL_EQUIP: t('装备', 'Equip'),
+  LYITEMDETAIL_EQUIP: t('装备', 'Wear'),
   LYITEMDETAIL_TAKEN: t('已服用：', 'Taken: '),
   PFITEMDETAILBOX_2: t('该阵营没有可选的物品', 'Nothing of this camp'),
 

@@ -1,4 +1,5 @@
 import type { Goods } from '@/config/tables';
+import { byLanguage } from '@/core/text/byLanguage';
 import type { LayerExamples } from '@/ui/frame/base/layers';
 import { ITEM_DETAIL_TYPE } from './itemTypes';
 
@@ -23,7 +24,10 @@ export default {
   },
   lyShowReward1: { reward: pool, key: 'YFYK' },
   lyItemSource: { id: 3002 },
-  lyRewardDetail: { rewards: pool.slice(0, 3) },
+  lyRewardDetail: () => ({
+    rewards: pool.slice(0, 3),
+    des: byLanguage('通关本章后可领取', 'Clear this chapter to claim them'),
+  }),
   lyRewardGeneralShow: { title: 'VIP 1', data: pool.map(([id, num]) => ({ id, num, per: 6.25 })) },
   lyRewardsPreview: { title: 'VIP 1', dec: 'VIP 1 – VIP 15', rewards: pool, isTop: true },
   lyRewardsPopup: {
@@ -42,10 +46,9 @@ export default {
   },
   lyNPCShop: { data: { btnShopIDs: [[{ shopID: 1, linkID: 3021 }]], hideTab: true } },
   lySelectItem: { items: pool.slice(0, 4), defaultIdx: 1, callback: () => undefined },
-  lyOperatorResource: {
-    desc: "<img src='fire-gem.azure' width=40 height=40 align=center /> × 1",
-    resourceId: 3001,
-    consumeNum: 1,
+  lyOperatorResource: () => {
+    const cost = "<img src='fire-gem.azure' width=40 height=40 align=center /> × 1";
+    return { desc: byLanguage(`是否消耗${cost}继续？`, `Spend ${cost} to go on?`), resourceId: 3001, consumeNum: 1 };
   },
   lyShangHuiSelect: { type: 0, shopId: 1, xlsId: 1200101, cb: () => undefined },
   lyCommonRewardPreview: {

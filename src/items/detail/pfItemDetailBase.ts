@@ -1,4 +1,4 @@
-import { convertNum, EXlsName, getNumById, getTxt, gxls, qualityColorHex } from '@/game';
+import { convertNum, EXlsName, getNumById, getTxt, gxls, qualityColorHex, sprintf_g } from '@/game';
 import { fill, type Label, type Node, type Sprite, UIBase } from '@/ui';
 import type { BagItem } from '../bag/bagData';
 import { setItemInfo } from '../cells/setItemInfo';
@@ -39,7 +39,7 @@ export class PfItemDetailBase extends UIBase {
     this.nameL.color = this.light.color = color;
     this.typeL.text = getTxt(EXlsName.TXT_ITEM, row?.txtItem, 'typeName');
     this.scoreL.node.active = !!score;
-    this.scoreL.text = score;
+    this.scoreL.text = sprintf_g('GEAR_SCORE', score);
     this.numL.node.parent!.active = num !== null;
     this.showNum();
     setItemInfo({ item: this.cell, id, cb: false, bagInfo });

@@ -84,7 +84,7 @@ export const ShopCell = ({ children }: { children?: PrefabChildren }) => (
       <Sprite frame="ui:glow" />
     </node>
     <ItemCell name="showItem" y={66} />
-    <Text name="name" y={-18} size={24} bold width={180} height={46} lineHeight={23} />
+    <Text name="name" y={-16} size={24} bold width={192} height={46} lineHeight={23} />
     <Rich name="sellTipTxt" y={-56} size={size.note} color={ink.faint} width={192} height={28} />
     <node name="btn" y={-104} width={176} height={54}>
       <Sprite frame="ui:button-plain-small" />

@@ -1,13 +1,18 @@
-import { CloseButton, ink, Label, ref, Text, TextButton } from '@/ui/kit';
+import { CloseButton, ink, Label, Layout, Panel, ref, size, Text, TextButton } from '@/ui/kit';
 import { GoodsRow, GoodsRowView } from '../kit';
 import { LyCommonRewardPreview } from './lyCommonRewardPreview';
 
 export default (
   <node name="lyCommonRewardPreview">
     <LyCommonRewardPreview content={ref('content')} goods={ref('goods', GoodsRowView)} lbTip={ref('lbTip', Label)} />
-    <node name="content" width={600} height={320}>
-      <Text name="lbTip" top={4} width={580} height={68} color={ink.dark} />
-      <GoodsRow width={580} cell={100} gap={35} align="center" y={20} />
+    <node name="content" width={600} height={340}>
+      <Panel ground="inset" top={4} width={590} height={220}>
+        <node>
+          <Layout type="column" spacingY={8} />
+          <GoodsRow width={570} cell={112} gap={28} align="center" />
+          <Text name="lbTip" width={550} height={64} size={size.small} color={ink.dark} />
+        </node>
+      </Panel>
       <TextButton name="btnOK" tid="OK" bottom={16}>
         <CloseButton />
       </TextButton>

@@ -18,5 +18,6 @@ export class LyCommonRewardPreview extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'LYCOMMONREWARDPREVIEW_0' });
     this.goods.show(rewards);
     this.lbTip.text = tip;
+    this.lbTip.node.active = !!tip;
   }
 }

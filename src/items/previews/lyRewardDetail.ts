@@ -21,6 +21,6 @@ export class LyRewardDetail extends UIBase {
       gui.closeLayer(this);
       ok?.();
     };
-    fill(this, { des, btnOK: confirm });
+    fill(this, { des: { show: !!des, text: des }, btnOK: confirm });
   }
 }

@@ -20,10 +20,10 @@ export class LyRewardsPreview extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'sameless_39' }).setTitle(title);
     fill(this, { desc: dec });
     if (isTop) {
-      const [grid, desc] = [part(this, 'grid', Align), part(this, 'desc', Align)];
-      grid.top = 108;
-      desc.bottom = 660;
-      grid.apply();
+      const [pool, desc] = [part(this, 'pool', Align), part(this, 'desc', Align)];
+      pool.top = 100;
+      desc.bottom = 664;
+      pool.apply();
       desc.apply();
     }
     const odds = poolOdds(rewards);

@@ -1,5 +1,5 @@
 import { fill, part, type TileNode } from '@/ui';
-import { ink, ItemCell, List, Rich, size, Text } from '@/ui/kit';
+import { ink, ItemCell, List, Panel, Rich, size, Text } from '@/ui/kit';
 import { setItemInfo } from '../cells/setItemInfo';
 
 export interface PoolEntry {
@@ -19,12 +19,14 @@ export function drawPoolEntry(cell: TileNode, { id, num, quality, per }: PoolEnt
 /** The content of a dialog that shows a pool of rewards with their chances, above a description. */
 export const PoolSheet = () => (
   <node name="content" width={600} height={760}>
-    <List name="grid" top={8} width={590} height={640} gap={12} layout={{ column: 4 }}>
-      <node name="entry" width={132} height={150}>
-        <ItemCell y={18} />
-        <Text name="per" y={-58} size={size.small} bold color={ink.dark} />
-      </node>
-    </List>
+    <Panel name="pool" ground="inset" top={0} width={600} height={660}>
+      <List name="grid" width={590} height={640} gap={12} layout={{ column: 4 }}>
+        <node name="entry" width={132} height={150}>
+          <ItemCell y={18} />
+          <Text name="per" y={-58} size={size.small} bold color={ink.dark} />
+        </node>
+      </List>
+    </Panel>
     <Rich name="desc" bottom={8} width={560} height={92} size={size.small} color={ink.dark} />
   </node>
 );

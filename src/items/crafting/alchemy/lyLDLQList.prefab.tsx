@@ -1,4 +1,4 @@
-import { ETileListView, full, ink, ItemCell, List, Panel, ref, Rich, size, Sprite, Text } from '@/ui/kit';
+import { Bar, ETileListView, full, ink, ItemCell, List, Panel, ref, Rich, size, Sprite, Text } from '@/ui/kit';
 import { LyLDLQList } from './lyLDLQList';
 
 export default (
@@ -20,6 +20,7 @@ export default (
             height={42}
           />
           <Rich name="des" x={-156} y={-22} align="left" color={ink.dark} />
+          <Bar look="gold" x={100} y={-22} width={320} />
           <node name="arrow" right={20} width={40} height={40}>
             <Sprite frame="ui:sign-right" color={ink.darkFaint} />
           </node>

@@ -23,11 +23,18 @@ declare module '@/ui/frame/base/layers' {
 
 const [ENOUGH, SHORT] = ['#298F4E', '#cd4f4f'];
 
-function rowsOf({ type, id, isProduct, idxArr, idx = 1 }: Layers['lyLDLQList']): { id: number; des: string }[] {
+interface Row {
+  id: number;
+  des: string;
+  /** A product's chance in percent. */
+  chance?: number;
+}
+
+function rowsOf({ type, id, isProduct, idxArr, idx = 1 }: Layers['lyLDLQList']): Row[] {
   const recipe = recipeOf(type, id);
   if (!recipe) return [];
   if (isProduct)
-    return productChances(type, recipe, idxArr).map((product) => ({ id: product.id, des: `${product.chance}%` }));
+    return productChances(type, recipe, idxArr).map((product) => ({ ...product, des: `${product.chance}%` }));
   return (slotsOf(recipe)[idx - 1] ?? []).map(([item, num]) => ({
     id: item,
     des: formatColor(num, getNumById(item), 1, ENOUGH, SHORT) + colorStr(`/${convertNum(num)}`, ENOUGH),
@@ -37,7 +44,7 @@ function rowsOf({ type, id, isProduct, idxArr, idx = 1 }: Layers['lyLDLQList']):
 /** Lists a recipe's products with their chances, or the alternatives of one material slot to choose from. */
 export class LyLDLQList extends UIBase {
   content!: Node;
-  list!: ETileListView<{ id: number; des: string }>;
+  list!: ETileListView<Row>;
 
   override init(request: Layers['lyLDLQList']): void {
     const { isProduct, cb } = request;
@@ -49,7 +56,13 @@ export class LyLDLQList extends UIBase {
         gui.closeLayer(this);
       };
       setItemInfo({ item: part(cell, 'pfItem'), id: row.id });
-      fill(cell, { name: getItemNameByID(row.id), des: row.des, arrow: !!cb, ...(cb && { '.': choose }) });
+      fill(cell, {
+        name: getItemNameByID(row.id),
+        des: row.des,
+        bar: { show: isProduct, progress: (row.chance ?? 0) / 100 },
+        arrow: !!cb,
+        ...(cb && { '.': choose }),
+      });
     });
   }
 }

@@ -98,12 +98,12 @@ export default (
       <Enter />
       <EmptyNote name="noRecipe" tid="LYLDLQMain_4" />
       <node name="work">
-        <node name="slots" y={80}>
+        <node name="slots" y={75}>
           <Slot />
           <Slot />
         </node>
         <node name="start">
-          <CountPicker y={-22} />
+          <CountPicker y={-28} />
           <Title name="scroll" y={-18} size={size.large} width={560} height={44} />
           <CostLine x={-150} y={-104} />
           <TextButton name="btnMake" x={170} y={-104} width={240} />

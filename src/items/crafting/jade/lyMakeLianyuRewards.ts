@@ -37,6 +37,7 @@ export class LyMakeLianyuRewards extends UIBase {
         rewards.map(({ id, num }) => `${getItemNameByID(id)}*${num}`).join(''),
       ),
       curInterGralsTips: sprintf_g('LYMAKELIANYUREWARD_1', formatColor(needjiFen, curJifen, 1)),
+      bar: { progress: Math.min(curJifen / needjiFen, 1) },
       btnGetRewards: { grey: curJifen < needjiFen, click: exchange },
     });
   }

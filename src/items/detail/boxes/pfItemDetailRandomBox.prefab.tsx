@@ -10,7 +10,7 @@ export default (
     <node name="window" top={108} width={580} height={72}>
       <Mask />
       <ScrollView vertical horizontal={false} content={ref('./goods')} />
-      <GoodsRow anchorY={1} width={560} cell={112} gap={32} align="center" wrap caption={78}>
+      <GoodsRow anchorY={1} width={560} cell={112} gap={32} align="center" wrap caption={88}>
         <Text name="randomNum" y={-74} size={size.small} color={ink.gold} />
         <Note name="name" y={-112} size={size.note} width={140} height={48} lineHeight={23} verticalAlign="top" />
       </GoodsRow>

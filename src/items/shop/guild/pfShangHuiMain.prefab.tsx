@@ -54,6 +54,9 @@ export default (
     </node>
     <Panel top={370} bottom={12} width={688}>
       <Enter delay={0.05} />
+      <node name="counter" top={-66} width={720} height={66}>
+        <Sprite frame="ui:foot-bar" />
+      </node>
       <TabRow tabWidth={160} />
       <node name="strip" top={12} width={648} height={60}>
         <TabRow name="grandTabs" y={0} height={52} tabWidth={158} />

@@ -1,5 +1,6 @@
 import { gnet, gui, gutil_char, linkTextOf, showRewardsByLY, sprintf_g } from '@/game';
 import { type CountdownView, type ETapButtonGroup, fill, part, TapPage } from '@/ui';
+import { labelled } from '@/core/text/punctuation';
 import { Align } from '@/engine/widgets/align';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { AccountEvent } from '@/startup/account/accountEvents';
@@ -83,7 +84,8 @@ export class PfShangHuiMain extends TapPage<ShopPageEntry> {
       firstMember = 0;
     };
     this.tabs.setTabs(this.shopIDs.map(tabNameOf), openTab, first);
-    fill(this, { tabs: type === ESHANGHUIENTER.SHANGHUI && !hideTab });
+    const hasTabs = type === ESHANGHUIENTER.SHANGHUI && !hideTab;
+    fill(this, { tabs: hasTabs, counter: hasTabs });
     this.updateShopUI();
   }
 
@@ -121,7 +123,7 @@ export class PfShangHuiMain extends TapPage<ShopPageEntry> {
     const { refreshFree, refreshMax } = shopRowOf(this.shopId) ?? {};
     const shop = shangHuiMgr.getShop(this.shopId);
     const left = freeRefreshesLeft(this.shopId, shop);
-    if (left) return `${gutil_char('LYSHANGHUISELECT_8')}：${left}/${refreshFree}`;
+    if (left) return labelled(gutil_char('LYSHANGHUISELECT_8'), `${left}/${refreshFree}`);
     return refreshMax ? sprintf_g('LYSHANGHUISELECT_16', shop.buy ?? 0, refreshMax) : '';
   }
 
