@@ -66,6 +66,10 @@ export const resources = table(
     { id: 4, itemId: 3001, linkId: [[1003, 3004]] },
     { id: 5, itemId: 3003, linkId: [[1001, 6951]] },
     { id: 6, itemId: 1102, linkId: [[2007, 2018]] },
+    { id: 7, itemId: 1101, linkId: [[3004]] },
+    { id: 8, itemId: 3002, linkId: [[1001, 3004]] },
+    { id: 9, itemId: 3101, linkId: [[3004]] },
+    { id: 10, itemId: 3104, linkId: [[3004]] },
   ],
   { itemId: EXlsName.GLOBAL_ITEM },
 );

@@ -26,7 +26,7 @@ export class LyLPBag extends UIBase {
     this.grid.setRows([...bag], (item, { id, num }) => setItemInfo({ item, id, num }));
     fill(this, {
       lbSize: sprintf_g('LYLPBAG_0', colorStr(bag.length, ink.darkGood), bagCapacity()),
-      btn: () => this.isWaiting || this.waitFor(luoPanMgr.requestBagReward()),
+      btn: { grey: !bag.length, click: () => this.isWaiting || this.waitFor(luoPanMgr.requestBagReward()) },
     });
   }
 }
