@@ -15,6 +15,7 @@ const paths = {
   cardsTab: `${tabs}/lySMMain`,
 
   jadeTree: `${main}/frame/panel_top/money201/plus`,
+  firstSteps: `${main}/frame/panel_left/column/view/contentLeft/lyActivityBeginners`,
   chat: `${main}/frame/pfChatShow/touchHold`,
   friends: `${corner}/lyFriendsMain`,
   journal: `${corner}/lyTJMain`,

@@ -7,7 +7,7 @@ import { pointId } from './points';
 
 const FIRST = 20001;
 /** The numbered conditions under which a hint shows. */
-const [HAS_MAIN_TASK, CAN_ADVANCE, CAN_BREW, HAS_PILLS] = [1, 4, 5, 24];
+const [HAS_MAIN_TASK, HAS_FIRST_GIFTS, CAN_ADVANCE, CAN_BREW, HAS_PILLS] = [1, 2, 4, 5, 24];
 
 /** Each shows until its counter reaches `levelMax`, and `num` times at most. Earlier ones are tried first. */
 const hints: [Line, Pick<WeakGuideRow, 'lyName' | 'type' | 'point' | 'levelMax' | 'num' | 'stop'>][] = [
@@ -33,6 +33,10 @@ const hints: [Line, Pick<WeakGuideRow, 'lyName' | 'type' | 'point' | 'levelMax' 
   [
     tap('pills', t('等不及？服一枚丹药。', 'No time to wait? Take a pill.')),
     { lyName: 'lyDZXLMain', type: HAS_PILLS, point: pointId('xiuWeiDan'), levelMax: 1, num: 2, stop: 2 },
+  ],
+  [
+    tap('firstSteps', t('我给你留了些礼物，别忘了拿。', 'I have put some gifts aside for you.')),
+    { lyName: 'lyDFMain', type: HAS_FIRST_GIFTS, point: pointId('actorLevel'), levelMax: 13, num: 2, stop: 3 },
   ],
 ];
 

@@ -11,7 +11,7 @@ export const ColumnView = ({
 }: Place & { name: string; buttons: readonly MainButton[]; isRight?: boolean }) => {
   const anchorX = isRight ? 1 : 0;
   return (
-    <node {...place} anchorX={anchorX} anchorY={1} width={108} height={900}>
+    <node name="column" {...place} anchorX={anchorX} anchorY={1} width={108} height={900}>
       <node name="view" anchorX={anchorX} anchorY={1}>
         <Mask />
         <node name={name}>

@@ -26,6 +26,7 @@ import { localGuideCtl } from './script/localGuideCtl';
 const rows = <Name extends typeof EXlsName.FUNCTION_OPEN | typeof EXlsName.LINK_TABLE>(name: Name) =>
   Object.values(gxls.getter.getConfigByName(name) ?? {});
 const linkOf = (id?: number) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)!;
+const BREATH_PILL = 1002;
 /** Stands for a guide that only tells the way, since the button may be hidden. */
 const TOLD = 'told';
 const ENTRANCES: Record<string, string> = {
@@ -109,6 +110,22 @@ it.each([
   input.press(layer('lyGuideLow').part('finger').node.worldPosition);
   input.release();
   await until(() => isOpen(goal), 10);
+});
+
+it.each([
+  ['the first gifts', 'panel_bottom lyDFMain', 'lyActivityBeginners'],
+  ['a good pill', 'btnDZXL', 'btnDY'],
+] as const)('a new player gets a hint at %s', async (_name, door, target) => {
+  await enter('new', { home: true, arrange: ({ data }) => (data.guide.juQing = { id: -1 }) });
+  await arrange((player) => give(player, [[BREATH_PILL, 1]]));
+  await wait(2);
+  await screen.tap(door);
+  await until(() => layer('lyGuideLow').has('finger'), 10);
+  const { x, y } = screen.part(target).node.worldPosition;
+  expect(layer('lyGuideLow').part('finger').node.worldPosition).toMatchObject({
+    x: expect.closeTo(x),
+    y: expect.closeTo(y),
+  });
 });
 
 it('a smaller opening gets a notice that leads there, and no notice doubles a banner', async () => {
