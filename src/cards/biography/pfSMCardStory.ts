@@ -7,6 +7,9 @@ import { biographyStars, cardRowOf } from '../cardValues';
 import type { SMCard } from '../store/smCard';
 import { BiographyPage } from './biographyPage';
 
+/** Gives each Chinese sentence a line of its own. */
+const asVerse = (story: string) => story.replaceAll(/。(?![”」]|$)/g, '。\n');
+
 /** The story page: the card's text, and the rewards of its chapters. */
 export class PfSMCardStory extends BiographyPage {
   chapters!: Node;
@@ -17,7 +20,7 @@ export class PfSMCardStory extends BiographyPage {
     const stars = biographyStars(id);
     const statuses = cardMgr.getZhuanJiCardByID(id)?.receiveStatus ?? [];
     fill(this, {
-      story: getTxt(EXlsName.TXT_CARD, row?.txtCard, 'desc') || gutil_char('LYSMCARDZJ_0'),
+      story: asVerse(getTxt(EXlsName.TXT_CARD, row?.txtCard, 'desc')) || gutil_char('LYSMCARDZJ_0'),
       btnRead: () => gui.openLayer('lySMCardZJ', { cID: id }),
     });
     this.chapters.children.forEach((chapter, index) => {

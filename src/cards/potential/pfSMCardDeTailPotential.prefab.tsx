@@ -32,8 +32,8 @@ export default (
         </node>
       </node>
       <Note tid="CARD_POTENTIAL_HINT" y={-100} width={620} />
-      <TextButton name="btnUnLock" tid="CARD_POTENTIAL_AWAKEN" bottom={28} width={300} />
-      <TextButton name="btnChange" tid="LYPOTENTIALCHANGE_1" bottom={28} width={300} />
+      <TextButton name="btnUnLock" tid="CARD_POTENTIAL_AWAKEN" bottom={28} width={340} />
+      <TextButton name="btnChange" tid="LYPOTENTIALCHANGE_1" bottom={28} width={340} />
     </PagePanel>
   </node>
 );

@@ -67,7 +67,7 @@ export default (
         </node>
         <Motes color="#bfe6ff" />
       </node>
-      <TabRow top={10} left={20} right={20} tabWidth={166} />
+      <TabRow top={10} left={20} right={20} tabWidth={200} />
       <Heading name="kindName" top={14} />
       <Panel top={580} bottom={108} left={20} right={20}>
         <Enter />

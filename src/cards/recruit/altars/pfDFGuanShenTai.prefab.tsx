@@ -6,10 +6,10 @@ import {
   Enter,
   full,
   IconButton,
-  ink,
   ref,
   SignButton,
   size,
+  Sprite,
   Text,
   Title,
   TITLE_BAR,
@@ -61,16 +61,10 @@ export default (
           <Picture name="select" frame="ui:ring-gold" width={70} />
         </node>
       ))}
-      <Text
-        name="tTip"
-        tid="PFDFGUANSHENTAI_1"
-        y={68}
-        size={size.small}
-        width={660}
-        height={32}
-        outline={2}
-        outlineColor={ink.rim}
-      />
+      <node y={66} width={672} height={38}>
+        <Sprite frame="ui:money" />
+        <Text name="tTip" tid="PFDFGUANSHENTAI_1" y={1} size={size.small} width={636} height={32} />
+      </node>
       <DrawPanel bottom={0} oneTid="RECRUIT_ONE" tenTid="RECRUIT_FIVE" />
     </node>
   </node>

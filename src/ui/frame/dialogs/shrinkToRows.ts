@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 
 /** An empty list keeps this much room for its note. */
-const LEAST_HEIGHT = 160;
+const LEAST_HEIGHT = 200;
 
 /**
  * Takes the room that a short list doesn't need off a dialog's content; `pitch` is a row's height with its gap. Call it
