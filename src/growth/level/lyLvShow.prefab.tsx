@@ -36,7 +36,7 @@ export default (
         <node name="orb" x={-296} y={56} width={76} height={76}>
           <Sprite />
           <Sign name="passed" frame="ui:mark-done" />
-          <Sign name="here" frame="ui:icon-meditation" />
+          <Sign name="here" frame="ui:icon-meditation.ink" />
           <Sign name="lock" frame="ui:sign-lock" />
         </node>
         <node name="plate" right={0} width={580} height={186}>

@@ -17,7 +17,10 @@ export class LyLvShow extends UIBase {
   list!: ETileListView<BigLevelRow>;
 
   override init(): void {
-    this.list.setRows(rowsOf(EXlsName.BIG_LEVEL), drawRealm);
+    const realms = rowsOf(EXlsName.BIG_LEVEL);
+    this.list.setRows(realms, drawRealm);
+    // The list opens on the player's realm, with the one before it above.
+    this.list.scroll_to(Math.max(0, realms.findIndex(({ id }) => id === userMgr.bigLv) - 1));
   }
 }
 

@@ -122,7 +122,7 @@ export default (
         </node>
       </node>
       <Motes />
-      <node name="btns" x={-284} y={20} width={104}>
+      <node name="btns" x={-274} y={20} width={104}>
         <Layout type="column" spacingY={66} />
         <Enter from="left" />
         <Medallion name="btn0" icon="ui:icon-rune-sword" tid="LYXLMAIN_4" />

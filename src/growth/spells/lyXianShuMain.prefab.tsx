@@ -34,9 +34,9 @@ export default (
     <Panel top={TITLE_BAR + 470} bottom={24} left={24} right={24} safe>
       <Enter />
       <Grid top={18} bottom={18} left={12} right={12}>
-        <Panel name="spell" ground="row" width={312} height={180}>
-          <Glow x={-88} width={190} />
-          <node name="icon" x={-88} width={112} height={112}>
+        <Panel name="spell" ground="row" width={312} height={212}>
+          <Glow x={-86} width={200} />
+          <node name="icon" x={-86} width={124} height={124}>
             <Sprite />
           </node>
           <Title name="name" x={62} y={24} size={size.large} width={164} height={80} />

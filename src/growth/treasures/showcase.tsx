@@ -1,6 +1,6 @@
 import { convertNum, gutil_char } from '@/game';
 import { Component, fill, part, productStars, Sprite } from '@/ui';
-import { Emblem, Enter, ink, type Place, size, Stars, Text, Title } from '@/ui/kit';
+import { Emblem, Enter, ink, type Place, Stars, Text, Title } from '@/ui/kit';
 import { colorOf, nameWithLevel, pictureOf, type TreasureKind } from './treasureLooks';
 import type { Treasure } from './treasureRules';
 
@@ -11,6 +11,7 @@ export class ShowcaseView extends Component {
     fill(this, {
       picture: { frame: pictureOf(row), grey: !record },
       name: { text: nameWithLevel(row, record?.lv), color },
+      powerPlate: !!power,
       power: power ? `${gutil_char('TREASURE_POWER')} ${convertNum(power)}` : '',
     });
     for (const light of ['glow', 'rays']) part(this, light, Sprite).color = record ? color : '#44504c';
@@ -33,6 +34,9 @@ export const Showcase = ({ width = 320, ...place }: Place) => (
       <Sprite frame="ui:title-plate" color="#707070" />
       <Title name="name" width={500} height={52} />
     </node>
-    <Text name="power" y={-width / 2 - 104} size={size.body} bold color={ink.gold} outline={2} outlineColor={ink.rim} />
+    <node name="powerPlate" y={-width / 2 - 108} width={240} height={40}>
+      <Sprite frame="ui:money" />
+      <Text name="power" y={1} width={212} height={34} bold color={ink.gold} />
+    </node>
   </node>
 );

@@ -8,31 +8,44 @@ import {
   Panel,
   ref,
   Rich,
+  size,
+  Skeleton,
   Sprite,
   TextButton,
+  TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
 import { LyXLTuPo } from './lyXLTuPo';
 import { StormSky } from './stormSky';
 
+const PANEL = 212;
+
 export default (
   <node name="lyXLTuPo" {...full}>
     <LyXLTuPo itemC={ref('itemC')} />
     <Backdrop scene="tribulation" />
-    <StormSky y={420} speed={10} />
-    <Emblem color="#b9a8ff" y={40} width={400}>
-      <node name="spendOneIconS" width={200} height={200}>
-        <Sprite />
+    <node top={TITLE_BAR} bottom={PANEL + 24} width={720} safe>
+      <StormSky y={390} speed={10} />
+      <node y={-360}>
+        <Skeleton path="spine/fx/ground.violet" />
       </node>
-      <node name="itemC">
-        <Layout spacingX={24} />
-        <ItemCell />
+      <node y={-370} scale={0.52}>
+        <Skeleton path="spine/liHui/dazuo" />
       </node>
-    </Emblem>
-    <Panel bottom={120} width={672} height={250}>
+      <Emblem color="#b9a8ff" y={160} width={300}>
+        <node name="spendOneIconS" width={180} height={180}>
+          <Sprite />
+        </node>
+        <node name="itemC">
+          <Layout spacingX={12} />
+          <ItemCell />
+        </node>
+      </Emblem>
+    </node>
+    <Panel bottom={24} width={672} height={PANEL} safe>
       <Enter />
-      <Rich name="desL" y={52} width={600} height={84} />
-      <TextButton name="btnUpgrade" tid="LYDZXLMAIN_18" bottom={36} width={280} />
+      <Rich name="desL" y={48} size={size.large} width={600} height={76} />
+      <TextButton name="btnUpgrade" tid="LYDZXLMAIN_18" bottom={30} width={280} />
     </Panel>
     <TitleBar tid="sameless_129" back="btnBack" />
   </node>

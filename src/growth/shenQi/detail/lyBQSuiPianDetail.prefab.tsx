@@ -1,4 +1,4 @@
-import { AttrList, Bar, ink, ItemCell, Layout, Rich, size, Text, TextButton } from '@/ui/kit';
+import { AttrList, Bar, ink, ItemCell, Layout, Panel, Rich, size, Text, TextButton } from '@/ui/kit';
 import { LyBQSuiPianDetail } from './lyBQSuiPianDetail';
 
 export default (
@@ -19,7 +19,9 @@ export default (
       />
       <Bar name="barS" look="gold" text="" x={66} y={214} width={452} />
       <AttrList y={164} width={592} onPaper />
-      <Rich name="desTxt" x={-290} y={-128} align="left" width={580} height={150} size={24} color={ink.dark} />
+      <Panel ground="dialog" y={-128} width={592} height={150}>
+        <Rich name="desTxt" x={-268} align="left" width={536} height={126} size={24} />
+      </Panel>
       <node y={-260}>
         <Layout spacingX={24} />
         <TextButton name="btnSource" tid="LYBQSUIPIAN_1" metal="jade" width={230} />

@@ -1,5 +1,5 @@
 import { CostButton } from '@/items/kit';
-import { AttrList, ink, Rich, Sprite } from '@/ui/kit';
+import { AttrList, Panel, Rich, Sprite } from '@/ui/kit';
 import { StarStep } from '../../treasures/starStep';
 import { LySQUpstar } from './lySQUpstar';
 
@@ -14,7 +14,9 @@ export default (
       ))}
       <StarStep y={226} />
       <AttrList y={188} width={592} showsGain onPaper />
-      <Rich name="desc" y={-84} width={580} height={112} size={24} color={ink.dark} />
+      <Panel ground="dialog" y={-82} width={592} height={112}>
+        <Rich name="desc" width={540} height={96} size={24} />
+      </Panel>
       <CostButton tid="sameless_54" cells onPaper y={-264} />
     </node>
   </node>

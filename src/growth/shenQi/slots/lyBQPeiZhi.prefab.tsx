@@ -13,6 +13,7 @@ import {
   Panel,
   ref,
   size,
+  Skeleton,
   Sprite,
   Text,
   TextButton,
@@ -21,6 +22,8 @@ import {
   TitleBar,
 } from '@/ui/kit';
 import { LyBQPeiZhi } from './lyBQPeiZhi';
+
+const SHELF = 780;
 
 const Skill = () => (
   <node name="root" width={140} height={150}>
@@ -54,24 +57,31 @@ export default (
   <node name="lyBQPeiZhi" {...full}>
     <LyBQPeiZhi list={ref('grid', ETileListView)} deploy={ref('deploy')} />
     <Backdrop scene="artifacts" />
-    <node name="altar" top={TITLE_BAR} height={330} left={0} right={0} safe>
+    <node name="altar" top={TITLE_BAR} bottom={SHELF + 24} left={0} right={0} safe>
+      <Glow y={10} width={900} height={420} color="#ffd9a0" />
+      <node y={-84} scale={1.15}>
+        <Skeleton path="spine/fx/ground.gold" />
+      </node>
       <Motes color="#ffd9a0" />
-      <node name="deploy" y={-10}>
+      <node name="deploy" y={4}>
         <Float reach={5} />
         <Layout spacingX={8} />
         <node name="slot" width={160} height={240}>
-          <Glow y={20} width={280} />
+          <node y={26} width={160} height={256}>
+            <Sprite frame="ui:tip" alpha={225} />
+          </node>
+          <Glow y={20} width={220} />
           <node y={20} width={132} height={132}>
             <Sprite frame="ui:ring-gold" />
           </node>
-          <Title name="title" y={118} size={size.large} />
+          <Title name="title" y={118} size={size.large} width={140} height={44} />
           <Socket name="lock" sign="lock" />
           <Socket name="free" sign="plus" />
           <Skill />
         </node>
       </node>
     </node>
-    <Panel top={TITLE_BAR + 330} bottom={24} left={24} right={24} safe>
+    <Panel height={SHELF} bottom={24} left={24} right={24} safe>
       <Enter />
       <Note name="eTip" tid="LYBQPEIZHI_9" top={22} width={620} height={32} />
       <Grid top={68} bottom={112} left={16} right={16} gap={8}>

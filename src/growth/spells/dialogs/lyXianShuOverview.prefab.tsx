@@ -1,6 +1,8 @@
-import { AttrListView, createDialog, ETileListView, fill, part, UIBase } from '@/ui';
-import { AttrList, ink, List, Panel, ref, Text } from '@/ui/kit';
+import { createDialog, ETileListView, fill, part, showRows, UIBase } from '@/ui';
+import { Divider, Emblem, ink, Layout, List, Panel, ref, size, Sprite, Text, Title } from '@/ui/kit';
 import { EPassiveSkillType } from '@/config/accessors/passiveSkillAccessor';
+import { shrinkToRows } from '@/ui/frame/dialogs/shrinkToRows';
+import { attrLook } from '@/ui/kit/rows/attrRow';
 import { gainLines } from '../../treasures/treasureLooks';
 import { type TalentLine, talentLineText } from '../talentTexts';
 import { xianShuMgr } from '../xianShuMgr';
@@ -11,15 +13,23 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
+const ROW = 60;
+const GAP = 8;
+
 /** Shows the combined attributes and talents of all learned spells. */
 class LyXianShuOverview extends UIBase {
   list!: ETileListView<TalentLine>;
 
   override init(): void {
-    createDialog({ content: part(this, 'content'), host: this, tid: 'LYXSOVERVIEW_0' });
-    part(this, 'attrs', AttrListView).show(gainLines(xianShuMgr.getAllXianShuBaseAttr()));
+    showRows(part(this, 'attrs'), gainLines(xianShuMgr.getAllXianShuBaseAttr()), (row, { attr, value }) => {
+      const { name, icon } = attrLook(attr);
+      fill(row, { icon: { frame: icon }, title: name, value });
+    });
     // Talents that raise a spell's own attributes are counted in the sums above.
     const lines = xianShuMgr.getXianShuAllUnlockTalents([EPassiveSkillType.SELF_ALL_BASE_ATTR]);
+    const content = part(this, 'content');
+    shrinkToRows(content, this.list.node, lines.length, ROW + GAP);
+    createDialog({ content, host: this, tid: 'LYXSOVERVIEW_0' });
     this.list.setRows(lines, (cell, line) => fill(cell, { txt: talentLineText(line) }));
   }
 }
@@ -27,12 +37,36 @@ class LyXianShuOverview extends UIBase {
 export default (
   <node name="lyXianShuOverview">
     <LyXianShuOverview list={ref('list', ETileListView)} />
-    <node name="content" width={620} height={640}>
-      <AttrList top={0} width={600} onPaper />
-      <Text tid="LYXSDETAILS_1" x={-292} y={82} align="left" bold color={ink.darkTitle} />
-      <List top={266} bottom={0} width={600} gap={6} empty="LYXSOVERVIEW_1">
-        <Panel ground="inset" width={600} height={46}>
-          <Text name="txt" x={-284} align="left" size={24} color={ink.darkGood} width={568} height={36} />
+    <node name="content" width={620} height={860}>
+      <Panel ground="dialog" top={0} width={600} height={270}>
+        <Emblem art="spells" color="#aab6ff" x={-186} width={170} />
+        <node name="attrs" x={98}>
+          <Layout type="column" spacingY={8} />
+          <Panel ground="soft" width={360} height={48}>
+            <node name="icon" left={14} width={30} height={30}>
+              <Sprite />
+            </node>
+            <Text name="title" left={54} align="left" width={180} height={36} color={ink.faint} />
+            <Text name="value" right={14} align="right" width={108} height={36} bold color={ink.gold} />
+          </Panel>
+        </node>
+      </Panel>
+      <Title
+        tid="LYXSDETAILS_1"
+        top={284}
+        height={44}
+        width={400}
+        size={size.heading}
+        color={ink.darkTitle}
+        shadow=""
+      />
+      <Divider top={328} />
+      <List top={352} bottom={0} width={600} gap={GAP} empty="LYXSOVERVIEW_1">
+        <Panel ground="rowPaper" width={600} height={ROW}>
+          <node left={18} width={30} height={30}>
+            <Sprite frame="ui:star-1" />
+          </node>
+          <Text name="txt" left={62} align="left" color={ink.darkGood} width={520} height={40} />
         </Panel>
       </List>
     </node>

@@ -83,7 +83,10 @@ export const Constellation = (place: Place) => (
         <node name="ring" width={80} height={80}>
           <Sprite frame="ui:ring-gold" />
         </node>
-        <Text name="label" y={-52} size={size.note} outline={2} outlineColor={ink.rim} />
+        <node y={-56} width={100} height={30}>
+          <Sprite frame="ui:money" />
+          <Text name="label" y={1} size={size.note} width={88} height={28} />
+        </node>
       </node>
     ))}
     <node name="tip" width={220} height={34}>

@@ -33,7 +33,10 @@ export default (
         <Sprite frame="ui:title-plate" />
         <Title name="powerName" />
       </node>
-      <Text name="desc" y={-128} size={size.small} width={660} height={36} outline={2} outlineColor={ink.rim} />
+      <node y={-131} width={640} height={46}>
+        <Sprite frame="ui:tip" alpha={225} />
+        <Text name="desc" size={size.small} width={608} height={36} />
+      </node>
       <node name="levels" y={-196}>
         <Layout spacingX={10} />
         <ShenTongLevel />
