@@ -21,10 +21,12 @@ function split(duration: number): Parts {
 }
 
 const two = (value: number): string => String(value).padStart(2, '0');
+/** Joins amounts with their units. A Latin unit is followed by a space: "2d 1h", but "2天1小时". */
+const join = (...amounts: string[]): string => amounts.join('').replace(/([a-z])(\d)/gi, '$1 $2');
 const clock = ({ days, hours, minutes, seconds }: Parts): string =>
   sprintf_g('DATESTR_8', two(24 * days + hours), two(minutes), two(seconds));
 const daysAndHours = ({ days, hours }: Parts): string =>
-  two(days) + gutil_char('DAY') + two(hours) + gutil_char('HOUR');
+  join(two(days) + gutil_char('DAY'), two(hours) + gutil_char('HOUR'));
 
 /** Spells out up to `most` units, largest first. */
 function inWords({ days, hours, minutes, seconds }: Parts, most: number): string {
@@ -36,11 +38,8 @@ function inWords({ days, hours, minutes, seconds }: Parts, most: number): string
   ];
   const first = units.findIndex(([value]) => value > 0);
   if (first < 0) return 0 + gutil_char('SECOND');
-  return units
-    .slice(first, first + most)
-    .filter(([value]) => value > 0)
-    .map(([value, unit]) => value + gutil_char(unit))
-    .join('');
+  const shown = units.slice(first, first + most).filter(([value]) => value > 0);
+  return join(...shown.map(([value, unit]) => value + gutil_char(unit)));
 }
 
 /** "49:03:10", however many hours there are. */
@@ -49,7 +48,7 @@ export const convertSecondToTime = (duration: number): string => clock(split(dur
 /** Formats as "49小时03分", always with hours. */
 export function convertSecondToTime2(duration: number): string {
   const { days, hours, minutes } = split(duration);
-  return 24 * days + hours + gutil_char('HOUR') + two(minutes) + gutil_char('MINUTE');
+  return join(24 * days + hours + gutil_char('HOUR'), two(minutes) + gutil_char('MINUTE'));
 }
 
 /** The two largest units: "2天1小时", "3分10秒". */
@@ -58,7 +57,7 @@ export const convertSecondToTime3 = (duration: number): string => inWords(split(
 /** "2天01:03:10", without days "01:03:10". */
 export function convertSecondToTime4(duration: number): string {
   const parts = split(duration);
-  return (parts.days ? parts.days + gutil_char('DAY') : '') + clock({ ...parts, days: 0 });
+  return join(parts.days ? parts.days + gutil_char('DAY') : '', clock({ ...parts, days: 0 }));
 }
 
 /** "02天01小时", below a day "01:03:10". */

@@ -76,6 +76,12 @@ it.each([
   expect(format(seconds)).toBe(text);
 });
 
+it('English durations have a space between their units', () => {
+  env.gutil_code = 'en';
+  const formats = [convertSecondToTime2, convertSecondToTime3, convertSecondToTime4, convertSecondToTime5];
+  expect(formats.map((format) => format(176590))).toEqual(['49h 03m', '2d 1h', '2d 01:03:10', '02d 01h']);
+});
+
 it.each([
   ['%s/%d', ['a', 7.9], 'a/7'],
   ['%f%%', [12.5], '12.5%'],
