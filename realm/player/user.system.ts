@@ -10,6 +10,7 @@ import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { type Refusal, refuse, system } from '../server/system';
 import { flawOf } from '../startup/account.system';
+import { standInLooks } from './standInLooks';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -29,8 +30,9 @@ const { XIAN_SHI, XIAN_YU, XIU_WEI, HU_FA_EXP, YOU_QING, CARD_RESOLVE_COIN, GONG
 const { JING_LI, GONG_DE, SHEN_TONG_DIAN, HUN_SHI, GONG_XUN, YOULI, XIN_YUAN_BI, SERVEROPENFEN } = EUserDataType;
 const CURRENCIES = [
   XIAN_SHI, XIAN_YU, XIU_WEI, HU_FA_EXP, YOU_QING, CARD_RESOLVE_COIN, GONG_FA_BI, QIU_XIAN_BI, YUN_YOU_BI,
-  JING_LI, GONG_DE, SHEN_TONG_DIAN, HUN_SHI, GONG_XUN, YOULI, XIN_YUAN_BI, SERVEROPENFEN,
+  GONG_DE, SHEN_TONG_DIAN, HUN_SHI, GONG_XUN, XIN_YUAN_BI, SERVEROPENFEN,
 ] as const; // prettier-ignore
+const RICH_TRAVEL_POINTS = 4200;
 
 const gifts: Record<string, Goods[]> = {
   VELMORA: [
@@ -72,6 +74,10 @@ export default system({
         (typeof CURRENCIES)[number],
         number
       >),
+      // These two have limits. The compass fills every new character's vigour.
+      [JING_LI]: 0,
+      [YOULI]: rich ? RICH_TRAVEL_POINTS : 0,
+      ...(standIn && standInLooks(standIn, gender)),
     },
   }),
   login: ({ data, realm }) => ({ userInfo: { ...data.userInfo, loginTs: realm.now() } }),

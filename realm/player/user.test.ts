@@ -2,9 +2,20 @@ import { expect, test } from 'vitest';
 import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
-import { count, isReached, pointsOf } from '../server/points';
+import { count, isReached, pointsOf, pointValue } from '../server/points';
 import { refuse } from '../server/system';
 import { newPlayer, openTestRealm } from '../server/testing';
+
+test('the rich account’s points match what it owns, and leave today’s counters at zero', async () => {
+  const { realm, stop } = await openTestRealm();
+  const rich = newPlayer(realm, 'rich', true);
+  const valueOf = (key: EPointKey, cycle = EPointCycleType.FOREVER) =>
+    pointValue(rich, gxls.getter.getPointType(key, cycle));
+  const { CARD_LEVEL, MAX_STAR, SHEN_QI, HUN_QI, CARD_UPGRADE } = EPointKey;
+  expect([valueOf(CARD_LEVEL), valueOf(MAX_STAR), valueOf(SHEN_QI), valueOf(HUN_QI) > 0]).toEqual([100, 13, 8, true]);
+  expect(valueOf(CARD_UPGRADE, EPointCycleType.DAILY)).toBe(0);
+  await stop();
+});
 
 test('the player’s record, and what is counted for them', async () => {
   let now = new Date(2030, 0, 31, 23).getTime();

@@ -1,5 +1,6 @@
 import { ERoute } from '@/core/constants/serverRoutes';
 import type { Realm } from './realm';
+import { withNamesIn } from './standInNames';
 import type { StandIn } from './standIns';
 import type { SavedRecord } from './storage/store';
 import type { Notice, PlayerRecord } from './system';
@@ -10,6 +11,8 @@ export class Player {
   readonly sid: number;
   /** Set for a character that the realm plays itself. */
   readonly standIn: StandIn | undefined;
+  /** The language of the player's client, as of the last login. It isn't saved. */
+  language: string | undefined;
 
   constructor(
     readonly realm: Realm,
@@ -39,6 +42,6 @@ export class Player {
 
   /** Sends a push on any route. It is dropped if the player is offline. */
   push(route: ERoute, data: object): void {
-    this.realm.post(this.uid, route, data);
+    this.realm.post(this.uid, route, withNamesIn(this.language, data));
   }
 }

@@ -5,8 +5,10 @@ import { clone } from '@/core/data/objects';
 import { checkRecord } from '@/net/proto/checkRecord';
 import { messageAt } from '@/net/proto/messageAt';
 import { messages } from '@/net/proto/messages';
+import { asText } from './json';
 import type { Player } from './player';
 import type { Realm } from './realm';
+import { withNamesIn } from './standInNames';
 import { refuse, Refusal } from './system';
 
 export interface Payload {
@@ -50,12 +52,13 @@ export class Session {
     if (player instanceof Refusal) return player;
     const data = this.realm.loginData(player);
     this.player = player;
+    player.language = asText(this.socket.handshake.query.language);
     this.socket
       .to(player.uid)
       .emit('message', { route: ERoute.NOTIFY_SYS, data: { code: EStatusCode.LOGGED_IN_ELSEWHERE } });
     this.socket.to(player.uid).disconnectSockets();
     void this.socket.join(player.uid);
-    return data;
+    return withNamesIn(player.language, data);
   }
 }
 
@@ -91,7 +94,7 @@ function serve(realm: Realm, { route, body }: Payload, handle: (request: object)
       realm.catchUp(player);
       return realm.transact(() => {
         const answer = handle(request);
-        return answer instanceof Refusal ? answer : encode(route, answer, realm.now());
+        return answer instanceof Refusal ? answer : encode(route, withNamesIn(player?.language, answer), realm.now());
       });
     });
   } catch (error) {

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { FriendProto } from '@/social/friends/friendEvents';
 import { sideOf } from '../cards/formation.system';
 import { profileOf } from '../player/profile';
 import { groupOf } from './gameServers';
@@ -28,6 +29,19 @@ test.each([101, 201])(
     expect(powers[29]).toBeGreaterThan(2 * powers[15]!);
   },
 );
+
+test("a Chinese client gets the stand-ins' names in Chinese and finds them by these, and nobody can take them", async () => {
+  const { realm } = await start();
+  const player = newPlayer(realm);
+  const search = (str: string) => JSON.stringify(ask(player, FriendProto.SEARCH_FRIEND, { str }));
+  const { uid, view } = realm.standInsOf(201)[0]!;
+  expect(search(uid)).toContain(`"${view.name}"`);
+
+  player.language = 'zh';
+  const [, chinese = ''] = /"name":"(\p{sc=Han}{2})"/u.exec(search(uid)) ?? [];
+  expect([chinese.length, search(chinese).includes(uid), view.userInfo.name]).toEqual([2, true, view.name]);
+  expect(ask(player, 'main.userHandler.rename', { name: chinese }).rc).toBe(EStatusCode.NAME_TAKEN);
+});
 
 test('a stand-in is built when it is first read, survives a rollback, and keeps its changes over a restart', async () => {
   const built = vi.fn(() => ({}));

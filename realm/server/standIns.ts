@@ -1,5 +1,6 @@
 import { EGender } from '@/core/constants/gameCodes';
 import { gameServers } from './gameServers';
+import { standInName } from './standInNames';
 
 /** The values from which systems build a stand-in's record. Reading them never builds the record. */
 export interface StandIn {
@@ -20,10 +21,6 @@ export interface StandInIdentity {
 
 const PER_SERVER = 30;
 
-// The lengths of the two lists have no common divisor, so no name comes twice.
-const FAMILY_NAMES = ['Yun', 'Ye', 'Gu', 'Lu', 'Su', 'Qin', 'Yan', 'Bai', 'Mu', 'Du', 'Zhu', 'Lin'];
-const GIVEN_NAMES = ['fei', 'yao', 'jin', 'lan', 'wei', 'hua', 'shu', 'yue', 'xin', 'qiu', 'ran'];
-
 /** The characters that the realm plays itself on a server, the weakest first. They are the same in every run. */
 export function standInsOf(sid: number): StandInIdentity[] {
   const server = gameServers.findIndex((each) => each.sid === sid);
@@ -36,7 +33,7 @@ export function standInsOf(sid: number): StandInIdentity[] {
     return {
       uid: `9${sid}${String(index).padStart(4, '0')}`,
       sid,
-      name: FAMILY_NAMES[number % FAMILY_NAMES.length]! + GIVEN_NAMES[number % GIVEN_NAMES.length]!,
+      name: standInName(number),
       gender: index % 2 ? EGender.FEMALE : EGender.MALE,
       standIn: { index, lv, seed: 7919 * (number + 1) },
     };

@@ -14,6 +14,7 @@ import type { Realm } from '../server/realm';
 import { type Refusal, refuse, system } from '../server/system';
 import { groupRoom, postSystemLine, type Room, serverRoom, systemLinesOf } from './announcements.system';
 import { isBlocked } from './friends.system';
+import { smallTalkIn } from './smallTalk';
 
 /** A saved message. A stand-in's has the `id` of a TXT_LOG row, so that everybody reads it in their own language. */
 type Message = Pick<ChatRecord, 'content' | 'ext' | 'id'> & { uid: string; ts: number };
@@ -38,8 +39,8 @@ const KEPT = 50;
 const KEPT_CONVERSATIONS = 20;
 /** The client's clock may run a little ahead. */
 const CLOCK_SLACK_MS = 1000;
-/** The stand-ins' messages that seed a server's empty chat. */
-const SMALL_TALK = [ELogId.CHAT_ASK, ELogId.CHAT_ANSWER, ELogId.CHAT_GIFTS];
+/** The rich account's private messages, by the sender's index among the stand-ins. */
+const RICH_WHISPERS = [[2, [ELogId.CHAT_THANKS]], [6, [ELogId.CHAT_STUCK]], [5, [ELogId.CHAT_GREETING, ELogId.CHAT_LUCK, ELogId.CHAT_SPAR]]] as const; // prettier-ignore
 
 /** The player's room in each public channel, or nothing without access. Sects and modes add their channels. */
 export const chatRooms: Partial<Record<EChatType, (player: Player) => Omit<Room, 'type'> | undefined>> = {
@@ -60,12 +61,8 @@ function recordsOf(realm: Realm, messages: readonly Message[]): ChatRecord[] {
   });
 }
 
-function messagesIn({ realm, sid }: Player, type: EChatType, room: Pick<Room, 'id'>): readonly Message[] {
-  const saved = realm.view('chatMessages')[`${type}:${room.id}`];
-  if (saved || type !== SERVER) return saved ?? [];
-  const standIns = realm.standInsOf(sid);
-  return SMALL_TALK.map((id, index) => ({ uid: standIns[2 + 2 * index]!.uid, id, ts: realm.openTs(sid) }));
-}
+const messagesIn = (player: Player, type: EChatType, room: Pick<Room, 'id'>): readonly Message[] =>
+  player.realm.view('chatMessages')[`${type}:${room.id}`] ?? smallTalkIn(player, type);
 
 function historyOf(player: Player) {
   const { realm, view } = player;
@@ -152,8 +149,11 @@ export default system({
   records: () => ({ chatMessages: {} }),
 
   created(player) {
-    const { uid } = player.realm.standInsOf(player.sid)[5] ?? {};
-    if (uid && player.view.rich) remember(player, uid, { uid, id: ELogId.CHAT_GREETING, ts: player.realm.now() });
+    if (!player.view.rich) return;
+    for (const [sender, ids] of RICH_WHISPERS) {
+      const { uid } = player.realm.standInsOf(player.sid)[sender]!;
+      for (const id of ids) remember(player, uid, { uid, id, ts: player.realm.now() });
+    }
   },
 
   routes: {

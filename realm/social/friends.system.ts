@@ -8,6 +8,7 @@ import { profileOf } from '../player/profile';
 import { groupOf } from '../server/gameServers';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
+import { withNamesIn } from '../server/standInNames';
 import { type Refusal, refuse, system } from '../server/system';
 
 declare module '../server/system' {
@@ -140,10 +141,12 @@ function suggestionsFor(player: Player): Player[] {
     .map(({ other }) => other);
 }
 
-function search({ realm, sid }: Player, text: string): Player[] {
+function search({ realm, sid, language }: Player, text: string): Player[] {
   const wanted = text.trim().toLowerCase();
   return [...groupOf(sid).flatMap((each) => realm.playersOf(each)), ...realm.standInsOf(sid)]
-    .filter(({ uid, view }) => uid === wanted || view.userInfo.name.toLowerCase().includes(wanted))
+    .filter(
+      ({ uid, view }) => uid === wanted || withNamesIn(language, view.userInfo.name).toLowerCase().includes(wanted),
+    )
     .slice(0, 2 * SUGGESTIONS);
 }
 
@@ -156,7 +159,12 @@ export default system({
     if (!view.rich) return;
     const uids = realm.standInsOf(sid).map(({ uid }) => uid);
     const applicants = uids.slice(9, 11).map((uid) => ({ uid, ts: realm.now() }));
-    Object.assign(data.friends, { list: uids.slice(2, 7), waiting: uids.slice(4, 6), applicants, black: [uids[0]] });
+    Object.assign(data.friends, {
+      list: [...uids.slice(2, 7), uids[17], uids[22], uids[26]],
+      waiting: uids.slice(4, 6),
+      applicants,
+      black: [uids[0]],
+    });
   },
 
   newDay: ({ data }) => void Object.assign(data.friends, { given: [], received: [] }),

@@ -4,7 +4,7 @@ import { EResourceId } from '@/core/constants/goods';
 import { ELogId } from '@/core/constants/logIds';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { DAY_MS } from '@/core/time/days';
+import { DAY_MS, HOUR_MS } from '@/core/time/days';
 import { EMailStatus, hasUnclaimed, isPending, type Mail } from '@/social/mail/mailRecord';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
@@ -64,18 +64,32 @@ export function sendMail(
 const mailsOf = ({ data, realm }: Player, ids: readonly string[]) =>
   unexpired(data.mails, realm.now()).filter(({ _id }) => ids.includes(_id));
 
+/** The rich account's mailbox: every kind of mail in every state, nine hours apart. */
+function sampleMails(name: string, now: number): Mail[] {
+  const { UNREAD, READ, RECEIVED } = EMailStatus;
+  const jade = (num: number) => [{ id: EResourceId.XIAN_YU, num }];
+  const samples = [
+    { mailId: ELogId.MAIL_WELCOME, param: [name], items: jade(100) },
+    { mailId: ELogId.MAIL_NOTICE },
+    foxLetter(name),
+    { mailId: ELogId.MAIL_AMENDS, param: [`${LANTERN}_3`], items: [{ id: LANTERN, num: 3 }] },
+    { mailId: ELogId.MAIL_XIN_MO_RANK, param: ['10'], items: jade(60) },
+    { mailId: ELogId.MAIL_DRAGON_LETTER, param: [name], cardBase: 5201 },
+    { mailId: ELogId.MAIL_BOSS_HOURS, status: READ },
+    { mailId: ELogId.MAIL_XKRQ, param: ['3'], items: jade(120), status: RECEIVED },
+    { mailId: ELogId.MAIL_JZFY, param: ['5'], items: jade(80), status: RECEIVED },
+    { mailId: ELogId.MAIL_LION_LETTER, param: [name], cardBase: 4301, status: READ },
+    { mailId: ELogId.MAIL_XIN_MO_RANK, param: ['12'], items: jade(40), status: RECEIVED },
+    { mailId: ELogId.MAIL_FAIR_PLAY, status: READ },
+  ];
+  return samples.map((mail, index) => {
+    const ts = now - 9 * index * HOUR_MS;
+    return { _id: `sample-${index}`, status: UNREAD, param: [], items: [], ts, expired: expiryOf(ts), ...mail };
+  });
+}
+
 export default system({
-  start({ rich, name, createTs: ts }) {
-    if (!rich) return { mails: [] };
-    const samples = [
-      { mailId: ELogId.MAIL_WELCOME, param: [name], items: [{ id: EResourceId.XIAN_YU, num: 100 }] },
-      { mailId: ELogId.MAIL_NOTICE, param: [], items: [] },
-      foxLetter(name),
-      { mailId: ELogId.MAIL_AMENDS, param: [`${LANTERN}_3`], items: [{ id: LANTERN, num: 3 }] },
-    ];
-    const sent = { status: EMailStatus.UNREAD, ts, expired: expiryOf(ts) };
-    return { mails: samples.map((mail, index) => ({ _id: `sample-${index}`, ...sent, ...mail })) };
-  },
+  start: ({ rich, name, createTs }) => ({ mails: rich ? sampleMails(name, createTs) : [] }),
 
   routes: {
     'mail.mailHandler.getMails': ({ view, realm }) => ({ mails: unexpired(view.mails, realm.now()) }),

@@ -11,7 +11,7 @@ import { NEW_SERVER, RICH_SERVER, serverGroups } from '../server/gameServers';
 import { asText } from '../server/json';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
-import { standInsOf } from '../server/standIns';
+import { isStandInName } from '../server/standInNames';
 import { type Refusal, refuse, system } from '../server/system';
 import { noteInviter } from '../social/invite.system';
 
@@ -89,9 +89,7 @@ export function flawOf(realm: Realm, name: string, sid: number): EStatusCode | u
   const forbidden = rowsOf(EXlsName.SENSITIVEWORDS);
   if (!name || [...name].length > EditMaxLen.NAME || forbidden.some(({ words }) => words && name.includes(words)))
     return EStatusCode.NAME_NOT_ALLOWED;
-  const isTaken = [...realm.playersOf(sid).map(({ view }) => view), ...standInsOf(sid)].some(
-    (other) => other.name === name,
-  );
+  const isTaken = isStandInName(name) || realm.playersOf(sid).some(({ view }) => view.name === name);
   return isTaken ? EStatusCode.NAME_TAKEN : undefined;
 }
 

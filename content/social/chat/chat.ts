@@ -38,6 +38,28 @@ export const smallTalk = table(EXlsName.TXT_LOG, [
     id: ELogId.CHAT_GREETING,
     _desc: t('道友，今日的心意已送到，记得查收。', "Today's gift is on its way to you, my friend."),
   },
+  { id: ELogId.CHAT_THANKS, _desc: t('多谢前辈指点！', 'Thank you, elder!') },
+  {
+    id: ELogId.CHAT_STUCK,
+    _desc: t('通天塔卡了三日，可有破法？', 'Three days on one floor of the tower. Any advice?'),
+  },
+  {
+    id: ELogId.CHAT_ADVICE,
+    _desc: t('能扛的放前排，再带一位治疗。', 'Put your sturdiest card in front, and bring a healer.'),
+  },
+  { id: ELogId.CHAT_LUCK, _desc: t('最后一盏灯，竟请来了应龙！', 'My very last lamp brought me Yinglong!') },
+  { id: ELogId.CHAT_ENVY, _desc: t('沾沾仙气。', 'Leave some luck for the rest of us.') },
+  {
+    id: ELogId.CHAT_RALLY,
+    _desc: t('虚空来敌午时现身，诸位莫要迟到。', 'The invader from the void comes at noon. Be there.'),
+  },
+  {
+    id: ELogId.CHAT_COMING,
+    _desc: t('闭关方出，正好试剑。', 'Just out of seclusion, and my sword needs the exercise.'),
+  },
+  { id: ELogId.CHAT_RIVAL, _desc: t('这一回，榜首归我们。', 'This time the first place is ours.') },
+  { id: ELogId.CHAT_RETORT, _desc: t('上回你也是这么说的。', 'You said that last time, too.') },
+  { id: ELogId.CHAT_SPAR, _desc: t('得空切磋一场？我新换了阵容。', 'Care to spar later? I have a new formation.') },
 ]);
 
 export default texts({

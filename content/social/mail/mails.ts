@@ -37,4 +37,40 @@ export default table(EXlsName.TXT_LOG, [
       'Dear %s,\nI hear that you have taken your first step. The mountain roads are dark, so I enclose a %|globalItem_txtItem&txtItem_name%|. I shall wait for you on the Green Hill.',
     ),
   },
+  {
+    id: ELogId.MAIL_FAIR_PLAY,
+    subType: 1,
+    title: t('谨防受骗', 'Beware of swindlers'),
+    _desc: t(
+      '仙界执事从不索要账号，也不私下售卖仙玉。若遇此事，请举报。',
+      'The keepers never ask for your account, and never sell jade in private. Please report anyone who does.',
+    ),
+  },
+  {
+    id: ELogId.MAIL_BOSS_HOURS,
+    subType: 1,
+    title: t('群魔将至', 'A call to arms'),
+    _desc: t(
+      '虚空来敌与九州凶兽日日来犯。时辰见「活动」，出力者按名次受赏。',
+      'The void and the beasts of the Nine Seals attack every day. Events lists the hours, and all who fight are rewarded by rank.',
+    ),
+  },
+  {
+    id: ELogId.MAIL_DRAGON_LETTER,
+    subType: 2,
+    title: t('明日有雨', 'Rain tomorrow'),
+    _desc: t(
+      '%s：\n东海无事，只是潮声太静。明日我行雨路过你的山头，记得收起丹炉。',
+      'Dear %s,\nAll is well in the Eastern Sea, if rather quiet. I am bringing rain past your mountain tomorrow, so take your furnace indoors.',
+    ),
+  },
+  {
+    id: ELogId.MAIL_LION_LETTER,
+    subType: 2,
+    title: t('再添一炉香', 'More incense, please'),
+    _desc: t(
+      '%s：\n洞府我替你守着，无人敢近。只是香快燃尽了，回来时捎上一些。',
+      'Dear %s,\nI am guarding your cave, and nobody dares come near. The incense is running low, though. Bring some when you return.',
+    ),
+  },
 ]);

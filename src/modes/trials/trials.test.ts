@@ -181,7 +181,8 @@ it('the heart demons go on until all cards fall, and start again after a reset',
 
 it('the heart demon ranking pays by mail at the end of the day', async () => {
   await enter('rich');
-  const rankMails = () => me().data.mails.filter(({ mailId }) => mailId === ELogId.MAIL_XIN_MO_RANK).length;
+  const rankMails = () =>
+    me().data.mails.filter(({ mailId, _id }) => mailId === ELogId.MAIL_XIN_MO_RANK && !_id.startsWith('sample')).length;
   const before = rankMails();
   await skip({ days: 1 });
   expect([before, rankMails()]).toEqual([0, 1]);

@@ -117,7 +117,7 @@ it('refuses busy, doubled and foreign cards, and early collection', async () => 
 });
 
 it("adds a privilege's mission at the purchase and then once a day, and starts rare ones after a refresh", async () => {
-  await enter('rich');
+  await enter('rich', { arrange: (player) => give(player, [[EResourceId.YOU_LI, 10_000]]) });
   const offered = () => renWuMgr.getDispatchTaskList().filter(({ ts }) => !ts);
   gnet.send(ChongZhiProto.GET_BUY_PRIVILEGE, { id: 2003 });
   await wait();

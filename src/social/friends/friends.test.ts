@@ -107,9 +107,14 @@ it('finds a player by name, and tells when there is none or when one is blocked'
 it('picks a chat partner without the gift controls', async () => {
   await enter('rich');
   const chat = await open('lyChatMain', { type: EChatType.USER });
+  const partners = chat.parts('partner').length;
   await chat.tap('btnFriends');
   const picker = layer('lyFriendsMain');
   expect([picker.has('btnGive'), picker.has('btnOneKey')]).toEqual([false, false]);
   await picker.tap('btnChat', 1);
-  expect([isOpen('lyFriendsMain'), chat.parts('partner').length, chat.has('emptyTips')]).toEqual([false, 2, true]);
+  expect([isOpen('lyFriendsMain'), chat.parts('partner').length, chat.has('emptyTips')]).toEqual([
+    false,
+    partners + 1,
+    true,
+  ]);
 });

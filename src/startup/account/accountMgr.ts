@@ -4,6 +4,7 @@ import { GDKeys } from '@/core/constants/storageKeys';
 import { NetStateEvent } from '@/core/events/netStateEvent';
 import { config } from '@/core/start/config';
 import { sceneName } from '@/core/start/scenes';
+import { languageCode } from '@/core/text/textTables';
 import { rcTips } from '@/ui/frame/helpers/rcTips';
 import { http } from '@/net/http';
 import type { LoginData } from '@/net/loginData';
@@ -198,7 +199,8 @@ export class AccountManager extends IManager {
     this._loaded = false;
     this._registration = undefined;
     const { host = '', port } = this._data.serverInfo ?? {};
-    const options = { transports: ['websocket', 'polling'], ...this._data.serverInfo };
+    const query = { language: languageCode() };
+    const options = { transports: ['websocket', 'polling'], query, ...this._data.serverInfo };
     gnet.connect(port ? `${host}:${port}` : host, false, options);
   }
 

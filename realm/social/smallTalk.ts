@@ -1,0 +1,35 @@
+// What the chat shows before any player has spoken. The lines are TXT_LOG rows, so each player reads them translated.
+import { ELogId } from '@/core/constants/logIds';
+import { EChatType } from '@/social/chat/chatTypes';
+import { groupOf } from '../server/gameServers';
+import type { Player } from '../server/player';
+
+/** Each line's speaker is given by its index among the server's stand-ins. */
+const SMALL_TALK: Partial<Record<EChatType, [speaker: number, id: ELogId][]>> = {
+  [EChatType.SERVER]: [
+    [17, ELogId.CHAT_LUCK],
+    [11, ELogId.CHAT_ENVY],
+    [14, ELogId.CHAT_STUCK],
+    [27, ELogId.CHAT_ADVICE],
+    [2, ELogId.CHAT_ASK],
+    [22, ELogId.CHAT_ANSWER],
+    [2, ELogId.CHAT_THANKS],
+    [6, ELogId.CHAT_GIFTS],
+  ],
+  [EChatType.KF_SERVER]: [
+    [29, ELogId.CHAT_RALLY],
+    [24, ELogId.CHAT_COMING],
+    [19, ELogId.CHAT_RIVAL],
+    [28, ELogId.CHAT_RETORT],
+  ],
+};
+
+export function smallTalkIn({ realm, sid }: Player, type: EChatType) {
+  // In the cross-server channel the servers take turns.
+  const sids = type === EChatType.KF_SERVER ? groupOf(sid) : [sid];
+  return (SMALL_TALK[type] ?? []).map(([speaker, id], line) => ({
+    uid: realm.standInsOf(sids[line % sids.length]!)[speaker]!.uid,
+    id,
+    ts: realm.openTs(sid),
+  }));
+}
