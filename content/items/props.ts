@@ -140,7 +140,7 @@ export default items([
     quality: 5,
     icon: 'gem-pendant.jade',
     name: t('仙王玉', "King's jade"),
-    desc: t('一枚抵一元，可购买各类礼包。', 'It buys packs and cards, one for each yuan of their price.'),
+    desc: t('一枚抵¥1，可购买各类礼包。', 'It buys packs and cards, one for each ¥1 of their price.'),
   },
   {
     id: 2243,

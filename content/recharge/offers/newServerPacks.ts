@@ -49,6 +49,7 @@ export const words = texts({
   LYACTIVITYXINFUTEHUI_0: t('每日限购%s', '%s a day'),
   LYACTIVITYXINFUTEHUI_1: t('剩余%s', '%s left'),
   LYACTIVITYXINFUTEHUI_TITLE: t('开市大吉', 'Market week'),
+  LYACTIVITYXINFUTEHUI_OVER: t('七日已过，坊市收摊。', 'The seven days are over, and the stalls have closed.'),
   LYACTIVITYXINFUTEHUI_TEXT: t(
     '新界初开，坊市七日让利，每日补货。',
     'A new world opens, and its market sells cheaply for seven days.',

@@ -33,7 +33,7 @@ export class RowSamples extends Component {
     {
       title: say('龙吟礼包', 'Dragon’s hoard'),
       goods: goods(202, 1004, 1202, 1303),
-      price: say('68元', '68 yuan'),
+      price: '¥68',
       limit: 2,
       bought: 0,
       tag: say('超值 800%', '800% value'),

@@ -10,6 +10,7 @@ import { Label } from '@/engine/text/label';
 import { Layout } from '@/engine/widgets/layout';
 import { gui } from '@/ui/frame/gui';
 import { hasEnoughSpends } from '@/ui/frame/helpers/holdings';
+import { fill } from '@/ui/frame/helpers/parts';
 import { Badge, ink, metals, Rich, size, Stamp, Text, Title, type Place } from '@/ui/kit';
 import { getItemSpriteFrameById } from '../cells/itemLooks';
 import { GoodsRow, GoodsRowView, type GoodsList } from './goodsRow';
@@ -26,6 +27,8 @@ export interface Gift {
   limitText?: string;
   /** A short label in the corner, such as a discount. */
   tag?: string;
+  /** The sale has ended: the pack is dimmed and its button is grey, but a tap still calls `onBuy`. */
+  isClosed?: boolean;
   /** Called on a tap. An item price is checked first, and a tip names what is missing. */
   onBuy: () => void;
 }
@@ -51,22 +54,23 @@ export class GiftRowView extends Component {
   marksAffordable = false;
 
   show(gift: Gift): void {
-    const { title, goods, price, limit = 0, bought = 0, limitText, tag = '', onBuy } = gift;
+    const { title, goods, price, limit = 0, bought = 0, limitText, tag = '', isClosed = false, onBuy } = gift;
     const soldOut = isSoldOut(gift);
+    const isOffered = !soldOut && !isClosed;
     const cost = typeof price === 'object' ? price : undefined;
     this.title.text = title;
     this.tag.text = tag;
-    this.tag.node.parent!.active = !!tag && !soldOut;
+    this.tag.node.parent!.active = !!tag && isOffered;
     this.goods.show(goods);
-    this.goods.node.opacity = this.title.node.opacity = soldOut ? 140 : 255;
-    this.limit.text = limit && !soldOut ? (limitText ?? sprintf_g('sameless_191', limit - bought)) : '';
+    this.goods.node.opacity = this.title.node.opacity = isOffered ? 255 : 140;
+    this.limit.text = limit && isOffered ? (limitText ?? sprintf_g('sameless_191', limit - bought)) : '';
     this.soldOut.active = soldOut;
-    this.btnBuy.active = !soldOut;
+    fill(this.btnBuy, { '.': { show: !soldOut, grey: isClosed } });
 
     this.priceIcon.node.parent!.active = !!cost;
     this.priceIcon.frame = cost ? getItemSpriteFrameById(cost[0]) : null;
     this.price.text = typeof price === 'object' ? convertNum(price[1]) : price || gutil_char('FREE');
-    this.dot.active = cost ? this.marksAffordable && hasEnoughSpends([cost], false) : !price;
+    this.dot.active = isOffered && (cost ? this.marksAffordable && hasEnoughSpends([cost], false) : !price);
     const onTap = () => {
       if (!cost || hasEnoughSpends([cost])) onBuy();
     };

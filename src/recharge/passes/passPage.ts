@@ -80,6 +80,7 @@ export abstract class PassPage<Data = unknown, Ext = unknown> extends TapPage<Da
     fill(this, {
       'header/words/title': gutil_char<string[]>('LYBATTLEPASS_TITLES')[this._type - 1] ?? '',
       foot: !!current,
+      premium: !!current,
     });
     if (!current)
       return part(this, 'track', PassTrackView).show({ tiers: [], isBought: false, onClaim() {}, onBuy() {} });
@@ -88,7 +89,7 @@ export abstract class PassPage<Data = unknown, Ext = unknown> extends TapPage<Da
     const tabs = part(this, 'tabs', ETapButtonGroup);
     const names = passes.map((_, index) => sprintf_g('LYBATTLEPASS_TAB', numToChn(index + 1)));
     tabs.setTabs(names, (index) => this.showPass(passes[index]!), passes.indexOf(shown));
-    tabs.foreach((tab, index) => fill(tab, { '.': { dot: due.includes(passes[index]!) } }));
+    passes.forEach((pass, index) => tabs.setDot(index, due.includes(pass)));
   }
 
   private tiersOf(pass: BattlePassRow) {

@@ -1,4 +1,4 @@
-import { ActivityHeader, Enter, full, ink, Note, Panel, Rich, TabRow, TextButton } from '@/ui/kit';
+import { ActivityHeader, Enter, full, ink, Note, Panel, Rich, size, Sprite, TabRow, TextButton } from '@/ui/kit';
 import { GoodsRow } from '@/items/kit';
 import { PassTrack } from '../kit/passTrack';
 
@@ -6,16 +6,10 @@ import { PassTrack } from '../kit/passTrack';
 export const PassSheet = ({ art }: { art: string }) => (
   <>
     <ActivityHeader top={50} art={art} />
-    <Rich
-      name="paidTotal"
-      imageAtlas="items"
-      align="left"
-      color={ink.gold}
-      x={-324}
-      top={292}
-      width={380}
-      height={44}
-    />
+    <node name="premium" x={-176} top={298} width={320} height={48}>
+      <Sprite frame="ui:panel" />
+      <Rich name="paidTotal" imageAtlas="items" size={size.body} color={ink.gold} width={292} height={44} />
+    </node>
     <Panel name="sheet" top={424} bottom={12} width={688}>
       <Enter />
       <TabRow tabWidth={150} />

@@ -1,4 +1,4 @@
-import { EXlsName, gnet, goodsOf, gutil_char, gxls, receiveStatus, sprintf_g } from '@/game';
+import { EXlsName, gnet, goodsOf, gxls, receiveStatus, sprintf_g } from '@/game';
 import { ClaimButtonView, type ETapButtonGroup, fill, part, UIBase } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { GoodsRowView } from '@/items/kit';
@@ -12,6 +12,7 @@ import type { TaskRow as Target } from '@/social/tasks/taskRows';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
 import { RechargeLink } from '../../rechargeTypes';
+import { priceText } from '../../rechargeUtils';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -45,7 +46,7 @@ export class LyActivityMRSC extends UIBase {
     const status = statusOf(target);
     const total = Number(target.para);
     const cur = Math.min(pointMgr.get(Number(target.point)), total);
-    this.tabs.foreach((tab, index) => fill(tab, { '.': { dot: isDue(this._items[index]!) } }));
+    this._items.forEach((item, index) => this.tabs.setDot(index, isDue(item)));
     part(this, 'goods', GoodsRowView).show(goodsOf(target.reward), { received: status === EReceiveStatus.RECEIVED });
     part(this, 'claim', ClaimButtonView).show({
       status,
@@ -54,7 +55,7 @@ export class LyActivityMRSC extends UIBase {
       onGo: () => uiLink.goto(target.linkId ?? RechargeLink.RECHARGE),
     });
     fill(this, {
-      numL: total + gutil_char('sameless_197'),
+      numL: priceText(total),
       rechargePro: sprintf_g('LYACTIVITYXRSC_1', `<color=${cur < total ? '#f4bc51' : '#63e172'}>${cur}</color>`, total),
     });
   }

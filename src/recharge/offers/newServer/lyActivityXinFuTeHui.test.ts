@@ -36,6 +36,7 @@ it('keeps a pack on sale after a refusal, and sends nothing once the sale has en
   await takeReward();
 
   await skip({ days: 7 });
+  expect([sale.text.includes('the stalls have closed'), sale.has('gift dot')]).toEqual([true, false]);
   await tapFreePack();
   expect([takeTips(), requestsTo(ORDER).length, sale.has('countdown')]).toEqual([['It is over'], 2, false]);
 });

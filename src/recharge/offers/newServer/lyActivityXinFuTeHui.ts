@@ -29,21 +29,21 @@ export class LyActivityXinFuTeHui extends UIBase {
   override init(): void {
     sdk.onMsg(SdkMsg.TRACK_CLICK_EVENT, EClickType.DISCOUNTS_GIFT);
     this.on(ChongZhiEvent.REFRESH_NEWSERVER, this.refresh);
-    this.drawHeader();
     this.refresh();
   }
 
   private drawHeader(): void {
     this.header.show({
-      text: gutil_char(isOnSale() ? 'LYACTIVITYXINFUTEHUI_TEXT' : 'LYJZFYMAIN_23'),
+      text: gutil_char(isOnSale() ? 'LYACTIVITYXINFUTEHUI_TEXT' : 'LYACTIVITYXINFUTEHUI_OVER'),
       endTs: isOnSale() ? activityMgr.getNewServerRotateInfo() : undefined,
       template: gutil_char('LYACTIVITYXINFUTEHUI_1'),
       format: convertSecondToTime7,
-      onEnd: () => this.drawHeader(),
+      onEnd: () => this.refresh(),
     });
   }
 
   private refresh(): void {
+    this.drawHeader();
     const gifts = getConfigByFilter(EXlsName.NEW_SEVER_GIFT, () => true).map((pack) => this.giftOf(pack));
     this.list.setRows(gifts, (cell, gift) => part(cell, '.', GiftRowView).show(gift), { keepPos: true });
   }
@@ -57,6 +57,7 @@ export class LyActivityXinFuTeHui extends UIBase {
       limit: dailyLimit,
       bought: chongZhiMgr.getNewServerData().pay?.find((bought) => bought.id === id)?.num,
       tag: sprintf_g('LYACTIVITYXINFUTEHUI_0', dailyLimit),
+      isClosed: !isOnSale(),
       onBuy: () => this.buy(pay, id),
     };
   }

@@ -1,14 +1,5 @@
 import { convertSecondToTime4, gd, gui, gutil_char, isShowActiv, sprintf_g } from '@/game';
-import {
-  ActivityHeaderView,
-  type ETapButtonGroup,
-  type ETileListView,
-  fill,
-  part,
-  setNodeRedPoint,
-  TapPage,
-  type TileNode,
-} from '@/ui';
+import { ActivityHeaderView, type ETapButtonGroup, type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { GiftRowView } from '@/items/kit';
 import { chongZhiMgr } from '../../chongZhiMgr';
@@ -71,7 +62,7 @@ export class PfCZChongZhiTab extends TapPage<{ idx?: number }> {
     const items = chongZhiMgr.getCZItemOnType(type);
     if (period) this.list.setRows(items, (cell, item) => part(cell, '.', GiftRowView).show(giftOf(item)), { keepPos });
     else this.grid.setRows(items, (cell, item) => this.drawPack(cell, item, item === items.at(-1)), { keepPos });
-    this.tabs.foreach((button, index) => setNodeRedPoint(button, hasFreePack(chongZhiMgr, TABS[index]!.type)));
+    this.tabs.foreach((_, index) => this.tabs.setDot(index, hasFreePack(chongZhiMgr, TABS[index]!.type)));
     fill(this, { btnFirstCharge: { dot: hasFirstChargeReward(chongZhiMgr) } });
 
     // Weeks and months count to their last second, a day to midnight.
