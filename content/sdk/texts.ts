@@ -43,6 +43,7 @@ export default texts({
   LYDROPDOWNREWARD_2: t('请从下拉入口进入游戏后领取', 'Start the game from the pull-down entry to claim it'),
   LYDROPDOWNREWARD_3: [t('领取奖励', 'Claim'), t('从下拉入口进入', 'Use the entry'), t('立即订阅', 'Subscribe')],
   LYDROPDOWNREWARD_4: t('下拉有礼', 'Pull-down gifts'),
+  LYDROPDOWNREWARD_5: t('常从下拉入口来，七日皆有礼', 'Seven days of gifts for coming back.'),
   LYVIPENTERREWARD_0: t('请从游戏盒子启动游戏后领取', 'Start the game from the game box to claim it'),
   LYVIPENTERREWARD_1: t('盒子特权', 'Game box privilege'),
   LYVIPENTERREWARD_2: t(

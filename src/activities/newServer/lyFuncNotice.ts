@@ -30,7 +30,7 @@ const notices = () =>
     .map(({ id, txtDesc, point = 0, para = 0 }) => {
       const [cur, total] = pointMgr.progress(point, Number(para));
       const reached = uiLink.checkLinkForOpenDay(id) ? cur : -1;
-      const text = `${colorStr(getTxt(EXlsName.TXT_DESC, txtDesc), ink.gold)}  ${pointMgr.getPointTxtByType(point, Number(para))}`;
+      const text = `${colorStr(getTxt(EXlsName.TXT_DESC, txtDesc), ink.gold)} · ${pointMgr.getPointTxtByType(point, Number(para))}`;
       return { id, text, cur, total, status: receiveStatus(reached, total, userGlobalMgr.getFuncData().includes(id)) };
     })
     .sort((a, b) => a.total - b.total);

@@ -1,6 +1,7 @@
 import { convertSecondToTime7, gutil_char } from '@/game';
-import { CountdownView, type ETileListView, fill, part, type TileNode, UIBase, UIType } from '@/ui';
+import { CountdownView, type ETileListView, fill, part, setNodeRedPoint, type TileNode, UIBase, UIType } from '@/ui';
 import { uiLink } from '@/shell/links/uiLink';
+import { sinkList } from '../sinkList';
 import { type Banner, BANNER_EVENTS, endTimeOf, frameOf, runningBanners, titleKeyOf } from './banners';
 
 declare module '@/ui/frame/base/layers' {
@@ -8,6 +9,8 @@ declare module '@/ui/frame/base/layers' {
     lyNewServerActivities: void;
   }
 }
+
+export const CARD = { width: 672, height: 224 };
 
 /** The list of the opening activities, each of which leads to its screen. */
 export class PfNewServerActivity extends UIBase {
@@ -20,20 +23,26 @@ export class PfNewServerActivity extends UIBase {
   }
 
   private loadItems(): void {
-    this.svList.setRows(runningBanners(), this.drawBanner, { keepPos: true });
+    const banners = runningBanners();
+    const room = sinkList(this.svList.node, banners.length, CARD.height + 12);
+    const hero = part(this, 'hero');
+    hero.y = -room / 2;
+    hero.scale = Math.min(1.6, 1 + room / 600);
+    this.svList.setRows(banners, this.drawBanner, { keepPos: true });
   }
 
   private drawBanner(cell: TileNode, banner: Banner): void {
     const [timeLeft, permanent] = gutil_char<string[]>('ActivityTimeAttr');
     const endTs = endTimeOf(banner);
     fill(cell, {
-      '.': { dot: banner.hasDot(), click: () => uiLink.open(banner.layer, undefined, banner.parm) },
+      '.': { click: () => uiLink.open(banner.layer, undefined, banner.parm) },
       sp_bg: { frame: frameOf(banner) },
       title: { tid: titleKeyOf(banner) },
       desc: { tid: `${titleKeyOf(banner)}_TEXT` },
       lb_time: { show: !endTs, text: permanent },
       countdown: !!endTs,
     });
+    setNodeRedPoint(cell, banner.hasDot(), CARD.width / 2 - 16, CARD.height / 2 - 16);
     if (endTs)
       part(cell, 'countdown', CountdownView).until(endTs, {
         template: `${timeLeft}%s`,
