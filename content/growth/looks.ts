@@ -196,7 +196,7 @@ export const refusals = table(EXlsName.RC, [
 export default texts({
   LYSETTINGRESULT_0: t('满级时装属性', 'These clothes at their top level'),
   LYSETTINGRESULT_1: t('满级站台属性', 'This terrace at its top level'),
-  LYSETTINGRESULT_2: t('无属性加成', 'It gives no attributes'),
+  LYSETTINGRESULT_2: t('无属性加成', 'No attribute bonus'),
   LYSETTINGRESULT_3: t('解锁成功', 'Unlocked'),
   LYRECEIVECHENGHAO_0: t('获得称号', 'A new title'),
   LYRECEIVECHENGHAO_1: t('确定', 'OK'),

@@ -75,9 +75,9 @@ export default texts({
   LYSETTINGHEADMSG_ITEM: t('使用「%s」解锁。', 'Unlocked by the item “%s”.'),
   LYSETTINGHEADMSG_HELLO: t('道友好', 'Hello'),
 
-  PFCHENGHAO_0: t('有效期：%s', 'Lasts: %s'),
+  PFCHENGHAO_0: t('有效期：%s', 'Duration: %s'),
   PFCHENGHAO_2: [t('已佩戴', 'In use'), t('佩戴', 'Wear'), t('获取', 'Get it')],
-  PFCHENGHAO_3: t('永久', 'for good'),
+  PFCHENGHAO_3: t('永久', 'Permanent'),
   PFCHENGHAO_4: t('佩戴成功', 'You now wear this title'),
   PFCHENGHAO_5: t('已佩戴该称号', 'You wear this title already'),
 

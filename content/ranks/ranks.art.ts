@@ -1,6 +1,6 @@
 import { backdrop, emblem } from '../art/scenes/screenArt';
 
-const PALACES = ['shinto-shrine.jade', 'pagoda.azure', 'temple-gate.violet', 'indian-palace.ember', 'heaven-gate.gold'];
+const PALACES = ['shinto-shrine.jade', 'temple-door.azure', 'temple-gate.violet', 'pagoda.ember', 'heaven-gate.gold'];
 
 export default [
   backdrop('ranks', { color: '#3a4a86', light: '#ffe0a0', setting: 'clouds' }),

@@ -1,15 +1,15 @@
 import { t, texts } from '../table';
 
 export default texts({
-  LYSJRANKINGMAIN_0: t('%s系榜', '%s board'),
+  LYSJRANKINGMAIN_0: t('%s系榜', '%s ranking'),
   LYSJRANKINGMAIN_1: [
-    t('主线榜', 'Story board'),
-    t('境界榜', 'Realm board'),
-    t('战力榜', 'Power board'),
-    t('论剑榜', 'Duel board'),
+    t('主线榜', 'Story ranking'),
+    t('境界榜', 'Realm ranking'),
+    t('战力榜', 'Power ranking'),
+    t('论剑榜', 'Duel ranking'),
     t('心魔榜', 'Inner demons'),
-    t('通天塔榜', 'Tower board'),
-    t('道场榜', 'Dojo board'),
+    t('通天塔榜', 'Tower ranking'),
+    t('道场榜', 'Dojo ranking'),
     t('不周山榜', 'Mount Buzhou'),
     t('治水榜', 'The great flood'),
     t('排行榜', 'Ranking'),
@@ -30,9 +30,9 @@ export default texts({
     t('层数', 'Floor'),
     t('伤害', 'Damage'),
   ],
-  LYSJRANKING_3: t('每榜每日最多点赞%s次', 'You can give %s likes a day on each board'),
+  LYSJRANKING_3: t('每榜每日最多点赞%s次', 'You can give %s likes a day in each ranking'),
   LYSJRANKING_4: t('点赞成功', 'Liked'),
-  LYSJRANKING_5: t('榜上尚有空位', 'There is room on this board'),
+  LYSJRANKING_5: t('榜上尚有空位', 'There is room in this ranking'),
   LYSJRANKING_6: t('重新加载', 'Try again'),
   LYSJRANKINGREWARD_1: t('首达奖励', 'Server firsts'),
   LYSJRANKINGREWARD_2: t('奖励', 'Firsts'),
@@ -59,7 +59,7 @@ export default texts({
 
   // Named after the modes whose rankings show them.
   LYZMDC_15: t('未上榜', 'No rank'),
-  LYLLZYCHALLENGE_25: t('第%s重 第%s关', 'Round %s, stage %s'),
+  LYLLZYCHALLENGE_25: t('第%s重 第%s关', 'Tier %s, stage %s'),
   LYBZSRANKING_0: t('第%s层 第%s关', 'Level %s, stage %s'),
   LYACTIVITYXKRQ_5: t('%s服 %s', 'S%s %s'),
   LYACTIVITYXKRQ_6: t('本服第%s', 'Server No. %s'),

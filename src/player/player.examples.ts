@@ -1,16 +1,19 @@
+import { ELanguageType, languageCode } from '@/core/text/textTables';
 import type { LayerExamples } from '@/ui/frame/base/layers';
 
+const inLanguage = (chinese: string, english: string) => (languageCode() === ELanguageType.EN ? english : chinese);
+
 export default {
-  lyOtherUserInfoNew: {
+  lyOtherUserInfoNew: () => ({
     userInfo: {
       uid: '1019999',
-      name: 'Yunshu',
+      name: inLanguage('云舒', 'Yunshu'),
       lv: 64,
       sid: 101,
       icon: 1002,
       headIconFrame: { id: 1004 },
       title: 1003,
-      jmName: 'Azure Peak',
+      jmName: inLanguage('青云峰', 'Azure Peak'),
       shenQi: [
         { id: 3, lv: 40, star: 7 },
         { id: 2, lv: 32, star: 3 },
@@ -23,6 +26,6 @@ export default {
       position: index + 1,
     })),
     ce: 1_284_000,
-  },
+  }),
   lyUserReport: { uid: '1019999' },
 } satisfies LayerExamples;

@@ -26,8 +26,8 @@ const openBoard = () => open('lyDFDaDaoShu', { idx: 0, data: { type: LV } });
 it('leads from the hall to a board with podium, own row and further pages', async () => {
   await enter('rich', { home: true });
   const hall = await open('lySJRankingMain');
-  expect(hall.text).not.toContain('Duel board');
-  await hall.tapText('Realm board');
+  expect(hall.text).not.toContain('Duel ranking');
+  await hall.tapText('Realm ranking');
   const board = layer('lyDFDaDaoShu');
   expect(board.textOf('1 userName')).toBe(me().view.name);
   expect(board.textOf('rankRow lbRank')).toBe('4');
@@ -46,7 +46,7 @@ it('counts three likes a day', async () => {
   }
   takeTips();
   await board.part('rankRow', 3).tap('btnDianZan');
-  expect(takeTips()).toEqual(['You can give 3 likes a day on each board']);
+  expect(takeTips()).toEqual(['You can give 3 likes a day in each ranking']);
   expect(requestsTo(SJRankingProto.GIVE_LIKE_RANKING)).toHaveLength(3);
 
   await skip({ days: 1 });

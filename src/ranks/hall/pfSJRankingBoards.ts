@@ -1,5 +1,5 @@
 import { gui, gutil_char, sprintf_g } from '@/game';
-import { type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
+import { type ETileListView, fill, part, setNodeRedPoint, TapPage, type TileNode } from '@/ui';
 import { ERankingType as Type } from '@/core/constants/rankings';
 import { PlayerLineView } from '@/player/head';
 import type { RankBlock } from '@/social/ranking/rankData';
@@ -69,11 +69,12 @@ export class PfSJRankingBoards extends TapPage {
       leader ? { ...leader.userInfo, note: scoreTextOf(type, leader) } : { name: gutil_char('LYSJRANKINGMAIN_2') },
     );
     fill(cell, {
-      '.': { dot: sjRankingMgr.checkRedPoint(type), click: () => gui.openLayer(layer, { idx: 0, data: { type } }) },
+      '.': { click: () => gui.openLayer(layer, { idx: 0, data: { type } }) },
       title: getRankingTypeTxt(type),
       own: rank > 0 ? sprintf_g('LYSJRANKINGMAIN_5', rank) : gutil_char('LYZMDC_15'),
       emblem: { frame },
       light: { color },
     });
+    setNodeRedPoint(cell, sjRankingMgr.checkRedPoint(type), 320, 72);
   }
 }

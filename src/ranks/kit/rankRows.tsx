@@ -72,7 +72,7 @@ export const ScoreRow = ({ likes, ...row }: RowProps & { likes?: 'count' | 'butt
   <Row {...row}>
     {likes === 'button' ? <PfRankItemDianZan /> : <PfRankItemZhuXian />}
     <Player width={likes ? 304 : 330} />
-    <Score x={likes ? 146 : 200} width={likes ? 164 : 220} />
+    <Score x={likes ? 146 : 200} width={likes ? 184 : 220} />
     {likes && <LikeButton x={278} />}
   </Row>
 );

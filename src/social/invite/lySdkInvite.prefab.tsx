@@ -7,7 +7,7 @@ import {
   ink,
   List,
   ref,
-  size,
+  Sprite,
   Text,
   TITLE_BAR,
   TitleBar,
@@ -19,19 +19,10 @@ export default (
     <LySdkInvite list={ref('list', ETileListView)} />
     <Backdrop scene="invite" />
     <ActivityHeader tid="LYSDKINVITE_1" art="invite" color="#ffe7b0" top={TITLE_BAR + 16} safe />
-    <Text
-      name="numL"
-      align="left"
-      size={size.large}
-      color={ink.gold}
-      outline={2}
-      outlineColor={ink.rim}
-      x={-324}
-      top={TITLE_BAR + 270}
-      width={360}
-      height={44}
-      safe
-    />
+    <node x={-196} top={TITLE_BAR + 190} width={280} height={52} safe>
+      <Sprite frame="ui:money" />
+      <Text name="numL" color={ink.gold} width={248} height={44} />
+    </node>
     <List top={TITLE_BAR + 350} bottom={24} width={672} empty="sameless_33" safe>
       <TaskRow />
     </List>

@@ -38,14 +38,14 @@ const MailRow = () => (
       </node>
       <Badge name="redMark" top={-2} right={-2} />
     </node>
-    <Text name="subject" align="left" bold size={size.large} left={122} y={26} width={410} height={44} />
-    <Text name="time" align="left" size={size.note} left={136} y={-14} width={270} height={28} />
+    <Text name="subject" align="left" bold size={size.large} left={132} y={26} width={400} height={44} />
+    <Text name="time" align="left" size={size.note} left={132} y={-14} width={270} height={28} />
     <Text
       name="writer"
       align="left"
       size={size.note}
       color={ink.darkTitle}
-      left={136}
+      left={132}
       y={-42}
       width={270}
       height={28}

@@ -81,8 +81,8 @@ export const ChapterRow = ({ children }: { children?: PrefabChildren }) => (
         <node name="bg" {...full}>
           <Sprite frame="ui:panel-soft" />
         </node>
-        <GoodsRow name="rewards" left={12} width={176} cell={80} />
-        <Text name="decs" left={204} align="left" size={size.small} color={ink.text} width={276} height={92} />
+        <Text name="decs" left={20} align="left" size={size.small} color={ink.text} width={280} height={92} />
+        <GoodsRow name="rewards" right={168} width={176} cell={80} align="center" />
         <ClaimButton right={14} />
       </node>
     </node>

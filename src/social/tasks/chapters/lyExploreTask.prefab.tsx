@@ -37,7 +37,7 @@ export default (
         </node>
       </MilestoneBar>
     </Panel>
-    <node name="SV" top={TITLE_BAR + 470} bottom={12} width={720} safe>
+    <node name="SV" top={TITLE_BAR + 478} bottom={12} width={720} safe>
       <ScrollView />
       <ChapterRow />
     </node>
