@@ -20,7 +20,7 @@ const screens: Link[] = [
   },
   {
     id: 1002, key: 'lyXinMoChallenge', name: t('心魔', 'Heart demons'), level: 15, icon: 3001, showType: 1,
-    rule: t('神魔的生命与怒气带入下一关，每重开始前可选一项增益。\n每日从尚未通关的一重重新开始，并按排名发放奖励。', 'Your cards keep their wounds and rage from stage to stage, and you pick a buff for each round.\nEach day starts at the round that you have not finished, and pays by rank.'),
+    rule: t('神魔的生命与怒气带入下一关，每重开始前可选一项增益。\n每日从尚未通关的一重重新开始，并按排名发放奖励。', 'Your cards keep their wounds and rage from stage to stage, and you pick a buff for each tier.\nEach day starts at the tier that you have not finished, and pays by rank.'),
   },
   {
     id: 1008, key: 'lySLMJMain', name: t('四灵秘境', 'Four spirits'), level: 34, icon: 3003, showType: 2,

@@ -76,7 +76,7 @@ export default [
       para: 2 * BOUTS * step,
       linkId: 1002,
       goods: [step % 2 ? lanterns(3) : deepLamps(1)],
-      text: { desc: t(`通关心魔第${2 * step}重`, `Clear round ${2 * step} of the heart demons`) },
+      text: { desc: t(`通关心魔第${2 * step}重`, `Clear tier ${2 * step} of the heart demons`) },
     })),
   ),
   ...achievements(
