@@ -7,10 +7,10 @@ export default (
   <node name="lySTRongLianReConfirm">
     <LySTRongLianReConfirm content={ref('content')} />
     <node name="content" width={600} height={340}>
-      <Panel ground="inset" top={0} width={580} height={144}>
+      <Panel ground="inset" top={8} width={580} height={144}>
         <GoodsRow width={560} cell={104} align="center" />
       </Panel>
-      <Text name="des" y={-22} width={540} height={76} color={ink.dark} />
+      <Text name="des" y={-26} width={540} height={76} color={ink.dark} />
       <Answers />
     </node>
   </node>
