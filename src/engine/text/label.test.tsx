@@ -38,7 +38,10 @@ test('a node takes the size of its text at once, until it is given one', () => {
 test.each([
   ['ten small words in a row', 100, ['ten small', 'words in a', 'row']],
   ['春风拂槛露华浓。若非', 140, ['春风拂槛露华', '浓。若非']],
-  ['（一）二（三）', 100, ['（一）二', '（三）']],
+  ['（一）二（三）', 100, ['（一）', '二（三）']],
+  ['北地多一场雪。\n灼烧十回合', 100, ['北地多一', '场雪。', '灼烧十回合']],
+  ['使其灼烧回合', 100, ['使其灼烧', '回合']],
+  ['仙府山', 40, ['仙府', '山']],
   ['extraordinary', 60, ['extrao', 'rdinar', 'y']],
   ['a\n\nb', 60, ['a', '', 'b']],
 ])('wraps %j at %i', (text, width, lines) => {
@@ -52,6 +55,17 @@ test('text shrinks to fit its box, or is truncated with an ellipsis', () => {
   expect(linesOf(label('仙府仙府仙府', {}, box))).toEqual(['仙府仙府仙…']);
   expect(linesOf(label('仙府仙府仙府', { fit: 'clamp' }, box))).toEqual(['仙府仙府…']);
   expect(linesOf(label('仙府', { fit: 'clamp' }, box))).toEqual(['仙府']);
+});
+
+test('labels that shrink together share the smallest size, down to a legible one, and follow changes', () => {
+  const row = ['仙', '仙府仙府'].map((text) => label(text, { size: 28 }, { width: 100, height: 30 }));
+  const sizes = () => row.map((one) => one.layout().lines[0]!.chars[0]!.run.size);
+  Label.shrinkTogether(row);
+  expect(sizes()).toEqual([25, 25]);
+  row[1]!.text = '仙府仙府仙';
+  expect(sizes()).toEqual([22, 20]);
+  row[1]!.text = '府';
+  expect(sizes()).toEqual(row.map(({ size }) => size));
 });
 
 test('columns run from right to left', () => {

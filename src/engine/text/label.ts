@@ -5,7 +5,7 @@ import type { Point, Size } from '../math';
 import { drawText, type TextPlace, type TextRun } from './drawText';
 import { onFontLoaded, type FontRole } from './fonts';
 import { glyphs } from './glyphs';
-import { cutToFit, layOut, layOutUpright, type Block } from './layout';
+import { cutToFit, joinLoneCharacters, layOut, layOutUpright, type Block } from './layout';
 import { TextPicture } from './textPicture';
 
 /**
@@ -18,6 +18,11 @@ export type TextFit = 'auto' | 'grow' | 'height' | 'shrink' | 'clamp';
 
 /** The minimum size that text shrinks to. Text that still doesn't fit is truncated with "…". */
 const LEAST_SIZE = 18;
+/** The minimum size that a text which fits shrinks to for the sake of its peers. */
+const LEAST_SHARED_SIZE = 22;
+
+/** The labels that each label shrinks together with, itself among them. */
+const peers = new WeakMap<Label, readonly Label[]>();
 
 /** Labels that were laid out or drawn while a font was loading. */
 const waiting = new Set<Label>();
@@ -51,6 +56,14 @@ export class Label extends Renderer {
   private _block: Block<TextRun> | null = null;
   /** Whether the label changed while it was hidden. */
   private _isStale = false;
+  /** The font size at which the text fits by itself, cached for its peers; 0 until it is needed. */
+  private _fittingSize = 0;
+
+  /** Makes labels shrink to one size when any of them has to, as the captions of a row of tabs should. */
+  static shrinkTogether(labels: readonly Label[]): void {
+    for (const label of labels) peers.set(label, labels);
+    for (const label of labels) label._changed();
+  }
 
   get text(): string {
     return this._text;
@@ -232,6 +245,16 @@ export class Label extends Renderer {
   }
 
   private _layOut(): Block<TextRun> {
+    const sizes = peers.get(this)?.map((peer) => peer._sizeAlone());
+    return this._layOutUpTo(sizes ? Math.max(LEAST_SHARED_SIZE, Math.min(...sizes)) : this._size);
+  }
+
+  private _sizeAlone(): number {
+    if (!this.isValid) return Infinity;
+    return (this._fittingSize ||= this._layOutUpTo(this._size).lines[0]?.chars[0]?.run.size ?? Infinity);
+  }
+
+  private _layOutUpTo(most: number): Block<TextRun> {
     const mode = this._mode();
     const { width, height } = this.node;
     const typeset = (scale: number, limit: number) => {
@@ -240,14 +263,16 @@ export class Label extends Renderer {
       return this._upright ? layOutUpright(runs, limit && height, lineHeight) : layOut(runs, limit, lineHeight);
     };
     const limit = mode === 'grow' ? this._maxWidth : !this._wrap || (mode !== 'height' && !height) ? 0 : width;
-    let block = typeset(1, limit);
-    if (mode === 'shrink') block = this._shrink(block, (scale) => typeset(scale, limit));
+    const size = Math.min(most, this._size);
+    let block = typeset(size < this._size ? size / this._size : 1, limit);
+    if (mode === 'shrink') block = this._shrink(block, size, (scale) => typeset(scale, limit));
     if (mode === 'clamp') cutToFit(block, width, height);
+    joinLoneCharacters(block, limit);
     if (block.isGuess) waiting.add(this);
     return block;
   }
 
-  private _shrink(block: Block<TextRun>, typeset: (scale: number) => Block<TextRun>): Block<TextRun> {
+  private _shrink(block: Block<TextRun>, tried: number, typeset: (scale: number) => Block<TextRun>): Block<TextRun> {
     const { width, height } = this.node;
     const fits = (one: Block) => {
       // The space between lines may stick out above and below.
@@ -255,7 +280,7 @@ export class Label extends Renderer {
       return !one.hasCutWords && one.width <= width + 0.5 && (!height || one.height - spare <= height + 0.5);
     };
     if (fits(block) || !width) return block;
-    let [least, most] = [LEAST_SIZE, Math.ceil(this._size)];
+    let [least, most] = [LEAST_SIZE, Math.ceil(tried)];
     let best = typeset(Math.min(1, least / this._size));
     if (!fits(best)) cutToFit(best, width, height);
     while (most - least > 1) {
@@ -269,8 +294,9 @@ export class Label extends Renderer {
 
   /** Invalidates the layout after a change of the text or its metrics. */
   protected _changed(): void {
-    this._block = null;
-    this._repaint();
+    this._fittingSize = 0;
+    this._restyle();
+    peers.get(this)?.forEach((peer) => peer.isValid && peer._restyle());
     const mode = this.node && this._mode();
     if (mode !== 'grow' && mode !== 'height') return;
     const block = this.layout();

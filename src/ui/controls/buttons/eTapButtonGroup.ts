@@ -2,6 +2,7 @@ import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
+import { Label } from '@/engine/text/label';
 import { fill } from '@/ui/frame/helpers/parts';
 import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import { tapServices } from '../tabs/tapServices';
@@ -85,6 +86,7 @@ export class ETapButtonGroup extends UIComponentBase {
     }
     this._pool.forEach((node, index) => (node.active = index < setup.count));
     this._buttons = Array.from({ length: setup.count }, (_, index) => this.initButton(index));
+    Label.shrinkTogether(this._buttons.flatMap(({ node }) => node.childByName('txt')?.getComponent(Label) ?? []));
   }
 
   private initButton(index: number): ETapButton {
