@@ -4,8 +4,9 @@ import { LyCommonUIXiuWeiTip } from './lyCommonUIXiuWeiTip';
 export default (
   <node name="lyCommonUIXiuWeiTip" {...full}>
     <LyCommonUIXiuWeiTip content={ref('content')} pro={ref('pro', ProgressBar)} />
-    <node name="content" top={132} width={560} height={96} safe active={false}>
-      <Sprite frame="ui:row" />
+    {/* Below the top notice, which may show at the same time. */}
+    <node name="content" top={272} width={560} height={96} safe active={false}>
+      <Sprite frame="ui:dialog" />
       <node x={-228} width={64} height={64}>
         <Sprite frame="ui:icon-meditation" />
       </node>

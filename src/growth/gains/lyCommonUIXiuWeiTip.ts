@@ -1,5 +1,6 @@
 import { convertNum, gd, gui, gutil_char, UIEvent } from '@/game';
 import { fill, type Node, type ProgressBar, stopTweens, tween, UIBase, UIType } from '@/ui';
+import { labelled } from '@/core/text/punctuation';
 import type { EventData } from '@/core/events/gameEvents';
 import { userMgr } from '@/player/userMgr';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
@@ -45,7 +46,10 @@ export class LyCommonUIXiuWeiTip extends UIBase {
     const { content, pro } = this;
     const isFull = curNum >= maxNum;
     fill(this, {
-      maxTip: { show: isFull, text: `(${gutil_char(isTribulation(userMgr.lv) ? 'sameless_129' : 'sameless_116')})` },
+      maxTip: {
+        show: isFull && maxNum > 0,
+        text: `(${gutil_char(isTribulation(userMgr.lv) ? 'sameless_129' : 'sameless_116')})`,
+      },
       upTip: !isFull,
       upNum: { show: !isFull, text: convertNum(upNum) },
       fill: { frame: isFull ? 'ui:bar-gold' : 'ui:bar-jade' },
@@ -66,10 +70,12 @@ export class LyCommonUIXiuWeiTip extends UIBase {
   }
 
   private countUp(cur: number, max: number): void {
+    // The top level has no next one to measure against.
+    const goal = max > 0 ? `/${convertNum(max)}` : '';
     let step = 0;
     const count = () => {
       const shown = convertNum(Math.floor((cur * ++step) / COUNT_STEPS));
-      fill(this, { proNum: `${gutil_char('sameless_128')}：${shown}/${convertNum(max)}` });
+      fill(this, { proNum: labelled(gutil_char('sameless_128'), `${shown}${goal}`) });
     };
     stopTweens(this.node);
     tween(this.node).call(count).delay(0.04).repeat(COUNT_STEPS).start();

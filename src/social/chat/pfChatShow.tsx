@@ -1,5 +1,6 @@
 import { colorStr, EXlsName, gxls } from '@/game';
 import { fill, type Node, part, RichText, setNodeRedPoint, UIBase } from '@/ui';
+import { labelled } from '@/core/text/punctuation';
 import { full, ink, type Place, ref, Rich, size, Sprite } from '@/ui/kit';
 import { escapeRichText } from '@/engine/text/markup';
 import { uiLink } from '@/shell/links/uiLink';
@@ -27,7 +28,7 @@ function titleOf(type: EChatType): string {
 
 function drawLine(cell: Node, { type, data }: Line): void {
   const text = part(cell, 'line', RichText);
-  const speaker = data.userInfo ? `<color=#64cb88>${escapeRichText(data.userInfo.name ?? '')}</c>：` : '';
+  const speaker = data.userInfo ? labelled(`<color=#64cb88>${escapeRichText(data.userInfo.name ?? '')}</c>`, '') : '';
   text.text = `${colorStr(titleOf(type), ink.gold)} ${speaker}${textOfRecord(data)}`;
   text.layout();
   cell.height = text.node.height + 7;
@@ -52,7 +53,7 @@ export class PfChatShow extends UIBase {
 
   /** Asks the manager, because the red-dot tree lags for some seconds after a login. */
   private showUnread(): void {
-    setNodeRedPoint(this.node, uiLink.check('lyChatMain') ? chatMgr.getRedPointNum() : 0, WIDTH / 2 - 14, 50);
+    setNodeRedPoint(this.node, uiLink.check('lyChatMain') ? chatMgr.getRedPointNum() : 0, WIDTH / 2 - 20, 62);
   }
 
   private showHistory(): void {
