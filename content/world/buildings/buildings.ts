@@ -102,7 +102,7 @@ function tower({ worldId, chapters, places }: Tale, plot: Plot) {
   const stages = SPIRITS.map((spirit, index) => ({
     id: firstId + STAGES + index,
     foe: [...spirit, ''] as const,
-    level: level + 3 * (index + 1),
+    level: level + 5 * (index + 1),
     reward: [jade(20), cores(100 * worldId * (index + 1)), ...(index % 2 ? [starSouls(worldId)] : [])],
   }));
   const altar: ButtonContent = {

@@ -4,6 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EResourceId } from '@/core/constants/goods';
 import { EGlobalTaskFinishMode } from '@/social/tasks/taskTypes';
 import { EWorldEventBaseType, EWorldNpcType, EWorldNpcUnlockType } from '@/world/worldTypes';
+import { equipmentOf } from '../../cards/gear/equipment';
 import { MEDITATION } from '../../growth/cultivation/links';
 import { pointId } from '../../shell/points';
 import {
@@ -41,6 +42,10 @@ export function taskBefore(worldId: number, area: number): number {
   const chapter = chapterNumber(worldId, area) - 1;
   return chapter && mainTaskId(chapter, BOSS_STEP);
 }
+
+/** From the second on, each chapter gives a set of equipment in two halves, and every other chapter a better one. */
+const outfit = (chapter: number, slots: number[]): Goods[] =>
+  chapter === 1 ? [] : slots.map((slot) => [equipmentOf(slot, Math.floor(chapter / 2) - 1), 1]);
 
 const taskText = (name: string, desc: string, goal: string) => ({ name, desc, source: goal, source2: goal });
 
@@ -89,7 +94,7 @@ export function chapterOf(worldId: number, area: number, chapter: Chapter): Stor
       ...atGuide,
       mode: EVENT,
       para: 2,
-      goods: [cores(100 * number), greenCaskets(1)],
+      goods: [cores(100 * number), greenCaskets(1), ...outfit(number, [1, 2])],
       text: taskText(clue[0], clue[2], phrase(t('寻得%s', 'Find: %s'), clue[0])),
     },
     {
@@ -103,7 +108,7 @@ export function chapterOf(worldId: number, area: number, chapter: Chapter): Stor
       npcId: lampId,
       npcPos: lampId,
       cardModel: guide[1],
-      goods: [jade(30), thresholdStones(3 * number)],
+      goods: [jade(30), thresholdStones(3 * number), ...outfit(number, [3, 4])],
       text: taskText(hall[0], hall[1], phrase(t('点亮%s的灯', 'Light the lamp: %s'), hall[0])),
     },
     { ...battleTask(bossId, boss), goods: [jade(50), lanterns(3), cores(200 * number)] },
