@@ -32,7 +32,8 @@ import { SJRankingProto } from '@/ranks/rankTypes';
 import { XkrqDot } from './xkrq/xkrqMgr';
 
 const jade = () => amountOf(me(), EResourceId.XIAN_YU);
-const mailsOf = (id: ELogId) => me().view.mails.filter(({ mailId }) => mailId === id);
+/** Leaves out the sample mails that the rich account starts with. */
+const mailsOf = (id: ELogId) => me().view.mails.filter(({ mailId, _id }) => mailId === id && !_id.startsWith('sample'));
 
 async function endBattle(): Promise<string> {
   const result = await finishBattle();
