@@ -73,7 +73,7 @@ export default texts({
   sameless_119: t('出战', 'To battle'),
   sameless_120: t('免费', 'Free'),
   sameless_121: t('道具不足', 'Not enough items'),
-  sameless_123: t('解锁', ' to unlock'),
+  sameless_123: t('解锁', ' to open'),
   sameless_124: t('提升', ' up by '),
   sameless_125: t('降低', ' down by '),
   sameless_127: t('神魔', ' card'),

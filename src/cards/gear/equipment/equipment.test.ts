@@ -22,7 +22,7 @@ describe('equipment', () => {
     ]);
     const before = heroInBattle();
     expect(hasDot()).toBe(true);
-    await (await openPage('Gear')).tap('tile1 btnWear');
+    await (await openPage('Gear')).tap('tile1 btnFill');
     const list = layer('lySMCardEquipList');
     expect(list.textOf('tName', 0)).toBe('Violet Sky sword');
 

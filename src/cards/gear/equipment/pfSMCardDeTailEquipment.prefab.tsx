@@ -28,7 +28,7 @@ export default (
           </node>
           <node name="empty">
             <Note tid="GEAR_SLOT_EMPTY" y={-46} width={142} height={30} size={size.note} opacity={170} />
-            <TextButton name="btnWear" tid="GEAR_WEAR" metal="jade" small width={142} y={-106} />
+            <TextButton name="btnFill" tid="GEAR_WEAR" metal="jade" small width={142} y={-106} />
           </node>
         </Panel>
       ))}

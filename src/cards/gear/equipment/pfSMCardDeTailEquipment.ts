@@ -42,7 +42,7 @@ export class PfSMCardDeTailEquipment extends CardDetailPage {
       empty: !piece,
       [`btnStrong${slot}`]: { grey, click: raise(CARDEQUIPUP.QIANGHUA) },
       [`btnRefine${slot}`]: { grey, click: raise(CARDEQUIPUP.JINGLIAN) },
-      btnWear: { show: !grey && card.star >= slotStar(slot), click: () => openSlot(card, slot) },
+      btnFill: { show: !grey && card.star >= slotStar(slot), click: () => openSlot(card, slot) },
     });
   }
 
