@@ -63,6 +63,21 @@ it(
   SLOW,
 );
 
+it.each([
+  ['en-GB', {}, 'Enter'],
+  ['zh-TW', {}, '開始遊戲'],
+  ['en-GB', { LAN_CODE: 'zh' }, '开始游戏'],
+])(
+  'speaks the language of the browser (%s), unless one is saved (%j)',
+  async (language, saved, caption) => {
+    const game = await Game.start({ ...saved, agreement_xy: 'true', ACCOUNT: 'rich-e2e' }, (page) =>
+      page.addInitScript((value) => Object.defineProperty(navigator, 'language', { value }), language),
+    );
+    expect(await game.until('the start button', () => game.run('textOf', 'scupdate', 'btnStart txt'))).toBe(caption);
+  },
+  SLOW,
+);
+
 it(
   'plays on where nothing can be stored',
   async () => {
