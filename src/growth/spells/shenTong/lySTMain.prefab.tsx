@@ -45,13 +45,13 @@ export default (
     <Panel bottom={24} width={672} height={680} safe>
       <Enter />
       {[0, 1].flatMap((section) => [
-        <ShenTongTitle name={`title${section}`} y={298 - 220 * section} />,
-        <node name={`powers${section}`} y={186 - 220 * section}>
+        <ShenTongTitle name={`title${section}`} y={298 - 232 * section} />,
+        <node name={`powers${section}`} y={186 - 232 * section}>
           <Layout spacingX={4} />
           <ShenTongCell />
         </node>,
       ])}
-      <Text name="gain" y={-160} color={ink.good} width={620} height={36} />
+      <Text name="gain" y={-164} color={ink.good} width={620} height={36} />
       <CostButton bottom={26} />
     </Panel>
     <TitleBar tid="LYSTMAIN_0" />
