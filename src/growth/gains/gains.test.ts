@@ -39,7 +39,7 @@ it('a second gain replaces the tip of the first, which then fades', async () => 
     eventDispatcher.dispatchEvent(UIEvent.CENTER_TIP_XIUWEI, { type: 1, upNum, curNum: upNum, maxNum: 900 });
     await wait(1);
   }
-  expect([screen.textOf('upNum'), screen.textOf('proNum')]).toEqual(['360', 'Cultivation：360/900']);
+  expect([screen.textOf('upNum'), screen.textOf('proNum')]).toEqual(['360', 'Cultivation: 360/900']);
   await wait(3);
   expect(screen.has('proNum')).toBe(false);
 });

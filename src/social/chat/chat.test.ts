@@ -131,7 +131,7 @@ it('previews lines and announcements on the main screen, and counts only the cho
   const bo = await join('Bo');
   await bo.send(ChatProto.SEND_DATA, { type: SERVER, content: 'Hello' });
   await wait();
-  expect(screen.part('pfChatShow').texts).toContain('World Bo：Hello');
+  expect(screen.part('pfChatShow').texts).toContain('World Bo: Hello');
   const unread = chatMgr.getRedPointNum();
   expect(screen.textOf('pfChatShow num')).toBe(String(unread));
 
