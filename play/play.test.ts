@@ -42,7 +42,7 @@ it('keeps one clock for realm and client, across a new day and a new login', asy
 it.each(['rich', 'new'] as const)('lets a second player act beside a %s one', async (kind) => {
   await enter(kind, { home: true });
   // A new player's story opens with a battle, which covers the main screen.
-  expect(screen.texts).toContain(kind === 'new' ? 'Skip' : me().data.name);
+  expect(screen.texts).toContain(kind === 'new' ? 'Skip step' : me().data.name);
   const bo = await join('Bo', 'rich');
   expect(bo.player.data.sid).toBe(me().data.sid);
   await arrange(() => give(bo.player, [[1004, 1]]));

@@ -30,7 +30,7 @@ it('ends the dream when the player skips it', async () => {
   await enter('new', { home: true });
   await until(() => isOpen('lyFight'));
   await wait(3);
-  await layer('lyGuide').tapText('Skip');
+  await layer('lyGuide').tapText('Skip step');
   await until(() => layer('lyGuide').text.includes('Awake at last?'), 10);
   expect([fightMgr.hasFightLayer, fightMgr.fighting]).toEqual([false, false]);
 });
