@@ -55,6 +55,9 @@ eventDispatcher.addListener(UIEvent.FLOAT_TIPS, {
   onEvents: (_name: string, texts: unknown) => void tips.push(...(texts as string[])),
 });
 
+/** How many tips `takeTips` would return. */
+export const tipCount = (): number => tips.length;
+
 /** The floating tips since the last call, without markup. */
 export const takeTips = (): string[] =>
   tips.splice(0).map((tip) =>

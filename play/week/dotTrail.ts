@@ -1,6 +1,8 @@
 /** Follows the red dots of a screen as a curious player does, and takes whatever is free at their ends. */
+import { HeadLayers } from '@/core/constants/layers';
 import type { Node } from '@/engine/node';
 import { ScrollView } from '@/engine/widgets/scrollView';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { ancestry, intersection, middleOf, pathOf, shownIn, textsIn } from '../nodes';
 import { isOpen } from '../screens';
@@ -8,6 +10,7 @@ import { me } from '../session';
 import type { View } from '../view';
 import { isDot, isDotted, isInSight, MOST_REPEATS, tabsOf, tap, viewOf } from './hands';
 import { backTo, topLayer } from './overlays';
+import { showTab } from './ways';
 
 const FREE = /^(Claim( all)?|Free|Collect)$/;
 const MOST_DEPTH = 4;
@@ -78,4 +81,14 @@ export async function lookBelow(view: View, isLit: () => boolean): Promise<void>
       await followDots(view);
     }
   }
+}
+
+const isInTree = (dot: Node) => redPointMgr['followed'].has(dot);
+
+/** The paths of the dots on the main screen's tabs that a screen lights by itself, without the red-dot tree. */
+export async function looseDots(): Promise<string[]> {
+  const paths = new Set<string>();
+  for (const tab of HeadLayers)
+    for (const dot of shownIn((await showTab(tab)).node).filter(isDot)) if (!isInTree(dot)) paths.add(pathOf(dot));
+  return [...paths];
 }

@@ -5,11 +5,12 @@ import { clamp, type Point } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { BUILDER } from '@/core/constants/assetNames';
-import { ancestry, listenersAt, middleOf, shownIn, visiblePart } from '../nodes';
-import { takeTips } from '../screens';
+import { replyCount } from '../line';
+import { ancestry, listenersAt, middleOf, pathOf, shownIn, visiblePart } from '../nodes';
+import { takeTips, tipCount } from '../screens';
 import { step, until, wait } from '../time';
 import { View, type Which } from '../view';
-import { backTo, isLayer } from './overlays';
+import { backTo, isLayer, topLayer } from './overlays';
 
 /** A loop that still finds work after so many rounds has met a button that does nothing. */
 export const MOST_REPEATS = 80;
@@ -53,9 +54,8 @@ const layerOf = (node: Node) => ancestry(node).findLast(isLayer)?.name;
 const isUnderNotice = (point: Point) =>
   listenersAt(point).some((node) => ancestry(node).some(({ name }) => name === 'lyCommonUITopNotice'));
 
-/** Taps a part, after closing what has popped up over it and scrolling to it if its middle is out of sight. */
-export async function tap(view: View, names?: string, which?: Which): Promise<void> {
-  const part = names ? view.part(names, which) : view;
+/** Closes what has popped up over a part, and scrolls to it if its middle is out of sight. */
+async function reach(part: View): Promise<void> {
   await backTo(layerOf(part.node));
   const { node } = part;
   const centre = () => middleOf(node.worldBounds());
@@ -64,13 +64,27 @@ export async function tap(view: View, names?: string, which?: Which): Promise<vo
   if (frame && (layerOf(node) === 'lyDFMain' || !isInSight(node))) await scrollTo(frame, centre);
   await until(() => !isUnderNotice(centre()), 60);
   await backTo(layerOf(node));
+}
+
+export async function tap(view: View, names?: string, which?: Which): Promise<void> {
+  const part = names ? view.part(names, which) : view;
+  await reach(part);
   await part.tap();
 }
 
-/** Taps a part, goes through whatever that brings up, and ends on the part's screen again. */
+const reactions = () => [replyCount(), tipCount(), topLayer()?.name].join();
+
+/**
+ * Taps a part that must send a request, open a layer or show a tip. It goes through whatever that brings up, and ends on
+ * the part's screen again.
+ */
 export async function use(part: View): Promise<void> {
   const owner = layerOf(part.node);
-  await tap(part);
+  await reach(part);
+  const [path, before] = [pathOf(part.node), reactions()];
+  await part.tap();
+  if (reactions() === before) await wait(1.5);
+  if (reactions() === before) throw new Error(`The button ${path} does nothing`);
   await backTo(owner);
 }
 

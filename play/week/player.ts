@@ -7,6 +7,7 @@ import { takeProblems } from '../log';
 import { isOpen, takeTips } from '../screens';
 import { closeAll, enter, relogin, skip } from '../session';
 import { until } from '../time';
+import { looseDots } from './dotTrail';
 import { litDots, mainTask } from './facts';
 import type { Habit } from './habit';
 import { fixLuck, reseed } from './luck';
@@ -18,6 +19,9 @@ const FIRST_DAY = Number(process.env.WEEK_WEEKDAY ?? 1);
 const SITTINGS = ['09:00', '13:00', '20:00'];
 /** A sitting ends with the first round that brings no new level or main task, or after so many. */
 const MOST_ROUNDS = 5;
+
+/** The habits that have never been due. */
+export const unplayed = new Set(Object.keys(round));
 
 const timeOf = (day: number, sitting: string) => `2027-03-${String(FIRST_DAY + day - 1).padStart(2, '0')}T${sitting}`;
 
@@ -48,16 +52,20 @@ async function attempt(habit: Habit, title: string): Promise<string[]> {
 export async function playDay(day: number): Promise<string[]> {
   const faults = new Map<string, string>();
   const played = new Set<Habit>();
-  let stubborn: string[] | undefined;
+  /** The dots that have been lit ever since the end of an earlier sitting. */
+  let stubborn: string[] = [];
+  /** The dots outside the tree that were lit at the end of every sitting. */
+  let loose: string[] | undefined;
 
   async function playRound(title: string): Promise<void> {
     for (const [name, habit] of Object.entries(round)) {
       const { needs, isDue, onceADay } = habit;
       if ((needs && !uiLink.check(needs)) || (onceADay && played.has(habit)) || (isDue && !isDue())) continue;
       played.add(habit);
+      unplayed.delete(name);
       const [fault] = await attempt(habit, `${title} ${name}`);
       if (fault && !faults.has(name)) faults.set(name, `${title} ${name}: ${fault}`);
-      stubborn &&= litDots().filter((dot) => stubborn!.includes(dot));
+      if (stubborn.length) stubborn = litDots().filter((dot) => stubborn.includes(dot));
     }
   }
 
@@ -72,7 +80,9 @@ export async function playDay(day: number): Promise<string[]> {
       before = progress();
       await playRound(`day ${day} ${sitting} round ${count}`);
     }
-    stubborn ??= litDots();
+    if (sitting !== SITTINGS.at(-1)) stubborn = litDots();
+    loose = (await looseDots()).filter((dot) => loose?.includes(dot) ?? true);
   }
-  return [...faults.values(), ...stubborn!.map((dot) => `day ${day}: the red dot ${dot} never went out`)];
+  const dots = [...stubborn, ...loose!];
+  return [...faults.values(), ...dots.map((dot) => `day ${day}: the red dot ${dot} never went out`)];
 }

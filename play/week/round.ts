@@ -1,16 +1,19 @@
 import type { Habit } from './habit';
 import { bag } from './habits/bag';
 import { evilGod, invasion, nineSeals } from './habits/bosses';
-import { buildings, caves } from './habits/buildings';
+import { buildings, caves, spiritAltars } from './habits/buildings';
 import { bounties, cityRun } from './habits/cities';
 import { claims, discoveries, moneyTree, signIn, wardrobe } from './habits/claims';
 import { chat, dispatch, friends } from './habits/company';
-import { alchemy, forge } from './habits/crafting';
+import { alchemy, forge, jadeFusion } from './habits/crafting';
 import { cultivation } from './habits/cultivation';
 import { innerPills, magatama, soils, tools } from './habits/gear';
+import { pastimes, pedlar } from './habits/pedlars';
+import { powers, smelting } from './habits/powers';
 import { altars, recruiting, wishing } from './habits/recruiting';
 import { rebirth } from './habits/rebirth';
-import { market, rarities, treasury } from './habits/shopping';
+import { resonance } from './habits/resonance';
+import { market, plainJades, rarities, spoils, treasury, weapons } from './habits/shopping';
 import { sideTasks, story } from './habits/story';
 import {
   collection,
@@ -19,6 +22,7 @@ import {
   fragments,
   levels,
   materials,
+  refining,
   resets,
   stars,
   strengthening,
@@ -31,9 +35,23 @@ import { events, harvest, thanks } from './habits/world';
 /** The habits in the order of a round: the player collects, grows stronger, and then fights. */
 export const round: Record<string, Habit> = {
   ...{ signIn, claims, discoveries, moneyTree, godTravel, harvest, friends, chat, dispatch, market },
-  ...{ treasury, rarities, bag, alchemy, cultivation },
-  ...{ recruiting, altars, wishing, fragments, collection, resets, materials, stars, rebirth, levels, formation },
-  ...{ forge, equipment, strengthening, tools, soils, magatama, innerPills, artifacts, treasures, spells, wardrobe },
-  ...{ story, sideTasks, compass, events, thanks, buildings, caves, bounties, cityRun },
+  ...{ spoils, treasury, rarities, weapons, plainJades, bag, alchemy, cultivation, smelting },
+  ...{
+    recruiting,
+    altars,
+    wishing,
+    fragments,
+    collection,
+    resets,
+    materials,
+    stars,
+    rebirth,
+    levels,
+    formation,
+    resonance,
+  },
+  ...{ forge, equipment, jadeFusion, strengthening, refining, tools, soils, magatama, innerPills },
+  ...{ artifacts, treasures, spells, powers, wardrobe },
+  ...{ story, sideTasks, compass, pastimes, events, thanks, pedlar, buildings, spiritAltars, caves, bounties, cityRun },
   ...{ dungeons, tower, spiritTowers, heartDemons, mountBuzhou, flood, evilGod, invasion, nineSeals },
 };

@@ -50,6 +50,13 @@ export function standing() {
 const newLinks = (before: Standing, after: Standing) =>
   [...new Set(after.links)].filter((name) => !before.links.includes(name));
 
+/** The modes that are climbed until a battle is lost, with the names of their links. */
+const LADDERS = [
+  ['tower', 'Tower to heaven'],
+  ['demons', 'Heart demons'],
+  ['buzhou', 'Mount Buzhou'],
+] as const;
+
 /** What a day has failed to bring. */
 export function wallsOf(before: Standing, after: Standing): string[] {
   const walls = {
@@ -58,6 +65,12 @@ export function wallsOf(before: Standing, after: Standing): string[] {
     [`the main task has stayed at ${after.story}`]: after.story === before.story,
     [`the daily tasks have left ${after.chestsLeft} of their chests shut`]: after.chestsLeft > 0,
     'nothing new has opened': !newLinks(before, after).length,
+    ...Object.fromEntries(
+      LADDERS.filter(([, link]) => before.links.includes(link)).map(([ladder, link]) => [
+        `${link} has stayed at ${after[ladder]}`,
+        after[ladder] <= before[ladder],
+      ]),
+    ),
   };
   return Object.keys(walls).filter((wall) => walls[wall]);
 }

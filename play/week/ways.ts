@@ -3,7 +3,7 @@ import type { HeadLayers } from '@/core/constants/layers';
 import { game } from '@/engine/game';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { shownIn } from '../nodes';
-import { layer, screen, takeTips } from '../screens';
+import { isOpen, layer, screen, takeTips } from '../screens';
 import { wait } from '../time';
 import type { View } from '../view';
 import { tap } from './hands';
@@ -28,7 +28,7 @@ export async function showTab(tab: MainTab): Promise<View> {
 export async function follow(button: View, name: LayerName): Promise<View> {
   takeTips();
   await tap(button);
-  const isThere = () => shownIn(game.root).some((node) => node.name === name && isLayer(node));
+  const isThere = () => isOpen(name) || shownIn(game.root).some((node) => node.name === name && isLayer(node));
   if (!isThere()) await wait(1.5);
   if (!isThere()) throw new Error(`A button leads to ${topLayer()?.name ?? 'nothing'}, not to ${name}. ${takeTips()}`);
   await backTo(name);

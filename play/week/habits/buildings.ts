@@ -1,10 +1,15 @@
+import { TALISMAN } from '#content/world/buildings/finds';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
-import { dailyEntries } from '@/world/buildings/buildingMarks';
+import { getNumById } from '@/game';
+import { findButton, rootButtonOf } from '@/world/buildings/buildingRules';
+import { buildingEventMgr } from '@/world/buildings/buildingEventMgr';
+import { dailyEntries, getBuildingBtnRed } from '@/world/buildings/buildingMarks';
 import { buildingName } from '@/world/buildings/entry/enterBuilding';
 import { move, playOn } from '@/world/buildings/testing';
 import { wanJieMgr } from '@/world/wanJieMgr';
 import { buildingRow, placeOfNpc } from '@/world/worldRules';
+import { EWorldNpcBtnType } from '@/world/worldTypes';
 import { alert, isOpen, layer } from '../../screens';
 import { wait } from '../../time';
 import type { View } from '../../view';
@@ -21,7 +26,12 @@ const RUNS_A_DAY = 2;
 
 const unlocked = (...types: EWorldBuildingType[]) =>
   wanJieMgr.getNpcList().filter(({ id, isUnlock }) => isUnlock && types.some((type) => type === buildingRow(id)?.type));
-const unexplored = () => unlocked(MAINLINE, WU_TA).filter(({ explore }) => !explore);
+const hasAltar = ({ unlockBtns }: { unlockBtns: readonly number[] }) => unlockBtns.length > 0;
+/** The talisman for a tower's altar lies at the end of its run, so the player returns until it has got there. */
+const unexplored = () => [
+  ...unlocked(WU_TA).filter((tower) => !hasAltar(tower) && !getNumById(TALISMAN)),
+  ...unlocked(MAINLINE).filter(({ explore }) => !explore),
+];
 
 async function openDoor(npcId: number): Promise<View> {
   await travelTo(placeOfNpc(npcId)!);
@@ -60,6 +70,28 @@ export const buildings: Habit = {
   onceADay: true,
   async play() {
     for (const { id } of unexplored().slice(0, RUNS_A_DAY)) await explore(id);
+  },
+};
+
+const altarOf = (towerId: number) => findButton(rootButtonOf(towerId), EWorldNpcBtnType.FU_LING)!.id;
+const isAltarDotted = (towerId: number) => getBuildingBtnRed(towerId, altarOf(towerId));
+
+/** Opens a tower's altar, and fights the spirits that its red dot says the team can beat, until one of them wins. */
+export const spiritAltars: Habit = {
+  isDue: () => isEvening() && unlocked(WU_TA).some(({ id }) => isAltarDotted(id)),
+  onceADay: true,
+  async play() {
+    for (const { id } of unlocked(WU_TA)) {
+      if (!isAltarDotted(id)) continue;
+      await tap(await openDoor(id), 'btnEntry', 1);
+      if (isOnTop('lyBuildingSpendTips')) await tap(layer('lyBuildingSpendTips'), 'btnPay');
+      await backTo('lyFLJTMain');
+      const stage = () => buildingEventMgr.countPointNum(id);
+      for (let before = -1; stage() > before && isAltarDotted(id);) {
+        before = stage();
+        await use(layer('lyFLJTMain').part('btnChallenge'));
+      }
+    }
   },
 };
 

@@ -19,7 +19,6 @@ const givers: [tab: MainTab, layer: LayerName, dot: RedPointName][] = [
   ['lyDFMain', 'lyCZMain', 'lyCZMain'],
   ['lyDFMain', 'lyActivitySubjectGift', 'lyDFMain_lyActivitySubjectGift'],
   ['lyDFMain', 'lySJRankingMain', 'lyDFMain_lySJRankingMain'],
-  ['lyDFMain', 'lyDFGongMing', 'lyDFMain_lyDFGongMing'],
   ['lyWJMain', 'lyBiography', 'lyBiographyReward'],
   ['lyWJMain', 'lyFuncNotice', 'lyWJMain_lyFuncNoticeReward'],
 ];

@@ -1,3 +1,4 @@
+import { jadeOf } from '#content/cards/gear/fuBao';
 import { getNumById } from '@/game';
 import { makeMgr } from '@/items/crafting/makeMgr';
 import { EMakeType } from '@/items/crafting/makeTypes';
@@ -5,10 +6,12 @@ import { hasDot } from '../../dots';
 import { layer } from '../../screens';
 import type { Habit } from '../habit';
 import { tabsOf, tap, use, useIfThere } from '../hands';
-import { visit } from '../ways';
+import { follow, visit } from '../ways';
+import { JADES_OF_A_FUSION } from './shopping';
 
 const HERB = 3104;
 const BATCH = 6;
+const JADE_DOT = 'lyDFMain_lyMakeMain_lianYu';
 
 const job = () => makeMgr.getMakeData(EMakeType.LIAN_DAN);
 const knowsRecipe = () => job()?.tuZhiIds?.length;
@@ -38,5 +41,20 @@ export const forge: Habit = {
     const workshop = await visit('lyDFMain', 'lyMakeMain');
     await tap(tabsOf(workshop)[1]!);
     await use(workshop.part('btnAllCompound'));
+  },
+};
+
+const canFuse = () => getNumById(jadeOf(2)) >= JADES_OF_A_FUSION;
+
+export const jadeFusion: Habit = {
+  isDue: () => canFuse() || hasDot(JADE_DOT),
+  async play() {
+    const workshop = await visit('lyDFMain', 'lyMakeMain');
+    await tap(tabsOf(workshop)[2]!);
+    if (canFuse()) {
+      await tap(workshop, 'btnAllAdd');
+      await use(workshop.part('btnCompound'));
+    }
+    if (hasDot(JADE_DOT)) await tap(await follow(workshop.part('integral'), 'lyMakeLianyuRewards'), 'btnGetRewards');
   },
 };

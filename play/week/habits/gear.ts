@@ -1,6 +1,8 @@
 /** The kinds of gear that open in the second half of the week. */
 import { ECardTab } from '@/cards/redPoints/cardUtilsDetails';
 import { teamCards } from '@/cards/redPoints/hubDots';
+import type { SMCard } from '@/cards/store/smCard';
+import { uiLink } from '@/shell/links/uiLink';
 import { layer } from '../../screens';
 import { wait } from '../../time';
 import type { View } from '../../view';
@@ -31,7 +33,10 @@ export const magatama = onPage('Level', teamCards, hasPageDot(ECardTab.GOU_YU), 
   await tap(layer('lySMCardGouYuList'), 'btnWear');
 });
 
-export const innerPills = onPage('Pills', teamCards, hasPageDot(ECardTab.NEI_DAN), async (detail) => {
+/** The Nine Seals give pills a little before their page opens. */
+const hasPillDot = (card: SMCard) => uiLink.check('lyNeiDanCompose') && hasPageDot(ECardTab.NEI_DAN)(card);
+
+export const innerPills = onPage('Pills', teamCards, hasPillDot, async (detail) => {
   const position = dottedPosition(detail);
   if (!position) {
     const furnace = await follow(detail.part('btnCompose'), 'lyNeiDanCompose');

@@ -1,21 +1,32 @@
 import { EBagType } from '@/core/constants/bagTypes';
-import { EXlsName, gxls, isItemsEnough } from '@/game';
+import { getHunQiIDByCardID } from '@/cards/gear/hunQi/hunQiRules';
+import { CARDEQUIPTYPE } from '@/cards/cardTypes';
+import { wornIn } from '@/cards/gear/equipment/slotRules';
+import { teamCards } from '@/cards/redPoints/hubDots';
+import { EResourceId, EXlsName, getNumById, gxls, isItemsEnough } from '@/game';
+import { EMakeLink } from '@/items/crafting/makeTypes';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { shangHuiMgr } from '@/items/shop/shangHuiMgr';
 import { goodsOnSale, type ShopGood } from '@/items/shop/shopTerms';
 import { EShopId } from '@/items/shop/shopTypes';
+import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { layer } from '../../screens';
 import type { View } from '../../view';
 import { followDots } from '../dotTrail';
 import { isEvening } from '../facts';
 import type { Habit } from '../habit';
-import { tabsOf, tap, useIfThere } from '../hands';
+import { isInSight, tabsOf, tap, use } from '../hands';
 import { backTo, isOnTop } from '../overlays';
 import { follow, visit } from '../ways';
 
-/** The first goods of the general store, by their place in the list: lanterns at half price, cores, stones, herbs. */
-const BARGAINS = [0, 1, 2, 5];
+/** Lanterns at half price, cores, threshold stones and herbs, with the stock from which the player buys no more. */
+const BARGAINS = [
+  [1101, Infinity],
+  [3001, 5000],
+  [3002, 200],
+  [3104, 100],
+] as const;
 /** What the treasury sells for the later kinds of gear: the link that gives it a use, and the daily amount. */
 const SUPPLIES = [
   [7350, 'Magatama pouch', 4],
@@ -29,25 +40,55 @@ const SHELVES = [
   [3049, 'Soils', EShopId.SHOP14, EBagType.XI_RANG],
 ] as const;
 const PIECES_A_DAY = 2;
+export const JADES_OF_A_FUSION = 5;
+const JADE_BUDGET = 30_000;
+/** A weapon fits only one card, so the player waits until its team has settled. */
+const WEAPONS_FROM = 30;
+const FREE_RESTOCKS = 3;
 
 const placeOf = (shop: View, name: string) => shop.parts('grid name').findIndex(({ text }) => text === name);
 
 /** Buys so many of a good, or as many as the shop allows. */
 async function buy(shop: View, index: number, count?: number): Promise<void> {
   const dialog = await follow(shop.part('grid btn', index), 'lyShangHuiSelect');
-  if (!count) await useIfThere(dialog, 'max');
+  if (!count && dialog.has('max')) await tap(dialog, 'max');
   for (let more = 1; more < (count ?? 0); more++) await tap(dialog, 'add');
   await tap(dialog, 'btnGo');
   await backTo(shop.node.name);
 }
 
-/** Tries each good in sight. One that is locked or too dear opens no dialog, or refuses. */
-export async function buyAffordable(shop: View): Promise<void> {
-  for (let index = shop.parts('grid btn').length - 1; index >= 0; index--) {
-    await tap(shop, 'grid btn', index);
-    if (isOnTop('lyShangHuiSelect')) await tap(layer('lyShangHuiSelect'), 'btnGo');
+/** Spirit stones are always short. */
+const isStones = (name: string): boolean => name === 'Spirit stones';
+
+/** Tries one of each good in sight, or as many as it can. A good that is locked or too dear opens no dialog, or refuses. */
+export async function buyAffordable(shop: View, wantsAll = isStones): Promise<void> {
+  const isInReach = (index: number) => index >= 0 && isInSight(shop.part('grid btn', index).node);
+  const names = shop.parts('grid name').map(({ text }) => text);
+  for (const name of names.reverse()) {
+    if (!isInReach(placeOf(shop, name))) continue;
+    await tap(shop, 'grid btn', placeOf(shop, name));
+    if (isOnTop('lyShangHuiSelect')) {
+      const dialog = layer('lyShangHuiSelect');
+      if (wantsAll(name) && dialog.has('max')) await tap(dialog, 'max');
+      await tap(dialog, 'btnGo');
+    }
     await backTo(shop.node.name);
   }
+}
+
+/** Buys a good by its name, wherever it is in the list. */
+async function buyNamed(shop: View, name: string, count?: number): Promise<void> {
+  await shop.part('grid').scrollTo('name', name);
+  // The price stands below the name.
+  await shop.part('grid').drag({ y: 120 });
+  await buy(shop, placeOf(shop, name), count);
+}
+
+async function openGuild(tab: string, group?: string): Promise<View> {
+  const guild = await visit('lyDFMain', 'lyShangHuiMain');
+  if (group) await tap(tabsOf(guild).find(({ texts }) => texts.includes(group))!);
+  await tap(guild, 'tab', tab);
+  return guild;
 }
 
 /** Takes the merchants' gifts and buys the day's bargains. */
@@ -55,9 +96,9 @@ export const market: Habit = {
   needs: 'lyShangHuiMain',
   onceADay: true,
   async play() {
-    const guild = await visit('lyDFMain', 'lyShangHuiMain');
-    await tap(guild, 'tab', 'General store');
-    for (const index of BARGAINS) await buy(guild, index);
+    const guild = await openGuild('General store');
+    for (const [item, enough] of BARGAINS)
+      if (getNumById(item) < enough) await buy(guild, placeOf(guild, getItemNameByID(item)));
     await followDots(guild);
   },
 };
@@ -68,14 +109,29 @@ export const treasury: Habit = {
   isDue: () => isEvening() && supplies().length,
   onceADay: true,
   async play() {
-    const guild = await visit('lyDFMain', 'lyShangHuiMain');
-    await tap(guild, 'tab', 'Treasury');
-    for (const [, name, count] of supplies()) {
-      await guild.part('grid').scrollTo('name', name);
-      // The price stands below the name.
-      await guild.part('grid').drag({ y: 120 });
-      await buy(guild, placeOf(guild, name), count);
-    }
+    const guild = await openGuild('Treasury');
+    for (const [, name, count] of supplies()) await buyNamed(guild, name, count);
+  },
+};
+
+/** Buys the plainest jades, as many as one fusion takes. */
+export const plainJades: Habit = {
+  isDue: () => uiLink.checkLink(EMakeLink.JADE) && getNumById(EResourceId.XIAN_SHI) >= JADE_BUDGET,
+  onceADay: true,
+  play: async () => buyNamed(await openGuild('General store'), 'Moss jade', JADES_OF_A_FUSION),
+};
+
+/** Spends the currencies of the battlefield's modes, and the souls of released cards. */
+export const spoils: Habit = {
+  needs: 'lyXSRQMain',
+  isDue: isEvening,
+  onceADay: true,
+  async play() {
+    await buyAffordable(await openGuild('Godslayer shop', 'Trials'));
+    if (uiLink.check('lyBZSMain')) await buyAffordable(await openGuild('Buzhou shop', 'Trials'));
+    // A card takes all of a week's essences.
+    await buyAffordable(await openGuild('Camps'), () => true);
+    await buyAffordable(await openGuild('Soul shop'));
   },
 };
 
@@ -101,5 +157,28 @@ export const rarities: Habit = {
       for (let count = 0; count < PIECES_A_DAY && bargainOf(shopId, type); count++)
         await buy(house, placeOf(house, bargainOf(shopId, type)!), 1);
     }
+  },
+};
+
+/** The name of a weapon on the shelf that a card of the team lacks, and that the player can pay for. */
+function wantedWeapon(): string | undefined {
+  const lacking = teamCards()
+    .filter(({ equipment }) => !wornIn(equipment, CARDEQUIPTYPE.SHENQI))
+    .map(({ id }) => getHunQiIDByCardID(id));
+  const good = goodsOnSale(shangHuiMgr.getShop(EShopId.SHOP10)).find(
+    ({ row, isSoldOut }) => !isSoldOut && lacking.includes(row.items[0]![0]) && isItemsEnough(row.price ?? []),
+  );
+  return good && getItemNameByID(good.row.items[0]![0]);
+}
+
+/** Buys one weapon a day, and restocks the shelf for free to find it. */
+export const weapons: Habit = {
+  isDue: () => isEvening() && userMgr.lv >= WEAPONS_FROM,
+  onceADay: true,
+  async play() {
+    const house = await visit('lyDFMain', 'lyQZGMain');
+    await tap(tabsOf(house).find((tab) => tab.texts.includes('Weapons'))!);
+    for (let count = 0; count < FREE_RESTOCKS && !wantedWeapon(); count++) await use(house.part('btnFresh'));
+    if (wantedWeapon()) await buy(house, placeOf(house, wantedWeapon()!), 1);
   },
 };

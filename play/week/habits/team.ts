@@ -11,7 +11,7 @@ import { hasDot } from '../../dots';
 import { layer, screen } from '../../screens';
 import type { View } from '../../view';
 import type { Habit } from '../habit';
-import { isDotted, repeat, tabsOf, tap, use } from '../hands';
+import { isDotted, isInSight, repeat, tabsOf, tap, use } from '../hands';
 import { backTo, isOnTop } from '../overlays';
 import { follow, showTab } from '../ways';
 
@@ -99,7 +99,7 @@ export const levels = onPage('Level', favourites, CardUtilsDetails.checkBtnUpRed
 /** Takes back the levels and gear of cards that better ones have replaced. */
 export const resets = onPage(
   'Level',
-  () => ownCards().filter(({ lv }) => lv > 1),
+  () => ownCards().filter(({ lv, isResonance }) => lv > 1 && !isResonance),
   (card) => card.lv < FREE_RESETS_BELOW && !favourites().includes(card),
   (detail) => tap(detail, 'btnReset'),
 );
@@ -144,23 +144,43 @@ function nextMaterial(): SMCard[] {
 
 export const materials = onPage('Stars', nextMaterial, hasPageDot(ECardTab.UP_STAR), addStar);
 
+/** The list also offers what other cards wear, each with its wearer's portrait above the button. */
+async function wearFromBag(dialog: View): Promise<void> {
+  const isInRow = (above: number) => above > 0 && above < 100;
+  const isTaken = ({ node }: View) =>
+    dialog.parts('wearer').some((wearer) => isInRow(wearer.node.worldPosition.y - node.worldPosition.y));
+  const best = () =>
+    dialog.parts('btnWear').find((button) => button.text === 'Wear' && isInSight(button.node) && !isTaken(button));
+  await repeat(
+    () => !best(),
+    () => dialog.part('list').drag({ y: 300 }),
+  );
+  await tap(best()!);
+}
+
+const GEAR_SLOTS = ['slot1', 'slot2', 'slot3', 'slot4', 'slot5', 'slot6', 'weaponSlot slot'];
+
+/** Wears the best piece in the bag, or raises the weapon. */
 export const equipment = onPage('Gear', teamCards, hasPageDot(ECardTab.EQUIPMENT), async (detail) => {
-  const slots = [1, 2, 3, 4, 5, 6].map((slot) => `slot${slot}`);
-  await tap([...slots, 'weaponSlot slot'].map((name) => detail.part(name)).find(isDotted)!);
-  if (isOnTop('lyItemDetail2')) await layer('lyItemDetail2').tapText('Replace');
-  await tap(layer('lySMCardEquipList'), 'btnWear');
+  await tap(GEAR_SLOTS.map((name) => detail.part(name)).find(isDotted)!);
+  const worn = layer('lyItemDetail2');
+  if (worn.isShown && worn.has('btnYZ')) return use((await follow(worn.part('btnYZ'), 'lySMSBUp')).part('btnUp'));
+  if (worn.isShown) await worn.tapText('Replace');
+  await wearFromBag(layer('lySMCardEquipList'));
 });
 
-const canStrengthen = (card: SMCard) =>
-  EQUIPMENT_SLOTS.find((slot) => {
-    const piece = wornIn(card.equipment, slot);
-    const state = piece && !card.isResonance && levelStateOf(piece, CARDEQUIPUP.QIANGHUA);
-    return state && !state.isTop && isItemsEnough(state.cost);
-  });
+/** Takes each worn piece as far as the materials allow, with the button of this name and the slot's number. */
+function raising(operation: CARDEQUIPUP, button: string): Habit {
+  const slotToRaise = (card: SMCard) =>
+    EQUIPMENT_SLOTS.find((slot) => {
+      const piece = wornIn(card.equipment, slot);
+      const state = piece && !card.isResonance && levelStateOf(piece, operation);
+      return state && !state.isTop && isItemsEnough(state.cost);
+    });
+  const raise = async (detail: View, card: SMCard) =>
+    (await follow(detail.part(button + slotToRaise(card)), 'lySMCardFuBaoUp')).tap('btnAll');
+  return { ...onPage('Gear', teamCards, slotToRaise, raise), onceADay: true };
+}
 
-export const strengthening: Habit = {
-  ...onPage('Gear', teamCards, canStrengthen, async (detail, card) => {
-    await (await follow(detail.part(`btnStrong${canStrengthen(card)}`), 'lySMCardFuBaoUp')).tap('btnAll');
-  }),
-  onceADay: true,
-};
+export const strengthening = raising(CARDEQUIPUP.QIANGHUA, 'btnStrong');
+export const refining = raising(CARDEQUIPUP.JINGLIAN, 'btnRefine');

@@ -76,7 +76,7 @@ export const spiritTowers: Habit = {
   async play() {
     const view = await visit('lyLLMain', 'lySLMJMain');
     for (const [index, camp] of SLMJCAMPTYPES.entries()) {
-      await use(view.part(`camp${index}`));
+      await tap(view, `camp${index}`);
       await renewTeam(view);
       await climb(view, () => liLianMgr.getTowerMaxFloor(camp));
     }
