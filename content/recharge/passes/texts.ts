@@ -20,7 +20,7 @@ export default texts({
   LYBATTLEPASS_ALL: t('进阶奖励总览', 'All premium rewards'),
   LYBATTLEPASS_MORE: t('解锁后还可领取', 'Premium would add'),
   LYBATTLEPASS_EMPTY: t('暂无战令', 'No pass is on offer'),
-  LYBATTLEPASS_ROUND: t('通关不周山第%s重', 'Clear tier %s of Mount Buzhou'),
+  LYBATTLEPASS_ROUND: t('通关不周山第%s层', 'Clear level %s of Mount Buzhou'),
   LYBATTLEPASS_CLIMBING: t('攀登中 %s/%s', 'Climbing %s/%s'),
   LYBATTLEPASSTIP: '%s/%s',
   LYCEREMONYBATTLEPASS_1: t(' 购买', ' to buy'),

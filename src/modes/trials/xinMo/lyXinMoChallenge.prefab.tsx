@@ -66,7 +66,7 @@ export default (
       ))}
       <Rich name="rankL" x={230} y={48} size={size.small} />
       <GoodsRow name="rankRwdSv" x={230} y={-20} width={200} cell={80} align="center" />
-      <Title name="tgDesL" y={-120} width={420} height={56} />
+      <Title name="tgDesL" y={-120} width={420} height={56} {...outlined} />
       <Note name="curGQL" y={-164} color={ink.text} {...outlined} />
       <IconButton name="btnRank" icon="ui:icon-podium" tid="TRIAL_RANKING" x={-300} y={-134} />
       <IconButton name="btnDetails" icon="ui:icon-locked-chest" tid="TRIAL_REWARDS" x={-300} y={-258} />
