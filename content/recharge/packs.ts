@@ -95,16 +95,22 @@ const giftPacks = [
     [t('一袋仙石', 'A sack of stones'), 1, 1, [STONES, 30000]],
     [t('一炉新丹', 'Fresh from the furnace'), 3, 1, [PILL, 2], [CORE, 300]],
     [t('一捧流沙', 'A handful of hours'), 6, 1, [SAND, 3], [JADE, 60]],
+    [t('一斛灵元', 'A peck of cores'), 12, 1, [CORE, 1200], [JADE, 120]],
+    [t('一双幽灯', 'A pair of lamps'), 18, 1, [LAMP, 2], [STONES, 30000], [JADE, 180]],
   ]),
   ...limited(EShopItemType.FLASH_WEEKLY, ELimitTimeType.WEEK, [
     [t('十盏魂灯', 'Ten lanterns'), 12, 1, [LANTERN, 10], [JADE, 120]],
     [t('紫檀双匣', 'Twin caskets'), 18, 1, [CASKET, 2], [THRESHOLD, 40], [JADE, 180]],
     [t('星河一瓢', 'A ladle of stars'), 45, 1, [STAR_SOUL, 30], [JADE, 450]],
+    [t('七日流光', 'A week in a glass'), 68, 1, [SAND, 14], [CORE, 3000], [JADE, 680]],
+    [t('叩关之礼', 'A knock at the gate'), 98, 1, [THRESHOLD, 200], [ELIXIR, 3], [JADE, 980]],
   ]),
   ...limited(EShopItemType.FLASH_MONTHLY, ELimitTimeType.MONTH, [
     [t('金丹大成', 'Golden harvest'), 50, 1, [ELIXIR, 4], [JADE, 500]],
     [t('幽灯长明', 'Lamps everlasting'), 98, 1, [LAMP, 20], [JADE, 980]],
     [t('择宝而归', 'Take your pick'), 168, 1, [CHOICE, 4], [STAR_SOUL, 50], [JADE, 1680]],
+    [t('满天星斗', 'A sky full of stars'), 198, 1, [STAR_SOUL, 140], [JADE, 1980]],
+    [t('万灯朝天', 'The feast of lamps'), 328, 1, [LAMP, 50], [LANTERN, 30], [JADE, 3280]],
   ]),
 ]; // prettier-ignore
 
