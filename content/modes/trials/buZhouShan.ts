@@ -27,6 +27,8 @@ import {
 
 const BOUTS = 12;
 const ROUNDS = 15;
+/** So many rounds rise by six levels each, which a team gains in a day of its first week. Later ones ask for gear. */
+const GENTLE_ROUNDS = 11;
 
 export const PILLAR_SHARD = id(1);
 const shards = (num: number): Goods => [PILLAR_SHARD, num];
@@ -41,7 +43,7 @@ const chests: Record<number, (round: number) => Goods> = {
 /** One team fights all bouts of a round, so a round's enemies are well below the players who reach it. */
 const floors = range(1, BOUTS * ROUNDS).map((floor) => {
   const [round, bout] = [Math.ceil(floor / BOUTS), ((floor - 1) % BOUTS) + 1];
-  const monsterTeam = 2 + 6 * round + 5 * Math.max(0, round - 6) + bout;
+  const monsterTeam = 2 + 6 * round + 11 * Math.max(0, round - GENTLE_ROUNDS) + bout;
   return {
     id: floor,
     round,
