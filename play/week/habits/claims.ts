@@ -19,6 +19,7 @@ const givers: [tab: MainTab, layer: LayerName, dot: RedPointName][] = [
   ['lyDFMain', 'lyCZMain', 'lyCZMain'],
   ['lyDFMain', 'lyActivitySubjectGift', 'lyDFMain_lyActivitySubjectGift'],
   ['lyDFMain', 'lySJRankingMain', 'lyDFMain_lySJRankingMain'],
+  ['lyDFMain', 'lyShangHuiMain', 'lyDFMain_lyShangHuiMain'],
   ['lyWJMain', 'lyBiography', 'lyBiographyReward'],
   ['lyWJMain', 'lyFuncNotice', 'lyWJMain_lyFuncNoticeReward'],
 ];

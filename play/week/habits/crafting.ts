@@ -5,7 +5,7 @@ import { EMakeType } from '@/items/crafting/makeTypes';
 import { hasDot } from '../../dots';
 import { layer } from '../../screens';
 import type { Habit } from '../habit';
-import { tabsOf, tap, use, useIfThere } from '../hands';
+import { isDotted, tabsOf, tap, use, useIfThere } from '../hands';
 import { follow, visit } from '../ways';
 import { JADES_OF_A_FUSION } from './shopping';
 
@@ -40,7 +40,11 @@ export const forge: Habit = {
   async play() {
     const workshop = await visit('lyDFMain', 'lyMakeMain');
     await tap(tabsOf(workshop)[1]!);
-    await use(workshop.part('btnAllCompound'));
+    for (const tab of tabsOf(workshop, 'tab')) {
+      if (!isDotted(tab)) continue;
+      await tap(tab);
+      await use(workshop.part('btnAllCompound'));
+    }
   },
 };
 

@@ -13,7 +13,6 @@ import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { layer } from '../../screens';
 import type { View } from '../../view';
-import { followDots } from '../dotTrail';
 import { isEvening } from '../facts';
 import type { Habit } from '../habit';
 import { isInSight, tabsOf, tap, use } from '../hands';
@@ -91,7 +90,7 @@ async function openGuild(tab: string, group?: string): Promise<View> {
   return guild;
 }
 
-/** Takes the merchants' gifts and buys the day's bargains. */
+/** Buys the day's bargains. */
 export const market: Habit = {
   needs: 'lyShangHuiMain',
   onceADay: true,
@@ -99,7 +98,6 @@ export const market: Habit = {
     const guild = await openGuild('General store');
     for (const [item, enough] of BARGAINS)
       if (getNumById(item) < enough) await buy(guild, placeOf(guild, getItemNameByID(item)));
-    await followDots(guild);
   },
 };
 

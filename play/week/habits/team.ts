@@ -29,9 +29,11 @@ async function showCards(page: 'Essences' | 'Cards' | 'Collection'): Promise<Vie
 
 const worthOf = ({ id, star }: SMCard) => 2 * cardRowOf(id)!.quality + star;
 
-/** The six cards worth raising: the noblest and of the most stars, each of another kind. */
+/** The six cards worth raising: the noblest and of the most stars, each of another kind, outside the array. */
 function favourites(): SMCard[] {
-  const ranked = ownCards().sort((a, b) => worthOf(b) - worthOf(a) || b.lv - a.lv);
+  const ranked = ownCards()
+    .filter(({ isResonance }) => !isResonance)
+    .sort((a, b) => worthOf(b) - worthOf(a) || b.lv - a.lv);
   return ranked.filter((card, index) => ranked.findIndex(({ id }) => id === card.id) === index).slice(0, 6);
 }
 
