@@ -16,7 +16,7 @@ export default texts({
   LYFIGHTSUCCESS_TITLE: t('大获全胜', 'Victory'),
   LYFIGHTSUCCESS_REWARDS: t('获得奖励', 'Your rewards'),
   LYFIGHTSUCCESS_DONE: t('挑战完成', 'Challenge complete'),
-  LYFIGHTSUCCESS_BOUTS: t('本轮进度', 'Bouts cleared in this round'),
+  LYFIGHTSUCCESS_BOUTS: t('本轮进度', 'Bouts cleared on this level'),
   LYFIGHTSUCCESS_NO_REWARD: t('本次未获得奖励', 'No rewards this time'),
   LYFIGHTSUCCESS_CLOSE: t('确定', 'Done'),
   LYFIGHTSUCCESS_NEXT: t('下一层', 'Next floor'),

@@ -21,8 +21,8 @@ export default (
       <Motes reach={380} />
     </node>
     <node name="content" {...full} active={false}>
-      <node name="mvp" y={-84}>
-        <Figure scale={0.66} />
+      <node name="mvp" y={-132}>
+        <Figure scale={0.61} />
       </node>
       <node name="bg_btm" left={0} right={0} bottom={0} height={900}>
         <Sprite frame="sprite/result/veil" />

@@ -56,7 +56,7 @@ export default (
     <Backdrop scene="heartDemons" />
     <node y={20}>
       <Glow width={700} color="#c080ff" />
-      <Figure name="bossSK" y={-200} scale={0.72} />
+      <Figure name="bossSK" y={-224} scale={0.66} />
       <Motes color="#e6b8ff" />
     </node>
 
