@@ -7,7 +7,7 @@ import { isWide } from '@/engine/text/characters';
 import { FontFace } from '@/engine/text/fonts';
 import '@/managers';
 import { assetFolder, buildArt } from '../tools/art/build';
-import { letterWidths } from './letterWidths';
+import { letterWidths } from './fontFiles';
 
 await buildArt();
 const read = (file: string) => readFileSync(join(assetFolder, file), 'utf8');

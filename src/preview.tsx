@@ -23,6 +23,7 @@ import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { stage } from '@/engine/stage';
+import { setFontLanguage } from '@/engine/text/fonts';
 import { exampleOf } from '@/examples';
 import '@/managers';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -128,6 +129,7 @@ export async function preview(parameters: URLSearchParams): Promise<void> {
   const name = parameters.get('prefab')!;
   // The first scenes set the language again, from the configuration.
   env.gutil_code = config.LANGUAGE = (parameters.get('lang') || 'zh') as ELanguageType;
+  setFontLanguage(env.gutil_code);
   const { draw } = game;
   game.draw = undefined;
   await loadData();

@@ -5,13 +5,14 @@ import { root } from './lib/cachedBuild';
 import { chunkGroups } from './release/chunks';
 import { compressTexts } from './release/compress';
 import { addPreloads } from './release/preloads';
+import { woff2OnlyPlugin } from './release/woff2Only';
 import { frozenData, gameDataPlugin } from './server/gameData';
 
 const dist = join(root, 'dist');
 const data = frozenData();
 
 await build({
-  plugins: [gameDataPlugin(data)],
+  plugins: [gameDataPlugin(data), woff2OnlyPlugin],
   build: {
     // Inlined font slices would be downloaded by everybody, whether a text needs them or not.
     assetsInlineLimit: 0,

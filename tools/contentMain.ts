@@ -3,20 +3,20 @@ import { readdirSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { join } from 'node:path';
 import { strToU8, zipSync } from 'fflate';
 import { md5 } from 'js-md5';
-import { Converter } from 'opencc-js/cn2t';
 import { contentFolder, type ContentRecord, contentSources } from './content';
 import { type ContentModule, mergeContent } from './contentMerge';
 import { readJson, writeAtomically } from './lib/files';
 import { loadSources } from './lib/sourceLoader';
+import { toTraditional } from './traditional';
 
 const KEEP_UNUSED = 30 * 60_000;
 
 const { results: modules, record } = await loadSources(
   contentSources,
-  ['tools/content.ts', 'tools/contentMain.ts', 'tools/contentMerge.ts'],
+  ['tools/content.ts', 'tools/contentMain.ts', 'tools/contentMerge.ts', 'tools/traditional.ts'],
   (exports: ContentModule['exports'], file) => ({ file, exports }),
 );
-const merged = mergeContent(modules, Converter({ from: 'cn', to: 'twp' }));
+const merged = mergeContent(modules, toTraditional);
 record.problems.push(...merged.problems);
 
 /** The same tables always give the same bytes, so an unchanged archive keeps its address. */

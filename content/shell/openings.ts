@@ -158,7 +158,7 @@ export const openings: Opening[] = [
   },
   {
     link: 4036, icon: 'plant-roots', name: t('息壤', 'Living soil'),
-    desc: t('一抔息壤，生生不息。', 'A handful of earth that never stops growing.'),
+    desc: t('一捧息壤，生生不息。', 'A handful of earth that never stops growing.'),
     door: [CARDS, null, t('高星神魔多了“息壤”页，每种息壤能带一块。', 'Cards with many stars have a Soils page now. They wear one soil of each kind.')],
   },
   {

@@ -14,6 +14,7 @@ import { assets } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { stage } from '@/engine/stage';
+import { setFontLanguage } from '@/engine/text/fonts';
 
 /** Loads the tables and texts, as a short form of the game's start-up. */
 async function loadData(): Promise<void> {
@@ -27,6 +28,7 @@ async function loadData(): Promise<void> {
 
 const parameters = new URLSearchParams(location.search);
 env.gutil_code = (parameters.get('lang') ?? 'zh') as ELanguageType;
+setFontLanguage(env.gutil_code);
 await Promise.all([stage.open(document.getElementById('game')!), loadData()]);
 
 const { actions, demoScene } = await import('./demoScene');

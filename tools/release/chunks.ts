@@ -16,6 +16,8 @@ const groups = {
   ),
   /** All skeleton rules are consulted for any skeleton, so they load together. */
   skeletons: path('/content/.*\\.skeletons\\.ts'),
+  /** Only a player of traditional Chinese downloads these rules. */
+  traditionalFonts: path('/@fontsource/[\\w-]+-tc/.*\\.css'),
   fonts: path('/@fontsource/.*\\.css'),
   /** The code downloaded during the update scene's entrance: managers, shared prefabs and the main screen. */
   game: path(

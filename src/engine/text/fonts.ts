@@ -3,11 +3,40 @@ import { isWide } from './characters';
 /** 'text' is the plain font for reading; 'title' is for names and headings: a brush in Chinese, a serif in Latin. */
 export type FontRole = 'text' | 'title';
 
-/** In order of preference. The first family of each role draws its Latin letters and digits. */
-const families: Record<FontRole, readonly string[]> = {
-  text: ['Noto Sans SC'],
-  title: ['Philosopher', 'Ma Shan Zheng', 'Noto Sans SC'],
+interface FontSet {
+  /** In order of preference. The first family of each role draws its Latin letters and digits. */
+  families: Record<FontRole, readonly string[]>;
+  /** A family for the characters that the others lack. Its slices are fetched only for such characters. */
+  spare?: string;
+  /** Imports the rules that name each font's slices; a slice is fetched when one of its characters is first shown. */
+  declare(): Promise<unknown>;
+}
+
+/** The fonts for English and simplified Chinese. */
+const standard: FontSet = {
+  families: { text: ['Noto Sans SC'], title: ['Philosopher', 'Ma Shan Zheng', 'Noto Sans SC'] },
+  declare: () =>
+    Promise.all([
+      import('@fontsource/noto-sans-sc/400.css'),
+      import('@fontsource/noto-sans-sc/700.css'),
+      import('@fontsource/philosopher/700.css'),
+      import('@fontsource/ma-shan-zheng/400.css'),
+    ]),
 };
+
+const traditional: FontSet = {
+  families: { text: ['Noto Sans TC'], title: ['Philosopher', 'LXGW WenKai TC'] },
+  // Other players write their names and messages in simplified characters too.
+  spare: 'Noto Sans SC',
+  declare: () =>
+    Promise.all([
+      standard.declare(),
+      import('@fontsource/noto-sans-tc/400.css'),
+      import('@fontsource/noto-sans-tc/700.css'),
+      import('@fontsource/lxgw-wenkai-tc/700.css'),
+    ]),
+};
+
 /** Seconds to wait for a font file before falling back to a system font. */
 const PATIENCE = 3;
 const PROBE_SIZE = 100;
@@ -17,21 +46,6 @@ const LATIN = /[ -\u00ff]/g;
 
 const hasBrowser = typeof document !== 'undefined';
 
-/** The rules that name each font's slices; a slice is fetched when one of its characters is first shown. */
-const declared = new Map<string, Promise<unknown>>();
-const sheets: Record<string, () => Promise<unknown>> = {
-  'text 400': () => import('@fontsource/noto-sans-sc/400.css'),
-  'text 700': () => import('@fontsource/noto-sans-sc/700.css'),
-  'title 700': () =>
-    Promise.all([import('@fontsource/philosopher/700.css'), import('@fontsource/ma-shan-zheng/400.css')]),
-};
-
-function declare(name: string): Promise<unknown> {
-  let promise = declared.get(name);
-  if (!promise) declared.set(name, (promise = sheets[name]!()));
-  return promise;
-}
-
 let probe: CanvasRenderingContext2D | undefined;
 
 /** One font in one weight, with its loaded slices and character widths. */
@@ -40,19 +54,23 @@ export class FontFace {
   private readonly loading = new Set<string>();
   private wanted = '';
   private readonly widths = new Map<string, number>();
-  private readonly sheet: string;
+  private declared: Promise<unknown> | undefined;
   private latin: globalThis.FontFace | undefined;
 
   constructor(
+    private readonly set: FontSet,
     private readonly role: FontRole,
     private readonly bold: boolean,
-  ) {
-    this.sheet = role === 'title' ? 'title 700' : bold ? 'text 700' : 'text 400';
-  }
+  ) {}
 
   /** The font string for a canvas context. */
   css(pixels: number): string {
-    return `${this.bold ? 700 : 400} ${pixels}px "${families[this.role].join('", "')}", sans-serif`;
+    const { spare } = this.set;
+    return `${this.ownCss(pixels)}${spare ? `, "${spare}"` : ''}, sans-serif`;
+  }
+
+  private ownCss(pixels: number): string {
+    return `${this.bold ? 700 : 400} ${pixels}px "${this.set.families[this.role].join('", "')}"`;
   }
 
   /** Whether a character can be drawn. If not, its slice is being fetched and `onFontLoaded` reports its arrival. */
@@ -87,11 +105,9 @@ export class FontFace {
       finish();
     }, PATIENCE * 1000);
     try {
-      await declare(this.sheet);
-      await Promise.all([
-        (this.latin ??= this.latinSlice())?.load(),
-        document.fonts.load(this.css(PROBE_SIZE), chars.replace(LATIN, '')),
-      ]);
+      await (this.declared ??= this.set.declare());
+      await Promise.all([(this.latin ??= this.latinSlice())?.load(), this.fetchSlices(chars.replace(LATIN, ''))]);
+      if (this.set.spare) await this.fetchSpareSlices(chars);
     } catch {
       // If the file fails to load, the text falls back to another font.
     }
@@ -100,14 +116,31 @@ export class FontFace {
     finish();
   }
 
+  /** Downloads the slices whose ranges include the characters. */
+  fetchSlices(chars: string): Promise<unknown> {
+    return document.fonts.load(this.ownCss(PROBE_SIZE), chars);
+  }
+
+  /**
+   * A slice's range also names characters that it lacks, so only the browser knows which ones need the spare family.
+   * Measuring them makes it start those downloads.
+   */
+  private fetchSpareSlices(chars: string): Promise<unknown> {
+    this.measure(chars);
+    const started = [...document.fonts].filter(
+      (face) => face.status === 'loading' && face.family.includes(this.set.spare!),
+    );
+    return Promise.all(started.map((face) => face.loaded));
+  }
+
   /**
    * Finds the Latin slice directly, because Chinese slices also contain some Latin letters and would all be fetched.
    */
   private latinSlice(): globalThis.FontFace | undefined {
-    const weight = this.sheet.split(' ')[1];
+    const weight = this.bold || this.role === 'title' ? '700' : '400';
     return [...document.fonts].find(
       (face) =>
-        face.family.includes(families[this.role][0]!) &&
+        face.family.includes(this.set.families[this.role][0]!) &&
         face.weight === weight &&
         face.unicodeRange.startsWith('U+0-FF'),
     );
@@ -137,10 +170,18 @@ export class FontFace {
   }
 }
 
-const faces = {
-  text: [new FontFace('text', false), new FontFace('text', true)],
-  title: [new FontFace('title', false), new FontFace('title', true)],
-} as const;
+const facesOf = (set: FontSet) => ({
+  text: [new FontFace(set, 'text', false), new FontFace(set, 'text', true)],
+  title: [new FontFace(set, 'title', false), new FontFace(set, 'title', true)],
+});
+const standardFaces = facesOf(standard);
+const traditionalFaces = facesOf(traditional);
+let faces = standardFaces;
+
+/** Chooses the fonts for a language code. Call it before any text is shown; existing labels are not laid out again. */
+export function setFontLanguage(language: string): void {
+  faces = language === 'zh-tw' ? traditionalFaces : standardFaces;
+}
 
 export const faceOf = (role: FontRole, bold: boolean): FontFace => faces[role][bold ? 1 : 0];
 
@@ -179,7 +220,7 @@ export function prefetchFonts(text: string, most = Infinity): void {
     .map(([char]) => char);
   // One slice at a time for each font, so that connections stay free for what the player is waiting for.
   const fetchSlices = async (face: FontFace) => {
-    for (const char of chars) await document.fonts.load(face.css(PROBE_SIZE), char);
+    for (const char of chars) await face.fetchSlices(char);
   };
   for (const face of [faceOf('text', false), faceOf('text', true), faceOf('title', false)])
     fetchSlices(face).catch(() => {});

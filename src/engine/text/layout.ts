@@ -166,7 +166,8 @@ const upright: Record<string, string> = {
   '【': '︻',
   '】': '︼',
   '—': '︱',
-  '…': '︙',
+  // None of the fonts has the vertical ellipsis with three dots.
+  '…': '︰',
 };
 /** The character step in vertical text, as a multiple of the font size. */
 const UPRIGHT_STEP = 1.1;

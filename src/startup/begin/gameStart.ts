@@ -4,7 +4,7 @@ import { config } from '@/core/start/config';
 import { env } from '@/core/start/env';
 import { gutil_uuid } from '@/core/text/gutil';
 import { assets } from '@/engine/assets/assets';
-import { loadFonts } from '@/engine/text/fonts';
+import { loadFonts, setFontLanguage } from '@/engine/text/fonts';
 import { platform_init } from '@/sdk/editions';
 import { frameStatistics } from './frameStatistics';
 
@@ -16,6 +16,7 @@ export function game_start(): void {
   const chosen = gd.local.get('LAN_CODE', '');
   env.gutil_code = languages.includes(chosen) ? (chosen as ELanguageType) : config.LANGUAGE;
   document.documentElement.lang = env.gutil_code;
+  setFontLanguage(env.gutil_code);
   assets.replacement = gutil_uuid;
   if (gd.local.get<string>('GAME_DEBUG', '') === 'true') {
     frameStatistics.shown = true;

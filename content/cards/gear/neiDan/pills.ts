@@ -45,7 +45,7 @@ const suits = [
   { name: t('白虎', 'Tiger'), icon: 'tiger-head.gold', orb: 'unstable-orb.gold', two: Attr.ATTACK_PER, four: Attr.CRITICAL_PER, skill: t('虎啸', "Tiger's roar"), effect: effects.finisher },
   { name: t('玄武', 'Tortoise'), icon: 'turtle.azure', orb: 'frozen-orb.azure', two: Attr.HP_PER, four: Attr.HARM_DECR, skill: t('玄甲', 'Dark shell'), effect: effects.shell },
   { name: t('青龙', 'Dragon'), icon: 'dragon-head.jade', orb: 'dragon-orb.jade', two: Attr.HIT_PER, four: Attr.SKILL_INCR, skill: t('龙吟', "Dragon's call"), effect: effects.opener },
-  { name: t('朱雀', 'Phoenix'), icon: 'hummingbird.ember', orb: 'concentration-orb.ember', two: Attr.TENACITY_PER, four: Attr.TREAT_INCR, skill: t('涅槃', 'Rebirth'), effect: effects.mending },
+  { name: t('朱雀', 'Phoenix'), icon: 'hummingbird.ember', orb: 'concentration-orb.ember', two: Attr.TENACITY_PER, four: Attr.TREAT_INCR, skill: t('浴火', 'Rebirth'), effect: effects.mending },
 ]; // prettier-ignore
 
 const suitSkillOf = (suit: number, star: number) => id(72000 + 10 * suit + star);
