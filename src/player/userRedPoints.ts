@@ -44,7 +44,6 @@ const dotsByKey: Partial<Record<EUserDataType, readonly string[]>> = {
     ...gear,
     starUp,
     ...cards,
-    dots.lyDFMain_lyMakeMain_lianQi,
     dots.lyDFMain_lyZMMain_lyZMMagic,
   ],
   huFaExp: cards,
