@@ -28,5 +28,7 @@ export function prefetchGame(): void {
 
 function allTexts(): string {
   const table = (globalThis as unknown as Record<string, TextTable | undefined>)[`char_${languageCode()}`];
-  return Object.values(table ?? {}).join('');
+  const texts = Object.values(table ?? {}).join('');
+  // The English table holds the Chinese numerals too, but never shows them.
+  return languageCode() === 'en' ? texts.replace(/\p{Script=Han}/gu, '') : texts;
 }
