@@ -29,7 +29,7 @@ import {
 } from './habits/team';
 import { compass, godTravel } from './habits/travel';
 import { artifacts, spells, treasures } from './habits/treasures';
-import { dungeons, flood, heartDemons, mountBuzhou, spiritTowers, tower } from './habits/trials';
+import { dungeons, flood, heartDemons, mountBuzhou, mountBuzhouAgain, spiritTowers, tower } from './habits/trials';
 import { events, harvest, thanks } from './habits/world';
 
 /** The habits in the order of a round: the player collects, grows stronger, and then fights. */
@@ -53,5 +53,5 @@ export const round: Record<string, Habit> = {
   ...{ forge, equipment, jadeFusion, strengthening, refining, tools, soils, magatama, innerPills },
   ...{ artifacts, treasures, spells, powers, wardrobe },
   ...{ story, sideTasks, compass, pastimes, events, thanks, pedlar, buildings, spiritAltars, caves, bounties, cityRun },
-  ...{ dungeons, tower, spiritTowers, heartDemons, mountBuzhou, flood, evilGod, invasion, nineSeals },
+  ...{ dungeons, tower, spiritTowers, heartDemons, mountBuzhou, mountBuzhouAgain, flood, evilGod, invasion, nineSeals },
 };

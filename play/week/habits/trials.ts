@@ -6,6 +6,7 @@ import type { LayerName } from '@/ui/frame/base/layers';
 import { layer } from '../../screens';
 import { wait } from '../../time';
 import { followDots } from '../dotTrail';
+import { isEvening } from '../facts';
 import type { View } from '../../view';
 import type { Habit } from '../habit';
 import { isDotted, repeat, tabsOf, tap, use, useIfThere } from '../hands';
@@ -111,6 +112,9 @@ export const mountBuzhou: Habit = {
     await followDots(view);
   },
 };
+
+/** A defeat on the mountain costs nothing, so the player tries again with what the day has brought. */
+export const mountBuzhouAgain: Habit = { ...mountBuzhou, isDue: isEvening };
 
 /** Picks a team when a cycle begins, and fights on until a duel changes nothing. */
 export const flood: Habit = {
