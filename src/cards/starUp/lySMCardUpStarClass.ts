@@ -27,6 +27,7 @@ export class LySMCardUpStarClass extends UIBase {
     const lines = conditions.map(([point, value], index) => `${index + 1}.${getPointStr(point, value)}`);
     fill(this, {
       eTitle: sprintf_g('LYSMCARDUPSTARCLASS_2', subject, gutil_char<string[]>('CARD_CLASS_NUMERALS')[starClass]),
+      className: gutil_char<string[]>('PFSMCARDDETAILUPSTARCLASS_2')[starClass],
       descNode: !isMet,
       des: gutil_char(lines.length > 1 ? 'LYSMCARDUPSTARCLASS_3' : 'LYSMCARDUPSTARCLASS_4') + lines.join('\n'),
       btnUpStar: { show: isMet, click: () => this.starUp() },

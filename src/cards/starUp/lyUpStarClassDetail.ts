@@ -1,5 +1,6 @@
 import { gutil_char, gxls } from '@/game';
-import { AttrListView, createDialog, type ETileListView, fill, type Node, part, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, UIBase } from '@/ui';
+import { attrLook } from '@/ui/kit';
 import { cardMgr } from '../cardMgr';
 import { STAR_CLASSES } from './starRules';
 
@@ -23,13 +24,13 @@ export class LyUpStarClassDetail extends UIBase {
       const isUpStar = !!card.starClass[starClass];
       const { attrs } = gxls.getter.getStarInfoByStarAndClass(card.star, starClass);
       const known = attrs.filter(([attr]) => gxls.getter.getAttrNameById(attr));
-      part(cell, 'attrs', AttrListView).show(known.map(([attr, value]) => ({ attr, value })));
-      for (const row of part(cell, 'attrs').children) {
-        const color = isUpStar ? '#63e172' : '#939393';
-        fill(row, { title: { color }, value: { color }, icon: { grey: !isUpStar } });
-      }
+      const lines = known.map(([attr, value]) => {
+        const { name, format } = attrLook(attr);
+        return `${name} +${format(value)}`;
+      });
       fill(cell, {
         className: gutil_char<string[]>('PFSMCARDDETAILUPSTARCLASS_2')[starClass],
+        gains: { text: lines.join('\n'), color: isUpStar ? '#63e172' : '#939393' },
         idx: { frame: isUpStar ? 'ui:icon-round-star.gold' : 'ui:icon-round-star.iron' },
         glow: isUpStar,
       });

@@ -20,7 +20,7 @@ const [DEW, STAKE, SPADE] = [id(50001), id(50002), id(50003)];
 const grades = [
   { quality: 4, name: t('灵·', ''), colour: 'violet', scale: 1, passiveNum: 0, price: [STONES, 20000], weight: 3 },
   { quality: 5, name: t('仙·', 'Fine '), colour: 'gold', scale: 2, passiveNum: 2, price: [JADE, 200], weight: 2 },
-  { quality: 6, name: t('神·', 'Divine '), colour: 'ember', scale: 4, passiveNum: 4, price: [JADE, 800], weight: 1 },
+  { quality: 6, name: t('神·', 'Holy '), colour: 'ember', scale: 4, passiveNum: 4, price: [JADE, 800], weight: 1 },
 ] as const;
 
 /** Sixteen kinds, one for each slot that a card can have. */

@@ -26,7 +26,7 @@ import { Flash } from '../../kit/flash';
 import { PfGouYuDevelopQuenching } from './pfGouYuDevelopQuenching';
 
 const Side = ({ name, x }: { name: string; x: number }) => (
-  <Panel name={name} ground="soft" x={x} width={316} height={140}>
+  <Panel name={name} ground="row" x={x} width={316} height={140}>
     <Text name="caption" y={48} width={296} height={30} size={size.small} color={ink.gold} />
     <Rich name="lines" y={-16} width={296} height={96} size={size.small} lineHeight={30} />
   </Panel>
@@ -62,7 +62,6 @@ export default (
         <Side name="now" x={-162} />
         <Side name="next" x={162} />
       </node>
-      <Rich name="tDesc" y={244} width={620} />
       <CostButton y={108} width={230} />
       <SignButton name="btnTips" sign="help" x={-200} y={82} />
       <TextButton name="btnSave" tid="GEAR_SAVE_ROLL" metal="jade" x={226} y={82} width={190} />

@@ -1,5 +1,7 @@
-import { gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
-import { type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
+import { colorStr, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { type ETileListView, fill, ink, part, TapPage, type TileNode } from '@/ui';
+import { attrLook } from '@/ui/kit';
+import { listed } from '@/core/text/punctuation';
 import { EGouYuType } from '@/battle/sim/kinds/fightTypes';
 import { BagEvent } from '@/items/bag/bagData';
 import { getItemNameByID, getItemSpriteFrameById } from '@/items/cells/itemLooks';
@@ -51,7 +53,6 @@ export class PfGouYuDevelopQuenching extends TapPage<object> {
   override init(): void {
     this.on([BagEvent.BAG_CHANGE, SMCardEvent.COMM_UPDATECARD], this.draw);
     fill(this, {
-      tDesc: gutil_char('PFGOUYUDEVELOPQUENCHING_1'),
       btnYin: { text: typeName(YIN).trim(), click: () => this.setType(YIN) },
       btnYang: { text: typeName(YANG).trim(), click: () => this.setType(YANG) },
       btnTips: () => fill(this, { pool: true }),
@@ -81,8 +82,6 @@ export class PfGouYuDevelopQuenching extends TapPage<object> {
       'btnYang/on': type === YANG,
       poolLeft: pool.filter((_, index) => index % 2 === 0).join('\n'),
       poolRight: pool.filter((_, index) => index % 2).join('\n'),
-      tDesc: !piece?.type,
-      compare: !!piece?.type,
       btnSave: !!piece?.nextAttr,
     });
     part(this, 'costButton', CostButtonView).show({
@@ -90,12 +89,19 @@ export class PfGouYuDevelopQuenching extends TapPage<object> {
       text: piece && !piece.type ? gutil_char('PFGOUYUDEVELOPQUENCHING_5') : gutil_char<string[]>('GOU_YU_DEVELOP')[2],
       onPay: () => this.quench(),
     });
-    if (!piece) return;
+    this.drawComparison(piece);
+  }
+
+  /** Without a piece, the two sides say which pieces qualify and what they can gain. */
+  private drawComparison(piece: GouYuItem | undefined): void {
+    const gains = listed([...new Set(quenchPool(this._type).map(([attr]) => attrLook(attr).name))]);
     fill(this, {
       'now/caption': { tid: 'PFGOUYUDEVELOPQUENCHING_3' },
-      'now/lines': gouYuAttrStr(piece).join('\n'),
-      'next/caption': sprintf_g('PFGOUYUDEVELOPQUENCHING_2', typeName(piece.nextType || type)),
-      'next/lines': [...baseLines(piece), bonusLine(piece.nextType, piece.nextAttr)[0] ?? '? ? ?'].join('\n'),
+      'now/lines': piece ? gouYuAttrStr(piece).join('\n') : gutil_char('PFGOUYUDEVELOPQUENCHING_1'),
+      'next/caption': sprintf_g('PFGOUYUDEVELOPQUENCHING_2', typeName(piece?.nextType || this._type)),
+      'next/lines': piece
+        ? [...baseLines(piece), bonusLine(piece.nextType, piece.nextAttr)[0] ?? '? ? ?'].join('\n')
+        : colorStr(gains, ink.faint),
     });
   }
 

@@ -33,7 +33,7 @@ export default (
         <TextButton name="btnTunShi" tid="PFITEMDETAILXIRANG_11" y={-252} width={280} />
       </node>
       <node name="refine">
-        <Note name="refineHint" tid="PFITEMDETAILXIRANG_7" x={166} y={70} width={290} />
+        <Note name="refineHint" tid="PFITEMDETAILXIRANG_7" y={-151} width={640} height={30} />
         <CostButton y={-226} width={230} />
         <TextButton name="btnKeep" tid="XI_RANG_KEEP" metal="plain" x={-226} y={-252} width={190} />
         <TextButton name="btnSave" tid="GEAR_SAVE_ROLL" metal="jade" x={226} y={-252} width={190} />

@@ -8,7 +8,7 @@ import { SMCardEvent } from '../../../cardEvents';
 import { cardMgr } from '../../../cardMgr';
 import { SMCARD_PROTO } from '../../../cardProto';
 import type { XiRangEntry } from '../../gearTypes';
-import { EGearWord, EntryListView, GearSlotView, gearWord, qualityOf } from '../../kit';
+import { EGearWord, EntryListView, GearSlotView, gearWord, qualityOf, UNKNOWN_ENTRY } from '../../kit';
 import { toggleLock } from '../../locks';
 import { bagSoils } from '../ownSoils';
 import { ESoilMode, type SoilToGrow } from '../soilModes';
@@ -105,7 +105,12 @@ export class PfSMCardXiRangXiLian extends TapPage<SoilToGrow> {
 
   private drawRefining(soil: XiRangEntry): void {
     const isPending = !!soil.tempSkills?.length;
-    part(this, 'pending', EntryListView).show(isPending ? placesOf(soil, soil.tempSkills).map(passiveEntry) : []);
+    const rolled = placesOf(soil, soil.tempSkills).map(passiveEntry);
+    // Before a roll, the right column shows which places it would change.
+    const expected = placesOf(soil).map((passive, place) =>
+      passive && !this._locks.includes(place) ? UNKNOWN_ENTRY : passiveEntry(passive),
+    );
+    part(this, 'pending', EntryListView).show(isPending ? rolled : expected);
     part(this, 'costButton', CostButtonView).show({
       costs: refineCosts(soil, this._locks.length),
       text: gutil_char(isPending ? 'PFITEMDETAILXIRANG_8' : 'PFITEMDETAILXIRANG_3'),
