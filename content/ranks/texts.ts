@@ -7,7 +7,7 @@ export default texts({
     t('境界榜', 'Realm ranking'),
     t('战力榜', 'Power ranking'),
     t('论剑榜', 'Duel ranking'),
-    t('心魔榜', 'Inner demons'),
+    t('心魔榜', 'Heart demons'),
     t('通天塔榜', 'Tower ranking'),
     t('道场榜', 'Dojo ranking'),
     t('不周山榜', 'Mount Buzhou'),

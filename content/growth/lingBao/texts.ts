@@ -7,7 +7,8 @@ export default texts({
   LYLBNEW_0: t('获得灵宝', 'A new treasure'),
   /** By `lingBaoSortType`. */
   PFLBLIST_1: [t('按品质', 'By quality'), t('按等级', 'By level'), t('按属性', 'By bonus')],
-  PFLBLIST_2: t('尚未拥有灵宝，点击前往获取', 'You own no treasure yet. Tap to find one.'),
+  PFLBLIST_2: t('尚未拥有灵宝', 'You own no treasure yet'),
+  FIRST_TREASURE: t('集齐碎片，即可唤醒灵宝。\n点击此处前往获取。', 'Gather its fragments, and a treasure wakes. Tap here to see where to get them.'),
   PFLBLIST_3: t('%s级', 'Level %s'),
   PFLBLIST_4: t('修炼', 'Cultivation'),
   /** By `ELBSUIPIANSTATE`. */

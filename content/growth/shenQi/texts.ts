@@ -3,6 +3,10 @@ import { t, texts } from '../../table';
 export default texts({
   /** By the artifact's `type`. */
   PFBQMAIN_0: ['', t('兵刃', 'Weapon'), t('宝珠', 'Jewel'), t('法器', 'Vessel'), t('幡旗', 'Banner')],
+  FIRST_ARTIFACT: t(
+    '集齐碎片，即可唤醒神器。\n商会的珍宝铺出售碎片。',
+    'Gather its fragments, and an artifact wakes. The Treasury in the Market sells them.',
+  ),
   PFBQMAIN_2: t('尚未拥有神器', 'You own no artifact yet'),
   PFBQMAIN_5: t('神器传说', 'Legend'),
   PFBQMAIN_14: t('%s已开启', '%s has awakened'),

@@ -7,6 +7,8 @@ export default function treasureArt({ tables }: World): Source[] {
     backdrop('artifacts', { color: '#7a4a2c', light: '#ffd9a0', setting: 'cave' }),
     backdrop('treasures', { color: '#1f6670', light: '#c4f5ec', setting: 'clouds' }),
     backdrop('spells', { color: '#343a7c', light: '#b9c4ff', setting: 'peaks' }),
+    emblem('firstArtifact', 'rune-sword.gold'),
+    emblem('firstTreasure', 'gem-pendant.gold'),
     emblem('spells', 'scroll-unfurled.gold'),
     ...fragments.map(({ fragmentId }) =>
       emblem(`item-${fragmentId}`, String(tables.globalItem?.[String(fragmentId)]?.icon)),

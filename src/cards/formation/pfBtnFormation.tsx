@@ -43,7 +43,7 @@ export class PfBtnFormation extends UIBase {
 export const BtnFormation = (place: Place) => (
   <node name="pfBtnFormation" width={76} height={76} {...place}>
     <PfBtnFormation spineNode={ref('./spineNode', Skeleton)} />
-    <node name="spineNode" scale={0.5} active={false}>
+    <node name="spineNode" scale={0.27} active={false}>
       <Skeleton />
     </node>
     <IconButton name="btn" icon="ui:icon-card-pick" tid="LYSMMAIN_3" />

@@ -2,6 +2,7 @@ import { getTxt, EXlsName, gutil_char } from '@/game';
 import { type ETileListView, fill, grayNodeState, type Node, part, type TileNode } from '@/ui';
 import { Bar, Glow, ItemCell, List, type Place, size, Sprite, Text, Title } from '@/ui/kit';
 import { arrayChange } from '@/core/data/lists';
+import type { PrefabElement } from '@/engine/prefab/element';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { shareOf } from '../cultivation/cultivationRules';
 import { colorOf, type TreasureKind } from './treasureLooks';
@@ -84,7 +85,7 @@ export function showShelves<Entry>(
 }
 
 /** Artifacts or treasures on shelves, each in the light of its quality. */
-export const ShelfList = (props: Place & { empty?: string }) => (
+export const ShelfList = (props: Place & { empty?: string | PrefabElement }) => (
   <List gap={4} left={24} right={24} {...props}>
     <node name="shelf" width={672} height={SHELF}>
       <node name="ground" y={-SHELF / 2} anchorY={0} width={672}>

@@ -30,6 +30,20 @@ const TABS = [
   EBagType.GOU_YU,
   EBagType.NEI_DAN,
 ] as const;
+type Tab = (typeof TABS)[number];
+
+/** The picture of an empty tab, and the key of the text that says where its items come from. */
+const EMPTY_TABS: Record<Tab, [icon: string, source: string]> = {
+  [EBagType.PROP]: ['ui:icon-knapsack', 'BAG_FROM_TASKS'],
+  [EBagType.EQUIPMENT]: ['ui:icon-breastplate', 'BAG_FROM_STORE'],
+  [EBagType.JADE]: ['ui:icon-gem-pendant', 'BAG_FROM_STORE'],
+  [EBagType.WEAPON]: ['ui:icon-katana', 'BAG_FROM_RARITIES'],
+  [EBagType.MATERIAL]: ['ui:icon-crystal-cluster', 'BAG_FROM_TASKS'],
+  [EBagType.FA_QI]: ['ui:icon-ringing-bell', 'BAG_FROM_RARITIES'],
+  [EBagType.XI_RANG]: ['ui:icon-ground-sprout', 'BAG_FROM_RARITIES'],
+  [EBagType.GOU_YU]: ['ui:icon-magatama', 'BAG_FROM_TREASURY'],
+  [EBagType.NEI_DAN]: ['ui:icon-concentration-orb', 'BAG_FROM_TREASURY'],
+};
 const DOT_EVENTS = ([1, 2, 3, 4, 6, 10, 11] as const).map((type) => RedPointEvent[`lyBag_${type}`]);
 
 const nameOf = (type: EBagType) => gutil_char<string[]>('LYBAG_5')[type] ?? '';
@@ -40,7 +54,7 @@ export class LyBag extends UIBase {
   tabs!: ETapButtonGroup;
   grid!: ETileListView<BagItem>;
 
-  private _type = EBagType.PROP;
+  private _type: Tab = EBagType.PROP;
   /** The tabs shown since the bag was opened. Only the first visit to a tab scrolls to the top. */
   private readonly _shown = new Set<EBagType>();
 
@@ -59,17 +73,16 @@ export class LyBag extends UIBase {
     this.tabs.setTabs(tabs, (index) => this.showTab(types[index]!), tab);
   }
 
-  private showTab(type: EBagType): void {
+  private showTab(type: Tab): void {
     this._type = type;
     this.refresh();
   }
 
   private refresh(): void {
     const type = this._type;
-    this.grid.setRows(bagMgr.getBagList(type), this.drawItem, {
-      keepPos: this._shown.has(type),
-      empty: sprintf_g('LYBAG_8', nameOf(type)),
-    });
+    this.grid.setRows(bagMgr.getBagList(type), this.drawItem, { keepPos: this._shown.has(type) });
+    const [frame, tid] = EMPTY_TABS[type];
+    fill(this, { emptyIcon: { frame }, emptyTitle: sprintf_g('LYBAG_8', nameOf(type)), emptySource: { tid } });
     this._shown.add(type);
   }
 

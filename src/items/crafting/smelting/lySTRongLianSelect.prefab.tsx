@@ -12,7 +12,7 @@ export default (
     <node name="content" width={632} height={720}>
       <Panel top={68} width={624} height={440}>
         <TabRow tabWidth={160} />
-        <Grid top={14} bottom={14} left={8} right={8} gap={8} empty="sameless_33">
+        <Grid top={14} bottom={14} left={8} right={8} gap={8} empty="SMELT_NOTHING">
           <PickableItem />
         </Grid>
       </Panel>

@@ -14,8 +14,11 @@ interface ListProps extends Place {
   gap?: number;
   /** Scrolls sideways. */
   horizontal?: boolean;
-  /** The text key of the note that an empty list shows; `true` if the screen passes the text to `setRows`. */
-  empty?: string | true;
+  /**
+   * The text key of the note that an empty list shows; `true` if the screen passes the text to `setRows`. A screen's own
+   * note is a node named "empty".
+   */
+  empty?: string | true | PrefabElement;
   /** Further layout options, such as `column` or `padding_begin`. */
   layout?: ListGeometry;
 }
@@ -29,7 +32,7 @@ export const List = ({ children, cell, gap = 12, horizontal = false, empty, layo
       itemSettingInfo={{ gap_x: gap, gap_y: gap, ...layout }}
       emptyNote={empty ? ref('./empty') : null}
     />
-    {empty && <EmptyNote tid={empty === true ? undefined : empty} active={false} />}
+    {typeof empty === 'object' ? empty : empty && <EmptyNote tid={empty === true ? undefined : empty} active={false} />}
   </node>
 );
 

@@ -52,6 +52,6 @@ export const EmptyNote = ({
     <node name="icon" width={130} height={130} y={44} opacity={90}>
       <Sprite frame={icon} color={ink.faint} />
     </node>
-    <Note name="lb_tip" tid={tid} text={text} size={size.body} y={-64} width={420} />
+    <Note name="lb_tip" tid={tid} text={text} size={size.body} y={-44} anchorY={1} width={420} />
   </node>
 );

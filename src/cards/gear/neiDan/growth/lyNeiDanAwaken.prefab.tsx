@@ -19,6 +19,7 @@ import {
   Rich,
   size,
   Sprite,
+  Stars,
   Text,
   TextButton,
   TITLE_BAR,
@@ -41,7 +42,11 @@ export default (
     <Backdrop scene="innerPill" />
     <TitleBar />
     <node name="stage" top={TITLE_BAR} bottom={852} width={720} safe>
-      <Emblem color="#ffb0c8" width={230} y={14} />
+      <Emblem color="#ffb0c8" width={230} y={14}>
+        <node name="noPill" width={150} height={150} opacity={110}>
+          <Sprite frame="sprite/emblem/innerPill" />
+        </node>
+      </Emblem>
       <ItemCell name="before" y={14} scale={1.2} />
       <node name="outcome" y={14}>
         <node width={56} height={56}>
@@ -55,7 +60,11 @@ export default (
     </node>
     <Panel bottom={294} width={688} height={552} safe>
       <Enter />
-      <Note name="lockTip" tid="NEI_DAN_TOO_LOW" size={size.large} width={560} />
+      <node name="lockTip">
+        <Stars count={5} star={64} y={90} />
+        <Text tid="NEI_DAN_TOO_LOW" size={size.large} width={620} color={ink.gold} />
+        <Note tid="NEI_DAN_HOW_TO_RISE" y={-80} width={560} />
+      </node>
       <node name="panelInfo">
         <Heading y={234} width={360} />
         <IconButton name="btnAttrRule" icon="ui:sign-search" x={-296} y={234} scale={0.7} />

@@ -84,6 +84,7 @@ export class LyNeiDanAwaken extends UIBase {
       bagSelect: !uniqueId,
       lockTip: !isReady,
       panelInfo: isReady,
+      noPill: !pill,
       before: !!pill,
       pillName: { show: !!pill, text: pill && getItemNameByID(pill.id), color: qualityColorHex[qualityOf(pill?.id)] },
       outcome: !!next,
