@@ -48,16 +48,16 @@ export const discountShop = [
 ];
 
 export default texts({
-  OFFER_LIST_PRICE: t('原价¥%s', 'Worth ¥%s'),
+  OFFER_LIST_PRICE: t('原价%s元', 'Worth ¥%s'),
 
   LYDAILYDEAL_0: t('每日特惠', 'Offer of the day'),
   LYDAILYDEAL_1: t('今日折扣已用完，请明日再来！', "Today's discount is used up. Come back tomorrow!"),
   LYDAILYDEAL_2: t('每日首次购买此礼包，可享六折优惠。', 'Your first purchase of this pack each day is 40% off.'),
 
   LYMIAOSHAMAIN_0: t('限时秒杀', 'Flash sale'),
-  LYMIAOSHAMAIN_1: t('¥%s 秒杀', 'Now ¥%s'),
+  LYMIAOSHAMAIN_1: t('%s元秒杀', 'Now ¥%s'),
   LYMIAOSHAMAIN_2: t('今日已购买，请明日再来', 'You bought this today. Come back tomorrow.'),
-  LYMIAOSHAMAIN_3: t('¥%s 全购', 'All three for ¥%s'),
+  LYMIAOSHAMAIN_3: t('%s元全购', 'All three for ¥%s'),
 
   LYDISCOUNTSHOP_0: t('折扣商店', 'Discount shop'),
   LYDISCOUNTSHOP_1: [t('商品', 'Goods'), t('任务', 'Tasks')],

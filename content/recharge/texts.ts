@@ -61,7 +61,7 @@ export default texts({
   LYCZFIRSTCHARGE_0: t('第%s天', 'Day %s'),
   LYCZFIRSTCHARGE_1: t('首充豪礼', 'First recharge'),
   LYCZFIRSTCHARGE_2: t('前往充值', 'Recharge'),
-  LYCZFIRSTCHARGE_3: t('累计充值满¥%s，每日可领一份好礼。', 'Recharge ¥%s in all, then claim one gift a day.'),
+  LYCZFIRSTCHARGE_3: t('累计充值满%s元，每日可领一份好礼。', 'Recharge ¥%s in all, then claim one gift a day.'),
   PFDAILYDEAL_0: t('今日特惠', "Today's deals"),
   PFDAILYDEAL_1: t('每日备下四席，头一盏免费。', 'The tea house sets four tables a day. The first cup is free.'),
   PFDAILYDEAL_2: t('价值%s', 'Worth %s'),

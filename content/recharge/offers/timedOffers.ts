@@ -83,7 +83,7 @@ export const words = texts({
   LY_XSTH_1: t('%s后消失', 'Gone in %s'),
   LY_XSTH_3: t('立省%s%%', '%s%% off'),
   LY_XSTH_TITLES: kinds.map(({ name }) => name),
-  LYACTIVITYMRSC_0: '¥%s',
+  LYACTIVITYMRSC_0: t('%s元', '%s¥'),
   LYACTIVITYMRSC_TITLE: t('每日首充', 'Daily recharge'),
   LYACTIVITYXRSC_1: t('今日已充 %s/%s', 'Recharged today: %s/%s'),
 });

@@ -2,4 +2,4 @@ import { TapScreen } from '@/ui/kit';
 import { fundTabs } from './fundTabs';
 import { LyActivityFundMain } from './lyActivityFundMain';
 
-export default <TapScreen name="lyActivityFundMain" layer={LyActivityFundMain} pages={fundTabs} />;
+export default <TapScreen name="lyActivityFundMain" layer={LyActivityFundMain} scroll pages={fundTabs} />;

@@ -1,4 +1,4 @@
-import { EXlsName, gnet, goodsOf, gxls, receiveStatus, sprintf_g } from '@/game';
+import { EXlsName, gnet, goodsOf, gutil_char, gxls, receiveStatus, sprintf_g } from '@/game';
 import { ClaimButtonView, type ETapButtonGroup, fill, part, UIBase } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { GoodsRowView } from '@/items/kit';
@@ -12,7 +12,6 @@ import type { TaskRow as Target } from '@/social/tasks/taskRows';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
 import { RechargeLink } from '../../rechargeTypes';
-import { priceText } from '../../rechargeUtils';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -55,7 +54,7 @@ export class LyActivityMRSC extends UIBase {
       onGo: () => uiLink.goto(target.linkId ?? RechargeLink.RECHARGE),
     });
     fill(this, {
-      numL: priceText(total),
+      numL: total + gutil_char('sameless_197'),
       rechargePro: sprintf_g('LYACTIVITYXRSC_1', `<color=${cur < total ? '#f4bc51' : '#63e172'}>${cur}</color>`, total),
     });
   }

@@ -6,10 +6,10 @@ const Row = (place: Place) => (
   <List
     cell="prefab/node/pfRewardItem"
     horizontal
-    gap={40}
-    width={608}
+    gap={22}
+    width={580}
     height={224}
-    layout={{ padding_begin: 20, padding_end: 20 }}
+    layout={{ padding_begin: 12, padding_end: 12 }}
     {...place}
   />
 );

@@ -21,7 +21,7 @@ declare module '@/ui/frame/base/layers' {
 }
 
 /** A reward's cell with its gap. */
-const COLUMN = 152;
+const COLUMN = 134;
 
 /** Shows a claim of free pass rewards beside what the paid track would add, and offers to unlock it. */
 export class LyBattlePassReward extends RewardPopUp {
@@ -33,7 +33,7 @@ export class LyBattlePassReward extends RewardPopUp {
       [this.SV1, reward],
       [this.SV2, total],
     ] as const) {
-      list.node.width = Math.min(list.node.width, COLUMN * items.length);
+      list.node.width = Math.min(list.node.width, COLUMN * items.length + 2);
       list.setRows(items, drawReward);
     }
     const unlock = () => {

@@ -1,11 +1,11 @@
-import { EXlsName, goodsOf, gui, gutil_char, gxls } from '@/game';
+import { EXlsName, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { fill, part, UIBase, UIType } from '@/ui';
 import { Heading, TextButton } from '@/ui/kit';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import { OfferSheet } from '../../kit/offerSheet';
 import { ChongZhiEvent } from '../../rechargeProto';
-import { priceText } from '../../rechargeUtils';
+import { RechargeUtils } from '../../rechargeUtils';
 import { rewardsOfPass } from '../passRules';
 
 export interface PassTerms {
@@ -29,7 +29,7 @@ export function termsOfPass(passId: number | undefined): Pick<PassTerms, 'headli
 }
 
 export const passPriceText = (payId: number | undefined, tid: string): string =>
-  priceText(chongZhiMgr.getPrice(payId)) + gutil_char(tid);
+  RechargeUtils.localizedPrice(sprintf_g('sameless_196', chongZhiMgr.getPrice(payId))) + gutil_char(tid);
 
 /** The base of the dialogs that sell a paid track. They close when their own purchase is delivered. */
 export abstract class PassOfferDialog extends UIBase {

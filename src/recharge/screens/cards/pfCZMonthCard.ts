@@ -5,7 +5,6 @@ import { GoodsRowView } from '@/items/kit';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import type { MonthCardRow } from '../../rechargeRows';
 import { rechargeRow } from '../../rechargeRules';
-import { priceText } from '../../rechargeUtils';
 import { MonthCardPage } from './monthCardPage';
 
 const { UNFINISHED, FINISHED, RECEIVED } = EReceiveStatus;
@@ -36,7 +35,7 @@ export class PfCZMonthCard extends MonthCardPage {
     const status = chongZhiMgr.getMonthCardStatus(id);
     const isRunning = status !== UNFINISHED;
     const secondsLeft = (chongZhiMgr.getMonthCard(id).endTs - gd.sysTs) / 1000;
-    const price = priceText(chongZhiMgr.getPrice(pay));
+    const price = chongZhiMgr.getPrice(pay) + gutil_char('sameless_115');
     part(slot, 'now', GoodsRowView).show(goodsOf(payReturn));
     part(slot, 'daily', GoodsRowView).show(goodsOf(reward), { received: status === RECEIVED });
     fill(slot, {

@@ -8,7 +8,6 @@ import { isFirstChargeDue } from '../../rechargeRedPoints';
 import type { FirstChargeRow } from '../../rechargeRows';
 import { firstChargeTiers } from '../../rechargeRules';
 import { RechargeLink } from '../../rechargeTypes';
-import { priceText } from '../../rechargeUtils';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -26,7 +25,7 @@ export class LyCZFirst extends UIBase {
   override init(): void {
     this.on(ChongZhiEvent.CHANGE, () => this.loadTier(true));
     const xlsKeys = firstChargeTiers();
-    const names = xlsKeys.map(priceText);
+    const names = xlsKeys.map((tier) => tier + gutil_char('sameless_115'));
     this.tapBtns.setTabs(names, (index) => {
       this._tier = xlsKeys[index] ?? 0;
       this.loadTier(false);

@@ -10,7 +10,7 @@ import { hasMerchantGift } from '../../rechargeRedPoints';
 import type { DailyDealRow } from '../../rechargeRows';
 import { isDealOpen, rechargeRow, renewalOf } from '../../rechargeRules';
 import { ELimitTimeType, RechargeLink } from '../../rechargeTypes';
-import { priceText } from '../../rechargeUtils';
+import { priceText, RechargeUtils } from '../../rechargeUtils';
 
 const DEALS = { first: 5001, last: 5005 };
 const MARKET_LINK = 3004;
@@ -62,7 +62,7 @@ export class PfDailyDeal extends TapPage {
     if (!bundle) return;
     const receivedIds = chongZhiMgr.getDailyDealReceivedIds();
     const isOpen = isDealOpen(bundle, receivedIds);
-    const price = priceText(chongZhiMgr.getPrice(bundle.pay));
+    const price = RechargeUtils.localizedPrice(sprintf_g('sameless_196', chongZhiMgr.getPrice(bundle.pay)));
     part(panel, 'goods', GoodsRowView).show(goodsOf(bundle.reward), { received: receivedIds.includes(bundle.id) });
     fill(panel, {
       worth: sprintf_g('PFDAILYDEAL_2', bundle.price),
