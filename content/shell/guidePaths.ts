@@ -3,7 +3,7 @@ import { table } from '../table';
 
 const main = 'Canvas/uiroot/pfMainUIRoot';
 const tabs = `${main}/frame/bar/panel_bottom`;
-const corner = `${main}/frame/panel_bottomSmall/col`;
+const corner = `${main}/frame/panel_bottomSmall`;
 const home = `${main}/center/panelCenter/lyDFMain/SV/content/valley`;
 const trials = `${main}/center/panelCenter/lyLLMain/SV/panelBtns`;
 const world = `${main}/center/panelCenter/lyWJMain/hud`;
@@ -17,8 +17,9 @@ const paths = {
   jadeTree: `${main}/frame/panel_top/money201/plus`,
   firstSteps: `${main}/frame/panel_left/column/view/contentLeft/lyActivityBeginners`,
   chat: `${main}/frame/pfChatShow/touchHold`,
-  friends: `${corner}/lyFriendsMain`,
-  journal: `${corner}/lyTJMain`,
+  more: `${corner}/btnMore`,
+  friends: `${corner}/col/lyFriendsMain`,
+  journal: `${corner}/col/lyTJMain`,
 
   terrace: `${home}/lyDFRecruit`,
   alchemy: `${home}/panelBtns/lyMakeMain`,

@@ -237,10 +237,18 @@ export const texts = table(
 
 const BUILDINGS_GUIDE = 100000;
 
+/** The player may have folded these buttons away. Their guides then begin with a tap that unfolds them. */
+const FOLDABLE: (Target | null)[] = ['friends', 'journal'];
+const IS_UNFOLDED = 13;
+const unfold = tap('more', t('先把这里展开。', 'Unfold these first.'), { atLinkIds: HOME, conditionType: IS_UNFOLDED });
+
 export const guides = [
   ...openings.flatMap(({ link, door: [tab, button, advice] }) =>
     guide(EXlsName.GLOBAL_GUIDE, guideOf(link), azhao, [
-      [button ? tap(button, advice, { atLinkIds: tab }) : say(advice, { atLinkIds: tab })],
+      [
+        ...(FOLDABLE.includes(button) ? [unfold] : []),
+        button ? tap(button, advice, { atLinkIds: tab }) : say(advice, { atLinkIds: tab }),
+      ],
     ]),
   ),
   ...guide(EXlsName.GLOBAL_GUIDE, BUILDINGS_GUIDE, azhao, [

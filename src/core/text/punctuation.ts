@@ -11,5 +11,5 @@ export const labelled = (label: string, value: string): string => label + (isEng
 /** Joins names with the comma of the player's language. */
 export const listed = (names: readonly string[]): string => names.join(isEnglish() ? ', ' : '，');
 
-/** Appends a note in parentheses, which English sets off with a space. */
-export const noted = (text: string, note: string): string => `${text}${isEnglish() ? ' ' : ''}(${note})`;
+/** Joins two phrases, with a space between them in English. */
+export const spaced = (first: string, second: string): string => first + (isEnglish() ? ' ' : '') + second;

@@ -5,7 +5,7 @@ export default (
   <node name="lyCommonUIXiuWeiTip" {...full}>
     <LyCommonUIXiuWeiTip content={ref('content')} pro={ref('pro', ProgressBar)} />
     {/* Below the top notice, which may show at the same time. */}
-    <node name="content" top={272} width={560} height={96} safe active={false}>
+    <node name="content" top={152} width={560} height={96} safe active={false}>
       <Sprite frame="ui:dialog" />
       <node x={-228} width={64} height={64}>
         <Sprite frame="ui:icon-meditation" />

@@ -46,10 +46,7 @@ export class LyCommonUIXiuWeiTip extends UIBase {
     const { content, pro } = this;
     const isFull = curNum >= maxNum;
     fill(this, {
-      maxTip: {
-        show: isFull && maxNum > 0,
-        text: `(${gutil_char(isTribulation(userMgr.lv) ? 'sameless_129' : 'sameless_116')})`,
-      },
+      maxTip: { show: isFull, text: `(${gutil_char(isTribulation(userMgr.lv) ? 'sameless_129' : 'sameless_116')})` },
       upTip: !isFull,
       upNum: { show: !isFull, text: convertNum(upNum) },
       fill: { frame: isFull ? 'ui:bar-gold' : 'ui:bar-jade' },

@@ -209,8 +209,6 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     this.on(MainButtonsEvent.REFRESH, this.refreshBtnShowByName);
     this.on([TimeTriggerEvent.H_24, ActivityEvent.GET_ACTIVITY], this.refreshBtnShowByHoldType);
     this.on(GuideEvent.stowStep, this.guideHandler);
-    // A guide may point at one of the small buttons.
-    this.on(GuideEvent.start, () => this.small?.unfold());
     this.on(BagEvent.BAG_CHANGE, this.askForFreeCoin);
     this.on(TemplateActivityEvent.CHANGE_INFO, (change, name) => {
       this.refreshBtnShowByName(buttonsAfter(name, change));

@@ -43,10 +43,6 @@ export class SmallButtons {
     return !this.isOpen && this.content.children.slice(0, -1).includes(button);
   }
 
-  unfold(): void {
-    if (!this.isOpen) this.setOpen(true);
-  }
-
   private setOpen(isOpen: boolean): void {
     const { content, col, more } = this;
     fill(more, { tag: { frame: this.signs[isOpen ? 1 : 0] as FrameAddress } });

@@ -1,4 +1,4 @@
-import { full, ink, Label, ref, Rich, RichText, size, Sprite, Text } from '@/ui/kit';
+import { full, ink, Label, ref, Rich, RichText, size, Sprite, Text, TITLE_BAR } from '@/ui/kit';
 import { LyCommonUITopNotice } from './lyCommonUITopNotice';
 
 export default (
@@ -9,9 +9,9 @@ export default (
       title={ref('edge/banner/title', Label)}
       desc={ref('edge/banner/desc', RichText)}
     />
-    {/* Below the title bar and the main screen's header, and between its columns of buttons. */}
-    <node name="edge" top={152} height={120} safe>
-      <node name="banner" width={500} height={120}>
+    {/* Within the title bar and right of its back and help buttons, so that it hides neither them nor any tabs. */}
+    <node name="edge" x={98} top={0} height={TITLE_BAR} safe>
+      <node name="banner" width={512} height={TITLE_BAR}>
         <Sprite frame="ui:dialog" />
         <node name="ring" x={-198} width={72} height={72}>
           <Sprite frame="ui:round" />

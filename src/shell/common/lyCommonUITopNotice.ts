@@ -6,7 +6,7 @@ import { ENoticeType, type TopNotice } from './topNotices';
 
 const SHOWN_FOR = 3;
 const SLIDE = 0.3;
-const HIDDEN_Y = 340;
+const HIDDEN_Y = 220;
 /** The polling interval in seconds while a guide holds the notices back. */
 const PATIENCE = 1;
 

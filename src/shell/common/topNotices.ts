@@ -3,7 +3,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { getTxt, linkTextOf } from '@/config/lookups/tableRows';
 import { gutil_char } from '@/core/text/gutil';
-import { bracketed, noted } from '@/core/text/punctuation';
+import { bracketed, spaced } from '@/core/text/punctuation';
 import { convertNum } from '@/core/text/shortNumber';
 import { sprintf } from '@/core/text/sprintf';
 import { ETaskType } from '@/social/tasks/taskTypes';
@@ -48,12 +48,12 @@ const INVASION = 1023;
 const HALL_OF_RETURN = 3163;
 
 const titleOf = (link: number) => bracketed(linkTextOf(link));
-const progressOf = ({ detail, total }: FinishedTask) => noted(detail, `${total}/${total}`);
+const progressOf = ({ detail, total }: FinishedTask) => spaced(detail, `(${total}/${total})`);
 
 export const unlockNotice = (linkId: number): TopNotice => ({
   type: ENoticeType.UNLOCK,
   linkId,
-  title: `${titleOf(linkId)} ${gutil_char('sameless_106')}`,
+  title: spaced(titleOf(linkId), gutil_char('sameless_106')),
   desc: linkTextOf(linkId, 'source2'),
 });
 

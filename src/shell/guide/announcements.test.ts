@@ -6,6 +6,7 @@ import {
   guideOffer,
   isOpen,
   layer,
+  open,
   relogin,
   screen,
   skipGuides,
@@ -21,6 +22,7 @@ import { input } from '@/engine/input/input';
 import { EResourceId, EXlsName, gui, gxls } from '@/game';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { EGlobalTaskType } from '@/social/tasks/taskTypes';
+import { commonMgr } from '../common/commonMgr';
 import { localGuideCtl } from './script/localGuideCtl';
 
 const rows = <Name extends typeof EXlsName.FUNCTION_OPEN | typeof EXlsName.LINK_TABLE>(name: Name) =>
@@ -57,6 +59,8 @@ async function attend(): Promise<{ banners: number; screens: string[] }> {
     } else if (!isOpen('lyGuide')) {
       // The result of the level, or an offer.
       closeAll();
+    } else if (layer('lyGuide').text.includes('Unfold these first.')) {
+      await layer('lyGuide').tap('btnNode');
     } else if (layer('lyGuide').has('btnNode')) {
       await layer('lyGuide').tap('btnNode');
       seen.screens.push(...prefabNames().filter((name) => gui.isTopLayer(name)));
@@ -74,7 +78,7 @@ async function attend(): Promise<{ banners: number; screens: string[] }> {
 
 it('each system is announced once when its link opens, and its guide leads there', { timeout: 240_000 }, async () => {
   await enter('new', { home: true, arrange: ({ data }) => (data.guide.juQing = { id: -1 }) });
-  // The guides to the journal and to friends have to unfold these buttons.
+  // The guide to the journal has to unfold these buttons, and the one to friends finds them unfolded.
   await wait(2);
   await screen.tap('panel_bottom lyDFMain');
   await until(() => screen.has('btnMore'), 5);
@@ -146,6 +150,20 @@ it('a smaller opening gets a notice that leads there, and no notice doubles a ba
   closeAll();
   await screen.tap('lyCommonUITopNotice banner');
   await until(() => screen.has('lyLLClimbingTower'), 5);
+});
+
+it('a notice hides neither the back button nor the tabs of a screen', async () => {
+  await enter('rich', { home: true });
+  closeAll();
+  const bag = await open('lyBag');
+  commonMgr.clearNoticeMsg();
+  commonMgr.noticeXkrq(0);
+  await until(() => screen.has('lyCommonUITopNotice banner'), 5);
+  await wait();
+  const notice = screen.part('lyCommonUITopNotice banner').node.worldBounds();
+  const [back, tabs] = ['btnClose', 'tabs'].map((name) => bag.part(name).node.worldBounds());
+  expect(notice.x).toBeGreaterThanOrEqual(back!.x + back!.width);
+  expect(notice.y).toBeGreaterThanOrEqual(tabs!.y + tabs!.height);
 });
 
 it('no reward is promised for a system that is not built', async () => {
