@@ -84,9 +84,6 @@ export default texts({
   LYZMBOSS_21: t('抢夺次数已用尽', 'You have no plunders left'),
 
   JZFY_VIEWS: [t('战果', 'Results'), t('本服', 'This server'), t('跨服', 'All servers')],
-  JZFY_FOUGHT: t('已造成%s伤害', 'You dealt %s'),
-  JZFY_FIGHT_PRIZE: t('讨伐即可获得', 'Fight to earn these'),
-  JZFY_PRIZE_NOTE: t('结算后以邮件发放', 'Sent by mail at the end'),
   JZFY_NO_RESULT: t('本轮未曾挑战', 'You didn’t fight this beast'),
   LYJZFYMAIN_1: t('前往讨伐', 'Go to the beast'),
   LYJZFYMAIN_3: t('剩余次数：', 'Tries left: '),

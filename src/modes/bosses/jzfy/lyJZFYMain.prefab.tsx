@@ -36,16 +36,24 @@ const Picker = () => (
 );
 
 const Results = () => (
-  <List name="svSouLing" top={16} bottom={12} width={672} gap={8} empty="JZFY_NO_RESULT">
-    <Panel name="pfJZFYShouLingItem" ground="row" width={672} height={116}>
-      <node name="mark" x={-282} width={64} height={64}>
-        <Sprite />
-      </node>
-      <Text name="lbRank" x={-232} y={18} align="left" bold width={280} height={38} wrap={false} color={ink.gold} />
-      <Note name="round" x={-232} y={-20} align="left" width={280} height={32} wrap={false} />
-      <GoodsRow right={12} width={264} cell={80} gap={8} align="center" />
-    </Panel>
-  </List>
+  <node name="results" {...full}>
+    <node name="watermark" bottom={60} width={280} height={280} opacity={40}>
+      <Sprite frame="ui:icon-crossed-swords" />
+    </node>
+    <List name="svSouLing" top={16} bottom={12} width={672} gap={8} empty="JZFY_NO_RESULT">
+      <Panel name="pfJZFYShouLingItem" ground="row" width={672} height={116}>
+        <Text name="nextTxt" width={620} height={80} />
+        <node name="result" width={672} height={116}>
+          <node name="mark" x={-282} width={64} height={64}>
+            <Sprite />
+          </node>
+          <Text name="lbRank" x={-232} y={18} align="left" bold width={280} height={38} wrap={false} color={ink.gold} />
+          <Note name="round" x={-232} y={-20} align="left" width={280} height={32} wrap={false} />
+          <GoodsRow right={12} width={264} cell={80} gap={8} align="center" />
+        </node>
+      </Panel>
+    </List>
+  </node>
 );
 
 export default (

@@ -1,4 +1,4 @@
-import { convertNum, type Goods, goodsOf, gui, gutil_char, sprintf_g } from '@/game';
+import { goodsOf, gui, gutil_char, sprintf_g } from '@/game';
 import { type ETileListView, fill, type Layers, part, type TileNode } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { GoodsRowView } from '@/items/kit';
@@ -8,7 +8,7 @@ import { wanJieMgr } from '@/world/wanJieMgr';
 import { worldGuide } from '@/world/layer/worldGuide';
 import { placeOf } from '@/world/worldRules';
 import { clockOf } from '../kit/eventTimes';
-import { MEDALS, type Prize, prizeOfBand } from '../kit/prizeRow';
+import { MEDALS } from '../kit/prizeRow';
 import { BeastScreen } from './beastScreen';
 import { activityJZFY, type ShouLingItem } from './jzfyMgr';
 import { allBosses, bossOf, type JzfyBoss } from './jzfyRules';
@@ -28,30 +28,11 @@ declare module '@/ui/frame/base/layers' {
 const WORLD_LINK = 3;
 const CAPTIONS: Record<string, string> = { LYJZFYMAIN_20: 'LYJZFYMAIN_12', LYJZFYMAIN_21: 'LYJZFYMAIN_13' };
 
-/** A line of the results view: one of the player's rounds, or below them the prize of a rank. */
-interface ResultRow {
-  isOwn: boolean;
-  mark: string;
-  title: string;
-  note: string;
-  goods: readonly Goods[];
-}
-
-const markOfRank = (rank: number) => (rank <= MEDALS ? `ui:rank-${rank}` : 'ui:icon-trophy-cup.jade');
-
-const rowOfPrize = ({ desc, rank = 0, goods }: Prize): ResultRow => ({
-  isOwn: false,
-  mark: markOfRank(rank),
-  title: sprintf_g('LYJZFYMAIN_25', desc),
-  note: gutil_char('JZFY_PRIZE_NOTE'),
-  goods,
-});
-
 const isInReach = ({ mapId }: JzfyBoss) => mapId <= Math.max(wanJieMgr.worldIdMax, 1);
 
 /** The overview of the beasts. Its main button walks the player to the selected one on the world map. */
 export class LyJZFYMain extends BeastScreen {
-  svSouLing!: ETileListView<ResultRow>;
+  svSouLing!: ETileListView<ShouLingItem>;
 
   protected readonly gapTime = 100_000;
   private srcItems: JzfyBoss[] = [];
@@ -77,7 +58,7 @@ export class LyJZFYMain extends BeastScreen {
 
   private ctrlUI(view: EBeastView): void {
     this.type = view;
-    fill(this, { svSouLing: view === EBeastView.SHOULING, pfPaiHangBang: view !== EBeastView.SHOULING });
+    fill(this, { results: view === EBeastView.SHOULING, pfPaiHangBang: view !== EBeastView.SHOULING });
     if (view !== EBeastView.SHOULING) this.showRanking(view === EBeastView.KFRANK);
   }
 
@@ -98,31 +79,22 @@ export class LyJZFYMain extends BeastScreen {
     part(this, 'tagTabs').children.forEach((dot, at) =>
       fill(dot, { '.': { show: at < this.srcItems.length, frame: at === index ? 'ui:dot-on' : 'ui:dot' } }),
     );
-    const rounds = activityJZFY.getShouLingItems(this.boss.id).map((item) => this.rowOfRound(item));
-    const prizes = activityJZFY.getRewardItems(this.boss.id).map(prizeOfBand).map(rowOfPrize);
-    this.svSouLing.setRows(rounds.length ? [...rounds, ...prizes] : [], this.drawResult);
+    const rounds = activityJZFY.getShouLingItems(this.boss.id);
+    this.svSouLing.setRows(rounds, this.drawResult);
+    fill(this, { watermark: rounds.length === 1 });
   }
 
-  /** An undecided round shows the player's damage so far, or what the fight itself would give. */
-  private rowOfRound({ time, rank, reward, nextTxt }: ShouLingItem): ResultRow {
-    if (!nextTxt) {
-      const [title, note] = [sprintf_g('LYJZFYMAIN_25', rank), sprintf_g('LYJZFYMAIN_8', clockOf(time))];
-      return { isOwn: true, mark: markOfRank(rank), title, note, goods: goodsOf(reward) };
-    }
-    const score = activityJZFY.getRecordData(this.boss.id)?.score;
-    const title = score === undefined ? gutil_char('JZFY_FIGHT_PRIZE') : sprintf_g('JZFY_FOUGHT', convertNum(score));
-    const goods = score === undefined ? goodsOf(this.boss.reward) : [];
-    return { isOwn: true, mark: 'ui:icon-crossed-swords', title, note: nextTxt, goods };
-  }
-
-  private drawResult(cell: TileNode, { isOwn, mark, title, note, goods }: ResultRow): void {
+  /** An undecided round shows only its note. A tap lists the prizes of all ranks. */
+  private drawResult(cell: TileNode, { time, rank, reward, nextTxt }: ShouLingItem): void {
     fill(cell, {
-      '.': { frame: isOwn ? 'ui:row-on' : 'ui:row', click: () => gui.openLayer('lyJZFYReward', { id: this.boss.id }) },
-      mark: { frame: mark },
-      lbRank: title,
-      round: note,
+      '.': () => gui.openLayer('lyJZFYReward', { id: this.boss.id }),
+      nextTxt,
+      result: !nextTxt,
+      mark: { frame: rank > 0 && rank <= MEDALS ? `ui:rank-${rank}` : 'ui:icon-trophy-cup.jade' },
+      lbRank: sprintf_g('LYJZFYMAIN_25', rank),
+      round: sprintf_g('LYJZFYMAIN_8', clockOf(time)),
     });
-    part(cell, 'goods', GoodsRowView).show(goods);
+    part(cell, 'goods', GoodsRowView).show(goodsOf(reward));
   }
 
   private walkThere(): void {
