@@ -1,7 +1,6 @@
 import { t, texts } from '../table';
 
 const NUMERALS = [...'一二三四五六七八九十'];
-const ROMAN = ['I', 'II', 'III', 'IV', 'V', 'VI', 'VII', 'VIII', 'IX', 'X'];
 
 /** Texts that are named after one screen and used by several systems. The keys are sorted. */
 export default texts({
@@ -64,7 +63,7 @@ export default texts({
   LYSMMAIN_3: t('阵容', 'Formation'),
   LYSMSBDETAIL_9: t('锻造', 'Forge'),
   /** The numerals from one to ten, by value − 1. */
-  LYSTLINGWU_3: NUMERALS.map((numeral, index) => t(numeral, ROMAN[index]!)),
+  LYSTLINGWU_3: NUMERALS.map((numeral, index) => t(numeral, String(index + 1))),
   LYWKWISHCARDTITLE3: t('限兑：', 'Limit: '),
   LYWKWISHCARDTITLE6: t('概率公示', 'Drop rates'),
   LYXFCBRANK_6: t('排名', 'Rank'),

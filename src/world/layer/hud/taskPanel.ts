@@ -7,7 +7,6 @@ import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
 import { EGlobalTaskFinishMode, EGlobalTaskType } from '@/social/tasks/taskTypes';
 import { fill, type Node, UIBase } from '@/ui';
-import { isIdeographic } from '../../map/script';
 import type { WWorld } from '../../map/walking/wWorld';
 import { wanJieMgr } from '../../wanJieMgr';
 import { WanJieEvent, WorldEvent } from '../../worldEvents';
@@ -81,10 +80,8 @@ export class TaskPanel extends UIBase {
     fill(this, { task: !!next });
     if (!next) return;
     const [steps, title, itemId] = next;
-    // Outside Chinese the list holds Roman numerals, which suit a tier but not a count.
-    const numeral = gutil_char('LYSTLINGWU_3')[steps - 1] ?? '';
     fill(this, {
-      'task/dec': sprintf_g('LYWJNEXTBUILD', isIdeographic(numeral) ? numeral : steps, title),
+      'task/dec': sprintf_g('LYWJNEXTBUILD', gutil_char('LYSTLINGWU_3')[steps - 1] ?? steps, title),
       'task/icon': itemId ? { show: true, frame: getItemIconByID(itemId), click: () => showItemDetail(itemId) } : false,
     });
   }

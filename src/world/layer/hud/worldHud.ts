@@ -156,7 +156,7 @@ export class WorldHud extends UIBase {
     tween(float)
       .set({ active: true, y: 0, opacity: 0 })
       .delay(0.6)
-      .to(0.5, { y: 72, opacity: 255 })
+      .to(0.5, { y: 85, opacity: 255 })
       .delay(1)
       .set({ active: false })
       .start();
