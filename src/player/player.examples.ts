@@ -1,19 +1,17 @@
-import { ELanguageType, languageCode } from '@/core/text/textTables';
+import { byLanguage } from '@/core/text/byLanguage';
 import type { LayerExamples } from '@/ui/frame/base/layers';
-
-const inLanguage = (chinese: string, english: string) => (languageCode() === ELanguageType.EN ? english : chinese);
 
 export default {
   lyOtherUserInfoNew: () => ({
     userInfo: {
       uid: '1019999',
-      name: inLanguage('云舒', 'Yunshu'),
+      name: byLanguage('云舒', 'Yunshu'),
       lv: 64,
       sid: 101,
       icon: 1002,
       headIconFrame: { id: 1004 },
       title: 1003,
-      jmName: inLanguage('青云峰', 'Azure Peak'),
+      jmName: byLanguage('青云峰', 'Azure Peak'),
       shenQi: [
         { id: 3, lv: 40, star: 7 },
         { id: 2, lv: 32, star: 3 },

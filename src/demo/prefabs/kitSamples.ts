@@ -1,4 +1,4 @@
-import { ELanguageType, languageCode } from '@/core/text/textTables';
+import { byLanguage } from '@/core/text/byLanguage';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { sortByStatus } from '@/core/data/receiveStatus';
 import { gd } from '@/core/data/gd';
@@ -7,23 +7,22 @@ import { CostButtonView, DrawPanelView, GiftRowView, TaskRowView } from '@/items
 import { ActivityHeaderView, AttrListView, Component, fill, part } from '@/ui';
 
 const { UNFINISHED, FINISHED, RECEIVED } = EReceiveStatus;
-const say = (zh: string, en: string) => (languageCode() === ELanguageType.EN ? en : zh);
 const goods = (...ids: number[]) => ids.map((id): Goods => [id, id < 1000 ? 500 : (id % 5) + 1]);
 
 /** Fills the page of rows. Tasks can be claimed and packs bought. */
 export class RowSamples extends Component {
   private readonly _tasks = [
-    { status: RECEIVED, text: say('登录游戏', 'Enter the game'), cur: 1, total: 1, rewards: goods(201, 1001) },
+    { status: RECEIVED, text: byLanguage('登录游戏', 'Enter the game'), cur: 1, total: 1, rewards: goods(201, 1001) },
     {
       status: FINISHED,
-      text: say('挑战幻境3次', 'Fight in the dream realm 3 times'),
+      text: byLanguage('挑战幻境3次', 'Fight in the dream realm 3 times'),
       cur: 4,
       total: 3,
       rewards: goods(202, 1003, 1101),
     },
     {
       status: UNFINISHED,
-      text: say('召唤神魔10次', 'Summon 10 gods or demons'),
+      text: byLanguage('召唤神魔10次', 'Summon 10 gods or demons'),
       cur: 6,
       total: 10,
       rewards: goods(1004, 1201, 3001, 3002, 3101, 3102),
@@ -31,26 +30,32 @@ export class RowSamples extends Component {
   ];
   private readonly _gifts = [
     {
-      title: say('龙吟礼包', 'Dragon’s hoard'),
+      title: byLanguage('龙吟礼包', 'Dragon’s hoard'),
       goods: goods(202, 1004, 1202, 1303),
       price: '¥68',
       limit: 2,
       bought: 0,
-      tag: say('超值 800%', '800% value'),
+      tag: byLanguage('超值 800%', '800% value'),
     },
-    { title: say('每日赠礼', 'Daily gift'), goods: goods(201, 1002), price: [202, 60] as Goods, limit: 1, bought: 0 },
+    {
+      title: byLanguage('每日赠礼', 'Daily gift'),
+      goods: goods(201, 1002),
+      price: [202, 60] as Goods,
+      limit: 1,
+      bought: 0,
+    },
   ];
 
   override start(): void {
-    fill(this, { 'titleBar/title': say('龙门庆典', 'Dragon Gate') });
+    fill(this, { 'titleBar/title': byLanguage('龙门庆典', 'Dragon Gate') });
     part(this, 'header', ActivityHeaderView).show({
-      title: say('鱼跃龙门', 'Leap the Falls'),
-      text: say(
+      title: byLanguage('鱼跃龙门', 'Leap the Falls'),
+      text: byLanguage(
         '完成每日历练，赢取<color=#ffd98f>上古龙魂</color>。',
         'Finish the daily trials and win the <color=#ffd98f>soul of an ancient dragon</color>.',
       ),
       endTs: gd.sysTs + 53 * 3600_000,
-      rules: { des: say('每日零点重置。', 'Tasks reset at midnight.') },
+      rules: { des: byLanguage('每日零点重置。', 'Tasks reset at midnight.') },
     });
     this._draw();
   }
@@ -79,7 +84,7 @@ export class DrawSamples extends Component {
   private _free = 1;
 
   override start(): void {
-    fill(this, { 'titleBar/title': say('九转丹炉', 'Elixir Furnace') });
+    fill(this, { 'titleBar/title': byLanguage('九转丹炉', 'Elixir Furnace') });
     this._draw();
   }
 
@@ -103,8 +108,11 @@ export class DrawSamples extends Component {
     part(this, 'draw', DrawPanelView).show({
       single: [[1201, 1]],
       ten: [[1201, 10]],
-      free: this._free ? say('本次免费', 'This one is free') : '',
-      note: say('再抽<color=#63e172>8</color>次必得仙品', 'A legendary prize within <color=#63e172>8</color> draws'),
+      free: this._free ? byLanguage('本次免费', 'This one is free') : '',
+      note: byLanguage(
+        '再抽<color=#63e172>8</color>次必得仙品',
+        'A legendary prize within <color=#63e172>8</color> draws',
+      ),
       onDraw: () => {
         this._free = 0;
         this._draw();

@@ -9,7 +9,7 @@ export default (
       <Panel ground="inset" top={4} width={590} height={220}>
         <node>
           <Layout type="column" spacingY={8} />
-          <GoodsRow width={570} cell={112} gap={28} align="center" />
+          <GoodsRow width={570} cell={100} gap={40} align="center" />
           <Rich name="des" imageAtlas="items" width={550} height={64} size={size.small} color={ink.dark} />
         </node>
       </Panel>

@@ -5,9 +5,9 @@ import { VolumeRow } from './volumeRow';
 const operations = [
   ['bindAccount', 'LYSETTINGSYS_10', 'jade'],
   ['upAccount', 'LYSETTINGSYS_12', 'jade'],
+  ['deleteAccount', 'LYSETTINGSYS_11', 'red'],
   ['escape', 'LYSETTINGSYS_8', 'jade'],
   ['exit', 'LYSETTINGSYS_6', 'gold'],
-  ['deleteAccount', 'LYSETTINGSYS_11', 'red'],
 ] as const;
 
 export default (

@@ -199,6 +199,7 @@ export class AccountManager extends IManager {
     this._loaded = false;
     this._registration = undefined;
     const { host = '', port } = this._data.serverInfo ?? {};
+    // The local server spells its stand-ins' names in this language. Other servers ignore the parameter.
     const query = { language: languageCode() };
     const options = { transports: ['websocket', 'polling'], query, ...this._data.serverInfo };
     gnet.connect(port ? `${host}:${port}` : host, false, options);
