@@ -1,5 +1,5 @@
 import { gutil_char, gxls } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, part, showRows, UIBase } from '@/ui';
 import { attrLook } from '@/ui/kit';
 import { cardMgr } from '../cardMgr';
 import { STAR_CLASSES } from './starRules';
@@ -24,13 +24,17 @@ export class LyUpStarClassDetail extends UIBase {
       const isUpStar = !!card.starClass[starClass];
       const { attrs } = gxls.getter.getStarInfoByStarAndClass(card.star, starClass);
       const known = attrs.filter(([attr]) => gxls.getter.getAttrNameById(attr));
-      const lines = known.map(([attr, value]) => {
-        const { name, format } = attrLook(attr);
-        return `${name} +${format(value)}`;
+      const color = isUpStar ? '#63e172' : '#939393';
+      showRows(part(cell, 'attrs'), known, (row, [attr, value]) => {
+        const { name, icon, format } = attrLook(attr);
+        fill(row, {
+          icon: { frame: icon, grey: !isUpStar },
+          txt: { text: name, color },
+          num: { text: format(value), color },
+        });
       });
       fill(cell, {
         className: gutil_char<string[]>('PFSMCARDDETAILUPSTARCLASS_2')[starClass],
-        gains: { text: lines.join('\n'), color: isUpStar ? '#63e172' : '#939393' },
         idx: { frame: isUpStar ? 'ui:icon-round-star.gold' : 'ui:icon-round-star.iron' },
         glow: isUpStar,
       });

@@ -28,7 +28,7 @@ it('takes a piece off, wears another, and raises the level', async () => {
   expect(agreedPower()).toBeGreaterThan(worn);
 
   await panel.tap('slot3');
-  expect(panel.textOf('lockText')).toBe('Opens at level 15');
+  expect(panel.textOf('lockText')).toBe('15 Lv to open');
   await panel.part('slot3').drag({ x: -120 });
   expect(panel.has('message skill')).toBe(true);
 });
