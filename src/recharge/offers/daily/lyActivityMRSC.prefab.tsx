@@ -1,4 +1,4 @@
-import { ClaimButton, ETapButtonGroup, Heading, ref, Rich, TabRow } from '@/ui/kit';
+import { ClaimButton, ETapButtonGroup, ink, ref, Rich, size, TabRow, Text } from '@/ui/kit';
 import { GoodsRow } from '@/items/kit';
 import { OfferSheet } from '../../kit/offerSheet';
 import { LyActivityMRSC } from './lyActivityMRSC';
@@ -8,7 +8,8 @@ export default (
     <LyActivityMRSC tabs={ref('sheet/tabs', ETapButtonGroup)} />
     <OfferSheet tid="LYACTIVITYMRSC_TITLE" art="czDaily">
       <TabRow left={20} right={20} tabWidth={180} />
-      <Heading name="numL" top={40} />
+      {/* The font of headings draws the currency sign like a letter. */}
+      <Text name="numL" top={40} height={52} size={size.title} bold color={ink.gold} />
       <GoodsRow top={136} width={620} cell={112} gap={24} align="center" />
       <Rich name="rechargePro" top={296} width={600} height={40} />
       <ClaimButton bottom={48} width={260} scale={1.2} goTid="LYACTIVITYXRSC_3" />
