@@ -39,6 +39,8 @@ export async function leftovers(
 ): Promise<Figure[]> {
   const rounds = async () => {
     for (let i = 0; i < times; i++) await openAndClose();
+    // A screen that closes at once may leave loads under way. What arrives after the clean-up would count as a leak.
+    while (assets.loading) await new Promise((resolve) => setTimeout(resolve, 10));
     tidy();
     return counts();
   };
