@@ -1,5 +1,6 @@
 import { gd, gui, UIEvent } from '@/game';
 import { Label, type Node, RichText, Sprite, stopTweens, tween, UIBase, UIType } from '@/ui';
+import { GuideEvent } from '../guide/guideTypes';
 import { uiLink } from '../links/uiLink';
 import { commonMgr } from './commonMgr';
 import { ENoticeType, type TopNotice } from './topNotices';
@@ -26,11 +27,14 @@ export class LyCommonUITopNotice extends UIBase {
   title!: Label;
   desc!: RichText;
   private shown: TopNotice | undefined;
+  /** A notice that gave way to a guide. It shows again after the guide. */
+  private interrupted: TopNotice | undefined;
 
   override onInit(): void {
     this.on(UIEvent.TOP_NOTICE_MSG, () => {
       if (!this.shown) this.next();
     });
+    this.on(GuideEvent.start, this.giveWay);
     this.banner.active = false;
     gui.onclick(this.banner, () => this.follow(), false);
   }
@@ -40,14 +44,25 @@ export class LyCommonUITopNotice extends UIBase {
     this.shown = undefined;
     this.banner.active = false;
     commonMgr.validNoticeMsg();
-    if (!commonMgr.noticeMsgCount) return;
+    if (!this.interrupted && !commonMgr.noticeMsgCount) return;
     if (gd.val('isGuiding')) this.scheduleOnce(this.next, PATIENCE);
-    else this.showNotice(commonMgr.popNoticeMsg()!);
+    else this.showNotice(this.interrupted ?? commonMgr.popNoticeMsg()!);
+  }
+
+  /** The banner could cover the guide's target or its skip button. */
+  private giveWay(): void {
+    if (!this.shown) return;
+    this.interrupted = this.shown;
+    this.shown = undefined;
+    stopTweens(this.banner);
+    this.banner.active = false;
+    this.scheduleOnce(this.next, PATIENCE);
   }
 
   private showNotice(notice: TopNotice): void {
     const banner = this.banner;
     this.shown = notice;
+    this.interrupted = undefined;
     this.icon.frame = icons[notice.type];
     this.title.text = notice.title ?? '';
     this.desc.text = notice.desc;

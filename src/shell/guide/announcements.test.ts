@@ -23,12 +23,14 @@ import { EResourceId, EXlsName, gui, gxls } from '@/game';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { EGlobalTaskType } from '@/social/tasks/taskTypes';
 import { commonMgr } from '../common/commonMgr';
+import { openGuide } from './runner/openGuide';
 import { localGuideCtl } from './script/localGuideCtl';
 
 const rows = <Name extends typeof EXlsName.FUNCTION_OPEN | typeof EXlsName.LINK_TABLE>(name: Name) =>
   Object.values(gxls.getter.getConfigByName(name) ?? {});
 const linkOf = (id?: number) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)!;
 const BREATH_PILL = 1002;
+const JADE_TREE_GUIDE = 121060;
 /** Stands for a guide that only tells the way, since the button may be hidden. */
 const TOLD = 'told';
 const ENTRANCES: Record<string, string> = {
@@ -164,6 +166,20 @@ it('a notice hides neither the back button nor the tabs of a screen', async () =
   const [back, tabs] = ['btnClose', 'tabs'].map((name) => bag.part(name).node.worldBounds());
   expect(notice.x).toBeGreaterThanOrEqual(back!.x + back!.width);
   expect(notice.y).toBeGreaterThanOrEqual(tabs!.y + tabs!.height);
+});
+
+it('a notice gives way to a guide, and returns after it', async () => {
+  await enter('rich', { home: true });
+  closeAll();
+  const isNoticeUp = () => screen.has('lyCommonUITopNotice banner');
+  commonMgr.clearNoticeMsg();
+  commonMgr.noticeXkrq(0);
+  await until(isNoticeUp, 5);
+  openGuide(JADE_TREE_GUIDE, EXlsName.GLOBAL_GUIDE);
+  await until(() => isOpen('lyGuide') && layer('lyGuide').has('btnNode'), 5);
+  expect(isNoticeUp()).toBe(false);
+  await layer('lyGuide').tap('btnNode');
+  await until(() => isNoticeUp() && screen.textOf('banner title') === '[Void invasion]', 5);
 });
 
 it('no reward is promised for a system that is not built', async () => {
