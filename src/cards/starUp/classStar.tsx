@@ -1,4 +1,5 @@
-import { Glow, type Place, Spin, Sprite } from '@/ui/kit';
+import { fill, type Node, showRows } from '@/ui';
+import { attrLook, Glow, Layout, type Place, size, Spin, Sprite, Text } from '@/ui/kit';
 
 /** The star of one class inside a turning ring. "idx" is the star and "glow" its light. */
 export const ClassStar = (place: Place) => (
@@ -16,3 +17,25 @@ export const ClassStar = (place: Place) => (
     </node>
   </node>
 );
+
+/** The attributes that a class adds. `AttrList` leaves too little room for their names at this width. */
+export const ClassAttrs = ({ width = 262, ...place }: Place) => (
+  <node name="attrs" {...place}>
+    <Layout type="column" />
+    <node width={width} height={36}>
+      <node name="icon" left={0} width={28} height={28}>
+        <Sprite />
+      </node>
+      <Text name="txt" left={36} align="left" width={width - 106} height={34} size={size.small} />
+      <Text name="num" right={0} align="right" width={66} height={34} size={size.small} />
+    </node>
+  </node>
+);
+
+export function showClassAttrs(list: Node, attrs: readonly (readonly [number, number])[], isLit: boolean): void {
+  const color = isLit ? '#63e172' : '#939393';
+  showRows(list, attrs, (row, [attr, value]) => {
+    const { name, icon, format } = attrLook(attr);
+    fill(row, { icon: { frame: icon, grey: !isLit }, txt: { text: name, color }, num: { text: format(value), color } });
+  });
+}

@@ -1,5 +1,5 @@
-import { AttrList, ink, Panel, ref, Rich, size, Text, TextButton, Title } from '@/ui/kit';
-import { ClassStar } from './classStar';
+import { ink, Panel, ref, Rich, size, Text, TextButton, Title } from '@/ui/kit';
+import { ClassAttrs, ClassStar } from './classStar';
 import { LySMCardUpStarClass } from './lySMCardUpStarClass';
 import { StarSpends, StarSpendsView } from './starSpends';
 
@@ -10,8 +10,8 @@ export default (
       <Rich name="eTitle" top={4} width={590} height={68} color={ink.dark} />
       <Panel ground="dialog" top={76} width={600} height={204}>
         <ClassStar x={-196} />
-        <Title name="className" x={-84} y={48} align="left" width={360} height={48} />
-        <AttrList x={94} y={10} width={360} />
+        <Title name="className" x={-84} y={32} align="left" width={360} height={48} />
+        <ClassAttrs x={86} y={-28} width={340} />
       </Panel>
       <Title tid="LYSMCARDUPSTARCLASS_0" top={296} size={size.heading} color={ink.darkTitle} shadow="" />
       <StarSpends y={-111} onPaper />

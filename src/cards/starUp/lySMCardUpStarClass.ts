@@ -1,9 +1,10 @@
 import { gui, gutil_char, gxls, sprintf_g } from '@/game';
-import { AttrListView, createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
+import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { getPointStr } from '@/config/lookups/pointText';
 import { cardMgr } from '../cardMgr';
 import { cardNameOf } from '../cardValues';
 import { CardUtilsDetails } from '../redPoints/cardUtilsDetails';
+import { showClassAttrs } from './classStar';
 import type { StarSpendsView } from './starSpends';
 
 declare module '@/ui/frame/base/layers' {
@@ -32,7 +33,7 @@ export class LySMCardUpStarClass extends UIBase {
       des: gutil_char(lines.length > 1 ? 'LYSMCARDUPSTARCLASS_3' : 'LYSMCARDUPSTARCLASS_4') + lines.join('\n'),
       btnUpStar: { show: isMet, click: () => this.starUp() },
     });
-    part(this, 'attrs', AttrListView).show(attrs.map(([attr, value]) => ({ attr, value })));
+    showClassAttrs(part(this, 'attrs'), attrs, true);
     this.spends.show(card, starClass);
   }
 

@@ -1,6 +1,6 @@
-import { ETileListView, full, Grid, Layout, Panel, ref, size, Sprite, Text, Title } from '@/ui/kit';
+import { ETileListView, full, Grid, Panel, ref, size, Title } from '@/ui/kit';
 import { LyUpStarClassDetail } from './lyUpStarClassDetail';
-import { ClassStar } from './classStar';
+import { ClassAttrs, ClassStar } from './classStar';
 
 export default (
   <node name="lyUpStarClassDetail">
@@ -10,16 +10,7 @@ export default (
         <Panel ground="dialog" width={298} height={326}>
           <ClassStar y={62} />
           <Title name="className" y={-48} width={260} height={44} size={size.heading} />
-          <node name="attrs" y={-108}>
-            <Layout type="column" />
-            <node width={262} height={36}>
-              <node name="icon" left={0} width={28} height={28}>
-                <Sprite />
-              </node>
-              <Text name="txt" left={36} align="left" width={156} height={34} size={size.small} />
-              <Text name="num" right={0} align="right" width={66} height={34} size={size.small} />
-            </node>
-          </node>
+          <ClassAttrs y={-108} />
         </Panel>
       </Grid>
     </node>

@@ -1,7 +1,7 @@
 import { gutil_char, gxls } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, part, showRows, UIBase } from '@/ui';
-import { attrLook } from '@/ui/kit';
+import { createDialog, type ETileListView, fill, type Node, part, UIBase } from '@/ui';
 import { cardMgr } from '../cardMgr';
+import { showClassAttrs } from './classStar';
 import { STAR_CLASSES } from './starRules';
 
 declare module '@/ui/frame/base/layers' {
@@ -24,15 +24,7 @@ export class LyUpStarClassDetail extends UIBase {
       const isUpStar = !!card.starClass[starClass];
       const { attrs } = gxls.getter.getStarInfoByStarAndClass(card.star, starClass);
       const known = attrs.filter(([attr]) => gxls.getter.getAttrNameById(attr));
-      const color = isUpStar ? '#63e172' : '#939393';
-      showRows(part(cell, 'attrs'), known, (row, [attr, value]) => {
-        const { name, icon, format } = attrLook(attr);
-        fill(row, {
-          icon: { frame: icon, grey: !isUpStar },
-          txt: { text: name, color },
-          num: { text: format(value), color },
-        });
-      });
+      showClassAttrs(part(cell, 'attrs'), known, isUpStar);
       fill(cell, {
         className: gutil_char<string[]>('PFSMCARDDETAILUPSTARCLASS_2')[starClass],
         idx: { frame: isUpStar ? 'ui:icon-round-star.gold' : 'ui:icon-round-star.iron' },
