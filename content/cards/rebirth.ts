@@ -124,6 +124,7 @@ export default texts({
   LYDFGONGMING_11: t('魂石不足%s，是否改用<img src=%s />%s开启？', 'You have fewer than %s soul stones. Spend <img src=%s />%s instead?'),
   LYDFGONGMINGUn_2: t('离阵后神魔恢复原有等级，该位需冷却%s', 'The card returns to its own level, and the slot cools down for %s.'),
   RESONANCE_LEVEL: t('共鸣等级', 'Shared level'),
+  RESONANCE_FIRST_SLOT: t('点击第一格开启', 'Tap the first one to open it'),
   RESONANCE_SLOTS: t('共鸣位', 'Slots'),
   RESONANCE_RAISE: t('提升阵基', 'Raise your cards'),
   RESONANCE_TAKE_OUT: t('离开聚灵阵', 'Leave the array'),

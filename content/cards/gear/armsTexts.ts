@@ -4,6 +4,7 @@ export default texts({
   // Slots and the wear list
   LYSMCARDEQUIPLIST_0: [t('装备', 'Wear'), t('替换', 'Replace'), t('卸下', 'Take off'), t('已穿戴', 'Worn'), t('抢来穿', 'Take over')],
   LYSMCARDEQUIPLIST_2: ['', ...Array.from({ length: 4 }, () => t('装备', 'Gear')), t('玉符', 'Jade'), t('玉符', 'Jade'), t('魂器', 'Weapon')],
+  GEAR_OWN_WEAPON: t('该神魔的专属魂器', "This card's own soul weapon"),
   LYSMCARDEQUIPLIST_3: t('暂无可穿戴的装备，<u>获取更多</u>', 'Nothing to wear here. <u>Get more</u>'),
   LYSMCARDEQUIPLIST_4: t('暂无可穿戴的装备，<u>获取更多</u>', 'Nothing to wear here. <u>Get more</u>'),
   LYSMCARDEQUIPLIST_5: t('暂无该神魔的专属魂器，前往<u>%s</u>', "You don't have this card's weapon. Go to <u>%s</u>"),

@@ -9,6 +9,7 @@ import {
   Grid,
   ink,
   LittleCard,
+  Note,
   Panel,
   ref,
   Rich,
@@ -53,7 +54,7 @@ export default (
     <node name="stage" top={10} width={720} height={540}>
       <Emblem color="#8ff0e0" width={270}>
         <Title name="tLevel" size={84} y={18} />
-        <Text tid="RESONANCE_LEVEL" y={-48} size={size.small} />
+        <Text tid="RESONANCE_LEVEL" y={-48} size={size.small} {...outlined} />
       </Emblem>
       <node name="etilePanel">
         {PLACES.map(([x, y], index) => (
@@ -71,6 +72,7 @@ export default (
       <Enter />
       <node top={12} left={24} right={12} height={60}>
         <Title tid="RESONANCE_SLOTS" left={0} align="left" size={size.heading} />
+        <Note name="firstSlot" tid="RESONANCE_FIRST_SLOT" x={-24} width={340} height={34} />
         <Rich name="tNum" right={80} align="right" />
         <SignButton name="btnAdd" sign="plus" right={0} />
       </node>

@@ -53,6 +53,7 @@ export class PfDFGongMing extends TapPage {
     const worn = smResonance.getCards().length;
     fill(this, {
       tNum: `<b><color=#65c363>${worn}</color><color=#E7E7E0>/${smResonance.slotSize}</color></b>`,
+      firstSlot: !smResonance.slotSize,
       tLevel: smResonance.lv,
     });
     this.showBaseCards();

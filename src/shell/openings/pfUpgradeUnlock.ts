@@ -1,12 +1,13 @@
 import { EXlsName, getTxt, gutil_char, gxls, sprintf } from '@/game';
 import { copyNode, type Node, RichText, UIBase } from '@/ui';
 import { getPointStr } from '@/config/lookups/pointText';
+import { spaced } from '@/core/text/punctuation';
 import { userMgr } from '@/player/userMgr';
 import { UP_GRADE_UNLOCK_KEYS } from '@/player/userRecord';
 import { uiLink } from '../links/uiLink';
 
 /** A feature's name followed by its status. */
-const LINE = '%s<color=#65c363>(%s)</c>';
+const withStatus = (name: string, status: string) => spaced(name, `<color=#65c363>(${status})</c>`);
 
 /** Shows what a new realm brings: higher limits, and features with their remaining conditions. */
 export class PfUpgradeUnlock extends UIBase {
@@ -29,7 +30,7 @@ export class PfUpgradeUnlock extends UIBase {
     const names = gutil_char<string[]>('LYLVSHOW_3');
     return UP_GRADE_UNLOCK_KEYS.flatMap((key, index) => {
       const limit = this.realm?.[key];
-      return limit ? [sprintf(LINE, sprintf(names[index]!, limit), gutil_char('sameless_106'))] : [];
+      return limit ? [withStatus(sprintf(names[index]!, limit), gutil_char('sameless_106'))] : [];
     });
   }
 
@@ -40,7 +41,7 @@ export class PfUpgradeUnlock extends UIBase {
       const state = uiLink.checkLink(id)
         ? gutil_char('sameless_106')
         : getPointStr(point, para) + gutil_char('sameless_93');
-      return sprintf(LINE, getTxt(EXlsName.TXT_DESC, txtDesc), state);
+      return withStatus(getTxt(EXlsName.TXT_DESC, txtDesc), state);
     });
   }
 }

@@ -19,12 +19,13 @@ export default (
         </WearRow>
       </List>
       <node name="nothing" active={false}>
-        <Panel name="ownWeapon" ground="inset" y={120} width={520} height={320}>
-          <ItemCell name="weaponCell" y={76} />
-          <Text name="weaponName" y={-14} width={480} height={40} size={size.large} bold color={ink.darkTitle} />
-          <Text name="weaponDesc" y={-84} width={460} height={80} size={size.small} color={ink.dark} />
+        <Panel name="ownWeapon" ground="inset" y={-90} width={520} height={370}>
+          <Text tid="GEAR_OWN_WEAPON" y={148} width={480} height={34} size={size.small} color={ink.darkFaint} />
+          <ItemCell name="weaponCell" y={56} />
+          <Text name="weaponName" y={-34} width={480} height={40} size={size.large} bold color={ink.darkTitle} />
+          <Text name="weaponDesc" y={-104} width={460} height={80} size={size.small} color={ink.dark} />
         </Panel>
-        <node name="btnMore" y={-120} width={560} height={96}>
+        <node name="btnMore" y={200} width={560} height={96}>
           <Rich name="txt" width={540} color={ink.darkGood} />
         </node>
       </node>

@@ -77,7 +77,7 @@ export class SlotCarouselView extends Component {
 /** The two pieces of a slot chase each other like yin and yang. */
 const Half = ({ name, side }: { name: string; side: number }) => (
   <node name={name} x={side * 34} y={-side * 6}>
-    <node name="hollow" width={240} height={240} angle={side < 0 ? 180 : 0} opacity={50}>
+    <node name="hollow" width={240} height={240} angle={side < 0 ? 180 : 0} opacity={110}>
       <Sprite frame="ui:icon-magatama" />
     </node>
     <node name="piece" width={290} height={290} angle={side < 0 ? 180 : 0}>
