@@ -31,8 +31,6 @@ it('leads from the hall to a board with podium, own row and further pages', asyn
   const board = layer('lyDFDaDaoShu');
   expect(board.textOf('1 userName')).toBe(me().view.name);
   expect(board.textOf('rankRow lbRank')).toBe('4');
-  // A row names the realm once.
-  expect(board.part('rankRow', 0).text.split(board.textOf('rankRow lbScore'))).toHaveLength(2);
   for (let times = 0; times < 6; times++) await board.part('list').drag({ y: 450 });
   expect(requestsTo(SJRankingProto.GET_RANKING).at(-1)).toMatchObject({ types: [LV], start: 20, stop: 39 });
 });

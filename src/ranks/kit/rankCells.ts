@@ -32,16 +32,11 @@ function showRank(node: Node, rank: number, text: string | number = rank): void 
   });
 }
 
-/**
- * Fills what all rows share: the place, the player and the score. A row without a player shows the viewer. Below the
- * name stands the `note`, by default the player's realm; with null it is their power.
- */
-export function onRankItemSetter(node: Node, row: Partial<RankRow>, note?: string | null): void {
-  const { rank = 0, score = 0, userInfo } = row;
+/** Fills what all rows share: the place, the player and the score. A row without a player shows the viewer. */
+export function onRankItemSetter(node: Node, { rank = 0, score = 0, userInfo }: Partial<RankRow>, note?: string): void {
   showRank(node, rank);
   const user = userInfo ?? userMgr.getUserData();
-  const line = note === null ? undefined : (note ?? levelNameOf(user?.lv));
-  node.getComponentInChildren(PlayerLineView)?.show({ ...user, note: line });
+  node.getComponentInChildren(PlayerLineView)?.show({ ...user, note: note ?? levelNameOf(user?.lv) });
   if (node.search('lbScore')) fill(node, { lbScore: convertNum(score) });
 }
 
@@ -67,8 +62,7 @@ function showRewards(node: Node, goods: GoodsList): void {
 /** A player with a score that is worded by the ranking's type, and likes. */
 export class PfRankItemZhuXian extends UIComponentBase {
   override setValue({ data, type }: RankCell): void {
-    // In the realm ranking the score already names the realm.
-    onRankItemSetter(this.node, data, type === ERankingType.LV ? null : undefined);
+    onRankItemSetter(this.node, data);
     fill(this, { lbScore: scoreTextOf(type, data), ce: type === ERankingType.CE });
     if (this.node.search('btnDianZan')) showLikes(this.node, type, data);
   }
