@@ -10,8 +10,11 @@ export const jadeVale: WorldDescription = {
   areas: [
     {
       name: t('桃溪', 'Peach Brook'),
-      sites: { start: [-12, -14], hall1: [-16, -8], array: [-7, -18], field: [-7, -7] },
-      spots: [[-10, -11], [-16, -16], [-12, -5], [-5, -13], [-15, -12], [-19, -10], [-11, -17], [-6, -11], [-11, -8], [-13, -10]],
+      // This is the game's first view. To keep their plaques from under the button columns, the places that show from
+      // the beginning lie at most two columns from the start, or at least eight. The first and seventh spots share a
+      // cell: the side task begins only after the chapter's guide has left.
+      sites: { start: [-12, -14], hall1: [-12, -10], array: [-4, -18], field: [-4, -7] },
+      spots: [[-10, -16], [-16, -16], [-12, -5], [-5, -13], [-14, -13], [-20, -9], [-10, -16], [-20, -18], [-8, -8], [-16, -10]],
     },
     {
       name: t('临江原', 'Riverside Plain'),
@@ -30,9 +33,9 @@ export const jadeVale: WorldDescription = {
     },
   ],
   roads: [
-    ['hall1', [-14, -11], 'start', [-8, -14], [-4, -14], [0, -14], [4, -14], [8, -15], 'city'],
-    ['start', [-10, -17], 'array'],
-    ['start', [-10, -10], 'field'],
+    ['hall1', [-12.4, -12], 'start', [-8, -14], [-4, -14], [0, -14], [4, -14], [8, -15], 'city'],
+    [[-8, -14], [-7, -17], 'array'],
+    [[-8, -14], [-7, -10], 'field'],
     [[8, -15], [7, -11], [10, -8], [13, -5], [13, 0], [13, 5], [12, 10], 'hall3'],
     [[10, -8], [8, -7], 'hall2'], [[10, -8], [14, -8], 'mine'],
     [[13, 5], [10, 5], 'spring'], [[13, 5], [16, 8], 'tower'],

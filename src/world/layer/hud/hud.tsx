@@ -141,13 +141,13 @@ export const Hud = ({ arrow }: Arrow) => (
   <node name="hud" {...full}>
     <WorldHud taskPanel={ref('./panelTask', TaskPanel)} dirNode={ref('./dirNode')} />
     <Shades />
-    <node name="plate" top={140} width={320} height={52} safe>
+    <node name="plate" top={140} width={272} height={52} safe>
       <Sprite frame="ui:title-plate" />
-      <Title name="lbMapName" size={size.heading} y={1} width={270} height={46} />
+      <Title name="lbMapName" size={size.heading} y={1} width={240} height={46} />
     </node>
     <ProgressButton name="lyWJMiniMap" icon="ui:icon-treasure-map" tid="WJ_MAP" right={22} top={150} safe />
     <ProgressButton name="btnExplore" icon="ui:icon-spyglass" tid="WJ_EXPLORE" right={22} top={302} safe />
-    <IconButton name="lyWJLeiDa" icon="ui:icon-world" tid="WJ_RADAR" right={122} top={150} safe />
+    <IconButton name="lyWJLeiDa" icon="ui:icon-world" tid="WJ_RADAR" right={110} top={150} safe />
     <IconButton name="btnMissions" icon="ui:icon-horse-head" tid="WJ_MISSIONS" right={222} bottom={FOOT + 156} safe />
     <IconButton name="btnSYMain" icon="ui:icon-chest" text=" " right={118} bottom={FOOT + 156} safe>
       <Glow name="anim" width={180} />
