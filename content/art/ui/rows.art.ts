@@ -46,5 +46,9 @@ export default atlas('ui', {
     rim(1, 1, 130, 50, 7, 3, { stroke: stampInk, opacity: 0.85 }),
     rim(6.5, 6.5, 119, 39, 3, 1, { stroke: stampInk, opacity: 0.7 }),
   ]),
+  'stamp-filled': draw(132, 52, [
+    box(0, 0, 132, 52, 8, { fill: '#a5382b' }),
+    rim(4.5, 4.5, 123, 43, 4, 1.5, { stroke: '#ffd9c4', opacity: 0.75 }),
+  ]),
   'cell-shade': draw(48, 48, box(0, 0, 48, 48, 12, { fill: night.deep, opacity: 0.62 }), 16),
 });

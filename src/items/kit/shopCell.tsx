@@ -99,7 +99,7 @@ export const ShopCell = ({ children }: { children?: PrefabChildren }) => (
     <ShopTag name="discount" color="#c4513f" width={72} x={-64} y={126} />
     <ShopTag name="tab3" color="#d9822b" width={132} x={-34} y={126} />
     <ShopTag name="tab" color="#3f7f66" width={100} x={0} y={66} />
-    <Stamp name="soldOut" tid="sameless_96" y={66} active={false} />
+    <Stamp name="soldOut" tid="sameless_96" filled y={66} active={false} />
     {children}
   </node>
 );

@@ -34,11 +34,20 @@ export class ClaimButtonView extends Component {
   }
 }
 
-/** A slanted red stamp that takes the place of a button: "Claimed", "Sold out". */
-export const Stamp = ({ tid, ...place }: Place & { tid: string }) => (
+/** A slanted red stamp that takes the place of a button: "Claimed", "Sold out". Over a picture, use `filled`. */
+export const Stamp = ({ tid, filled = false, ...place }: Place & { tid: string; filled?: boolean }) => (
   <node name="stamp" width={132} height={52} angle={8} {...place}>
-    <Sprite frame="ui:stamp" />
-    <Text name="txt" tid={tid} size={size.body} bold color={ink.stamp} width={108} height={38} y={1} />
+    <Sprite frame={filled ? 'ui:stamp-filled' : 'ui:stamp'} />
+    <Text
+      name="txt"
+      tid={tid}
+      size={size.body}
+      bold
+      color={filled ? ink.text : ink.stamp}
+      width={108}
+      height={38}
+      y={1}
+    />
   </node>
 );
 
