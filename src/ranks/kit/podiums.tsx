@@ -93,7 +93,7 @@ const Crest = () => (
     <node name="icon" y={120} width={170} height={170}>
       <Sprite />
     </node>
-    <Text name="serverName" y={20} size={size.small} outline={2} outlineColor={ink.rim} width={124} height={30} />
+    <Text name="serverName" x={8} y={20} size={24} outline={2} outlineColor={ink.rim} width={124} height={30} />
   </node>
 );
 
