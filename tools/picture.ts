@@ -30,12 +30,7 @@ async function shoot(studio: Studio): Promise<Buffer[]> {
   await studio.inPage('dismissPopUps', SETTLE);
   const screens = [await studio.capture()];
 
-  // The player walks to the first village. The map takes taps only as a tab, but is pictured alone, with fewer buttons.
-  await studio.inPage('take', { kind: 'tap', target: 'lyWJMain', index: 0 });
-  await studio.inPage('dismissPopUps', 4);
-  await studio.inPage('take', { kind: 'point', x: 205, y: 510 });
-  await studio.inPage('dismissPopUps', 6);
-
+  // The map is pictured alone, with fewer buttons than it has as a tab.
   // The example battle has a fixed seed. At 8.2 seconds its first big skill is on the way to all six enemies.
   for (const subject of ['lyWJMain+3s', 'lyFight+8.2s', 'lyDFRecruitLiHui+3s', 'lyLPMain+3s']) {
     await open(subject);
