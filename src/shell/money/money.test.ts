@@ -58,3 +58,12 @@ it('a currency follows the player’s record and an item the bag; an event can o
   });
   expect(shown()).toEqual([3, 8]);
 });
+
+it('the longest amount shrinks to fit between the icon and the plus', () => {
+  const { numL } = bar([201]).cells()[0]!;
+  game.step(0);
+  numL.text = '9999.97万';
+  const { width, lines } = numL.layout();
+  expect(lines[0]!.chars.map(({ char }) => char).join('')).toBe(numL.text);
+  expect(width).toBeLessThanOrEqual(numL.node.width + 0.5);
+});
