@@ -1,5 +1,5 @@
 import { ERechargeType } from '@/core/constants/recharge';
-import { gutil_char } from '@/core/text/gutil';
+import { byLanguage } from '@/core/text/byLanguage';
 import type { LayerExamples } from '@/ui/frame/base/layers';
 
 const levelPass = { passId: 1101, payId: 2521000 };
@@ -14,5 +14,5 @@ export default {
     reward: [{ id: 201, num: 20400 }, { id: 3001, num: 340 }],
     total: [{ id: 202, num: 680 }, { id: 1003, num: 6 }],
   },
-  lyCeremonyBattlePass: () => ({ title: gutil_char('LYCEREMONYBATTLEPASS_TITLE'), rewards: [[202, 680], [1102, 5], [3003, 30]] }),
+  lyCeremonyBattlePass: () => ({ title: byLanguage('庆典战令', 'Ceremony pass'), rewards: [[202, 680], [1102, 5], [3003, 30]] }),
 } satisfies LayerExamples; // prettier-ignore

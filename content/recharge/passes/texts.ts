@@ -24,7 +24,6 @@ export default texts({
   LYBATTLEPASS_CLIMBING: t('攀登中 %s/%s', 'Climbing %s/%s'),
   LYBATTLEPASSTIP: '%s/%s',
   LYCEREMONYBATTLEPASS_1: t(' 购买', ' to buy'),
-  LYCEREMONYBATTLEPASS_TITLE: t('庆典战令', 'Ceremony pass'),
   PFACTIVITYJJGJ_1: t('剩余%s', '%s left'),
   PFACTIVITYJJGJ_6: t(`总价值 ${ICON}%s`, `Worth ${ICON}%s in all`),
   PFACTIVITYJJGJ_7: t('二十五日，日日有礼', 'A reward a day for 25 days'),

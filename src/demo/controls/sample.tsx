@@ -1,4 +1,3 @@
-import { env } from '@/core/start/env';
 import { Component } from '@/engine/component';
 import { Mask } from '@/engine/draw/mask';
 import type { FrameAddress } from '@/engine/assets/frameSource';
@@ -10,9 +9,6 @@ import { ink } from '@/ui/kit/ink';
 import { Panel } from '@/ui/kit/frames/panel';
 import { full } from '@/ui/kit/place';
 import { Note, Text } from '@/ui/kit/text/text';
-
-/** These pages have no keys in the text tables, and bring both languages themselves. */
-export const words = (chinese: string, english: string): string => (env.gutil_code === 'en' ? english : chinese);
 
 /** Each file in "pages" exports one of these. It becomes a tab of the controls page. */
 export interface Samples {

@@ -1,3 +1,4 @@
+import { byLanguage } from '@/core/text/byLanguage';
 import { gui } from '@/ui/frame/gui';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
@@ -9,7 +10,7 @@ import { PfLongTouch } from '@/ui/controls/buttons/pfLongTouch';
 import { SignButton, TextButton } from '@/ui/kit/buttons/button';
 import { ink, size } from '@/ui/kit/ink';
 import { Text } from '@/ui/kit/text/text';
-import { Column, Sample, words, type Samples } from '../sample';
+import { Column, Sample, type Samples } from '../sample';
 
 const peak = [
   { x: -90, y: -60 },
@@ -47,13 +48,16 @@ function turnLook(node: Node): void {
   gui.onclick(
     button,
     () =>
-      look.reset({ str: look.showType ? words('确定', 'OK') : words('取消', 'Cancel'), type: look.showType ? 0 : 1 }),
+      look.reset({
+        str: look.showType ? byLanguage('确定', 'OK') : byLanguage('取消', 'Cancel'),
+        type: look.showType ? 0 : 1,
+      }),
     true,
   );
 }
 
 export default {
-  name: words('按钮', 'Buttons'),
+  name: byLanguage('按钮', 'Buttons'),
   icon: 'ui:icon-click',
   page: (
     <Column>
@@ -63,10 +67,10 @@ export default {
         height={170}
         run={(node) => {
           for (const [index, look] of [true, false, 'GRAY' as const].entries())
-            gui.onclick(node.childByName(`look${index}`), () => gui.showTips(words('点击', 'Tapped')), look);
+            gui.onclick(node.childByName(`look${index}`), () => gui.showTips(byLanguage('点击', 'Tapped')), look);
         }}
       >
-        {[words('突破', 'Break'), words('整理', 'Sort'), words('领取', 'Claim')].map((text, index) => (
+        {[byLanguage('突破', 'Break'), byLanguage('整理', 'Sort'), byLanguage('领取', 'Claim')].map((text, index) => (
           <TextButton name={`look${index}`} text={text} metal={index ? 'jade' : 'gold'} x={(index - 1) * 212} y={-20} />
         ))}
       </Sample>
@@ -75,11 +79,11 @@ export default {
         <Shape name="polygon" x={0} fields={{ hitType: HitType.POLY, vecs: peak }} />
         <Shape name="circle" x={215} fields={{ hitType: HitType.CIRCLE, radius: 62 }} />
       </Sample>
-      <Sample title="PfLongTouch" note={words('按住不放', 'hold it down')} height={160} run={holdDown}>
+      <Sample title="PfLongTouch" note={byLanguage('按住不放', 'hold it down')} height={160} run={holdDown}>
         <Text name="count" text="0" size={size.title} color={ink.gold} x={-40} y={-18} />
         <SignButton name="plus" sign="plus" x={80} y={-18} />
       </Sample>
-      <Sample title="PfBtn" note={words('两种样式', 'two looks')} height={160} run={turnLook}>
+      <Sample title="PfBtn" note={byLanguage('两种样式', 'two looks')} height={160} run={turnLook}>
         <node name="pfBtn" width={220} height={68} y={-20}>
           <Sprite />
           <PfBtn
@@ -89,14 +93,14 @@ export default {
               { color: ink.onJade, bgSF: 'ui:button-jade' },
             ]}
           />
-          <Text name="txt" text={words('确定', 'OK')} size={size.large} bold y={2} />
+          <Text name="txt" text={byLanguage('确定', 'OK')} size={size.large} bold y={2} />
         </node>
       </Sample>
       <Sample
         title="PfExpButton"
-        note={words('边框内都能点', 'touched anywhere in the frame')}
+        note={byLanguage('边框内都能点', 'touched anywhere in the frame')}
         height={190}
-        run={(node) => gui.onclick(node.childByName('small'), () => gui.showTips(words('点击', 'Tapped')), true)}
+        run={(node) => gui.onclick(node.childByName('small'), () => gui.showTips(byLanguage('点击', 'Tapped')), true)}
       >
         <node name="small" width={48} height={48} y={-20}>
           <Sprite frame="ui:sign-close" />

@@ -1,3 +1,4 @@
+import { byLanguage } from '@/core/text/byLanguage';
 import { gui } from '@/ui/frame/gui';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
@@ -12,7 +13,7 @@ import { ShaderNumber, ShaderVec4 } from '@/ui/controls/effects/shaderValues';
 import { UIDrawBezier } from '@/ui/controls/layout/uiDrawBezier';
 import { ETw } from '@/ui/controls/tween/eTw';
 import { TextButton } from '@/ui/kit/buttons/button';
-import { Column, Sample, words, type Samples } from '../sample';
+import { Column, Sample, type Samples } from '../sample';
 
 function burn(node: Node): void {
   const unifoms = node.childByName('figure')!.getComponent(EShaderUnifoms)!;
@@ -53,7 +54,7 @@ function choose(node: Node): void {
 }
 
 export default {
-  name: words('效果', 'Effects'),
+  name: byLanguage('效果', 'Effects'),
   icon: 'ui:icon-flame',
   page: (
     <Column>
@@ -68,11 +69,11 @@ export default {
           <ShaderNumber uniform="burnThreshold" range rangeInfo={{ min: 0, max: 1, inc: 0.004 }} />
           <EShaderUnifoms />
         </node>
-        <TextButton name="burn" text={words('焚化', 'Burn')} metal="red" x={240} y={-20} width={160} />
+        <TextButton name="burn" text={byLanguage('焚化', 'Burn')} metal="red" x={240} y={-20} width={160} />
       </Sample>
       <Sample
         title="PfShengJi"
-        note={words('一闪而过', 'once, and gone')}
+        note={byLanguage('一闪而过', 'once, and gone')}
         height={230}
         run={(node) =>
           gui.onclick(
@@ -88,11 +89,11 @@ export default {
             <Skeleton path="spine/fx/burst.gold" />
           </node>
         </node>
-        <TextButton name="flash" text={words('升级', 'Level up')} x={200} y={-20} />
+        <TextButton name="flash" text={byLanguage('升级', 'Level up')} x={200} y={-20} />
       </Sample>
       <Sample
         title="ETw"
-        note={words('淡入、变大、沿曲线飞', 'fades, grows, flies along a curve')}
+        note={byLanguage('淡入、变大、沿曲线飞', 'fades, grows, flies along a curve')}
         height={230}
         run={fly}
       >
@@ -104,21 +105,21 @@ export default {
         <node name="token" x={20} y={-30} width={90} height={90}>
           <Sprite frame="ui:star-4" />
         </node>
-        <TextButton name="fly" text={words('飞', 'Fly')} metal="jade" x={200} y={-20} />
+        <TextButton name="fly" text={byLanguage('飞', 'Fly')} metal="jade" x={200} y={-20} />
       </Sample>
       <Sample
         title="EEffectAudioSource"
-        note={words('显示时播放', 'while it is shown')}
+        note={byLanguage('显示时播放', 'while it is shown')}
         height={160}
         run={(node) =>
           gui.onclick0(node.childByName('play'), () => node.getComponentInChildren(EEffectAudioSource)!.play(), true)
         }
       >
-        <TextButton name="play" text={words('播放', 'Play')} metal="jade" y={-20}>
+        <TextButton name="play" text={byLanguage('播放', 'Play')} metal="jade" y={-20}>
           <EEffectAudioSource clip="audio/levelup" playOnAwake={false} />
         </TextButton>
       </Sample>
-      <Sample title="PfSpfList" note={words('点击换图', 'tap for the next one')} height={190} run={choose}>
+      <Sample title="PfSpfList" note={byLanguage('点击换图', 'tap for the next one')} height={190} run={choose}>
         <node name="picture" width={110} height={110} y={-20}>
           <Sprite frame="ui:rank-1" />
           <PfSpfList list={['ui:rank-1', 'ui:rank-2', 'ui:rank-3']} />

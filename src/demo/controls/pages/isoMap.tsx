@@ -1,3 +1,4 @@
+import { byLanguage } from '@/core/text/byLanguage';
 import { gui } from '@/game';
 import { clamp } from '@/engine/math';
 import type { NodeTouch } from '@/engine/input/touch';
@@ -13,7 +14,7 @@ import {
   IThing,
   MaskThing,
 } from '@/world/iso';
-import { words, type Samples } from '../sample';
+import { type Samples } from '../sample';
 
 const TILES = 20;
 const TILE = { width: 160, height: 80 };
@@ -117,7 +118,7 @@ class IsoSample extends Component implements IsoMapListener {
 }
 
 export default {
-  name: words('斜角地图', 'Iso map'),
+  name: byLanguage('斜角地图', 'Iso map'),
   icon: 'ui:icon-treasure-map',
   page: (
     <node {...full}>
@@ -125,7 +126,7 @@ export default {
       <Mask />
       <node name="root" />
       <Note
-        text={words('拖动地图；点击驱散迷雾或前往景物', 'Drag the map. Tap to lift fog or travel to an item.')}
+        text={byLanguage('拖动地图；点击驱散迷雾或前往景物', 'Drag the map. Tap to lift fog or travel to an item.')}
         top={16}
         outline={2}
         outlineColor="#0a100e"

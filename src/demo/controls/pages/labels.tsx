@@ -1,3 +1,4 @@
+import { byLanguage } from '@/core/text/byLanguage';
 import { gd } from '@/core/data/gd';
 import { gui } from '@/ui/frame/gui';
 import type { Node } from '@/engine/node';
@@ -11,7 +12,7 @@ import { SignButton, TextButton } from '@/ui/kit/buttons/button';
 import { ink, size } from '@/ui/kit/ink';
 import { EmptyNote } from '@/ui/kit/marks/marks';
 import { Text } from '@/ui/kit/text/text';
-import { Column, Sample, words, type Samples } from '../sample';
+import { Column, Sample, type Samples } from '../sample';
 
 function countDown(node: Node): void {
   const hour = 3_600_000;
@@ -23,7 +24,7 @@ function countDown(node: Node): void {
     node
       .childByName('short')!
       .getComponent(CompCountDown)!
-      .init(gd.sysTs + 8000, () => gui.showTips(words('时间到', 'Time is up')), words('还剩 %s', '%s left'));
+      .init(gd.sysTs + 8000, () => gui.showTips(byLanguage('时间到', 'Time is up')), byLanguage('还剩 %s', '%s left'));
   start();
   gui.onclick(node.childByName('again'), start, true);
 }
@@ -45,11 +46,16 @@ function showChange(node: Node): void {
 }
 
 export default {
-  name: words('文字', 'Texts'),
+  name: byLanguage('文字', 'Texts'),
   icon: 'ui:icon-quill-ink',
   page: (
     <Column>
-      <Sample title="CompCountDown" note={words('服务器时间', 'to a time of the server')} height={180} run={countDown}>
+      <Sample
+        title="CompCountDown"
+        note={byLanguage('服务器时间', 'to a time of the server')}
+        height={180}
+        run={countDown}
+      >
         <Text name="long" x={-200} y={-20} color={ink.gold}>
           <CompCountDown />
         </Text>
@@ -58,15 +64,15 @@ export default {
         </Text>
         <SignButton name="again" sign="refresh" x={250} y={-20} />
       </Sample>
-      <Sample title="PfCe" note={words('增加时滚动', 'counts up')} height={170} run={countUp}>
+      <Sample title="PfCe" note={byLanguage('增加时滚动', 'counts up')} height={170} run={countUp}>
         <Text name="pfCe" size={size.title} color={ink.gold} x={-120} y={-20}>
           <PfCe />
         </Text>
-        <TextButton name="more" text={words('提升', 'Gain')} x={190} y={-20} />
+        <TextButton name="more" text={byLanguage('提升', 'Gain')} x={190} y={-20} />
       </Sample>
       <Sample
         title="PfFightCapacity"
-        note={words('变化后计数', 'the change, then the count')}
+        note={byLanguage('变化后计数', 'the change, then the count')}
         height={240}
         run={showChange}
       >
@@ -76,18 +82,18 @@ export default {
           <Text name="add" size={size.large} align="left" color={ink.good} />
           <Text name="sub" size={size.large} align="left" color={ink.bad} />
         </node>
-        <TextButton name="gain" text={words('提升', 'Gain')} x={-120} y={-66} />
-        <TextButton name="loss" text={words('下降', 'Lose')} metal="jade" x={120} y={-66} />
+        <TextButton name="gain" text={byLanguage('提升', 'Gain')} x={-120} y={-66} />
+        <TextButton name="loss" text={byLanguage('下降', 'Lose')} metal="jade" x={120} y={-66} />
       </Sample>
       <Sample
         title="PfEmpty"
-        note={words('空列表', 'for an empty list')}
+        note={byLanguage('空列表', 'for an empty list')}
         height={300}
         run={(node) =>
           node
             .childByName('empty')!
             .getComponent(PfEmpty)!
-            .init({ tip: words('暂无神魔，去招魂台看看吧', 'Nobody here yet. Try the summoning altar') })
+            .init({ tip: byLanguage('暂无神魔，去招魂台看看吧', 'Nobody here yet. Try the summoning altar') })
         }
       >
         <EmptyNote y={-24} />

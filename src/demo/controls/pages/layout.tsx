@@ -1,3 +1,4 @@
+import { byLanguage } from '@/core/text/byLanguage';
 import { env } from '@/core/start/env';
 import { Mask } from '@/engine/draw/mask';
 import { Sprite } from '@/engine/draw/sprite';
@@ -9,7 +10,7 @@ import { FillMode, FillType } from '@/ui/controls/layout/fillMode';
 import { ink, size } from '@/ui/kit/ink';
 import { full } from '@/ui/kit/place';
 import { Text } from '@/ui/kit/text/text';
-import { Column, Sample, words, type Samples } from '../sample';
+import { Column, Sample, type Samples } from '../sample';
 
 const FRAME = { width: 140, height: 180 };
 const ways = [FillType.MIN, FillType.MAX, FillType.WIDTH, FillType.HEIGHT];
@@ -58,11 +59,11 @@ const Device = ({
 );
 
 export default {
-  name: words('布局', 'Layout'),
+  name: byLanguage('布局', 'Layout'),
   icon: 'ui:icon-expand',
   page: (
     <Column>
-      <Sample title="FillMode" note={words('把图铺满框', 'a picture fills its frame')} height={300}>
+      <Sample title="FillMode" note={byLanguage('把图铺满框', 'a picture fills its frame')} height={300}>
         {ways.map((fillType, at) => (
           <node x={at * 158 - 237} y={-4} {...FRAME}>
             <node {...full}>
@@ -81,7 +82,7 @@ export default {
       </Sample>
       <Sample
         title="ETopFixedState"
-        note={words('避开刘海；EWXFixedState 避开菜单', 'below a notch; EWXFixedState: below a menu')}
+        note={byLanguage('避开刘海；EWXFixedState 避开菜单', 'below a notch; EWXFixedState: below a menu')}
         height={340}
         run={showDevices}
       >

@@ -1,3 +1,4 @@
+import { byLanguage } from '@/core/text/byLanguage';
 import { gui } from '@/ui/frame/gui';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
@@ -18,7 +19,7 @@ import { ItemCell } from '@/ui/kit/cells/itemCell';
 import { Panel } from '@/ui/kit/frames/panel';
 import type { Place } from '@/ui/kit/place';
 import { Text } from '@/ui/kit/text/text';
-import { Column, Sample, words, type Samples } from '../sample';
+import { Column, Sample, type Samples } from '../sample';
 
 const icons = ['fire-gem.azure', 'scroll-unfurled', 'herbs-bundle.jade'];
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
@@ -45,7 +46,7 @@ function fillGrid(node: Node): void {
 function fillRows(node: Node): void {
   const rows = node.childByName('rows')!.getComponent(ETileListView<number>)!;
   const item_setter = (row: TileNode, id: number) => {
-    row.link('name', Label)!.text = words(`第 ${id + 1} 日`, `Day ${id + 1}`);
+    row.link('name', Label)!.text = byLanguage(`第 ${id + 1} 日`, `Day ${id + 1}`);
     const rewards = row.link('rewards', ETileListView<number>)!;
     rewards.setValue({
       data: numbers(8 + (id % 5)).map((more) => id * 10 + more),
@@ -65,7 +66,7 @@ function fillFolds(node: Node): void {
     cb_host: node.childByName('folds')!.getComponent(ScrollView),
     gap_y: 8,
     item_setter(row, id, index) {
-      row.link('name', Label)!.text = words(`第 ${id + 1} 卷`, `Volume ${id + 1}`);
+      row.link('name', Label)!.text = byLanguage(`第 ${id + 1} 卷`, `Volume ${id + 1}`);
       gui.onclick(row, () => fold(id, index), false);
     },
   });
@@ -102,17 +103,17 @@ function fillPanel(node: Node): void {
 }
 
 export default {
-  name: words('列表', 'Lists'),
+  name: byLanguage('列表', 'Lists'),
   icon: 'ui:icon-scroll-quill',
   page: (
     <Column>
-      <Sample title="ETileListView" note={words('一万格', 'ten thousand cells')} height={460} run={fillGrid}>
+      <Sample title="ETileListView" note={byLanguage('一万格', 'ten thousand cells')} height={460} run={fillGrid}>
         <node name="grid" top={60} bottom={16} left={20} right={20}>
           <ETileListView item_tpl={ref('gridCell')} itemSettingInfo={{ column: 5, gap_x: 16, gap_y: 14 }} />
           <Cell name="gridCell" />
         </node>
       </Sample>
-      <Sample title="ETileListView" note={words('行中有列', 'a list in each row')} height={440} run={fillRows}>
+      <Sample title="ETileListView" note={byLanguage('行中有列', 'a list in each row')} height={440} run={fillRows}>
         <node name="rows" top={60} bottom={16} left={20} right={20}>
           <ETileListView item_tpl={ref('row')} itemSettingInfo={{ gap_y: 8 }} />
           <Panel name="row" ground="row" width={636} height={140}>
@@ -127,7 +128,7 @@ export default {
           </Panel>
         </node>
       </Sample>
-      <Sample title="TileRSListView" note={words('点开一行', 'tap a row to open it')} height={440} run={fillFolds}>
+      <Sample title="TileRSListView" note={byLanguage('点开一行', 'tap a row to open it')} height={440} run={fillFolds}>
         <node name="folds" top={60} bottom={16} left={20} right={20}>
           <ScrollView />
           <node name="fold" width={636} height={70}>
@@ -136,7 +137,7 @@ export default {
           </node>
         </node>
       </Sample>
-      <Sample title="EBezierListView" note={words('沿曲线，中间最大', 'on a curve')} height={280} run={fillCurve}>
+      <Sample title="EBezierListView" note={byLanguage('沿曲线，中间最大', 'on a curve')} height={280} run={fillCurve}>
         <node name="curve" top={60} bottom={10} left={20} right={20}>
           <EBezierListView
             item_tpl={ref('curveCell')}
@@ -155,7 +156,7 @@ export default {
           <node name="to" x={320} y={-50} />
         </node>
       </Sample>
-      <Sample title="ETilePanel" note={words('固定的格子', 'cells that stay')} height={320} run={fillPanel}>
+      <Sample title="ETilePanel" note={byLanguage('固定的格子', 'cells that stay')} height={320} run={fillPanel}>
         <node name="panel" x={-60} y={-24}>
           <ETilePanel grid={2} autoLayout spacing={{ x: 12, y: 12 }} />
           {numbers(7).map(() => (

@@ -1,3 +1,4 @@
+import { byLanguage } from '@/core/text/byLanguage';
 import { Mask } from '@/engine/draw/mask';
 import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
@@ -13,7 +14,7 @@ import { gui } from '@/ui/frame/gui';
 import { SignButton } from '@/ui/kit/buttons/button';
 import { ink, size } from '@/ui/kit/ink';
 import { Text } from '@/ui/kit/text/text';
-import { Column, Sample, words, type Samples } from '../sample';
+import { Column, Sample, type Samples } from '../sample';
 
 function pickNumber(node: Node): void {
   const picker = node.childByName('pfSlider')!.getComponent(PfSlider)!;
@@ -37,22 +38,26 @@ function turnPages(node: Node): void {
 const PICTURE = 'sprite/landscape/dusk';
 
 export default {
-  name: words('选取', 'Pickers'),
+  name: byLanguage('选取', 'Pickers'),
   icon: 'ui:icon-settings-knobs',
   page: (
     <Column>
-      <Sample title="PfSlider" note={words('整数', 'whole numbers')} height={170} run={pickNumber}>
+      <Sample title="PfSlider" note={byLanguage('整数', 'whole numbers')} height={170} run={pickNumber}>
         <SignButton name="less" sign="minus" x={-220} y={-24} />
         <NumberSlider y={-24} />
         <SignButton name="more" sign="plus" x={220} y={-24} />
         <Text name="num" size={size.name} color={ink.gold} x={290} y={-24} />
       </Sample>
-      <Sample title="PfPageBreak" note={words('页码', 'which page')} height={150} run={turnPages}>
+      <Sample title="PfPageBreak" note={byLanguage('页码', 'which page')} height={150} run={turnPages}>
         <SignButton name="left" sign="left" x={-220} y={-20} />
         <PageDots y={-20} />
         <SignButton name="right" sign="right" x={220} y={-20} />
       </Sample>
-      <Sample title="PfScaleNode" note={words('拖动 · 双指或滚轮缩放', 'drag · pinch · turn the wheel')} height={420}>
+      <Sample
+        title="PfScaleNode"
+        note={byLanguage('拖动 · 双指或滚轮缩放', 'drag · pinch · turn the wheel')}
+        height={420}
+      >
         <node width={640} height={340} y={-24}>
           <PfScaleNode content={ref('picture')} wheelPace={1 / 800} />
           <Mask />
@@ -61,7 +66,7 @@ export default {
           </node>
         </node>
       </Sample>
-      <Sample title="PfMapCreator" note={words('由图块拼成', 'painted from tiles')} height={360}>
+      <Sample title="PfMapCreator" note={byLanguage('由图块拼成', 'painted from tiles')} height={360}>
         <node y={-24}>
           <PfMapCreator
             panel={ref('tiles')}

@@ -1,9 +1,10 @@
+import { byLanguage } from '@/core/text/byLanguage';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { Node } from '@/engine/node';
 import { ChestCell, type ChestInfo } from '@/ui/controls/chests/chestCell';
 import { Chest, RoundChest } from '@/ui/controls/chests/chests';
 import { Bar } from '@/ui/kit/marks/bar';
-import { Column, Sample, words, type Samples } from '../sample';
+import { Column, Sample, type Samples } from '../sample';
 
 const { UNFINISHED, FINISHED, RECEIVED } = EReceiveStatus;
 const states = [RECEIVED, FINISHED, FINISHED, UNFINISHED, FINISHED];
@@ -28,17 +29,17 @@ const fill = (node: Node) => {
 };
 
 export default {
-  name: words('宝箱', 'Chests'),
+  name: byLanguage('宝箱', 'Chests'),
   icon: 'ui:icon-locked-chest',
   page: (
     <Column>
-      <Sample title="Chest" note={words('点开发光的宝箱', 'open those that glow')} height={250} run={fill}>
+      <Sample title="Chest" note={byLanguage('点开发光的宝箱', 'open those that glow')} height={250} run={fill}>
         <Bar name="progress" look="gold" progress={0.66} width={610} y={-92} />
         {states.map((_state, index) => (
           <Chest x={index * 122 - 244} y={0} scale={index === states.length - 1 ? 1.1 : 1} />
         ))}
       </Sample>
-      <Sample title="RoundChest" note={words('领取时亮起', 'on a ground that lights up')} height={260} run={fill}>
+      <Sample title="RoundChest" note={byLanguage('领取时亮起', 'on a ground that lights up')} height={260} run={fill}>
         {states.map((_state, index) => (
           <RoundChest x={index * 126 - 252} y={-16} />
         ))}

@@ -1,3 +1,4 @@
+import { byLanguage } from '@/core/text/byLanguage';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { gui } from '@/ui/frame/gui';
 import { Sprite } from '@/engine/draw/sprite';
@@ -14,9 +15,14 @@ import { Panel } from '@/ui/kit/frames/panel';
 import { Tab, tabLooks } from '@/ui/kit/buttons/tab';
 import { Text } from '@/ui/kit/text/text';
 import { demoPrefabs } from '../../demoPrefabs';
-import { Column, Sample, words, type Samples } from '../sample';
+import { Column, Sample, type Samples } from '../sample';
 
-const names = [words('道具', 'Items'), words('装备', 'Gear'), words('材料', 'Stuff'), words('未开启', 'Locked')];
+const names = [
+  byLanguage('道具', 'Items'),
+  byLanguage('装备', 'Gear'),
+  byLanguage('材料', 'Stuff'),
+  byLanguage('未开启', 'Locked'),
+];
 const LOCKED = 3;
 
 function group(node: Node): void {
@@ -46,11 +52,11 @@ demoPrefabs['prefab/layer/demoTapScreen'] = (
     pages={['meditation', 'dragon-head', 'mountains', 'crossed-swords', 'pagoda'].map((icon, index) => ({
       layerName: `pfEmpty${index}`,
       tid: [
-        words('修炼', 'Train'),
-        words('神魔', 'Cards'),
-        words('万界', 'Worlds'),
-        words('历练', 'Trials'),
-        words('洞府', 'Cave'),
+        byLanguage('修炼', 'Train'),
+        byLanguage('神魔', 'Cards'),
+        byLanguage('万界', 'Worlds'),
+        byLanguage('历练', 'Trials'),
+        byLanguage('洞府', 'Cave'),
       ][index]!,
       btnSpf: [`ui:icon-${icon}`],
       asset: <node />,
@@ -78,11 +84,11 @@ panels.forEach((name, index) => {
 });
 
 export default {
-  name: words('标签', 'Tabs'),
+  name: byLanguage('标签', 'Tabs'),
   icon: 'ui:icon-stone-tablet',
   page: (
     <Column>
-      <Sample title="ETapButtonGroup" note={words('可拒绝选中', 'its owner may refuse')} height={330} run={group}>
+      <Sample title="ETapButtonGroup" note={byLanguage('可拒绝选中', 'its owner may refuse')} height={330} run={group}>
         <Panel left={30} right={30} top={126} height={180}>
           <Text name="txt" text="" />
         </Panel>
@@ -96,16 +102,16 @@ export default {
       </Sample>
       <Sample
         title="TapScreen · createDialogTap"
-        note={words('整个界面', 'whole layers')}
+        note={byLanguage('整个界面', 'whole layers')}
         height={170}
         run={openLayers}
       >
-        <TextButton name="demoTapScreen" text={words('界面', 'Screen')} x={-120} y={-20} />
-        <TextButton name="demoDialogTabs" text={words('对话框', 'Dialog')} metal="jade" x={120} y={-20} />
+        <TextButton name="demoTapScreen" text={byLanguage('界面', 'Screen')} x={-120} y={-20} />
+        <TextButton name="demoDialogTabs" text={byLanguage('对话框', 'Dialog')} metal="jade" x={120} y={-20} />
       </Sample>
       <Sample
         title="PfTurnLayer"
-        note={words('自带按钮的界面', 'a layer with buttons of its own')}
+        note={byLanguage('自带按钮的界面', 'a layer with buttons of its own')}
         height={330}
         run={openPanel}
       >

@@ -1,3 +1,4 @@
+import { byLanguage } from '@/core/text/byLanguage';
 import { gui } from '@/ui/frame/gui';
 import { Mask } from '@/engine/draw/mask';
 import { Sprite } from '@/engine/draw/sprite';
@@ -16,17 +17,17 @@ import { SignButton, TextButton } from '@/ui/kit/buttons/button';
 import { ink, size } from '@/ui/kit/ink';
 import { Panel } from '@/ui/kit/frames/panel';
 import { Text } from '@/ui/kit/text/text';
-import { Column, Sample, words, type Samples } from '../sample';
+import { Column, Sample, type Samples } from '../sample';
 
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
 const seasons = [
-  words('春', 'Spring'),
-  words('夏', 'Summer'),
-  words('秋', 'Autumn'),
-  words('冬', 'Winter'),
-  words('晨', 'Dawn'),
-  words('暮', 'Dusk'),
-  words('夜', 'Night'),
+  byLanguage('春', 'Spring'),
+  byLanguage('夏', 'Summer'),
+  byLanguage('秋', 'Autumn'),
+  byLanguage('冬', 'Winter'),
+  byLanguage('晨', 'Dawn'),
+  byLanguage('暮', 'Dusk'),
+  byLanguage('夜', 'Night'),
 ];
 
 const Plate = ({ name }: { name: string }) => (
@@ -58,13 +59,13 @@ interface Message extends FeedEntry {
 }
 
 const sayings = [
-  words('道友请留步', 'A word, fellow traveller'),
-  words('今日论道，胜负如何？', 'Who won the debate today?'),
-  words(
+  byLanguage('道友请留步', 'A word, fellow traveller'),
+  byLanguage('今日论道，胜负如何？', 'Who won the debate today?'),
+  byLanguage(
     '洞府初成，诸位若有闲暇，不妨前来一叙，共品灵茶，也看看后山新栽的几株仙草。',
     'My cave is ready at last. Come by for a cup of spirit tea, and see the herbs that I planted on the hill behind it.',
   ),
-  words('结丹了！', 'A golden core!'),
+  byLanguage('结丹了！', 'A golden core!'),
 ];
 const message = (index: number): Message => ({
   itemPIdx: index % 3 === 1 ? 1 : 0,
@@ -111,11 +112,11 @@ function fillMixed(node: Node): void {
 }
 
 export default {
-  name: words('翻页', 'Turning'),
+  name: byLanguage('翻页', 'Turning'),
   icon: 'ui:icon-book-cover',
   page: (
     <Column>
-      <Sample title="EPageListView" note={words('整页翻动', 'whole pages')} height={376} run={fillPages}>
+      <Sample title="EPageListView" note={byLanguage('整页翻动', 'whole pages')} height={376} run={fillPages}>
         <node name="pages" top={56} bottom={10} left={20} right={20}>
           <EPageListView
             item_tpl={ref('plate')}
@@ -126,7 +127,7 @@ export default {
           <PageDots bottom={2} />
         </node>
       </Sample>
-      <Sample title="PfScrollPageView" note={words('循环', 'round and round')} height={290} run={fillCarousel}>
+      <Sample title="PfScrollPageView" note={byLanguage('循环', 'round and round')} height={290} run={fillCarousel}>
         <node name="carousel" top={60} bottom={10} left={90} right={90}>
           <PfScrollPageView
             content={ref('row')}
@@ -144,16 +145,21 @@ export default {
         <SignButton name="before" sign="left" x={-300} y={-20} />
         <SignButton name="next" sign="right" x={300} y={-20} />
       </Sample>
-      <Sample title="PfTileScrollView" note={words('高低不一的消息', 'new messages below')} height={480} run={fillFeed}>
+      <Sample
+        title="PfTileScrollView"
+        note={byLanguage('高低不一的消息', 'new messages below')}
+        height={480}
+        run={fillFeed}
+      >
         <node name="feed" top={60} bottom={90} left={20} right={20}>
           <PfTileScrollView itemPs={[ref('theirs'), ref('mine')]} />
           <Line name="theirs" />
           <Line name="mine" right />
         </node>
-        <TextButton name="top" text={words('最早', 'First')} metal="plain" small x={-90} y={-195} />
-        <TextButton name="say" text={words('发言', 'Say')} small x={90} y={-195} />
+        <TextButton name="top" text={byLanguage('最早', 'First')} metal="plain" small x={-90} y={-195} />
+        <TextButton name="say" text={byLanguage('发言', 'Say')} small x={90} y={-195} />
       </Sample>
-      <Sample title="PfScrollView" note={words('自下而上', 'from the bottom up')} height={400} run={fillMixed}>
+      <Sample title="PfScrollView" note={byLanguage('自下而上', 'from the bottom up')} height={400} run={fillMixed}>
         <node name="mixed" top={60} bottom={20} left={20} right={20}>
           <PfScrollView inverted spacing={{ x: 0, y: 6 }} pandingBegin={6} />
           <Line name="one" />
