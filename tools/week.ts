@@ -1,4 +1,7 @@
-/** Plays a new player's first week and prints each day: `npm run week -- --days=3 --seed=2 --weekday=5 --diary=diary.txt`. */
+/**
+ * Plays a new player's first week and prints each day. Weekdays count from 1 for Monday:
+ * `npm run week -- --days=3 --seed=2 --weekday=5 --diary=diary.txt`.
+ */
 import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { run } from './lib/run';

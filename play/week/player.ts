@@ -14,7 +14,7 @@ import { fixLuck, reseed } from './luck';
 import { round } from './round';
 import { backTo, topLayer } from './overlays';
 
-/** The player and the server begin on this weekday. Monday is 1, as it is the first of the month. */
+/** The weekday on which the player and the server begin. It is also the date, since 1 March 2027 is a Monday. */
 const FIRST_DAY = Number(process.env.WEEK_WEEKDAY ?? 1);
 const SITTINGS = ['09:00', '13:00', '20:00'];
 /** A sitting ends with the first round that brings no new level or main task, or after so many. */

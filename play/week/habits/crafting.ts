@@ -7,9 +7,8 @@ import { layer } from '../../screens';
 import type { Habit } from '../habit';
 import { isDotted, tabsOf, tap, use, useIfThere } from '../hands';
 import { follow, visit } from '../ways';
-import { JADES_OF_A_FUSION } from './shopping';
+import { HERB, JADES_OF_A_FUSION } from './shopping';
 
-const HERB = 3104;
 const BATCH = 6;
 const JADE_DOT = 'lyDFMain_lyMakeMain_lianYu';
 

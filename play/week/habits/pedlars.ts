@@ -20,7 +20,7 @@ import { buyAffordable } from './shopping';
 /** The energy of the dearest game. */
 const GAME_COST = 30;
 
-/** The pedlar of the newest world stands where his greeting does. */
+/** The greeting event of the newest world's pedlar, whose position is also his. */
 const greeting = () => wanJieMgr.eventList.findLast(({ id }) => [1, 2, 3].map(pedlarId).includes(id));
 
 async function meet(): Promise<View> {

@@ -1,3 +1,4 @@
+import { ROOT_PILL } from '#content/recharge/goods';
 import { EXlsName, getNumById, isItemsEnough } from '@/game';
 import { rowsOf } from '@/config/lookups/tableRows';
 import { nextStep } from '@/growth/spells/shenTong/shenTongRules';
@@ -9,8 +10,7 @@ import { repeat, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 
-const ROOT_PILL = 1001;
-/** The daily limit on pills leaves the weakest ones over. */
+/** Pills have a daily limit, so the weakest ones pile up. The player smelts them once it has this many. */
 const SPARE_PILLS = 30;
 
 const openPowers = async () => follow((await visit('lyXLMain', 'lyXianShuMain', 'btn2')).part('btnShenTong'), 'lySTMain'); // prettier-ignore

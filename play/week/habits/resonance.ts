@@ -8,7 +8,7 @@ import { repeat, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 
-/** A second team. Further soul stones go into weapons. */
+/** Enough slots for a second team. The player keeps further soul stones for weapons. */
 const SLOTS = 6;
 
 function canBuySlot(): boolean {

@@ -1,3 +1,4 @@
+import { CORE, LANTERN, THRESHOLD } from '#content/recharge/goods';
 import { EBagType } from '@/core/constants/bagTypes';
 import { getHunQiIDByCardID } from '@/cards/gear/hunQi/hunQiRules';
 import { CARDEQUIPTYPE } from '@/cards/cardTypes';
@@ -19,12 +20,13 @@ import { isInSight, tabsOf, tap, use } from '../hands';
 import { backTo, isOnTop } from '../overlays';
 import { follow, visit } from '../ways';
 
-/** Lanterns at half price, cores, threshold stones and herbs, with the stock from which the player buys no more. */
+export const HERB = 3104;
+/** What the player buys in the general store each day, until it holds the given amount. */
 const BARGAINS = [
-  [1101, Infinity],
-  [3001, 5000],
-  [3002, 200],
-  [3104, 100],
+  [LANTERN, Infinity],
+  [CORE, 5000],
+  [THRESHOLD, 200],
+  [HERB, 100],
 ] as const;
 /** What the treasury sells for the later kinds of gear: the link that gives it a use, and the daily amount. */
 const SUPPLIES = [
@@ -127,7 +129,7 @@ export const spoils: Habit = {
   async play() {
     await buyAffordable(await openGuild('Godslayer shop', 'Trials'));
     if (uiLink.check('lyBZSMain')) await buyAffordable(await openGuild('Buzhou shop', 'Trials'));
-    // A card takes all of a week's essences.
+    // One card needs all the essences that this shop sells in a week.
     await buyAffordable(await openGuild('Camps'), () => true);
     await buyAffordable(await openGuild('Soul shop'));
   },
