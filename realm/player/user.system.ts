@@ -74,7 +74,7 @@ export default system({
         (typeof CURRENCIES)[number],
         number
       >),
-      // These two have limits. The compass fills every new character's vigour.
+      // Vigour and travel points have upper limits. `energy.system.ts` fills a new character's vigour.
       [JING_LI]: 0,
       [YOULI]: rich ? RICH_TRAVEL_POINTS : 0,
       ...(standIn && standInLooks(standIn, gender)),

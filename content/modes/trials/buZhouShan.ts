@@ -27,7 +27,7 @@ import {
 
 const BOUTS = 12;
 const ROUNDS = 15;
-/** So many rounds rise by six levels each, which a team gains in a day of its first week. Later ones ask for gear. */
+/** Up to this round, monsters gain six levels a round, as a team does in a day of its first week. Later they gain more. */
 const GENTLE_ROUNDS = 11;
 
 export const PILLAR_SHARD = id(1);

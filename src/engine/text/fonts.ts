@@ -219,9 +219,9 @@ export function prefetchFonts(text: string, most = Infinity): void {
     .slice(0, most)
     .map(([char]) => char);
   // One slice at a time for each font, so that connections stay free for what the player is waiting for.
-  const fetchSlices = async (face: FontFace) => {
+  const fetchInTurn = async (face: FontFace) => {
     for (const char of chars) await face.fetchSlices(char);
   };
   for (const face of [faceOf('text', false), faceOf('text', true), faceOf('title', false)])
-    fetchSlices(face).catch(() => {});
+    fetchInTurn(face).catch(() => {});
 }

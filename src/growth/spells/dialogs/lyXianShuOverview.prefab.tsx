@@ -1,8 +1,7 @@
 import { createDialog, ETileListView, fill, part, showRows, UIBase } from '@/ui';
-import { Divider, Emblem, ink, Layout, List, Panel, ref, size, Sprite, Text, Title } from '@/ui/kit';
+import { attrLook, Divider, Emblem, ink, Layout, List, Panel, ref, size, Sprite, Text, Title } from '@/ui/kit';
 import { EPassiveSkillType } from '@/config/accessors/passiveSkillAccessor';
 import { shrinkToRows } from '@/ui/frame/dialogs/shrinkToRows';
-import { attrLook } from '@/ui/kit/rows/attrRow';
 import { gainLines } from '../../treasures/treasureLooks';
 import { type TalentLine, talentLineText } from '../talentTexts';
 import { xianShuMgr } from '../xianShuMgr';

@@ -65,7 +65,7 @@ export default (
         <CloseButton />
       </SignButton>
     </node>
-    {/* The button keeps itself on screen, so it starts in the lower left corner. */}
+    {/* This position lies below the screen; the button clamps it to the lower left corner. */}
     <Shortcuts x={-300} y={-PICTURE_SIZE} />
   </node>
 );
