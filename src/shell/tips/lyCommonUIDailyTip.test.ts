@@ -11,6 +11,8 @@ import { uiLink } from '../links/uiLink';
 import prefab from './lyCommonUIDailyTip.prefab';
 
 it('lists finished, then available, then running entries with their timers, and tells the main screen whether there are any', () => {
+  // A fixed clock: timers start out at second 0, so a first step that lands on it doesn't tick.
+  gd.sysTs = new Date(2024, 4, 1, 12, 0, 30).getTime();
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.spyOn(uiLink, 'check').mockReturnValue(true);
   const managers: Partial<Record<string, object>> = {
