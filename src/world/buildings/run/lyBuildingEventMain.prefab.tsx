@@ -84,9 +84,9 @@ const Choice = () => (
         <node name="icon" top={14} width={44} height={44}>
           <Sprite />
         </node>
-        <Text name="label" y={4} left={14} right={14} height={64} bold />
-        <Note name="tip" y={-42} left={10} right={10} height={28} size={size.note} />
-        <Note name="gain" y={-68} left={10} right={10} height={28} size={size.note} color="#65c363" />
+        <Text name="label" y={4} width={272} height={64} bold />
+        <Note name="tip" y={-42} width={280} height={28} size={size.note} />
+        <Note name="gain" y={-68} width={280} height={28} size={size.note} color="#65c363" />
       </Panel>
     </node>
   </node>
