@@ -14,6 +14,7 @@ import { gutil_char } from '@/game';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { replyCount } from '../line';
 import { takeProblems } from '../log';
+import { fixLuck } from '../luck';
 import { ancestry, isLayer, listenersAt, masksOver, middleOf, pathOf, shownIn, textsIn, visiblePart } from '../nodes';
 import { isRawText } from '../rawText';
 import { layer, open, takeTips } from '../screens';
@@ -28,6 +29,7 @@ const CLOSES = /^btn_?(close|back)$/i;
 
 /** The findings, each with the step at which it first showed. */
 export async function visit(name: string): Promise<string[]> {
+  fixLuck();
   const note = noteOn(name);
   const findings = new Map<string, string>();
   const variants = { '': () => exampleOf(name), ...note.variants };

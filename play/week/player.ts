@@ -4,13 +4,13 @@ import { gd } from '@/core/data/gd';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { takeProblems } from '../log';
+import { fixLuck, reseed } from '../luck';
 import { isOpen, takeTips } from '../screens';
 import { closeAll, enter, relogin, skip } from '../session';
 import { until } from '../time';
 import { looseDots } from './dotTrail';
 import { litDots, mainTask } from './facts';
 import type { Habit } from './habit';
-import { fixLuck, reseed } from './luck';
 import { round } from './round';
 import { backTo, topLayer } from './overlays';
 
@@ -27,7 +27,7 @@ const timeOf = (day: number, sitting: string) => `2027-03-${String(FIRST_DAY + d
 
 /** Creates the character, and follows the opening story to its end. */
 export async function begin(): Promise<void> {
-  fixLuck();
+  fixLuck(Number(process.env.WEEK_SEED ?? 1));
   await enter('new', { home: true, at: timeOf(1, SITTINGS[0]!) });
   await until(() => isOpen('lyGuide'), 5);
   await backTo();

@@ -9,7 +9,11 @@ function atThreshold({ data }: Player): void {
 
 export default {
   lyXLMain: { arrange: atThreshold },
-  lyDZXLMain: { arrange: atThreshold, variants: { 'the pill panel': { idx: 1 } } },
+  lyDZXLMain: {
+    arrange: atThreshold,
+    variants: { 'the pill panel': { idx: 1 } },
+    allow: [[/^node\/desc .* overlaps realm\/txt/, "the unfolded list of realms covers most of a trial's caption"]],
+  },
   lyXLTuPo: { arrange: atThreshold },
   lyXLDuJie: { arrange: atThreshold },
   lySettingResult: {

@@ -1,8 +1,7 @@
 /** Seeded random numbers for client and realm, so that a run can be repeated. */
 import { onTestFinished } from 'vitest';
 
-const SEED = Number(process.env.WEEK_SEED ?? 1);
-
+let seed = 1;
 let state = 0;
 
 function random(): number {
@@ -12,13 +11,14 @@ function random(): number {
   return ((more ^ (more >>> 14)) >>> 0) / 2 ** 32;
 }
 
-/** Each habit starts from its own seed, so that a new effect on one screen doesn't change all later luck. */
+/** Gives a stretch of play its own numbers, so that a new effect on one screen doesn't change all later luck. */
 export function reseed(key: string): void {
-  state = [...key].reduce((hash, char) => Math.imul(hash, 31) + char.charCodeAt(0), SEED);
+  state = [...key].reduce((hash, char) => Math.imul(hash, 31) + char.charCodeAt(0), seed);
 }
 
 /** Replaces `Math.random` until the test ends. A spy would record millions of calls. */
-export function fixLuck(): void {
+export function fixLuck(runSeed = 1): void {
+  seed = runSeed;
   const original = Math.random;
   Math.random = random;
   onTestFinished(() => void (Math.random = original));
