@@ -1,76 +1,11 @@
 /** A backdrop and an emblem of its own for a screen, in one line each. See "A screen's own face" in the kit's README. */
 import { heroPicture, parseEmblem } from '../draw/emblems';
 import { linear, mix, radial } from '../draw/paints';
-import { box, circle, draw, element, group, icon, path } from '../draw/shapes';
+import { box, circle, draw, group, path } from '../draw/shapes';
 import { randomFrom } from '../random';
 import { picture, type PictureSource } from '../source';
-import { mist, moon, placed, ridge } from './layers';
-
-export interface BackdropPlan {
-  /** The main colour, of medium brightness. Sky, rock and shadow are derived from it. */
-  color: string;
-  /** The colour of the horizon's light. */
-  light: string;
-  setting?: keyof typeof settings;
-  /** A silhouette of the icon set that stands before the moon. Leave it out behind an `Emblem` or `ActivityHeader`. */
-  landmark?: string;
-  /** Where the landmark and the light are, from -1 (left) to 1 (right). */
-  side?: number;
-}
-
-/** The painters' shared input: the plan, the landmark's x, and shades of the colour from 0 (black) to 1 (the light). */
-interface Canvas extends BackdropPlan {
-  x: number;
-  seed: number;
-  shade: (level: number) => string;
-}
-
-const [WIDTH, HEIGHT] = [720, 1440];
-/** The line on which the landmark stands. */
-const GROUND = 600;
-
-const ellipse = (cx: number, cy: number, rx: number, ry: number, fill: string, opacity?: number) =>
-  element('ellipse', { cx, cy, rx, ry, fill, opacity });
-
-function stars({ seed, light }: Canvas, bottom: number): string {
-  const random = randomFrom(seed);
-  const star = () =>
-    circle(random() * WIDTH, random() * bottom, 0.6 + random() * 1.2, { fill: light, opacity: 0.2 + random() * 0.6 });
-  return Array.from({ length: bottom / 5 }, star).join('');
-}
-
-/** The light behind the landmark. The moon is left out without one, so that text or an emblem can stand there. */
-function disc({ x, light, landmark }: Canvas, radius: number): string {
-  const y = GROUND - 170;
-  if (!landmark) return circle(x, GROUND - 40, radius * 2.6, { fill: 'url(#light)', opacity: 0.6 });
-  return (
-    circle(x, y, radius * 3.4, { fill: 'url(#light)' }) +
-    placed(moon, 'moon', x - radius, y - radius, radius * 2, radius * 2) +
-    circle(x, y, radius * 0.97, { fill: light, opacity: 0.6 })
-  );
-}
-
-function range({ seed, shade }: Canvas, index: number, y: number, height: number, level: number): string {
-  const shape = ridge({
-    width: 900,
-    height,
-    peaks: Math.max(2, 4 - index),
-    steepness: 1.7 - index * 0.22,
-    rough: 2 + index * 0.4,
-    seed: seed + index * 3,
-    top: shade(level),
-    foot: shade(level + 0.17),
-    shine: 0.18,
-    groves: index > 1 ? index * 6 : 0,
-  });
-  return placed(shape, `ridge${index}`, -90, y, 900, height);
-}
-
-const fog = ({ seed }: Canvas, y: number, opacity: number) =>
-  placed(mist(900, 200, seed + y), `mist${y}`, -90, y, 900, 220, opacity);
-
-const figure = ({ landmark, x, shade }: Canvas, level = 0.13) =>
-  landmark ? icon(landmark, x, GROUND - 108, 240, shade(level)) : '';
+import { type Canvas, disc, ellipse, figure, fog, GROUND, HEIGHT, range, type Scenery, stars, WIDTH } from './canvas';
+import { places } from './places';
 
 /** A flat-topped rock under the landmark; it fades into the mist below. */
 const crag = ({ x, landmark }: Canvas) =>
@@ -90,11 +25,13 @@ function cloudBank({ seed, shade }: Canvas, y: number, level: number): string {
     [0, shade(level + 0.14)],
     [0.55, shade(level)],
   ]);
-  return `<defs>${paint}</defs>${puffs.join('')}${box(0, y + 30, WIDTH, HEIGHT - y - 30, 0, { fill: shade(level) })}`;
+  // The puffs lie over the body of the bank; the other way round its straight upper edge shows.
+  return `<defs>${paint}</defs>${box(0, y + 50, WIDTH, HEIGHT - y - 50, 0, { fill: shade(level) })}${puffs.join('')}`;
 }
 
 /** Each setting paints what lies before the sky, from back to front. */
 const settings = {
+  ...places,
   peaks: (c: Canvas) => [
     stars(c, 380),
     disc(c, 120),
@@ -218,19 +155,25 @@ const settings = {
   },
 };
 
+export interface BackdropPlan extends Scenery {
+  setting?: keyof typeof settings;
+}
+
 /** A full-screen picture for `<Backdrop scene={name} />`. The name also seeds the shapes, so no two look alike. */
 export function backdrop(name: string, plan: BackdropPlan): PictureSource {
   const { color, light, setting = 'peaks', side = 0 } = plan;
-  const shade = (level: number) =>
+  const far = (level: number) =>
     level < 0.5 ? mix('#07090b', color, level * 2) : mix(color, light, Math.min(1, level * 2 - 1));
+  const shade = (level: number) =>
+    plan.ground && level < 0.45 ? mix(far(level), mix('#07090b', plan.ground, level * 2 + 0.12), 0.85) : far(level);
   const seed = [...name].reduce((sum, char) => (sum * 31 + char.charCodeAt(0)) % 9973, 7);
   const paints = [
     linear('sky', [
-      [0.05, shade(0.1)],
-      [0.25, shade(0.34)],
-      [0.45, shade(0.7)],
-      [0.7, shade(0.4)],
-      [1, shade(0.1)],
+      [0.05, far(0.1)],
+      [0.25, far(0.34)],
+      [0.45, far(0.7)],
+      [0.7, far(0.4)],
+      [1, far(0.1)],
     ]),
     radial('light', [
       [0, light, 0.7],

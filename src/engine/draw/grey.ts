@@ -15,12 +15,13 @@ import {
  */
 export const GREY = 2;
 
+/** Greyscale is also darker, or a disabled gold button would turn silver and be the brightest thing on the screen. */
 const greyBit = {
   name: 'grey-bit',
   vertex: { header: 'out float vGrey;', main: `vGrey = aTextureIdAndRound.x == ${GREY}. ? 1. : 0.;` },
   fragment: {
     header: 'in float vGrey;',
-    end: 'finalColor.rgb = mix(finalColor.rgb, vec3(dot(finalColor.rgb, vec3(0.299, 0.587, 0.114))), vGrey);',
+    end: 'finalColor.rgb = mix(finalColor.rgb, vec3(0.62 * dot(finalColor.rgb, vec3(0.299, 0.587, 0.114))), vGrey);',
   },
 };
 

@@ -40,10 +40,10 @@ export default (
         minScale={0.86}
         loadOnStart={false}
       />
-      <node name="from" x={-450} y={80} />
-      <node name="bend1" x={-150} y={-76} />
-      <node name="bend2" x={150} y={-76} />
-      <node name="to" x={450} y={80} />
+      <node name="from" x={-400} y={18} />
+      <node name="bend1" x={-130} y={-16} />
+      <node name="bend2" x={130} y={-16} />
+      <node name="to" x={400} y={18} />
     </node>
     <IconButton name="btnLeft" icon="ui:sign-left" x={-290} bottom={720} />
     <IconButton name="btnRight" icon="ui:sign-right" x={290} bottom={720} />

@@ -25,12 +25,12 @@ export const TitleBar = ({ tid, text, back = 'btnClose' }: { tid?: string; text?
         moneyBar={ref('./money')}
       />
     )}
-    {/* Covers the area behind a notch. */}
+    {/* Covers the area behind a notch. Like the bar, it lets the colour of the place through. */}
     <node top={-200} left={0} right={0} height={201}>
-      <Sprite frame="ui:white" color="#14201d" />
+      <Sprite frame="ui:white" color="#14201d" alpha={150} />
     </node>
     <node name="ground" {...full}>
-      <Sprite frame="ui:title-bar" />
+      <Sprite frame="ui:title-bar" alpha={150} />
     </node>
     <Title name="title" tid={tid} text={text} size={size.title} color={ink.gold} y={2} width={340} height={84} />
     {back && (

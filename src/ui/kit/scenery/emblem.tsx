@@ -43,11 +43,16 @@ interface EmblemProps extends Place {
   art?: string;
   /** The colour of the light. */
   color?: string;
+  /**
+   * The ring around it: trigrams for cultivation and summoning, "petals" for gifts and festivals, "blades" for battles
+   * and rivals, "waves" for journeys and water; `false` for things that stand in a landscape.
+   */
+  ring?: 'petals' | 'blades' | 'waves' | false;
   children?: PrefabChildren;
 }
 
 /** The centrepiece of a screen: a large picture that floats before a glow, turning rays and a ring. */
-export const Emblem = ({ art, color = GOLD, width = 360, children, ...place }: EmblemProps) => (
+export const Emblem = ({ art, color = GOLD, ring, width = 360, children, ...place }: EmblemProps) => (
   <node name="emblem" width={width} height={width} {...place}>
     <Glow color={color} width={width * 1.6} />
     <node name="rays" width={width * 1.45} height={width * 1.45} opacity={110}>
@@ -57,10 +62,12 @@ export const Emblem = ({ art, color = GOLD, width = 360, children, ...place }: E
     <node name="shade" width={width * 1.3} height={width * 1.3} opacity={200}>
       <Sprite frame="ui:glow" color="#000000" />
     </node>
-    <node name="ring" width={width} height={width}>
-      <Sprite frame="sprite/emblem/ring" />
-      <Spin speed={3} />
-    </node>
+    {ring !== false && (
+      <node name="ring" width={width} height={width}>
+        <Sprite frame={`sprite/emblem/ring${ring ? `-${ring}` : ''}`} />
+        <Spin speed={3} />
+      </node>
+    )}
     <node name="figure" width={width * 0.78} height={width * 0.78}>
       {art && <Sprite frame={`sprite/emblem/${art}`} />}
       <Float reach={width / 50} />
