@@ -13,6 +13,8 @@ export interface Sale {
   type: ERechargeType;
   /** 0 for a free pack. */
   money: number;
+  /** The price in items, for a pack without `money`. */
+  price?: Goods[];
   /** Vouchers can't pay for it. */
   moneyOnly?: boolean;
   /** Purchases in a period; no limit when absent. */
@@ -30,15 +32,18 @@ const UNLIMITED = 999_999;
 export const sales = (list: readonly Sale[]): TableSource[] => [
   table(
     EXlsName.RECHARGE,
-    list.map(({ goods, moneyOnly, limit = UNLIMITED, limitType = ELimitTimeType.NONE, ...row }): RechargeRow => ({
-      ...row,
-      limit,
-      limitType,
-      isOpen: 1,
-      [ESDKType.WEB]: `pay_${row.money}`,
-      ...(goods && { reward: row.id }),
-      ...(moneyOnly && { xianWangYu: 1 }),
-    })),
+    list.map(
+      ({ goods, price, moneyOnly, limit = UNLIMITED, limitType = ELimitTimeType.NONE, ...row }): RechargeRow => ({
+        ...row,
+        limit,
+        limitType,
+        isOpen: 1,
+        [ESDKType.WEB]: `pay_${row.money}`,
+        ...(goods && { reward: row.id }),
+        ...(price && { xianYu: price }),
+        ...(moneyOnly && { xianWangYu: 1 }),
+      }),
+    ),
   ),
   rewards(list.flatMap(({ id, goods }) => (goods ? { id, goods } : []))),
 ];

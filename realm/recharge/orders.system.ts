@@ -106,6 +106,10 @@ function sendReceipts(player: Player): void {
   for (const receipt of player.data.unseenReceipts!.splice(0)) player.push(ERoute.NOTIFY_PAY, { receipt });
 }
 
+/** Delivers a row without `money`. Without a price in items either, it is free. */
+const payWithItems = (player: Player, offer: Quote): Refusal | void =>
+  pay(player, rechargeRow(offer.id)!.xianYu ?? []) ?? deliver(player, offer, { money: 0, vouchers: 0 });
+
 function payWithVouchers(player: Player, offer: Quote): Refusal | void {
   if (rechargeRow(offer.id)!.xianWangYu === 1) return refuse(EStatusCode.INVALID_PARAM);
   const [voucher, vouchers] = vouchersFor(offer.money);
@@ -135,7 +139,7 @@ export default system({
     [ChongZhiProto.CHUANG_JIAN_DING_DAN](player, { id = 0, giftId = 0, idxArr = [], isUseCoupon }) {
       const offer = quote(player, id, giftId, idxArr);
       if (offer instanceof Refusal) return offer;
-      if (!offer.money) return deliver(player, offer, { money: 0, vouchers: 0 });
+      if (!offer.money) return payWithItems(player, offer);
       return isUseCoupon ? payWithVouchers(player, offer) : openOrder(player, offer);
     },
 

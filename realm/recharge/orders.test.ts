@@ -1,5 +1,5 @@
 import LZString from 'lz-string';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, onTestFinished } from 'vitest';
 import {
   alert,
   arrange,
@@ -22,9 +22,11 @@ import { config } from '@/core/start/config';
 import { cardMgr } from '@/cards/cardMgr';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
+import { rechargeRow } from '@/recharge/rechargeRules';
 import { CASHIER_PATH } from '@/sdk/web/testOrder';
 import { amountOf, give } from '../server/goods';
 import { ask, newPlayer, openTestRealm } from '../server/testing';
+import { purchasesOf } from './orders.system';
 
 const JADE = 202;
 const VOUCHER = 2226;
@@ -86,6 +88,24 @@ it('takes no money for an order whose limit was used up in the meantime', async 
   const vouchersForVouchers = { id: SIX_VOUCHERS, giftId: SIX_VOUCHERS, isUseCoupon: true };
   expect(ask(player, ORDER, vouchersForVouchers).rc).toBe(EStatusCode.INVALID_PARAM);
   expect(amountOf(player, VOUCHER)).toBe(70);
+  await stop();
+});
+
+it('takes a price in items, and delivers nothing to a player who lacks them', async () => {
+  const { realm, stop } = await openTestRealm();
+  const row = rechargeRow(FREE_DAILY)!;
+  row.xianYu = [[VOUCHER, 3]];
+  onTestFinished(() => void delete row.xianYu);
+  const player = newPlayer(realm);
+  const jade = amountOf(player, JADE);
+  realm.transact(() => give(player, [[VOUCHER, 5]]));
+  const request = { id: FREE_DAILY, giftId: FREE_DAILY };
+  expect(ask(player, ORDER, request).rc).toBe(EStatusCode.SUCCESS);
+  expect([amountOf(player, VOUCHER), amountOf(player, JADE)]).toEqual([2, jade + 10]);
+
+  const poor = newPlayer(realm, 'Li');
+  expect(ask(poor, ORDER, request).rc).toBe(EStatusCode.NOT_ENOUGH_ITEM);
+  expect(purchasesOf(poor)).toEqual({});
   await stop();
 });
 

@@ -38,7 +38,7 @@ export function productOf({ id, type }: RechargeRow): Product | undefined {
   return ofType.find(({ ids }) => ids?.includes(id)) ?? ofType.find(({ ids }) => !ids);
 }
 
-/** How a purchase was paid. Both are 0 for a free one. */
+/** How a purchase was paid. Both are 0 for one that was free or paid with items. */
 export interface Payment {
   money: number;
   vouchers: number;

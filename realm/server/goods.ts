@@ -34,8 +34,13 @@ export interface Received {
   newCards?: string[];
 }
 
+type Giver = (player: Player, id: number, num: number) => Partial<Received>;
+
 /** Handlers for the kinds of goods that don't go into the bag. The card system registers cards here. */
-export const givers: Partial<Record<EBagType, (player: Player, id: number, num: number) => Partial<Received>>> = {};
+export const givers: Partial<Record<EBagType, Giver>> = {};
+
+/** Handlers for single items that a system keeps itself, by item id. They take precedence over those in `givers`. */
+export const itemGivers: Record<number, Giver | undefined> = {};
 
 /** The state that a new item of a `SINGLE` kind begins with, such as the rolled entries of a jade. */
 export const firstStates: Partial<Record<EBagType, (id: number) => object>> = {};
@@ -47,7 +52,7 @@ export function give(player: Player, goods: readonly Goods[]): Received {
   for (const [id, num] of goods) {
     if (!num) continue;
     const kind = kindOf(id);
-    const { items, newCards } = givers[kind]?.(player, id, num) ?? {
+    const { items, newCards } = (itemGivers[id] ?? givers[kind])?.(player, id, num) ?? {
       items: kind ? putIntoBag(player, kind, id, num) : addCurrency(player, id, num),
     };
     received.items.push(...(items ?? []));

@@ -23,12 +23,12 @@ declare module '@/config/tables' {
   }
 }
 
-/** Anything that is sold for money or vouchers. */
+/** Anything that is sold for money, vouchers or items. */
 export interface RechargeRow {
   id: number;
   name: string;
   type: ERechargeType;
-  /** 0 or absent for a free row. */
+  /** 0 or absent for a row that is free or priced in items. */
   money?: number;
   /** 1 for a row that vouchers can't pay for. */
   xianWangYu?: number;
@@ -37,11 +37,12 @@ export interface RechargeRow {
   limitType?: ELimitTimeType;
   /** A GLOBAL_REWARD id. */
   reward?: number;
-  xianYu?: number;
+  /** The price in items of a row without `money`. */
+  xianYu?: Goods[];
   /** 1 while the row is on sale. */
   isOpen?: number;
   /** Each platform's product id, under the adapter's `sdkType`. */
-  [sdkType: string]: string | number | undefined;
+  [sdkType: string]: string | number | Goods[] | undefined;
 }
 
 /** An entry of a list of the recharge screen. Its price, limit and goods are those of the RECHARGE row `pay`. */

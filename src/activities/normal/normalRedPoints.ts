@@ -1,4 +1,4 @@
-import { EMgr, EResourceId, EXlsName, getNumById, getServerOpenDay, gmgr, gxls, rowsOf } from '@/game';
+import { EMgr, EXlsName, getServerOpenDay, gmgr, gxls, hasEnoughSpends, rowsOf } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { goodsOnSale } from '@/items/shop/shopTerms';
 import { EShopId, EShopItemLimitType, EShopType } from '@/items/shop/shopTypes';
@@ -48,14 +48,14 @@ const hasPointTask = (link: number, rotationId: number, record: PointTasks | und
       type === rotationId && getPointTaskProgress(record, point) >= para && !record?.task?.receivedIds?.includes(id),
   );
 
-/** Whether the fortune shop has a pack that is free, or that the player can pay for with jade. */
+/** Whether the fortune shop has a pack that is free, or whose price in items the player holds. */
 function hasFortunePack(): boolean {
   const { id } = gmgr.get(EMgr.ACTIVITY).getYunShiRotateInfo();
   if (!id || !uiLink.checkLink(YUN_SHI_SHOP_LINK)) return false;
   return rowsOf(EXlsName.MINI_ACT_RECHARGE).some(({ type, rechargeId }) => {
     const pack = type === id && gxls.getter.getByIdAndName(EXlsName.RECHARGE, rechargeId);
     if (!pack || gmgr.get(EMgr.CHONG_ZHI).getRecordInfoByPayId(rechargeId).num >= (pack.limit ?? 0)) return false;
-    return pack.xianYu ? getNumById(EResourceId.XIAN_YU) >= pack.xianYu : !pack.money;
+    return pack.xianYu ? hasEnoughSpends(pack.xianYu, false) : !pack.money;
   });
 }
 
