@@ -72,19 +72,14 @@ declare module '@/core/registry' {
     };
 
     [EMgr.ZM_WAR]: {
+      round: number;
+      open(isNew: boolean): void;
+      setWarn(warns: readonly unknown[]): void;
+      notify(war: object): void;
+      /** Shows the war's result. */
+      openSettel(): void;
       /** The grid type that the sect has scouted under a fog tile. */
       getMaskTag(col: number, row: number): number | undefined;
-    };
-
-    [EMgr.ZONG_MEN]: {
-      /** Whether the sect's data has arrived. */
-      hasInit: boolean;
-      /** 0 without a sect. */
-      id: number;
-      name: string;
-      /** The boss that the sect gathers for, and until when. */
-      getDcBossInfo(): { gatherEndTs: number } | undefined;
-      checkDCRedHasNum(): boolean;
     };
   }
 }
@@ -99,9 +94,6 @@ declare module '@/core/events/gameEvents' {
     'activity.ldhdHandler.ready': unknown;
     'activity.yfdzHandler.ready': unknown;
     'activity.dxjrhdHandler.ready': unknown;
-
-    // Arena
-    'main-arenaHandler-getMeiShanNotice': { isRobbed?: number };
 
     // Guild battle
     'activity-guildBattleHandler-getInfo': unknown;
@@ -123,7 +115,12 @@ declare module '@/core/events/gameEvents' {
 
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
-  interface AwaitedLayers {}
+  interface AwaitedLayers {
+    // Sect war
+    lyZMWarMap: unknown;
+    /** Calls back when it closes. */
+    lyZMWarRoundSettle: () => void;
+  }
 }
 
 type DeleteItsStandIn<Built extends never> = Built;

@@ -1,0 +1,3 @@
+import { arenaParameters } from './define';
+
+export default [arenaParameters({ meiShanAdd: [1, 2, 3, 5] })];

@@ -1,0 +1,131 @@
+import { EMgr, gd, gnet, IManager } from '@/game';
+import { ActivityEvent } from '@/activities/activityEvents';
+import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { mixins } from '@/core/data/objects';
+import type { RequestOf, ResponseOf } from '@/core/events/reply';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { LLArenaEvent, LLArenaProto } from './arenaProto';
+import type { ArenaData, ArenaSeason, XldcRecord } from './arenaTypes';
+import { jzjxgr } from './jzjx/jzjxMgr';
+import { xldcMgr } from './xldc/xldcMgr';
+
+declare module '@/core/registry' {
+  interface Managers {
+    LLArena: LLArenaManager;
+  }
+}
+
+const HUB = 'lyLLMain_lyLLArenaMain_pfLLArenaMain';
+export const ArenaDot = {
+  ARENA: `${HUB}_lyLLArenaNormalMain`,
+  SEATS: `${HUB}_lyMeiShanOfBattle`,
+} as const;
+
+/** Keeps the player's record of all arena modes, and hands the ladders their parts. */
+export class LLArenaManager extends IManager {
+  private _arenaLiLian: ArenaData = {};
+  /** The last list of seats, with the player's rank. */
+  private meiShanData: ResponseOf<typeof LLArenaProto.GETMEISHAN> = {};
+
+  constructor() {
+    super(EMgr.LL_ARENA);
+    const [Route, Event] = [LLArenaProto, LLArenaEvent];
+    const plainReplies = ['GETLLPKLIST', 'OPENLLBOX', 'BUYLLITEM', 'GETLLINFO', 'GETMEISHANRECORDS'] as const;
+    for (const name of plainReplies) this.onSuccess(Route[name], ({ data }) => this.emit(Event[name], data));
+    this.onSuccess(Route.GETMEISHAN, ({ data }) => {
+      this.meiShanData = data;
+      this.emit(Event.GETMEISHAN, data);
+    });
+    this.onSuccess(Route.GETLLOPEN, ({ data }) => {
+      const { startTs, endTs } = data;
+      Object.assign((this._arenaLiLian.liLian ??= {}), { startTs, endTs });
+      redPointMgr.refresh(ArenaDot.ARENA);
+      this.emit(Event.GETLLOPEN, data);
+    });
+    this.on(ActivityEvent.CHANGE_ROTATEINFO, () =>
+      redPointMgr.refresh([1, 2, 3, 4, 5].map((type) => `lyLLMain_lyLLZiYuanFuBen_${type as 1}` as const)),
+    );
+  }
+
+  // --- The record
+
+  setLILianData(arena: ArenaData | null | undefined, isNew: boolean): void {
+    this._arenaLiLian = arena ?? {};
+    jzjxgr.setData(this._arenaLiLian.jzjx, isNew);
+    this.getLLTime();
+    xldcMgr.getXldcOpen();
+  }
+
+  notify(route: string, change: ArenaData | null | undefined): void {
+    if (!change) return;
+    mixins(change, this._arenaLiLian);
+    const { isRobbed = 0 } = change.meiShan ?? {};
+    if (isRobbed) {
+      gd.user.set(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, isRobbed);
+      this.emit(LLArenaEvent.GETMEISHANNOTICE, { isRobbed });
+      redPointMgr.refresh(ArenaDot.SEATS);
+    }
+    const { liLian, jzjx } = this._arenaLiLian;
+    if (liLian) {
+      this.emit(LLArenaEvent.UPDATEDETA, change.liLian);
+      redPointMgr.refresh(ArenaDot.ARENA);
+    }
+    if (jzjx) jzjxgr.notify(jzjx);
+    if (change.xldc) xldcMgr.notify(route, change.xldc);
+  }
+
+  get arenaLiLian(): ArenaSeason | undefined {
+    return this._arenaLiLian.liLian;
+  }
+
+  getXldcData(): XldcRecord {
+    return this._arenaLiLian.xldc ?? {};
+  }
+
+  /** Whether a season is running. */
+  isOpenState(): boolean {
+    const { startTs = 0, endTs = 0 } = this.arenaLiLian ?? {};
+    return startTs < gd.sysTs && gd.sysTs < endTs;
+  }
+
+  /** -1 for an unranked player. */
+  get meiShanRank(): number {
+    return this.meiShanData.rank || -1;
+  }
+
+  get meiShanList() {
+    return this.meiShanData.infos ?? [];
+  }
+
+  get meiShanCDTime(): number {
+    return this._arenaLiLian.meiShan?.ts ?? 0;
+  }
+
+  // --- Requests
+
+  getllpklist() {
+    return gnet.request(LLArenaProto.GETLLPKLIST, {});
+  }
+  /** Opens every chest that is due. */
+  openLLBox(request: RequestOf<typeof LLArenaProto.OPENLLBOX>) {
+    return gnet.request(LLArenaProto.OPENLLBOX, request);
+  }
+  buyLLItem(num: number) {
+    return gnet.request(LLArenaProto.BUYLLITEM, { num });
+  }
+  getllinfo() {
+    return gnet.request(LLArenaProto.GETLLINFO, {});
+  }
+  getMeiShan() {
+    return gnet.request(LLArenaProto.GETMEISHAN, {});
+  }
+  getMeiShanRecords(id: number) {
+    return gnet.request(LLArenaProto.GETMEISHANRECORDS, { id });
+  }
+  /** Asks for the times of the season, also when the connection is down right now. */
+  getLLTime(): void {
+    gnet.send(LLArenaProto.GETLLOPEN, {}, false, true);
+  }
+}
+
+export const lLArenaMgr = new LLArenaManager();
