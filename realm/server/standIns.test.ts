@@ -5,8 +5,11 @@ import { FriendProto } from '@/social/friends/friendEvents';
 import { sideOf } from '../cards/formation.system';
 import { profileOf } from '../player/profile';
 import { groupOf } from './gameServers';
+import { isStandInName, standInName, standInSectName, standInTeamName, withNamesIn } from './standInNames';
 import { refuse, type System } from './system';
 import { ask, newPlayer, openTestRealm } from './testing';
+
+const range = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
 
 async function start(further: System[] = []) {
   const open = await openTestRealm(further);
@@ -64,4 +67,11 @@ test('a stand-in is built when it is first read, survives a rollback, and keeps 
   await open.stop();
   await open.restart();
   expect(profileOf(open.realm.character(other.uid)!).declaration).toBe('kept');
+});
+
+test('no two sects, teams or stand-ins share a name in either language', () => {
+  const names = [...range(132, standInName), ...range(24, standInSectName), ...range(28, standInTeamName)];
+  const both = [...names, ...withNamesIn('zh', names)];
+  expect(new Set(both).size).toBe(2 * names.length);
+  expect(both.every(isStandInName)).toBe(true);
 });

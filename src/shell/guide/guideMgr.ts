@@ -1,9 +1,9 @@
-import { EMgr, EXlsName, gd, getServerOpenDay, gnet, gui, gxls, IManager, type Reply } from '@/game';
+import { EMgr, EXlsName, gd, gnet, gui, gxls, IManager, type Reply } from '@/game';
 import type { RequestOf } from '@/core/events/reply';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { uiLink } from '../links/uiLink';
 import { PointEvent, pointMgr } from '../points/pointMgr';
-import { serverOpenTs } from '../time/serverOpening';
+import { isOpenDayEnough } from '../time/serverOpening';
 import { openGuide } from './runner/openGuide';
 import { EGuideType, GuideEvent, GuideLocalSaveKey, GuideProto, IS_GUIDING } from './guideTypes';
 import { gParser, GuideXlsName, type StoryProgress } from './script/guideParser';
@@ -226,7 +226,7 @@ export class GuideManager extends IManager {
 const nodeOf = (id: number): TriggerNodeRow | undefined => gxls.getter.getByIdAndName(EXlsName.TRIGGER_NODE, id);
 const isReached = ({ linkId, point = 0, para = 0 }: TriggerNodeRow) =>
   linkId ? uiLink.checkLinkForPoint(linkId) && uiLink.checkLinkForOpenDay(linkId) : pointMgr.check(point, para);
-const isDay = (node: TriggerNodeRow | undefined) => getServerOpenDay(serverOpenTs()) >= (node?.openDay ?? 0);
+const isDay = (node: TriggerNodeRow | undefined) => isOpenDayEnough(node?.openDay ?? 0);
 
 function setOff({ guide }: TriggerNodeRow): void {
   localGuideCtl.addTrigger({

@@ -1,4 +1,4 @@
-import { EMgr, gmgr, eventDispatcher, EXlsName, getServerOpenDay, gui, gutil_char, gxls, isShowActiv } from '@/game';
+import { EMgr, gmgr, eventDispatcher, EXlsName, gui, gutil_char, gxls, isShowActiv } from '@/game';
 import { fightHangUpTags } from '@/battle/sim/kinds/fightProto';
 import { HeadLayers } from '@/core/constants/layers';
 import { isWhite } from '@/core/start/featureSwitches';
@@ -7,7 +7,7 @@ import type { OnOpened } from '@/ui/frame/base/layers';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import { pointMgr } from '../points/pointMgr';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
-import { serverOpenTs } from '../time/serverOpening';
+import { isOpenDayEnough } from '../time/serverOpening';
 import type { LayerRow, LinkRow } from './linkRows';
 import { type MapPosition, nearestLink, placeOfLink } from './places';
 
@@ -68,10 +68,7 @@ class UILink {
     if (row?.key && !isBuilt(row.key, showTips)) return false;
     if (!isWhite()) {
       if (!isShowActiv(row?.key ?? '')) return false;
-      if (!this.checkLinkForOpenDay(id)) {
-        if (showTips) gui.tidTip('sameless_132', row!.openDay);
-        return false;
-      }
+      if (!this.checkLinkForOpenDay(id, showTips)) return false;
       if (!this.checkLinkForPoint(id)) {
         if (showTips) gui.showTips(getPointStr(row!.point!, row!.para ?? 0) + gutil_char('sameless_93'));
         return false;
@@ -80,9 +77,8 @@ class UILink {
     return true;
   }
 
-  checkLinkForOpenDay(id: number): boolean {
-    const { openDay = 0 } = linkRow(id) ?? {};
-    return getServerOpenDay(serverOpenTs()) >= openDay;
+  checkLinkForOpenDay(id: number, showTips = false): boolean {
+    return isOpenDayEnough(linkRow(id)?.openDay ?? 0, showTips);
   }
 
   checkLinkForPoint(id: number): boolean {
