@@ -7,7 +7,14 @@ import type {
 } from '@/activities/activityTypes';
 import { EActivityType } from '@/activities/activityTypes';
 import type { NormalActivityData } from '@/activities/normal/normalData';
-import { scheduleOf, type Turn, turnAt, type TurnPhase, turnRowOf } from '@/activities/tables/activityTurns';
+import {
+  scheduleOf,
+  type Turn,
+  turnAt,
+  turnBefore,
+  type TurnPhase,
+  turnRowOf,
+} from '@/activities/tables/activityTurns';
 import { mixins } from '@/core/data/objects';
 import { NEVER } from '@/core/time/rounds';
 import type { CalendarEvent, Occasion } from '../server/calendar';
@@ -62,6 +69,12 @@ export function activity(key: string, parts: ActivityParts = {}): CalendarEvent<
 export function turnOf({ realm, sid }: Player, key: string): Turn | undefined {
   const [row, parts] = [turnRowOf(key), activities.get(key)];
   return row && parts && turnAt(row, realm.now(), realm.openTs(serversIn(parts, sid)[0]!));
+}
+
+/** The turn before the current or latest one, whose rewards may still be open. */
+export function previousTurnOf({ realm, sid }: Player, key: string): Turn | undefined {
+  const [row, parts] = [turnRowOf(key), activities.get(key)];
+  return row && parts && turnBefore(row, realm.now(), realm.openTs(serversIn(parts, sid)[0]!));
 }
 
 /** The id of a listed activity's item, which requests name as `activityId`. */

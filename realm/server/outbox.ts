@@ -1,6 +1,7 @@
 import { ERoute } from '@/core/constants/serverRoutes';
 import { clone, mixins } from '@/core/data/objects';
 import type { BagPush } from '@/items/bag/bagData';
+import { joinActivityChanges } from './activityChanges';
 import type { Notice } from './system';
 
 export interface Push {
@@ -17,6 +18,7 @@ export const mergeRules: {
 } = {
   userInfo: mixins,
   point: mixins,
+  activity: joinActivityChanges,
   bag(later: BagPush, into: BagPush) {
     for (const [kind, slots] of Object.entries(later)) (into[kind] ??= []).push(...slots);
   },

@@ -105,6 +105,8 @@ export interface ActivityData {
   rotateInfo?: RotateInfo;
   normalActivity?: NormalActivityData;
   guildBattle?: NormalActivityData['guildBattle'];
+  /** The activities whose shape comes from the table TEMPLATE_ACTIVITY. */
+  template?: { infos?: { activityId: number }[] };
 }
 
 /** The rebate for money spent during the test period. */

@@ -7,7 +7,7 @@ import { EShopRefreshType, EShopType } from '@/items/shop/shopTypes';
 import { ELimitTimeType } from '@/recharge/rechargeTypes';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import { activityParameters, turns } from '../../activities/define';
+import { activityParameters } from '../../activities/define';
 import { idsOf } from '../../ids';
 import { goods, shop } from '../../items/shops/define';
 import { foundAt } from '../../items/sources';
@@ -18,14 +18,14 @@ import { t, table } from '../../table';
 import { JIGSAW_PIECE, ofQuality, rareItemOf, SWAP_MIRROR, WISH_COIN, WISH_STAR } from './items';
 
 const id = idsOf('recruit');
-const ACTIVITY = id(1);
+/** The rotation's only variant. */
+export const ACTIVITY = id(1);
 const [STONES, JADE, LANTERN, LAMP] = [201, 202, 1101, 1102];
 
 const wishes = (quality: ECardQuality, weight: number, guarantees: number) =>
   ofQuality(quality).map((card) => ({ id: id(card.id), type: ACTIVITY, itemId: [[rareItemOf(card), 1]] as Goods[], weight, guarantees })); // prettier-ignore
 
 export const draws = [
-  turns([{ id: 'xinYuan', every: 14, firstDay: 1, start: [1], ids: [ACTIVITY] }]),
   activityParameters({
     xinYuanSpend: [[WISH_STAR, 1], [WISH_STAR, 10]],
     xianYuSpend: [[JADE, 200]],

@@ -1,5 +1,6 @@
 import { gxls } from '@/config/gxls';
-import { byServerDays, inRotation, type Phases, type Schedule, spansOfRound, weekly } from '@/core/time/rounds';
+import { addDays } from '@/core/time/days';
+import { byServerDays, inRotation, NEVER, type Phases, type Schedule, spansOfRound, weekly } from '@/core/time/rounds';
 import type { EActivityType, Rotation } from '../activityTypes';
 
 export type TurnPhase = 'preview' | 'active' | 'rest';
@@ -15,6 +16,9 @@ export interface ActivityTurnRow {
   every: 'once' | 'week' | number;
   /** The server day on which rounds of days begin. */
   firstDay?: number;
+  /** After so many rounds of days it never runs again. */
+  rounds?: number;
+  /** An activity that the server doesn't list is announced from midnight, even if it starts later that day. */
   preview?: Moment;
   start: Moment;
   /** Without it, a turn lasts until the next one. */
@@ -39,11 +43,29 @@ export interface Turn extends Rotation {
 
 export const turnRowOf = (key: string): ActivityTurnRow | undefined => gxls.getter.getByIdAndName('activityTurns', key);
 
-export function scheduleOf({ every, firstDay, preview, start, end }: ActivityTurnRow): Schedule<TurnPhase> {
+export function scheduleOf(row: ActivityTurnRow): Schedule<TurnPhase> {
+  const { every, firstDay, rounds, start, end } = row;
+  const preview = previewOf(row);
   const phases = { ...(preview && { preview }), active: start, ...(end && { rest: end }) } as Phases<TurnPhase>;
   if (every === 'once') return byServerDays(phases);
-  return every === 'week' ? weekly(phases) : inRotation({ days: every, firstDay }, phases);
+  if (every === 'week') return weekly(phases);
+  const schedule = inRotation({ days: every, firstDay }, phases);
+  return rounds ? endingAfter(rounds, every, schedule) : schedule;
 }
+
+function previewOf({ type, preview, start: [day, ...time] }: ActivityTurnRow): Moment | undefined {
+  return preview ?? (!type && time.some((part) => part) ? [day] : undefined);
+}
+
+/** Lets the last round's rest go on for ever. */
+const endingAfter =
+  (rounds: number, days: number, schedule: Schedule<TurnPhase>): Schedule<TurnPhase> =>
+  (now, openTs) => {
+    const overTs = addDays(schedule(0, openTs).endTs, rounds * days);
+    const span = schedule(Math.min(now, overTs - 1), openTs);
+    if (span.phase === 'rest' && span.endTs === overTs) return { ...span, endTs: NEVER };
+    return now < overTs ? span : { round: rounds, phase: 'rest', startTs: overTs, endTs: NEVER };
+  };
 
 export function turnAt(row: ActivityTurnRow, now: number, openTs: number): Turn {
   const schedule = scheduleOf(row);
@@ -59,4 +81,10 @@ export function turnAt(row: ActivityTurnRow, now: number, openTs: number): Turn 
     previewTs: row.preview ? spans[0]!.startTs : 0,
     isActive: current.phase === 'active',
   };
+}
+
+/** The turn before the one that `turnAt` returns. */
+export function turnBefore(row: ActivityTurnRow, now: number, openTs: number): Turn | undefined {
+  const [first] = spansOfRound(scheduleOf(row), now, openTs);
+  return first!.round > 1 ? turnAt(row, first!.startTs - 1, openTs) : undefined;
 }

@@ -133,7 +133,7 @@ it('uncovers the jigsaw with earned pieces, pays a stage, and starts over with t
   expect(hasDot(`${DOT}_xinyuanGong`)).toBe(false);
   gui.closeLayer('lyShowReward');
 
-  await skip({ days: 14 });
+  await skip({ days: 28 });
   expect(page.textOf('proLab')).toBe('0/9');
   expect(wcDataMgr.pinTuItems.filter(({ status, cur }) => status || cur)).toEqual([]);
 });

@@ -1,0 +1,58 @@
+import { ACTIVITY as WISHES } from '../cards/recruit/wish';
+import { turns } from './define';
+
+/** What an activity asks the player's time and money for. Two of a kind never run at once. */
+type Kind = 'cards' | 'gear' | 'outing' | 'hall' | 'exchange' | 'travel' | 'packs' | 'trial' | 'race';
+
+/**
+ * A turn of `days` days begins every so many days, counted from the server's opening. `ids` take turns. Turns begin and
+ * end at midnight, when the daily refresh tells every player of them.
+ */
+interface Entry {
+  id: string;
+  kind: Kind;
+  every: number;
+  firstDay: number;
+  days: number;
+  rounds?: number;
+  ids?: number[];
+}
+
+/**
+ * When the activities run that are over after some days. From a server's day 29 on, five to seven run on any day. An
+ * entry whose activity isn't built yet only keeps its place.
+ */
+export const timetable: readonly Entry[] = [
+  { id: 'xinYuan', kind: 'cards', every: 28, firstDay: 1, days: 14, ids: [WISHES] },
+  { id: 'shenKa', kind: 'cards', every: 56, firstDay: 15, days: 7 },
+  { id: 'ldhd', kind: 'cards', every: 56, firstDay: 43, days: 7 },
+  { id: 'syxs', kind: 'cards', every: 28, firstDay: 22, days: 7 },
+
+  { id: 'drawXiRang', kind: 'gear', every: 28, firstDay: 8, days: 7 },
+  { id: 'yunShi', kind: 'gear', every: 14, firstDay: 15, days: 7, ids: [11, 12, 13, 14, 15] },
+  { id: 'shenQi', kind: 'gear', every: 28, firstDay: 22, days: 7 },
+
+  { id: 'qingDian', kind: 'outing', every: 28, firstDay: 15, days: 7 },
+  { id: 'dxjrhd', kind: 'outing', every: 28, firstDay: 22, days: 7 },
+  { id: 'dxxb', kind: 'outing', every: 28, firstDay: 29, days: 7 },
+  { id: 'mat', kind: 'outing', every: 28, firstDay: 36, days: 7 },
+
+  // Six-star artifacts, red soils, six-star artifacts, granted wishes.
+  { id: 'lunHuiDian', kind: 'hall', every: 14, firstDay: 22, days: 7, ids: [1, 3, 1, 2] },
+  // Jade tree, dispatch, resource realms, god travel.
+  { id: 'xshd', kind: 'exchange', every: 7, firstDay: 8, days: 7, ids: [2, 3, 4, 1] },
+  { id: 'qmsy', kind: 'travel', every: 28, firstDay: 15, days: 7 },
+  { id: 'optionalGift', kind: 'packs', every: 14, firstDay: 19, days: 3 },
+  { id: 'sxsl', kind: 'trial', every: 28, firstDay: 15, days: 28 },
+
+  // A new server compares cards, artifacts, weapons, spells, treasures, jades, tools, soils and magatama, once each.
+  { id: 'kfcb', kind: 'race', every: 2, firstDay: 1, days: 2, rounds: 9, ids: [1, 5, 2, 6, 7, 3, 8, 4, 9] },
+];
+
+export default turns(
+  timetable.map(({ kind: _kind, days, ...row }) => ({
+    ...row,
+    start: [1],
+    ...(days < row.every && { end: [days + 1] }),
+  })),
+);
