@@ -40,7 +40,7 @@ declare module '@/core/registry' {
     };
 
     [EMgr.SHEN_YUAN]: {
-      checkCanEnterShenYuan(): boolean;
+      checkCanEnterShenYuan(showTip?: boolean): boolean;
       getSYMYOpenTs(): { startExploreTs: number; endExploreTs: number };
     };
 
@@ -53,7 +53,7 @@ declare module '@/core/registry' {
     };
 
     [EMgr.WMZB]: {
-      isOpen: boolean;
+      isOpen(showTip?: boolean): boolean;
       getStartTs(): number;
       getEndTs(): number;
     };

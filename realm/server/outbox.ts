@@ -1,6 +1,7 @@
 import { ERoute } from '@/core/constants/serverRoutes';
 import { clone, mixins } from '@/core/data/objects';
 import type { BagPush } from '@/items/bag/bagData';
+import type { SectPush } from '@/sect/sectTypes';
 import { joinActivityChanges } from './activityChanges';
 import type { Notice } from './system';
 
@@ -21,6 +22,13 @@ export const mergeRules: {
   activity: joinActivityChanges,
   bag(later: BagPush, into: BagPush) {
     for (const [kind, slots] of Object.entries(later)) (into[kind] ??= []).push(...slots);
+  },
+  jm(later: SectPush, into: SectPush) {
+    const applications = [...(into.sqList ?? []), ...(later.sqList ?? [])];
+    const packets = [...(into.selfDetail?.hongBao?.list ?? []), ...(later.selfDetail?.hongBao?.list ?? [])];
+    mixins(later, into);
+    if (applications.length) into.sqList = applications;
+    if (packets.length) into.selfDetail!.hongBao!.list = packets;
   },
 };
 

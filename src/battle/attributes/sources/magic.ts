@@ -12,7 +12,7 @@ export enum EJmMagicId {
 }
 
 /** The key of each magic in the player's record. */
-const magicKeys: Record<number, keyof MagicRecord> = {
+export const magicKeys: Record<number, keyof MagicRecord> = {
   [EJmMagicId.SHU_LING]: 'shuLing',
   [EJmMagicId.WU_LING]: 'wuLing',
   [EJmMagicId.XUAN_JIA]: 'xuanJia',

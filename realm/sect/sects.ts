@@ -1,0 +1,7 @@
+import type { SectPush } from '@/sect/sectTypes';
+
+declare module '../server/system' {
+  interface Changes {
+    jm: SectPush;
+  }
+}
