@@ -79,6 +79,8 @@ export class NetManager {
   private readonly _tempstack = new Map<string, Packet & { ts: number }>();
   /** Unanswered requests whose senders wait for the outcome, by their body. */
   private readonly _awaited = new Map<unknown, { abandon(): void }>();
+  /** The latest request of each route that is asked in turn. */
+  private readonly _lastInTurn = new Map<string, PendingRequest>();
   /** Pushes that came between the answer to the login and `ready`. */
   private _heldPushes: Push[] | undefined;
 
@@ -131,11 +133,34 @@ export class NetManager {
   /** Sends like `send`, and returns a handle for the outcome of this one request. */
   request<R extends Route>(route: R, data: RequestOf<R> & object, cache = false): PendingRequest<R> {
     const body = { ...data };
+    const pending = this._await<R>(route, body);
+    if (!this.send(route, body, false, cache) && !this._willResend(body)) pending.abandon();
+    return pending;
+  }
+
+  /** Like `request`, but waits until the earlier ones on this route have ended, because the socket drops a second one. */
+  requestInTurn<R extends Route>(route: R, data: RequestOf<R> & object): PendingRequest<R> {
+    const body = { ...data };
+    const pending = this._await<R>(route, body);
+    const earlier = this._lastInTurn.get(route);
+    this._lastInTurn.set(route, pending as PendingRequest);
+    const submit = () => {
+      pending.isSent = true;
+      if (pending.isOpen && !this.send(route, body)) pending.abandon();
+    };
+    if (!earlier?.isOpen) submit();
+    else {
+      pending.isSent = false;
+      earlier.onEnd(submit, submit);
+    }
+    return pending;
+  }
+
+  private _await<R extends Route>(route: R, body: object): PendingRequest<R> {
     const pending = new PendingRequest<R>(route, body);
     const forget = () => this._awaited.delete(body);
     this._awaited.set(body, pending);
     pending.onEnd(forget, forget);
-    if (!this.send(route, body, false, cache) && !this._willResend(body)) pending.abandon();
     return pending;
   }
 
@@ -256,7 +281,8 @@ export class NetManager {
     );
     this._sendstack.clear();
     this._limitCachedPacket = [];
-    for (const [body, pending] of [...this._awaited]) if (!this._willResend(body)) pending.abandon();
+    // The latest ends first, so that none of them sends one that waited for it.
+    for (const [body, pending] of [...this._awaited].reverse()) if (!this._willResend(body)) pending.abandon();
     // An unanswered login is retried automatically, so it isn't reported.
     if (isLost && wasReady) this.contract?.onNet(NetEvent.NOT_READY);
   }

@@ -60,6 +60,9 @@ export enum ERankType {
   PYRANK,
 }
 
+/** The rankings that list sects. A system adds its own. */
+export const sectRankings = new Set([Type.XKRQ_JM, Type.XKRQ_JM_KF]);
+
 export const campRankingTypes: readonly Type[] = [Type.WIND, Type.FIRE, Type.WATER, Type.SOIL];
 
 /** The hall's progress rankings; -1 is an empty slot. */

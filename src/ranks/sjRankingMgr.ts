@@ -76,7 +76,7 @@ export class SJRankingManager extends IManager {
   /** Requests the rows from `start` to `stop`, both counted from 0 and included. */
   getRankingData(types: readonly ERankingType[], start: number, stop: number, isJm = false) {
     const route = isJm ? SJRankingProto.GET_JM_RANKING : SJRankingProto.GET_RANKING;
-    return gnet.request(route, { types: [...types], start, stop });
+    return gnet.requestInTurn(route, { types: [...types], start, stop });
   }
 
   getURankingByType(type: ERankingType): OwnRankings[string] {
@@ -87,7 +87,7 @@ export class SJRankingManager extends IManager {
   like(type: ERankingType, uid: string | undefined): void {
     const limit = gxls.getter.getGlobalParamById('rankingLikeNum') ?? DEFAULT_LIKES;
     if ((this.getURankingByType(type).likeList?.length ?? 0) >= limit) gui.tidTip('LYSJRANKING_3', limit);
-    else if (uid) gnet.send(SJRankingProto.GIVE_LIKE_RANKING, { type, uid });
+    else if (uid) gnet.requestInTurn(SJRankingProto.GIVE_LIKE_RANKING, { type, uid });
   }
 
   showRewars(rewards: Partial<RewardItem>[] = []): void {
@@ -102,7 +102,7 @@ export class SJRankingManager extends IManager {
   // --- Achievements
 
   getAchievements(types: readonly ERankingType[]): void {
-    gnet.send(SJRankingProto.GET_ACHIEVEMENTS, { types: [...types] });
+    gnet.requestInTurn(SJRankingProto.GET_ACHIEVEMENTS, { types: [...types] });
   }
 
   /** Claims one achievement, or all of a ranking. */

@@ -17,6 +17,8 @@ export type FailureHandler = (rc?: number) => void;
  */
 export class PendingRequest<R extends Route = Route> implements Listener {
   readonly events: string[] = [];
+  /** False while the request waits for an earlier one on its route. */
+  isSent = true;
   private _isOpen = true;
   private reply: AnyReply | undefined;
   private waited = 0;

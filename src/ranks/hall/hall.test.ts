@@ -19,6 +19,7 @@ import { EResourceId, EStatusCode } from '@/game';
 import { ERankingType } from '@/core/constants/rankings';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { RANKS_DOT, SJRankingProto } from '../rankTypes';
+import { sjRankingMgr } from '../sjRankingMgr';
 
 const { LV } = ERankingType;
 const openBoard = () => open('lyDFDaDaoShu', { idx: 0, data: { type: LV } });
@@ -71,6 +72,20 @@ it('offers to try again when the first page is refused', async () => {
   const board = await openBoard();
   await board.tap('btnRetry');
   expect([board.has('btnRetry'), board.has('rankRow')]).toEqual([false, true]);
+});
+
+it('answers several lists that ask at the same moment', async () => {
+  await enter('rich');
+  const requests = [LV, ERankingType.CE, LV].map((type, index) => sjRankingMgr.getRankingData([type], 0, index));
+  const answers: (number | undefined)[] = [];
+  requests.forEach((request, index) =>
+    request.onEnd(
+      ({ data }) => (answers[index] = data.data?.[0]?.ranking?.length),
+      (rc) => (answers[index] = rc),
+    ),
+  );
+  await wait(1);
+  expect(answers).toEqual([1, 2, 3]);
 });
 
 it("pays each of the server's firsts once", async () => {

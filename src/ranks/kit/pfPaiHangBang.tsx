@@ -1,11 +1,10 @@
 import { gui } from '@/game';
 import { ETileListView, fill, instantiate, Node, part } from '@/ui';
 import { EmptyNote, full, ink, List, Note, type Place, type PrefabElement, TextButton } from '@/ui/kit';
-import { ERankingType } from '@/core/constants/rankings';
 import { Align } from '@/engine/widgets/align';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { type RankOptions, RankPanel } from '@/ui/frame/dialogs/rankPanel';
-import { SJRankingEvent } from '../rankTypes';
+import { sectRankings, SJRankingEvent } from '../rankTypes';
 import { sjRankingMgr } from '../sjRankingMgr';
 import { RankPages } from './rankPages';
 import { COLUMNS_3, COLUMNS_4, RANK_ROW, ScoreRow } from './rankRows';
@@ -16,7 +15,6 @@ type Templates = NonNullable<Options['prefaprefab']>;
 const TITLES = 44;
 const GAP = 12;
 const PODIUM_PLACES = 3;
-const SECT_TYPES = [ERankingType.XKRQ_JM, ERankingType.XKRQ_JM_KF];
 
 const nodeOf = (template: Node | PrefabElement) => (template instanceof Node ? template : instantiate(template));
 const cellOf = (node: Node | undefined) => node?.getComponent(UIComponentBase);
@@ -76,9 +74,7 @@ export class PfPaiHangBang extends RankPanel {
     if (!given.type) return console.error('[pfPaiHangBang]err parms without parms type:', given);
     const key = `${given.type}&${given.subType ?? 0}`;
     const [before, { sendCB }] = [this.view, this.options];
-    const view =
-      this.views.get(key) ??
-      this.createView(given.type, given.prefaprefab ?? this.options.prefaprefab ?? this.templates);
+    const view = this.views.get(key) ?? this.createView(given);
     this.views.set(key, view);
     this.view = view;
     this.options = { ...this.options, ...(view !== before && { items: undefined, keepRank123: false }), ...given };
@@ -96,7 +92,8 @@ export class PfPaiHangBang extends RankPanel {
     this.view?.pages.request(start);
   }
 
-  private createView(type: ERankingType, { top, item, selfItem }: Templates): View {
+  private createView({ type, pageSize, prefaprefab }: Options): View {
+    const { top, item, selfItem } = prefaprefab ?? this.options.prefaprefab ?? this.templates;
     const podium = top && nodeOf(top);
     const node = instantiate(viewPrefab(podium?.height ?? 0));
     this.node.addChild(node);
@@ -110,11 +107,15 @@ export class PfPaiHangBang extends RankPanel {
     cellOf(podium)?.setValue({ data: [], type });
     fill(node, { btnRetry: () => this.refreshData() });
 
-    const pages = new RankPages(type, (start, stop) => {
-      if (this.options.sendCB) return this.options.sendCB(start, stop);
-      const request = sjRankingMgr.getRankingData([type], start, stop, SECT_TYPES.includes(type));
-      this.waitFor(request, undefined, () => fill(node, { btnRetry: !pages.isLoaded }));
-    });
+    const send = (start: number, stop: number) => {
+      const { sendCB } = this.options;
+      const request = sendCB
+        ? sendCB(start, stop)
+        : sjRankingMgr.getRankingData([type], start, stop, sectRankings.has(type));
+      if (request) this.waitFor(request, undefined, () => fill(node, { btnRetry: !pages.isLoaded }));
+      return request;
+    };
+    const pages = new RankPages(type, send, pageSize);
     return { node, list, podium, own, pages };
   }
 

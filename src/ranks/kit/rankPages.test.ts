@@ -9,7 +9,7 @@ const { CE, LV } = ERankingType;
 
 function listOf(total: number) {
   const asked: number[] = [];
-  const pages = new RankPages(CE, (start) => asked.push(start));
+  const pages = new RankPages(CE, (start) => void asked.push(start));
   const reply = (start: number, stop = start + 19, type = CE) => {
     const length = Math.max(0, Math.min(stop + 1, total) - start);
     const ranking = Array.from({ length }, (_, index) => ({ rank: start + index + 1, score: 1 }));

@@ -1,5 +1,6 @@
 import type { ERankingType } from '@/core/constants/rankings';
 import { gd } from '@/core/data/gd';
+import type { PendingRequest } from '@/core/events/pendingRequest';
 import type { RankBlock, RankRow } from '@/social/ranking/rankData';
 import type { RankReply } from '../rankTypes';
 
@@ -11,10 +12,11 @@ export class RankPages {
   private block: RankBlock | undefined;
   private isComplete = false;
   private guardedUntil = 0;
+  private pending: PendingRequest | undefined;
 
   constructor(
     readonly type: ERankingType,
-    private readonly send: (start: number, stop: number) => void,
+    private readonly send: (start: number, stop: number) => PendingRequest | void,
     private readonly pageSize = 20,
   ) {}
 
@@ -29,7 +31,7 @@ export class RankPages {
   }
 
   request(start = 0): void {
-    this.send(start, start + this.pageSize - 1);
+    this.pending = this.send(start, start + this.pageSize - 1) || undefined;
   }
 
   /** Requests the next page if there is one, at most once a second. */
@@ -42,6 +44,8 @@ export class RankPages {
 
   /** Takes a reply if it is this list's first or next page; other screens ask for single rows of the same ranking. */
   take({ body: { types = [], start = 0, stop = 0 }, data }: RankReply): boolean {
+    // Another list of the same type may have asked.
+    if (this.pending && !(this.pending.isOpen && this.pending.isSent)) return false;
     const isOwnPage = stop - start + 1 === this.pageSize && (start === 0 || start === this.rows.length);
     const block = data.data?.find(({ type }) => type === this.type);
     if (!isOwnPage || !types.includes(this.type) || !block) return false;

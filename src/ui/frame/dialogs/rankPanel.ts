@@ -1,6 +1,7 @@
 import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { BUILDER } from '@/core/constants/assetNames';
+import type { PendingRequest } from '@/core/events/pendingRequest';
 import type { ERankingType } from '@/core/constants/rankings';
 import { UIBase } from '../base/uiBase';
 import { gui } from '../gui';
@@ -25,8 +26,10 @@ export interface RankOptions {
   keepRank123?: boolean;
   /** Rows to show instead of fetching them. */
   items?: unknown[];
-  /** Replaces the standard request for the ranks from `start` to `stop`. */
-  sendCB?: (start: number, stop: number) => void;
+  /** Replaces the standard request for the ranks from `start` to `stop`. If it returns the request, a failure is shown. */
+  sendCB?: (start: number, stop: number) => PendingRequest | void;
+  /** 20 by default. */
+  pageSize?: number;
   /** Passed to the podium and to every row. */
   ext?: unknown;
   /** Distance of the player's own row from the bottom of the panel. */
