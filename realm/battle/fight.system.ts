@@ -1,21 +1,21 @@
-import { battleTeam, monsterBattleTeam } from '@/battle/attributes/battleTeam';
 import type { MonsterState, MonsterTeam, ResolvedTeam } from '@/battle/attributes/monsterAccessor';
-import { type FightInfo, FightManager } from '@/battle/sim/fightManager';
-import { battleOptionsOf, type BattleRules, duelOf } from '@/battle/sim/kinds/battleRules';
+import type { FightInfo } from '@/battle/sim/fightManager';
+import type { BattleRules } from '@/battle/sim/kinds/battleRules';
 import { getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import type { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
-import type { TeamRecord } from '@/battle/sim/terms/battleInput';
 import { EFormationType, type FormationEntry } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { getFightMonsterRole } from '@/core/data/monsterRole';
 import { clone } from '@/core/data/objects';
 import type { RequestOf, ResponseOf } from '@/core/events/reply';
-import { keepRecord, type Replay } from './fightRecords.system';
+import { type BattleNotes, keepBattle } from './fightRecords.system';
+import { newSeed, type Replay, simulate } from './simulate';
 import { refreshPower, type Side, sideOf, type SideOptions } from '../cards/formation.system';
 import { give } from '../server/goods';
-import { parseRecord } from '../server/json';
+import { asText, parseRecord } from '../server/json';
 import type { Player } from '../server/player';
 import { Refusal, refuse, system } from '../server/system';
 
@@ -52,8 +52,8 @@ export interface Battle {
 export interface BattleKind {
   /** The rewards are settled with the seed, so a player can't preview the outcome and back out. */
   isOneStep?: boolean;
-  /** Whether the battle is stored for replay. */
-  isKept?: boolean;
+  /** Whether both players can look the battle up later, with its replay or just with its statistics. */
+  isKept?: boolean | 'statistics';
   /** Returns the sub-type, for a type whose row in FIGHT_TYPE_PARA has none. */
   subTypeOf?(request: FightRequest): EFightSubType;
   /**
@@ -61,8 +61,11 @@ export interface BattleKind {
    * `settle`, because they can be spent elsewhere between the two.
    */
   meet(player: Player, request: FightRequest): Encounter | Refusal;
-  /** Runs after a win or a loss. The mode saves its progress, counts its points and returns the reward. */
-  settle?(player: Player, battle: Battle): { reward?: Goods[]; ext?: unknown } | Refusal | void;
+  /**
+   * Runs after a win or a loss. The mode saves its progress, counts its points and returns the reward. `notes` are
+   * stored with a battle that is kept.
+   */
+  settle?(player: Player, battle: Battle): { reward?: Goods[]; ext?: unknown; notes?: BattleNotes } | Refusal | void;
 }
 
 /** The battles that can be fought. Each mode adds its own from its own file. */
@@ -82,7 +85,6 @@ type Settled = ResponseOf<'main.fightHandler.reward'>;
 
 const kindOf = (type: number | undefined): BattleKind | undefined => battleKinds[type as EFightType];
 const rulesOf = (type: EFightType) => gxls.getter.getByIdAndName(EXlsName.FIGHT_TYPE_PARA, type);
-const newSeed = () => 1 + Math.floor(Math.random() * 0x7ffffffe);
 
 /** Teams without a level of their own follow the player's. */
 const fitted = ({ data }: Player, team: MonsterTeam): ResolvedTeam =>
@@ -93,9 +95,13 @@ function isNamed(player: Player, team: ResolvedTeam, named: unknown): boolean {
   return [named].flat()[0] === team[0] && String(fitted(player, named as MonsterTeam)) === String(team);
 }
 
-const textOf = ({ role, cards }: TeamRecord, extEffects?: number[]) => JSON.stringify({ role, cards, extEffects });
-
 const isSide = (enemy: MonsterTeam | Side): enemy is Side => typeof enemy === 'object' && 'cards' in enemy;
+
+/** A monster team as a side, with what earlier battles left of it. */
+export function monsterSideOf(team: MonsterTeam, states?: readonly MonsterState[]): Side {
+  const cards = gxls.getter.getMonsterTeam(team, states);
+  return { role: getFightMonsterRole(gxls.getter.calcICardsCE(cards)), cards };
+}
 
 /** Simulates a whole battle. A mode that returns several battles in one reply calls this directly. */
 export function fight(
@@ -118,28 +124,34 @@ export function fight(
   const key = getFightTypeKey(type, kind.subTypeOf?.(request) ?? rulesOf(type)?.subtype ?? 0);
   // An unsettled battle keeps its seed. Otherwise a player could prepare again and again until the seed wins.
   const seeds = player.view.battles.find((battle) => battle.key === key)?.seed ?? newSeed();
-  const rules = { seeds, isPvp, round, duel: duelOf(type) };
+  const target = isSide(enemy) ? enemy : monsterSideOf(monsterTeam!, monsters);
+  const { result, replay } = simulate(type, { ...self, extEffects }, target, { seeds, isPvp, round });
   const answer = {
-    ...rules,
-    extEffects,
+    ...{ seeds, isPvp, round, duel: replay.duel, extEffects },
     ce: player.data.userInfo.ce,
     ...(isSide(enemy) && { target: JSON.stringify(enemy) }),
   };
-  const target = isSide(enemy) ? battleTeam(enemy.cards, enemy.role) : monsterBattleTeam(monsterTeam!, monsters);
-  const replay = kind.isKept ? { ...rules, self: textOf(self, extEffects), target: textOf(target) } : undefined;
-  const simulation = new FightManager(battleTeam(self.cards, self.role, extEffects), target, battleOptionsOf(rules));
-  simulation.autoRun();
-
   return {
-    battle: { key, seed: rules.seeds, request: { ...request }, team, result: simulation.getCurInfo(), replay },
+    battle: { key, seed: seeds, request: { ...request }, team, result, ...(kind.isKept && { replay }) },
     answer,
   };
+}
+
+/** Stores the battle for its player, and for the one who was attacked. */
+function keep(player: Player, { request, seed, result, replay }: Battle, notes?: BattleNotes): void {
+  if (!replay) return;
+  const type: EFightType = request.type!;
+  const hasReplay = kindOf(type)?.isKept !== 'statistics';
+  const attacked = asText((parseRecord(replay.target).role as { uid?: unknown }).uid);
+  for (const uid of [player.uid, attacked])
+    if (player.realm.players.has(uid))
+      keepBattle(player.realm, uid, { type, seed, result, replay }, { ...notes, hasReplay });
 }
 
 function settle(player: Player, battle: Battle): Settled | Refusal {
   const outcome = kindOf(battle.request.type)?.settle?.(player, battle) ?? {};
   if (outcome instanceof Refusal) return outcome;
-  if (battle.replay) keepRecord(player, battle, battle.replay, outcome.ext);
+  keep(player, battle, outcome.notes);
   return { reward: give(player, outcome.reward ?? []).items, ext: outcome.ext };
 }
 

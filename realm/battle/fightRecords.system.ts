@@ -1,17 +1,15 @@
 import type { UnitInfo } from '@/battle/sim/fightManager';
-import type { BattleRules } from '@/battle/sim/kinds/battleRules';
 import type { StoredRecord, StoredSide } from '@/battle/sim/kinds/fightRecord';
 import { EStatusCode } from '@/core/constants/statusCode';
-import type { Battle } from './fight.system';
+import type { FoughtBattle, Replay } from './simulate';
 import { parseRecord } from '../server/json';
-import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
 import { refuse, system } from '../server/system';
 
-/** The input for replaying a battle. The sides are JSON. */
-export interface Replay extends BattleRules {
-  self: string;
-  target: string;
+/** What a mode adds to a stored battle, for its list or for each side in it, such as the new rank. */
+export interface BattleNotes {
+  ext?: object;
+  sides?: readonly [own: object, enemy: object];
 }
 
 interface FightRecord extends StoredRecord {
@@ -19,58 +17,77 @@ interface FightRecord extends StoredRecord {
   type: number;
   ts: number;
   ext?: string;
-  replay: Replay;
+  /** Absent where only the statistics are kept. */
+  replay?: Replay;
 }
 
 declare module '../server/system' {
-  interface PlayerRecord {
-    /** The stored battles, newest first. */
-    fightRecords: FightRecord[];
+  interface SharedRecords {
+    /** The stored battles of one owner, newest first. */
+    [name: `fights-${string}`]: FightRecord[];
   }
 }
 
-/** The number of records kept for each battle type. */
-const KEPT = 10;
+export interface KeepOptions extends BattleNotes {
+  /** False for a mode whose screens show only the statistics. */
+  hasReplay?: boolean;
+  /** The number of battles of this type that the owner keeps. */
+  limit?: number;
+}
 
-function showOf(side: string, units: UnitInfo[], ofRole: Partial<UnitInfo> | undefined): StoredSide {
+const LIMIT = 10;
+
+const listOf = (owner: string) => `fights-${owner}` as const;
+const textOf = (notes: object | undefined) => notes && JSON.stringify(notes);
+
+function showOf(side: string, units: UnitInfo[], ofRole: Partial<UnitInfo> | undefined, notes?: object): StoredSide {
   const { skillConfigs: _skills, baseAttr: _attributes, ...role } = parseRecord(side).role as Record<string, unknown>;
-  return { role, cardsAttackInfo: JSON.stringify(units), roleAttackInfo: ofRole && JSON.stringify(ofRole) };
+  return { role, cardsAttackInfo: JSON.stringify(units), roleAttackInfo: textOf(ofRole), ext: textOf(notes) };
 }
 
-export function keepRecord(
-  { data, uid, realm }: Player,
-  { request: { type = 0 }, seed, result }: Battle,
-  replay: Replay,
-  ext: unknown,
-): void {
+/**
+ * Stores a battle and returns its id, by which anybody may watch it. The owner is a player, whose own side then comes
+ * first, or a mode that keeps other players' battles under a name of its choice.
+ */
+export function keepBattle(
+  realm: Realm,
+  owner: string,
+  { type, seed, result, replay }: FoughtBattle,
+  { ext, sides, hasReplay = true, limit = LIMIT }: KeepOptions = {},
+): string {
+  const id = `${owner}-${seed}`;
+  const own = showOf(replay.self, result.self, result.selfRole, sides?.[0]);
+  const enemy = showOf(replay.target, result.target, result.targetRole, sides?.[1]);
+  const isDefender = (enemy.role as { uid?: string }).uid === owner;
   const record: FightRecord = {
-    id: `${uid}-${seed}`,
-    type,
-    ts: realm.now(),
-    isWin: result.win,
-    selfShow: showOf(replay.self, result.self, result.selfRole),
-    targetShow: showOf(replay.target, result.target, result.targetRole),
-    ext: typeof ext === 'string' ? ext : undefined,
-    replay,
+    ...{ id, type, ts: realm.now(), ext: textOf(ext) },
+    ...(isDefender
+      ? { isWin: !result.win, selfShow: enemy, targetShow: own }
+      : { isWin: result.win, selfShow: own, targetShow: enemy }),
+    // A replay shows the battle from the attacker's side.
+    ...(hasReplay && { replay }),
   };
-  const isOfKind = (other: FightRecord) => other.type === type;
-  const latest = data.fightRecords.filter(isOfKind).slice(0, KEPT - 1);
-  data.fightRecords = [record, ...latest, ...data.fightRecords.filter((other) => !isOfKind(other))];
+  const records = realm.record(listOf(owner), []);
+  const isOfType = (other: FightRecord) => other.type === type;
+  const latest = records.filter(isOfType).slice(0, limit - 1);
+  records.splice(0, records.length, record, ...latest, ...records.filter((other) => !isOfType(other)));
+  return id;
 }
 
-/** Any player who knows a battle's id may watch it. */
+const recordsOf = (realm: Realm, owner: string): readonly FightRecord[] => realm.view(listOf(owner), []);
+
 const find = (realm: Realm, id = ''): FightRecord | undefined =>
-  realm.players.get(id.split('-')[0]!)?.view.fightRecords.find((record) => record.id === id);
+  recordsOf(realm, id.slice(0, id.lastIndexOf('-'))).find((record) => record.id === id);
 
 /** A record's summary for the client. The replay is requested separately. */
 const summaryOf = ({ type: _type, replay: _replay, ...summary }: FightRecord) => summary;
 
 export default system({
-  start: () => ({ fightRecords: [] }),
-
   routes: {
-    'main.fightHandler.getFightRecord': ({ data }, { type }) => ({
-      fightRecords: data.fightRecords.filter((record) => record.type === type).map(summaryOf),
+    'main.fightHandler.getFightRecord': ({ realm, uid }, { type }) => ({
+      fightRecords: recordsOf(realm, uid)
+        .filter((record) => record.type === type)
+        .map(summaryOf),
     }),
 
     'main.fightHandler.getFightRecordById'({ realm }, { id }) {

@@ -1,8 +1,10 @@
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
-import { fight } from '../battle/fight.system';
-import { keepRecord } from '../battle/fightRecords.system';
-import { Refusal, system } from '../server/system';
+import { monsterSideOf } from '../battle/fight.system';
+import { keepBattle } from '../battle/fightRecords.system';
+import { simulate } from '../battle/simulate';
+import { sideOf } from '../cards/formation.system';
+import { system } from '../server/system';
 
 /** A monster team with all six places taken. */
 const ENEMY = 60;
@@ -13,10 +15,8 @@ const RECORD_NUMBER = 1;
 export default system({
   created(player) {
     if (!player.view.rich) return;
-    const team = player.data.formations[EFormationType.DEFAULT];
-    const kind = { isKept: true, meet: () => ({ enemy: ENEMY, team }) };
-    const fought = fight(player, kind, { type: EFightType.XDZD, monsterTeam: ENEMY });
-    if (fought instanceof Refusal) return;
-    keepRecord(player, { ...fought.battle, seed: RECORD_NUMBER }, fought.battle.replay!, undefined);
+    const team = sideOf(player, player.data.formations[EFormationType.DEFAULT] ?? []);
+    const battle = simulate(EFightType.XDZD, team, monsterSideOf(ENEMY));
+    keepBattle(player.realm, player.uid, { ...battle, seed: RECORD_NUMBER });
   },
 });

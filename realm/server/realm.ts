@@ -130,14 +130,18 @@ export class Realm {
     return this.values.data;
   }
 
-  /** A shared record. Like `player.data`, it may be changed freely during a request. */
-  record<Name extends keyof SharedRecords>(name: Name): SharedRecords[Name] {
-    return this.store.records.get(name)!.data as SharedRecords[Name];
+  /**
+   * A shared record. Like `player.data`, it may be changed freely during a request. `first` creates a record that no
+   * system declares in `records`, because there is one for each player, for instance.
+   */
+  record<Name extends keyof SharedRecords>(name: Name, first?: SharedRecords[Name]): SharedRecords[Name] {
+    const record = first ? this.store.record(name, first) : this.store.records.get(name)!;
+    return record.data as SharedRecords[Name];
   }
 
   /** A shared record for reading, at no cost. Never change anything through it. */
-  view<Name extends keyof SharedRecords>(name: Name): Readonly<SharedRecords[Name]> {
-    return this.store.records.get(name)!.view as SharedRecords[Name];
+  view<Name extends keyof SharedRecords>(name: Name, absent?: SharedRecords[Name]): Readonly<SharedRecords[Name]> {
+    return (this.store.records.get(name)?.view ?? absent) as SharedRecords[Name];
   }
 
   /** 1, 2, 3 and so on, counted for each kind. A number is never used twice. */
@@ -304,7 +308,7 @@ export class Realm {
     this.store.record('calendar', {});
     for (const system of systems) fill(this.shared, system.shared?.(this));
     for (const system of systems)
-      for (const [name, first] of Object.entries(system.records?.(this) ?? {}))
+      for (const [name, first] of Object.entries((system.records?.(this) ?? {}) as Record<string, object>))
         fill(this.store.record(name, clone(first)).data, Array.isArray(first) ? {} : first);
     const savedStandIns = [...this.standIns.values()].filter(({ uid }) => this.store.records.has(STAND_IN + uid));
     for (const { data } of [...this.players.values(), ...savedStandIns])

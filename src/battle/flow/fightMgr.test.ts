@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { describe, expect, it, onTestFinished } from 'vitest';
 import { alert, cutConnection, enter, finishBattle, isOpen, join, loseNextReply, me, refuseNext } from '#play';
-import { layer, requestsTo, startBattle, swallowNextReply, takeTips, until, wait } from '#play';
+import { layer, realm, requestsTo, startBattle, swallowNextReply, takeTips, until, wait } from '#play';
 import { battleKinds } from '#realm/battle/fight.system';
 import { FightEvent, FightProto, getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import { ECampTowerType, EFightSubType, EFightType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
@@ -151,8 +151,13 @@ describe('a one-step battle', () => {
     useMode(QIE_CUO, { ...battleKinds[QIE_CUO], isKept: true });
     await startBattle(QIE_CUO, { ext: JSON.stringify({ uid: bo.uid }) });
     const outcome = fightMgr.current!.getCurInfo();
-    const [stored] = me().data.fightRecords;
+    const [stored] = realm().view(`fights-${me().uid}`);
     expect(JSON.parse(stored!.selfShow.cardsAttackInfo!)).toEqual(outcome!.self);
+    const [suffered] = realm().view(`fights-${bo.uid}`);
+    expect([suffered!.isWin, suffered!.targetShow.cardsAttackInfo]).toEqual([
+      !outcome!.win,
+      stored!.selfShow.cardsAttackInfo,
+    ]);
     expect(fightMgr.isQuick).toBe(true);
     await (await finishBattle()).tap('btnClose');
     expect(requestsTo(FightProto.RESULT)).toEqual([]);

@@ -6,6 +6,8 @@ export interface StoredSide<Role = unknown> {
   role: Role;
   cardsAttackInfo?: string;
   roleAttackInfo?: string;
+  /** The mode's data on this side, as JSON. */
+  ext?: string;
 }
 
 export interface StoredRecord<Role = unknown> {
