@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { messagesPlugin } from './tools/lib/proto.ts';
@@ -5,6 +6,19 @@ import { testCachePlugin } from './tools/lib/testCache.ts';
 import { tolerantGlobsPlugin } from './tools/lib/tolerantGlobs.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+const tests = ['src', 'content', 'realm', 'play', 'tools'].flatMap((folder) =>
+  readdirSync(here(`./${folder}`), { recursive: true, encoding: 'utf8' })
+    .filter((file) => /\.test\.tsx?$/.test(file))
+    .map((file) => `${folder}/${file.replaceAll('\\', '/')}`),
+);
+
+/** Whether a test plays the game or a handler on a test realm. It then starts over with a login, but not with the modules. */
+function sharesModules(file: string): boolean {
+  const text = readFileSync(here(`./${file}`), 'utf8');
+  const plays = text.includes("'#play'") || (file.startsWith('realm/') && text.includes('openTestRealm'));
+  return plays && !/vi\.(mock|hoisted|resetModules)\(|'@\/managers'/.test(text);
+}
 
 export default defineConfig({
   plugins: [messagesPlugin, tolerantGlobsPlugin, testCachePlugin],
@@ -44,13 +58,19 @@ export default defineConfig({
     },
   },
   test: {
-    include: ['{src,content,realm,play,tools}/**/*.test.{ts,tsx}'],
+    projects: [
+      // The files of one worker share the loaded game.
+      { extends: true, test: { name: 'play', include: tests.filter(sharesModules), isolate: false } },
+      { extends: true, test: { name: 'unit', include: tests.filter((file) => !sharesModules(file)) } },
+    ],
     setupFiles: ['src/engine/headless.ts'],
     // A file's first test also loads the game and its tables, which takes seconds while all workers start together.
     testTimeout: 60_000,
     hookTimeout: 60_000,
     // Processes, not threads: with native modules such as SQLite loaded in many threads, the runner crashed on exit.
     pool: 'forks',
+    // Each login allocates a lot that is soon forgotten; with a small young generation it would grow old first.
+    execArgv: ['--max-semi-space-size=64'],
     experimental: { fsModuleCache: true },
     // Most of the time goes into imports, and one file loads sooner than Pixi's thousand.
     alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: here('./node_modules/pixi.js/dist/pixi.min.mjs') }],

@@ -1,8 +1,10 @@
 /** A test's own realm, with the client logged in to it. */
 import './headless';
 import { onTestFinished, vi } from 'vitest';
+import { gameServers } from '#realm/server/gameServers';
 import type { Player } from '#realm/server/player';
 import type { Realm } from '#realm/server/realm';
+import type { Row } from '#realm/server/storage/database';
 import { openTestRealm, type TestRealm } from '#realm/server/testing';
 import type { ELanguageType } from '@/core/text/textTables';
 import { GDKeys } from '@/core/constants/storageKeys';
@@ -58,6 +60,9 @@ let session: { host: TestRealm; account: AccountKind; home: boolean; guests: Gue
 
 let openRealm = openTestRealm;
 
+/** A realm on which an account has just registered, by the account and the time. Later tests start from a copy. */
+const beginnings = new Map<string, { records: Row[]; ts: number }>();
+
 /** Replaces how `enter` opens its realm; see `realmApart.ts`. */
 export const openRealmsWith = (open: typeof openTestRealm): void => void (openRealm = open);
 
@@ -81,8 +86,9 @@ export async function enter(account: AccountKind = 'rich', options: EnterOptions
   else watchTest();
   env.gutil_code = language;
   clearMemoryStorage();
-  clock.set(new Date(at).getTime());
-  const host = await openRealm([], clock.now);
+  const beginning = beginnings.get(`${account} ${at}`);
+  clock.set(beginning?.ts ?? new Date(at).getTime());
+  const host = await openRealm([], clock.now, beginning?.records);
   session = { host, account, home, guests: [] };
   clock.realm = host.realm;
   Object.defineProperty(config, 'HOST', { value: host.url, configurable: true });
@@ -92,8 +98,13 @@ export async function enter(account: AccountKind = 'rich', options: EnterOptions
   const { versionConfig } = await post<{ versionConfig: { btn: string[] } }>(`${host.url}/api/user/update`, {});
   gd.statics(GDKeys.BTN_SHOW, versionConfig.btn);
   gd.local.set(NO_LOGIN_POP_UPS, !home);
-  if (account === 'new') await (await Guest.connect(host, account, 'Lin', SERVERS.new)).leave();
-  else await post(`${host.url}/api/user/login`, { token: account });
+  if (!beginning) {
+    if (account === 'new') await (await Guest.connect(host, account, 'Lin', SERVERS.new)).leave();
+    else await post(`${host.url}/api/user/login`, { token: account });
+    // Rankings and chat look at the stand-ins at every login, so their records are kept as well.
+    for (const { sid } of gameServers) for (const standIn of realm().standInsOf(sid)) void standIn.view;
+    beginnings.set(`${account} ${at}`, { records: host.saves.readAll(), ts: clock.now() });
+  }
   realm().transact(() => {
     if (!home) skipGuides(me());
     options.arrange?.(me());

@@ -27,6 +27,10 @@ export interface RealmOptions {
   systems: System[];
   /** Provides the tables. By default they are built from content/. */
   content?(): Promise<Content>;
+  /** Loads the archive's tables into `gxls`. */
+  load?(archive: string): void;
+  /** Set if these same systems have written all saved records, which then lack no fields. */
+  isCurrent?: boolean;
   /** Takes the place of the real time. */
   now?(): number;
   /** Moves the clock forward at opening; its day is that of the newest server. */
@@ -310,6 +314,7 @@ export class Realm {
     for (const system of systems)
       for (const [name, first] of Object.entries((system.records?.(this) ?? {}) as Record<string, object>))
         fill(this.store.record(name, clone(first)).data, Array.isArray(first) ? {} : first);
+    if (this.options.isCurrent) return;
     const savedStandIns = [...this.standIns.values()].filter(({ uid }) => this.store.records.has(STAND_IN + uid));
     for (const { data } of [...this.players.values(), ...savedStandIns])
       for (const system of systems) fill(data, system.start?.(data));
@@ -361,8 +366,9 @@ export class Realm {
 }
 
 /** Loads the tables into `gxls` unless it has that version already, and returns the archive's digest. */
-async function loadTables({ content = buildContent }: RealmOptions, known?: string): Promise<string> {
+async function loadTables(options: RealmOptions, known?: string): Promise<string> {
+  const { content = buildContent, load = (archive) => loadArchive(readFileSync(archive)) } = options;
   const { digest, archive } = await content();
-  if (digest !== known) loadArchive(readFileSync(archive));
+  if (digest !== known) load(archive);
   return digest;
 }

@@ -1,12 +1,13 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { Server } from 'socket.io';
+import { loadForTest } from '@/config/loadedTables';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { RequestOf, ResponseOf } from '@/core/events/reply';
 import { messageAt } from '@/net/proto/messageAt';
 import { messages } from '@/net/proto/messages';
 import { buildContent } from '../../tools/content';
-import { Database } from './storage/database';
+import { Database, type Row } from './storage/database';
 import { answerHttp } from './http';
 import type { Player } from './player';
 import { Realm } from './realm';
@@ -29,14 +30,22 @@ export interface TestRealm {
   restart(): Promise<void>;
 }
 
-/** Opens an empty realm on a free port. `further` systems run beside the real ones. */
-export async function openTestRealm(further: System[] = [], now?: () => number): Promise<TestRealm> {
+/** Opens a realm on a free port, empty or with these records. `further` systems run beside the real ones. */
+export async function openTestRealm(
+  further: System[] = [],
+  now?: () => number,
+  records: readonly Row[] = [],
+): Promise<TestRealm> {
   const saves = Database.inMemory();
+  saves.write(records);
 
   async function start(port: number) {
     const server = createServer((request, response) => void answerHttp(realm, request, response));
     const io = new Server(server, { serveClient: false });
-    const realm = await Realm.open({ io, saves, systems: [...systems, ...further], content: async () => content, now });
+    const realm = await Realm.open({
+      ...{ io, saves, systems: [...systems, ...further], now },
+      ...{ content: async () => content, load: loadForTest, isCurrent: records.length > 0 },
+    });
     await new Promise<void>((done) => server.listen(port, done));
     return { server, realm, io };
   }

@@ -1,6 +1,6 @@
 import { registerAccessor, TableAccessor } from '@/config/accessor';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
-import type { Goods } from '@/config/tables';
+import type { Goods, RowOf } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { addBaseAttr } from '@/core/math/attributes';
 import type { AttributeCell } from '@/config/rows/cards';
@@ -11,14 +11,26 @@ import { XianShu } from './sources/xianShu';
 export const EAdditionalKey = { CLOTHES: 'clothes', PLAT: 'plat' } as const;
 export type EAdditionalKey = (typeof EAdditionalKey)[keyof typeof EAdditionalKey];
 
+type Steps = Record<string, RowOf<typeof EXlsName.XIAN_SHU_LV>>;
+const stepsByQuality = new WeakMap<Steps, Map<number, Steps[string][]>>();
+
+/** The steps of all spells of a quality. A team's power asks for them hundreds of times. */
+function stepsOf(table: Steps, quality: number): Steps[string][] {
+  let groups = stepsByQuality.get(table);
+  if (!groups) stepsByQuality.set(table, (groups = new Map()));
+  let steps = groups.get(quality);
+  if (!steps) groups.set(quality, (steps = Object.values(table).filter((step) => step.quality === quality)));
+  return steps;
+}
+
 /** Lookups for the player's spells and cosmetics. */
 export class Additional extends TableAccessor {
   /** A spell's innate talent, followed by the talents of the steps that it has reached. */
   getXianShuUnlockTalents({ id, lv = 1, star = 1 }: Grown): number[] {
     const spell = this.xlsMethod.getByIdAndName(EXlsName.XIAN_SHU, id);
     if (!spell) return [];
-    const passed = Object.values(this.xlsMethod.getConfigByName(EXlsName.XIAN_SHU_LV) ?? {}).filter(
-      (step) => step.quality === spell.quality && (step.star < star || (step.star === star && step.lv < lv)),
+    const passed = stepsOf(this.xlsMethod.getConfigByName(EXlsName.XIAN_SHU_LV) ?? {}, spell.quality).filter(
+      (step) => step.star < star || (step.star === star && step.lv < lv),
     );
     return [spell.unlockTalent, ...passed.map(({ talentUnlock }) => talentUnlock && spell[talentUnlock])].filter(
       (talent) => !!talent,
