@@ -66,7 +66,9 @@ class Merge implements MergedContent {
     for (const { id, ...cells } of rows as readonly Row[]) {
       const row = this.tables[name]?.[id] as Row | undefined;
       if (!row) this.problems.push(`${file}: there is no ${name} ${id} to add to`);
-      else for (const [column, cell] of Object.entries(cells)) row[column] = joinedCell(row[column], cell);
+      else
+        for (const [column, cell] of Object.entries(cells))
+          this.setCell(name, row, column, joinedCell(row[column], cell), `${file}: ${name} ${id} ${column}`);
     }
   }
 
@@ -107,16 +109,19 @@ class Merge implements MergedContent {
   private addRow(name: string, table: Record<string, unknown>, row: Row, where: string): void {
     const chinese: Row = { ...row };
     table[row.id] = chinese;
-    for (const [column, cell] of Object.entries(row)) {
-      if (typeof cell !== 'string' && typeof cell !== 'object') continue;
-      const { zh, en } = this.translate(cell, `${where} ${column}`);
-      chinese[column] = zh;
-      if (zh === en) continue;
-      this.addTranslation(`${name}@en`, row.id, column, en);
-      const traditional = mapTexts(zh, this.toTraditional);
-      if (JSON.stringify(traditional) !== JSON.stringify(zh))
-        this.addTranslation(`${name}@zh-tw`, row.id, column, traditional);
-    }
+    for (const [column, cell] of Object.entries(row)) this.setCell(name, chinese, column, cell, `${where} ${column}`);
+  }
+
+  private setCell(name: string, row: Row, column: string, cell: unknown, where: string): void {
+    row[column] = cell;
+    if (typeof cell !== 'string' && typeof cell !== 'object') return;
+    const { zh, en } = this.translate(cell, where);
+    row[column] = zh;
+    if (zh === en) return;
+    this.addTranslation(`${name}@en`, row.id, column, en);
+    const traditional = mapTexts(zh, this.toTraditional);
+    if (JSON.stringify(traditional) !== JSON.stringify(zh))
+      this.addTranslation(`${name}@zh-tw`, row.id, column, traditional);
   }
 
   private addTranslation(table: string, id: Row['id'], column: string, cell: unknown): void {

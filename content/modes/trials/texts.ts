@@ -13,7 +13,13 @@ export default texts({
   TRIAL_KEEP_FIGHTING: t('连续挑战', 'Keep fighting'),
   TRIAL_CLEARED: t('已通关', 'Cleared'),
 
-  LYLLMAIN_1: [t('免费 ', 'Free: '), t('进度 ', 'At '), t('今日开启 ', 'Open: '), t('上古遗珍', 'Ancient spoils')],
+  LYLLMAIN_1: [
+    t('免费 ', 'Free: '),
+    t('进度 ', 'At '),
+    t('今日开启 ', 'Open: '),
+    t('上古遗珍', 'Ancient spoils'),
+    t('诸服会战', 'All servers'),
+  ],
   LYLLMAIN_2: t('今日次数已用尽', 'No free runs left'),
   LYLLMAIN_4: t('今日未开启', 'Closed today'),
   LYLLMAIN_5: t('第%s重 第%s关', 'Tier %s, stage %s'),

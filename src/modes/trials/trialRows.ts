@@ -11,6 +11,7 @@ declare module '@/config/tables' {
     buZhouShan: FloorRow;
     xinMoRankReward: { id: number; rankMin: number; rankMax: number; reward: number };
     shangGuZhanChang: BattlefieldRow;
+    yiYuZhanChang: CrossServerRow;
     shangGuPara: { id: keyof ShangGuParams; content: unknown };
     symyMoLing: { id: number; attr?: AttributePair[] };
   }
@@ -100,6 +101,14 @@ export interface BattlefieldRow {
   linkId: number;
   /** The sort key. */
   type: number;
+}
+
+/** A mode in which servers meet. */
+export interface CrossServerRow {
+  id: number;
+  linkId: number;
+  /** The items that the hub shows. */
+  reward?: [itemIds: number[]];
 }
 
 export interface ShangGuParams {

@@ -181,7 +181,7 @@ export const notices: readonly Notice[] = [
   {
     type: ENotifyBtnTypes.WMZB,
     icon: 'ui:icon-flying-flag',
-    isUp: () => gmgr.get(EMgr.WMZB)?.isOpen ?? false,
+    isUp: () => gmgr.get(EMgr.WMZB)?.isOpen() ?? false,
     news: ['activity-wmzbHandler-getCurrentInfo', 'activity-wmzb-notify-time-change'],
     span() {
       redPointMgr.refreshIterChild('lyLLMain_lyYYZCMain_lyWMZBMain');

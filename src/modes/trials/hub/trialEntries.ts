@@ -75,4 +75,5 @@ export const trialEntries: Record<string, TrialEntry> = {
     status: openTowersText,
     events: [LiLianEvent.SLMJ_CHANGE],
   },
+  lyYYZCMain: { order: 120, art: 'trial-crossServer', color: '#c4d4ff' },
 };

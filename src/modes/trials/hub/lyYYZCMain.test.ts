@@ -1,0 +1,53 @@
+import { expect, it, vi } from 'vitest';
+import { enter, open, takeTips, wait } from '#play';
+import { gd } from '@/core/data/gd';
+import { uiLink } from '@/shell/links/uiLink';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
+import { eventDispatcher } from '@/game';
+import { getYFYKCloseTs } from './mineHours';
+
+// The modes count as built here.
+vi.mock('@/engine/assets/prefabs', async (original) => {
+  const real = await original<typeof import('@/engine/assets/prefabs')>();
+  const modes = ['lyYFYKMain', 'lyShenYuanMain', 'lyJZJXMain', 'lyWMZBMain'];
+  return { ...real, hasPrefab: (name: string) => modes.includes(name) || real.hasPrefab(name) };
+});
+
+it('lists a mode once its day or its level is reached, and refuses the mines while they are closed', async () => {
+  await enter('rich');
+  const day = vi.spyOn(uiLink, 'checkLinkForOpenDay').mockReturnValue(false);
+  const level = vi.spyOn(uiLink, 'checkLinkForPoint').mockReturnValue(false);
+  const hub = await open('lyYYZCMain');
+  const titles = () => hub.parts('mode').map(({ text }) => text);
+  expect(titles()).toEqual(['Jade mines of Yunfu', 'War in the nine heavens']);
+
+  day.mockReturnValue(true);
+  const midnight = (data?: { route: string; refreshType: string; data: unknown }) => {
+    eventDispatcher.dispatchEvent(TimeTriggerEvent.H_24, data);
+    return wait(1);
+  };
+  await midnight({ route: '', refreshType: '', data: {} });
+  expect(titles()).toHaveLength(2);
+  await midnight();
+  expect(titles()).toHaveLength(4);
+  level.mockReturnValue(true);
+
+  const opened = vi.spyOn(uiLink, 'open').mockReturnValue(undefined);
+  const { sysTs } = gd;
+  gd.sysTs = getYFYKCloseTs()[0];
+  await hub.tap('mode');
+  expect([opened.mock.calls, takeTips()]).toEqual([[], [expect.stringContaining('The mines close on Sunday')]]);
+  gd.sysTs = sysTs;
+  await hub.tap('mode');
+  expect(opened).toHaveBeenCalledWith(1055);
+});
+
+it.each([
+  ['a Wednesday names the coming Sunday', new Date(2027, 2, 3, 10), [7, 8]],
+  ['a Sunday names itself, also after the mines have closed', new Date(2027, 2, 7, 23, 30), [7, 8]],
+  ['a Monday names the next Sunday', new Date(2027, 2, 8), [14, 15]],
+])('%s', async (_name, now, days) => {
+  await enter('new');
+  gd.sysTs = now.getTime();
+  expect(getYFYKCloseTs().map((time) => new Date(time).getDate())).toEqual(days);
+});
