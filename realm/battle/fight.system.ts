@@ -128,6 +128,7 @@ export function fight(
   const { result, replay } = simulate(type, { ...self, extEffects }, target, { seeds, isPvp, round });
   const answer = {
     ...{ seeds, isPvp, round, duel: replay.duel, extEffects },
+    monsterHpMpList: monsters,
     ce: player.data.userInfo.ce,
     ...(isSide(enemy) && { target: JSON.stringify(enemy) }),
   };

@@ -1,4 +1,4 @@
-import { battleCard, type Placing } from '@/cards/battleCard';
+import { battleCard, hasFallen, type Placing } from '@/cards/battleCard';
 import { EFormationAssistType } from '@/cards/cardTypes';
 import {
   type CardFormation,
@@ -86,7 +86,7 @@ export function sideOf(
   const cards = entries.flatMap((entry) => {
     const card = cardAt(player, entry);
     const state = carried[entry.uniqueId];
-    if (!card || (state?.curHp ?? 1) <= 0) return [];
+    if (!card || hasFallen(state)) return [];
     return battleCard(card, growth, { ...state, position: entry.position }, optionsOf?.(card));
   });
   const { uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes } = player.view.userInfo;

@@ -14,6 +14,8 @@ export interface CarriedCard {
   uniqueId: string;
   curHp?: number;
   curMp?: number;
+  /** The share of its hit points that is left, where a mode counts in shares. It takes precedence over `curHp`. */
+  hpPer?: number;
 }
 
 /** How the battles of one type differ from a plain one. Every field is optional. */

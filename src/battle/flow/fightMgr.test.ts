@@ -11,7 +11,7 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import { cardStorage } from '@/cards/store/cardStorage';
 import { EventContract } from '@/core/events/eventContract';
 import type { EventData, EventName } from '@/core/events/gameEvents';
-import { DAY_MS, gd, gui, gutil_char } from '@/game';
+import { DAY_MS, gd, gui, gutil_char, gxls } from '@/game';
 import { FightController } from './controllers/fightController';
 import { EHangUpItemStatus, type FightData } from './fightData';
 import { fightDataMgr } from './fightDataMgr';
@@ -56,12 +56,15 @@ describe('a two-step battle', () => {
 
   it('carries hit points over and leaves the fallen out, as the realm does', async () => {
     await enter();
-    const [fallen, hurt] = formationMgr.get(EFormationType.DEFAULT).map(({ uniqueId }) => uniqueId);
-    const carried = { [fallen!]: { curHp: 0 }, [hurt!]: { curHp: 900, curMp: 70 } };
+    const [fallen, hurt, halved] = formationMgr.get(EFormationType.DEFAULT).map(({ uniqueId }) => uniqueId);
+    const carried = { [fallen!]: { curHp: 0 }, [hurt!]: { curHp: 900, curMp: 70 }, [halved!]: { hpPer: 0.5 } };
     const cardHpMpList = () => Object.entries(carried).map(([uniqueId, state]) => ({ uniqueId, ...state }));
-    useMode(TASK, { meet: () => ({ enemy: TOUGH, own: { carried } }) }, { cardHpMpList });
+    const monsters = [{ id: gxls.getter.getBossId(TOUGH), curHp: 77 }];
+    useMode(TASK, { meet: () => ({ enemy: TOUGH, own: { carried }, monsters }) }, { cardHpMpList });
     await startBattle(TASK, { monsterTeam: TOUGH });
-    expect(fightMgr.current!.getCardsInfo(0)).toHaveLength(5);
+    const [own, enemies] = [fightMgr.current!.getCardsInfo(0), fightMgr.current!.getCardsInfo(1)];
+    expect(own.map(({ curHp, hp }) => curHp / hp)).toContainEqual(expect.closeTo(0.5, 2));
+    expect([own.length, enemies.some(({ curHp }) => curHp < 200)]).toEqual([5, true]);
     expect(fightMgr.current!.getCurInfo()).toEqual(me().data.battles[0]!.result);
   });
 

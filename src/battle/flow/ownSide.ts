@@ -2,7 +2,7 @@ import { EXlsName, gd, gui, gutil_char, gxls, PRIORITY } from '@/game';
 import { getCardExtraOpts, getRoleOpts } from '@/battle/attributes/playerGrowth';
 import { ALLOW_TRYOUT_FORMATION_TYPES } from '@/battle/sim/kinds/fightTypes';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
-import { battleCard } from '@/cards/battleCard';
+import { battleCard, hasFallen } from '@/cards/battleCard';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType, type FormationEntry } from '@/cards/formation/formationTypes';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
@@ -56,9 +56,9 @@ export function parseSelfCards(type: FightType, params: FightParams = {}): { car
   const { hmp = {} } = getFormationExt(type);
   const cardOpts = getFormationCardOpts(type);
   const cards = formationCards(getFormationType(type, params)).flatMap(({ entry, card }) => {
-    const { curHp, curMp } = hmp[entry.uniqueId] ?? {};
-    if ((curHp ?? 1) <= 0) return [];
-    const placing = { position: entry.position, curHp, curMp };
+    const state = hmp[entry.uniqueId];
+    if (hasFallen(state)) return [];
+    const placing = { ...state, position: entry.position };
     return battleCard(card.cardItem, growth, placing, getFormationOnCardOpts(type, card, cardOpts));
   });
   return { cards };

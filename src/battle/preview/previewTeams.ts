@@ -81,7 +81,8 @@ export function getOwnTeam(type: FightType, isNoHp = false): PreviewTeam {
   const roleShare = Math.ceil(ceMgr.user / FormationLength);
   let ce = 0;
   const cards = formationCards(getFormationType(type)).map(({ entry, card }) => {
-    const progress = hmp && shareOf(hmp[entry.uniqueId]?.curHp, battleCard(card.cardItem, growth, entry));
+    const { hpPer, curHp } = hmp?.[entry.uniqueId] ?? {};
+    const progress = hmp && (hpPer ?? shareOf(curHp, battleCard(card.cardItem, growth, entry)));
     if (progress !== 0) ce += card.ce + roleShare;
     return { id: card.id, lv: card.lv, star: card.star, progress };
   });

@@ -1,5 +1,6 @@
 import { EMgr, EXlsName, gmgr, gui, gutil_char, gxls, PRIORITY } from '@/game';
 import type { FightType } from '@/battle/flow/flowTypes';
+import { hasFallen } from '../battleCard';
 import { EFormationAssistType } from '../cardTypes';
 import { cardStorage } from '../store/cardStorage';
 import { formationMgr } from './formationMgr';
@@ -14,7 +15,7 @@ export function checkFormation(
   const team = formationMgr
     .get(formationType)
     .filter((entry) => cardStorage.getCardByUid(entry.uniqueId, entry.type ?? EFormationAssistType.SELF));
-  if (team.some(({ uniqueId }) => (hmp[uniqueId]?.curHp ?? 1) > 0)) return true;
+  if (team.some(({ uniqueId }) => !hasFallen(hmp[uniqueId]))) return true;
 
   const content = gutil_char(team.length ? 'LYFORMATION_14' : 'LYFORMATION_15');
   const arrange = () => gui.openLayer('lyFormationMain', { formationType, type });

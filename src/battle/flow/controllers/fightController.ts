@@ -46,7 +46,8 @@ export class FightController extends IFightController {
   override onPrepare(data: PrepareData, request: FightParams): boolean {
     const record = this.load(data, request);
     const own = this._parseSelf(request);
-    const enemy = this._parseEnemy(request, data.target);
+    const { monsterHpMpList = request.monsterHpMpList } = data;
+    const enemy = this._parseEnemy({ ...request, monsterHpMpList }, data.target);
     if (!record || !own || !enemy) return false;
     // The side with more power acts first, so the server's figure counts.
     const role = { ...own.role, ce: data.ce ?? own.role.ce };

@@ -1,6 +1,7 @@
 import { EXlsName, gd, gutil_char, gxls, sprintf_g } from '@/game';
 import type { CarriedCard } from '@/battle/flow/battleModes';
 import type { CAMPTYPE } from '../../cardTypes';
+import { hasFallen } from '../../battleCard';
 import { CardUtil } from '../../cardUtil';
 import { cardNameOf, cardRowOf } from '../../cardValues';
 import { sortByKeys } from '../../sortCard';
@@ -14,7 +15,7 @@ import { formationQuickSet } from '../quickSet';
 /** The restrictions that a battle puts on its formation. */
 export interface DraftLimits {
   /** Carried hit points by unique id; absent where cards always start fresh. */
-  hmp?: Record<string, (CarriedCard & { hpPer?: number }) | undefined>;
+  hmp?: Record<string, CarriedCard | undefined>;
   /** The only camp that may fight. */
   camp?: CAMPTYPE;
   group?: number;
@@ -88,7 +89,7 @@ export class FormationDraft {
   }
 
   isFallen({ uniqueId }: SMCard): boolean {
-    return (this.limits.hmp?.[uniqueId]?.curHp ?? 1) <= 0;
+    return hasFallen(this.limits.hmp?.[uniqueId]);
   }
 
   /** The share of its hit points that a card has left. */
