@@ -15,8 +15,9 @@ export function profileOf(player: Player): Profile {
 }
 
 /** Every third stand-in is online; the others left some hours ago. */
-function presenceOf({ uid, realm, standIn, view }: Player): Pick<Profile, 'isOnline' | 'logoutTs'> {
+export function presenceOf(player: Player): Pick<Profile, 'isOnline' | 'logoutTs'> {
+  const { uid, realm, standIn } = player;
   if (standIn)
     return { isOnline: standIn.index % 3 === 2, logoutTs: realm.now() - (1 + (standIn.seed % 60)) * HOUR_MS };
-  return { isOnline: realm.isOnline(uid), logoutTs: view.visits.lastTs };
+  return { isOnline: realm.isOnline(uid), logoutTs: player.view.visits.lastTs };
 }

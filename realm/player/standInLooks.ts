@@ -5,6 +5,13 @@ import { EHeadIconType } from '@/growth/additional/additionalTypes';
 import type { UserInfo } from '@/player/userRecord';
 import type { StandIn } from '../server/standIns';
 
+/** The portrait and clothes of a new character. */
+export const firstLooks = (gender: number) => ({
+  icon: gender === EGender.FEMALE ? 1002 : 1001,
+  clothes: 1001,
+  plat: 0,
+});
+
 const LEVELS_PER_FRAME = 15;
 
 /** A stand-in's portrait, clothes and frames, so that lists of players vary. They add no attributes. */

@@ -10,7 +10,7 @@ import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { type Refusal, refuse, system } from '../server/system';
 import { flawOf } from '../startup/account.system';
-import { standInLooks } from './standInLooks';
+import { firstLooks, standInLooks } from './standInLooks';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -63,13 +63,11 @@ export default system({
       gender,
       createTs,
       lv: rich ? 100 : (standIn?.lv ?? 1),
-      icon: gender === EGender.FEMALE ? 1002 : 1001,
+      ...firstLooks(gender),
       freeChange: 1,
       genderFreeChange: 1,
       declaration: '',
       ce: 0,
-      clothes: 1001,
-      plat: 0,
       ...(Object.fromEntries(CURRENCIES.map((key) => [key, rich ? 100_000_000 : 0])) as Record<
         (typeof CURRENCIES)[number],
         number
