@@ -42,6 +42,9 @@ export interface EnterOptions {
   language?: ELanguageType;
   /** The local time at which the test begins, such as "2027-03-06T20:00". */
   at?: string;
+  /** Moves the clock on to the next turn of this activity, or to this day of the newest server, before the character exists. */
+  during?: string;
+  day?: number;
   /** Shows the main screen with its login pop-ups and tutorial. Otherwise layers open over an empty scene. */
   home?: boolean;
   /** Changes the character's record before the client logs in. */
@@ -81,14 +84,20 @@ export const me = (): Player => realm().charactersOf(current().account)[0]!;
  * realm logged an error or a warning.
  */
 export async function enter(account: AccountKind = 'rich', options: EnterOptions = {}): Promise<void> {
-  const { language = 'en', at = START, home = false } = options;
+  const { language = 'en', at = START, day, during, home = false } = options;
   if (session) await leave();
   else watchTest();
   env.gutil_code = language;
   clearMemoryStorage();
-  const beginning = beginnings.get(`${account} ${at}`);
+  const start = [account, at, day, during].join(' ');
+  const beginning = beginnings.get(start);
   clock.set(beginning?.ts ?? new Date(at).getTime());
-  const host = await openRealm([], clock.now, beginning?.records);
+  const host = await openRealm(
+    [],
+    clock.now,
+    beginning?.records,
+    beginning ? undefined : { day, during, sid: SERVERS[account] },
+  );
   session = { host, account, home, guests: [] };
   clock.realm = host.realm;
   Object.defineProperty(config, 'HOST', { value: host.url, configurable: true });
@@ -103,7 +112,7 @@ export async function enter(account: AccountKind = 'rich', options: EnterOptions
     else await post(`${host.url}/api/user/login`, { token: account });
     // Rankings and chat look at the stand-ins at every login, so their records are kept as well.
     for (const { sid } of gameServers) for (const standIn of realm().standInsOf(sid)) void standIn.view;
-    beginnings.set(`${account} ${at}`, { records: host.saves.readAll(), ts: clock.now() });
+    beginnings.set(start, { records: host.saves.readAll(), ts: clock.now() });
   }
   realm().transact(() => {
     if (!home) skipGuides(me());

@@ -24,6 +24,7 @@ Subjects share one login for each language, so what a tap changes stays. Several
   --open '{"id":3}'   the layer's parameters, in place of its example
   --per 4             pictures on a sheet; fewer are easier to read
   --day 8 --at 20:00  moves the realm's clock forward: to a day of the new server, to a time or to 2030-01-31T20:00
+  --during sxsl       moves it to an activity's next turn, by its name in content/activities/timetable.ts
   --single            a file for each picture
   --dense 2           pixels for each point; default 2, on sheets 1`;
 
@@ -45,6 +46,7 @@ const { values, positionals } = parseArgs({
     per: { type: 'string', default: '8' },
     day: { type: 'string' },
     at: { type: 'string' },
+    during: { type: 'string' },
     single: { type: 'boolean', default: false },
     dense: { type: 'string' },
     help: { type: 'boolean', default: false },
@@ -62,7 +64,7 @@ const wait = Number(values.wait ?? (frames > 1 ? 0 : 1.5));
 const isSheet = !values.single && (values.tabs || positionals.length * sizes.length * languages.length * frames > 1);
 
 const studio = await Studio.open(viewportOf(sizes[0]!), Number(values.dense ?? (isSheet ? 1 : 2)), {
-  startAt: { day: values.day, at: values.at },
+  startAt: { ...{ day: values.day, at: values.at }, during: values.during, sid: values.account === 'new' ? 201 : 101 },
 });
 
 function viewportOf(size: string): { width: number; height: number } {

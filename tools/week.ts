@@ -1,6 +1,7 @@
 /**
  * Plays a new player's first week and prints each day. Weekdays count from 1 for Monday:
- * `npm run week -- --days=3 --seed=2 --weekday=5 --diary=diary.txt`.
+ * `npm run week -- --days=3 --seed=2 --weekday=5 --diary=diary.txt`. With `--opened=15` the player joins on the server's
+ * fifteenth day.
  */
 import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
@@ -11,6 +12,7 @@ const { values } = parseArgs({
     days: { type: 'string', default: '7' },
     seed: { type: 'string', default: '1' },
     weekday: { type: 'string', default: '1' },
+    opened: { type: 'string', default: '1' },
     diary: { type: 'string' },
   },
 });

@@ -10,6 +10,8 @@ type Kind = 'cards' | 'gear' | 'outing' | 'hall' | 'exchange' | 'travel' | 'pack
  */
 interface Entry {
   id: string;
+  /** Its links are open only during a turn. */
+  layer: string;
   kind: Kind;
   every: number;
   firstDay: number;
@@ -23,30 +25,39 @@ interface Entry {
  * entry whose activity isn't built yet only keeps its place.
  */
 export const timetable: readonly Entry[] = [
-  { id: 'xinYuan', kind: 'cards', every: 28, firstDay: 1, days: 14, ids: [WISHES] },
-  { id: 'shenKa', kind: 'cards', every: 56, firstDay: 15, days: 7 },
-  { id: 'ldhd', kind: 'cards', every: 56, firstDay: 43, days: 7 },
-  { id: 'syxs', kind: 'cards', every: 28, firstDay: 22, days: 7 },
+  { id: 'xinYuan', layer: 'lyActivityWishCard', kind: 'cards', every: 28, firstDay: 1, days: 14, ids: [WISHES] },
+  { id: 'shenKa', layer: 'lyShenKaChallenge', kind: 'cards', every: 56, firstDay: 15, days: 7 },
+  { id: 'ldhd', layer: 'lyIPLinkMain', kind: 'cards', every: 56, firstDay: 43, days: 7 },
+  { id: 'syxs', layer: 'lyActivitySYXSEnter', kind: 'cards', every: 28, firstDay: 22, days: 7 },
 
-  { id: 'drawXiRang', kind: 'gear', every: 28, firstDay: 8, days: 7 },
-  { id: 'yunShi', kind: 'gear', every: 14, firstDay: 15, days: 7, ids: [11, 12, 13, 14, 15] },
-  { id: 'shenQi', kind: 'gear', every: 28, firstDay: 22, days: 7 },
+  { id: 'drawXiRang', layer: 'lyXiRangActivity', kind: 'gear', every: 28, firstDay: 8, days: 7 },
+  { id: 'yunShi', layer: 'lyYunShiMain', kind: 'gear', every: 14, firstDay: 15, days: 7, ids: [11, 12, 13, 14, 15] },
+  { id: 'shenQi', layer: 'lyActivityArtifact', kind: 'gear', every: 28, firstDay: 22, days: 7 },
 
-  { id: 'qingDian', kind: 'outing', every: 28, firstDay: 15, days: 7 },
-  { id: 'dxjrhd', kind: 'outing', every: 28, firstDay: 22, days: 7 },
-  { id: 'dxxb', kind: 'outing', every: 28, firstDay: 29, days: 7 },
-  { id: 'mat', kind: 'outing', every: 28, firstDay: 36, days: 7 },
+  { id: 'qingDian', layer: 'lyActivityCeremony', kind: 'outing', every: 28, firstDay: 15, days: 7 },
+  { id: 'dxjrhd', layer: 'lyFestivalActivityMain', kind: 'outing', every: 28, firstDay: 22, days: 7 },
+  { id: 'dxxb', layer: 'lyDXXBMain', kind: 'outing', every: 28, firstDay: 29, days: 7 },
+  { id: 'mat', layer: 'lyMATMain', kind: 'outing', every: 28, firstDay: 36, days: 7 },
 
   // Six-star artifacts, red soils, six-star artifacts, granted wishes.
-  { id: 'lunHuiDian', kind: 'hall', every: 14, firstDay: 22, days: 7, ids: [1, 3, 1, 2] },
+  { id: 'lunHuiDian', layer: 'lyLunHuiDianMain', kind: 'hall', every: 14, firstDay: 22, days: 7, ids: [1, 3, 1, 2] },
   // Jade tree, dispatch, resource realms, god travel.
-  { id: 'xshd', kind: 'exchange', every: 7, firstDay: 8, days: 7, ids: [2, 3, 4, 1] },
-  { id: 'qmsy', kind: 'travel', every: 28, firstDay: 15, days: 7 },
-  { id: 'optionalGift', kind: 'packs', every: 14, firstDay: 19, days: 3 },
-  { id: 'sxsl', kind: 'trial', every: 28, firstDay: 15, days: 28 },
+  { id: 'xshd', layer: 'lyActivityXSDH', kind: 'exchange', every: 7, firstDay: 8, days: 7, ids: [2, 3, 4, 1] },
+  { id: 'qmsy', layer: 'lyActivityQMSY', kind: 'travel', every: 28, firstDay: 15, days: 7 },
+  { id: 'optionalGift', layer: 'lyOptionalGift', kind: 'packs', every: 14, firstDay: 19, days: 3 },
+  { id: 'sxsl', layer: 'lyActivitySXSL', kind: 'trial', every: 28, firstDay: 15, days: 28 },
 
   // A new server compares cards, artifacts, weapons, spells, treasures, jades, tools, soils and magatama, once each.
-  { id: 'kfcb', kind: 'race', every: 2, firstDay: 1, days: 2, rounds: 9, ids: [1, 5, 2, 6, 7, 3, 8, 4, 9] },
+  {
+    id: 'kfcb',
+    layer: 'lyActivityXFCB',
+    kind: 'race',
+    every: 2,
+    firstDay: 1,
+    days: 2,
+    rounds: 9,
+    ids: [1, 5, 2, 6, 7, 3, 8, 4, 9],
+  },
 ];
 
 export default turns(

@@ -2,7 +2,7 @@ import type { Layers } from '@/ui/frame/base/layers';
 import type { AccountKind, EnterOptions } from '../session';
 
 /** How the tour treats one layer or widget. Most need no note. */
-export interface TourNote<Parameters = unknown> extends Pick<EnterOptions, 'at' | 'home' | 'arrange'> {
+export interface TourNote<Parameters = unknown> extends Pick<EnterOptions, 'at' | 'during' | 'home' | 'arrange'> {
   /** Rich unless given. */
   account?: AccountKind;
   /** Further parameters to open it with besides its example, by a name for each. */

@@ -1,5 +1,7 @@
 /** A new player without purchases, who plays three times a day. */
 import { appendFileSync } from 'node:fs';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
@@ -20,15 +22,25 @@ const SITTINGS = ['09:00', '13:00', '20:00'];
 /** A sitting ends with the first round that brings no new level or main task, or after so many. */
 const MOST_ROUNDS = 5;
 
-/** The habits that have never been due. */
-export const unplayed = new Set(Object.keys(round));
+const unplayed = new Set(Object.keys(round));
 
-const timeOf = (day: number, sitting: string) => `2027-03-${String(FIRST_DAY + day - 1).padStart(2, '0')}T${sitting}`;
+/** The habits that have never been due, although the server is old enough for their screens. */
+export const neglected = (): string[] =>
+  [...unplayed].filter((name) => {
+    const link = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, round[name]!.needs)?.linkId;
+    return !link || uiLink.checkLinkForOpenDay(link);
+  });
+
+/** The server's day on which the player joins. */
+const OPENED = Number(process.env.WEEK_OPENED ?? 1);
+
+const timeOf = (day: number, sitting: string) =>
+  new Date(`2027-03-${String(FIRST_DAY).padStart(2, '0')}T${sitting}`).setDate(FIRST_DAY + OPENED - 1 + day - 1);
 
 /** Creates the character, and follows the opening story to its end. */
 export async function begin(): Promise<void> {
   fixLuck(Number(process.env.WEEK_SEED ?? 1));
-  await enter('new', { home: true, at: timeOf(1, SITTINGS[0]!) });
+  await enter('new', { home: true, at: `2027-03-0${FIRST_DAY}T${SITTINGS[0]}`, day: OPENED });
   await until(() => isOpen('lyGuide'), 5);
   await backTo();
 }
@@ -70,7 +82,7 @@ export async function playDay(day: number): Promise<string[]> {
   }
 
   for (const sitting of SITTINGS) {
-    const minutes = (new Date(timeOf(day, sitting)).getTime() - gd.sysTs) / 60_000;
+    const minutes = (timeOf(day, sitting) - gd.sysTs) / 60_000;
     if (minutes > 0) {
       await skip({ minutes });
       await relogin();

@@ -1,6 +1,6 @@
 import '../realmApart';
 import { expect, it } from 'vitest';
-import { begin, playDay, unplayed } from './player';
+import { begin, neglected, playDay } from './player';
 import { HEADING, rowOf, standing, wallsOf } from './standing';
 
 /** `npm run week` sets the number of days, and gets the table. */
@@ -23,7 +23,7 @@ it(
       faults.push(...wallsOf(before, after).map((wall) => `day ${day}: ${wall}`));
       print(rowOf(day, before, after));
     }
-    if (DAYS >= 7) faults.push(...[...unplayed].map((habit) => `the habit ${habit} was never due`));
+    if (DAYS >= 7) faults.push(...neglected().map((habit) => `the habit ${habit} was never due`));
     expect(faults, faults.join('\n')).toHaveLength(0);
   },
 );

@@ -15,10 +15,13 @@ import {
   type TurnPhase,
   turnRowOf,
 } from '@/activities/tables/activityTurns';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
 import { mixins } from '@/core/data/objects';
 import { NEVER } from '@/core/time/rounds';
 import type { CalendarEvent, Occasion } from '../server/calendar';
 import { serversIn } from '../server/gameServers';
+import { isLinkOpen } from '../server/links';
 import type { Player } from '../server/player';
 
 declare module '../server/system' {
@@ -69,6 +72,18 @@ export function activity(key: string, parts: ActivityParts = {}): CalendarEvent<
 export function turnOf({ realm, sid }: Player, key: string): Turn | undefined {
   const [row, parts] = [turnRowOf(key), activities.get(key)];
   return row && parts && turnAt(row, realm.now(), realm.openTs(serversIn(parts, sid)[0]!));
+}
+
+/** The variant of an activity that runs now; 0 if none does. */
+export function runningIdOf(player: Player, key: string): number {
+  const turn = turnOf(player, key);
+  return turn?.isActive ? turn.id : 0;
+}
+
+/** Whether an activity runs, and the player has unlocked its screen. */
+export function isOpenTo(player: Player, key: string): boolean {
+  const { linkId } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, turnRowOf(key)?.layer) ?? {};
+  return !!turnOf(player, key)?.isActive && isLinkOpen(player, linkId);
 }
 
 /** The turn before the current or latest one, whose rewards may still be open. */

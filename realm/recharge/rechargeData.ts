@@ -2,6 +2,7 @@ import { ERoute } from '@/core/constants/serverRoutes';
 import type { PerkOptions } from '@/battle/attributes/growthOptions';
 import { perkOptionsOf } from '@/recharge/rechargeRules';
 import type { RechargeData } from '@/recharge/rechargeTypes';
+import { runningIdOf } from '../activities/activities';
 import type { Player } from '../server/player';
 
 type Part = keyof RechargeData;
@@ -30,8 +31,9 @@ export function changeRecharge<Result>(player: Player, change: () => Result): Re
   return result;
 }
 
-/** The VIP level, privileges and passes for the perk functions: `getShenYouFreeNum(gxls.getter, perksOf(player))`. */
+/** The VIP level, privileges and passes, and the exchange event's theme, for the perk functions: `getShenYouFreeNum(gxls.getter, perksOf(player))`. */
 export const perksOf = (player: Player): PerkOptions => ({
   ...perkOptionsOf(read(player, ['vip', 'privilege', 'battlePass'])),
   now: player.realm.now(),
+  xshdId: runningIdOf(player, 'xshd'),
 });

@@ -1,5 +1,9 @@
+import { nextTurnDay, turnRowOf } from '@/activities/tables/activityTurns';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { addDays, daysBetween, getDayStartTime } from '@/core/time/days';
+import { gameServers, NEW_SERVER } from './gameServers';
 import type { SavedRecord, Store } from './storage/store';
 
 /** The realm's time: the real time plus a saved offset that only grows. */
@@ -53,17 +57,33 @@ export class Clock {
 export interface ClockTarget {
   /** A day of the server's life; day 1 is its opening day. */
   day?: number | string;
+  /** An activity by its row in `activityTurns`: the first day on which it runs and its screen's link is open. */
+  during?: string;
+  /** The game server whose turn is meant. */
+  sid?: number;
   /** "20:00" for the next such time of day, or a local date and time such as "2030-01-31T20:00". */
   at?: string;
 }
 
 /** The time that a target names; NaN if it names none. A day without `at` keeps the time of day. */
-export function timeOf({ day, at }: ClockTarget, now: number, openTs: number): number {
-  const onDay = day ? addDays(now, Number(day) - 1 - daysBetween(openTs, now)) : now;
+export function timeOf({ day, at, during, sid = NEW_SERVER }: ClockTarget, now: number, openTs: number): number {
+  const daysAhead = day ? Number(day) - 1 - daysBetween(openTs, now) : during ? daysUntil(during, sid, now, openTs) : 0;
+  const onDay = addDays(now, daysAhead);
   if (!at) return onDay;
   const [, hour, minute] = /^([01]?\d|2[0-3]):([0-5]\d)$/.exec(at) ?? [];
   // A date alone would be read as UTC.
   if (!hour) return /^\d{4}-\d\d-\d\d/.test(at) ? Date.parse(at.length > 10 ? at : `${at}T00:00`) : NaN;
   const ts = new Date(onDay).setHours(Number(hour), Number(minute), 0, 0);
   return !day && ts < now ? addDays(ts, 1) : ts;
+}
+
+/** `newestTs` is the opening of the newest server. */
+function daysUntil(activity: string, sid: number, now: number, newestTs: number): number {
+  const row = turnRowOf(activity);
+  if (!row) throw new Error(`There is no activity named ${activity}`);
+  const openTs = addDays(newestTs, -gameServers.find((server) => server.sid === sid)!.daysOpen);
+  const { linkId } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, row.layer) ?? {};
+  const { openDay = 1 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, linkId) ?? {};
+  const fromTs = Math.max(now, addDays(openTs, openDay - 1));
+  return Math.max(0, nextTurnDay(row, fromTs, openTs) - 1 - daysBetween(openTs, now));
 }

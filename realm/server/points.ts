@@ -19,6 +19,9 @@ export const pointReaders: Partial<Record<EPointKey, (player: Player, ...fields:
   ce: ({ view }) => view.userInfo.ce,
 };
 
+/** Run at every count with the counted value, also if a highest value stays as it is. */
+export const pointCounters: ((player: Player, key: EPointKey, value: number) => void)[] = [];
+
 /** Run after a point has been counted, or after a computed one has risen. */
 export const pointListeners: ((player: Player, key: EPointKey) => void)[] = [];
 
@@ -31,6 +34,7 @@ const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, 
 
 /** Counts something that the player did, in every cycle, and notifies the client. */
 export function count(player: Player, key: EPointKey, value = 1): void {
+  for (const counter of pointCounters) counter(player, key, value);
   const changed: ServerPoints = {};
   for (const id of gxls.getter.getPointIdsByKey(key)) {
     const before = player.data.point[id];
@@ -44,7 +48,8 @@ export function count(player: Player, key: EPointKey, value = 1): void {
   announcePoint(player, key);
 }
 
-function joined(before: number | undefined, value: number, type = EPointRecordType.ACC): number {
+/** The stored value of a point after a new one. */
+export function joined(before: number | undefined, value: number, type = EPointRecordType.ACC): number {
   if (type === EPointRecordType.ACC) return (before ?? 0) + value;
   if (type === EPointRecordType.MAX) return Math.max(before ?? 0, value);
   if (type === EPointRecordType.MIN) return Math.min(before ?? value, value);

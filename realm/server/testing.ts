@@ -8,6 +8,7 @@ import { messageAt } from '@/net/proto/messageAt';
 import { messages } from '@/net/proto/messages';
 import { buildContent } from '../../tools/content';
 import { Database, type Row } from './storage/database';
+import type { ClockTarget } from './clock';
 import { answerHttp } from './http';
 import type { Player } from './player';
 import { Realm } from './realm';
@@ -30,11 +31,15 @@ export interface TestRealm {
   restart(): Promise<void>;
 }
 
-/** Opens a realm on a free port, empty or with these records. `further` systems run beside the real ones. */
+/**
+ * Opens a realm on a free port, empty or with these records. `further` systems run beside the real ones. `startAt` moves
+ * its clock forward before anybody plays.
+ */
 export async function openTestRealm(
   further: System[] = [],
   now?: () => number,
   records: readonly Row[] = [],
+  startAt?: ClockTarget,
 ): Promise<TestRealm> {
   const saves = Database.inMemory();
   saves.write(records);
@@ -44,7 +49,7 @@ export async function openTestRealm(
     const io = new Server(server, { serveClient: false });
     const realm = await Realm.open({
       ...{ io, saves, systems: [...systems, ...further], now },
-      ...{ content: async () => content, load: loadForTest, isCurrent: records.length > 0 },
+      ...{ content: async () => content, load: loadForTest, isCurrent: records.length > 0, startAt },
     });
     await new Promise<void>((done) => server.listen(port, done));
     return { server, realm, io };

@@ -1,13 +1,15 @@
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
-import { arrange, enter, me, realm, skip, wait } from '#play';
+import { arrange, enter, me, realm, skip, takeTips, wait } from '#play';
 import { activity, normalRecords, notifyNormal, turnOf } from '#realm/activities/activities';
 import { eventDispatcher, gd, gxls } from '@/game';
+import { uiLink } from '@/shell/links/uiLink';
 import { ActivityEvent, NormalActivityEvent } from './activityEvents';
 import { ActivityItem } from './activityItem';
 import { activityMgr } from './activityMgr';
 import { EActivityNormalType, EActivityStatus, EActivityType } from './activityTypes';
 import { activityNormal } from './normal/activityNormal';
 import { EBlessingType } from './normal/normalData';
+import { WISH_LINK } from './normal/normalDots';
 import { type ActivityTurnRow, turnAt } from './tables/activityTurns';
 
 const { STAND, PREVIEW, ACTIVE, END } = EActivityStatus;
@@ -139,4 +141,13 @@ describe('a push of normal activities', () => {
     await wait(3);
     expect(refreshes()).toEqual([{ keys: ['xinYuan', 'yunShi'] }]);
   });
+});
+
+it('closes the links to an activity between its turns, and names the next day', async () => {
+  await enter('rich');
+  expect(uiLink.checkLink(WISH_LINK)).toBe(true);
+  await skip({ days: 6 });
+  takeTips();
+  expect(uiLink.open(WISH_LINK)).toBe(false);
+  expect(takeTips()).toEqual(['Opens on day 421 of this realm']);
 });

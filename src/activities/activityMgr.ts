@@ -21,6 +21,7 @@ import {
   type RotateInfo,
   type Rotation,
 } from './activityTypes';
+import './tables/turnLinks';
 import { type ActivityNormal, activityNormal } from './normal/activityNormal';
 import './newServer/banners';
 import './normal/normalButtons';
@@ -215,6 +216,11 @@ export class ActivityManager extends IManager {
   }
   getXSDHPreRotateInfo(): ExchangeRotation {
     return { ...NO_EXCHANGE, ...this._rotateInfo.xshd?.pre };
+  }
+  /** The theme of the exchange while it runs, which gives perks to one system; 0 between two. */
+  get exchangeId(): number {
+    const { id, endTs } = this.getXSDHCurRotateInfo();
+    return endTs > gd.sysTs ? id : 0;
   }
   /** The previous exchange for as long as its tasks are open, then the current one. */
   getXSDHShowRotateInfo(): ExchangeRotation {

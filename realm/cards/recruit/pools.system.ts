@@ -12,11 +12,11 @@ import { perksOf } from '../../recharge/rechargeData';
 import { amountOf, give, pay } from '../../server/goods';
 import { type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
+import { count } from '../../server/points';
 import { type Refusal, refuse, system } from '../../server/system';
 import { addCard, checkRoom } from '../ownCards';
 import { resolveDrawn } from '../rebirth.system';
 import { drawRewards } from './lottery';
-import { countDraws } from './wishRound';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -96,7 +96,7 @@ export default system({
       recruit.misses[id] = misses;
       recruit.power += num * (pool.power ?? 0);
       for (const point of [recruitType(id) ?? EPointKey.JF_CARD, CAMP_ENERGY_POINTS[id], EPointKey.ANY_CARD])
-        if (point) countDraws(player, point, num);
+        if (point) count(player, point, num);
       notifyPools(player);
       return grant(player, pool, resolveDrawn(player, drawn));
     },

@@ -1,6 +1,5 @@
 import { WCCARD_PROTO } from '@/cards/recruit/wish/wishProto';
 import { JIGSAW_PIECES, wishItemsOf, wishParams, wishPoolOf, wishPrice } from '@/cards/recruit/wish/wishRules';
-import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
 import { EDrawSpendType } from '@/core/constants/goods';
 import { ERechargeType } from '@/core/constants/recharge';
@@ -15,14 +14,14 @@ import { activity, normalRecords, notifyNormal, turnOf } from '../../activities/
 import { shopRules } from '../../items/shops';
 import { sell } from '../../recharge/products';
 import { give, pay } from '../../server/goods';
-import { addCount, claimedIds, claimOnce, countsOf, type Tries, triesOf, useTries } from '../../server/limits';
+import { addCount, claimedIds, claimOnce, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { isReached } from '../../server/points';
+import { count, isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { listGroupOf, tallyOf, taskKinds } from '../../social/tasks/tasks.system';
 import { checkRoom } from '../ownCards';
 import { drawRewards } from './lottery';
-import { countDraws, isWishOpen, jigsawTally, wishRoundOf } from './wishRound';
+import { isWishOpen, jigsawProgress, piecesTally, pointOf, wishRoundOf } from './wishRound';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -39,10 +38,7 @@ const jadeTries = (): Tries => ({ key: 'wish.jade', per: 'day', free: wishParams
 const activityIdOf = (player: Player) => turnOf(player, 'xinYuan')?.id ?? 0;
 const wishItemOf = (player: Player, item: number | undefined) =>
   wishItemsOf(activityIdOf(player)).find(({ itemId }) => itemId[0]![0] === item);
-const piecesOf = (player: Player) => claimedIds(player, jigsawTally(player, 'pieces'));
-const pointOf = ({ point }: TaskRow) => gxls.getter.xlxItem2Array(point)[0] ?? 0;
-const progressOf = (player: Player, task: TaskRow) =>
-  countsOf(player, jigsawTally(player, 'points'))[pointOf(task)] ?? 0;
+const piecesOf = (player: Player) => claimedIds(player, piecesTally(player));
 
 normalRecords.xinYuan = (player) => ({
   ...player.view.wish,
@@ -51,12 +47,12 @@ normalRecords.xinYuan = (player) => ({
   refreshTs: addDays(getDayStartTime(player.realm.now()), 1),
   pinTu: {
     ...listGroupOf(player, XIN_YUAN),
-    keyValue: Object.fromEntries(taskRowsOf(XIN_YUAN).map((task) => [pointOf(task), progressOf(player, task)])),
+    keyValue: Object.fromEntries(taskRowsOf(XIN_YUAN).map((task) => [pointOf(task), jigsawProgress(player, task)])),
     pieces: piecesOf(player),
   },
 });
 
-const isJigsawTaskDone = (player: Player, task: TaskRow) => progressOf(player, task) >= task.para;
+const isJigsawTaskDone = (player: Player, task: TaskRow) => jigsawProgress(player, task) >= task.para;
 
 taskKinds[XIN_YUAN] = {
   per: (player) => ({ round: wishRoundOf(player) }),
@@ -117,7 +113,7 @@ export default system({
       wish.curNum = misses;
       const [coin, score] = wishParams().xinYuanScore;
       give(player, [...drawn, [coin, score * num]]);
-      countDraws(player, EPointKey.ANY_CARD, num);
+      count(player, EPointKey.ANY_CARD, num);
       return { reward: drawn.map(([id, num]) => ({ id, num })) };
     },
 
@@ -127,7 +123,7 @@ export default system({
       if (piecesOf(player).includes(idx)) return refuse(EStatusCode.ALREADY_RECEIVED);
       const refusal = pay(player, wishParams().pinTuSpend);
       if (refusal) return refusal;
-      addCount(player, jigsawTally(player, 'pieces'), idx, 1);
+      addCount(player, piecesTally(player), idx, 1);
       notifyNormal(player, 'xinYuan');
     },
 

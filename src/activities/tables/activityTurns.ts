@@ -1,5 +1,5 @@
 import { gxls } from '@/config/gxls';
-import { addDays } from '@/core/time/days';
+import { addDays, daysBetween } from '@/core/time/days';
 import { byServerDays, inRotation, NEVER, type Phases, type Schedule, spansOfRound, weekly } from '@/core/time/rounds';
 import type { EActivityType, Rotation } from '../activityTypes';
 
@@ -23,6 +23,8 @@ export interface ActivityTurnRow {
   start: Moment;
   /** Without it, a turn lasts until the next one. */
   end?: Moment;
+  /** The screen whose links are open only during a turn. */
+  layer?: string;
   /** The variants that take turns; without them a turn's id is its round. */
   ids?: number[];
 }
@@ -87,4 +89,15 @@ export function turnAt(row: ActivityTurnRow, now: number, openTs: number): Turn 
 export function turnBefore(row: ActivityTurnRow, now: number, openTs: number): Turn | undefined {
   const [first] = spansOfRound(scheduleOf(row), now, openTs);
   return first!.round > 1 ? turnAt(row, first!.startTs - 1, openTs) : undefined;
+}
+
+/** The server day on which the next turn begins, or on which the running one began; Infinity after the last turn. */
+export function nextTurnDay(row: ActivityTurnRow, now: number, openTs: number): number {
+  const schedule = scheduleOf(row);
+  let span = schedule(now, openTs);
+  while (span.phase !== 'active') {
+    if (span.endTs >= NEVER) return Infinity;
+    span = schedule(span.endTs, openTs);
+  }
+  return daysBetween(openTs, span.startTs) + 1;
 }

@@ -166,8 +166,7 @@ export class LiLianManager extends IManager {
 
   /** The player's perks, with those of the running exchange event. */
   get perks(): PerkOptions {
-    const { id, endTs } = activityMgr.getXSDHCurRotateInfo();
-    return { ...chongZhiMgr.perks, xshdId: endTs > gd.sysTs ? id : 0 };
+    return { ...chongZhiMgr.perks, xshdId: activityMgr.exchangeId };
   }
 
   /** Today's extra free and extra buyable runs of each resource dungeon. */

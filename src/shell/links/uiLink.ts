@@ -9,6 +9,7 @@ import { pointMgr } from '../points/pointMgr';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
 import { isOpenDayEnough } from '../time/serverOpening';
 import type { LayerRow, LinkRow } from './linkRows';
+import { openDayOf } from './openDays';
 import { type MapPosition, nearestLink, placeOfLink } from './places';
 
 /** A link id, as a number or a string, or a layer name. */
@@ -78,7 +79,10 @@ class UILink {
   }
 
   checkLinkForOpenDay(id: number, showTips = false): boolean {
-    return isOpenDayEnough(linkRow(id)?.openDay ?? 0, showTips);
+    const day = openDayOf(linkRow(id));
+    if (day < Infinity) return isOpenDayEnough(day, showTips);
+    if (showTips) gui.tidTip('LYJZFYMAIN_23');
+    return false;
   }
 
   checkLinkForPoint(id: number): boolean {

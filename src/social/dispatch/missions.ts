@@ -34,7 +34,7 @@ export function dispatch(mission: DispatchRecord, party: readonly Member[]): Pen
 
 /** The price of finishing a running mission now; nothing if that is free. */
 export function speedUpPrice({ ts }: DispatchRecord): { id: number; num: number } | undefined {
-  const xshdId = gmgr.get(EMgr.ACTIVITY).getXSDHCurRotateInfo()?.id;
+  const xshdId = gmgr.get(EMgr.ACTIVITY).exchangeId;
   return gxls.getter.getDispatchSpeedUpSpend(ts, { xshdId })[0];
 }
 

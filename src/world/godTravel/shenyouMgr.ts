@@ -89,8 +89,7 @@ export class ShenYouManager extends IManager {
   }
 
   get quickOffer(): QuickOffer {
-    const { id, endTs } = gmgr.get(EMgr.ACTIVITY).getXSDHCurRotateInfo();
-    const perks: PerkOptions = { ...chongZhiMgr.perks, xshdId: endTs > gd.sysTs ? id : 0 };
+    const perks: PerkOptions = { ...chongZhiMgr.perks, xshdId: gmgr.get(EMgr.ACTIVITY).exchangeId };
     return quickOffer(this.data ?? {}, perks, gmgr.get(EMgr.EXTERNAL).getWorldAvg().lv - userMgr.lv);
   }
 

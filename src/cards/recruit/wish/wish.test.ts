@@ -14,9 +14,9 @@ import {
   until,
   wait,
 } from '#play';
-import { countDraws } from '#realm/cards/recruit/wishRound';
 import { amountOf, give } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
+import { count } from '#realm/server/points';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { gui } from '@/game';
 import { wcDataMgr } from './wcDataMgr';
@@ -118,7 +118,7 @@ it('leads from a task to the pool that it asks for', async () => {
 it('uncovers the jigsaw with earned pieces, pays a stage, and starts over with the next round', async () => {
   const page = await well(3, (player) => {
     give(player, [[PIECE, 2]]);
-    countDraws(player, 'anyCard', 5);
+    count(player, 'anyCard', 5);
   });
   await page.tapText('Claim');
   gui.closeLayer('lyShowReward');

@@ -1,0 +1,56 @@
+/** What players have done since an activity's turn, its present week or its present day began, for its tasks. */
+import type { NormalActivityData } from '@/activities/normal/normalData';
+import type { Turn } from '@/activities/tables/activityTurns';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { daysBetween } from '@/core/time/days';
+import { EPointCycleType } from '@/shell/points/pointKeys';
+import { addCount, countsOf, type Tally } from '../server/limits';
+import type { Player } from '../server/player';
+import { joined, pointCounters } from '../server/points';
+import { isOpenTo, notifyNormal, turnOf } from './activities';
+
+type Key = keyof NormalActivityData;
+
+/** The points, by id, that the tasks of a turn ask for. An id also names the cycle in which it is counted. */
+type PointsOfTurn = (turn: Turn) => readonly number[];
+
+const counted = new Map<Key, PointsOfTurn>();
+
+/**
+ * Counts these points anew in each turn, and sends the player's record of the activity whenever one rises. A daily point
+ * starts over every day and a weekly one every seven days of the turn.
+ */
+export const countInTurns = (key: Key, points: PointsOfTurn): void => void counted.set(key, points);
+
+/** Counts since the present day, week or whole turn began, by point id. The default turn is the current or latest one. */
+export const turnCounts = (
+  player: Player,
+  key: Key,
+  cycle = EPointCycleType.MONTHLY,
+  turn = turnOf(player, key),
+): Record<number, number> => (turn ? countsOf(player, tallyOf(key, turn, cycle, player.realm.now())) : {});
+
+/** Each variant has tallies of its own, so that the next turn's counts leave the last one's finished tasks alone. */
+function tallyOf(key: Key, { id, round, startTs }: Turn, cycle: EPointCycleType, now: number): Tally {
+  const day = daysBetween(startTs, now) + 1;
+  if (cycle === EPointCycleType.DAILY) return { key: `${key}.${id}.day`, per: { round: 1000 * round + day } };
+  if (cycle !== EPointCycleType.WEEKLY) return { key: `${key}.${id}`, per: { round } };
+  return { key: `${key}.${id}.week`, per: { round: 1000 * round + Math.ceil(day / 7) } };
+}
+
+pointCounters.push((player, pointKey, value) => {
+  for (const [key, pointsOf] of counted) {
+    if (!isOpenTo(player, key)) continue;
+    const turn = turnOf(player, key)!;
+    const wanted = pointsOf(turn);
+    const ids = gxls.getter.getPointIdsByKey(pointKey).filter((id) => wanted.includes(id));
+    for (const id of ids) {
+      const { cycleType, recordType } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, id)!;
+      const tally = tallyOf(key, turn, cycleType, player.realm.now());
+      const before = countsOf(player, tally)[id];
+      addCount(player, tally, id, joined(before, value, recordType) - (before ?? 0));
+    }
+    if (ids.length) notifyNormal(player, key);
+  }
+});
