@@ -13,7 +13,7 @@ vi.mock('@/engine/assets/prefabs', async (original) => {
   return { ...real, hasPrefab: (name: string) => modes.includes(name) || real.hasPrefab(name) };
 });
 
-it('lists a mode once its day or its level is reached, and refuses the mines while they are closed', async () => {
+it('lists a mode once its day or its level is reached', async () => {
   await enter('rich');
   const day = vi.spyOn(uiLink, 'checkLinkForOpenDay').mockReturnValue(false);
   const level = vi.spyOn(uiLink, 'checkLinkForPoint').mockReturnValue(false);
@@ -30,16 +30,22 @@ it('lists a mode once its day or its level is reached, and refuses the mines whi
   expect(titles()).toHaveLength(2);
   await midnight();
   expect(titles()).toHaveLength(4);
-  level.mockReturnValue(true);
+});
 
+it.each([
+  [
+    'closed on Sunday night',
+    '2027-03-07T22:30',
+    [],
+    ['The mines close on Sunday night for the count. Come back on Monday'],
+  ],
+  ['open before', '2027-03-07T21:30', [[1055]], []],
+])('the mines are %s', async (_name, at, links, tips) => {
+  await enter('rich', { at });
+  const hub = await open('lyYYZCMain');
   const opened = vi.spyOn(uiLink, 'open').mockReturnValue(undefined);
-  const { sysTs } = gd;
-  gd.sysTs = getYFYKCloseTs()[0];
   await hub.tap('mode');
-  expect([opened.mock.calls, takeTips()]).toEqual([[], [expect.stringContaining('The mines close on Sunday')]]);
-  gd.sysTs = sysTs;
-  await hub.tap('mode');
-  expect(opened).toHaveBeenCalledWith(1055);
+  expect([opened.mock.calls, takeTips()]).toEqual([links, tips]);
 });
 
 it.each([
