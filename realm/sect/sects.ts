@@ -1,7 +1,222 @@
-import type { SectPush } from '@/sect/sectTypes';
+// What handlers need of sects: reading one, changing it, and joining, building and leaving.
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
+import { ERoute } from '@/core/constants/serverRoutes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { getWeekStartTime, HOUR_MS } from '@/core/time/days';
+import '@/sect/jmAccessor';
+import { isZMHasPermission } from '@/sect/sectHelpers';
+import type { SectLevelRow, SectRight } from '@/sect/sectRows';
+import { EJmZhiWeiId, type SectPoints, type SectPush } from '@/sect/sectTypes';
+import type { EPointKey } from '@/shell/points/pointKeys';
+import { EChatType } from '@/social/chat/chatTypes';
+import { creditCultivation } from '../growth/cultivation.system';
+import { isBehind, liveOn } from '../server/life';
+import type { Player } from '../server/player';
+import { announcePoint } from '../server/points';
+import type { Realm } from '../server/realm';
+import { type Refusal, refuse } from '../server/system';
+import { postSystemLine, type Room } from '../social/announcements.system';
+import { sectDeeds } from './sectDeeds';
+import { countsIn } from './sectCounts';
+import { savedSect, type Seat, type Sect, sectIdOf, sectsOn } from './sectRecords';
+import { applicationsOf, dataSetOf, detailOf, sizeOf } from './sectViews';
+import { briefOf } from '../player/brief';
 
 declare module '../server/system' {
   interface Changes {
     jm: SectPush;
   }
+  interface PlayerRecord {
+    /** When the player last left a sect. */
+    sectLeaveTs: number;
+  }
 }
+
+// --- Reading
+
+/** A sect, after its stand-ins have done what was due. */
+export function sectById(realm: Realm, id: number): Readonly<Sect> | undefined {
+  const sect = savedSect(realm, id);
+  if (!sect || !isBehind(realm, sect)) return sect;
+  realm.transact(() => {
+    const living = realm.record(`sect-${id}`);
+    liveOn(realm, living, sectDeeds);
+    tellMembers(realm, living, { jmDetail: detailOf(realm, living) });
+  });
+  return savedSect(realm, id);
+}
+
+/** The player's sect. */
+export const sectOf = (player: Player): Readonly<Sect> | undefined => sectById(player.realm, sectIdOf(player));
+
+export const levelOf = ({ buildValue }: Pick<Sect, 'buildValue'>): number => gxls.getter.getJmLvByExp(buildValue);
+
+export const levelRowOf = (sect: Pick<Sect, 'buildValue'>): SectLevelRow =>
+  gxls.getter.getByIdAndName(EXlsName.JIE_MENG_BASE, levelOf(sect))!;
+
+/** The members that real people play. */
+export const playersIn = (realm: Realm, sect: Pick<Sect, 'members'>): Player[] =>
+  Object.keys(sect.members).flatMap((uid) => realm.players.get(uid) ?? []);
+
+export const seatOf = ({ uid }: Player, sect: Readonly<Sect> | undefined): Readonly<Seat> | undefined =>
+  sect?.members[uid];
+
+/** The player's sect if the player's position has the right, or a refusal. */
+export function sectWithRight(player: Player, right: SectRight): Readonly<Sect> | Refusal {
+  const sect = sectOf(player);
+  if (!sect) return refuse(EStatusCode.NO_SECT);
+  return isZMHasPermission(seatOf(player, sect)?.zhiWeiId, right) ? sect : refuse(EStatusCode.SECT_NO_RIGHT);
+}
+
+// --- Changing
+
+/** Sends a change to the members who are online. */
+export function tellMembers(realm: Realm, sect: Pick<Sect, 'members'>, { bargain, ...push }: SectPush): void {
+  for (const player of playersIn(realm, sect)) {
+    if (Object.keys(push).length) player.notify({ jm: push });
+    // Two members' bargains must not be merged into one push.
+    if (bargain) player.push(ERoute.NOTIFY_JM, { bargain });
+  }
+}
+
+/** Changes a sect. Whatever the function returns is sent to the members who are online. */
+export function changeSect(realm: Realm, id: number, change: (sect: Sect) => SectPush | void): void {
+  if (!sectById(realm, id)) return;
+  const sect = realm.record(`sect-${id}`);
+  const push = change(sect);
+  if (push) tellMembers(realm, sect, push);
+}
+
+export const sectRoom = (realm: Realm, sect: Readonly<Sect>): Room => ({
+  type: EChatType.JM_SYS,
+  id: sect.id,
+  members: playersIn(realm, sect),
+});
+
+/** Adds a line to the sect's log, which is its system channel. Parameters name the placeholders of the TXT_LOG row. */
+export const writeSectLog = (
+  realm: Realm,
+  sect: Readonly<Sect>,
+  log: number,
+  params: readonly (string | number)[] = [],
+  ts?: number,
+): void => postSystemLine(realm, sectRoom(realm, sect), log, params, ts);
+
+/** Adds to what a member and the sect have built. A higher level lets all members cultivate faster. */
+export function build(realm: Realm, sect: Sect, uid: string, num: number): void {
+  const before = levelOf(sect);
+  const after = levelOf({ buildValue: sect.buildValue + num });
+  if (after > before) for (const player of playersIn(realm, sect)) creditCultivation(player);
+  sect.buildValue += num;
+  const seat = sect.members[uid];
+  if (seat) seat.buildValue += num;
+  if (after > before) writeSectLog(realm, sect, ELogId.SECT_LEVEL, [after]);
+}
+
+/** Item 212: what a player builds goes to the sect and never into the bag. */
+export function buildFor(player: Player, num: number): void {
+  changeSect(player.realm, sectIdOf(player), (sect) => {
+    build(player.realm, sect, player.uid, num);
+    return { jmDetail: { buildValue: sect.buildValue, lv: levelOf(sect) } };
+  });
+}
+
+/** Counts something that a member has done for all. */
+export function countForSect(realm: Realm, sect: Sect, key: Exclude<keyof SectPoints, 'jmLv'>, num = 1): void {
+  const { jmLv: _level, ...counts } = countsIn(realm, sect);
+  const value = counts[key] + num;
+  sect.counts = { ...counts, [key]: value, weekTs: getWeekStartTime(realm.now()) };
+  tellMembers(realm, sect, { jmPoint: { [key]: value } });
+  for (const player of playersIn(realm, sect)) announcePoint(player, key satisfies EPointKey);
+}
+
+// --- Joining and leaving
+
+export const joinWaitMs = (): number => gxls.getter.getJmConfig().joinTime * HOUR_MS;
+
+/** Why the character can't belong to a new sect now or, if one is given, to that one. */
+export function obstacleOf(player: Player, sect?: Readonly<Sect>): EStatusCode | undefined {
+  const { realm, sid, standIn, view } = player;
+  if (sect && sect.sid !== sid) return EStatusCode.INVALID_PARAM;
+  if (sectIdOf(player) && !standIn) return EStatusCode.SECT_HAS_ONE;
+  if (!standIn && view.sectLeaveTs && realm.now() < view.sectLeaveTs + joinWaitMs()) return EStatusCode.SECT_WAIT;
+  const isFull = sect && Object.keys(sect.members).length >= (levelRowOf(sect).peopleNum ?? 0);
+  return isFull ? EStatusCode.SECT_FULL : undefined;
+}
+
+/** Makes the character a member, or returns why that can't be. A stand-in leaves its former sect for it. */
+export function admit(player: Player, id: number, ts = player.realm.now()): EStatusCode | undefined {
+  const { realm, uid, sid, standIn } = player;
+  const obstacle = obstacleOf(player, sectById(realm, id));
+  if (obstacle) return obstacle;
+  if (standIn) leaveSect(player);
+  else creditCultivation(player);
+  for (const other of sectsOn(realm, sid).ids) withdraw(player, other);
+  const sect = realm.record(`sect-${id}`);
+  sect.members[uid] = { zhiWeiId: EJmZhiWeiId.MEMBER, buildValue: 0, joinTs: ts };
+  realm.record('sects')[sid]!.of[uid] = id;
+  writeSectLog(realm, sect, ELogId.SECT_JOINED, [nameOf(player)], ts);
+  if (!standIn) player.notify({ jm: dataSetOf(player) });
+  tellMembers(realm, sect, { jmDetail: sizeOf(realm, sect) });
+  return undefined;
+}
+
+/** Notes an application, and shows it to the officers who handle them. */
+export function applyTo(player: Player, id: number): EStatusCode | undefined {
+  const { realm, uid } = player;
+  const sect = sectById(realm, id)!;
+  const obstacle = obstacleOf(player, sect);
+  if (obstacle) return obstacle;
+  if (sect.applications.some((each) => each.uid === uid)) return EStatusCode.SECT_APPLIED;
+  if (sect.applications.length >= (levelRowOf(sect).applyMax ?? 0)) return EStatusCode.SECT_APPLICATIONS_FULL;
+  const ts = realm.now();
+  realm.record(`sect-${id}`).applications.push({ uid, ts });
+  for (const officer of playersIn(realm, sect))
+    if (isZMHasPermission(seatOf(officer, sect)?.zhiWeiId, 'sq'))
+      officer.notify({ jm: { sqList: [{ userInfo: briefOf(player), ts }] } });
+  return undefined;
+}
+
+export function withdraw({ realm, uid }: Player, id: number): void {
+  if (!savedSect(realm, id)!.applications.some((each) => each.uid === uid)) return;
+  const sect = realm.record(`sect-${id}`);
+  sect.applications = sect.applications.filter((each) => each.uid !== uid);
+}
+
+/** Ends a membership. The last one to leave dissolves the sect. */
+export function leaveSect(player: Player): void {
+  const { realm, uid, sid } = player;
+  const id = sectIdOf(player);
+  if (!id) return;
+  if (!player.standIn) creditCultivation(player);
+  const sect = realm.record(`sect-${id}`);
+  delete sect.members[uid];
+  const server = realm.record('sects')[sid]!;
+  delete server.of[uid];
+  if (!Object.keys(sect.members).length) server.ids = server.ids.filter((each) => each !== id);
+  else {
+    writeSectLog(realm, sect, ELogId.SECT_LEFT, [nameOf(player)]);
+    tellMembers(realm, sect, { jmDetail: sizeOf(realm, sect) });
+  }
+}
+
+/** Removes a member who hasn't asked for it, and who may join another sect at once. */
+export function expel(player: Player): void {
+  leaveSect(player);
+  player.notify({ jm: { jmDetail: { id: 0 }, selfDetail: { zhiWeiId: 0, jiSiNum: 0 } } });
+}
+
+/** Gives a member a position, and tells everybody. */
+export function appoint(player: Player, zhiWeiId: EJmZhiWeiId, ts = player.realm.now()): void {
+  const { realm, uid } = player;
+  const sect = realm.record(`sect-${sectIdOf(player)}`);
+  sect.members[uid]!.zhiWeiId = zhiWeiId;
+  writeSectLog(realm, sect, ELogId.SECT_APPOINTED, [nameOf(player), zhiWeiId], ts);
+  const isOfficer = isZMHasPermission(zhiWeiId, 'sq');
+  player.notify({ jm: { selfDetail: { zhiWeiId }, ...(isOfficer && { sqList: applicationsOf(realm, sect) }) } });
+  tellMembers(realm, sect, { jmDetail: sizeOf(realm, sect) });
+}
+
+export const nameOf = (player: Player): string => briefOf(player).name ?? '';

@@ -1,10 +1,13 @@
 import type { Player } from './player';
+import type { Realm } from './realm';
 
-/** An entry of a player's log: the id of its text in TXT_LOG, and the values for the text's placeholders. */
+/** An entry of a log: the id of its text in TXT_LOG, and the values for the text's placeholders. */
 export interface Log {
   id: number;
   params: unknown[];
   ts: number;
+  /** What the entry's buttons need, such as the id of a stored battle. */
+  ext?: object;
 }
 
 declare module './system' {
@@ -12,10 +15,29 @@ declare module './system' {
     /** By kind, the latest first. */
     logs: Record<number, Log[]>;
   }
+  interface SharedRecords {
+    /** What a group such as a sect has written about something, the latest first. */
+    [name: `log-${string}`]: Log[];
+  }
 }
 
 const KEPT = 100;
 
-export function writeLog({ data, realm }: Player, kind: number, id: number, ...params: unknown[]): void {
-  data.logs[kind] = [{ id, params, ts: realm.now() }, ...(data.logs[kind] ?? [])].slice(0, KEPT);
+export function writeLog(
+  { data, realm }: Player,
+  kind: number,
+  id: number,
+  params: unknown[] = [],
+  ext?: object,
+): void {
+  data.logs[kind] = [{ id, params, ts: realm.now(), ext }, ...(data.logs[kind] ?? [])].slice(0, KEPT);
 }
+
+/** Adds to a group's log, which has a name such as "sacrifices-12". Stand-ins may have acted at an earlier time. */
+export function writeGroupLog(realm: Realm, name: string, entry: Omit<Log, 'ts'> & { ts?: number }): void {
+  const log = realm.record(`log-${name}`, []);
+  log.unshift({ ts: realm.now(), ...entry });
+  log.splice(KEPT);
+}
+
+export const groupLogOf = (realm: Realm, name: string): readonly Log[] => realm.view(`log-${name}`, []);

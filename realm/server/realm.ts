@@ -12,6 +12,7 @@ import { Database, type Row } from './storage/database';
 import { dayOf, isSameWeek } from './days';
 import { fill } from './storage/fill';
 import { gameServers, NEW_SERVER } from './gameServers';
+import { hourOf } from './life';
 import { Outbox } from './outbox';
 import { Player } from './player';
 import { Session } from './session';
@@ -62,6 +63,8 @@ export class Realm {
   private readonly timer: NodeJS.Timeout;
   /** The pushes of the current transaction; undefined between transactions. */
   private outbox: Outbox | undefined;
+  /** The hour for which `hourlyVisit` last ran, by uid. */
+  private readonly visitHours = new Map<string, number>();
   private isClosed = false;
 
   /** Opens a realm. After a code change, pass the running one: it is closed first. */
@@ -157,6 +160,11 @@ export class Realm {
   /** A real player or a stand-in. */
   character(uid: string): Player | undefined {
     return this.players.get(uid) ?? this.standIns.get(uid);
+  }
+
+  /** False for a stand-in whose record nobody has read yet; reading it takes some milliseconds. */
+  isBuilt(uid: string): boolean {
+    return this.players.has(uid) || this.store.records.has(STAND_IN + uid);
   }
 
   /** The stand-ins of a game server, the weakest first. */
@@ -329,7 +337,14 @@ export class Realm {
     const today = dayOf(this.now());
     for (const player of this.players.values())
       if (player.view.day < today) this.attempt(`The new day of ${player.uid}`, () => this.renew(player));
-    if (visitor) this.attempt(`The visit of ${visitor.uid}`, () => this.noteVisit(visitor));
+    if (!visitor) return;
+    this.attempt(`The visit of ${visitor.uid}`, () => this.noteVisit(visitor));
+    const hour = hourOf(this.now());
+    if (this.visitHours.get(visitor.uid) === hour) return;
+    this.visitHours.set(visitor.uid, hour);
+    this.attempt(`The hour of ${visitor.uid}`, () => {
+      for (const system of this.options.systems) system.hourlyVisit?.(visitor);
+    });
   }
 
   /** The timer's callback. Tests call it after moving the clock. */

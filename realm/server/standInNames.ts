@@ -70,6 +70,9 @@ export const standInTeamNotice = from(TEAM_NOTICES);
  */
 export const isStandInName = (name: string): boolean => chinese.has(name) || [...chinese.values()].includes(name);
 
+/** A name in Latin letters and, if it is a stand-in's, in Chinese. A search accepts both. */
+export const spellingsOf = (name: string): string[] => [name, ...(chinese.has(name) ? [chinese.get(name)!] : [])];
+
 /** Returns the data with the stand-ins' names spelt for a client's language. It doesn't change its argument. */
 export const withNamesIn = <T>(language: string | undefined, data: T): T =>
   language?.startsWith('zh') ? (inChinese(data) as T) : data;

@@ -145,7 +145,7 @@ function settleBoss(player: Player, turn: Turn, battle: Battle) {
   player.data.xkrq = { round: turn.round, maxHarm: Math.max(detailOf(player, turn).maxHarm, harm) };
   addPoints(player, turn, harm);
   count(player, EPointKey.XKRQ_HURT, harm);
-  writeLog(player, LOG, ELogId.LOG_XKRQ_FIGHT, harm);
+  writeLog(player, LOG, ELogId.LOG_XKRQ_FIGHT, [harm]);
   return { reward: goodsOf(xkrqParams().fightReward), ext: JSON.stringify({ jf: harm }) };
 }
 
@@ -156,9 +156,9 @@ function settlePlunder(player: Player, turn: Turn, other: Player, isWin: boolean
     addPoints(player, turn, jf);
     (player.realm.record('xkrqRobbed')[other.sid] ??= {})[other.uid] = timesRobbed(other) + 1;
   }
-  writeLog(player, LOG, isWin ? ELogId.LOG_XKRQ_ROB : ELogId.LOG_XKRQ_ROB_FAILED, other.view.name, jf);
+  writeLog(player, LOG, isWin ? ELogId.LOG_XKRQ_ROB : ELogId.LOG_XKRQ_ROB_FAILED, [other.view.name, jf]);
   if (!other.standIn) {
-    writeLog(other, LOG, isWin ? ELogId.LOG_XKRQ_ROBBED : ELogId.LOG_XKRQ_DEFENDED, player.view.name, jf);
+    writeLog(other, LOG, isWin ? ELogId.LOG_XKRQ_ROBBED : ELogId.LOG_XKRQ_DEFENDED, [player.view.name, jf]);
     other.push(ERoute.NOTIFY_LOG, { xkrq: true });
   }
   return { ext: JSON.stringify({ jf }) };

@@ -94,6 +94,19 @@ export enum EStatusCode {
   // arenas: from 2100001
 
   // sect: from 2200001
+  NO_SECT = 2200001,
+  SECT_NO_RIGHT = 2200002,
+  SECT_FULL = 2200003,
+  SECT_HAS_ONE = 2200004,
+  /** The player has left a sect not long ago. */
+  SECT_WAIT = 2200005,
+  /** The sect takes nobody, or nobody of this level. */
+  SECT_CLOSED = 2200006,
+  SECT_APPLIED = 2200007,
+  SECT_APPLICATIONS_FULL = 2200008,
+  SECT_NAME_TAKEN = 2200009,
+  /** The applicant has withdrawn or joined another sect. */
+  SECT_APPLICANT_GONE = 2200010,
 
   // sectWar: from 2300001
 

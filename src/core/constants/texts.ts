@@ -6,6 +6,9 @@ export const EditMaxLen = {
   DECLARATION: 200,
   /** Feedback to the developers. */
   FANKUI: 200,
+  SECT_NAME: 12,
+  SECT_DECLARATION: 60,
+  SECT_NOTICE: 120,
 } as const;
 
 /** The field that an input box edits. */

@@ -1,0 +1,100 @@
+import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
+import { EStatusCode } from '@/core/constants/statusCode';
+import type { SectLevelRow } from '@/sect/sectRows';
+import { EJmZhiWeiId, ZMDCMusterChatId } from '@/sect/sectTypes';
+import { EPointCycleType } from '@/shell/points/pointKeys';
+import { idsOf } from '../ids';
+import { pointId } from '../shell/points';
+import { t, table } from '../table';
+
+const id = idsOf('sect');
+
+/**
+ * What a sect has built when a level ends, and its places: members, vice leaders, protectors, applications. The bonus to
+ * cultivation is in hundredths of a percent.
+ */
+const levels: [built: number, members: number, helpers: number, elites: number, applications: number, bonus: number][] = [
+  [800, 12, 1, 2, 8, 200], [3000, 14, 1, 2, 8, 350], [8000, 16, 2, 3, 10, 500], [18_000, 18, 2, 3, 10, 650], [35_000, 20, 2, 4, 12, 800],
+  [60_000, 22, 3, 4, 12, 950], [95_000, 24, 3, 5, 15, 1100], [140_000, 26, 3, 5, 15, 1250], [200_000, 28, 4, 6, 18, 1400], [0, 30, 4, 6, 20, 1600],
+]; // prettier-ignore
+
+export default table(
+  EXlsName.JIE_MENG_BASE,
+  levels.map(([levelExp, peopleNum, helperMax, eliteMax, applyMax, levelAddition], index): SectLevelRow => {
+    const row = { id: index + 1, peopleNum, helperMax, eliteMax, applyMax, levelAddition };
+    return levelExp ? { ...row, levelExp } : row;
+  }),
+);
+
+const posts = [
+  { id: EJmZhiWeiId.MENG_ZHU, name: t('盟主', 'Leader'), sq: 1, announce: 1, logoChange: 1 },
+  { id: EJmZhiWeiId.FU_MENG_ZHU, name: t('副盟主', 'Vice leader'), sq: 1, announce: 1, logoChange: 1 },
+  { id: EJmZhiWeiId.HU_FA, name: t('护法', 'Protector'), sq: 1, announce: 1, logoChange: 0 },
+  { id: EJmZhiWeiId.MEMBER, name: t('盟众', 'Member'), sq: 0, announce: 0, logoChange: 0 },
+];
+
+export const positions = table(
+  EXlsName.JIE_MENG_STAFF_BASE,
+  posts.map(({ name: _name, ...row }) => ({ ...row, txtDesc: id(row.id) })),
+  { txtDesc: EXlsName.TXT_DESC },
+);
+export const positionNames = table(
+  EXlsName.TXT_DESC,
+  posts.map((post) => ({ id: id(post.id), name: post.name })),
+);
+
+const jmLv = pointId('jmLv', EPointCycleType.WEEKLY);
+
+/** The last five open with the sect's level. */
+const crests: [icon: string, sectLevel?: number][] = [
+  ['jm_1'], ['jm_2'], ['jm_3'], ['jm_4'], ['tiger-head.ember'],
+  ['fox-head.azure'], ['bamboo.jade'], ['evil-moon.violet'], ['ringing-bell.ember'], ['paper-crane.azure'],
+  ['big-wave.azure', 2], ['pine-tree.jade', 3], ['fire-wave.cinnabar', 4], ['falcon-moon.violet', 6], ['crowned-skull.gold', 8],
+]; // prettier-ignore
+
+export const logos = table(
+  EXlsName.JIE_MENG_LOGO,
+  crests.map(([icon, para], index) => ({ id: index + 1, icon, ...(para && { point: jmLv, para }) })),
+  { point: EXlsName.GLOBAL_POINT },
+);
+
+/** The lines of the sect's log. */
+export const log = table(EXlsName.TXT_LOG, [
+  { id: ELogId.SECT_FOUNDED, _desc: t('%s开宗立盟，山门初启。', '%s founded the sect and opened its gate.') },
+  { id: ELogId.SECT_JOINED, _desc: t('%s入盟，诸位同门多多照拂。', '%s has joined. Make room by the fire.') },
+  { id: ELogId.SECT_LEFT, _desc: t('%s离开了界盟。', '%s has left the sect.') },
+  { id: ELogId.SECT_LEVEL, _desc: t('众人合力，界盟升至%s级！', 'Together we have brought the sect to level %s!') },
+  {
+    id: ELogId.SECT_APPOINTED,
+    _desc: t(
+      '%s如今是%|jieMengStaffBase_txtDesc&txtDesc_name%|。',
+      '%s is now: %|jieMengStaffBase_txtDesc&txtDesc_name%|.',
+    ),
+  },
+  {
+    id: ZMDCMusterChatId,
+    _desc: t(
+      '%|jieMengStaffBase_txtDesc&txtDesc_name%|%s击鼓聚众，共讨道场妖王！',
+      '%|jieMengStaffBase_txtDesc&txtDesc_name%| %s beats the drum. To the muster ground!',
+    ),
+  },
+]);
+
+export const statusCodes = table(
+  EXlsName.RC,
+  (
+    [
+      [EStatusCode.NO_SECT, t('你不在任何界盟中', 'You belong to no sect')],
+      [EStatusCode.SECT_NO_RIGHT, t('你的职位无此权限', 'Your position does not allow that')],
+      [EStatusCode.SECT_FULL, t('界盟已满员', 'The sect is full')],
+      [EStatusCode.SECT_HAS_ONE, t('已加入界盟', 'Already a member of a sect')],
+      [EStatusCode.SECT_WAIT, t('离盟未久，稍后方可入盟', 'You left a sect not long ago. Try again in a few hours')],
+      [EStatusCode.SECT_CLOSED, t('未达到入盟条件', 'You do not meet the terms of this sect')],
+      [EStatusCode.SECT_APPLIED, t('已递交申请，静候答复', 'Your application is waiting for an answer')],
+      [EStatusCode.SECT_APPLICATIONS_FULL, t('申请者众多，请稍后再来', 'Too many applications. Try again later')],
+      [EStatusCode.SECT_NAME_TAKEN, t('盟名已被使用', 'Another sect has this name')],
+      [EStatusCode.SECT_APPLICANT_GONE, t('申请者已另投他处', 'The applicant has gone elsewhere')],
+    ] as const
+  ).map(([code, txt]) => ({ id: code, type: 0, txt })),
+);

@@ -1,0 +1,41 @@
+import type { Profile } from '@/net/proto/messages';
+import type { Player } from '../server/player';
+import { standInsOf } from '../server/standIns';
+import { presenceOf, profileOf } from './profile';
+import { firstLooks, standInLooks } from './standInLooks';
+
+/** Stand-ins' power by level, as their cards and gear make it. Levels in between lie on a straight line. */
+const POWERS: readonly [lv: number, ce: number][] = [
+  [1, 3500], [5, 7000], [10, 17_000], [20, 50_000], [31, 88_000], [45, 145_000], [60, 300_000], [80, 600_000], [98, 870_000],
+]; // prettier-ignore
+
+export function powerOfStandIn(lv: number, seed = 0): number {
+  const above = Math.max(
+    1,
+    POWERS.findIndex(([level]) => level >= lv),
+  );
+  const [[fromLv, from], [toLv, to]] = [POWERS[above - 1]!, POWERS[above]!];
+  const luck = 0.94 + 0.12 * ((seed % 97) / 97);
+  return Math.round((from + ((to - from) * (lv - fromLv)) / (toLv - fromLv)) * luck);
+}
+
+/**
+ * A character's name, looks, level and power for maps and long lists. Unlike `profileOf`, it doesn't build a stand-in's
+ * record, and estimates the power of one that isn't built yet.
+ */
+export function briefOf(player: Player): Profile {
+  const { realm, uid, sid, standIn } = player;
+  if (!standIn || realm.isBuilt(uid)) return profileOf(player);
+  const { name, gender } = standInsOf(sid)[standIn.index]!;
+  return {
+    uid,
+    sid,
+    name,
+    gender,
+    lv: standIn.lv,
+    ce: powerOfStandIn(standIn.lv, standIn.seed),
+    ...firstLooks(gender),
+    ...standInLooks(standIn, gender),
+    ...presenceOf(player),
+  };
+}

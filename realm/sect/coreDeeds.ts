@@ -1,0 +1,86 @@
+// How the stand-ins of a sect take people in and appoint them.
+import { DAY_MS } from '@/core/time/days';
+import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
+import type { Hour } from '../server/life';
+import type { Realm } from '../server/realm';
+import { sectDeeds } from './sectDeeds';
+import { savedSect, type Sect, sectIdOf } from './sectRecords';
+import { admit, appoint, applyTo, levelRowOf, playersIn, withdraw } from './sects';
+
+const { FU_MENG_ZHU, HU_FA, MEMBER, MENG_ZHU } = EJmZhiWeiId;
+
+/** What a member must have built, and for how long he must have been one, before a stand-in appoints him. */
+const CAREER = [
+  { position: HU_FA, days: 2, built: 200 },
+  { position: FU_MENG_ZHU, days: 4, built: 600 },
+] as const;
+/** A new sect gets a member an hour until it has these many. */
+const FIRST_MEMBERS = 5;
+/** Later somebody applies every sixteen hours or so. */
+const APPLICATION_CHANCE = 1 / 16;
+/** Realm sects don't shrink below this size. */
+const LEAST_MEMBERS = 3;
+
+const isLedByStandIn = (realm: Realm, { members }: Sect): boolean =>
+  Object.entries(members).some(([uid, { zhiWeiId }]) => zhiWeiId === MENG_ZHU && realm.character(uid)?.standIn);
+
+function answerApplications(realm: Realm, sect: Sect, { ts }: Hour): void {
+  if (!isLedByStandIn(realm, sect)) return;
+  for (const { uid } of [...sect.applications]) {
+    const applicant = realm.character(uid);
+    if (applicant && admit(applicant, sect.id, ts)) withdraw(applicant, sect.id);
+  }
+}
+
+/** Those without a sect come first, then members of realm sects who can be spared. */
+function findApplicant(realm: Realm, { id, sid, applications }: Sect, draw: () => number) {
+  const standIns = realm.standInsOf(sid).filter(({ uid }) => !applications.some((each) => each.uid === uid));
+  const free = standIns.filter((each) => !sectIdOf(each));
+  const spare = standIns.filter((each) => {
+    const other = savedSect(realm, sectIdOf(each));
+    return (
+      other &&
+      other.id !== id &&
+      other.members[each.uid]!.zhiWeiId === MEMBER &&
+      Object.keys(other.members).length > LEAST_MEMBERS &&
+      isLedByStandIn(realm, other)
+    );
+  });
+  const candidates = free.length ? free : spare;
+  return candidates[Math.floor(draw() * candidates.length)];
+}
+
+/** Sects that players lead attract stand-ins, who join or apply as the sect's terms say. */
+function applyToPlayers(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
+  if (isLedByStandIn(realm, sect) || sect.sqStatus === EJmSqStatus.FORBID) return;
+  const isNew = Object.keys(sect.members).length + sect.applications.length < FIRST_MEMBERS;
+  if (!isNew && draw() > APPLICATION_CHANCE) return;
+  const applicant = findApplicant(realm, sect, draw);
+  if (!applicant || applicant.standIn!.lv < sect.sqLv) return;
+  if (sect.sqStatus === EJmSqStatus.FREE) admit(applicant, sect.id, ts);
+  else applyTo(applicant, sect.id);
+}
+
+/** A leader among the stand-ins appoints players who have done something for the sect. */
+function appointPlayers(realm: Realm, sect: Sect, { ts }: Hour): void {
+  if (!isLedByStandIn(realm, sect)) return;
+  const { helperMax = 0, eliteMax = 0 } = levelRowOf(sect);
+  for (const player of playersIn(realm, sect)) {
+    const seat = sect.members[player.uid]!;
+    const next = CAREER.findLast(
+      ({ position, days, built }) =>
+        position < seat.zhiWeiId && seat.buildValue >= built && ts >= seat.joinTs + days * DAY_MS,
+    );
+    if (!next) continue;
+    const holders = Object.entries(sect.members).filter(([, { zhiWeiId }]) => zhiWeiId === next.position);
+    if (holders.length >= (next.position === FU_MENG_ZHU ? helperMax : eliteMax)) {
+      // A stand-in makes room.
+      const [uid] = holders.find(([each]) => realm.character(each)?.standIn) ?? [];
+      if (!uid) continue;
+      sect.members[uid]!.zhiWeiId = MEMBER;
+    }
+    appoint(player, next.position, ts);
+  }
+}
+
+sectDeeds.push(answerApplications, applyToPlayers, appointPlayers);

@@ -1,0 +1,141 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
+import { EPointKey } from '@/shell/points/pointKeys';
+import { EChatType } from '@/social/chat/chatTypes';
+import { bonusReaders } from '../growth/cultivation.system';
+import { isScreenOpen } from '../modes/trials/trials';
+import { profileReaders } from '../player/profile';
+import { vipLvOf } from '../recharge/vip.system';
+import { hourOf } from '../server/life';
+import { pay } from '../server/goods';
+import type { Player } from '../server/player';
+import { isReached, pointReaders } from '../server/points';
+import { spellingsOf } from '../server/standInNames';
+import { refuse, system } from '../server/system';
+import { chatRooms } from '../social/chat.system';
+import './coreDeeds';
+import { countsIn } from './sectCounts';
+import { flawOfName } from './sectNames';
+import { savedSect, sectIdOf, sectsOn } from './sectRecords';
+import { admit, applyTo, levelOf, obstacleOf, playersIn, sectById, sectOf, writeSectLog } from './sects';
+import { dataSetOf, detailOf, membersOf, selfOf } from './sectViews';
+
+const PAGE = 100;
+
+profileReaders.jmName = (player) => savedSect(player.realm, sectIdOf(player))?.name;
+
+bonusReaders.jm = (player) => {
+  const sect = savedSect(player.realm, sectIdOf(player));
+  return sect && { lv: levelOf(sect) };
+};
+
+for (const key of [EPointKey.JM_JI_SI_PUBLIC, EPointKey.JM_EXC_PUBLIC, EPointKey.JM_ACTIVITY_PUBLIC, EPointKey.JM_LV])
+  pointReaders[key] = (player) => {
+    const sect = savedSect(player.realm, sectIdOf(player));
+    return sect ? countsIn(player.realm, sect)[key] : 0;
+  };
+
+chatRooms[EChatType.JM] = (player) => {
+  const sect = savedSect(player.realm, sectIdOf(player));
+  return sect && { id: sect.id, members: playersIn(player.realm, sect) };
+};
+
+/** The sects of a server that can be found, the strongest first. */
+const listOf = ({ realm, sid }: Player) =>
+  sectsOn(realm, sid)
+    .ids.map((id) => detailOf(realm, sectById(realm, id)!))
+    .sort((a, b) => b.ce! - a.ce!);
+
+/** Lets the stand-ins act in the player's sect, or in those that have the player's application. */
+function wake({ realm, sid, uid }: Player): void {
+  const { ids, of } = sectsOn(realm, sid);
+  const hasApplied = (id: number) => savedSect(realm, id)!.applications.some((each) => each.uid === uid);
+  for (const id of of[uid] ? [of[uid]] : ids.filter(hasApplied)) sectById(realm, id);
+}
+
+export default system({
+  start: () => ({ sectLeaveTs: 0 }),
+  records: () => ({ sects: {} }),
+
+  /** News of the sect arrive also while the player is elsewhere. */
+  hourlyVisit(player) {
+    if (player.realm.view('sects')[player.sid]) wake(player);
+  },
+
+  newDay(player) {
+    // Whatever counts by the day begins again, and the client merges what it gets.
+    const sect = savedSect(player.realm, sectIdOf(player));
+    if (sect) player.notify({ jm: { selfDetail: selfOf(player), jmPoint: countsIn(player.realm, sect) } });
+  },
+
+  routes: {
+    'jm.jmHandler.getInfo'(player) {
+      wake(player);
+      return dataSetOf(player);
+    },
+
+    'jm.jmHandler.create'(player, { name = '', icon = 0 }) {
+      const { realm, sid, uid } = player;
+      const { createSpend, createVipLevel } = gxls.getter.getJmConfig();
+      const logo = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_LOGO, icon);
+      if (!logo) return refuse(EStatusCode.INVALID_PARAM);
+      const isOpen = isScreenOpen(player, 'lyZMMain') && isReached(player, logo.point ?? 0, logo.para ?? 0);
+      if (!isOpen || vipLvOf(player) < createVipLevel) return refuse(EStatusCode.CONDITION_NOT_MET);
+      const flaw = obstacleOf(player) ?? flawOfName(realm, sid, name.trim());
+      if (flaw) return refuse(flaw);
+      const refusal = pay(player, createSpend);
+      if (refusal) return refusal;
+      const id = realm.nextId('sect');
+      const server = realm.record('sects')[sid]!;
+      server.ids.push(id);
+      server.of[uid] = id;
+      const sect = realm.record(`sect-${id}`, {
+        ...{ id, sid, icon, name: name.trim(), declaration: '', announcement: '' },
+        ...{ buildValue: 0, sqLv: 1, sqStatus: EJmSqStatus.FREE, applications: [], counts: { weekTs: 0 } },
+        members: { [uid]: { zhiWeiId: EJmZhiWeiId.MENG_ZHU, buildValue: 0, joinTs: realm.now() } },
+        livedHour: hourOf(realm.now()),
+      });
+      writeSectLog(realm, sect, ELogId.SECT_FOUNDED, [player.view.name]);
+      return dataSetOf(player);
+    },
+
+    'jm.jmHandler.apply'(player, { id = 0 }) {
+      const sect = sectById(player.realm, id);
+      if (!sect || sect.sid !== player.sid) return refuse(EStatusCode.INVALID_PARAM);
+      if (!isScreenOpen(player, 'lyZMMain')) return refuse(EStatusCode.NOT_OPEN);
+      if (sect.sqStatus === EJmSqStatus.FORBID || player.view.userInfo.lv < sect.sqLv)
+        return refuse(EStatusCode.SECT_CLOSED);
+      const isJoined = sect.sqStatus === EJmSqStatus.FREE;
+      const flaw = isJoined ? admit(player, id) : applyTo(player, id);
+      return flaw ? refuse(flaw) : { isJoined };
+    },
+
+    'jm.jmHandler.getJmList': (player, { page = 1, pageSize = PAGE }) => {
+      const size = Math.max(1, Math.min(PAGE, Math.trunc(pageSize)));
+      const from = size * Math.max(0, Math.trunc(page) - 1);
+      return { jmDetails: listOf(player).slice(from, from + size) };
+    },
+
+    'jm.jmHandler.search'(player, { name = '' }) {
+      const wanted = name.trim().toLowerCase();
+      if (!wanted) return refuse(EStatusCode.INVALID_PARAM);
+      const found = listOf(player).filter((each) =>
+        spellingsOf(each.name!).some((one) => one.toLowerCase().includes(wanted)),
+      );
+      return { jmDetails: found };
+    },
+
+    'jm.jmHandler.getMembers'(player, { id }) {
+      const sect = id ? sectById(player.realm, id) : sectOf(player);
+      return sect ? { list: membersOf(player.realm, sect) } : refuse(EStatusCode.NO_SECT);
+    },
+
+    'jm.jmHandler.getJmInfoByJmId'({ realm }, { id = 0 }) {
+      const sect = sectById(realm, id);
+      return sect ? { jmDetail: detailOf(realm, sect) } : refuse(EStatusCode.INVALID_PARAM);
+    },
+  },
+});

@@ -1,0 +1,71 @@
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { HOUR_MS } from '@/core/time/days';
+import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
+import type { Player } from '../server/player';
+import { ask, newPlayer, openTestRealm, type TestRealm } from '../server/testing';
+import { buildFor, changeSect, leaveSect, sectOf } from './sects';
+
+let test: TestRealm;
+let player: Player;
+
+beforeAll(async () => void (test = await openTestRealm()));
+afterAll(() => test.stop());
+beforeEach(() => {
+  player = newPlayer(test.realm, `Bo${test.realm.players.size}`);
+  test.realm.transact(() => Object.assign(player.data.userInfo, { lv: 30, xianYu: 1000 }));
+});
+
+const pass = (hours: number) => test.realm.moveClock(test.realm.now() + hours * HOUR_MS);
+const listed = () => ask(player, 'jm.jmHandler.getJmList', {}).data!.jmDetails!;
+
+it('lists the sects of the stand-ins, and lets a player join and rise', () => {
+  const sects = listed();
+  expect(sects.length).toBeGreaterThanOrEqual(5);
+  const free = sects.find(({ sqStatus = 0 }) => sqStatus === EJmSqStatus.FREE)!;
+  expect(ask(player, 'jm.jmHandler.apply', { id: free.id })).toMatchObject({ rc: 0, data: { isJoined: true } });
+  expect(ask(player, 'jm.jmHandler.getMembers').data!.list).toHaveLength(free.memberNum! + 1);
+  expect(ask(player, 'jm.jmHandler.apply', { id: free.id }).rc).toBe(EStatusCode.SECT_HAS_ONE);
+  test.realm.transact(() => buildFor(player, 700));
+  pass(49);
+  expect(ask(player, 'jm.jmHandler.getInfo').data!.selfDetail!.zhiWeiId).toBe(EJmZhiWeiId.HU_FA);
+});
+
+it('waits for the answer of a sect that reviews its applicants', () => {
+  const { id } = listed().find(({ sqStatus }) => sqStatus === EJmSqStatus.SHEN_HE)!;
+  expect(ask(player, 'jm.jmHandler.apply', { id }).data!.isJoined).toBe(false);
+  expect(ask(player, 'jm.jmHandler.apply', { id }).rc).toBe(EStatusCode.SECT_APPLIED);
+  pass(1);
+  expect(ask(player, 'jm.jmHandler.getInfo').data!.jmDetail!.id).toBe(id);
+});
+
+it('founds a sect, which stand-ins join within hours, and dissolves it with its last member', () => {
+  const name = `Sect${test.realm.players.size}`;
+  expect(ask(player, 'jm.jmHandler.create', { name: listed()[0]!.name, icon: 1 }).rc).toBe(EStatusCode.SECT_NAME_TAKEN);
+  const { jmDetail, selfDetail } = ask(player, 'jm.jmHandler.create', { name, icon: 1 }).data!;
+  expect([jmDetail!.name, jmDetail!.memberNum, selfDetail!.zhiWeiId]).toEqual([name, 1, EJmZhiWeiId.MENG_ZHU]);
+  pass(6);
+  expect(Object.keys(sectOf(player)!.members)).toHaveLength(5);
+  changeSect(test.realm, jmDetail!.id!, (sect) => void (sect.members = { [player.uid]: sect.members[player.uid]! }));
+  test.realm.transact(() => leaveSect(player));
+  expect(listed().map((each) => each.name)).not.toContain(name);
+});
+
+it('gives the same life to a sect however often somebody looks', async () => {
+  const lives = await Promise.all(
+    [1, 24].map(async (looks) => {
+      const { realm: other, stop } = await openTestRealm([], () => 1_800_000_000_000);
+      const founder = newPlayer(other);
+      other.transact(() => Object.assign(founder.data.userInfo, { lv: 30, xianYu: 1000 }));
+      ask(founder, 'jm.jmHandler.create', { name: 'Twice', icon: 1 });
+      for (let look = 0; look < looks; look++) {
+        other.moveClock(other.now() + (48 * HOUR_MS) / looks);
+        sectOf(founder);
+      }
+      const { members } = sectOf(founder)!;
+      await stop();
+      return members;
+    }),
+  );
+  expect(lives[1]).toEqual(lives[0]);
+});

@@ -1,0 +1,63 @@
+import { seed } from '@/battle/sim/random';
+import type { DrawFunction } from '@/core/math/random';
+import { HOUR_MS } from '@/core/time/days';
+import type { Realm } from './realm';
+
+/** A group in which stand-ins act by themselves, such as a sect. It is part of a shared record. */
+export interface LivingGroup {
+  id: number;
+  /** The hour until which they have acted, counted since 1970. */
+  livedHour: number;
+}
+
+/** One hour in the life of a group. */
+export interface Hour {
+  /** Its start. While a group catches up, it lies in the past: logs take this time. */
+  ts: number;
+  /** The hour of the day. */
+  hour: number;
+  /** False while a group catches up. Send what only matters at once, such as an invitation, if it is true. */
+  isNow: boolean;
+  /** Numbers from 0 to 1, the same ones whenever this hour is run. */
+  draw: DrawFunction;
+}
+
+/** What stand-ins do in an hour, if anything. */
+export type Deed<Group> = (realm: Realm, group: Group, hour: Hour) => void;
+
+const MOST_HOURS = 7 * 24;
+
+export const hourOf = (ts: number): number => Math.floor(ts / HOUR_MS);
+
+export const isBehind = (realm: Realm, { livedHour }: LivingGroup): boolean => livedHour < hourOf(realm.now());
+
+/**
+ * Runs the deeds for each hour that has begun since the last call, a week at most. The result doesn't depend on how
+ * often somebody looks. A system calls this in the one function through which its handlers get a group. A hook that pays
+ * out passes its own time as `until`, because the calendar may be catching up.
+ */
+export function liveOn<Group extends LivingGroup>(
+  realm: Realm,
+  group: Group,
+  deeds: readonly Deed<Group>[],
+  until: number = realm.now(),
+): void {
+  const present = hourOf(until);
+  const first = Math.max(group.livedHour, present - MOST_HOURS) + 1;
+  // Noted first, so that a deed may read the group through the function that calls this.
+  group.livedHour = Math.max(present, group.livedHour);
+  for (let hour = first; hour <= present; hour++) {
+    const ts = hour * HOUR_MS;
+    deeds.forEach((deed, index) => {
+      const draw = drawFor(group.id * 7919 + hour * 104_729 + index * 31);
+      deed(realm, group, { ts, hour: new Date(ts).getHours(), isNow: hour === hourOf(realm.now()), draw });
+    });
+  }
+}
+
+/** The generator's first numbers are alike for neighbouring seeds. */
+function drawFor(number: number): DrawFunction {
+  const draw = seed(number % 2_147_483_647);
+  for (let skipped = 0; skipped < 4; skipped++) draw();
+  return draw;
+}
