@@ -3,7 +3,7 @@ import type { FightInfo } from '@/battle/sim/fightManager';
 import type { BattleRules } from '@/battle/sim/kinds/battleRules';
 import { getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import type { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
-import { EFormationType, type FormationEntry } from '@/cards/formation/formationTypes';
+import type { FormationEntry } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
@@ -13,7 +13,7 @@ import { clone } from '@/core/data/objects';
 import type { RequestOf, ResponseOf } from '@/core/events/reply';
 import { type BattleNotes, keepBattle } from './fightRecords.system';
 import { newSeed, type Replay, simulate } from './simulate';
-import { refreshPower, type Side, sideOf, type SideOptions } from '../cards/formation.system';
+import { formationOf, refreshPower, type Side, sideOf, type SideOptions } from '../cards/formation.system';
 import { give } from '../server/goods';
 import { asText, parseRecord } from '../server/json';
 import type { Player } from '../server/player';
@@ -112,8 +112,8 @@ export function fight(
   const type: EFightType = request.type!;
   const encounter = kind.meet(player, request);
   if (encounter instanceof Refusal) return encounter;
-  const formation = player.data.formations[rulesOf(type)?.formation ?? EFormationType.DEFAULT] ?? [];
-  const { enemy, monsters, team = formation, own, extEffects, isPvp = false, round } = encounter;
+  const formation = formationOf(player, rulesOf(type)?.formation);
+  const { enemy, monsters, team = [...formation], own, extEffects, isPvp = false, round } = encounter;
 
   refreshPower(player);
   const self = encounter.side ?? sideOf(player, team, own);

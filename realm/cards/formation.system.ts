@@ -6,6 +6,7 @@ import {
   type FormationEntry,
   FormationLength,
 } from '@/cards/formation/formationTypes';
+import { readFormation } from '@/cards/formation/readFormation';
 import { placeByCareer } from '@/cards/formation/placeByCareer';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import type { CardItem } from '@/cards/store/cardItem';
@@ -40,6 +41,12 @@ export const cardAt = (
   player: Player,
   { uniqueId, type = EFormationAssistType.SELF }: FormationEntry,
 ): CardItem | undefined => cardsOf[type]?.(player).find((card) => card.uniqueId === uniqueId);
+
+/** A player's formation as it counts in battle and on the profile. */
+export const formationOf = (
+  { view }: Player,
+  type: EFormationType = EFormationType.DEFAULT,
+): readonly FormationEntry[] => readFormation(type, (each) => view.formations[each]);
 
 /** Recomputes the power of the player's main formation. Call it after any change that strengthens cards or the role. */
 export function refreshPower(player: Player): void {

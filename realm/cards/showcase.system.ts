@@ -1,17 +1,16 @@
 import { EFormationAssistType } from '@/cards/cardTypes';
-import { EFormationType } from '@/cards/formation/formationTypes';
 import { cardShowOf } from '@/cards/showcase/cardShow';
 import { SMCard } from '@/cards/store/smCard';
 import { system } from '../server/system';
 import { cardsOf } from './cards.system';
-import { growthOf } from './formation.system';
+import { formationOf, growthOf } from './formation.system';
 
 export default system({
   routes: {
     /** One card of anybody's formation. An empty place is answered without a card. */
     'gate.userHandler.getOneCardInfo'({ realm }, { uid = '', type, position }) {
       const owner = realm.character(uid);
-      const entry = owner?.view.formations[type || EFormationType.DEFAULT]?.find((each) => each.position === position);
+      const entry = owner && formationOf(owner, type || undefined).find((each) => each.position === position);
       if (!owner || !entry) return {};
       const cards = cardsOf[entry.type ?? EFormationAssistType.SELF]?.(owner);
       const record = cards?.find(({ uniqueId }) => uniqueId === entry.uniqueId);

@@ -1,6 +1,5 @@
-import { EFormationType } from '@/cards/formation/formationTypes';
 import type { OtherPlayer } from '@/player/otherPlayer';
-import { cardAt, wornArtifacts } from '../cards/formation.system';
+import { cardAt, formationOf, wornArtifacts } from '../cards/formation.system';
 import { system } from '../server/system';
 import { profileOf } from './profile';
 
@@ -10,7 +9,7 @@ export default system({
     'gate.userHandler.getUserInfo'({ realm }, { uid = '', type }): OtherPlayer {
       const other = realm.character(uid);
       if (!other) return {};
-      const cardItems = (other.view.formations[type || EFormationType.DEFAULT] ?? [])
+      const cardItems = formationOf(other, type || undefined)
         .toSorted((a, b) => a.position - b.position)
         .flatMap((entry) => {
           const card = cardAt(other, entry);

@@ -68,6 +68,7 @@ test('a saved formation counts at once, and the old one comes back when the serv
   expect([smCheckCardInWork('d', [PVP, WAR2]), smCheckCardInWork('d')]).toEqual([true, false]);
   formationMgr.clearWarFormations();
   expect(formationMgr.get(WAR2)).toEqual([]);
+  expect(formationMgr.get(PVP), 'the main one, as long as there is none').toEqual([at(1, 'a')]);
 });
 
 test('the quick set takes the strongest of each kind, and puts them where their career belongs', () => {

@@ -14,6 +14,7 @@ import {
   FormationLength,
   FormationProto,
 } from './formationTypes';
+import { readFormation } from './readFormation';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -73,7 +74,7 @@ export class FormationManager extends IManager {
   }
 
   get(type: EFormationType): readonly FormationEntry[] {
-    return this._sent.get(type) ?? this._formations[this._transKey(type)] ?? [];
+    return readFormation(type, (each) => this._sent.get(each) ?? this._formations[this._transKey(each)]);
   }
 
   /** False when nothing had to be saved or nothing could be sent. */
