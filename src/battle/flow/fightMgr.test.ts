@@ -1,8 +1,10 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { describe, expect, it, onTestFinished } from 'vitest';
-import { alert, cutConnection, enter, finishBattle, isOpen, join, loseNextReply, me, refuseNext } from '#play';
+import { alert, arrange, cutConnection, enter, finishBattle, isOpen, join, loseNextReply, me, refuseNext } from '#play';
 import { layer, realm, requestsTo, startBattle, swallowNextReply, takeTips, until, wait } from '#play';
-import { battleKinds } from '#realm/battle/fight.system';
+import { contest, teamsOf } from '#realm/battle/contest';
+import fights, { battleKinds } from '#realm/battle/fight.system';
+import type { FightInfo } from '@/battle/sim/fightManager';
 import { FightEvent, FightProto, getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import { ECampTowerType, EFightSubType, EFightType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { EFormationAssistType } from '@/cards/cardTypes';
@@ -11,8 +13,10 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import { cardStorage } from '@/cards/store/cardStorage';
 import { EventContract } from '@/core/events/eventContract';
 import type { EventData, EventName } from '@/core/events/gameEvents';
-import { DAY_MS, gd, gui, gutil_char, gxls } from '@/game';
+import { DAY_MS, EXlsName, gd, gui, gutil_char, gxls } from '@/game';
+import { EResourceId } from '@/core/constants/goods';
 import { FightController } from './controllers/fightController';
+import { YFYKFightController } from './controllers/yfykFightController';
 import { EHangUpItemStatus, type FightData } from './fightData';
 import { fightDataMgr } from './fightDataMgr';
 import { fightMgr } from './fightMgr';
@@ -20,7 +24,7 @@ import { TestFightKeys } from './local/testFightSetup';
 import { playback } from './playback';
 import { EASY, HOPELESS, PRIZE, TOUGH, useMode } from './testing';
 
-const { TASK, QIE_CUO, LI_LIAN, SI_LING_TOWER, WORLD_EVENT } = EFightType;
+const { TASK, YFYK, QIE_CUO, LI_LIAN, SI_LING_TOWER, WORLD_EVENT } = EFightType;
 const money = () => me().data.userInfo.xianShi;
 
 function heard<Name extends EventName>(name: Name): EventData<Name>[] {
@@ -187,6 +191,43 @@ describe('a one-step battle', () => {
     await startBattle(LI_LIAN, { monsterTeam: EASY, skipFight: true });
     expect(takeTips()).toEqual([expect.stringContaining(`×${PRIZE}`)]);
     expect([fightMgr.hasFightLayer, fightMgr.fighting]).toEqual([false, false]);
+  });
+});
+
+describe('a contest of several teams', () => {
+  it('plays the battles of one reply in turn, as the realm fought them, and shows the reward once', async () => {
+    await enter();
+    const row = gxls.getter.getByIdAndName(EXlsName.FORMATION_TYPE, EFormationType.YFYK)!;
+    const teams = [EASY, TOUGH].map((id) => ({ monsterTeam: gxls.getter.getMonsterTeamById(id) }));
+    Object.assign(row, { teamNum: 2 });
+    onTestFinished(() => void delete row.teamNum);
+    const main = me().data.formations[EFormationType.DEFAULT]!;
+    const placed = main.map((entry, index) => ({ ...entry, position: index < 2 ? index + 1 : index + 5 }));
+    formationMgr.setOneFormationData(EFormationType.YFYK, placed);
+    await arrange(({ data }) => (data.formations[EFormationType.YFYK] = placed));
+
+    let fought: FightInfo[] = [];
+    fights.routes![FightProto.YFYK_FIGHT] = (player) => {
+      const { battles, answer } = contest(EFightType.YFYK, teamsOf(player, EFormationType.YFYK), teams);
+      fought = battles.map(({ result }) => result);
+      return { ...answer, reward: [{ id: EResourceId.XIAN_SHI, num: PRIZE }] };
+    };
+    onTestFinished(() => void delete fights.routes![FightProto.YFYK_FIGHT]);
+    useMode(YFYK, {}, { controller: async () => YFYKFightController });
+
+    await startBattle(YFYK);
+    for (const _time of ['first', 'replayed']) {
+      const shown = new Set<FightData['fightLogic']>();
+      await until(() => {
+        shown.add(fightMgr.current?.fightLogic);
+        playback.director!.over();
+        return isOpen('lyFightSuccess');
+      });
+      expect([...shown].map((battle) => battle?.getCurInfo())).toEqual(fought);
+      expect(fightMgr.current!.fightResult!.reward).toEqual([{ id: EResourceId.XIAN_SHI, num: PRIZE }]);
+      fightMgr.replay();
+    }
+    expect(fought.map(({ win }) => win)).toEqual([true, false, true]);
   });
 });
 

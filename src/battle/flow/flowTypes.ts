@@ -74,6 +74,8 @@ export interface FightParams extends RequestOf<typeof FightProto.DATA> {
   skipFight?: boolean;
   _$camp?: ECampTowerType;
   _$playerInfo?: object;
+  /** The index of the team that fights, where a formation has several. */
+  _$team?: number;
 }
 
 /** The reply to a prepare request. `reward` and `ext` come only with a one-step battle. */

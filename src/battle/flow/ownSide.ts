@@ -5,6 +5,7 @@ import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { battleCard, hasFallen } from '@/cards/battleCard';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType, type FormationEntry } from '@/cards/formation/formationTypes';
+import { teamOf } from '@/cards/formation/teamOf';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import { cardStorage } from '@/cards/store/cardStorage';
 import type { SMCard } from '@/cards/store/smCard';
@@ -42,20 +43,24 @@ export function getSelfRole(): FightRole {
   });
 }
 
-/** The entries of a formation whose card still exists. */
-export function formationCards(formationType: EFormationType): { entry: FormationEntry; card: SMCard }[] {
-  return formationMgr.get(formationType).flatMap((entry) => {
+/** The entries of a formation whose card still exists; `team` selects one of several teams. */
+export function formationCards(
+  formationType: EFormationType,
+  team?: number,
+): { entry: FormationEntry; card: SMCard }[] {
+  const entries = formationMgr.get(formationType);
+  return (team === undefined ? entries : teamOf(entries, team)).flatMap((entry) => {
     const card = cardStorage.getCardByUid(entry.uniqueId, entry.type);
     return card ? { entry, card } : [];
   });
 }
 
-/** The formation's cards as they go into battle. Those that fell earlier in the run stay out. */
+/** The cards of a team as they go into battle. Those that fell earlier in the run stay out. */
 export function parseSelfCards(type: FightType, params: FightParams = {}): { cards: CardRecord[] } {
   const growth = { ...getRoleOpts(), ...getCardExtraOpts() };
   const { hmp = {} } = getFormationExt(type);
   const cardOpts = getFormationCardOpts(type);
-  const cards = formationCards(getFormationType(type, params)).flatMap(({ entry, card }) => {
+  const cards = formationCards(getFormationType(type, params), params._$team ?? 0).flatMap(({ entry, card }) => {
     const state = hmp[entry.uniqueId];
     if (hasFallen(state)) return [];
     const placing = { ...state, position: entry.position };

@@ -6,7 +6,7 @@ import { liLianMgr } from '../../trials/liLianMgr';
 import { isOnXSRQOpen } from '../../trials/xsrqHours';
 
 addBattleMode(EFightType.XSRQ, {
-  controller: async () => (await import('./xsrqFightController')).XsrqFightController,
+  controller: async () => (await import('@/battle/flow/controllers/yfykFightController')).YFYKFightController,
   scoreOf: () => liLianMgr.getXsrq()?.lastHarm,
 });
 
