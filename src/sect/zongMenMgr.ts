@@ -381,6 +381,7 @@ export class ZongMenManager extends IManager {
     this._war = {};
     this._jmBargains = [];
     this._jmBargainsRewards = [];
+    jmHongBao.clear();
     gd.user.set(KEYS.ZM_MAIN, {});
     for (const channel of [EChatType.JM_SYS, EChatType.JM]) gmgr.get(EMgr.CHAT).setChatDataByType([], channel);
     redPointMgr.refresh(SectDot.APPLICATIONS);
