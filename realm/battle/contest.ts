@@ -10,7 +10,7 @@ import { EXlsName } from '@/config/xlsName';
 import type { ResponseOf } from '@/core/events/reply';
 import { monsterSideOf } from './fight.system';
 import { type FoughtBattle, simulate } from './simulate';
-import { type Side, sideOf, type SideOptions } from '../cards/formation.system';
+import { formationOf, type Side, sideOf, type SideOptions } from '../cards/formation.system';
 import type { Player } from '../server/player';
 
 /** A monster team with what earlier battles left of it. */
@@ -22,7 +22,7 @@ export interface MonsterEntry {
 /** The teams of a formation that can fight, each with a power of its own. */
 export function teamsOf(player: Player, formation: EFormationType, options?: SideOptions): Side[] {
   const { teamNum = 1 } = gxls.getter.getByIdAndName(EXlsName.FORMATION_TYPE, formation) ?? {};
-  const entries = player.view.formations[formation] ?? [];
+  const entries = formationOf(player, formation);
   return Array.from({ length: teamNum }, (_, team) => sideOf(player, teamOf(entries, team), options)).flatMap(
     ({ role, cards }) => (cards.length ? { role: { ...role, ce: gxls.getter.calcICardsCE(cards) }, cards } : []),
   );

@@ -4,6 +4,7 @@ import type { BattleRules } from '@/battle/sim/kinds/battleRules';
 import { getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import type { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { FormationEntry } from '@/cards/formation/formationTypes';
+import { teamOf } from '@/cards/formation/teamOf';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
@@ -113,7 +114,7 @@ export function fight(
   const encounter = kind.meet(player, request);
   if (encounter instanceof Refusal) return encounter;
   const formation = formationOf(player, rulesOf(type)?.formation);
-  const { enemy, monsters, team = [...formation], own, extEffects, isPvp = false, round } = encounter;
+  const { enemy, monsters, team = teamOf(formation), own, extEffects, isPvp = false, round } = encounter;
 
   refreshPower(player);
   const self = encounter.side ?? sideOf(player, team, own);
