@@ -1,0 +1,16 @@
+import { TapLayer } from '@/ui';
+import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    /** `id` is the magic to show first. */
+    lyZMMagic: { id?: number } | void;
+  }
+}
+
+export class LyZMMagic extends TapLayer {
+  override init(parameters?: TapParams & { id?: number }): void {
+    this.tapInfos = this.tapInfos.map((page) => ({ ...page, ext: parameters?.id }));
+    super.init();
+  }
+}

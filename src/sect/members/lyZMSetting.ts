@@ -1,0 +1,132 @@
+import { convertNum, gnet, gui, gutil_char, gxls } from '@/game';
+import { createDialog, type EditBox, fill, type Node, part, UIBase } from '@/ui';
+import { levelNameOf } from '@/player/levelName';
+import { ZongMenProto } from '../sectEvents';
+import { isZMHasPermission, zmIconById } from '../sectHelpers';
+import type { EJmSqStatus, SectDetail } from '../sectTypes';
+import { checkSectWords } from '../sectWords';
+import { zongMenMgr } from '../zongMenMgr';
+import type { MenuEntry, PopMenuView } from './popMenu';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyZMSetting: void;
+  }
+}
+
+type Settings = Pick<SectDetail, 'name' | 'icon' | 'sqLv' | 'sqStatus' | 'declaration'>;
+
+const isChanged = (value: unknown, saved: unknown) => value !== undefined && value !== saved;
+
+/** The sect's name, crest, terms for joining and declaration. Officers edit them, everybody else reads them. */
+export class LyZMSetting extends UIBase {
+  content!: Node;
+  editName!: EditBox;
+  declaration!: EditBox;
+  menu!: PopMenuView;
+
+  /** What the player has picked; absent until then. */
+  private _picked: { icon?: number; sqLv?: number; sqStatus?: EJmSqStatus } = {};
+
+  private get mayEdit(): boolean {
+    return isZMHasPermission(zongMenMgr.selfZhiWeiId, 'logoChange');
+  }
+
+  override init(): void {
+    createDialog({ content: this.content, host: this, tid: 'LYZMSETTING_0' });
+    const { editName, declaration } = this;
+    editName.node.on('editing-began', () => fill(this, { btnPencil: false }), this);
+    editName.node.on('editing-ended', () => fill(this, { btnPencil: true }), this);
+    fill(this, {
+      btnPencil: () => editName.focus(),
+      btnLogo: () => this.pickLogo(),
+      btnLevel: () => this.pickLevel(),
+      btnMode: () => this.pickMode(),
+      btnOk: () => this.save(),
+    });
+    editName.text = zongMenMgr.name;
+    declaration.text = zongMenMgr.getData().declaration ?? '';
+    declaration.placeholder = gutil_char(this.mayEdit ? 'LYZMSETTING_2' : 'LYZMSETTING_3');
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const sect = zongMenMgr.getData();
+    if (!sect.id) return;
+    const { mayEdit } = this;
+    const { icon, sqLv = 1, sqStatus = 0 } = { ...sect, ...this._picked };
+    const places = gxls.getter.getByIdAndName('jieMengBase', sect.lv ?? 1)?.peopleNum ?? 0;
+    this.editName.editable = this.declaration.editable = mayEdit;
+    fill(this, {
+      logo: { frame: zmIconById(icon) },
+      level: levelNameOf(sqLv || 1),
+      mode: gutil_char<string[]>('LYZMMINGTIE_3')[sqStatus],
+      members: `${sect.memberNum ?? 0}/${places}`,
+      power: convertNum(sect.ce ?? 0),
+      btnPencil: mayEdit,
+      btnLevel: mayEdit,
+      btnMode: mayEdit,
+      btnOk: mayEdit,
+      noRight: !mayEdit,
+    });
+  }
+
+  private pickLogo(): void {
+    if (!this.mayEdit) return;
+    const cb = ({ icon }: { icon: number }) => this.pick({ icon });
+    gui.openLayer('lyZMCreate', { type: 1, data: { cb, title: gutil_char('LYZMCREATE_8') } });
+  }
+
+  private pickLevel(): void {
+    const [levels] = gxls.getter.getJmConfig().applyLv;
+    const current = this._picked.sqLv ?? zongMenMgr.getData().sqLv ?? 0;
+    const entries = levels.map((sqLv) => ({
+      text: levelNameOf(sqLv || 1),
+      isPicked: sqLv === current,
+      run: () => this.pick({ sqLv }),
+    }));
+    this.openMenu('btnLevel', entries);
+  }
+
+  private pickMode(): void {
+    const current = this._picked.sqStatus ?? zongMenMgr.getData().sqStatus ?? 0;
+    const entries = gutil_char<string[]>('LYZMMINGTIE_3').map((text, sqStatus) => ({
+      text,
+      isPicked: sqStatus === current,
+      run: () => this.pick({ sqStatus }),
+    }));
+    this.openMenu('btnMode', entries);
+  }
+
+  private openMenu(button: string, entries: readonly MenuEntry[]): void {
+    const turnArrow = (way: number) => (part(this, `${button}/icon`).scaleY = way);
+    const { x, y } = part(this, button).worldPosition;
+    turnArrow(-1);
+    this.menu.show(entries, { x, y: y - 30 }, 0, () => turnArrow(1));
+  }
+
+  private pick(choice: LyZMSetting['_picked']): void {
+    Object.assign(this._picked, choice);
+    this.refresh();
+  }
+
+  private save(): void {
+    const sect = zongMenMgr.getData();
+    if (!sect.id) return;
+    const wanted: Settings = {
+      name: this.editName.text.trim() || undefined,
+      ...this._picked,
+      declaration: this.declaration.text,
+    };
+    const saved: Settings = { declaration: '', ...sect };
+    const changes = Object.fromEntries(
+      Object.entries(wanted).filter(([key, value]) => isChanged(value, saved[key as keyof Settings])),
+    ) as Settings;
+    if (changes.declaration === gutil_char('LYZMSETTING_2')) delete changes.declaration;
+    gui.closeLayer(this);
+    if (!Object.keys(changes).length) return;
+    checkSectWords(changes.name ?? '', () =>
+      checkSectWords(changes.declaration ?? '', () => gnet.send(ZongMenProto.UPDATE, changes)),
+    );
+  }
+}
