@@ -27,6 +27,9 @@ async function show(piece: PrefabElement) {
 it("lists a turn's tasks, claims one at a time and leads to the others", async () => {
   await enter('rich');
   const point = gxls.getter.getPointType(EPointKey.ANY_CARD, EPointCycleType.FOREVER);
+  const counter = gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, point)!;
+  counter.link = 2003;
+  onTestFinished(() => void delete counter.link);
   const targets = [30, 10, 5].map((para) => ({ point, para, itemReward: 1301 }));
   Object.assign(gxls.getter.xlsConfig, { miniActPointTask: rows(...targets) });
   const { node, view } = await show(<PointTasks height={700} />);
