@@ -3,51 +3,48 @@ import { table } from '../table';
 
 const main = 'Canvas/uiroot/pfMainUIRoot';
 const tabs = `${main}/frame/bar/panel_bottom`;
-const corner = `${main}/frame/panel_bottomSmall`;
 const home = `${main}/center/panelCenter/lyDFMain/SV/content/valley`;
 const trials = `${main}/center/panelCenter/lyLLMain/SV/panelBtns`;
 const world = `${main}/center/panelCenter/lyWJMain/hud`;
 const cards = `${main}/center/panelCenter/lySMMain`;
-const training = `${main}/center/panelCenter/lyXLMain/stage/btns`;
+const training = `${main}/center/panelCenter/lyXLMain/stage`;
 
 const paths = {
   worldTab: `${tabs}/lyWJMain`,
   cardsTab: `${tabs}/lySMMain`,
 
-  jadeTree: `${main}/frame/panel_top/money201/plus`,
   firstSteps: `${main}/frame/panel_left/column/view/contentLeft/lyActivityBeginners`,
-  chat: `${main}/frame/pfChatShow/touchHold`,
-  more: `${corner}/btnMore`,
-  friends: `${corner}/col/lyFriendsMain`,
-  journal: `${corner}/col/lyTJMain`,
 
   terrace: `${home}/lyDFRecruit`,
   alchemy: `${home}/panelBtns/lyMakeMain`,
   altars: `${home}/panelBtns/lyDFGuanShenTai`,
   resonance: `${home}/panelBtns/lyDFGongMing`,
-  rarities: `${home}/lyQZGMain`,
-  market: `${home}/panelBtns/lyShangHuiMain`,
-  rebirth: `${home}/panelBtns/lyZSD`,
-  rankings: `${home}/panelBtns/lySJRankingMain`,
+  sect: `${home}/panelBtns/lyZMMain`,
+  prayers: `${home}/panelBtns/lyXBMain`,
 
   tower: `${trials}/lyLLClimbingTower`,
   resourceRealms: `${trials}/lyLLZiYuanFuBen`,
   heartDemons: `${trials}/lyXinMoChallenge`,
   battlefield: `${trials}/lySGZCMain`,
   spiritTowers: `${trials}/lySLMJMain`,
+  arena: `${trials}/lyLLArenaMain`,
+  roaming: `${trials}/lyYYMain`,
+  seekers: `${trials}/lyQXMain`,
+  crossServer: `${trials}/lyYYZCMain`,
 
   mainTask: `${world}/panelTask/btnWJContent`,
   meditation: `${world}/btnDZXL`,
   godTravel: `${world}/btnSYMain`,
   dispatch: `${world}/btnMissions`,
-  compass: `${world}/columns/small_right/mask/content/lyLPMain`,
+  duel: `${world}/columns/small_left/lyTDPBag`,
 
   formation: `${cards}/foot/btnFormation`,
   firstCard: `${cards}/panel/content/pfSMMainCardList/grid/content/&1/pfCard`,
 
-  artifacts: `${training}/btn0`,
-  treasures: `${training}/btn1`,
-  spells: `${training}/btn2`,
+  artifacts: `${training}/btns/btn0`,
+  spells: `${training}/btns/btn2`,
+  spiritVeins: `${training}/btnsR/lyDTMainFD`,
+  pastimes: `${training}/btnsR/lyMiniGameMain`,
 
   drawTen: 'lyDFRecruit/content/pfDFRecruit/uiOpaCity/draw/ten/button',
   keepCards: 'lyDFRecruitAction/results/buttons/btnNormalOne',

@@ -12,9 +12,9 @@ export const shellLinks: Link[] = [
 
   // Home
   { id: 2005, key: 'lyBag', name: t('背包', 'Bag') },
-  { id: 2016, key: 'lyYYMain', name: t('云游', 'Roaming'), level: 15 },
-  { id: 2017, key: 'lyZMMain', name: t('界盟', 'Sect'), level: 20 },
-  { id: 2055, key: 'lyActivityQMSY', name: t('全民神游', 'The great journey'), level: 14 },
+  { id: 2016, key: 'lyYYMain', name: t('云游', 'Roaming'), level: 41 },
+  { id: 2017, key: 'lyZMMain', name: t('界盟', 'Sect'), level: 24 },
+  { id: 2055, key: 'lyActivityQMSY', name: t('全民神游', 'The great journey'), level: 54, openDay: 15 },
 
   // The player's own growth
   ...treasureLinks,
@@ -23,29 +23,27 @@ export const shellLinks: Link[] = [
   // Pages of a card
 
   // Trials
-  { id: 1004, key: 'lyLLArenaMain', name: t('论剑台', 'Duelling terrace'), level: 12 },
-  { id: 1005, key: 'lyQXMain', name: t('求仙路', 'Road of seekers'), level: 26 },
-  { id: 1012, key: 'lyLLArenaMain', name: t('论剑阵容', 'Duelling team'), level: 12 },
-  { id: 1055, key: 'lyYFYKMain', name: t('云浮玉矿', 'Jade mines of Yunfu'), level: 30 },
-  { id: 1057, key: 'lyYFYKLog', name: t('矿脉战报', 'Reports from the mines'), level: 30 },
-  { id: 1063, key: 'lyShenYuanMain', name: t('深渊魔域', 'The abyss'), level: 42 },
-  { id: 1067, key: 'lyGuildFight', name: t('界盟斗法', 'Duel of sects'), level: 40 },
-  { id: 1086, key: 'lyJZJXMain', name: t('决战九霄', 'War in the nine heavens'), level: 46 },
-  { id: 1088, key: 'lyWMZBMain', name: t('万盟争霸', 'Ten thousand alliances'), level: 44 },
-  { id: 1110, key: 'lyMiniGameMain', name: t('仙家游艺', 'Pastimes'), level: 30 },
-  { id: 1114, key: 'lyXLDCMain', name: t('凶犁斗场', 'Arena of Xiongli'), level: 48 },
+  { id: 1005, key: 'lyQXMain', name: t('求仙路', 'Road of seekers'), level: 45 },
+  { id: 1055, key: 'lyYFYKMain', name: t('云浮玉矿', 'Jade mines of Yunfu'), level: 58, openDay: 8 },
+  { id: 1057, key: 'lyYFYKLog', name: t('矿脉战报', 'Reports from the mines'), level: 58, openDay: 8 },
+  { id: 1063, key: 'lyShenYuanMain', name: t('深渊魔域', 'The abyss'), level: 84, openDay: 21 },
+  { id: 1067, key: 'lyGuildFight', name: t('界盟斗法', 'Duel of sects'), level: 67, openDay: 11 },
+  { id: 1086, key: 'lyJZJXMain', name: t('决战九霄', 'War in the nine heavens'), level: 96, openDay: 29 },
+  { id: 1088, key: 'lyWMZBMain', name: t('万盟争霸', 'Ten thousand alliances'), level: 92, openDay: 27 },
+  { id: 1110, key: 'lyMiniGameMain', name: t('仙家游艺', 'Pastimes'), level: 50 },
+  { id: 1114, key: 'lyXLDCMain', name: t('凶犁斗场', 'Arena of Xiongli'), level: 76, openDay: 17 },
 
   // Shops and purchases
-  { id: 3019, key: 'lyXBMain', name: t('寻宝', 'Treasure hunt'), level: 24 },
-  { id: 3063, key: 'lyLunHuiDianMain', name: t('轮回殿', 'Hall of return'), level: 35 },
-  { id: 3099, key: 'lyXiRangActivity', name: t('息壤祈愿', 'Wish for living soil'), level: 40 },
-  { id: 3115, key: 'lyShenKaChallenge', name: t('神卡挑战', 'Godcard challenge'), level: 25 },
-  { id: 3163, key: 'lyLunHuiDianMain', name: t('轮回礼', 'Gifts of return'), level: 35, param: tab(1) },
-  { id: 3167, key: 'lyYunShiMain', name: t('运势', 'Fortune'), level: 22, param: tab(0) },
-  { id: 3168, key: 'lyYunShiMain', name: t('运势任务', 'Fortune: tasks'), level: 22, param: tab(1) },
-  { id: 3169, key: 'lyYunShiMain', name: t('运势商铺', 'Fortune: shop'), level: 22, param: tab(2) },
-  { id: 5014, key: 'lyShangHuiMain', name: t('界盟商铺', 'Sect shop'), level: 20, param: JSON.stringify({ idx: 2, data: { shopID: 16 } }) },
-  { id: 5018, key: 'lyDTMainFD', name: t('上古灵脉', 'Spirit veins'), level: 34 },
+  { id: 3019, key: 'lyXBMain', name: t('寻宝', 'Treasure hunt'), level: 62, openDay: 9 },
+  { id: 3063, key: 'lyLunHuiDianMain', name: t('轮回殿', 'Hall of return'), level: 46, openDay: 22 },
+  { id: 3099, key: 'lyXiRangActivity', name: t('息壤祈愿', 'Wish for living soil'), level: 44, openDay: 8 },
+  { id: 3115, key: 'lyShenKaChallenge', name: t('神卡挑战', 'Godcard challenge'), level: 41, openDay: 15 },
+  { id: 3163, key: 'lyLunHuiDianMain', name: t('轮回礼', 'Gifts of return'), level: 46, openDay: 22, param: tab(1) },
+  { id: 3167, key: 'lyYunShiMain', name: t('运势', 'Fortune'), level: 36, openDay: 29, param: tab(0) },
+  { id: 3168, key: 'lyYunShiMain', name: t('运势任务', 'Fortune: tasks'), level: 36, openDay: 29, param: tab(1) },
+  { id: 3169, key: 'lyYunShiMain', name: t('运势商铺', 'Fortune: shop'), level: 36, openDay: 29, param: tab(2) },
+  { id: 5014, key: 'lyShangHuiMain', name: t('界盟商铺', 'Sect shop'), level: 24, param: JSON.stringify({ idx: 2, data: { shopID: 16 } }) },
+  { id: 5018, key: 'lyDTMainFD', name: t('上古灵脉', 'Spirit veins'), level: 55 },
 ]; // prettier-ignore
 
 export default links(shellLinks);
@@ -57,7 +55,6 @@ export const frames = layers([
   layer('lyBag', 2005),
   layer('lyYYMain', 2016),
   layer('lyZMMain', 2017),
-  layer('lyLLArenaMain', 1004),
   layer('lyQXMain', 1005),
   layer('lyXBMain', 3019),
   layer('lyActivityQMSY', 2055),

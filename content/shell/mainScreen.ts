@@ -4,7 +4,7 @@ import { layer, layers, links } from './link';
 /** The links of main-screen buttons whose systems don't define them yet. */
 export default links([
   { id: 2101, key: 'lyGLMain', name: t('攻略', 'Handbook') },
-  { id: 2104, key: 'lyInfinteCallMain', name: t('无限招魂', 'Endless summons'), level: 30 },
+  { id: 2104, key: 'lyInfinteCallMain', name: t('无限招魂', 'Endless summons'), level: 36 },
 ]);
 
 export const frames = layers([
@@ -64,6 +64,16 @@ export const captions = texts({
   BTN_lyGLMain: t('攻略', 'Guide'),
   BTN_lyTJMain: t('见闻', 'Journal'),
   BTN_lyFriendsMain: t('道友', 'Friends'),
+
+  /** The events on the home screen's strip. */
+  NOTICE_DCJJ: t('集结', 'Muster'),
+  NOTICE_JZFY: t('封印', 'Seals'),
+  NOTICE_XKRQ: t('虚空', 'The void'),
+  NOTICE_MSDF: t('遭劫', 'Robbed'),
+  NOTICE_YFYK: t('玉矿', 'Mines'),
+  NOTICE_SYMY: t('深渊', 'Abyss'),
+  NOTICE_JMDF: t('斗法', 'Sect duel'),
+  NOTICE_WMZB: t('争霸', 'Alliances'),
 
   /** The name plates of the home screen's buildings. */
   SITE_lyDFRecruit: t('招魂台', 'Summons'),

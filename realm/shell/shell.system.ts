@@ -5,8 +5,8 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import type { UserGlobal } from '@/shell/openings/openingEvents';
 import { worldAvgOf } from '../activities/external.system';
 import { give } from '../server/goods';
+import { isLinkOpen } from '../server/links';
 import type { Player } from '../server/player';
-import { isReached } from '../server/points';
 import { refuse, system } from '../server/system';
 
 declare module '../server/system' {
@@ -27,7 +27,7 @@ const functions = () => Object.keys(gxls.getter.getConfigByName(EXlsName.FUNCTIO
 function isWaiting(player: Player, id: number): boolean {
   const row = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id);
   if (!row?.functionPrep || player.data.userGlobal.funcNotice.receivedIds.includes(id)) return false;
-  return isReached(player, row.point ?? 0, Number(row.para ?? 0));
+  return isLinkOpen(player, id);
 }
 
 export default system({

@@ -31,7 +31,7 @@ export default [
     {
       id: 2011,
       key: 'lyDFGuanShenTai',
-      level: 20,
+      level: 22,
       name: t('观神台', 'Terrace of the gods'),
       rule: t(
         '地、水、火、风四坛，各召本阵营神魔，每日次数分别计算。',
@@ -41,7 +41,7 @@ export default [
     {
       id: 7401,
       key: 'lyDFGuanShenTai',
-      level: 20,
+      level: 22,
       param: tab(1),
       name: t('神魔置换', 'Card swap'),
       rule: t(

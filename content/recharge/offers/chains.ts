@@ -98,7 +98,7 @@ export default [
 export const popUp = parameters({ firstChargeLevel: FIRST_CHARGE_LEVEL });
 export const ways = links([
   { id: 3065, key: 'lyActivityXRSC', name: t('首充', 'First recharge'), level: FIRST_CHARGE_LEVEL },
-  { id: 3127, key: 'lyActivitySubjectGift', name: t('主题礼包', 'Themed packs'), level: 20 },
+  { id: 3127, key: 'lyActivitySubjectGift', name: t('主题礼包', 'Themed packs'), level: 32 },
 ]);
 export const frames = layers([layer('lyActivityXRSC', 3065), layer('lyActivitySubjectGift', 3127)]);
 

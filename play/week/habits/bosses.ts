@@ -29,7 +29,7 @@ export const invasion: Habit = {
   isDue: isEvening,
   onceADay: true,
   async play() {
-    const page = await visit('lyDFMain', 'lyActivityXKRQ');
+    const page = await visit('lyWJMain', 'lyActivityXKRQ');
     for (let fight = 0; fight < INVASION_FIGHTS; fight++) await use(page.part('fightBtn'));
     await followDots(page);
   },

@@ -12,7 +12,7 @@ const givers: [tab: MainTab, layer: LayerName, dot: RedPointName][] = [
   ['lyDFMain', 'lyMail', 'lyMail'],
   ['lyDFMain', 'lyRWMain', 'lyRWMain'],
   ['lyDFMain', 'lyActivityBeginners', 'lyActivityBeginners'],
-  ['lyDFMain', 'lyActivityUpStar', 'lyActivityUpStar'],
+  ['lyWJMain', 'lyActivityUpStar', 'lyActivityUpStar'],
   ['lyDFMain', 'lyFLMain', 'lyFLMain'],
   ['lyDFMain', 'lyActivities', 'lyDFMain_lyActivities'],
   ['lyDFMain', 'lyBattlePassMain', 'lyDFMain_lyBattlePassMain'],

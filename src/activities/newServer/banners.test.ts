@@ -10,15 +10,19 @@ import {
   open,
   screen,
   skip,
+  startAtLevel,
   tapOutside,
   until,
   wait,
 } from '#play';
 import { amountOf } from '#realm/server/goods';
-import { EResourceId, gxls } from '@/game';
+import { ask } from '#realm/server/testing';
+import { EResourceId, EStatusCode, EXlsName, gxls } from '@/game';
 import { part } from '@/ui';
 import { PageView } from '@/engine/widgets/pageView';
 import { FuncNoticeProto } from '@/shell/openings/openingEvents';
+
+const TOWER = 1001;
 
 vi.mock('@/engine/assets/prefabs', async (original) => {
   const real = await original<typeof import('@/engine/assets/prefabs')>();
@@ -57,4 +61,11 @@ it("lists a timed activity for its days from the server's opening", async () => 
   expect(list.part('banner', 'Opening gifts').textOf('countdown')).toContain('Time left');
   await skip({ days: 3, hours: 1 });
   expect(list.text).not.toContain('Opening gifts');
+});
+
+it('names the server day that a feature waits for, and keeps its reward until then', async () => {
+  await enter('new', { arrange: (player) => startAtLevel(player, 8) });
+  gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, TOWER)!.openDay = 9999;
+  expect((await open('lyFuncNotice')).text).toContain('Opens on day 9999 of this realm');
+  expect(ask(me(), FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD, { ids: [TOWER] }).rc).toBe(EStatusCode.INVALID_PARAM);
 });

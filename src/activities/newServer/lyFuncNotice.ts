@@ -1,6 +1,7 @@
 import {
   colorStr,
   EXlsName,
+  getServerOpenDay,
   getTxt,
   gnet,
   gui,
@@ -13,10 +14,15 @@ import {
 import { type ETileListView, fill, ink, part, type TileNode, UIBase, UIType } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { TaskRowView } from '@/items/kit';
+import type { LinkRow } from '@/shell/links/linkRows';
+import { conditionOf } from '@/shell/links/linkTexts';
+import { openDayOf } from '@/shell/links/openDays';
 import { uiLink } from '@/shell/links/uiLink';
 import { FuncNoticeEvent, FuncNoticeProto } from '@/shell/openings/openingEvents';
 import { userGlobalMgr } from '@/shell/openings/userGlobalMgr';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
+import { serverOpenTs } from '@/shell/time/serverOpening';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -24,16 +30,22 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
+/** How far the player or, until the link's day has come, the server is. It belongs to the text of `conditionOf`. */
+const progressOf = (link: LinkRow): [current: number, target: number] =>
+  uiLink.checkLinkForOpenDay(link.id)
+    ? pointMgr.progress(link.point ?? 0, Number(link.para ?? 0))
+    : [getServerOpenDay(serverOpenTs()), openDayOf(link)];
+
 const notices = () =>
   rowsOf(EXlsName.LINK_TABLE)
     .filter(({ id, functionPrep }) => functionPrep && uiLink.isOffered(id))
-    .map(({ id, txtDesc, point = 0, para = 0 }) => {
-      const [cur, total] = pointMgr.progress(point, Number(para));
-      const reached = uiLink.checkLinkForOpenDay(id) ? cur : -1;
-      const text = `${colorStr(getTxt(EXlsName.TXT_DESC, txtDesc), ink.gold)} · ${pointMgr.getPointTxtByType(point, Number(para))}`;
-      return { id, text, cur, total, status: receiveStatus(reached, total, userGlobalMgr.getFuncData().includes(id)) };
-    })
-    .sort((a, b) => a.total - b.total);
+    .sort((a, b) => Number(a.para) - Number(b.para))
+    .map((link) => {
+      const { id, txtDesc } = link;
+      const [cur, total] = progressOf(link);
+      const text = `${colorStr(getTxt(EXlsName.TXT_DESC, txtDesc), ink.gold)} · ${conditionOf(id)}`;
+      return { id, text, cur, total, status: receiveStatus(cur, total, userGlobalMgr.getFuncData().includes(id)) };
+    });
 
 type Notice = ReturnType<typeof notices>[number];
 
@@ -43,7 +55,7 @@ export class LyFuncNotice extends UIBase {
   list!: ETileListView<Notice>;
 
   override init(): void {
-    this.on([PointEvent.CHANGE, PointEvent.DATA], this.refresh);
+    this.on([PointEvent.CHANGE, PointEvent.DATA, TimeTriggerEvent.H_24], this.refresh);
     this.on(FuncNoticeEvent.RECEIVE_FUNC_NOTICE_REWARD, ({ reward }) => {
       showRewardsByLY(reward);
       this.refresh();

@@ -1,6 +1,6 @@
 // The rules of the normal activities, on sample rows and pushed records.
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
-import { closeAll, enter, hasDot, screen, startAtLevel, wait } from '#play';
+import { closeAll, enter, hasDot, screen, startAtLevel, until, wait } from '#play';
 import { DAY_MS, EMgr, eventDispatcher, gd, gmgr, gxls } from '@/game';
 import type { AnyReply } from '@/core/events/reply';
 import { commonMgr } from '@/shell/common/commonMgr';
@@ -109,7 +109,7 @@ describe('a red dot', () => {
   ]; // prettier-ignore
 
   it.each(cases)('%s follows its pushes', async (dot, stepsOf) => {
-    await enter('rich');
+    await enter('rich', { during: 'qmsy' });
     addSampleRows();
     reply(Proto.GET_XFCB_CURRENTINFO, {}, { id: EKFCBType.WEAPON, endTs: LATER, starEndTs: LATER });
     for (const [record, isLit] of stepsOf()) {
@@ -184,10 +184,8 @@ it("shows an activity's button on the main screen while it runs", async () => {
   await enter('rich', { home: true });
   closeAll();
   addSampleRows();
-  const shown = () =>
-    ['lyXSSevenLogin', 'lyXSCrazyDraw', 'lyActivityXFCB', 'lyActivityXSDH'].filter(
-      (name) => screen.node.search(name)!.active,
-    );
+  const activities = ['lyXSSevenLogin', 'lyXSCrazyDraw', 'lyActivityXFCB', 'lyActivityXSDH'];
+  const shown = () => activities.filter((name) => screen.node.search(name)!.active);
   const run = (endTs: number, round: number, receivedIds: number[]) => {
     push({ sevenLogin: { day: 7, receivedIds }, crazyDraw: { round } });
     activityMgr.notify('', { rotateInfo: { xshd: { cur: { endTs } } } });
@@ -195,7 +193,10 @@ it("shows an activity's button on the main screen while it runs", async () => {
   };
   expect(shown()).toEqual([]);
   run(LATER, 1, []);
-  expect(shown()).toHaveLength(4);
+  expect(shown()).toEqual(['lyActivityXFCB']);
+  await screen.tap('panel_bottom lyWJMain');
+  await until(() => shown().length > 1, 5);
+  expect(shown()).toEqual(['lyXSSevenLogin', 'lyXSCrazyDraw', 'lyActivityXSDH']);
   run(1, 3, [1, 2, 3, 4, 5, 6, 7]);
   await wait(1);
   expect(shown()).toEqual([]);

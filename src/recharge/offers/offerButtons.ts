@@ -14,9 +14,15 @@ export const currentSubjects = () =>
 
 const checkSubJectGiftValid = () => uiLink.check('lyActivitySubjectGift') && currentSubjects().length > 0;
 
+/** They wait until the first recharge is done, since the column has no room for both. A reward brings them forward. */
+function areDailyTargetsShown(): boolean {
+  const recharge = gmgr.get(EMgr.CHONG_ZHI);
+  return !recharge.checkXRSCValid() || recharge.refreshActivityMRSCRedPoint();
+}
+
 addRefreshers({
   lyActivityXRSC: (button) => (button.active = gmgr.get(EMgr.CHONG_ZHI).checkXRSCValid()),
-  lyActivityMRSC: (button) => (button.active = uiLink.check(button.name)),
+  lyActivityMRSC: (button) => (button.active = uiLink.check(button.name) && areDailyTargetsShown()),
   lyActivitySubjectGift: (button) => (button.active = checkSubJectGiftValid()),
 });
 

@@ -50,7 +50,8 @@ it('pops up the first-recharge gift at a login while it is not taken', async () 
 it.each(['lyActivityXRSC', 'lyActivityMRSC', 'lyXSTH', 'lyActivitySubjectGift', 'lyMianFeiCoin'] as const)(
   'opens %s from its button on the main screen',
   async (name) => {
-    await enter('rich', { home: true });
+    // The daily targets have no button before the first recharge is done, unless one can be claimed.
+    await enter('rich', { home: true, arrange: (player) => count(player, EPointKey.PAY_MULTI, 40) });
     await screen.tap(name);
     expect(isOpen(name)).toBe(true);
   },

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { closeAll, enter, hasDot, screen, wait } from '#play';
+import { closeAll, enter, hasDot, screen, until, wait } from '#play';
 import { EMgr, eventDispatcher, gd, gmgr, gxls } from '@/game';
 import { Label, part, Sprite } from '@/ui';
 import { TemplateActivityEvent } from '@/activities/activityEvents';
@@ -53,6 +53,8 @@ it("a changed template activity offers the festival's window and picks the chall
 
 it('the online reward counts down to its next row, then shows zero and a red dot until it is claimed', async () => {
   await enterIdle();
+  await screen.tap('panel_bottom lyWJMain');
+  await until(() => button('lyWJMain'), 5);
   const time = (userMgr.onlineMs + 3000) / 60_000;
   Object.assign(gxls.getter.xlsConfig, { onlineReward: { 1: { id: 1, time } } });
   const claim = (receivedIds: number[]) =>

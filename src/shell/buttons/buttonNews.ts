@@ -69,7 +69,7 @@ const buttonNews: ButtonNews = {
   'renwu-update-all': (tasks) => named(tasks.map((task) => byTask[task])),
   'new-seven-gift-close': ['lyNewSeverGift'],
   'main-rechargeHandler-getFirstChargeReward': ['lyActivityXRSC'],
-  refresh_recordInfo: ['lyActivityXRSC', 'lyActivitySubjectGift', 'lyXSTH'],
+  refresh_recordInfo: ['lyActivityXRSC', 'lyActivityMRSC', 'lyActivitySubjectGift', 'lyXSTH'],
   'activity.ldhdHandler.ready': ['lyIPLinkMain'],
   'activity.yfdzHandler.ready': ['lyFestivalActivityEverTree'],
   'activity.dxjrhdHandler.ready': ['lyFestivalActivityMain'],

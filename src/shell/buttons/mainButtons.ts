@@ -21,41 +21,50 @@ export interface MainButton {
 /** On which main tabs the columns show. */
 export const columnTabs: readonly (readonly number[])[] = [[0, 2], [0]];
 
-/** The left column, for rewards and activities. The first four buttons always show. */
+const HOME = [0];
+const WORLD = [2];
+
+/**
+ * The left column, for rewards and activities. It is full, so the home tab shows what the calendar brings and the world
+ * tab what the player's own progress brings. The first four buttons always show.
+ */
 export const leftButtons: MainButton[] = [
   { name: 'lyFLMain', icon: 'ui:icon-present' },
-  { name: 'lyActivities', icon: 'ui:icon-party-flags' },
-  { name: 'lyXSOnlineReward', icon: 'ui:icon-sands-of-time', timed: true },
-  { name: 'lyBattlePassMain', icon: 'ui:icon-rank-3' },
+  { name: 'lyActivities', icon: 'ui:icon-party-flags', tabs: HOME },
+  { name: 'lyXSOnlineReward', icon: 'ui:icon-sands-of-time', tabs: WORLD, timed: true },
+  { name: 'lyBattlePassMain', icon: 'ui:icon-rank-3', tabs: HOME },
   { name: 'lyActivityBeginners', icon: 'ui:icon-footsteps', own: true, task: 'progress' },
-  { name: 'lyActivityUpStar', icon: 'ui:icon-stars-stack', task: 'reward' },
-  { name: 'lyXSSevenLogin', icon: 'ui:icon-calendar', own: true },
-  { name: 'lyNewSeverGift', icon: 'ui:icon-party-popper', own: true },
-  { name: 'lyActivityQMSY', icon: 'ui:icon-cloud-ring', tabs: [2], timed: true },
-  { name: 'lyActivityXKRQ', icon: 'ui:icon-portal', timed: true },
-  { name: 'lyYunShiMain', icon: 'ui:icon-clover', timed: true },
-  { name: 'lyLunHuiDianMain', icon: 'ui:icon-star-cycle', timed: true },
-  { name: 'lyXiRangActivity', icon: 'ui:icon-sprout', timed: true },
+  { name: 'lyActivityUpStar', icon: 'ui:icon-stars-stack', tabs: WORLD, task: 'reward' },
+  { name: 'lyXSSevenLogin', icon: 'ui:icon-calendar', tabs: WORLD, own: true },
+  { name: 'lyNewSeverGift', icon: 'ui:icon-party-popper', tabs: HOME, own: true },
+  { name: 'lyXSCrazyDraw', icon: 'ui:icon-card-pickup', tabs: WORLD, own: true },
+  { name: 'lyActivityQMSY', icon: 'ui:icon-cloud-ring', tabs: WORLD, timed: true },
+  { name: 'lyActivityXKRQ', icon: 'ui:icon-portal', tabs: WORLD, timed: true },
+  { name: 'lyYunShiMain', icon: 'ui:icon-clover', tabs: HOME, timed: true },
+  { name: 'lyLunHuiDianMain', icon: 'ui:icon-star-cycle', tabs: HOME, timed: true },
+  { name: 'lyXiRangActivity', icon: 'ui:icon-sprout', tabs: HOME, timed: true },
   {
     name: 'lyShenKaChallenge',
     icon: 'ui:icon-card-joker',
+    tabs: HOME,
     timed: true,
     faces: ['ui:icon-card-joker', 'ui:icon-card-pickup', 'ui:icon-rune-sword'],
   },
-  { name: 'lyActivitySYXSEnter', icon: 'ui:icon-cartwheel', timed: true },
-  { name: 'lyActivityWishCard', icon: 'ui:icon-well', own: true },
-  { name: 'lyActivityXFCB', icon: 'ui:icon-podium', own: true },
-  { name: 'lyActivityXSDH', icon: 'ui:icon-trade', own: true },
-  { name: 'lyActivityCeremony', icon: 'ui:icon-drum', own: true },
-  { name: 'lyActivityArtifact', icon: 'ui:icon-rune-sword', own: true },
-  { name: 'lyMATMain', icon: 'ui:icon-rolling-dices', own: true },
-  { name: 'lyIPLinkMain', icon: 'ui:icon-linked-rings', own: true },
-  { name: 'lyResourceRecovery', icon: 'ui:icon-recycle', own: true },
-  { name: 'lyQuestionNaire', icon: 'ui:icon-quill-ink', own: true },
-  { name: 'lySdkInvite', icon: 'ui:icon-three-friends', own: true },
-  { name: 'lyAddDesktopIcon', icon: 'ui:icon-smartphone', own: true },
-  { name: 'lyVipEnterReward', icon: 'ui:icon-crown-coin' },
-  { name: 'lyDropDownReward', icon: 'ui:icon-fall-down' },
+  { name: 'lyActivitySYXSEnter', icon: 'ui:icon-cartwheel', tabs: HOME, timed: true },
+  { name: 'lyOptionalGift', icon: 'ui:icon-basket', tabs: HOME, own: true },
+  { name: 'lyActivityWishCard', icon: 'ui:icon-well', tabs: HOME, own: true },
+  { name: 'lyActivityXFCB', icon: 'ui:icon-podium', tabs: HOME, own: true },
+  { name: 'lyActivityXSDH', icon: 'ui:icon-trade', tabs: WORLD, own: true },
+  { name: 'lyActivityCeremony', icon: 'ui:icon-drum', tabs: HOME, own: true },
+  { name: 'lyActivityArtifact', icon: 'ui:icon-rune-sword', tabs: HOME, own: true },
+  { name: 'lyMATMain', icon: 'ui:icon-rolling-dices', tabs: HOME, own: true },
+  { name: 'lyIPLinkMain', icon: 'ui:icon-linked-rings', tabs: HOME, own: true },
+  { name: 'lyResourceRecovery', icon: 'ui:icon-recycle', tabs: WORLD, own: true },
+  { name: 'lyQuestionNaire', icon: 'ui:icon-quill-ink', tabs: HOME, own: true },
+  { name: 'lySdkInvite', icon: 'ui:icon-three-friends', tabs: HOME, own: true },
+  { name: 'lyAddDesktopIcon', icon: 'ui:icon-smartphone', tabs: HOME, own: true },
+  { name: 'lyVipEnterReward', icon: 'ui:icon-crown-coin', tabs: HOME },
+  { name: 'lyDropDownReward', icon: 'ui:icon-fall-down', tabs: HOME },
 ];
 
 /** The right column, for purchases. */
@@ -65,9 +74,7 @@ export const rightButtons: MainButton[] = [
   { name: 'lyActivityXRSC', icon: 'ui:icon-chest', own: true },
   { name: 'lyActivityMRSC', icon: 'ui:icon-coins', own: true },
   { name: 'lyXSTH', icon: 'ui:icon-open-treasure-chest', timed: true },
-  { name: 'lyXSCrazyDraw', icon: 'ui:icon-card-pickup', own: true },
   { name: 'lyActivitySubjectGift', icon: 'ui:icon-swap-bag', own: true },
-  { name: 'lyOptionalGift', icon: 'ui:icon-basket', own: true },
   { name: 'lyDTGiftCost', icon: 'ui:icon-locked-chest', own: true },
   { name: 'lyMiaoShaMain', icon: 'ui:icon-lightning-trio' },
   { name: 'lyMianFeiCoin', icon: 'ui:icon-coinflip' },

@@ -9,6 +9,7 @@ import {
   open,
   relogin,
   screen,
+  skip,
   skipGuides,
   startAtLevel,
   tapOutside,
@@ -30,13 +31,12 @@ const rows = <Name extends typeof EXlsName.FUNCTION_OPEN | typeof EXlsName.LINK_
   Object.values(gxls.getter.getConfigByName(name) ?? {});
 const linkOf = (id?: number) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)!;
 const BREATH_PILL = 1002;
-const JADE_TREE_GUIDE = 121060;
+const ALCHEMY_GUIDE = 120010;
 /** Stands for a guide that only tells the way, since the button may be hidden. */
 const TOLD = 'told';
 const ENTRANCES: Record<string, string> = {
   ...{ lyBZSMain: 'lySGZCMain', lyDYZSMain: 'lySGZCMain', lyXSRQMain: 'lySGZCMain' },
-  ...{ lyActivityXKRQ: TOLD, lyJZFYMain: TOLD, lyActivityWishCard: TOLD, lySMCardDetail: TOLD, lyGouYuMain: TOLD },
-  lySMSBUp: TOLD,
+  ...{ lySMCardDetail: TOLD, lyGouYuMain: TOLD },
 };
 
 const reachLevel = (lv: number) =>
@@ -61,8 +61,6 @@ async function attend(): Promise<{ banners: number; screens: string[] }> {
     } else if (!isOpen('lyGuide')) {
       // The result of the level, or an offer.
       closeAll();
-    } else if (layer('lyGuide').text.includes('Unfold these first.')) {
-      await layer('lyGuide').tap('btnNode');
     } else if (layer('lyGuide').has('btnNode')) {
       await layer('lyGuide').tap('btnNode');
       seen.screens.push(...prefabNames().filter((name) => gui.isTopLayer(name)));
@@ -80,17 +78,20 @@ async function attend(): Promise<{ banners: number; screens: string[] }> {
 
 it('each system is announced once when its link opens, and its guide leads there', { timeout: 240_000 }, async () => {
   await enter('new', { home: true, arrange: ({ data }) => (data.guide.juQing = { id: -1 }) });
-  // The guide to the journal has to unfold these buttons, and the one to friends finds them unfolded.
-  await wait(2);
-  await screen.tap('panel_bottom lyDFMain');
-  await until(() => screen.has('btnMore'), 5);
-  await screen.tap('btnMore');
   const links = rows(EXlsName.FUNCTION_OPEN).map(({ linkId }) => linkOf(linkId));
-  for (const level of [...new Set(links.map(({ para }) => Number(para)))].sort((a, b) => a - b)) {
+  const announced = (due: typeof links) => ({
+    banners: due.length,
+    screens: due.map(({ key }) => ENTRANCES[key] ?? key),
+  });
+  const [prompt, late] = [links.filter(({ openDay }) => !openDay), links.filter(({ openDay }) => openDay)];
+  for (const level of [...new Set(prompt.map(({ para }) => Number(para)))].sort((a, b) => a - b)) {
     await reachLevel(level);
-    const due = links.filter(({ para }) => Number(para) === level).map(({ key }) => ENTRANCES[key] ?? key);
-    expect(await attend(), `level ${level}`).toEqual({ banners: due.length, screens: due });
+    const due = prompt.filter(({ para }) => Number(para) === level);
+    expect(await attend(), `level ${level}`).toEqual(announced(due));
   }
+  await reachLevel(100);
+  await skip({ days: 30 });
+  expect(await attend()).toEqual(announced(late));
   await relogin();
   expect(await attend()).toEqual({ banners: 0, screens: [] });
 });
@@ -175,7 +176,7 @@ it('a notice gives way to a guide, and returns after it', async () => {
   commonMgr.clearNoticeMsg();
   commonMgr.noticeXkrq(0);
   await until(isNoticeUp, 5);
-  openGuide(JADE_TREE_GUIDE, EXlsName.GLOBAL_GUIDE);
+  openGuide(ALCHEMY_GUIDE, EXlsName.GLOBAL_GUIDE);
   await until(() => isOpen('lyGuide') && layer('lyGuide').has('btnNode'), 5);
   expect(isNoticeUp()).toBe(false);
   await layer('lyGuide').tap('btnNode');

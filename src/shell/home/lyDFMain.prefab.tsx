@@ -1,8 +1,24 @@
-import { BlockInput, ETilePanel, full, ink, Layer, Layout, ref, ScrollView, Skeleton, Sprite, Title } from '@/ui/kit';
+import {
+  BlockInput,
+  ETilePanel,
+  full,
+  ink,
+  Layer,
+  Layout,
+  Mask,
+  ref,
+  ScrollView,
+  size,
+  Skeleton,
+  Sprite,
+  Text,
+  Title,
+} from '@/ui/kit';
 import { LyDFMain } from './lyDFMain';
 import { PfNotifyBtns } from './pfNotifyBtns';
 
 const WIDTH = 1500;
+const NOTICES_WIDTH = 492;
 /** The scene's initial centre, where the cultivator sits. */
 const MIDDLE = 0.13 * WIDTH;
 
@@ -115,16 +131,22 @@ export default (
       <Layer frame="fade-foot" edge="bottom" width={720} height={300} />
     </node>
     <Layer frame="fade-top" edge="top" width={720} height={260} opacity={0.8} />
-    <node name="pfNotifyBtns" top={156} height={96} safe>
-      <PfNotifyBtns btnSv={ref('btnSv')} btnPre={ref('btnPre')} />
-      <node name="btnSv" height={96}>
-        <Layout spacingX={20} />
+    {/* It lies between the columns of buttons, and scrolls when more events run than fit. */}
+    <node name="pfNotifyBtns" top={150} width={NOTICES_WIDTH} height={106} safe>
+      <PfNotifyBtns btnSv={ref('btnSv')} btnPre={ref('btnPre')} mostWidth={NOTICES_WIDTH} />
+      <ScrollView content={ref('btnSv')} horizontal vertical={false} />
+      <Mask />
+      <node name="btnSv" height={106}>
+        <Layout />
       </node>
-      <node name="btnPre" width={72} height={72}>
-        <Sprite frame="ui:round-on" />
-        <node name="icon" width={48} height={48}>
-          <Sprite color={ink.onGold} />
+      <node name="btnPre" width={96} height={106}>
+        <node name="icon" top={3} width={72} height={72}>
+          <Sprite frame="ui:round-on" />
+          <node name="picture" width={48} height={48}>
+            <Sprite color={ink.onGold} />
+          </node>
         </node>
+        <Text name="txt" top={75} width={96} height={26} size={size.small} outline={2} outlineColor={ink.rim} />
       </node>
     </node>
   </node>

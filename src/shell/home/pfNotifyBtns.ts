@@ -3,7 +3,7 @@ import { fill, type Node, showRows, UIBase } from '@/ui';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { Timer } from '@/core/time/timer';
 import type { EventName } from '@/core/events/gameEvents';
-import { type ENotifyBtnTypes, NotifyBtnTaps } from '../common/commonEvents';
+import { ENotifyBtnTypes, NotifyBtnTaps } from '../common/commonEvents';
 import { commonMgr } from '../common/commonMgr';
 import { type Notice, notices } from './notices';
 
@@ -15,6 +15,8 @@ export class PfNotifyBtns extends UIBase {
   /** Holds the buttons in a row. */
   btnSv!: Node;
   btnPre!: Node;
+  /** The strip is as wide as its buttons, so that they stay centred, up to this width. */
+  mostWidth = 0;
 
   /** The timers for each button's next scheduled appearance or disappearance. */
   private readonly _timer = new Map<ENotifyBtnTypes, Timer>();
@@ -72,11 +74,12 @@ export class PfNotifyBtns extends UIBase {
       row,
       shown,
       (button, notice) => {
-        fill(button, { icon: { frame: notice.icon } });
+        fill(button, { picture: { frame: notice.icon }, txt: { tid: `NOTICE_${ENotifyBtnTypes[notice.type]}` } });
         gui.onclick(button, () => this.setBtnsEvent(notice), true);
       },
       this.btnPre,
     );
+    this.node.width = Math.min(this.mostWidth, this.btnPre.width * shown.length);
   }
 
   private setBtnsEvent(notice: Notice): void {

@@ -1,9 +1,9 @@
-import { EXlsName, getTxt, gutil_char, gxls, sprintf } from '@/game';
+import { EXlsName, gutil_char, gxls, linkTextOf, sprintf } from '@/game';
 import { copyNode, type Node, RichText, UIBase } from '@/ui';
-import { getPointStr } from '@/config/lookups/pointText';
 import { spaced } from '@/core/text/punctuation';
 import { userMgr } from '@/player/userMgr';
 import { UP_GRADE_UNLOCK_KEYS } from '@/player/userRecord';
+import { conditionOf } from '../links/linkTexts';
 import { uiLink } from '../links/uiLink';
 
 /** A feature's name followed by its status. */
@@ -36,12 +36,8 @@ export class PfUpgradeUnlock extends UIBase {
 
   private functions(): string[] {
     const links = (this.realm?.txtLevelPreview?.[0] ?? []).filter((id) => uiLink.isOffered(id));
-    return links.map((id) => {
-      const { txtDesc, point = 0, para = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id) ?? {};
-      const state = uiLink.checkLink(id)
-        ? gutil_char('sameless_106')
-        : getPointStr(point, para) + gutil_char('sameless_93');
-      return withStatus(getTxt(EXlsName.TXT_DESC, txtDesc), state);
-    });
+    return links.map((id) =>
+      withStatus(linkTextOf(id), uiLink.checkLink(id) ? gutil_char('sameless_106') : conditionOf(id)),
+    );
   }
 }

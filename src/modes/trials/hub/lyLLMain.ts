@@ -9,7 +9,7 @@ import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { isFightingIn } from '../kit/floorInfo';
-import { conditionOf, linkRowOf } from './linkTexts';
+import { conditionOf, linkRowOf } from '@/shell/links/linkTexts';
 import { trialEntries } from './trialEntries';
 
 declare module '@/ui/frame/base/layers' {
@@ -19,7 +19,7 @@ declare module '@/ui/frame/base/layers' {
 }
 
 /** The isles zigzag upwards, so many to a screen; further ones continue to the right. */
-const PER_PAGE = 6;
+const PER_PAGE = 5;
 const PAGE_WIDTH = 680;
 const ISLE_HEIGHT = 300;
 /** How far the sky follows the isles when they scroll. */

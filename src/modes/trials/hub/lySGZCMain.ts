@@ -7,7 +7,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { isFightingIn } from '../kit/floorInfo';
 import type { BattlefieldRow } from '../trialRows';
-import { conditionOf, linkRowOf } from './linkTexts';
+import { conditionOf, linkRowOf } from '@/shell/links/linkTexts';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

@@ -19,7 +19,7 @@ import { GoodsRowView } from '@/items/kit';
 import { priceOfPurchases } from '@/items/prices';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
-import { conditionOf } from '../hub/linkTexts';
+import { conditionOf } from '@/shell/links/linkTexts';
 import { powerTextOf, priceArgsOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
