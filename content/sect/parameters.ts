@@ -108,7 +108,7 @@ const bargains = {
     [104003, 600],
     [104004, 450],
     [104005, 250],
-    [104006, 100],
+    [104006, 130],
   ],
 } satisfies Partial<SectParameters>;
 

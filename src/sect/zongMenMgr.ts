@@ -2,13 +2,18 @@ import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls, IManager, isItemsEnough, sho
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { EJmMagicId, magicKeys } from '@/battle/attributes/sources/magic';
 import { CardAttr_Dirty } from '@/cards/store/cardParts';
+import { addBattleMode } from '@/battle/flow/battleModes';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { asSuccess } from '@/core/events/reply';
 import { ERankingType } from '@/core/constants/rankings';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import { getDayLocalData } from '@/core/data/dayData';
 import { mixins } from '@/core/data/objects';
 import { Timer } from '@/core/time/timer';
 import { SJRankingEvent } from '@/ranks/rankTypes';
+import { iconNameOf } from '@/recharge/rechargeUtils';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { addPointSources } from '@/shell/points/pointSources';
@@ -19,6 +24,7 @@ import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { EChatType } from '@/social/chat/chatTypes';
 import { chestRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
+import { inspiredCards } from './boss/bossRules';
 import { jmHongBao } from './redPackets/jmHongBao';
 import { ZongMenEvent, ZongMenProto } from './sectEvents';
 import { isZMHasPermission } from './sectHelpers';
@@ -79,6 +85,8 @@ export class ZongMenManager extends IManager {
   private _jmBargainsRewards: { id?: number; num?: number }[] = [];
   /** Whether the sect's data has arrived since the login. */
   hasInit = false;
+  /** The sects that have an application of this player, as far as the client knows. */
+  readonly applications = new Set<number>();
   /** Whether the war's map is about to look for the result of a round. */
   checkRound = false;
 
@@ -122,7 +130,11 @@ export class ZongMenManager extends IManager {
       this.emit(ZongMenEvent.LEAVE, reply);
     });
     this.onSuccess(ZongMenProto.SEARCH, (reply) => this.emit(ZongMenEvent.SEARCH, reply));
-    this.onSuccess(ZongMenProto.APPLY, (reply) => this.emit(ZongMenEvent.APPLY, reply));
+    this.onproto(ZongMenProto.APPLY, (reply) => {
+      const { rc, data, body } = reply;
+      if (rc === EStatusCode.SECT_APPLIED || (!rc && !data?.isJoined)) this.applications.add(body?.id ?? 0);
+      if (!rc) this.emit(ZongMenEvent.APPLY, asSuccess(reply));
+    });
     this.onSuccess(ZongMenProto.GET_JMLIST, (reply) => this.emit(ZongMenEvent.GET_JMLIST, reply));
     this.onSuccess(ZongMenProto.GET_JMINFO_BY_JMID, ({ data }) =>
       this.emit(ZongMenEvent.GET_JMINFO_BY_JMID, data.jmDetail),
@@ -215,7 +227,7 @@ export class ZongMenManager extends IManager {
       this.emit(ZongMenEvent.GET_BATGAINLIST);
     });
     this.onSuccess(ZongMenProto.BARGAIN, ({ data: { price } }) => {
-      if (price) gui.tidTip('LYZMBARGAINIRG_10', BARGAIN_ITEM, -price);
+      if (price) gui.tidTip('LYZMBARGAINIRG_10', iconNameOf(BARGAIN_ITEM), -price);
       this.emit(ZongMenEvent.BARGAIN);
     });
     this.onSuccess(ZongMenProto.BUYBARGAIN, ({ data: { reward } }) => {
@@ -237,6 +249,7 @@ export class ZongMenManager extends IManager {
       this._war = {};
       this._jmBargains = [];
       this._jmBargainsRewards = [];
+      this.applications.clear();
       jmHongBao.clear();
       this.hasInit = false;
       gnet.send(ZongMenProto.GET_INFO, {}, false, true);
@@ -306,8 +319,10 @@ export class ZongMenManager extends IManager {
       this.mergeBargain(push.bargain);
       dots.push(SectDot.BARGAIN);
     }
-    if (this.id !== before) redPointMgr.refreshIterChild(DOT);
-    else redPointMgr.refresh(dots);
+    if (this.id !== before) {
+      this.applications.clear();
+      redPointMgr.refreshIterChild(DOT);
+    } else redPointMgr.refresh(dots);
     this.emit(ZongMenEvent.UPDATE_DETAIL);
     if (hasNewMembers) this.emit(ZongMenEvent.MEMBER_CHANGE);
   }
@@ -603,6 +618,7 @@ export class ZongMenManager extends IManager {
 export const zongMenMgr = new ZongMenManager();
 
 joinGrowth('magic', () => zongMenMgr.magic);
+addBattleMode(EFightType.JM_DC, { cardOpts: () => inspiredCards(zongMenMgr.getDcBossInfo() ?? {}, gd.sysTs) });
 addPointSources(Object.fromEntries(POINTS.map((key) => [key, () => zongMenMgr.getPointData(key)])));
 addRedPointRules({
   [SectDot.SACRIFICE]: () => zongMenMgr.canSacrifice(),

@@ -107,6 +107,12 @@ export enum EStatusCode {
   SECT_NAME_TAKEN = 2200009,
   /** The applicant has withdrawn or joined another sect. */
   SECT_APPLICANT_GONE = 2200010,
+  SECT_PACKET_GONE = 2200030,
+  /** Another member has felled the beast meanwhile. */
+  SECT_BOSS_GONE = 2200040,
+  SECT_MUSTER_COOLING = 2200041,
+  SECT_HELP_GONE = 2200031,
+  SECT_BARGAINED = 2200032,
 
   // sectWar: from 2300001
 

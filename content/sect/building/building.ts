@@ -1,0 +1,58 @@
+import type { Goods } from '@/config/tables';
+import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { idsOf } from '../../ids';
+import { pointId } from '../../shell/points';
+import { chests, tasks } from '../../social/tasks/define';
+import {
+  cores,
+  greenCaskets,
+  jade,
+  lamps,
+  lanterns,
+  sandalCaskets,
+  starSouls,
+  stones,
+  thresholdStones,
+} from '../../social/tasks/goods';
+import { t, texts } from '../../table';
+
+const id = idsOf('sect');
+const merit = (num: number): Goods => [211, num];
+const SECT = 2017;
+
+const week: [point: EPointKey, target: number, link: number, activity: number, goods: Goods[], title: string][] = [
+  ['jmJiSiPersonal', 5, SECT, 30, [merit(60), stones(10_000)], t('祭祀5次', 'Make 5 sacrifices')],
+  ['jmAssistNum', 10, SECT, 30, [merit(60), cores(200)], t('协助同门10次', 'Help other members 10 times')],
+  ['jmBargain', 3, SECT, 20, [merit(40), jade(20)], t('为珍宝砍价3次', 'Bargain for the treasure 3 times')],
+  ['campTowerNum', 10, 1001, 20, [merit(40), thresholdStones(10)], t('挑战通天塔10次', 'Challenge the Tower to heaven 10 times')],
+  ['resource', 10, 1003, 20, [merit(40), cores(200)], t('挑战资源幻境10次', 'Enter a resource realm 10 times')],
+  ['dispatchTaskNum', 8, 2045, 20, [merit(40), stones(10_000)], t('完成派遣8次', 'Complete 8 dispatches')],
+  ['lianDan', 5, 2001, 20, [merit(40), greenCaskets(1)], t('炼丹5次', 'Brew 5 batches of pills')],
+  ['anyCard', 10, 2003, 20, [merit(40), lanterns(1)], t('召唤10次', 'Summon 10 times')],
+]; // prettier-ignore
+
+/** The activity of the whole sect that opens each chest. */
+const prizes: [activity: number, goods: Goods[]][] = [
+  [100, [merit(50), stones(20_000)]],
+  [250, [merit(80), cores(500)]],
+  [450, [merit(100), sandalCaskets(1)]],
+  [650, [jade(80), thresholdStones(30)]],
+  [900, [jade(150), lamps(2), starSouls(5)]],
+];
+
+export default [
+  ...tasks(
+    week.map(([key, para, linkId, activity, goods, name], index) => {
+      const point = pointId(key, EPointCycleType.WEEKLY);
+      return { id: id(3100 + index), type: ETaskType.JZ, point, para, linkId, activity, goods, text: { name } };
+    }),
+  ),
+  ...chests(prizes.map(([activity, goods], index) => ({ id: id(3150 + index), type: ETaskType.JZ, activity, goods }))),
+];
+
+export const words = texts({
+  LYZMBUILD_0: t('营建', 'Building'),
+  LYZMBUILD_1: t('盟中活跃', 'Sect activity'),
+  LYZMBUILD_2: t('每领一项，全盟活跃便增一分', 'Each task you claim brings the whole sect closer to its chests'),
+});

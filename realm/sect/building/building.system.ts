@@ -1,0 +1,43 @@
+import { taskRowsOf } from '@/social/tasks/taskRules';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { EPointKey } from '@/shell/points/pointKeys';
+import type { Player } from '../../server/player';
+import { isReached } from '../../server/points';
+import { system } from '../../server/system';
+import { taskKinds } from '../../social/tasks/tasks.system';
+import { countsIn } from '../sectCounts';
+import { sectDeeds } from '../sectDeeds';
+import { savedSect, sectIdOf } from '../sectRecords';
+import { changeSect, countForSect } from '../sects';
+
+const sectFor = (player: Player) => savedSect(player.realm, sectIdOf(player));
+
+/** Every claimed task adds to the activity of the whole sect, and that opens the chests. */
+taskKinds[ETaskType.JZ] = {
+  per: 'week',
+  isEarned: (player, { point = 0, para }) => !!sectFor(player) && isReached(player, point, para),
+  value(player) {
+    const sect = sectFor(player);
+    return sect ? countsIn(player.realm, sect).jmActivityPublic : 0;
+  },
+  onClaimed(player, rows) {
+    const activity = rows.reduce((sum, row) => sum + (row.activity ?? 0), 0);
+    changeSect(player.realm, sectIdOf(player), (sect) =>
+      countForSect(player.realm, sect, EPointKey.JM_ACTIVITY_PUBLIC, activity),
+    );
+  },
+};
+
+/** A stand-in finishes a task in one of so many hours. */
+const CHANCE = 1 / 24;
+
+sectDeeds.push((realm, sect, { draw }) => {
+  const tasks = taskRowsOf(ETaskType.JZ);
+  for (const uid of Object.keys(sect.members)) {
+    if (!realm.character(uid)?.standIn || draw() > CHANCE) continue;
+    const { activity = 0 } = tasks[Math.floor(draw() * tasks.length)]!;
+    countForSect(realm, sect, EPointKey.JM_ACTIVITY_PUBLIC, activity);
+  }
+});
+
+export default system({});

@@ -1,0 +1,171 @@
+import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { HOUR_MS } from '@/core/time/days';
+import '@/sect/jmAccessor';
+import type { RedPacketRow } from '@/sect/sectRows';
+import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
+import { briefOf } from '../../player/brief';
+import type { Hour } from '../../server/life';
+import { give } from '../../server/goods';
+import { addCount, countsOf, type Tally } from '../../server/limits';
+import type { Player } from '../../server/player';
+import { isReached, pointListeners } from '../../server/points';
+import type { Realm } from '../../server/realm';
+import { refuse, system } from '../../server/system';
+import { sectDeeds } from '../sectDeeds';
+import { savedSect, type Sect, sectIdOf } from '../sectRecords';
+import { nameOf, playersIn, sectOf, writeSectLog } from '../sects';
+import { selfReaders } from '../sectViews';
+import { addPacket, openPacket, packetFor, packetIn, packetRowOf, packetsOf, takeShare, tellOfPacket } from './packets';
+
+const sharesToday: Tally = { key: 'sect.shares', per: 'day' };
+const sharesEver: Tally = { key: 'sect.sharesEver', per: 'ever' };
+const ALL = 0;
+
+const totalsOf = (player: Player) => ({
+  count: countsOf(player, sharesToday)[ALL] ?? 0,
+  total: countsOf(player, sharesEver)[ALL] ?? 0,
+});
+
+selfReaders.hongBao = (player, sect) => sect && totalsOf(player);
+
+// --- Earning
+
+const PERIODS: Record<number, Tally['per'] | undefined> = {
+  [EPointCycleType.DAILY]: 'day',
+  [EPointCycleType.WEEKLY]: 'week',
+  [EPointCycleType.MONTHLY]: 'month',
+};
+
+const pointOf = ({ key }: RedPacketRow) =>
+  gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, gxls.getter.xlxItem2Array(key)[0]);
+
+/** A packet can be earned once in each cycle of its point. */
+function earningsOf(row: RedPacketRow): Tally {
+  const per = PERIODS[pointOf(row)?.cycleType ?? EPointCycleType.FOREVER] ?? 'ever';
+  return { key: `sect.packets.${per as string}`, per };
+}
+
+/** Gives a member the packets whose conditions are met. Those from before the player joined come with the first list. */
+function earnPackets(player: Player, rows: readonly RedPacketRow[]) {
+  const sect = savedSect(player.realm, sectIdOf(player));
+  if (!sect || player.standIn) return [];
+  const earned = rows.filter(
+    (row) => !countsOf(player, earningsOf(row))[row.id] && isReached(player, row.key, row.para),
+  );
+  return earned.map((row) => {
+    addCount(player, earningsOf(row), row.id, 1);
+    return addPacket(player.realm, sect, player.uid, row.id);
+  });
+}
+
+pointListeners.push((player: Player, key: EPointKey) => {
+  const rows = rowsOf(EXlsName.JIE_MENG_RED_PACKET).filter((row) => pointOf(row)?.key === key);
+  const list = rows.length ? earnPackets(player, rows).map((packet) => packetFor(player, packet)) : [];
+  if (list.length) player.notify({ jm: { selfDetail: { hongBao: { list } } } });
+});
+
+// --- The stand-ins
+
+/** One of them hands out a packet at noon, and one in the evening. */
+const GENEROUS_HOURS = [12, 20];
+const GRAND_CHANCE = 0.15;
+/** How likely each one takes a share within an hour. */
+const TAKING_CHANCE = 0.3;
+
+const standInsIn = (realm: Realm, { members }: Sect): Player[] =>
+  Object.keys(members).flatMap((uid) => {
+    const member = realm.character(uid);
+    return member?.standIn ? [member] : [];
+  });
+
+function handOut(realm: Realm, sect: Sect, { ts, hour, isNow, draw }: Hour): void {
+  const givers = standInsIn(realm, sect);
+  if (!GENEROUS_HOURS.includes(hour) || !givers.length) return;
+  const type = draw() < GRAND_CHANCE ? 2 : 1;
+  const rows = rowsOf(EXlsName.JIE_MENG_RED_PACKET).filter((row) => row.type === type);
+  const giver = givers[Math.floor(draw() * givers.length)]!;
+  const packet = addPacket(realm, sect, giver.uid, rows[Math.floor(draw() * rows.length)]!.id, ts);
+  openPacket(packet, ts, draw);
+  writeSectLog(realm, sect, ELogId.SECT_PACKET, [nameOf(giver)], ts);
+  if (isNow) tellOfPacket(realm, sect, packet);
+}
+
+/** They leave a share for each player who hasn't taken one. */
+function takeShares(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
+  const players = playersIn(realm, sect);
+  for (const { uniqueId, rest, taken, ts: sentTs } of packetsOf(realm, sect)) {
+    const waiting = players.filter(({ uid }) => !taken.some((each) => each.uid === uid)).length;
+    if (!rest || rest.length <= waiting || sentTs > ts + HOUR_MS) continue;
+    const takers = standInsIn(realm, sect).filter(() => draw() < TAKING_CHANCE);
+    if (!takers.length) continue;
+    const packet = packetIn(realm, sect, uniqueId)!;
+    for (const { uid } of takers) if (packet.rest!.length > waiting) takeShare(packet, uid);
+  }
+}
+
+sectDeeds.push(handOut, takeShares);
+
+// --- Requests
+
+export default system({
+  routes: {
+    'jm.hongBaoHandler.getList'(player) {
+      const sect = sectOf(player);
+      const packets = sect ? packetsOf(player.realm, sect) : [];
+      return { list: packets.filter(({ uid }) => uid !== player.uid).map((packet) => packetFor(player, packet)) };
+    },
+
+    'jm.hongBaoHandler.getMyList'(player) {
+      const sect = sectOf(player);
+      if (sect) earnPackets(player, rowsOf(EXlsName.JIE_MENG_RED_PACKET));
+      const packets = sect ? packetsOf(player.realm, sect) : [];
+      return { list: packets.filter(({ uid }) => uid === player.uid).map((packet) => packetFor(player, packet)) };
+    },
+
+    'jm.hongBaoHandler.send'(player, { uniqueId = '' }) {
+      const { realm, uid } = player;
+      const sect = sectOf(player);
+      if (!sect) return refuse(EStatusCode.NO_SECT);
+      const packet = packetIn(realm, sect, uniqueId);
+      if (!packet || packet.uid !== uid) return refuse(EStatusCode.SECT_PACKET_GONE);
+      if (packet.rest) return refuse(EStatusCode.ALREADY_RECEIVED);
+      openPacket(packet, realm.now(), Math.random);
+      writeSectLog(realm, sect, ELogId.SECT_PACKET, [player.view.name]);
+      tellOfPacket(realm, sect, packet);
+    },
+
+    'jm.hongBaoHandler.receive'(player, { uniqueId = '' }) {
+      const { realm, uid } = player;
+      const sect = sectOf(player);
+      if (!sect) return refuse(EStatusCode.NO_SECT);
+      const packet = packetIn(realm, sect, uniqueId);
+      if (!packet?.rest) return refuse(EStatusCode.SECT_PACKET_GONE);
+      if (totalsOf(player).count >= gxls.getter.getJmConfig().redPacketLimit) return refuse(EStatusCode.NO_TIMES_LEFT);
+      const money = takeShare(packet, uid);
+      // Whoever comes too late is shown who was faster.
+      if (money) {
+        give(player, [[packetRowOf(packet)!.reward[0]![0], money]]);
+        addCount(player, sharesToday, ALL, 1);
+        addCount(player, sharesEver, ALL, money);
+      }
+      player.notify({ jm: { selfDetail: { hongBao: { ...totalsOf(player), list: [packetFor(player, packet)] } } } });
+    },
+
+    'jm.hongBaoHandler.seeDetails'(player, { uniqueId = '' }) {
+      const sect = sectOf(player);
+      const packet = sect && packetsOf(player.realm, sect).find((each) => each.uniqueId === uniqueId);
+      if (!packet) return refuse(EStatusCode.SECT_PACKET_GONE);
+      const list = packet.taken.flatMap(({ uid, money }) => {
+        const taker = player.realm.character(uid);
+        if (!taker) return [];
+        const { name, icon, headIconFrame, lv } = briefOf(taker);
+        return [{ uid, name, icon, headIconFrame, lv, money }];
+      });
+      return { list };
+    },
+  },
+});
