@@ -1,4 +1,4 @@
-import { EMgr, EStatusCode, EXlsName, gd, gnet, gui, gxls, IManager, showRewardsByLY } from '@/game';
+import { EMgr, EStatusCode, gd, gnet, gui, gxls, IManager, showRewardsByLY } from '@/game';
 import type { PerkOptions } from '@/battle/attributes/growthOptions';
 import { getHuanJingFreeCountAdd, getHuanJingPayCountAdd } from '@/battle/attributes/perks';
 import { fightMgr } from '@/battle/flow/fightMgr';
@@ -20,7 +20,6 @@ import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { EBattlePassType } from '@/recharge/rechargeTypes';
 import { uiLink } from '@/shell/links/uiLink';
-import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
@@ -38,7 +37,7 @@ import { isClaimable, mountainFloors } from './runs/runFloors';
 import { isTowerOpen, stageGroupOf, sweepsLeft } from './towers/towerRules';
 import './trialBattles';
 import { campTowerDataKeys, type FuBenData, SLMJCAMPTYPES, type TowerRecord } from './trialTypes';
-import { isOnXSRQOpen, nextXsrqBoundary, XSRQ_LINK } from './xsrqHours';
+import { isOnXSRQOpen, nextXsrqBoundary } from './xsrqHours';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -73,10 +72,6 @@ export class LiLianManager extends IManager {
     this.relayFlood();
     this.relayInvasion();
     this.on(RenWuEvent.UPDATE_ALL, () => redPointMgr.refresh(TrialDot.SPIRITS));
-    this.on(PointEvent.CHANGE, () => {
-      const point = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, XSRQ_LINK)?.point;
-      if (point && pointMgr.isChanged(point)) redPointMgr.refresh(TrialDot.XSRQ);
-    });
   }
 
   // --- The record

@@ -7,7 +7,9 @@ import { isAlive } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
+import { UserEvent } from '@/player/userEvents';
 import { uiLink } from '../links/uiLink';
+import { TimeTriggerEvent } from '../time/timeTriggerMgr';
 import { addRedPointRules, redPointFunction, RedPointUpdateNames } from './redPointRules';
 import { REDPOINT_, type RedPointData, redPoints } from './redPointTree';
 
@@ -25,6 +27,9 @@ const TICKS_TO_CLEAN = 600;
 
 type Names = string | readonly string[];
 
+/** Whether the player can reach the dot's screen, past every link in its name. */
+const isOpen = (name: string) => name.split('_').every((piece) => uiLink.check(piece));
+
 /**
  * Manages the red dots of all screens. When its data changes, a manager passes the affected dots to `refresh`. A few
  * are recounted in each tick, and their bound nodes are updated.
@@ -35,16 +40,31 @@ export class RedPointManager extends IManager {
   private readonly _redPointNodes = new Map<string, Set<Node>>();
   /** The name that each dot node is bound to. */
   private readonly followed = new WeakMap<Node, string>();
+  /** The dots that count nothing because a link in their name is locked. */
+  private readonly locked = new Set<string>();
   private _refreshIdx = 0;
 
   constructor() {
     super(EMgr.RED_POINT);
     tapServices.redPointMgr = this;
+    this.on(UserEvent.USERINFO_CHANGE, (keys) => {
+      if (keys.includes('lv')) this.refreshOpened();
+    });
+    this.on(TimeTriggerEvent.H_24, this.refreshOpened);
   }
 
   /** Recounts every dot; called when the game starts. */
   override init(): void {
     this._refreshNames = new Set(redPoints.keys());
+  }
+
+  /**
+   * A new level or day has opened links. Their dots are counted first, then all others, since many rules depend on a
+   * level or a link themselves.
+   */
+  private refreshOpened(): void {
+    this.refresh([...this.locked].filter(isOpen));
+    this.refresh([...redPoints.keys()]);
   }
 
   /** Called every second. */
@@ -142,7 +162,9 @@ export class RedPointManager extends IManager {
     const data = redPoints.get(name);
     const rule = redPointFunction[name];
     if (!data || !rule || data.children.length) return;
-    const num = data.isEnable && name.split('_').every((piece) => uiLink.check(piece)) ? Number(rule()) || 0 : 0;
+    if (isOpen(name)) this.locked.delete(name);
+    else this.locked.add(name);
+    const num = data.isEnable && !this.locked.has(name) ? Number(rule()) || 0 : 0;
     if (num === data.num) return;
     this.setNum(data, num);
     this.refreshParentNum(data.parent);

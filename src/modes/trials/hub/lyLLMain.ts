@@ -34,7 +34,6 @@ export class LyLLMain extends UIBase {
   sky!: Node;
 
   private _isles: Node[] = [];
-  private readonly _btnLockList = new Set<Node>();
 
   override onInit(): void {
     const layers = Object.keys(trialEntries).filter((layer) => uiLink.isOffered(layer));
@@ -111,7 +110,5 @@ export class LyLLMain extends UIBase {
       lock: !isOpen,
       fight: isFightingIn(layer, ...holds),
     });
-    if (!isOpen) this._btnLockList.add(isle);
-    else if (this._btnLockList.delete(isle)) redPointMgr.refreshIterChild(`lyLLMain_${layer}`);
   }
 }
