@@ -116,8 +116,6 @@ declare module '@/core/events/gameEvents' {
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
   interface AwaitedLayers {
-    /** The crest picker. `cb` gets the chosen crest. */
-    lyZMCreate: { type: number; data: { cb(choice: { icon: number }): void; title: string } };
     // Sect war
     lyZMWarMap: unknown;
     /** Calls back when it closes. */

@@ -2,7 +2,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { SectLevelRow } from '@/sect/sectRows';
-import { EJmZhiWeiId, ZMDCMusterChatId } from '@/sect/sectTypes';
+import { EJmZhiWeiId } from '@/sect/sectTypes';
 import { EPointCycleType } from '@/shell/points/pointKeys';
 import { idsOf } from '../ids';
 import { pointId } from '../shell/points';
@@ -70,13 +70,6 @@ export const log = table(EXlsName.TXT_LOG, [
     _desc: t(
       '%s如今是%|jieMengStaffBase_txtDesc&txtDesc_name%|。',
       '%s is now: %|jieMengStaffBase_txtDesc&txtDesc_name%|.',
-    ),
-  },
-  {
-    id: ZMDCMusterChatId,
-    _desc: t(
-      '%|jieMengStaffBase_txtDesc&txtDesc_name%|%s击鼓聚众，共讨道场妖王！',
-      '%|jieMengStaffBase_txtDesc&txtDesc_name%| %s beats the drum. To the muster ground!',
     ),
   },
 ]);

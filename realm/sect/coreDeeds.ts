@@ -2,6 +2,7 @@
 import { DAY_MS } from '@/core/time/days';
 import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
 import type { Hour } from '../server/life';
+import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
 import { sectDeeds } from './sectDeeds';
 import { savedSect, type Sect, sectIdOf } from './sectRecords';
@@ -32,8 +33,8 @@ function answerApplications(realm: Realm, sect: Sect, { ts }: Hour): void {
   }
 }
 
-/** Those without a sect come first, then members of realm sects who can be spared. */
-function findApplicant(realm: Realm, { id, sid, applications }: Sect, draw: () => number) {
+/** A stand-in who might join the sect: one without a sect, or else a member whom a realm sect can spare. */
+export function memberToSpare(realm: Realm, { id, sid, applications }: Sect, draw = () => 0.5): Player | undefined {
   const standIns = realm.standInsOf(sid).filter(({ uid }) => !applications.some((each) => each.uid === uid));
   const free = standIns.filter((each) => !sectIdOf(each));
   const spare = standIns.filter((each) => {
@@ -55,7 +56,7 @@ function applyToPlayers(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   if (isLedByStandIn(realm, sect) || sect.sqStatus === EJmSqStatus.FORBID) return;
   const isNew = Object.keys(sect.members).length + sect.applications.length < FIRST_MEMBERS;
   if (!isNew && draw() > APPLICATION_CHANCE) return;
-  const applicant = findApplicant(realm, sect, draw);
+  const applicant = memberToSpare(realm, sect, draw);
   if (!applicant || applicant.standIn!.lv < sect.sqLv) return;
   if (sect.sqStatus === EJmSqStatus.FREE) admit(applicant, sect.id, ts);
   else applyTo(applicant, sect.id);

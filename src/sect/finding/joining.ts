@@ -1,0 +1,39 @@
+import { gnet, gui } from '@/game';
+import { fill, type UIBase } from '@/ui';
+import type { Whole } from '@/ui/frame/helpers/parts';
+import { ZongMenProto } from '../sectEvents';
+import { EJmSqStatus, type SectDetail } from '../sectTypes';
+import { zongMenMgr } from '../zongMenMgr';
+
+/** Leaves the screens that lead into a sect for the sect itself. */
+export function enterSect(): void {
+  for (const layer of ['lyZMMingTie', 'lyZMCreate', 'lyZMSearch'] as const) gui.closeLayer(layer);
+  if (!gui.checkLayer('lyZMMain')) gui.openLayer('lyZMMain');
+}
+
+/** Draws the part "btnJoin": joining or applying, as the sect's terms say. It is hidden from members of a sect. */
+export function drawJoinButton(whole: Whole, sect: SectDetail, host: UIBase): void {
+  const { id = 0, sqStatus = EJmSqStatus.FREE } = sect;
+  const hasApplied = zongMenMgr.applications.has(id);
+  const isClosed = sqStatus === EJmSqStatus.FORBID;
+  const tid = hasApplied ? 'ZM_JOIN_3' : `ZM_JOIN_${sqStatus}`;
+  fill(whole, {
+    btnJoin: {
+      show: !!id && !zongMenMgr.id,
+      tid,
+      grey: hasApplied || isClosed,
+      click: () => {
+        if (hasApplied || isClosed) return gui.tidTip(hasApplied ? 'ZM_JOIN_4' : 'ZM_JOIN_5');
+        if (!host.isWaiting) apply(sect, host);
+      },
+    },
+  });
+}
+
+function apply({ id = 0, name }: SectDetail, host: UIBase): void {
+  host.waitFor(gnet.request(ZongMenProto.APPLY, { id }), ({ data }) => {
+    if (!data.isJoined) return gui.tidTip('ZM_JOIN_4');
+    gui.tidTip('ZM_JOIN_6', name);
+    enterSect();
+  });
+}

@@ -1,0 +1,88 @@
+import { convertNum, EXlsName, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { levelNameOf } from '@/player/levelName';
+import { type EditBox, type ETileListView, fill, part, TapPage } from '@/ui';
+import type { Whole } from '@/ui/frame/helpers/parts';
+import { ZongMenEvent, ZongMenProto } from '../sectEvents';
+import { zmIconById } from '../sectHelpers';
+import type { SectDetail } from '../sectTypes';
+import { zongMenMgr } from '../zongMenMgr';
+import { drawJoinButton } from './joining';
+
+const MEDALS = 3;
+const PAGE_SIZE = 100;
+
+const byPower = (sects: readonly SectDetail[]) => [...sects].sort((a, b) => (b.ce ?? 0) - (a.ce ?? 0));
+
+/** The strongest sects of the server, and a search by name. A player without a sect joins or founds one here. */
+export class PfZMSearch extends TapPage {
+  list!: ETileListView<SectDetail>;
+  editName!: EditBox;
+
+  /** All sects by power, from which each takes its rank. */
+  private _ranked: SectDetail[] = [];
+  private _found: SectDetail[] | undefined;
+
+  override onInit(): void {
+    this.on(ZongMenEvent.GET_JMLIST, ({ data }) => {
+      this._ranked = byPower(data.jmDetails ?? []);
+      this.refresh();
+    });
+    this.on(ZongMenEvent.SEARCH, ({ data }) => {
+      this._found = byPower(data.jmDetails ?? []);
+      this.refresh();
+    });
+    this.on([ZongMenEvent.APPLY, ZongMenEvent.UPDATE_DETAIL], () => this.refresh(true));
+  }
+
+  override init(): void {
+    this.editName.placeholder = gutil_char('PFZMSEARCH_15');
+    fill(this, { btnSearch: () => this.search(), btnCreate: () => gui.openLayer('lyZMCreate') });
+    this.onTap();
+    this.refresh();
+  }
+
+  override onTap(): void {
+    gnet.send(ZongMenProto.GET_JMLIST, { page: 1, pageSize: PAGE_SIZE });
+  }
+
+  private search(): void {
+    if (this.isWaiting) return;
+    const name = this.editName.text.trim();
+    if (name) return this.waitFor(gnet.request(ZongMenProto.SEARCH, { name }));
+    gui.tidTip('PFZMSEARCH_15');
+    if (!this._found) return;
+    this._found = undefined;
+    this.refresh();
+  }
+
+  private refresh(keepPos = false): void {
+    const isMember = !!zongMenMgr.id;
+    fill(this, { selfItem: isMember, foot: !isMember });
+    if (isMember) this.drawSect(part(this, 'selfItem'), zongMenMgr.getData());
+    this.list.setRows(this._found ?? this._ranked, (cell, sect) => this.drawRow(cell, sect), { keepPos });
+  }
+
+  private drawRow(cell: Whole, sect: SectDetail): void {
+    this.drawSect(cell, sect);
+    fill(cell, { logo: { click: () => gui.openLayer('lyZMMingTie', { jmDetail: sect }) } });
+    drawJoinButton(cell, sect, this);
+  }
+
+  private drawSect(whole: Whole, sect: SectDetail): void {
+    const { id, name = '', lv = 1, memberNum = 0, buildValue = 0, ce = 0, icon, sqLv = 1 } = sect;
+    const rank = this._ranked.findIndex((each) => each.id === id) + 1;
+    const places = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_BASE, lv)?.peopleNum ?? 0;
+    const hasMedal = rank > 0 && rank <= MEDALS;
+    fill(whole, {
+      logo: { frame: zmIconById(icon) },
+      rankFrame: { show: hasMedal, frame: hasMedal ? `ui:rank-${rank}` : null },
+      rank: { show: rank > MEDALS, text: rank },
+      name,
+      level: sprintf_g('PFZMSEARCH_11', lv),
+      members: sprintf_g('PFZMSEARCH_12', memberNum, '/', places),
+      built: sprintf_g('PFZMSEARCH_10', convertNum(buildValue)),
+      ce: convertNum(ce),
+      terms: sqLv > 1 ? levelNameOf(sqLv) : '',
+    });
+  }
+}

@@ -1,0 +1,102 @@
+import { convertNum, EXlsName, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { uiLink } from '@/shell/links/uiLink';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { ChatEvent } from '@/social/chat/chatEvents';
+import { chatMgr } from '@/social/chat/chatMgr';
+import { EChatType } from '@/social/chat/chatTypes';
+import { textOfRecord } from '@/social/chat/recordText';
+import { fill, grayNodeState, type Node, part, Sprite, UIBase, UIType } from '@/ui';
+import type { HallFrontView } from '../members/hallFront';
+import { ZongMenEvent, ZongMenProto } from '../sectEvents';
+import { zmIconById } from '../sectHelpers';
+import { SectDot, zongMenMgr } from '../zongMenMgr';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyZMMain: void;
+  }
+}
+
+const LINES = 2;
+const SHOP_LINK = 5014;
+const DOT = [62, 52] as const;
+/** The dots of the buildings whose names in the tree differ from their own. */
+const DOTS: Partial<Record<string, string>> = { lyZMJisi: SectDot.SACRIFICE, lyGuildFight: 'lyGuildFight' };
+
+/** The player's sect as a place, with a door to everything that its members do. */
+export class LyZMMain extends UIBase {
+  protected override _uiType = UIType.FULLSCREEN;
+  front!: HallFrontView;
+  sites!: Node;
+
+  override onInit(): void {
+    this.on([ZongMenEvent.UPDATE_DETAIL, ZongMenEvent.GET_INFO], this.refresh);
+    this.on(ZongMenEvent.MEMBER_CHANGE, this.askForMembers);
+    this.on(ZongMenEvent.GET_MEMBERS, ({ body, data: { list = [] } }) => {
+      if (body.id && body.id !== zongMenMgr.id) return;
+      const online = list.filter(({ isOnline }) => isOnline).length;
+      this.front.show(online, list.length);
+      fill(this, { online: sprintf_g('LYZMMAIN_5', online, list.length) });
+    });
+    this.on([ZongMenEvent.LEAVE, ZongMenEvent.JM_LOCAL_LEAVE], () => gui.closeLayer(this));
+    this.on([ChatEvent.CHANGE_DATA, ChatEvent.GET_DATA], this.showLog);
+  }
+
+  override init(): void {
+    for (const site of [...this.sites.children]) this.openSite(site);
+    const hall = part(this, 'lyZMZhuDian');
+    redPointMgr.setRedPointNode('lyDFMain_lyZMMain_lyZMZhuDian', hall, [230, 70]);
+    fill(this, {
+      lyZMZhuDian: () => void uiLink.open('lyZMZhuDian'),
+      btnBuild: () => void uiLink.open('lyZMZhuDian'),
+      btnNotice: () => gui.openLayer('lyZMGongGao'),
+      btnLog: () => gui.openLayer('lyZMRiZhi'),
+      btnShop: { show: uiLink.isOffered(SHOP_LINK), click: () => void uiLink.open(SHOP_LINK) },
+      btnChat: () => uiLink.open('lyChatMain', undefined, { type: EChatType.JM }),
+    });
+    this.refresh();
+    if (chatMgr.hasHistory) this.showLog();
+    else chatMgr.initChatData();
+    this.askForMembers();
+    // A link may lead here before the player has a sect.
+    if (zongMenMgr.hasInit && !zongMenMgr.id) this.scheduleOnce(() => this.search(), 0);
+  }
+
+  private search(): void {
+    gui.openLayer('lyZMSearch');
+    gui.closeLayer(this);
+  }
+
+  private openSite(site: Node): void {
+    const { name } = site;
+    site.active = uiLink.isOffered(name);
+    const isLocked = !uiLink.check(name);
+    fill(site, { lock: isLocked });
+    grayNodeState(part(site, 'picture'), isLocked);
+    redPointMgr.setRedPointNode(DOTS[name] ?? `lyDFMain_lyZMMain_${name}`, site, DOT);
+    gui.onclick(site, () => void uiLink.open(name), true);
+  }
+
+  private askForMembers(): void {
+    if (zongMenMgr.id) gnet.send(ZongMenProto.GET_MEMBERS, {});
+  }
+
+  private refresh(): void {
+    const { name = '', lv = 1, icon, buildValue = 0, announcement } = zongMenMgr.getData();
+    const { levelExp } = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_BASE, lv) ?? {};
+    fill(this, {
+      sectName: name,
+      level: sprintf_g('LYZMMAIN_6', lv),
+      buildBar: { progress: levelExp ? Math.min(1, buildValue / levelExp) : 1 },
+      'buildBar/txt': levelExp ? `${convertNum(buildValue)} / ${convertNum(levelExp)}` : convertNum(buildValue),
+      buildNote: gutil_char(levelExp ? 'LYZMMAIN_7' : 'LYZMMAIN_8'),
+      notice: announcement || gutil_char('LYZMMAIN_9'),
+    });
+    part(this, 'logo', Sprite).frame = zmIconById(icon);
+  }
+
+  private showLog(): void {
+    const lines = (chatMgr.getChatDataByType2(EChatType.JM_SYS) ?? []).slice(-LINES).reverse();
+    for (let at = 0; at < LINES; at++) fill(this, { [`line${at}`]: lines[at] ? textOfRecord(lines[at]) : '' });
+  }
+}

@@ -1,0 +1,70 @@
+import { gutil_char, sprintf } from '@/game';
+import type { FeedEntry, PfTileScrollView } from '@/ui/controls/list/pfTileScrollView';
+import { parseXmlFormatStr } from '@/social/chat/chatTexts';
+import { ChatEvent } from '@/social/chat/chatEvents';
+import { chatMgr } from '@/social/chat/chatMgr';
+import { type ChatRecord, EChatType } from '@/social/chat/chatTypes';
+import { createDialog, fill, type Node, part, RichText, UIBase } from '@/ui';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyZMRiZhi: void;
+  }
+}
+
+enum EKind {
+  MESSAGE,
+  DAY,
+}
+
+export interface LogEntry extends FeedEntry {
+  itemPIdx: EKind;
+  text: string;
+  time?: string;
+}
+
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** A log of lines, the newest first, each day under a heading. */
+export function entriesOf(lines: readonly ChatRecord[]): LogEntry[] {
+  let day = '';
+  return lines.toReversed().flatMap(({ ts = 0, params, id }) => {
+    const date = new Date(ts);
+    const isNewDay = day !== date.toDateString();
+    day = date.toDateString();
+    const heading = sprintf(gutil_char<string[]>('AGE')[1]!, date.getMonth() + 1, date.getDate());
+    const time = `${two(date.getHours())}:${two(date.getMinutes())}`;
+    return [
+      ...(isNewDay ? [{ itemPIdx: EKind.DAY, text: heading }] : []),
+      { itemPIdx: EKind.MESSAGE, text: parseXmlFormatStr(params, id), time },
+    ];
+  });
+}
+
+/** What has happened in the sect. */
+export class LyZMRiZhi extends UIBase {
+  content!: Node;
+  feed!: PfTileScrollView<LogEntry>;
+
+  override init(): void {
+    createDialog({ host: this, content: this.content, tid: 'LYZMRIZHI_0' });
+    this.feed.init({ setItemCB: drawEntry });
+    this.on(ChatEvent.GET_DATA, this.show);
+    if (chatMgr.hasHistory) this.show();
+    else chatMgr.initChatData();
+  }
+
+  private show(): void {
+    const entries = entriesOf(chatMgr.getChatDataByType2(EChatType.JM_SYS));
+    this.feed.set_list(entries);
+    fill(this, { noTip: !entries.length });
+  }
+}
+
+function drawEntry(cell: Node, entry: LogEntry): void {
+  cell.active = true;
+  fill(cell, { des: entry.text, ...(entry.itemPIdx === EKind.MESSAGE && { time: entry.time ?? '' }) });
+  if (entry.itemPIdx === EKind.DAY) return;
+  const text = part(cell, 'des', RichText);
+  entry.height = cell.height = Math.max(cell.height, text.node.height + 12);
+}
