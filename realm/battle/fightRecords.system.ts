@@ -33,6 +33,8 @@ export interface KeepOptions extends BattleNotes {
   hasReplay?: boolean;
   /** The number of battles of this type that the owner keeps. */
   limit?: number;
+  /** When it was fought, if not now. */
+  ts?: number;
 }
 
 const LIMIT = 10;
@@ -53,14 +55,14 @@ export function keepBattle(
   realm: Realm,
   owner: string,
   { type, seed, result, replay }: FoughtBattle,
-  { ext, sides, hasReplay = true, limit = LIMIT }: KeepOptions = {},
+  { ext, sides, hasReplay = true, limit = LIMIT, ts = realm.now() }: KeepOptions = {},
 ): string {
   const id = `${owner}-${seed}`;
   const own = showOf(replay.self, result.self, result.selfRole, sides?.[0]);
   const enemy = showOf(replay.target, result.target, result.targetRole, sides?.[1]);
   const isDefender = (enemy.role as { uid?: string }).uid === owner;
   const record: FightRecord = {
-    ...{ id, type, ts: realm.now(), ext: textOf(ext) },
+    ...{ id, type, ts, ext: textOf(ext) },
     ...(isDefender
       ? { isWin: !result.win, selfShow: enemy, targetShow: own }
       : { isWin: result.win, selfShow: own, targetShow: enemy }),

@@ -3,6 +3,7 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { FriendProto } from '@/social/friends/friendEvents';
 import { sideOf } from '../cards/formation.system';
+import { briefOf } from '../player/brief';
 import { profileOf } from '../player/profile';
 import { groupOf } from './gameServers';
 import { isStandInName, standInName, standInSectName, standInTeamName, withNamesIn } from './standInNames';
@@ -32,6 +33,20 @@ test.each([101, 201])(
     expect(powers[29]).toBeGreaterThan(2 * powers[15]!);
   },
 );
+
+test.each([101, 201])('a stand-in of server %d looks the same before its record is built', async (sid) => {
+  const { realm } = await start();
+  const unmet = realm.standInsOf(sid).filter(({ uid }) => !realm.isBuilt(uid));
+  const briefs = unmet.map(briefOf);
+  expect(unmet.length).toBeGreaterThan(10);
+  expect(unmet.some(({ uid }) => realm.isBuilt(uid))).toBe(false);
+  for (const { ce = 0, logoutTs: _leftAt, ...brief } of briefs) {
+    const profile = profileOf(realm.character(brief.uid!)!);
+    expect(profile).toMatchObject(brief);
+    expect(ce / profile.ce).toBeGreaterThan(0.6);
+    expect(ce / profile.ce).toBeLessThan(1.6);
+  }
+});
 
 test("a Chinese client gets the stand-ins' names in Chinese and finds them by these, and nobody can take them", async () => {
   const { realm } = await start();

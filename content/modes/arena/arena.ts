@@ -12,6 +12,8 @@ export default [
     liLianChallPrice: [[EResourceId.XIAN_YU, 40]],
     liLianItemSpend: [[DUEL_LETTER, 1]],
     liLianKuaFuTime: 4,
+    liLianWinReward: [renown(12), stones(2000)],
+    liLianLoseReward: [renown(5), stones(800)],
     liLianRewardTime: 21,
     purpleAddLimit: [[14, 16]],
     liLianAttackAdd: 15,

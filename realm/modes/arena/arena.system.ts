@@ -1,24 +1,258 @@
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { mixins } from '@/core/data/objects';
+import { daily } from '@/core/time/rounds';
 import { LLArenaProto } from '@/modes/arena/arenaProto';
-import { seasonSchedule } from '@/modes/arena/arenaRules';
-import { calendarEvent, spanOf } from '../../server/calendar';
+import { arenaChests, seasonSchedule } from '@/modes/arena/arenaRules';
+import type { ArenaData } from '@/modes/arena/arenaTypes';
+import { EPointKey } from '@/shell/points/pointKeys';
+import { type Battle, battleKinds } from '../../battle/fight.system';
+import { formationOf, sideOf } from '../../cards/formation.system';
+import { profileOf } from '../../player/profile';
+import { calendarEvent, type Occasion } from '../../server/calendar';
+import { groupOf } from '../../server/gameServers';
+import { pay } from '../../server/goods';
+import { asText, parseRecord } from '../../server/json';
+import { hourOf } from '../../server/life';
+import {
+  addCount,
+  buyWithinLimit,
+  claimedIds,
+  claimOnce,
+  countsOf,
+  type Tries,
+  triesOf,
+  useTries,
+} from '../../server/limits';
+import { mergeRules } from '../../server/outbox';
 import type { Player } from '../../server/player';
-import { system } from '../../server/system';
+import { count } from '../../server/points';
+import { Refusal, refuse, system } from '../../server/system';
+import { clearRanking, payByRank } from '../../social/rankings';
+import { livingArena } from './duellists';
+import {
+  type DuelChange,
+  isCrossServer,
+  isDuellist,
+  paramOf,
+  scoreDuel,
+  scoreOf,
+  seasonSpan,
+  setDuelScore,
+  STAND_IN_LEVEL,
+} from './duels';
+import { drawRivals, placedCards } from './rivals';
 
-const season = calendarEvent({ spanAt: seasonSchedule });
+declare module '../../server/system' {
+  interface PlayerRecord {
+    /** The player's duels of all seasons. */
+    duels: DuelRecord;
+  }
+}
+
+interface DuelRecord {
+  fights: number;
+  wins: number;
+  /** Victories in a row, now and at best. */
+  streak: number;
+  bestStreak: number;
+  bestRank: number;
+  bestScore: number;
+  /** How often each card has won. */
+  cardWins: Record<number, number>;
+  /** The opponents on offer. */
+  rivals: string[];
+}
+
+const { LL, LL_KUA_FU } = ERankingType;
+
+const roundOf = (player: Player) => ({ round: seasonSpan(player).round });
+const fights = (player: Player) => ({ key: 'arena.fights', per: roundOf(player) });
+const chests = (player: Player) => ({ key: 'arena.chests', per: roundOf(player) });
+const letters = { key: 'arena.letters', per: 'day' } as const;
+const freeDuels = (): Tries => ({ key: 'arena.free', per: 'day', free: paramOf('liLianChallCount') });
 
 /** The times of the running season; between two seasons, those of the next one. */
-function seasonOf(player: Player): { startTs: number; endTs: number } {
-  const span = spanOf(player, season);
-  const { startTs, endTs } = span.phase === 'season' ? span : spanOf(player, season, span.endTs);
+function seasonTimes(player: Player): { startTs: number; endTs: number } {
+  const span = seasonSpan(player);
+  const { startTs, endTs } = span.phase === 'season' ? span : seasonSpan(player, span.endTs);
   return { startTs, endTs };
 }
 
+function seasonOf(player: Player): { liLian: ArenaData['liLian'] } {
+  return {
+    liLian: {
+      ...seasonTimes(player),
+      free: triesOf(player, freeDuels()).used,
+      buy: countsOf(player, letters)[0] ?? 0,
+      totalFightNum: countsOf(player, fights(player))[0] ?? 0,
+      receivedIds: claimedIds(player, chests(player)),
+    },
+  };
+}
+
+const notifySeason = (player: Player) => player.notify({ arena: seasonOf(player) });
+
+const isOpen = (player: Player) => seasonSpan(player).phase === 'season' && isDuellist(player);
+
+/** What the result panel shows of a duellist. */
+function shownOf(player: Player, { rank, score, modScore }: DuelChange) {
+  const { name, icon, headIconFrame } = profileOf(player);
+  return { name, icon, headIconFrame, rank, score, modScore };
+}
+
+function noteDuel(player: Player, battle: Battle, { rank, score }: DuelChange): void {
+  const { duels } = player.data;
+  const isWin = battle.result.win;
+  duels.fights++;
+  duels.streak = isWin ? duels.streak + 1 : 0;
+  duels.bestStreak = Math.max(duels.bestStreak, duels.streak);
+  duels.bestScore = Math.max(duels.bestScore, score);
+  if (rank > 0) duels.bestRank = Math.min(duels.bestRank || rank, rank);
+  if (isWin) {
+    duels.wins++;
+    for (const { id } of placedCards(player)) duels.cardWins[id] = (duels.cardWins[id] ?? 0) + 1;
+  }
+  addCount(player, fights(player), 0, 1);
+  count(player, EPointKey.LUN_JIAN_NUM);
+  if (isWin) count(player, EPointKey.LUN_JIAN_WIN_NUM);
+}
+
+battleKinds[EFightType.LI_LIAN] = {
+  isOneStep: true,
+  isKept: 'statistics',
+  meet(player, { ext }) {
+    if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+    const rival = player.realm.character(asText(parseRecord(ext).uid));
+    if (!rival || !player.view.duels.rivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
+    const enemy = sideOf(rival, formationOf(rival, EFormationType.PVP));
+    if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
+    const hasFree = triesOf(player, freeDuels()).left > 0;
+    const refusal = hasFree ? useTries(player, freeDuels()) : pay(player, paramOf('liLianItemSpend'));
+    return refusal ?? { enemy, isPvp: true };
+  },
+  settle(player, battle) {
+    const rival = player.realm.character(asText(parseRecord(battle.request.ext).uid))!;
+    const { win } = battle.result;
+    const sides = scoreDuel(player, rival, win);
+    noteDuel(player, battle, sides[0]);
+    notifySeason(player);
+    const ext = { self: shownOf(player, sides[0]), target: shownOf(rival, sides[1]), modRank: sides[0].modRank };
+    return {
+      reward: paramOf(win ? 'liLianWinReward' : 'liLianLoseReward'),
+      ext: JSON.stringify(ext),
+      notes: { sides },
+    };
+  },
+};
+
+/** Everybody begins a season anew; stand-ins begin with a lead by their level. */
+function beginSeason({ realm, sid, sids, span }: Occasion): void {
+  for (const server of sids) clearRanking({ realm, sid: server }, LL);
+  clearRanking({ realm, sid }, LL_KUA_FU);
+  for (const server of sids)
+    for (const each of realm.standInsOf(server))
+      if (each.standIn!.lv >= STAND_IN_LEVEL)
+        setDuelScore(each, 1000 + 8 * (each.standIn!.lv - STAND_IN_LEVEL) + (each.standIn!.seed % 20));
+  realm.record('arenaGroups')[sid] = { id: sid, livedHour: hourOf(span.startTs), round: span.round };
+  for (const server of sids) for (const player of realm.playersOf(server)) notifySeason(player);
+}
+
+function endSeason(on: Occasion): void {
+  livingArena(on.realm, on.sid, on.span.endTs);
+  for (const sid of on.sids) payByRank({ ...on, sid }, LL, ELogId.MAIL_LL_SEASON_REWARD);
+  if (isCrossServer(on)) payByRank(on, LL_KUA_FU, ELogId.MAIL_LL_KUA_FU_SEASON_REWARD);
+}
+
+function payDay(on: Occasion): void {
+  livingArena(on.realm, on.sid, on.span.startTs);
+  for (const sid of on.sids) payByRank({ ...on, sid }, LL, ELogId.MAIL_LL_DAILY_REWARD);
+}
+
+const season = calendarEvent({
+  spanAt: seasonSchedule,
+  crossServer: true,
+  begin: { season: beginSeason },
+  end: { season: endSeason },
+});
+
+const dailyReward = calendarEvent({
+  spanAt: (now, openTs) => daily({ paid: [paramOf('liLianRewardTime')], morning: [0] })(now, openTs),
+  crossServer: true,
+  begin: { paid: payDay },
+});
+
+/** Lets the stand-ins act until now. */
+const catchUp = (player: Player) => {
+  if (isDuellist(player)) livingArena(player.realm, groupOf(player.sid)[0]!);
+};
+
+mergeRules.arena = mixins;
+
 export default system({
-  events: { arenaSeason: season },
-  login: (player) => ({ arena: { liLian: seasonOf(player) } }),
+  start: () => ({
+    duels: { fights: 0, wins: 0, streak: 0, bestStreak: 0, bestRank: 0, bestScore: 0, cardWins: {}, rivals: [] },
+  }),
+  records: () => ({ arenaGroups: {} }),
+  events: { arenaSeason: season, arenaDay: dailyReward },
+  login: (player) => ({ arena: seasonOf(player) }),
+  newDay: (player) => notifySeason(player),
+  hourlyVisit: catchUp,
 
   routes: {
-    [LLArenaProto.GETLLOPEN]: (player) => seasonOf(player),
+    [LLArenaProto.GETLLOPEN]: seasonTimes,
+
+    [LLArenaProto.GETLLPKLIST](player) {
+      if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+      const rivals = drawRivals(player);
+      player.data.duels.rivals = rivals.map(({ uid }) => uid);
+      const list = rivals.map((rival) => {
+        const userInfo = profileOf(rival);
+        return { userInfo, score: scoreOf(rival), ce: userInfo.ce, formation: placedCards(rival) };
+      });
+      return { list };
+    },
+
+    [LLArenaProto.OPENLLBOX](player) {
+      const due = new Map(
+        arenaChests(seasonOf(player).liLian!)
+          .filter(({ status }) => status === EReceiveStatus.FINISHED)
+          .map(({ id, reward }) => [id, reward]),
+      );
+      if (!due.size) return refuse(EStatusCode.CONDITION_NOT_MET);
+      const claimed = claimOnce(player, chests(player), [...due.keys()], (id) => ({
+        isEarned: true,
+        goods: due.get(id)!,
+      }));
+      if (claimed instanceof Refusal) return claimed;
+      notifySeason(player);
+      return { reward: claimed.reward.items };
+    },
+
+    [LLArenaProto.BUYLLITEM](player, { num = 0 }) {
+      if (!isDuellist(player)) return refuse(EStatusCode.NOT_OPEN);
+      const offer = {
+        id: 0,
+        goods: paramOf('liLianItemSpend'),
+        price: paramOf('liLianChallPrice'),
+        limit: paramOf('liLianChallBuy'),
+      };
+      const bought = buyWithinLimit(player, letters, offer, num);
+      if (bought instanceof Refusal) return bought;
+      notifySeason(player);
+    },
+
+    [LLArenaProto.GETLLINFO]({ view }) {
+      const { fights: fought, wins, bestStreak, bestRank, bestScore, cardWins } = view.duels;
+      const [cardId] = Object.entries(cardWins).sort(([, a], [, b]) => b - a)[0] ?? [0];
+      const winRate = fought ? wins / fought : 0;
+      return { bestRank, bestScore, winRate, winNum: wins, bestSeriesWin: bestStreak, cardId: Number(cardId) };
+    },
+
     [LLArenaProto.GETMEISHANNOTICE]: () => ({}),
   },
 });

@@ -13,6 +13,9 @@ export interface ArenaParams {
   liLianItemSpend: Goods[];
   /** The server day from which the arena goes across servers. */
   liLianKuaFuTime: number;
+  /** What a duel pays. */
+  liLianWinReward: Goods[];
+  liLianLoseReward: Goods[];
   /** The hour of the daily reward. */
   liLianRewardTime: number;
   /** The gains between which an opponent's card is blue; above it is gold, below green. */

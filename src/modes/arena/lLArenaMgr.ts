@@ -1,11 +1,19 @@
-import { EMgr, gd, gnet, IManager } from '@/game';
+import { EBtnShow, EMgr, gd, gnet, gutil_char, gxls, IManager, isShowActiv } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { mixins } from '@/core/data/objects';
 import type { RequestOf, ResponseOf } from '@/core/events/reply';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { purchaseKinds } from '@/items/shop/buy/purchaseKinds';
+import { ELySHOpenParmType } from '@/items/shop/shopTypes';
+import { isOpenDayEnough } from '@/shell/time/serverOpening';
+import { uiLink } from '@/shell/links/uiLink';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { LLArenaEvent, LLArenaProto } from './arenaProto';
 import type { ArenaData, ArenaSeason, XldcRecord } from './arenaTypes';
+import { trialEntries } from '../trials/hub/trialEntries';
+import { arenaChests } from './arenaRules';
 import { jzjxgr } from './jzjx/jzjxMgr';
 import { xldcMgr } from './xldc/xldcMgr';
 
@@ -82,6 +90,21 @@ export class LLArenaManager extends IManager {
     return this._arenaLiLian.xldc ?? {};
   }
 
+  /** The free duels that are left today. */
+  get freeDuels(): number {
+    return Math.max(0, (gxls.getter.getArenaConfig('liLianChallCount') ?? 0) - (this.arenaLiLian?.free ?? 0));
+  }
+
+  /** Whether the player duels on all servers. */
+  get isCrossServer(): boolean {
+    return isOpenDayEnough(gxls.getter.getArenaConfig('liLianKuaFuTime') ?? Infinity);
+  }
+
+  /** The tickets that can still be bought today. */
+  get lettersForSale(): number {
+    return Math.max(0, (gxls.getter.getArenaConfig('liLianChallBuy') ?? 0) - (this.arenaLiLian?.buy ?? 0));
+  }
+
   /** Whether a season is running. */
   isOpenState(): boolean {
     const { startTs = 0, endTs = 0 } = this.arenaLiLian ?? {};
@@ -129,3 +152,32 @@ export class LLArenaManager extends IManager {
 }
 
 export const lLArenaMgr = new LLArenaManager();
+
+const hasChest = () =>
+  arenaChests(lLArenaMgr.arenaLiLian ?? {}).some(({ status }) => status === EReceiveStatus.FINISHED);
+
+addRedPointRules({
+  [ArenaDot.ARENA]: () =>
+    isShowActiv(EBtnShow.LYLLARENANORMALMAIN) &&
+    uiLink.check('lyLLArenaNormalMain') &&
+    lLArenaMgr.isOpenState() &&
+    (lLArenaMgr.freeDuels > 0 || hasChest()),
+  [ArenaDot.SEATS]: () => gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0) > 0,
+});
+
+purchaseKinds[ELySHOpenParmType.ARENA_LI_LIAN] = () => ({
+  items: gxls.getter.getArenaConfig('liLianItemSpend') ?? [],
+  price: gxls.getter.getArenaConfig('liLianChallPrice'),
+  maxNum: gxls.getter.getArenaConfig('liLianChallBuy'),
+  bought: lLArenaMgr.arenaLiLian?.buy ?? 0,
+  isTries: true,
+});
+
+trialEntries.lyLLArenaMain = {
+  order: 90,
+  art: 'trial-arena',
+  color: '#ffe0a0',
+  status: (caption) =>
+    lLArenaMgr.freeDuels ? `${caption}${lLArenaMgr.freeDuels}${gutil_char('sameless_150')}` : gutil_char('LYLLMAIN_2'),
+  events: [LLArenaEvent.UPDATEDETA],
+};

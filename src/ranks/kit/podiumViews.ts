@@ -11,6 +11,9 @@ import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { podiumWordOf, scoreTextOf } from '../rankTexts';
 import { type RankCell, sectIconOf, showLikes } from './rankCells';
 
+/** These rankings show their players' defence. */
+const DUELS = [ERankingType.JZJX, ERankingType.LL, ERankingType.LL_KUA_FU];
+
 /** Shows the first three rows of a ranking in the slots "1", "2" and "3". */
 abstract class Podium extends UIComponentBase {
   protected abstract drawSlot(slot: Node, row: RankRow, type: ERankingType): void;
@@ -30,7 +33,7 @@ abstract class Podium extends UIComponentBase {
         holder: !!row,
       });
       const uid = row?.userInfo?.uid;
-      const formation = type === ERankingType.JZJX ? EFormationType.PVP : EFormationType.DEFAULT;
+      const formation = DUELS.includes(type) ? EFormationType.PVP : EFormationType.DEFAULT;
       gui.onclick(part(slot, 'touch'), () => uid && userMgr.requestOtherUser(uid, formation));
       if (row) this.drawSlot(slot, row, type);
     }

@@ -49,6 +49,12 @@ export function showLikes(node: Node, type: ERankingType, { rank = 0, data, user
   });
 }
 
+/** A server's name and number in brackets; empty for an unknown one. */
+function serverTagOf(sid = 1): string {
+  const server = serverNameOf(sid);
+  return server && bracketed(`${server}${sid}${gutil_char('sameless_131')}`);
+}
+
 export function sectIconOf(icon = 0): string {
   const row: { id: unknown; icon?: unknown } | undefined = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_LOGO, icon);
   return row ? `zongMen:${String(row.icon)}` : 'ui:icon-flying-flag';
@@ -62,7 +68,8 @@ function showRewards(node: Node, goods: GoodsList): void {
 /** A player with a score that is worded by the ranking's type, and likes. */
 export class PfRankItemZhuXian extends UIComponentBase {
   override setValue({ data, type }: RankCell): void {
-    onRankItemSetter(this.node, data);
+    const isCrossServer = type === ERankingType.LL_KUA_FU && !!data.userInfo;
+    onRankItemSetter(this.node, data, isCrossServer ? serverTagOf(data.userInfo?.sid) : undefined);
     fill(this, { lbScore: scoreTextOf(type, data), ce: type === ERankingType.CE });
     if (this.node.search('btnDianZan')) showLikes(this.node, type, data);
   }
@@ -113,9 +120,7 @@ export class PfRankItem2 extends UIComponentBase {
 /** A player with their server. */
 export class PfRankItem3 extends UIComponentBase {
   override setValue({ data }: RankCell): void {
-    const sid = data.userInfo?.sid ?? 1;
-    const server = serverNameOf(sid);
-    onRankItemSetter(this.node, data, server && bracketed(`${server}${sid}${gutil_char('sameless_131')}`));
+    onRankItemSetter(this.node, data, serverTagOf(data.userInfo?.sid));
   }
 }
 

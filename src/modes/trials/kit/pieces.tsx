@@ -16,8 +16,12 @@ class StoredToggle extends Component {
   }
 }
 
-/** The box that makes a tower's battles follow one another. */
-export const KeepFighting = ({ storageKey, ...place }: Place & { storageKey: string }) => (
+/** A box that the player ticks for good; by default the one that makes a tower's battles follow one another. */
+export const KeepFighting = ({
+  storageKey,
+  tid = 'TRIAL_KEEP_FIGHTING',
+  ...place
+}: Place & { storageKey: string; tid?: string }) => (
   <node name="btnToggle" width={220} height={56} {...place}>
     <Toggle checkMark={ref('./mark')} transition="none" />
     <StoredToggle storageKey={storageKey} />
@@ -27,7 +31,7 @@ export const KeepFighting = ({ storageKey, ...place }: Place & { storageKey: str
     <node name="mark" width={34} height={34} x={-84}>
       <Sprite frame="ui:check-on" />
     </node>
-    <Text tid="TRIAL_KEEP_FIGHTING" x={-58} align="left" size={size.small} {...outlined} />
+    <Text tid={tid} x={-58} align="left" size={size.small} {...outlined} />
   </node>
 );
 

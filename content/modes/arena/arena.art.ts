@@ -1,0 +1,67 @@
+import { linear, mix } from '../../art/draw/paints';
+import { box, draw, element, path } from '../../art/draw/shapes';
+import { backdrop, emblem, type BackdropPlan } from '../../art/scenes/screenArt';
+import { atlas } from '../../art/source';
+
+const GOLD = '#e3c98c';
+
+const places: [name: string, plan: BackdropPlan][] = [
+  ['duels', { color: '#3a6a8a', ground: '#8a5a34', light: '#ffe0a0', setting: 'arena' }],
+  ['seats', { color: '#5a8a94', ground: '#5a4a5a', light: '#eafcff', setting: 'peaks', landmark: 'lotus' }],
+  ['threeTeams', { color: '#6a4a9a', ground: '#2f4f5f', light: '#e8d0ff', setting: 'chasm' }],
+  ['tournament', { color: '#3f46a0', ground: '#5a2f5a', light: '#ffeab8', setting: 'arena' }],
+];
+
+/** The frame of the hub's windows, through which the places are seen; it darkens the scene behind the texts. */
+const windowFrame = draw(680, 256, [
+  `<defs>${linear('shade', [[0.3, '#0b1014', 0], [1, '#0b1014', 0.88]])}</defs>`,
+  box(0, 0, 680, 256, 0, { fill: 'url(#shade)' }),
+  box(1.5, 1.5, 677, 253, 0, { fill: 'none', stroke: '#b78f4c', 'stroke-width': 3 }),
+  box(7, 7, 666, 242, 0, { fill: 'none', stroke: GOLD, 'stroke-width': 1, opacity: 0.5 }),
+]); // prettier-ignore
+
+/** An opponent's colour tells what a victory is worth: gold, blue or green. */
+const TIERS = ['#a5762f', '#56609f', '#4b7a5c'];
+const dark = (color: string, share: number) => mix(color, '#0b1014', share);
+
+/** The banner that hangs behind an opponent. */
+const cloth = (color: string) =>
+  draw(166, 300, [
+    `<defs>${linear('cloth', [[0, dark(color, 0.1)], [0.7, dark(color, 0.45)], [1, dark(color, 0.6)]])}</defs>`,
+    path('M10 10H156V288L120 268L83 296L46 268L10 288Z', { fill: 'url(#cloth)' }),
+    path('M17 16V276L46 260L83 287L120 260L149 276V16', { fill: 'none', stroke: GOLD, 'stroke-width': 1.5, opacity: 0.55 }),
+    ...[34, 132].map((x) => path(`M${x} 14V250`, { fill: 'none', stroke: '#0b1014', 'stroke-width': 6, opacity: 0.12 })),
+    box(2, 4, 162, 9, 4, { fill: GOLD }),
+    ...[5, 161].map((cx) => element('circle', { cx, cy: 8.5, r: 5, fill: '#b78f4c' })),
+  ]); // prettier-ignore
+
+/** The ribbon with the opponent's name, written downwards. */
+const ribbon = (color: string) =>
+  draw(38, 190, [
+    path('M2 0H36V180L19 168L2 180Z', { fill: dark(color, 0.62), opacity: 0.92 }),
+    path('M2 0V180L19 168L36 180V0', { fill: 'none', stroke: mix(color, '#ffffff', 0.35), 'stroke-width': 1.5 }),
+  ]);
+
+/** The slab below an opponent, with room for three lines. */
+const slab = (color: string) =>
+  draw(166, 104, [
+    `<defs>${linear('slab', [[0, dark(color, 0.35)], [0.12, dark(color, 0.66)], [1, dark(color, 0.82)]])}</defs>`,
+    box(0, 0, 166, 104, 8, { fill: 'url(#slab)' }),
+    box(1, 1, 164, 102, 7, { fill: 'none', stroke: mix(color, '#ffffff', 0.3), 'stroke-width': 1.5, opacity: 0.8 }),
+  ]); // prettier-ignore
+
+export default [
+  ...places.map(([name, plan]) => backdrop(name, plan)),
+  emblem('trial-arena', 'crossed-swords.gold'),
+  atlas('arena', { window: windowFrame }),
+  atlas(
+    'arena',
+    Object.fromEntries(
+      TIERS.flatMap((color, tier) => [
+        [`cloth-${tier}`, cloth(color)],
+        [`ribbon-${tier}`, ribbon(color)],
+        [`slab-${tier}`, slab(color)],
+      ]),
+    ),
+  ),
+];

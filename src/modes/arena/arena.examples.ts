@@ -1,0 +1,5 @@
+import { CrossServerTipsType } from './arenaTypes';
+
+export default {
+  lyCrossServerTip: { tipsType: CrossServerTipsType.Arena },
+};

@@ -1,0 +1,32 @@
+import { gd, gui, gutil_char } from '@/game';
+import { TapLayer } from '@/ui';
+import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
+import { CrossServerTipsType } from '../arenaTypes';
+import { lLArenaMgr } from '../lLArenaMgr';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyLLArenaNormalMain: TapParams | void;
+  }
+}
+
+const WATCH_SECONDS = 2;
+const TIP_SEEN = 'LLArenaCrossServerTip';
+
+/** The duels: opponents, the ranking and the player's record. */
+export class LyLLArenaNormalMain extends TapLayer {
+  override init(params?: TapParams): void {
+    super.init(params);
+    this.schedule(this.watchSeason, WATCH_SECONDS);
+    if (gd.val('isGuiding') || !lLArenaMgr.isCrossServer || gd.user.get(TIP_SEEN, false)) return;
+    gd.user.set(TIP_SEEN, true);
+    gui.openLayer('lyCrossServerTip', { tipsType: CrossServerTipsType.Arena });
+  }
+
+  private watchSeason(): void {
+    if (gd.sysTs < (lLArenaMgr.arenaLiLian?.endTs ?? 0)) return;
+    this.unschedule(this.watchSeason);
+    const close = () => gui.closeLayer('lyLLArenaNormalMain');
+    gui.alert({ content: gutil_char('LYLLARENANORMALMAIN_0'), ok: { text: gutil_char('OK'), cb: close } });
+  }
+}

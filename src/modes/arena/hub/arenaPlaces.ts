@@ -1,0 +1,40 @@
+import { gutil_char, sprintf_g } from '@/game';
+import type { GameEvents } from '@/core/events/gameEvents';
+import { LLArenaEvent } from '../arenaProto';
+import { ArenaDot, lLArenaMgr } from '../lLArenaMgr';
+
+/** A mode on the hub's page. It appears as soon as its layer is built. */
+export interface ArenaPlace {
+  layer: string;
+  /** The place's backdrop, and how far it is moved up behind its window. */
+  scene: string;
+  view: number;
+  dot: string;
+  /** The line below the name once the mode is open to the player. */
+  state?(): string;
+  /** Whether the mode is running; the place is dark while it isn't. */
+  isLit?(): boolean;
+  /** Events after which the line is read again. */
+  events?: (keyof GameEvents)[];
+}
+
+const HUB = 'lyLLMain_lyLLArenaMain_pfLLArenaMain';
+
+/** From the top of the page down. A mode fills in its own state beside its manager. */
+export const arenaPlaces: ArenaPlace[] = [
+  {
+    layer: 'lyLLArenaNormalMain',
+    scene: 'duels',
+    view: -150,
+    dot: ArenaDot.ARENA,
+    isLit: () => lLArenaMgr.isOpenState(),
+    state: () =>
+      lLArenaMgr.isOpenState()
+        ? sprintf_g('PFLLARENANORMALMAIN_6', lLArenaMgr.freeDuels)
+        : gutil_char('PFLLARENAMAIN_0'),
+    events: [LLArenaEvent.UPDATEDETA, LLArenaEvent.GETLLOPEN],
+  },
+  { layer: 'lyMeiShanOfBattle', scene: 'seats', view: -190, dot: ArenaDot.SEATS },
+  { layer: 'lyXLDCMain', scene: 'threeTeams', view: -60, dot: `${HUB}_lyXLDCMain` },
+  { layer: 'lyXDZDMain', scene: 'tournament', view: -150, dot: `${HUB}_lyXDZDMain` },
+];

@@ -1,0 +1,50 @@
+import { EXlsName, getTxt, gxls, linkTextOf } from '@/game';
+import { fill, ink, type Node, part, showRows, TapPage } from '@/ui';
+import { conditionOf, linkRowOf } from '@/shell/links/linkTexts';
+import { uiLink } from '@/shell/links/uiLink';
+import { PointEvent } from '@/shell/points/pointMgr';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
+import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
+import { type ArenaPlace, arenaPlaces } from './arenaPlaces';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyLLArenaMain: TapParams | void;
+  }
+}
+
+const linkOf = (layer: string) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, layer)?.linkId ?? 0;
+
+/** The arena's hub: a window into each of its places. */
+export class PfLLArenaMain extends TapPage {
+  places!: Node;
+
+  override onInit(): void {
+    const events = new Set(arenaPlaces.flatMap((place) => place.events ?? []));
+    this.on([PointEvent.CHANGE, TimeTriggerEvent.H_24, ...events], this.refresh);
+    this.schedule(() => this.refresh(), 10);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const built = arenaPlaces.filter(({ layer }) => uiLink.isOffered(layer));
+    showRows(this.places, built, this.drawPlace);
+  }
+
+  private drawPlace(cell: Node, { layer, scene, view, dot, isLit, state }: ArenaPlace): void {
+    const link = linkOf(layer);
+    const isOpen = uiLink.check(layer);
+    const isActive = isOpen && (isLit?.() ?? true);
+    const about = state?.() ?? getTxt(EXlsName.TXT_DESC, linkRowOf(link)?.txtDesc, 'source3');
+    fill(cell, {
+      '.': () => uiLink.open(layer),
+      scene: { frame: `sprite/landscape/${scene}`, grey: !isActive },
+      mode: { text: linkTextOf(link), color: isActive ? ink.gold : ink.faint },
+      lb: isOpen ? { text: about, color: ink.text } : { text: conditionOf(link), color: ink.alarm },
+      lock: !isOpen,
+    });
+    part(cell, 'scene').y = view;
+    redPointMgr.setRedPointNode(dot, part(cell, 'corner'));
+  }
+}
