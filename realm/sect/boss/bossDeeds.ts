@@ -1,0 +1,45 @@
+// How the stand-ins of a sect fight its beast and call the others to it.
+import { EJmZhiWeiId } from '@/sect/sectTypes';
+import { standInHarm } from '../../modes/bosses/bosses';
+import type { Hour } from '../../server/life';
+import type { Player } from '../../server/player';
+import type { Realm } from '../../server/realm';
+import { sectDeeds } from '../sectDeeds';
+import type { Sect } from '../sectRecords';
+import { beginWeek, bossLevelOf, bossOf, muster, strike } from './sectBoss';
+
+const FIRST_HOUR = 8;
+/** Two or three fights a day. */
+const FIGHT_CHANCE = 1 / 6;
+/** The hours at which somebody beats the drum. */
+const DRUM_HOURS = [12, 20];
+
+const standInsIn = (realm: Realm, { members }: Readonly<Sect>): Player[] =>
+  Object.keys(members).flatMap((uid) => {
+    const member = realm.character(uid);
+    return member?.standIn ? [member] : [];
+  });
+
+/** Whoever is weaker than the beast falls early. */
+function harmBy(member: Player, bossLevel: number, hour: number): number {
+  const ratio = Math.min(1, member.standIn!.lv / bossLevel);
+  return Math.round(standInHarm(member, hour) * ratio ** 2);
+}
+
+function fight(realm: Realm, sect: Sect, { ts, hour, draw }: Hour): void {
+  beginWeek(realm, sect, ts);
+  for (const member of standInsIn(realm, sect)) {
+    const isFighting = draw() < FIGHT_CHANCE;
+    const { id, hp } = bossOf(realm, sect);
+    if (isFighting && hour >= FIRST_HOUR && hp > 0) strike(sect, member, harmBy(member, bossLevelOf(id), hour), ts);
+  }
+}
+
+function callMembers(realm: Realm, sect: Sect, { ts, hour }: Hour): void {
+  const { gatherEndTs, hp } = bossOf(realm, sect);
+  if (!DRUM_HOURS.includes(hour) || ts < gatherEndTs || !hp) return;
+  const caller = standInsIn(realm, sect).find(({ uid }) => sect.members[uid]!.zhiWeiId <= EJmZhiWeiId.FU_MENG_ZHU);
+  if (caller) muster(sect, caller, ts);
+}
+
+sectDeeds.push(callMembers, fight);
