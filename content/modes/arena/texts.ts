@@ -47,7 +47,8 @@ export default texts({
 
   LYACTIVITYXKRQ_15: t('虚空裂隙已通诸服', 'The rift now reaches all servers'),
   LYACTIVITYXKRQ_16: t('诸服道友，同御来敌', 'Face the invader together, and compete for its spoils'),
-  LYFIGHTSUCCESSARENA_0: t('论剑台', 'Duelling terrace'),
+  LYFIGHTSUCCESSARENA_0: t('论剑排名', 'Your rank among the duellists'),
+  LYFIGHTSUCCESSARENA_1: t('对', 'vs'),
   LYCHALLENGERECORD_0: t('挑战时间：%s', 'Fought at %s'),
   LYALTAROFCHALLENGE_4: t('挑战难度：+%s', 'Difficulty: +%s'),
   LYJYMZLOG_0: t('挑战记录', 'Challenges'),

@@ -1,5 +1,7 @@
 import { EBtnShow, EMgr, gd, gnet, gutil_char, gxls, IManager, isShowActiv } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
+import { addBattleMode } from '@/battle/flow/battleModes';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { mixins } from '@/core/data/objects';
 import type { RequestOf, ResponseOf } from '@/core/events/reply';
@@ -164,6 +166,8 @@ addRedPointRules({
     (lLArenaMgr.freeDuels > 0 || hasChest()),
   [ArenaDot.SEATS]: () => gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0) > 0,
 });
+
+addBattleMode(EFightType.LI_LIAN, { successPanel: 'pfFightSuccessArena', failurePanel: 'pfFightFailureArena' });
 
 purchaseKinds[ELySHOpenParmType.ARENA_LI_LIAN] = () => ({
   items: gxls.getter.getArenaConfig('liLianItemSpend') ?? [],
