@@ -3,6 +3,7 @@ import '#content/testing';
 import type { ItemRow } from '@/config/rows/items';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
+import { TRIAL_POINT } from '@/activities/trial/trialRules';
 import { EBagType } from '@/core/constants/bagTypes';
 import { NO_SOURCES_ID } from '@/items/itemTypes';
 import { universalCard } from './cards/spares';
@@ -10,7 +11,7 @@ import { earnable, rowsOf, type Trade, trades } from './ledger';
 import { range } from './numbers';
 import { BRASS_KEY, INCENSE } from './world/buildings/finds';
 
-const [CULTIVATION, FRIENDSHIP, SUMMONING_ENERGY, VOUCHER] = [203, 207, 1017, 2226];
+const [CULTIVATION, FRIENDSHIP, CONSTRUCTION, SUMMONING_ENERGY, VOUCHER] = [203, 207, 212, 1017, 2226];
 
 /** The items that the realm gives by a rule instead of a reward row, with their screens. */
 const givenByRule: [item: number, layer: string][] = [
@@ -19,13 +20,14 @@ const givenByRule: [item: number, layer: string][] = [
   [SUMMONING_ENERGY, 'lyDFRecruit'],
   [BRASS_KEY, 'lyBuildingEventMain'],
   [INCENSE, 'lyBuildingEventMain'],
+  [TRIAL_POINT, 'lyActivitySXSL'],
 ];
 
 /**
- * The items that the realm takes by a rule: energy buys a draw, vouchers pay for orders, and paper figures replace
- * cards.
+ * The items that the realm takes by a rule: energy buys a draw, vouchers pay for orders, construction goes to the sect,
+ * and paper figures replace cards.
  */
-const takenByRule = [SUMMONING_ENERGY, VOUCHER, ...range(1, 9).map(universalCard)];
+const takenByRule = [SUMMONING_ENERGY, VOUCHER, CONSTRUCTION, ...range(1, 9).map(universalCard)];
 
 /** Kinds that are a card or that a card wears, so that having them is their use. */
 const { CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, WEAPON, XI_RANG } = EBagType;

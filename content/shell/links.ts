@@ -13,7 +13,6 @@ export const shellLinks: Link[] = [
   // Home
   { id: 2005, key: 'lyBag', name: t('背包', 'Bag') },
   { id: 2016, key: 'lyYYMain', name: t('云游', 'Roaming'), level: 41 },
-  { id: 2017, key: 'lyZMMain', name: t('界盟', 'Sect'), level: 24 },
   { id: 2055, key: 'lyActivityQMSY', name: t('全民神游', 'The great journey'), level: 54, openDay: 15 },
 
   // The player's own growth
@@ -42,7 +41,6 @@ export const shellLinks: Link[] = [
   { id: 3167, key: 'lyYunShiMain', name: t('运势', 'Fortune'), level: 36, openDay: 29, param: tab(0) },
   { id: 3168, key: 'lyYunShiMain', name: t('运势任务', 'Fortune: tasks'), level: 36, openDay: 29, param: tab(1) },
   { id: 3169, key: 'lyYunShiMain', name: t('运势商铺', 'Fortune: shop'), level: 36, openDay: 29, param: tab(2) },
-  { id: 5014, key: 'lyShangHuiMain', name: t('界盟商铺', 'Sect shop'), level: 24, param: JSON.stringify({ idx: 2, data: { shopID: 16 } }) },
   { id: 5018, key: 'lyDTMainFD', name: t('上古灵脉', 'Spirit veins'), level: 55 },
 ]; // prettier-ignore
 
@@ -54,7 +52,6 @@ export const frames = layers([
   layer('lyXLMain', 5, 2),
   layer('lyBag', 2005),
   layer('lyYYMain', 2016),
-  layer('lyZMMain', 2017),
   layer('lyQXMain', 1005),
   layer('lyXBMain', 3019),
   layer('lyActivityQMSY', 2055),

@@ -123,6 +123,11 @@ export const openings: Opening[] = [
     desc: t('多一颗星，换一重天。', 'Every star is a new beginning.'),
     door: [CARDS, null, t('点开一位神魔，看看“升星”页。重复的神魔别丢，正好用得上。', 'Open a card and look at its Stars page. Keep your duplicates: this is what they are for.')],
   },
+  {
+    id: 37, link: 2017, icon: 'temple-gate', name: t('界盟', 'Sect'),
+    desc: t('山上有灯，灯下有人。', 'There is light on the hill, and company.'),
+    door: [HOME, 'sect', t('独行的路走完了。挑一个界盟，里头有人帮你。', 'You need not walk alone. Choose a sect: its people will help you.')],
+  },
 ]; // prettier-ignore
 
 /**

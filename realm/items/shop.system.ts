@@ -55,6 +55,7 @@ export default system({
       const result = buyWithinLimit(player, tallyOf(player, row), offer, num);
       if (result instanceof Refusal) return result;
       count(player, EPointKey.SHOP_BUY, num);
+      shopRules[shopId]?.onBought?.(player, num);
       const restocks = shop.refreshType === EShopRefreshType.SELLOUT;
       if (restocks && goodsOnSale(recordOf(player, shop)).every(({ isSoldOut }) => isSoldOut))
         restock(savedShop(player, shop), shop);

@@ -43,6 +43,8 @@ export interface ShopRule {
   isOpen?(player: Player): boolean;
   /** The end of the current period, for a shop or goods of the refresh type PERIOD. */
   periodEndTs?(player: Player): number;
+  /** Runs after a purchase, for what the system counts. */
+  onBought?(player: Player, num: number): void;
 }
 
 /** By shop id. A system whose shop follows an event or a membership adds its rule. */

@@ -9,6 +9,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { asSuccess } from '@/core/events/reply';
 import { ERankingType } from '@/core/constants/rankings';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
+import { bonusReaders } from '@/growth/cultivation/ownCultivation';
 import { getDayLocalData } from '@/core/data/dayData';
 import { mixins } from '@/core/data/objects';
 import { Timer } from '@/core/time/timer';
@@ -618,6 +619,7 @@ export class ZongMenManager extends IManager {
 export const zongMenMgr = new ZongMenManager();
 
 joinGrowth('magic', () => zongMenMgr.magic);
+bonusReaders.jm = () => (zongMenMgr.id ? { lv: zongMenMgr.getData().lv } : undefined);
 addBattleMode(EFightType.JM_DC, { cardOpts: () => inspiredCards(zongMenMgr.getDcBossInfo() ?? {}, gd.sysTs) });
 addPointSources(Object.fromEntries(POINTS.map((key) => [key, () => zongMenMgr.getPointData(key)])));
 addRedPointRules({

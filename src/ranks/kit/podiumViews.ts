@@ -6,10 +6,11 @@ import { ERankingType } from '@/core/constants/rankings';
 import { numToChn } from '@/core/text/chineseNumber';
 import { PfChengHaoItem, PfHeadInfo, PfPlayerModelBig } from '@/player/head';
 import { userMgr } from '@/player/userMgr';
+import { zmIconById } from '@/sect/sectHelpers';
 import type { RankRow } from '@/social/ranking/rankData';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { podiumWordOf, scoreTextOf } from '../rankTexts';
-import { type RankCell, sectIconOf, showLikes } from './rankCells';
+import { type RankCell, showLikes } from './rankCells';
 
 /** These rankings show their players' defence. */
 const DUELS = [ERankingType.JZJX, ERankingType.LL, ERankingType.LL_KUA_FU];
@@ -74,7 +75,7 @@ export class PfTop3Rank3 extends Podium {
     const isCrossServer = type === ERankingType.XKRQ_JM_KF;
     const isHarm = isCrossServer || type === ERankingType.XKRQ_JM;
     fill(slot, {
-      icon: { frame: sectIconOf(jm?.icon) },
+      icon: { frame: zmIconById(jm?.icon) },
       serverName: isCrossServer ? sprintf_g('LYACTIVITYXKRQ_17', jm?.sid ?? 0) : '',
       lbDesc: isHarm ? sprintf_g('LYACTIVITYXKRQ_8', convertNum(score)) : convertNum(score),
     });

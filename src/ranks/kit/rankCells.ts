@@ -1,4 +1,4 @@
-import { convertNum, EMgr, EXlsName, gmgr, goodsOf, gutil_char, gxls, sprintf_g } from '@/game';
+import { convertNum, EMgr, EXlsName, gmgr, goodsOf, gutil_char, sprintf_g } from '@/game';
 import { levelNameOf } from '@/player/levelName';
 import { fill, type Node, part } from '@/ui';
 import { bracketed } from '@/core/text/punctuation';
@@ -7,6 +7,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { GoodsRowView, type GoodsList } from '@/items/kit';
 import { PlayerLineView } from '@/player/head';
 import { userMgr } from '@/player/userMgr';
+import { zmIconById } from '@/sect/sectHelpers';
 import { NOT_RANKED, type RankRow, rankWithoutDianZan } from '@/social/ranking/rankData';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { type RankBand, type RewardExt, rewardsOfRank } from '../rankBands';
@@ -53,11 +54,6 @@ export function showLikes(node: Node, type: ERankingType, { rank = 0, data, user
 function serverTagOf(sid = 1): string {
   const server = serverNameOf(sid);
   return server && bracketed(`${server}${sid}${gutil_char('sameless_131')}`);
-}
-
-export function sectIconOf(icon = 0): string {
-  const row: { id: unknown; icon?: unknown } | undefined = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_LOGO, icon);
-  return row ? `zongMen:${String(row.icon)}` : 'ui:icon-flying-flag';
 }
 
 function showRewards(node: Node, goods: GoodsList): void {
@@ -107,7 +103,7 @@ export class PfRankItem2 extends UIComponentBase {
     onRankItemSetter(this.node, { rank, score });
     const sid = jm?.sid ?? gmgr.get(EMgr.ACCOUNT).servId;
     fill(this, {
-      icon: { frame: sectIconOf(jm?.icon) },
+      icon: { frame: zmIconById(jm?.icon) },
       jmName: jm?.name ?? gutil_char('LYACTIVITYXKRQ_12'),
       serverName: {
         show: type === ERankingType.XKRQ_JM_KF,

@@ -3,6 +3,7 @@ import {
   arrange,
   closeAll,
   enter,
+  finishBattle,
   guideOffer,
   isOpen,
   layer,
@@ -12,12 +13,15 @@ import {
   skip,
   skipGuides,
   startAtLevel,
+  startBattle,
   tapOutside,
   until,
   wait,
 } from '#play';
 import { give } from '#realm/server/goods';
 import { announcePoint } from '#realm/server/points';
+import { EASY, useMode } from '@/battle/flow/testing';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { hasPrefab, prefabNames } from '@/engine/assets/prefabs';
 import { input } from '@/engine/input/input';
 import { EResourceId, EXlsName, gui, gxls } from '@/game';
@@ -36,7 +40,7 @@ const ALCHEMY_GUIDE = 120010;
 const TOLD = 'told';
 const ENTRANCES: Record<string, string> = {
   ...{ lyBZSMain: 'lySGZCMain', lyDYZSMain: 'lySGZCMain', lyXSRQMain: 'lySGZCMain' },
-  ...{ lySMCardDetail: TOLD, lyGouYuMain: TOLD },
+  ...{ lySMCardDetail: TOLD, lyGouYuMain: TOLD, lyZMMain: 'lyZMSearch' },
 };
 
 const reachLevel = (lv: number) =>
@@ -169,7 +173,7 @@ it('a notice hides neither the back button nor the tabs of a screen', async () =
   expect(notice.y).toBeGreaterThanOrEqual(tabs!.y + tabs!.height);
 });
 
-it('a notice gives way to a guide, and returns after it', async () => {
+it('a notice gives way to a guide or a battle, and returns afterwards', async () => {
   await enter('rich', { home: true });
   closeAll();
   const isNoticeUp = () => screen.has('lyCommonUITopNotice banner');
@@ -181,6 +185,12 @@ it('a notice gives way to a guide, and returns after it', async () => {
   expect(isNoticeUp()).toBe(false);
   await layer('lyGuide').tap('btnNode');
   await until(() => isNoticeUp() && screen.textOf('banner title') === '[Void invasion]', 5);
+
+  useMode(EFightType.TASK);
+  await startBattle(EFightType.TASK, { monsterTeam: EASY });
+  expect(isNoticeUp()).toBe(false);
+  await (await finishBattle()).tap('btnClose');
+  await until(isNoticeUp, 5);
 });
 
 it('no reward is promised for a system that is not built', async () => {

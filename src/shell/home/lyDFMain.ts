@@ -12,13 +12,13 @@ import {
 } from '@/ui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import { EMakeLink, EMakeType, MakeEvent } from '@/items/crafting/makeTypes';
+import { ZongMenProto } from '@/sect/sectEvents';
 import { PointEvent } from '../points/pointMgr';
 import { CommonEvent } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
 import { TimeTriggerEvent } from '../time/timeTriggerMgr';
 
-const SECT_INFO = 'jm.jmHandler.getInfo';
 /** How far the scene is scrolled at first, in parts of its width. */
 const START = -0.13;
 const SCROLL_TIME = 0.4;
@@ -143,6 +143,6 @@ export class LyDFMain extends UIBase {
     }
     this.sending = true;
     this.scheduleOnce(() => (this.sending = false), PATIENCE);
-    gnet.send(SECT_INFO, {}, false, true);
+    gnet.send(ZongMenProto.GET_INFO, {}, false, true);
   }
 }

@@ -5,6 +5,8 @@ import { operators } from '../buttons/bossOperators';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { EActivityStatus } from '@/activities/activityTypes';
 import { ROB_STAGE, stageAt } from '@/modes/bosses/xkrq/xkrqRules';
+import { ZMDCMusterChatId } from '@/sect/sectTypes';
+import { EChatType } from '@/social/chat/chatTypes';
 import { ENotifyBtnTypes } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
@@ -24,8 +26,6 @@ export interface Notice {
   follow(): boolean;
 }
 
-const SECT_CHANNEL = 6;
-const MUSTER_MESSAGE = 50009;
 const JZFY = 1024;
 const XKRQ = 1023;
 
@@ -63,14 +63,14 @@ export const notices: readonly Notice[] = [
     news: ['gate-changeData'],
     flag: (_name, data) => {
       const { type, data: message } = data as { type: number; data: { id: number } };
-      if (type !== SECT_CHANNEL || Number(message?.id) !== MUSTER_MESSAGE) return undefined;
+      if (type !== EChatType.JM_SYS || Number(message?.id) !== ZMDCMusterChatId) return undefined;
       return gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs !== gd.user.get(KEYS.ZM_DC_GATHER, -1);
     },
     follow() {
       const message = gmgr
         .get(EMgr.CHAT)
-        ?.getChatDataByType2(SECT_CHANNEL)
-        .findLast(({ id }) => Number(id) === MUSTER_MESSAGE);
+        ?.getChatDataByType2(EChatType.JM_SYS)
+        .findLast(({ id }) => Number(id) === ZMDCMusterChatId);
       if (!message) return false;
       gd.user.set(KEYS.ZM_DC_GATHER, gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs ?? -1);
       const [rank, name] = message.params ?? [];
