@@ -36,7 +36,7 @@ export function writeLog(
 /** Adds to a group's log, which has a name such as "sacrifices-12". Stand-ins may have acted at an earlier time. */
 export function writeGroupLog(realm: Realm, name: string, entry: Omit<Log, 'ts'> & { ts?: number }): void {
   const log = realm.record(`log-${name}`, []);
-  log.unshift({ ts: realm.now(), ...entry });
+  log.unshift({ ...entry, ts: entry.ts ?? realm.now() });
   log.splice(KEPT);
 }
 

@@ -7,8 +7,8 @@ export const EditMaxLen = {
   /** Feedback to the developers. */
   FANKUI: 200,
   SECT_NAME: 12,
-  SECT_DECLARATION: 60,
-  SECT_NOTICE: 120,
+  SECT_DECLARATION: 120,
+  SECT_NOTICE: 200,
 } as const;
 
 /** The field that an input box edits. */

@@ -23,6 +23,7 @@ export class LyZMGongGao extends UIBase {
   figure!: PfPlayerModelBig;
 
   private _shownUid = '';
+  private _shownNotice = '';
 
   private get mayWrite(): boolean {
     return isZMHasPermission(zongMenMgr.selfZhiWeiId, 'announce');
@@ -33,12 +34,14 @@ export class LyZMGongGao extends UIBase {
     this.on(ZongMenEvent.UPDATE, ({ body }) => {
       if (body.announcement !== undefined) gui.tidTip('sameless_74');
     });
-    this.on(ZongMenEvent.UPDATE_DETAIL, this.refresh);
+    this.on([ZongMenEvent.UPDATE_DETAIL, ZongMenEvent.GET_INFO], this.refresh);
     const { notice } = this;
     notice.node.on('editing-began', () => fill(this, { hint: false }), this);
     notice.node.on('editing-ended', () => fill(this, { hint: !notice.text }), this);
     fill(this, { btnOk: () => this.publish() });
     this.refresh();
+    // The first builder and the rank change without a push.
+    gnet.send(ZongMenProto.GET_INFO, {});
   }
 
   private refresh(): void {
@@ -46,10 +49,12 @@ export class LyZMGongGao extends UIBase {
     if (!id) return;
     const { mayWrite } = this;
     const { userInfo, buildValue = 0, jmBuildValue = 0, jmRank = 0 } = gxShow ?? {};
-    this.notice.text = announcement;
+    // A change in the sect must not replace what the player is writing.
+    if (this.notice.text === this._shownNotice) this.notice.text = announcement;
+    this._shownNotice = announcement;
     this.notice.editable = mayWrite;
     fill(this, {
-      hint: { show: !announcement, text: gutil_char<string[]>('LYZMGONGGAO_5')[mayWrite ? 0 : 1] },
+      hint: { show: !this.notice.text, text: gutil_char<string[]>('LYZMGONGGAO_5')[mayWrite ? 0 : 1] },
       btnOk: mayWrite,
       built: sprintf_g('LYZMGONGGAO_9', jmBuildValue),
       rank: sprintf_g('LYZMGONGGAO_10', jmRank),

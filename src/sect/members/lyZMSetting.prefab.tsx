@@ -52,7 +52,7 @@ export default (
       />
       <TextButton name="btnOk" tid="OK" bottom={8} width={260} />
       <Note name="noRight" tid="LYZMSETTING_6" bottom={24} width={560} color={ink.darkFaint} />
+      <PopMenu width={260} />
     </node>
-    <PopMenu width={260} />
   </node>
 );

@@ -41,8 +41,11 @@ export class PfZMZhuDian extends TapPage {
       this.showMembers(this._members.filter(({ uid = '' }) => !body.uids?.includes(uid))),
     );
     this.on(ZongMenEvent.UPDATE_DETAIL, this.showHeader);
-    this.on([ZongMenEvent.MEMBER_CHANGE, ZongMenEvent.GET_INFO], this.requestMembers);
-    this.on(ZongMenEvent.GET_INFO, this.showHeader);
+    this.on(ZongMenEvent.MEMBER_CHANGE, this.requestMembers);
+    this.on(ZongMenEvent.GET_INFO, () => {
+      this.showHeader();
+      this.requestMembers();
+    });
     fill(this, {
       btnJiSi: () => gui.openLayer('lyZMJisi'),
       btnGL: () => this.openAdministration(),

@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest';
+import { alert, arrange, enter, hasDot, me, open, skip, startAtLevel, takeTips } from '#play';
+import { amountOf, give } from '#realm/server/goods';
+import { sectOf } from '#realm/sect/sects';
+import { gui } from '@/game';
+import { joinSect } from '../testing';
+import { SectDot } from '../zongMenMgr';
+
+const [STONES, MERIT] = [201, 211];
+
+it('takes the first sacrifice of a day for free and further ones for more each time', async () => {
+  await enter('new', {
+    arrange(player) {
+      startAtLevel(player, 30);
+      joinSect(player);
+    },
+  });
+  await skip({ hours: 3 });
+  const altar = await open('lyZMJisi');
+  const { buildValue } = sectOf(me())!;
+  const stones = amountOf(me(), STONES);
+  expect([altar.textOf('cost'), hasDot(SectDot.SACRIFICE)]).toEqual(['Free', true]);
+  await altar.tap('btnJiSi');
+  gui.closeLayer('lyShowReward');
+  expect(altar.textOf('list txt')).toBe(`${me().view.name} burnt a stick of incense`);
+  expect([amountOf(me(), MERIT), sectOf(me())!.buildValue, hasDot(SectDot.SACRIFICE)]).toEqual([
+    60,
+    buildValue + 20,
+    false,
+  ]);
+
+  takeTips();
+  await altar.tap('btnJiSi');
+  expect([amountOf(me(), STONES), amountOf(me(), MERIT)]).toEqual([stones, 60]);
+  await arrange((player) => give(player, [[STONES, 20_000]]));
+  await altar.tap('btnJiSi');
+  await alert.confirm();
+  expect([amountOf(me(), STONES), amountOf(me(), MERIT)]).toEqual([stones + 15_000, 120]);
+  gui.closeLayer('lyShowReward');
+  expect(altar.textOf('cost')).toContain('/10K');
+
+  await skip({ days: 1 });
+  expect(altar.textOf('cost')).toBe('Free');
+});

@@ -1,0 +1,140 @@
+import { expect, it } from 'vitest';
+import { alert, arrange, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
+import { applyTo, appoint, changeSect, levelRowOf, sectOf } from '#realm/sect/sects';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { ZongMenProto } from '../sectEvents';
+import { EJmSqStatus, EJmZhiWeiId } from '../sectTypes';
+import { joinSect } from '../testing';
+import { zongMenMgr } from '../zongMenMgr';
+import { actionsOn, EMemberAction as Action } from './memberRules';
+
+const { FU_MENG_ZHU, HU_FA, MEMBER, MENG_ZHU } = EJmZhiWeiId;
+const seats = () => Object.entries(sectOf(me())!.members);
+const holdersOf = (position: number) => seats().filter(([, { zhiWeiId }]) => zhiWeiId === position);
+/** The stand-in that leads makes room for the player. */
+const lead = () =>
+  arrange((player) =>
+    changeSect(player.realm, zongMenMgr.id, (sect) => {
+      for (const [uid, seat] of Object.entries(sect.members))
+        if (uid === player.uid) seat.zhiWeiId = MENG_ZHU;
+        else if (seat.zhiWeiId === MENG_ZHU) seat.zhiWeiId = MEMBER;
+      return { selfDetail: { zhiWeiId: MENG_ZHU } };
+    }),
+  );
+
+it.each([
+  [MENG_ZHU, HU_FA, [Action.HAND_OVER, Action.MAKE_MEMBER, Action.REMOVE]],
+  [MENG_ZHU, MEMBER, [Action.HAND_OVER, Action.MAKE_VICE_LEADER, Action.MAKE_PROTECTOR, Action.REMOVE]],
+  [FU_MENG_ZHU, MENG_ZHU, []],
+  [FU_MENG_ZHU, FU_MENG_ZHU, [Action.MAKE_MEMBER, Action.REMOVE]],
+  [HU_FA, HU_FA, []],
+  [HU_FA, MEMBER, [Action.REMOVE]],
+  [MEMBER, MEMBER, []],
+])('lets position %s do with %s: %s', (own, other, actions) => {
+  expect(actionsOn(own, other)).toEqual(actions);
+});
+
+it('appoints, demotes and removes members, and hands over the leadership', async () => {
+  await enter('new', { arrange: (player) => void joinSect(player) });
+  const hall = await open('lyZMZhuDian');
+  const count = seats().length;
+  await wait(1);
+  await lead();
+  await wait(1);
+  const names = () => hall.parts('list name').map(({ text }) => text);
+  const posts = () => hall.parts('list post').map(({ text }) => text);
+  /** Opens the menu of the first one in this position and chooses from it. */
+  const choose = async (post: string, choice: string) => {
+    await hall.tap('list built', posts().indexOf(post));
+    await hall.part('menu').tapText(choice);
+    await wait(1);
+  };
+  expect([names()[0], posts()[0]]).toEqual([me().view.name, 'Leader']);
+  await hall.tap('list built');
+  expect(hall.has('popMenu')).toBe(false);
+
+  await choose('Member', 'Vice leader');
+  expect(takeTips()).toEqual(['There is no room for another vice leader']);
+  await choose('Vice leader', 'Remove');
+  expect(takeTips()).toEqual(['Make this officer a member first']);
+  await choose('Vice leader', 'Make member');
+  expect(holdersOf(FU_MENG_ZHU)).toEqual([]);
+  refuseNext(ZongMenProto.KICK_MEMBERS, EStatusCode.SERVER_ERROR);
+  await choose('Member', 'Remove');
+  expect([takeTips().length, seats().length]).toEqual([1, count]);
+  await choose('Member', 'Remove');
+  expect(seats()).toHaveLength(count - 1);
+  await choose('Member', 'Hand over');
+  expect(posts()[0]).toBe('Leader');
+  expect([zongMenMgr.selfZhiWeiId, holdersOf(MENG_ZHU)[0]![0]]).toEqual([MEMBER, expect.not.stringMatching(me().uid)]);
+});
+
+it('answers applications, and still rejects when the sect is full', async () => {
+  await enter('new', {
+    arrange(player) {
+      const id = joinSect(player, HU_FA);
+      changeSect(player.realm, id, (sect) => void (sect.sqStatus = EJmSqStatus.SHEN_HE));
+      const strangers = player.realm.standInsOf(player.sid).filter(({ uid }) => !sectOf(player)!.members[uid]);
+      for (const stranger of strangers.slice(0, 4)) applyTo(stranger, id);
+    },
+  });
+  const count = seats().length;
+  const list = await open('lyZMApplyList');
+  const applicants = () => list.parts('list name').map(({ text }) => text);
+  const all = applicants();
+  expect(all).toHaveLength(4);
+  await list.tap('btnAccept');
+  await list.tap('btnReject');
+  expect(applicants()).toEqual(all.slice(2));
+  expect(seats()).toHaveLength(count + 1);
+
+  const { peopleNum = 0 } = levelRowOf(sectOf(me())!);
+  await arrange((player) =>
+    changeSect(player.realm, zongMenMgr.id, (sect) => {
+      const seat = { zhiWeiId: MEMBER, buildValue: 0, joinTs: 0 };
+      for (let extra = seats().length; extra < peopleNum; extra++) sect.members[`guest${extra}`] = seat;
+      return { jmDetail: { memberNum: peopleNum } };
+    }),
+  );
+  await list.tap('btnAcceptAll');
+  expect(takeTips()).toEqual(['The sect is full']);
+  await list.tap('btnRejectAll');
+  expect([applicants(), list.text]).toEqual([[], expect.stringContaining('Nobody is at the gate')]);
+});
+
+it('changes the settings and the notice, which others only read', async () => {
+  await enter('new', { arrange: (player) => void joinSect(player, FU_MENG_ZHU) });
+  let settings = await open('lyZMSetting');
+  await settings.tap('btnMode');
+  await settings.tapText('By application');
+  await settings.tap('btnOk');
+  expect(requestsTo(ZongMenProto.UPDATE)).toMatchObject([{ sqStatus: EJmSqStatus.SHEN_HE }]);
+  expect(sectOf(me())!.sqStatus).toBe(EJmSqStatus.SHEN_HE);
+
+  const notice = await open('lyZMGongGao');
+  await notice.type('Meet at the drum at eight');
+  await notice.tap('btnOk');
+  expect([takeTips(), sectOf(me())!.announcement]).toEqual([['The notice is up'], 'Meet at the drum at eight']);
+
+  await arrange((player) => appoint(player, MEMBER));
+  expect(notice.has('btnOk')).toBe(false);
+  settings = await open('lyZMSetting');
+  expect([settings.has('btnOk'), settings.has('btnMode')]).toEqual([false, false]);
+});
+
+it('lets a member leave, and a leader only when alone', async () => {
+  await enter('new', { arrange: (player) => void joinSect(player) });
+  const hall = await open('lyZMZhuDian');
+  await wait(1);
+  await lead();
+  await wait(1);
+  await hall.tap('btnGL');
+  await hall.part('menu').tapText('Leave');
+  expect(takeTips()).toEqual(['Others still follow you. Hand over the leadership first']);
+  await arrange((player) => appoint(player, MEMBER));
+  await hall.tap('btnGL');
+  await hall.part('menu').tapText('Leave');
+  await alert.confirm();
+  expect([isOpen('lyZMZhuDian'), zongMenMgr.id, sectOf(me())]).toEqual([false, 0, undefined]);
+  expect(zongMenMgr.leaveTs).toBe(me().view.sectLeaveTs);
+});
