@@ -7,7 +7,7 @@ export default parameters({
   createRoleFristTime: 3,
   skipGuideLv: 10,
 
-  skipUnlock: [[pointId('actorLevel'), 12]],
+  skipUnlock: [[pointId('actorLevel'), 8]],
   skipPrivilege: 4,
   skipPtUnlock: 3,
   guideFightTimes: 1,

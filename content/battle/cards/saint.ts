@@ -28,9 +28,8 @@ export default skills([
     buffs: [{ id: 13, targetType: T.PARENT }],
   },
   {
-    ...talent, id: 7211, name: t('斩业', 'Karma cut'), icon: 'guillotine', desc: t('施放神通后，4%概率直接击杀受击者', 'After its skill, 4% chance to kill a target outright'),
-    // Tested once for the skill and once more for the target: 20 % of 20 %.
-    triggerType: G.SKILL_TRIGGER, effectType: E.KILL_MARK, targetType: T.LAST_ATTACK, chance: 2000,
+    ...talent, id: 7211, name: t('斩业', 'Karma cut'), icon: 'guillotine', desc: t('对生命不高于50%的敌人伤害提高30%', 'Deals 30% more damage to enemies at 50% health or less'),
+    triggerType: G.CONDITION_HP_LOWER, triggerParam: 5000, effectType: E.ATTR, targetType: T.SELF, ext: [{ key: 'harmIncr', value: 3000 }],
   },
   {
     ...talent, id: 7212, name: t('破妄', 'Unmasking'), icon: 'spinning-sword.gold', desc: t('命中后40%概率清除目标1个增益', 'After a hit, 40% chance to strip the target of one boon'),

@@ -287,6 +287,8 @@ export class FightManager extends IManager {
 
   /** Handles the reply to a prepare request. A mode with a route of its own passes its replies here. */
   onPrepared({ rc, data = {}, body = {} }: { rc: number; data?: PrepareData; body?: FightParams }): void {
+    // The player has been told that this battle doesn't begin.
+    if (!this._isPreparing) return;
     this.isPreparing = false;
     const type: FightType = body.type ?? EFightTypeExt.NONE;
     const controller = this.controller[type];

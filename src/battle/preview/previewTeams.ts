@@ -58,7 +58,7 @@ export function getGuaiWu(team: unknown, states?: readonly MonsterState[]): Prev
   return {
     name,
     cards: monsters.map((monster) => enemyCard(monster, states)),
-    ce: monsters.reduce((sum, { baseAttr }) => sum + gxls.getter.calcCE(baseAttr), 0),
+    ce: gxls.getter.calcICardsCE(monsters),
     portrait: monsters.some((monster) => monster.id === id) ? ECardSpineUrl.NORMAL + model : undefined,
   };
 }

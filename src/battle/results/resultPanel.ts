@@ -27,6 +27,8 @@ export const subTypeName = (subType: number | undefined): string =>
 export interface IFightResultPanel {
   /** The layer then keeps no countdown. */
   readonly isNoTimedClose: boolean;
+  /** The end of the countdown starts the next battle. */
+  readonly goesOn: boolean;
   init(result: FightResult): void;
   /** `close` closes the layer and ends the battle. */
   showBtns(close: () => void): void;
@@ -43,6 +45,7 @@ export interface IFightResultPanel {
 /** Base of the panels that are built on `ResultSheet`. A subclass usually overrides only `showDes`. */
 export class ResultPanel extends UIBase implements IFightResultPanel {
   readonly isNoTimedClose: boolean = false;
+  readonly goesOn: boolean = false;
   protected _result!: FightResult;
 
   override init(result: FightResult): void {
@@ -60,7 +63,10 @@ export class ResultPanel extends UIBase implements IFightResultPanel {
     const bar = part(this, 'imgbar');
     bar.scaleX = 0;
     tween(bar).delay(delay).to(FADE, { scaleX: 1 }, { easing: 'cubicOut' }).start();
-    for (const name of ['desc1', 'desc2']) fadeIn(part(this, name), delay + FADE);
+    for (const name of ['desc1', 'desc2', 'lines']) {
+      const node = this.node.search(name);
+      if (node) fadeIn(node, delay + FADE);
+    }
     return delay + FADE;
   }
 

@@ -16,7 +16,7 @@ import { mvpOf } from './victory/lyFightSuccess';
 
 const { TASK, WORLD_EVENT, SI_LING_TOWER, XKRQ, JZFY, JM_DC, SHEN_KA_TRIAL, QIE_CUO } = EFightType;
 
-it('pauses the countdown for the statistics, replays without sending again, and closes by itself', async () => {
+it('pauses the countdown while something is read, replays without sending again, and closes by itself', async () => {
   await enter();
   useMode(WORLD_EVENT);
   await startBattle(WORLD_EVENT, { monsterTeam: EASY });
@@ -26,6 +26,10 @@ it('pauses the countdown for the statistics, replays without sending again, and 
   await wait(10);
   await layer('lyFightRecord').tapText('Endured');
   await layer('lyFightRecord').tap('btnClose');
+  await result.tap('panelReward pfItem');
+  await wait(10);
+  expect(isOpen('lyFightSuccess')).toBe(true);
+  await tapOutside();
 
   await result.tap('btnReplay');
   expect([isOpen('lyFightSuccess'), fightMgr.fighting]).toEqual([false, true]);

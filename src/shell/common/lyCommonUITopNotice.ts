@@ -1,5 +1,6 @@
-import { gd, gui, UIEvent } from '@/game';
+import { EMgr, gd, gmgr, gui, UIEvent } from '@/game';
 import { Label, type Node, RichText, Sprite, stopTweens, tween, UIBase, UIType } from '@/ui';
+import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { GuideEvent } from '../guide/guideTypes';
 import { uiLink } from '../links/uiLink';
 import { commonMgr } from './commonMgr';
@@ -8,7 +9,7 @@ import { ENoticeType, type TopNotice } from './topNotices';
 const SHOWN_FOR = 3;
 const SLIDE = 0.3;
 const HIDDEN_Y = 220;
-/** The polling interval in seconds while a guide holds the notices back. */
+/** The polling interval in seconds while a guide or a battle holds the notices back. */
 const PATIENCE = 1;
 
 const icons: Record<ENoticeType, string> = {
@@ -27,14 +28,14 @@ export class LyCommonUITopNotice extends UIBase {
   title!: Label;
   desc!: RichText;
   private shown: TopNotice | undefined;
-  /** A notice that gave way to a guide. It shows again after the guide. */
+  /** A notice that gave way to a guide or a battle. It shows again afterwards. */
   private interrupted: TopNotice | undefined;
 
   override onInit(): void {
     this.on(UIEvent.TOP_NOTICE_MSG, () => {
       if (!this.shown) this.next();
     });
-    this.on(GuideEvent.start, this.giveWay);
+    this.on([GuideEvent.start, FightEvent.FIGHT_BEGIN], this.giveWay);
     this.banner.active = false;
     gui.onclick(this.banner, () => this.follow(), false);
   }
@@ -45,11 +46,11 @@ export class LyCommonUITopNotice extends UIBase {
     this.banner.active = false;
     commonMgr.validNoticeMsg();
     if (!this.interrupted && !commonMgr.noticeMsgCount) return;
-    if (gd.val('isGuiding')) this.scheduleOnce(this.next, PATIENCE);
+    if (gd.val('isGuiding') || gmgr.get(EMgr.FIGHT)?.hasFightLayer) this.scheduleOnce(this.next, PATIENCE);
     else this.showNotice(this.interrupted ?? commonMgr.popNoticeMsg()!);
   }
 
-  /** The banner could cover the guide's target or its skip button. */
+  /** The banner could cover the guide's target or its skip button, and following it would end a battle. */
   private giveWay(): void {
     if (!this.shown) return;
     this.interrupted = this.shown;

@@ -126,7 +126,7 @@ class UILink {
     if (this.isFighting(row.key)) return;
     const parameter = parameterOf(row, param);
     if (isMainTab(row.key)) {
-      gui.closeLayer('all', KEPT_LAYERS);
+      this.closeAll();
       eventDispatcher.dispatchEvent('scMain-bottomBtn', { layerName: row.key, param: parameter });
       done?.();
     } else if (!this.show(row.key, parameter, done)) return false;
@@ -147,13 +147,18 @@ class UILink {
       if (!this.checkLink(link, true)) return false;
       keep.push(key);
     }
-    const fights = gmgr.get(EMgr.FIGHT);
-    if (fights?.fighting) fights.close();
-    gui.closeLayer('all', keep);
+    this.closeAll(keep);
     this.clear();
     this._data = { links, done, param };
     this._link();
     return true;
+  }
+
+  /** Closes all other layers and the battle that is shown. */
+  private closeAll(keep = KEPT_LAYERS): void {
+    const fights = gmgr.get(EMgr.FIGHT);
+    if (fights?.fighting) fights.close();
+    gui.closeLayer('all', keep);
   }
 
   /** The chain of links that leads to a link, ending with the link itself. */

@@ -11,6 +11,8 @@ import type { FinishNotice, PrepareData, RewardData } from '../flowTypes';
 import { IFightController } from './iFightController';
 
 const REPORT_ATTEMPTS = 3;
+/** Blocks touches at once, and shows that something is awaited after a moment. */
+const PREPARE_MASK = { ts: 10, delay: 0.5 };
 
 /** The decoded reply has the shape of the rules, with every field optional. */
 export const rulesOf = ({ seeds = 0, isPvp, round, duel }: PrepareData): BattleRules =>
@@ -31,10 +33,14 @@ export class FightController extends IFightController {
     const pending = this.send(request);
     // The manager handles every reply, so only a loss is left to report.
     this._mgr.isPreparing = true;
-    pending.onEnd(
-      () => {},
-      (rc) => rc === undefined && this._mgr.failPrepare(request),
-    );
+    // Until the reply, the player can't turn to something else that the battle would then cover.
+    const isShown = !fightDataMgr.getItem(this._mgr.getFightKey(this._fightType, request))?.isInBackground;
+    if (isShown) gui.loading(PREPARE_MASK);
+    const unmask = () => isShown && gui.loading(false);
+    pending.onEnd(unmask, (rc) => {
+      unmask();
+      if (rc === undefined) this._mgr.failPrepare(request);
+    });
     return pending.isOpen;
   }
 

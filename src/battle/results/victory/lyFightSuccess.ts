@@ -1,4 +1,4 @@
-import { EXlsName, gd, getTxt, gutil_char, gxls } from '@/game';
+import { EXlsName, gd, getTxt, gui, gutil_char, gxls } from '@/game';
 import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, type Node, part, tween } from '@/ui';
 import type { UnitInfo } from '@/battle/sim/fightManager';
@@ -66,12 +66,12 @@ export class LyFightSuccess extends ResultLayer {
 
   scheduleClose(): void {
     this.unscheduleClose();
-    if (!this._pfts?.isNoTimedClose && !gd.val(IS_GUIDING)) this.schedule(this._countClose, 1);
+    if (!this._pfts?.isNoTimedClose && !gd.val(IS_GUIDING)) this.schedule(this.tick, 1);
   }
 
   unscheduleClose(): void {
     this.unschedule(this.startCountdown);
-    this.unschedule(this._countClose);
+    this.unschedule(this.tick);
   }
 
   protected panelName(): string {
@@ -142,6 +142,11 @@ export class LyFightSuccess extends ResultLayer {
     tellGuide(this.node.name);
   }
 
+  /** The countdown stands still while the player reads something above this layer. */
+  private tick(): void {
+    if (gui.isTopLayer('lyFightSuccess')) this._countClose();
+  }
+
   private _countClose(): void {
     if (this._countIdx > 0) {
       this._countIdx -= 1;
@@ -153,10 +158,9 @@ export class LyFightSuccess extends ResultLayer {
   }
 
   private countText(): string {
-    const { fightType } = this._result;
     if (gd.val(IS_GUIDING)) return gutil_char('LYFIGHTSUCCESS_6');
     if (this._pfts?.isNoTimedClose)
-      return gutil_char(fightType === EFightType.SYXS ? 'LYFIGHTSUCCESS_7' : 'LYFIGHTSUCCESS_6');
-    return this._countIdx + gutil_char(fightType === EFightType.CAMP_TOWER ? 'LYFIGHTSUCCESS_5' : 'LYFIGHTSUCCESS_0');
+      return gutil_char(this._result.fightType === EFightType.SYXS ? 'LYFIGHTSUCCESS_7' : 'LYFIGHTSUCCESS_6');
+    return this._countIdx + gutil_char(this._pfts?.goesOn ? 'LYFIGHTSUCCESS_5' : 'LYFIGHTSUCCESS_0');
   }
 }

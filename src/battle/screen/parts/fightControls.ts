@@ -68,7 +68,7 @@ export class FightControls extends Component {
     const testButtons = part(this, 'test/buttons');
     fill(this, {
       btnJump: () => this.onJumpClick(),
-      btnEscape: { grey: fightMgr.isQuick, click: () => this.onEscapeClick() },
+      btnEscape: { grey: fightMgr.isQuick && !fightDirector.isReplay, click: () => this.onEscapeClick() },
       btnBuffs: () => gui.openLayer('lyFightBuffs', { fightType: record.fightType }),
       btnHangUp: () => this.onHangUpClick(),
       test: false,
@@ -89,7 +89,7 @@ export class FightControls extends Component {
       btnSpeed: 1,
       btnBuffs: fightType === EFightType.BU_ZHOU_SHAN,
       // A battle that the client sets up by itself has no result to send from the background.
-      btnHangUp: pack && fightType > 0,
+      btnHangUp: pack && fightType > 0 && !fightDirector.isReplay,
     };
     const { width, height } = game.visibleSize;
     const x = width / 2 - 38;
@@ -117,6 +117,8 @@ export class FightControls extends Component {
   }
 
   private onEscapeClick(): void {
+    // A battle that is shown again is settled already.
+    if (fightDirector.isReplay) return fightMgr.leave(this._record.fightType, this._record.subFightType);
     if (fightMgr.isQuick) {
       const icon = part(this, 'btnEscape/icon');
       stopTweens(icon);

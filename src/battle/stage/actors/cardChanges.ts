@@ -75,7 +75,10 @@ export function changeRage(card: CardActor, value: number, isShown = false): voi
 /** Returns the change as it is shown, before shields took their part. */
 export function changeHp(card: CardActor, amount: number, type: HitType, finalValue?: number, bypass = false): number {
   if (type === HitType.GUARD) {
-    float(card, gutil_char('FIGHT_FLOAT_GUARD'), FloatType.Buff, 'guard');
+    // An attack on the whole side is shared by everybody, which needs saying only once.
+    const view = viewOf(card);
+    if (view && !fightFloat.isShown('guard'))
+      fightFloat.float(view.floatPos(), gutil_char('FIGHT_FLOAT_GUARD'), FloatType.Buff, 'guard');
     return 0;
   }
   const value = type === HitType.KILL ? KILL_VALUE : type === HitType.NON_TREAT ? 0 : amount;

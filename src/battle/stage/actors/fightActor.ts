@@ -93,6 +93,7 @@ export class FightActor {
     let hitCamp: CampType | -1 = -1;
     let isHurt = false;
     let total = 0;
+    const numbers: string[] = [];
     for (const entry of entries) {
       const card = this.card(entry);
       if (!card || entry.type === HitType.NONE) continue;
@@ -109,12 +110,13 @@ export class FightActor {
       hitCamp = card.camp;
       isHurt ||= value < 0;
       total += value;
+      if (value) numbers.push(`${card.id}:${entry.type}`);
     }
     if (options.shake && isHurt && hitCamp !== -1) {
       fightUI.focus = hitCamp;
       fightUI.shake(options.isStrong ? STRONG_ZOOM : undefined);
     }
-    if (options.total && total) fightFloat.float(ORIGIN, total, FloatType.Total, String(uid));
+    if (options.total && total) fightFloat.addToTotal(total, numbers, String(uid));
     reportHp(hitCamp);
   }
 

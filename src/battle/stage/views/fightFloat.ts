@@ -53,12 +53,12 @@ function textOf(value: number, kind: FloatType): string {
   return kind === FloatType.MP ? sprintf_g(gutil_char('FIGHT_FLOAT_MP'), signed) : signed;
 }
 
-/** A critical number is stamped in place and stays longer; any other rises. */
-function animate(node: Node, rise: number, isCritical: boolean): void {
+/** A critical number stays longer. It is stamped in place, as is one that would rise through an earlier one. */
+function animate(node: Node, rise: number, isCritical: boolean, isStamped: boolean): void {
   // Floats speed up less than the battle does, so that they stay readable.
   const pace = Math.sqrt(fightSpeed.value);
   const y = node.y + rise;
-  if (isCritical) node.y = y;
+  if (isStamped) node.y = y;
   node.scale = isCritical ? 1.7 : 1.25;
   tween(node)
     .to(0.16 * pace, { y, scale: 1 }, { easing: 'backOut' })
@@ -89,7 +89,7 @@ function fadeEarly(node: Node, shownAt: number, readingTime = READING_TIME): voi
 export class FightFloat {
   /** The floats on screen by key, newest first. */
   private readonly _stacks = new Map<string, Float[]>();
-  private _total = { key: '', value: 0, shownAt: 0 };
+  private _total = { key: '', value: 0, numbers: new Set<string>(), shownAt: 0 };
 
   /**
    * Floats with one key form a stack, in which a new one pushes the older ones away. Numbers of one kind within one
@@ -97,7 +97,6 @@ export class FightFloat {
    * replaces its earlier copy.
    */
   float(pos: Point, change: number | string, kind: FloatType, key = ''): void {
-    if (kind === FloatType.Total) return this.addToTotal(Number(change), key);
     const content = typeof change === 'number' ? change + this.takeSum(key, kind, change) : change;
     const isHeal = kind === FloatType.Normal && Number(content) > 0;
     const template = fightAssets.node(isHeal ? HEAL_TEMPLATE : kind);
@@ -112,8 +111,10 @@ export class FightFloat {
     const isText = TEXT_KINDS.includes(kind);
     node.setPosition(pos.x, pos.y - (isText ? TEXT_DROP : 0));
     part(node, 'line').x = Math.max(-room, Math.min(room, pos.x)) - pos.x;
+    const isCritical = kind === FloatType.Critical;
+    const isStamped = isCritical || (!isText && this.stackOf(key).length > 0);
     this.stack({ node, kind, content, shownAt: game.time }, key, isText ? 28 : -44);
-    animate(node, isText ? 14 : NUMBER_RISE, kind === FloatType.Critical);
+    animate(node, isText ? 14 : NUMBER_RISE, isCritical, isStamped);
   }
 
   /** Fades the floats out early, to make room for those of the next action. */
@@ -130,6 +131,15 @@ export class FightFloat {
   clear(): void {
     for (const { node } of [...this._stacks.values()].flat()) node.destroy();
     this._stacks.clear();
+    const total = fightAssets.node(FloatType.Total);
+    if (!total) return;
+    stopTweens(total);
+    total.active = false;
+  }
+
+  /** Whether a float of the current action with this key is on screen. */
+  isShown(key: string): boolean {
+    return this.stackOf(key).some(({ isDismissed }) => !isDismissed);
   }
 
   private stackOf(key: string): Float[] {
@@ -160,12 +170,14 @@ export class FightFloat {
     this._stacks.set(key, [float, ...older]);
   }
 
-  /** The total is shown in place on its template. */
-  private addToTotal(value: number, key: string): void {
+  /** Adds to the total of an action. `numbers` names the floats that it sums, since the total of a single one says nothing. */
+  addToTotal(value: number, numbers: readonly string[], key: string): void {
     const node = fightAssets.node(FloatType.Total);
     if (!node || isKill(value)) return;
-    const sum = value + (key === this._total.key ? this._total.value : 0);
-    this._total = { key, value: sum, shownAt: game.time };
+    const earlier = key === this._total.key ? this._total : { value: 0, numbers: [] };
+    const sum = earlier.value + value;
+    this._total = { key, value: sum, numbers: new Set([...earlier.numbers, ...numbers]), shownAt: game.time };
+    if (this._total.numbers.size < 2) return;
     fill(node, {
       '.': true,
       caption: { tid: sum > 0 ? 'FIGHT_FLOAT_HEALED' : 'FIGHT_FLOAT_TOTAL' },

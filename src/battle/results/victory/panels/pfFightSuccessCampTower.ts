@@ -5,6 +5,8 @@ import { ResultPanel } from '../../resultPanel';
 
 /** A floor of a tower or a stage of an altar. The run goes on at a tap, or when the countdown ends. */
 export class PfFightSuccessCampTower extends ResultPanel {
+  override readonly goesOn = true;
+
   protected override showDes(): void {
     const text = sprintf_g(gutil_char('LYLLCLIMBINGTOWERSUCCESS_0'), this.score || 1);
     fill(this, { des3: { show: !!this._result.subFightType, text } });
