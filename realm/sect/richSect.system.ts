@@ -10,6 +10,8 @@ import { admit, applyTo, writeSectLog } from './sects';
 
 const MEMBERS = 12;
 const APPLICANTS = 3;
+/** The stand-ins act for so long before somebody looks, so that there are requests, bargains and packets. */
+const LIVED_HOURS = 36;
 /** The first names belong to the sects of stand-ins. */
 const FIRST_NAME = 20;
 const { FU_MENG_ZHU, HU_FA, MENG_ZHU } = EJmZhiWeiId;
@@ -48,5 +50,7 @@ export default system({
       });
     for (let place = 0; place < APPLICANTS; place++) recruit((standIn) => applyTo(standIn, id));
     writeSectLog(realm, sect, ELogId.SECT_LEVEL, [5], now - 2 * HOUR_MS);
+    sect.livedHour -= LIVED_HOURS;
+    sect.livedHour -= LIVED_HOURS;
   },
 });

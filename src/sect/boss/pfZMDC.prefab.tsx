@@ -105,8 +105,8 @@ export default (
     <IconButton name="btn_muster" icon="ui:icon-drum" tid="ZMDC_MUSTER" left={16} top={156} />
     <node name="inspire" left={4} top={282} width={104} height={170}>
       <IconButton name="btn_inspire" icon="ui:icon-muscle-up" top={0} />
-      <Rich name="inspireNum" y={-12} size={size.note} width={150} height={28} {...outlined} />
-      <Text name="inspireTime" y={-40} size={size.note} width={150} height={28} {...outlined} />
+      <Rich name="inspireNum" left={6} align="left" y={-14} size={size.note} width={170} height={28} {...outlined} />
+      <Text name="inspireTime" left={6} align="left" y={-42} size={size.note} width={170} height={28} {...outlined} />
     </node>
     <IconButton name="btn_rank" icon="ui:icon-podium" tid="ZMDC_RANKING" right={16} top={156} />
     <IconButton name="btn_rankReward" icon="ui:icon-trophy-cup" tid="BOSS_PRIZES" right={16} top={282} />
