@@ -51,6 +51,5 @@ export default system({
     for (let place = 0; place < APPLICANTS; place++) recruit((standIn) => applyTo(standIn, id));
     writeSectLog(realm, sect, ELogId.SECT_LEVEL, [5], now - 2 * HOUR_MS);
     sect.livedHour -= LIVED_HOURS;
-    sect.livedHour -= LIVED_HOURS;
   },
 });
