@@ -31,7 +31,7 @@ export function selfOf(player: Player): SectSelf {
   };
 }
 
-const charactersIn = (realm: Realm, { members }: Readonly<Sect>) =>
+export const charactersIn = (realm: Realm, { members }: Readonly<Sect>) =>
   Object.keys(members).flatMap((uid) => realm.character(uid) ?? []);
 
 const leaderOf = ({ members }: Readonly<Sect>): string =>
