@@ -5,16 +5,13 @@ import { LyZMApplyList } from './lyZMApplyList';
 const Applicant = () => (
   <Panel ground="rowPaper" name="row" width={592} height={124}>
     <PlayerHead canTouch left={12} scale={0.84} />
-    <node name="realm" left={10} bottom={4} width={90} height={26}>
-      <Sprite frame="ui:tip" />
-      <Text name="txt" size={size.note} color={ink.gold} width={84} height={26} />
-    </node>
     <Text name="name" align="left" left={112} y={32} width={220} height={36} bold color={ink.dark} />
     <node left={112} y={-2} width={24} height={24}>
       <Sprite frame="ui:icon-swords-emblem" color={ink.darkTitle} />
     </node>
     <Text name="ce" align="left" left={142} y={-2} size={size.small} color={ink.darkTitle} width={180} height={30} />
-    <Text name="online" align="left" left={112} y={-34} size={size.note} width={220} height={28} />
+    <Text name="realm" align="left" left={112} y={-34} size={size.note} color={ink.darkFaint} width={124} height={28} />
+    <Text name="online" align="left" left={240} y={-34} size={size.note} width={104} height={28} />
     <TextButton name="btnReject" tid="LYZMAPPLYLIST_7" metal="red" small right={132} width={112} />
     <TextButton name="btnAccept" tid="LYZMAPPLYLIST_8" small right={12} width={112} />
   </Panel>

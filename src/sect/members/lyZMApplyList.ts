@@ -69,7 +69,7 @@ export class LyZMApplyList extends UIBase {
     fill(cell, {
       headIcon: { grey: !isOnline },
       name,
-      realm: { text: levelBadgeOf(lv) },
+      realm: levelBadgeOf(lv),
       ce: convertNum(ce),
       online: {
         text: logoutTs2Str(isOnline, logoutTs),

@@ -31,7 +31,7 @@ export default (
           <Sprite frame="sprite/landscape/sectHall" />
         </node>
         <node {...full}>
-          <Sprite frame="ui:white" color="#0c1218" alpha={70} />
+          <Sprite frame="ui:white" color="#0c1218" alpha={120} />
         </node>
         <PlayerFigure x={-160} y={-180} scale={0.42} />
         <node name="btnPlayer" x={-160} width={240} height={380} />

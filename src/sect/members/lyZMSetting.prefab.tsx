@@ -26,15 +26,7 @@ export default (
           <Sprite />
         </node>
       </node>
-      <Field
-        name="editName"
-        left={164}
-        top={36}
-        width={420}
-        height={72}
-        size={size.large}
-        maxLength={EditMaxLen.SECT_NAME}
-      />
+      <Field name="editName" left={164} top={36} width={420} height={72} size={size.large} />
       <SignButton name="btnPencil" sign="edit" color={ink.darkTitle} right={18} top={36} />
       <Setting name="level" tid="LYZMSETTING_4" top={154} button="btnLevel" />
       <Setting name="mode" tid="LYZMSETTING_5" top={222} button="btnMode" />
@@ -52,7 +44,7 @@ export default (
       />
       <TextButton name="btnOk" tid="OK" bottom={8} width={260} />
       <Note name="noRight" tid="LYZMSETTING_6" bottom={24} width={560} color={ink.darkFaint} />
-      <PopMenu width={260} />
+      <PopMenu width={310} />
     </node>
   </node>
 );

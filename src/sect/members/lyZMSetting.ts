@@ -1,5 +1,6 @@
 import { convertNum, gnet, gui, gutil_char, gxls } from '@/game';
 import { createDialog, type EditBox, fill, type Node, part, UIBase } from '@/ui';
+import { EditMaxLen } from '@/core/constants/texts';
 import { levelNameOf } from '@/player/levelName';
 import { ZongMenProto } from '../sectEvents';
 import { isZMHasPermission, zmIconById } from '../sectHelpers';
@@ -44,6 +45,8 @@ export class LyZMSetting extends UIBase {
       btnMode: () => this.pickMode(),
       btnOk: () => this.save(),
     });
+    // A name that the realm has given may be longer than one that a player can choose.
+    editName.maxLength = Math.max(EditMaxLen.SECT_NAME, zongMenMgr.name.length);
     editName.text = zongMenMgr.name;
     declaration.text = zongMenMgr.getData().declaration ?? '';
     declaration.placeholder = gutil_char(this.mayEdit ? 'LYZMSETTING_2' : 'LYZMSETTING_3');
@@ -102,7 +105,7 @@ export class LyZMSetting extends UIBase {
     const turnArrow = (way: number) => (part(this, `${button}/icon`).scaleY = way);
     const { x, y } = part(this, button).worldPosition;
     turnArrow(-1);
-    this.menu.show(entries, { x, y: y - 30 }, 0, () => turnArrow(1));
+    this.menu.show(entries, { x: x - 120, y: y - 30 }, 0, () => turnArrow(1));
   }
 
   private pick(choice: LyZMSetting['_picked']): void {

@@ -26,10 +26,6 @@ const MemberRow = () => (
   <node name="row" width={664} height={128}>
     <Sprite frame="ui:row" />
     <PlayerHead canTouch left={12} scale={0.9} />
-    <node name="realm" left={12} bottom={2} width={90} height={28}>
-      <Sprite frame="ui:money" />
-      <Text name="txt" size={size.note} color={ink.gold} width={84} height={26} />
-    </node>
     <Text name="name" align="left" left={116} y={34} width={190} height={38} bold />
     <TitleBadge left={308} y={34} width={150} />
     <node left={116} y={-4} width={24} height={24}>
@@ -40,7 +36,8 @@ const MemberRow = () => (
       <Sprite frame="ui:icon-stone-stack" />
     </node>
     <Text name="built" align="left" left={320} y={-4} size={size.small} width={130} height={30} />
-    <Text name="online" align="left" left={116} y={-40} size={size.note} width={330} height={28} />
+    <Text name="realm" align="left" left={116} y={-40} size={size.note} color={ink.faint} width={164} height={28} />
+    <Text name="online" align="left" left={290} y={-40} size={size.note} width={170} height={28} />
     <node name="post" right={16} y={0} width={152} height={52}>
       <Sprite frame="ui:title-plate" />
       <Title name="txt" size={size.body} width={140} height={40} />
@@ -71,7 +68,7 @@ export default (
     />
     <node name="header" top={0} left={0} right={0} height={HEADER}>
       <Enter from="pop" />
-      <HallFront top={104} />
+      <HallFront top={98} />
       <node name="logo" left={24} top={10} width={92} height={92}>
         <Sprite />
       </node>
@@ -80,7 +77,8 @@ export default (
       <Text name="level" align="right" right={24} top={10} color={ink.gold} width={200} height={36} {...outlined} />
       <Text name="members" align="right" right={24} top={46} size={size.small} width={230} height={32} {...outlined} />
       <Text name="power" align="right" right={24} top={78} size={size.small} width={230} height={32} {...outlined} />
-      <node name="btnBuild" top={366} width={400} height={76}>
+      <node name="btnBuild" top={362} width={440} height={80}>
+        <Sprite frame="ui:money" />
         <Bar name="buildBar" y={12} width={380} />
         <Text name="buildText" y={12} size={size.note} bold width={360} height={26} {...outlined} />
         <Text name="bonus" y={-20} size={size.small} color={ink.good} width={396} height={30} {...outlined} />

@@ -98,7 +98,7 @@ export class PfZMZhuDian extends TapPage {
       '.': () => this.openMemberMenu(cell, member),
       headIcon: { grey: !isOnline },
       name,
-      realm: { text: levelBadgeOf(lv) },
+      realm: levelBadgeOf(lv),
       ce: convertNum(ce),
       built: convertNum(buildValue),
       online: { text: logoutTs2Str(isOnline, logoutTs), color: isOnline ? EDarkColor.Green : EDarkColor.Grey },
