@@ -41,16 +41,7 @@ const packet = (x: number, y: number) =>
 const crown = (x: number, y: number, rx: number, ry: number, fill: string) =>
   element('ellipse', { cx: x, cy: y, rx, ry, fill });
 
-/** The way up to the sects, for a player without one. */
-export const road = backdrop('sectRoad', {
-  color: '#4a5f94',
-  ground: '#3c3340',
-  light: '#ffe2a8',
-  setting: 'peaks',
-  landmark: 'temple-gate',
-});
-
-export default atlas(
+const buildings = atlas(
   'sectHub',
   {
     /** A censer under an open roof. */
@@ -142,3 +133,15 @@ export default atlas(
   },
   1.5,
 ); // prettier-ignore
+
+export default [
+  buildings,
+  /** The way up to the sects, for a player without one. */
+  backdrop('sectRoad', {
+    color: '#4a5f94',
+    ground: '#3c3340',
+    light: '#ffe2a8',
+    setting: 'peaks',
+    landmark: 'temple-gate',
+  }),
+];

@@ -8,7 +8,7 @@ export const places = texts({
   LYZMMAIN_4: t('传音', 'Chat'),
   LYZMMAIN_5: t('在线%s/%s', '%s of %s online'),
   LYZMMAIN_6: t('%s级', 'Level %s'),
-  LYZMMAIN_7: t('建设：捐献、祭祀皆可添砖加瓦', 'Construction to the next level'),
+  LYZMMAIN_7: t('距下一级的建设', 'Construction to the next level'),
   LYZMMAIN_8: t('界盟已臻极盛', 'The sect has reached its highest level'),
   LYZMMAIN_9: t('告示牌空空如也', 'The notice board is empty'),
   ZM_SITE_lyZMJisi: t('祭坛', 'Altar'),
@@ -54,7 +54,7 @@ export const founding = texts({
   ),
   LYZMCREATE_7: t('贵宾', 'VIP'),
   LYZMCREATE_8: t('选择徽记', 'Choose a crest'),
-  LYZMCREATE_9: t('%s级界盟', 'Sect level %s'),
+  LYZMCREATE_9: t('%s级界盟', 'Level %s'),
   LYZMCREATE_10: t('贵宾等级达到%s方可立盟', 'Reach VIP level %s first'),
   LYZMCREATE_11: t('需贵宾%s级', 'Needs VIP level %s'),
 });

@@ -8,15 +8,15 @@ import { memberToSpare } from './coreDeeds';
 import { sectsOn } from './sectRecords';
 import { admit, applyTo, writeSectLog } from './sects';
 
-const MEMBERS = 12;
-const APPLICANTS = 3;
+const MEMBERS = 9;
+const APPLICANTS = 2;
 /** The stand-ins act for so long before somebody looks, so that there are requests, bargains and packets. */
 const LIVED_HOURS = 36;
 /** The first names belong to the sects of stand-ins. */
 const FIRST_NAME = 20;
 const { FU_MENG_ZHU, HU_FA, MENG_ZHU } = EJmZhiWeiId;
 
-/** The rich account leads a sect in mid-life: of level 5, with a dozen members and three applicants. */
+/** The rich account leads a sect in mid-life: of level 5, with nine members and some applicants. */
 export default system({
   created(player) {
     const { realm, sid, uid, view } = player;

@@ -55,7 +55,7 @@ export default (
     <node name="lyZMZhuDian" y={306} width={560} height={214}>
       <Enter from="pop" />
       <HallFront scale={0.82} />
-      <node name="plate" y={-92} width={300} height={46}>
+      <node name="plate" y={-118} width={300} height={46}>
         <Sprite frame="home:plate" />
         <Title name="sectName" size={30} width={280} height={40} y={1} />
       </node>
@@ -80,9 +80,9 @@ export default (
     <Panel name="board" bottom={16} width={688} height={148} safe>
       <Enter delay={0.1} />
       <node name="btnNotice" left={14} top={12} width={430} height={124}>
-        <Text name="notice" align="left" left={6} top={2} color={ink.gold} width={418} height={36} />
-        <Rich name="line0" left={6} top={46} size={size.note} width={418} height={30} />
-        <Rich name="line1" left={6} top={80} size={size.note} width={418} height={30} />
+        <Text name="notice" align="left" left={6} top={0} size={size.small} color={ink.gold} width={418} height={58} />
+        <Rich name="line0" align="left" left={6} top={64} size={size.note} width={424} />
+        <Rich name="line1" align="left" left={6} top={94} size={size.note} width={424} />
       </node>
       <IconButton name="btnLog" icon="ui:icon-notebook" tid="LYZMMAIN_2" right={168} top={12} />
       <IconButton name="btnShop" icon="ui:icon-shop" tid="LYZMMAIN_3" right={90} top={12} />

@@ -1,0 +1,60 @@
+import { expect, it } from 'vitest';
+import { alert, arrange, enter, isOpen, layer, me, open, refuseNext, skip, startAtLevel, takeTips } from '#play';
+import { amountOf, give } from '#realm/server/goods';
+import { sectOf } from '#realm/sect/sects';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { ZongMenProto } from '../sectEvents';
+
+const JADE = 202;
+
+/** The screen that a player of level 30 without a sect reaches from home. */
+async function lookAround() {
+  await enter('new', { arrange: (player) => startAtLevel(player, 30) });
+  await arrange((player) => give(player, [[JADE, 400]]));
+  const home = await open('lyDFMain');
+  await home.tap('lyZMMain');
+  return layer('lyZMSearch');
+}
+
+it('leads a player without a sect to one that takes him in', async () => {
+  const search = await lookAround();
+  const row = search.part('sect', 'Join');
+  const name = row.textOf('name');
+  await row.tap('logo');
+  const card = layer('lyZMMingTie');
+  expect(card.textOf('sectName')).toBe(name);
+  refuseNext(ZongMenProto.APPLY, EStatusCode.SECT_FULL);
+  await card.tap('btnJoin');
+  expect(takeTips()).toEqual(['The sect is full']);
+  await card.tap('btnJoin');
+
+  expect([isOpen('lyZMSearch'), isOpen('lyZMMingTie')]).toEqual([false, false]);
+  expect(layer('lyZMMain').textOf('sectName')).toBe(name);
+  expect(sectOf(me())!.name).toBe(name);
+});
+
+it('finds a sect by a part of its name, and waits for its answer', async () => {
+  const search = await lookAround();
+  const name = search.part('sect', 'Apply').textOf('name');
+  await search.type(name.slice(1, 6).toUpperCase(), 'editName');
+  await search.tapText('Search');
+  expect(search.parts('sect').map((row) => row.textOf('name'))).toEqual([name]);
+  await search.part('sect').tap('btnJoin');
+  expect(search.part('sect').textOf('btnJoin')).toBe('Applied');
+  await skip({ hours: 1 });
+  expect(layer('lyZMMain').textOf('sectName')).toBe(name);
+});
+
+it('founds a sect for its price', async () => {
+  const search = await lookAround();
+  await search.tap('btnCreate');
+  const page = layer('lyZMCreate');
+  await page.tap('btnOk');
+  expect(takeTips()).toEqual(['Give the sect a name']);
+  await page.type('Owl Tower', 'editName');
+  await page.tap('logoCell', 6);
+  await page.tap('btnOk');
+  await alert.confirm();
+  expect(layer('lyZMMain').textOf('sectName')).toBe('Owl Tower');
+  expect([sectOf(me())!.icon, amountOf(me(), JADE)]).toEqual([7, 100]);
+});
