@@ -126,9 +126,11 @@ export interface SectParameters {
   jmCrossServerActiveTime: number;
 }
 
-export type SectParameterRow = {
-  [Key in keyof SectParameters]: { id: Key; content: SectParameters[Key] };
-}[keyof SectParameters];
+export interface SectParameterRow {
+  id: keyof SectParameters;
+  /** Typed by `SectParameters`, since a union of as many rows is too large for the compiler. */
+  content: unknown;
+}
 
 export interface SectLevelRow {
   id: number;

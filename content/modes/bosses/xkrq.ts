@@ -99,6 +99,11 @@ export default [
     { id: ELogId.LOG_XKRQ_ROB, _desc: t('你击败了%s，夺得%s积分。', 'You defeated %s and took %s points.') },
     { id: ELogId.LOG_XKRQ_ROB_FAILED, _desc: t('你抢夺%s，未能得手。', 'You failed to plunder %s.') },
     { id: ELogId.LOG_XKRQ_ROBBED, _desc: t('%s击败了你，夺走%s积分。', '%s defeated you and took %s points.') },
+    {
+      id: ELogId.LOG_XKRQ_SECT_FIGHT,
+      _desc: t('%s挑战虚空来敌，获得%s积分。', '%s fought the invader and earned %s points.'),
+    },
+    { id: ELogId.LOG_XKRQ_SECT_ROB, _desc: t('%s击败了%s，夺得%s积分。', '%s defeated %s and took %s points.') },
     { id: ELogId.LOG_XKRQ_DEFENDED, _desc: t('你击退了前来抢夺的%s。', 'You fought off %s.') },
   ]),
   table(EXlsName.RC, [

@@ -22,13 +22,17 @@ import { activity, notifyActivity, turnOf } from '../../activities/activities';
 import { type Battle, battleKinds, type Encounter, type FightRequest } from '../../battle/fight.system';
 import { sideOf } from '../../cards/formation.system';
 import type { Occasion } from '../../server/calendar';
+import { briefOf } from '../../player/brief';
 import { asText, parseRecord } from '../../server/json';
 import { claimedIds, claimOnce, type Tries, triesOf, useTries } from '../../server/limits';
-import { writeLog } from '../../server/logs';
+import { groupLogOf, writeGroupLog, writeLog } from '../../server/logs';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { clearRanking, payByRank, placeOf, rankings, setScore, standingsOf } from '../../social/rankings';
+import { sectIdOf } from '../../sect/sectRecords';
+import { sectOf } from '../../sect/sects';
+import { sectTeams } from '../../sect/sectTeams';
 import { goodsOf, isScreenOpen } from '../trials/trials';
 import { harmOf, rangesOf, standInHarm, standInsFrom, totalOf } from './bosses';
 
@@ -43,7 +47,7 @@ declare module '../../server/system' {
 }
 
 const KEY = 'xkrq';
-const { XKRQ, XKRQ_KF } = ERankingType;
+const { XKRQ, XKRQ_JM, XKRQ_JM_KF, XKRQ_KF } = ERankingType;
 const STAND_IN_LEVEL = 20;
 /** The kind under which the player's log keeps all entries of this event. */
 const LOG = ELogId.LOG_XKRQ_FIGHT;
@@ -57,9 +61,10 @@ const claims = ({ round }: Turn) => ({ key: 'xkrq.claims', per: { round } });
 const timesRobbed = ({ realm, sid, uid }: Player) => realm.view('xkrqRobbed')[sid]?.[uid] ?? 0;
 const dataOf = (player: Player) => ({ beRobNum: timesRobbed(player) });
 
-// The two sect rankings are counted and paid as soon as the sects register them.
 rankings[XKRQ] = { dataOf };
 rankings[XKRQ_KF] = { dataOf, crossServer: true };
+rankings[XKRQ_JM] = { teams: sectTeams };
+rankings[XKRQ_JM_KF] = { teams: sectTeams, crossServer: true };
 
 const boardsOf = ({ realm, sid }: Player, { startTs }: Turn) =>
   rankingsOf(isCrossServerAt(startTs, realm.openTs(sid), xkrqParams().crossServerDay)).filter((type) => rankings[type]);
@@ -140,12 +145,37 @@ function meetPlayer(player: Player, turn: Turn, other: Player | undefined): Enco
   return useTries(player, robs(turn)) ?? { enemy, isPvp: true };
 }
 
+const sectLogOf = (sect: number) => `xkrq-${sect}`;
+
+function writeForSect(player: Player, id: ELogId, ...params: (string | number)[]): void {
+  const sect = sectIdOf(player);
+  if (sect) writeGroupLog(player.realm, sectLogOf(sect), { id, params: [player.view.name, ...params] });
+}
+
+/** What the members of the player's sect have done in this turn, the latest first. Stand-ins fight in the first hour. */
+function sectLogsFor(player: Player, { round, startTs }: Turn) {
+  const { realm } = player;
+  const sect = sectOf(player);
+  if (!sect) return [];
+  const ofStandIns = standInsFrom(player, STAND_IN_LEVEL)
+    .filter(({ uid }) => sect.members[uid])
+    .map((each) => ({
+      id: ELogId.LOG_XKRQ_SECT_FIGHT,
+      params: [briefOf(each).name, standInHarm(each, round)],
+      ts: startTs + (each.standIn!.seed % 60) * 60_000,
+    }));
+  return [...groupLogOf(realm, sectLogOf(sect.id)), ...ofStandIns]
+    .filter(({ ts }) => ts >= startTs && ts <= realm.now())
+    .sort((a, b) => b.ts - a.ts);
+}
+
 function settleBoss(player: Player, turn: Turn, battle: Battle) {
   const harm = harmOf(battle);
   player.data.xkrq = { round: turn.round, maxHarm: Math.max(detailOf(player, turn).maxHarm, harm) };
   addPoints(player, turn, harm);
   count(player, EPointKey.XKRQ_HURT, harm);
   writeLog(player, LOG, ELogId.LOG_XKRQ_FIGHT, [harm]);
+  writeForSect(player, ELogId.LOG_XKRQ_SECT_FIGHT, harm);
   return { reward: goodsOf(xkrqParams().fightReward), ext: JSON.stringify({ jf: harm }) };
 }
 
@@ -155,6 +185,7 @@ function settlePlunder(player: Player, turn: Turn, other: Player, isWin: boolean
     addPoints(other, turn, -jf);
     addPoints(player, turn, jf);
     (player.realm.record('xkrqRobbed')[other.sid] ??= {})[other.uid] = timesRobbed(other) + 1;
+    writeForSect(player, ELogId.LOG_XKRQ_SECT_ROB, other.view.name, jf);
   }
   writeLog(player, LOG, isWin ? ELogId.LOG_XKRQ_ROB : ELogId.LOG_XKRQ_ROB_FAILED, [other.view.name, jf]);
   if (!other.standIn) {
@@ -193,8 +224,10 @@ export default system({
     [ActivityProto.GET_WORLDBOSS_INFO]: (player) => notifyActivity(player, KEY),
 
     [ActivityProto.GET_XKRQ_FIGHTLOG](player) {
-      const since = turnOf(player, KEY)?.startTs ?? 0;
-      return { selfLogs: (player.view.logs[LOG] ?? []).filter(({ ts }) => ts >= since) };
+      const turn = turnOf(player, KEY);
+      if (!turn) return {};
+      const selfLogs = (player.view.logs[LOG] ?? []).filter(({ ts }) => ts >= turn.startTs);
+      return { selfLogs, jmLogs: sectLogsFor(player, turn) };
     },
 
     [ActivityProto.GET_WORLDBOSS_GETMYRANK](player, { types = [] }) {

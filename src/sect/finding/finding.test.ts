@@ -3,6 +3,7 @@ import { alert, arrange, enter, isOpen, layer, me, open, refuseNext, skip, start
 import { amountOf, give } from '#realm/server/goods';
 import { sectOf } from '#realm/sect/sects';
 import { EStatusCode } from '@/core/constants/statusCode';
+import type { LayerName } from '@/ui/frame/base/layers';
 import { ZongMenProto } from '../sectEvents';
 
 const JADE = 202;
@@ -11,7 +12,7 @@ const JADE = 202;
 async function lookAround() {
   await enter('new', { arrange: (player) => startAtLevel(player, 30) });
   await arrange((player) => give(player, [[JADE, 400]]));
-  const home = await open('lyDFMain');
+  const home = await open('lyDFMain' as LayerName);
   await home.tap('lyZMMain');
   return layer('lyZMSearch');
 }
@@ -36,7 +37,7 @@ it('leads a player without a sect to one that takes him in', async () => {
 it('finds a sect by a part of its name, and waits for its answer', async () => {
   const search = await lookAround();
   const name = search.part('sect', 'Apply').textOf('name');
-  await search.type(name.slice(1, 6).toUpperCase(), 'editName');
+  await search.part('editName').type(name.slice(1, 6).toUpperCase());
   await search.tapText('Search');
   expect(search.parts('sect').map((row) => row.textOf('name'))).toEqual([name]);
   await search.part('sect').tap('btnJoin');
@@ -51,7 +52,7 @@ it('founds a sect for its price', async () => {
   const page = layer('lyZMCreate');
   await page.tap('btnOk');
   expect(takeTips()).toEqual(['Give the sect a name']);
-  await page.type('Owl Tower', 'editName');
+  await page.part('editName').type('Owl Tower');
   await page.tap('logoCell', 6);
   await page.tap('btnOk');
   await alert.confirm();
