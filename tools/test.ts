@@ -3,6 +3,7 @@
  * step that can't run its tests counts as one failure.
  */
 import { readFileSync, rmSync } from 'node:fs';
+import { browserPath } from './lib/browser';
 import { run } from './lib/run';
 
 interface Counts {
@@ -41,6 +42,9 @@ const steps: [title: string, step: () => Counts][] = [
   ['Production build', () => single(run('npx', ['tsx', 'tools/build.ts']))],
   ['The client in a browser', () => tests('browser', ['--config', 'e2e/vitest.config.ts'])],
 ];
+
+// The browser tests come last, and whoever waits for them should know at once if they can't run.
+browserPath();
 
 const total: Counts = { passed: 0, failed: 0 };
 for (const [title, step] of steps) {

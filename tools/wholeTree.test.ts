@@ -12,5 +12,5 @@ it('names a module that fails and loads those after it', async () => {
   vi.spyOn(console, 'warn').mockReturnValueOnce();
   const modules = await loadEach({ 'a.ts': () => Promise.reject(new Error('half written')), 'b.ts': async () => 2 });
   expect(modules).toEqual({ 'b.ts': 2 });
-  expect(leftOut.pop()).toMatch(/a\.ts.*half written/);
+  expect([...leftOut]).toEqual([['a.ts', expect.stringContaining('half written')]]);
 });

@@ -1,50 +1,90 @@
 import { spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, type BrowserServer, chromium, type LaunchOptions } from 'playwright-core';
 import { lock } from './lock';
+import { run } from './run';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-/** The browser named by CHROMIUM, or the first that is found on the PATH. */
-export function findBrowser(): string | null {
+const find = (name: string) =>
+  spawnSync(process.platform === 'win32' ? 'where' : 'which', [name], { encoding: 'utf8' })
+    .stdout.split('\n')[0]!
+    .trim();
+/** Some distributions have a "chromium" that only asks for another package. */
+const works = (path: string) => spawnSync(path, ['--version']).status === 0;
+
+/** The browser named by CHROMIUM, the first that is found on the PATH, or the one that was downloaded. */
+function findBrowser(): string | undefined {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  const find = process.platform === 'win32' ? 'where' : 'which';
-  for (const name of NAMES) {
-    const { status, stdout } = spawnSync(find, [name], { encoding: 'utf8' });
-    if (status === 0) return stdout.split('\n')[0]!.trim();
+  const downloaded = chromium.executablePath();
+  return NAMES.map(find).find((path) => path && works(path)) ?? (existsSync(downloaded) ? downloaded : undefined);
+}
+
+/** Installs the distribution's package if it may, and otherwise downloads a browser for this user. */
+function installBrowser(): void {
+  console.log('No Chromium or Chrome was found. Installing one …');
+  const isAllowed = process.getuid?.() === 0 && find('apt-get');
+  const aptGet = (...args: string[]) =>
+    spawnSync('apt-get', [...args, '-qq'], {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    });
+  if (isAllowed) {
+    aptGet('update');
+    aptGet('install', '-y', '--no-install-recommends', 'chromium');
   }
-  return null;
+  if (!findBrowser()) run('npx', ['playwright-core', 'install', 'chromium']);
+}
+
+/** The path of a browser, which is installed first if this machine has none. */
+export function browserPath(): string {
+  if (!findBrowser()) installBrowser();
+  const path = findBrowser();
+  if (!path) throw new Error('There is no browser. Install Chromium or Chrome, or set CHROMIUM to its path.');
+  return path;
 }
 
 /** Headless and with software rendering, so that it works on any machine. */
-function launchOptions(args: readonly string[]): LaunchOptions {
-  const executablePath = findBrowser();
-  if (!executablePath) throw new Error('No Chromium found: install it, or set CHROMIUM to its path');
-  return {
-    executablePath,
-    args: [
-      '--no-sandbox',
-      '--use-gl=angle',
-      '--use-angle=swiftshader',
-      '--enable-unsafe-swiftshader',
-      '--mute-audio',
-      ...args,
-    ],
-  };
-}
+const launchOptions = (executablePath: string, args: readonly string[]): LaunchOptions => ({
+  executablePath,
+  args: [
+    '--no-sandbox',
+    '--use-gl=angle',
+    '--use-angle=swiftshader',
+    '--enable-unsafe-swiftshader',
+    '--mute-audio',
+    ...args,
+  ],
+});
 
 /** Each browser keeps several cores busy, so further ones on this machine wait for their turn. */
 const takeTurn = () =>
   lock(join(tmpdir(), 'velmora-browser'), { slots: 3, onWait: () => console.log('Waiting for a free browser …') });
 
-export async function openBrowser(args: readonly string[] = []): Promise<Browser> {
+/** Launches a browser in its turn. The turn ends with the browser, or at once if it doesn't start. */
+async function launch<T>(
+  args: readonly string[],
+  start: (options: LaunchOptions) => Promise<T>,
+): Promise<[T, () => void]> {
+  const options = launchOptions(browserPath(), args);
   const release = await takeTurn();
-  return (await chromium.launch(launchOptions(args))).once('disconnected', release);
+  try {
+    return [await start(options), release];
+  } catch (error) {
+    release();
+    throw error;
+  }
+}
+
+export async function openBrowser(args: readonly string[] = []): Promise<Browser> {
+  const [browser, release] = await launch(args, (options) => chromium.launch(options));
+  return browser.once('disconnected', release);
 }
 
 /** Opens a browser that other processes connect to. */
 export async function openSharedBrowser(args: readonly string[] = []): Promise<BrowserServer> {
-  const release = await takeTurn();
-  return (await chromium.launchServer(launchOptions(args))).once('close', release);
+  const [server, release] = await launch(args, (options) => chromium.launchServer(options));
+  return server.once('close', release);
 }

@@ -1,12 +1,13 @@
 /** Runs inside the client and the realm, in development and unit tests only. */
 
 /** The files that failed to load, each with the reason. A test checks that this is empty. */
-export const leftOut: string[] = [];
+export const leftOut = new Map<string, string>();
+export const loaded = new Set<string>();
 
 export function leaveOut(file: string, reason: unknown): void {
-  const message = `${file} is left out: ${(reason instanceof Error && reason.stack?.split('\n', 3).join('\n')) || String(reason)}`;
-  leftOut.push(message);
-  console.warn(message);
+  const why = (reason instanceof Error && reason.stack?.split('\n', 3).join('\n')) || String(reason);
+  leftOut.set(file, why);
+  console.warn(`${file} is left out: ${why}`);
 }
 
 /** Loads the modules of a lazy glob in the order of an eager one, and leaves out those that fail. */
@@ -15,6 +16,7 @@ export async function loadEach<T>(loaders: Record<string, () => Promise<T>>): Pr
   for (const [file, load] of Object.entries(loaders)) {
     try {
       modules[file] = await load();
+      loaded.add(file);
     } catch (error) {
       leaveOut(file, error);
     }

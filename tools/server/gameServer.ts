@@ -8,6 +8,7 @@ import { createLogger, createServer, type Logger, normalizePath, type Plugin } f
 import type * as Http from '#realm/server/http';
 import type * as RealmModule from '#realm/server/realm';
 import type * as Systems from '#realm/server/systems';
+import type * as LoadEach from '../lib/loadEach';
 import { frozenData, gameDataPlugin, liveData, pathOf, sendFile, sendHeld } from './gameData';
 import { updateProductionBuild } from './productionBuild';
 
@@ -115,16 +116,27 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
     destroyUpgrade: false,
     allowRequest: (request, answer) => answer(null, isOwnPage(request)),
   });
+  /** The files whose systems, accessors and so on the running realm has. */
+  let loadedFiles: ReadonlySet<string> = new Set();
+
   /** The realm's modules load through Vite like the client's, so that both can share code. */
   async function openRealm(): Promise<void> {
     const load = <Module>(path: string) => vite.ssrLoadModule(path) as Promise<Module>;
-    http = await load<typeof Http>('/realm/server/http.ts');
+    // Many modules fill registries as they load, and a registry refuses a second entry of one name. So a changed module
+    // can't join those that are loaded: all of them load anew.
+    if (realm) vite.environments.ssr.moduleGraph.invalidateAll();
+    const newHttp = await load<typeof Http>('/realm/server/http.ts');
     const { systems } = await load<typeof Systems>('/realm/server/systems.ts');
     const { Realm } = await load<typeof RealmModule>('/realm/server/realm.ts');
+    const { leftOut, loaded } = await load<typeof LoadEach>('/tools/lib/loadEach.ts');
+    if ([...leftOut.keys()].some((file) => loadedFiles.has(file)))
+      return console.warn('The realm goes on with its earlier code until these files load again.');
     realm = await Realm.open(
       { io, content: data.content, saves, systems, now: options.now, startAt: realm ? undefined : options.startAt },
       realm,
     );
+    http = newHttp;
+    loadedFiles = loaded;
   }
   let opening = openRealm();
   // The art is drawn beforehand, so that no page waits for it; the production build holds its own.
