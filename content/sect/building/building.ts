@@ -52,7 +52,6 @@ export default [
 ];
 
 export const words = texts({
-  LYZMBUILD_0: t('营建', 'Building'),
   LYZMBUILD_1: t('盟中活跃', 'Sect activity'),
   LYZMBUILD_2: t('每领一项，全盟活跃便增一分', 'Each task you claim brings the whole sect closer to its chests'),
 });

@@ -15,11 +15,10 @@ export const statusCodes = table(EXlsName.RC, [
 ]);
 
 export default texts({
-  LYZMASSIST_0: t('同门互助', 'Helping hands'),
   LYZMASSIST_1: [t('我的求助', 'My requests'), t('同门求助', 'The others'), t('互助录', 'Log')],
   LYZMASSIST_2: t('点此求助', 'Ask for something'),
   LYZMASSIST_3: t('今日已协助 %s/%s 次', 'Helps given today: %s/%s'),
-  LYZMASSIST_5: t('互助宝匣', 'Helper’s chest'),
+  LYZMASSIST_5: t('互助宝匣', "Helper's chest"),
   LYZMASSIST_6: t('今日协助同门满次数即可开启', 'Opens once you have helped often enough today'),
   LYZMASSIST_7: t('所求之物', 'What do you need?'),
   LYZMASSIST_8: t('告知同门', 'Tell the others'),

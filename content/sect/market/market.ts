@@ -8,7 +8,7 @@ const ICON = '<img src=%s width=28 height=28 align=center/>';
 export const remarks = table(EXlsName.TXT_DESC, [
   { id: 104003, desc: t('此乃镇店之宝，一文也不能少！', 'The jewel of my stall. Not one jade less!') },
   { id: 104004, desc: t('哎，诸位莫要一起开口……', 'Please, not all at once…') },
-  { id: 104005, desc: t('再砍下去，老夫只能喝西北风了。', 'Any lower, and I dine on the north wind.') },
+  { id: 104005, desc: t('再砍下去，老身只能喝西北风了。', 'Any lower, and I dine on the north wind.') },
   { id: 104006, desc: t('拿走拿走！别告诉旁人是我卖的。', 'Take it, take it! Just tell nobody who sold it.') },
 ]);
 
@@ -25,8 +25,7 @@ export default texts({
   LYZMBARGAINIRG_5: t('还没有人开口。不妨由你先来', 'Nobody has said a word yet. Begin'),
   LYZMBARGAINIRG_6: t('未砍价者', 'Who is missing?'),
   LYZMBARGAINIRG_7: t('同门皆已砍价', 'Everybody has bargained'),
-  LYZMBARGAINIRG_8: t('今日珍宝', 'Today’s treasure'),
+  LYZMBARGAINIRG_8: t('今日珍宝', "Today's treasure"),
   LYZMBARGAINIRG_9: t('原价', 'Full price'),
   LYZMBARGAINIRG_10: t(`一番唇舌，${ICON}%s`, `Well argued! ${ICON}%s`),
-  LYZMBARGAINIRG_11: t('界盟集市', 'Sect market'),
 }); // prettier-ignore

@@ -43,7 +43,6 @@ export const statusCodes = table(EXlsName.RC, [
 const ICON = '<img src=%s width=26 height=26 align=center/>';
 
 export const words = texts({
-  LYJMHONGBAO_0: t('界盟红包', 'Red packets'),
   LYJMHONGBAO_1: [t('同门红包', 'From the sect'), t('我的红包', 'My own')],
   LYJMHONGBAO_2: t('今日还可领%s个', 'You can take %s more today'),
   LYJMHONGBAO_3: t('累计领得 %s%s', 'Taken so far: %s%s'),

@@ -90,7 +90,7 @@ const OtherRequest = () => (
     <Text name="asker" align="left" size={size.small} color={ink.darkFaint} x={-172} y={2} width={230} height={30} />
     <Bar name="received" text="" look="jade" width={220} x={-62} y={-32} />
     <TextButton name="btnHelp" small x={204} width={156}>
-      <Rich name="price" color={ink.onGold} width={140} height={36} />
+      <Rich name="price" imageAtlas="items" color={ink.onGold} width={140} height={36} />
     </TextButton>
   </Panel>
 );

@@ -70,7 +70,7 @@ export class LyZMAssist extends UIBase {
   private _hasSeenOthers = false;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'LYZMASSIST_0' });
+    createDialog({ content: this.content, host: this });
     const { GET_ASSIST_LIST, PUBLISH_ASSIST_TASK, SELF_ASSIST_CHANGE, ASSIS } = ZongMenEvent;
     this.on(GET_ASSIST_LIST, ({ tasks = [] }) => this.showRequests(tasks));
     this.on([PUBLISH_ASSIST_TASK, SELF_ASSIST_CHANGE], () => void zongMenMgr.getAssistList());

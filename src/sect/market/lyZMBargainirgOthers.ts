@@ -1,0 +1,40 @@
+import { gnet } from '@/game';
+import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
+import { logoutTs2Str } from '@/player/presence';
+import { ZongMenEvent, ZongMenProto } from '../sectEvents';
+import { EJmZhiWeiId, type SectMember } from '../sectTypes';
+import { zongMenMgr } from '../zongMenMgr';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyZMBargainirgOthers: void;
+  }
+}
+
+const { MENG_ZHU, FU_MENG_ZHU, HU_FA, MEMBER } = EJmZhiWeiId;
+
+/** The members who haven't bargained today, by position, and those first who are online. */
+export class LyZMBargainirgOthers extends UIBase {
+  content!: Node;
+  list!: ETileListView<SectMember>;
+
+  override init(): void {
+    createDialog({ content: this.content, host: this, tid: 'LYZMBARGAINIRG_6' });
+    // Another screen may ask for the members of another sect.
+    this.on(ZongMenEvent.GET_MEMBERS, ({ data, body }) => void (!body.id && this.show(data.list ?? [])));
+    gnet.send(ZongMenProto.GET_MEMBERS, {});
+  }
+
+  private show(members: readonly SectMember[]): void {
+    const heard = new Set(zongMenMgr.bargains.map(({ uid }) => uid));
+    const rows = [MENG_ZHU, FU_MENG_ZHU, HU_FA, MEMBER].flatMap((position) => {
+      const group = members.filter(({ uid, zhiWeiId }) => zhiWeiId === position && !heard.has(uid));
+      return [...group.filter(({ isOnline }) => isOnline), ...group.filter(({ isOnline }) => !isOnline)];
+    });
+    this.list.setRows(rows, drawMember);
+  }
+}
+
+function drawMember(cell: TileNode, { name = '', isOnline, logoutTs }: SectMember): void {
+  fill(cell, { who: name, seen: logoutTs2Str(!!isOnline, logoutTs) });
+}
