@@ -5,7 +5,7 @@ import { HOUR_MS } from '@/core/time/days';
 import { EGmCommand } from '@/debug/gm/gmCommands';
 import { refreshPower } from '../cards/formation.system';
 import { spanOf } from '../server/calendar';
-import { timeOf } from '../server/clock';
+import { LONGEST_MOVE, timeOf } from '../server/clock';
 import { give, isCount } from '../server/goods';
 import type { Player } from '../server/player';
 import { type Refusal, refuse, system } from '../server/system';
@@ -13,8 +13,6 @@ import { type Refusal, refuse, system } from '../server/system';
 /** The arguments are the texts that were typed. */
 type Command = (player: Player, ...args: string[]) => Refusal | void;
 
-/** The calendar takes every step on the way, so one command moves the clock only so far. */
-const LONGEST_MOVE = 400 * 24 * HOUR_MS;
 const MOST_THINGS = 9999;
 const MOST_MONEY = 1e12;
 

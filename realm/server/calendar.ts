@@ -1,7 +1,9 @@
+import { daysBetween } from '@/core/time/days';
 import { NEVER, type PhaseSpan, type Schedule, spansOfRound } from '@/core/time/rounds';
 import { serversIn } from './gameServers';
 import type { Player } from './player';
 import type { Realm } from './realm';
+import { isDatabaseError } from './storage/database';
 
 /** Where and when a hook runs. */
 export interface Occasion {
@@ -50,6 +52,9 @@ declare module './system' {
   }
 }
 
+/** From so many days on, catching up takes long enough to mention it. */
+const LONG_ABSENCE = 30;
+
 /** An event on one server or group. */
 interface Track {
   key: string;
@@ -87,15 +92,27 @@ export class Calendar {
   /** Takes every step that is due. */
   catchUp(): void {
     const now = this.realm.now();
+    const days = daysBetween(this.earliestStep() ?? now, now);
+    if (days >= LONG_ABSENCE) console.log(`Catching up on ${days} days …`);
     for (let track = this.nextDue(now); track; track = this.nextDue(now)) {
       const due = track;
       try {
         this.realm.transact(() => this.step(due, now));
       } catch (error) {
+        if (isDatabaseError(error)) {
+          console.error(`The event ${due.key} can't be saved, and is tried again:`, error);
+          return;
+        }
         this.stalled.add(due.key);
         console.error(`The event ${due.key} failed, and waits until the realm opens again:`, error);
       }
     }
+  }
+
+  private earliestStep(): number | undefined {
+    const cursors = this.realm.view('calendar');
+    const steps = [...this.tracks.keys()].flatMap((key) => (this.stalled.has(key) ? [] : (cursors[key]?.dueTs ?? [])));
+    return steps.length ? Math.min(...steps) : undefined;
   }
 
   private nextDue(now: number): Track | undefined {

@@ -2,7 +2,7 @@ import { nextTurnDay, turnRowOf } from '@/activities/tables/activityTurns';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
-import { addDays, daysBetween, getDayStartTime } from '@/core/time/days';
+import { addDays, DAY_MS, daysBetween, getDayStartTime } from '@/core/time/days';
 import { gameServers, NEW_SERVER } from './gameServers';
 import type { SavedRecord, Store } from './storage/store';
 
@@ -52,6 +52,9 @@ export class Clock {
     gd.sysTs = this.heldTs = ts;
   }
 }
+
+/** The calendar takes every step on the way, so one command moves the clock only so far. */
+export const LONGEST_MOVE = 400 * DAY_MS;
 
 /** Where to move the clock, as the options `--day` and `--at` give it. */
 export interface ClockTarget {

@@ -3,11 +3,11 @@ import type { Server } from 'socket.io';
 import { loadArchive } from '@/config/archive';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { clone, mixins } from '@/core/data/objects';
-import { addDays, daysBetween } from '@/core/time/days';
+import { addDays, DAY_MS, daysBetween } from '@/core/time/days';
 import type { LoginData } from '@/net/loginData';
 import { buildContent, type Content } from '../../tools/content';
 import { Calendar } from './calendar';
-import { Clock, type ClockTarget, timeOf } from './clock';
+import { Clock, type ClockTarget, LONGEST_MOVE, timeOf } from './clock';
 import { Database, type Row } from './storage/database';
 import { dayOf, isSameWeek } from './days';
 import { fill } from './storage/fill';
@@ -17,6 +17,7 @@ import { Outbox } from './outbox';
 import { Player } from './player';
 import { Session } from './session';
 import { type StandInIdentity, standInsOf } from './standIns';
+import { StartError } from './startError';
 import { type SavedRecord, Store } from './storage/store';
 import { type Newcomer, type PlayerRecord, type RealmRecord, Refusal, type SharedRecords, type System } from './system';
 
@@ -66,6 +67,7 @@ export class Realm {
   /** The hour for which `hourlyVisit` last ran, by uid. */
   private readonly visitHours = new Map<string, number>();
   private isClosed = false;
+  private isSavesLossTold = false;
 
   /** Opens a realm. After a code change, pass the running one: it is closed first. */
   static async open(options: RealmOptions, earlier?: Realm): Promise<Realm> {
@@ -111,7 +113,10 @@ export class Realm {
   private startAt(target: ClockTarget): void {
     this.clock.hold(() => {
       const ts = timeOf(target, this.now(), this.openTs(NEW_SERVER));
-      if (Number.isNaN(ts)) throw new Error('--day takes a number, and --at a time such as 20:00 or 2030-01-31T20:00');
+      if (Number.isNaN(ts))
+        throw new StartError('--day takes a number, and --at a time such as 20:00 or 2030-01-31T20:00');
+      if (ts - this.now() > LONGEST_MOVE)
+        throw new StartError(`The clock moves ${LONGEST_MOVE / DAY_MS} days at most; that would be more.`);
       if (ts >= this.now()) this.moveClock(ts);
       else console.warn(`The clock only moves forward, so it stays at ${new Date(this.now()).toLocaleString()}.`);
     });
@@ -349,6 +354,10 @@ export class Realm {
 
   /** The timer's callback. Tests call it after moving the clock. */
   tick(): void {
+    if (this.database.isDeleted && !this.isSavesLossTold) {
+      console.error('The saves were deleted while the realm runs. Nothing is saved until it starts again.');
+      this.isSavesLossTold = true;
+    }
     this.catchUp();
     for (const player of this.players.values()) if (this.isOnline(player.uid)) this.catchUp(player);
   }

@@ -44,8 +44,19 @@ export class Session {
 
   private answer(payload: Payload): unknown {
     const enter = this.realm.find('entrance', payload.route);
-    if (enter) return serve(this.realm, payload, (request) => this.admit(enter(this.realm, request)));
+    if (enter) {
+      const earlier = this.player;
+      const answer = serve(this.realm, payload, (request) => this.admit(enter(this.realm, request)));
+      if (answer instanceof Refusal && this.player !== earlier) this.expel(earlier);
+      return answer;
+    }
     return this.player ? answerPlayer(this.player, payload) : refuse(EStatusCode.INVALID_PARAM);
+  }
+
+  /** Undoes an admission that could not be saved: the character may not even exist. */
+  private expel(earlier: Player | undefined): void {
+    void this.socket.leave(this.player!.uid);
+    this.player = earlier;
   }
 
   private admit(player: Player | Refusal): object {

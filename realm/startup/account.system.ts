@@ -84,10 +84,18 @@ function enter(
   return server.registrable ? create(account) : refuse(EStatusCode.ZONE_IS_FULL);
 }
 
+/** Control and format characters, which are invisible, and line breaks. With them, two names could look the same. */
+const HIDDEN = /[\p{Cc}\p{Cf}\p{Co}\p{Cs}\p{Zl}\p{Zp}]/u;
+
 /** Returns the reason why a character on that server can't take the name, if there is one. */
 export function flawOf(realm: Realm, name: string, sid: number): EStatusCode | undefined {
   const forbidden = rowsOf(EXlsName.SENSITIVEWORDS);
-  if (!name || [...name].length > EditMaxLen.NAME || forbidden.some(({ words }) => words && name.includes(words)))
+  if (
+    !name ||
+    HIDDEN.test(name) ||
+    [...name].length > EditMaxLen.NAME ||
+    forbidden.some(({ words }) => words && name.includes(words))
+  )
     return EStatusCode.NAME_NOT_ALLOWED;
   const isTaken = isStandInName(name) || realm.playersOf(sid).some(({ view }) => view.name === name);
   return isTaken ? EStatusCode.NAME_TAKEN : undefined;
@@ -134,6 +142,8 @@ export default system({
         groupServers: serversAt(realm),
         users: realm
           .charactersOf(account)
+          // The client selects the server of the first one.
+          .sort((a, b) => b.view.visits.lastTs - a.view.visits.lastTs)
           .map(({ view: { sid, name, userInfo } }) => ({ sid, name, lv: userInfo.lv, icon: userInfo.icon })),
       };
     },

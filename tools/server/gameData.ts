@@ -1,4 +1,4 @@
-import { copyFileSync, createReadStream, existsSync, mkdirSync, statSync } from 'node:fs';
+import { copyFileSync, createReadStream, existsSync, mkdirSync, type Stats, statSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { basename, extname, join, resolve, sep } from 'node:path';
@@ -40,11 +40,20 @@ export function sendHeld(files: Map<string, string | Uint8Array>, path: string, 
   return true;
 }
 
+/** A name that the file system can't have is as good as missing. */
+function statOf(file: string): Stats | undefined {
+  try {
+    return statSync(file, { throwIfNoEntry: false });
+  } catch {
+    return undefined;
+  }
+}
+
 /** Sends a file of the folder; false when there is none. */
 export function sendFile(folder: string, path: string, response: ServerResponse): boolean {
   if (path.includes('\0')) return false;
   const file = resolve(folder, `.${sep}${path}`);
-  const stat = file.startsWith(resolve(folder) + sep) ? statSync(file, { throwIfNoEntry: false }) : undefined;
+  const stat = file.startsWith(resolve(folder) + sep) ? statOf(file) : undefined;
   if (!stat?.isFile()) return false;
   response.setHeader('content-type', TYPES[extname(file)] ?? 'application/octet-stream');
   // These files keep their names when their contents change. All other names contain a digest.

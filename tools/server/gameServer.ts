@@ -1,5 +1,5 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
-import type { Server as HttpServer, IncomingMessage } from 'node:http';
+import type { Server as HttpServer, IncomingMessage, RequestListener } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -25,9 +25,23 @@ const NEVER_SERVED = [
   `${normalizePath(root)}saves/**`,
 ];
 
-/** Browsers let any page open a socket, but they send its origin. Clients outside a browser send none. */
-function isOwnPage({ headers: { origin, host } }: IncomingMessage): boolean {
-  return !origin || (URL.canParse(origin) && new URL(origin).host === host);
+/**
+ * Browsers let any page open a socket or send a simple request, but they tell where it comes from. Clients outside a
+ * browser tell nothing.
+ */
+function isOwnPage({ headers }: IncomingMessage): boolean {
+  const { origin, host, 'sec-fetch-site': site = 'none' } = headers;
+  if (origin) return URL.canParse(origin) && new URL(origin).host === host;
+  return site === 'none' || site === 'same-origin';
+}
+
+/** The middlewares take every address for a valid one, and a browser sends no other. */
+function refuseMalformed(server: HttpServer): void {
+  const listeners = server.listeners('request') as RequestListener[];
+  server.removeAllListeners('request').on('request', (request, response) => {
+    if (URL.canParse(request.url ?? '', 'http://localhost')) for (const listen of listeners) listen(request, response);
+    else response.writeHead(400).end();
+  });
 }
 
 export interface GameServerOptions {
@@ -92,7 +106,8 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
       middlewares.use((request, response, next) => {
         const path = pathOf(request);
         if (options.bundle && sendHeld(options.bundle, path === '/' ? '/index.html' : path, response)) return;
-        if (realm && path.startsWith('/api/'))
+        if (path.startsWith('/api/') && !isOwnPage(request)) response.writeHead(403).end();
+        else if (realm && path.startsWith('/api/'))
           http.answerHttp(realm, request, response).then((done) => done || next(), next);
         else if (built && path === '/')
           response
@@ -111,6 +126,7 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
     ...(quiet && { customLogger: briefLogger() }),
     logLevel: quiet ? 'error' : 'info',
   });
+  refuseMalformed(vite.httpServer as HttpServer);
   const io = new Server(vite.httpServer as HttpServer, {
     serveClient: false,
     destroyUpgrade: false,

@@ -78,3 +78,14 @@ test.each([
   const aside = readdirSync(folder).find((name) => /damaged-\d+$/.test(name))!;
   expect(readFileSync(join(folder, aside)).equals(damaged)).toBe(true);
 });
+
+test('a record that is no text any more is read as an empty one', () => {
+  const database = Database.open(folder);
+  database.write([{ name: 'a', json: '{"name":"Bo"}' }]);
+  database.close();
+  const file = join(folder, 'realm.db');
+  const bytes = readFileSync(file);
+  bytes[bytes.indexOf('"Bo"') + 1]! |= 128;
+  writeFileSync(file, bytes);
+  expect(readAll()).toEqual([{ name: 'a', json: '' }]);
+});

@@ -1,6 +1,9 @@
 import { existsSync, mkdirSync, renameSync } from 'node:fs';
 import { join } from 'node:path';
 import Sqlite from 'libsql';
+import { StartError } from '../startError';
+
+const IN_MEMORY = ':memory:';
 
 /** A saved record. */
 export interface Row {
@@ -9,6 +12,18 @@ export interface Row {
 }
 
 const codeOf = (error: unknown) => String((error as { code?: string }).code);
+
+/** Whether the database itself has failed, for instance because the disk is full. */
+export const isDatabaseError = (error: unknown): boolean => codeOf(error).startsWith('SQLITE_');
+
+/** The text of a record; empty, and thus damaged, if it isn't UTF-8. The SQLite package would end the process on such. */
+function textOf(bytes: Uint8Array): string {
+  try {
+    return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
+  } catch {
+    return '';
+  }
+}
 
 /** The SQLite database of a realm: one table with one row for each record. */
 export class Database {
@@ -20,7 +35,9 @@ export class Database {
       return new Database(file);
     } catch (error) {
       if (codeOf(error).startsWith('SQLITE_BUSY'))
-        throw new Error(`Another realm is using ${file}. Stop that one first.`, { cause: error });
+        throw new StartError(`Another realm is using ${file}. Stop that one first.`);
+      if (/^SQLITE_(READONLY|CANTOPEN)/.test(codeOf(error)))
+        throw new StartError(`Nothing can be saved in ${folder}: ${(error as Error).message}.`);
       if (!/^SQLITE_(CORRUPT|NOTADB)/.test(codeOf(error))) throw error;
       const aside = `${file}.damaged-${Date.now()}`;
       for (const end of ['-journal', '']) if (existsSync(file + end)) renameSync(file + end, aside + end);
@@ -31,13 +48,13 @@ export class Database {
 
   /** A database for tests, which lasts until the process ends. */
   static inMemory(): Database {
-    return new Database(':memory:');
+    return new Database(IN_MEMORY);
   }
 
   private readonly sqlite: Sqlite.Database;
   private readonly put: Sqlite.Statement;
 
-  private constructor(file: string) {
+  private constructor(private readonly file: string) {
     this.sqlite = new Sqlite(file);
     try {
       // In exclusive mode SQLite keeps the lock of the first transaction, which shuts out a second realm.
@@ -50,6 +67,8 @@ export class Database {
       `);
       const [verdict] = this.sqlite.prepare('pragma quick_check(1)').pluck().all();
       if (verdict !== 'ok') throw Object.assign(new Error(String(verdict)), { code: 'SQLITE_CORRUPT' });
+      // Any write will do: it fails at once if the folder is read-only.
+      this.sqlite.exec('pragma user_version = 1');
       this.put = this.sqlite.prepare('insert or replace into records values (?, ?)');
     } catch (error) {
       this.sqlite.close();
@@ -58,7 +77,8 @@ export class Database {
   }
 
   readAll(): Row[] {
-    return this.sqlite.prepare('select name, json from records order by name').all() as Row[];
+    const rows = this.sqlite.prepare('select name, cast(json as blob) as json from records order by name').all();
+    return (rows as { name: string; json: Uint8Array }[]).map(({ name, json }) => ({ name, json: textOf(json) }));
   }
 
   /** Writes all of the rows or none. They are on disk when this returns. */
@@ -72,6 +92,11 @@ export class Database {
     } finally {
       if (this.sqlite.inTransaction) this.sqlite.exec('rollback');
     }
+  }
+
+  /** Whether somebody has deleted the file. The system still accepts what is written to it. */
+  get isDeleted(): boolean {
+    return this.file !== IN_MEMORY && !existsSync(this.file);
   }
 
   rename(name: string, newName: string): void {

@@ -1,31 +1,40 @@
 import { energyRecovery, spinCost } from '@/world/compass/compassRules';
-import { calendarEvent } from '../../server/calendar';
 import { amountOf, give } from '../../server/goods';
+import type { Player } from '../../server/player';
 import { system } from '../../server/system';
 
-/** Each interval is a round of its own. At its end every player below the limit gets energy, online or not. */
-const recoverJingLi = calendarEvent({
-  spanAt(now) {
-    const { everyMs } = energyRecovery();
-    const round = Math.floor(now / everyMs);
-    return { round, phase: 'resting', startTs: round * everyMs, endTs: (round + 1) * everyMs };
-  },
-  end: {
-    resting({ realm, sid }) {
-      const [energyId] = spinCost();
-      const { amount, limit } = energyRecovery();
-      for (const player of realm.playersOf(sid)) {
-        const missing = limit - amountOf(player, energyId);
-        if (missing > 0) give(player, [[energyId, Math.min(amount, missing)]]);
-      }
-    },
-  },
-});
+declare module '../../server/system' {
+  interface PlayerRecord {
+    /** The interval until which energy has grown back, counted since 1970, like the compass's countdown. */
+    energyRound: number;
+  }
+}
+
+const roundAt = (ts: number) => Math.floor(ts / energyRecovery().everyMs);
+
+/** Below the limit, energy grows back in each interval, whether the player is online or not. */
+function recover(player: Player): void {
+  const round = roundAt(player.realm.now());
+  const passed = round - player.view.energyRound;
+  if (passed <= 0) return;
+  player.data.energyRound = round;
+  const [energyId] = spinCost();
+  const { amount, limit } = energyRecovery();
+  const missing = limit - amountOf(player, energyId);
+  if (missing > 0) give(player, [[energyId, Math.min(passed * amount, missing)]]);
+}
 
 export default system({
-  events: { recoverJingLi },
+  start: ({ createTs }) => ({ energyRound: roundAt(createTs) }),
 
   created({ data: { userInfo } }) {
     userInfo.jingLi ||= energyRecovery().limit;
   },
+
+  login(player) {
+    recover(player);
+    return { userInfo: { jingLi: player.view.userInfo.jingLi } };
+  },
+
+  hourlyVisit: recover,
 });
