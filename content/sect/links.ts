@@ -1,15 +1,14 @@
 import { EShopId, EShopItemLimitType, EShopRefreshType } from '@/items/shop/shopTypes';
-import { EXlsName } from '@/config/xlsName';
 import { idsOf } from '../ids';
 import { goods, shop } from '../items/shops/define';
 import { guildLink } from '../items/shops/links';
 import { layer, layers, links } from '../shell/link';
-import { t, table } from '../table';
+import { t } from '../table';
+import { MERIT_BAR } from './magic/links';
 
 const id = idsOf('sect');
 const LEVEL = 24;
 const MERIT = 211;
-const MERIT_BAR = id(1);
 const { WEEK } = EShopRefreshType;
 
 export default links([
@@ -38,10 +37,6 @@ export default links([
 ]);
 
 export const frames = layers([layer('lyZMMain', 2017), layer('lyZMSearch', 5001)]);
-
-export const bar = table(EXlsName.ITEM_MONITOR, [{ id: MERIT_BAR, items: [MERIT, 202], pos: [[0, 0]] }], {
-  items: EXlsName.GLOBAL_ITEM,
-});
 
 /** Everyday materials for merit. */
 export const store = [

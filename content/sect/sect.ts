@@ -2,7 +2,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { SectLevelRow } from '@/sect/sectRows';
-import { EJmZhiWeiId } from '@/sect/sectTypes';
+import { EJmZhiWeiId, ZMDCMusterChatId } from '@/sect/sectTypes';
 import { EPointCycleType } from '@/shell/points/pointKeys';
 import { idsOf } from '../ids';
 import { pointId } from '../shell/points';
@@ -65,6 +65,13 @@ export const log = table(EXlsName.TXT_LOG, [
   { id: ELogId.SECT_JOINED, _desc: t('%s入盟，诸位同门多多照拂。', '%s has joined. Make room by the fire.') },
   { id: ELogId.SECT_LEFT, _desc: t('%s离开了界盟。', '%s has left the sect.') },
   { id: ELogId.SECT_LEVEL, _desc: t('众人合力，界盟升至%s级！', 'Together we have brought the sect to level %s!') },
+  {
+    id: ZMDCMusterChatId,
+    _desc: t(
+      '%|jieMengStaffBase_txtDesc&txtDesc_name%|%s击鼓聚众，共讨道场妖王！',
+      '%|jieMengStaffBase_txtDesc&txtDesc_name%| %s beats the drum. To the muster ground!',
+    ),
+  },
   {
     id: ELogId.SECT_APPOINTED,
     _desc: t(

@@ -47,7 +47,9 @@ export function announce(realm: Realm, sids: readonly number[], id: number, para
 /** Adds a TXT_LOG text to a chat room, where those who are offline find it later. Its time may lie in the past. */
 export function postSystemLine(realm: Realm, room: Room, id: number, params: Params = [], ts = realm.now()): void {
   const line: SystemLine = { type: room.type, id, params: params.map(String), ts };
-  realm.record('systemLines')[keyOf(room)] = [...systemLinesOf(realm, room), line].slice(-KEPT);
+  realm.record('systemLines')[keyOf(room)] = [...systemLinesOf(realm, room), line]
+    .sort((a, b) => a.ts - b.ts)
+    .slice(-KEPT);
   realm.pushTo(room.members, ERoute.CHAT, { [room.type]: line, ts: line.ts });
 }
 

@@ -45,7 +45,7 @@ export class LyZMMain extends UIBase {
   override init(): void {
     for (const site of [...this.sites.children]) this.openSite(site);
     const hall = part(this, 'lyZMZhuDian');
-    redPointMgr.setRedPointNode('lyDFMain_lyZMMain_lyZMZhuDian', hall, [230, 70]);
+    redPointMgr.setRedPointNode('lyDFMain_lyZMMain_lyZMZhuDian', hall, [146, -98]);
     fill(this, {
       lyZMZhuDian: () => void uiLink.open('lyZMZhuDian'),
       btnBuild: () => void uiLink.open('lyZMZhuDian'),

@@ -12,10 +12,10 @@ export default (
         <Rich name="des" align="left" left={84} top={4} anchorY={1} size={size.small} color={ink.dark} width={508} />
       </node>
       <node name="day" width={600} height={56} active={false}>
-        <node width={220} height={40}>
+        <node width={330} height={44}>
           <Sprite frame="ui:ink-stroke" />
         </node>
-        <Text name="des" bold color={ink.text} width={200} height={36} />
+        <Text name="des" x={-16} size={size.small} bold color={ink.text} width={220} height={34} />
       </node>
       <node name="feed" top={8} bottom={8} width={600}>
         <PfTileScrollView itemPs={[ref('message'), ref('day')]} />

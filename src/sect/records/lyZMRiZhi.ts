@@ -28,17 +28,19 @@ const two = (value: number) => String(value).padStart(2, '0');
 /** A log of lines, the newest first, each day under a heading. */
 export function entriesOf(lines: readonly ChatRecord[]): LogEntry[] {
   let day = '';
-  return lines.toReversed().flatMap(({ ts = 0, params, id }) => {
-    const date = new Date(ts);
-    const isNewDay = day !== date.toDateString();
-    day = date.toDateString();
-    const heading = sprintf(gutil_char<string[]>('AGE')[1]!, date.getMonth() + 1, date.getDate());
-    const time = `${two(date.getHours())}:${two(date.getMinutes())}`;
-    return [
-      ...(isNewDay ? [{ itemPIdx: EKind.DAY, text: heading }] : []),
-      { itemPIdx: EKind.MESSAGE, text: parseXmlFormatStr(params, id), time },
-    ];
-  });
+  return [...lines]
+    .sort((a, b) => (b.ts ?? 0) - (a.ts ?? 0))
+    .flatMap(({ ts = 0, params, id }) => {
+      const date = new Date(ts);
+      const isNewDay = day !== date.toDateString();
+      day = date.toDateString();
+      const heading = sprintf(gutil_char<string[]>('AGE')[1]!, date.getMonth() + 1, date.getDate());
+      const time = `${two(date.getHours())}:${two(date.getMinutes())}`;
+      return [
+        ...(isNewDay ? [{ itemPIdx: EKind.DAY, text: heading }] : []),
+        { itemPIdx: EKind.MESSAGE, text: parseXmlFormatStr(params, id), time },
+      ];
+    });
 }
 
 /** What has happened in the sect. */
