@@ -12,6 +12,8 @@ const dist = join(root, 'dist');
 const data = frozenData();
 
 await build({
+  // The list of files would fill pages, nearly all of them with font slices.
+  logLevel: 'warn',
   plugins: [gameDataPlugin(data), woff2OnlyPlugin],
   build: {
     // Inlined font slices would be downloaded by everybody, whether a text needs them or not.
@@ -22,3 +24,4 @@ await build({
 });
 addPreloads(dist, `data/${(await data.content()).digest}`);
 await compressTexts(dist);
+console.log('The production build is in dist/.');

@@ -40,8 +40,11 @@ const frames = async (seconds: number) => {
   }
 };
 /** Layers load in real time. */
+/** A tab's modules load in real time, which takes long on a busy machine. */
+const PATIENCE = 50_000;
+
 async function shows(layer: string): Promise<void> {
-  for (const end = Date.now() + 4000; layers()[0] !== layer && Date.now() < end;) await frames(0.1);
+  for (const end = Date.now() + PATIENCE; layers()[0] !== layer && Date.now() < end;) await frames(0.1);
   await frames(0.7);
   expect(layers()).toEqual([layer]);
 }

@@ -26,7 +26,7 @@ import { restartGame } from '../restartGame';
 import { ConfigArchive } from './configArchive';
 import type { LoginPanel } from './loginPanel';
 import { prefetchGame } from './prefetch';
-import { EUpdateLoadState as State, TABLES_READY } from './updateStates';
+import { EUpdateLoadState as State } from './updateStates';
 import { _httpUpdate, type Version } from './versionCheck';
 
 /** The length of the scene's entrance in seconds. The version check starts after it. */
@@ -289,9 +289,7 @@ export class ScUpdate extends UIBase {
     // Create all managers before the login.
     import('@/managers').then(
       () => {
-        if (!this.isValid) return;
-        this.emit(TABLES_READY);
-        this._showLogin();
+        if (this.isValid) this._showLogin();
       },
       () =>
         this.isValid &&

@@ -14,12 +14,3 @@ export enum EUpdateLoadState {
   LOAD_SUB_PACKAGE,
   CONNECT_SERV,
 }
-
-/** Raised after all tables have loaded and before the login, for systems that precompute data from them. */
-export const TABLES_READY = 'startup-tables-ready';
-
-declare module '@/core/events/gameEvents' {
-  interface GameEvents {
-    [TABLES_READY]: undefined;
-  }
-}

@@ -120,6 +120,15 @@ test('new rows keep the place when asked to, and follow changes of the rows', ()
   );
   expect(layer.drawn).toEqual([1003]);
   expect(grid.datas[78]).toEqual({ id: 1080 });
+
+  // The caller's array may have changed since the list got it.
+  const own = rows(4);
+  grid.setValue({ data: own });
+  steps(30);
+  own.shift();
+  layer.drawn = [];
+  grid.refresh_item((row) => row.id === 2, { id: 20 });
+  expect([layer.drawn, own.map(({ id }) => id)]).toEqual([[20], [1, 2, 3]]);
   grid.setValue({ data: [] });
   expect(seen(grid)).toBe('');
 });

@@ -308,10 +308,14 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     return this._tapIdx === index;
   }
 
-  /** Presses the requested tab, or the first one in the row if that is absent. A locked tab stays closed. */
-  private openFirst(index = 0, data?: unknown): void {
-    const isThere = this._states[index] && this._states[index] !== 'absent';
-    const first = isThere ? index : this._states.findIndex((state) => state !== 'absent');
+  /**
+   * Presses the requested tab or, if that is absent, the first open one. A locked tab stays closed and says why, so the
+   * first of those is pressed only if none is open.
+   */
+  private openFirst(index = -1, data?: unknown): void {
+    const isThere = (this._states[index] ?? 'absent') !== 'absent';
+    const firstOpen = this._states.indexOf('open');
+    const first = isThere ? index : firstOpen < 0 ? this._states.indexOf('locked') : firstOpen;
     if (first >= 0) this.press(first, data);
   }
 

@@ -157,6 +157,8 @@ describe('a layer with tabs', () => {
     tap(frame, 2);
     expect([row(frame), frame.tapIdx, shown(frame)]).toEqual(['B(c)d', 1, 'B']);
     expect([frame.getBtnShowList(11), frame.getBtnShowList(14)]).toEqual([-1, 3]);
+    closed.add(12);
+    expect(row(open(ready('ABCD'), { idx: 0 }))).toBe('(c)D');
   });
 
   it('adds a tab as soon as its link unlocks, and keeps the current one selected', () => {

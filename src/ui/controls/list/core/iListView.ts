@@ -91,8 +91,8 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
   ): void {
     if (!this.hasItems()) return;
     if (typeof which === 'function') {
-      this.data.forEach((row, index) => {
-        if (which(row, index)) this.refresh_item(index, data);
+      this.snapshot.forEach((row, index) => {
+        if (which(this.items[index]?.data ?? row, index)) this.refresh_item(index, data);
       });
       return;
     }
@@ -101,9 +101,12 @@ export abstract class IListView<Row, Cell extends ListCell> extends ListWindow<R
       return;
     }
     const item = this.itemAt(which);
-    if (data !== undefined)
-      this.data[which] = item.data =
-        typeof data === 'function' ? (data as (old: Row, index: number) => Row)(item.data, which) : data;
+    if (data !== undefined) {
+      const old = item.data;
+      item.data = typeof data === 'function' ? (data as (old: Row, index: number) => Row)(old, which) : data;
+      // The caller may have changed its array meanwhile.
+      if (this.data[which] === old) this.data[which] = item.data;
+    }
     if (!item.node) return;
     this.callbacks.recycle_cb?.call(this.cb_host, item.node);
     this.callbacks.item_setter.call(this.cb_host, item.node, item.data, which);
