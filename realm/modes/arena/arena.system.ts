@@ -41,6 +41,7 @@ import {
   paramOf,
   scoreDuel,
   scoreOf,
+  seasonFights,
   seasonSpan,
   setDuelScore,
   STAND_IN_LEVEL,
@@ -70,9 +71,7 @@ interface DuelRecord {
 
 const { LL, LL_KUA_FU } = ERankingType;
 
-const roundOf = (player: Player) => ({ round: seasonSpan(player).round });
-const fights = (player: Player) => ({ key: 'arena.fights', per: roundOf(player) });
-const chests = (player: Player) => ({ key: 'arena.chests', per: roundOf(player) });
+const chests = (player: Player) => ({ key: 'arena.chests', per: { round: seasonSpan(player).round } });
 const letters = { key: 'arena.letters', per: 'day' } as const;
 const freeDuels = (): Tries => ({ key: 'arena.free', per: 'day', free: paramOf('liLianChallCount') });
 
@@ -89,7 +88,7 @@ function seasonOf(player: Player): { liLian: ArenaData['liLian'] } {
       ...seasonTimes(player),
       free: triesOf(player, freeDuels()).used,
       buy: countsOf(player, letters)[0] ?? 0,
-      totalFightNum: countsOf(player, fights(player))[0] ?? 0,
+      totalFightNum: countsOf(player, seasonFights(player))[0] ?? 0,
       receivedIds: claimedIds(player, chests(player)),
     },
   };
@@ -117,7 +116,7 @@ function noteDuel(player: Player, battle: Battle, { rank, score }: DuelChange): 
     duels.wins++;
     for (const { id } of placedCards(player)) duels.cardWins[id] = (duels.cardWins[id] ?? 0) + 1;
   }
-  addCount(player, fights(player), 0, 1);
+  addCount(player, seasonFights(player), 0, 1);
   count(player, EPointKey.LUN_JIAN_NUM);
   if (isWin) count(player, EPointKey.LUN_JIAN_WIN_NUM);
 }

@@ -4,6 +4,7 @@ import { seasonSchedule } from '@/modes/arena/arenaRules';
 import type { ArenaParams } from '@/modes/arena/arenaRows';
 import { EArenaParamType } from '@/modes/trials/trialTypes';
 import { calendarEvent, spanOf } from '../../server/calendar';
+import type { Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { type OnServer, placeOf, rankings, setScore } from '../../social/rankings';
 import { isScreenOpen } from '../trials/trials';
@@ -29,10 +30,14 @@ for (const type of BOARDS) rankings[type] = { crossServer: type === LL_KUA_FU, j
 /** Without hooks; `arena.system.ts` has the season's event with what happens then. */
 const times = calendarEvent({ spanAt: seasonSchedule, crossServer: true });
 export const seasonSpan = (player: Player, ts?: number) => spanOf(player, times, ts);
+/** Counts the duels of the running season, under the id 0. */
+export const seasonFights = (player: Player): Tally => ({
+  key: 'arena.fights',
+  per: { round: seasonSpan(player).round },
+});
 const isInSeason = (player: Player) => seasonSpan(player).phase === 'season';
 
-export const isCrossServer = ({ realm, sid }: OnServer): boolean =>
-  realm.openDay(sid) >= paramOf('liLianKuaFuTime');
+export const isCrossServer = ({ realm, sid }: OnServer): boolean => realm.openDay(sid) >= paramOf('liLianKuaFuTime');
 
 /** The board on which the player looks for opponents. */
 export const boardOf = (on: OnServer): ERankingType => (isCrossServer(on) ? LL_KUA_FU : LL);

@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import {
   alert,
   arrange,
-  cutConnection,
   enter,
   finishBattle,
   layer,
+  loseNextReply,
   me,
   open,
   refuseNext,
@@ -13,16 +13,19 @@ import {
   skip,
   startAtLevel,
   takeTips,
-  wait,
 } from '#play';
 import { give } from '#realm/server/goods';
-import { placeOf } from '#realm/social/rankings';
-import { EStatusCode } from '@/core/constants/statusCode';
+import { useTries } from '#realm/server/limits';
+import { placeOf, standingsOf } from '#realm/social/rankings';
+import { EResourceId, EStatusCode } from '@/game';
+import { FightProto } from '@/battle/sim/kinds/fightProto';
+import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
+import { NOT_RANKED } from '@/social/ranking/rankData';
 import { LLArenaProto } from './arenaProto';
+import { lLArenaMgr } from './lLArenaMgr';
 
 const LEVEL = 45;
-const DUEL_LETTER = 2100001;
 const place = () => placeOf(me(), ERankingType.LL);
 
 async function enterArena(rich = false) {
@@ -51,4 +54,56 @@ it('leads from the hub to a duel, its result, the record and the chest', async (
   await layer('lyShowReward').tap('ribbon');
   await arena.tapText('Record');
   expect(arena.parts('duel')).toHaveLength(3);
+});
+
+it('asks before a duel with a stronger opponent, and sells letters once the free duels are used up', async () => {
+  const arena = await enterArena();
+  const rival = arena.part('rival', 0);
+  await rival.tap('btnDuel');
+  expect(alert.text).toMatch(/stronger than you/);
+  await alert.cancel();
+  expect(requestsTo(FightProto.DATA_RESULT)).toEqual([]);
+
+  refuseNext(FightProto.DATA_RESULT, EStatusCode.DATA_CHANGE);
+  await rival.tap('btnDuel');
+  await alert.confirm();
+  expect(takeTips()).toHaveLength(1);
+  expect(arena.textOf('tries')).toBe('Free duels: 5');
+
+  await arrange((player) => {
+    for (let num = 0; num < 5; num++) useTries(player, { key: 'arena.free', per: 'day', free: 5 });
+    give(player, [[EResourceId.XIAN_YU, 100]]);
+    player.notify({ arena: { liLian: { free: 5 } } });
+  });
+  expect(arena.textOf('tries')).toBe('Letters for sale: 5');
+  await rival.tap('btnDuel');
+  expect(takeTips()).toEqual(['Not enough Duelling letter']);
+  await layer('lyShangHuiSelect').tap('btnGo');
+  expect([arena.textOf('tries'), arena.textOf('letterNum')]).toEqual(['Letters for sale: 4', '1']);
+
+  loseNextReply(LLArenaProto.GETLLPKLIST);
+  await arena.tap('btnOthers');
+  await arena.tap('btnOthers');
+  expect(arena.parts('rival')).toHaveLength(4);
+  takeTips();
+});
+
+it('goes on without the player, and pays ranks by mail', async () => {
+  await enterArena(true);
+  await layer('lyCrossServerTip').tap('band');
+  const scores = () => standingsOf(me(), ERankingType.LL).map(({ id, score }) => `${id}:${score}`);
+  const before = scores();
+  await skip({ days: 2 });
+  const arena = await open('lyLLArenaNormalMain', { idx: 2 });
+  expect(arena.parts('duel').length).toBeGreaterThan(3);
+  const moved = scores().filter((row) => !before.includes(row));
+  expect(moved.length).toBeGreaterThan(before.length / 2);
+  const mails = () => me().view.mails.map(({ mailId }) => mailId);
+  expect(mails().filter((id) => id === ELogId.MAIL_LL_DAILY_REWARD)).toHaveLength(2);
+
+  // The season ends on Sunday, and the next one begins with fresh scores.
+  await skip({ days: 3 });
+  expect(mails()).toEqual(expect.arrayContaining([ELogId.MAIL_LL_SEASON_REWARD, ELogId.MAIL_LL_KUA_FU_SEASON_REWARD]));
+  expect(place().rank).toBe(NOT_RANKED);
+  expect(lLArenaMgr.arenaLiLian).toMatchObject({ totalFightNum: 0, receivedIds: [] });
 });

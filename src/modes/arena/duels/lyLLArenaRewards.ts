@@ -1,10 +1,9 @@
 import { gutil_char, gxls, sprintfRich } from '@/game';
-import { createDialog, type ETapButtonGroup, type ETileListView, fill, type Node, part, UIBase } from '@/ui';
+import { createDialog, type ETapButtonGroup, type ETileListView, fill, type Node, UIBase } from '@/ui';
 import { ELogId } from '@/core/constants/logIds';
-import { ERankingType } from '@/core/constants/rankings';
-import { parserRankData, type RankBand } from '@/ranks/rankBands';
+import { parserRankData } from '@/ranks/rankBands';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
-import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
+import { drawPrize, type Prize, prizeOfBand } from '../../bosses/kit/prizeRow';
 import { lLArenaMgr } from '../lLArenaMgr';
 
 declare module '@/ui/frame/base/layers' {
@@ -21,7 +20,7 @@ const NAMES = ['LYLLARENAREWARDS_1', 'LYLLARENAREWARDS_2', 'LYLLARENAREWARDS_3']
 export class LyLLArenaRewards extends UIBase {
   content!: Node;
   tabs!: ETapButtonGroup;
-  list!: ETileListView<RankBand>;
+  list!: ETileListView<Prize>;
 
   private shown = 0;
 
@@ -43,8 +42,9 @@ export class LyLLArenaRewards extends UIBase {
     fill(this, {
       message: index ? gutil_char('LYLLARENAREWARDS_4') : sprintfRich(gutil_char('LYLLARENAREWARDS_6'), hour),
     });
-    this.list.setRows(parserRankData(MAILS[index]!), (cell, data) =>
-      part(cell, '.', UIComponentBase).setValue({ node: cell, data, type: ERankingType.LL }),
+    const prizes = parserRankData(MAILS[index]!).map(({ preRank, rank, reward }) =>
+      prizeOfBand({ rankMin: Math.max(1, preRank), rankMax: rank, reward }),
     );
+    this.list.setRows(prizes, drawPrize);
   }
 }

@@ -23,7 +23,7 @@ import { PfLLArenaNormalMain } from './pfLLArenaNormalMain';
 import { RivalCard } from './rivalCard';
 
 /** The sand with the opponents lies between the player's own line and the chests. */
-const [HEADER, FOOTER] = [112, 292];
+const [HEADER, FOOTER] = [112, 352];
 
 export default (
   <node name="pfLLArenaNormalMain" {...full}>
@@ -46,24 +46,24 @@ export default (
 
     <Panel bottom={8} width={704} height={FOOTER - 16}>
       <Enter />
-      <MilestoneBar y={82} x={-16} width={600}>
+      <MilestoneBar y={112} x={-30} width={600}>
         <Chest />
       </MilestoneBar>
-      <Text name="need" x={-330} y={2} align="left" size={size.small} width={230} height={56} />
-      <GoodsRow name="prize" x={70} y={2} width={320} cell={64} align="center" />
-      <TextButton small metal="jade" name="btnOthers" tid="PFLLARENANORMALMAIN_26" x={258} y={2} width={160} />
-      <BtnFormation x={-300} y={-86} />
-      <IconButton name="btnRank" icon="ui:icon-podium" tid="TRIAL_RANKING" x={-208} y={-86} />
-      <IconButton name="btnShop" icon="ui:icon-shop" tid="TRIAL_SHOP" x={-116} y={-86} />
-      <node name="letters" x={180} y={-72} width={320} height={52}>
-        <Text name="tries" x={-150} align="left" size={size.small} width={200} height={44} />
-        <node name="letterIcon" x={72} width={40} height={40}>
+      <Text name="need" x={-330} y={-2} align="left" size={size.small} width={220} height={56} />
+      <GoodsRow name="prize" x={36} y={-2} width={270} cell={68} align="center" />
+      <TextButton small metal="jade" name="btnOthers" tid="PFLLARENANORMALMAIN_26" x={258} y={-2} width={164} />
+      <BtnFormation x={-288} y={-92} />
+      <IconButton name="btnRank" icon="ui:icon-podium" tid="TRIAL_RANKING" x={-176} y={-92} />
+      <IconButton name="btnShop" icon="ui:icon-shop" tid="TRIAL_SHOP" x={-64} y={-92} />
+      <node name="letters" x={180} y={-82} width={320} height={52}>
+        <Text name="tries" x={-156} align="left" size={size.small} width={190} height={44} />
+        <node name="letterIcon" x={60} width={40} height={40}>
           <Sprite />
         </node>
-        <Text name="letterNum" x={96} align="left" size={size.small} width={50} height={36} wrap={false} />
-        <SignButton name="btnLetters" sign="plus" x={150} scale={0.8} />
+        <Text name="letterNum" x={84} align="left" size={size.small} width={50} height={36} wrap={false} />
+        <SignButton name="btnLetters" sign="plus" x={146} scale={0.8} />
       </node>
-      <KeepFighting x={140} y={-116} tid="PFLLARENANORMALMAIN_28" storageKey="pfLLArenaNormalMain_toggle" />
+      <KeepFighting x={134} y={-130} tid="PFLLARENANORMALMAIN_28" storageKey="pfLLArenaNormalMain_toggle" />
     </Panel>
   </node>
 );

@@ -46,7 +46,7 @@ export class PfLLArenaNormalMain extends TapPage {
     this.on(BagEvent.BAG_CHANGE, this.showTries);
     this.on(FightEvent.FIGHT_CLOSE, ({ type }) => void (type === EFightType.LI_LIAN && this.reload()));
     fill(this, {
-      btnOthers: () => void (!this.isWaiting && this.requestRivals()),
+      btnOthers: () => void (!this.isWaiting && this.reload()),
       letters: () => this.buyLetters(),
       btnLetters: () => this.buyLetters(),
       btnShop: () => uiLink.open(SHOP_LINK),
@@ -161,7 +161,7 @@ export class PfLLArenaNormalMain extends TapPage {
     this.waitFor(
       lLArenaMgr.getllpklist(),
       ({ data }) => this.showRivals((data.list ?? []).filter(({ formation }) => formation?.length)),
-      () => this.showRivals([]),
+      (rc) => void (rc && this.showRivals([])),
     );
   }
 

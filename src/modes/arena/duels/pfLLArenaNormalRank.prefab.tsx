@@ -6,7 +6,7 @@ export default (
   <node name="pfLLArenaNormalRank" {...full}>
     <PfLLArenaNormalRank panel={ref('pfPaiHangBang', PfPaiHangBang)} tabs={ref('tabs', ETapButtonGroup)} />
     <RankList
-      top={40}
+      top={60}
       bottom={12}
       podium={<PlayerPodium likes />}
       row={<ScoreRow likes="count" />}

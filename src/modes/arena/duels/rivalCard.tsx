@@ -71,7 +71,7 @@ export const RivalCard = (place: Place) => (
     <node name="ribbon" x={-60} y={98} width={38} height={190}>
       <Sprite />
     </node>
-    <Text name="userName" x={-60} y={104} size={size.small} width={34} height={168} />
+    <Text name="userName" x={-60} y={106} size={size.note} bold width={34} height={176} />
     <node name="slab" y={-136} width={166} height={104}>
       <Sprite />
     </node>

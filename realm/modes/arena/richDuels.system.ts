@@ -1,0 +1,25 @@
+import { groupOf } from '../../server/gameServers';
+import { hourOf } from '../../server/life';
+import { addCount } from '../../server/limits';
+import { system } from '../../server/system';
+
+import { seasonFights, setDuelScore } from './duels';
+
+const SCORE = 1260;
+const SEASON_DUELS = 9;
+/** Others have had so many hours to challenge the account before somebody looks. */
+const LIVED_HOURS = 48;
+
+/** The rich account has duelled for some days. */
+export default system({
+  created(player) {
+    if (!player.view.rich) return;
+    const { data, realm, sid } = player;
+    Object.assign(data.duels, { fights: 34, wins: 21, streak: 2, bestStreak: 6, bestRank: 9, bestScore: 1304 });
+    data.duels.cardWins = { 7201: 14, 7101: 9 };
+    setDuelScore(player, SCORE);
+    addCount(player, seasonFights(player), 0, SEASON_DUELS);
+    const group = realm.record('arenaGroups')[groupOf(sid)[0]!];
+    if (group) group.livedHour = hourOf(realm.now()) - LIVED_HOURS;
+  },
+});
