@@ -13,6 +13,7 @@ import { powers, smelting } from './habits/powers';
 import { altars, recruiting, wishing } from './habits/recruiting';
 import { rebirth } from './habits/rebirth';
 import { resonance } from './habits/resonance';
+import { altar, joining, magic } from './habits/sect';
 import { market, plainJades, rarities, spoils, treasury, weapons } from './habits/shopping';
 import { sideTasks, story } from './habits/story';
 import {
@@ -30,6 +31,7 @@ import {
 import { compass, godTravel } from './habits/travel';
 import { artifacts, spells, treasures } from './habits/treasures';
 import { dungeons, flood, heartDemons, mountBuzhou, mountBuzhouAgain, spiritTowers, tower } from './habits/trials';
+import { duels } from './habits/duels';
 import { events, harvest, thanks } from './habits/world';
 
 /** The habits in the order of a round: the player collects, grows stronger, and then fights. */
@@ -39,7 +41,9 @@ export const round: Record<string, Habit> = {
   ...{ recruiting, altars, wishing, fragments, collection },
   ...{ resets, materials, stars, rebirth, levels, formation, resonance },
   ...{ forge, equipment, jadeFusion, strengthening, refining, tools, soils, magatama, innerPills },
-  ...{ artifacts, treasures, spells, powers, wardrobe },
+  ...{ joining, altar },
+  ...{ artifacts, treasures, spells, powers, magic, wardrobe },
   ...{ story, sideTasks, compass, pastimes, events, thanks, pedlar, buildings, spiritAltars, caves, bounties, cityRun },
   ...{ dungeons, tower, spiritTowers, heartDemons, mountBuzhou, mountBuzhouAgain, flood, evilGod, invasion, nineSeals },
+  ...{ duels },
 };

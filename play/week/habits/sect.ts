@@ -1,0 +1,46 @@
+import { hasDot } from '../../dots';
+import type { LayerName } from '@/ui/frame/base/layers';
+import { EXlsName } from '@/config/xlsName';
+import { rowsOf } from '@/config/lookups/tableRows';
+import { SectDot, zongMenMgr } from '@/sect/zongMenMgr';
+import type { View } from '../../view';
+import type { Habit } from '../habit';
+import { repeat, tap, use } from '../hands';
+import { follow, visit } from '../ways';
+
+/** Opens one of the sect's buildings. */
+export const visitSect = async (name: LayerName): Promise<View> =>
+  follow((await visit('lyDFMain', 'lyZMMain')).part(name), name);
+
+/** Joins the first sect that takes anybody. */
+export const joining: Habit = {
+  needs: 'lyZMMain',
+  isDue: () => zongMenMgr.hasInit && !zongMenMgr.id,
+  async play() {
+    const search = await visit('lyDFMain', 'lyZMSearch', 'lyZMMain');
+    await tap(search, 'btnJoin', 'Join');
+  },
+};
+
+/** Burns the day's free incense. */
+export const altar: Habit = {
+  needs: 'lyZMMain',
+  isDue: () => hasDot(SectDot.SACRIFICE),
+  play: async () => use((await visitSect('lyZMJisi')).part('btnJiSi')),
+};
+
+/** Raises each magic as far as merit and stones reach. */
+export const magic: Habit = {
+  needs: 'lyZMMain',
+  isDue: () => hasDot(SectDot.MAGIC),
+  async play() {
+    const page = await visitSect('lyZMMagic');
+    for (const [index, { id }] of rowsOf(EXlsName.JIE_MENG_MAGIC).entries()) {
+      await tap(page, `tab${index}`);
+      await repeat(
+        () => zongMenMgr.canRaise(zongMenMgr.getMagicInfo(id)!),
+        () => use(page.part('btnUp')),
+      );
+    }
+  },
+};
