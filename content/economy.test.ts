@@ -57,6 +57,7 @@ const paysFrom: Record<string, string[]> = {
   lyXinMoChallenge: ['xinMo'],
   lyXSRQMain: ['shangGuPara'],
   lyYuShuMain: ['yuShu'],
+  lyZMMain: ['jieMengPara'],
   lyZSD: ['cardReturn'],
 };
 /** Screens that make better pieces of a kind from lesser ones. */
