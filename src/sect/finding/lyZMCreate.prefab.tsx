@@ -26,7 +26,7 @@ export default (
       editName={ref('editName', EditBox)}
       cost={ref('cost', CostLineView)}
     />
-    <node name="content" width={640} height={800}>
+    <node name="content" width={640} height={836}>
       <node name="preview" top={4} width={130} height={148}>
         <Sprite />
       </node>

@@ -1,4 +1,5 @@
 import { convertNum, EXlsName, gnet, gutil_char, gxls, sprintf_g } from '@/game';
+import { Align } from '@/engine/widgets/align';
 import { PfHeadInfo } from '@/player/head';
 import { levelNameOf } from '@/player/levelName';
 import { logoutTs2Str } from '@/player/presence';
@@ -28,6 +29,7 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const NO_HEAD = 1001;
+const [ABOVE_BUTTON, MARGIN] = [84, 8];
 
 /** A sect's card: what it is, what it asks of newcomers, and who belongs to it. */
 export class LyZMMingTie extends UIBase {
@@ -48,6 +50,9 @@ export class LyZMMingTie extends UIBase {
     this._sect = jmDetail;
     const { id, name = '', lv = 1, icon, sqLv = 1, sqStatus = 0, memberNum = 0, ce = 0, declaration } = jmDetail;
     drawJoinButton(this, jmDetail, this);
+    const members = part(this.list.node, '.', Align);
+    members.bottom = part(this, 'btnJoin').active ? ABOVE_BUTTON : MARGIN;
+    members.apply();
     if (!id) return;
     const places = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_BASE, lv)?.peopleNum ?? 0;
     fill(this, {

@@ -62,7 +62,7 @@ export default (
     </Panel>
     <node name="foot" bottom={0} width={696} height={FOOT}>
       <Text name="found" tid="PFZMSEARCH_17" align="left" left={16} size={size.small} width={380} height={64} />
-      <TextButton name="btnCreate" tid="LYZMCREATE_0" right={16} width={260} height={76} />
+      <TextButton name="btnCreate" tid="LYZMCREATE_0" metal="jade" right={16} width={260} height={76} />
     </node>
     <SectRow own />
   </node>
