@@ -1,6 +1,7 @@
 import type { ActivityTurnRow } from '@/activities/tables/activityTurns';
 import { EHubPage } from '@/activities/hub/hubRows';
 import type { ActivityParams } from '@/activities/tables/parameterAccessor';
+import type { TableName } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { idsOf } from '../ids';
 import { table, type TableSource } from '../table';
@@ -8,12 +9,13 @@ import { table, type TableSource } from '../table';
 /** Defines the schedules of activities. */
 export const turns = (rows: readonly ActivityTurnRow[]): TableSource => table('activityTurns', rows);
 
+/** The rows of a parameter table, by name. */
+export const parametersIn = <Values extends object>(name: TableName, values: Values): TableSource =>
+  table(name, Object.entries(values).map(([id, content]) => ({ id, content })) as never);
+
 /** Constants that `getActivityParam` returns. */
 export const activityParameters = (values: Partial<ActivityParams>): TableSource =>
-  table(
-    EXlsName.ACTIVITY_PARA,
-    Object.entries(values).map(([id, content]) => ({ id, content })),
-  );
+  parametersIn(EXlsName.ACTIVITY_PARA, values);
 
 interface HubCard {
   /** Below 300. The page lists its cards in this order. */

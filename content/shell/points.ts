@@ -126,7 +126,7 @@ const counted: [key: EPointKey, condition: string][] = [
   ['weeklyTaskActivity', t('每周活跃达到%s', 'Reach a weekly activity of %s')],
   ['gainFiveStar', t('获得%s位五星神魔', 'Receive %s five-star cards')],
   ['shenYouNum', t('神游%s次', 'Travel as a god %s times')],
-  ['lxysNum', t('灵犀一试%s次', 'Try your luck %s times')],
+  ['lxysNum', t('摇动玉树%s次', 'Shake the jade tree %s times')],
   ['resourceNum', t('扫荡资源幻境%s次', 'Sweep a resource realm %s times')],
   ['qmsyNum', t('全民神游累计%s次', 'All players travel %s times')],
   ['yuanDanCount', t('元旦活动参与%s次', 'Join in at New Year %s times')],
@@ -162,6 +162,7 @@ const counted: [key: EPointKey, condition: string][] = [
   ['yunYouChallengeNum', t('云游挑战%s次', 'Win a challenge while roaming %s times')],
   ['daYuNum', t('在大禹治水中击败%s只水妖', 'Defeat %s monsters of the flood')],
   ['buZhouNum', t('挑战不周山%s次', 'Challenge Mount Buzhou %s times')],
+  ['guildBattleScore', t('在界盟斗法中取得%s分', 'Score %s in the duels of the sects')],
 ]; // prettier-ignore
 
 const CYCLES = [EPointCycleType.FOREVER, EPointCycleType.DAILY, EPointCycleType.WEEKLY, EPointCycleType.MONTHLY];
@@ -172,6 +173,9 @@ export function pointId(key: EPointKey, cycle = EPointCycleType.FOREVER): number
   if (place < 0) throw new Error(`nothing is counted as "${key}"`);
   return 1000 * (cycle - 1) + place + 1;
 }
+
+/** The text of a point's condition; "%s" stands for its target. */
+export const conditionOf = (key: EPointKey): string => counted.find(([other]) => other === key)![1];
 
 /** These points keep their highest value. All others are summed. */
 const highest: readonly EPointKey[] = [

@@ -29,10 +29,13 @@ export const turnCounts = (
   key: Key,
   cycle = EPointCycleType.MONTHLY,
   turn = turnOf(player, key),
-): Record<number, number> => (turn ? countsOf(player, tallyOf(key, turn, cycle, player.realm.now())) : {});
+): Record<number, number> => (turn ? countsOf(player, turnTally(key, turn, cycle, player.realm.now())) : {});
 
-/** Each variant has tallies of its own, so that the next turn's counts leave the last one's finished tasks alone. */
-function tallyOf(key: Key, { id, round, startTs }: Turn, cycle: EPointCycleType, now: number): Tally {
+/**
+ * A tally that starts over with the turn, with its weeks or with its days. Each variant has its own, so that the next
+ * turn's counts leave the last one's finished tasks alone.
+ */
+export function turnTally(key: string, { id, round, startTs }: Turn, cycle: EPointCycleType, now: number): Tally {
   const day = daysBetween(startTs, now) + 1;
   if (cycle === EPointCycleType.DAILY) return { key: `${key}.${id}.day`, per: { round: 1000 * round + day } };
   if (cycle !== EPointCycleType.WEEKLY) return { key: `${key}.${id}`, per: { round } };
@@ -47,7 +50,7 @@ pointCounters.push((player, pointKey, value) => {
     const ids = gxls.getter.getPointIdsByKey(pointKey).filter((id) => wanted.includes(id));
     for (const id of ids) {
       const { cycleType, recordType } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, id)!;
-      const tally = tallyOf(key, turn, cycleType, player.realm.now());
+      const tally = turnTally(key, turn, cycleType, player.realm.now());
       const before = countsOf(player, tally)[id];
       addCount(player, tally, id, joined(before, value, recordType) - (before ?? 0));
     }

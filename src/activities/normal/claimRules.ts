@@ -4,8 +4,10 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { pointMgr } from '@/shell/points/pointMgr';
+import type { ListRecord } from '@/social/tasks/records/taskLists';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { type ConditionRow } from '../tables/activityRows';
+import { isInBand, trialLevel } from '../trial/trialRules';
 import { activityNormal } from './activityNormal';
 import { EBlessingType, ESXSLTaskType, type Tracks } from './normalData';
 import { SXSL_LINK } from './normalDots';
@@ -109,23 +111,23 @@ export const checkHasConditionGift = (): boolean =>
 export function refreshSXSLRewardsRedPoints(): boolean {
   const data = activityNormal.getSXSLData();
   if (!data || !uiLink.checkLink(SXSL_LINK)) return false;
-  const levelOf = (points = 0) => Math.floor(points / (gxls.getter.getSxslPara().sxslLevelNum ?? 1));
   return rowsOf(EXlsName.SXSL_REWARD).some(
-    ({ id, para }) => levelOf(data.jf) >= levelOf(para) && isUnclaimed(data, id),
+    ({ id, para }) => trialLevel(data.jf) >= trialLevel(para) && isUnclaimed(data, id),
   );
+}
+
+/** The tasks of a cycle that are meant for the player's level. */
+export function trialTasksOf(cycle: ESXSLTaskType): ListRecord[] {
+  const { curLv } = activityNormal.getSXSLTaskByType(cycle);
+  return gmgr
+    .get(EMgr.REN_WU)
+    .getRWItems(ETaskType.SXSL)
+    .filter(({ taskType, levelType = 0 }) => taskType === cycle && isInBand({ levelType }, curLv));
 }
 
 export function refreshSXSLTasksRedPointsByType(cycle: ESXSLTaskType): boolean {
   if (gmgr.get(EMgr.ACTIVITY).getSXSLRotateInfo().monthlyEndTs < gd.sysTs) return false;
-  const { curLv = 1 } = activityNormal.getSXSLTaskByType(cycle);
-  const [band] = gxls.getter.getItemByRange(gxls.getter.getSxslPara().sxslLevelType, curLv) ?? [];
-  return gmgr
-    .get(EMgr.REN_WU)
-    .getRWItems(ETaskType.SXSL)
-    .some(({ id, status }) => {
-      const row = gxls.getter.getByIdAndName(EXlsName.SXSL_TASK, id);
-      return status === EReceiveStatus.FINISHED && row?.taskType === cycle && row.levelType === band;
-    });
+  return trialTasksOf(cycle).some(({ status }) => status === EReceiveStatus.FINISHED);
 }
 
 export const refreshSXSLTasksRedPoints = (): boolean =>

@@ -1,3 +1,4 @@
+import { showRewardsByLY } from '@/game';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { ActivityEvent, NormalActivityEvent as Event } from '../activityEvents';
 import { ActivityProto, NormalActivityProto as Proto } from '../activityProto';
@@ -12,7 +13,6 @@ const RELAYED = [
   'GET_SERVER_GIFT_REMAINING',
   'ONLINE_REWARD',
   'GET_XFCB_SETCARD',
-  'SXSL_RECEIVE_REWARD',
   'SXSL_BUY_JF',
   'GET_SYXS_RECEIVETASK',
   'GET_SYXS_CLAIMSHENMOTASK',
@@ -52,22 +52,30 @@ export function followReplies(to: NormalRecords): void {
     _refreshRedPoint(Kind.KFCB);
     to.emit(Event.GET_XFCB_RECEIVEFL, reply);
   });
+  to.onSuccess(Proto.SXSL_RECEIVE_REWARD, (reply) => {
+    showRewardsByLY(reply.data.reward);
+    to.emit(Event.SXSL_RECEIVE_REWARD, reply);
+  });
   to.onSuccess(Proto.SXSL_RECEIVE_TASK, (reply) => {
+    showRewardsByLY(reply.data.reward);
     to.setSXSLReceiveIds(reply.body.ids ?? []);
     _refreshRedPoint(Kind.SXSL);
     to.emit(Event.SXSL_RECEIVE_TASK, reply);
   });
   to.onSuccess(Proto.GET_EXCHANGE_REWARD, (reply) => {
+    showRewardsByLY(reply.data.reward);
     for (const id of reply.data.ids ?? []) to.setXSDHReceiveIds(id, reply.body.type);
     to.emit(Event.GET_EXCHANGE_REWARD, reply);
   });
   to.onSuccess(Proto.LUN_HUI_RECEIVE_TASK, (reply) => {
+    showRewardsByLY(reply.data.reward);
     const { lunHuiDian } = to.data;
     if (lunHuiDian) addClaims((lunHuiDian.task ??= {}), reply.body.ids);
     redPointMgr.refresh('lyLunHuiDianMain_gift');
     to.emit(Event.LUN_HUI_RECEIVE_TASK, reply);
   });
   to.onSuccess(Proto.YUN_SHI_RECEIVE_TASK, (reply) => {
+    showRewardsByLY(reply.data.reward);
     const { yunShi } = to.data;
     if (yunShi) addClaims((yunShi.task ??= {}), reply.body.ids);
     redPointMgr.refresh('lyDFMain_lyYunShiMain_task');

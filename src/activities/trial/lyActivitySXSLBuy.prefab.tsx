@@ -1,0 +1,63 @@
+import {
+  ink,
+  ItemCell,
+  Layout,
+  NumberSlider,
+  Panel,
+  PfSlider,
+  ref,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+  Title,
+} from '@/ui/kit';
+import { LyActivitySXSLBuy } from './lyActivitySXSLBuy';
+
+const Line = ({ name, tid, ...place }: { name: string; tid: string; x: number; y: number }) => (
+  <node name={name} anchorX={0} height={40} {...place}>
+    <Layout spacingX={8} />
+    <Text tid={tid} color={ink.darkFaint} />
+    <node name="icon" width={38} height={38}>
+      <Sprite />
+    </node>
+    <Text name="num" bold color={ink.dark} />
+  </node>
+);
+
+export default (
+  <node name="lyActivitySXSLBuy">
+    <LyActivitySXSLBuy content={ref('content')} slider={ref('pfSlider', PfSlider)} />
+    <node name="content" width={600} height={480}>
+      <Panel ground="inset" top={8} width={580} height={176}>
+        <ItemCell name="showItem" x={-206} scale={1.15} />
+        <Title
+          name="showItemName"
+          x={-120}
+          y={48}
+          align="left"
+          size={size.heading}
+          color={ink.darkTitle}
+          shadow="#00000000"
+          width={390}
+          height={46}
+        />
+        <Line name="price" tid="SXSL_PRICE" x={-120} y={-4} />
+        <node x={-120} y={-48} anchorX={0} height={40}>
+          <Layout spacingX={8} />
+          <Text tid="SXSL_LEFT" color={ink.darkFaint} />
+          <Text name="limitNum" bold color={ink.dark} />
+        </node>
+      </Panel>
+      <node name="slider" y={-36}>
+        <Text name="num" y={54} size={size.name} bold color={ink.darkTitle} />
+        <TextButton name="sub" text="−" small metal="jade" width={64} x={-216} />
+        <NumberSlider width={340} />
+        <TextButton name="add" text="+" small metal="jade" width={64} x={216} />
+      </node>
+      <Line name="totalSpend" tid="SXSL_TOTAL" x={-84} y={-112} />
+      <TextButton name="btnCancel" tid="CANCLE" metal="plain" width={220} x={-130} bottom={16} />
+      <TextButton name="btnSure" tid="LYSHANGHUISELECT_3" width={220} x={130} bottom={16} />
+    </node>
+  </node>
+);
