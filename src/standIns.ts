@@ -32,13 +32,6 @@ declare module '@/core/registry' {
       };
     };
 
-    [EMgr.GuildFight]: {
-      /** The servers whose sects take part. */
-      sids: number[];
-      getOpenTimes(): Span;
-      isActivityShow(showTips: boolean): boolean;
-    };
-
     [EMgr.SHEN_YUAN]: {
       checkCanEnterShenYuan(showTip?: boolean): boolean;
       getSYMYOpenTs(): { startExploreTs: number; endExploreTs: number };
@@ -94,10 +87,6 @@ declare module '@/core/events/gameEvents' {
     'activity.ldhdHandler.ready': unknown;
     'activity.yfdzHandler.ready': unknown;
     'activity.dxjrhdHandler.ready': unknown;
-
-    // Guild battle
-    'activity-guildBattleHandler-getInfo': unknown;
-    'guild-battle-refresh-battle': unknown;
 
     // Mines
     'yyzc-yfyk-state-change': unknown;

@@ -144,6 +144,11 @@ export interface NormalActivityData {
     jf?: number;
     winCount?: number;
     challengeCount?: number;
+    /** The run against the matched sect: what is left of energy and health, who has fallen, and the buffs. */
+    energy?: number;
+    hpPer?: number;
+    died?: string[];
+    idx?: number[];
   };
   conditionGift?: { conditionGiftInfos?: ConditionGift[] };
   /** `rewards` tells whether the stage's first and second reward are claimed. */

@@ -46,8 +46,8 @@ const LOGIN_POP_UPS: readonly LoginPopUp[] = [
   {
     layer: 'lyGuildFightOnline',
     priority: Priority.LOGIN_GUILD_FIGHT_ONLINE,
-    isReady: () => !!activityNormal.getActivityTimeByKey('guildBattle') && !!gmgr.get(EMgr.GuildFight)?.sids.length,
-    isDue: () => !!gmgr.get(EMgr.GuildFight)?.isActivityShow(false),
+    isReady: () => !!activityNormal.getActivityTimeByKey('guildBattle') && !!gmgr.get(EMgr.GuildFight).sids.length,
+    isDue: () => gmgr.get(EMgr.GuildFight).isActivityShow(),
   },
 ];
 

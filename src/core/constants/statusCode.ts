@@ -111,6 +111,7 @@ export enum EStatusCode {
   /** Another member has felled the beast meanwhile. */
   SECT_BOSS_GONE = 2200040,
   SECT_MUSTER_COOLING = 2200041,
+  SECT_TOO_SMALL = 2200050,
   SECT_HELP_GONE = 2200031,
   SECT_BARGAINED = 2200032,
 

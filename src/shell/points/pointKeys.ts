@@ -198,6 +198,7 @@ export const EPointKey = {
   YUN_YOU_CHALLENGE_NUM: 'yunYouChallengeNum',
   DA_YU_NUM: 'daYuNum',
   BU_ZHOU_NUM: 'buZhouNum',
+  GUILD_BATTLE_SCORE: 'guildBattleScore',
 } as const;
 export type EPointKey = (typeof EPointKey)[keyof typeof EPointKey];
 

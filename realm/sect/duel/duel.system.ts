@@ -1,0 +1,231 @@
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { getConsumeNumByTimes } from '@/core/math/amounts';
+import { EGuildFightState } from '@/sect/duel/duelRules';
+import type { DuelLog, DuelNotice, DuelOutcome } from '@/sect/duel/guildFightProto';
+import { activity, normalRecords, notifyNormal } from '../../activities/activities';
+import { type Battle, battleKinds } from '../../battle/fight.system';
+import { formationOf, sideOf } from '../../cards/formation.system';
+import { goodsOf } from '../../modes/trials/trials';
+import { briefOf } from '../../player/brief';
+import { groupOf } from '../../server/gameServers';
+import { give, pay } from '../../server/goods';
+import { asText, parseRecord } from '../../server/json';
+import { claimedIds, claimOnce } from '../../server/limits';
+import { isLinkOpen } from '../../server/links';
+import type { Player } from '../../server/player';
+import { pointReaders } from '../../server/points';
+import { Refusal, refuse, system } from '../../server/system';
+import { placeOf } from '../../social/rankings';
+import { savedSect, type Sect, sectIdOf } from '../sectRecords';
+import { sectOf } from '../sects';
+import { type Attack, duelsOf, KEY, phaseOf, rivalsOf, roundOf } from './duelGroup';
+import * as runs from './duelRun';
+
+const LINK = 1067;
+const { GUILD_BATTLE, GUILD_BATTLE_PERSONAL } = ERankingType;
+
+const claims = (player: Player) => ({ key: 'duel.tasks', per: { round: roundOf(player) } });
+
+const scoreOf = (player: Player, board: ERankingType): number => placeOf(player, board).score;
+const pointsOf = (player: Player, board: ERankingType) => ({
+  weekly: { keyValue: { guildBattleScore: scoreOf(player, board) } },
+});
+pointReaders.guildBattleScore = (player) => scoreOf(player, GUILD_BATTLE_PERSONAL);
+
+normalRecords.guildBattle = (player) => {
+  if (!isLinkOpen(player, LINK) || !sectIdOf(player)) return undefined;
+  duelsOf(player);
+  const { matches, sect: _sect, round: _round, ...state } = runs.stateOf(player);
+  return {
+    ...state,
+    ...matches,
+    task: { receivedIds: claimedIds(player, claims(player)) },
+    point: pointsOf(player, GUILD_BATTLE_PERSONAL),
+  };
+};
+
+/** The player's sect if the player may fight now, or a refusal. */
+function fighter(player: Player): Readonly<Sect> | Refusal {
+  if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
+  const sect = sectOf(player);
+  if (!sect) return refuse(EStatusCode.NO_SECT);
+  duelsOf(player);
+  if (phaseOf(player) !== EGuildFightState.Fight) return refuse(EStatusCode.BATTLE_NOT_INT);
+  const isLarge = Object.keys(sect.members).length >= gxls.getter.getGuildBattleParam().battleAttendLimit;
+  return isLarge ? sect : refuse(EStatusCode.SECT_TOO_SMALL);
+}
+
+const noticeOf = (player: Player, { ts, uid, from, to, count }: Attack): DuelNotice => {
+  const { realm } = player;
+  const { name, icon, headIconFrame } = briefOf(realm.character(uid)!);
+  return {
+    ...{ uid, username: name, icon, headIconFrame, count, ts },
+    fromGuildId: from,
+    fromGuildName: savedSect(realm, from)?.name,
+    targetGuildName: savedSect(realm, to)?.name,
+  };
+};
+
+const logOf = ({ realm }: Player, { uid, from, count, lost }: Attack): DuelLog => {
+  const sect = savedSect(realm, from);
+  const { name } = briefOf(realm.character(uid)!);
+  return { fromGuildId: from, fromGuildName: sect?.name, username: name, icon: sect?.icon, count, jf: -lost };
+};
+
+const opponentOf = (player: Player, ext: string | undefined): Player | undefined => {
+  const uid = asText(parseRecord(ext).uid);
+  const isThere = runs.enemiesOf(player, runs.stateOf(player)).some((enemy) => enemy.uid === uid);
+  return isThere ? player.realm.character(uid) : undefined;
+};
+
+function settleBattle(player: Player, { request, result }: Battle): DuelOutcome {
+  const state = runs.changeState(player);
+  const enemy = player.realm.character(asText(parseRecord(request.ext).uid))!;
+  const jf = result.win ? runs.beat(player, state, enemy) : 0;
+  const [left, full] = [result.self.map(({ hp }) => Math.max(0, hp)), result.self.map(({ maxHp }) => maxHp)].map(
+    (list) => list.reduce((sum, hp) => sum + hp, 0),
+  );
+  runs.tire(state, result.win, left! / Math.max(1, full!));
+  if (runs.isOver(player, state)) return { jf, ...runs.endRun(player, state) };
+  return { jf, getScore: state.jf, enemies: runs.enemiesOf(player, state), killCount: state.died.length };
+}
+
+battleKinds[EFightType.GUILD_BATTLE] = {
+  isOneStep: true,
+  meet(player, { ext }) {
+    const sect = fighter(player);
+    if (sect instanceof Refusal) return sect;
+    const other = opponentOf(player, ext);
+    if (!other || other.uid === player.uid) return refuse(EStatusCode.DATA_CHANGE);
+    const enemy = sideOf(other, formationOf(other, EFormationType.PVP));
+    if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
+    const own = runs.sideInRun(runs.stateOf(player), formationOf(player, EFormationType.PVP));
+    return { enemy, isPvp: true, own };
+  },
+  settle(player, battle) {
+    const outcome = settleBattle(player, battle);
+    notifyNormal(player, KEY);
+    const isEnd = !outcome.enemies?.length;
+    return { reward: runs.spoilsOf(Number(battle.result.win), isEnd), ext: JSON.stringify(outcome) };
+  },
+};
+
+export default system({
+  start: () => ({ duel: structuredClone(runs.NEVER_FOUGHT) }),
+  events: { guildBattle: activity(KEY, { crossServer: true }) },
+
+  /** The ranks are paid on Sunday, also while nobody looks. */
+  newDay(player) {
+    if (player.view.duel.round) duelsOf(player);
+  },
+
+  routes: {
+    'activity.guildBattleHandler.getInfo'(player) {
+      const id = sectIdOf(player);
+      if (!id || !isLinkOpen(player, LINK)) return {};
+      const attacks = duelsOf(player).attacks.toReversed();
+      const { battleNoticeNum } = gxls.getter.getGuildBattleParam();
+      const state = runs.stateOf(player);
+      const matched = savedSect(player.realm, state.sect);
+      const isFighting = phaseOf(player) === EGuildFightState.Fight;
+      notifyNormal(player, KEY);
+      return {
+        sids: groupOf(player.sid),
+        ...(matched && isFighting && { info: runs.sectInfo(matched), enemies: runs.enemiesOf(player, state) }),
+        notices: attacks
+          .filter(({ from, to }) => from === id || to === id)
+          .slice(0, battleNoticeNum)
+          .map((attack) => noticeOf(player, attack)),
+        logs: attacks.filter(({ to }) => to === id).map((attack) => logOf(player, attack)),
+        point: pointsOf(player, GUILD_BATTLE),
+      };
+    },
+
+    'activity.guildBattleHandler.match'(player) {
+      const sect = fighter(player);
+      if (sect instanceof Refusal) return sect;
+      const state = runs.stateOf(player);
+      if (runs.isMatched(state)) return refuse(EStatusCode.BATTLE_MATCHED);
+      const { battleMatchNum, battleMatchSpent } = gxls.getter.getGuildBattleParam();
+      const rivals = rivalsOf(player.realm, sect).slice(0, battleMatchNum);
+      const rival = rivals[Math.floor(Math.random() * rivals.length)];
+      if (!rival) return refuse(EStatusCode.BATTLE_NOT_INT);
+      const isFree = state.matches.count > 0;
+      const refusal = isFree ? undefined : pay(player, battleMatchSpent);
+      if (refusal) return refusal;
+      if (isFree) runs.changeState(player).matches.count -= 1;
+      const match = runs.startRun(player, rival);
+      notifyNormal(player, KEY);
+      return match;
+    },
+
+    'activity.guildBattleHandler.challenge'(player, { id = 0 }) {
+      const sect = fighter(player);
+      if (sect instanceof Refusal) return sect;
+      const rival = savedSect(player.realm, id);
+      const hasAttacked = duelsOf(player).attacks.some(({ from, to }) => from === id && to === sect.id);
+      if (!rival || !hasAttacked) return refuse(EStatusCode.INVALID_PARAM);
+      const state = runs.changeState(player);
+      const { battleRevenge, battleRevengeSpent } = gxls.getter.getGuildBattleParam();
+      const refusal = pay(player, [
+        [battleRevengeSpent, getConsumeNumByTimes(battleRevenge, state.challengeCount + 1)],
+      ]);
+      if (refusal) return refusal;
+      state.challengeCount += 1;
+      if (runs.isMatched(state)) {
+        runs.endRun(player, state);
+        give(player, runs.spoilsOf(0, true));
+      }
+      const match = runs.startRun(player, rival);
+      notifyNormal(player, KEY);
+      return match;
+    },
+
+    'activity.guildBattleHandler.buyBuff'(player, { idx = 0 }) {
+      const sect = fighter(player);
+      if (sect instanceof Refusal) return sect;
+      const buff = gxls.getter.getGuildBattleParam().battleAttrBonus[idx];
+      const state = runs.stateOf(player);
+      if (!buff || !runs.isMatched(state)) return refuse(EStatusCode.INVALID_PARAM);
+      if (state.idx.length) return refuse(EStatusCode.ALREADY_RECEIVED);
+      const refusal = buff[1] ? pay(player, [[202, buff[1]]]) : undefined;
+      if (refusal) return refusal;
+      runs.changeState(player).idx = [idx];
+      notifyNormal(player, KEY);
+    },
+
+    'activity.guildBattleHandler.sweep'(player) {
+      const sect = fighter(player);
+      if (sect instanceof Refusal) return sect;
+      const state = runs.changeState(player);
+      if (!runs.isMatched(state)) return refuse(EStatusCode.DATA_CHANGE);
+      if (scoreOf(player, GUILD_BATTLE_PERSONAL) < gxls.getter.getGuildBattleParam().battleOneClick)
+        return refuse(EStatusCode.CONDITION_NOT_MET);
+      const before = state.died.length;
+      for (const enemy of runs.standing(player, state)) if (enemy !== player) runs.beat(player, state, enemy);
+      give(player, runs.spoilsOf(state.died.length - before, true));
+      const { enemies: _none, ...outcome } = runs.endRun(player, state);
+      notifyNormal(player, KEY);
+      return outcome;
+    },
+
+    'activity.guildBattleHandler.receiveTask'(player, { id = 0 }) {
+      if (!sectIdOf(player)) return refuse(EStatusCode.NO_SECT);
+      duelsOf(player);
+      const claimed = claimOnce(player, claims(player), [id], () => {
+        const task = gxls.getter.getByIdAndName(EXlsName.BATTLE_TASK, id);
+        if (!task) return undefined;
+        const score = scoreOf(player, task.type === 1 ? GUILD_BATTLE_PERSONAL : GUILD_BATTLE);
+        return { isEarned: score >= task.para, goods: goodsOf(task.reward) };
+      });
+      if (claimed instanceof Refusal) return claimed;
+      notifyNormal(player, KEY);
+      return { reward: claimed.reward.items };
+    },
+  },
+});

@@ -1,0 +1,40 @@
+import type { CardOptions } from '@/cards/formulas/cardAccessor';
+import { gxls } from '@/config/gxls';
+import { HOUR_MS } from '@/core/time/days';
+import type { Span } from '@/core/time/timeSpans';
+import './guildBattleAccessor';
+
+/** The phases of a week. `Matched` is `Fight` while the player holds a match. */
+export enum EGuildFightState {
+  NoStart,
+  Readying,
+  Fight,
+  Matched,
+  Reward,
+}
+
+/** The window opens at `startTs`; fights are possible from `readyTs` until `rewardTs`. */
+export interface DuelTimes extends Span {
+  readyTs: number;
+  rewardTs: number;
+}
+
+export function duelTimes({ startTs = 0, endTs = 0 }: Partial<Span>): DuelTimes {
+  const { battleReady, battleReward1 } = gxls.getter.getGuildBattleParam();
+  return { startTs, readyTs: startTs + battleReady * HOUR_MS, rewardTs: endTs - battleReward1 * HOUR_MS, endTs };
+}
+
+export function phaseAt({ startTs, readyTs, rewardTs, endTs }: DuelTimes, now: number, isMatched: boolean) {
+  if (now < startTs || now >= endTs) return EGuildFightState.NoStart;
+  if (now < readyTs) return EGuildFightState.Readying;
+  if (now >= rewardTs) return EGuildFightState.Reward;
+  return isMatched ? EGuildFightState.Matched : EGuildFightState.Fight;
+}
+
+/** How a run changes the player's cards: by its buffs, and by the energy that it has cost. */
+export function duelCards({ idx = [], energy }: { idx?: readonly number[]; energy?: number }): CardOptions {
+  const { battleAttr, battleEnergyLimit } = gxls.getter.getGuildBattleParam();
+  const bonus = gxls.getter.calcBattleAttr(battleEnergyLimit - (energy ?? battleEnergyLimit), idx);
+  if (!bonus) return {};
+  return { attr: Object.fromEntries(battleAttr.map((id) => [gxls.getter.getAttrNameById(id), bonus])) };
+}
