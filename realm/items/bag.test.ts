@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { Player } from '../server/player';
@@ -17,15 +17,22 @@ const held = (id: number) =>
 
 beforeAll(async () => {
   open = await openTestRealm();
-  player = open.realm.transact(() => open.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
-  player.data.bag = {
-    prop: [
-      { id: PILL, num: 5 },
-      { id: RANDOM_BOX, num: 4 },
-      { id: CHOICE_BOX, num: 2 },
-    ],
-    material: [{ id: ORE, num: 30 }],
-  };
+});
+let count = 0;
+beforeEach(() => {
+  const name = `Bo${count++}`;
+  player = open.realm.transact(() => {
+    const created = open.realm.createCharacter(name, 201, { name, gender: 1, rich: false });
+    created.data.bag = {
+      prop: [
+        { id: PILL, num: 5 },
+        { id: RANDOM_BOX, num: 4 },
+        { id: CHOICE_BOX, num: 2 },
+      ],
+      material: [{ id: ORE, num: 30 }],
+    };
+    return created;
+  });
 });
 afterAll(() => open.stop());
 
@@ -56,7 +63,7 @@ test.each([
 
 test('stops cultivation pills at the daily limit', () => {
   player.data.bag.prop!.push({ id: PILL, num: 50 });
-  const left = gxls.getter.getXiuWeiDanLimit(player.data.userInfo.lv) - 2;
+  const left = gxls.getter.getXiuWeiDanLimit(player.data.userInfo.lv);
   expect(ask('useBagItems', { id: PILL, num: left })).toHaveProperty('reward');
   expect(ask('useBagItems', { id: PILL, num: 1 })).toEqual(refuse(EStatusCode.NO_TIMES_LEFT));
 });

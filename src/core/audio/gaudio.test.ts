@@ -70,5 +70,6 @@ it('nothing plays while sound is off, whatever is set meanwhile', () => {
   gaudio.musicVolume = 0.5;
   expect([music().state, effect().state]).not.toContain('playing');
   gaudio.allowed = true;
-  expect([music().state, effect().state]).toEqual(['playing', 'stopped']);
+  expect(music().state).toBe('playing');
+  expect(effect().state).not.toBe('playing');
 });

@@ -1,5 +1,5 @@
 import '#content/testing';
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr, gmgr, type ManagerOf } from '@/core/registry';
@@ -24,6 +24,7 @@ let home: Node;
 
 beforeEach(() => {
   vi.restoreAllMocks();
+  open.clear();
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.spyOn(uiLink, 'check').mockImplementation((target) => open.has(target));
   vi.spyOn(uiLink, 'checkLink').mockReturnValue(true);
@@ -31,6 +32,7 @@ beforeEach(() => {
   home.setSize(720, 1280);
 });
 
+afterEach(() => home.destroy());
 // The figure is still being loaded.
 afterAll(() => vi.waitUntil(() => !assets.loading, 10_000));
 

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import '#content/testing';
 import { gd } from '@/core/data/gd';
 import { game } from '@/engine/game';
@@ -19,6 +19,8 @@ const pass = (seconds: number) => {
     game.step();
   }
 };
+
+afterEach(() => void vi.unstubAllGlobals());
 
 beforeEach(() => {
   gd.sysTs = 1_000_000;
@@ -101,7 +103,7 @@ it('PfFightCapacity shows the change under way, then only the latest', () => {
 });
 
 it('TidLabel resolves keys, list indexes and arguments, and code may override its text', () => {
-  Object.assign(globalThis, { char_zh: { LIST: ['a', 'b%s', 'c'], NAME: '%d层' } });
+  vi.stubGlobal('char_zh', { LIST: ['a', 'b%s', 'c'], NAME: '%d层' });
   const cases = { LIST: 'a', 'LIST,2': 'c', 'LIST,x': '', 'LIST,1,5': 'b5', 'NAME,7': '7层', OTHER: 'OTHER' };
   for (const [tid, shown] of Object.entries(cases)) expect(textOfTid(tid)).toBe(shown);
   const label = new Node().addComponent(TidLabel, { tid: 'LIST' });
