@@ -43,6 +43,7 @@ const paysFrom: Record<string, string[]> = {
   lyDYZSMain: ['dyzsBase', 'dyzsEvent'],
   lyDZXLMain: ['bigLevel'],
   lyJZFYMain: ['jzfyBase', 'jzfyChallenge'],
+  lyLLArenaNormalMain: ['arenaReward', 'arenaPara'],
   lyLLClimbingTower: ['campTower'],
   lyLLZiYuanFuBen: ['resScript'],
   lyLPMain: ['compassGrid', 'mapCompass'],

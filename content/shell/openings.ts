@@ -128,6 +128,11 @@ export const openings: Opening[] = [
     desc: t('山上有灯，灯下有人。', 'There is light on the hill, and company.'),
     door: [HOME, 'sect', t('独行的路走完了。挑一个界盟，里头有人帮你。', 'You need not walk alone. Choose a sect: its people will help you.')],
   },
+  {
+    id: 38, link: 1004, icon: 'crossed-swords', name: t('论剑台', 'Duelling terrace'),
+    desc: t('灯火满座，只等对手。', 'The lamps are lit. Only a rival is missing.'),
+    door: [TRIALS, 'arena', t('来论剑吧，胜负都有剑名可得。别忘了布好防守阵容。', 'Come and duel. You earn renown even when you lose, but set up your defence first.')],
+  },
 ]; // prettier-ignore
 
 /**

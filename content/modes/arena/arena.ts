@@ -2,7 +2,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EResourceId } from '@/core/constants/goods';
 import { items } from '../../items/items';
 import { t, table } from '../../table';
-import { cores, jade, lanterns, starSouls, stones } from '../trials/define';
+import { jade, lanterns, starSouls, stones } from '../trials/define';
 import { arenaParameters, DUEL_LETTER, RENOWN, renown } from './define';
 
 export default [
@@ -23,7 +23,7 @@ export default [
   }),
   table(EXlsName.ARENA_REWARD, [
     { id: 1, num: 3, reward: [renown(60), stones(10_000)] },
-    { id: 2, num: 8, reward: [renown(90), cores(400)] },
+    { id: 2, num: 8, reward: [renown(90), [DUEL_LETTER, 2]] },
     { id: 3, num: 15, reward: [renown(120), jade(50)] },
     { id: 4, num: 25, reward: [renown(160), lanterns(2)] },
     { id: 5, num: 35, reward: [renown(240), starSouls(10), jade(100)] },

@@ -43,6 +43,7 @@ const daily: Routine[] = [
   ['xinMoNum', 1, 1002, 10, [stones(4000), rootPills(2)], t('挑战心魔1次', 'Face a heart demon')],
   ['dispatchTaskNum', 2, 2045, 10, [travel(500), jade(10)], t('完成派遣2次', 'Complete 2 dispatches')],
   ['lianQi', 1, 2002, 10, [stones(4000), iron(5)], t('炼器1次', 'Forge a piece of gear')],
+  ['lunJianNum', 3, 1016, 10, [stones(5000), jade(10)], t('论剑3次', 'Fight 3 duels')],
 ]; // prettier-ignore
 
 const weekly: Routine[] = [
@@ -57,6 +58,7 @@ const weekly: Routine[] = [
   ['resource', 10, 1003, 10, [stones(20000), cores(300)], t('挑战资源幻境10次', 'Enter a resource realm 10 times')],
   ['lianDan', 5, 2001, 10, [herbs(20), sand(3)], t('炼丹5次', 'Brew 5 batches of pills')],
   ['dispatchTaskNum', 12, 2045, 10, [travel(2000), jade(30)], t('完成派遣12次', 'Complete 12 dispatches')],
+  ['lunJianWinNum', 10, 1016, 10, [stones(25000), jade(40)], t('论剑得胜10次', 'Win 10 duels')],
 ]; // prettier-ignore
 
 const dailyChests = [

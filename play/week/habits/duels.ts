@@ -1,0 +1,21 @@
+import { ArenaDot, lLArenaMgr } from '@/modes/arena/lLArenaMgr';
+import { hasDot } from '../../dots';
+import { followDots } from '../dotTrail';
+import type { Habit } from '../habit';
+import { repeat, use } from '../hands';
+import { follow, visit } from '../ways';
+
+/** Duels the weakest opponent on offer while a duel is free, and opens the chests. */
+export const duels: Habit = {
+  needs: 'lyLLArenaNormalMain',
+  isDue: () => hasDot(ArenaDot.ARENA),
+  async play() {
+    const hub = await visit('lyLLMain', 'lyLLArenaMain');
+    const arena = await follow(hub.part('place', 'Duels'), 'lyLLArenaNormalMain');
+    await repeat(
+      () => lLArenaMgr.freeDuels > 0,
+      () => use(arena.parts('rival').at(-1)!.part('btnDuel')),
+    );
+    await followDots(arena);
+  },
+};
