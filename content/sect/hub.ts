@@ -11,6 +11,7 @@ export const places = texts({
   LYZMMAIN_7: t('距下一级的建设', 'Construction to the next level'),
   LYZMMAIN_8: t('界盟已臻极盛', 'The sect has reached its highest level'),
   LYZMMAIN_9: t('告示牌空空如也', 'The notice board is empty'),
+  LYZMMAIN_10: t('你已被请出界盟，可即刻另投他处', 'You were removed from the sect. You may join another at once'),
   ZM_SITE_lyZMJisi: t('祭坛', 'Altar'),
   ZM_SITE_lyZMWarMain: t('界盟战', 'Sect war'),
   ZM_SITE_lyZMMagic: t('法阵', 'Magic'),

@@ -253,8 +253,9 @@ export class ZongMenManager extends IManager {
       this.applications.clear();
       jmHongBao.clear();
       this.hasInit = false;
-      gnet.send(ZongMenProto.GET_INFO, {}, false, true);
     }
+    // Replies and pushes may have been lost with the connection, and the next sacrifice has another price by then.
+    gnet.send(ZongMenProto.GET_INFO, {}, false, true);
     gd.user.set(KEYS.ZM_MAGIC, []);
     gd.user.set(KEYS.ZM_DC, 0);
     gd.user.set(KEYS.ZM_ASSIST, false);
@@ -303,6 +304,7 @@ export class ZongMenManager extends IManager {
       mixins(push.jmDetail, this._ZongMen);
       if (id === 0) {
         this.clearZMData();
+        gui.tidTip('LYZMMAIN_10');
         this.emit(ZongMenEvent.JM_LOCAL_LEAVE, push.jmDetail);
       }
       hasNewMembers ||= !!memberNum || buildValue !== undefined || !!mengZhu;

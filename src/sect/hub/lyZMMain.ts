@@ -1,4 +1,4 @@
-import { convertNum, EXlsName, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { convertNum, EMgr, EXlsName, gmgr, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { ChatEvent } from '@/social/chat/chatEvents';
@@ -38,7 +38,12 @@ export class LyZMMain extends UIBase {
       this.front.show(online, list.length);
       fill(this, { online: sprintf_g('LYZMMAIN_5', online, list.length) });
     });
-    this.on([ZongMenEvent.LEAVE, ZongMenEvent.JM_LOCAL_LEAVE], () => gui.closeLayer(this));
+    this.on(ZongMenEvent.LEAVE, () => gui.closeLayer(this));
+    this.on(ZongMenEvent.JM_LOCAL_LEAVE, () => {
+      // The sect's other screens lie above this one.
+      if (gmgr.get(EMgr.FIGHT).fighting) gui.closeLayer(this);
+      else uiLink.goto('lyDFMain');
+    });
     this.on([ChatEvent.CHANGE_DATA, ChatEvent.GET_DATA], this.showLog);
   }
 
