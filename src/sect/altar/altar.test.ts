@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, hasDot, me, open, skip, startAtLevel, takeTips } from '#play';
+import { alert, arrange, enter, hasDot, loseNextReply, me, open, skip, startAtLevel, takeTips, wait } from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { sectOf } from '#realm/sect/sects';
 import { gui } from '@/game';
+import { ZongMenProto } from '../sectEvents';
 import { joinSect } from '../testing';
 import { SectDot } from '../zongMenMgr';
 
@@ -41,4 +42,13 @@ it('takes the first sacrifice of a day for free and further ones for more each t
 
   await skip({ days: 1 });
   expect(altar.textOf('cost')).toBe('Free');
+});
+
+it('knows a sacrifice whose reply was lost, and asks before the next one', async () => {
+  await enter('new', { arrange: (player) => void joinSect(player) });
+  const altar = await open('lyZMJisi');
+  loseNextReply(ZongMenProto.JI_SI);
+  await altar.tap('btnJiSi');
+  await wait(15);
+  expect([amountOf(me(), MERIT), altar.textOf('cost')]).toEqual([60, expect.stringContaining('/5K')]);
 });

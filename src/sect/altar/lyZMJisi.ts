@@ -61,7 +61,7 @@ export class LyZMJisi extends UIBase {
       this._logs = data.logs ?? [];
       this.showLogs();
     });
-    this.on([UserEvent.USERINFO_CHANGE, ZongMenEvent.UPDATE_DETAIL], this.showCost);
+    this.on([UserEvent.USERINFO_CHANGE, ZongMenEvent.UPDATE_DETAIL, ZongMenEvent.GET_INFO], this.showCost);
     part(this, 'goods', GoodsRowView).show(gxls.getter.getJmConfig().jiSiReward);
     fill(this, { btnJiSi: () => this.sacrifice() });
     redPointMgr.setRedPointNode(SectDot.SACRIFICE, part(this, 'btnJiSi'));

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
+import { alert, arrange, enter, isOpen, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
 import { applyTo, appoint, changeSect, levelRowOf, sectOf } from '#realm/sect/sects';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ZongMenProto } from '../sectEvents';

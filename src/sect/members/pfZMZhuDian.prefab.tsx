@@ -12,7 +12,6 @@ import {
   size,
   Sprite,
   Text,
-  TextButton,
   Title,
 } from '@/ui/kit';
 import { HallFront, HallFrontView } from './hallFront';
