@@ -1,4 +1,3 @@
-import { seed } from '@/battle/sim/random';
 import type { DrawFunction } from '@/core/math/random';
 import { HOUR_MS } from '@/core/time/days';
 import type { Realm } from './realm';
@@ -55,9 +54,13 @@ export function liveOn<Group extends LivingGroup>(
   }
 }
 
-/** The generator's first numbers are alike for neighbouring seeds. */
+/** A generator of its own (mulberry32), because the battle's one starts alike for neighbouring seeds. */
 function drawFor(number: number): DrawFunction {
-  const draw = seed(number % 2_147_483_647);
-  for (let skipped = 0; skipped < 4; skipped++) draw();
-  return draw;
+  let state = number | 0;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4_294_967_296;
+  };
 }

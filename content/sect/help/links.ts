@@ -34,4 +34,7 @@ const screens: Link[] = [
 
 export default links(screens);
 
-export const frames = layers(screens.map(({ id, key }) => layer(key, id)));
+/** The others are dialogs, which have no room for a money bar. */
+const FULL = ['lyZMBargainirg', 'lyZMBuild'];
+
+export const frames = layers(screens.map(({ id, key }) => layer(key, id, FULL.includes(key) ? 1 : 0)));

@@ -11,6 +11,16 @@ import { EHongBaoStatus, type HongBao, type HongBaoPush } from '../sectTypes';
 const DOT = 'lyDFMain_lyZMMain_lyJMHongBao';
 export const HongBaoDot = { OTHERS: `${DOT}_other`, OWN: `${DOT}_self` } as const;
 
+/** Where a share was taken. The details open there, and nowhere else. */
+export enum EOrigin {
+  OWN = 1,
+  OTHERS = 2,
+  NOTICE = 3,
+}
+
+export const packetRowOf = ({ id }: Pick<HongBao, 'id'>) =>
+  gxls.getter.getByIdAndName(EXlsName.JIE_MENG_RED_PACKET, id);
+
 const { WAIT, RECEIVED } = EHongBaoStatus;
 const DEFAULT_LIMIT = 20;
 
@@ -111,7 +121,7 @@ addRedPointRules({
 
 /** Sorts packets in place: those to take first, then those that wait for their owner; the grand ones lead each group. */
 export function jmHongBaoSort(list: HongBao[]): HongBao[] {
-  const typeOf = ({ id }: HongBao) => gxls.getter.getByIdAndName(EXlsName.JIE_MENG_RED_PACKET, id)?.type ?? 0;
+  const typeOf = (packet: HongBao) => packetRowOf(packet)?.type ?? 0;
   const is = (packet: HongBao, status: EHongBaoStatus) => Number(packet.status === status);
   return list.sort((a, b) => is(b, RECEIVED) - is(a, RECEIVED) || is(b, WAIT) - is(a, WAIT) || typeOf(b) - typeOf(a));
 }

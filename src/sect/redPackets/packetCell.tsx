@@ -1,0 +1,28 @@
+import { CompCountDown } from '@/ui';
+import { ink, size, Sprite, Text, Title } from '@/ui/kit';
+
+const [WIDTH, HEIGHT] = [190, 286];
+
+/** A packet in its grid: the owner on the flap, the seal to tap, what it holds and what earned it. */
+export const PacketCell = () => (
+  <node name="packet" width={WIDTH} height={HEIGHT}>
+    <node name="bg" y={20} width={186} height={236}>
+      <Sprite />
+    </node>
+    <Text name="name" y={112} size={size.small} bold color={ink.text} width={164} height={32} />
+    <node name="btn" y={56} width={72} height={72}>
+      <Sprite />
+    </node>
+    <node name="btnIcon" y={56} width={72} height={72}>
+      <Sprite frame="hongBao:seal-wait" />
+    </node>
+    <node name="icon" x={-34} y={-8} width={44} height={44}>
+      <Sprite />
+    </node>
+    <Title name="num" align="left" x={-6} y={-8} size={size.heading} width={88} height={44} />
+    <Text name="desc" y={-60} size={size.note} color="#f6dcc0" width={168} height={54} />
+    <Text name="time" y={-122} size={size.note} color={ink.darkFaint} width={186} height={30}>
+      <CompCountDown />
+    </Text>
+  </node>
+);
