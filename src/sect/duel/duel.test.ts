@@ -1,13 +1,28 @@
 import { expect, it } from 'vitest';
-import { sectIdOf, sectsAround } from '#realm/sect/sectRecords';
-import { enter, me, realm, until } from '#play';
-import { guildFightMgr } from './guildFightMgr';
+import { alert, arrange, enter, finishBattle, isOpen, layer, me, open, takeTips, until, wait } from '#play';
+import { stateOf } from '#realm/sect/duel/duelRun';
+import { savedSect } from '#realm/sect/sectRecords';
 import { activityNormal } from '@/activities/normal/activityNormal';
+import { guildFightMgr } from './guildFightMgr';
 
-it('probe', async () => {
+const ENTRANCE = 3;
+
+it('finds a rival, fights at its gate and sums up the run', async () => {
   await enter('rich');
-  await until(() => guildFightMgr.sids.length > 0);
-  const group = realm().view('duels-101');
-  expect([group, sectsAround(realm(), 101), sectIdOf(me())]).toBe(1);
-
+  const home = await open('lyGuildFight');
+  await wait(ENTRANCE);
+  await home.tap('btnMatch');
+  expect(isOpen('lyGuildFightMate')).toBe(true);
+  await until(() => isOpen('lyGuildFightChallenge'));
+  await wait(0.5);
+  await layer('lyGuildFightBuyState').tap('btnBuy');
+  await wait(2.5);
+  const gate = layer('lyGuildFightChallenge');
+  expect([activityNormal.battle?.idx, activityNormal.battle?.count]).toEqual([[0], 4]);
+  await gate.tap('btnFight');
+  const result = await finishBattle();
+  expect(result.text).toContain('Run');
+  await result.tap('btnClose');
+  const { winCount, energy, died } = stateOf(me());
+  expect([winCount, energy, died.length]).toEqual([1, 460, 1]);
 });

@@ -1,0 +1,266 @@
+import {
+  colorStr,
+  convertSecondToTime5,
+  convertSecondToTime7,
+  EXlsName,
+  gd,
+  getItemIconByID,
+  getNumById,
+  gui,
+  gutil_char,
+  gxls,
+  hasEnoughSpends,
+  sprintf_g,
+} from '@/game';
+import { fill, type Node, part, Skeleton, tween, UIBase, UIType } from '@/ui';
+import { activityNormal } from '@/activities/normal/activityNormal';
+import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { ERankingType } from '@/core/constants/rankings';
+import { MINUTE_MS } from '@/core/time/days';
+import { BagEvent } from '@/items/bag/bagData';
+import { showItemDetail } from '@/items/cells/showItemDetail';
+import { serverNameOf } from '@/ranks/kit';
+import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
+import { sjRankingMgr } from '@/ranks/sjRankingMgr';
+import { EClickType } from '@/sdk/messages/clickType';
+import { SdkMsg } from '@/sdk/messages/sdkMsg';
+import { sdk } from '@/sdk/sdk';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { zmIconById } from '../sectHelpers';
+import { zongMenMgr } from '../zongMenMgr';
+import { dateOf } from './duelDates';
+import { type DuelTimes, EGuildFightState, phaseAt } from './duelRules';
+import { DuelDot, guildFightMgr } from './guildFightMgr';
+import { GuildFightEvent } from './guildFightProto';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyGuildFight: void;
+  }
+}
+
+const { NoStart, Readying, Fight, Matched, Reward } = EGuildFightState;
+const RANKS_SHOWN = 10;
+const [ENOUGH, SHORT] = ['#63e172', '#ff7558'];
+/** The sword falls between the two sects before anything else appears. */
+const FALL = { delay: 0.5, seconds: 2.22, way: -245 };
+const CONTENT = { delay: 1.55, seconds: 0.25 };
+
+const secondsTo = (ts: number) => Math.max(0, Math.floor((ts - gd.sysTs) / 1000));
+
+/** The home of the duels between sects. */
+export class LyGuildFight extends UIBase {
+  protected override _uiType = UIType.FULLSCREEN;
+  blade!: Node;
+  content!: Node;
+  sword!: Skeleton;
+
+  private _times!: DuelTimes;
+  private _phase = NoStart;
+  /** The first reply hasn't come yet. */
+  private _isPending = true;
+  /** A free match has grown back, and the server is asked for it. */
+  private _isRecovering = false;
+
+  override onInit(): void {
+    this.on(GuildFightEvent.GET_INTO, this.onInfo);
+    this.on([GuildFightEvent.REFRESH_BATTLE, GuildFightEvent.MATCH], this.showPrice);
+    this.on(BagEvent.BAG_CHANGE, this.showPrice);
+    this.on(GuildFightEvent.CHALLENGE, () => gui.openLayer('lyGuildFightMate', { quick: true }));
+    this.on(GuildFightEvent.FIGHT_FINSH_TIP, (outcome) => {
+      if (!outcome.over) return;
+      gui.closeLayer('lyGuildFightChallenge');
+      gui.openLayer('lyGuildFightOver', outcome);
+    });
+    this.on(SJRankingEvent.GET_RANKING, this.onRanking);
+  }
+
+  override init(): void {
+    sdk.onMsg(SdkMsg.TRACK_CLICK_EVENT, EClickType.GUILD_BATTLE);
+    this._times = guildFightMgr.getOpenTimes();
+    this.enter();
+    this.showTexts();
+    this.applyPhase();
+    this.tick();
+    this.schedule(this.tick, 1);
+    guildFightMgr.sendGetInfo();
+  }
+
+  private enter(): void {
+    this.sword.play('ruchang');
+    this.sword.queue('daiji');
+    const { blade, content } = this;
+    tween(blade)
+      .delay(FALL.delay)
+      .by(FALL.seconds, { y: FALL.way }, { easing: 'cubicOut' })
+      .call(() => this.setUpButtons())
+      .start();
+    content.opacity = 1;
+    tween(content).delay(CONTENT.delay).to(CONTENT.seconds, { opacity: 255 }).start();
+  }
+
+  private setUpButtons(): void {
+    part(this, 'pfBtnFormation', PfBtnFormation).init({ formationParm: { formationType: EFormationType.PVP } });
+    fill(this, {
+      btnMatch: () => this.match(),
+      btnLog: () => gui.openLayer('lyGuildFightLogMain'),
+      btnAchieve: () => gui.openLayer('lyGuildFightAchieveMain'),
+      btnGift: () => gui.openLayer('lyGuildFightGift'),
+      btnRank: () => gui.openLayer('lyGuildFightRankMain'),
+      btnReward: () => gui.openLayer('lyGuildFightReward'),
+      btnExchange: () => gui.openLayer('lyGuildFightExchangeShop'),
+      btnExplain: () => gui.openLayer('lyGuildFightExplain'),
+      priceItem: () => showItemDetail(this.priceItem),
+    });
+    const dots = { btnMatch: DuelDot.MATCH, btnGift: DuelDot.GIFT, btnAchieve: DuelDot.ACHIEVE, btnLog: DuelDot.LOG };
+    for (const [button, dot] of Object.entries(dots)) redPointMgr.setRedPointNode(dot, part(this, button));
+  }
+
+  // --- What the screen shows
+
+  private get priceItem(): number {
+    return gxls.getter.getGuildBattleParam().battleMatchSpent[0]?.[0] ?? 0;
+  }
+
+  private get freeMatches(): number {
+    return activityNormal.battle?.count ?? 0;
+  }
+
+  private showTexts(): void {
+    const { startTs, rewardTs } = this._times;
+    fill(this, {
+      openTime: sprintf_g('LYGUILDFIGHT_201', `${dateOf(startTs)} - ${dateOf(rewardTs)}`),
+      tip: sprintf_g('LYGUILDFIGHT_203', gxls.getter.getGuildBattleParam().battleAttendLimit),
+      rewardTip: gutil_char('LYGUILDFIGHT_237'),
+      'own/crest': { frame: zmIconById(zongMenMgr.icon) },
+      'own/name': zongMenMgr.name,
+      myRank: sprintf_g('LYGUILDFIGHT_211', gutil_char('LYGUILDFIGHT_212')),
+      myScore: sprintf_g('LYGUILDFIGHT_210', guildFightMgr.myScore),
+      'priceItem/icon': { frame: getItemIconByID(this.priceItem) },
+    });
+    this.showServers();
+    this.showRival();
+    this.showPrice();
+  }
+
+  private showServers(): void {
+    const names = guildFightMgr.sids.slice(0, 2).map((sid) => `${serverNameOf(sid)} `);
+    fill(this, { servers: sprintf_g('LYGUILDFIGHT_202', names.join('')) });
+  }
+
+  private showRival(): void {
+    const { name, icon } = guildFightMgr.matchGuildInfo;
+    fill(this, {
+      rival: guildFightMgr.isMatched,
+      'rival/crest': { frame: zmIconById(icon) },
+      'rival/name': name ?? '',
+    });
+  }
+
+  private showPrice(): void {
+    const [item = 0, num = 0] = gxls.getter.getGuildBattleParam().battleMatchSpent[0] ?? [];
+    const held = getNumById(item);
+    const { battleMatchLimit } = gxls.getter.getGuildBattleParam();
+    const isFree = this.freeMatches > 0;
+    const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon;
+    fill(this, {
+      free: isFree
+        ? sprintf_g('LYGUILDFIGHT_207', `${this.freeMatches}/${battleMatchLimit}`)
+        : sprintf_g('LYGUILDFIGHT_208', icon, num > held ? SHORT : ENOUGH, held),
+      priceItem: !isFree,
+    });
+    this.showRival();
+    redPointMgr.refreshIterChild(DuelDot.MATCH);
+  }
+
+  private tick(): void {
+    const phase = phaseAt(this._times, gd.sysTs, guildFightMgr.isMatched);
+    const { readyTs, rewardTs, endTs } = this._times;
+    const isOver = phase === Reward;
+    fill(this, {
+      rewardPhase: isOver,
+      rewardTime: sprintf_g('LYGUILDFIGHT_236', convertSecondToTime7(secondsTo(endTs), true)),
+      price: !isOver,
+      btnMatch: !isOver,
+      'times/phase': !isOver,
+    });
+    this.showRecovery();
+    if (phase !== this._phase) {
+      this._phase = phase;
+      this.applyPhase();
+    }
+    if (phase === NoStart) return;
+    const [key, until] =
+      phase === Readying
+        ? ['LYGUILDFIGHT_205', readyTs]
+        : phase === Reward
+          ? ['LYGUILDFIGHT_233', endTs]
+          : ['LYGUILDFIGHT_206', rewardTs];
+    fill(this, {
+      'times/phase': { text: sprintf_g(key as string, convertSecondToTime7(secondsTo(until as number), true)) },
+    });
+  }
+
+  private showRecovery(): void {
+    const { battle } = activityNormal;
+    const { battleMatchTime, battleMatchLimit } = gxls.getter.getGuildBattleParam();
+    const count = battle?.count ?? battleMatchLimit;
+    const next = (battle?.lastTs ?? 0) + battleMatchTime * MINUTE_MS;
+    const isGrowing = !!battle && next > gd.sysTs && count < battleMatchLimit;
+    fill(this, {
+      recover: { show: isGrowing, text: sprintf_g('LYGUILDFIGHT_209', convertSecondToTime5(secondsTo(next))) },
+    });
+    if (!battle || isGrowing || count >= battleMatchLimit || this._isRecovering) return;
+    this._isRecovering = true;
+    guildFightMgr.sendGetInfo();
+  }
+
+  private applyPhase(): void {
+    const phase = this._phase;
+    const isBurning = phase === Fight || phase === Matched;
+    fill(this, {
+      tip: phase === Readying || phase === NoStart,
+      btnMatch: { text: gutil_char<string[]>('DUEL_MATCH')[phase], grey: phase === NoStart || phase === Readying },
+      anim: phase === Fight,
+      'own/fire': isBurning,
+      'rival/fire': isBurning,
+      ...(phase === NoStart && { 'times/phase': gutil_char('LYGUILDFIGHT_204') }),
+    });
+  }
+
+  // --- News
+
+  private onInfo(): void {
+    this._isPending = false;
+    const opensGate = !this._isRecovering && guildFightMgr.isMatched && !gui.checkLayer('lyGuildFightChallenge');
+    this._isRecovering = false;
+    this.showServers();
+    this.showPrice();
+    this.tick();
+    if (opensGate) gui.openLayer('lyGuildFightChallenge');
+    sjRankingMgr.getRankingData([ERankingType.GUILD_BATTLE_PERSONAL], 0, RANKS_SHOWN);
+  }
+
+  private onRanking({ data }: RankReply): void {
+    const own = data.data?.find(({ type }) => type === ERankingType.GUILD_BATTLE_PERSONAL)?.myRankData;
+    if (!own) return;
+    const { rank = -1, score = 0 } = own;
+    guildFightMgr.myScore = score;
+    fill(this, {
+      myRank: sprintf_g('LYGUILDFIGHT_211', rank > 0 ? rank : gutil_char('LYGUILDFIGHT_212')),
+      myScore: sprintf_g('LYGUILDFIGHT_210', score),
+    });
+  }
+
+  private match(): void {
+    if (this._isPending) return gui.tidTip('LYGUILDFIGHT_235');
+    const phase = phaseAt(this._times, gd.sysTs, guildFightMgr.isMatched);
+    if (phase === Reward) gui.tidTip('LYGUILDFIGHT_232');
+    else if (phase === Matched) gui.openLayer('lyGuildFightChallenge');
+    else if (phase === Readying) gui.tidTip('LYGUILDFIGHT_234');
+    else if (phase === NoStart) gui.tidTip('LYGUILDFIGHT_204');
+    else if (this.freeMatches > 0 || hasEnoughSpends(gxls.getter.getGuildBattleParam().battleMatchSpent, true))
+      gui.openLayer('lyGuildFightMate');
+  }
+}

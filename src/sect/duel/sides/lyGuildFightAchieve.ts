@@ -1,0 +1,62 @@
+import { EXlsName, goodsOf, gui, receiveStatus, rowsOf, sortByStatus, sprintf_g } from '@/game';
+import { type ETileListView, part, TapPage } from '@/ui';
+import { activityNormal } from '@/activities/normal/activityNormal';
+import { TaskRowView } from '@/items/kit';
+import { POINT_KEY } from '@/shell/points/pointKeys';
+import { pointMgr } from '@/shell/points/pointMgr';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
+import type { BattleTaskRow } from '../guildBattleAccessor';
+import { guildFightMgr } from '../guildFightMgr';
+import { GuildFightEvent } from '../guildFightProto';
+
+const KINDS = [
+  { type: 1, group: POINT_KEY.GUILD_BATTLE_PERSONAL, text: 'LYGUILDFIGHT_75' },
+  { type: 2, group: POINT_KEY.GUILD_BATTLE_FACTION, text: 'LYGUILDFIGHT_76' },
+] as const;
+
+interface Achievement extends BattleTaskRow {
+  cur: number;
+  status: ReturnType<typeof receiveStatus>;
+}
+
+/** The scores to reach in a week, by the player or by the whole sect. */
+export class LyGuildFightAchieve extends TapPage {
+  list!: ETileListView<Achievement>;
+
+  private _index = 0;
+
+  override init(_data?: unknown, index = 0): void {
+    this.on([GuildFightEvent.RECEIVE_TASK, GuildFightEvent.REFRESH_BATTLE, TimeTriggerEvent.H_24], () => this.show());
+    this.onTap(undefined, index);
+  }
+
+  override onTap(_data: unknown, index: number): void {
+    this._index = index;
+    this.show();
+  }
+
+  private show(): void {
+    const { type, group, text } = KINDS[this._index]!;
+    const { receivedIds = [] } = activityNormal.battle?.task ?? {};
+    const achievements = rowsOf(EXlsName.BATTLE_TASK)
+      .filter((row) => row.type === type)
+      .map((row) => {
+        const cur = pointMgr.getPointValueByPointType(row.point, group);
+        return { ...row, cur, status: receiveStatus(cur, row.para, receivedIds.includes(row.id)) };
+      });
+    this.list.setRows(
+      sortByStatus(achievements),
+      (cell, { id, cur, para, reward, status }) =>
+        part(cell, '.', TaskRowView).show({
+          text: sprintf_g(text, para),
+          rewards: goodsOf(reward),
+          cur: Math.min(cur, para),
+          total: para,
+          status,
+          onClaim: () => !this.isWaiting && this.waitFor(guildFightMgr.sendReceiveTask(id)),
+          onGo: () => gui.closeLayer('lyGuildFightAchieveMain'),
+        }),
+      { keepPos: true },
+    );
+  }
+}
