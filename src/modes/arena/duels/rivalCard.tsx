@@ -14,7 +14,7 @@ export type Rival = NonNullable<Success<typeof LLArenaProto.GETLLPKLIST>['data']
 const FIGURE = 0.3;
 /** The actor whose picture faces the other way. */
 const FACING_LEFT = 1002;
-const SHADOW = { width: 70, height: 26, longest: 150 };
+const SHADOW = { width: 90, height: 54, longest: 260 };
 
 /** 0 for an opponent who is worth much, 1 for an equal and 2 for an easy one. */
 function tierOf(ownScore: number, score: number): number {
@@ -64,7 +64,7 @@ export const RivalCard = (place: Place) => (
     <node name="cloth" y={50} width={166} height={300}>
       <Sprite />
     </node>
-    <node name="shadow" y={-80} width={SHADOW.width} height={SHADOW.height}>
+    <node name="shadow" y={-70} width={SHADOW.width} height={SHADOW.height}>
       <Sprite frame="ui:shadow" />
     </node>
     <PlayerFigure x={14} y={-78} scale={FIGURE} />

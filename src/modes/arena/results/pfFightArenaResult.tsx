@@ -59,7 +59,7 @@ export class PfFightArenaResult extends Component {
 
 const Side = ({ slot, x }: { slot: 'm1' | 'm2'; x: number }) => (
   <node name={slot} x={x}>
-    <PlayerHead x={0} y={34} />
+    <PlayerHead y={40} scale={0.88} />
     <Text name={`${slot}Name`} y={-34} bold width={270} height={34} wrap={false} />
     <Rich name={`${slot}Score`} y={-66} size={size.small} width={290} />
   </node>
