@@ -8,6 +8,7 @@ import { EBagUseType } from '@/items/itemTypes';
 import { idsOf } from '../ids';
 import { items } from '../items/items';
 import { range, roughly } from '../numbers';
+import { BROCADE } from '../player/brocade';
 import { languagesOf, t, table, texts } from '../table';
 
 const id = idsOf('growth');
@@ -60,8 +61,7 @@ const numbered = <Entry, Row>(list: readonly Entry[], rowOf: (entry: Entry, rank
 export const outfits = numbered(clothes, ([tone, name]) => ({ tone, name }));
 
 /** The price of a skin; the first of each kind has none. */
-const unlockOf = (rank: number) =>
-  rank ? { unlock: [[EResourceId.XIAN_YU, 400 * rank ** 2] as [number, number]] } : {};
+const unlockOf = (rank: number) => (rank ? { unlock: [[BROCADE, rank ** 2] as [number, number]] } : {});
 
 /**
  * Levels of all skins that have a price. Each gives two attributes, as [id, value at the first level]. Level 0 is what a
@@ -150,6 +150,7 @@ export const titleTables = [
       icon: 'ribbon-medal',
       effect: EBagUseType.TITLE,
       effectPara: FIRST + rank,
+      ...(!time && { effectLimit: 1 }),
       name: named(name, '称号', 'Title'),
       desc: time
         ? t('使用后获得称号，为期七日。', 'Use it to hold this title for seven days.')
@@ -170,6 +171,7 @@ const frameItems = (itemOf: (rank: number) => number, effect: EBagUseType, icon:
       icon,
       effect,
       effectPara: FIRST + rank,
+      effectLimit: 1,
       name: named(frames[rank]!, ...kind),
       desc: t('使用后永久解锁。', 'Use it to unlock this look for good.'),
     })),

@@ -1,4 +1,4 @@
-import { getXiuWeiDanNum } from '@/battle/attributes/perks';
+import { getXiuWeiDanAdd, getXiuWeiDanNum } from '@/battle/attributes/perks';
 import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { mixinArrById } from '@/core/data/lists';
@@ -6,7 +6,7 @@ import { afterLevelUp, getXianShuLvUpSpends, isPerfect, passedLevels, spellRow }
 import type { LearnedSpell } from '@/growth/spells/spellTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { growthReaders, refreshPower } from '../cards/formation.system';
-import { pillLimit } from '../items/bag.system';
+import { pillPerks } from '../items/bag.system';
 import { isCount, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { count, isReached } from '../server/points';
@@ -32,7 +32,8 @@ const RICH: LearnedSpell[] = [
 
 const dataOf = ({ view }: Player) => ({ actList: view.spells });
 growthReaders.xianShu = dataOf;
-pillLimit.extra = (player) => getXiuWeiDanNum(gxls.getter, { xianShu: dataOf(player) });
+pillPerks.number = (player) => getXiuWeiDanNum(gxls.getter, { xianShu: dataOf(player) });
+pillPerks.effect = (player) => getXiuWeiDanAdd(gxls.getter, { xianShu: dataOf(player) });
 
 function save(player: Player, spell: LearnedSpell): void {
   // A new talent may raise the speed of cultivation, which must not count for the time before.

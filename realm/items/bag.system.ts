@@ -28,18 +28,23 @@ const times = (goods: readonly Goods[], factor: number): Goods[] => gxls.getter.
 /** Returns the goods that using an item `uses` times yields. `choice` is the index that the player picked. */
 type Use = (player: Player, row: ItemRow, uses: number, choice: number) => Goods[] | Refusal;
 
-/** The spell system replaces `extra` with the pills a day that the player's talents add. */
-export const pillLimit = { extra: (_player: Player): number => 0 };
+/** What the player's talents add to cultivation pills; the spell system replaces these. */
+export const pillPerks = {
+  /** Further pills a day. */
+  number: (_player: Player): number => 0,
+  /** A bonus in parts of 10000 on what each gives. */
+  effect: (_player: Player): number => 0,
+};
 
 /** Item effects by use type. Other systems register theirs here. */
 export const uses: Partial<Record<number, Use>> = {
   [EBagUseType.EXCHANGE]: (_player, { effectPara }, count) => times(effectPara as Goods[], count),
   [EBagUseType.XIU_LIAN](player, row, count) {
     const taken = player.view.point[gxls.getter.getPointType(EPointKey.XIU_WEI_DAN, EPointCycleType.DAILY)] ?? 0;
-    const limit = gxls.getter.getXiuWeiDanLimit(player.view.userInfo.lv) + pillLimit.extra(player);
+    const limit = gxls.getter.getXiuWeiDanLimit(player.view.userInfo.lv) + pillPerks.number(player);
     if (taken + count > limit) return refuse(EStatusCode.NO_TIMES_LEFT);
     countPoint(player, EPointKey.XIU_WEI_DAN, count);
-    return [[EResourceId.XIU_WEI, pillGain(row, player.view.userInfo.lv) * count]];
+    return [[EResourceId.XIU_WEI, pillGain(row, player.view.userInfo.lv, pillPerks.effect(player)) * count]];
   },
   [EBagUseType.RANDOM_GIFT]: (_player, { effectPara }, count) =>
     Array.from({ length: count }, () => gxls.getter.getRandomItemsByRewardId(Number(effectPara))!),

@@ -46,6 +46,8 @@ const JADE_BUDGET = 30_000;
 /** A weapon fits only one card, so the player waits until its team has settled. */
 const WEAPONS_FROM = 30;
 const FREE_RESTOCKS = 3;
+/** Jade from which on the player also buys new clothes. */
+const BROCADE_BUDGET = 800;
 
 const placeOf = (shop: View, name: string) => shop.parts('grid name').findIndex(({ text }) => text === name);
 
@@ -111,6 +113,7 @@ export const treasury: Habit = {
   async play() {
     const guild = await openGuild('Treasury');
     for (const [, name, count] of supplies()) await buyNamed(guild, name, count);
+    if (getNumById(EResourceId.XIAN_YU) >= BROCADE_BUDGET) await buyNamed(guild, 'Cloud brocade', 1);
   },
 };
 

@@ -33,7 +33,7 @@ export default system({
 
   login(player) {
     recover(player);
-    return { userInfo: { jingLi: player.view.userInfo.jingLi } };
+    return { userInfo: player.view.userInfo };
   },
 
   hourlyVisit: recover,

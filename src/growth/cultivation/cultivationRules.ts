@@ -95,9 +95,13 @@ export function secondsToNextLevel(lv: number, xiuWei: number, bonus: Sums): num
   return gain > 0 ? Math.ceil(missing / gain) * intervalSeconds() : undefined;
 }
 
-/** The cultivation that one pill gives; 0 for any other item. */
-export function pillGain({ effect, effectPara }: Pick<ItemRow, 'effect' | 'effectPara'>, lv: number): number {
+/** The cultivation that one pill gives; 0 for any other item. Talents add `bonus` parts of 10000 to the daily pills. */
+export function pillGain(
+  { effect, effectPara }: Pick<ItemRow, 'effect' | 'effectPara'>,
+  lv: number,
+  bonus = 0,
+): number {
   if (effect === EBagUseType.PAY_XIU_WEI_DAN) return Math.floor((Number(effectPara ?? 0) / 10) * baseGainOf(lv));
   const [id, num = 0] = Array.isArray(effectPara) ? (effectPara[0] ?? []) : [];
-  return effect === EBagUseType.XIU_LIAN && id === EResourceId.XIU_WEI ? num : 0;
+  return effect === EBagUseType.XIU_LIAN && id === EResourceId.XIU_WEI ? num + Math.floor((num * bonus) / WHOLE) : 0;
 }

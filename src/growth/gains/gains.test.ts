@@ -18,12 +18,12 @@ async function returnTo(report: 'lyXWOffLine' | 'lySYLiLian', level: number): Pr
 }
 
 it('reports an absence together with god travel once that is open', async () => {
-  await returnTo('lySYLiLian', 12);
+  await returnTo('lySYLiLian', 13);
   expect(layer('lySYLiLian').textOf('lbTime')).toMatch(/^04:00:0/);
 });
 
 it('reports an absence on the main screen, and closes once the gain is absorbed', async () => {
-  await returnTo('lyXWOffLine', 11);
+  await returnTo('lyXWOffLine', 12);
   const report = layer('lyXWOffLine');
   expect(report.textOf('xlTime')).toMatch(/^04:00:0/);
   await report.tap('btnAbsorb');

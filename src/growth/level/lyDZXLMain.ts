@@ -17,6 +17,7 @@ import { levelNameOf } from '@/player/levelName';
 import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, type Layers, type Node, part, tween, UIBase, UIType } from '@/ui';
 import { PRIORITY } from '@/core/constants/layers';
+import { BagEvent } from '@/items/bag/bagData';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { pillsToday } from '@/items/playerStanding';
 import { UserEvent, UserProto } from '@/player/userEvents';
@@ -58,7 +59,7 @@ export class LyDZXLMain extends UIBase {
 
   override init(parameters: Layers['lyDZXLMain']): void {
     this.on(UserEvent.USERINFO_CHANGE, this.onUserChange);
-    this.on([AdditionalEvent.UPDATE, PointEvent.CHANGE], this.refresh);
+    this.on([AdditionalEvent.UPDATE, PointEvent.CHANGE, BagEvent.BAG_CHANGE], this.refresh);
     this.on(LayerStackEvent.UI_CLOSE, ({ name }) => {
       if (name === 'lyXLDuJie') gaudio.resumeMusic(MusicPipe.MEDITATION);
     });

@@ -1,6 +1,8 @@
 import { convertNum, EXlsName, getNumById, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { ETileListView, fill, type Node, part, type TileNode, tween, UIBase } from '@/ui';
 import { BlockInput, ink, ItemCell, List, Note, Panel, ref, Rich, SignButton, size, Text } from '@/ui/kit';
+import { getXiuWeiDanAdd } from '@/battle/attributes/perks';
+import { getRoleOpts } from '@/battle/attributes/playerGrowth';
 import type { ItemRow } from '@/config/rows/items';
 import { EBagType } from '@/core/constants/bagTypes';
 import { BagEvent } from '@/items/bag/bagData';
@@ -23,11 +25,12 @@ interface Pill {
 
 /** The cultivation pills in the bag: the paid ones first, then the better ones. */
 function pillsInBag(): Pill[] {
+  const bonus = getXiuWeiDanAdd(gxls.getter, getRoleOpts());
   return [EBagType.PROP, EBagType.OTHER]
     .flatMap((type) => bagMgr.getBagList(type, false))
     .flatMap(({ id, num }) => {
       const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
-      const exp = row ? pillGain(row, userMgr.lv) : 0;
+      const exp = row ? pillGain(row, userMgr.lv, bonus) : 0;
       return row && exp ? [{ row, num, exp }] : [];
     })
     .sort((a, b) => b.row.effect! - a.row.effect! || b.row.id - a.row.id);

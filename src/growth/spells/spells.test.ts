@@ -12,8 +12,10 @@ import {
   refuseNext,
   requestsTo,
   takeTips,
+  wait,
 } from '#play';
 import { amountOf, give } from '#realm/server/goods';
+import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { userMgr } from '@/player/userMgr';
 import { gainOf, spellRow } from './spellRules';
@@ -66,6 +68,21 @@ it.each([
   expect(practice.textOf('progress')).toBe(progress);
   expect(practice.has('perfect')).toBe(from.star === 4);
   expect(userMgr.getXiuWeiDanLimit() - pills).toBe(from.star === 2 ? 1 : 0);
+});
+
+it('raises what a cultivation pill gives, as its panel says', async () => {
+  await withSpells({ id: 4, star: 4, lv: 9 });
+  const gainOfPill = async () => {
+    const before = amountOf(me(), EResourceId.XIU_WEI);
+    const meditation = await open('lyDZXLMain', { idx: 1 });
+    const [pill] = meditation.parts('pill').filter(({ texts }) => texts.includes('Breath pill'));
+    await pill!.tap('pfItem');
+    return [pill!.textOf('exp'), amountOf(me(), EResourceId.XIU_WEI) - before];
+  };
+  expect(await gainOfPill()).toEqual(['+3.6K', 3600]);
+  xianShuMgr.xianShuLvUp(4, 1);
+  await wait();
+  expect(await gainOfPill()).toEqual(['+3.96K', 3960]);
 });
 
 it('browses without raising, and survives a refusal and a lost reply', async () => {

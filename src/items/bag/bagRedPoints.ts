@@ -16,10 +16,13 @@ const TREASURES: RedPointName[] = [
   'lyXLMain_lyLBMain',
 ];
 
+/** A tribulation costs a pearl, which is a material. */
+const BREAKTHROUGH: RedPointName[] = ['lyXLMain_lyXLTuPo', 'lyWJMain_lyDZXLMain_upgrade'];
+
 /** The red dots to refresh when a bag changes, by bag type. */
 export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
   [EBagType.PROP]: [
-    'lyXLMain_lyXLTuPo',
+    ...BREAKTHROUGH,
     'lyDFMain_lyDFRecruit_normalRecruit',
     'lyDFMain_lyDFRecruit_friendRecruit',
     'lyDFMain_lyDFRecruit_hightRecruit',
@@ -48,7 +51,7 @@ export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
   [EBagType.FRAGMENT]: ['lySMMain_btnSuiPian'],
   [EBagType.JADE]: GEAR,
   [EBagType.WEAPON]: [ATTR, ...GEAR],
-  [EBagType.MATERIAL]: [ATTR, UP_STAR, GOU_YU, XI_RANG, ...GEAR],
+  [EBagType.MATERIAL]: [ATTR, UP_STAR, GOU_YU, XI_RANG, ...GEAR, ...BREAKTHROUGH],
   [EBagType.SQ_FRAGMENT]: ['lyXLMain_lySQMain_unlock', 'lyXLMain_lySQMain_upStar'],
   [EBagType.LB_FRAGMENT]: TREASURES,
   [EBagType.XI_RANG]: [XI_RANG, CARD],

@@ -1,17 +1,19 @@
 import { expect, it } from 'vitest';
 import { arrange, enter, hasDot, layer, me, open, requestsTo, takeTips, tapOutside, whileDelayed } from '#play';
+import { BROCADE } from '#content/player/brocade';
 import { amountOf, give } from '#realm/server/goods';
 import { EResourceId } from '@/core/constants/goods';
 import { AdditionalProto } from '@/growth/additional/additionalTypes';
 
-const { XIAN_SHI, XIAN_YU } = EResourceId;
+const { XIAN_SHI } = EResourceId;
 const UNCUT_JADE = 3106;
 
 it.each([
   ['clothes', 1, 'pfMainUIRoot_pfSettingSkin', AdditionalProto.LVUPCLOTHOTHES, '+120'],
   ['plat', 2, 'pfMainUIRoot_pfSettingTaiZi', AdditionalProto.LVUPPLAT, '+80'],
 ] as const)('unlocks, raises and wears %s', async (key, idx, dot, levelUp, secondGain) => {
-  await enter('new', { arrange: ({ data }) => void (data.userInfo.xianYu = 0) });
+  await enter('new', { arrange: ({ data }) => void (data.userInfo.xianYu = 400) });
+  expect(hasDot(dot)).toBe(false);
   const page = await open('lySettingUser', { idx });
   expect([page.has('noTips'), page.has('btnWear'), page.has('btnUnlock')]).toEqual([true, false, false]);
   await page.tap('cell', 1);
@@ -20,7 +22,7 @@ it.each([
 
   await arrange((player) =>
     give(player, [
-      [XIAN_YU, 400],
+      [BROCADE, 1],
       [UNCUT_JADE, 50],
       [XIAN_SHI, 100_000],
     ]),
@@ -29,7 +31,7 @@ it.each([
   await page.tap('btnUnlock');
   expect(layer('lySettingResult').texts).toContain('Unlocked');
   await tapOutside();
-  expect([amountOf(me(), XIAN_YU), hasDot(dot)]).toEqual([0, true]);
+  expect([amountOf(me(), BROCADE), hasDot(dot)]).toEqual([0, true]);
   await page.tapText('Lv 1/5');
   expect(hasDot(dot)).toBe(false);
 

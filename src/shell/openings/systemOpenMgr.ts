@@ -69,8 +69,14 @@ export class SystemOpenManger extends IManager {
     });
     this.needOpenIds.push(...opened);
     const [first] = this.needOpenIds;
-    if (first)
-      sequenceLayerMgr.add({ layerName: 'lyNewSystem', priority: SequenceLayerPriority.AFTERUPLV, parm: first });
+    if (!first) return;
+    sequenceLayerMgr.add({
+      layerName: 'lyNewSystem',
+      priority: SequenceLayerPriority.AFTERUPLV,
+      parm: first,
+      // An earlier banner may have shown it by then, since a tap leads from one to the next.
+      isValid: () => this.needOpenIds.includes(first),
+    });
   }
 
   private onRecorded({ body }: Success<typeof SystempOpenProto.RECORD_FUN_COPEN>): void {

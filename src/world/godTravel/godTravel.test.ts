@@ -48,11 +48,11 @@ const enterAt = (level: number, more?: (player: Player) => void) =>
   enter('new', { arrange: (player) => void (startAtLevel(player, level), more?.(player)) });
 
 it('opens at its level with an hour in hand, stops at the cap, and pays what it shows', async () => {
-  await enterAt(11);
+  await enterAt(12);
   expect([shenyouMgr.shenYouState, hasDot(REWARD_DOT), hasDot(QUICK_DOT)]).toEqual([EShenYouState.None, false, false]);
   await arrange((player) => {
-    player.data.userInfo.lv = 12;
-    player.notify({ userInfo: { lv: 12 } });
+    player.data.userInfo.lv = 13;
+    player.notify({ userInfo: { lv: 13 } });
     announcePoint(player, 'actorLevel');
   });
   await wait(3);
@@ -83,7 +83,7 @@ it('opens at its level with an hour in hand, stops at the cap, and pays what it 
 });
 
 it('loses no begun hour to frequent claims', async () => {
-  await enterAt(12);
+  await enterAt(13);
   ask(me(), WanJieProto.RECEIVE_REWARD, {});
   const [item, num] = travelRow()!.itemReward[0]!;
   const before = amountOf(me(), item);
@@ -121,10 +121,10 @@ it.each([
 });
 
 it('steps from free over bought to extra quick rewards, and charges what the button shows', async () => {
-  await enterAt(12, (player) => give(player, [[XIAN_YU, 1000]]));
+  await enterAt(13, (player) => give(player, [[XIAN_YU, 1000]]));
   await arrange((player) => {
     player.data.cultivation.worldAvgLv = 14;
-    player.notify({ external: { worldAvg: { lv: 14 } } });
+    player.notify({ external: { worldAvg: { lv: 15 } } });
   });
   for (const price of [0, 30, 50, 60, 20]) {
     const [jade, cores] = [amountOf(me(), XIAN_YU), amountOf(me(), CORES)];
@@ -147,7 +147,7 @@ it('steps from free over bought to extra quick rewards, and charges what the but
 });
 
 it('shows the next price after a lost reply, and sends nothing that the player cannot pay', async () => {
-  await enterAt(12, (player) => pay(player, [[XIAN_YU, amountOf(player, XIAN_YU)]]));
+  await enterAt(13, (player) => pay(player, [[XIAN_YU, amountOf(player, XIAN_YU)]]));
   const quick = await open('lySYQuick');
   loseNextReply(WanJieProto.SPEEDUP_REWARD);
   await quick.tap('btnOk');
@@ -171,7 +171,7 @@ it('asks first when the travel points are full, and adds none', async () => {
 });
 
 it('rises with a chapter and compares the yields', async () => {
-  await enterAt(12);
+  await enterAt(13);
   const finish = () =>
     arrange((player) => worldTaskHooks.onClaimed.forEach((hook) => hook(player, { id: 1505 }, EGlobalTaskType.MAIN)));
   await finish();
@@ -186,7 +186,7 @@ it('rises with a chapter and compares the yields', async () => {
 });
 
 it('gives for a travel pill what its description promises', async () => {
-  await enterAt(12, (player) => give(player, [[TRAVEL_PILL, 1]]));
+  await enterAt(13, (player) => give(player, [[TRAVEL_PILL, 1]]));
   const before = amountOf(me(), CORES);
   showItemDetail(TRAVEL_PILL);
   await wait(1);
@@ -199,7 +199,7 @@ it('gives for a travel pill what its description promises', async () => {
 });
 
 it('sums up an absence and leads to the claim', async () => {
-  await enterAt(12);
+  await enterAt(13);
   const summary = await open('lySYLiLian', { offlineTs: 7200_000, speed: 92, increase: 1250 });
   expect(['lbTime', 'lbSum'].map((name) => summary.textOf(name))).toEqual(['02:00:00', '12.5%']);
   expect(summary.textOf('desc')).toContain('3 free quick travels a day, and 8 more');
