@@ -6,7 +6,7 @@ export default (
   <node name="lyZMMagicReset">
     <LyZMMagicReset content={ref('content')} />
     <node name="content" width={600} height={440}>
-      <Rich name="desc" top={4} width={560} height={180} lineHeight={40} color={ink.dark} />
+      <Rich name="desc" imageAtlas="items" top={4} width={560} height={180} lineHeight={40} color={ink.dark} />
       <Panel ground="inset" top={196} width={576} height={140}>
         <GoodsRow width={552} align="center" />
       </Panel>

@@ -43,6 +43,12 @@ export default (
       <Motes color="#e8d4ff" reach={300} />
       <Title name="title" top={12} width={460} height={52} />
       <Text name="desc" top={66} size={size.small} width={620} height={62} outline={2} outlineColor={ink.rim} />
+      <node name="shengJi" opacity={150}>
+        <PfShengJi />
+        <node scale={0.8}>
+          <Skeleton path="spine/fx/burst.gold" />
+        </node>
+      </node>
       <MagicPool y={-2} />
       <node name="tabs" bottom={8} width={680} height={112}>
         {[0, 1, 2, 3].map((index) => (
@@ -62,11 +68,5 @@ export default (
       <Title name="top" tid="LYZMMAGIC_3" bottom={92} size={size.name} color={ink.gold} />
       <CheckButton name="btnMute" bottom={10} width={560} height={48} />
     </Panel>
-    <node name="shengJi">
-      <PfShengJi />
-      <node scale={2}>
-        <Skeleton path="spine/fx/burst.gold" />
-      </node>
-    </node>
   </node>
 );
