@@ -88,7 +88,7 @@ export function dataSetOf(player: Player): Omit<SectPush, 'bargain'> {
   const { realm, uid } = player;
   const sect = savedSect(realm, sectIdOf(player));
   const selfDetail = selfOf(player);
-  if (!sect) return { selfDetail };
+  if (!sect) return { jmDetail: { id: 0 }, selfDetail };
   return {
     jmDetail: { ...detailOf(realm, sect), gxShow: showcaseOf(realm, sect) },
     selfDetail,

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { arrange, enter, isOpen, join, me, open, skip, startAtLevel, takeTips, wait } from '#play';
+import { arrange, cutConnection, enter, isOpen, join, me, open, skip, startAtLevel, takeTips, wait } from '#play';
 import { give } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { admit, sectOf } from '#realm/sect/sects';
@@ -37,6 +37,12 @@ it('follows a position, a talk and a removal that come from somebody else', asyn
   expect(takeTips()).toContain('You were removed from the sect. You may join another at once');
   expect([isOpen('lyZMMain'), isOpen('lyZMRiZhi')]).toEqual([false, false]);
   expect([zongMenMgr.id, zongMenMgr.selfZhiWeiId, chatMgr.getChatDataByType2(EChatType.JM_SYS)]).toEqual([0, 0, []]);
+});
+
+it('learns after a lost connection that the membership has ended', async () => {
+  await open('lyZMMain');
+  await cutConnection(async () => void (await bo.send(ZongMenProto.KICK_MEMBERS, { uids: [me().uid] })));
+  expect([zongMenMgr.id, isOpen('lyZMMain'), takeTips().at(-1)]).toEqual([0, false, expect.stringMatching(/removed/)]);
 });
 
 it('begins a new day with fresh counts', async () => {

@@ -263,7 +263,12 @@ export class ZongMenManager extends IManager {
   }
 
   private setData({ jmDetail, sqList, selfDetail, jmPoint, war }: SectData): void {
-    if (jmDetail) this._ZongMen = jmDetail;
+    if (jmDetail) {
+      const wasMember = !!this.id;
+      this._ZongMen = jmDetail;
+      // The player was removed while the line was down.
+      if (wasMember && !this.id) this.onRemoved(jmDetail);
+    }
     this._sqList = sqList ?? this._sqList;
     if (selfDetail) {
       this._selfDetail = selfDetail as SectSelf;
@@ -302,11 +307,7 @@ export class ZongMenManager extends IManager {
     if (push.jmDetail) {
       const { id, memberNum, buildValue, mengZhu } = push.jmDetail;
       mixins(push.jmDetail, this._ZongMen);
-      if (id === 0) {
-        this.clearZMData();
-        gui.tidTip('LYZMMAIN_10');
-        this.emit(ZongMenEvent.JM_LOCAL_LEAVE, push.jmDetail);
-      }
+      if (id === 0) this.onRemoved(push.jmDetail);
       hasNewMembers ||= !!memberNum || buildValue !== undefined || !!mengZhu;
     }
     if (push.sqList?.length) {
@@ -328,6 +329,12 @@ export class ZongMenManager extends IManager {
     } else redPointMgr.refresh(dots);
     this.emit(ZongMenEvent.UPDATE_DETAIL);
     if (hasNewMembers) this.emit(ZongMenEvent.MEMBER_CHANGE);
+  }
+
+  private onRemoved(detail: SectDetail): void {
+    this.clearZMData();
+    gui.tidTip('LYZMMAIN_10');
+    this.emit(ZongMenEvent.JM_LOCAL_LEAVE, detail);
   }
 
   private mergeSelf(change: SectPush['selfDetail'] & {}): RedPointName[] {
