@@ -51,7 +51,7 @@ const large = (silk: Silk): Drawing =>
     paints(silk),
     box(0, 0, LARGE_WIDTH, LARGE_HEIGHT, 26, { fill: 'url(#silk)' }),
     icon(silk.sign, LARGE_WIDTH / 2, 610, 440, silk.line, { opacity: 0.08 }),
-    path(flapOf(LARGE_WIDTH, 214, 26), { fill: 'url(#flap)', stroke: silk.line, 'stroke-width': 3 }),
+    path(flapOf(LARGE_WIDTH, 252, 26), { fill: 'url(#flap)', stroke: silk.line, 'stroke-width': 3 }),
     circle(LARGE_WIDTH / 2, 120, 260, { fill: 'url(#glow)' }),
     rim(0, 0, LARGE_WIDTH, LARGE_HEIGHT, 26, 4, { stroke: silk.line }),
   ]);

@@ -89,7 +89,7 @@ const OtherRequest = () => (
     <Text name="itemName" align="left" bold color={ink.darkTitle} x={-172} y={34} width={230} height={36} />
     <Text name="asker" align="left" size={size.small} color={ink.darkFaint} x={-172} y={2} width={230} height={30} />
     <Bar name="received" text="" look="jade" width={220} x={-62} y={-32} />
-    <TextButton name="btnHelp" small x={204} width={156}>
+    <TextButton name="btnAssist" small x={204} width={156}>
       <Rich name="price" imageAtlas="items" color={ink.onGold} width={140} height={36} />
     </TextButton>
   </Panel>

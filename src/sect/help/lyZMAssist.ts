@@ -212,8 +212,8 @@ export class LyZMAssist extends UIBase {
       itemName: itemNameOf(id),
       asker: name,
       received: { progress: num / (needed || 1), text: `${num}/${needed}` },
-      btnHelp: { grey: isOwn || this._help === EHelp.NONE_LEFT, click: () => this.help(request) },
-      'btnHelp/txt': isPaid ? '' : gutil_char(isOwn ? 'LYZMASSIST_23' : 'LYZMASSIST_19'),
+      btnAssist: { grey: isOwn || this._help === EHelp.NONE_LEFT, click: () => this.help(request) },
+      'btnAssist/txt': isPaid ? '' : gutil_char(isOwn ? 'LYZMASSIST_23' : 'LYZMASSIST_19'),
       price: { show: isPaid, text: sprintf_g('LYZMASSIST_20', iconNameOf(item), price) },
     });
   }

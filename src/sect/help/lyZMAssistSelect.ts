@@ -29,9 +29,9 @@ export class LyZMAssistSelect extends UIBase {
     showRows(part(this, 'items'), items, (cell, id, index) => {
       const isAsked = asked.includes(id);
       cell.x = GAP * (index - (items.length - 1) / 2);
-      setItemInfo({ item: part(cell, 'itemCell'), id });
+      const cb = () => (isAsked ? gui.tidTip('LYZMASSIST_26') : this.pick(id));
+      setItemInfo({ item: part(cell, 'itemCell'), id, cb });
       fill(cell, {
-        '.': () => (isAsked ? gui.tidTip('LYZMASSIST_26') : this.pick(id)),
         itemCell: { grey: isAsked },
         picked: id === this._picked,
       });

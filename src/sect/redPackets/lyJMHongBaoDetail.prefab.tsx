@@ -6,9 +6,9 @@ import { LyJMHongBaoDetail } from './lyJMHongBaoDetail';
 const Receiver = () => (
   <Panel name="receiver" ground="rowPaper" width={520} height={86}>
     <PlayerHead left={14} scale={0.66} />
-    <Text name="who" align="left" left={98} y={16} bold color={ink.dark} width={220} height={34} />
-    <Text name="level" align="left" left={98} y={-18} size={size.note} color={ink.darkFaint} width={90} height={28} />
-    <node name="bestTag" x={64} width={120} height={40}>
+    <Text name="who" align="left" left={98} y={16} bold color={ink.dark} width={250} height={34} />
+    <Text name="level" align="left" left={98} y={-18} size={size.note} color={ink.darkFaint} width={48} height={28} />
+    <node name="bestTag" x={-34} y={-19} width={124} height={36}>
       <Sprite frame="ui:ribbon" />
       <Text tid="LYJMHONGBAODETAIL_1" size={size.note} width={92} height={28} y={2} />
     </node>

@@ -45,5 +45,5 @@ export function jmHongBaoSetInfo(
     btn: { frame: btnFrames[seals[status] ?? 0] },
   });
   const isDue = status === RECEIVED || (status === WAIT && uid === userMgr.uid);
-  setNodeRedPoint(cell, isDue, 75, 116);
+  setNodeRedPoint(cell, isDue, 84, 130);
 }
