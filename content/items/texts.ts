@@ -63,6 +63,7 @@ export default texts({
   LYITEMDETAIL_EQUIP: t('装备', 'Wear'),
   LYITEMDETAIL_TAKEN: t('已服用：', 'Taken: '),
   PFITEMDETAILBOX_2: t('该阵营没有可选的物品', 'Nothing of this camp'),
+  PFITEMDETAILBOX_3: t('已选 %s/%s', 'Chosen %s of %s'),
 
   LYITEMSOURCE_0: t('获取途径', 'Where to find it'),
   LYITEMSOURCE_1: t('暂无获取途径', 'No source is known yet'),

@@ -19,7 +19,7 @@ const linksOf = (itemOf: (rank: number) => number) =>
     link: trialLooks.includes(itemOf(rank)) ? MEDITATION : ShopIdsInfo[SHOP]!.linkId,
   }));
 
-/** The frames and bubbles that no trial gives are sold in the treasury, once each. */
+/** The frames and bubbles that no trial gives are sold in the treasury, below its weekly goods. */
 const wares = [headFrameItem, bubbleItem].flatMap((itemOf) =>
   ranks
     .filter((rank) => !trialLooks.includes(itemOf(rank)))
@@ -27,7 +27,7 @@ const wares = [headFrameItem, bubbleItem].flatMap((itemOf) =>
 ); // prettier-ignore
 
 export default [
-  ...goods(SHOP, id(1), wares, { refreshType: EShopRefreshType.NONE, maxNum: 1 }),
+  ...goods(SHOP, id(1), wares, { refreshType: EShopRefreshType.MONTH, maxNum: 1 }),
   addTo(EXlsName.HEAD_ICON_FRAME, linksOf(headFrameItem)),
   addTo(EXlsName.BUBBLE_FRAME, linksOf(bubbleItem)),
 ];

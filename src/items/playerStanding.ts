@@ -23,6 +23,12 @@ export const pillsToday = (): { taken: number; limit: number } => ({
   limit: userMgr.getXiuWeiDanLimit(),
 });
 
+/** How many pills of a kind with a lasting effect have been taken, and how many ever may be. */
+export function pillsTaken(id: number): { taken: number; limit: number } {
+  const { cur = 0, max = 1 } = gmgr.get(EMgr.ADDITIONAL)?.getDanYaoProgress(id) ?? {};
+  return { taken: cur, limit: max };
+}
+
 export const vipLevel = (): number => gmgr.get(EMgr.CHONG_ZHI)?.vipLv ?? 0;
 
 export const hasSubscription = (): boolean => !!gmgr.get(EMgr.CHONG_ZHI)?.isDingYueActive();

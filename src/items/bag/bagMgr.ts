@@ -106,10 +106,13 @@ export class BagManager extends IManager {
 
   private showGains({ items = [], newCards = [] }: { items?: Partial<RewardItem>[]; newCards?: string[] } = {}): void {
     if (newCards.length) {
+      const others = items.filter(
+        ({ id }) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type !== EBagType.CARD,
+      );
       // The cards arrive in a push that is delivered later in this frame.
       game.once('after-update', () =>
         cardReveal.show(newCards, () =>
-          showRewardsByLY([...items, ...newCards.map((id) => ({ id, num: 1, $type: ESpecialRewardType.CARD }))]),
+          showRewardsByLY([...others, ...newCards.map((id) => ({ id, num: 1, $type: ESpecialRewardType.CARD }))]),
         ),
       );
       return;

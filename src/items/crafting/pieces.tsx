@@ -6,8 +6,9 @@ import { full, ink, ItemCell, NumberSlider, PfSlider, type Place, ref, size, Spr
 
 export class CountPickerView extends Component {
   slider!: PfSlider;
-  /** The count runs from 1 to the maximum, and is 0 if the maximum is 0. */
+  /** The count runs from `least` to the maximum, and is 0 if the maximum is 0. */
   count = 0;
+  least = 1;
   onChange: () => void = () => undefined;
   private max = 0;
 
@@ -24,9 +25,14 @@ export class CountPickerView extends Component {
   /** Sets the range without calling `onChange`. */
   show(max: number, count = this.count): void {
     this.max = max;
-    this.count = clamp(count, Math.min(1, max), max);
-    this.slider.init({ minNum: 1, maxNum: max, defaule: this.count, cb: () => this.choose(this.slider.curNum) });
-    fill(this, { count: this.count, sub: { grey: this.count <= 1 }, add: { grey: this.count >= max } });
+    this.count = clamp(count, Math.min(this.least, max), max);
+    this.slider.init({
+      minNum: this.least,
+      maxNum: max,
+      defaule: this.count,
+      cb: () => this.choose(this.slider.curNum),
+    });
+    fill(this, { count: this.count, sub: { grey: this.count <= this.least }, add: { grey: this.count >= max } });
   }
 
   private choose(count: number): void {
@@ -36,9 +42,9 @@ export class CountPickerView extends Component {
 }
 
 /** A count with a slider between two step buttons. */
-export const CountPicker = ({ onPaper = false, ...place }: Place & { onPaper?: boolean }) => (
+export const CountPicker = ({ onPaper = false, least, ...place }: Place & { onPaper?: boolean; least?: number }) => (
   <node name="picker" width={540} height={60} {...place}>
-    <CountPickerView slider={ref('./pfSlider', PfSlider)} />
+    <CountPickerView slider={ref('./pfSlider', PfSlider)} least={least} />
     <TextButton name="sub" text="−" small metal="jade" width={64} x={-236} />
     <NumberSlider width={290} x={-42} />
     <TextButton name="add" text="+" small metal="jade" width={64} x={152} />

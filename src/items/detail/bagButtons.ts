@@ -4,7 +4,7 @@ import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { bagMgr } from '../bag/bagMgr';
 import { EBagUseType } from '../itemTypes';
-import { cardPlaces, pillsToday } from '../playerStanding';
+import { cardPlaces, pillsTaken, pillsToday } from '../playerStanding';
 import { type DetailKind, detailKinds } from './detailTables';
 import type { LyItemDetail2 } from './lyItemDetail2';
 import type { DetailButton } from './pfItemDetailBtns';
@@ -26,10 +26,9 @@ const standardButtons: Partial<Record<EBagType, DetailKind['buttons']>> = {
   [EBagType.OTHER]: useButton,
   [EBagType.ACTIVITY]: useButton,
   [EBagType.GOU_YU]: (detail) => (detail.xlsItem.effect === EBagUseType.GOU_YU ? useButton(detail) : []),
-  [EBagType.EQUIPMENT]: equipButton,
-  [EBagType.JADE]: equipButton,
-  [EBagType.GONG_FA]: equipButton,
-  [EBagType.WEAPON]: equipButton,
+  [EBagType.EQUIPMENT]: () => equipButton(),
+  [EBagType.JADE]: () => equipButton(),
+  [EBagType.GONG_FA]: () => equipButton(),
   [EBagType.FRAGMENT]: composeButton,
   [EBagType.SQ_FRAGMENT]: composeOnceButton,
 };
@@ -45,14 +44,15 @@ export function addBagActions(detail: LyItemDetail2): void {
   if (!buttons.length) return;
   const hasCount = sell.active || type !== EBagType.SQ_FRAGMENT;
   if (hasCount && (!SINGLE.includes(type) || effect === EBagUseType.GOU_YU))
-    detail.addSlider({ most: usesLeftToday(effect) });
+    detail.addSlider({ most: usesLeft(detail.id, effect) });
   detail.addButtons(buttons);
 }
 
-/** The server refuses more cultivation pills than the day allows, so the slider stops there. */
-function usesLeftToday(effect?: number): number {
-  const { taken, limit } = pillsToday();
-  return effect === EBagUseType.XIU_LIAN && taken < limit ? limit - taken : Infinity;
+/** The server refuses more pills than may be taken, so the slider stops there. Without any left, the button says why. */
+function usesLeft(id: number, effect?: number): number {
+  const { taken, limit } = effect === EBagUseType.DAN_YAO ? pillsTaken(id) : pillsToday();
+  const isPill = effect === EBagUseType.DAN_YAO || effect === EBagUseType.XIU_LIAN;
+  return isPill && taken < limit ? limit - taken : Infinity;
 }
 
 function sellButton(detail: LyItemDetail2): DetailButton {
@@ -137,7 +137,11 @@ export function composeOnceButton(detail: LyItemDetail2): DetailButton[] {
   return composeButton(detail).map((button) => ({ ...button, cb: compose }));
 }
 
-/** Leads to the cards, where gear is put on. */
-export function equipButton(): DetailButton[] {
-  return [{ btnName: 'equipBtn', txt: gutil_char('LYITEMDETAIL_EQUIP'), cb: () => uiLink.goto('lySMMain') }];
-}
+/** The link to the gear page of a card. */
+const GEAR_PAGE = 4012;
+export const goToGear = (): void => void uiLink.goto(GEAR_PAGE);
+
+/** Leads to where gear is put on. */
+export const equipButton = (cb = goToGear): DetailButton[] => [
+  { btnName: 'equipBtn', txt: gutil_char('LYITEMDETAIL_EQUIP'), cb },
+];

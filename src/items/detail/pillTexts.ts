@@ -1,14 +1,14 @@
-import { colorStr, EMgr, gmgr, gutil_char } from '@/game';
+import { colorStr, gutil_char } from '@/game';
 import { EBagUseType } from '../itemTypes';
-import { pillsToday } from '../playerStanding';
+import { pillsTaken, pillsToday } from '../playerStanding';
 import type { detailTexts } from './detailTables';
 
 const usesText = (taken: number, limit: number) => `${colorStr(taken, taken < limit ? '#64cb88' : '#ff7358')}/${limit}`;
 
 export const pillTexts: typeof detailTexts = {
   [EBagUseType.DAN_YAO]({ id, plainText }) {
-    const { cur, max } = gmgr.get(EMgr.ADDITIONAL)?.getDanYaoProgress(id) ?? { cur: 0, max: 1 };
-    return `${plainText}\n\n${gutil_char('LYITEMDETAIL_TAKEN')}${usesText(cur, max)}`;
+    const { taken, limit } = pillsTaken(id);
+    return `${plainText}\n\n${gutil_char('LYITEMDETAIL_TAKEN')}${usesText(taken, limit)}`;
   },
   [EBagUseType.XIU_LIAN]({ plainText }) {
     const { taken, limit } = pillsToday();

@@ -51,6 +51,15 @@ it('names a card among the rewards, and calls back once when two rows close', as
   expect([closeCB.mock.calls.length, isOpen('lyShowReward2')]).toEqual([1, false]);
 });
 
+it('adds rewards that arrive while others are shown', async () => {
+  await enter('new');
+  for (const id of [201, 202]) {
+    showRewardsByLY([[id, 5]]);
+    await wait(0.5);
+  }
+  expect(layer('lyShowReward').texts.filter((text) => text === '5')).toHaveLength(2);
+});
+
 it('returns the picked choice', async () => {
   await enter('rich');
   const callback = vi.fn();
@@ -84,6 +93,8 @@ it('gives what was chosen under a camp tab of a casket', async () => {
   const casket = await open('lyItemDetailBox', { id: 1304, num: 1, detailType: ITEM_DETAIL_TYPE.BAG });
   await casket.tap('HUO');
   await casket.tap('pfItem');
+  await casket.tap('btnInfo');
+  gui.closeLayer('lyItemDetail2');
   await casket.tap('useBtn');
   const [fragment] = gxls.getter.getRewardById(1304)!.find(([id]) => amountOf(me(), id))!;
   expect(gxls.getter.getByIdAndName('globalItem', fragment)!.campType).toBe(4);

@@ -25,6 +25,11 @@ export class LyShowReward extends RewardPopUp {
     tellGuide(this.node.name);
   }
 
+  /** Rewards that arrive while others are shown join them. */
+  override reset({ items, desc }: Layers['lyShowReward']): void {
+    this.init({ items: this.isClosing ? items : [...this._items, ...items], desc });
+  }
+
   override onRemove(): void {
     const xiuWei = cultivationIn(this._items);
     if (xiuWei) this.emit(UIEvent.CENTER_TIP_XIUWEI, { type: 1, upNum: xiuWei.num });

@@ -18,7 +18,11 @@ export const RewardBand = ({ height, children }: { height: number; children: Pre
         </node>
         {children}
         <Rich name="lbDesc" bottom={18} width={600} size={size.small} />
-        <Note name="lbTip" tid="LYALERT_0" bottom={-56} />
+        {/* The ground keeps the hint apart from a text that shines through the mask. */}
+        <node bottom={-66} width={400} height={48}>
+          <Sprite frame="ui:tip" />
+          <Note name="lbTip" tid="LYALERT_0" />
+        </node>
       </node>
     </node>
   </>

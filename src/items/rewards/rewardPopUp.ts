@@ -16,8 +16,14 @@ export const cultivationIn = (items: readonly RewardItem[]): RewardItem | undefi
 export abstract class RewardPopUp extends UIBase {
   private _isClosing = false;
 
+  protected get isClosing(): boolean {
+    return this._isClosing;
+  }
+
   /** Scales the band in. `onTap` runs at the first tap, shortly before the layer closes. */
   protected appear(lists: readonly ETileListView<RewardItem>[], desc: string, onTap?: () => void): void {
+    this._isClosing = false;
+    this.unschedule(this.remove);
     for (const name of ['kuang', 'clickMask']) gui.onclick(part(this, name), () => this.close(lists, onTap), false);
     fill(this, { lbDesc: desc });
     const content = part(this, 'content');
@@ -38,6 +44,10 @@ export abstract class RewardPopUp extends UIBase {
       shown.map(({ node, data }) => ({ itemID: Number(data.id), worldPosition: node!.node.worldPosition })),
     );
     onTap?.();
-    this.scheduleOnce(() => gui.closeLayer(this), CLOSING);
+    this.scheduleOnce(this.remove, CLOSING);
+  }
+
+  private remove(): void {
+    gui.closeLayer(this);
   }
 }

@@ -2,7 +2,7 @@ import { t, texts } from '../../../table';
 import { magatamaKinds } from './magatama';
 
 export default texts({
-  GOU_YU_NAME: t('勾玉', 'Beads'),
+  GOU_YU_NAME: t('勾玉', 'Magatama'),
   GOU_YU_TYPE: ['', t('阴', 'Yin '), t('阳', 'Yang ')],
   GOU_YU_LEVEL: t('勾玉等级 %s', 'Magatama level %s'),
   GOU_YU_CATEGORIES: [t('全部', 'All'), t('攻击', 'Attack'), t('防御', 'Defence'), t('辅助', 'Support')],

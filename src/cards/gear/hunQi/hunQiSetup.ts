@@ -1,12 +1,15 @@
 import { gui, gutil_char } from '@/game';
 import { part } from '@/ui';
 import { EBagType } from '@/core/constants/bagTypes';
-import { equipButton } from '@/items/detail/bagButtons';
+import { equipButton, goToGear } from '@/items/detail/bagButtons';
 import { detailContexts, detailKinds } from '@/items/detail/detailTables';
 import { closingButtons } from '@/items/detail/closingButtons';
 import type { LyItemDetail2 } from '@/items/detail/lyItemDetail2';
 import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
-import { type Worn, wornIn } from '../equipment/slotRules';
+import { cardMgr } from '../../cardMgr';
+import { CARDEQUIPTYPE } from '../../cardTypes';
+import { listedCards } from '../../sortCard';
+import { mayWear, type Worn, wornIn } from '../equipment/slotRules';
 import { equipCanWearOne } from '../equipment/wearable';
 import { addButtonRow, addSwapButtons } from '../kit';
 import { placeOf, replaceButton, takeOffButton } from '../equipment/wornDetail';
@@ -18,6 +21,17 @@ import { PfSMSBDetail } from './views/pfSMSBDetail';
 function weaponOf(detail: LyItemDetail2): Worn {
   const place = placeOf(detail);
   return (place && wornIn(place.card.equipment, place.slot)) ?? detail.bagInfo;
+}
+
+/** A weapon belongs to one kind of card, so the player is taken to the gear of that card. */
+function showWearer(detail: LyItemDetail2): void {
+  const items = listedCards();
+  const card = items
+    .map((uniqueId) => cardMgr.getCardByUuid(uniqueId))
+    .find((each) => each && mayWear(each.id, CARDEQUIPTYPE.SHENQI, detail.id));
+  if (!card) return goToGear();
+  detail.close();
+  gui.openLayer('lySMCardDetail', { idx: 1, card, items });
 }
 
 detailKinds[EBagType.WEAPON] = {
@@ -35,7 +49,7 @@ detailKinds[EBagType.WEAPON] = {
         detail.close();
       },
     },
-    ...equipButton(),
+    ...equipButton(() => showWearer(detail)),
   ],
 };
 

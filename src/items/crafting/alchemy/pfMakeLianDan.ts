@@ -2,11 +2,9 @@ import {
   colorStr,
   convertNum,
   convertSecondToTime,
-  EMgr,
   EXlsName,
   gd,
   getNumById,
-  gmgr,
   gnet,
   type Goods,
   gui,
@@ -28,6 +26,7 @@ import { setItemInfo } from '../../cells/setItemInfo';
 import { gotoItemSource } from '../../cells/showItemDetail';
 import { EBagUseType, ITEM_QUALITY } from '../../itemTypes';
 import type { CostLineView } from '../../kit/costLine';
+import { pillsTaken } from '../../playerStanding';
 import { MAX_BATCH, piecesDone, slotsOf } from '../makeRules';
 import { EMakeType, MakeEvent, MakeProto, type RecipeRow } from '../makeTypes';
 import type { CountPickerView } from '../pieces';
@@ -44,8 +43,8 @@ const itemOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, 
 /** Whether the player has taken as many of a pill as it allows. */
 function isAtLimit(pill: number): boolean {
   const effect = itemOf(pill)?.effect;
-  const { cur = 0, max = 1 } = gmgr.get(EMgr.ADDITIONAL)?.getDanYaoProgress(pill) ?? {};
-  return (effect === EBagUseType.XIU_LIAN || effect === EBagUseType.DAN_YAO) && cur >= max;
+  const { taken, limit } = pillsTaken(pill);
+  return (effect === EBagUseType.XIU_LIAN || effect === EBagUseType.DAN_YAO) && taken >= limit;
 }
 
 /** The alchemy page: learning a recipe, choosing its materials, and the batch in the furnace. */

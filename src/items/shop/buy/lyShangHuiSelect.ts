@@ -7,7 +7,7 @@ import { getItemNameByID, getItemSpriteFrameById } from '../../cells/itemLooks';
 import { setItemInfo } from '../../cells/setItemInfo';
 import { gotoItemSource } from '../../cells/showItemDetail';
 import { MOST_AT_ONCE } from '../../prices';
-import { EShopId } from '../shopTypes';
+import { EShopId, ShangHuiEvent } from '../shopTypes';
 import { type Purchase, purchaseKinds, type PurchaseRequest } from './purchaseKinds';
 
 const [ENOUGH, SHORT] = ['#0f7b34', '#cd4f4f'];
@@ -35,7 +35,8 @@ export class LyShangHuiSelect extends UIBase {
     [this.priceId, this.priceNum] = purchase.price?.[0] ?? [0, 0];
     this.showGood();
     this.updateLimits();
-    this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE], this.updateLimits);
+    const { REFRESH, REFRESH_AUTO, BUY } = ShangHuiEvent;
+    this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE, REFRESH, REFRESH_AUTO, BUY], this.updateLimits);
     this.bindStep('sub', -1);
     this.bindStep('add', 1);
     fill(this, {
@@ -70,7 +71,8 @@ export class LyShangHuiSelect extends UIBase {
 
   private updateLimits(): void {
     const { sliderNum, priceNum } = this;
-    const { maxNum, bought } = this._purchase;
+    // The shop may have been restocked since the dialog opened.
+    const { maxNum, bought } = purchaseKinds[this._request.type]?.(this._request) ?? this._purchase;
     const affordable = priceNum ? Math.floor(this.hasNumTotal / priceNum) : Infinity;
     const stock = maxNum ? Math.max(0, maxNum - bought) : this._request.maxNum || (priceNum && affordable) || 1;
     sliderNum.max = Math.min(stock, MOST_AT_ONCE);

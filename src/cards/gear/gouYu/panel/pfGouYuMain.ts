@@ -108,7 +108,8 @@ export class PfGouYuMain extends TapPage<Shown> {
     };
     part(this, `position${itemIdx}`, GearSlotView).show({ piece, isLocked, dot, onTap });
     const note = colorStr(isLocked ? condition : gutil_char('LYGOUYUDEVELOP_2'), ink.faint);
-    fill(this, { [`lines${itemIdx}`]: piece ? gouYuAttrStr(piece).join('\n') : note });
+    const text = piece ? gouYuAttrStr(piece).join('\n') : note;
+    fill(this, { [`lines${itemIdx}`]: { text, click: onTap } });
   }
 
   private levelUp(): void {
