@@ -54,12 +54,15 @@ export function payBack(player: Player, goods: readonly Goods[], cards: readonly
 
 /** Drawn goods as the player gets them: with the switch on, a common card is replaced by what resolving it yields. */
 export function resolveDrawn({ view }: Player, drawn: readonly Goods[]): Goods[] {
-  return drawn.flatMap(([item, num]): Goods[] => {
+  const released: Goods[] = [];
+  const kept = drawn.filter(([item, num]) => {
     const { type, effectPara } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item) ?? {};
     const row = type === EBagType.CARD && Array.isArray(effectPara) ? cardRowOf(effectPara[0][0]) : undefined;
-    if (!view.isResolve || row?.quality !== ECardQuality.DI) return [[item, num]];
-    return gxls.getter.arrayMultiplyByTimes(resolveReturnOf(smCreatCardDataById(row.id)), num);
+    if (!view.isResolve || row?.quality !== ECardQuality.DI) return true;
+    released.push(...gxls.getter.arrayMultiplyByTimes(resolveReturnOf(smCreatCardDataById(row.id)), num));
+    return false;
   });
+  return [...kept, ...gxls.getter.addXlsGoods(released)];
 }
 
 export default system({

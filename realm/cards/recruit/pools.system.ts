@@ -3,6 +3,8 @@ import type { DrawRow } from '@/cards/formulas/cardRows';
 import { drawCounts, drawPrice, freeDrawsOf, isAltar, poolOf, RARE_STAR, recruitType } from '@/cards/recruit/drawRules';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { EBagType } from '@/core/constants/bagTypes';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
@@ -70,8 +72,9 @@ function payDraws(player: Player, pool: DrawRow, num: number, isUseCurrency: boo
 function grant(player: Player, pool: DrawRow, drawn: Goods[]) {
   if (pool.spendPower) return { newCards: drawn.map(([id]) => addCard(player, id, { star: RARE_STAR })) };
   const { newCards, items } = give(player, drawn);
-  // An altar's pop-up lists its cards among the goods.
-  return { newCards, reward: isAltar(pool.id) ? drawn.map(([id, num]) => ({ id, num })) : items };
+  const isCard = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type === EBagType.CARD;
+  // An altar's pop-up lists its cards among the goods. The other pools show them by themselves.
+  return { newCards, reward: isAltar(pool.id) ? items : items.filter(({ id }) => !isCard(id)) };
 }
 
 export default system({

@@ -1,4 +1,5 @@
 import { gui } from '@/game';
+import { SMCardEvent } from '../cardEvents';
 import { cardMgr } from '../cardMgr';
 import { CAMPTYPE } from '../cardTypes';
 import type { SMCard } from '../store/smCard';
@@ -9,5 +10,6 @@ export function chooseCamp(card: SMCard): void {
   const { id, uniqueId, subCamp } = card;
   const isOwn = cardMgr.getCardByUuid(uniqueId) === card;
   cardMgr.tempFirstCardsReds = cardMgr.tempFirstCardsReds.filter((each) => each !== uniqueId);
+  cardMgr.emit(SMCardEvent.FIRST_SAINT_SEEN, uniqueId);
   gui.openLayer('lySMCardCampSelect', { cardID: id, camp: subCamp, cardUid: isOwn ? uniqueId : undefined });
 }

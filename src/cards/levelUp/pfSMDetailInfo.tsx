@@ -1,9 +1,11 @@
 import { convertNum, EXlsName, getTxt, gui, gutil_char } from '@/game';
 import { copyNode, fill, part, showRows, UIBase } from '@/ui';
 import { ink, Layout, Note, Panel, type Place, SignButton, size, Sprite, Text, Title } from '@/ui/kit';
+import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { smCardPublicAsset } from '../art/smCardPublicAsset';
 import { chooseCamp } from '../camp/chooseCamp';
+import { SMCardEvent } from '../cardEvents';
 import { cardMgr } from '../cardMgr';
 import { CAMPTYPE } from '../cardTypes';
 import { cardRowOf } from '../cardValues';
@@ -17,6 +19,11 @@ import { AttrEffect, PfAttrEffect } from './pfAttrEffect';
 export class PfSMDetailInfo extends UIBase {
   private _card: SMCard | undefined;
   private _values: number[] = [];
+
+  override onInit(): void {
+    // The player's level sets the highest level of the cards.
+    this.on([SMCardEvent.FIRST_SAINT_SEEN, UserEvent.USERINFO_CHANGE], () => this._card && this.refreshMsg(this._card));
+  }
 
   /** Showing the same card again floats its gains. */
   show(card: SMCard): void {
@@ -52,10 +59,7 @@ export class PfSMDetailInfo extends UIBase {
       'rMsg/sIcon': {
         frame: smCardPublicAsset.getCampIcon2(card.subCamp || card.camp),
         dot: cardMgr.tempFirstCardsReds.includes(card.uniqueId),
-        click: () => {
-          chooseCamp(card);
-          this.refreshMsg(card);
-        },
+        click: () => chooseCamp(card),
       },
       btnAttrDetail: () =>
         gui.openLayer('lyDetailAttr', { type: LYDETAIL_TYPE.SMCARD, data: { id: card.uniqueId, card } }),

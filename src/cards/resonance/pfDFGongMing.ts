@@ -1,5 +1,7 @@
 import { convertSecondToTime, gd, gui, gutil_char } from '@/game';
 import { CompCountDown, type ETileListView, fill, type Node, part, TapPage, type TileNode } from '@/ui';
+import { BagEvent } from '@/items/bag/bagData';
+import { UserEvent } from '@/player/userEvents';
 import { uiLink } from '@/shell/links/uiLink';
 import { SMCardEvent } from '../cardEvents';
 import { cardMgr } from '../cardMgr';
@@ -37,6 +39,9 @@ export class PfDFGongMing extends TapPage {
         SMCardEvent.GM_UNWEARRESONANCECARD,
         SMCardEvent.GM_WEARRESONANCECARD,
         SMCardEvent.COMM_CARD_DIRTY,
+        // The next slot shows whether it can be paid.
+        BagEvent.BAG_CHANGE,
+        UserEvent.USERINFO_CHANGE,
       ],
       this.initShow,
     );

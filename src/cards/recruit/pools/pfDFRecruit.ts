@@ -8,7 +8,7 @@ import {
   isItemsEnough,
   sprintf_g,
 } from '@/game';
-import { type CountdownView, fill, type Node, part, Skeleton, TapLayer, TapPage, tween } from '@/ui';
+import { type CountdownView, fill, ink, type Node, part, Skeleton, TapLayer, TapPage, tween } from '@/ui';
 import { formatColor } from '@/core/text/richText';
 import { BagEvent } from '@/items/bag/bagData';
 import type { DrawPanelView } from '@/items/kit';
@@ -145,7 +145,7 @@ export class PfDFRecruit extends TapPage<RecruitData> {
   private showEnergy(): void {
     const price = poolOf(FIRST_ENERGY_POOL)?.spendPower ?? 0;
     const power = cardMgr.PowerNum;
-    fill(this, { enegerNum: formatColor(price, power, 3) + colorStr(`/${price}`, '#ffda78') });
+    fill(this, { enegerNum: formatColor(price, power, 3, undefined, ink.text) + colorStr(`/${price}`, '#ffda78') });
     part(this, 'spineEneger', Skeleton).play(`yaoshui${energyLevel(power, price, 5)}`, true);
   }
 

@@ -32,7 +32,7 @@ export const TitleBar = ({ tid, text, back = 'btnClose' }: { tid?: string; text?
     <node name="ground" {...full}>
       <Sprite frame="ui:title-bar" alpha={150} />
     </node>
-    <Title name="title" tid={tid} text={text} size={size.title} color={ink.gold} y={2} width={340} height={84} />
+    <Title name="title" tid={tid} text={text} size={size.title} color={ink.gold} y={2} width={324} height={84} />
     {back && (
       <SignButton name={back} sign="back" left={14} width={88} height={88} y={2}>
         <CloseButton />
