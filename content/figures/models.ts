@@ -57,6 +57,10 @@ const people: Record<string, Person> = {
   'woman-elf-face': woman('azure', 'lotus', 'petal'),
   'warlord-helmet': man('gold', 'trident'),
   'medusa-head': woman('jade', 'staff', 'leaf'),
+  shepherd: man('jade', 'staff', 'leaf'),
+  lutenist: { body: 'seated', tone: 'violet', drifting: 'petal' },
+  'snow-pilot': woman('pale', 'lantern', 'flake'),
+  angler: { body: 'seated', tone: 'pale', drifting: 'flake' },
 };
 
 const beasts: Record<string, Beast> = {

@@ -16,7 +16,7 @@ export const emberSands: Tale = {
     },
     {
       level: 20,
-      guide: [t('盲琴师', 'The blind lutenist'), 'nanzhu.violet', t('沙丘在唱一支送葬的曲子。我听了很久，是唱给黑夜的。', 'The dunes are singing a dirge. I have listened for a long time. It is for the night.')],
+      guide: [t('盲琴师', 'The blind lutenist'), 'lutenist', t('沙丘在唱一支送葬的曲子。我听了很久，是唱给黑夜的。', 'The dunes are singing a dirge. I have listened for a long time. It is for the night.')],
       clue: [t('残谱', 'Torn score'), 'scroll-unfurled', t('曲子还有下半阕，被风撕走了。', 'The song has a second half, which the wind tore away.')],
       foe: [t('鬼卒', 'Ghost soldier'), 1301, t('没人告诉他，那场仗八百年前就打完了。', 'Nobody has told him that the war ended eight hundred years ago.')],
       hall: [t('鸣沙祠', 'Dune Shrine'), t('每天被沙埋一次，每天被风挖出来。', 'The sand buries it every day, and every day the wind digs it out.')],

@@ -8,7 +8,7 @@ export const frostIsles: Tale = {
   chapters: [
     {
       level: 38,
-      guide: [t('雪渡娘', 'The snow pilot'), 'nvzhu.azure', t('小声些。这里的话一出口就冻住，要到春天才听得见。', 'Speak softly. Words freeze here as they leave the mouth, and are not heard until spring.')],
+      guide: [t('雪渡娘', 'The snow pilot'), 'snow-pilot', t('小声些。这里的话一出口就冻住，要到春天才听得见。', 'Speak softly. Words freeze here as they leave the mouth, and are not heard until spring.')],
       clue: [t('冻住的话', 'Frozen words'), 'snowflake-2', t('上一位点灯人留了口信。捂在手里，就能听见。', 'The last lamplighter left a message. Warm it in your hands and you will hear it.')],
       foe: [t('冰鲛', 'Ice mermaid'), 5101, t('她的歌让人只想在雪里躺一会儿。', 'Her song makes you want to lie down in the snow for just a moment.')],
       hall: [t('落雪村', 'Snowfall Hamlet'), t('家家窗台都留着放灯的空位。', 'Every windowsill keeps an empty place for a lamp.')],
@@ -48,7 +48,7 @@ export const frostIsles: Tale = {
     cave: [t('冰魄洞天', 'Glacier Cave'), t('冰里封着还没发生的事。', 'Its ice holds things that have not happened yet.')],
   },
   friend: {
-    who: [t('钓雪翁', 'The snow angler'), 'nanzhu.pale', t('钓了六十年，就差一点好饵。灵草最好。', 'Sixty years of fishing, and all I lack is good bait. Spirit herbs would do.')],
+    who: [t('钓雪翁', 'The snow angler'), 'angler', t('钓了六十年，就差一点好饵。灵草最好。', 'Sixty years of fishing, and all I lack is good bait. Spirit herbs would do.')],
     wants: [3104, 20],
     rival: [t('上钩的蛟', 'The catch'), 5201, t('上钩了！快，搭把手，它比船大！', 'A bite! Quick, lend a hand, it is bigger than the boat!')],
   },

@@ -48,7 +48,7 @@ export const jadeVale: Tale = {
     cave: [t('白云洞天', 'White Cloud Cave'), t('洞中一日，山下一年。', 'A day inside is a year in the vale.')],
   },
   friend: {
-    who: [t('牧童阿豆', 'Little Bean'), 'nanzhu.ember', t('我的牛病了，不肯回家。你有灵草吗？', 'My ox is ill and will not come home. Have you got any spirit herbs?')],
+    who: [t('牧童阿豆', 'Little Bean'), 'shepherd', t('我的牛病了，不肯回家。你有灵草吗？', 'My ox is ill and will not come home. Have you got any spirit herbs?')],
     wants: [3104, 3],
     rival: [t('蛮牛', 'Wild bull'), 6301, t('药太灵了。它现在精神好得谁也拦不住。', 'The herbs worked too well. Now nobody can hold him back.')],
   },

@@ -23,11 +23,17 @@ export default table(
     config: mapFileOf(id),
     zhenFa: landmarkId(id, 'array'),
     mainPos: `${site(id, 'start').x}_${site(id, 'start').y}`,
+    specialRefresh: landmarkId(id, 'tower'),
     buildings: [...AREAS.map((area) => hallId(id, area)), ...LANDMARKS.slice(1).map((name) => landmarkId(id, name))],
     areaTasks: AREAS.map((area) => taskBefore(id, area)),
     branches: [[taskBefore(id, 2), branchId(id)]],
   })),
-  { txtDesc: EXlsName.TXT_DESC, zhenFa: EXlsName.WORLD_NPC, buildings: EXlsName.WORLD_NPC },
+  {
+    txtDesc: EXlsName.TXT_DESC,
+    zhenFa: EXlsName.WORLD_NPC,
+    specialRefresh: EXlsName.WORLD_NPC,
+    buildings: EXlsName.WORLD_NPC,
+  },
 );
 
 export const names = table(

@@ -82,7 +82,7 @@ const Cultivation = () => (
     <Bar y={-46} width={104} />
     <Text name="txt" y={-70} size={size.note} width={164} height={28} {...outlined} />
     <node name="float" active={false}>
-      <Text name="num" x={80} y={-52} align="right" size={size.note} color={ink.good} {...outlined} />
+      <Text name="num" x={80} y={-76} align="right" size={size.note} color={ink.good} {...outlined} />
     </node>
   </node>
 );

@@ -115,14 +115,19 @@ export class WorldHud extends UIBase {
   }
 
   /** Counts the map's buildings that are unlocked and have nothing new. */
+  /** Many buildings unlock by level, also those behind the fog, which don't count. */
   private updateMiniMapProgress(): void {
-    const parser = wanJieMgr.worldMap?.mapParser;
+    const map = wanJieMgr.worldMap;
     const keys = new Set<string>();
-    parser?.forEachMaps(({ custom }) => custom.forEach((key) => keys.add(key)));
+    map?.mapParser.forEachMaps(({ custom }) => custom.forEach((key) => keys.add(key)));
     const open = [...keys].filter((key) => {
-      const npcId = parser!.getCustomConfig(key)?.customId ?? 0;
+      const { customId: npcId = 0, rawx = 0, rawy = 0 } = map!.mapParser.getCustomConfig(key) ?? {};
       const flags = wanJieMgr.getNpcTaskInfo(npcId)?.type ?? 0;
-      return wanJieMgr.isNpcUnlock(npcId) && !(flags & (WThingTaskType.EVENT | WThingTaskType.FIRST_VIEW));
+      return (
+        !map!.isMask({ x: rawx, y: rawy }) &&
+        wanJieMgr.isNpcUnlock(npcId) &&
+        !(flags & (WThingTaskType.EVENT | WThingTaskType.FIRST_VIEW))
+      );
     });
     updateProgressShow(part(this, 'lyWJMiniMap'), open.length, keys.size);
   }

@@ -65,7 +65,7 @@ export default (
         <CloseButton />
       </SignButton>
     </node>
-    {/* This position lies below the screen; the button clamps it to the lower left corner. */}
-    <Shortcuts x={-300} y={-PICTURE_SIZE} />
+    {/* This position lies below the screen; the button clamps it to the lower right corner. */}
+    <Shortcuts x={300} y={-PICTURE_SIZE} />
   </node>
 );

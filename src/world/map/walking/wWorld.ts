@@ -258,6 +258,7 @@ export class WWorld {
     }
     const hasSetOff = this.setOff(position, hit?.thing.uid);
     if (hasSetOff) this.focus = true;
+    else gui.showTips(gutil_char('LYWJMAIN_7'));
     return hasSetOff;
   }
 
