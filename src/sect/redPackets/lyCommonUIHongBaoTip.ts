@@ -22,6 +22,8 @@ interface Entry {
 const BATTLE_LAYERS = ['lyFight', 'lyFightSuccess', 'lyFightFailure'] as const;
 const SLIDE_SECONDS = 0.3;
 const DEFAULT_STAY = 8;
+/** More would cover the screen. The next ones wait for a free place. */
+const MOST_SHOWN = 5;
 const PATIENCE = 5;
 const [ABOVE_FOOT, GAP, MARGIN] = [120, 10, 30];
 
@@ -48,7 +50,7 @@ export class LyCommonUIHongBaoTip extends UIBase {
 
   override update(): void {
     const next = this.waitHongBaos[0];
-    if (!next || isHeld()) return;
+    if (!next || this.entries.length >= MOST_SHOWN || isHeld()) return;
     this.waitHongBaos.shift();
     if (!this.entries.some(({ packet }) => packet.uniqueId === next.uniqueId)) this.show(clone(next));
   }

@@ -1,0 +1,59 @@
+import { expect, it } from 'vitest';
+import {
+  alert,
+  arrange,
+  closeAll,
+  enter,
+  hasDot,
+  layer,
+  me,
+  open,
+  skip,
+  startAtLevel,
+  takeTips,
+  wait,
+  whileDelayed,
+} from '#play';
+import { amountOf, give } from '#realm/server/goods';
+import { EResourceId } from '@/core/constants/goods';
+import { ZongMenProto } from '../sectEvents';
+import { joinSect } from '../testing';
+import { SectDot } from '../zongMenMgr';
+
+const jade = () => amountOf(me(), EResourceId.XIAN_YU);
+
+it('brings the price down with the others, and buys the treasure once', async () => {
+  await enter('new', {
+    arrange(player) {
+      startAtLevel(player, 30);
+      joinSect(player);
+    },
+  });
+  expect(hasDot(SectDot.BARGAIN)).toBe(true);
+  const market = await open('lyZMBargainirg');
+  expect(market.textOf('btnMain')).toBe('Bargain');
+  await market.tap('btnMain');
+  expect(takeTips()[0]).toMatch(/Well argued! -\d+/);
+  await market.tap('btnOthers');
+  expect(layer('lyZMBargainirgOthers').text).not.toContain(me().view.name);
+
+  closeAll();
+  await skip({ hours: 10 });
+  const evening = await open('lyZMBargainirg');
+  const price = Number(evening.textOf('now'));
+  expect(price).toBeLessThan(250);
+  await arrange((player) => void (player.data.userInfo.xianYu = 0));
+  await wait(1);
+  await evening.tap('btnMain');
+  expect(alert.text).toContain('It may become cheaper');
+  await alert.cancel();
+  await arrange((player) => void give(player, [[EResourceId.XIAN_YU, 1000]]));
+  await evening.tap('btnMain');
+  await whileDelayed(ZongMenProto.BUYBARGAIN, () => alert.confirm());
+  expect(jade()).toBe(1000 - price);
+  expect(layer('lyShowReward').text).toContain('Star soul');
+  expect(hasDot(SectDot.BARGAIN)).toBe(false);
+
+  await skip({ hours: 6 });
+  expect(hasDot(SectDot.BARGAIN)).toBe(true);
+});
