@@ -64,6 +64,8 @@ export default texts({
   LYGUILDFIGHT_236: t('%s后下一届开启', 'The next duels open in %s'),
   LYGUILDFIGHT_237: t('斗法已毕，论功行赏', 'The fights are over, and everybody gets their due'),
 
+  DONGTIAN_LYDTGIFTCOST_1: t('剩余%s次', '%s left'),
+
   DUEL_MATCH: [
     t('未开启', 'Closed'),
     t('备战中', 'Getting ready'),

@@ -40,10 +40,11 @@ pointReaders.guildBattleScore = (player) => scoreOf(player, GUILD_BATTLE_PERSONA
 normalRecords.guildBattle = (player) => {
   if (!isLinkOpen(player, LINK) || !sectIdOf(player)) return undefined;
   duelsOf(player);
-  const { matches, sect: _sect, round: _round, ...state } = runs.stateOf(player);
+  const { matches, sect, round: _round, ...state } = runs.stateOf(player);
   return {
     ...state,
     ...matches,
+    ...(!sect && { energy: gxls.getter.getGuildBattleParam().battleEnergyLimit }),
     task: { receivedIds: claimedIds(player, claims(player)) },
     point: pointsOf(player, GUILD_BATTLE_PERSONAL),
   };

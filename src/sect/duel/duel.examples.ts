@@ -22,7 +22,9 @@ export default {
   lyGuildFightBless: () => ({ tips: sprintf_g('DUEL_BLESSED', '+12%') }),
   lyGuildFightOver() {
     guildFightMgr.resultInfo = { sid: 101, name: zongMenMgr.name };
-    const [honour] = rowsOf(EXlsName.LIMIT_PLAY_CONST).flatMap(({ id, content }) => (id === 'battleMerit1' ? content : []));
+    const [honour] = rowsOf(EXlsName.LIMIT_PLAY_CONST).flatMap(({ id, content }) =>
+      id === 'battleMerit1' ? content : [],
+    );
     return {
       over: true,
       data: { killCount: 7, getScore: 1284, loseScore: 370, rewards: [{ id: honour?.[0], num: 76 }] },

@@ -2,6 +2,7 @@ import { BtnFormation } from '@/cards/formation/pfBtnFormation';
 import {
   Backdrop,
   full,
+  Glow,
   IconButton,
   ink,
   Motes,
@@ -21,16 +22,22 @@ import {
 import { LyGuildFight } from './lyGuildFight';
 
 const LIGHT = '#ffc79a';
+const LIGHTS = { azure: '#6fb0ea', cinnabar: '#ff7a5c' } as const;
+const BRAZIERS = { azure: 'ui:icon-brasero.azure', cinnabar: 'ui:icon-brasero.cinnabar' } as const;
 const outlined = { outline: 2, outlineColor: ink.rim } as const;
 
 /** One of the two sects: its crest under a brazier that burns while there is fighting. */
 const Side = ({ name, x, tone }: { name: string; x: number; tone: 'azure' | 'cinnabar' }) => (
   <node name={name} x={x} y={-20} width={220} height={320}>
-    <node name="fire" y={132} scale={0.42}>
-      <Skeleton path={`spine/fx/flames.${tone}`} animation="daiji" />
+    <node name="fire" y={146}>
+      <Glow color={LIGHTS[tone]} width={230} />
+      <node width={74} height={74}>
+        <Sprite frame={BRAZIERS[tone]} />
+      </node>
+      <Motes color={LIGHTS[tone]} reach={46} y={30} />
     </node>
     <node y={20} width={200} height={200}>
-      <Sprite frame="ui:glow" color={tone === 'azure' ? '#4f86b8' : '#cf5140'} blend="add" alpha={120} />
+      <Sprite frame="ui:glow" color={LIGHTS[tone]} blend="add" alpha={120} />
     </node>
     <node name="crest" y={20} width={136} height={136}>
       <Sprite />
@@ -86,7 +93,7 @@ export default (
           <Title name="rewardTip" y={22} size={size.heading} width={640} height={46} />
           <Note name="rewardTime" y={-26} width={640} height={34} />
         </node>
-        <node name="anim" bottom={34} scale={0.7}>
+        <node name="anim" bottom={92} scale={0.6}>
           <Skeleton path="spine/fx/flames.ember" animation="daiji" />
         </node>
         <TextButton name="btnMatch" bottom={32} width={320} height={92} />

@@ -151,10 +151,10 @@ export class LyGuildFight extends UIBase {
 
   private showRival(): void {
     const { name, icon } = guildFightMgr.matchGuildInfo;
+    const { isMatched } = guildFightMgr;
     fill(this, {
-      rival: guildFightMgr.isMatched,
-      'rival/crest': { frame: zmIconById(icon) },
-      'rival/name': name ?? '',
+      'rival/crest': { frame: isMatched ? zmIconById(icon) : 'ui:icon-uncertainty', grey: !isMatched },
+      'rival/name': isMatched ? (name ?? '') : '',
     });
   }
 
@@ -233,6 +233,11 @@ export class LyGuildFight extends UIBase {
 
   private onInfo(): void {
     this._isPending = false;
+    if (!this._times.startTs) {
+      // The screen was opened before the week's times had arrived.
+      this._times = guildFightMgr.getOpenTimes();
+      this.showTexts();
+    }
     const opensGate = !this._isRecovering && guildFightMgr.isMatched && !gui.checkLayer('lyGuildFightChallenge');
     this._isRecovering = false;
     this.showServers();

@@ -15,7 +15,7 @@ export default (
           left={20}
           top={16}
           width={540}
-          height={498}
+          anchorY={1}
         />
       </Panel>
       <Text tid="DUEL_SERVERS" top={602} bold color={ink.darkTitle} />

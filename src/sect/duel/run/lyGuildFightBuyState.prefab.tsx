@@ -3,7 +3,7 @@ import { LyGuildFightBuyState } from './lyGuildFightBuyState';
 
 /** A buff with its price; what it gives stands on the button. */
 const Buff = ({ index }: { index: number }) => (
-  <Panel ground="rowPaper" name={`buff${index}`} top={96 + 116 * index} width={560} height={104}>
+  <Panel ground="rowPaper" name={`buff${index}`} top={118 + 114 * index} width={560} height={104}>
     <Text name="bonus" x={-260} align="left" bold color={ink.darkTitle} width={270} height={44} />
     <node name="icon" x={44} width={40} height={40}>
       <Sprite />
@@ -17,10 +17,10 @@ const Buff = ({ index }: { index: number }) => (
 export default (
   <node name="lyGuildFightBuyState">
     <LyGuildFightBuyState content={ref('content')} />
-    <node name="content" width={600} height={520}>
+    <node name="content" width={600} height={466}>
       <Text name="total" top={12} bold color={ink.darkTitle} width={440} height={40} />
-      <SignButton name="btnTip" sign="help" color={ink.darkTitle} top={0} right={10} scale={0.8} />
-      <Note tid="DUEL_BUFF_NOTE" top={52} color={ink.darkFaint} size={size.note} width={560} height={40} />
+      <SignButton name="btnTip" sign="help" top={0} right={10} scale={0.8} />
+      <Note tid="DUEL_BUFF_NOTE" top={52} color={ink.darkFaint} size={size.note} width={560} height={56} />
       {[0, 1, 2].map((index) => (
         <Buff index={index} />
       ))}

@@ -35,7 +35,7 @@ const Enemy = ({ index }: { index: number }) => (
       <Sprite frame="ui:icon-temple-gate" color="#7f9a8c" alpha={120} />
     </node>
     <node name="body" {...full}>
-      <PlayerFigure y={-68} scale={0.33} />
+      <PlayerFigure y={-74} scale={0.26} />
       <node name="btnDetail" y={60} width={200} height={230} />
       <node name="bubble" top={-14} width={208} height={62}>
         <Sprite frame="ui:tip" />
@@ -102,6 +102,6 @@ export default (
         <TextButton name="btnSweep" tid="DUEL_SWEEP" metal="jade" bottom={34} width={320} height={84} />
       </Panel>
     </node>
-    <TitleBar />
+    <TitleBar tid="DUEL_OPEN" />
   </node>
 );

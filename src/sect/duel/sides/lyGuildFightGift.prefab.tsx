@@ -14,6 +14,6 @@ export default (
     <List top={TITLE_BAR + 330} bottom={20} width={680} gap={5} layout={{ padding_begin: 3 }} safe>
       <GiftRow width={656} />
     </List>
-    <TitleBar text="DUEL_GIFTS" />
+    <TitleBar tid="DUEL_GIFTS" />
   </node>
 );
