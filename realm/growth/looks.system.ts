@@ -45,6 +45,15 @@ export function giveTitle(player: Player, id: number, times = 1): boolean {
   return true;
 }
 
+/** Ends a title that comes with something which the player has lost. */
+export function takeTitle(player: Player, id: number): void {
+  const title = player.data.looks.title.find((one) => one.id === id);
+  if (!title) return;
+  Object.assign(title, { endTs: VOID, isWear: false });
+  player.notify({ additional: { title: [title] } });
+  refreshPower(player);
+}
+
 /** Returns false if the player has the frame already. */
 export function giveFrame(player: Player, kind: FrameKind, id: number): boolean {
   const { list } = frameKinds[kind];

@@ -50,10 +50,24 @@ const slab = (color: string) =>
     box(1, 1, 164, 102, 7, { fill: 'none', stroke: mix(color, '#ffffff', 0.3), 'stroke-width': 1.5, opacity: 0.8 }),
   ]); // prettier-ignore
 
+/** A seat hewn from the rock. Snow lies on it until somebody sits there. */
+const stoneSeat = draw(190, 84, [
+  `<defs>${linear('stone', [[0, '#8b8f98'], [0.3, '#5d5a68'], [1, '#2c2a36']])}</defs>`,
+  path('M14 30Q95 -6 176 30L188 62Q95 96 2 62Z', { fill: 'url(#stone)' }),
+  element('ellipse', { cx: 95, cy: 30, rx: 80, ry: 20, fill: '#a9aab2', opacity: 0.55 }),
+  path('M30 60L44 78M95 66V84M150 62L140 79', { fill: 'none', stroke: '#1d1b25', 'stroke-width': 2, opacity: 0.6 }),
+]); // prettier-ignore
+const snow = draw(190, 84, [
+  path('M10 32Q95 -14 180 32Q176 44 160 40Q146 54 128 46Q108 62 90 48Q70 60 54 46Q34 52 28 40Q12 44 10 32Z', {
+    fill: '#f4fbff',
+  }),
+  path('M24 30Q95 -4 166 30', { fill: 'none', stroke: '#ffffff', 'stroke-width': 3, opacity: 0.8 }),
+]);
+
 export default [
   ...places.map(([name, plan]) => backdrop(name, plan)),
   emblem('trial-arena', 'crossed-swords.gold'),
-  atlas('arena', { window: windowFrame }),
+  atlas('arena', { window: windowFrame, seat: stoneSeat, snow }),
   atlas(
     'arena',
     Object.fromEntries(

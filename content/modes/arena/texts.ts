@@ -50,6 +50,5 @@ export default texts({
   LYFIGHTSUCCESSARENA_0: t('论剑排名', 'Your rank among the duellists'),
   LYFIGHTSUCCESSARENA_1: t('对', 'vs'),
   LYCHALLENGERECORD_0: t('挑战时间：%s', 'Fought at %s'),
-  LYALTAROFCHALLENGE_4: t('挑战难度：+%s', 'Difficulty: +%s'),
   LYJYMZLOG_0: t('挑战记录', 'Challenges'),
 });

@@ -251,7 +251,5 @@ export default system({
       const winRate = fought ? wins / fought : 0;
       return { bestRank, bestScore, winRate, winNum: wins, bestSeriesWin: bestStreak, cardId: Number(cardId) };
     },
-
-    [LLArenaProto.GETMEISHANNOTICE]: () => ({}),
   },
 });

@@ -45,6 +45,21 @@ export interface ArenaParams {
 
   /** The levels by which a challenger may raise a seat. */
   meiShanAdd: number[];
+  /** What it pays to take a seat. */
+  meiShanWinReward: Goods[];
+}
+
+/** A seat on Mount Mei. */
+export interface SeatRow {
+  id: number;
+  /** The title that comes with it. */
+  name: number;
+  /** The guardian's team. */
+  monster: number;
+  /** The worst rank in the arena that may challenge it. */
+  condition: number;
+  /** What each level adds to the team's rate. */
+  attrAdd: number;
 }
 
 /** The rows of XDZD_PARA. */
@@ -81,6 +96,7 @@ declare module '@/config/tables' {
     arenaPara: { id: keyof ArenaParams; content: unknown };
     /** The chests of a season, by the battles they take. */
     arenaReward: { id: number; num: number; reward: Goods[] };
+    meiShanBase: SeatRow;
     xdzdPara: { id: keyof XdzdParams; content: unknown };
   }
 }

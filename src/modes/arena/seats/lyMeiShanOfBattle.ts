@@ -1,0 +1,73 @@
+import { EXlsName, gd, gnet, gutil_char, gxls, gui, rowsOf, sprintf } from '@/game';
+import { fill, part, UIBase, UIType } from '@/ui';
+import { FightEvent } from '@/battle/sim/kinds/fightProto';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { FigureView } from '@/cards/kit';
+import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { PfChengHaoItem, PfPlayerModelBig } from '@/player/head';
+import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
+import { LLArenaEvent, LLArenaProto } from '../arenaProto';
+import type { SeatRow } from '../arenaRows';
+import { lLArenaMgr } from '../lLArenaMgr';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyMeiShanOfBattle: void;
+  }
+}
+
+/** The number of the seat that the player has lost, or 0. */
+export const lostSeat = (): number => gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0);
+
+/** The card that guards a seat. */
+export const guardianOf = ({ monster }: SeatRow): number =>
+  gxls.getter.getByIdAndName(EXlsName.GLOBAL_MONSTER, gxls.getter.getBossId(monster))?.card ?? 0;
+
+/** The seats on the mountain with their holders. */
+export class LyMeiShanOfBattle extends UIBase {
+  protected override _uiType = UIType.FULLSCREEN;
+
+  override onInit(): void {
+    this.on(LLArenaEvent.GETMEISHAN, this.showSeats);
+    this.on(LLArenaEvent.GETMEISHANNOTICE, this.reload);
+    this.on(FightEvent.FIGHT_CLOSE, ({ type }) => void (type === EFightType.MEI_SHAN && this.reload()));
+    if (lostSeat()) gnet.send(LLArenaProto.CLEARMEISHANNOTICE, {});
+    const rows = rowsOf(EXlsName.MEI_SHAN_BASE);
+    const conditions = [...new Set(rows.map(({ condition }) => condition))];
+    const names = gutil_char<string[]>('LYMEISHOFBATTLE_1');
+    const lines = conditions.map((rank, index) => sprintf(gutil_char('LYMEISHOFBATTLE_0'), names[index] ?? '', rank));
+    fill(this, { conditions: lines.join('\n') });
+    this.showSeats();
+    this.reload();
+  }
+
+  private reload(): void {
+    lLArenaMgr.getMeiShan();
+    this.showDots();
+  }
+
+  private showSeats(): void {
+    const places = part(this, 'places').children;
+    rowsOf(EXlsName.MEI_SHAN_BASE).forEach((row, index) => {
+      const place = places[index];
+      if (!place) return;
+      const holder = lLArenaMgr.meiShanList.find(({ id }) => id === row.id)?.userInfo;
+      fill(place, {
+        '.': () => gui.openLayer('lyAltarOfChallenge', { pos: row.id }),
+        snow: !holder,
+        guardian: !holder?.clothes,
+        holder: !!holder?.clothes,
+        name: holder?.name ?? gutil_char('LYSJRANKINGMAIN_2'),
+      });
+      part(place, 'pfChengHaoItem', PfChengHaoItem).reset(row.name);
+      if (holder?.clothes) part(place, 'pfPlayerModelBig', PfPlayerModelBig).init(holder);
+      else part(place, 'figure', FigureView).show(guardianOf(row));
+    });
+    this.showDots();
+  }
+
+  private showDots(): void {
+    const lost = lostSeat();
+    part(this, 'places').children.forEach((place, index) => setNodeRedPoint(part(place, 'corner'), index + 1 === lost));
+  }
+}

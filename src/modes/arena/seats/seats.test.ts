@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest';
+import { arrange, enter, finishBattle, hasDot, layer, me, open, skip, takeTips, tapOutside } from '#play';
+import { setDuelScore } from '#realm/modes/arena/duels';
+import { checkChengHao } from '@/growth/additional/lookRules';
+import { ArenaDot } from '../lLArenaMgr';
+
+const GATE = 6;
+const GATE_TITLE = 1106;
+const hasTitle = () => checkChengHao(me().view.looks.title.find(({ id }) => id === GATE_TITLE));
+const rank = (score: number) => arrange((player) => setDuelScore(player, score));
+
+it('gives a seat with its title to whoever beats the guardian, until a stand-in takes it back', async () => {
+  await enter('rich');
+  await rank(1);
+  const mountain = await open('lyMeiShanOfBattle');
+  await mountain.part('seat', 'Gate Keeper').tap();
+  const seat = layer('lyAltarOfChallenge');
+  await seat.tap('btnChallenge');
+  expect(takeTips()).toEqual(['Only for the first 12 of the arena']);
+
+  await rank(2000);
+  await seat.tap('btnClose');
+  await mountain.part('seat', 'Gate Keeper').tap();
+  await seat.tapText('Level +3');
+  await seat.tap('btnChallenge');
+  await (await finishBattle()).tap('btnClose');
+  expect([seat.textOf('holderName'), seat.textOf('seatLv')]).toEqual([me().view.name, 'Guardian level 3']);
+  expect(hasTitle()).toBeTruthy();
+  expect(layer('lyReceiveChengHao').text).toContain('Gate Keeper');
+  await tapOutside();
+  await seat.tap('btnChallenge');
+  expect(takeTips()).toContain('This seat is yours already');
+
+  // Within the same season somebody comes for it, eight hours later at the earliest.
+  await skip({ days: 3 });
+  expect(hasTitle()).toBeFalsy();
+  expect(hasDot(ArenaDot.SEATS)).toBe(true);
+  await seat.tap('btnRecord');
+  expect(layer('lyChallengeRecord').parts('challenge').length).toBeGreaterThan(1);
+  expect(hasDot(ArenaDot.SEATS)).toBe(false);
+  expect(me().view.seats.isRobbed).toBe(GATE);
+});
