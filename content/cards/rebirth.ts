@@ -2,6 +2,7 @@ import { EXlsName } from '@/config/xlsName';
 import { idsOf } from '../ids';
 import { foundAt } from '../items/sources';
 import { layer, layers, links, tab } from '../shell/link';
+import { PRICE_ICON } from '../priceIcon';
 import { t, table, texts } from '../table';
 
 const SOULS_BAR = idsOf('cards')(51);
@@ -116,12 +117,12 @@ export default texts({
   REBIRTH_NO_SEVEN_STARS: t('暂无可归元的神魔', 'No card here can be reset'),
 
   LYDFGONGMING_0: t('共鸣位已全部开启', 'All slots are open'),
-  LYDFGONGMING_1: t('是否花费<img src=%s />%s开启一个共鸣位？', 'Spend <img src=%s />%s on another slot?'),
-  LYDFGONGMING_2: t('是否花费<img src=%s />%s结束冷却？', 'Spend <img src=%s />%s to end the cooldown?'),
+  LYDFGONGMING_1: t(`是否花费${PRICE_ICON}%s开启一个共鸣位？`, `Spend ${PRICE_ICON}%s on another slot?`),
+  LYDFGONGMING_2: t(`是否花费${PRICE_ICON}%s结束冷却？`, `Spend ${PRICE_ICON}%s to end the cooldown?`),
   LYDFGONGMING_8: 'Lv',
   LYDFGONGMING_9: t('请先开启前面的共鸣位', 'Open the slots before this one first'),
   LYDFGONGMING_10: t('已开启新的共鸣位', 'A new slot is open'),
-  LYDFGONGMING_11: t('魂石不足%s，是否改用<img src=%s />%s开启？', 'You have fewer than %s soul stones. Spend <img src=%s />%s instead?'),
+  LYDFGONGMING_11: t(`魂石不足%s，是否改用${PRICE_ICON}%s开启？`, `You have fewer than %s soul stones. Spend ${PRICE_ICON}%s instead?`),
   LYDFGONGMINGUn_2: t('离阵后神魔恢复原有等级，该位需冷却%s', 'The card returns to its own level, and the slot cools down for %s.'),
   RESONANCE_LEVEL: t('共鸣等级', 'Shared level'),
   RESONANCE_FIRST_SLOT: t('点击第一格开启', 'Tap the first one to open it'),

@@ -1,3 +1,4 @@
+import { PRICE_ICON } from '../priceIcon';
 import { t, texts } from '../table';
 
 export default texts({
@@ -42,8 +43,8 @@ export default texts({
   LYSMMAIN_2: t('图鉴', 'Collection'),
   LYSMMAIN_4: t('卡牌总容量已达上限，无法再扩容', 'Your card capacity is at its limit'),
   LYSMMAIN_5: t(
-    '<color=#644e3d>是否花费<img src=%s /><color=#65c363>%s</color>扩容<color=#65c363>%s</color>个槽位?</color>',
-    '<color=#644e3d>Spend <img src=%s /><color=#0f7b34>%s</color> on <color=#0f7b34>%s</color> more places?</color>',
+    `<color=#644e3d>是否花费${PRICE_ICON}<color=#65c363>%s</color>扩容<color=#65c363>%s</color>个槽位?</color>`,
+    `<color=#644e3d>Spend ${PRICE_ICON}<color=#0f7b34>%s</color> on <color=#0f7b34>%s</color> more places?</color>`,
   ),
   LYSMMAIN_6: t('暂无任何神魔精粹', 'You have no card essences'),
   LYSMMAIN_7: t('暂无任何神魔', 'You have no cards here'),

@@ -1,3 +1,4 @@
+import { PRICE_ICON } from '../priceIcon';
 import { t, texts } from '../table';
 
 export default texts({
@@ -39,8 +40,8 @@ export default texts({
   LYITEMDETAIL_9: t('等级不符合', 'You can’t use it at your level'),
   LYITEMDETAIL_10: t('开启', 'Open'),
   LYITEMDETAIL_15: t(
-    "出售可得<img src='%s' width=36 height=36 align=center /><color=#0f7b34>%s</c>，确认出售吗？",
-    "Sell it for <img src='%s' width=36 height=36 align=center /><color=#0f7b34>%s</c>?",
+    `出售可得${PRICE_ICON}<color=#0f7b34>%s</c>，确认出售吗？`,
+    `Sell it for ${PRICE_ICON}<color=#0f7b34>%s</c>?`,
   ),
   LYITEMDETAIL_17: t('今日修为丹可服用次数已达上限', 'No more of these pills today'),
   LYITEMDETAIL_18: t(
@@ -72,6 +73,6 @@ export default texts({
   LYOPERATORRESOURCE_0: t('消耗确认', 'Confirm the cost'),
   LYREWARDGENERALSHOW_0: t('每次抽取相互独立，概率如上。', 'Each draw is independent and has these chances.'),
   LYREWARDSPOPUP_0: t('我的排名', 'Your rank'),
-  LYACTIVITYXKRQ_13: t('参与奖', 'Others'),
+  LYACTIVITYXKRQ_13: t('未上榜', 'Unranked'),
   LYITEMDETAIL2_6: t('数量：%s/%s', 'Quantity: %s of %s'),
 });

@@ -42,7 +42,7 @@ const places: Place[] = [
   { sub: Sub.SI_LING_TU, name: t('地灵塔', 'Tower of earth'), link: 1008 },
   { sub: Sub.MEI_SHAN, kind: Kind.MEI_SHAN, name: t('梅山斗法', 'Duel on Mount Mei') },
   { sub: Sub.FMT, kind: Kind.FMT, name: t('封魔台', 'Demon seal') },
-  { sub: Sub.XKRQ_BOSS, kind: Kind.XKRQ, name: t('虚空入侵', 'Invasion from the void'), link: 1023 },
+  { sub: Sub.XKRQ_BOSS, kind: Kind.XKRQ, name: t('虚空入侵', 'Void invasion'), link: 1023 },
   { sub: Sub.XKRQ_PVP, name: t('虚空争夺', 'Struggle in the void'), link: 1023 },
   { sub: Sub.JZFY, kind: Kind.JZFY, name: t('九州封印', 'The Nine Seals'), link: 1024 },
   { sub: Sub.JM_DC, kind: Kind.JM_DC, name: t('界盟道场', 'Training ground'), link: 2017 },

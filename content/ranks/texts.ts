@@ -11,7 +11,7 @@ export default texts({
     t('通天塔榜', 'Tower ranking'),
     t('道场榜', 'Dojo ranking'),
     t('不周山榜', 'Mount Buzhou'),
-    t('治水榜', 'The great flood'),
+    t('治水榜', 'Taming the flood'),
     t('排行榜', 'Ranking'),
   ],
   LYSJRANKINGMAIN_3: t('进境', 'Path'),

@@ -38,6 +38,8 @@ interface ActivityParts {
   /** For a listed activity: the player's details of the turn, and the data of the whole type. */
   detail?(player: Player, turn: Turn): Omit<ActivityDetail, 'activityId'>;
   typeData?(player: Player, turn: Turn): object;
+  /** Earlier turns that a listed activity still shows, the oldest first. */
+  past?(player: Player, turn: Turn): ActivityRecord[];
   /** For a rotating activity whose times are more than the turn's `id`, `startTs` and `endTs`. */
   rotateInfo?(player: Player, turn: Turn): RotateInfo;
 }
@@ -111,7 +113,7 @@ export function scheduleDataOf(player: Player, keys: Iterable<string> = activiti
       continue;
     }
     const activityId = itemIdOf(type, turn);
-    list.push({ id: activityId, type, previewTs, startTs, endTs });
+    list.push(...(parts.past?.(player, turn) ?? []), { id: activityId, type, previewTs, startTs, endTs });
     infos[EActivityType[type].toLowerCase()] = {
       list: [{ activityId, ...parts.detail?.(player, turn) }],
       ...(parts.typeData && { data: parts.typeData(player, turn) }),

@@ -24,26 +24,32 @@ const rowsOf = (type: ERankingType | undefined) =>
 const holderOf = ({ realm, sid }: Player, id: number) => realm.view('rankFirsts')[sid]?.[id];
 const openRowsOf = (player: Player, type: ERankingType) => rowsOf(type).filter(({ id }) => !holderOf(player, id));
 
-/** Gives the achievements that nobody holds yet to a character whose score reaches them, and tells the server's players. */
-function award(player: Player, type: ERankingType, { id: uid, score }: Standing): void {
+/** Gives the achievements that nobody holds yet to a character whose score reaches them. True if there were any. */
+function award(player: Player, type: ERankingType, { id: uid, score }: Standing): boolean {
   const { realm, sid } = player;
   const reached = openRowsOf(player, type).filter(({ para }) => score >= para);
-  if (!reached.length) return;
   for (const { id } of reached) (realm.record('rankFirsts')[sid] ??= {})[id] = uid;
-  realm.pushTo(realm.playersOf(sid), ERoute.NOTIFY_RANKING, { achievement: [type] });
+  return reached.length > 0;
+}
+
+function announceFirsts({ realm, sid }: Player, achievement: ERankingType[]): void {
+  if (achievement.length) realm.pushTo(realm.playersOf(sid), ERoute.NOTIFY_RANKING, { achievement });
 }
 
 /** Checks the player's own scores only, which is cheap enough for every login. */
 function awardOwn(player: Player, types: readonly ERankingType[]): void {
-  for (const type of types) {
+  const reached = types.filter((type) => {
     const ranking = rankings[type];
-    if (!ranking || !openRowsOf(player, type).length) continue;
-    award(player, type, { id: player.uid, score: ranking.scoreOf?.(player) ?? placeOf(player, type).score });
-  }
+    if (!ranking || !openRowsOf(player, type).length) return false;
+    return award(player, type, { id: player.uid, score: ranking.scoreOf?.(player) ?? placeOf(player, type).score });
+  });
+  announceFirsts(player, reached);
 }
 
 // Scores are computed when they are read, so that is when the leader's firsts are noticed.
-onRankingRead.push((player, type, [leader]) => leader && award(player, type, leader));
+onRankingRead.push((player, type, [leader]) => {
+  if (leader && award(player, type, leader)) announceFirsts(player, [type]);
+});
 
 export default system({
   records: () => ({ rankFirsts: {} }),

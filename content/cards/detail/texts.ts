@@ -1,3 +1,4 @@
+import { PRICE_ICON } from '../../priceIcon';
 import { t, texts } from '../../table';
 
 const onPaper = (chinese: string, english: string) =>
@@ -15,7 +16,7 @@ export default texts({
   LYSMCARDDETAIL_6: t('锁定成功', 'Locked'),
   LYSMCARDDETAIL_7: t('解锁成功', 'Unlocked'),
   LYSMCARDDETAIL_9: t('当前无须重塑', 'This card needs no reset'),
-  LYSMCARDDETAIL_10: onPaper('是否花费<img src=%s/><color=#0f7b34>%s</color>重塑此神魔？', 'Spend <img src=%s/><color=#0f7b34>%s</color> to reset this card?'),
+  LYSMCARDDETAIL_10: onPaper(`是否花费${PRICE_ICON}<color=#0f7b34>%s</color>重塑此神魔？`, `Spend ${PRICE_ICON}<color=#0f7b34>%s</color> to reset this card?`),
   LYSMCARDDETAIL_11: onPaper('该神魔已上阵，是否重塑此神魔？', 'This card is in your formation. Reset it anyway?'),
   LYSMCARDDETAIL_12: onPaper('该神魔锁定，是否解除锁定？', 'This card is locked. Unlock it?'),
   LYSMCARDDETAIL_13: onPaper('该神魔已在共鸣中，是否解除共鸣？', 'This card is in resonance. Take it out?'),

@@ -1,7 +1,8 @@
+import { PRICE_ICON } from '../../priceIcon';
 import { t, texts } from '../../table';
 
 const asked = (zh: string, en: string) => t(`<color=#644e3d>${zh}</color>`, `<color=#644e3d>${en}</color>`);
-const PRICE = '<img src=%s /><color=#0f7b34>%s</color>';
+const PRICE = `${PRICE_ICON}<color=#0f7b34>%s</color>`;
 
 export default texts({
   LYDFRECRUIT_0: t('普通召唤', 'Lantern'),

@@ -1,4 +1,5 @@
 import { range } from '../../numbers';
+import { PRICE_ICON } from '../../priceIcon';
 import { t, texts } from '../../table';
 
 export default texts({
@@ -29,10 +30,7 @@ export default texts({
   LYSHANGHUISELECT_2: t('拥有/总价：', 'Owned / cost:'),
   LYSHANGHUISELECT_4: t('自动刷新：', 'New goods in '),
   LYSHANGHUISELECT_6: t('今日刷新次数已用尽', 'No refreshes left'),
-  LYSHANGHUISELECT_7: t(
-    '是否花费<img src=%s width=36 height=36 align=center />%s刷新货品？',
-    'Spend <img src=%s width=36 height=36 align=center />%s to refresh the goods?',
-  ),
+  LYSHANGHUISELECT_7: t(`是否花费${PRICE_ICON}%s刷新货品？`, `Spend ${PRICE_ICON}%s to refresh the goods?`),
   LYSHANGHUISELECT_8: t('免费刷新', 'Free'),
   LYSHANGHUISELECT_14: t('消耗：', 'Cost:'),
   LYSHANGHUISELECT_15: t('购买次数', 'Buy more'),

@@ -96,6 +96,11 @@ export default [
   table(EXlsName.TXT_LOG, [
     { id: ELogId.MAIL_JZFY, title: t('九州封印排名奖励', 'Nine Seals ranking'), _desc: ranked },
     { id: ELogId.MAIL_JZFY_KF, title: t('九州封印跨服奖励', 'Nine Seals: all servers'), _desc: ranked },
+    {
+      id: ELogId.MAIL_JZFY_GOALS,
+      title: t('九州封印目标奖励', 'Nine Seals goals'),
+      _desc: t('道友尚有目标奖励未领，今一并奉上。', 'These rewards for your goals were left unclaimed.'),
+    },
   ]),
 
   ...links([
@@ -105,8 +110,8 @@ export default [
       name: t('九州封印', 'The Nine Seals'),
       level: 24,
       rule: t(
-        '每日11:00至23:00，凶兽现身于各界，走到它面前即可挑战。\n每日可挑战两只，每只一次。各凶兽分别按伤害排名，奖励以邮件发放。',
-        'Every day from 11:00 to 23:00 a beast stands in each world. Walk up to it to fight.\nYou can fight two of them a day, each once. Every beast has its own ranking, which is paid by mail.',
+        '每日11:00至23:00，凶兽现身于各界，走到它面前即可挑战。\n每日可挑战两只，每只一次。各凶兽分别按伤害排名，奖励以邮件发放。未领取的目标奖励也会在结束时寄出。',
+        'Every day from 11:00 to 23:00 a beast stands in each world. Walk up to it to fight.\nYou can fight two of them a day, each once. Every beast has its own ranking, which is paid by mail, as are the goals that you have not claimed by then.',
       ),
     },
   ]),

@@ -1,3 +1,4 @@
+import { PRICE_ICON } from '../../priceIcon';
 import { t, texts } from '../../table';
 
 const GOOD = '<color=#8fe08a>%s</color>';
@@ -42,10 +43,7 @@ export default texts({
   LYXSRQMAIN_7: t('今日挑战一次后方可扫荡', 'Fight once today before you sweep'),
   LYZMDC_6: t(`可购买：${GOOD}`, `Can buy: ${GOOD}`),
   LYZMDC_7: t(`剩余次数：${GOOD}`, `Tries left: ${GOOD}`),
-  LYBUYTIPS_0: t(
-    "是否花费<img src='%s' width=36 height=36 align=center />%s购买一次挑战？",
-    "Spend <img src='%s' width=36 height=36 align=center />%s on one more try?",
-  ),
+  LYBUYTIPS_0: t(`是否花费${PRICE_ICON}%s购买一次挑战？`, `Spend ${PRICE_ICON}%s on one more try?`),
 
   XKRQ_TABS: t('来敌', 'Invader'),
   XKRQ_SECTS: t('界盟榜', 'Sects'),

@@ -1,3 +1,4 @@
+import { PRICE_ICON } from '../../priceIcon';
 import { t, texts } from '../../table';
 
 export default texts({
@@ -39,7 +40,7 @@ export default texts({
   DYZS_SEND_ANSWERS: t('提交答案', 'Send answers'),
   DYZS_OPEN_BOX: t('开启', 'Open'),
   LYDYZSSPECIALBOX_3: t('没有钥匙', 'You have no key'),
-  LYDYZSSPECIALSHOP_0: t('是否花费<img src=%s/>%s购买？', 'Buy this for <img src=%s/>%s?'),
+  LYDYZSSPECIALSHOP_0: t(`是否花费${PRICE_ICON}%s购买？`, `Buy this for ${PRICE_ICON}%s?`),
   DYZS_MERCHANT_SAYS: t('船不等人，客官一走，我也就走了。', 'My boat will not wait. When you leave, so do I.'),
   LYDYZSTARGETREWARDS_0: t('目标奖励', 'Goals'),
   LYDYZSTARGETREWARDS_1: t('击败%s只水妖', 'Defeat %s monsters'),

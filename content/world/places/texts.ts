@@ -1,6 +1,7 @@
+import { PRICE_ICON } from '../../priceIcon';
 import { t, texts } from '../../table';
 
-const PRICE = '<img src=%s/><color=#0f7b34>%s</color>';
+const PRICE = `${PRICE_ICON}<color=#0f7b34>%s</color>`;
 
 // prettier-ignore
 export default texts({

@@ -1,23 +1,41 @@
 import { ActivityProto } from '@/activities/activityProto';
-import { EActivityType } from '@/activities/activityTypes';
+import { type ActivityRecord, EActivityType } from '@/activities/activityTypes';
 import type { Turn } from '@/activities/tables/activityTurns';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { gxls } from '@/config/gxls';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { isCrossServerAt } from '@/modes/bosses/bossRules';
-import { allBosses, bandsOfBoss, bossOf, type JzfyData, jzfyParams, stagesOfBoss } from '@/modes/bosses/jzfy/jzfyRules';
+import {
+  allBosses,
+  bandsOfBoss,
+  bossOf,
+  type JzfyData,
+  jzfyParams,
+  type JzfyRecord,
+  stagesOfBoss,
+} from '@/modes/bosses/jzfy/jzfyRules';
 import { activity, itemIdOf, notifyActivity, turnOf } from '../../activities/activities';
 import { battleKinds } from '../../battle/fight.system';
 import { addCount, claimedIds, claimOnce, countsOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
+import { sendMail } from '../../social/mail.system';
 import { clearRanking, pageOf, payByRank, placeOf, rankings, setScore } from '../../social/rankings';
 import { reachOf } from '../../world/areas';
 import { goodsOf, isScreenOpen } from '../trials/trials';
 import { harmOf, rangesOf, standInHarm, standInsFrom } from './bosses';
 
+declare module '../../server/system' {
+  interface PlayerRecord {
+    /** The last turns in which the player fought a beast, the oldest first. */
+    jzfyPast: { item: ActivityRecord; record: JzfyRecord[] }[];
+  }
+}
+
 const KEY = 'jzfy';
+const PAST_TURNS = 3;
 
 rankings[ERankingType.JZFY] = {};
 rankings[ERankingType.JZFY_KF] = { crossServer: true };
@@ -35,21 +53,56 @@ function rank(player: Player, turn: Turn, bossId: number, harm: number): void {
     setScore(player, across(bossId), harm);
 }
 
+const earnedStages = (bossId: number, score: number) => stagesOfBoss(bossId).filter(({ para }) => score >= para);
+
+/** The player's results in a turn. When it ends, the goals that are still open are paid by mail. */
+function resultsOf(player: Player, turn: Turn): JzfyRecord[] {
+  return Object.entries(countsOf(player, scores(turn))).map(([id, score]) => {
+    const bossId = Number(id);
+    return {
+      ...{ activityId: itemIdOf(EActivityType.JZFY, turn), bossId, score },
+      rank: turn.isActive ? 0 : placeOf(player, local(bossId)).rank,
+      receivedIds: turn.isActive
+        ? claimedIds(player, claims(turn))
+        : earnedStages(bossId, score).map((stage) => stage.id),
+    };
+  });
+}
+
+/** The player's earlier turns, without the one that is still listed by itself. */
+const pastTurns = ({ view }: Player, turn: Turn) =>
+  view.jzfyPast.filter(({ item }) => item.id !== itemIdOf(EActivityType.JZFY, turn));
+
 function dataOf(player: Player, turn: Turn): JzfyData {
-  const record = Object.entries(countsOf(player, scores(turn))).map(([id, score]) => ({
-    activityId: itemIdOf(EActivityType.JZFY, turn),
-    bossId: Number(id),
-    score,
-    rank: turn.isActive ? 0 : placeOf(player, local(Number(id))).rank,
-    receivedIds: claimedIds(player, claims(turn)),
-  }));
-  return { count: record.length, record };
+  const results = resultsOf(player, turn);
+  return { count: results.length, record: [...pastTurns(player, turn).flatMap(({ record }) => record), ...results] };
+}
+
+function closeTurn(player: Player, turn: Turn): void {
+  const record = resultsOf(player, { ...turn, isActive: false });
+  if (!record.length) return;
+  const claimed = claimedIds(player, claims(turn));
+  const open = record
+    .flatMap(({ bossId, score }) => earnedStages(bossId, score))
+    .filter((stage) => !claimed.includes(stage.id));
+  if (open.length)
+    sendMail(
+      player,
+      ELogId.MAIL_JZFY_GOALS,
+      [],
+      gxls.getter.addXlsGoods(...open.map((stage) => goodsOf(stage.reward))),
+    );
+
+  const { previewTs, startTs, endTs } = turn;
+  const item = { id: itemIdOf(EActivityType.JZFY, turn), type: EActivityType.JZFY, previewTs, startTs, endTs };
+  player.data.jzfyPast = [...player.view.jzfyPast, { item, record }].slice(-PAST_TURNS);
 }
 
 const jzfy = activity(KEY, {
   crossServer: true,
   detail: () => ({ boss: allBosses().map(({ id, position }) => ({ bossId: id, pos: position })) }),
   typeData: dataOf,
+  past: (player, turn) => pastTurns(player, turn).map(({ item }) => item),
   begin(on, turn) {
     for (const { id, unlock } of allBosses()) {
       clearRanking(on, across(id));
@@ -59,7 +112,8 @@ const jzfy = activity(KEY, {
       }
     }
   },
-  end(on) {
+  end(on, turn) {
+    for (const sid of on.sids) for (const player of on.realm.playersOf(sid)) closeTurn(player, turn);
     for (const { id } of allBosses()) {
       const bands = bandsOfBoss(id);
       for (const sid of on.sids) payByRank({ ...on, sid }, local(id), ELogId.MAIL_JZFY, rangesOf(bands));
@@ -96,6 +150,7 @@ battleKinds[EFightType.JZFY] = {
 };
 
 export default system({
+  start: () => ({ jzfyPast: [] }),
   events: { jzfy },
 
   routes: {
@@ -109,7 +164,7 @@ export default system({
 
     [ActivityProto.GET_JZFY_RECEIVEREWARD](player, { bossId = 0, id = 0, activityId }) {
       const turn = turnOf(player, KEY);
-      if (!turn || activityId !== itemIdOf(EActivityType.JZFY, turn)) return refuse(EStatusCode.NOT_OPEN);
+      if (!turn?.isActive || activityId !== itemIdOf(EActivityType.JZFY, turn)) return refuse(EStatusCode.NOT_OPEN);
       const score = countsOf(player, scores(turn))[bossId] ?? 0;
       const claimed = claimOnce(player, claims(turn), [id], () => {
         const stage = stagesOfBoss(bossId).find((each) => each.id === id);

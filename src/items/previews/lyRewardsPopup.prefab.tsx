@@ -12,7 +12,7 @@ import {
   Text,
 } from '@/ui/kit';
 import { GoodsRow } from '../kit';
-import { LyRewardsPopup } from './lyRewardsPopup';
+import { ABOVE_OWN_RANK, LyRewardsPopup } from './lyRewardsPopup';
 
 const Band = ({ ground, ...place }: Place & { ground: 'rowPaper' | 'inset' }) => (
   <Panel ground={ground} name="band" width={580} height={112} {...place}>
@@ -38,7 +38,7 @@ export default (
         <Text tid="LYXFCBRANK_6" x={-212} color={ink.darkFaint} />
         <Text tid="sameless_45" x={72} color={ink.darkFaint} />
       </node>
-      <List top={72} width={580} height={660} gap={8} empty="sameless_33">
+      <List top={72} width={580} height={ABOVE_OWN_RANK} gap={8} empty="sameless_33">
         <Band ground="rowPaper" />
       </List>
       <node name="own" y={-384}>

@@ -31,6 +31,8 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
+export const [ABOVE_OWN_RANK, WHOLE_HEIGHT] = [660, 812];
+
 function drawBand(row: TileNode | Node, { rankMin, rankMax, reward }: RankBand): void {
   const isSingle = rankMin === rankMax;
   const hasMedal = isSingle && rankMin >= 1 && rankMin <= 3;
@@ -58,6 +60,8 @@ export class LyRewardsPopup extends UIBase {
   }
 
   private showRanking({ data, myRank = 0 }: RankRewards): void {
+    // The rows take the place of a missing own rank.
+    this.list.node.height = myRank ? ABOVE_OWN_RANK : WHOLE_HEIGHT;
     this.list.setRows(data, drawBand);
     fill(this, { own: !!myRank });
     const reward = data.find(({ rankMin, rankMax }) => rankMin <= myRank && myRank <= rankMax)?.reward ?? -1;

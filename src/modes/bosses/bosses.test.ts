@@ -194,6 +194,8 @@ describe('the nine seals', () => {
     expect(overview.textOf('svSouLing lbRank')).toBe(`Rank ${rank}`);
     await skip({ days: 2 });
     expect(mailsOf(ELogId.MAIL_JZFY).map(({ param }) => param)).toEqual([[String(rank)]]);
+    expect(mailsOf(ELogId.MAIL_JZFY_GOALS)).toHaveLength(1);
+    expect((await open('lyJZFYMain')).textOf('svSouLing lbRank'), 'an earlier result').toBe(`Rank ${rank}`);
   });
 
   it('show the ranking that was picked last on a slow line, with the servers and exact goals', async () => {

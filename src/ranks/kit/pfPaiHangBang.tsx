@@ -87,6 +87,11 @@ export class PfPaiHangBang extends RankPanel {
     if (view !== before || given.items || given.force || this.options.sendCB !== sendCB) this.refreshData();
   }
 
+  /** Whether the reader has scrolled beyond the first page, which `refreshData` would go back to. */
+  get hasFurtherPages(): boolean {
+    return this.view?.pages.hasFurtherPages ?? false;
+  }
+
   refreshData(start = 0): void {
     if (this.view) fill(this.view.node, { btnRetry: false });
     this.view?.pages.request(start);

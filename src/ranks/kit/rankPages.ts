@@ -26,6 +26,9 @@ export class RankPages {
   get rows(): readonly RankRow[] {
     return this.block?.ranking ?? [];
   }
+  get hasFurtherPages(): boolean {
+    return this.rows.length > this.pageSize;
+  }
   get own(): RankRow | undefined {
     return this.block?.myRankData ?? this.block?.myJmRankData;
   }

@@ -1,5 +1,6 @@
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { PRICE_ICON } from '../../../priceIcon';
 import { t, table, texts } from '../../../table';
 
 export const refusals = table(EXlsName.RC, [
@@ -7,7 +8,7 @@ export const refusals = table(EXlsName.RC, [
 ]); // prettier-ignore
 
 export default texts({
-  PFSMCARDDETAILXIRANG_0: t('是否花费<img src=%s /><color=#0f7b34>%s</color>解锁一个息壤槽位?', 'Spend <img src=%s /><color=#0f7b34>%s</color> to open a soil slot?'),
+  PFSMCARDDETAILXIRANG_0: t(`是否花费${PRICE_ICON}<color=#0f7b34>%s</color>解锁一个息壤槽位?`, `Spend ${PRICE_ICON}<color=#0f7b34>%s</color> to open a soil slot?`),
   PFSMCARDDETAILXIRANG_2: t('请按顺序解锁', 'Open the slots in order'),
   XI_RANG_WEAR_ALL: t('一键穿戴', 'Wear all'),
   XI_RANG_TAKE_OFF_ALL: t('一键卸下', 'Remove all'),

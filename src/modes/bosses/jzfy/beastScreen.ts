@@ -77,8 +77,9 @@ export abstract class BeastScreen extends UIBase {
   }
 
   override update(): void {
-    if (this.ranking.node.active && gd.sysTs >= this._refreshTs && !this._rankRequest?.isOpen)
-      this.ranking.refreshData();
+    const isDue = gd.sysTs >= this._refreshTs && !this._rankRequest?.isOpen;
+    // A new first page would take the further ones away from under the reader.
+    if (this.ranking.node.active && isDue && !this.ranking.hasFurtherPages) this.ranking.refreshData();
   }
 
   protected showBeast(boss: JzfyBoss): void {
@@ -100,11 +101,9 @@ export abstract class BeastScreen extends UIBase {
     });
   }
 
-  /** The socket drops a request while another on its route is unanswered, so `update` asks again after that one. */
-  private requestRanking(start: number, stop: number, isKf: boolean): void {
-    const isBusy = this._rankRequest?.isOpen;
-    this._refreshTs = isBusy ? 0 : gd.sysTs + this.gapTime;
-    if (!isBusy) this._rankRequest = activityJZFY.sendRankInfo(this.boss.id, start, stop, isKf);
+  private requestRanking(start: number, stop: number, isKf: boolean): PendingRequest {
+    this._refreshTs = gd.sysTs + this.gapTime;
+    return (this._rankRequest = activityJZFY.sendRankInfo(this.boss.id, start, stop, isKf));
   }
 
   /** The key of the tip that says why the beast can't be fought now. */

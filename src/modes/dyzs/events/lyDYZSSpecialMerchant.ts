@@ -41,8 +41,9 @@ export class LyDYZSSpecialMerchant extends UIBase {
     this.sv.setRows(goods, (cell, good, index) => drawGood(cell, good, () => this.buy(index)), { keepPos: true });
   }
 
+  /** The player may leave while a purchase is still unanswered. */
   private send(params: number[]) {
-    return gnet.request(DaYuZhiShuiProto.DYZS_DO_EVENT, { _id: this._eId, params });
+    return gnet.requestInTurn(DaYuZhiShuiProto.DYZS_DO_EVENT, { _id: this._eId, params });
   }
 
   private buy(index: number): void {
