@@ -3,9 +3,6 @@ import { fill, type TileNode } from '@/ui';
 import { uiLink } from '@/shell/links/uiLink';
 import { ink, Panel, size, Text, TextButton } from '@/ui/kit';
 
-/** By link id: a mode's own check before a source leads to it. It tells the player why it returns false. */
-export const linkGuards: Partial<Record<number, () => boolean>> = {};
-
 /** A row on paper that leads to another screen. */
 export const LinkRow = () => (
   <Panel ground="rowPaper" name="row" width={576} height={96}>

@@ -11,7 +11,8 @@ import { drawShopCell } from '../kit/shopCell';
 import { offerGood } from '../shop/buy/offerGood';
 import { openBuyDialog } from '../shop/buy/purchaseKinds';
 import { ShangHuiEvent } from '../shop/shopTypes';
-import { drawLinkRow, linkGuards } from './linkRow';
+import { linkGuards } from './linkGuards';
+import { drawLinkRow } from './linkRow';
 import { goodOf, type StripEntry, stripOf, tidyStrip } from './sourceStrip';
 
 const VOUCHER = 2226;
