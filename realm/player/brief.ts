@@ -19,6 +19,10 @@ export function powerOfStandIn(lv: number, seed = 0): number {
   return Math.round((from + ((to - from) * (lv - fromLv)) / (toLv - fromLv)) * luck);
 }
 
+/** The name alone, which costs nothing. */
+export const nameOf = (player: Player): string =>
+  player.standIn ? standInsOf(player.sid)[player.standIn.index]!.name : player.view.name;
+
 /**
  * A character's name, looks, level and power for maps and long lists. Unlike `profileOf`, it doesn't build a stand-in's
  * record, and estimates the power of one that isn't built yet.

@@ -49,7 +49,7 @@ const REALM_SECTS = 5;
 /** Every sixth stand-in has no sect, and joins those that players found. */
 const isFree = ({ standIn }: { standIn: { index: number } }) => standIn.index % 6 === 2;
 /** How many hours a new sect has lived when it is first seen. */
-const EARLIER_HOURS = 72;
+const EARLIER_HOURS = 36;
 const OLDEST_DAYS = 200;
 /** What a realm's sect builds in a day. */
 const BUILT_A_DAY = 400;

@@ -22,7 +22,9 @@ import { sectDeeds } from './sectDeeds';
 import { countsIn } from './sectCounts';
 import { savedSect, type Seat, type Sect, sectIdOf, sectsOn } from './sectRecords';
 import { applicationsOf, dataSetOf, detailOf, sizeOf } from './sectViews';
-import { briefOf } from '../player/brief';
+import { briefOf, nameOf } from '../player/brief';
+
+export { nameOf };
 
 declare module '../server/system' {
   interface Changes {
@@ -218,5 +220,3 @@ export function appoint(player: Player, zhiWeiId: EJmZhiWeiId, ts = player.realm
   player.notify({ jm: { selfDetail: { zhiWeiId }, ...(isOfficer && { sqList: applicationsOf(realm, sect) }) } });
   tellMembers(realm, sect, { jmDetail: sizeOf(realm, sect) });
 }
-
-export const nameOf = (player: Player): string => briefOf(player).name ?? '';

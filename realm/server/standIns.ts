@@ -22,7 +22,15 @@ export interface StandInIdentity {
 const PER_SERVER = 30;
 
 /** The characters that the realm plays itself on a server, the weakest first. They are the same in every run. */
-export function standInsOf(sid: number): StandInIdentity[] {
+export function standInsOf(sid: number): readonly StandInIdentity[] {
+  let list = known.get(sid);
+  if (!list) known.set(sid, (list = identitiesOn(sid)));
+  return list;
+}
+
+const known = new Map<number, readonly StandInIdentity[]>();
+
+function identitiesOn(sid: number): StandInIdentity[] {
   const server = gameServers.findIndex((each) => each.sid === sid);
   if (server < 0) return [];
   const topLv = gameServers[server]!.daysOpen > 100 ? 98 : 60;

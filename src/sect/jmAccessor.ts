@@ -11,6 +11,9 @@ import type { SectParameters } from './sectRows';
 
 const HALF = 0.5;
 
+/** By the loaded table, which is another one after a change. A sect's life reads them thousands of times. */
+const parametersOf = new WeakMap<object, SectParameters>();
+
 const bossRewardsOf = (boss: number) =>
   getConfigByFilter(EXlsName.JIE_MENG_DC_REWARD, ({ dcMin, dcMax }) => dcMin <= boss && boss <= dcMax);
 
@@ -23,7 +26,13 @@ function momentOf(now: number, day: number, [hour, minute]: readonly [hour: numb
 /** Lookups in the sect's tables. */
 export class Jm extends TableAccessor {
   getJmConfig(): SectParameters {
-    return Object.fromEntries(rowsOf(EXlsName.JIE_MENG_PARA).map(({ id, content }) => [id, content])) as never;
+    const table = this.xlsMethod.getConfigByName(EXlsName.JIE_MENG_PARA) ?? {};
+    let parameters = parametersOf.get(table);
+    if (!parameters) {
+      parameters = Object.fromEntries(Object.values(table).map(({ id, content }) => [id, content])) as never;
+      parametersOf.set(table, parameters!);
+    }
+    return parameters!;
   }
 
   /** The construction at which this level ends: all that a sect has built until then. */

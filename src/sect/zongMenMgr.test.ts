@@ -8,6 +8,8 @@ import { EChatType } from '@/social/chat/chatTypes';
 import { ZongMenProto } from './sectEvents';
 import { zongMenMgr } from './zongMenMgr';
 
+const REMOVED = 'You were removed from the sect. You may join another at once';
+
 let bo: Awaited<ReturnType<typeof join>>;
 
 /** Bo founds a sect, and the player is its second member. */
@@ -34,7 +36,7 @@ it('follows a position, a talk and a removal that come from somebody else', asyn
   await bo.send(ZongMenProto.UPDATE_ZHIWEI, { uid: me().uid, zhiWeiId: 4 });
   await bo.send(ZongMenProto.KICK_MEMBERS, { uids: [me().uid] });
   await wait();
-  expect(takeTips()).toContain('You were removed from the sect. You may join another at once');
+  expect(takeTips()).toContain(REMOVED);
   expect([isOpen('lyZMMain'), isOpen('lyZMRiZhi')]).toEqual([false, false]);
   expect([zongMenMgr.id, zongMenMgr.selfZhiWeiId, chatMgr.getChatDataByType2(EChatType.JM_SYS)]).toEqual([0, 0, []]);
 });
@@ -42,7 +44,8 @@ it('follows a position, a talk and a removal that come from somebody else', asyn
 it('learns after a lost connection that the membership has ended', async () => {
   await open('lyZMMain');
   await cutConnection(async () => void (await bo.send(ZongMenProto.KICK_MEMBERS, { uids: [me().uid] })));
-  expect([zongMenMgr.id, isOpen('lyZMMain'), takeTips().at(-1)]).toEqual([0, false, expect.stringMatching(/removed/)]);
+  expect([zongMenMgr.id, isOpen('lyZMMain')]).toEqual([0, false]);
+  expect(takeTips()).toContain(REMOVED);
 });
 
 it('begins a new day with fresh counts', async () => {

@@ -34,6 +34,14 @@ it('leads a player without a sect to one that takes him in', async () => {
   expect(sectOf(me())!.name).toBe(name);
 });
 
+it('shows the way from the empty sect channel', async () => {
+  await enter('new', { arrange: (player) => startAtLevel(player, 30) });
+  const chat = await open('lyChatMain');
+  await chat.tapText('Sect');
+  await chat.tap('btnGo');
+  expect(layer('lyZMSearch').parts('sect').length).toBeGreaterThan(4);
+});
+
 it('finds a sect by a part of its name, and waits for its answer', async () => {
   const search = await lookAround();
   const name = search.part('sect', 'Apply').textOf('name');
