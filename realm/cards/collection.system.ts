@@ -38,7 +38,9 @@ givers[EBagType.CARD] = (player, item, num) => {
   const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item);
   const id = cardIdOf(row);
   if (!cardRowOf(id)) throw new Error(`The item ${item} names no card`);
-  return { newCards: Array.from({ length: num }, () => addCard(player, id, row?.star ? { star: row.star } : {})) };
+  const newCards = Array.from({ length: num }, () => addCard(player, id, row?.star ? { star: row.star } : {}));
+  // Replies whose reward is a plain list show the card by its item.
+  return { items: [{ id: item, num }], newCards };
 };
 
 uses[EBagUseType.ITEM_FRAGMENT] = (player, fragment, num) => {

@@ -48,7 +48,7 @@ purchaseListeners.push((player, { money }) => {
     if (card.endTs > player.realm.now()) continue;
     card.pay += money;
     if (card.pay < row.needPay!) continue;
-    card.pay = 0;
+    card.pay -= row.needPay!;
     activate(player, row);
   }
 });

@@ -52,7 +52,8 @@ let probe: CanvasRenderingContext2D | undefined;
 export class FontFace {
   private readonly loaded = new Set<string>();
   private readonly loading = new Set<string>();
-  private wanted = '';
+  /** Characters to fetch next. Each may consist of several code points, as many emoji do. */
+  private wanted: string[] = [];
   private readonly widths = new Map<string, number>();
   private declared: Promise<unknown> | undefined;
   private latin: globalThis.FontFace | undefined;
@@ -77,8 +78,8 @@ export class FontFace {
   has(char: string): boolean {
     if (!hasBrowser || this.loaded.has(char)) return true;
     if (this.loading.has(char)) return false;
-    if (!this.wanted) queueMicrotask(() => void this.load(this.wanted));
-    this.wanted += char;
+    if (!this.wanted.length) queueMicrotask(() => void this.load(this.wanted));
+    this.wanted.push(char);
     this.loading.add(char);
     return false;
   }
@@ -87,10 +88,11 @@ export class FontFace {
     return this.loading.size > 0;
   }
 
-  async load(text: string): Promise<void> {
-    this.wanted = '';
+  async load(text: Iterable<string>): Promise<void> {
+    this.wanted = [];
     // Load ASCII too: it is all in the first slice, and nearly every text needs some of it.
-    const chars = this.loaded.has(' ') ? text : text + ASCII;
+    const chars = this.loaded.has(' ') ? [...text] : [...text, ...ASCII];
+    const all = chars.join('');
     for (const char of chars) this.loading.add(char);
     let isLate = false;
     const finish = () => {
@@ -106,8 +108,8 @@ export class FontFace {
     }, PATIENCE * 1000);
     try {
       await (this.declared ??= this.set.declare());
-      await Promise.all([(this.latin ??= this.latinSlice())?.load(), this.fetchSlices(chars.replace(LATIN, ''))]);
-      if (this.set.spare) await this.fetchSpareSlices(chars);
+      await Promise.all([(this.latin ??= this.latinSlice())?.load(), this.fetchSlices(all.replace(LATIN, ''))]);
+      if (this.set.spare) await this.fetchSpareSlices(all);
     } catch {
       // If the file fails to load, the text falls back to another font.
     }

@@ -3,9 +3,10 @@ import { arrange, enter, isOpen, layer, me, open, screen, skip, startAtLevel, un
 import { amountOf, give } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
-import { EResourceId, EStatusCode, gui } from '@/game';
+import { EResourceId, EStatusCode, goodsOf, gui } from '@/game';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { ChongZhiProto } from '../rechargeProto';
+import { rechargeRow } from '../rechargeRules';
 import { payWithVouchers, takeReward } from '../testing';
 
 const VOUCHER = 2226;
@@ -67,7 +68,8 @@ it('gives the first-recharge gift only after a recharge, then sells the chain an
   ]);
   await arrange((player) => count(player, EPointKey.PAY_MULTI, 6));
   await offer.tapText('Claim');
-  await until(() => gui.getLayerCount() > 1);
+  await until(() => isOpen('lyShowReward'));
+  expect(layer('lyShowReward').parts('pfItem')).toHaveLength(goodsOf(rechargeRow(101)?.reward).length);
   gui.closeLayer('all', ['lyActivityXRSC']);
   await wait(2);
   expect([jade(), offer.textOf('btnPay')]).toEqual([100, 'Buy for ¥6']);

@@ -58,6 +58,7 @@ test('conditions', () => {
     [1, 1],
     [0, 1],
   ]);
+  expect([pointMgr.progress(4, 3), pointMgr.progress(4, 2)]).toEqual([[1, 1], [0, 1]]); // prettier-ignore
   pointMgr.notify_structure([[3, 7]]);
   expect(heard).toHaveBeenCalledOnce();
 });

@@ -144,14 +144,14 @@ export class PointManager extends IManager {
     const [id] = gxls.getter.xlxItem2Array(cell);
     if (!id) return true;
     const current = this.getPointValueByPointType(cell);
-    // A best time or rank of 0 means that there is none yet.
-    return rowOf(id)?.recordType === EPointRecordType.MIN ? current > 0 && current <= value : current >= value;
+    return rowOf(id)?.recordType === EPointRecordType.MIN ? isWithin(current, value) : current >= value;
   }
 
-  /** The current and target values, for display as "3/10". */
+  /** The current and target values, for display as "3/10". A condition without steps between has 1 as its target. */
   progress(cell: PointCell, target: number, group: POINT_KEY = POINT_KEY.COMMON): [current: number, target: number] {
     const current = this.getPointValueByPointType(cell, group);
     const [id = 0] = gxls.getter.xlxItem2Array(cell);
+    if (rowOf(id)?.recordType === EPointRecordType.MIN) return [Number(isWithin(current, target)), 1];
     return rowOf(id)?.showType === EPointShowType.STATUS ? [Number(current >= target), 1] : [current, target];
   }
 
@@ -170,6 +170,9 @@ export class PointManager extends IManager {
     return gxls.getter.xlxItem2Array(cell)[0] ? getPointStr(cell, target) : '';
   }
 }
+
+/** For best times and ranks. One of 0 means that there is none yet. */
+const isWithin = (best: number, target: number) => best > 0 && best <= target;
 
 const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, id);
 

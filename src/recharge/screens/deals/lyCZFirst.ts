@@ -40,7 +40,7 @@ export class LyCZFirst extends UIBase {
     fill(this, {
       note: sprintf_g('LYCZFIRSTCHARGE_3', this._tier),
       btn: {
-        tid: canGetReward ? 'GETALL' : 'LYCZFIRSTCHARGE_2',
+        tid: canGetReward ? 'GETALL' : isReached ? 'sameless_1' : 'LYCZFIRSTCHARGE_2',
         grey: isReached && !canGetReward,
         click: () => (canGetReward ? this.claim() : isReached ? gui.tidTip('LYDZXLMAIN_7') : this.goRecharge()),
       },

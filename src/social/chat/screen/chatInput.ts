@@ -17,8 +17,8 @@ function lockOf(channel: EChatType): string | undefined {
   const level = gxls.getter.getChatLimitLv(channel);
   if (channel === EChatType.SYS) return gutil_char('LYCHATMAIN_5');
   if (channel === EChatType.JM && !gmgr.get(EMgr.ZONG_MEN)?.id) return gutil_char('LYCHATMAIN_4');
-  if (channel === EChatType.USER && !chatMgr.getPrivateUsers().length) return gutil_char('LYCHATMAIN_8');
-  return level > userMgr.lv ? sprintf_g('LYCHATMAIN_10', levelNameOf(level)) : undefined;
+  if (level > userMgr.lv) return sprintf_g('LYCHATMAIN_10', levelNameOf(level));
+  return channel === EChatType.USER && !chatMgr.getPrivateUsers().length ? gutil_char('LYCHATMAIN_8') : undefined;
 }
 
 /** The chat's input line. It keeps the text until the server has accepted it. */

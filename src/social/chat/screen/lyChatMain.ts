@@ -66,10 +66,10 @@ export class LyChatMain extends UIBase {
     fill(this, {
       rulesPanel: sectLink ? getTxt(EXlsName.TXT_DESC, sectLink.txtDesc, 'source3') : '',
       btnGo: { show: !!sectLink, click: () => uiLink.goto(SECT_LINK) },
-      btnFriends: () =>
-        chatMgr.getPrivateUsers().length < mostPartners()
-          ? gui.openLayer('lyFriendsMain', { ext: 1 })
-          : gui.tidTip('LYCHATMAIN_13'),
+      btnFriends: () => {
+        if (chatMgr.getPrivateUsers().length >= mostPartners()) gui.tidTip('LYCHATMAIN_13');
+        else if (uiLink.check('lyFriendsMain', true)) gui.openLayer('lyFriendsMain', { ext: 1 });
+      },
     });
     if (!chatMgr.hasHistory) chatMgr.initChatData();
   }
