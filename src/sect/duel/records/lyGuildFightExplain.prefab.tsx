@@ -7,16 +7,7 @@ export default (
     <node name="content" width={600} height={800}>
       <Text name="time" top={6} bold color={ink.darkTitle} width={580} height={40} />
       <Panel ground="inset" top={56} width={580} height={530}>
-        <Rich
-          name="rules"
-          size={size.small}
-          color={ink.dark}
-          align="left"
-          left={20}
-          top={16}
-          width={540}
-          anchorY={1}
-        />
+        <Rich name="rules" size={size.small} color={ink.dark} align="left" left={20} top={16} width={540} anchorY={1} />
       </Panel>
       <Text tid="DUEL_SERVERS" top={602} bold color={ink.darkTitle} />
       <List top={646} bottom={6} width={580} gap={6}>
