@@ -133,6 +133,11 @@ export const openings: Opening[] = [
     desc: t('灯火满座，只等对手。', 'The lamps are lit. Only a rival is missing.'),
     door: [TRIALS, 'arena', t('来论剑吧，胜负都有剑名可得。别忘了布好防守阵容。', 'Come and duel. You earn renown even when you lose, but set up your defence first.')],
   },
+  {
+    id: 45, link: 1067, icon: 'crossed-axes', name: t('界盟斗法', 'Duel of sects'),
+    desc: t('两盟相逢，胜者扬名。', 'Two gates, and one of them must give way.'),
+    door: [HOME, 'sect', t('各盟正在斗法，进界盟看看该去敲谁的门。', 'The sects have challenged each other. Go to ours, and see whose gate is next.')],
+  },
 ]; // prettier-ignore
 
 /**

@@ -13,7 +13,7 @@ import { powers, smelting } from './habits/powers';
 import { altars, recruiting, wishing } from './habits/recruiting';
 import { rebirth } from './habits/rebirth';
 import { resonance } from './habits/resonance';
-import { altar, joining, magic } from './habits/sect';
+import { altar, joining, magic, muster } from './habits/sect';
 import { market, plainJades, rarities, spoils, treasury, weapons } from './habits/shopping';
 import { sideTasks, story } from './habits/story';
 import {
@@ -44,6 +44,6 @@ export const round: Record<string, Habit> = {
   ...{ joining, altar },
   ...{ artifacts, treasures, spells, powers, magic, wardrobe },
   ...{ story, sideTasks, compass, pastimes, events, thanks, pedlar, buildings, spiritAltars, caves, bounties, cityRun },
-  ...{ dungeons, tower, spiritTowers, heartDemons, mountBuzhou, mountBuzhouAgain, flood, evilGod, invasion, nineSeals },
+  ...{ dungeons, tower, spiritTowers, heartDemons, mountBuzhou, mountBuzhouAgain, flood, evilGod, invasion, nineSeals, muster },
   ...{ duels },
 };

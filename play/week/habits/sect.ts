@@ -29,6 +29,19 @@ export const altar: Habit = {
   play: async () => use((await visitSect('lyZMJisi')).part('btnJiSi')),
 };
 
+/** Fights the sect's beast with all free tries. */
+export const muster: Habit = {
+  needs: 'lyZMMain',
+  isDue: () => hasDot(SectDot.BOSS),
+  async play() {
+    const page = await visitSect('lyZMDC');
+    await repeat(
+      () => zongMenMgr.checkDCRedHasNum(),
+      () => use(page.part('btn_fight')),
+    );
+  },
+};
+
 /** Raises each magic as far as merit and stones reach. */
 export const magic: Habit = {
   needs: 'lyZMMain',
