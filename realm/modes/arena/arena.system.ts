@@ -14,7 +14,6 @@ import { type Battle, battleKinds } from '../../battle/fight.system';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { profileOf } from '../../player/profile';
 import { calendarEvent, type Occasion } from '../../server/calendar';
-import { groupOf } from '../../server/gameServers';
 import { pay } from '../../server/goods';
 import { asText, parseRecord } from '../../server/json';
 import { hourOf } from '../../server/life';
@@ -32,9 +31,10 @@ import { mergeRules } from '../../server/outbox';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
-import { clearRanking, payByRank } from '../../social/rankings';
-import { livingArena } from './duellists';
+import { clearRanking, payByRank, rankings } from '../../social/rankings';
+import { enterArena, livingArena } from './duellists';
 import {
+  BOARDS,
   type DuelChange,
   isCrossServer,
   isDuellist,
@@ -185,11 +185,7 @@ const dailyReward = calendarEvent({
   begin: { paid: payDay },
 });
 
-/** Lets the stand-ins act until now. */
-const catchUp = (player: Player) => {
-  if (isDuellist(player)) livingArena(player.realm, groupOf(player.sid)[0]!);
-};
-
+for (const type of BOARDS) rankings[type]!.onRead = enterArena;
 mergeRules.arena = mixins;
 
 export default system({
@@ -200,13 +196,13 @@ export default system({
   events: { arenaSeason: season, arenaDay: dailyReward },
   login: (player) => ({ arena: seasonOf(player) }),
   newDay: (player) => notifySeason(player),
-  hourlyVisit: catchUp,
 
   routes: {
     [LLArenaProto.GETLLOPEN]: seasonTimes,
 
     [LLArenaProto.GETLLPKLIST](player) {
       if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+      enterArena(player);
       const rivals = drawRivals(player);
       player.data.duels.rivals = rivals.map(({ uid }) => uid);
       const list = rivals.map((rival) => {
@@ -245,8 +241,9 @@ export default system({
       notifySeason(player);
     },
 
-    [LLArenaProto.GETLLINFO]({ view }) {
-      const { fights: fought, wins, bestStreak, bestRank, bestScore, cardWins } = view.duels;
+    [LLArenaProto.GETLLINFO](player) {
+      enterArena(player);
+      const { fights: fought, wins, bestStreak, bestRank, bestScore, cardWins } = player.view.duels;
       const [cardId] = Object.entries(cardWins).sort(([, a], [, b]) => b - a)[0] ?? [0];
       const winRate = fought ? wins / fought : 0;
       return { bestRank, bestScore, winRate, winNum: wins, bestSeriesWin: bestStreak, cardId: Number(cardId) };

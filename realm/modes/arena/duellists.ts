@@ -7,11 +7,12 @@ import { keepBattle } from '../../battle/fightRecords.system';
 import { simulate } from '../../battle/simulate';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { briefOf } from '../../player/brief';
+import { groupOf } from '../../server/gameServers';
 import { type Deed, type Hour, type LivingGroup, liveOn } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { standingsOf } from '../../social/rankings';
-import { boardOf, scoreDuel } from './duels';
+import { boardOf, joinSeason, scoreDuel } from './duels';
 
 /** The duellists of a group of servers, named by its first server. */
 export interface ArenaGroup extends LivingGroup {
@@ -87,4 +88,10 @@ export function livingArena(realm: Realm, id: number, until?: number): ArenaGrou
   const group = realm.record('arenaGroups')[id];
   if (group) liveOn(realm, group, [duelEachOther, challengePlayers], until);
   return group;
+}
+
+/** The stand-ins have acted until now when a player looks at the arena, and cost nothing before. */
+export function enterArena(player: Player): void {
+  livingArena(player.realm, groupOf(player.sid)[0]!);
+  joinSeason(player);
 }

@@ -2,6 +2,7 @@ import { gxls } from '@/config/gxls';
 import { ERankingType } from '@/core/constants/rankings';
 import { seasonSchedule } from '@/modes/arena/arenaRules';
 import type { ArenaParams } from '@/modes/arena/arenaRows';
+import { NOT_RANKED } from '@/social/ranking/rankData';
 import { EArenaParamType } from '@/modes/trials/trialTypes';
 import { calendarEvent, spanOf } from '../../server/calendar';
 import type { Tally } from '../../server/limits';
@@ -10,7 +11,7 @@ import { type OnServer, placeOf, rankings, setScore } from '../../social/ranking
 import { isScreenOpen } from '../trials/trials';
 
 const { LL, LL_KUA_FU } = ERankingType;
-const BOARDS = [LL, LL_KUA_FU] as const;
+export const BOARDS = [LL, LL_KUA_FU] as const;
 const FIRST_SCORE = 1000;
 /** From this level on, stand-ins take part. */
 export const STAND_IN_LEVEL = 30;
@@ -20,12 +21,14 @@ export const paramOf = <Key extends keyof ArenaParams>(key: Key): ArenaParams[Ke
 /** Whether the player can duel, which is when the season counts for him. */
 export const isDuellist = (player: Player): boolean => !!player.standIn || isScreenOpen(player, 'lyLLArenaNormalMain');
 
-function join(player: Player): void {
-  if (isInSeason(player) && isDuellist(player)) setDuelScore(player, FIRST_SCORE);
+/** Gives a player who has not duelled this season a place on the list. */
+export function joinSeason(player: Player): void {
+  const isNew = placeOf(player, LL_KUA_FU).rank === NOT_RANKED;
+  if (isNew && isInSeason(player) && isDuellist(player)) setDuelScore(player, FIRST_SCORE);
 }
 
 /** Everybody has one score, which counts on the server's board and on that of all servers. */
-for (const type of BOARDS) rankings[type] = { crossServer: type === LL_KUA_FU, join };
+for (const type of BOARDS) rankings[type] = { crossServer: type === LL_KUA_FU };
 
 /** Without hooks; `arena.system.ts` has the season's event with what happens then. */
 const times = calendarEvent({ spanAt: seasonSchedule, crossServer: true });

@@ -20,6 +20,7 @@ import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
 import { placeOf, standingsOf } from '../../social/rankings';
 import { isScreenOpen } from '../trials/trials';
+import { enterArena } from './duellists';
 import { paramOf } from './duels';
 import { placedCards } from './rivals';
 
@@ -157,12 +158,15 @@ export default system({
   records: () => ({ mountains: {} }),
   events: { seats: calendarEvent({ spanAt: seasonSchedule, begin: { season: beginSeason } }) },
   login: stateOf,
+  /** Only who holds a seat can lose one, and hears of it at once. */
   hourlyVisit(player) {
-    if (isScreenOpen(player, 'lyMeiShanOfBattle')) mountainOf(player);
+    const { seats = {} } = player.realm.view('mountains')[player.sid] ?? {};
+    if (Object.values(seats).some(({ uid }) => uid === player.uid)) mountainOf(player);
   },
 
   routes: {
     [LLArenaProto.GETMEISHAN](player) {
+      enterArena(player);
       const infos = Object.entries(mountainOf(player).seats).flatMap(([id, { lv, uid }]) => {
         const holder = player.realm.character(uid);
         return holder ? { id: Number(id), lv, userInfo: profileOf(holder) } : [];
