@@ -37,6 +37,7 @@ const KEPT = [CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, WEAPON, XI_RANG];
 const paysFrom: Record<string, string[]> = {
   lyActivityWishCard: ['xinYuan', 'activityPara', 'taskTable', 'taskRank'],
   lyActivityXKRQ: ['xkrqChallenge'],
+  lyActivityXSDH: ['taskTable'],
   lyBZSMain: ['buZhouShan'],
   lyCZMain: ['recharge'],
   lyDFGuanShenTai: ['cardRandom'],

@@ -15,6 +15,8 @@ const isOfKind = (key: string, kind: unknown) =>
     : normalTypesOf({ [key]: true }).some((each) => each === kind);
 
 export default system({
+  records: () => ({ rivals: {} }),
+
   // An offline player gets this data with the next login.
   newDay: (player) => (player.realm.isOnline(player.uid) ? { refreshActivity: activityDataOf(player) } : undefined),
 

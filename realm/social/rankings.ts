@@ -34,8 +34,6 @@ export interface Ranking {
   /** For scores such as times or ladder places. */
   lowestFirst?: boolean;
   teams?: Teams;
-  /** Called before a player reads the list, for stand-ins that gain points meanwhile. */
-  liveOn?(on: OnServer): void;
   /** Called before a player reads a page, for a mode that brings its list up to date only when somebody looks. */
   onRead?(player: Player): void;
   /** Further values of a player's row, such as `card`. */
@@ -154,7 +152,6 @@ export function addLike(on: OnServer, board: Board, uid: string): boolean {
 export function pageOf(player: Player, board: Board, start: number, stop: number): RankBlock {
   const { realm } = player;
   const { type, ranking, key } = locate(player.sid, board);
-  ranking.liveOn?.(player);
   ranking.onRead?.(player);
   const standings = standingsOf(player, board);
   for (const listener of onRankingRead) listener(player, type, standings);

@@ -21,6 +21,7 @@ import {
   type RotateInfo,
   type Rotation,
 } from './activityTypes';
+import './exchange/exchangeRedPoints';
 import './tables/turnLinks';
 import { type ActivityNormal, activityNormal } from './normal/activityNormal';
 import './newServer/banners';

@@ -2,6 +2,7 @@ import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { FuLiProto } from '@/recharge/welfare/fuLiTypes';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { shakeCost, shakeGain, shakeLimit, treeTermsOf } from '@/recharge/welfare/welfareRules';
 import { normalRecords, notifyNormal } from '../../activities/activities';
 import { give, isCount, pay } from '../../server/goods';
@@ -16,6 +17,7 @@ import {
   useTries,
 } from '../../server/limits';
 import type { Player } from '../../server/player';
+import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { rechargeDataOf } from '../rechargeData';
 
@@ -44,6 +46,7 @@ export default system({
       const total = rates.map((rate) => shakeGain(terms, rate)).reduce((sum, { gain, extra }) => sum + gain + extra, 0);
       give(player, [[terms.item, total]]);
       addCount(player, gains, TOTAL, total);
+      count(player, EPointKey.LXYS_NUM, num);
       notifyNormal(player, 'yuShu');
       return { rates };
     },

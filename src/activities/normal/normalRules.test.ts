@@ -188,7 +188,8 @@ it("shows an activity's button on the main screen while it runs", async () => {
   const shown = () => activities.filter((name) => screen.node.search(name)!.active);
   const run = (endTs: number, round: number, receivedIds: number[]) => {
     push({ sevenLogin: { day: 7, receivedIds }, crazyDraw: { round } });
-    activityMgr.notify('', { rotateInfo: { xshd: { cur: { endTs } } } });
+    const market = { endTs, shopEndTs: endTs, taskEndTs: endTs };
+    activityMgr.notify('', { rotateInfo: { xshd: { cur: market, pre: { taskEndTs: 0 } } } });
     reply(Proto.GET_XFCB_CURRENTINFO, {}, { id: EKFCBType.CARD, endTs });
   };
   expect(shown()).toEqual([]);

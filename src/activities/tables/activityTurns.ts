@@ -74,9 +74,8 @@ export function turnAt(row: ActivityTurnRow, now: number, openTs: number): Turn 
   const current = schedule(now, openTs);
   const spans = spansOfRound(schedule, current.round ? now : current.endTs, openTs);
   const { round, startTs, endTs } = spans.find(({ phase }) => phase === 'active')!;
-  const id = row.ids?.[(round - 1) % row.ids.length] ?? round;
   return {
-    id,
+    id: variantOf(row, round),
     round,
     startTs,
     endTs,
@@ -91,11 +90,17 @@ export function turnBefore(row: ActivityTurnRow, now: number, openTs: number): T
   return first!.round > 1 ? turnAt(row, first!.startTs - 1, openTs) : undefined;
 }
 
-/** The server day on which the next turn begins, or on which the running one began; Infinity after the last turn. */
-export function nextTurnDay(row: ActivityTurnRow, now: number, openTs: number): number {
+const variantOf = ({ ids }: ActivityTurnRow, round: number) => ids?.[(round - 1) % ids.length] ?? round;
+
+/**
+ * The server day on which the next turn begins, or on which the running one began; Infinity after the last turn. With a
+ * `variant`, only turns of that id count.
+ */
+export function nextTurnDay(row: ActivityTurnRow, now: number, openTs: number, variant?: number): number {
+  if (variant && row.ids && !row.ids.includes(variant)) return Infinity;
   const schedule = scheduleOf(row);
   let span = schedule(now, openTs);
-  while (span.phase !== 'active') {
+  while (span.phase !== 'active' || (variant && variantOf(row, span.round) !== variant)) {
     if (span.endTs >= NEVER) return Infinity;
     span = schedule(span.endTs, openTs);
   }

@@ -1,0 +1,121 @@
+import { NormalActivityProto } from '@/activities/activityProto';
+import { exchangeThemes, type Theme } from '@/activities/exchange/exchangeThemes';
+import type { TaskLine } from '@/activities/normal/normalData';
+import type { Turn } from '@/activities/tables/activityTurns';
+import { gxls } from '@/config/gxls';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { addDays } from '@/core/time/days';
+import { EPointCycleType } from '@/shell/points/pointKeys';
+import type { TaskRow } from '@/social/tasks/taskRows';
+import { rewardOf, taskRowsOf } from '@/social/tasks/taskRules';
+import { shopRules } from '../../items/shops';
+import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import type { Player } from '../../server/player';
+import { pointCounters } from '../../server/points';
+import { Refusal, refuse, system } from '../../server/system';
+import { clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
+import { taskKinds } from '../../social/tasks/tasks.system';
+import { activity, isOpenTo, normalRecords, notifyNormal, previousTurnOf, runningIdOf, turnOf } from '../activities';
+import { letRivalsGain } from '../rivals';
+import { countInTurns, turnCounts, turnTally } from '../turnCounts';
+
+const KEY = 'xshd';
+/** Finished tasks can be claimed for so long after the market has moved on. */
+const GRACE_DAYS = 2;
+/** What an eager stand-in does in a day, by theme. */
+const RIVAL_PACE: Record<number, number> = { 1: 6, 2: 10, 3: 5, 4: 8 };
+
+const themes = Object.entries(exchangeThemes).map(([id, theme]): [id: number, theme: Theme] => [Number(id), theme!]);
+const themeOf = ({ id }: Pick<Turn, 'id'>): Theme => exchangeThemes[id]!;
+const tasksOf = (turn: Pick<Turn, 'id'>): TaskRow[] => taskRowsOf(themeOf(turn).task);
+const pointOf = ({ point }: TaskRow) => gxls.getter.xlxItem2Array(point)[0] ?? 0;
+const taskEndTs = ({ endTs }: Turn) => addDays(endTs, GRACE_DAYS);
+const claims = (player: Player, turn: Turn): Tally =>
+  turnTally(`${KEY}.tasks`, turn, EPointCycleType.MONTHLY, player.realm.now());
+
+/** The turns whose tasks can be claimed: the running one, and for two days the one before. */
+function openTurns(player: Player): Turn[] {
+  const [current, previous] = [turnOf(player, KEY), previousTurnOf(player, KEY)];
+  const now = player.realm.now();
+  return [...(current?.isActive ? [current] : []), ...(previous && now < taskEndTs(previous) ? [previous] : [])];
+}
+
+function lineOf(player: Player, turn: Turn | undefined, theme: { id: number }): TaskLine {
+  const zeros = Object.fromEntries(tasksOf(theme).map((task) => [pointOf(task), 0]));
+  return {
+    keyValue: { ...zeros, ...(turn && turnCounts(player, KEY, EPointCycleType.MONTHLY, turn)) },
+    receivedIds: turn ? claimedIds(player, claims(player, turn)) : [],
+  };
+}
+
+normalRecords[KEY] = (player) => {
+  const turns = openTurns(player);
+  const turnOfTheme = (id: number) => turns.find((turn) => turn.id === id);
+  return Object.fromEntries(themes.map(([id, { line }]) => [line, lineOf(player, turnOfTheme(id), { id })]));
+};
+
+countInTurns(KEY, (turn) => tasksOf(turn).map(pointOf));
+
+for (const [id, { rankingType, shopId, task }] of themes) {
+  rankings[rankingType] = {
+    onRead(player) {
+      if (runningIdOf(player, KEY) === id)
+        letRivalsGain(player, KEY, turnOf(player, KEY)!, rankingType, RIVAL_PACE[id]!);
+    },
+  };
+  shopRules[shopId] = {
+    isOpen: (player) => runningIdOf(player, KEY) === id,
+    periodEndTs: (player) => turnOf(player, KEY)?.endTs ?? 0,
+  };
+  // They are claimed on the exchange's own route.
+  taskKinds[task] = { isEarned: () => false };
+}
+
+pointCounters.push((player, point, value) => {
+  if (!isOpenTo(player, KEY)) return;
+  const theme = themeOf(turnOf(player, KEY)!);
+  if (theme.point === point) setScore(player, theme.rankingType, (before) => before + value);
+});
+
+export default system({
+  events: {
+    [KEY]: activity(KEY, {
+      rotateInfo(player, turn) {
+        const describe = (each: Turn | undefined) =>
+          each
+            ? { id: each.id, endTs: each.endTs, shopEndTs: each.endTs, taskEndTs: taskEndTs(each) }
+            : { id: 0, endTs: 0, shopEndTs: 0, taskEndTs: 0 };
+        const hasBegun = turn.startTs <= player.realm.now();
+        return { xshd: { cur: describe(hasBegun ? turn : undefined), pre: describe(previousTurnOf(player, KEY)) } };
+      },
+      begin: (on, turn) => clearRanking(on, themeOf(turn).rankingType),
+      end(on, turn) {
+        const { rankingType, mail } = themeOf(turn);
+        letRivalsGain(on, KEY, turn, rankingType, RIVAL_PACE[turn.id]!, turn.endTs - 1);
+        payByRank(on, rankingType, mail);
+      },
+    }),
+  },
+
+  routes: {
+    [NormalActivityProto.GET_EXCHANGE_REWARD](player, { id = 0, type = 0 }) {
+      const turn = openTurns(player).find((each) =>
+        tasksOf(each).some((row) => (id ? row.id === id : row.type === type)),
+      );
+      if (!turn) return refuse(id || type ? EStatusCode.NOT_OPEN : EStatusCode.INVALID_PARAM);
+      const counts = turnCounts(player, KEY, EPointCycleType.MONTHLY, turn);
+      const claimed = claimedIds(player, claims(player, turn));
+      const isEarned = (row: TaskRow) => (counts[pointOf(row)] ?? 0) >= row.para;
+      const rows = tasksOf(turn).filter((row) => (id ? row.id === id : isEarned(row) && !claimed.includes(row.id)));
+      if (!rows.length) return refuse(EStatusCode.CONDITION_NOT_MET);
+      const ids = rows.map((row) => row.id);
+      const result = claimOnce(player, claims(player, turn), ids, (each) => {
+        const row = rows.find((task) => task.id === each)!;
+        return { isEarned: isEarned(row), goods: rewardOf(row) };
+      });
+      if (result instanceof Refusal) return result;
+      notifyNormal(player, KEY);
+      return { ids, reward: result.reward.items };
+    },
+  },
+});

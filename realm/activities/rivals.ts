@@ -1,0 +1,45 @@
+/** Stand-ins that gain points in an activity's ranking by the hour, so that places change between two visits. */
+import type { Turn } from '@/activities/tables/activityTurns';
+import { hourOf, type LivingGroup, liveOn } from '../server/life';
+import { type Board, type OnServer, setScore } from '../social/rankings';
+
+declare module '../server/system' {
+  interface SharedRecords {
+    /** By activity and server. */
+    rivals: Record<string, LivingGroup & { round: number }>;
+  }
+}
+
+/**
+ * Lets the stand-ins of a server catch up until now or `until`. `perDay` is what the most eager of them gains in a day.
+ * Call it from the ranking's `onRead`, and before the ranking is paid.
+ */
+export function letRivalsGain(
+  on: OnServer,
+  key: string,
+  turn: Turn,
+  board: Board,
+  perDay: number,
+  until?: number,
+): void {
+  const { realm, sid } = on;
+  const all = realm.record('rivals');
+  const groupKey = `${key}@${sid}`;
+  let group = all[groupKey];
+  if (group?.round !== turn.round)
+    group = all[groupKey] = { id: sid * 1000 + turn.round, round: turn.round, livedHour: hourOf(turn.startTs) - 1 };
+  const end = Math.min(until ?? realm.now(), turn.endTs - 1);
+  liveOn(
+    realm,
+    group,
+    [
+      (_, __, { draw }) =>
+        realm.standInsOf(sid).forEach((standIn, index, { length }) => {
+          // Most rest on most days; the few at the head of the list hardly do.
+          const eagerness = ((length - index) / length) ** 2;
+          if (draw() < (eagerness * perDay) / 24) setScore(standIn, board, (before) => before + 1);
+        }),
+    ],
+    end,
+  );
+}

@@ -1,0 +1,5 @@
+import type { LayerExamples } from '@/ui/frame/base/layers';
+
+export default {
+  lyActivityXSDHRewardsYuLan: { id: 2 },
+} satisfies LayerExamples;

@@ -1,0 +1,38 @@
+import { TAP_BAR } from '@/ui/controls/tabs/frame';
+import { BlockInput, full, ref, Sprite, TITLE_BAR } from '@/ui/kit';
+import { LyActivityXSDH } from './lyActivityXSDH';
+
+const DOT = 'lyActivityXSDH';
+const TASKS = 'pfActivityExchangeTask';
+
+export default (
+  <node name="lyActivityXSDH" {...full}>
+    <LyActivityXSDH
+      content={ref('content')}
+      scene={ref('scene', Sprite)}
+      tapInfos={[
+        {
+          layerName: 'pfActivityExchange',
+          tid: 'XSDH_EXCHANGE',
+          btnSpf: ['ui:icon-trade'],
+          redKey: `${DOT}_pfActivityExchang`,
+        },
+        {
+          ...{ layerName: TASKS, tid: 'XSDH_EARLIER', btnSpf: ['ui:icon-backward-time'], ext: 1 },
+          redKey: `${DOT}_pfPreActivityExchangTask`,
+        },
+        {
+          ...{ layerName: TASKS, tid: 'XSDH_TASKS', btnSpf: ['ui:icon-scroll-unfurled'], ext: 2 },
+          redKey: `${DOT}_pfActivityExchangTask`,
+        },
+      ]}
+    />
+    <node name="backdrop" {...full}>
+      <BlockInput />
+      <node name="scene" width={900} height={1800}>
+        <Sprite />
+      </node>
+    </node>
+    <node name="content" top={TITLE_BAR} bottom={TAP_BAR} left={0} right={0} safe />
+  </node>
+);
