@@ -19,7 +19,7 @@ export const places = texts({
   ZM_SITE_lyJMHongBao: t('红包树', 'Red packets'),
   ZM_SITE_lyZMDC: t('道场', 'Boss'),
   ZM_SITE_lyZMAssist: t('互助', 'Help'),
-  ZM_SITE_lyGuildFight: t('联盟战', 'Guild battle'),
+  ZM_SITE_lyGuildFight: t('斗法', 'Duels'),
   ZM_SITE_lyZMBuild: t('建设', 'Building'),
 });
 

@@ -64,7 +64,7 @@ export const log = table(EXlsName.TXT_LOG, [
   { id: ELogId.SECT_FOUNDED, _desc: t('%s开宗立盟，山门初启。', '%s founded the sect and opened its gate.') },
   { id: ELogId.SECT_JOINED, _desc: t('%s入盟，诸位同门多多照拂。', '%s has joined. Make room by the fire.') },
   { id: ELogId.SECT_LEFT, _desc: t('%s离开了界盟。', '%s has left the sect.') },
-  { id: ELogId.SECT_LEVEL, _desc: t('众人合力，界盟升至%s级！', 'Together we have brought the sect to level %s!') },
+  { id: ELogId.SECT_LEVEL, _desc: t('众人合力，界盟升至%s级！', 'We have brought the sect to level %s!') },
   {
     id: ZMDCMusterChatId,
     _desc: t(

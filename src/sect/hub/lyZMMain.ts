@@ -18,7 +18,7 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const LINES = 2;
-const SHOP_LINK = 5014;
+const SHOP_LINK = 5003;
 const DOT = [62, 52] as const;
 /** The dots of the buildings whose names in the tree differ from their own. */
 const DOTS: Partial<Record<string, string>> = { lyZMJisi: SectDot.SACRIFICE, lyGuildFight: 'lyGuildFight' };
