@@ -57,7 +57,7 @@ const people: Record<string, Person> = {
   'woman-elf-face': woman('azure', 'lotus', 'petal'),
   'warlord-helmet': man('gold', 'trident'),
   'medusa-head': woman('jade', 'staff', 'leaf'),
-  shepherd: man('jade', 'staff', 'leaf'),
+  shepherd: { body: 'seated', tone: 'jade', drifting: 'leaf' },
   lutenist: { body: 'seated', tone: 'violet', drifting: 'petal' },
   'snow-pilot': woman('pale', 'lantern', 'flake'),
   angler: { body: 'seated', tone: 'pale', drifting: 'flake' },
