@@ -50,9 +50,10 @@ export async function scrollTo(frame: Node, locate: () => Point): Promise<void> 
 
 const layerOf = (node: Node) => ancestry(node).findLast(isLayer)?.name;
 
-/** A notice at the top of the screen takes the taps there for a few seconds. */
+/** They take the taps where they show for a few seconds. */
+const NOTICES = ['lyCommonUITopNotice', 'lyCommonUIHongBaoTip'];
 const isUnderNotice = (point: Point) =>
-  listenersAt(point).some((node) => ancestry(node).some(({ name }) => name === 'lyCommonUITopNotice'));
+  listenersAt(point).some((node) => ancestry(node).some(({ name }) => NOTICES.includes(name)));
 
 /** Closes what has popped up over a part, and scrolls to it if its middle is out of sight. */
 async function reach(part: View): Promise<void> {

@@ -24,6 +24,7 @@ const CONFIRMATIONS: Record<string, string> = {
   lyDFWcRecruitAction: 'btnNormalOne',
   lyDFRecruitContinu: 'btnSkip',
   lyDFRecruitLiHui: 'btnSkip',
+  lyJMHongBaoSendDetail: 'btnSend',
   lyMakeTips: 'btnSure',
   lySMCardTuPo: 'btnReceive',
 };

@@ -1,4 +1,5 @@
 import type { Habit } from './habit';
+import { driftingMarket } from './habits/activities';
 import { bag } from './habits/bag';
 import { evilGod, invasion, nineSeals } from './habits/bosses';
 import { buildings, caves, spiritAltars } from './habits/buildings';
@@ -14,6 +15,7 @@ import { altars, recruiting, wishing } from './habits/recruiting';
 import { rebirth } from './habits/rebirth';
 import { resonance } from './habits/resonance';
 import { altar, joining, magic, muster } from './habits/sect';
+import { bargaining, helping, redPackets, sectTasks } from './habits/sectHelp';
 import { market, plainJades, rarities, spoils, treasury, weapons } from './habits/shopping';
 import { sideTasks, story } from './habits/story';
 import {
@@ -41,9 +43,21 @@ export const round: Record<string, Habit> = {
   ...{ recruiting, altars, wishing, fragments, collection },
   ...{ resets, materials, stars, rebirth, levels, formation, resonance },
   ...{ forge, equipment, jadeFusion, strengthening, refining, tools, soils, magatama, innerPills },
-  ...{ joining, altar },
+  ...{ joining, altar, helping, bargaining, sectTasks, redPackets },
   ...{ artifacts, treasures, spells, powers, magic, wardrobe },
   ...{ story, sideTasks, compass, pastimes, events, thanks, pedlar, buildings, spiritAltars, caves, bounties, cityRun },
-  ...{ dungeons, tower, spiritTowers, heartDemons, mountBuzhou, mountBuzhouAgain, flood, evilGod, invasion, nineSeals, muster },
-  ...{ duels },
+  ...{
+    dungeons,
+    tower,
+    spiritTowers,
+    heartDemons,
+    mountBuzhou,
+    mountBuzhouAgain,
+    flood,
+    evilGod,
+    invasion,
+    nineSeals,
+    muster,
+  },
+  ...{ duels, driftingMarket },
 };

@@ -62,7 +62,7 @@ export abstract class PacketPage extends UIBase {
   protected drawPacket(cell: TileNode, packet: HongBao, index: number): void {
     const { status, ts = 0 } = packet;
     jmHongBaoSetInfo(cell, packet, index, pfJMHongBaoAsset);
-    fill(cell, { '.': () => this.tap(packet) });
+    fill(cell, { '.': () => this.tap(packet), btn: () => this.tap(packet) });
     const time = part(cell, 'time', CompCountDown);
     time.node.active = status !== FINISH;
     const showEnd = () => fill(cell, { time: gutil_char('LYJZFYMAIN_23') });
