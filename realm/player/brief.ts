@@ -9,7 +9,7 @@ const POWERS: readonly [lv: number, ce: number][] = [
   [1, 3500], [5, 7000], [10, 17_000], [20, 50_000], [31, 88_000], [45, 145_000], [60, 300_000], [80, 600_000], [98, 870_000],
 ]; // prettier-ignore
 
-export function powerOfStandIn(lv: number, seed = 0): number {
+function powerOfStandIn(lv: number, seed = 0): number {
   const above = Math.max(
     1,
     POWERS.findIndex(([level]) => level >= lv),

@@ -91,7 +91,7 @@ export function changeSect(realm: Realm, id: number, change: (sect: Sect) => Sec
   if (push) tellMembers(realm, sect, push);
 }
 
-export const sectRoom = (realm: Realm, sect: Readonly<Sect>): Room => ({
+const sectRoom = (realm: Realm, sect: Readonly<Sect>): Room => ({
   type: EChatType.JM_SYS,
   id: sect.id,
   members: playersIn(realm, sect),
@@ -136,7 +136,7 @@ export function countForSect(realm: Realm, sect: Sect, key: Exclude<keyof SectPo
 
 // --- Joining and leaving
 
-export const joinWaitMs = (): number => gxls.getter.getJmConfig().joinTime * HOUR_MS;
+const joinWaitMs = (): number => gxls.getter.getJmConfig().joinTime * HOUR_MS;
 
 /** Why the character can't belong to a new sect now or, if one is given, to that one. */
 export function obstacleOf(player: Player, sect?: Readonly<Sect>): EStatusCode | undefined {

@@ -1,9 +1,24 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, isOpen, layer, me, open, refuseNext, skip, startAtLevel, takeTips } from '#play';
+import {
+  alert,
+  arrange,
+  closeAll,
+  enter,
+  isOpen,
+  layer,
+  me,
+  open,
+  refuseNext,
+  skip,
+  startAtLevel,
+  takeTips,
+  wait,
+} from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { sectOf } from '#realm/sect/sects';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { LayerName } from '@/ui/frame/base/layers';
+import { uiLink } from '@/shell/links/uiLink';
 import { ZongMenProto } from '../sectEvents';
 
 const JADE = 202;
@@ -34,12 +49,16 @@ it('leads a player without a sect to one that takes him in', async () => {
   expect(sectOf(me())!.name).toBe(name);
 });
 
-it('shows the way from the empty sect channel', async () => {
+it('is shown by every link to the sect', async () => {
   await enter('new', { arrange: (player) => startAtLevel(player, 30) });
   const chat = await open('lyChatMain');
   await chat.tapText('Sect');
   await chat.tap('btnGo');
   expect(layer('lyZMSearch').parts('sect').length).toBeGreaterThan(4);
+  closeAll();
+  uiLink.goto(2017);
+  await wait();
+  expect([isOpen('lyZMMain'), isOpen('lyZMSearch')]).toEqual([false, true]);
 });
 
 it('finds a sect by a part of its name, and waits for its answer', async () => {

@@ -30,7 +30,11 @@ export class LyZMMain extends UIBase {
   sites!: Node;
 
   override onInit(): void {
-    this.on([ZongMenEvent.UPDATE_DETAIL, ZongMenEvent.GET_INFO], this.refresh);
+    this.on(ZongMenEvent.UPDATE_DETAIL, this.refresh);
+    this.on(ZongMenEvent.GET_INFO, () => {
+      this.refresh();
+      this.leaveOutsider();
+    });
     this.on(ZongMenEvent.MEMBER_CHANGE, this.askForMembers);
     this.on(ZongMenEvent.GET_MEMBERS, ({ body, data: { list = [] } }) => {
       if (body.id && body.id !== zongMenMgr.id) return;
@@ -63,11 +67,12 @@ export class LyZMMain extends UIBase {
     if (chatMgr.hasHistory) this.showLog();
     else chatMgr.initChatData();
     this.askForMembers();
-    // A link may lead here before the player has a sect.
-    if (zongMenMgr.hasInit && !zongMenMgr.id) this.scheduleOnce(() => this.search(), 0);
+    this.scheduleOnce(this.leaveOutsider, 0);
   }
 
-  private search(): void {
+  /** A link may lead here before the player has a sect. */
+  private leaveOutsider(): void {
+    if (!zongMenMgr.hasInit || zongMenMgr.id) return;
     gui.openLayer('lyZMSearch');
     gui.closeLayer(this);
   }
