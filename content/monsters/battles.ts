@@ -8,7 +8,7 @@ import { t, table } from '../table';
 
 /** Formations that have a battle of their own; all others are fought with the main one. */
 const formations: Partial<Record<Kind, number>> = {
-  [Kind.LI_LIAN]: 2, [Kind.XIN_MO]: 3, [Kind.QIU_XIAN]: 6, [Kind.FMT]: 7, [Kind.DONG_TIAN]: 8, [Kind.WU_TA]: 9, [Kind.BU_ZHOU_SHAN]: 10,
+  [Kind.LI_LIAN]: 2, [Kind.JZJX]: 2, [Kind.XIN_MO]: 3, [Kind.QIU_XIAN]: 6, [Kind.FMT]: 7, [Kind.DONG_TIAN]: 8, [Kind.WU_TA]: 9, [Kind.BU_ZHOU_SHAN]: 10,
   [Kind.YFYK]: 11, [Kind.DYZS]: 12, [Kind.WAR]: 13, [Kind.SYXS]: 21, [Kind.XSRQ]: 22, [Kind.SHEN_KA_CHAPTER]: 23, [Kind.SHEN_KA_TRIAL]: 24, [Kind.XDZD]: 25, [Kind.XLDC]: 26,
 }; // prettier-ignore
 

@@ -26,10 +26,8 @@ export const shellLinks: Link[] = [
   { id: 1055, key: 'lyYFYKMain', name: t('云浮玉矿', 'Jade mines of Yunfu'), level: 58, openDay: 8 },
   { id: 1057, key: 'lyYFYKLog', name: t('矿脉战报', 'Reports from the mines'), level: 58, openDay: 8 },
   { id: 1063, key: 'lyShenYuanMain', name: t('深渊魔域', 'The abyss'), level: 84, openDay: 21 },
-  { id: 1086, key: 'lyJZJXMain', name: t('决战九霄', 'War in the nine heavens'), level: 96, openDay: 29 },
   { id: 1088, key: 'lyWMZBMain', name: t('万盟争霸', 'Ten thousand alliances'), level: 92, openDay: 27 },
   { id: 1110, key: 'lyMiniGameMain', name: t('仙家游艺', 'Pastimes'), level: 50 },
-  { id: 1114, key: 'lyXLDCMain', name: t('凶犁斗场', 'Arena of Xiongli'), level: 76, openDay: 17 },
 
   // Shops and purchases
   { id: 3019, key: 'lyXBMain', name: t('寻宝', 'Treasure hunt'), level: 62, openDay: 9 },
@@ -55,12 +53,10 @@ export const frames = layers([
   layer('lyXBMain', 3019),
   layer('lyActivityQMSY', 2055),
   layer('lyShenKaChallenge', 3115),
-  layer('lyJZJXMain', 1086),
   layer('lyDTMainFD', 5018),
   layer('lyMiniGameMain', 1110),
   layer('lyShenYuanMain', 1063),
   layer('lyWMZBMain', 1088),
-  layer('lyXLDCMain', 1114),
   layer('lyXiRangActivity', 3099),
   layer('lyYFYKLog', 1057),
   layer('lyYFYKMain', 1055),

@@ -15,6 +15,9 @@ declare module '../server/system' {
 
 const DEFAULT_LIKES = 3;
 
+/** The ladder's rows have no like buttons, but its podium has. */
+const mayBeLiked = (type: ERankingType) => type === ERankingType.JZJX || !rankWithoutDianZan.includes(type);
+
 function getRanking(player: Player, request: { types?: number[]; start?: number; stop?: number }) {
   const { types = [], start = 0, stop = 0 } = request;
   const isRange = Number.isSafeInteger(start) && Number.isSafeInteger(stop) && start >= 0 && stop >= start;
@@ -45,7 +48,7 @@ export default system({
       const { uid = '' } = request;
       const type = request.type as ERankingType;
       const ranking = rankings[type];
-      if (!ranking || ranking.teams || rankWithoutDianZan.includes(type)) return refuse(EStatusCode.INVALID_PARAM);
+      if (!ranking || ranking.teams || !mayBeLiked(type)) return refuse(EStatusCode.INVALID_PARAM);
       const key = rankingKeyOf(type);
       const likeList = ((player.data.ranking[key] ??= {}).likeList ??= []);
       const limit = gxls.getter.getGlobalParamById('rankingLikeNum') ?? DEFAULT_LIKES;

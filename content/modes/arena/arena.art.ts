@@ -64,10 +64,21 @@ const snow = draw(190, 84, [
   path('M24 30Q95 -4 166 30', { fill: 'none', stroke: '#ffffff', 'stroke-width': 3, opacity: 0.8 }),
 ]);
 
+/** A step of the ladder, into whose face a name is cut. */
+const step = draw(290, 112, [
+  `<defs>${linear('top', [[0, '#c3cac6'], [1, '#7c8a86']])}${linear('face', [[0, '#4b5b57'], [1, '#26332f']])}</defs>`,
+  path('M16 0H274L290 18H0Z', { fill: 'url(#top)' }),
+  box(0, 18, 290, 94, 0, { fill: 'url(#face)' }),
+  path('M0 18H290', { fill: 'none', stroke: '#e8ece6', 'stroke-width': 2, opacity: 0.7 }),
+  path('M0 110H290M1 18V112M289 18V112', { fill: 'none', stroke: '#16201d', 'stroke-width': 2, opacity: 0.8 }),
+  path('M232 30L244 42L238 56M28 96L44 104', { fill: 'none', stroke: '#16201d', 'stroke-width': 1.5, opacity: 0.6 }),
+]); // prettier-ignore
+
 export default [
   ...places.map(([name, plan]) => backdrop(name, plan)),
   emblem('trial-arena', 'crossed-swords.gold'),
-  atlas('arena', { window: windowFrame, seat: stoneSeat, snow }),
+  atlas('arena', { window: windowFrame, seat: stoneSeat, snow, step }),
+  backdrop('ninthHeaven', { color: '#7a8a9a', ground: '#3f5a54', light: '#f8f2d8', setting: 'court' }),
   atlas(
     'arena',
     Object.fromEntries(

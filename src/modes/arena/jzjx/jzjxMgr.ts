@@ -1,5 +1,17 @@
-import { EMgr, IManager } from '@/game';
+import { EMgr, gd, gnet, gui, gxls, IManager, showRewardsByLY } from '@/game';
+import { ERankingType } from '@/core/constants/rankings';
+import { mixins } from '@/core/data/objects';
+import { Timer } from '@/core/time/timer';
+import { SJRankingEvent } from '@/ranks/rankTypes';
+import { sjRankingMgr } from '@/ranks/sjRankingMgr';
+import { LinkTableEvent } from '@/shell/openings/openingEvents';
+import { uiLink } from '@/shell/links/uiLink';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import type { RankBlock } from '@/social/ranking/rankData';
 import type { JzjxRecord } from '../arenaTypes';
+import { EJZJXOpenState, JzjxEvent, JzjxProto } from './jzjxProto';
+import { challengesLeft } from './jzjxRules';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -7,19 +19,110 @@ declare module '@/core/registry' {
   }
 }
 
+const LINK = 1086;
+const DEFAULT_LIKES = 3;
+const LADDER = 'lyLLMain_lyYYZCMain_lyJZJXMain';
+export const JzjxDot = { FREE: `${LADDER}_free`, LIKES: `${LADDER}_dianzan` } as const;
+
+/** The likes that a player may give on the podium in a day. */
+export const likeLimit = (): number => gxls.getter.getGlobalParamById('rankingLikeNum') ?? DEFAULT_LIKES;
+
 /** The ladder of places. The arena's manager hands it its record. */
 export class JzjxManager extends IManager {
   data: JzjxRecord = {};
+  /** The top of the ranking as it first arrived; without it there is nobody to like. */
+  rank: RankBlock | undefined;
+
+  private timer: Timer | undefined;
 
   constructor() {
     super(EMgr.JZJX);
+    this.onSuccess(JzjxProto.GETINFO, ({ data }) => {
+      const { startTs, endTs } = data;
+      Object.assign(this.data, { startTs, endTs });
+      this.armTimer();
+      this.emit(JzjxEvent.GETINFO, data);
+    });
+    this.onSuccess(JzjxProto.BUYCHALLENGETIME, ({ data }) => {
+      gui.tidTip('sameless_98');
+      this.emit(JzjxEvent.BUYCHALLENGETIME, data);
+    });
+    this.onSuccess(JzjxProto.GETPKLIST, ({ data }) => this.emit(JzjxEvent.GETPKLIST, data));
+    this.onSuccess(JzjxProto.SWEEP, ({ data }) => {
+      if (data.rewards?.length) showRewardsByLY(data.rewards);
+      this.emit(JzjxEvent.SWEEP, data);
+    });
+    this.on(SJRankingEvent.GET_RANKING, ({ body, data }) => {
+      const block = data.data?.find(({ type }) => type === ERankingType.JZJX);
+      if (!block || body.start || this.rank) return;
+      this.rank = block;
+      redPointMgr.refresh(JzjxDot.LIKES);
+    });
+    this.on(SJRankingEvent.GIVE_LIKE_RANKING, ({ body }) => {
+      if (body.type === ERankingType.JZJX) redPointMgr.refresh(JzjxDot.LIKES);
+    });
+    this.on(LinkTableEvent.TRIGGER, (links) => {
+      if (links.includes(LINK)) redPointMgr.refreshIterChild(LADDER);
+    });
   }
 
-  setData(record: JzjxRecord | null | undefined, _isNew: boolean): void {
-    this.data = record ?? {};
+  setData(record: JzjxRecord | null | undefined, isNew: boolean): void {
+    if (!isNew) return;
+    this.data = { ...record };
+    this.rank = undefined;
+    this.armTimer();
+    // A player who can't reach the ladder has nobody to like on it.
+    if (uiLink.check('lyJZJXMain')) sjRankingMgr.getRankingData([ERankingType.JZJX], 0, 2);
   }
 
-  notify(_record: JzjxRecord): void {}
+  notify(record: JzjxRecord): void {
+    mixins(record, this.data);
+    this.armTimer();
+    redPointMgr.refresh(JzjxDot.FREE);
+  }
+
+  get freeTimes(): number {
+    return challengesLeft(this.data);
+  }
+
+  get state(): EJZJXOpenState {
+    const { startTs = 0, endTs = 0 } = this.data;
+    if (gd.sysTs < startTs) return EJZJXOpenState.WAIT;
+    return gd.sysTs < endTs ? EJZJXOpenState.RUNNING : EJZJXOpenState.NONE;
+  }
+
+  get redFree(): boolean {
+    return this.isReachable && this.freeTimes > 0;
+  }
+
+  get redDianzan(): boolean {
+    const { likeList = [] } = sjRankingMgr.getURankingByType(ERankingType.JZJX);
+    return this.isReachable && !!this.rank?.ranking?.length && likeList.length < likeLimit();
+  }
+
+  buyChallenges(num: number) {
+    return gnet.request(JzjxProto.BUYCHALLENGETIME, { num });
+  }
+
+  private get isReachable(): boolean {
+    return uiLink.check('lyJZJXMain') && this.state === EJZJXOpenState.RUNNING;
+  }
+
+  /** Counts the dots again when the ladder opens and when it closes. */
+  private armTimer(): void {
+    this.timer?.stop();
+    const { startTs = 0, endTs = 0 } = this.data;
+    const next = [startTs, endTs].find((ts) => ts > gd.sysTs);
+    if (!next) return;
+    this.timer = Timer.to(next)
+      .then(() => {
+        redPointMgr.refresh([JzjxDot.FREE, JzjxDot.LIKES]);
+        this.armTimer();
+      })
+      .start();
+  }
 }
 
 export const jzjxgr = new JzjxManager();
+
+addRedPointRules({ [JzjxDot.FREE]: () => jzjxgr.redFree, [JzjxDot.LIKES]: () => jzjxgr.redDianzan });

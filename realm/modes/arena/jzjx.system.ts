@@ -1,0 +1,223 @@
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { gxls } from '@/config/gxls';
+import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { shuffled } from '@/core/math/random';
+import { daily } from '@/core/time/rounds';
+import { JzjxProto } from '@/modes/arena/jzjx/jzjxProto';
+import { ladderSchedule } from '@/modes/arena/jzjx/jzjxRules';
+import { NOT_RANKED } from '@/social/ranking/rankData';
+import { battleKinds } from '../../battle/fight.system';
+import { keepBattle } from '../../battle/fightRecords.system';
+import { simulate } from '../../battle/simulate';
+import { formationOf, sideOf } from '../../cards/formation.system';
+import { briefOf } from '../../player/brief';
+import { calendarEvent, type Occasion, spanOf } from '../../server/calendar';
+import { groupOf } from '../../server/gameServers';
+import { give } from '../../server/goods';
+import { asText, parseRecord } from '../../server/json';
+import { type Deed, hourOf, type LivingGroup, liveOn } from '../../server/life';
+import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
+import type { Player } from '../../server/player';
+import type { Realm } from '../../server/realm';
+import { refuse, system } from '../../server/system';
+import { clearRanking, payByRank, placeOf, rankings, setScore, standingsOf } from '../../social/rankings';
+import { isScreenOpen } from '../trials/trials';
+
+declare module '../../server/system' {
+  interface PlayerRecord {
+    /** The opponents on offer in the ladder of places. */
+    ladderRivals: string[];
+  }
+  interface SharedRecords {
+    /** By the first server of a group. */
+    jzjxGroups: Record<number, LivingGroup>;
+  }
+}
+
+const BOARD = ERankingType.JZJX;
+const PVP = EFormationType.PVP;
+const RIVALS = 5;
+/** How many places above the player the highest opponent stands, as a share of the player's place. */
+const REACH = 0.5;
+const STAND_IN_LEVEL = 30;
+/** A stand-in challenges somebody in one of so many hours. */
+const HOURS_PER_CLIMB = 8;
+
+const params = () => gxls.getter.getYyzcBaseConfig();
+const tries = (): Tries => ({
+  key: 'jzjx',
+  per: 'day',
+  free: params().jzjxFreeTime ?? 0,
+  purchase: { limit: params().jzjxPayTime ?? 0, prices: () => params().jzjxPaySpend ?? [] },
+});
+
+/** A score is a place on the ladder, so the list has no gaps and no draws. */
+rankings[BOARD] = { crossServer: true, lowestFirst: true, onRead: enterLadder };
+
+const ladder = calendarEvent({
+  spanAt: ladderSchedule,
+  crossServer: true,
+  begin: { ladder: beginLadder },
+  end: { ladder: endLadder },
+});
+
+const spanFor = (player: Player, ts?: number) => spanOf(player, ladder, ts);
+const isOpen = (player: Player) => spanFor(player).phase === 'ladder' && isScreenOpen(player, 'lyJZJXMain');
+
+function windowOf(player: Player): { startTs: number; endTs: number } {
+  const span = spanFor(player);
+  const { startTs, endTs } = span.phase === 'ladder' ? span : spanFor(player, span.endTs);
+  return { startTs, endTs };
+}
+
+function recordOf(player: Player) {
+  const { used, bought } = triesOf(player, tries());
+  return { arena: { jzjx: { ...windowOf(player), free: Math.min(used, tries().free), use: used, buy: bought } } };
+}
+
+/** The winner of a duel takes the loser's place if that is better, and the loser the winner's. */
+function swapPlaces(winner: Player, loser: Player): void {
+  const [own, other] = [placeOf(winner, BOARD).score, placeOf(loser, BOARD).score];
+  if (!own || !other || own < other) return;
+  setScore(winner, BOARD, other);
+  setScore(loser, BOARD, own);
+}
+
+const climb: Deed<LivingGroup> = (realm, { id }, { ts, draw }) => {
+  if (ladderSchedule(ts, realm.openTs(id)).phase !== 'ladder') return;
+  const climbers = standingsOf({ realm, sid: id }, BOARD).map(({ id: uid }) => realm.character(uid)!);
+  climbers.forEach((one, index) => {
+    if (!one.standIn || !index || draw() * HOURS_PER_CLIMB > 1) return;
+    const rival = climbers[Math.max(0, index - 1 - Math.floor(draw() * 4))]!;
+    if (winsAgainst(one, rival, draw(), ts)) swapPlaces(one, rival);
+  });
+};
+
+/** Power and luck decide between stand-ins. A player's defence is really fought for, and he can watch it. */
+function winsAgainst(one: Player, rival: Player, luck: number, ts: number): boolean {
+  if (rival.standIn) {
+    const [own, other] = [briefOf(one).ce!, briefOf(rival).ce!];
+    return luck < own ** 2 / (own ** 2 + other ** 2);
+  }
+  const [attack, defence] = [sideOf(one, formationOf(one, PVP)), sideOf(rival, formationOf(rival, PVP))];
+  if (!attack.cards.length || !defence.cards.length) return false;
+  const battle = simulate(EFightType.JZJX, attack, defence, { seeds: 1 + Math.floor(luck * 0x7ffffffe), isPvp: true });
+  keepBattle(rival.realm, rival.uid, battle, { ts });
+  return battle.result.win;
+}
+
+function liveUntil(realm: Realm, id: number, until?: number): void {
+  const group = realm.record('jzjxGroups')[id];
+  if (group) liveOn(realm, group, [climb], until);
+}
+
+function enterLadder(player: Player): void {
+  liveUntil(player.realm, groupOf(player.sid)[0]!);
+  if (!isOpen(player) || placeOf(player, BOARD).rank !== NOT_RANKED) return;
+  setScore(player, BOARD, standingsOf(player, BOARD).length + 1);
+}
+
+/** The strongest stand-in begins on the highest step. */
+function beginLadder({ realm, sid, sids, span }: Occasion): void {
+  clearRanking({ realm, sid }, BOARD);
+  const climbers = sids
+    .flatMap((server) => realm.standInsOf(server))
+    .filter(({ standIn }) => standIn!.lv >= STAND_IN_LEVEL)
+    .sort((a, b) => b.standIn!.lv - a.standIn!.lv);
+  climbers.forEach((each, index) => setScore(each, BOARD, index + 1));
+  realm.record('jzjxGroups')[sid] = { id: sid, livedHour: hourOf(span.startTs) };
+  for (const server of sids) for (const player of realm.playersOf(server)) player.notify(recordOf(player));
+}
+
+function endLadder(on: Occasion): void {
+  liveUntil(on.realm, on.sid, on.span.endTs);
+  payByRank(on, BOARD, ELogId.MAIL_JZJX);
+}
+
+function payDay(on: Occasion): void {
+  liveUntil(on.realm, on.sid, on.span.startTs);
+  payByRank(on, BOARD, ELogId.MAIL_JZJX_DAY);
+}
+
+/** Opponents above the player, from far to near, or below one who stands at the top. */
+function drawRivals(player: Player): Player[] {
+  const ids = standingsOf(player, BOARD).map(({ id }) => id);
+  const own = ids.indexOf(player.uid);
+  const highest = Math.max(0, Math.min(own - RIVALS, Math.floor(own * REACH)));
+  const above = shuffled(ids.slice(highest, own)).slice(0, RIVALS);
+  const below = ids.slice(own + 1, own + 1 + RIVALS - above.length);
+  const chosen = new Set([...above, ...below]);
+  return ids.filter((id) => chosen.has(id)).flatMap((id) => player.realm.character(id) ?? []);
+}
+
+battleKinds[EFightType.JZJX] = {
+  isOneStep: true,
+  isKept: true,
+  meet(player, { ext }) {
+    if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+    const rival = player.realm.character(asText(parseRecord(ext).uid));
+    if (!rival || !player.view.ladderRivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
+    const enemy = sideOf(rival, formationOf(rival, PVP));
+    if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
+    return useTries(player, tries()) ?? { enemy, isPvp: true };
+  },
+  settle(player, { request, result }) {
+    const rival = player.realm.character(asText(parseRecord(request.ext).uid))!;
+    if (result.win) swapPlaces(player, rival);
+    player.notify(recordOf(player));
+    return { reward: params()[result.win ? 'jzjxWinReward' : 'jzjxLoseReward'] };
+  },
+};
+
+export default system({
+  start: () => ({ ladderRivals: [] }),
+  records: () => ({ jzjxGroups: {} }),
+  events: {
+    jzjx: ladder,
+    jzjxDay: calendarEvent({
+      spanAt: daily({ morning: [0], paid: [21, 30] }),
+      crossServer: true,
+      begin: { paid: payDay },
+    }),
+  },
+  login: recordOf,
+  newDay: (player) => player.notify(recordOf(player)),
+
+  routes: {
+    [JzjxProto.GETINFO]: windowOf,
+
+    [JzjxProto.GETPKLIST](player) {
+      if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+      enterLadder(player);
+      const rivals = drawRivals(player);
+      player.data.ladderRivals = rivals.map(({ uid }) => uid);
+      return {
+        list: rivals.map((rival) => {
+          const userInfo = briefOf(rival);
+          return { rank: placeOf(rival, BOARD).rank, userInfo, ce: userInfo.ce };
+        }),
+      };
+    },
+
+    [JzjxProto.BUYCHALLENGETIME](player, { num = 0 }) {
+      const refusal = isOpen(player) ? buyTries(player, tries(), num) : refuse(EStatusCode.NOT_OPEN);
+      if (refusal) return refusal;
+      player.notify(recordOf(player));
+    },
+
+    /** Settles all challenges that are left as victories, without moving anybody. */
+    [JzjxProto.SWEEP](player) {
+      if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+      if (!sideOf(player, formationOf(player, PVP)).cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
+      const { left } = triesOf(player, tries());
+      const refusal = left ? useTries(player, tries(), left) : refuse(EStatusCode.NO_TIMES_LEFT);
+      if (refusal) return refusal;
+      player.notify(recordOf(player));
+      const goods = gxls.getter.arrayMultiplyByTimes(params().jzjxWinReward ?? [], left);
+      return { rewards: give(player, goods).items };
+    },
+  },
+});

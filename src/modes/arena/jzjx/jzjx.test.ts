@@ -1,0 +1,55 @@
+import { expect, it } from 'vitest';
+import { arrange, enter, finishBattle, layer, me, open, requestsTo, skip, takeTips } from '#play';
+import { useTries } from '#realm/server/limits';
+import { placeOf } from '#realm/social/rankings';
+import { ERankingType } from '@/core/constants/rankings';
+import { ELogId } from '@/core/constants/logIds';
+import { challengesLeft } from './jzjxRules';
+import { JzjxProto } from './jzjxProto';
+
+const step = () => placeOf(me(), ERankingType.JZJX).score;
+
+it.each([
+  [{ free: 2, use: 2 }, 3],
+  [{ free: 5, use: 6, buy: 2 }, 1],
+  [{ free: 5, use: 7, buy: 2 }, 0],
+])('%o leaves %i challenges', (record, left) => {
+  expect(challengesLeft(record)).toBe(left);
+});
+
+it('changes places after a victory, sells a challenge for the chosen opponent, and sweeps the rest', async () => {
+  await enter('rich');
+  const stair = await open('lyJZJXMain');
+  const last = step();
+  await stair.part('step', 0).tap('btnDuel');
+  await (await finishBattle()).tap('btnClose');
+  expect(step()).toBeLessThan(last);
+  expect(stair.textOf('myRank')).toBe(`Your step: ${step()}`);
+  expect(stair.textOf('tries')).toBe('Challenges left: 4');
+
+  await stair.tap('btnSweep');
+  expect(layer('lyShowReward').text).toContain('Cloud token');
+  await layer('lyShowReward').tap('ribbon');
+  expect(stair.textOf('tries')).toBe('Challenges left: 0');
+
+  await stair.part('step', 0).tap('btnDuel');
+  await layer('lyJZJXBuy').tap('btnOk');
+  expect(requestsTo(JzjxProto.BUYCHALLENGETIME)).toEqual([{ num: 1 }]);
+  await (await finishBattle()).tap('btnClose');
+  await stair.tap('btnRecord');
+  expect(layer('lyXDZDMyDetail').parts('battle')).toHaveLength(2);
+});
+
+it('is closed on Sunday night, when it pays by step', async () => {
+  await enter('rich');
+  await open('lyJZJXMain');
+  await arrange((player) => useTries(player, { key: 'jzjx', per: 'day', free: 5 }, 5));
+  await skip({ days: 4, hours: 13 });
+  takeTips();
+  const stair = await open('lyJZJXMain');
+  await stair.tap('btnSweep');
+  expect(takeTips()).toEqual(['Opens every week on day 1 at 8:00']);
+  const mails = me().view.mails.map(({ mailId }) => mailId);
+  expect(mails.filter((id) => id === ELogId.MAIL_JZJX)).toHaveLength(1);
+  expect(mails.filter((id) => id === ELogId.MAIL_JZJX_DAY).length).toBeGreaterThan(3);
+});

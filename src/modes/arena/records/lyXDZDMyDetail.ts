@@ -1,0 +1,53 @@
+import { gnet, gui, type Success } from '@/game';
+import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
+import { subTypeName } from '@/battle/results/resultPanel';
+import { FightProto } from '@/battle/sim/kinds/fightProto';
+import { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
+import { parseJsonRecord } from '@/core/data/json';
+import { getNowFormatDate } from '@/core/time/days';
+import { type HeadInfo, PfHeadInfo } from '@/player/head';
+import { userMgr } from '@/player/userMgr';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    /** The tournament's battles by default. */
+    lyXDZDMyDetail: { type?: EFightType; subFightType?: EFightSubType } | void;
+  }
+}
+
+type StoredBattle = NonNullable<Success<typeof FightProto.GET_FIGHT_RECORD>['data']['fightRecords']>[number];
+
+/** Words the round of a stored battle. A mode with rounds adds its own. */
+export const roundTexts: Partial<Record<EFightType, (ext: { finalNum?: number; round?: number }) => string>> = {};
+
+/** The player's own battles of one type, each with its replay. */
+export class LyXDZDMyDetail extends UIBase {
+  content!: Node;
+  list!: ETileListView<StoredBattle>;
+
+  private type = EFightType.XDZD;
+  private subFightType = EFightSubType.XDZD;
+
+  override init(options: { type?: EFightType; subFightType?: EFightSubType } | void): void {
+    Object.assign(this, options);
+    createDialog({ content: this.content, host: this, tid: 'LYXDZDMYDETAIL_0' });
+    this.waitFor(gnet.request(FightProto.GET_FIGHT_RECORD, { type: this.type }), ({ data }) =>
+      this.list.setRows(data.fightRecords ?? [], this.drawBattle),
+    );
+  }
+
+  private drawBattle(cell: TileNode, { id = '', ts = 0, isWin, ext, selfShow, targetShow }: StoredBattle): void {
+    const { type: fightType, subFightType } = this;
+    const roleOf = (side: StoredBattle['selfShow']) => (side?.role ?? {}) as HeadInfo;
+    const isFirst = roleOf(selfShow).uid === userMgr.uid;
+    const hasWon = isFirst === !!isWin;
+    part(cell, 'pfHeadInfo', PfHeadInfo).init(roleOf(isFirst ? selfShow : targetShow));
+    fill(cell, {
+      round: roundTexts[fightType]?.(parseJsonRecord(ext)) ?? subTypeName(subFightType),
+      time: getNowFormatDate(ts),
+      seal: { grey: !hasWon },
+      'seal/txt': { tid: hasWon ? 'PFLLARENANORMALDATA_5' : 'PFLLARENANORMALDATA_6' },
+      btnReplay: () => gui.openLayer('lyFightDetail', { fightId: id, fightType, subFightType }),
+    });
+  }
+}
