@@ -122,7 +122,7 @@ export default system({
 
   /** The ranks are paid on Sunday, also while nobody looks. */
   newDay(player) {
-    if (player.view.duel.round) duelsOf(player);
+    if (player.realm.view(`duels-${groupOf(player.sid)[0]!}`)) duelsOf(player);
   },
 
   routes: {

@@ -1,28 +1,115 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, finishBattle, isOpen, layer, me, open, takeTips, until, wait } from '#play';
-import { stateOf } from '#realm/sect/duel/duelRun';
-import { savedSect } from '#realm/sect/sectRecords';
+import {
+  arrange,
+  enter,
+  finishBattle,
+  isOpen,
+  layer,
+  me,
+  open,
+  realm,
+  refuseNext,
+  skip,
+  takeTips,
+  until,
+  wait,
+} from '#play';
+import { duelsOf } from '#realm/sect/duel/duelGroup';
+import { changeState, stateOf } from '#realm/sect/duel/duelRun';
+import { sectIdOf } from '#realm/sect/sectRecords';
+import { give } from '#realm/server/goods';
+import { setScore } from '#realm/social/rankings';
 import { activityNormal } from '@/activities/normal/activityNormal';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode, getNumById, gxls } from '@/game';
+import { duelTimes, EGuildFightState, phaseAt } from './duelRules';
 import { guildFightMgr } from './guildFightMgr';
+import { GuildFightProto } from './guildFightProto';
 
 const ENTRANCE = 3;
+const { GUILD_BATTLE_PERSONAL } = ERankingType;
+const honour = () => getNumById(gxls.getter.getGuildBattleParam().battleMerit1[0]![0]);
 
-it('finds a rival, fights at its gate and sums up the run', async () => {
-  await enter('rich');
+async function goToTheGate(): Promise<void> {
   const home = await open('lyGuildFight');
   await wait(ENTRANCE);
   await home.tap('btnMatch');
-  expect(isOpen('lyGuildFightMate')).toBe(true);
-  await until(() => isOpen('lyGuildFightChallenge'));
-  await wait(0.5);
+  await until(() => isOpen('lyGuildFightBuyState'));
   await layer('lyGuildFightBuyState').tap('btnBuy');
   await wait(2.5);
-  const gate = layer('lyGuildFightChallenge');
+}
+
+const beatOne = async () => {
+  await layer('lyGuildFightChallenge').tap('btnFight');
+  await (await finishBattle()).tap('btnClose');
+};
+
+it('finds a rival, fights until nobody is left, and sums up the run', async () => {
+  await enter('rich');
+  await goToTheGate();
   expect([activityNormal.battle?.idx, activityNormal.battle?.count]).toEqual([[0], 4]);
-  await gate.tap('btnFight');
-  const result = await finishBattle();
-  expect(result.text).toContain('Run');
-  await result.tap('btnClose');
-  const { winCount, energy, died } = stateOf(me());
-  expect([winCount, energy, died.length]).toEqual([1, 460, 1]);
+  await beatOne();
+  const { winCount, energy, died, jf, sect } = stateOf(me());
+  expect([winCount, energy, died.length, sect === sectIdOf(me())]).toEqual([1, 460, 1, false]);
+  expect(guildFightMgr.curHpPer).toBeGreaterThan(0.3);
+  expect(jf).toBe(gxls.getter.calcBattleScore(1, realm().character(died[0]!)!.view.userInfo.lv));
+
+  // Whoever is tired goes home.
+  await arrange((player) => void (changeState(player).energy = 40));
+  const before = honour();
+  await beatOne();
+  expect([isOpen('lyGuildFightChallenge'), isOpen('lyGuildFightOver'), honour() - before]).toEqual([false, true, 28]);
+  expect(layer('lyGuildFightOver').textOf('score')).toBe(`+${stateOf(me()).jf}`);
+  await layer('lyGuildFightOver').tap('btnClose');
+  expect([guildFightMgr.isMatched, guildFightMgr.myScore]).toEqual([false, stateOf(me()).jf]);
+});
+
+it('sweeps a sect for who has the score, and takes revenge at a price', async () => {
+  await enter('rich');
+  await goToTheGate();
+  const gate = layer('lyGuildFightChallenge');
+  await gate.tap('btnSweep');
+  expect(takeTips()).toEqual(['Opens at a personal score of 5000']);
+  await arrange((player) => setScore(player, GUILD_BATTLE_PERSONAL, 6000));
+  guildFightMgr.myScore = 6000;
+  refuseNext(GuildFightProto.SWEEP, EStatusCode.DATA_CHANGE);
+  await gate.tap('btnSweep');
+  await gate.tap('btnSweep');
+  expect(layer('lyGuildFightOver').text).toMatch(/lost \d+ of its members/);
+  await layer('lyGuildFightOver').tap('btnClose');
+
+  const { battleRevengeSpent } = gxls.getter.getGuildBattleParam();
+  await arrange((player) => give(player, [[battleRevengeSpent, 5]]));
+  const held = getNumById(battleRevengeSpent);
+  const log = await open('lyGuildFightLogMain', { idx: 1 });
+  await log.tap('btnRevenge');
+  await layer('lyOperatorResource').tap('btnOK');
+  expect([getNumById(battleRevengeSpent), isOpen('lyGuildFightMate')]).toEqual([held - 1, true]);
+  await until(() => isOpen('lyGuildFightChallenge'));
+});
+
+it('pays the ranks on Sunday, and begins anew on Monday', async () => {
+  await enter('rich');
+  await until(() => guildFightMgr.sids.length > 0);
+  await arrange((player) => setScore(player, GUILD_BATTLE_PERSONAL, 99_999));
+  await skip({ days: 4 });
+  const mails = me().data.mails.map(({ mailId }) => mailId);
+  expect(mails).toEqual(expect.arrayContaining([110_001, 110_002]));
+  expect(guildFightMgr.getCurrentState()).toBe(EGuildFightState.Reward);
+  await skip({ days: 1 });
+  expect([duelsOf(me()).attacks, stateOf(me()).matches.count]).toEqual([[], 5]);
+});
+
+it('knows the phases, the scores and the bonus', async () => {
+  await enter('new');
+  const hour = 3_600_000;
+  const times = duelTimes({ startTs: 8 * hour, endTs: 168 * hour });
+  const phases = [7, 8, 24, 143, 144, 168].map((at) => EGuildFightState[phaseAt(times, at * hour, false)]);
+  expect(phases).toEqual(['NoStart', 'Readying', 'Fight', 'Fight', 'Reward', 'NoStart']);
+  const { getter } = gxls;
+  expect([getter.calcBattleScore(1, 40), getter.calcBattleScore(3, 60), getter.calcBattleScore(0, 60)]).toEqual([
+    116, 163, 0,
+  ]);
+  expect(getter.calcBattleTotalScore(900)).toEqual({ getScore: 950, loseScore: 270 });
+  expect([getter.calcBattleAttr(0, [1]), getter.calcBattleAttr(250, [0])]).toEqual([1200, 300]);
 });

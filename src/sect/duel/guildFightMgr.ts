@@ -1,4 +1,5 @@
 import { EMgr, EResourceId, gd, gnet, gxls, IManager, isItemsEnough, type Success } from '@/game';
+import { ActivityEvent } from '@/activities/activityEvents';
 import { activityMgr } from '@/activities/activityMgr';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { addBattleMode } from '@/battle/flow/battleModes';
@@ -96,6 +97,7 @@ export class GuildFightManager extends IManager {
       this.curHpPer = activityNormal.battle?.hpPer ?? 1;
       this.refreshDots(DuelDot.MATCH, DuelDot.ACHIEVE);
     });
+    this.on(ActivityEvent.ACTIVITY_TIME_REFRESH, () => this.refreshDots(...Object.values(DuelDot)));
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => this.refreshDots(DuelDot.GIFT));
     this.on(
       [ZongMenEvent.GET_INFO, ZongMenEvent.CREATE, ZongMenEvent.LEAVE, ZongMenEvent.JM_LOCAL_LEAVE],
@@ -249,7 +251,8 @@ addRedPointRules({
   [DuelDot.GIFT]: () => guildFightMgr.hasGift(),
   [DuelDot.ACHIEVE]: () => guildFightMgr.hasAchievement(),
   [DuelDot.LOG]: () => guildFightMgr.hasNews(),
-  [DuelDot.HOME]: () => redPointMgr.getIsShow(DuelDot.ALL),
+  [DuelDot.HOME]: () =>
+    guildFightMgr.canMatch() || guildFightMgr.hasGift() || guildFightMgr.hasAchievement() || guildFightMgr.hasNews(),
 });
 addBattleMode(EFightType.GUILD_BATTLE, {
   controller: async () => (await import('./guildBattleFightController')).GuildBattleFightController,

@@ -58,6 +58,7 @@ export class LyGuildFight extends UIBase {
 
   private _times!: DuelTimes;
   private _phase = NoStart;
+  private _hasEntered = false;
   /** The first reply hasn't come yet. */
   private _isPending = true;
   /** A free match has grown back, and the server is asked for it. */
@@ -79,6 +80,7 @@ export class LyGuildFight extends UIBase {
   override init(): void {
     sdk.onMsg(SdkMsg.TRACK_CLICK_EVENT, EClickType.GUILD_BATTLE);
     this._times = guildFightMgr.getOpenTimes();
+    this.setUpButtons();
     this.enter();
     this.showTexts();
     this.applyPhase();
@@ -94,25 +96,34 @@ export class LyGuildFight extends UIBase {
     tween(blade)
       .delay(FALL.delay)
       .by(FALL.seconds, { y: FALL.way }, { easing: 'cubicOut' })
-      .call(() => this.setUpButtons())
+      .call(() => this.endEntrance())
       .start();
     content.opacity = 1;
     tween(content).delay(CONTENT.delay).to(CONTENT.seconds, { opacity: 255 }).start();
   }
 
   private setUpButtons(): void {
-    part(this, 'pfBtnFormation', PfBtnFormation).init({ formationParm: { formationType: EFormationType.PVP } });
-    fill(this, {
+    const open =
+      (layer: 'LogMain' | 'AchieveMain' | 'Gift' | 'RankMain' | 'Reward' | 'ExchangeShop' | 'Explain') => () =>
+        gui.openLayer(`lyGuildFight${layer}`);
+    const actions: Record<string, () => void> = {
       btnMatch: () => this.match(),
-      btnLog: () => gui.openLayer('lyGuildFightLogMain'),
-      btnAchieve: () => gui.openLayer('lyGuildFightAchieveMain'),
-      btnGift: () => gui.openLayer('lyGuildFightGift'),
-      btnRank: () => gui.openLayer('lyGuildFightRankMain'),
-      btnReward: () => gui.openLayer('lyGuildFightReward'),
-      btnExchange: () => gui.openLayer('lyGuildFightExchangeShop'),
-      btnExplain: () => gui.openLayer('lyGuildFightExplain'),
+      btnLog: open('LogMain'),
+      btnAchieve: open('AchieveMain'),
+      btnGift: open('Gift'),
+      btnRank: open('RankMain'),
+      btnReward: open('Reward'),
+      btnExchange: open('ExchangeShop'),
+      btnExplain: open('Explain'),
       priceItem: () => showItemDetail(this.priceItem),
-    });
+    };
+    // No button answers before the sword has come to rest.
+    for (const [name, act] of Object.entries(actions)) fill(this, { [name]: () => this._hasEntered && act() });
+    part(this, 'pfBtnFormation', PfBtnFormation).init({ formationParm: { formationType: EFormationType.PVP } });
+  }
+
+  private endEntrance(): void {
+    this._hasEntered = true;
     const dots = { btnMatch: DuelDot.MATCH, btnGift: DuelDot.GIFT, btnAchieve: DuelDot.ACHIEVE, btnLog: DuelDot.LOG };
     for (const [button, dot] of Object.entries(dots)) redPointMgr.setRedPointNode(dot, part(this, button));
   }
