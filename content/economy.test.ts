@@ -9,6 +9,7 @@ import { NO_SOURCES_ID } from '@/items/itemTypes';
 import { universalCard } from './cards/spares';
 import { earnable, rowsOf, type Trade, trades } from './ledger';
 import { range } from './numbers';
+import { BANNER } from './sect/duel/goods';
 import { BRASS_KEY, INCENSE } from './world/buildings/finds';
 
 const [CULTIVATION, FRIENDSHIP, CONSTRUCTION, SUMMONING_ENERGY, VOUCHER] = [203, 207, 212, 1017, 2226];
@@ -25,9 +26,9 @@ const givenByRule: [item: number, layer: string][] = [
 
 /**
  * The items that the realm takes by a rule: energy buys a draw, vouchers pay for orders, construction goes to the sect,
- * and paper figures replace cards.
+ * letters of challenge find a rival, and paper figures replace cards.
  */
-const takenByRule = [SUMMONING_ENERGY, VOUCHER, CONSTRUCTION, ...range(1, 9).map(universalCard)];
+const takenByRule = [SUMMONING_ENERGY, VOUCHER, CONSTRUCTION, BANNER, ...range(1, 9).map(universalCard)];
 
 /** Kinds that are a card or that a card wears, so that having them is their use. */
 const { CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, WEAPON, XI_RANG } = EBagType;
@@ -43,6 +44,7 @@ const paysFrom: Record<string, string[]> = {
   lyDFGuanShenTai: ['cardRandom'],
   lyDYZSMain: ['dyzsBase', 'dyzsEvent'],
   lyDZXLMain: ['bigLevel'],
+  lyGuildFight: ['battleTask'],
   lyJZFYMain: ['jzfyBase', 'jzfyChallenge'],
   lyLLArenaNormalMain: ['arenaReward', 'arenaPara'],
   lyLLClimbingTower: ['campTower'],
