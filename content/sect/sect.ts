@@ -81,6 +81,17 @@ export const log = table(EXlsName.TXT_LOG, [
   },
 ]);
 
+/** What stand-ins say in the sect's channel. */
+export const talk = table(EXlsName.TXT_LOG, [
+  { id: ELogId.SECT_TALK_WELCOME, _desc: t('来新人了！茶在炉上，自己倒。', 'A new face! The tea is on the stove, help yourself.') },
+  { id: ELogId.SECT_TALK_BEAST, _desc: t('道场那头妖王只剩半口气了，谁去补一刀？', 'The beast on the muster ground is limping. Who finishes it?') },
+  { id: ELogId.SECT_TALK_PRICE, _desc: t('珍宝又降价了，还没砍的快去拉一把绳子。', 'The treasure is cheaper again. Whoever has not pulled the rope yet: pull!') },
+  { id: ELogId.SECT_TALK_HELP, _desc: t('我求的材料还差一份，哪位同门搭把手？', 'One more piece and my request is complete. Anybody?') },
+  { id: ELogId.SECT_TALK_TEA, _desc: t('谁动了我的茶？', 'Who drank my tea?') },
+  { id: ELogId.SECT_TALK_NIGHT, _desc: t('夜里巡山，万家灯火，真好看。', 'I walked the ridge tonight. Our windows look fine from up there.') },
+  { id: ELogId.SECT_TALK_ROOF, _desc: t('再捐几块砖，主殿就能加一层。', 'A few more bricks, and the hall gets another floor.') },
+]); // prettier-ignore
+
 export const statusCodes = table(
   EXlsName.RC,
   (

@@ -17,6 +17,7 @@ import { spellingsOf } from '../server/standInNames';
 import { refuse, system } from '../server/system';
 import { chatRooms } from '../social/chat.system';
 import './coreDeeds';
+import './talk';
 import { countsIn } from './sectCounts';
 import { flawOfName } from './sectNames';
 import { savedSect, sectIdOf, sectsOn } from './sectRecords';

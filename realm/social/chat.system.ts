@@ -99,6 +99,21 @@ function deliver(realm: Realm, listeners: readonly Player[], type: EChatType, me
   realm.pushTo(listeners, ERoute.CHAT, { [type]: recordsOf(realm, [message])[0], ts: message.ts });
 }
 
+/** Lets a stand-in say a TXT_LOG line in a room. Its time may lie in the past. */
+export function sayLine(
+  realm: Realm,
+  { type, id, members }: Room,
+  speaker: string,
+  line: number,
+  ts = realm.now(),
+): void {
+  const message = { uid: speaker, id: line, ts };
+  const earlier = realm.view('chatMessages')[`${type}:${id}`] ?? [];
+  realm.record('chatMessages')[`${type}:${id}`] = [...earlier, message].slice(-KEPT);
+  const listeners = members.filter(({ uid }) => realm.isOnline(uid));
+  if (listeners.length) deliver(realm, listeners, type, message);
+}
+
 function whisper(player: Player, uid: string, message: Message): Refusal | undefined {
   const partner = player.realm.character(uid);
   if (!partner || uid === player.uid) return refuse(EStatusCode.USER_NOT_EXIST);
