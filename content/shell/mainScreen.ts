@@ -1,16 +1,10 @@
 import { t, texts } from '../table';
-import { layer, layers, links } from './link';
+import { layers, links } from './link';
 
 /** The links of main-screen buttons whose systems don't define them yet. */
-export default links([
-  { id: 2101, key: 'lyGLMain', name: t('攻略', 'Handbook') },
-  { id: 2104, key: 'lyInfinteCallMain', name: t('无限招魂', 'Endless summons'), level: 36 },
-]);
+export default links([{ id: 2101, key: 'lyGLMain', name: t('攻略', 'Handbook') }]);
 
-export const frames = layers([
-  layer('lyInfinteCallMain', 2104),
-  { id: 'lyGLMain', linkId: 2101, lowestLinkId: 2101, linkIds: [2101, 2101] },
-]);
+export const frames = layers([{ id: 'lyGLMain', linkId: 2101, lowestLinkId: 2101, linkIds: [2101, 2101] }]);
 
 /** The buttons' captions. Keep them short, because there is little room. */
 export const captions = texts({

@@ -20,6 +20,7 @@ export const ActivityEvent = {
   FANLI_REWARD: 'main-mainHandler-getFanLiReward',
   GET_DISCOUNTSHOP_INFO: 'activity-activityHandler-getDiscountShopInfo',
   GET_DISCOUNTSHOP_TASK_REWARD: 'activity-activityHandler-getDiscountShopTaskReward',
+  GET_INFINITECALL_REWARD: 'activity-activityHandler-getInfiniteCallReward',
   GET_EXPANDREDBAG: 'activity-activityHandler-getExpandRedBag',
   GET_EXPANDREDBAG_REWARD: 'activity-activityHandler-getExpandRedBagReward',
   GET_MIAOSHA_INFO: 'activity-activityHandler-getMiaoSha',

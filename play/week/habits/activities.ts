@@ -1,4 +1,5 @@
 import { hasDot } from '../../dots';
+import { isEvening } from '../facts';
 import type { Habit } from '../habit';
 import { tabsOf, tap, use } from '../hands';
 import { backTo } from '../overlays';
@@ -24,5 +25,19 @@ export const driftingMarket: Habit = {
     if (!hasDot('lyActivityXSDH_pfActivityExchang')) return;
     await show('Market');
     await buyAffordable(await follow(market.part('btnGo'), 'lyActivityXSDHShop'), () => true);
+  },
+};
+
+/** Takes the gifts for the day's summons, of which no red dot tells. */
+export const summonsGifts: Habit = {
+  needs: 'lyInfinteCallMain',
+  isDue: isEvening,
+  onceADay: true,
+  async play() {
+    const lamps = await visit('lyDFMain', 'lyInfinteCallMain');
+    for (let left = 5; left && lamps.has('btnClaim'); left--) {
+      await use(lamps.part('btnClaim'));
+      await backTo('lyInfinteCallMain');
+    }
   },
 };

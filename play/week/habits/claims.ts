@@ -20,6 +20,8 @@ const givers: [tab: MainTab, layer: LayerName, dot: RedPointName][] = [
   ['lyDFMain', 'lyActivitySubjectGift', 'lyDFMain_lyActivitySubjectGift'],
   ['lyDFMain', 'lySJRankingMain', 'lyDFMain_lySJRankingMain'],
   ['lyDFMain', 'lyShangHuiMain', 'lyDFMain_lyShangHuiMain'],
+  ['lyWJMain', 'lyXSSevenLogin', 'lyXSSevenLogin'],
+  ['lyWJMain', 'lyXSOnlineReward', 'lyXSOnlineReward'],
   ['lyWJMain', 'lyBiography', 'lyBiographyReward'],
   ['lyWJMain', 'lyFuncNotice', 'lyWJMain_lyFuncNoticeReward'],
 ];

@@ -9,9 +9,6 @@ import { addClaims, type NormalRecords } from './normalRecords';
 
 /** Routes whose changes all come by push; their event carries the reply. */
 const RELAYED = [
-  'GET_SERVER_GIFT_REWARD',
-  'GET_SERVER_GIFT_REMAINING',
-  'ONLINE_REWARD',
   'GET_XFCB_SETCARD',
   'SXSL_BUY_JF',
   'GET_SYXS_RECEIVETASK',
@@ -20,9 +17,17 @@ const RELAYED = [
   'YUN_SHI_EXTRACT',
 ] as const;
 
+/** The same for claims whose reply lists the reward, which is shown. */
+const CLAIMS = ['GET_SERVER_GIFT_REWARD', 'GET_SERVER_GIFT_REMAINING', 'ONLINE_REWARD', 'SXSL_RECEIVE_REWARD'] as const;
+
 /** Turns the replies of the normal activities into events, and notes what they claimed. */
 export function followReplies(to: NormalRecords): void {
   for (const name of RELAYED) to.onSuccess(Proto[name], (reply) => to.emit(Event[name], reply));
+  for (const name of CLAIMS)
+    to.onSuccess(Proto[name], (reply) => {
+      showRewardsByLY(reply.data.reward);
+      to.emit(Event[name], reply);
+    });
 
   to.onSuccess([Proto.CRAZY_DRAW, Proto.LIMIT_DRAW], ({ data }) => to.emit(Event.CRAZY_DRAW, data.idxs ?? []));
   to.onSuccess([Proto.CRAZY_DRAW_CHOOSE, Proto.LIMIT_DRAW_CHOOSE], ({ body }) =>
@@ -42,7 +47,8 @@ export function followReplies(to: NormalRecords): void {
     to.emit(Event.REFRESH_STAR_PRAY, { type: body.id ?? 0 }),
   );
 
-  to.onSuccess(Proto.SEVEN_LOGIN, ({ body: { day = 0 } }) => {
+  to.onSuccess(Proto.SEVEN_LOGIN, ({ body: { day = 0 }, data }) => {
+    showRewardsByLY(data.reward);
     addClaims(to.data.sevenLogin, [day]);
     _refreshRedPoint(Kind.SEVEN_LOGIN);
     to.emit(Event.SEVEN_LOGIN, day);
@@ -51,10 +57,6 @@ export function followReplies(to: NormalRecords): void {
     to.setXFCBReceives(reply.body.id ?? 0);
     _refreshRedPoint(Kind.KFCB);
     to.emit(Event.GET_XFCB_RECEIVEFL, reply);
-  });
-  to.onSuccess(Proto.SXSL_RECEIVE_REWARD, (reply) => {
-    showRewardsByLY(reply.data.reward);
-    to.emit(Event.SXSL_RECEIVE_REWARD, reply);
   });
   to.onSuccess(Proto.SXSL_RECEIVE_TASK, (reply) => {
     showRewardsByLY(reply.data.reward);
@@ -118,9 +120,11 @@ export function followOfferReplies(to: NormalRecords): void {
     to.emit(ActivityEvent.GET_DISCOUNTSHOP_TASK_REWARD, reply);
   });
   to.onSuccess(ActivityProto.GET_INFINITECALL_INFO, ({ data }) => (to.offers.infiniteCallInfo = data));
-  to.onSuccess(ActivityProto.GET_INFINITECALL_REWARD, ({ body }) =>
-    addClaims(to.offers.infiniteCallInfo, [body.id ?? 0]),
-  );
+  to.onSuccess(ActivityProto.GET_INFINITECALL_REWARD, (reply) => {
+    addClaims(to.offers.infiniteCallInfo, [reply.body.id ?? 0]);
+    showRewardsByLY(reply.data.reward);
+    to.emit(ActivityEvent.GET_INFINITECALL_REWARD, reply);
+  });
   to.onSuccess(ActivityProto.GET_EXPANDREDBAG, ({ data }) => to.emit(ActivityEvent.GET_EXPANDREDBAG, data));
   to.onSuccess(ActivityProto.GET_EXPANDREDBAG_REWARD, (reply) => to.emit(ActivityEvent.GET_EXPANDREDBAG_REWARD, reply));
 }

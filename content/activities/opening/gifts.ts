@@ -1,0 +1,63 @@
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { idsOf } from '../../ids';
+import { CORE, ELIXIR, JADE, LAMP, LANTERN, ROOT_PILL, STONES } from '../../recharge/goods';
+import { rewards } from '../../recharge/sale';
+import { layer, layers, links } from '../../shell/link';
+import { t, table, texts } from '../../table';
+import { activityParameters, hubCards } from '../define';
+
+const id = idsOf('activities');
+const [ONLINE, SUMMONS] = [8602, 2104];
+
+/** Minutes in the game since the character was created. */
+const online: [minutes: number, goods: Goods[]][] = [
+  [10, [[STONES, 5000], [ROOT_PILL, 2]]],
+  [30, [[LANTERN, 3]]],
+  [60, [[JADE, 50], [CORE, 200]]],
+  [120, [[LAMP, 1]]],
+  [240, [[LANTERN, 5], [JADE, 80]]],
+  [480, [[LAMP, 3], [ELIXIR, 1]]],
+]; // prettier-ignore
+
+/** The day's summons. */
+const summons: [count: number, goods: Goods[]][] = [
+  [10, [[STONES, 10000]]],
+  [30, [[CORE, 300]]],
+  [60, [[LANTERN, 3]]],
+  [100, [[JADE, 80]]],
+  [150, [[LAMP, 3]]],
+]; // prettier-ignore
+
+export default table(
+  EXlsName.ONLINE_REWARD,
+  online.map(([time], index) => ({ id: index + 1, time, reward: id(4000 + index) })),
+  { reward: EXlsName.GLOBAL_REWARD },
+);
+export const prizes = rewards([
+  ...online.map(([, goods], index) => ({ id: id(4000 + index), goods })),
+  ...summons.map(([, goods], index) => ({ id: id(4020 + index), goods })),
+]);
+export const terms = activityParameters({
+  infiniteCallReward: summons.map(([count], index) => [count, id(4020 + index)]),
+});
+
+export const ways = links([
+  { id: ONLINE, key: 'lyXSOnlineReward', level: 6, name: t('炉中香', 'The incense clock') },
+  { id: SUMMONS, key: 'lyInfinteCallMain', level: 36, name: t('无限招魂', 'Endless summons') },
+]);
+export const frames = layers([layer('lyXSOnlineReward', ONLINE), layer('lyInfinteCallMain', SUMMONS)]);
+export const card = hubCards([
+  { id: 102, page: 'fuYuan', link: ONLINE, icon: 'incense', desc: t('坐看香尽，礼自来。', 'Stay while the incense burns, and gifts appear.'), reward: [JADE, LAMP] },
+]); // prettier-ignore
+
+export const words = texts({
+  ONLINE_GIFT_MINUTES: t('%s分钟', '%s min'),
+  ONLINE_GIFT_TEXT: t('自入世以来，已在线%s分钟', 'In the game for %s minutes so far'),
+  ONLINE_GIFT_NEXT: t('下一份礼：%s', 'Next gift in %s'),
+  ONLINE_GIFT_ALL: t('香已燃尽，礼已备齐', 'The incense has burnt down. All gifts are here'),
+  SUMMONS_TITLE: t('魂灯长明', 'Lamps for the called'),
+  SUMMONS_TEXT: t('今日已召唤%s次。次数每日零点重新计算。', 'You have summoned %s times today. The count starts over at midnight.'),
+  SUMMONS_TASK: t('今日召唤%s次', 'Summon %s times today'),
+  SUMMONS_GO: t('前往招魂台', 'To the summoning terrace'),
+}); // prettier-ignore

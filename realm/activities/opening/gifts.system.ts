@@ -1,0 +1,47 @@
+import { ActivityProto, NormalActivityProto } from '@/activities/activityProto';
+import { summonsGifts } from '@/activities/opening/giftRules';
+import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
+import { onlineMsOf } from '../../player/visits.system';
+import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import type { Player } from '../../server/player';
+import { Refusal, system } from '../../server/system';
+import { normalRecords, notifyNormal } from '../activities';
+
+const MINUTE_MS = 60_000;
+const onlineClaims: Tally = { key: 'online', per: 'ever' };
+const summonsClaims: Tally = { key: 'infiniteCall', per: 'day' };
+
+const summonsToday = ({ view }: Player): number =>
+  view.point[gxls.getter.getPointType(EPointKey.ANY_CARD, EPointCycleType.DAILY)] ?? 0;
+
+normalRecords.onlineReward = (player) => ({ receivedIds: claimedIds(player, onlineClaims) });
+
+export default system({
+  routes: {
+    [NormalActivityProto.ONLINE_REWARD](player, { ids = [] }) {
+      const minutes = onlineMsOf(player) / MINUTE_MS;
+      const result = claimOnce(player, onlineClaims, ids, (id) => {
+        const row = gxls.getter.getByIdAndName(EXlsName.ONLINE_REWARD, id);
+        return row && { isEarned: row.time <= minutes, goods: goodsOf(row.reward) };
+      });
+      if (result instanceof Refusal) return result;
+      notifyNormal(player, 'onlineReward');
+      return { reward: result.reward.items };
+    },
+
+    [ActivityProto.GET_INFINITECALL_INFO]: (player) => ({
+      num: summonsToday(player),
+      receivedIds: claimedIds(player, summonsClaims),
+    }),
+
+    [ActivityProto.GET_INFINITECALL_REWARD](player, { id = 0 }) {
+      const gift = summonsGifts().find((each) => each.id === id);
+      const prize = gift && { isEarned: summonsToday(player) >= gift.id, goods: gift.goods };
+      const result = claimOnce(player, summonsClaims, [id], () => prize);
+      return result instanceof Refusal ? result : { reward: result.reward.items };
+    },
+  },
+});

@@ -1,0 +1,44 @@
+import { NormalActivityProto } from '@/activities/activityProto';
+import { goodsOfDay, LOGIN_DAYS } from '@/activities/opening/sevenLoginRules';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
+import { checkRoom } from '../../cards/ownCards';
+import { kindOf } from '../../server/goods';
+import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import type { Player } from '../../server/player';
+import { pointListeners } from '../../server/points';
+import { Refusal, refuse, system } from '../../server/system';
+import { normalRecords, notifyNormal } from '../activities';
+import { EBagType } from '@/core/constants/bagTypes';
+
+const claims: Tally = { key: 'sevenLogin', per: 'ever' };
+
+/** The days on which the player has logged in, seven at most. */
+function daysOf({ view }: Player): number {
+  const days = view.point[gxls.getter.getPointType(EPointKey.LOGIN_DAY, EPointCycleType.FOREVER)] ?? 0;
+  return Math.min(LOGIN_DAYS, days);
+}
+
+normalRecords.sevenLogin = (player) => ({ day: daysOf(player), receivedIds: claimedIds(player, claims) });
+
+pointListeners.push((player, key) => {
+  if (key === EPointKey.LOGIN_DAY && claimedIds(player, claims).length < LOGIN_DAYS) notifyNormal(player, 'sevenLogin');
+});
+
+export default system({
+  routes: {
+    [NormalActivityProto.SEVEN_LOGIN](player, { day = 0 }) {
+      const row = gxls.getter.getByIdAndName(EXlsName.SEVEN_LOGIN, day);
+      if (!row) return refuse(EStatusCode.INVALID_PARAM);
+      const goods = goodsOfDay(row);
+      const refusal = kindOf(goods[0]) === EBagType.CARD ? checkRoom(player, 1) : undefined;
+      if (refusal) return refusal;
+      const result = claimOnce(player, claims, [day], () => ({ isEarned: day <= daysOf(player), goods: [goods] }));
+      if (result instanceof Refusal) return result;
+      notifyNormal(player, 'sevenLogin');
+      return { reward: result.reward.items };
+    },
+  },
+});

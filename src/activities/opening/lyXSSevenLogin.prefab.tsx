@@ -1,0 +1,89 @@
+import { Figure } from '@/cards/kit';
+import {
+  Backdrop,
+  Badge,
+  Enter,
+  Float,
+  full,
+  Glow,
+  ink,
+  ItemCell,
+  Motes,
+  Note,
+  type Place,
+  size,
+  Sprite,
+  Stamp,
+  Text,
+  TextButton,
+  Title,
+  TitleBar,
+  TITLE_BAR,
+} from '@/ui/kit';
+import { LyXSSevenLogin } from './lyXSSevenLogin';
+
+const rim = { outline: 2, outlineColor: ink.rim } as const;
+
+/** A day's lantern with its reward. It is lit once the day has been reached. */
+const Lantern = ({ day, ...place }: Place & { day: number }) => (
+  <node name={`day${day}`} width={200} height={270} {...place}>
+    <Float reach={3} seconds={3 + (day % 3) * 0.7} />
+    <node name="light" y={20} width={300} height={300}>
+      <Sprite frame="ui:glow" color="#ffb860" blend="add" alpha={120} />
+    </node>
+    <node name="default" y={24} width={160} height={220}>
+      <Sprite />
+    </node>
+    <ItemCell name="item" y={32} scale={0.86} />
+    <Title name="title" y={108} size={size.small} width={150} height={32} {...rim} />
+    <TextButton small name="btn" tid="sameless_2" y={-96} width={132}>
+      <Badge name="red" right={-2} top={-6} />
+    </TextButton>
+    <Stamp name="tag1" tid="sameless_1" y={-94} />
+  </node>
+);
+
+const COLUMNS = [-224, 0, 224];
+
+export default (
+  <node name="lyXSSevenLogin" {...full}>
+    <LyXSSevenLogin />
+    <Backdrop scene="sevenNights" />
+    <Motes color="#ffd9a0" top={300} reach={340} />
+    <node name="content" top={TITLE_BAR} bottom={0} width={720} safe>
+      <node name="panelLiHui" top={0} width={720} height={470}>
+        <Glow color="#c8d8ff" x={-150} width={480} />
+        <node x={-150} y={-226}>
+          <Enter from="pop" />
+          <Figure name="art" scale={0.72} />
+        </node>
+        <node x={176} y={150}>
+          <Enter from="right" />
+          <node width={330} height={96} opacity={215}>
+            <Sprite frame="ui:ink-stroke" />
+          </node>
+          <Title name="lbName" size={size.name} y={4} width={290} height={60} />
+          <Note name="lbDesc" y={-66} width={330} height={64} color={ink.text} {...rim} />
+        </node>
+        <Text
+          tid="SEVEN_LOGIN_TEXT"
+          x={176}
+          y={26}
+          size={size.small}
+          color={ink.gold}
+          width={330}
+          height={40}
+          {...rim}
+        />
+        <Lantern day={7} x={176} y={-134} />
+      </node>
+      <node name="nights" top={470} bottom={10} width={720}>
+        <Enter delay={0.1} />
+        {[1, 2, 3, 4, 5, 6].map((day) => (
+          <Lantern day={day} x={COLUMNS[(day - 1) % 3]} y={day > 3 ? -140 : 140} />
+        ))}
+      </node>
+    </node>
+    <TitleBar />
+  </node>
+);
