@@ -5,9 +5,11 @@ import { hourOf } from '../server/life';
 import { standInSectName, standInSectNotice } from '../server/standInNames';
 import { system } from '../server/system';
 import { memberToSpare } from './coreDeeds';
+import { addRequest } from './help/requests';
 import { sectsOn } from './sectRecords';
 import { admit, applyTo, writeSectLog } from './sects';
 
+const SPIRIT_CORE = 3001;
 const MEMBERS = 9;
 const APPLICANTS = 2;
 /** The stand-ins act for so long before somebody looks, so that there are requests, bargains and packets. */
@@ -51,5 +53,6 @@ export default system({
     for (let place = 0; place < APPLICANTS; place++) recruit((standIn) => applyTo(standIn, id));
     writeSectLog(realm, sect, ELogId.SECT_LEVEL, [5], now - 2 * HOUR_MS);
     sect.livedHour -= LIVED_HOURS;
+    addRequest(realm, sect, uid, SPIRIT_CORE, now - 20 * HOUR_MS);
   },
 });
