@@ -9,6 +9,7 @@ import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { getRandomItems } from '@/core/math/random';
 import type { Player } from '../server/player';
+import type { StandIn } from '../server/standIns';
 import { type Newcomer, system } from '../server/system';
 
 declare module '../server/system' {
@@ -29,6 +30,9 @@ const RICH: Record<ECardQuality, { lv: number; star: number }> = {
 /** Two saints have more stars, so that star classes and the highest looks can be seen. */
 const RICH_STARS: Partial<Record<number, number>> = { 7201: 13, 7101: 12 };
 
+/** From this level on, stand-ins own more cards than fit into one team. */
+const RESERVES_FROM = 30;
+
 /** The card with the most stars, which has two potentials unlocked. */
 const AWAKENED = 7201;
 
@@ -42,20 +46,25 @@ export const cardsOf: Partial<Record<EFormationAssistType, (player: Player) => r
   [EFormationAssistType.SELF]: ({ view }) => view.cards,
 };
 
+/** The same stand-in always begins with the same cards, however many are asked for. */
+function cardsOfStandIn({ lv, seed: luck }: StandIn, count: number): CardItem[] {
+  const fitting = rowsOf(EXlsName.CARD_BASE).filter(({ initialStar }) => initialStar <= 3 + lv / 10);
+  return getRandomItems(fitting, count, seed(luck)).map(({ id, initialStar }) => ({
+    uniqueId: `first-${id}`,
+    id,
+    lv,
+    star: Math.max(initialStar, Math.floor(lv / 10)),
+  }));
+}
+
+/** Strong stand-ins own a second team, for modes in which several fight. */
+const reserves = ({ standIn }: Newcomer): CardItem[] =>
+  standIn && standIn.lv >= RESERVES_FROM ? cardsOfStandIn(standIn, 2 * FormationLength).slice(FormationLength) : [];
+
 /** The result must be deterministic for a player, because the first formation refers to these cards. */
 export function firstCards({ rich, standIn }: Pick<Newcomer, 'rich' | 'standIn'>): CardItem[] {
   const rows = rowsOf(EXlsName.CARD_BASE);
-  if (standIn) {
-    const { lv } = standIn;
-    const count = Math.min(FormationLength, 2 + Math.floor(lv / 4));
-    const fitting = rows.filter(({ initialStar }) => initialStar <= 3 + lv / 10);
-    return getRandomItems(fitting, count, seed(standIn.seed)).map(({ id, initialStar }) => ({
-      uniqueId: `first-${id}`,
-      id,
-      lv,
-      star: Math.max(initialStar, Math.floor(lv / 10)),
-    }));
-  }
+  if (standIn) return cardsOfStandIn(standIn, Math.min(FormationLength, 2 + Math.floor(standIn.lv / 4)));
   const fresh = (id: number, name = 'first') => ({ ...smCreatCardDataById(id), uniqueId: `${name}-${id}` });
   if (!rich) return rows.filter(({ id }) => COMPANIONS.includes(id)).map(({ id }) => fresh(id));
 
@@ -67,6 +76,6 @@ export function firstCards({ rich, standIn }: Pick<Newcomer, 'rich' | 'standIn'>
 }
 
 export default system({
-  start: (newcomer) => ({ cards: firstCards(newcomer) }),
+  start: (newcomer) => ({ cards: [...firstCards(newcomer), ...reserves(newcomer)] }),
   login: ({ data }) => ({ card: { cardItems: data.cards } }),
 });

@@ -48,17 +48,27 @@ export const formationOf = (
   type: EFormationType = EFormationType.DEFAULT,
 ): readonly FormationEntry[] => readFormation(type, (each) => view.formations[each]);
 
-/** Recomputes the power of the player's main formation. Call it after any change that strengthens cards or the role. */
-export function refreshPower(player: Player): void {
-  const cards = (player.data.formations[EFormationType.DEFAULT] ?? []).flatMap((entry) => cardAt(player, entry) ?? []);
-  const growth = growthOf(player);
-  const roleCe = gxls.getter.calcCE(gxls.getter.calcRoleAttr(growth));
-  // The same sum as the formation screen shows.
-  const ce = cards.reduce((sum, record) => {
+/** The power of a team, as the formation screen shows it. */
+export function powerOf(
+  player: Player,
+  entries: readonly FormationEntry[],
+  growth = growthOf(player),
+  roleCe = gxls.getter.calcCE(gxls.getter.calcRoleAttr(growth)),
+): number {
+  return entries.reduce((sum, entry) => {
+    const record = cardAt(player, entry);
+    if (!record) return sum;
     const card = new SMCard(record, undefined, () => growth);
     card.inFormation = true;
     return sum + card.ce + Math.ceil(roleCe / FormationLength);
   }, 0);
+}
+
+/** Recomputes the power of the player's main formation. Call it after any change that strengthens cards or the role. */
+export function refreshPower(player: Player): void {
+  const growth = growthOf(player);
+  const roleCe = gxls.getter.calcCE(gxls.getter.calcRoleAttr(growth));
+  const ce = powerOf(player, player.data.formations[EFormationType.DEFAULT] ?? [], growth, roleCe);
   const { userInfo } = player.data;
   if (ce === userInfo.ce && roleCe === userInfo.roleCe) return;
   Object.assign(userInfo, { ce, roleCe });

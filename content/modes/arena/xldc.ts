@@ -8,7 +8,7 @@ import { arenaParameters, id } from './define';
 
 export const ROPE = id(2001);
 export const SCALE = id(2002);
-const scales = (num: number): Goods => [SCALE, num];
+export const scales = (num: number): Goods => [SCALE, num];
 
 const chests: [fights: number, goods: Goods[]][] = [
   [3, [scales(60), stones(20_000)]],
@@ -44,6 +44,8 @@ export default [
       [10, 2],
       [50, 1],
     ],
+    xldcWinReward: [scales(15), stones(6000)],
+    xldcLoseReward: [scales(6), stones(2000)],
     xldcSessionRewards: pairsOf(chests, 2010),
     xldcWinTimeRewards: pairsOf(tasks, 2020),
   }),

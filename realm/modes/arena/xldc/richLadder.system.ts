@@ -1,0 +1,28 @@
+import { FORMATION } from '@/modes/arena/xldc/xldcRules';
+import { groupOf } from '../../../server/gameServers';
+import { hourOf } from '../../../server/life';
+import { addCount } from '../../../server/limits';
+import { system } from '../../../server/system';
+import { setScore } from '../../../social/rankings';
+import { FOUGHT, LADDER, matchTally, WON } from './ladder';
+import { threeTeams } from './teams';
+
+const SCORE = 1130;
+const [MATCHES, VICTORIES] = [9, 6];
+/** Others have had so many hours to challenge the account before somebody looks. */
+const LIVED_HOURS = 30;
+
+/** The rich account has fought on the ladder for some days. */
+export default system({
+  created(player) {
+    if (!player.view.rich) return;
+    const { data, realm, sid } = player;
+    const kinds = new Map(data.cards.toReversed().map((card) => [card.id, card]));
+    data.formations[FORMATION] = threeTeams([...kinds.values()]);
+    setScore(player, LADDER, SCORE);
+    addCount(player, matchTally(player), FOUGHT, MATCHES);
+    addCount(player, matchTally(player), WON, VICTORIES);
+    const group = realm.record('ladders')[groupOf(sid)[0]!];
+    if (group) group.livedHour = hourOf(realm.now()) - LIVED_HOURS;
+  },
+});

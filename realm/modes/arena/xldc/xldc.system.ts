@@ -1,0 +1,226 @@
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationAssistType } from '@/cards/cardTypes';
+import { ELogId } from '@/core/constants/logIds';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import type { XldcRecord } from '@/modes/arena/arenaTypes';
+import { XldcProto } from '@/modes/arena/xldc/xldcProto';
+import { FORMATION, type Goal, goalsOf, ladderSchedule } from '@/modes/arena/xldc/xldcRules';
+import type { FoughtBattle } from '../../../battle/simulate';
+import { formationOf, type Side } from '../../../cards/formation.system';
+import { profileOf } from '../../../player/profile';
+import { calendarEvent, type Occasion } from '../../../server/calendar';
+import { give, pay } from '../../../server/goods';
+import { asText, parseRecord } from '../../../server/json';
+import {
+  addCount,
+  buyWithinLimit,
+  claimedIds,
+  claimOnce,
+  countsOf,
+  type Tally,
+  type Tries,
+  triesOf,
+  useTries,
+} from '../../../server/limits';
+import type { Player } from '../../../server/player';
+import { withNamesIn } from '../../../server/standInNames';
+import { Refusal, refuse, system } from '../../../server/system';
+import { clearRanking, payByRank, rankings, standingsOf } from '../../../social/rankings';
+import { goodsOf, isScreenOpen } from '../../trials/trials';
+import { paramOf } from '../duels';
+import { drawAround } from '../rivals';
+import { livingLadder, seatClimbers } from './climbers';
+import { FOUGHT, LADDER, ladderSpan, matchTally, ofWindow, scoreMatch, type ScoreChange, WON } from './ladder';
+import { fightMatch, isWon, matchesOf, noteMatch } from './match';
+import { ladderSides, rivalOf } from './teams';
+
+declare module '../../../server/system' {
+  interface PlayerRecord {
+    ladder: {
+      /** The opponents on offer. */
+      rivals: string[];
+    };
+  }
+}
+
+/** The opponents stand well above the player, next to him and a little below. */
+const REACHES = [[-8, -3], [-2, -1], [1, 5]] as const; // prettier-ignore
+
+rankings[LADDER] = { crossServer: true, onRead: (player) => livingLadder(player) };
+
+const chests = (player: Player) => ofWindow(player, 'ladder.chests');
+const tasks = (player: Player) => ofWindow(player, 'ladder.tasks');
+const ropes: Tally = { key: 'ladder.ropes', per: 'day' };
+const freeMatches = (): Tries => ({ key: 'ladder.free', per: 'day', free: paramOf('xldcChallCount') });
+
+function recordOf(player: Player) {
+  const { [FOUGHT]: totalFightNum = 0, [WON]: totalFightWinNum = 0 } = countsOf(player, matchTally(player));
+  return {
+    free: triesOf(player, freeMatches()).used,
+    buy: countsOf(player, ropes)[0] ?? 0,
+    totalFightNum,
+    totalFightWinNum,
+    receivedIds: claimedIds(player, chests(player)),
+    task: { receivedIds: claimedIds(player, tasks(player)) },
+  } satisfies XldcRecord;
+}
+
+const notifyRecord = (player: Player) => player.notify({ arena: { xldc: recordOf(player) } });
+
+/** The times of the open window or, while it is closed, of the next one. */
+function windowOf(player: Player): { startTs: number; endTs: number } {
+  const span = ladderSpan(player);
+  const { startTs, endTs } = span.phase === 'open' ? span : ladderSpan(player, span.endTs);
+  return { startTs, endTs };
+}
+
+const isOpen = (player: Player) => ladderSpan(player).phase === 'open' && isScreenOpen(player, 'lyXLDCMain');
+
+const claim = (player: Player, tally: Tally, goals: readonly Goal[], idx = -1) => {
+  if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+  const claimed = claimOnce(player, tally, [idx], (id) => {
+    const goal = goals[id];
+    return goal && { isEarned: goal.status !== EReceiveStatus.UNFINISHED, goods: goodsOf(goal.reward) };
+  });
+  if (claimed instanceof Refusal) return claimed;
+  notifyRecord(player);
+  return { rewards: claimed.reward.items };
+};
+
+/** What the result shows of one side. */
+const shownOf = (player: Player, { score, modScore }: ScoreChange) => {
+  const { name, icon, headIconFrame } = profileOf(player);
+  return { name, icon, headIconFrame, score, modScore };
+};
+
+/** The battles as the client plays them. Only the last one has the rewards, which count once. */
+function replyOf(
+  player: Player,
+  sides: { own: readonly Side[]; enemy: readonly Side[] },
+  battles: readonly FoughtBattle[],
+  outcome: object,
+) {
+  return battles.map(({ seed, replay: { isPvp, duel } }, team) => ({
+    ...{ seeds: seed, isPvp, duel },
+    ce: sides.own[team]!.role.ce,
+    target: JSON.stringify(withNamesIn(player.language, sides.enemy[team])),
+    ...(team === battles.length - 1 && outcome),
+  }));
+}
+
+function beginWindow({ realm, sid, sids, span }: Occasion): void {
+  clearRanking({ realm, sid }, LADDER);
+  seatClimbers(realm, sids, span.startTs, span.round);
+  const { startTs, endTs } = span;
+  for (const server of sids)
+    for (const player of realm.playersOf(server))
+      player.notify({ arena: { xldc: { ...recordOf(player), infos: { startTs, endTs } } } });
+}
+
+function endWindow(on: Occasion): void {
+  livingLadder(on, on.span.endTs);
+  payByRank(on, LADDER, ELogId.MAIL_XLDC);
+}
+
+const times = calendarEvent({
+  spanAt: ladderSchedule,
+  crossServer: true,
+  begin: { open: beginWindow },
+  end: { open: endWindow },
+});
+
+export default system({
+  start: () => ({ ladder: { rivals: [] } }),
+  records: () => ({ ladders: {} }),
+  events: { ladder: times },
+  login: (player) => ({ arena: { xldc: recordOf(player) } }),
+  newDay: notifyRecord,
+
+  routes: {
+    [XldcProto.GET_XLDC_OPEN]: windowOf,
+
+    [XldcProto.GET_XLDC_PK_LIST](player) {
+      if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+      livingLadder(player);
+      const { realm, uid } = player;
+      const hasTeams = (id: string) => id === uid || !realm.players.has(id) || !!ladderSides(realm.character(id)!);
+      const climbers = standingsOf(player, LADDER).filter(({ id }) => hasTeams(id));
+      const own = climbers.findIndex(({ id }) => id === uid);
+      // A newcomer stands where the first score would put him.
+      const ahead = climbers.filter(({ score }) => score > paramOf('xldcScore')).length;
+      const ids = climbers.map(({ id }) => id);
+      const rivals = drawAround(ids, own < 0 ? ahead : own, REACHES);
+      player.data.ladder.rivals = rivals;
+      return { list: rivals.map((id) => rivalOf(realm.character(id)!)) };
+    },
+
+    [XldcProto.FIGHT](player, { type, ext }) {
+      if (type !== EFightType.XLDC) return refuse(EStatusCode.INVALID_PARAM);
+      if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+      const rival = player.realm.character(asText(parseRecord(ext).uid));
+      if (!rival || !player.view.ladder.rivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
+      const [own, enemy] = [ladderSides(player), ladderSides(rival)];
+      if (!own || !enemy) return refuse(EStatusCode.FORMATION_EMPTY);
+      const hasFree = triesOf(player, freeMatches()).left > 0;
+      const refusal = hasFree ? useTries(player, freeMatches()) : pay(player, paramOf('xldcItemSpend'));
+      if (refusal) return refusal;
+
+      const battles = fightMatch(own, enemy);
+      const wins = battles.map(({ result }) => result.win);
+      const isWin = isWon(battles);
+      const [change, theirs] = scoreMatch(player, rival, isWin);
+      const ts = player.realm.now();
+      noteMatch(player, rival, { wins, change, ts });
+      if (!rival.standIn) noteMatch(rival, player, { wins: wins.map((win) => !win), change: theirs, ts });
+      addCount(player, matchTally(player), FOUGHT, 1);
+      if (isWin) addCount(player, matchTally(player), WON, 1);
+      notifyRecord(player);
+
+      const shown = { self: shownOf(player, change), target: shownOf(rival, theirs) };
+      const reward = give(player, paramOf(isWin ? 'xldcWinReward' : 'xldcLoseReward')).items;
+      const outcome = { reward, ext: JSON.stringify(withNamesIn(player.language, shown)) };
+      return { fightData: replyOf(player, { own, enemy }, battles, outcome) };
+    },
+
+    [XldcProto.OPEN_XLDC_BOX](player, { idx }) {
+      const { totalFightNum, receivedIds } = recordOf(player);
+      return claim(player, chests(player), goalsOf('xldcSessionRewards', totalFightNum, receivedIds), idx);
+    },
+
+    [XldcProto.RECEIVE_TASK](player, { idx }) {
+      const { totalFightWinNum, task } = recordOf(player);
+      return claim(player, tasks(player), goalsOf('xldcWinTimeRewards', totalFightWinNum, task.receivedIds), idx);
+    },
+
+    [XldcProto.BUY_XLDC_ITEM](player, { num = 0 }) {
+      if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+      const offer = {
+        id: 0,
+        goods: paramOf('xldcItemSpend'),
+        price: paramOf('xldcChallPrice'),
+        limit: paramOf('xldcChallBuy'),
+      };
+      const bought = buyWithinLimit(player, ropes, offer, num);
+      if (bought instanceof Refusal) return bought;
+      notifyRecord(player);
+    },
+
+    [XldcProto.GET_FIGHT_RECORD](player) {
+      livingLadder(player);
+      return { xldcFightRecords: JSON.stringify(withNamesIn(player.language, matchesOf(player))) };
+    },
+
+    [XldcProto.GET_FORMATION]: (player) => ({
+      team: formationOf(player, FORMATION).map(({ type = EFormationAssistType.SELF, ...entry }) => ({
+        ...entry,
+        type,
+      })),
+    }),
+
+    [XldcProto.GET_USER_DETAIL](player, { uid = '' }) {
+      const other = player.realm.character(uid);
+      return other ? { userInfo: rivalOf(other) } : refuse(EStatusCode.INVALID_PARAM);
+    },
+  },
+});

@@ -1,0 +1,61 @@
+import { gd, gutil_char, sprintf_g } from '@/game';
+import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
+import { parseJsonList, parseJsonRecord } from '@/core/data/json';
+import { type HeadInfo, PfHeadInfo } from '@/player/head';
+import { levelNameOf } from '@/player/levelName';
+import { xldcMgr } from '../xldcMgr';
+import { XldcEvent } from '../xldcProto';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyXLDCFightRecord: void;
+  }
+}
+
+/** One battle of a match. */
+interface Battle {
+  isWin: boolean;
+  ts: number;
+  selfShow: { ext?: string };
+  targetShow: { role: HeadInfo & { name?: string; lv?: number } };
+}
+
+const [GAIN, LOSS] = ['#01ff59', '#fa2321'];
+const UNITS = [[86_400, 'DAY'], [3600, 'HOUR_1'], [60, 'MINUTE_1'], [1, 'SECONDS']] as const; // prettier-ignore
+
+/** The age of a match in its largest unit. */
+export function ageOf(ts: number): string {
+  const seconds = Math.max(0, Math.ceil((gd.sysTs - ts) / 1000));
+  const [length, unit] = UNITS.find(([each]) => seconds >= each) ?? [1, 'SECONDS'];
+  return Math.floor(seconds / length) + gutil_char(unit);
+}
+
+/** The latest matches, as challenger and as defender. */
+export class LyXLDCFightRecord extends UIBase {
+  content!: Node;
+  list!: ETileListView<Battle>;
+
+  override init(): void {
+    createDialog({ content: this.content, host: this, tid: 'LYXLDC_5' });
+    this.on(XldcEvent.GET_FIGHT_RECORD, ({ xldcFightRecords }) =>
+      // The last battle has decided the match.
+      this.list.setRows(
+        parseJsonList<Battle[]>(xldcFightRecords).flatMap((battles) => battles.at(-1) ?? []),
+        this.drawMatch,
+      ),
+    );
+    this.waitFor(xldcMgr.getFightRecord());
+  }
+
+  private drawMatch(cell: TileNode, { isWin, ts, selfShow, targetShow: { role } }: Battle): void {
+    const { modScore = 0 } = parseJsonRecord<{ modScore: number }>(selfShow.ext);
+    part(cell, 'pfHeadInfo', PfHeadInfo).init(role);
+    fill(cell, {
+      outcome: { frame: isWin ? 'ladder:held' : 'ladder:torn' },
+      playerName: role.name ?? '',
+      lv: levelNameOf(role.lv),
+      score: sprintf_g('LYXLDC_6', isWin ? GAIN : LOSS, `${isWin && modScore > 0 ? '+' : ''}${modScore}`),
+      time: sprintf_g('LYXLDC_7', ageOf(ts)),
+    });
+  }
+}

@@ -1,0 +1,61 @@
+import { PlayerHead } from '@/player/head';
+import { ETileListView, full, ink, List, Note, Panel, type Place, ref, size, Sprite, Text } from '@/ui/kit';
+import { PfXLDCRankSingle } from './pfXLDCRankSingle';
+
+const RankRow = ({ ground, ...place }: Place & { ground: 'rowPaper' | 'inset' }) => (
+  <Panel ground={ground} name="place" width={584} height={116} {...place}>
+    <node name="medal" x={-250} width={64} height={64}>
+      <Sprite />
+    </node>
+    <Text name="rank" x={-250} bold color={ink.darkTitle} width={76} height={44} />
+    <PlayerHead x={-164} scale={0.78} />
+    <Text name="playerName" x={-104} y={30} align="left" bold color={ink.dark} width={220} height={34} wrap={false} />
+    <Text
+      name="lv"
+      x={-104}
+      y={-2}
+      align="left"
+      size={size.note}
+      color={ink.dark}
+      width={90}
+      height={28}
+      wrap={false}
+    />
+    <Text
+      name="server"
+      x={-8}
+      y={-2}
+      align="left"
+      size={size.note}
+      color={ink.darkFaint}
+      width={146}
+      height={28}
+      wrap={false}
+    />
+    <Text
+      name="sect"
+      x={-104}
+      y={-32}
+      align="left"
+      size={size.note}
+      color={ink.darkFaint}
+      width={242}
+      height={28}
+      wrap={false}
+    />
+    <Text name="score" x={278} align="right" size={size.small} bold color={ink.darkTitle} width={134} height={40} />
+  </Panel>
+);
+
+export default (
+  <node name="pfXLDCRankSingle" {...full}>
+    <PfXLDCRankSingle list={ref('list', ETileListView)} own={ref('own')} />
+    <Note name="settlement" top={4} color={ink.darkFaint} width={570} height={32} />
+    <List top={44} bottom={136} width={592} gap={10} empty="LYSJRANKING_5">
+      <RankRow ground="rowPaper" />
+    </List>
+    <node name="own" bottom={8} width={584} height={116} active={false}>
+      <RankRow ground="inset" />
+    </node>
+  </node>
+);
