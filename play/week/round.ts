@@ -1,5 +1,5 @@
 import type { Habit } from './habit';
-import { driftingMarket } from './habits/activities';
+import { driftingMarket, summonsGifts } from './habits/activities';
 import { bag } from './habits/bag';
 import { evilGod, invasion, nineSeals } from './habits/bosses';
 import { buildings, caves, spiritAltars } from './habits/buildings';
@@ -59,5 +59,5 @@ export const round: Record<string, Habit> = {
     nineSeals,
     muster,
   },
-  ...{ duels, driftingMarket },
+  ...{ duels, driftingMarket, summonsGifts },
 };
