@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { describe, expect, it, onTestFinished } from 'vitest';
 import { alert, arrange, cutConnection, enter, finishBattle, isOpen, join, loseNextReply, me, refuseNext } from '#play';
-import { layer, realm, requestsTo, startBattle, swallowNextReply, takeTips, until, wait } from '#play';
+import { layer, realm, requestsTo, startBattle, swallowNextReply, takeTips, until, wait, whileDelayed } from '#play';
 import { contest, teamsOf } from '#realm/battle/contest';
 import fights, { battleKinds } from '#realm/battle/fight.system';
 import type { FightInfo } from '@/battle/sim/fightManager';
@@ -91,6 +91,13 @@ describe('a two-step battle', () => {
     await startBattle(TASK, { id: 1, monsterTeam: EASY });
     expect(alert.text).toBe(gutil_char('LYFORMATION_15'));
     await alert.cancel();
+
+    await whileDelayed(FightProto.DATA, async () => {
+      await startBattle(TASK, { monsterTeam: EASY });
+      await wait(11);
+    });
+    await wait(1);
+    expect([errors.splice(0).length, isOpen('lyFight')], 'a reply after the request was given up').toEqual([1, false]);
 
     refuseNext(FightProto.DATA);
     await startBattle(TASK, { monsterTeam: EASY });
