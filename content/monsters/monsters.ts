@@ -35,7 +35,7 @@ const monsters: Monster[] = [
   { id: 2001, card: 4201, name: t('烛九之影', 'Shadow of Zhujiu'), attr: BOSS },
   { id: 2002, card: 6201, name: t('黑风山君', 'Lord of Black Wind'), attr: BOSS },
   { id: 2003, card: 3101, name: t('九尾妖后', 'Nine-tailed queen'), attr: BOSS },
-  { id: 2004, card: 5201, name: t('覆海龙王', 'Dragon king who turns the sea'), attr: BOSS },
+  { id: 2004, card: 5201, name: t('覆海龙王', 'Sea dragon king'), attr: BOSS },
   { id: 2005, card: 1201, name: t('罗刹鬼王', 'King of the Rakshasas'), attr: BOSS },
   { id: 2006, card: 7301, name: t('无首战神', 'Headless god of war'), attr: BOSS },
 ];

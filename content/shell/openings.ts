@@ -138,6 +138,11 @@ export const openings: Opening[] = [
     desc: t('两盟相逢，胜者扬名。', 'Two gates, and one of them must give way.'),
     door: [HOME, 'sect', t('各盟正在斗法，进界盟看看该去敲谁的门。', 'The sects have challenged each other. Go to ours, and see whose gate is next.')],
   },
+  {
+    id: 52, link: 1086, icon: 'cloud-ring', name: t('决战九霄', 'War in the nine heavens'),
+    desc: t('一阶一名，步步争先。', 'One name on every step.'),
+    door: [TRIALS, 'crossServer', t('诸服高手都在那道石阶上。胜过谁，就站到谁的位置。', 'The best of all servers stand on that stair. Beat one, and his step is yours.')],
+  },
 ]; // prettier-ignore
 
 /**

@@ -41,6 +41,7 @@ const TOLD = 'told';
 const ENTRANCES: Record<string, string> = {
   ...{ lyBZSMain: 'lySGZCMain', lyDYZSMain: 'lySGZCMain', lyXSRQMain: 'lySGZCMain' },
   ...{ lySMCardDetail: TOLD, lyGouYuMain: TOLD, lyZMMain: 'lyZMSearch', lyGuildFight: 'lyZMSearch' },
+  lyJZJXMain: 'lyYYZCMain',
 };
 
 const reachLevel = (lv: number) =>
