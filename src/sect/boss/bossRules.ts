@@ -1,13 +1,12 @@
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import { gxls } from '@/config/gxls';
+import { MINUTE_MS } from '@/core/time/days';
 import type { DaoChang } from '@/net/proto/messages';
 import '../jmAccessor';
 
 export type { DaoChang };
 
 type Inspire = Pick<DaoChang, 'inspireAdd' | 'inspireEndTs'>;
-
-const MINUTE_MS = 60_000;
 
 /** The bonus that counts at this moment, in hundredths of a percent. */
 export const inspireAt = ({ inspireAdd = 0, inspireEndTs = 0 }: Inspire, now: number): number =>

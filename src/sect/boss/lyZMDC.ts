@@ -1,4 +1,5 @@
 import { TapLayer } from '@/ui';
+import { needsSect } from '../needsSect';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -7,4 +8,9 @@ declare module '@/ui/frame/base/layers' {
 }
 
 /** The training ground, where the sect fights its beast. */
-export class LyZMDC extends TapLayer {}
+export class LyZMDC extends TapLayer {
+  override init(): void {
+    super.init();
+    needsSect(this);
+  }
+}

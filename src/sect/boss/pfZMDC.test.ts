@@ -1,11 +1,13 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, finishBattle, layer, me, open, realm, refuseNext, takeTips, wait } from '#play';
-import { changingBoss, fullHpOf } from '#realm/sect/boss/sectBoss';
+import { alert, arrange, enter, finishBattle, isOpen, layer, me, open, refuseNext, takeTips, wait } from '#play';
+import { changingBoss, fullHpOf, muster } from '#realm/sect/boss/sectBoss';
 import { savedSect, sectIdOf } from '#realm/sect/sectRecords';
 import { appoint } from '#realm/sect/sects';
 import { give } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { EResourceId, EStatusCode } from '@/game';
+import { ENotifyBtnTypes } from '@/shell/common/commonEvents';
+import { notices } from '@/shell/home/notices';
 import { ZongMenProto } from '../sectEvents';
 import { EJmZhiWeiId } from '../sectTypes';
 import { zongMenMgr } from '../zongMenMgr';
@@ -89,4 +91,24 @@ it('sells tries and spirit, beats the drum for officers only, and says what is m
   await page.tap('btn_addNum');
   await alert.confirm();
   expect([page.textOf('leftNum'), bossOfMine(me()).hp]).toEqual(['Tries left: 1', hp]);
+});
+
+it('calls the members from home, and sends who has no sect to look for one', async () => {
+  await enter('rich');
+  await arrange((player) => {
+    const sect = sectOfMine(player);
+    const caller = player.realm.character(Object.keys(sect.members).find((uid) => uid !== player.uid)!)!;
+    bossOfMine(player).gatherEndTs = 0;
+    muster(sect, caller);
+  });
+  const drum = notices.find(({ type }) => type === ENotifyBtnTypes.DCJJ)!;
+  expect([drum.isUp(), drum.follow(), drum.isUp()]).toEqual([true, true, false]);
+  expect(alert.text).toContain('calls everybody to the hunt');
+  await alert.confirm();
+  expect(isOpen('lyZMDC')).toBe(true);
+
+  await enter('new');
+  await open('lyZMDC');
+  await wait(0.2);
+  expect([isOpen('lyZMDC'), isOpen('lyZMSearch')]).toEqual([false, true]);
 });

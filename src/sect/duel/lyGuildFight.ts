@@ -27,6 +27,7 @@ import { EClickType } from '@/sdk/messages/clickType';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { needsSect } from '../needsSect';
 import { zmIconById } from '../sectHelpers';
 import { zongMenMgr } from '../zongMenMgr';
 import { dateOf } from './duelDates';
@@ -87,6 +88,7 @@ export class LyGuildFight extends UIBase {
     this.tick();
     this.schedule(this.tick, 1);
     guildFightMgr.sendGetInfo();
+    needsSect(this);
   }
 
   private enter(): void {

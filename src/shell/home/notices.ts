@@ -71,8 +71,12 @@ export const notices: readonly Notice[] = [
         .get(EMgr.CHAT)
         ?.getChatDataByType2(EChatType.JM_SYS)
         .findLast(({ id }) => Number(id) === ZMDCMusterChatId);
-      if (!message) return false;
       gd.user.set(KEYS.ZM_DC_GATHER, gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs ?? -1);
+      // The channel's history arrives only when the chat is opened, so nobody knows yet who has called.
+      if (!message) {
+        uiLink.open('lyZMDC');
+        return true;
+      }
       const [rank, name] = message.params ?? [];
       const row = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_STAFF_BASE, rank) as { txtDesc?: number } | undefined;
       ask(sprintf_g('LYZMDC_11', getTxt(EXlsName.TXT_DESC, row?.txtDesc), name), () => uiLink.open('lyZMDC'));
