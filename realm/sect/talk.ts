@@ -17,8 +17,8 @@ const LINES = [
   ELogId.SECT_TALK_NIGHT,
   ELogId.SECT_TALK_ROOF,
 ];
-/** About three lines a day. */
-const CHANCE = 1 / 8;
+/** Somebody speaks every eight hours or so, and by then the next line has its turn. */
+const PAUSE_HOURS = 8;
 
 function talk(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   const players = playersIn(realm, sect);
@@ -26,8 +26,8 @@ function talk(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   const speakers = Object.keys(sect.members).filter((uid) => realm.character(uid)?.standIn);
   const speaker = speakers[Math.floor(draw() * speakers.length)];
   const hasNewcomer = players.some(({ uid }) => sect.members[uid]!.joinTs > ts - HOUR_MS);
-  if (!speaker || (!hasNewcomer && draw() > CHANCE)) return;
-  const line = hasNewcomer ? ELogId.SECT_TALK_WELCOME : LINES[Math.floor(draw() * LINES.length)]!;
+  if (!speaker || (!hasNewcomer && draw() > 1 / PAUSE_HOURS)) return;
+  const line = hasNewcomer ? ELogId.SECT_TALK_WELCOME : LINES[Math.floor(ts / HOUR_MS / PAUSE_HOURS) % LINES.length]!;
   sayLine(realm, { type: EChatType.JM, id: sect.id, members: players }, speaker, line, ts);
 }
 
