@@ -28,6 +28,7 @@ const HIDE_THEIR_DOORS = [
   'globalLayer',
   'levelAddition',
   'triggerNode',
+  'yiYuZhanChang',
 ];
 
 const cells = tableNames.flatMap((table) =>
