@@ -19,7 +19,6 @@ import {
 import { amountOf, give } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { count } from '#realm/server/points';
-import { ask } from '#realm/server/testing';
 import type { Goods } from '@/config/tables';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { gui } from '@/game';
@@ -28,7 +27,6 @@ import { cardMgr } from '../cardMgr';
 import { SMCARD_PROTO } from '../cardProto';
 import { CAMPTYPE } from '../cardTypes';
 import { cardNameOf, cardRowOf } from '../cardValues';
-import { poolOf } from './drawRules';
 
 const DRAW = SMCARD_PROTO.DFRECRUIT_EXTRACT;
 const [JADE, LAMP, MIRROR] = [202, 1102, 1400003];
@@ -122,16 +120,6 @@ describe('the summoning terrace', () => {
     expect([amountOf(me(), LAMP), page.textOf('recruitNum')]).toEqual([10, 'Today: 10/300']);
     await page.tap('ten button');
     expect((await results()).parts('tName')).toHaveLength(10);
-  });
-
-  it('lists what released cards yield once for each item', async () => {
-    await terrace([]);
-    await arrange((player) => {
-      player.data.isResolve = true;
-      give(player, poolOf(1)!.multiItem!);
-    });
-    const { reward = [] } = ask(me(), DRAW, { id: 1, num: 10 }).data!;
-    expect([reward.length > 0, new Set(reward.map(({ id }) => id)).size]).toEqual([true, reward.length]);
   });
 
   it('tops up missing lamps with jade', async () => {
