@@ -4,6 +4,7 @@
  * When you build one of them, declare it in `Managers`, `GameEvents` or `Layers` and delete its entry here. Its users
  * are then checked against the real declaration. The type at the end of this file fails while both exist.
  */
+import type { CarriedCard } from '@/battle/flow/battleModes';
 import type { ETemplateActivity } from '@/core/constants/activities';
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
 import type { EMgr, Managers, Neighbours } from '@/core/registry';
@@ -65,6 +66,11 @@ declare module '@/core/registry' {
     };
 
     [EMgr.ZM_WAR]: {
+      /** What is left of the player's cards, and the enemy groups wiped out by the present attack. */
+      cardHpMpList: CarriedCard[];
+      fighWinRound: number;
+      /** Makes the state that arrived during a battle the present one. */
+      fixCardHpMpList(): void;
       round: number;
       open(isNew: boolean): void;
       setWarn(warns: readonly unknown[]): void;

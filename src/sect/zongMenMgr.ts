@@ -42,6 +42,7 @@ import {
   type SectSelf,
   type SectWar,
 } from './sectTypes';
+import { warMode } from './war/battle/warMode';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -629,6 +630,7 @@ export const zongMenMgr = new ZongMenManager();
 
 joinGrowth('magic', () => zongMenMgr.magic);
 bonusReaders.jm = () => (zongMenMgr.id ? { lv: zongMenMgr.getData().lv } : undefined);
+addBattleMode(EFightType.WAR, warMode);
 addBattleMode(EFightType.JM_DC, { cardOpts: () => inspiredCards(zongMenMgr.getDcBossInfo() ?? {}, gd.sysTs) });
 addPointSources(Object.fromEntries(POINTS.map((key) => [key, () => zongMenMgr.getPointData(key)])));
 addRedPointRules({

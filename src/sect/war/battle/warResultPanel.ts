@@ -1,0 +1,57 @@
+import { convertNum, sprintf_g } from '@/game';
+import { fill, type Node, part, showRows, tween } from '@/ui';
+import type { FightResult } from '@/battle/flow/flowTypes';
+import { fadeIn, FADE, REWARD_INTERVAL, ResultPanel } from '@/battle/results/resultPanel';
+import { setInfoLittleCard } from '@/cards/cells';
+import { formationMgr } from '@/cards/formation/formationMgr';
+import type { FormationEntry } from '@/cards/formation/formationTypes';
+import { cardStorage } from '@/cards/store/cardStorage';
+import { formationOfGroup, groupOf } from './warMode';
+
+/** What a group has gained in the sect war, and how its cards came out of it. */
+export abstract class WarResultPanel extends ResultPanel {
+  panelReward!: Node;
+
+  /** The share of its hit points that a card has left. */
+  protected abstract healthOf(entry: FormationEntry): number;
+
+  override init(result: FightResult): void {
+    this._result = result;
+    this.showDes();
+  }
+
+  override _uiIn(delay: number): number {
+    fadeIn(part(this, 'desc1'), delay + FADE);
+    return delay + FADE;
+  }
+
+  protected override showDes(): void {
+    const { rount = 0, huFaZhi = 0, ext } = this._result;
+    const { monsterCurRate } = (ext ?? {}) as { monsterCurRate?: string };
+    const gained = sprintf_g('PFFIGHTSUCCESSWAR_1', convertNum(rount), convertNum(huFaZhi));
+    fill(this, { desc: monsterCurRate ? `${gained}\n${sprintf_g('PFFIGHTSUCCESSWAR_2', monsterCurRate)}` : gained });
+  }
+
+  override showReward(): void {
+    const formation = formationOfGroup(groupOf(this._result));
+    const team = formation ? formationMgr.get(formation) : [];
+    const cards = team.flatMap((entry) => {
+      const card = cardStorage.getCardByUid(entry.uniqueId);
+      return card ? [{ card, health: this.healthOf(entry) }] : [];
+    });
+    showRows(this.panelReward, cards, (cell, { card, health }, index) => {
+      const hasFallen = health <= 0;
+      setInfoLittleCard(part(cell, 'pfLittleCard'), card);
+      fill(cell, { pro: { progress: health }, zW: hasFallen, mask: hasFallen });
+      cell.scale = 0;
+      tween(cell)
+        .delay(REWARD_INTERVAL * index)
+        .to(0.5, { scale: 1 }, { easing: 'elasticOut' })
+        .start();
+    });
+  }
+
+  override _showPanel(): void {
+    this.showReward();
+  }
+}
