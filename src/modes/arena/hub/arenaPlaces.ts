@@ -2,6 +2,8 @@ import { gutil_char, sprintf_g } from '@/game';
 import type { GameEvents } from '@/core/events/gameEvents';
 import { LLArenaEvent } from '../arenaProto';
 import { ArenaDot, lLArenaMgr } from '../lLArenaMgr';
+import { xldcMgr } from '../xldc/xldcMgr';
+import { XldcEvent } from '../xldc/xldcProto';
 
 /** A mode on the hub's page. It appears as soon as its layer is built. */
 export interface ArenaPlace {
@@ -34,7 +36,15 @@ export const arenaPlaces: ArenaPlace[] = [
         : gutil_char('PFLLARENAMAIN_0'),
     events: [LLArenaEvent.UPDATEDETA, LLArenaEvent.GETLLOPEN],
   },
-  { layer: 'lyMeiShanOfBattle', scene: 'seats', view: -190, dot: ArenaDot.SEATS },
-  { layer: 'lyXLDCMain', scene: 'threeTeams', view: -60, dot: `${HUB}_lyXLDCMain` },
+  { layer: 'lyMeiShanOfBattle', scene: 'seats', view: -230, dot: ArenaDot.SEATS },
+  {
+    layer: 'lyXLDCMain',
+    scene: 'threeTeams',
+    view: -30,
+    dot: `${HUB}_lyXLDCMain`,
+    isLit: () => xldcMgr.isOpen(),
+    state: () => (xldcMgr.isOpen() ? sprintf_g('LYXLDC_21', xldcMgr.freeMatches) : gutil_char('LYXLDC_14')),
+    events: [XldcEvent.XLDC_TIME_CHANGE, XldcEvent.XLDC_DATA_CHANGE],
+  },
   { layer: 'lyXDZDMain', scene: 'tournament', view: -150, dot: `${HUB}_lyXDZDMain` },
 ];
