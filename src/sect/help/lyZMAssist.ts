@@ -51,7 +51,7 @@ enum EHelp {
   PAID = 1,
 }
 
-const LAMPS = { lit: 'ui:icon-asian-lantern.ember', dark: 'ui:icon-asian-lantern.iron' };
+const LAMPS = { lit: 'ui:icon-asian-lantern.ember', dark: 'ui:icon-asian-lantern.ink' };
 const LAMP_GAP = 82;
 const SLIDE_SECONDS = 0.3;
 const itemNameOf = (id: number | undefined) =>

@@ -8,9 +8,9 @@ const Receiver = () => (
     <PlayerHead left={14} scale={0.66} />
     <Text name="who" align="left" left={98} y={16} bold color={ink.dark} width={250} height={34} />
     <Text name="level" align="left" left={98} y={-18} size={size.note} color={ink.darkFaint} width={48} height={28} />
-    <node name="bestTag" x={-34} y={-19} width={124} height={36}>
-      <Sprite frame="ui:ribbon" />
-      <Text tid="LYJMHONGBAODETAIL_1" size={size.note} width={92} height={28} y={2} />
+    <node name="bestTag" x={-34} y={-19} width={150} height={34}>
+      <Sprite frame="ui:ink-stroke-red" />
+      <Text tid="LYJMHONGBAODETAIL_1" size={size.note} width={110} height={28} y={1} />
     </node>
     <node name="icon" right={114} width={38} height={38}>
       <Sprite />
