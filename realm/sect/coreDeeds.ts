@@ -12,8 +12,8 @@ const { FU_MENG_ZHU, HU_FA, MEMBER, MENG_ZHU } = EJmZhiWeiId;
 
 /** What a member must have built, and for how long he must have been one, before a stand-in appoints him. */
 const CAREER = [
-  { position: HU_FA, days: 2, built: 200 },
-  { position: FU_MENG_ZHU, days: 4, built: 600 },
+  { position: HU_FA, days: 2, built: 40 },
+  { position: FU_MENG_ZHU, days: 5, built: 150 },
 ] as const;
 /** A new sect gets a member an hour until it has these many. */
 const FIRST_MEMBERS = 5;

@@ -26,7 +26,7 @@ it('lists the sects of the stand-ins, and lets a player join and rise', () => {
   expect(ask(player, 'jm.jmHandler.apply', { id: free.id })).toMatchObject({ rc: 0, data: { isJoined: true } });
   expect(ask(player, 'jm.jmHandler.getMembers').data!.list).toHaveLength(free.memberNum! + 1);
   expect(ask(player, 'jm.jmHandler.apply', { id: free.id }).rc).toBe(EStatusCode.SECT_HAS_ONE);
-  test.realm.transact(() => buildFor(player, 700));
+  test.realm.transact(() => buildFor(player, 100));
   pass(49);
   expect(ask(player, 'jm.jmHandler.getInfo').data!.selfDetail!.zhiWeiId).toBe(EJmZhiWeiId.HU_FA);
 });
