@@ -49,6 +49,7 @@ it('founds a sect, which stand-ins join within hours, and dissolves it with its 
   changeSect(test.realm, jmDetail!.id!, (sect) => void (sect.members = { [player.uid]: sect.members[player.uid]! }));
   test.realm.transact(() => leaveSect(player));
   expect(listed().map((each) => each.name)).not.toContain(name);
+  expect(ask(player, 'jm.jmHandler.apply', { id: jmDetail!.id }).rc).toBe(EStatusCode.INVALID_PARAM);
 });
 
 it('gives the same life to a sect however often somebody looks', async () => {

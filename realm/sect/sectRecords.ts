@@ -105,8 +105,11 @@ export function sectsOn(realm: Realm, sid: number): Readonly<{ ids: readonly num
 export const sectIdOf = ({ realm, sid, uid }: Player): number => sectsOn(realm, sid).of[uid] ?? 0;
 
 /** A sect as it was last saved, for its name or crest. `sectOf` and `sectById` let its stand-ins act first. */
-export const savedSect = (realm: Realm, id: number): Readonly<Sect> | undefined =>
-  id ? (realm.view(`sect-${id}`) as Readonly<Sect> | undefined) : undefined;
+export function savedSect(realm: Realm, id: number): Readonly<Sect> | undefined {
+  const sect = realm.view(`sect-${id}`) as Readonly<Sect> | undefined;
+  // The record of a dissolved sect remains.
+  return sect && Object.keys(sect.members).length ? sect : undefined;
+}
 
 /** The ids of all sects that play cross-server modes with this server's. */
 export const sectsAround = (realm: Realm, sid: number): number[] =>

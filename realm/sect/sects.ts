@@ -140,10 +140,12 @@ const joinWaitMs = (): number => gxls.getter.getJmConfig().joinTime * HOUR_MS;
 
 /** Why the character can't belong to a new sect now or, if one is given, to that one. */
 export function obstacleOf(player: Player, sect?: Readonly<Sect>): EStatusCode | undefined {
-  const { realm, sid, standIn, view } = player;
-  if (sect && sect.sid !== sid) return EStatusCode.INVALID_PARAM;
-  if (sectIdOf(player) && !standIn) return EStatusCode.SECT_HAS_ONE;
-  if (!standIn && view.sectLeaveTs && realm.now() < view.sectLeaveTs + joinWaitMs()) return EStatusCode.SECT_WAIT;
+  if (sect && sect.sid !== player.sid) return EStatusCode.INVALID_PARAM;
+  if (!player.standIn) {
+    const { sectLeaveTs } = player.view;
+    if (sectIdOf(player)) return EStatusCode.SECT_HAS_ONE;
+    if (sectLeaveTs && player.realm.now() < sectLeaveTs + joinWaitMs()) return EStatusCode.SECT_WAIT;
+  }
   const isFull = sect && Object.keys(sect.members).length >= (levelRowOf(sect).peopleNum ?? 0);
   return isFull ? EStatusCode.SECT_FULL : undefined;
 }
