@@ -66,7 +66,7 @@ export const captions = texts({
   NOTICE_MSDF: t('遭劫', 'Robbed'),
   NOTICE_YFYK: t('玉矿', 'Mines'),
   NOTICE_SYMY: t('深渊', 'Abyss'),
-  NOTICE_JMDF: t('斗法', 'Sect duel'),
+  NOTICE_JMDF: t('斗法', 'Duel'),
   NOTICE_WMZB: t('争霸', 'Alliances'),
 
   /** The name plates of the home screen's buildings. */

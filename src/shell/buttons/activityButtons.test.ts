@@ -20,15 +20,15 @@ vi.mock('@/engine/assets/prefabs', async (original) => {
 
 const button = (name: string) => screen.node.search(name)!;
 
-async function enterIdle(): Promise<void> {
-  await enter('rich', { home: true });
+async function enterIdle(during?: string): Promise<void> {
+  await enter('rich', { home: true, during });
   closeAll();
 }
 
 afterEach(() => void vi.restoreAllMocks());
 
 it("a changed template activity offers the festival's window and picks the challenge's icon", async () => {
-  await enterIdle();
+  await enterIdle('shenKa');
   const managers: Partial<Record<EMgr, object>> = {
     [EMgr.FESTIVAL_ACTIVITY]: { festivalActivityAlert: { isShowPopWindow: () => true, isPopWindow: true } },
     [EMgr.TEMPLATEACTIVITY]: {

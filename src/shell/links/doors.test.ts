@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { closeAll, enter, open, screen, startAtLevel, wait } from '#play';
+import { closeAll, enter, open, screen, startAtLevel, until, wait } from '#play';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { hasPrefab } from '@/engine/assets/prefabs';
@@ -29,7 +29,8 @@ it.each([
     closeAll();
     uiLink.open(tab);
     await wait(2);
-    expect([tab, ...unbuilt].filter((name) => screen.has(name))).toEqual([tab]);
+    await until(() => screen.has(tab), 20);
+    expect(unbuilt.filter((name) => screen.has(name))).toEqual([]);
   }
 });
 
