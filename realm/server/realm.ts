@@ -16,7 +16,7 @@ import { hourOf } from './life';
 import { Outbox } from './outbox';
 import { Player } from './player';
 import { Session } from './session';
-import { type StandInIdentity, standInsOf } from './standIns';
+import { type StandInIdentity, standInLevel, standInsOf } from './standIns';
 import { StartError } from './startError';
 import { type SavedRecord, Store } from './storage/store';
 import { type Newcomer, type PlayerRecord, type RealmRecord, Refusal, type SharedRecords, type System } from './system';
@@ -58,6 +58,8 @@ export class Realm {
   readonly calendar: Calendar;
 
   private readonly standIns = new Map<string, Player>();
+  /** The day for which the stand-ins' levels hold. */
+  private standInDays = 0;
   private readonly database: Database;
   private readonly store: Store;
   private readonly values: SavedRecord<RealmRecord>;
@@ -282,13 +284,32 @@ export class Realm {
   private addStandIn(who: StandInIdentity): void {
     const name = STAND_IN + who.uid;
     const build = () => {
-      const record = this.createRecord(name, { ...who, account: '', rich: false, createTs: this.openTs(who.sid) });
+      const standIn = { ...who.standIn };
+      const origin = { account: '', rich: false, createTs: this.openTs(who.sid) };
+      const record = this.createRecord(name, { ...who, standIn, ...origin });
       this.complete(player);
       return record;
     };
     const saved = () => this.store.records.get(name) as SavedRecord<PlayerRecord> | undefined;
-    const player: Player = new Player(this, who, () => saved() ?? this.transact(build));
+    const grow = (record: SavedRecord<PlayerRecord>) => {
+      // Noted first, because the systems read the record too.
+      record.data.standIn = { ...who.standIn };
+      for (const system of this.options.systems) system.grow?.(player);
+      return record;
+    };
+    const player: Player = new Player(this, who, () => {
+      const record = saved() ?? this.transact(build);
+      return record.view.standIn!.lv < who.standIn.lv ? this.transact(() => grow(record)) : record;
+    });
     this.standIns.set(who.uid, player);
+  }
+
+  /** Raises the stand-ins' levels once a day. Their records follow when they are next read. */
+  private ageStandIns(): void {
+    const days = daysBetween(this.clock.firstDayTs, this.now());
+    if (days === this.standInDays) return;
+    this.standInDays = days;
+    for (const { sid, standIn } of this.standIns.values()) standIn!.lv = standInLevel(sid, standIn!.index, days);
   }
 
   /** Called when one of the player's connections has ended. */
@@ -338,6 +359,7 @@ export class Realm {
    * request doesn't undo it. `visitor` is the player who is about to be served.
    */
   catchUp(visitor?: Player): void {
+    this.ageStandIns();
     this.calendar.catchUp();
     const today = dayOf(this.now());
     for (const player of this.players.values())

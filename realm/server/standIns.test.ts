@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { DAY_MS } from '@/core/time/days';
 import { FriendProto } from '@/social/friends/friendEvents';
 import { sideOf } from '../cards/formation.system';
 import { briefOf } from '../player/brief';
@@ -46,6 +47,19 @@ test.each([101, 201])('a stand-in of server %d looks the same before its record 
     expect(ce / profile.ce).toBeGreaterThan(0.6);
     expect(ce / profile.ce).toBeLessThan(1.6);
   }
+});
+
+test('strong stand-ins of a young server grow with it, whether they have been met or not', async () => {
+  const { realm } = await start();
+  const powers = () => [0, 25, 29].map((index) => profileOf(realm.standInsOf(201)[index]!).ce);
+  const levels = () => [0, 28, 29].map((index) => realm.standInsOf(201)[index]!.view.userInfo.lv);
+  const [before, first] = [powers(), levels()];
+  realm.moveClock(realm.now() + 7 * DAY_MS);
+  realm.tick();
+  const [after, last] = [powers(), levels()];
+  expect([after[0], after[1]! > 1.1 * before[1]!, after[2]! > 1.2 * before[2]!]).toEqual([before[0], true, true]);
+  expect(last.map((lv, index) => lv - first[index]!)).toEqual([0, 13, 14]);
+  expect(realm.standInsOf(101)[29]!.standIn!.lv).toBe(98);
 });
 
 test("a Chinese client gets the stand-ins' names in Chinese and finds them by these, and nobody can take them", async () => {

@@ -6,6 +6,7 @@ import { standInName } from './standInNames';
 export interface StandIn {
   /** From 0 for the server's weakest to 29 for its strongest. */
   index: number;
+  /** It rises while the server is young. */
   lv: number;
   /** A seed for a system's repeatable random choices. */
   seed: number;
@@ -20,6 +21,18 @@ export interface StandInIdentity {
 }
 
 const PER_SERVER = 30;
+/** The strongest stand-in's level on an old server, on a young one, and what a day adds to that. */
+const [TOP_LEVEL, YOUNG_TOP, LEVELS_A_DAY] = [98, 60, 2];
+
+/**
+ * The level of a stand-in on a server that has been played on for `days` days. Levels lie closer together at the low
+ * end, where a new player looks for opponents. The strong ones grow with their server, as its players do.
+ */
+export function standInLevel(sid: number, index: number, days = 0): number {
+  const { daysOpen = 0 } = gameServers.find((each) => each.sid === sid) ?? {};
+  const topLv = Math.min(TOP_LEVEL, (daysOpen > 100 ? TOP_LEVEL : YOUNG_TOP) + LEVELS_A_DAY * days);
+  return 1 + index + Math.round((topLv - PER_SERVER) * (index / (PER_SERVER - 1)) ** 2);
+}
 
 /** The characters that the realm plays itself on a server, the weakest first. They are the same in every run. */
 export function standInsOf(sid: number): readonly StandInIdentity[] {
@@ -33,17 +46,14 @@ const known = new Map<number, readonly StandInIdentity[]>();
 function identitiesOn(sid: number): StandInIdentity[] {
   const server = gameServers.findIndex((each) => each.sid === sid);
   if (server < 0) return [];
-  const topLv = gameServers[server]!.daysOpen > 100 ? 98 : 60;
   return Array.from({ length: PER_SERVER }, (_, index) => {
     const number = server * PER_SERVER + index;
-    // Levels lie closer together at the low end, where a new player looks for opponents.
-    const lv = 1 + index + Math.round((topLv - PER_SERVER) * (index / (PER_SERVER - 1)) ** 2);
     return {
       uid: `9${sid}${String(index).padStart(4, '0')}`,
       sid,
       name: standInName(number),
       gender: index % 2 ? EGender.FEMALE : EGender.MALE,
-      standIn: { index, lv, seed: 7919 * (number + 1) },
+      standIn: { index, lv: standInLevel(sid, index), seed: 7919 * (number + 1) },
     };
   });
 }

@@ -77,6 +77,8 @@ export interface System {
   start?(newcomer: Newcomer): Partial<PlayerRecord>;
   /** Runs once when a character's record is complete, for fields that derive from other systems. */
   created?(player: Player): void;
+  /** Brings a stand-in's record up to the level that `player.standIn` has reached since it was last read. */
+  grow?(player: Player): void;
   /** The first values of its fields in `realm.shared`. */
   shared?(realm: Realm): Partial<RealmRecord>;
   /** The first values of the shared records that it owns. */

@@ -1,0 +1,16 @@
+import { outfitWithArms } from '../cards/gear/armsOutfit';
+import { outfitWithMagatama } from '../cards/gear/gouYu/magatamaOutfit';
+import { outfitWithSoils } from '../cards/gear/xiRang/soilOutfit';
+import { system } from '../server/system';
+import { standInLooks } from './standInLooks';
+
+/** Stand-ins keep their cards, raise them, and put on the gear of their new level. */
+export default system({
+  grow(player) {
+    const { data, standIn } = player;
+    const { lv } = standIn!;
+    Object.assign(data.userInfo, standInLooks(standIn!, data.gender), { lv });
+    for (const card of data.cards) Object.assign(card, { lv, star: Math.max(card.star, Math.floor(lv / 10)) });
+    for (const outfit of [outfitWithArms, outfitWithSoils, outfitWithMagatama]) outfit(player);
+  },
+});
