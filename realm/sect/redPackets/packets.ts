@@ -11,7 +11,8 @@ import type { Realm } from '../../server/realm';
 import type { Sect } from '../sectRecords';
 import { playersIn } from '../sects';
 
-export interface Packet {
+/** A packet that its owner has earned, and that nobody else can take yet. */
+interface Earned {
   uniqueId: string;
   /** Its row in JIE_MENG_RED_PACKET. */
   id: number;
@@ -19,28 +20,39 @@ export interface Packet {
   uid: string;
   /** When it was earned or, later, handed out. */
   ts: number;
-  /** The shares that nobody has taken yet. Absent until the packet is handed out. */
-  rest?: number[];
+}
+
+export interface Packet extends Earned {
+  /** The shares that nobody has taken yet. */
+  rest: number[];
   taken: { uid: string; money: number }[];
 }
 
 declare module '../../server/system' {
+  interface PlayerRecord {
+    /** They stay with a player who moves to another sect. */
+    earnedPackets?: Earned[];
+  }
   interface SharedRecords {
-    /** The oldest first. */
+    /** What has been handed out in a sect, the oldest first. */
     [name: `packets-${number}`]: Packet[];
   }
 }
 
 const MOST = 60;
 
-export const packetRowOf = ({ id }: Pick<Packet, 'id'>): RedPacketRow | undefined =>
+export const packetRowOf = ({ id }: Pick<Earned, 'id'>): RedPacketRow | undefined =>
   gxls.getter.getByIdAndName(EXlsName.JIE_MENG_RED_PACKET, id);
 
-/** A sect's packets, without those that have expired. */
-export const packetsOf = (realm: Realm, sect: Pick<Sect, 'id'>): readonly Packet[] =>
-  ((realm.view(`packets-${sect.id}`) as readonly Packet[] | undefined) ?? []).filter(
-    ({ ts }) => expiryOf(ts) > realm.now(),
-  );
+const fresh = <Kind extends Earned>(realm: Realm, packets: readonly Kind[] = []): Kind[] =>
+  packets.filter(({ ts }) => expiryOf(ts) > realm.now());
+
+/** What a player has earned and not handed out yet. */
+export const earnedBy = ({ realm, view }: Player): Earned[] => fresh(realm, view.earnedPackets);
+
+/** What has been handed out in a sect. */
+export const packetsOf = (realm: Realm, sect: Pick<Sect, 'id'>): Packet[] =>
+  fresh(realm, realm.view(`packets-${sect.id}`, []));
 
 /** The packet for a change, which the record keeps. */
 export const packetIn = (realm: Realm, sect: Pick<Sect, 'id'>, uniqueId: string): Packet | undefined =>
@@ -48,37 +60,37 @@ export const packetIn = (realm: Realm, sect: Pick<Sect, 'id'>, uniqueId: string)
     ? realm.record(`packets-${sect.id}`, []).find((each) => each.uniqueId === uniqueId)
     : undefined;
 
-export function addPacket(realm: Realm, sect: Pick<Sect, 'id'>, uid: string, id: number, ts = realm.now()): Packet {
-  const packet: Packet = { uniqueId: `${sect.id}-${realm.nextId('packet')}`, id, uid, ts, taken: [] };
+export const newPacket = (realm: Realm, uid: string, id: number, ts = realm.now()): Earned => {
+  return { uniqueId: String(realm.nextId('packet')), id, uid, ts };
+};
+
+/** Splits a packet and hands it out, so that the members can take their shares. */
+export function handOut(realm: Realm, sect: Pick<Sect, 'id'>, earned: Earned, ts: number, draw: DrawFunction): Packet {
+  const { reward, amount } = packetRowOf(earned)!;
+  const packet = { ...earned, ts, rest: splitPacket(reward[0]![1], amount, draw), taken: [] };
   const packets = realm.record(`packets-${sect.id}`, []);
   packets.push(packet);
-  const kept = packets.filter((each) => expiryOf(each.ts) > realm.now()).slice(-MOST);
+  const kept = fresh(realm, packets).slice(-MOST);
   packets.splice(0, packets.length, ...kept);
-  return packet;
-}
-
-/** Splits a packet, so that members can take their shares. */
-export function openPacket(packet: Packet, ts: number, draw: DrawFunction): void {
-  const { reward, amount } = packetRowOf(packet)!;
-  packet.ts = ts;
-  packet.rest = splitPacket(reward[0]![1], amount, draw);
+  return packets.at(-1)!;
 }
 
 /** Takes the next share. Returns nothing if none is left, or if this member has had one. */
 export function takeShare(packet: Packet, uid: string): number | undefined {
   if (packet.taken.some((each) => each.uid === uid)) return undefined;
-  const money = packet.rest?.shift();
+  const money = packet.rest.shift();
   if (money) packet.taken.push({ uid, money });
   return money;
 }
 
-function statusOf({ rest, taken }: Packet, { uid }: Player): EHongBaoStatus {
-  if (!rest) return EHongBaoStatus.WAIT;
-  return rest.length && !taken.some((each) => each.uid === uid) ? EHongBaoStatus.RECEIVED : EHongBaoStatus.FINISH;
+function statusOf(packet: Earned | Packet, { uid }: Player): EHongBaoStatus {
+  if (!('rest' in packet)) return EHongBaoStatus.WAIT;
+  const canTake = packet.rest.length && !packet.taken.some((each) => each.uid === uid);
+  return canTake ? EHongBaoStatus.RECEIVED : EHongBaoStatus.FINISH;
 }
 
 /** A packet as this player sees it. */
-export function packetFor(player: Player, packet: Packet): HongBao {
+export function packetFor(player: Player, packet: Earned | Packet): HongBao {
   const { uniqueId, id, uid, ts } = packet;
   const owner = player.realm.character(uid);
   const { name, icon, headIconFrame, lv } = owner ? briefOf(owner) : {};

@@ -16,10 +16,20 @@ import { isReached, pointListeners } from '../../server/points';
 import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
 import { sectDeeds } from '../sectDeeds';
-import { savedSect, type Sect, sectIdOf } from '../sectRecords';
+import { type Sect, sectIdOf } from '../sectRecords';
 import { nameOf, playersIn, sectOf, writeSectLog } from '../sects';
 import { selfReaders } from '../sectViews';
-import { addPacket, openPacket, packetFor, packetIn, packetRowOf, packetsOf, takeShare, tellOfPacket } from './packets';
+import {
+  earnedBy,
+  handOut,
+  newPacket,
+  packetFor,
+  packetIn,
+  packetRowOf,
+  packetsOf,
+  takeShare,
+  tellOfPacket,
+} from './packets';
 
 const sharesToday: Tally = { key: 'sect.shares', per: 'day' };
 const sharesEver: Tally = { key: 'sect.sharesEver', per: 'ever' };
@@ -51,15 +61,15 @@ function earningsOf(row: RedPacketRow): Tally {
 
 /** Gives a member the packets whose conditions are met. Those from before the player joined come with the first list. */
 function earnPackets(player: Player, rows: readonly RedPacketRow[]) {
-  const sect = savedSect(player.realm, sectIdOf(player));
-  if (!sect || player.standIn) return [];
-  const earned = rows.filter(
+  if (player.standIn || !sectIdOf(player)) return [];
+  const reached = rows.filter(
     (row) => !countsOf(player, earningsOf(row))[row.id] && isReached(player, row.key, row.para),
   );
-  return earned.map((row) => {
-    addCount(player, earningsOf(row), row.id, 1);
-    return addPacket(player.realm, sect, player.uid, row.id);
-  });
+  if (!reached.length) return [];
+  for (const row of reached) addCount(player, earningsOf(row), row.id, 1);
+  const packets = reached.map(({ id }) => newPacket(player.realm, player.uid, id));
+  player.data.earnedPackets = [...earnedBy(player), ...packets];
+  return packets;
 }
 
 pointListeners.push((player: Player, key: EPointKey) => {
@@ -82,14 +92,14 @@ const standInsIn = (realm: Realm, { members }: Sect): Player[] =>
     return member?.standIn ? [member] : [];
   });
 
-function handOut(realm: Realm, sect: Sect, { ts, hour, isNow, draw }: Hour): void {
+function beGenerous(realm: Realm, sect: Sect, { ts, hour, isNow, draw }: Hour): void {
   const givers = standInsIn(realm, sect);
   if (!GENEROUS_HOURS.includes(hour) || !givers.length) return;
   const type = draw() < GRAND_CHANCE ? 2 : 1;
   const rows = rowsOf(EXlsName.JIE_MENG_RED_PACKET).filter((row) => row.type === type);
   const giver = givers[Math.floor(draw() * givers.length)]!;
-  const packet = addPacket(realm, sect, giver.uid, rows[Math.floor(draw() * rows.length)]!.id, ts);
-  openPacket(packet, ts, draw);
+  const { id } = rows[Math.floor(draw() * rows.length)]!;
+  const packet = handOut(realm, sect, newPacket(realm, giver.uid, id, ts), ts, draw);
   writeSectLog(realm, sect, ELogId.SECT_PACKET, [nameOf(giver)], ts);
   if (isNow) tellOfPacket(realm, sect, packet);
 }
@@ -99,43 +109,47 @@ function takeShares(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   const players = playersIn(realm, sect);
   for (const { uniqueId, rest, taken, ts: sentTs } of packetsOf(realm, sect)) {
     const waiting = players.filter(({ uid }) => !taken.some((each) => each.uid === uid)).length;
-    if (!rest || rest.length <= waiting || sentTs > ts + HOUR_MS) continue;
+    if (rest.length <= waiting || sentTs > ts + HOUR_MS) continue;
     const takers = standInsIn(realm, sect).filter(() => draw() < TAKING_CHANCE);
     if (!takers.length) continue;
     const packet = packetIn(realm, sect, uniqueId)!;
-    for (const { uid } of takers) if (packet.rest!.length > waiting) takeShare(packet, uid);
+    for (const { uid } of takers) if (packet.rest.length > waiting) takeShare(packet, uid);
   }
 }
 
-sectDeeds.push(handOut, takeShares);
+sectDeeds.push(beGenerous, takeShares);
 
 // --- Requests
 
 export default system({
   routes: {
     'jm.hongBaoHandler.getList'(player) {
+      const { realm, uid } = player;
       const sect = sectOf(player);
-      const packets = sect ? packetsOf(player.realm, sect) : [];
-      return { list: packets.filter(({ uid }) => uid !== player.uid).map((packet) => packetFor(player, packet)) };
+      if (!sect) return { list: [] };
+      const packets = [...packetsOf(realm, sect), ...playersIn(realm, sect).flatMap(earnedBy)];
+      return { list: packets.filter((packet) => packet.uid !== uid).map((packet) => packetFor(player, packet)) };
     },
 
     'jm.hongBaoHandler.getMyList'(player) {
       const sect = sectOf(player);
-      if (sect) earnPackets(player, rowsOf(EXlsName.JIE_MENG_RED_PACKET));
-      const packets = sect ? packetsOf(player.realm, sect) : [];
-      return { list: packets.filter(({ uid }) => uid === player.uid).map((packet) => packetFor(player, packet)) };
+      if (!sect) return { list: [] };
+      earnPackets(player, rowsOf(EXlsName.JIE_MENG_RED_PACKET));
+      const handedOut = packetsOf(player.realm, sect).filter(({ uid }) => uid === player.uid);
+      return { list: [...earnedBy(player), ...handedOut].map((packet) => packetFor(player, packet)) };
     },
 
     'jm.hongBaoHandler.send'(player, { uniqueId = '' }) {
-      const { realm, uid } = player;
+      const { realm } = player;
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
-      const packet = packetIn(realm, sect, uniqueId);
-      if (!packet || packet.uid !== uid) return refuse(EStatusCode.SECT_PACKET_GONE);
-      if (packet.rest) return refuse(EStatusCode.ALREADY_RECEIVED);
-      openPacket(packet, realm.now(), Math.random);
+      const earned = earnedBy(player);
+      const packet = earned.find((each) => each.uniqueId === uniqueId);
+      if (!packet) return refuse(EStatusCode.SECT_PACKET_GONE);
+      player.data.earnedPackets = earned.filter((each) => each !== packet);
+      const handedOut = handOut(realm, sect, packet, realm.now(), Math.random);
       writeSectLog(realm, sect, ELogId.SECT_PACKET, [player.view.name]);
-      tellOfPacket(realm, sect, packet);
+      tellOfPacket(realm, sect, handedOut);
     },
 
     'jm.hongBaoHandler.receive'(player, { uniqueId = '' }) {
@@ -143,7 +157,7 @@ export default system({
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
       const packet = packetIn(realm, sect, uniqueId);
-      if (!packet?.rest) return refuse(EStatusCode.SECT_PACKET_GONE);
+      if (!packet) return refuse(EStatusCode.SECT_PACKET_GONE);
       if (totalsOf(player).count >= gxls.getter.getJmConfig().redPacketLimit) return refuse(EStatusCode.NO_TIMES_LEFT);
       const money = takeShare(packet, uid);
       // Whoever comes too late is shown who was faster.

@@ -14,7 +14,7 @@ import {
   takeTips,
   wait,
 } from '#play';
-import { addPacket, openPacket, packetsOf, takeShare, tellOfPacket } from '#realm/sect/redPackets/packets';
+import { handOut as handOutIn, newPacket, packetsOf, takeShare, tellOfPacket } from '#realm/sect/redPackets/packets';
 import { sectOf } from '#realm/sect/sects';
 import { count } from '#realm/server/points';
 import { gxls } from '@/game';
@@ -40,8 +40,8 @@ const handOut = (packets: number, isNews = true) =>
     const sect = sectOf(player)!;
     const giver = Object.keys(sect.members).find((uid) => uid !== player.uid)!;
     for (let given = 0; given < packets; given++) {
-      const packet = addPacket(player.realm, sect, giver, 1);
-      openPacket(packet, player.realm.now(), () => 0.5);
+      const { realm } = player;
+      const packet = handOutIn(realm, sect, newPacket(realm, giver, 1), realm.now(), () => 0.5);
       if (isNews) tellOfPacket(player.realm, sect, packet);
     }
   });
@@ -72,7 +72,7 @@ it('announces packets over any screen, and shows who was faster', async () => {
   expect(notice.parts('entry')).toHaveLength(2);
   await arrange((player) => {
     const [packet] = player.realm.record(`packets-${sectOf(player)!.id}`).slice(-2);
-    for (let taker = 0; packet!.rest!.length; taker++) takeShare(packet!, `nobody${taker}`);
+    for (let taker = 0; packet!.rest.length; taker++) takeShare(packet!, `nobody${taker}`);
   });
   await notice.tap('entry', 1);
   expect(layer('lyJMHongBaoDetail').text).toContain('You came too late');
