@@ -1,9 +1,12 @@
 import { ArenaDot, lLArenaMgr } from '@/modes/arena/lLArenaMgr';
+import { arenaChests } from '@/modes/arena/arenaRules';
 import { hasDot } from '../../dots';
-import { followDots } from '../dotTrail';
+import { isFinished } from '../facts';
 import type { Habit } from '../habit';
 import { repeat, use } from '../hands';
 import { follow, visit } from '../ways';
+
+const dueChest = () => arenaChests(lLArenaMgr.arenaLiLian ?? {}).findIndex(isFinished);
 
 /** Duels the weakest opponent on offer while a duel is free, and opens the chests. */
 export const duels: Habit = {
@@ -16,6 +19,9 @@ export const duels: Habit = {
       () => lLArenaMgr.freeDuels > 0,
       () => use(arena.parts('rival').at(-1)!.part('btnDuel')),
     );
-    await followDots(arena);
+    await repeat(
+      () => dueChest() >= 0,
+      () => use(arena.part('pfBaoXiangItem', dueChest())),
+    );
   },
 };
