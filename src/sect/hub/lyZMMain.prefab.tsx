@@ -16,6 +16,7 @@ import {
 } from '@/ui/kit';
 import { HallFront, HallFrontView } from '../members/hallFront';
 import { LyZMMain } from './lyZMMain';
+import { StairLights, StairLightsView } from './stairLights';
 
 const outlined = { outline: 2, outlineColor: ink.rim };
 
@@ -50,8 +51,13 @@ const Building = ({ site: [name, x, y] }: { site: (typeof SITES)[number] }) => (
 /** The sect: its hall above a long stair, and everything that the members do together on the terraces below. */
 export default (
   <node name="lyZMMain" {...full}>
-    <LyZMMain front={ref('hallFront', HallFrontView)} sites={ref('sites')} />
+    <LyZMMain
+      front={ref('hallFront', HallFrontView)}
+      lights={ref('stairLights', StairLightsView)}
+      sites={ref('sites')}
+    />
     <Backdrop scene="sectHall" />
+    <StairLights />
     <node name="lyZMZhuDian" y={306} width={560} height={214}>
       <Enter from="pop" />
       <HallFront scale={0.82} />

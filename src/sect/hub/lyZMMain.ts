@@ -10,6 +10,7 @@ import type { HallFrontView } from '../members/hallFront';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { zmIconById } from '../sectHelpers';
 import { SectDot, zongMenMgr } from '../zongMenMgr';
+import type { StairLightsView } from './stairLights';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -27,6 +28,7 @@ const DOTS: Partial<Record<string, string>> = { lyZMJisi: SectDot.SACRIFICE, lyG
 export class LyZMMain extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
   front!: HallFrontView;
+  lights!: StairLightsView;
   sites!: Node;
 
   override onInit(): void {
@@ -40,6 +42,7 @@ export class LyZMMain extends UIBase {
       if (body.id && body.id !== zongMenMgr.id) return;
       const online = list.filter(({ isOnline }) => isOnline).length;
       this.front.show(online, list.length);
+      this.lights.show(online);
       fill(this, { online: sprintf_g('LYZMMAIN_5', online, list.length) });
     });
     this.on(ZongMenEvent.LEAVE, () => gui.closeLayer(this));
