@@ -151,7 +151,7 @@ export default system({
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
       const state = runs.stateOf(player);
-      if (runs.isMatched(state)) return refuse(EStatusCode.BATTLE_MATCHED);
+      if (runs.isMatched(player, state)) return refuse(EStatusCode.BATTLE_MATCHED);
       const { battleMatchNum, battleMatchSpent } = gxls.getter.getGuildBattleParam();
       const rivals = rivalsOf(player.realm, sect).slice(0, battleMatchNum);
       const rival = rivals[Math.floor(Math.random() * rivals.length)];
@@ -178,7 +178,7 @@ export default system({
       ]);
       if (refusal) return refusal;
       state.challengeCount += 1;
-      if (runs.isMatched(state)) {
+      if (runs.isMatched(player, state)) {
         runs.endRun(player, state);
         give(player, runs.spoilsOf(0, true));
       }
@@ -192,7 +192,7 @@ export default system({
       if (sect instanceof Refusal) return sect;
       const buff = gxls.getter.getGuildBattleParam().battleAttrBonus[idx];
       const state = runs.stateOf(player);
-      if (!buff || !runs.isMatched(state)) return refuse(EStatusCode.INVALID_PARAM);
+      if (!buff || !runs.isMatched(player, state)) return refuse(EStatusCode.INVALID_PARAM);
       if (state.idx.length) return refuse(EStatusCode.ALREADY_RECEIVED);
       const refusal = buff[1] ? pay(player, [[202, buff[1]]]) : undefined;
       if (refusal) return refusal;
@@ -204,7 +204,7 @@ export default system({
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
       const state = runs.changeState(player);
-      if (!runs.isMatched(state)) return refuse(EStatusCode.DATA_CHANGE);
+      if (!runs.isMatched(player, state)) return refuse(EStatusCode.DATA_CHANGE);
       if (scoreOf(player, GUILD_BATTLE_PERSONAL) < gxls.getter.getGuildBattleParam().battleOneClick)
         return refuse(EStatusCode.CONDITION_NOT_MET);
       const before = state.died.length;

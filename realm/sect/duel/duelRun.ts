@@ -65,12 +65,13 @@ export function stateOf(player: Player): Readonly<DuelState> {
 export const changeState = (player: Player): DuelState =>
   (player.data.duel = structuredClone(stateOf(player)) as DuelState);
 
-export const isMatched = ({ sect }: Readonly<DuelRun>): boolean => sect > 0;
-
 export const standing = ({ realm }: Player, { sect, died }: Readonly<DuelRun>): Player[] => {
   const saved = savedSect(realm, sect);
   return saved ? charactersIn(realm, saved).filter(({ uid }) => !died.includes(uid)) : [];
 };
+
+/** Whether the player has a rival. A sect that has been dissolved meanwhile is none. */
+export const isMatched = (player: Player, run: Readonly<DuelRun>): boolean => standing(player, run).length > 0;
 
 /** The matched sect's members who can be challenged now, the weakest first. */
 export function enemiesOf(player: Player, run: Readonly<DuelRun>): DuelEnemy[] {

@@ -5,6 +5,7 @@ import {
   finishBattle,
   isOpen,
   layer,
+  loseNextReply,
   me,
   open,
   realm,
@@ -62,6 +63,17 @@ it('finds a rival, fights until nobody is left, and sums up the run', async () =
   expect(layer('lyGuildFightOver').textOf('score')).toBe(`+${stateOf(me()).jf}`);
   await layer('lyGuildFightOver').tap('btnClose');
   expect([guildFightMgr.isMatched, guildFightMgr.myScore]).toEqual([false, stateOf(me()).jf]);
+});
+
+it('opens the gate of a rival whose answer was lost', async () => {
+  await enter('rich');
+  const home = await open('lyGuildFight');
+  await wait(ENTRANCE);
+  loseNextReply(GuildFightProto.MATCH);
+  await home.tap('btnMatch');
+  await until(() => stateOf(me()).sect > 0);
+  await until(() => isOpen('lyGuildFightChallenge'), 30);
+  expect(guildFightMgr.isMatched).toBe(true);
 });
 
 it('sweeps a sect for who has the score, and takes revenge at a price', async () => {

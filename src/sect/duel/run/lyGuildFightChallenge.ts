@@ -57,7 +57,8 @@ export class LyGuildFightChallenge extends UIBase {
       guildFightMgr.isClickPass = false;
       guildFightMgr.sendGetInfo();
     });
-    this.on(GuildFightEvent.GET_INTO, this.refresh);
+    // The answer to the last battle was lost, and the run is over.
+    this.on(GuildFightEvent.GET_INTO, () => (guildFightMgr.isMatched ? this.refresh() : gui.closeLayer(this)));
   }
 
   override init(): void {

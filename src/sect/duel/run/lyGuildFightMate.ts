@@ -35,7 +35,7 @@ export class LyGuildFightMate extends UIBase {
     this._isQuick = !!params?.quick;
     this.on(GuildFightEvent.MATCH, (answer) => {
       if (answer.type) this.scheduleOnce(() => this.present(answer.data.info), 2);
-      else if (answer.data === EStatusCode.BATTLE_MATCHED) this.present(guildFightMgr.matchGuildInfo);
+      else if (answer.data === EStatusCode.BATTLE_MATCHED) this.resume();
       else if (answer.data) this.scheduleOnce(() => gui.closeLayer(this), 2);
     });
     this.scheduleOnce(() => {
@@ -48,6 +48,13 @@ export class LyGuildFightMate extends UIBase {
     this.fight.play('animation');
     this.fight.queue('animation2');
     if (this._isQuick) this.scheduleOnce(() => this.present(guildFightMgr.matchGuildInfo), 1);
+  }
+
+  /** The player holds a match. If its answer was lost, the screen below opens the gate once it hears of it. */
+  private resume(): void {
+    if (guildFightMgr.isMatched) return this.present(guildFightMgr.matchGuildInfo);
+    guildFightMgr.sendGetInfo();
+    gui.closeLayer(this);
   }
 
   private onStep(event: string): void {
