@@ -106,6 +106,20 @@ test('a hook that throws is rolled back, holds up only its own event, and runs a
   expect(wages()).toBe(2);
 });
 
+test('an event waits for the next tick while nothing can be saved', async () => {
+  const { realm } = await start({ feast }, jan(9));
+  vi.spyOn(console, 'error').mockReturnValue();
+  const write = vi.spyOn(open.saves, 'write').mockImplementation(() => {
+    throw Object.assign(new Error('disk full'), { code: 'SQLITE_FULL' });
+  });
+  now = jan(10, 1);
+  realm.tick();
+  write.mockRestore();
+  log = [];
+  realm.tick();
+  expect(log).toEqual(['day pay 1']);
+});
+
 test('the moved clock is saved, never goes back, and is what shared rules read during a transaction', async () => {
   const { realm } = await start({}, jan(9, 15));
   const clientTs = gd.sysTs;
