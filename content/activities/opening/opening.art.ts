@@ -22,6 +22,7 @@ function lantern(lit: boolean) {
 } // prettier-ignore
 
 export default [
+  backdrop('dawn', { color: '#b0705a', ground: '#3f5a7a', light: '#ffe6b0', setting: 'clouds' }),
   backdrop('incense', { color: '#7a5a3f', ground: '#3f3a5a', light: '#ffc88a', setting: 'hall' }),
   backdrop('soulLamps', { color: '#3f6a7a', ground: '#4a3a5f', light: '#b8ffe8', setting: 'chasm' }),
   backdrop('sevenNights', { color: '#3f4f96', ground: '#4a3a6a', light: '#ffd9a0', setting: 'lake' }),

@@ -6,7 +6,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { checkRoom } from '../../cards/ownCards';
 import { kindOf } from '../../server/goods';
-import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import { addCount, claimedIds, claimOnce, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { pointListeners } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
@@ -28,6 +28,11 @@ pointListeners.push((player, key) => {
 });
 
 export default system({
+  /** The test account has taken its first reward, so that no pop-up greets it. */
+  created(player) {
+    if (player.view.rich) addCount(player, claims, 1, 1);
+  },
+
   routes: {
     [NormalActivityProto.SEVEN_LOGIN](player, { day = 0 }) {
       const row = gxls.getter.getByIdAndName(EXlsName.SEVEN_LOGIN, day);

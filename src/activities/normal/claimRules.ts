@@ -7,14 +7,13 @@ import { pointMgr } from '@/shell/points/pointMgr';
 import type { ListRecord } from '@/social/tasks/records/taskLists';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { type ConditionRow } from '../tables/activityRows';
+import { GIFT_ACTIVITY } from '../opening/serverGiftRules';
 import { isInBand, trialLevel } from '../trial/trialRules';
 import { activityNormal } from './activityNormal';
 import { EBlessingType, ESXSLTaskType, type Tracks } from './normalData';
 import { SXSL_LINK } from './normalDots';
 
 const QMSY_LINK = 2055;
-/** The daily active value that the second reward of the new-server gift needs. */
-const GIFT_ACTIVITY = 100;
 
 const isMet = (row: ConditionRow | undefined) => !!row && pointMgr.check(row.point, row.para);
 const isUnclaimed = ({ payed, freeIds = [], payedIds = [] }: Tracks, id: number) =>

@@ -1,3 +1,4 @@
+import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import type { ServerPoints } from '@/shell/points/pointData';
 
 export enum EBlessingType {
@@ -152,7 +153,7 @@ export interface NormalActivityData {
   };
   conditionGift?: { conditionGiftInfos?: ConditionGift[] };
   /** `rewards` tells whether the stage's first and second reward are claimed. */
-  serverGift?: { id?: number; rewards?: boolean[]; remainingRewards?: number[]; daily?: number };
+  serverGift?: { id?: number; rewards?: boolean[]; remainingRewards?: GoodsItem[]; daily?: number };
 }
 
 /** Adds ids to a list of claims. The server's push may have brought them already. */

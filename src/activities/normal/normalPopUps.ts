@@ -51,6 +51,9 @@ const LOGIN_POP_UPS: readonly LoginPopUp[] = [
   },
 ];
 
+/** Until this level a login shows only the first pop-up that is due, since the story waits behind them. */
+const BEGINNERS_UNTIL = 20;
+
 const canOpen = (layer: string) => uiLink.isOffered(layer) && uiLink.check(layer);
 
 /** Queues the pop-ups of the normal activities; those of the login at most once. */
@@ -76,8 +79,10 @@ class NormalPopUps extends IActivityOperator {
       if (this._sequenceLayerAdded.has(popUp) || !popUp.isReady()) continue;
       this._sequenceLayerAdded.add(popUp);
       const { layer, priority, parm } = popUp;
-      if (canOpen(layer) && popUp.isDue())
-        sequenceLayerMgr.add({ layerName: layer, popType: SequenceLayerType.Login, priority, parm });
+      if (!canOpen(layer) || !popUp.isDue()) continue;
+      sequenceLayerMgr.add({ layerName: layer, popType: SequenceLayerType.Login, priority, parm });
+      if (gmgr.get(EMgr.USER).lv < BEGINNERS_UNTIL)
+        for (const other of LOGIN_POP_UPS) this._sequenceLayerAdded.add(other);
     }
   }
 

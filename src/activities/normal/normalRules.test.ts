@@ -167,7 +167,7 @@ it('announces each reached task of the hall of return once, and a claim puts out
 });
 
 it('queues each login pop-up once, and the limited draw as soon as its round is met', async () => {
-  await enter('new');
+  await enter('new', { arrange: (player) => startAtLevel(player, 30) });
   addSampleRows();
   normalPopUps.clear();
   const allowed = vi.spyOn(sequenceLayerMgr, 'loginCheckValid').mockReturnValue(true);
@@ -177,7 +177,7 @@ it('queues each login pop-up once, and the limited draw as soon as its round is 
     activityNormal.setData({ sevenLogin: { day: 1, receivedIds: [] }, limitDraw: { round } });
     return add.mock.calls.splice(0).map(([{ layerName }]) => layerName);
   };
-  expect([1, 2, 2].map(queuedAt)).toEqual([['lyXSSevenLogin'], ['lyXSCrazyDraw'], []]);
+  expect([1, 2, 2].map(queuedAt)).toEqual([['lyXSSevenLogin', 'lyActivityNewServerGift'], ['lyXSCrazyDraw'], []]);
 });
 
 it("shows an activity's button on the main screen while it runs", async () => {

@@ -11,6 +11,10 @@ import {
   SequenceLayerType,
 } from '@/shell/popUps/sequenceLayerMgr';
 
+/** Whether the player has just reached the level that this parameter names, so that an offer pops up once. */
+const isAt = (key: 'firstChargeLevel' | 'serverGiftLevel' | 'limitDrawLevel') =>
+  gmgr.get(EMgr.USER).lv === gxls.getter.getGlobalParamById(key);
+
 const OFFERS = [
   {
     key: 'lyTapTapJump',
@@ -22,22 +26,20 @@ const OFFERS = [
     key: 'firstChargeLevel',
     layer: 'lyActivityXRSC',
     priority: Priority.LOGIN_ACTIVITY_XRSC,
-    isDue: () =>
-      gmgr.get(EMgr.USER).lv === gxls.getter.getGlobalParamById('firstChargeLevel') &&
-      gmgr.get(EMgr.CHONG_ZHI).checkXRSCValid(),
+    isDue: () => isAt('firstChargeLevel') && gmgr.get(EMgr.CHONG_ZHI).checkXRSCValid(),
   },
   {
     key: 'serverGiftLevel',
     layer: 'lyActivityNewServerGift',
     priority: Priority.LOGIN_ACTIVITY_NEW_SERVER_GIFT,
-    isDue: refreshNewGift,
+    isDue: () => isAt('serverGiftLevel') && refreshNewGift(),
   },
   {
     key: 'limitDrawLevel',
     layer: 'lyXSCrazyDraw',
     priority: Priority.LOGIN_XS_CRAZY_DRAW,
     parm: { type: DrawType.limit },
-    isDue: refreshLimitDraw,
+    isDue: () => isAt('limitDrawLevel') && refreshLimitDraw(),
   },
 ];
 

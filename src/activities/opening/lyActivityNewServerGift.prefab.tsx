@@ -1,0 +1,103 @@
+import { Figure } from '@/cards/kit';
+import { GoodsRow } from '@/items/kit';
+import {
+  Backdrop,
+  Enter,
+  Float,
+  full,
+  Glow,
+  ink,
+  ItemCell,
+  Layout,
+  Motes,
+  Panel,
+  type Place,
+  Rich,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+  Title,
+  TITLE_BAR,
+  TitleBar,
+} from '@/ui/kit';
+import { LyActivityNewServerGift } from './lyActivityNewServerGift';
+
+const rim = { outline: 2, outlineColor: ink.rim } as const;
+
+const TabButton = ({ name, tid, ...place }: Place & { name: string; tid: string }) => (
+  <node name={name} width={220} height={64} {...place}>
+    <Sprite />
+    <Title name="txt" tid={tid} size={size.body} width={190} height={40} shadow="#00000000" />
+  </node>
+);
+
+/** The sun rises stage by stage over a new world, and two gifts float in its light. */
+export default (
+  <node name="lyActivityNewServerGift" {...full}>
+    <LyActivityNewServerGift />
+    <Backdrop scene="dawn" />
+    <Motes color="#ffe6b0" top={260} reach={340} />
+    <node name="sky" top={TITLE_BAR} width={720} height={500} safe>
+      <node name="sun" x={150} width={420} height={420}>
+        <Glow color="#ffdc9a" width={520} />
+        <node width={190} height={190}>
+          <Sprite frame="ui:glow-gold" blend="add" />
+        </node>
+      </node>
+      <node x={150} y={-226}>
+        <Enter from="pop" />
+        <Figure name="art" scale={0.7} />
+      </node>
+      <node x={-170} y={130}>
+        <Enter from="left" />
+        <node width={360} height={110} opacity={215}>
+          <Sprite frame="ui:ink-stroke" />
+        </node>
+        <Title name="lb_stage" size={size.name} y={6} width={310} height={60} />
+        <Text tid="SERVER_GIFT_TEXT" y={-92} size={size.small} width={330} height={90} {...rim} />
+      </node>
+      <node name="stages" x={-170} y={-70} height={70}>
+        <Layout spacingX={12} />
+        <node name="stage" width={54} height={54}>
+          <Sprite frame="ui:round" />
+          <Text name="num" bold />
+        </node>
+      </node>
+    </node>
+    <node name="shelf" top={TITLE_BAR + 510} bottom={16} width={700} safe>
+      <TabButton name="btn_cur" tid="SERVER_GIFT_NOW" left={10} top={0} />
+      <TabButton name="btn_last" tid="SERVER_GIFT_LEFT" left={240} top={0} />
+      <Panel top={58} bottom={0} left={0} right={0}>
+        <node name="panel_reward" y={26} height={330}>
+          <Layout spacingX={24} />
+          <node name="node_reward" width={310} height={330}>
+            <Sprite frame="ui:panel-soft" />
+            <Glow width={230} y={50} />
+            <ItemCell name="pfItem" y={50} scale={1.2}>
+              <Float reach={5} />
+            </ItemCell>
+            <Title name="lb_title" top={10} size={size.body} width={280} height={40} />
+            <node name="node_huoyue" y={-44} width={290} height={36}>
+              <Text name="lb_huoyue" size={size.small} color={ink.gold} width={290} height={34} />
+            </node>
+            <TextButton small name="btn_get" text="" bottom={18} width={190} />
+          </node>
+        </node>
+        <TextButton small name="btn_next" tid="SERVER_GIFT_NEXT" metal="jade" bottom={14} width={240} />
+      </Panel>
+    </node>
+    <node name="panel_next" {...full} active={false}>
+      <node {...full}>
+        <Sprite frame="ui:white" color="#05080a" alpha={170} />
+      </node>
+      <node width={600} height={320}>
+        <Sprite frame="ui:dialog" />
+        <Title name="lb_next" top={24} size={size.name} width={540} height={60} />
+        <GoodsRow name="next" width={540} align="center" gap={10} y={6} />
+        <Rich name="lb_time" bottom={30} width={560} height={60} />
+      </node>
+    </node>
+    <TitleBar />
+  </node>
+);
