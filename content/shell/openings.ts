@@ -139,6 +139,11 @@ export const openings: Opening[] = [
     door: [HOME, 'sect', t('各盟正在斗法，进界盟看看该去敲谁的门。', 'The sects have challenged each other. Go to ours, and see whose gate is next.')],
   },
   {
+    id: 47, link: 1114, icon: 'dragon-head', name: t('凶犁斗场', 'Arena of Xiongli'),
+    desc: t('三桥横渡，三阵争锋。', 'Three bridges over the gorge, one for each of your teams.'),
+    door: [TRIALS, 'arena', t('论剑台后有一道深峡，要三阵齐出才能渡过。先把人手分好。', 'Behind the terrace lies a gorge that takes three teams to cross. Share out your cards well.')],
+  },
+  {
     id: 52, link: 1086, icon: 'cloud-ring', name: t('决战九霄', 'War in the nine heavens'),
     desc: t('一阶一名，步步争先。', 'One name on every step.'),
     door: [TRIALS, 'crossServer', t('诸服高手都在那道石阶上。胜过谁，就站到谁的位置。', 'The best of all servers stand on that stair. Beat one, and his step is yours.')],

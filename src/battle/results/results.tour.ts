@@ -1,5 +1,6 @@
 import type { TourNotes } from '#play';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { exampleMatch } from '@/modes/arena/xldc/xldc.examples';
 import { exampleResult } from './results.examples';
 
 const { TASK, JZFY, SHEN_KA_TRIAL, XIN_MO, BU_ZHOU_SHAN, QIU_XIAN } = EFightType;
@@ -12,8 +13,10 @@ export default {
       score: () => exampleResult(SHEN_KA_TRIAL, { ext: '{"score":4200}', reward: [] }),
       'heart demons': () => exampleResult(XIN_MO),
       bouts: () => exampleResult(BU_ZHOU_SHAN, { bout: 3 }),
+      'three teams': () => exampleMatch(true),
     },
   },
+  lyFightFailure: { variants: { 'three teams': () => exampleMatch(false) } },
   lyMonsterInfo: {
     variants: {
       roguelike: { fightType: QIU_XIAN, monsterTeam: 20, qx: { difficulty: 'Hard', tip: 'The last floor' } },

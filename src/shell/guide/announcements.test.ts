@@ -42,6 +42,7 @@ const ENTRANCES: Record<string, string> = {
   ...{ lyBZSMain: 'lySGZCMain', lyDYZSMain: 'lySGZCMain', lyXSRQMain: 'lySGZCMain' },
   ...{ lySMCardDetail: TOLD, lyGouYuMain: TOLD, lyZMMain: 'lyZMSearch', lyGuildFight: 'lyZMSearch' },
   lyJZJXMain: 'lyYYZCMain',
+  lyXLDCMain: 'lyLLArenaMain',
 };
 
 const reachLevel = (lv: number) =>

@@ -10,7 +10,7 @@ import { threeTeams } from './teams';
 const SCORE = 1130;
 const [MATCHES, VICTORIES] = [9, 6];
 /** Others have had so many hours to challenge the account before somebody looks. */
-const LIVED_HOURS = 30;
+const LIVED_HOURS = 48;
 
 /** The rich account has fought on the ladder for some days. */
 export default system({

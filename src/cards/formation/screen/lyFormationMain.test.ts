@@ -53,7 +53,7 @@ it('refuses an empty formation, and restores it in place of closing', async () =
 });
 
 it('fills several teams around blocked positions, with no card twice', async () => {
-  await enter('rich');
+  await enter('rich', { arrange: ({ data }) => void delete data.formations[XLDC1] });
   const screen = await open('lyFormationMain', XLDC1);
   await screen.tap('btnQuickSet');
   await screen.part('card2').drag({ x: -164 });

@@ -32,13 +32,13 @@ export class PfLLArenaMain extends TapPage {
     showRows(this.places, built, this.drawPlace);
   }
 
-  private drawPlace(cell: Node, { layer, scene, view, dot, isLit, state }: ArenaPlace): void {
+  private drawPlace(cell: Node, { layer, scene, view, dot, isLit, mayEnter, state }: ArenaPlace): void {
     const link = linkOf(layer);
     const isOpen = uiLink.check(layer);
     const isActive = isOpen && (isLit?.() ?? true);
     const about = state?.() ?? getTxt(EXlsName.TXT_DESC, linkRowOf(link)?.txtDesc, 'source3');
     fill(cell, {
-      '.': () => uiLink.open(layer),
+      '.': () => void ((mayEnter?.() ?? true) && uiLink.open(layer)),
       scene: { frame: `sprite/landscape/${scene}`, grey: !isActive },
       mode: { text: linkTextOf(link), color: isActive ? ink.gold : ink.faint },
       lb: isOpen ? { text: about, color: ink.text } : { text: conditionOf(link), color: ink.alarm },

@@ -27,7 +27,7 @@ export function exampleRival(rank = 24): XldcRival {
 
 /** A match that took all three battles. */
 export function exampleMatch(isWin: boolean): FightResult {
-  const result = exampleResult(EFightType.XLDC, { result: isWin, hideReport: true });
+  const result = exampleResult(EFightType.XLDC, { result: isWin, hideReport: true, mvp: 0 });
   const info = fightDataMgr.getItem(getFightTypeKey(result.fightType, result.subFightType ?? 0))!.getCurInfo()!;
   const bouts = isWin ? [true, false, true] : [true, false, false];
   const { name, lv, icon, headIconFrame } = userMgr.getUserData()!;

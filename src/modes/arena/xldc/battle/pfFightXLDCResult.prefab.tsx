@@ -17,7 +17,7 @@ import {
 } from '@/ui/kit';
 import { PfFightXLDCResult } from './pfFightXLDCResult';
 
-const ROW = { width: 680, height: 124 };
+const ROW = { width: 680, height: 132 };
 const CARDS = [0, 1, 2, 3];
 
 /** One side of a battle: 1 is the player's, on the left, and 2 the opponent's. */
@@ -25,13 +25,13 @@ const Half = ({ half }: { half: 1 | 2 }) => {
   const way = half === 1 ? -1 : 1;
   return (
     <node name={`half${half}`}>
-      <PlayerHead name={`pfHeadInfo${half}`} x={way * 290} y={12} scale={0.72} />
-      <Text name={`lv${half}`} x={way * 290} y={-44} size={size.note} width={92} height={26} wrap={false} />
-      <Text name={`pName${half}`} x={way * 146} y={42} size={size.small} bold width={180} height={32} wrap={false} />
-      <node name={`logo${half}`} x={way * 62} y={36} width={46} height={46}>
+      <PlayerHead name={`pfHeadInfo${half}`} x={way * 298} y={32} scale={0.62} />
+      <Text name={`pName${half}`} x={way * 162} y={46} size={size.small} bold width={196} height={32} wrap={false} />
+      <Text name={`lv${half}`} x={way * 162} y={18} size={size.note} color={ink.faint} width={196} height={28} />
+      <node name={`logo${half}`} x={way * 32} y={34} width={54} height={54}>
         <Sprite />
       </node>
-      <node name={`layout${half}`} x={way * 146} y={-18}>
+      <node name={`layout${half}`} x={way * 180} y={-34}>
         {CARDS.map((place) => (
           <LittleCard x={60 * (place - 1.5)} scale={0.5} />
         ))}
@@ -41,7 +41,7 @@ const Half = ({ half }: { half: 1 | 2 }) => {
 };
 
 const Score = ({ name, x }: { name: string; x: number }) => (
-  <node name={name} x={x} y={296}>
+  <node name={name} x={x} y={280}>
     <Text name="name" y={20} bold width={210} height={34} wrap={false} />
     <node name="scoreIcon" x={-48} y={-16} width={30} height={30}>
       <Sprite />
@@ -58,24 +58,29 @@ export default (
       spfsScore={['ui:icon-upgrade.jade', 'ui:icon-upgrade.cinnabar']}
       spfsLogo={['ladder:held', 'ladder:torn']}
     />
-    <Panel name="sheet" y={155} width={704} height={690}>
+    <node name="bridges" y={622}>
+      <node name="bridge" width={116} height={116}>
+        <Sprite />
+      </node>
+    </node>
+    <Panel name="sheet" y={196} width={704} height={652}>
       <Score name="selfInfo" x={-216} />
-      <node name="totalScore" y={296}>
+      <node name="totalScore" y={280}>
         <Title name="score" size={56} color={ink.gold} outline={2} outlineColor={ink.rim} width={180} height={76} />
       </node>
       <Score name="targetInfo" x={216} />
-      <List top={98} height={404} width={ROW.width} gap={10}>
+      <List top={86} height={420} width={ROW.width} gap={10}>
         <Panel ground="row" name="bout" {...ROW}>
           <Half half={1} />
-          <IconButton name="btnReport" icon="ui:icon-histogram" y={-16} scale={0.68} />
+          <IconButton name="btnReport" icon="ui:icon-histogram" y={-34} scale={0.62} />
           <Half half={2} />
         </Panel>
       </List>
-      <GoodsRow name="prize" bottom={22} width={660} cell={88} gap={16} align="center" />
+      <GoodsRow name="prize" bottom={18} width={660} cell={88} gap={16} align="center" />
     </Panel>
-    <node name="btns" y={-238}>
+    <node name="btns" y={-180}>
       <SignButton name="btnBack" sign="back" x={-300} />
-      <TextButton name="btnConfirm" tid="OK" width={260} height={76} />
+      <TextButton name="btnConfirm" tid="OK" width={260} height={72} />
     </node>
   </node>
 );

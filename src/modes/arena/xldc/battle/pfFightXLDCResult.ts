@@ -1,5 +1,5 @@
 import { gui } from '@/game';
-import { type ETileListView, fill, part, type TileNode } from '@/ui';
+import { type ETileListView, fill, part, showRows, type TileNode } from '@/ui';
 import type { PlayedBattle } from '@/battle/flow/controllers/chainFightController';
 import type { FightResult, SideShow } from '@/battle/flow/flowTypes';
 import { fadeIn, FADE, ResultPanel } from '@/battle/results/resultPanel';
@@ -14,6 +14,8 @@ import type { MatchExt, MatchSide } from './xldcFightController';
 
 const [UP, DOWN] = ['#e7e0d3', '#e85b43'];
 const DEFAULT_FRAME = 1001;
+/** The distance between the bridges above the sheet. */
+const BRIDGES = 140;
 
 /** The result of a match: who has won each of its battles, and what that changed. */
 export class PfFightXLDCResult extends ResultPanel {
@@ -31,6 +33,11 @@ export class PfFightXLDCResult extends ResultPanel {
     this.showScore('targetInfo', target, !!result.result);
     const colon = byLanguage('：', ':');
     fill(this, { 'totalScore/score': `${wins}${colon}${battles.length - wins}` });
+    // The defeat layer has its own picture there.
+    showRows(part(this, 'bridges'), result.result ? battles : [], (bridge, { result: { win } }, index) => {
+      bridge.x = BRIDGES * (index - (battles.length - 1) / 2);
+      fill(bridge, { '.': { frame: this.spfsLogo[win ? 0 : 1] } });
+    });
     this.list.setRows(battles, this.drawBattle);
     part(this, 'prize', GoodsRowView).show(this.rewards.map(({ id, num }) => ({ id: Number(id), num })));
     this.showBtns(() => gui.closeLayer(result.result ? 'lyFightSuccess' : 'lyFightFailure'));

@@ -16,6 +16,9 @@ import { xldcMgr } from '../xldcMgr';
 import type { XldcProto } from '../xldcProto';
 import { TEAMS } from '../xldcRules';
 
+/** The matches are fought over the gorge. */
+const GROUND = { bg: 'fightVoid', bgSpine: 'fireflies.violet' };
+
 /** One side after the match. */
 export interface MatchSide extends Pick<FightRole, 'name' | 'lv' | 'headIconFrame'> {
   icon?: number;
@@ -71,7 +74,14 @@ export class XLDCFightController extends ChainFightController {
     const [data, own] = [this._battles[team], this._own[team]];
     const enemy = sideOfText(data?.target);
     if (!data || !own?.cards.length || !enemy) return undefined;
-    return { data, sides: [{ ...own, role: { ...own.role, ce: data.ce ?? own.role.ce } }, enemy] };
+    const role = { ...own.role, ce: data.ce ?? own.role.ce };
+    return {
+      data,
+      sides: [
+        { ...own, role },
+        { ...enemy, bg: GROUND },
+      ],
+    };
   }
 
   protected override resultOf(record: FightData, data: RewardData): FightResult {
@@ -82,6 +92,8 @@ export class XLDCFightController extends ChainFightController {
       fightResults: [...this._played],
       isJump: !!record.req.isJump,
       hideReport: true,
+      // The sheet takes the place of the best card.
+      mvp: 0,
     };
   }
 

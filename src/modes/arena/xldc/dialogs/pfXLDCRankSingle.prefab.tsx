@@ -9,41 +9,21 @@ const RankRow = ({ ground, ...place }: Place & { ground: 'rowPaper' | 'inset' })
     </node>
     <Text name="rank" x={-250} bold color={ink.darkTitle} width={76} height={44} />
     <PlayerHead x={-164} scale={0.78} />
-    <Text name="playerName" x={-104} y={30} align="left" bold color={ink.dark} width={220} height={34} wrap={false} />
+    <Text name="playerName" x={-104} y={32} align="left" bold color={ink.dark} width={200} height={34} wrap={false} />
+    <Text name="lv" x={-104} y={0} align="left" size={size.note} color={ink.dark} width={224} height={28} />
+    <Text name="server" x={-104} y={-30} align="left" size={size.note} color={ink.darkFaint} width={224} height={28} />
     <Text
-      name="lv"
-      x={-104}
-      y={-2}
-      align="left"
-      size={size.note}
-      color={ink.dark}
-      width={90}
-      height={28}
-      wrap={false}
+      name="score"
+      x={278}
+      y={18}
+      align="right"
+      size={size.small}
+      bold
+      color={ink.darkTitle}
+      width={150}
+      height={36}
     />
-    <Text
-      name="server"
-      x={-8}
-      y={-2}
-      align="left"
-      size={size.note}
-      color={ink.darkFaint}
-      width={146}
-      height={28}
-      wrap={false}
-    />
-    <Text
-      name="sect"
-      x={-104}
-      y={-32}
-      align="left"
-      size={size.note}
-      color={ink.darkFaint}
-      width={242}
-      height={28}
-      wrap={false}
-    />
-    <Text name="score" x={278} align="right" size={size.small} bold color={ink.darkTitle} width={134} height={40} />
+    <Text name="sect" x={278} y={-18} align="right" size={size.note} color={ink.darkFaint} width={150} height={28} />
   </Panel>
 );
 

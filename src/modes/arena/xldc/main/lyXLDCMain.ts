@@ -18,7 +18,6 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ERankingType } from '@/core/constants/rankings';
 import { BagEvent } from '@/items/bag/bagData';
 import { getItemNameByID } from '@/items/cells/itemLooks';
-import { ELySHOpenParmType } from '@/items/shop/shopTypes';
 import { PfPlayerModelBig } from '@/player/head';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
@@ -28,6 +27,7 @@ import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { PfBaoXiangItem } from '@/ui/controls/chests/pfBaoXiangItem';
 import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { lLArenaMgr } from '../../lLArenaMgr';
+import { offerRopes, ropeId } from '../ropes';
 import { XldcDot, xldcMgr } from '../xldcMgr';
 import { XldcEvent, type XldcRival } from '../xldcProto';
 import { FORMATION, type Goal, goalsOf, TEAMS } from '../xldcRules';
@@ -91,7 +91,7 @@ export class LyXLDCMain extends UIBase {
       btnDefence: () => this.openDefence(),
       btnShop: () => void (uiLink.checkLink(MARKET, true) && uiLink.open(SHOP)),
       btnRefresh: () => this.requestRivals(),
-      btnAdd: () => this.buyRopes(),
+      btnAdd: () => void (this.mayAsk() && offerRopes()),
     });
     redPointMgr.setRedPointNode(XldcDot.TASK, part(this, 'btnTask'));
     redPointMgr.setRedPointNode(XldcDot.FORMATION, part(this, 'btnDefence'));
@@ -139,12 +139,11 @@ export class LyXLDCMain extends UIBase {
   }
 
   private showRopes(): void {
-    const item = gxls.getter.getArenaConfig('xldcChallItem')?.[0]?.[0] ?? 0;
     const [spent = 0, num = 0] = gxls.getter.getArenaConfig('xldcItemSpend')?.[0] ?? [];
     fill(this, {
       cost: sprintf_g('LYXLDC_18', getItemNameByID(spent), num),
-      'ropes/icon': { frame: getItemIconByID(item) },
-      'ropes/num': convertNum(getNumById(item)),
+      'ropes/icon': { frame: getItemIconByID(ropeId()) },
+      'ropes/num': convertNum(getNumById(ropeId())),
     });
   }
 
@@ -153,13 +152,6 @@ export class LyXLDCMain extends UIBase {
     const powers = Array.from({ length: TEAMS }, (_, team) => formationMgr.ce(FORMATION, team));
     const defaultTab = Math.max(0, powers.indexOf(0));
     gui.openLayer('lyFormationMain', { type: EFightType.XLDC, formationType: FORMATION, defaultTab });
-  }
-
-  private buyRopes(): void {
-    const left = (gxls.getter.getArenaConfig('xldcChallBuy') ?? 0) - (lLArenaMgr.getXldcData().buy ?? 0);
-    if (left <= 0) return gui.tidTip('LYXLDC_19');
-    if (!this.mayAsk()) return;
-    gui.openLayer('lyShangHuiSelect', { type: ELySHOpenParmType.XLDC, cb: (num) => void xldcMgr.buyXldcItem(num) });
   }
 
   private showCountdown(): void {

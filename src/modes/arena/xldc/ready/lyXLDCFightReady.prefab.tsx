@@ -28,9 +28,9 @@ const xOf = (column: number) => 238 * (column - 1);
 const PlayerLine = ({ tid, ...place }: Place & { tid: string }) => (
   <Panel ground="soft" width={700} height={86} {...place}>
     <PlayerHead x={-296} scale={0.72} />
-    <Text name="lv" x={-238} y={16} align="left" size={size.small} color={ink.gold} width={120} height={34} />
-    <Text name="playerName" x={-112} y={16} align="left" bold width={230} height={36} wrap={false} />
-    <Note name="sName" x={-238} y={-20} align="left" width={350} height={30} />
+    <Text name="playerName" x={-238} y={16} align="left" bold width={330} height={36} wrap={false} />
+    <Text name="lv" x={-238} y={-20} align="left" size={size.note} color={ink.gold} width={176} height={30} />
+    <Note name="sName" x={-54} y={-20} align="left" width={176} height={30} />
     <Title tid={tid} x={330} align="right" size={size.heading} width={200} height={44} />
   </Panel>
 );
@@ -41,7 +41,6 @@ export default (
     <LyXLDCFight
       rivalTeams={COLUMNS.map((column) => ref(`enemy${column}`, TeamPanelView))}
       ownTeams={COLUMNS.map((column) => ref(`own${column}`, TeamPanelView))}
-      pad={ref('pad')}
       heldCard={ref('heldCard')}
       heldTeam={ref('heldTeam', TeamPanelView)}
     />
@@ -60,8 +59,6 @@ export default (
       {COLUMNS.map((column) => (
         <TeamPanel look="own" name={`own${column}`} x={xOf(column)} y={-28} />
       ))}
-      {/* Takes the touches of the three own teams. */}
-      <node name="pad" y={-28} width={720} height={232} />
       {COLUMNS.map((column) => (
         <node name="tools" x={xOf(column)} y={-172}>
           <node name="exchange" x={-52} width={44} height={44} opacity={190}>

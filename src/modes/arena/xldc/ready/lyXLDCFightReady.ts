@@ -1,4 +1,4 @@
-import { convertNum, gd, getNumById, gui, gutil_char, gxls } from '@/game';
+import { convertNum, gd, getNumById, gui, gutil_char, gxls, isItemsEnough } from '@/game';
 import { fill, type Node, part, UIBase, UIType } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -9,9 +9,11 @@ import { FormationEvent } from '@/cards/formation/formationTypes';
 import type { NodeTouch } from '@/engine/input/touch';
 import type { Point } from '@/engine/math';
 import { BagEvent } from '@/items/bag/bagData';
+import { getItemNameByID } from '@/items/cells/itemLooks';
 import { PfHeadInfo } from '@/player/head';
 import { levelNameOf } from '@/player/levelName';
 import { labelled } from '@/core/text/punctuation';
+import { offerRopes, ropeId } from '../ropes';
 import { xldcMgr } from '../xldcMgr';
 import { XldcEvent, type XldcRival } from '../xldcProto';
 import { FORMATION, isHiddenTeam, openSlots } from '../xldcRules';
@@ -43,36 +45,41 @@ export class LyXLDCFight extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
   rivalTeams!: TeamPanelView[];
   ownTeams!: TeamPanelView[];
-  pad!: Node;
   heldCard!: Node;
   heldTeam!: TeamPanelView;
 
+  private rivalId: string | undefined;
   private teams: ReadyTeam[] = [];
   private grip: Grip | undefined;
   private isSaving = false;
 
+  override onInit(): void {
+    this.on(FormationEvent.SET, this.showOwn);
+    this.on([XldcEvent.XLDC_DATA_CHANGE, BagEvent.BAG_CHANGE], this.showAttempts);
+    this.on(FightEvent.PREPARE_ERROR, () => this.unschedule(this.leave));
+    fill(this, { btnFight: () => this.fight() });
+    this.ownTeams.forEach(({ node }, defaultTab) => {
+      node.on('touch-start', (touch) => this.pick(touch));
+      node.on('touch-move', (touch) => this.drag(touch));
+      node.on('touch-end', (touch) => this.drop(touch));
+      node.on('touch-cancel', (touch) => this.drop(touch));
+      const options = { type: EFightType.XLDC, formationType: FORMATION, defaultTab };
+      fill(this, { [`btnFormation${defaultTab}`]: () => gui.openLayer('lyFormationMain', options) });
+    });
+  }
+
   override init({ pkInfo }: { pkInfo: XldcRival }): void {
     const rival = rivalSide(pkInfo);
+    this.rivalId = rival.player.uid;
     this.showPlayer('rival', rival);
     rival.teams.forEach((team, index) => this.rivalTeams[index]!.show(team, index, isHiddenTeam(pkInfo.rank, index)));
     this.showPlayer('self', ownSide());
     this.showOwn();
     this.showAttempts();
+  }
 
-    this.on(FormationEvent.SET, this.showOwn);
-    this.on([XldcEvent.XLDC_DATA_CHANGE, BagEvent.BAG_CHANGE], this.showAttempts);
-    this.on(FightEvent.PREPARE_ERROR, () => this.unschedule(this.leave));
-    this.pad.on('touch-start', (touch) => this.pick(touch));
-    this.pad.on('touch-move', (touch) => this.drag(touch));
-    this.pad.on('touch-end', (touch) => this.drop(touch));
-    this.pad.on('touch-cancel', (touch) => this.drop(touch));
-    fill(this, { btnFight: () => this.fight(rival.player.uid) });
-    this.ownTeams.forEach((_, defaultTab) =>
-      fill(this, {
-        [`btnFormation${defaultTab}`]: () =>
-          gui.openLayer('lyFormationMain', { type: EFightType.XLDC, formationType: FORMATION, defaultTab }),
-      }),
-    );
+  override reset(options: { pkInfo: XldcRival }): void {
+    this.init(options);
   }
 
   /** A refused arrangement goes back to the stored one. */
@@ -104,14 +111,17 @@ export class LyXLDCFight extends UIBase {
 
   /** The matches that the player can still fight: the free ones, then one for each rope. */
   private showAttempts(): void {
-    const rope = gxls.getter.getArenaConfig('xldcChallItem')?.[0]?.[0] ?? 0;
-    const num = xldcMgr.freeMatches + getNumById(rope);
+    const num = xldcMgr.freeMatches + getNumById(ropeId());
     fill(this, { attempts: labelled(gutil_char('sameless_145'), convertNum(num)) });
   }
 
-  private fight(uid: string | undefined): void {
+  private fight(): void {
     if (this.teams.some(({ cards }) => !cards.some(Boolean))) return gui.tidTip('LYXLDC_103');
-    const request = { isJump: gd.user.get(SKIP_KEY, false), ext: JSON.stringify({ uid }) };
+    if (!xldcMgr.freeMatches && !isItemsEnough(gxls.getter.getArenaConfig('xldcItemSpend') ?? [])) {
+      gui.tidTip('sameless_7', getItemNameByID(ropeId()));
+      return offerRopes();
+    }
+    const request = { isJump: gd.user.get(SKIP_KEY, false), ext: JSON.stringify({ uid: this.rivalId }) };
     fightMgr.fight(EFightType.XLDC, request, () => this.scheduleOnce(this.leave, LEAVE_AFTER));
   }
 
