@@ -11,7 +11,7 @@ export default (
         <Sprite />
       </node>
       <node width={68} height={68} y={4}>
-        <Sprite frame="ui:ring-gold" />
+        <Sprite frame="ui:round" />
       </node>
       <node width={48} height={48} y={4}>
         <Sprite frame="ui:icon-two-coins" />
