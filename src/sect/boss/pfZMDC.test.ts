@@ -1,11 +1,12 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, finishBattle, isOpen, layer, me, open, refuseNext, takeTips, wait } from '#play';
-import { changingBoss, fullHpOf, muster } from '#realm/sect/boss/sectBoss';
+import { alert, arrange, enter, finishBattle, isOpen, layer, me, open, refuseNext, skip, takeTips, wait } from '#play';
+import { changingBoss, fullHpOf, muster, strike } from '#realm/sect/boss/sectBoss';
 import { savedSect, sectIdOf } from '#realm/sect/sectRecords';
 import { appoint } from '#realm/sect/sects';
 import { give } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
-import { EResourceId, EStatusCode } from '@/game';
+import { ELogId } from '@/core/constants/logIds';
+import { EResourceId, EStatusCode, EXlsName, rowsOf } from '@/game';
 import { ENotifyBtnTypes } from '@/shell/common/commonEvents';
 import { notices } from '@/shell/home/notices';
 import { ZongMenProto } from '../sectEvents';
@@ -111,4 +112,22 @@ it('calls the members from home, and sends who has no sect to look for one', asy
   await open('lyZMDC');
   await wait(0.2);
   expect([isOpen('lyZMDC'), isOpen('lyZMSearch')]).toEqual([false, true]);
+});
+
+it('raises the last beast again on Monday, when its ranking is paid', async () => {
+  await enter('rich');
+  const last = rowsOf(EXlsName.JIE_MENG_DC).at(-1)!.id;
+  await faceBoss(last, 500);
+  await arrange((player) => void strike(sectOfMine(player), player, 500));
+  const felled = await open('lyZMDC');
+  await felled.tap('btn_fight');
+  expect([takeTips(), felled.textOf('defeat')]).toEqual([['This beast has fallen'], 'Felled']);
+
+  await skip({ days: 5 });
+  expect(me().data.mails.map(({ mailId }) => mailId)).toContain(ELogId.MAIL_SECT_BOSS);
+  expect(bossOfMine(me())).toMatchObject({ id: last, hp: expect.closeTo(fullHpOf(last), -7) });
+  const ranking = await open('lyZMDCRank', { data: { id: last } });
+  await ranking.tapText('Last week');
+  await wait(0.3);
+  expect(ranking.textOf('ownRow lbScore')).toBe('500');
 });
