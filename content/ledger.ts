@@ -34,6 +34,7 @@ const NAMES_AN_ITEM = /(Id|Equip|Jade|Item)$/;
 /** Columns that the patterns get wrong, or miss. */
 const ROLES: Record<string, 'takes' | 'gives' | 'sells' | 'neither'> = {
   'activeShow.reward': 'neither',
+  'arenaPara.xldcChallItem': 'gives',
   'battlePassReward.payReward': 'sells',
   'buildJump.para': 'takes',
   'cardMix.cardReward': 'neither',
