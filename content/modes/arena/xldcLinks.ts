@@ -29,7 +29,8 @@ export default [
     { ...guildLink(SHOP, EShopId.SHOP32, t('斗场铺', 'Gorge shop'), LEVEL), openDay: OPEN_DAY },
   ]),
   layers([layer('lyXLDCMain', LADDER, id(2001)), layer('lyXLDCFightReady', LADDER)]),
-  foundAt(LADDER, [ROPE, SCALE]),
+  foundAt(LADDER, [SCALE]),
+  foundAt(SHOP, [ROPE]),
 
   table(EXlsName.ITEM_MONITOR, [{ id: id(2001), items: [SCALE], pos: [[0, 0]] }]),
   shop({ id: EShopId.SHOP32, linkId: SHOP, moneyBarId: id(2001) }),
