@@ -28,7 +28,9 @@ async function enterHomeAt(level: number): Promise<void> {
   await enterAt(level, true);
   await wait(3);
   await screen.tap('panel_bottom lyDFMain');
-  await wait(3);
+  await until(() => isOpen('lyXSSevenLogin'), 10);
+  gui.closeLayer('lyXSSevenLogin');
+  await wait(1);
 }
 
 it('shows a beginner the shops and gifts, but no offers', async () => {
