@@ -90,6 +90,10 @@ const PARAMS: readonly (keyof GuildBattleParams)[] = [
   'battleSkip', 'battleOneClick', 'battleLose', 'battleMerit1', 'battleMerit2', 'battleReady1', 'battleReward1',
 ]; // prettier-ignore
 
+/** Every row exists. */
+const constOf = <Key extends keyof GuildBattleParams>(id: Key): GuildBattleParams[Key] => limitPlayConst(id)!;
+
+/** Lookups and formulas of the duels. */
 export class GuildBattle extends TableAccessor {
   getGuildBattleParam(): GuildBattleParams {
     return Object.fromEntries(PARAMS.map((id) => [id, limitPlayConst(id)])) as never;
@@ -97,13 +101,13 @@ export class GuildBattle extends TableAccessor {
 
   /** The factor that the n-th victory of a streak has, in parts of 10000. */
   battleBonusOf(streak: number): number {
-    const { battlePointBonus } = this.xlsMethod.getGuildBattleParam();
+    const battlePointBonus = constOf('battlePointBonus');
     return this.xlsMethod.getItemByRange(battlePointBonus, streak)?.[0] ?? 0;
   }
 
   /** The score for beating an opponent of this level as the n-th victory of a streak. */
   calcBattleScore(streak: number, lv: number): number {
-    const { battlePointBase, battlePointBase1 } = this.xlsMethod.getGuildBattleParam();
+    const [battlePointBase, battlePointBase1] = [constOf('battlePointBase'), constOf('battlePointBase1')];
     const perLevel = this.xlsMethod.getItemByRange(battlePointBase, lv)?.[0] ?? 0;
     const base = battlePointBase1 + (lv * perLevel) / BASE_VALUE;
     return Math.floor((base * this.xlsMethod.battleBonusOf(streak)) / BASE_VALUE);
@@ -111,13 +115,13 @@ export class GuildBattle extends TableAccessor {
 
   /** What a run with this score brings to the player's sect, and takes from the other one. */
   calcBattleTotalScore(score: number): { getScore: number; loseScore: number } {
-    const { battleAssure, battleLose } = this.xlsMethod.getGuildBattleParam();
+    const [battleAssure, battleLose] = [constOf('battleAssure'), constOf('battleLose')];
     return { getScore: battleAssure + score, loseScore: Math.floor((score * battleLose) / BASE_VALUE) };
   }
 
   /** The bonus to attributes with these buffs after spending so much energy, in hundredths of a percent. */
   calcBattleAttr(energy: number, buffs: readonly number[]): number {
-    const { battleAttrBonus, battleEnergyNum } = this.xlsMethod.getGuildBattleParam();
+    const [battleAttrBonus, battleEnergyNum] = [constOf('battleAttrBonus'), constOf('battleEnergyNum')];
     const [fall = 0, step = 1] = battleEnergyNum[0] ?? [];
     const bonus = buffs.reduce((sum, buff) => sum + (battleAttrBonus[buff]?.[0] ?? 0), 0);
     return bonus - fall * Math.floor(energy / step);

@@ -1,4 +1,4 @@
-import { EMgr, EResourceId, gd, gnet, gxls, IManager, isItemsEnough, type Success } from '@/game';
+import { EMgr, gd, gnet, IManager, isItemsEnough, type Success } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { activityMgr } from '@/activities/activityMgr';
 import { activityNormal } from '@/activities/normal/activityNormal';
@@ -11,7 +11,7 @@ import { getConfigByFilter, rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { ERechargeType } from '@/core/constants/recharge';
-import { DAY_MS, getDayStartTime } from '@/core/time/days';
+import { getDayStartTime } from '@/core/time/days';
 import type { ServerPoints } from '@/shell/points/pointData';
 import { POINT_KEY } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -245,7 +245,7 @@ export class GuildFightManager extends IManager {
 
 export const guildFightMgr = new GuildFightManager();
 
-for (const type of [ERankingType.GUILD_BATTLE]) sectRankings.add(type);
+sectRankings.add(ERankingType.GUILD_BATTLE);
 addRedPointRules({
   [DuelDot.MATCH]: () => guildFightMgr.canMatch(),
   [DuelDot.GIFT]: () => guildFightMgr.hasGift(),

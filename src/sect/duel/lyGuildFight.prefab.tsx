@@ -24,7 +24,6 @@ import { LyGuildFight } from './lyGuildFight';
 const LIGHT = '#ffc79a';
 const LIGHTS = { azure: '#6fb0ea', cinnabar: '#ff7a5c' } as const;
 const BRAZIERS = { azure: 'ui:icon-brasero.azure', cinnabar: 'ui:icon-brasero.cinnabar' } as const;
-const outlined = { outline: 2, outlineColor: ink.rim } as const;
 
 /** One of the two sects: its crest under a brazier that burns while there is fighting. */
 const Side = ({ name, x, tone }: { name: string; x: number; tone: 'azure' | 'cinnabar' }) => (

@@ -1,5 +1,4 @@
 import {
-  colorStr,
   convertSecondToTime5,
   convertSecondToTime7,
   EXlsName,

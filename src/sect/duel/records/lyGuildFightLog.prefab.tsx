@@ -9,7 +9,7 @@ const LogRow = () => (
     <node name="crest" x={-232} width={92} height={92}>
       <Sprite />
     </node>
-    <Text name="sect" x={-172} y={38} align="left" size={size.small} color={ink.darkTitle} width={320} height={30} />
+    <Text name="name" x={-172} y={38} align="left" size={size.small} color={ink.darkTitle} width={320} height={30} />
     <Text name="who" x={-172} y={8} align="left" size={size.small} color={ink.dark} width={170} height={30} />
     <Text name="count" x={4} y={8} align="left" size={size.small} color={ink.darkBad} width={146} height={30} />
     <Text name="deed" x={-172} y={-20} align="left" size={size.note} color={ink.dark} width={320} height={28} />

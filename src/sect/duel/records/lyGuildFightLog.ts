@@ -3,7 +3,7 @@ import { type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { getConsumeNumByTimes } from '@/core/math/amounts';
 import { getNowFormatDate } from '@/core/time/days';
-import { PfHeadInfo } from '@/player/head';
+import { type HeadInfo, PfHeadInfo } from '@/player/head';
 import { zmIconById } from '../../sectHelpers';
 import { zongMenMgr } from '../../zongMenMgr';
 import { EGuildFightState } from '../duelRules';
@@ -12,9 +12,61 @@ import type { DuelLog, DuelNotice } from '../guildFightProto';
 
 const SECT = 1;
 
+/** A row of either page. */
+interface Line {
+  /** The attacker's sect. */
+  sect: number;
+  name: string;
+  who: string;
+  count: string;
+  deed: string;
+  note: string;
+  /** The attacker, or the crest of the sect. */
+  head?: HeadInfo;
+  crest?: string;
+  /** The caption of the button; none where there is nothing to avenge. */
+  revenge?: string;
+}
+
+function lineOfNotice(notice: DuelNotice): Line {
+  const {
+    uid,
+    username = '',
+    icon,
+    headIconFrame,
+    fromGuildId = 0,
+    fromGuildName,
+    targetGuildName,
+    count = 0,
+    ts = 0,
+  } = notice;
+  const isForeign = uid !== gmgr.get(EMgr.ACCOUNT).userId && fromGuildId !== zongMenMgr.id;
+  return {
+    sect: fromGuildId,
+    name: sprintf_g('LYGUILDFIGHT_17', fromGuildName),
+    who: username,
+    count: sprintf_g('LYGUILDFIGHT_18', count),
+    deed: sprintf_g('LYGUILDFIGHT_16', targetGuildName),
+    note: sprintf_g('LYGUILDFIGHT_79', getNowFormatDate(ts)),
+    head: { uid, icon, headIconFrame },
+    revenge: isForeign ? gutil_char('LYGUILDFIGHT_19') : undefined,
+  };
+}
+
+const lineOfLog = ({ fromGuildId = 0, fromGuildName, username = '', icon = 1, count = 0, jf = 0 }: DuelLog): Line => ({
+  sect: fromGuildId,
+  name: sprintf_g('LYGUILDFIGHT_17', fromGuildName),
+  who: username,
+  count: sprintf_g('LYGUILDFIGHT_51', count),
+  deed: gutil_char('LYGUILDFIGHT_52'),
+  note: sprintf_g('LYGUILDFIGHT_53', Math.abs(jf)),
+  crest: zmIconById(icon),
+  revenge: gutil_char('LYGUILDFIGHT_61'),
+});
+
 /** Who has attacked whom: on the first page all that concerns the player's sect, on the second the attacks on it. */
 export class LyGuildFightLog extends TapPage {
-  list!: ETileListView<DuelNotice | DuelLog>;
+  list!: ETileListView<Line>;
 
   override init(_data?: unknown, index = 0): void {
     this.show(index);
@@ -28,53 +80,16 @@ export class LyGuildFightLog extends TapPage {
     const { notices = [], logs = [] } = guildFightMgr.getGetInfo() ?? {};
     const { battleNoticeNum } = gxls.getter.getGuildBattleParam();
     fill(this, { tip: { show: index !== SECT, text: sprintf_g('LYGUILDFIGHT_83', battleNoticeNum) } });
-    if (index === SECT) this.list.setRows(logs, this.drawLog as never);
-    else this.list.setRows(notices, this.drawNotice as never);
+    this.list.setRows(index === SECT ? logs.map(lineOfLog) : notices.map(lineOfNotice), this.drawLine);
   }
 
-  private drawNotice(cell: TileNode, notice: DuelNotice): void {
-    const {
-      uid,
-      username,
-      icon,
-      headIconFrame,
-      fromGuildId = 0,
-      fromGuildName,
-      targetGuildName,
-      count = 0,
-      ts = 0,
-    } = notice;
-    part(cell, 'pfHeadInfo', PfHeadInfo).init({ uid, icon, headIconFrame });
-    const canRevenge = uid !== gmgr.get(EMgr.ACCOUNT).userId && fromGuildId !== zongMenMgr.id;
+  private drawLine(cell: TileNode, { sect, head, crest, revenge, ...texts }: Line): void {
+    if (head) part(cell, 'pfHeadInfo', PfHeadInfo).init(head);
     fill(cell, {
-      pfHeadInfo: true,
-      crest: false,
-      sect: sprintf_g('LYGUILDFIGHT_17', fromGuildName),
-      who: username ?? '',
-      count: sprintf_g('LYGUILDFIGHT_18', count),
-      deed: sprintf_g('LYGUILDFIGHT_16', targetGuildName),
-      note: sprintf_g('LYGUILDFIGHT_79', getNowFormatDate(ts)),
-      btnRevenge: {
-        show: canRevenge,
-        text: gutil_char('LYGUILDFIGHT_19'),
-        click: () => this.askForRevenge(fromGuildId),
-      },
-    });
-  }
-
-  private drawLog(
-    cell: TileNode,
-    { fromGuildId = 0, fromGuildName, username, icon = 1, count = 0, jf = 0 }: DuelLog,
-  ): void {
-    fill(cell, {
-      pfHeadInfo: false,
-      crest: { show: true, frame: zmIconById(icon) },
-      sect: sprintf_g('LYGUILDFIGHT_17', fromGuildName),
-      who: username ?? '',
-      count: sprintf_g('LYGUILDFIGHT_51', count),
-      deed: gutil_char('LYGUILDFIGHT_52'),
-      note: sprintf_g('LYGUILDFIGHT_53', Math.abs(jf)),
-      btnRevenge: { show: true, text: gutil_char('LYGUILDFIGHT_61'), click: () => this.askForRevenge(fromGuildId) },
+      ...texts,
+      pfHeadInfo: !!head,
+      crest: { show: !!crest, frame: crest ?? null },
+      btnRevenge: { show: !!revenge, text: revenge, click: () => this.askForRevenge(sect) },
     });
   }
 

@@ -12,7 +12,6 @@ import {
   Note,
   Panel,
   ref,
-  Rich,
   SignButton,
   size,
   Sprite,
