@@ -189,6 +189,9 @@ export function withdraw({ realm, uid }: Player, id: number): void {
   sect.applications = sect.applications.filter((each) => each.uid !== uid);
 }
 
+/** What systems settle with a member who leaves. Each adds its own as it loads. */
+export const leavings: ((player: Player, sect: Readonly<Sect>) => void)[] = [];
+
 /** Ends a membership. The last one to leave dissolves the sect. */
 export function leaveSect(player: Player): void {
   const { realm, uid, sid } = player;
@@ -196,6 +199,7 @@ export function leaveSect(player: Player): void {
   if (!id) return;
   if (!player.standIn) creditCultivation(player);
   const sect = realm.record(`sect-${id}`);
+  for (const settle of leavings) settle(player, sect);
   delete sect.members[uid];
   const server = realm.record('sects')[sid]!;
   delete server.of[uid];

@@ -10,7 +10,7 @@ import { asSuccess } from '@/core/events/reply';
 import { ERankingType } from '@/core/constants/rankings';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import { bonusReaders } from '@/growth/cultivation/ownCultivation';
-import { getDayLocalData } from '@/core/data/dayData';
+import { getDayLocalData, setDayLocalData } from '@/core/data/dayData';
 import { mixins } from '@/core/data/objects';
 import { Timer } from '@/core/time/timer';
 import { SJRankingEvent } from '@/ranks/rankTypes';
@@ -96,7 +96,7 @@ export class ZongMenManager extends IManager {
     super(EMgr.ZONG_MEN);
     this.on(TimeTriggerEvent.H_24, () => {
       this._jmBargains = [];
-      gd.user.set(KEYS.ZONGMENBARGAIN, false);
+      setDayLocalData(KEYS.ZONGMENBARGAIN, false);
       redPointMgr.refresh(SectDot.BARGAIN);
     });
     this.followSect();
@@ -353,7 +353,9 @@ export class ZongMenManager extends IManager {
       gmgr.get(EMgr.CARD).updateCardAttr(CardAttr_Dirty.MAGIC_DIRTY);
       dots.push(SectDot.MAGIC);
     }
-    if (hongBao) jmHongBao.notify(hongBao);
+    // Whoever joins a sect gets the first counts by a push.
+    if (hongBao && !jmHongBao.data && !hongBao.list) jmHongBao.setData(hongBao);
+    else if (hongBao) jmHongBao.notify(hongBao);
     return dots;
   }
 
@@ -540,7 +542,7 @@ export class ZongMenManager extends IManager {
   }
 
   refreshRedPointByBargainirg(): boolean {
-    return !!this.id && !gd.user.get(KEYS.ZONGMENBARGAIN, false);
+    return !!this.id && !getDayLocalData(KEYS.ZONGMENBARGAIN, false);
   }
 
   /** Whether a chest of the building tasks can be opened. */

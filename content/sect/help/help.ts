@@ -8,6 +8,14 @@ const ITEM = '%|globalItem_txtItem&txtItem_name%|';
 export const log = table(EXlsName.TXT_LOG, [
   { id: ELogId.SECT_HELPED, _desc: t(`%s助%s寻得${ITEM}（%s）`, `%s helped %s: ${ITEM} (%s)`) },
   { id: ELogId.SECT_ASKS, _desc: t(`%s正在寻${ITEM}，同门可愿相助？`, `%s is looking for ${ITEM}. Who can help?`) },
+  {
+    id: ELogId.MAIL_SECT_HELP,
+    title: t('同门相助之物', 'From your former sect'),
+    _desc: t(
+      '你离盟之前，同门已为你寻得这些。前路珍重。',
+      'The others had found these for you before you left. Travel well.',
+    ),
+  },
 ]);
 
 export const statusCodes = table(EXlsName.RC, [
@@ -34,10 +42,11 @@ export default texts({
   LYZMASSIST_19: t('协助', 'Help'),
   LYZMASSIST_20: t('<img src=%s width=26 height=26 align=center/>%s', '<img src=%s width=26 height=26 align=center/>%s'),
   LYZMASSIST_21: t('今日协助次数已尽，明日再来', 'You have given all your help for today'),
-  LYZMASSIST_22: t('此刻无人求助。晚些再来看看', 'Nobody needs help right now. Look in again later'),
+  LYZMASSIST_22: t('尚有互助奖励未领取，领取后方可离开', 'Claim what your helping hands have earned before you leave'),
   LYZMASSIST_23: t('自己', 'Yours'),
   LYZMASSIST_24: t('还没有互助的故事', 'No story to tell yet'),
   LYZMASSIST_25: t('宝匣今日已开', 'You have opened it today'),
   LYZMASSIST_26: t('此物已在求助之中', 'You are asking for this already'),
   LYZMASSIST_27: t('自己的求助，须等同门相助', 'Only the others can help you with this'),
+  LYZMASSIST_28: t('此刻无人求助。晚些再来看看', 'Nobody needs help right now. Look in again later'),
 }); // prettier-ignore

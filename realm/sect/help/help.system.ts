@@ -12,11 +12,12 @@ import type { Player } from '../../server/player';
 import { count, pointValue } from '../../server/points';
 import type { Realm } from '../../server/realm';
 import { Refusal, refuse, system } from '../../server/system';
+import { sendMail } from '../../social/mail.system';
 import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
-import { nameOf, sectOf, writeSectLog } from '../sects';
+import { leavings, nameOf, sectOf, writeSectLog } from '../sects';
 import { selfReaders } from '../sectViews';
-import { addRequest, help, neededHelps, openRequests, ownRequests, SLOTS, tasksOf } from './requests';
+import { addRequest, help, neededHelps, openRequests, ownRequests, SLOTS, tasksOf, withdrawRequests } from './requests';
 
 const helpsToday: Tally = { key: 'sect.helps', per: 'day' };
 const chestToday: Tally = { key: 'sect.helpChest', per: 'day' };
@@ -74,6 +75,11 @@ function giveHelp(realm: Realm, sect: Sect, { ts, hour, draw }: Hour): void {
 sectDeeds.push(askForHelp, giveHelp);
 
 // --- Requests
+
+leavings.push((player, sect) => {
+  const brought = withdrawRequests(player, sect);
+  if (brought.length) sendMail(player, ELogId.MAIL_SECT_HELP, [], brought);
+});
 
 const chestPoint = () => gxls.getter.getPointType(EPointKey.JM_ASSIST_NUM, EPointCycleType.DAILY);
 

@@ -37,6 +37,16 @@ it('gives a member something to do, and help within hours', () => {
   expect(ask(player, 'jm.jmHandler.getAssistReward', { id: CORES }).rc).toBe(EStatusCode.ALREADY_RECEIVED);
 });
 
+it('sends to a member who leaves what the others have brought', () => {
+  ask(player, 'jm.jmHandler.publishAssistTask', { id: CORES });
+  pass(8);
+  ask(player, 'jm.jmHandler.leave');
+  expect(player.view.mails.map(({ items }) => items)).toContainEqual([{ id: CORES, num: 5 }]);
+  pass(9);
+  ask(player, 'jm.jmHandler.apply', { id: ask(player, 'jm.jmHandler.getJmList', {}).data!.jmDetails![0]!.id });
+  expect(ask(player, 'jm.jmHandler.getInfo').data!.selfDetail!.assist?.tasks ?? []).toEqual([]);
+});
+
 it('bargains the price down by evening, and sells to those who have bargained', () => {
   const price = () => {
     const { list = [] } = ask(player, 'jm.bargainHandler.getBargainList').data!;

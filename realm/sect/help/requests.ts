@@ -1,5 +1,6 @@
 // The members' requests for help, in which each help adds one of the item that is asked for.
 import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ELogId } from '@/core/constants/logIds';
 import { DAY_MS, getDayStartTime } from '@/core/time/days';
@@ -71,6 +72,16 @@ export function addRequest(realm: Realm, sect: Group, uid: string, id: number, t
   while (taken.has(free)) free++;
   const kept = list.filter((each) => each.ts > realm.now() - KEPT_MS);
   list.splice(0, list.length, ...kept, { ts: free, uid, id, num: 0 });
+}
+
+/** Removes a member's requests, and returns what the others have brought for them. */
+export function withdrawRequests({ realm, uid }: Player, sect: Group): Goods[] {
+  const isOwn = (each: HelpRequest) => each.uid === uid;
+  const own = requestsOf(realm, sect).filter(isOwn);
+  if (!own.length) return [];
+  const list = realm.record(`helps-${sect.id}`, []);
+  list.splice(0, list.length, ...list.filter((each) => !isOwn(each)));
+  return own.filter(({ num, claimedTs }) => num && !claimedTs).map(({ id, num }) => [id, num]);
 }
 
 /** One help. It completes the request when it is the last one, and then the member who asked is told. */

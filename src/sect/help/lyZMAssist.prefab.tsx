@@ -113,7 +113,7 @@ export default (
       <node name="others" {...PAGE}>
         <Rich name="left" top={10} color={ink.dark} width={560} height={36} />
         <Panel ground="inset" top={56} bottom={0} width={WIDTH}>
-          <List top={6} bottom={6} width={596} gap={10} empty="LYZMASSIST_22">
+          <List top={6} bottom={6} width={596} gap={10} empty="LYZMASSIST_28">
             <OtherRequest />
           </List>
         </Panel>

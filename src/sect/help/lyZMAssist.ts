@@ -73,10 +73,11 @@ export class LyZMAssist extends UIBase {
     createDialog({ content: this.content, host: this });
     const { GET_ASSIST_LIST, PUBLISH_ASSIST_TASK, SELF_ASSIST_CHANGE, ASSIS } = ZongMenEvent;
     this.on(GET_ASSIST_LIST, ({ tasks = [] }) => this.showRequests(tasks));
-    this.on([PUBLISH_ASSIST_TASK, SELF_ASSIST_CHANGE], () => void zongMenMgr.getAssistList());
-    this.on(ASSIS, () => {
-      zongMenMgr.getAssistList();
+    this.on([PUBLISH_ASSIST_TASK, SELF_ASSIST_CHANGE, ASSIS, ZongMenEvent.GET_INFO], () => {
+      // A new day or a new connection may bring other counts, too.
       this.showHelpsLeft();
+      this.showChest();
+      zongMenMgr.getAssistList();
     });
     this.on(ZongMenEvent.GET_ASSIST_REWARD, this.markClaimed);
     this.on(ZongMenEvent.GET_ASSIST_LOGS, this.showLog);

@@ -3,11 +3,14 @@ import {
   alert,
   arrange,
   closeAll,
+  cutConnection,
   enter,
   hasDot,
   layer,
+  loseNextReply,
   me,
   open,
+  relogin,
   skip,
   startAtLevel,
   takeTips,
@@ -16,6 +19,7 @@ import {
 } from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { EResourceId } from '@/core/constants/goods';
+import { DAY_MS } from '@/core/time/days';
 import { ZongMenProto } from '../sectEvents';
 import { joinSect } from '../testing';
 import { SectDot } from '../zongMenMgr';
@@ -55,5 +59,27 @@ it('brings the price down with the others, and buys the treasure once', async ()
   expect(hasDot(SectDot.BARGAIN)).toBe(false);
 
   await skip({ hours: 6 });
+  expect(hasDot(SectDot.BARGAIN)).toBe(true);
+});
+
+it('knows after a lost reply that the player has bargained, and announces the treasure on the next login', async () => {
+  await enter('new', {
+    arrange(player) {
+      startAtLevel(player, 30);
+      joinSect(player);
+      give(player, [[EResourceId.XIAN_YU, 1000]]);
+    },
+  });
+  const market = await open('lyZMBargainirg');
+  loseNextReply(ZongMenProto.BARGAIN);
+  await market.tap('btnMain');
+  await wait(15);
+  takeTips();
+  expect(market.textOf('btnMain')).toBe('Buy');
+  await market.tap('btnMain');
+  await alert.confirm();
+  expect(hasDot(SectDot.BARGAIN)).toBe(false);
+  await cutConnection(() => me().realm.moveClock(me().realm.now() + DAY_MS));
+  await relogin();
   expect(hasDot(SectDot.BARGAIN)).toBe(true);
 });

@@ -1,27 +1,18 @@
-import {
-  convertNum,
-  EXlsName,
-  getItemIconByID,
-  getNumById,
-  getTxt,
-  gui,
-  gutil_char,
-  gxls,
-  sprintf_g,
-  gd,
-} from '@/game';
+import { convertNum, EXlsName, getItemIconByID, getNumById, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { type ETileListView, fill, type Node, part, type TileNode, tween, stopTweens, UIBase, UIType } from '@/ui';
 import type { FigureView } from '@/cards/kit';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { getDayLocalData, setDayLocalData } from '@/core/data/dayData';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { GoodsRowView } from '@/items/kit';
 import { userMgr } from '@/player/userMgr';
 import { iconNameOf } from '@/recharge/rechargeUtils';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { ZongMenEvent } from '../sectEvents';
 import { getJMItemByRange } from '../sectHelpers';
 import type { SectBargain } from '../sectTypes';
-import { zongMenMgr } from '../zongMenMgr';
+import { SectDot, zongMenMgr } from '../zongMenMgr';
 import { priceAfter } from './bargainRules';
 
 declare module '@/ui/frame/base/layers' {
@@ -54,10 +45,14 @@ export class LyZMBargainirg extends UIBase {
   override init(): void {
     this.seller.show(SELLER, { folder: 'spine/liHuiBig/' });
     this.on([ZongMenEvent.GET_BATGAINLIST, ZongMenEvent.UPDATE_DETAIL], this.refresh);
-    this.on(TimeTriggerEvent.H_24, () => void zongMenMgr.getBargainList());
+    this.on([TimeTriggerEvent.H_24, ZongMenEvent.GET_INFO], this.requestList);
     fill(this, { btnMain: () => this.act(), btnOthers: () => gui.openLayer('lyZMBargainirgOthers') });
     this.treasure.y = HIGH;
     this.refresh();
+    this.requestList();
+  }
+
+  private requestList(): void {
     zongMenMgr.getBargainList();
   }
 
@@ -83,8 +78,10 @@ export class LyZMBargainirg extends UIBase {
       bargains.toSorted((a, b) => (b.price ?? 0) - (a.price ?? 0)),
       this.drawBargain,
     );
-    if (state === EState.BOUGHT && !gd.user.get(LOCALSTORAGE_KEYS.ZONGMENBARGAIN, false))
-      gd.user.set(LOCALSTORAGE_KEYS.ZONGMENBARGAIN, true);
+    if (state === EState.BOUGHT && !getDayLocalData(LOCALSTORAGE_KEYS.ZONGMENBARGAIN, false)) {
+      setDayLocalData(LOCALSTORAGE_KEYS.ZONGMENBARGAIN, true);
+      redPointMgr.refresh(SectDot.BARGAIN);
+    }
     const [remark] = getJMItemByRange(gxls.getter.getJmConfig().jieMengZhenBaoTalk ?? [], price) ?? [];
     fill(this, {
       btnMain: { text: gutil_char<string[]>('LYZMBARGAINIRG_4')[state], grey: state === EState.BOUGHT },
@@ -113,7 +110,7 @@ export class LyZMBargainirg extends UIBase {
   private act(): void {
     const { state, price, propId } = this;
     if (this.isWaiting || state === EState.BOUGHT) return;
-    if (state === EState.SILENT) return this.waitFor(zongMenMgr.sendBargain());
+    if (state === EState.SILENT) return this.waitFor(zongMenMgr.sendBargain(), undefined, this.requestList);
     if (zongMenMgr.bargains.length >= this.capacity) return this.buy();
     const question = sprintf_g('LYZMBARGAINIRG_1', iconNameOf(propId), convertNum(price));
     gui.confirm(`${question}\n${gutil_char('LYZMBARGAINIRG_2')}`, () => this.buy());
@@ -121,6 +118,6 @@ export class LyZMBargainirg extends UIBase {
 
   private buy(): void {
     if (this.price > getNumById(this.propId)) gotoItemSource({ id: this.propId });
-    else if (!this.isWaiting) this.waitFor(zongMenMgr.buyBargain());
+    else if (!this.isWaiting) this.waitFor(zongMenMgr.buyBargain(), undefined, this.requestList);
   }
 }

@@ -98,6 +98,15 @@ it('stops at the number of shares that a player can take in a day', async () => 
   expect(packetsOf(me().realm, sectOf(me())!).filter(({ taken }) => taken.length)).toHaveLength(limit);
 });
 
+it('counts the shares of a player who has joined since the login', async () => {
+  await enter('new', { arrange: (player) => startAtLevel(player, 30) });
+  await arrange((player) => void joinSect(player));
+  await handOut(1, false);
+  const packets = await open('lyJMHongBao');
+  await packets.tap('btn');
+  expect(packets.textOf('left')).toBe('You can take 9 more today');
+});
+
 it('sorts, splits and dates packets', async () => {
   await start();
   const { WAIT, RECEIVED, FINISH } = EHongBaoStatus;
