@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { BUILDER } from '@/core/constants/assetNames';
 import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
 import { Node } from '@/engine/node';
@@ -105,6 +106,14 @@ describe('ETapButtonGroup', () => {
     expect(asked).toEqual([0, 2, 1, 1]);
     group.onSelect(-1);
     expect([group.selectIdx, looks()]).toEqual([-1, '010']);
+  });
+
+  it('shows no red dot of the first tab on the others', () => {
+    init({ count: 1 });
+    group.getBtnByIdx(0).addChild(new Node(BUILDER.PFREDPOINT));
+    init({ count: 2 });
+    const hasDot = (index: number) => group.getBtnByIdx(index).childByName(BUILDER.PFREDPOINT)?.active;
+    expect([hasDot(0), hasDot(1)]).toEqual([true, false]);
   });
 
   it('reuses its buttons', () => {

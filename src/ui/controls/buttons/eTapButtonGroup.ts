@@ -1,4 +1,5 @@
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
+import { BUILDER } from '@/core/constants/assetNames';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
@@ -106,6 +107,9 @@ export class ETapButtonGroup extends UIComponentBase {
   private addNode(index: number): Node {
     if (!this.btnPre) throw new Error(`"${this.node.name}" has no template for its buttons`);
     const node = copyNode(this.btnPre);
+    // The template may be the first tab, and show that tab's red dot.
+    const dot = node.childByName(BUILDER.PFREDPOINT);
+    if (dot) dot.active = false;
     node.active = true;
     this.content.addChild(node, index);
     return node;
