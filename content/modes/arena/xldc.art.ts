@@ -49,6 +49,7 @@ function bridge([x1, y1, w1]: End, [x2, y2, w2]: End, { sag = 0, torn = false } 
     const loose = torn ? `q${side * 8} 26 ${-side * 2} ${end.half * 1.5}` : '';
     const rope = { fill: 'none', stroke: ROPE, 'stroke-linecap': 'round' };
     return (
+      path(`M${line.join('L')}${loose}`, { ...rope, stroke: DARK, 'stroke-width': 5, opacity: 0.55 }) +
       path(`M${line.join('L')}${loose}`, { ...rope, 'stroke-width': 2.6 }) +
       path(posts.join(''), { ...rope, 'stroke-width': 1.4, opacity: 0.7 })
     );
@@ -114,7 +115,7 @@ const bout = (lit: number) =>
 /** The mist in which a hidden team's bridge ends. */
 const mist = draw(232, 250, [
   `<defs>${radial('haze', [[0, LIGHT, 0.6], [0.6, '#a98fd0', 0.34], [1, '#a98fd0', 0]])}</defs>`,
-  ...[[70, 80, 92, 52], [160, 100, 96, 58], [96, 160, 100, 60], [168, 186, 78, 46], [60, 208, 70, 34]].map(
+  ...[[84, 84, 80, 50], [150, 92, 80, 52], [92, 160, 88, 54], [150, 186, 76, 46], [80, 206, 66, 34]].map(
     ([cx, cy, rx, ry]) => element('ellipse', { cx, cy, rx, ry, fill: 'url(#haze)' }),
   ),
 ]); // prettier-ignore

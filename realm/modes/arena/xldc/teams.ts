@@ -42,10 +42,12 @@ export function threeTeams(cards: readonly CardItem[], way = 0): FormationEntry[
   ).flat();
 }
 
-/** The player's ladder formation. Stand-ins arrange theirs when somebody first looks. */
+/** The player's ladder formation. Stand-ins arrange theirs when somebody looks, and again after gaining cards. */
 export function ladderFormation(player: Player): readonly FormationEntry[] {
   const { standIn, view } = player;
-  if (standIn && !view.formations[FORMATION]) player.data.formations[FORMATION] = threeTeams(view.cards, standIn.index);
+  const size = Math.min(view.cards.length, TEAMS * openSlots().length);
+  if (standIn && view.formations[FORMATION]?.length !== size)
+    player.data.formations[FORMATION] = threeTeams(view.cards, standIn.index);
   return formationOf(player, FORMATION);
 }
 

@@ -48,9 +48,12 @@ export default (
     <node name="field" top={TITLE_BAR} bottom={0} left={0} right={0} safe>
       <PlayerLine name="rival" tid="LYXLDC_100" y={522} />
       {COLUMNS.map((column) => (
-        <node name="bridge" x={xOf(column)} y={163} width={130} height={150}>
+        <node name={`bridge${column}`} x={xOf(column)} y={163} width={130} height={150}>
           <Sprite frame="ladder:bridge" />
           <Enter delay={0.3 + 0.08 * column} />
+          <node name="fog" y={26} width={210} height={170}>
+            <Sprite frame="ladder:mist" />
+          </node>
         </node>
       ))}
       {COLUMNS.map((column) => (

@@ -72,7 +72,11 @@ export class LyXLDCFight extends UIBase {
     const rival = rivalSide(pkInfo);
     this.rivalId = rival.player.uid;
     this.showPlayer('rival', rival);
-    rival.teams.forEach((team, index) => this.rivalTeams[index]!.show(team, index, isHiddenTeam(pkInfo.rank, index)));
+    rival.teams.forEach((team, index) => {
+      const isHidden = isHiddenTeam(pkInfo.rank, index);
+      this.rivalTeams[index]!.show(team, index, isHidden);
+      fill(this, { [`bridge${index}/fog`]: isHidden });
+    });
     this.showPlayer('self', ownSide());
     this.showOwn();
     this.showAttempts();
