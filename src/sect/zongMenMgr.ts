@@ -545,11 +545,13 @@ export class ZongMenManager extends IManager {
     return !!this.id && !getDayLocalData(KEYS.ZONGMENBARGAIN, false);
   }
 
-  /** Whether a chest of the building tasks can be opened. */
+  /** Whether a building task or a chest above them can be claimed. */
   hasGetBuildRewards(): boolean {
     if (!this.id) return false;
+    const tasks = gmgr.get(EMgr.REN_WU);
+    if (tasks.getRWItemsNum(ETaskType.JZ) > 0) return true;
     const points = pointMgr.get(gxls.getter.getPointType(EPointKey.JM_ACTIVITY_PUBLIC, EPointCycleType.WEEKLY));
-    const claimed = gmgr.get(EMgr.REN_WU).getRankIds(ETaskType.JZ);
+    const claimed = tasks.getRankIds(ETaskType.JZ);
     return chestRowsOf(ETaskType.JZ).some(({ id, activity = 0 }) => activity <= points && !claimed.includes(id));
   }
 

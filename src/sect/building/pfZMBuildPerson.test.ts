@@ -25,6 +25,7 @@ it('claims the tasks of the week, whose activity opens the chests of all members
   await arrange((player) => count(player, EPointKey.JM_JI_SI_PERSONAL, 7));
   await wait(1);
   expect(build.textOf('task', 'Make 5 sacrifices')).toContain('5/5');
+  expect(hasDot(SectDot.BUILDING)).toBe(true);
   await build.tap('btnClaim');
   expect(layer('lyShowReward').text).toContain('Merit');
   expect(build.textOf('points')).toBe(`${points + 30}/900`);
