@@ -180,7 +180,9 @@ test('a thousand pushes at once all arrive, in order and ahead of the answer', a
   const flood = { [ADD]: (player: Player) => void numbers.forEach((n) => player.push(ERoute.CHAT, { n })) };
   const { client } = await play([{ routes: flood }]);
   await client.request(ADD);
-  expect(client.pushes()).toEqual(numbers.map((n) => ({ route: 'chat', data: { n } })));
+  // The first request also brings the news of the player's sect.
+  const flooded = (client.pushes() as { data: object }[]).filter(({ data }) => 'n' in data);
+  expect(flooded).toEqual(numbers.map((n) => ({ route: 'chat', data: { n } })));
   expect(client.replies.at(-1)?.route).toBe(ADD);
 });
 
