@@ -5,6 +5,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { TRIAL_POINT } from '@/activities/trial/trialRules';
 import { EBagType } from '@/core/constants/bagTypes';
+import { COIN } from '@/modes/arena/xdzd/xdzdRules';
 import { NO_SOURCES_ID } from '@/items/itemTypes';
 import { universalCard } from './cards/spares';
 import { earnable, rowsOf, type Trade, trades } from './ledger';
@@ -22,6 +23,7 @@ const givenByRule: [item: number, layer: string][] = [
   [BRASS_KEY, 'lyBuildingEventMain'],
   [INCENSE, 'lyBuildingEventMain'],
   [TRIAL_POINT, 'lyActivitySXSL'],
+  [COIN, 'lyXDZDMain'],
 ];
 
 /**

@@ -36,6 +36,7 @@ const neverSent = [
   'activity.jzfyHandler.bossFight',
   'activity.jzfyHandler.getBossInfo',
   'activity.jzfyHandler.getJfRecord',
+  'activity.xdzdHandler.getFormation',
   'main.bagHandler.joinBagItems',
   'main.fuBenHandler.duplicateInfo',
   'main.fuBenHandler.getCampTowerPassReward',

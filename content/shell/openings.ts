@@ -144,6 +144,11 @@ export const openings: Opening[] = [
     door: [TRIALS, 'arena', t('论剑台后有一道深峡，要三阵齐出才能渡过。先把人手分好。', 'Behind the terrace lies a gorge that takes three teams to cross. Share out your cards well.')],
   },
   {
+    id: 50, link: 1083, icon: 'laurels-trophy', name: t('仙道之巅', 'Tournament'),
+    desc: t('千灯满座，只为一人。', 'A thousand lamps, and one who remains.'),
+    door: [TRIALS, 'arena', t('论剑台那边点起了千盏灯。进去押一注，看看谁能站到最后。', 'They lit a thousand lamps beyond the duelling terrace. Place a bet, and see who remains.')],
+  },
+  {
     id: 52, link: 1086, icon: 'cloud-ring', name: t('决战九霄', 'War in the nine heavens'),
     desc: t('一阶一名，步步争先。', 'One name on every step.'),
     door: [TRIALS, 'crossServer', t('诸服高手都在那道石阶上。胜过谁，就站到谁的位置。', 'The best of all servers stand on that stair. Beat one, and his step is yours.')],

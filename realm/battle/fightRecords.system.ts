@@ -3,6 +3,7 @@ import type { StoredRecord, StoredSide } from '@/battle/sim/kinds/fightRecord';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { FoughtBattle, Replay } from './simulate';
 import { parseRecord } from '../server/json';
+import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
 import { refuse, system } from '../server/system';
 
@@ -81,6 +82,9 @@ const recordsOf = (realm: Realm, owner: string): readonly FightRecord[] => realm
 const find = (realm: Realm, id = ''): FightRecord | undefined =>
   recordsOf(realm, id.slice(0, id.lastIndexOf('-'))).find((record) => record.id === id);
 
+/** Called when a player watches a stored battle, with its type. */
+export const replayListeners: ((player: Player, type: number) => void)[] = [];
+
 /** A record's summary for the client. The replay is requested separately. */
 const summaryOf = ({ type: _type, replay: _replay, ...summary }: FightRecord) => summary;
 
@@ -97,9 +101,11 @@ export default system({
       return fightRecord ? { fightRecord: summaryOf(fightRecord) } : refuse(EStatusCode.EVENT_NOT_EXIST);
     },
 
-    'main.fightHandler.getFRecordParam'({ realm }, { id }) {
-      const record = find(realm, id)?.replay;
-      return record ? { record } : refuse(EStatusCode.EVENT_NOT_EXIST);
+    'main.fightHandler.getFRecordParam'(player, { id }) {
+      const stored = find(player.realm, id);
+      if (!stored?.replay) return refuse(EStatusCode.EVENT_NOT_EXIST);
+      for (const listener of replayListeners) listener(player, stored.type);
+      return { record: stored.replay };
     },
   },
 });

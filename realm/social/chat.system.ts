@@ -51,6 +51,9 @@ export const chatRooms: Partial<Record<EChatType, (player: Player) => Omit<Room,
       : undefined,
 };
 
+/** Called after a player has spoken in a public channel. */
+export const chatListeners: ((player: Player, type: EChatType) => void)[] = [];
+
 /** The system lines that a player may post, by TXT_LOG row. Each entry validates the line's parameters. */
 export const sharedLines: Partial<Record<number, (player: Player, params: readonly string[]) => boolean>> = {};
 
@@ -142,6 +145,7 @@ function speak(player: Player, type: EChatType, message: Message): Refusal | und
   );
   deliver(realm, listeners, type, message);
   if (type === SERVER || type === KF_SERVER) count(player, EPointKey.WORLD_SPEAK);
+  for (const listener of chatListeners) listener(player, type);
 }
 
 function share(player: Player, type: EChatType, id: number, params: string[]): Refusal | undefined {

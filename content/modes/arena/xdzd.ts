@@ -1,12 +1,10 @@
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import type { XdzdParams } from '@/modes/arena/arenaRows';
+import { COIN } from '@/modes/arena/xdzd/xdzdRules';
 import { items } from '../../items/items';
 import { t, table } from '../../table';
 import { jade, stones } from '../trials/define';
-import { id } from './define';
-
-export const COIN = id(4001);
 
 /** What a hundred coins are exchanged for when a contest ends. */
 const exchange: Goods[] = [jade(5), stones(3000)];

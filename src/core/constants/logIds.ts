@@ -1,5 +1,9 @@
 /** Row ids of the table of logs and mails. The rows also hold the ranking rewards that are sent by mail. */
 export enum ELogId {
+  MAIL_XDZD = 40004,
+  /** The coins that a player has left after a contest of the tournament. */
+  MAIL_XDZD_COINS = 40005,
+
   MAIL_SYXS_DAILY = 90002,
 
   MAIL_XSRQ_RANKING = 100001,
@@ -97,4 +101,7 @@ export enum ELogId {
   CHAT_RIVAL = 2400023,
   CHAT_RETORT = 2400024,
   CHAT_SPAR = 2400025,
+  /** What stand-ins say on the stands of the tournament; the last of them ends the range. */
+  CHAT_STANDS = 2400026,
+  CHAT_STANDS_END = 2400033,
 }

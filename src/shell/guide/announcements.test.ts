@@ -43,6 +43,7 @@ const ENTRANCES: Record<string, string> = {
   ...{ lySMCardDetail: TOLD, lyGouYuMain: TOLD, lyZMMain: 'lyZMSearch', lyGuildFight: 'lyZMSearch' },
   lyJZJXMain: 'lyYYZCMain',
   lyXLDCMain: 'lyLLArenaMain',
+  lyXDZDMain: 'lyLLArenaMain',
 };
 
 const reachLevel = (lv: number) =>

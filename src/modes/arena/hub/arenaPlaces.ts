@@ -1,7 +1,12 @@
 import { gutil_char, sprintf_g } from '@/game';
 import type { GameEvents } from '@/core/events/gameEvents';
 import { LLArenaEvent } from '../arenaProto';
+import { XdzdState } from '../arenaTypes';
 import { ArenaDot, lLArenaMgr } from '../lLArenaMgr';
+import { contestDate } from '../xdzd/contestDate';
+import { xdzdMgr } from '../xdzd/xdzdMgr';
+import { XdzdEvent } from '../xdzd/xdzdProto';
+import { XdzdUtils } from '../xdzd/xdzdUtils';
 import { xldcMgr } from '../xldc/xldcMgr';
 import { XldcEvent } from '../xldc/xldcProto';
 
@@ -49,5 +54,17 @@ export const arenaPlaces: ArenaPlace[] = [
     state: () => (xldcMgr.isOpen() ? sprintf_g('LYXLDC_21', xldcMgr.freeMatches) : gutil_char('LYXLDC_14')),
     events: [XldcEvent.XLDC_TIME_CHANGE, XldcEvent.XLDC_DATA_CHANGE],
   },
-  { layer: 'lyXDZDMain', scene: 'tournament', view: -150, dot: `${HUB}_lyXDZDMain` },
+  {
+    layer: 'lyXDZDMain',
+    scene: 'tournament',
+    view: -150,
+    dot: `${HUB}_lyXDZDMain`,
+    isLit: () => xdzdMgr.stage.state !== XdzdState.end,
+    state: () => {
+      const { state } = xdzdMgr.stage;
+      if (state === XdzdState.end) return sprintf_g('LYXDZDMAIN_5', contestDate(XdzdUtils.getNextTime()));
+      return gutil_char(state === XdzdState.fight ? 'LYXDZDMAIN_3' : 'LYXDZDMAIN_4');
+    },
+    events: [XdzdEvent.GET_INFO, XdzdEvent.GUESS_MATCH_STATE],
+  },
 ];

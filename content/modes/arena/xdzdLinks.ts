@@ -1,0 +1,67 @@
+import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
+import { COIN } from '@/modes/arena/xdzd/xdzdRules';
+import { hubCards } from '../../activities/define';
+import { layer, layers, links } from '../../shell/link';
+import { t, table } from '../../table';
+import { rankBands, rewardRows } from '../bosses/define';
+import { jade, starSouls } from '../trials/define';
+import { id, renown } from './define';
+
+const TOURNAMENT = 1083;
+const [LEVEL, OPEN_DAY] = [88, 24];
+
+const rule = t(
+  '每周三、周六10:00开赛，诸服论剑前128名自动参赛，以“仙道之巅”阵容出战；未布此阵者，用主阵容。\n全程十一轮，每轮一小时：海选六轮，按胜点取前三十二；此后败者离场，直至决出第一。\n每轮有一场对决供众人竞猜：开赛赠筹码，看台有红包，猜中得双倍。对决开始后可随时观战。\n终了时，剩余筹码每百枚折为奖励，与排名奖励一并以邮件发放。',
+  'Every Wednesday and Saturday from 10:00, the first 128 duellists of all servers meet. They fight with their tournament formation or, without one, with their main formation.\nThere are eleven rounds of an hour each. After six rounds of audition the best 32 remain, and from then on the loser leaves, until one is left.\nEverybody can bet on one match of each round. You get chips at the start and more from red packets, and a won bet pays double. Once a fight has begun, you can watch it.\nAt the end, every hundred chips that you have left are exchanged for rewards. They come by mail, as do those for your rank.',
+);
+
+const bands = rankBands(id(4040), (weight) => [renown(60 * weight), jade(30 * weight), starSouls(weight)]);
+
+const stands = [
+  t('左边那位，我押了！', 'My chips are on the left one!'),
+  t('右边气势更盛，稳了。', 'The right one has the look of a winner.'),
+  t('上回爆了冷门，这回我可学乖了。', 'I lost on the favourite last time. Never again.'),
+  t('谁还有瓜子？', 'Has anybody got melon seeds left?'),
+  t('快看，灯往那边去了！', 'Look, the lamps are moving over there!'),
+  t('强者对强者，一眨眼就错过。', 'Two masters. Blink, and you miss it.'),
+  t('筹码没了，只剩嗓门。', 'My chips are gone. I still have my voice.'),
+  t('前排的，坐下！', 'You there in the first row, sit down!'),
+];
+
+export default [
+  ...links([
+    { id: TOURNAMENT, key: 'lyXDZDMain', name: t('仙道之巅', 'Tournament'), level: LEVEL, openDay: OPEN_DAY, rule },
+  ]),
+  layers([layer('lyXDZDMain', TOURNAMENT)]),
+
+  rewardRows(bands),
+  table(EXlsName.TXT_LOG, [
+    {
+      id: ELogId.MAIL_XDZD,
+      title: t('仙道之巅排名奖励', 'Tournament: rank reward'),
+      _desc: t('本届仙道之巅已落幕，道友位列第%s名。', 'The tournament is over. Your final rank is %s.'),
+      rankingReward: bands.map(({ reward, rankMax }): [number, number] => [reward, rankMax]),
+    },
+    {
+      id: ELogId.MAIL_XDZD_COINS,
+      title: t('竞猜筹兑换', 'Tournament: your chips'),
+      _desc: t(
+        '看台散场，余下的%s枚筹码已折为奖励。',
+        'The stands are empty. The %s chips that you had left are exchanged.',
+      ),
+    },
+    ...stands.map((_desc, index) => ({ id: ELogId.CHAT_STANDS + index, _desc })),
+  ]),
+];
+
+export const cards = hubCards([
+  {
+    id: 28,
+    page: 'daily',
+    link: TOURNAMENT,
+    icon: 'laurels-trophy',
+    reward: [COIN],
+    desc: t('诸服高手，一日决出第一。', 'The best of all servers, and one day to decide.'),
+  },
+]);

@@ -1,0 +1,28 @@
+import { ELogId } from '@/core/constants/logIds';
+import { getRandomItems } from '@/core/math/random';
+import { EChatType } from '@/social/chat/chatTypes';
+import { groupOf } from '../../../server/gameServers';
+import type { Realm } from '../../../server/realm';
+import { groupRoom, type Room } from '../../../social/announcements.system';
+import { sayLine } from '../../../social/chat.system';
+import type { OnServer } from '../../../social/rankings';
+
+const LINES = Array.from(
+  { length: ELogId.CHAT_STANDS_END - ELogId.CHAT_STANDS + 1 },
+  (_, index) => ELogId.CHAT_STANDS + index,
+);
+const LINES_A_ROUND = 2;
+const LINE_MS = 50_000;
+
+/** Everybody on the stands hears what is said there. */
+export const standsOf = ({ realm, sid }: OnServer): Room => ({ ...groupRoom(realm, sid), type: EChatType.XDZD });
+
+/** The spectators talk while they find their seats. */
+export function talkOnStands(realm: Realm, group: number, ts: number): void {
+  const speakers = groupOf(group).flatMap((sid) => realm.standInsOf(sid));
+  getRandomItems(LINES, LINES_A_ROUND).forEach((line, index) => {
+    const [speaker] = getRandomItems(speakers);
+    const said = Math.min(realm.now(), ts + index * LINE_MS);
+    if (speaker) sayLine(realm, standsOf({ realm, sid: group }), speaker.uid, line, said);
+  });
+}

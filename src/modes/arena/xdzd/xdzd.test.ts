@@ -1,0 +1,97 @@
+import { expect, it } from 'vitest';
+import { enter, hasDot, isOpen, layer, open, refuseNext, skip, takeTips, tapOutside, until } from '#play';
+import { fightMgr } from '@/battle/flow/fightMgr';
+import { playback } from '@/battle/flow/playback';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { XdzdDot, xdzdMgr } from './xdzdMgr';
+import { XdzdProto } from './xdzdProto';
+import { contestTimes, fieldOf, periodOf, stageAt } from './xdzdRules';
+
+it('bets on the match of the round, watches it, and is paid for the right guess', async () => {
+  await enter('rich');
+  await (await open('lyLLArenaMain')).tapText('Tournament');
+  const stands = layer('lyXDZDMain');
+  await stands.tapText('To the stands');
+  expect(stands.text).toContain('To be drawn');
+
+  await skip({ minutes: 1 });
+  expect(stands.textOf('lb_state')).toContain('Bets are open');
+  await stands.tap('btnTake');
+  expect(layer('lyXDZDGuessRedPacket').textOf('lb_amount')).toContain('+50');
+  await tapOutside();
+  expect(stands.has('btnTake')).toBe(false);
+
+  // A refused bet leaves the chips and the buttons as they were.
+  refuseNext(XdzdProto.BET_UID, EStatusCode.DATA_CHANGE);
+  await stands.tap('btn_guess');
+  await layer('lyXDZDGuessSelect').tap('btnOk');
+  expect(takeTips()).toHaveLength(1);
+  expect(stands.textOf('lb_guess')).toContain('550');
+
+  await stands.tap('btn_guess');
+  const stake = layer('lyXDZDGuessSelect');
+  await stake.tap('btnMin');
+  await stake.tap('btnOk');
+  expect(isOpen('lyXDZDGuessSelect')).toBe(true);
+  await stake.tap('btnAdd');
+  expect(stake.textOf('lb_win')).toContain('2');
+  await stake.tap('btnMax');
+  await stake.tap('btnOk');
+  expect(stands.textOf('lb_guess')).toContain('0');
+  await stands.tap('btn_guess', 1);
+  expect(isOpen('lyXDZDGuessSelect')).toBe(false);
+
+  // The replay begins by itself, and the winner is shown once it is over.
+  await skip({ minutes: 30 });
+  expect(isOpen('lyFight')).toBe(true);
+  await until(() => {
+    playback.director?.over(false);
+    return !fightMgr.fighting;
+  }, 30);
+  const isRight = xdzdMgr.match.match!.winUid === xdzdMgr.match.match!.matchA!.userInfo!.uid;
+  expect(stands.part('pfXDZDGuessSide').textOf('img_result txt')).toBe(isRight ? 'Won' : 'Lost');
+
+  await skip({ minutes: 30 });
+  expect(isOpen('lyXDZDRewards')).toBe(isRight);
+  if (isRight) await tapOutside();
+  expect(stands.textOf('lb_guess')).toContain(isRight ? '1100' : '0');
+  await stands.tap('btn_guessSelf');
+  const records = layer('lyXDZDGuessRecord');
+  expect(records.text).toContain(isRight ? '+1100' : '+0');
+  await records.tap('btnReplay');
+  expect(layer('lyFightDetail').text).toContain('rich');
+});
+
+it('pays a bet task once, and its dot goes out', async () => {
+  await enter('rich');
+  await skip({ minutes: 1 });
+  const stands = await open('lyXDZDMain', { idx: 1 });
+  await stands.tap('btnTake');
+  await tapOutside();
+  expect(hasDot(XdzdDot.BETS)).toBe(true);
+  await stands.tap('btn_guessReward');
+  const tasks = layer('lyXDZDGuessReward');
+  await tasks.tap('btnClaim');
+  await tapOutside();
+  expect(xdzdMgr.match.amount).toBe(580);
+  expect(hasDot(XdzdDot.BETS)).toBe(false);
+});
+
+it('follows a contest through its rounds and the week', () => {
+  const at = (day: number, hour = 0, minute = 0) => new Date(2027, 2, day, hour, minute).getTime();
+  const start = at(3, 10);
+  // Both midnights open their own window. Day -1 is the last Saturday of February.
+  for (const [now, first, next] of [
+    [at(2, 23, 59), -1, 3],
+    [at(3), 3, 6],
+    [at(5), 3, 6],
+    [at(6), 6, 10],
+  ] as const)
+    expect(contestTimes(now)).toEqual({ startTs: at(first), fightStartTs: at(first, 10), endTs: at(next) });
+  expect(stageAt(at(3, 12, 15), start)).toMatchObject({ round: 2, state: 1, endTs: at(3, 12, 30) });
+  expect(stageAt(at(3, 21), start)).toMatchObject({ round: 0, state: 3 });
+  const periods = Array.from({ length: 11 }, (_, index) => fieldOf(index)).map(({ finalNum, round }) =>
+    periodOf(finalNum, round),
+  );
+  expect(periods).toEqual([0, 0, 0, 0, 0, 0, 1, 2, 3, 4, 5]);
+});

@@ -1,0 +1,79 @@
+import type { EventsOf } from '@/core/events/gameEvents';
+import type { ResponseOf, Success } from '@/core/events/reply';
+
+export const XdzdProto = {
+  GET_INFO: 'activity.xdzdHandler.getInfo',
+  RECEICE_REDPACKET: 'activity.xdzdHandler.receiveRedPacket',
+  BET_UID: 'activity.xdzdHandler.betUid',
+  RECEIVE_TASK_REWARD: 'activity.xdzdHandler.receiveTaskReward',
+  GET_BET_RECORDS: 'activity.xdzdHandler.getBetRecords',
+  GETFINALFIGHTS: 'activity.xdzdHandler.getFinalFights',
+  GETHISTORYINFO: 'activity.xdzdHandler.getHistoryInfo',
+  GETFORMATION: 'activity.xdzdHandler.getFormation',
+} as const;
+
+export const XdzdEvent = {
+  GET_INFO: 'activity-xdzdHandler-getInfo',
+  RECEICE_REDPACKET: 'activity-xdzdHandler-receiveRedPacket',
+  BET_UID: 'activity-xdzdHandler-betUid',
+  RECEIVE_TASK_REWARD: 'activity-xdzdHandler-receiveTaskReward',
+  GET_BET_RECORDS: 'activity-xdzdHandler-getBetRecords',
+  /** The counts of bets have changed. */
+  GUESS_CHANGE: 'activity-xdzdHandler-guessChange',
+  /** The match has been fought and can be watched. */
+  GUESS_MATCH_START: 'activity-xdzdHandler-guessMatchStart',
+  /** Its fight is nearly over. */
+  GUESS_MATCH_END: 'activity-xdzdHandler-guessMatchEnd',
+  /** The round has its two sides. */
+  GUESS_MATCH_CHANGE: 'activity-xdzdHandler-guessMatchChange',
+  GUESS_MATCH_STATE: 'activity-xdzdHandler-guessMatchState',
+  GETFINALFIGHTS: 'activity-xdzdHandler-getFinalFights',
+  GETHISTORYINFO: 'activity-xdzdHandler-getHistoryInfo',
+  /** A contest begins. */
+  FIGHTSTART: 'xdzd-fight-start',
+  /** The window of a contest is over, and the next one begins. */
+  SAICHENGEND: 'xdzd-saiCheng-end',
+  /** The first record of this run has arrived. */
+  READY: 'xdzd-ready',
+  GETFORMATION: 'activity-xdzdHandler-getFormation',
+} as const;
+
+/** The sides of a match, and a bound for loops over them. */
+export enum XdzdSide {
+  left,
+  right,
+  all,
+}
+
+/** The phase of the week. */
+export enum EXdzdSaiCheng {
+  /** No record has arrived yet. */
+  NODE,
+  WAIT,
+  RUNNING,
+  FIGHT_END,
+}
+
+type Routes = typeof XdzdProto;
+
+export type XdzdRecord = Partial<ResponseOf<Routes['GET_INFO']>>;
+export type XdzdMatch = NonNullable<XdzdRecord['match']>;
+export type XdzdMatchSide = NonNullable<XdzdMatch['matchA']>;
+export type XdzdTask = NonNullable<XdzdRecord['tasks']>[number];
+export type XdzdBet = NonNullable<ResponseOf<Routes['GET_BET_RECORDS']>['records']>[number];
+
+/** A pushed part of the record. A settled bet comes with what it has won. */
+export type XdzdChange = Partial<Omit<XdzdRecord, 'ts' | 'param'>> & { reward?: { id: number; num: number }[] };
+
+declare module '@/core/events/gameEvents' {
+  interface GameEvents extends EventsOf<typeof XdzdEvent> {
+    /** The coins received. */
+    [XdzdEvent.RECEICE_REDPACKET]: number;
+    [XdzdEvent.GET_BET_RECORDS]: XdzdBet[];
+    [XdzdEvent.GETFINALFIGHTS]: Success<Routes['GETFINALFIGHTS']>;
+    [XdzdEvent.GETHISTORYINFO]: Success<Routes['GETHISTORYINFO']>;
+    [XdzdEvent.GETFORMATION]: Success<Routes['GETFORMATION']>;
+    [XdzdEvent.FIGHTSTART]: object;
+    [XdzdEvent.SAICHENGEND]: object;
+  }
+}
