@@ -20,6 +20,7 @@ const givers: [tab: MainTab, layer: LayerName, dot: RedPointName][] = [
   ['lyDFMain', 'lyActivitySubjectGift', 'lyDFMain_lyActivitySubjectGift'],
   ['lyDFMain', 'lySJRankingMain', 'lyDFMain_lySJRankingMain'],
   ['lyDFMain', 'lyShangHuiMain', 'lyDFMain_lyShangHuiMain'],
+  ['lyDFMain', 'lyNewSeverGift', 'lyNewSeverGift'],
   ['lyWJMain', 'lyXSSevenLogin', 'lyXSSevenLogin'],
   ['lyWJMain', 'lyXSOnlineReward', 'lyXSOnlineReward'],
   ['lyWJMain', 'lyBiography', 'lyBiographyReward'],

@@ -122,6 +122,7 @@ describe('a red dot', () => {
     await enter('new', { arrange: (player) => startAtLevel(player, 30) });
     const chests = { content: [[0, 1301]] };
     Object.assign(gxls.getter.xlsConfig.activityPara!, {
+      sevenDayCloseTime: { content: 7 },
       sevenDayProgressReward: chests,
       fourteenDayProgressReward: chests,
     });
