@@ -267,8 +267,8 @@ export class ZongMenManager extends IManager {
     if (jmDetail) {
       const wasMember = !!this.id;
       this._ZongMen = jmDetail;
-      // The player was removed while the line was down.
-      if (wasMember && !this.id) this.onRemoved(jmDetail);
+      // The membership ended while the line was down.
+      if (wasMember && !this.id) this.onRemoved(jmDetail, (selfDetail?.leaveTs ?? 0) > this.leaveTs);
     }
     this._sqList = sqList ?? this._sqList;
     if (selfDetail) {
@@ -332,9 +332,10 @@ export class ZongMenManager extends IManager {
     if (hasNewMembers) this.emit(ZongMenEvent.MEMBER_CHANGE);
   }
 
-  private onRemoved(detail: SectDetail): void {
+  /** `hasLeft` says that it was the player's own wish. */
+  private onRemoved(detail: SectDetail, hasLeft = false): void {
     this.clearZMData();
-    gui.tidTip('LYZMMAIN_10');
+    if (!hasLeft) gui.tidTip('LYZMMAIN_10');
     this.emit(ZongMenEvent.JM_LOCAL_LEAVE, detail);
   }
 

@@ -37,6 +37,7 @@ const { UNFINISHED, FINISHED, RECEIVED } = EReceiveStatus;
 export const SLOTS = 2;
 /** A stand-in's request is withdrawn after a day. */
 const PATIENCE_MS = DAY_MS;
+/** How long requests are kept. A player's request stays until it is claimed. */
 const KEPT_MS = 7 * DAY_MS;
 
 export const neededHelps = (): number => gxls.getter.getJmConfig().assistSelectNum;
@@ -70,7 +71,8 @@ export function addRequest(realm: Realm, sect: Group, uid: string, id: number, t
   const taken = new Set(list.map((each) => each.ts));
   let free = ts;
   while (taken.has(free)) free++;
-  const kept = list.filter((each) => each.ts > realm.now() - KEPT_MS);
+  const isOwed = (each: HelpRequest) => !each.claimedTs && !realm.character(each.uid)?.standIn;
+  const kept = list.filter((each) => each.ts > realm.now() - KEPT_MS || isOwed(each));
   list.splice(0, list.length, ...kept, { ts: free, uid, id, num: 0 });
 }
 

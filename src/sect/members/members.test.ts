@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, isOpen, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
+import { alert, arrange, enter, isOpen, loseNextReply, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
 import { applyTo, appoint, changeSect, levelRowOf, sectOf } from '#realm/sect/sects';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ZongMenProto } from '../sectEvents';
@@ -134,7 +134,11 @@ it('lets a member leave, and a leader only when alone', async () => {
   await arrange((player) => appoint(player, MEMBER));
   await hall.tap('btnGL');
   await hall.part('menu').tapText('Leave');
+  loseNextReply(ZongMenProto.LEAVE);
+  takeTips();
   await alert.confirm();
+  await wait(15);
+  expect(takeTips()).not.toContain('You were removed from the sect. You may join another at once');
   expect([isOpen('lyZMZhuDian'), zongMenMgr.id, sectOf(me())]).toEqual([false, 0, undefined]);
   expect(zongMenMgr.leaveTs).toBe(me().view.sectLeaveTs);
 });

@@ -20,7 +20,7 @@ export const PacketCell = () => (
       <Sprite />
     </node>
     <Title name="num" align="left" x={-6} y={-8} size={size.heading} width={88} height={44} />
-    <Text name="desc" y={-60} size={size.note} color="#f6dcc0" width={168} height={54} />
+    <Text name="desc" y={-62} size={size.note} color="#f6dcc0" width={170} height={72} />
     <Text name="time" y={-122} size={size.note} color={ink.darkFaint} width={186} height={30}>
       <CompCountDown />
     </Text>
