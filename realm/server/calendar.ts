@@ -92,9 +92,10 @@ export class Calendar {
   /** Takes every step that is due. */
   catchUp(): void {
     const now = this.realm.now();
-    const days = daysBetween(this.earliestStep() ?? now, now);
+    let track = this.nextDue(now);
+    const days = track ? daysBetween(this.realm.view('calendar')[track.key]?.dueTs ?? now, now) : 0;
     if (days >= LONG_ABSENCE) console.log(`Catching up on ${days} days …`);
-    for (let track = this.nextDue(now); track; track = this.nextDue(now)) {
+    for (; track; track = this.nextDue(now)) {
       const due = track;
       try {
         this.realm.transact(() => this.step(due, now));
@@ -107,12 +108,6 @@ export class Calendar {
         console.error(`The event ${due.key} failed, and waits until the realm opens again:`, error);
       }
     }
-  }
-
-  private earliestStep(): number | undefined {
-    const cursors = this.realm.view('calendar');
-    const steps = [...this.tracks.keys()].flatMap((key) => (this.stalled.has(key) ? [] : (cursors[key]?.dueTs ?? [])));
-    return steps.length ? Math.min(...steps) : undefined;
   }
 
   private nextDue(now: number): Track | undefined {
