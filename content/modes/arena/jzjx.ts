@@ -106,7 +106,7 @@ export const words = texts({
   LYJZJXMAIN_7: t('英杰', 'Leaders'),
   LYJZJXMAIN_8: t('石阶上空无一人', 'The steps are empty'),
   LYJZJXBUY_0: t('购买挑战次数', 'More challenges'),
-  LYJZJXBUY_1: t(`花费${PRICE_ICON}%s购买%s次挑战`, `Spend ${PRICE_ICON}%s on %s challenges`),
+  LYJZJXBUY_1: t(`花费${PRICE_ICON}%s购买%s次挑战`, `Price: ${PRICE_ICON}%s. Challenges: %s`),
   LYJZJXBUY_2: t('距结束 %s', 'Ends in %s'),
   LYJZJXBUY_3: t('距开启 %s', 'Starts in %s'),
   LYJZJXBUY_4: t('剩余挑战：%s', 'Challenges left: %s'),

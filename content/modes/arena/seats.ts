@@ -87,19 +87,19 @@ export default [
 ];
 
 export const words = texts({
-  LYMEISHOFBATTLE_0: t('%s：论剑前%s名可挑战', '%s: for the first %s of the arena'),
+  LYMEISHOFBATTLE_0: t('%s：本服论剑前%s名可挑战', '%s: for the first %s duellists of this server'),
   LYMEISHOFBATTLE_1: [t('主席', 'The summit'), t('上席', 'High seats'), t('下席', 'Lower seats')],
   LYALTAROFCHALLENGE_0: t('守灵%s级', 'Guardian level %s'),
   LYALTAROFCHALLENGE_1: t('难度+%s', 'Level +%s'),
-  LYALTAROFCHALLENGE_2: t('需论剑前%s名，道友第%s名', 'For the first %s of the arena. Your rank: %s'),
+  LYALTAROFCHALLENGE_2: t('需本服论剑前%s名，道友第%s名', 'For the first %s of this server. Your rank: %s'),
   LYALTAROFCHALLENGE_3: t('此席已归道友', 'This seat is yours already'),
   LYALTAROFCHALLENGE_4: t('挑战难度：+%s', 'Difficulty: +%s'),
   LYALTAROFCHALLENGE_5: t('调息中，%s后可再挑战', 'Catch your breath: %s until the next challenge'),
   LYALTAROFCHALLENGE_6: t('称号加成：%s', 'Title bonus: %s'),
-  LYALTAROFCHALLENGE_7: t('需论剑前%s名，道友未上榜', 'For the first %s of the arena. You are unranked'),
+  LYALTAROFCHALLENGE_7: t('需本服论剑前%s名，道友未上榜', 'For the first %s of this server. You are unranked'),
   LYALTAROFCHALLENGE_8: t('胜后守灵提升', 'A victory raises the guardian by'),
   LYALTAROFCHALLENGE_9: t('挑战', 'Challenge'),
   LYALTAROFCHALLENGE_10: t('记录', 'Log'),
   LYALTAROFCHALLENGE_11: t('守席者', 'Holder'),
-  LYJYMZCHALLENGE_2: t('论剑前%s名方可挑战', 'Only for the first %s of the arena'),
+  LYJYMZCHALLENGE_2: t('本服论剑前%s名方可挑战', 'Only for the first %s duellists of this server'),
 });

@@ -107,3 +107,11 @@ it('goes on without the player, and pays ranks by mail', async () => {
   expect(place().rank).toBe(NOT_RANKED);
   expect(lLArenaMgr.arenaLiLian).toMatchObject({ totalFightNum: 0, receivedIds: [] });
 });
+
+it('waits between two seasons, and shows opponents as soon as the next one begins', async () => {
+  await enter('new', { at: '2027-03-07T23:30', arrange: (player) => startAtLevel(player, LEVEL) });
+  const arena = await open('lyLLArenaNormalMain');
+  expect(arena.text).toContain('The next season starts soon');
+  await skip({ hours: 1 });
+  expect(arena.parts('rival')).toHaveLength(4);
+});

@@ -76,11 +76,12 @@ export class LLArenaManager extends IManager {
       redPointMgr.refresh(ArenaDot.SEATS);
     }
     const { liLian, jzjx } = this._arenaLiLian;
+    // The ladder's screen reads its counts at the event below.
+    if (jzjx) jzjxgr.notify(jzjx);
     if (liLian) {
       this.emit(LLArenaEvent.UPDATEDETA, change.liLian);
       redPointMgr.refresh(ArenaDot.ARENA);
     }
-    if (jzjx) jzjxgr.notify(jzjx);
     if (change.xldc) xldcMgr.notify(route, change.xldc);
   }
 

@@ -1,7 +1,7 @@
-import { convertNum, EMgr, EXlsName, gmgr, goodsOf, gutil_char, sprintf_g } from '@/game';
+import { convertNum, EMgr, gmgr, goodsOf, gutil_char, sprintf_g } from '@/game';
 import { levelNameOf } from '@/player/levelName';
 import { fill, type Node, part } from '@/ui';
-import { bracketed } from '@/core/text/punctuation';
+import { bracketed, spaced } from '@/core/text/punctuation';
 import { setInfoLittleCard } from '@/cards/cells';
 import { ERankingType } from '@/core/constants/rankings';
 import { GoodsRowView, type GoodsList } from '@/items/kit';
@@ -53,7 +53,7 @@ export function showLikes(node: Node, type: ERankingType, { rank = 0, data, user
 /** A server's name and number in brackets; empty for an unknown one. */
 function serverTagOf(sid = 1): string {
   const server = serverNameOf(sid);
-  return server && bracketed(`${server}${sid}${gutil_char('sameless_131')}`);
+  return server && bracketed(`${spaced(server, String(sid))}${gutil_char('sameless_131')}`.trim());
 }
 
 function showRewards(node: Node, goods: GoodsList): void {

@@ -39,12 +39,17 @@ export class PfLLArenaNormalMain extends TapPage {
 
   private myScore = 0;
   private shownChest = 0;
+  private hasRivals = false;
 
   override onInit(): void {
     this.on(FormationEvent.SET, this.showPower);
-    this.on(LLArenaEvent.UPDATEDETA, this.showSeason);
+    // The second event follows a reconnection.
+    this.on([LLArenaEvent.UPDATEDETA, LLArenaEvent.GETLLOPEN], this.onSeason);
     this.on(BagEvent.BAG_CHANGE, this.showTries);
-    this.on(FightEvent.FIGHT_CLOSE, ({ type }) => void (type === EFightType.LI_LIAN && this.reload()));
+    // A refused duel often means that the realm has offered other opponents since.
+    this.on([FightEvent.FIGHT_CLOSE, FightEvent.PREPARE_ERROR], ({ type }) => {
+      if (type === EFightType.LI_LIAN) this.reload();
+    });
     fill(this, {
       btnOthers: () => void (!this.isWaiting && this.reload()),
       letters: () => this.buyLetters(),
@@ -74,6 +79,12 @@ export class PfLLArenaNormalMain extends TapPage {
 
   private get season() {
     return lLArenaMgr.arenaLiLian ?? {};
+  }
+
+  /** Whoever waits here between two seasons sees the first opponents as soon as the next one begins. */
+  private onSeason(): void {
+    this.showSeason();
+    if (!this.hasRivals && !this.isWaiting && lLArenaMgr.isOpenState()) this.reload();
   }
 
   // --- The player
@@ -158,6 +169,7 @@ export class PfLLArenaNormalMain extends TapPage {
   // --- Opponents
 
   private requestRivals(): void {
+    if (!lLArenaMgr.isOpenState()) return this.showRivals([]);
     this.waitFor(
       lLArenaMgr.getllpklist(),
       ({ data }) => this.showRivals((data.list ?? []).filter(({ formation }) => formation?.length)),
@@ -173,7 +185,11 @@ export class PfLLArenaNormalMain extends TapPage {
       card.x = margin + (index + 0.5) * card.width + index * gap - this.rivals.width / 2;
       part(card, '.', RivalCardView).show(rival, own, () => this.challenge(rival));
     });
-    fill(this, { nobody: !list.length });
+    this.hasRivals = !!list.length;
+    fill(this, {
+      nobody: !list.length,
+      'nobody/lb_tip': { tid: lLArenaMgr.isOpenState() ? 'PFLLARENANORMALMAIN_27' : 'PFLLARENAMAIN_0' },
+    });
   }
 
   private challenge(rival: Rival): void {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, finishBattle, layer, me, open, requestsTo, skip, takeTips } from '#play';
+import { arrange, enter, finishBattle, layer, loseNextReply, me, open, requestsTo, skip, takeTips } from '#play';
 import { useTries } from '#realm/server/limits';
 import { placeOf } from '#realm/social/rankings';
 import { ERankingType } from '@/core/constants/rankings';
@@ -38,6 +38,17 @@ it('changes places after a victory, sells a challenge for the chosen opponent, a
   await (await finishBattle()).tap('btnClose');
   await stair.tap('btnRecord');
   expect(layer('lyXDZDMyDetail').parts('battle')).toHaveLength(2);
+});
+
+it('shows a challenge that was bought although the reply was lost', async () => {
+  await enter('rich');
+  const stair = await open('lyJZJXMain');
+  loseNextReply(JzjxProto.BUYCHALLENGETIME);
+  await stair.tap('btnAdd');
+  await layer('lyJZJXBuy').tap('btnOk');
+  await skip({ seconds: 1 });
+  expect(stair.textOf('tries')).toBe('Challenges left: 6');
+  takeTips();
 });
 
 it('is closed on Sunday night, when it pays by step', async () => {

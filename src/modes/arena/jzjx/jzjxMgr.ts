@@ -67,7 +67,8 @@ export class JzjxManager extends IManager {
   }
 
   setData(record: JzjxRecord | null | undefined, isNew: boolean): void {
-    if (!isNew) return;
+    // A push may have been lost with the connection, and a player who doesn't see what he bought buys it again.
+    if (!isNew) return this.notify(record ?? {});
     this.data = { ...record };
     this.rank = undefined;
     this.armTimer();

@@ -11,7 +11,7 @@ export default (
       <NumberSlider width={250} y={50} />
       <TextButton name="add" text="+" small metal="jade" width={64} x={168} y={50} />
       <TextButton name="max" tid="LYSHANGHUISELECT_24" small metal="plain" width={84} x={248} y={50} />
-      <Rich name="cost" y={-28} size={size.body} color={ink.dark} width={580} />
+      <Rich name="cost" imageAtlas="items" y={-28} size={size.body} color={ink.dark} width={580} />
       <TextButton name="btnOk" tid="OK" width={240} bottom={16} />
     </node>
   </node>

@@ -47,8 +47,13 @@ export class LyJZJXMain extends UIBase {
   steps!: Node;
 
   override onInit(): void {
-    this.on([JzjxEvent.SWEEP, JzjxEvent.BUYCHALLENGETIME, LLArenaEvent.UPDATEDETA], this.showTries);
-    this.on(JzjxEvent.GETINFO, this.showCountdown);
+    // The last event follows a reconnection, which brings the counts up to date.
+    const news = [JzjxEvent.SWEEP, JzjxEvent.BUYCHALLENGETIME, LLArenaEvent.UPDATEDETA, LLArenaEvent.GETLLOPEN];
+    this.on(news, this.showTries);
+    this.on(JzjxEvent.GETINFO, () => {
+      this.showCountdown();
+      this.reload();
+    });
     this.on(JzjxEvent.GETPKLIST, ({ list }) => void (list && this.showRivals(list)));
     this.on(SJRankingEvent.GET_RANKING, ({ body, data }) => {
       if (body.types?.[0] === ERankingType.JZJX) this.showRank(data.data?.[0]?.myRankData?.rank);
@@ -58,6 +63,8 @@ export class LyJZJXMain extends UIBase {
       if (result) this.reload();
       this.showTries();
     });
+    // A refused duel often means that the realm has offered other opponents since.
+    this.on(FightEvent.PREPARE_ERROR, ({ type }) => void (type === EFightType.JZJX && this.reload()));
     const { JZJX: type } = EFightType;
     fill(this, {
       btnRank: () => gui.openLayer('lyJZJXRank'),

@@ -49,7 +49,7 @@ export default (
     <Figure name="boss" y={58} scale={0.7} />
     <node top={TITLE_BAR + 12} width={720} height={90} safe>
       <TitleBadge width={300} y={10} />
-      <Text name="seatLv" y={-40} size={size.small} width={400} height={32} {...outlined} />
+      <Text name="seatLv" x={-338} y={10} align="left" size={size.small} width={186} height={32} {...outlined} />
       <IconButton name="btnRecord" icon="ui:icon-scroll-quill" tid="LYALTAROFCHALLENGE_10" x={300} y={-10} />
     </node>
     <SkillRow y={-70} scale={0.84} />

@@ -49,6 +49,8 @@ export class LyAltarOfChallenge extends UIBase {
       lLArenaMgr.getMeiShan();
       additionalMgr.checkHasNewChengHao();
     });
+    // Somebody may have taken the seat since the list was read, which changes its guardian.
+    this.on(FightEvent.PREPARE_ERROR, ({ type }) => void (type === EFightType.MEI_SHAN && lLArenaMgr.getMeiShan()));
     this.on(SJRankingEvent.GET_RANKING, ({ body }) => {
       if (body.types?.[0] === ERankingType.LL) lLArenaMgr.getMeiShan();
     });

@@ -31,7 +31,6 @@ export class LyMeiShanOfBattle extends UIBase {
     this.on(LLArenaEvent.GETMEISHAN, this.showSeats);
     this.on(LLArenaEvent.GETMEISHANNOTICE, this.reload);
     this.on(FightEvent.FIGHT_CLOSE, ({ type }) => void (type === EFightType.MEI_SHAN && this.reload()));
-    if (lostSeat()) gnet.send(LLArenaProto.CLEARMEISHANNOTICE, {});
     const rows = rowsOf(EXlsName.MEI_SHAN_BASE);
     const conditions = [...new Set(rows.map(({ condition }) => condition))];
     const names = gutil_char<string[]>('LYMEISHOFBATTLE_1');
@@ -42,6 +41,8 @@ export class LyMeiShanOfBattle extends UIBase {
   }
 
   private reload(): void {
+    // Otherwise the realm reports the loss again at the next login.
+    if (lostSeat()) gnet.send(LLArenaProto.CLEARMEISHANNOTICE, {});
     lLArenaMgr.getMeiShan();
     this.showDots();
   }

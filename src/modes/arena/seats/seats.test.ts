@@ -4,7 +4,6 @@ import { setDuelScore } from '#realm/modes/arena/duels';
 import { checkChengHao } from '@/growth/additional/lookRules';
 import { ArenaDot } from '../lLArenaMgr';
 
-const GATE = 6;
 const GATE_TITLE = 1106;
 const hasTitle = () => checkChengHao(me().view.looks.title.find(({ id }) => id === GATE_TITLE));
 const rank = (score: number) => arrange((player) => setDuelScore(player, score));
@@ -16,7 +15,7 @@ it('gives a seat with its title to whoever beats the guardian, until a stand-in 
   await mountain.part('seat', 'Gate Keeper').tap();
   const seat = layer('lyAltarOfChallenge');
   await seat.tap('btnChallenge');
-  expect(takeTips()).toEqual(['Only for the first 12 of the arena']);
+  expect(takeTips()).toEqual(['Only for the first 12 duellists of this server']);
 
   await rank(2000);
   await seat.tap('btnClose');
@@ -38,5 +37,5 @@ it('gives a seat with its title to whoever beats the guardian, until a stand-in 
   await seat.tap('btnRecord');
   expect(layer('lyChallengeRecord').parts('challenge').length).toBeGreaterThan(1);
   expect(hasDot(ArenaDot.SEATS)).toBe(false);
-  expect(me().view.seats.isRobbed).toBe(GATE);
+  expect(me().view.seats.isRobbed).toBe(0);
 });
