@@ -4,7 +4,7 @@ import { t, texts } from '../table';
 export default texts({
   /** Units of shortened numbers: steps of ten thousand, in English of a thousand. */
   CONVERTNUM: ['', t('万', 'K'), t('亿', 'M'), t('兆', 'G'), t('京', 'T'), t('垓', 'P'), t('秭', 'E')],
-  AGE: [t('%s年', 'Year %s'), t('%s月%s日', 'Month %s, day %s')],
+  AGE: [t('%s年', 'Year %s'), t('%s月%s日', '%s/%s')],
 
   BACK: t('返回', 'Back'),
   RETRY: t('重试', 'Retry'),

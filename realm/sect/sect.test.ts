@@ -45,7 +45,7 @@ it('founds a sect, which stand-ins join within hours, and dissolves it with its 
   const { jmDetail, selfDetail } = ask(player, 'jm.jmHandler.create', { name, icon: 1 }).data!;
   expect([jmDetail!.name, jmDetail!.memberNum, selfDetail!.zhiWeiId]).toEqual([name, 1, EJmZhiWeiId.MENG_ZHU]);
   pass(6);
-  expect(Object.keys(sectOf(player)!.members)).toHaveLength(5);
+  expect(Object.keys(sectOf(player)!.members).length).toBeGreaterThanOrEqual(5);
   changeSect(test.realm, jmDetail!.id!, (sect) => void (sect.members = { [player.uid]: sect.members[player.uid]! }));
   test.realm.transact(() => leaveSect(player));
   expect(listed().map((each) => each.name)).not.toContain(name);

@@ -327,6 +327,8 @@ export class ZongMenManager extends IManager {
     if (this.id !== before) {
       this.applications.clear();
       redPointMgr.refreshIterChild(DOT);
+      // The new sect's log and talk.
+      if (this.id && gmgr.get(EMgr.CHAT).hasHistory) gmgr.get(EMgr.CHAT).initChatData();
     } else redPointMgr.refresh(dots);
     this.emit(ZongMenEvent.UPDATE_DETAIL);
     if (hasNewMembers) this.emit(ZongMenEvent.MEMBER_CHANGE);

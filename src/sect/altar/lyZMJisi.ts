@@ -22,6 +22,7 @@ import { GoodsRowView } from '@/items/kit';
 import { UserEvent } from '@/player/userEvents';
 import { iconNameOf } from '@/recharge/rechargeUtils';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { needsSect } from '../needsSect';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { zmIconById } from '../sectHelpers';
 import { SectDot, zongMenMgr } from '../zongMenMgr';
@@ -50,6 +51,7 @@ export class LyZMJisi extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYZMJISI_0' });
+    needsSect(this);
     this.on(ZongMenEvent.JI_SI, ({ data }) => {
       gui.tidTip('LYZMJISI_4');
       this.showLogs();

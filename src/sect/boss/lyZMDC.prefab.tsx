@@ -1,6 +1,6 @@
 import { TapScreen } from '@/ui/kit';
-import { LyZMDC } from './lyZMDC';
+import { MembersLayer } from '../membersLayer';
 
 export default (
-  <TapScreen name="lyZMDC" layer={LyZMDC} scene="musterGround" hasRow={false} pages={[{ layerName: 'pfZMDC' }]} />
+  <TapScreen name="lyZMDC" layer={MembersLayer} scene="musterGround" hasRow={false} pages={[{ layerName: 'pfZMDC' }]} />
 );

@@ -33,6 +33,12 @@ import { BannerView } from './banners';
 import { type BossEntry, EBossState, ladderOf } from './bossLadder';
 import { inspireAt, isInspireFull } from './bossRules';
 
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyZMDC: void;
+  }
+}
+
 /** The page waits for the beasts, then for the ranking of the selected one. */
 enum ELoadState {
   NOTHING = -1,
@@ -104,7 +110,7 @@ export class PfZMDC extends TapPage {
     this.countTries();
   }
 
-  /** Other members fight too. */
+  /** Other members fight too, and a new day brings new tries. */
   private follow(): void {
     if (this._state === ELoadState.NOTHING || fightMgr.fighting) return;
     const { bosses } = ladderOf(own());
@@ -112,6 +118,7 @@ export class PfZMDC extends TapPage {
     if (isFelled) return this.refresh();
     this._bosses = bosses;
     this.showHp();
+    this.countTries();
   }
 
   private drawBoss(cell: TileNode, { levelName, state, cardSprite }: BossEntry, index: number): void {

@@ -11,6 +11,7 @@ import {
   refuseNext,
   skip,
   startAtLevel,
+  swallowNextReply,
   takeTips,
   wait,
 } from '#play';
@@ -19,6 +20,7 @@ import { sectOf } from '#realm/sect/sects';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { uiLink } from '@/shell/links/uiLink';
+import { chatMgr } from '@/social/chat/chatMgr';
 import { ZongMenProto } from '../sectEvents';
 
 const JADE = 202;
@@ -49,6 +51,15 @@ it('leads a player without a sect to one that takes him in', async () => {
   expect(sectOf(me())!.name).toBe(name);
 });
 
+it('shows what has happened in the sect before', async () => {
+  await enter('new', { day: 30, arrange: (player) => startAtLevel(player, 30) });
+  chatMgr.initChatData();
+  const search = await open('lyZMSearch');
+  await search.part('sect', 'Join').tap('btnJoin');
+  await layer('lyZMMain').tap('btnLog');
+  expect(layer('lyZMRiZhi').texts.filter((text) => /^\d+\/\d+$/.test(text))).toEqual(['4/1', '3/31']);
+});
+
 it('is shown by every link to the sect', async () => {
   await enter('new', { arrange: (player) => startAtLevel(player, 30) });
   const chat = await open('lyChatMain');
@@ -59,6 +70,10 @@ it('is shown by every link to the sect', async () => {
   uiLink.goto(2017);
   await wait();
   expect([isOpen('lyZMMain'), isOpen('lyZMSearch')]).toEqual([false, true]);
+  closeAll();
+  uiLink.goto('lyZMJisi');
+  await wait();
+  expect([isOpen('lyZMJisi'), isOpen('lyZMSearch')]).toEqual([false, true]);
 });
 
 it('finds a sect by a part of its name, and waits for its answer', async () => {
@@ -71,6 +86,17 @@ it('finds a sect by a part of its name, and waits for its answer', async () => {
   expect(search.part('sect').textOf('btnJoin')).toBe('Applied');
   await skip({ hours: 1 });
   expect(layer('lyZMMain').textOf('sectName')).toBe(name);
+});
+
+it('enters the new sect also when the answer was lost', async () => {
+  const search = await lookAround();
+  await search.tap('btnCreate');
+  await layer('lyZMCreate').part('editName').type('Owl Tower');
+  await layer('lyZMCreate').tap('btnOk');
+  swallowNextReply(ZongMenProto.CREATE);
+  await alert.confirm();
+  await wait(12);
+  expect(layer('lyZMMain').textOf('sectName')).toBe('Owl Tower');
 });
 
 it('founds a sect for its price', async () => {

@@ -109,7 +109,10 @@ export class LyZMCreate extends UIBase {
     const [id, num] = createSpend[0] ?? [0, 0];
     gui.confirm(sprintf_g('LYZMCREATE_6', `'${gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon}'`, num), () =>
       checkSectWords(name, () => {
-        if (!this.isWaiting) this.waitFor(gnet.request(ZongMenProto.CREATE, { name, icon: this._logo }));
+        if (this.isWaiting) return;
+        // If only the answer was lost, the sect exists.
+        const askWhatIs = () => gnet.send(ZongMenProto.GET_INFO, {});
+        this.waitFor(gnet.request(ZongMenProto.CREATE, { name, icon: this._logo }), undefined, askWhatIs);
       }),
     );
   }

@@ -13,8 +13,8 @@ declare module '@/ui/frame/base/layers' {
 /** The sects of the server, for a player without one. */
 export class LyZMSearch extends TapLayer {
   override onInit(): void {
-    // An application may be accepted while the player looks around.
-    this.on(ZongMenEvent.UPDATE_DETAIL, () => {
+    // An application may be accepted while the player looks around, and the answer to a founding may be lost.
+    this.on([ZongMenEvent.UPDATE_DETAIL, ZongMenEvent.GET_INFO], () => {
       if (zongMenMgr.id && !this.isWaiting) enterSect();
     });
   }

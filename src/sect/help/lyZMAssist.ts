@@ -24,6 +24,7 @@ import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { PfBaoXiangItem } from '@/ui/controls/chests/pfBaoXiangItem';
 import type { PfTileScrollView } from '@/ui/controls/list/pfTileScrollView';
+import { needsSect } from '../needsSect';
 import { ZongMenEvent } from '../sectEvents';
 import { SectDot, zongMenMgr } from '../zongMenMgr';
 import { type AssistLogEntry, assistLogOf, ELogKind } from './assistLog';
@@ -71,6 +72,7 @@ export class LyZMAssist extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this });
+    needsSect(this);
     const { GET_ASSIST_LIST, PUBLISH_ASSIST_TASK, SELF_ASSIST_CHANGE, ASSIS } = ZongMenEvent;
     this.on(GET_ASSIST_LIST, ({ tasks = [] }) => this.showRequests(tasks));
     this.on([PUBLISH_ASSIST_TASK, SELF_ASSIST_CHANGE, ASSIS, ZongMenEvent.GET_INFO], () => {

@@ -1,5 +1,5 @@
-import { TapLayer } from '@/ui';
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
+import { MembersLayer } from '../membersLayer';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -8,7 +8,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-export class LyZMMagic extends TapLayer {
+export class LyZMMagic extends MembersLayer {
   override init(parameters?: TapParams & { id?: number }): void {
     this.tapInfos = this.tapInfos.map((page) => ({ ...page, ext: parameters?.id }));
     super.init();

@@ -9,6 +9,7 @@ import { userMgr } from '@/player/userMgr';
 import { iconNameOf } from '@/recharge/rechargeUtils';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
+import { needsSect } from '../needsSect';
 import { ZongMenEvent } from '../sectEvents';
 import { getJMItemByRange } from '../sectHelpers';
 import type { SectBargain } from '../sectTypes';
@@ -43,6 +44,7 @@ export class LyZMBargainirg extends UIBase {
   propId = 0;
 
   override init(): void {
+    needsSect(this);
     this.seller.show(SELLER, { folder: 'spine/liHuiBig/' });
     this.on([ZongMenEvent.GET_BATGAINLIST, ZongMenEvent.UPDATE_DETAIL], this.refresh);
     this.on([TimeTriggerEvent.H_24, ZongMenEvent.GET_INFO], this.requestList);

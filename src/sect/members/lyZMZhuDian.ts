@@ -1,6 +1,7 @@
 import { gui } from '@/game';
 import { TapLayer } from '@/ui';
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
+import { needsSect } from '../needsSect';
 import { ZongMenEvent } from '../sectEvents';
 
 declare module '@/ui/frame/base/layers' {
@@ -12,6 +13,7 @@ declare module '@/ui/frame/base/layers' {
 /** The sect's hall, with its members on the first tab and all sects on the second. */
 export class LyZMZhuDian extends TapLayer {
   override onInit(): void {
-    this.on([ZongMenEvent.LEAVE, ZongMenEvent.JM_LOCAL_LEAVE], () => gui.closeLayer(this));
+    needsSect(this);
+    this.on(ZongMenEvent.LEAVE, () => gui.closeLayer(this));
   }
 }

@@ -1,5 +1,6 @@
 import { gutil_char } from '@/game';
 import { createDialog, type ETapButtonGroup, fill, type Node, UIBase } from '@/ui';
+import { needsSect } from '../needsSect';
 import { ZongMenEvent } from '../sectEvents';
 import { HongBaoDot } from './jmHongBao';
 import type { PfMyHongBao } from './pfMyHongBao';
@@ -24,6 +25,7 @@ export class LyJMHongBao extends UIBase {
 
   override init(index?: number): void {
     createDialog({ content: this.content, host: this });
+    needsSect(this);
     this.on(ZongMenEvent.HONGBAOWITHOUTSHOW, (isEmpty) => fill(this, { noPackets: isEmpty }));
     const names = gutil_char<string[]>('LYJMHONGBAO_1');
     this.tabs.setTabs(
