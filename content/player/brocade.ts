@@ -33,7 +33,7 @@ export default [
     ],
     {
       refreshType: EShopRefreshType.WEEK,
-      maxNum: 16,
+      maxNum: 60,
     },
   ),
 ];

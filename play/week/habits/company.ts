@@ -3,6 +3,7 @@ import { hasDot } from '../../dots';
 import { layer } from '../../screens';
 import type { View } from '../../view';
 import { didToday } from '../facts';
+import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
 import { repeat, tap, use, useIfThere } from '../hands';
 import { backTo, isOnTop } from '../overlays';
@@ -16,6 +17,7 @@ export const chat: Habit = {
     await tap(room, 'tab', 'World');
     await room.part('sayEB').type('Good day to you all');
     await tap(room, 'btnSend');
+    await followDots(room);
   },
 };
 

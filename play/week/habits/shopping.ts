@@ -46,8 +46,9 @@ const JADE_BUDGET = 30_000;
 /** A weapon fits only one card, so the player waits until its team has settled. */
 const WEAPONS_FROM = 30;
 const FREE_RESTOCKS = 3;
-/** Jade from which on the player also buys new clothes. */
-const BROCADE_BUDGET = 800;
+const TREASURY = 3044;
+const BROCADE_PRICE = 400;
+const MOST_BROCADE = 4;
 
 const placeOf = (shop: View, name: string) => shop.parts('grid name').findIndex(({ text }) => text === name);
 
@@ -107,13 +108,16 @@ export const market: Habit = {
 
 const supplies = () => SUPPLIES.filter(([link]) => uiLink.checkLink(link));
 
+/** Jade's worth of brocade, which pays for new looks. */
+const brocade = () => Math.min(Math.floor(getNumById(EResourceId.XIAN_YU) / BROCADE_PRICE), MOST_BROCADE);
+
 export const treasury: Habit = {
-  isDue: () => isEvening() && supplies().length,
+  isDue: () => isEvening() && uiLink.checkLink(TREASURY) && (supplies().length || brocade()),
   onceADay: true,
   async play() {
     const guild = await openGuild('Treasury');
     for (const [, name, count] of supplies()) await buyNamed(guild, name, count);
-    if (getNumById(EResourceId.XIAN_YU) >= BROCADE_BUDGET) await buyNamed(guild, 'Cloud brocade', 1);
+    if (brocade()) await buyNamed(guild, 'Cloud brocade', brocade());
   },
 };
 

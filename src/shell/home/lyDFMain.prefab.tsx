@@ -136,7 +136,7 @@ export default (
       <PfNotifyBtns btnSv={ref('btnSv')} btnPre={ref('btnPre')} mostWidth={NOTICES_WIDTH} />
       <ScrollView content={ref('btnSv')} horizontal vertical={false} />
       <Mask />
-      <node name="btnSv" height={106}>
+      <node name="btnSv" height={106} anchorX={0}>
         <Layout />
       </node>
       <node name="btnPre" width={96} height={106}>

@@ -79,7 +79,10 @@ export class PfNotifyBtns extends UIBase {
       },
       this.btnPre,
     );
-    this.node.width = Math.min(this.mostWidth, this.btnPre.width * shown.length);
+    const width = Math.min(this.mostWidth, this.btnPre.width * shown.length);
+    if (width === this.node.width) return;
+    this.node.width = width;
+    row.x = -width / 2;
   }
 
   private setBtnsEvent(notice: Notice): void {
