@@ -84,8 +84,11 @@ export const runningBanners = (): Banner[] =>
       uiLink.isOffered(banner.layer) && (endTimeOf(banner) ?? Infinity) >= gd.sysTs && (banner.isShown?.() ?? true),
   );
 
+/** Whether something waits behind a banner that the player may open already. */
+export const isLit = ({ layer, hasDot }: Banner): boolean => uiLink.check(layer) && hasDot();
+
 addRedPointRules({
-  lyNewServerActivities: () => runningBanners().some((banner) => banner.hasDot()),
+  lyNewServerActivities: () => runningBanners().some(isLit),
   lyWJMain_lyFuncNoticeReward: hasFuncReward,
 });
 

@@ -2,7 +2,7 @@ import { convertSecondToTime7, gutil_char } from '@/game';
 import { CountdownView, type ETileListView, fill, part, setNodeRedPoint, type TileNode, UIBase, UIType } from '@/ui';
 import { uiLink } from '@/shell/links/uiLink';
 import { sinkList } from '../sinkList';
-import { type Banner, BANNER_EVENTS, endTimeOf, frameOf, runningBanners, titleKeyOf } from './banners';
+import { type Banner, BANNER_EVENTS, endTimeOf, frameOf, isLit, runningBanners, titleKeyOf } from './banners';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -42,7 +42,7 @@ export class PfNewServerActivity extends UIBase {
       lb_time: { show: !endTs, text: permanent },
       countdown: !!endTs,
     });
-    setNodeRedPoint(cell, banner.hasDot(), CARD.width / 2 - 16, CARD.height / 2 - 16);
+    setNodeRedPoint(cell, isLit(banner), CARD.width / 2 - 16, CARD.height / 2 - 16);
     if (endTs)
       part(cell, 'countdown', CountdownView).until(endTs, {
         template: `${timeLeft}%s`,
