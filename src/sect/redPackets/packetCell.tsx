@@ -10,17 +10,17 @@ export const PacketCell = () => (
       <Sprite />
     </node>
     <Text name="name" y={112} size={size.small} bold color={ink.text} width={164} height={32} />
-    <node name="btn" y={56} width={72} height={72}>
+    <node name="btn" y={61} width={66} height={66}>
       <Sprite />
     </node>
-    <node name="btnIcon" y={56} width={72} height={72}>
+    <node name="btnIcon" y={61} width={66} height={66}>
       <Sprite frame="hongBao:seal-wait" />
     </node>
-    <node name="icon" x={-34} y={-8} width={44} height={44}>
+    <node name="icon" x={-34} y={5} width={44} height={44}>
       <Sprite />
     </node>
-    <Title name="num" align="left" x={-6} y={-8} size={size.heading} width={88} height={44} />
-    <Text name="desc" y={-62} size={size.note} color="#f6dcc0" width={170} height={72} />
+    <Title name="num" align="left" x={-6} y={5} size={size.heading} width={88} height={44} />
+    <Text name="desc" y={-55} size={size.note} color="#f6dcc0" width={170} height={76} />
     <Text name="time" y={-122} size={size.note} color={ink.darkFaint} width={186} height={30}>
       <CompCountDown />
     </Text>
