@@ -9,7 +9,7 @@ export default texts({
     t('论剑榜', 'Duel ranking'),
     t('心魔榜', 'Heart demons'),
     t('通天塔榜', 'Tower ranking'),
-    t('道场榜', 'Dojo ranking'),
+    t('道场榜', 'Muster ranking'),
     t('不周山榜', 'Mount Buzhou'),
     t('治水榜', 'Taming the flood'),
     t('排行榜', 'Ranking'),

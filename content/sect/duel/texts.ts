@@ -61,7 +61,7 @@ export default texts({
   LYGUILDFIGHT_233: t('%s后关闭', 'Closes in %s'),
   LYGUILDFIGHT_234: t('各盟正在备战', 'The sects are still getting ready'),
   LYGUILDFIGHT_235: t('正在探听各盟消息', 'Asking around about the other sects'),
-  LYGUILDFIGHT_236: t('%s后下一届开启', 'The next duels open in %s'),
+  LYGUILDFIGHT_236: t('%s后本届落幕', 'This round closes in %s'),
   LYGUILDFIGHT_237: t('斗法已毕，论功行赏', 'The fights are over, and everybody gets their due'),
 
   DONGTIAN_LYDTGIFTCOST_1: t('剩余%s次', '%s left'),
@@ -73,6 +73,7 @@ export default texts({
     t('继续叫阵', 'To their gate'),
     t('论功行赏', 'Rewards'),
   ],
+  DUEL_LOG: t('战报', 'Log'),
   DUEL_SCORE: t('积分榜', 'Ranks'),
   DUEL_REWARDS: t('榜赏', 'Prizes'),
   DUEL_SHOP: t('斗法坊', 'Shop'),

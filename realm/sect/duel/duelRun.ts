@@ -11,7 +11,7 @@ import { briefOf } from '../../player/brief';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { savedSect, type Sect } from '../sectRecords';
+import { savedSect, type Sect, sectIdOf } from '../sectRecords';
 import { charactersIn } from '../sectViews';
 import { addAttack, addScore, roundOf } from './duelGroup';
 
@@ -65,8 +65,10 @@ export function stateOf(player: Player): Readonly<DuelState> {
 export const changeState = (player: Player): DuelState =>
   (player.data.duel = structuredClone(stateOf(player)) as DuelState);
 
-export const standing = ({ realm }: Player, { sect, died }: Readonly<DuelRun>): Player[] => {
-  const saved = savedSect(realm, sect);
+/** The members of the matched sect who haven't been beaten. A player who has joined that sect has no rival in it. */
+export const standing = (player: Player, { sect, died }: Readonly<DuelRun>): Player[] => {
+  const { realm } = player;
+  const saved = sect === sectIdOf(player) ? undefined : savedSect(realm, sect);
   return saved ? charactersIn(realm, saved).filter(({ uid }) => !died.includes(uid)) : [];
 };
 

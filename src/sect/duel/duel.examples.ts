@@ -1,4 +1,4 @@
-import { EXlsName, gutil_char, rowsOf, sprintf_g } from '@/game';
+import { EXlsName, rowsOf, sprintf_g } from '@/game';
 import type { LayerExamples } from '@/ui/frame/base/layers';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { EGender } from '@/core/constants/gameCodes';
@@ -7,10 +7,10 @@ import { guildFightMgr } from './guildFightMgr';
 
 /** A rival whose gate the player stands at, in the middle of a run. */
 function holdMatch(): void {
-  const names = gutil_char('DUEL_OPEN').match(/[\p{Script=Han}]{2}|\w+/gu) ?? [];
+  const names = [...zongMenMgr.getSQList().map(({ userInfo }) => userInfo?.name), zongMenMgr.getData().mengZhuName];
   guildFightMgr.matchGuildInfo = { name: zongMenMgr.name, sid: 101, icon: 4, memberNum: 9 };
   guildFightMgr.matchEnemies = [41, 52, 60].map((lv, index) => ({
-    ...{ uid: `rival${index}`, name: names[index % names.length], lv, ce: 2400 * lv },
+    ...{ uid: `rival${index}`, name: names[index] ?? zongMenMgr.name, lv, ce: 2400 * lv },
     gender: index === 1 ? EGender.FEMALE : EGender.MALE,
   }));
   guildFightMgr.curHpPer = 0.62;

@@ -108,7 +108,9 @@ it('pays the ranks on Sunday, and begins anew on Monday', async () => {
   const mails = me().data.mails.map(({ mailId }) => mailId);
   expect(mails).toEqual(expect.arrayContaining([110_001, 110_002]));
   expect(guildFightMgr.getCurrentState()).toBe(EGuildFightState.Reward);
+  const home = await open('lyGuildFight');
   await skip({ days: 1 });
+  expect(home.textOf('btnMatch')).toBe('Getting ready');
   expect([duelsOf(me()).attacks, stateOf(me()).matches.count]).toEqual([[], 5]);
 });
 

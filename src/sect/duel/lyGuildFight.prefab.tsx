@@ -68,7 +68,7 @@ export default (
         <Text name="servers" size={size.small} color={ink.faint} width={660} height={32} />
         <Text name="phase" y={-36} size={size.small} color={ink.gold} width={660} height={32} />
       </Panel>
-      <IconButton name="btnLog" icon="ui:icon-war-pick" tid="LYGUILDFIGHT_78" left={16} top={150} />
+      <IconButton name="btnLog" icon="ui:icon-war-pick" tid="DUEL_LOG" left={16} top={150} />
       <IconButton name="btnAchieve" icon="ui:icon-laurels" tid="DUEL_GOALS" left={16} top={276} />
       <IconButton name="btnGift" icon="ui:icon-present" tid="DUEL_GIFTS" left={16} top={402} />
       <IconButton name="btnRank" icon="ui:icon-podium" tid="DUEL_SCORE" right={16} top={150} />

@@ -12,6 +12,7 @@ import {
   sprintf_g,
 } from '@/game';
 import { fill, type Node, part, Skeleton, tween, UIBase, UIType } from '@/ui';
+import { ActivityEvent } from '@/activities/activityEvents';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
 import { EFormationType } from '@/cards/formation/formationTypes';
@@ -68,6 +69,8 @@ export class LyGuildFight extends UIBase {
     this.on(GuildFightEvent.GET_INTO, this.onInfo);
     this.on([GuildFightEvent.REFRESH_BATTLE, GuildFightEvent.MATCH], this.showPrice);
     this.on(BagEvent.BAG_CHANGE, this.showPrice);
+    // The next week may begin while the screen is open.
+    this.on(ActivityEvent.ACTIVITY_TIME_REFRESH, () => guildFightMgr.sendGetInfo());
     this.on(GuildFightEvent.CHALLENGE, () => gui.openLayer('lyGuildFightMate', { quick: true }));
     this.on(GuildFightEvent.FIGHT_FINSH_TIP, (outcome) => {
       if (!outcome.over) return;
@@ -83,6 +86,7 @@ export class LyGuildFight extends UIBase {
     this.setUpButtons();
     this.enter();
     this.showTexts();
+    this.showOwnPlace(-1, guildFightMgr.myScore);
     this.applyPhase();
     this.tick();
     this.schedule(this.tick, 1);
@@ -147,8 +151,6 @@ export class LyGuildFight extends UIBase {
       rewardTip: gutil_char('LYGUILDFIGHT_237'),
       'own/crest': { frame: zmIconById(zongMenMgr.icon) },
       'own/name': zongMenMgr.name,
-      myRank: sprintf_g('LYGUILDFIGHT_211', gutil_char('LYGUILDFIGHT_212')),
-      myScore: sprintf_g('LYGUILDFIGHT_210', guildFightMgr.myScore),
       'priceItem/icon': { frame: getItemIconByID(this.priceItem) },
     });
     this.showServers();
@@ -157,8 +159,8 @@ export class LyGuildFight extends UIBase {
   }
 
   private showServers(): void {
-    const names = guildFightMgr.sids.slice(0, 2).map((sid) => `${serverNameOf(sid)} `);
-    fill(this, { servers: sprintf_g('LYGUILDFIGHT_202', names.join('')) });
+    const names = guildFightMgr.sids.slice(0, 2).map((sid) => serverNameOf(sid));
+    fill(this, { servers: sprintf_g('LYGUILDFIGHT_202', names.join(' · ')) });
   }
 
   private showRival(): void {
@@ -245,15 +247,11 @@ export class LyGuildFight extends UIBase {
 
   private onInfo(): void {
     this._isPending = false;
-    if (!this._times.startTs) {
-      // The screen was opened before the week's times had arrived.
-      this._times = guildFightMgr.getOpenTimes();
-      this.showTexts();
-    }
+    // The sect and the week's times may have arrived after the screen was opened.
+    this._times = guildFightMgr.getOpenTimes();
+    this.showTexts();
     const opensGate = !this._isRecovering && guildFightMgr.isMatched && !gui.checkLayer('lyGuildFightChallenge');
     this._isRecovering = false;
-    this.showServers();
-    this.showPrice();
     this.tick();
     if (opensGate) gui.openLayer('lyGuildFightChallenge');
     sjRankingMgr.getRankingData([ERankingType.GUILD_BATTLE_PERSONAL], 0, RANKS_SHOWN);
@@ -264,6 +262,10 @@ export class LyGuildFight extends UIBase {
     if (!own) return;
     const { rank = -1, score = 0 } = own;
     guildFightMgr.myScore = score;
+    this.showOwnPlace(rank, score);
+  }
+
+  private showOwnPlace(rank: number, score: number): void {
     fill(this, {
       myRank: sprintf_g('LYGUILDFIGHT_211', rank > 0 ? rank : gutil_char('LYGUILDFIGHT_212')),
       myScore: sprintf_g('LYGUILDFIGHT_210', score),

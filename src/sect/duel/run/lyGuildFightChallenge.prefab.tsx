@@ -41,6 +41,9 @@ const Enemy = ({ index }: { index: number }) => (
         <Text name="score" y={12} size={size.small} color={ink.gold} width={190} height={28} />
         <Text name="streak" y={-14} size={size.note} width={190} height={26} />
       </node>
+      <node bottom={84} width={216} height={98}>
+        <Sprite frame="ui:tip" alpha={190} />
+      </node>
       <Note name="lv" bottom={118} width={210} height={28} {...outlined} />
       <Text name="ce" bottom={90} size={size.small} color={ink.gold} width={210} height={28} {...outlined} />
       <TextButton name="btnFight" tid="DUEL_FIGHT" small width={180} height={60} bottom={14} />

@@ -38,6 +38,8 @@ export class LyGuildFightChallenge extends UIBase {
 
   private _power = userMgr.ce;
   private _energy = 0;
+  /** Where the label of the energy lost begins to rise. */
+  private _lossY = 0;
   private _tapTs = 0;
   private _hasUnticked = false;
 
@@ -66,6 +68,7 @@ export class LyGuildFightChallenge extends UIBase {
     const [fall = 0, energy = 0] = battleEnergyNum[0] ?? [];
     const { name = '', sid = 0, icon } = guildFightMgr.matchGuildInfo;
     this._energy = this.energy;
+    this._lossY = this.energyLoss.y;
     fill(this, {
       sectName: name,
       server: serverNameOf(sid),
@@ -124,9 +127,9 @@ export class LyGuildFightChallenge extends UIBase {
   }
 
   private showLoss(loss: number): void {
-    const { energyLoss } = this;
-    const { y } = energyLoss;
+    const { energyLoss, _lossY: y } = this;
     stopTweens(energyLoss);
+    energyLoss.y = y;
     fill(this, { energyLoss: { show: true, text: loss } });
     tween(energyLoss)
       .by(1.5, { y: 30 }, { easing: 'cubicOut' })

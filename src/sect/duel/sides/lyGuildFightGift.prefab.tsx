@@ -1,5 +1,18 @@
 import { GiftRow } from '@/items/kit';
-import { Backdrop, Countdown, Emblem, ETileListView, full, List, ref, Text, TitleBar, TITLE_BAR, size } from '@/ui/kit';
+import {
+  Backdrop,
+  Countdown,
+  Emblem,
+  ETileListView,
+  full,
+  List,
+  ref,
+  Sprite,
+  Text,
+  TitleBar,
+  TITLE_BAR,
+  size,
+} from '@/ui/kit';
 import { LyGuildFightGift } from './lyGuildFightGift';
 
 export default (
@@ -8,8 +21,11 @@ export default (
     <Backdrop scene="duelGate" />
     <node top={TITLE_BAR} width={720} height={320} safe>
       <Emblem art="duelCall" color="#ffb07a" ring="petals" y={10} width={230} />
-      <Text tid="DUEL_CALL" size={size.small} y={-122} width={640} height={34} />
-      <Countdown name="countdown" y={-150} />
+      <node y={-136} width={560} height={72}>
+        <Sprite frame="ui:tip" alpha={170} />
+      </node>
+      <Text tid="DUEL_CALL" size={size.small} y={-120} width={540} height={34} />
+      <Countdown name="countdown" y={-152} />
     </node>
     <List top={TITLE_BAR + 330} bottom={20} width={680} gap={5} layout={{ padding_begin: 3 }} safe>
       <GiftRow width={656} />
