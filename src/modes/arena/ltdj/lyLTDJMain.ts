@@ -1,0 +1,70 @@
+import { gui, gutil_char, sprintf_g } from '@/game';
+import { fill, type Node, UIBase, UIType } from '@/ui';
+import { ink } from '@/ui/kit';
+import { instantiate } from '@/engine/prefab/instantiate';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyLTDJMain: void;
+  }
+}
+
+/** The panel of each stage. The last two stages have none yet. */
+const PANELS = ['pfLTDJXianBang', 'pfLTDJSaiCheng', 'pfLTDJFengShen'];
+
+const soon = () => gui.tidTip('LYSMCARDDETAIL_15');
+
+/** The grand rite: its stages from the board of immortals to the champion. */
+export class LyLTDJMain extends UIBase {
+  protected override _uiType = UIType.FULLSCREEN;
+  content!: Node;
+  stages!: Node;
+
+  private shown = -1;
+
+  override init(): void {
+    const none = gutil_char('LTDJ_NO_DATA');
+    fill(this, {
+      round: sprintf_g('LYLTDJMAIN_1', 1),
+      time: sprintf_g('LYLTDJMAIN_0', none),
+      lv: none,
+      btnBattlePass: () => gui.openLayer('lyLTDJPassWin'),
+      btnRiZhi: () => gui.openLayer('lyLTDJLog'),
+      btnRanking: () => gui.openLayer('lyLTDJRank'),
+      btnGuessingHeat: () => gui.openLayer('lyLTDJGuess'),
+      btnShop: soon,
+      btnServers: soon,
+    });
+    const names = gutil_char<string[]>('LTDJ_STAGES');
+    this.stages.children.forEach((button, stage) =>
+      fill(button, { txt: names[stage]!, times: none, '.': () => this.showStage(stage) }),
+    );
+    this.showStage(0);
+  }
+
+  private showStage(stage: number): void {
+    const name = PANELS[stage];
+    if (!name) return soon();
+    this.shown = stage;
+    this.showPanel();
+    if (this.content.childByName(name)) return;
+    this.load(`prefab/node/${name}`, 'prefab', null, (error, prefab) => {
+      if (!prefab) return console.error('[lyLTDJMain]', error);
+      // A second tap may have asked for the same panel.
+      if (this.content.childByName(name)) return;
+      const panel = instantiate(prefab);
+      this.content.addChild(panel);
+      panel.getComponent(UIBase)?.init();
+      this.showPanel();
+    });
+  }
+
+  private showPanel(): void {
+    for (const panel of this.content.children) panel.active = panel.name === PANELS[this.shown];
+    this.stages.children.forEach((button, stage) => {
+      const isOn = stage === this.shown;
+      const color = isOn ? ink.onGold : ink.text;
+      fill(button, { ground: { frame: isOn ? 'ui:tab-on' : 'ui:tab' }, txt: { color }, times: { color } });
+    });
+  }
+}

@@ -1,0 +1,3 @@
+import { ChooseGroup } from './pfChooseGroup';
+
+export default <ChooseGroup />;

@@ -1,0 +1,7 @@
+import { EmptyNote, full } from '@/ui/kit';
+
+export default (
+  <node name="pfLTDJWenGao" {...full}>
+    <EmptyNote tid="LTDJ_NO_DATA" />
+  </node>
+);
