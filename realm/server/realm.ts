@@ -341,7 +341,8 @@ export class Realm {
     const { systems } = this.options;
     for (const [name, record] of this.store.records)
       if (name.startsWith(PLAYER)) this.admit(record as SavedRecord<PlayerRecord>);
-    for (const { sid } of gameServers) for (const who of standInsOf(sid)) this.addStandIn(who);
+    for (const { sid } of gameServers)
+      for (const who of standInsOf(sid)) this.addStandIn({ ...who, standIn: { ...who.standIn } });
     this.store.record('ids', {});
     this.store.record('calendar', {});
     for (const system of systems) fill(this.shared, system.shared?.(this));

@@ -18,7 +18,7 @@ const MONDAY = new Date(2030, 0, 7).getTime();
 let open: TestRealm;
 let bo: Player;
 let li: Player;
-let sect: Player[];
+let sect: Player[] = [];
 
 const rewardIds = () => Object.keys(gxls.getter.getConfigByName(EXlsName.GLOBAL_REWARD)!).map(Number);
 const trial = calendarEvent({
@@ -40,7 +40,11 @@ beforeEach(async () => {
   open = await openTestRealm([{ events: { rankingTest: trial } }], () => MONDAY);
   [bo, li] = [newPlayer(open.realm), newPlayer(open.realm, 'Li')];
 });
-afterEach(() => open.stop());
+const registered = { ...rankings };
+afterEach(async () => {
+  for (const type of [TRIAL, ACROSS, SECTS]) rankings[type] = registered[type];
+  await open.stop();
+});
 
 const page = (type: ERankingType, start = 0, stop = 19) =>
   ask(bo, 'main.rankingHandler.getRanking', { types: [type], start, stop }).data!.data![0]!;
