@@ -16,7 +16,7 @@ vi.mock('@/engine/assets/prefabs', async (original) => {
 it('lists a mode once its day or its level is reached', async () => {
   await enter('rich');
   const day = vi.spyOn(uiLink, 'checkLinkForOpenDay').mockReturnValue(false);
-  const level = vi.spyOn(uiLink, 'checkLinkForPoint').mockReturnValue(false);
+  vi.spyOn(uiLink, 'checkLinkForPoint').mockReturnValue(false);
   const hub = await open('lyYYZCMain');
   const titles = () => hub.parts('mode').map(({ text }) => text);
   expect(titles()).toEqual(['Jade mines of Yunfu', 'War in the nine heavens']);
