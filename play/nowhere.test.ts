@@ -33,6 +33,7 @@ const targets = new Map<string, string>([
  * for their replies. A test that does send one fails on the realm's warning.
  */
 const neverSent = [
+  'activity.activityHandler.getInfo',
   'activity.jzfyHandler.bossFight',
   'activity.jzfyHandler.getBossInfo',
   'activity.jzfyHandler.getJfRecord',

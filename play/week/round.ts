@@ -1,7 +1,7 @@
 import type { Habit } from './habit';
 import { driftingMarket, summonsGifts } from './habits/activities';
 import { bag } from './habits/bag';
-import { banners } from './habits/banners';
+import { banners, limitedDraw } from './habits/banners';
 import { evilGod, invasion, nineSeals } from './habits/bosses';
 import { buildings, caves, spiritAltars } from './habits/buildings';
 import { bounties, cityRun } from './habits/cities';
@@ -60,5 +60,5 @@ export const round: Record<string, Habit> = {
     nineSeals,
     muster,
   },
-  ...{ duels, driftingMarket, summonsGifts, banners },
+  ...{ duels, driftingMarket, summonsGifts, limitedDraw, banners },
 };

@@ -159,6 +159,13 @@ export class ActivityNormal extends NormalRecords {
   receiveSevenLogin(day: number) {
     return gnet.request(NormalActivityProto.SEVEN_LOGIN, { day });
   }
+  /** Opens a tile, by its position from 0. */
+  openCrazyDraw(idx: number) {
+    return gnet.request(NormalActivityProto.CRAZY_DRAW, { idx });
+  }
+  openLimitDraw(idx: number) {
+    return gnet.request(NormalActivityProto.LIMIT_DRAW, { idx });
+  }
   chooseCrazyDraw(id: number, idx: number) {
     return gnet.request(NormalActivityProto.CRAZY_DRAW_CHOOSE, { id, idx });
   }

@@ -30,9 +30,10 @@ export function followReplies(to: NormalRecords): void {
     });
 
   to.onSuccess([Proto.CRAZY_DRAW, Proto.LIMIT_DRAW], ({ data }) => to.emit(Event.CRAZY_DRAW, data.idxs ?? []));
-  to.onSuccess([Proto.CRAZY_DRAW_CHOOSE, Proto.LIMIT_DRAW_CHOOSE], ({ body }) =>
-    to.emit(Event.CRAZY_DRAW_CHOOSE, body.idx ?? 0),
-  );
+  to.onSuccess([Proto.CRAZY_DRAW_CHOOSE, Proto.LIMIT_DRAW_CHOOSE], ({ body, data }) => {
+    showRewardsByLY(data.reward);
+    to.emit(Event.CRAZY_DRAW_CHOOSE, body.idx ?? 0);
+  });
   to.onSuccess(Proto.DRAW_XI_RANG, ({ data }) => to.emit(Event.DRAW_XI_RANG, data.reward ?? []));
   to.onSuccess(Proto.QMSY_RECEIVE, ({ data }) => to.emit(Event.QMSY_RECEIVE, data));
   to.onSuccess(Proto.GET_SYXS_TURNTABLE, ({ data }) => to.emit(Event.GET_SYXS_TURNTABLE, data));

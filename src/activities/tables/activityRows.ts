@@ -9,7 +9,11 @@ export interface ConditionRow {
   point: PointCell;
   para: number;
 }
-export interface CrazyDrawRow extends ConditionRow {}
+/** A round of the crazy or the limited draw. */
+export interface CrazyDrawRow extends ConditionRow {
+  txtDesc?: number;
+  linkId?: number;
+}
 export interface QmsyRow extends ConditionRow {}
 export interface SyxsClaimRow extends ConditionRow {}
 

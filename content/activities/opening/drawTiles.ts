@@ -1,0 +1,72 @@
+// The rounds of the limited draw on a new server, and of the crazy draw after it.
+import { DRAW_LINK } from '@/activities/opening/drawTiles';
+import { EXlsName } from '@/config/xlsName';
+import type { EPointKey } from '@/shell/points/pointKeys';
+import { idsOf } from '../../ids';
+import { parameters } from '../../parameters';
+import { layer, layers, links } from '../../shell/link';
+import { conditionOf, pointId } from '../../shell/points';
+import { t, table, texts } from '../../table';
+import { activityParameters, hubCards } from '../define';
+
+const id = idsOf('activities');
+const LEVEL = 17;
+
+type Round = [point: EPointKey, target: number, link: number];
+const limited: Round[] = [
+  ['actorLevel', LEVEL, 1],
+  ['anyCard', 80, 2003],
+  ['campTowerNum', 40, 1001],
+];
+const crazy: Round[] = [
+  ['cardUpgrade', 500, 4],
+  ['campTowerNum', 80, 1001],
+  ['xinMoNum', 80, 1002],
+  ['dispatchTaskNum', 100, 2045],
+  ['anyCard', 800, 2003],
+];
+
+const rounds = (name: typeof EXlsName.LIMIT_DRAW | typeof EXlsName.CRAZY_DRAW, firstText: number, list: Round[]) => [
+  table(
+    name,
+    list.map(([key, para, linkId], index) => ({
+      ...{ id: index + 1, point: pointId(key), para, linkId },
+      txtDesc: id(firstText + index),
+    })),
+    { txtDesc: EXlsName.TXT_DESC, linkId: EXlsName.LINK_TABLE, point: EXlsName.GLOBAL_POINT },
+  ),
+  table(
+    EXlsName.TXT_DESC,
+    list.map(([key, para], index) => ({
+      id: id(firstText + index),
+      desc: conditionOf(key).replaceAll('%s', String(para)),
+    })),
+  ),
+];
+export default [...rounds(EXlsName.LIMIT_DRAW, 5500, limited), ...rounds(EXlsName.CRAZY_DRAW, 5520, crazy)];
+
+export const terms = activityParameters({ limitDrawContinue: 7 });
+export const popUp = parameters({ limitDrawLevel: LEVEL });
+
+export const way = links([
+  { id: DRAW_LINK, key: 'lyXSCrazyDraw', level: LEVEL, name: t('四灵翻牌', 'Four spirit cards') },
+]);
+export const frame = layers([layer('lyXSCrazyDraw', DRAW_LINK)]);
+export const card = hubCards([
+  {
+    ...{ id: 101, page: 'fuYuan', link: DRAW_LINK, icon: 'card-pickup' },
+    desc: t('翻开四灵之牌，择一而归。', 'Turn four cards over, and take one of them home.'),
+  },
+]);
+
+export const words = texts({
+  LYXSSHILIANCHOU_3: t('翻牌', 'Turn over'),
+  LYXSSHILIANCHOU_6: t('\n完成后即可择牌，现在前往？', '\nComplete this first. Go there now?'),
+  LYXSSHILIANCHOU_7: t('轮', ' rounds'),
+  LYXSSHILIANCHOU_8: t('翻开四张灵牌后方可择取', 'Turn all four cards over before you choose'),
+  LYXSSHILIANCHOU_9: t('择取此牌？\n牌中十位神魔将归你所有，其余三牌散去。', 'Take this card?\nThe ten who stand behind it will join you, and the other cards fade.'),
+  LYXSSHILIANCHOU_10: t('\n完成后即可择牌', '\nComplete this first'),
+  LYXSSHILIANCHOU_TAKE: t('择取', 'Take'),
+  LYXSSHILIANCHOU_TEXT: t('四灵各藏十位神魔。\n四牌尽开，择一而归。', 'Each card hides ten.\nTurn over all four, and keep one.'),
+  LYXSSHILIANCHOU_GO: t('前往', 'Go'),
+}); // prettier-ignore

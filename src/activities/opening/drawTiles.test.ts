@@ -1,0 +1,38 @@
+import { expect, it } from 'vitest';
+import { enter, me, open, screen, skip, startAtLevel, takeTips, wait } from '#play';
+import { gui } from '@/game';
+import { DrawType } from '../normal/normalData';
+
+const ownCards = () => me().view.cards.length;
+
+it('turns over four tiles of ten cards, of which the player keeps one', async () => {
+  await enter('new', { arrange: (player) => startAtLevel(player, 20) });
+  const draw = await open('lyXSCrazyDraw', { type: DrawType.limit });
+  expect(draw.textOf('lbRound')).toBe('1/3 rounds');
+  await draw.tap('btnJumpAnim');
+  const before = ownCards();
+  for (let tile = 0; tile < 4; tile++) {
+    if (tile === 3) {
+      await draw.tap('btn', 0);
+      expect(takeTips()).toEqual(['Turn all four cards over before you choose']);
+    }
+    await draw.tap('btn', tile);
+    gui.closeLayer('lyDFRecruitAction');
+    await wait(0.3);
+  }
+  expect(ownCards()).toBe(before);
+  await draw.tap('btn', 2);
+  await screen.tapText('OK');
+  await wait(0.3);
+  expect([ownCards() - before, draw.textOf('lbRound')]).toEqual([10, '2/3 rounds']);
+});
+
+it('opens the crazy draw when the limited draw is over, and leads to the task of its round', async () => {
+  await enter('new', { arrange: (player) => startAtLevel(player, 20) });
+  const draw = await open('lyXSCrazyDraw');
+  expect(draw.has('btnGo')).toBe(false);
+  await skip({ days: 7 });
+  expect([draw.has('btnGo'), draw.textOf('lbTask')]).toEqual([true, expect.stringContaining('500 levels')]);
+  await draw.tap('btn', 0);
+  expect(takeTips()).toEqual(['Raise cards by 500 levels']);
+});
