@@ -209,7 +209,8 @@ export class XdzdManager extends IManager {
   }
 
   private takeRanking(block: RankBlock): void {
-    if (!this.rank) {
+    // The first list of a new realm is empty.
+    if (!this.rank?.ranking?.length) {
       this.rank = block;
       this.checkRankPop();
     }
@@ -256,8 +257,14 @@ export class XdzdManager extends IManager {
     }
     if (gd.sysTs <= next)
       this.stageTimer = Timer.to(next)
-        .then(() => this.refreshState())
+        .then(() => this.onStageChange())
         .start();
+  }
+
+  /** Asks for the new round or match, since its push may come seconds later, or came while this clock was behind. */
+  private onStageChange(): void {
+    this.refreshState();
+    if (this._stage.state !== XdzdState.end && !this._match.match && uiLink.checkLink(LINK)) this.getInfo();
   }
 
   refreshState(): void {
