@@ -142,16 +142,19 @@ function showMatch(on: Occasion): void {
   }
 }
 
-/** Pays ranks and coins. A contest that nobody has been there for costs nothing. */
+/** Whether the player has bet, watched, spoken or taken a red packet in this contest. */
+const hasJoinedIn = ({ view: { tournament } }: Player, startTs: number) =>
+  tournament.startTs === startTs && Object.keys(tournament.progress).length > 0;
+
+/** Pays everybody's rank, and the coins of those who have joined in. A contest that nobody was there for costs nothing. */
 function payOut(on: Occasion): void {
   const { span } = on;
   const startTs = rules.lastStart(span.startTs);
   const players = playersIn(on);
-  const isInvolved = ({ view }: Player) => view.createTs < startTs || view.tournament.startTs === startTs;
-  if (!players.some(isInvolved)) return;
+  const spectators = players.filter((player) => hasJoinedIn(player, startTs));
+  if (!spectators.length && !players.some(({ view }) => view.createTs < startTs)) return;
   const contest = liveContest(on, span.startTs)!;
-  for (const player of players) {
-    if (player.view.tournament.startTs !== startTs) continue;
+  for (const player of spectators) {
     settleBet(player, contest, span.startTs);
     const { coins } = player.view.tournament;
     Object.assign(player.data.tournament, noBets(startTs));

@@ -33,6 +33,7 @@ it('decides a whole contest at the first look, in battles that can be watched', 
   const champion = last!.matches![2]!.winUid;
 
   test.realm.moveClock(at(21));
+  ask(player, XdzdProto.GETHISTORYINFO);
   const [ranking] = ask(player, 'main.rankingHandler.getRanking', { types: [ERankingType.XDZD], start: 0, stop: 9 })
     .data!.data!;
   expect(ranking!.ranking![0]!.userInfo!.uid).toBe(champion);

@@ -7,6 +7,7 @@ import { parseJsonRecord } from '@/core/data/json';
 import { getNowFormatDate } from '@/core/time/days';
 import { type HeadInfo, PfHeadInfo } from '@/player/head';
 import { userMgr } from '@/player/userMgr';
+import { XdzdUtils } from '../xdzd/xdzdUtils';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -17,8 +18,12 @@ declare module '@/ui/frame/base/layers' {
 
 type StoredBattle = NonNullable<Success<typeof FightProto.GET_FIGHT_RECORD>['data']['fightRecords']>[number];
 
-/** Words the round of a stored battle. A mode with rounds adds its own. */
-export const roundTexts: Partial<Record<EFightType, (ext: { finalNum?: number; round?: number }) => string>> = {};
+/** A battle of the tournament names its round. */
+function roundOf(ext: string | undefined, subType: EFightSubType): string {
+  const { finalNum, round } = parseJsonRecord(ext);
+  if (typeof finalNum !== 'number') return subTypeName(subType);
+  return XdzdUtils.getRoundDesc(finalNum, Number(round) || 1);
+}
 
 /** The player's own battles of one type, each with its replay. */
 export class LyXDZDMyDetail extends UIBase {
@@ -43,7 +48,7 @@ export class LyXDZDMyDetail extends UIBase {
     const hasWon = isFirst === !!isWin;
     part(cell, 'pfHeadInfo', PfHeadInfo).init(roleOf(isFirst ? selfShow : targetShow));
     fill(cell, {
-      round: roundTexts[fightType]?.(parseJsonRecord(ext)) ?? subTypeName(subFightType),
+      round: roundOf(ext, subFightType),
       time: getNowFormatDate(ts),
       seal: { grey: !hasWon },
       'seal/txt': { tid: hasWon ? 'PFLLARENANORMALDATA_5' : 'PFLLARENANORMALDATA_6' },

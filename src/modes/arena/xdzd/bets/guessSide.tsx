@@ -19,7 +19,7 @@ export const SIDE_COLORS = ['#a9b8ff', '#ffb98a'];
 const OUTLINES = ['#4a4881', '#9c4b35'];
 const SEAL_X = 102;
 /** The cards stand in two rows of three. */
-const placeOf = (index: number) => ({ x: 84 * ((index % 3) - 1), y: index < 3 ? -44 : -126 });
+const placeOf = (index: number) => ({ x: 84 * ((index % 3) - 1), y: index < 3 ? -28 : -108 });
 
 /** One side of the match: the player and the team. */
 export class PfXDZDGuessSide extends UIComponentBase {
@@ -48,17 +48,17 @@ export class PfXDZDGuessSide extends UIComponentBase {
 }
 
 export const GuessSide = ({ side, ...place }: Place & { side: XdzdSide }) => (
-  <node name="pfXDZDGuessSide" width={340} height={336} {...place}>
+  <node name="pfXDZDGuessSide" width={340} height={312} {...place}>
     <PfXDZDGuessSide />
     <Panel ground="soft" top={0} bottom={0} left={0} right={0} />
     <node top={0} width={300} height={6}>
       <Sprite frame="ui:glow" color={SIDE_COLORS[side]} />
     </node>
-    <PlayerHead x={-110} y={104} scale={0.9} canTouch formationType={EFormationType.PVP} />
+    <PlayerHead x={-110} y={96} scale={0.9} canTouch formationType={EFormationType.PVP} />
     <Text
       name="lb_name"
       x={-52}
-      y={124}
+      y={114}
       align="left"
       size={size.body}
       bold
@@ -67,10 +67,10 @@ export const GuessSide = ({ side, ...place }: Place & { side: XdzdSide }) => (
       width={208}
       height={38}
     />
-    <node x={-40} y={84} width={26} height={26}>
+    <node x={-40} y={74} width={26} height={26}>
       <Sprite frame="ui:icon-swords-emblem" />
     </node>
-    <Text name="lb_ce" x={-20} y={84} align="left" size={size.small} color={ink.gold} width={150} height={32} />
+    <Text name="lb_ce" x={-20} y={74} align="left" size={size.small} color={ink.gold} width={150} height={32} />
     <node name="cardPanel">
       {Array.from({ length: FormationLength }, (_, index) => (
         <node {...placeOf(index)} width={80} height={80}>
@@ -79,11 +79,11 @@ export const GuessSide = ({ side, ...place }: Place & { side: XdzdSide }) => (
         </node>
       ))}
     </node>
-    <node name="img_result" y={30} width={84} height={84} angle={8}>
-      <node name="seal" width={84} height={84}>
+    <node name="img_result" y={30} width={70} height={70} angle={8}>
+      <node name="seal" width={70} height={70}>
         <Sprite frame="ui:seal" />
       </node>
-      <Text name="txt" size={size.large} bold color={ink.onRed} width={72} height={48} />
+      <Text name="txt" bold color={ink.onRed} width={60} height={42} />
     </node>
   </node>
 );

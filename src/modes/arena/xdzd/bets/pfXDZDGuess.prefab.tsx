@@ -58,42 +58,42 @@ export default (
     </Panel>
     <StandsOfLight top={66} />
 
-    <node name="matchPanel" top={206} width={720} height={440}>
-      <node name="sidePanel" y={52}>
+    <node name="matchPanel" top={200} width={720} height={412}>
+      <node name="sidePanel" y={50}>
         <GuessSide side={0} x={-180} />
         <GuessSide side={1} x={180} />
       </node>
-      <node name="versus" y={78} width={64} height={64}>
+      <node name="versus" y={84} width={64} height={64}>
         <Sprite frame="ui:icon-crossed-swords" />
       </node>
-      <TextButton small name="btnPlay" tid="PFXDZDGUESS_8" y={-96} width={150} />
-      <node name="guessSide" y={-172}>
+      <node name="guessSide" y={-158}>
         <Bet side={0} x={-180} />
         <Bet side={1} x={180} />
       </node>
     </node>
 
-    <Panel name="pfXDZDGuessEndState" ground="soft" top={206} width={704} height={432} active={false}>
+    <Panel name="pfXDZDGuessEndState" ground="soft" top={200} width={704} height={400} active={false}>
       <Title name="lb_endTime" y={150} size={size.heading} width={660} height={54} />
       <Text name="lb_time" y={84} color={ink.gold} width={640} height={40} />
       <Text name="lb_conditon" y={14} size={size.small} width={640} height={64} />
       <Text name="lb_self" y={-46} bold width={640} height={40} />
-      <TextButton name="btnArena" tid="PFXDZDGUESS_25" metal="jade" y={-136} width={260} />
+      <TextButton name="btnArena" tid="PFXDZDGUESS_25" metal="jade" y={-126} width={260} />
     </Panel>
 
-    <node name="actions" top={650} width={704} height={92}>
+    <node name="actions" top={614} width={704} height={92}>
       <Panel ground="soft" x={-256} width={190} height={56}>
         <Rich name="lb_guess" imageAtlas="items" width={176} size={size.body} />
       </Panel>
+      <TextButton small name="btnPlay" tid="PFXDZDGUESS_8" x={-50} width={180} />
       <node name="btn_redPacket" x={-78} width={90} height={90}>
         <IconButton name="btnTake" icon="ui:icon-envelope" tid="PFXDZDGUESS_9" y={4} />
-        <Bar name="progress" look="red" y={-46} width={84} />
+        <Bar name="progress" look="red" y={50} width={84} />
       </node>
       <IconButton name="btn_guessSelf" icon="ui:icon-scroll-quill" tid="PFXDZDGUESS_14" x={110} />
       <IconButton name="btn_guessReward" icon="ui:icon-checklist" tid="PFXDZDGUESS_12" x={270} />
     </node>
 
-    <Panel ground="soft" top={756} bottom={78} width={704}>
+    <Panel ground="soft" top={732} bottom={78} width={704}>
       <node name="chatItem" width={CHAT_WIDTH} height={34} anchorY={1} active={false}>
         <Rich name="line" align="left" size={size.small} lineHeight={30} anchorY={1} left={0} width={CHAT_WIDTH} />
       </node>

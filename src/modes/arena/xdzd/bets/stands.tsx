@@ -32,7 +32,7 @@ export const StandsOfLight = (place: Place) => (
     <Stands />
     {SEATS.map(({ x, y }, index) => (
       <node x={x} y={y + 40} width={index % 3 ? 26 : 34} height={index % 3 ? 26 : 34}>
-        <Sprite frame="ui:glow" />
+        <Sprite frame="ui:glow" color="#ffe2a0" />
       </node>
     ))}
   </node>

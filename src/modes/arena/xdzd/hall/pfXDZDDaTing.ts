@@ -39,6 +39,11 @@ export class PfXDZDDaTing extends TapPage {
     this.showPodium(xdzdMgr.rank?.ranking ?? []);
     fill(this, { nobody: false });
     this.showState();
+    this.onTap();
+  }
+
+  /** A contest may have ended since the page was last shown. */
+  override onTap(): void {
     gnet.send(XdzdProto.GETHISTORYINFO, {});
   }
 
