@@ -39,3 +39,15 @@ it('gives a seat with its title to whoever beats the guardian, until a stand-in 
   expect(hasDot(ArenaDot.SEATS)).toBe(false);
   expect(me().view.seats.isRobbed).toBe(0);
 });
+
+it('returns the seats to their guardians with a new season, also while one is on screen', async () => {
+  await enter('rich', { at: '2027-03-07T22:00' });
+  await rank(2000);
+  const seat = await open('lyAltarOfChallenge', { pos: 6 });
+  await seat.tap('btnChallenge');
+  await (await finishBattle()).tap('btnClose');
+  expect(hasTitle()).toBeTruthy();
+  await skip({ hours: 3 });
+  expect(seat.textOf('holderName')).toBe('Vacant');
+  expect(hasTitle()).toBeFalsy();
+});
