@@ -2,6 +2,9 @@
 import { readFileSync } from 'node:fs';
 import { inflateSync } from 'node:zlib';
 
+/** The family whose rules are the engine's own. They show its letters larger. */
+const OWN_RULES = { family: 'Source Sans 3', css: '../src/engine/text/english.css' };
+
 /** The folder of a family's package, and the weight that a browser uses when `weight` is asked for. */
 function packageOf(family: string, weight: string): { name: string; folder: URL; weight: string } {
   const name = family.toLowerCase().replaceAll(' ', '-');
@@ -19,7 +22,8 @@ export function letterWidths(cssFont: string): Map<string, number> {
   const unitsPerEm = woffTable(file, 'head').readUInt16BE(18);
   const lastMetric = woffTable(file, 'hhea').readUInt16BE(34) - 1;
   const metrics = woffTable(file, 'hmtx');
-  const widthOf = (glyph: number) => metrics.readUInt16BE(4 * Math.min(glyph, lastMetric)) / unitsPerEm;
+  const scale = family === OWN_RULES.family ? sizeAdjustment() : 1;
+  const widthOf = (glyph: number) => (scale * metrics.readUInt16BE(4 * Math.min(glyph, lastMetric))) / unitsPerEm;
   return new Map([...glyphsOf(woffTable(file, 'cmap'))].map(([char, glyph]) => [char, widthOf(glyph)]));
 }
 
@@ -37,10 +41,14 @@ export function charactersIn(family: string, wanted: string): Set<string> {
   return chars;
 }
 
-/** The weights of a font package whose style sheets the engine imports. */
+const ownRules = () => readFileSync(new URL(OWN_RULES.css, import.meta.url), 'utf8');
+const sizeAdjustment = () => Number(/size-adjust: ([\d.]+)%/.exec(ownRules())![1]) / 100;
+
+/** The weights of a font package that the engine declares. */
 function declaredWeights(name: string): string[] {
-  const source = readFileSync(new URL('../src/engine/text/fonts.ts', import.meta.url), 'utf8');
-  return [...source.matchAll(new RegExp(`@fontsource/${name}/(?:latin-)?(\\d+)\\.css`, 'g'))].map((match) => match[1]!);
+  const source = readFileSync(new URL('../src/engine/text/fonts.ts', import.meta.url), 'utf8') + ownRules();
+  const rules = new RegExp(`@fontsource/${name}/(?:[\\w/-]+-)?(\\d+)(?:-normal\\.woff2|\\.css)`, 'g');
+  return [...source.matchAll(rules)].map((match) => match[1]!);
 }
 
 function woffTable(file: Buffer, tag: string): Buffer {

@@ -12,7 +12,7 @@ interface FontSet {
   declare(): Promise<unknown>;
 }
 
-/** The fonts for English and simplified Chinese. */
+/** The fonts for simplified Chinese. */
 const standard: FontSet = {
   families: { text: ['Noto Sans SC'], title: ['Philosopher', 'Ma Shan Zheng', 'Noto Sans SC'] },
   declare: () =>
@@ -22,6 +22,12 @@ const standard: FontSet = {
       import('@fontsource/philosopher/700.css'),
       import('@fontsource/ma-shan-zheng/400.css'),
     ]),
+};
+
+/** In a Chinese font, quotes and dots are as wide as a character. */
+const english: FontSet = {
+  families: { text: ['Source Sans 3', 'Noto Sans SC'], title: standard.families.title },
+  declare: () => Promise.all([standard.declare(), import('./english.css')]),
 };
 
 const traditional: FontSet = {
@@ -177,12 +183,15 @@ const facesOf = (set: FontSet) => ({
   title: [new FontFace(set, 'title', false), new FontFace(set, 'title', true)],
 });
 const standardFaces = facesOf(standard);
-const traditionalFaces = facesOf(traditional);
+const facesByLanguage: Partial<Record<string, typeof standardFaces>> = {
+  en: facesOf(english),
+  'zh-tw': facesOf(traditional),
+};
 let faces = standardFaces;
 
 /** Chooses the fonts for a language code. Call it before any text is shown; existing labels are not laid out again. */
 export function setFontLanguage(language: string): void {
-  faces = language === 'zh-tw' ? traditionalFaces : standardFaces;
+  faces = facesByLanguage[language] ?? standardFaces;
 }
 
 export const faceOf = (role: FontRole, bold: boolean): FontFace => faces[role][bold ? 1 : 0];
