@@ -38,7 +38,7 @@ import { ladderSides, rivalOf } from './teams';
 declare module '../../../server/system' {
   interface PlayerRecord {
     ladder: {
-      /** The opponents on offer. */
+      /** The opponents of the latest offers, newest first. */
       rivals: string[];
     };
   }
@@ -46,6 +46,8 @@ declare module '../../../server/system' {
 
 /** The opponents stand well above the player, next to him and a little below. */
 const REACHES = [[-8, -3], [-2, -1], [1, 5]] as const; // prettier-ignore
+/** A client asks for others whenever a battle closes, also while the player prepares to meet one of the earlier ones. */
+const OFFERS_KEPT = 3;
 
 rankings[LADDER] = { crossServer: true, onRead: (player) => livingLadder(player) };
 
@@ -151,7 +153,8 @@ export default system({
       const ahead = climbers.filter(({ score }) => score > paramOf('xldcScore')).length;
       const ids = climbers.map(({ id }) => id);
       const rivals = drawAround(ids, own < 0 ? ahead : own, REACHES);
-      player.data.ladder.rivals = rivals;
+      const { ladder } = player.data;
+      ladder.rivals = [...rivals, ...ladder.rivals].slice(0, OFFERS_KEPT * REACHES.length);
       return { list: rivals.map((id) => rivalOf(realm.character(id)!)) };
     },
 

@@ -21,7 +21,7 @@ import { EStatusCode, gxls } from '@/game';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { FormationLength } from '@/cards/formation/formationTypes';
-import { XldcDot } from './xldcMgr';
+import { XldcDot, xldcMgr } from './xldcMgr';
 import { XldcProto } from './xldcProto';
 import { FORMATION, isHiddenTeam } from './xldcRules';
 
@@ -47,7 +47,12 @@ it('leads from the hub through a match to its chest, task, record and rank', asy
   const gorge = await enterGorge();
   expect(gorge.parts('rival')).toHaveLength(3);
   const before = place().score;
-  await gorge.part('rival', 1).tap('btnChallenge');
+  await gorge.part('rival', 2).tap('btnChallenge');
+  // The gorge asks for others when a battle closes in the background. That withdraws no challenge.
+  for (let request = 0; request < 2; request++) {
+    xldcMgr.getXldcPKList();
+    await wait(0.2);
+  }
   await layer('lyXLDCFightReady').tap('btnFight');
   const result = await finishBattle();
   expect(isOpen('lyXLDCFightReady')).toBe(false);
