@@ -9,7 +9,7 @@ const prefabs = (...names: string[]) => `/(${names.join('|')})\\.prefab\\.tsx`;
  */
 const groups = {
   /** The libraries and the base layers that every screen needs. */
-  base: path('/src/(engine|core|config|ui)/(?!.*\\.prefab\\.tsx)'),
+  base: path('/src/(engine|core|config|ui)/(?!.*\\.(prefab\\.tsx|css))'),
   /** The code that runs until the update scene shows. */
   start: path(
     `/src/startup/openGame|/src/ui/.*\\.prefab\\.tsx|${prefabs('scbegin', 'scupdate', 'pfMarquee', 'pfMoney(List|Item)')}`,
@@ -18,7 +18,7 @@ const groups = {
   skeletons: path('/content/.*\\.skeletons\\.ts'),
   /** Only a player of traditional Chinese downloads these rules. */
   traditionalFonts: path('/@fontsource/[\\w-]+-tc/.*\\.css'),
-  fonts: path('/@fontsource/.*\\.css'),
+  fonts: path('/(@fontsource/.*|src/engine/text/english)\\.css'),
   /** The code downloaded during the update scene's entrance: managers, shared prefabs and the main screen. */
   game: path(
     `/src/managers\\.ts|/src/shell/(main|home|buttons)/.*\\.prefab\\.tsx|${prefabs(
