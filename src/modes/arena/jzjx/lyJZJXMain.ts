@@ -47,9 +47,12 @@ export class LyJZJXMain extends UIBase {
   steps!: Node;
 
   override onInit(): void {
-    // The last event follows a reconnection, which brings the counts up to date.
-    const news = [JzjxEvent.SWEEP, JzjxEvent.BUYCHALLENGETIME, LLArenaEvent.UPDATEDETA, LLArenaEvent.GETLLOPEN];
-    this.on(news, this.showTries);
+    this.on([JzjxEvent.SWEEP, JzjxEvent.BUYCHALLENGETIME, LLArenaEvent.UPDATEDETA], this.showTries);
+    // This one follows a reconnection, before which the replies may have been lost.
+    this.on(LLArenaEvent.GETLLOPEN, () => {
+      this.showTries();
+      this.reload();
+    });
     this.on(JzjxEvent.GETINFO, () => {
       this.showCountdown();
       this.reload();

@@ -51,8 +51,8 @@ export class LyAltarOfChallenge extends UIBase {
     });
     // Somebody may have taken the seat since the list was read, which changes its guardian.
     this.on(FightEvent.PREPARE_ERROR, ({ type }) => void (type === EFightType.MEI_SHAN && lLArenaMgr.getMeiShan()));
-    // With a new season the seats return to their guardians.
-    this.on(LLArenaEvent.UPDATEDETA, (season) => void (season && lLArenaMgr.getMeiShan()));
+    // With a new season the seats return to their guardians. The second event follows a reconnection.
+    this.on([LLArenaEvent.UPDATEDETA, LLArenaEvent.GETLLOPEN], (season) => void (season && lLArenaMgr.getMeiShan()));
     this.on(SJRankingEvent.GET_RANKING, ({ body }) => {
       if (body.types?.[0] === ERankingType.LL) lLArenaMgr.getMeiShan();
     });

@@ -30,8 +30,8 @@ export class LyMeiShanOfBattle extends UIBase {
   override onInit(): void {
     this.on(LLArenaEvent.GETMEISHAN, this.showSeats);
     this.on(LLArenaEvent.GETMEISHANNOTICE, this.reload);
-    // With a new season the seats return to their guardians.
-    this.on(LLArenaEvent.UPDATEDETA, (season) => void (season && this.reload()));
+    // With a new season the seats return to their guardians. The second event follows a reconnection.
+    this.on([LLArenaEvent.UPDATEDETA, LLArenaEvent.GETLLOPEN], (season) => void (season && this.reload()));
     this.on(FightEvent.FIGHT_CLOSE, ({ type }) => void (type === EFightType.MEI_SHAN && this.reload()));
     const rows = rowsOf(EXlsName.MEI_SHAN_BASE);
     const conditions = [...new Set(rows.map(({ condition }) => condition))];
