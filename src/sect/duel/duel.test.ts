@@ -90,6 +90,12 @@ it('sweeps a sect for who has the score, and takes revenge at a price', async ()
   expect(layer('lyGuildFightOver').text).toMatch(/lost \d+ of its members/);
   await layer('lyGuildFightOver').tap('btnClose');
 
+  const goals = await open('lyGuildFightAchieveMain');
+  const before = honour();
+  await goals.tapText('Claim');
+  await layer('lyShowReward').tap('ribbon');
+  expect(honour() - before).toBe(15);
+
   const { battleRevengeSpent } = gxls.getter.getGuildBattleParam();
   await arrange((player) => give(player, [[battleRevengeSpent, 5]]));
   const held = getNumById(battleRevengeSpent);

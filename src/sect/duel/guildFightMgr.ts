@@ -1,4 +1,4 @@
-import { EMgr, gd, gnet, IManager, isItemsEnough, type Success } from '@/game';
+import { EMgr, gd, gnet, IManager, isItemsEnough, showRewardsByLY, type Success } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { activityMgr } from '@/activities/activityMgr';
 import { activityNormal } from '@/activities/normal/activityNormal';
@@ -130,10 +130,11 @@ export class GuildFightManager extends IManager {
     this.matchEnemies = enemies ?? [];
   }
 
-  private takeClaim({ body }: Success<typeof GuildFightProto.RECEIVE_TASK>): void {
+  private takeClaim({ body, data }: Success<typeof GuildFightProto.RECEIVE_TASK>): void {
     const { battle } = activityNormal;
     const { receivedIds = [] } = battle?.task ?? {};
     if (battle && body.id && !receivedIds.includes(body.id)) battle.task = { receivedIds: [...receivedIds, body.id] };
+    showRewardsByLY(data.reward ?? []);
     this.refreshDots(DuelDot.ACHIEVE);
     this.emit(GuildFightEvent.RECEIVE_TASK);
   }

@@ -35,8 +35,8 @@ function lineOfNotice(notice: DuelNotice): Line {
     icon,
     headIconFrame,
     fromGuildId = 0,
-    fromGuildName,
-    targetGuildName,
+    fromGuildName = '',
+    targetGuildName = '',
     count = 0,
     ts = 0,
   } = notice;
@@ -53,7 +53,14 @@ function lineOfNotice(notice: DuelNotice): Line {
   };
 }
 
-const lineOfLog = ({ fromGuildId = 0, fromGuildName, username = '', icon = 1, count = 0, jf = 0 }: DuelLog): Line => ({
+const lineOfLog = ({
+  fromGuildId = 0,
+  fromGuildName = '',
+  username = '',
+  icon = 1,
+  count = 0,
+  jf = 0,
+}: DuelLog): Line => ({
   sect: fromGuildId,
   name: sprintf_g('LYGUILDFIGHT_17', fromGuildName),
   who: username,
