@@ -261,10 +261,10 @@ export class XdzdManager extends IManager {
         .start();
   }
 
-  /** Asks for the new round or match, since its push may come seconds later, or came while this clock was behind. */
+  /** Asks for the new round, match or balance, since its push may come seconds later, or came while this clock was behind. */
   private onStageChange(): void {
     this.refreshState();
-    if (this._stage.state !== XdzdState.end && !this._match.match && uiLink.checkLink(LINK)) this.getInfo();
+    if (!this._match.match && uiLink.checkLink(LINK)) this.getInfo();
   }
 
   refreshState(): void {

@@ -158,9 +158,14 @@ it('closes its screens on Sunday evening, pays by rank, and opens again on Monda
   expect(hasDot(XldcDot.FREE)).toBe(false);
   await layer('lyLLArenaMain').tapText('Arena of Xiongli');
   expect(takeTips()).toEqual(['The gorge opens on Monday at 08:00']);
+  // Other links open the empty gorge, which comes to life in the morning.
+  const empty = await open('lyXLDCMain');
+  expect([empty.textOf('nobody'), empty.parts('rival')]).toEqual(['The gorge opens on Monday at 08:00', []]);
 
   await skip({ hours: 10 });
   expect(hasDot(XldcDot.FREE)).toBe(true);
+  expect(empty.parts('rival')).toHaveLength(3);
+  await empty.tap('btnClose');
   await layer('lyLLArenaMain').tapText('Arena of Xiongli');
   const fresh = layer('lyXLDCMain');
   expect([fresh.textOf('myRank'), fresh.textOf('fought')]).toEqual(['Unranked', 'Matches this week: 0']);

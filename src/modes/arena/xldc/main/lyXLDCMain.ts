@@ -65,6 +65,8 @@ export class LyXLDCMain extends UIBase {
     this.on(BagEvent.BAG_CHANGE, this.showRopes);
     this.on(FormationEvent.SET, this.showPower);
     this.on(TimeTriggerEvent.H_24, this.showFree);
+    // Links lead here between two windows, too.
+    this.on(XldcEvent.XLDC_TIME_CHANGE, () => void (xldcMgr.isOpen() && this.reload()));
     this.on(FightEvent.FIGHT_CLOSE, this.reload);
     this.on(SJRankingEvent.GET_RANKING, ({ body: { types = [] }, data }) => {
       if (types[0] === TYPE) this.showPlace(data.data?.[0]?.myRankData);
@@ -155,7 +157,7 @@ export class LyXLDCMain extends UIBase {
   }
 
   private showCountdown(): void {
-    const left = xldcMgr.getEndTs() - gd.sysTs;
+    const left = xldcMgr.isOpen() ? xldcMgr.getEndTs() - gd.sysTs : 0;
     fill(this, {
       countdown: left > 0 ? sprintf_g('LYXLDC_24', convertSecondToTime5(left / 1000)) : { tid: 'sameless_178' },
     });
@@ -184,13 +186,17 @@ export class LyXLDCMain extends UIBase {
   // --- The opponents
 
   private requestRivals(): void {
+    if (!xldcMgr.isOpen()) return this.showRivals([]);
     const showNobody = () => fill(this, { nobody: !this.rivals.length });
     if (this.mayAsk()) this.waitFor(xldcMgr.getXldcPKList(), undefined, showNobody);
   }
 
   private showRivals(list: readonly XldcRival[]): void {
     this.rivals = list;
-    fill(this, { nobody: !list.length });
+    fill(this, {
+      nobody: !list.length,
+      'nobody/lb_tip': { tid: xldcMgr.isOpen() ? 'LYXLDC_NOBODY' : 'LYXLDC_14' },
+    });
     part(this, 'rivals').children.forEach((stand, index) => {
       const rival = this.rivals[index];
       stand.active = !!rival;
