@@ -62,6 +62,13 @@ export const levelRowOf = (sect: Pick<Sect, 'buildValue'>): SectLevelRow =>
 export const playersIn = (realm: Realm, sect: Pick<Sect, 'members'>): Player[] =>
   Object.keys(sect.members).flatMap((uid) => realm.players.get(uid) ?? []);
 
+/** The members that nobody plays. */
+export const standInsIn = (realm: Realm, { members }: Pick<Sect, 'members'>): Player[] =>
+  Object.keys(members).flatMap((uid) => {
+    const member = realm.character(uid);
+    return member?.standIn ? [member] : [];
+  });
+
 export const seatOf = ({ uid }: Player, sect: Readonly<Sect> | undefined): Readonly<Seat> | undefined =>
   sect?.members[uid];
 

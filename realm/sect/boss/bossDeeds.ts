@@ -6,6 +6,7 @@ import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
+import { standInsIn } from '../sects';
 import { beginWeek, bossLevelOf, bossOf, muster, strike } from './sectBoss';
 
 const FIRST_HOUR = 8;
@@ -13,12 +14,6 @@ const FIRST_HOUR = 8;
 const FIGHT_CHANCE = 1 / 6;
 /** The hours at which somebody beats the drum. */
 const DRUM_HOURS = [12, 20];
-
-const standInsIn = (realm: Realm, { members }: Readonly<Sect>): Player[] =>
-  Object.keys(members).flatMap((uid) => {
-    const member = realm.character(uid);
-    return member?.standIn ? [member] : [];
-  });
 
 /** Whoever is weaker than the beast falls early. */
 function harmBy(member: Player, bossLevel: number, hour: number): number {

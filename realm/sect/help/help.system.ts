@@ -15,7 +15,7 @@ import { Refusal, refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
 import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
-import { leavings, nameOf, sectOf, writeSectLog } from '../sects';
+import { leavings, nameOf, sectOf, standInsIn, writeSectLog } from '../sects';
 import { selfReaders } from '../sectViews';
 import { addRequest, help, neededHelps, openRequests, ownRequests, SLOTS, tasksOf, withdrawRequests } from './requests';
 
@@ -42,12 +42,6 @@ const MOST_OPEN = 8;
 const ASKING_CHANCE = 0.3;
 /** How likely each one helps a player within an hour, and another stand-in. */
 const [HELPING_PLAYERS, HELPING_OTHERS] = [0.35, 0.05];
-
-const standInsIn = (realm: Realm, { members }: Sect): Player[] =>
-  Object.keys(members).flatMap((uid) => {
-    const member = realm.character(uid);
-    return member?.standIn ? [member] : [];
-  });
 
 function askForHelp(realm: Realm, sect: Sect, { ts, hour, draw }: Hour): void {
   if (hour < FIRST_HOUR || hour > LAST_HOUR) return;

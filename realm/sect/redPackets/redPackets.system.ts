@@ -17,7 +17,7 @@ import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
 import { sectDeeds } from '../sectDeeds';
 import { type Sect, sectIdOf } from '../sectRecords';
-import { nameOf, playersIn, sectOf, writeSectLog } from '../sects';
+import { nameOf, playersIn, sectOf, standInsIn, writeSectLog } from '../sects';
 import { selfReaders } from '../sectViews';
 import {
   earnedBy,
@@ -85,12 +85,6 @@ const GENEROUS_HOURS = [12, 20];
 const GRAND_CHANCE = 0.15;
 /** How likely each one takes a share within an hour. */
 const TAKING_CHANCE = 0.3;
-
-const standInsIn = (realm: Realm, { members }: Sect): Player[] =>
-  Object.keys(members).flatMap((uid) => {
-    const member = realm.character(uid);
-    return member?.standIn ? [member] : [];
-  });
 
 function beGenerous(realm: Realm, sect: Sect, { ts, hour, isNow, draw }: Hour): void {
   const givers = standInsIn(realm, sect);

@@ -1,8 +1,9 @@
 import { gnet } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
 import { logoutTs2Str } from '@/player/presence';
+import { membersInOrder } from '../members/memberRules';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
-import { EJmZhiWeiId, type SectMember } from '../sectTypes';
+import type { SectMember } from '../sectTypes';
 import { zongMenMgr } from '../zongMenMgr';
 
 declare module '@/ui/frame/base/layers' {
@@ -10,8 +11,6 @@ declare module '@/ui/frame/base/layers' {
     lyZMBargainirgOthers: void;
   }
 }
-
-const { MENG_ZHU, FU_MENG_ZHU, HU_FA, MEMBER } = EJmZhiWeiId;
 
 /** The members who haven't bargained today, by position, and those first who are online. */
 export class LyZMBargainirgOthers extends UIBase {
@@ -27,11 +26,7 @@ export class LyZMBargainirgOthers extends UIBase {
 
   private show(members: readonly SectMember[]): void {
     const heard = new Set(zongMenMgr.bargains.map(({ uid }) => uid));
-    const rows = [MENG_ZHU, FU_MENG_ZHU, HU_FA, MEMBER].flatMap((position) => {
-      const group = members.filter(({ uid, zhiWeiId }) => zhiWeiId === position && !heard.has(uid));
-      return [...group.filter(({ isOnline }) => isOnline), ...group.filter(({ isOnline }) => !isOnline)];
-    });
-    this.list.setRows(rows, drawMember);
+    this.list.setRows(membersInOrder(members.filter(({ uid }) => !heard.has(uid))), drawMember);
   }
 }
 
