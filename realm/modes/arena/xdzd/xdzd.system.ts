@@ -224,6 +224,8 @@ export default system({
       tournament.coins -= amount;
       noteBet(player, round, side);
       countForTasks(player, EXdzdTaskType.JOIN_BET);
+      const running = liveContest(player)!.rounds[round]!;
+      player.notify({ xdzd: { betNums: betNumsOf(running, contest.startTs, round, player.realm.now()) } });
       return { amount: tournament.coins };
     },
 

@@ -115,9 +115,8 @@ export class PfXDZDGuess extends TapPage {
   private refresh(): void {
     const { isOver } = this;
     fill(this, { pfXDZDGuessEndState: isOver, matchPanel: !isOver });
-    fill(this, {
-      img_state: gutil_char<string[]>('PFXDZDDATING_12')[xdzdMgr.stage.period] ?? gutil_char('PFXDZDDATING_10'),
-    });
+    const round = gutil_char<string[]>('PFXDZDDATING_12')[xdzdMgr.stage.period] ?? gutil_char('PFXDZDDATING_10');
+    fill(this, { img_state: isOver ? '' : round });
     this.showTimes();
     this.showEndState();
     this.showMatch();
