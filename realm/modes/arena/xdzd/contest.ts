@@ -119,12 +119,12 @@ function pairingOf(realm: Realm, { contestants, rounds }: Contest): Match[] {
 
 const powerOf = (realm: Realm, uid: string) => briefOf(realm.character(uid)!).ce ?? 0;
 
-/** A match of a real player is shown while one takes part, and otherwise that of the strongest. */
+/** A match of a real player is shown while one takes part, and otherwise the one whose weaker side is strongest. */
 function drawRound(realm: Realm, contest: Contest): void {
   const matches = pairingOf(realm, contest);
   const weights = matches.map(({ sides }) => {
     const players = sides.filter((uid) => realm.players.has(uid)).length;
-    return players * 1e12 + sides.reduce((sum, uid) => sum + powerOf(realm, uid), 0);
+    return players * 1e12 + Math.min(...sides.map((uid) => powerOf(realm, uid)));
   });
   const shown = weights.indexOf(Math.max(...weights));
   const [left, right] = matches[shown]!.sides.map((uid) => powerOf(realm, uid) ** 2 || 1);

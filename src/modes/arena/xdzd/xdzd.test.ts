@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { enter, hasDot, isOpen, layer, open, refuseNext, skip, takeTips, tapOutside, until } from '#play';
+import { enter, hasDot, isOpen, layer, open, refuseNext, skip, takeTips, tapOutside, until, wait } from '#play';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { playback } from '@/battle/flow/playback';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -75,6 +75,16 @@ it('pays a bet task once, and its dot goes out', async () => {
   await tapOutside();
   expect(xdzdMgr.match.amount).toBe(580);
   expect(hasDot(XdzdDot.BETS)).toBe(false);
+});
+
+it('announces the match of the round at login, and leads to the tournament', async () => {
+  await enter('rich', { home: true, at: '2027-03-03T16:10' });
+  // The game announces it once a run, which may have been in an earlier test.
+  xdzdMgr.checkMatchMop();
+  await until(() => isOpen('lyXDZDPopMatch'), 20);
+  await wait(1);
+  await layer('lyXDZDPopMatch').tap('btnGo');
+  expect(isOpen('lyXDZDMain')).toBe(true);
 });
 
 it('follows a contest through its rounds and the week', () => {

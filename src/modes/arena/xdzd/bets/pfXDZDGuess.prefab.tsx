@@ -80,20 +80,20 @@ export default (
       <TextButton name="btnArena" tid="PFXDZDGUESS_25" metal="jade" y={-126} width={260} />
     </Panel>
 
-    <node name="actions" top={614} width={704} height={92}>
+    <node name="actions" top={618} width={704} height={92}>
       <Panel ground="soft" x={-256} width={190} height={56}>
         <Rich name="lb_guess" imageAtlas="items" width={176} size={size.body} />
       </Panel>
       <TextButton small name="btnPlay" tid="PFXDZDGUESS_8" x={-50} width={180} />
       <node name="btn_redPacket" x={-78} width={90} height={90}>
         <IconButton name="btnTake" icon="ui:icon-envelope" tid="PFXDZDGUESS_9" y={4} />
-        <Bar name="progress" look="red" y={50} width={84} />
+        <Bar name="progress" look="red" y={42} width={84} />
       </node>
       <IconButton name="btn_guessSelf" icon="ui:icon-scroll-quill" tid="PFXDZDGUESS_14" x={110} />
       <IconButton name="btn_guessReward" icon="ui:icon-checklist" tid="PFXDZDGUESS_12" x={270} />
     </node>
 
-    <Panel ground="soft" top={732} bottom={78} width={704}>
+    <Panel ground="soft" top={736} bottom={78} width={704}>
       <node name="chatItem" width={CHAT_WIDTH} height={34} anchorY={1} active={false}>
         <Rich name="line" align="left" size={size.small} lineHeight={30} anchorY={1} left={0} width={CHAT_WIDTH} />
       </node>
