@@ -51,13 +51,14 @@ it('names a card among the rewards, and calls back once when two rows close', as
   expect([closeCB.mock.calls.length, isOpen('lyShowReward2')]).toEqual([1, false]);
 });
 
-it('adds rewards that arrive while others are shown', async () => {
+it('adds rewards that arrive while others are shown or the pop-up is still loading', async () => {
   await enter('new');
-  for (const id of [201, 202]) {
-    showRewardsByLY([[id, 5]]);
-    await wait(0.5);
-  }
-  expect(layer('lyShowReward').texts.filter((text) => text === '5')).toHaveLength(2);
+  showRewardsByLY([[201, 5]]);
+  showRewardsByLY([[202, 5]]);
+  await wait(0.5);
+  showRewardsByLY([[203, 5]]);
+  await wait(0.5);
+  expect(layer('lyShowReward').texts.filter((text) => text === '5')).toHaveLength(3);
 });
 
 it('returns the picked choice', async () => {

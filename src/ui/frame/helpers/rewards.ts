@@ -3,6 +3,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ESpecialRewardType } from '@/core/constants/goods';
 import { getTxt } from '@/config/lookups/tableRows';
 import { convertNum } from '@/core/text/shortNumber';
+import type { Layers } from '../base/layers';
 import { gui } from '../gui';
 
 /** A reward: an item, or a card or treasure if `$type` says so. */
@@ -49,14 +50,25 @@ function itemsOf(rewards: Rewards | null | undefined, type: ESpecialRewardType):
   });
 }
 
-/** Opens the standard pop-up for received rewards. */
+/** The parameters of the latest opening. */
+let shown: Layers['lyShowReward'] = { items: [] };
+
+/** Opens the standard pop-up for received rewards, or adds them to those that it shows already. */
 export function showRewardsByLY(
   rewards: Rewards | null | undefined,
   type = ESpecialRewardType.ITEM,
   desc?: string,
 ): void {
   const items = itemsOf(rewards, type);
-  if (items.length) gui.openLayer('lyShowReward', { items, desc });
+  if (!items.length) return;
+  if (gui.checkLayer('lyShowReward') && !gui.getLayer('lyShowReward')) {
+    // A layer that is still loading accepts no second parameters, so the rewards join those that it will receive.
+    shown.items.push(...items);
+    shown.desc ??= desc;
+  } else {
+    shown = { items, desc };
+    gui.openLayer('lyShowReward', shown);
+  }
 }
 
 export interface TwoRows {
