@@ -3,6 +3,7 @@ import { type EditBox, fill, type Node, part, ProgressBar, RichText, stopTweens,
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { sensitiveWordsCheck } from '@/config/lookups/sensitiveWords';
 import { ERankingType } from '@/core/constants/rankings';
 import { userMgr } from '@/player/userMgr';
 import { SJRankingEvent } from '@/ranks/rankTypes';
@@ -239,6 +240,7 @@ export class PfXDZDGuess extends TapPage {
   private send(): void {
     const text = this.eb_input.text.trim();
     if (!text) return gui.tidTip('LYCHATMAIN_6');
+    if (!sensitiveWordsCheck(text)) return;
     chatMgr.sendChat(EChatType.XDZD, text);
     this.eb_input.text = '';
   }
