@@ -75,7 +75,7 @@ export default (
       </node>
       <Text name="desc" align="left" left={108} width={370} height={84} size={size.small} />
       <TextButton name="btnBuy" metal="jade" small right={28} width={140}>
-        <Rich name="price" y={2} color={ink.onJade} />
+        <Rich name="price" imageAtlas="items" y={2} color={ink.onJade} />
       </TextButton>
     </Panel>
   </node>

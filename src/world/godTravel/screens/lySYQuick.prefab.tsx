@@ -27,13 +27,13 @@ export default (
         <GoodsRow name="rewardNode" left={24} bottom={10} width={360} cell={80} />
         <TextButton name="btnLink" tid="SY_DETAILS" metal="plain" small right={24} y={34} width={160} />
         <TextButton name="btnGoTo" metal="jade" small right={24} y={-34} width={160}>
-          <Rich name="price" y={2} color={ink.onJade} />
+          <Rich name="price" imageAtlas="items" y={2} color={ink.onJade} />
         </TextButton>
       </Panel>
       <Text name="extTip" bottom={138} width={570} height={30} size={size.small} color={ink.darkGood} />
       <Rich name="spendNum" bottom={102} color={ink.dark} />
       <TextButton name="btnOk" bottom={24} width={340}>
-        <Rich name="label" y={2} size={size.large} color={ink.onGold} />
+        <Rich name="label" imageAtlas="items" y={2} size={size.large} color={ink.onGold} />
       </TextButton>
     </node>
   </node>
