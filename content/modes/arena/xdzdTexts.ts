@@ -8,7 +8,6 @@ export default texts({
   PFXDZDDATING_5: t('入场观战', 'To the stands'),
   PFXDZDDATING_6: t('我的对决', 'My matches'),
   PFXDZDDATING_7: t('排行', 'Ranking'),
-  PFXDZDDATING_8: t('%s月%s日 %s:%s', '%s/%s at %s:%s'),
   PFXDZDDATING_9: [t('海选第%s轮', 'Audition, round %s')],
   PFXDZDDATING_10: t('仙道之巅', 'Tournament'),
   PFXDZDDATING_12: [
@@ -61,7 +60,6 @@ export default texts({
   ],
   PFXDZDGUESS_24: t('距下一届 %s', 'Next contest in %s'),
   PFXDZDGUESS_25: t('去论剑', 'To the duels'),
-  PFXDZDGUESS_26: t('猜胜者，赢筹码', 'Who will win?'),
   PFXDZDGUESS_27: t('押 %s 得胜', 'Your bet is on %s'),
   PFXDZDGUESS_28: t('尚未竞猜', 'You have placed no bets yet'),
   PFXDZDGUESS_29: t('在看台上说点什么……', 'Say something on the stands…'),
@@ -72,7 +70,6 @@ export default texts({
   PFXDZDSAICHENG_3: t('三十二强', 'Last 32'),
   PFXDZDSAICHENG_4: t('四强', 'Last 4'),
   PFXDZDSAICHENG_5: t('第%s组', 'Group %s'),
-  PFXDZDSAICHENG_6: t('%s强', '%s'),
 
   LYXDZDMAIN_0: t('大厅', 'Hall'),
   LYXDZDMAIN_1: t('竞猜', 'Bets'),
@@ -87,6 +84,4 @@ export default texts({
   LYXDZDPOP_4: t('本轮对决', 'The match of the round'),
   LYXDZDPOP_5: t('猜中可得', 'For a lucky bet'),
   LYXDZDPOP_6: t('仙道之巅，尘埃落定', 'The lamps have chosen'),
-  LYXDZDPOP_7: t('去看看', 'Have a look'),
-  LYXDZDREWARDS_0: t('猜中了！', 'You were right!'),
 });
