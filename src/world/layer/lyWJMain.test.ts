@@ -90,11 +90,8 @@ it('leads a new player through the first chapter into the second area', { timeou
   await claim();
   await followTask();
   await layer('lyWJRenWu').tapText('Go');
-  await arrive();
-  await wait(2);
-  expect(goal()).toBe('Find: Wick grass (1/2)');
-  await followTask();
-  await wait(2);
+  await until(() => goal() === 'Find: Wick grass (1/2)', 30);
+  await until(() => goal() === 'Find: Wick grass (2/2)', 30);
   await followTask();
   await claim();
 

@@ -36,6 +36,9 @@ export class TaskPanel extends UIBase {
   actorDirction!: Node;
 
   private task: WorldRecord | undefined;
+  /** Whether the task counted another find, whose reply is still due. */
+  private hasFound = false;
+  private found = 0;
   private target: { worldId: number; position: Point } | undefined;
   private pulse = 0;
   private pulseDirection = 1;
@@ -44,12 +47,16 @@ export class TaskPanel extends UIBase {
     fill(this, { btnWJContent: () => this.follow() });
     this.on(RenWuEvent.UPDATE_ALL, (groups) => groups.includes('main') && this._showTaskInfo());
     this.on([WanJieEvent.EVENTS_NEW, WorldEvent.NPC_DIRTY], this._updateDirctionState);
+    this.on(WanJieEvent.EVENTS_FINISH, this.goOnFinding);
     this._showTaskInfo();
   }
 
   _showTaskInfo(): void {
     const tasks = renWuMgr.getWorldTaskList(EGlobalTaskType.MAIN);
+    const before = this.task;
     const task = (this.task = tasks.find(({ status }) => status !== RECEIVED) ?? tasks.at(-1));
+    if (before && task?.id === before.id && wantsEvent(task)) this.hasFound ||= task.cur > this.found;
+    this.found = task?.cur ?? 0;
     fill(this, {
       title: task?.title ?? gutil_char('WJ_MAIN_TASK'),
       lbDesc: task ? goalOf(task) : gutil_char('sameless_48'),
@@ -73,6 +80,13 @@ export class TaskPanel extends UIBase {
     const destination = destinationOf(task);
     if (destination) worldGuide(destination);
     else if (wantsEvent(task)) renWuMgr.refreshTasks();
+  }
+
+  /** A task that asks for several finds leads from one to the next. */
+  private goOnFinding(): void {
+    const { task, hasFound } = this;
+    this.hasFound = false;
+    if (hasFound && task && wantsEvent(task)) worldGuide(destinationOf(task));
   }
 
   private showNextTarget(): void {
