@@ -137,8 +137,8 @@ function beginRound(on: Occasion): void {
 
 function showMatch(on: Occasion): void {
   for (const player of listenersIn(on)) {
-    const { match, betNums, finalNum, round, betUid, isReceived } = infoOf(player);
-    if (match) player.notify({ xdzd: { finalNum, round, match, betNums, betUid, isReceived } });
+    const { match, betNums, finalNum, round, betUid, isReceived, amount, tasks } = infoOf(player);
+    if (match) player.notify({ xdzd: { finalNum, round, match, betNums, betUid, isReceived, amount, tasks } });
   }
 }
 

@@ -75,6 +75,10 @@ it('pays a bet task once, and its dot goes out', async () => {
   await tapOutside();
   expect(xdzdMgr.match.amount).toBe(580);
   expect(hasDot(XdzdDot.BETS)).toBe(false);
+
+  // Whoever stays on the stands begins the next contest with new chips.
+  await skip({ hours: 72 });
+  expect([stands.textOf('lb_state'), xdzdMgr.match.amount]).toEqual([expect.stringContaining('Bets are open'), 500]);
 });
 
 it('announces the match of the round at login, and leads to the tournament', async () => {
