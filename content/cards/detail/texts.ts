@@ -62,6 +62,7 @@ export default texts({
   // Results
   LYSMCARDUPSTARRESULT_1: t('等级：', 'Level '),
   LYSMCARDUPSTARRESULT_2: t('以下内容可解锁', 'This realm brings'),
+  LYSMCARDUPSTARRESULT_3: t('返还材料', 'Returned to you'),
   CARD_RESULT_TITLES: ['', t('修为精进', 'Level up'), t('突破成功', 'Breakthrough'), t('升星成功', 'A new star')],
   CARD_NEW_SKILL_TITLES: ['', t('天赋觉醒', 'Talent awakened'), t('领悟新技能', 'New skill'), t('勾玉共鸣', 'Magatama pair'), t('领悟新技能', 'New skill')],
   CARD_POWER: t('战力', 'Power'),

@@ -21,7 +21,12 @@ export default {
   lyUpStarClassDetail: SAINT,
   lyUpStarYuLan: SAINT,
   lyPotentialChange: { cardUid: SAINT },
-  lySMCardUpStarResult: () => ({ type: EUpGradeType.SMSTAR, oldCard: at(6), newCard: at(7) }),
+  lySMCardUpStarResult: () => ({
+    type: EUpGradeType.SMSTAR,
+    oldCard: at(6),
+    newCard: at(7),
+    returned: [3001, 3002, 201].map((id) => ({ id, num: 120 })),
+  }),
   lySMCardUpStarResultNew: () => ({ info: CardUtilsDetails.checkCardType(at(7), at(8)) }),
   lySMCardZhuanJi: { idx: 0, data: { cardID: 4201, items: [5201, 4201, 7201].map((id) => ({ id, type: 2 })) } },
   lySMCardZJ: { cID: 1101 },

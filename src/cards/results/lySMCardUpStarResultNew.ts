@@ -14,8 +14,8 @@ declare module '@/ui/frame/base/layers' {
 export class LySMCardUpStarResultNew extends UIBase {
   private _starResult: Layers['lySMCardUpStarResult'] | undefined;
 
-  override init({ info, type, oldCard, newCard }: Layers['lySMCardUpStarResultNew']): void {
-    if (type && info.type <= 2) this._starResult = { type, oldCard, newCard };
+  override init({ info, type, ...cards }: Layers['lySMCardUpStarResultNew']): void {
+    if (type && info.type <= 2) this._starResult = { type, ...cards };
     fill(this, {
       'ribbon/title': gutil_char<string[]>('CARD_NEW_SKILL_TITLES')[info.type] ?? '',
       icon: { frame: `skill:${info.iconStr}` },

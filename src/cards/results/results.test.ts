@@ -9,7 +9,7 @@ it.each([
   await closeAll();
   await arrange((player) => player.notify({ userInfo: { lv: ++player.data.userInfo.lv } }));
   await until(() => isOpen('lySMCardUpStarResult'));
-  await wait();
+  await wait(1.2);
   const result = layer('lySMCardUpStarResult');
   expect(result.has('pfUpgradeUnlock')).toBe(isNewRealm);
   expect(result.part('attr', 'Attack').text).toMatch(/\(\+\d/);

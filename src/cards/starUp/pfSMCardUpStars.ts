@@ -33,12 +33,15 @@ export class PfSMCardUpStars extends CardDetailPage {
   private onStarUp({ body, data }: Success<typeof SMCARD_PROTO.DFRECRUIT_STARUP>): void {
     const newCard = cardMgr.getCardByUuid(body.uniqueId ?? '');
     if (!newCard) return;
-    if (data.reward?.items?.length) showRewardsByTips(data.reward.items);
-    if (newCard.starClass.some(Boolean)) return gui.tidTip('PFSMCARDDETAILUPSTARCLASS_3');
+    const returned = (data.reward?.items ?? []).map(({ id = 0, num = 1 }) => ({ id, num }));
+    if (newCard.starClass.some(Boolean)) {
+      showRewardsByTips(returned);
+      return gui.tidTip('PFSMCARDDETAILUPSTARCLASS_3');
+    }
     const oldCard = new SMCard({ ...newCard.cardItem, star: newCard.star - 1 });
     oldCard.inFormation = newCard.inFormation;
     const info = CardUtilsDetails.checkCardType(oldCard, newCard);
-    const result = { type: EUpGradeType.SMSTAR, oldCard, newCard, info };
+    const result = { type: EUpGradeType.SMSTAR, oldCard, newCard, info, returned };
     this.scheduleOnce(() => {
       if (info.type) gui.openLayer('lySMCardUpStarResultNew', result);
       else gui.openLayer('lySMCardUpStarResult', result);

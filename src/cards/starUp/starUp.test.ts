@@ -40,7 +40,8 @@ it('sacrifices the weakest free card, returns its levels, and shows the new tale
   expect(amountOf(me(), CORE)).toBe(cores + levelCostIn(CORE, 1, 10));
   expect([isOpen('lySMCardUpStarResultNew'), isOpen('lySMCardUpStarResult')]).toEqual([true, false]);
   await tapOutside();
-  expect(layer('lySMCardUpStarResult').text).toContain('A new star');
+  await wait(1.5);
+  expect(layer('lySMCardUpStarResult').text).toMatch(/A new star.*Returned to you/s);
 });
 
 it('takes a universal card only by hand, and keeps that choice through other changes and a refusal', async () => {

@@ -44,6 +44,13 @@ export function Layer({ frame, x = 0, y = 0, width = 0, height = 0, opacity = 1,
   );
 }
 
+/** Darkens the screen below a result, so that no text shines through. Taps pass through it. */
+export const Veil = () => (
+  <node name="veil" {...full} opacity={190}>
+    <Sprite frame="ui:white" color="#060d0b" />
+  </node>
+);
+
 /**
  * Fills the screen behind everything else and blocks touches. `scene` is a layered scene ("still" for lists and forms,
  * "night", "moonrise", "battle"), a shared landscape ("dusk", "fire", "snow", "violet", "jade") or the name given to
