@@ -49,7 +49,7 @@ export const terms = activityParameters({ limitDrawContinue: 7 });
 export const popUp = parameters({ limitDrawLevel: LEVEL });
 
 export const way = links([
-  { id: DRAW_LINK, key: 'lyXSCrazyDraw', level: LEVEL, name: t('四灵翻牌', 'Four spirit cards') },
+  { id: DRAW_LINK, key: 'lyXSCrazyDraw', level: LEVEL, param: '?', name: t('四灵翻牌', 'Four spirit cards') },
 ]);
 export const frame = layers([layer('lyXSCrazyDraw', DRAW_LINK)]);
 export const card = hubCards([

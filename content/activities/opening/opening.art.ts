@@ -22,6 +22,7 @@ function lantern(lit: boolean) {
 } // prettier-ignore
 
 export default [
+  backdrop('returning', { color: '#3f6f8a', ground: '#6a5a4a', light: '#ffe0a0', setting: 'lake' }),
   backdrop('spirits', { color: '#54408a', ground: '#2f3f6a', light: '#e0c8ff', setting: 'cave' }),
   backdrop('foothills', { color: '#5f9a6a', ground: '#6a5a3f', light: '#fff2c0', setting: 'peaks' }),
   backdrop('cloudSteps', { color: '#5a7fc0', ground: '#7a5a8a', light: '#ffe0f0', setting: 'clouds' }),

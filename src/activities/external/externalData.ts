@@ -1,3 +1,4 @@
+import type { FanLi } from '../activityTypes';
 import type { InviteData } from '@/social/invite/inviteTypes';
 import type { Goods } from '@/config/tables';
 import type { EventsOf } from '@/core/events/gameEvents';
@@ -36,6 +37,7 @@ export interface ExternalData {
   addToDesktop: { channelIds: string[] };
   platformReward: Partial<PlatformReward>;
   invite?: InviteData;
+  fanLi?: FanLi;
 }
 
 /** How many daily rewards the pull-down entry has in all. */

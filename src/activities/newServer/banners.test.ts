@@ -20,6 +20,7 @@ import { ask } from '#realm/server/testing';
 import { EResourceId, EStatusCode, EXlsName, gxls } from '@/game';
 import { part } from '@/ui';
 import { PageView } from '@/engine/widgets/pageView';
+import { ActivityProto } from '../activityProto';
 import { FuncNoticeProto } from '@/shell/openings/openingEvents';
 
 const TOWER = 1001;
@@ -30,7 +31,7 @@ vi.mock('@/engine/assets/prefabs', async (original) => {
 });
 
 it('turns its pages by itself and by hand, and leads to the feature notices, whose rewards put out the dot', async () => {
-  await enter('rich', { home: true });
+  await enter('rich', { home: true, arrange: (player) => ask(player, ActivityProto.FANLI_REWARD) });
   closeAll();
   const banner = screen.part('pfActivityBanner');
   const pages = part(banner.node, 'pw', PageView);

@@ -1,13 +1,13 @@
 import { expect, it } from 'vitest';
-import { enter, me, open, screen, skip, startAtLevel, takeTips, wait } from '#play';
+import { enter, layer, me, open, screen, skip, startAtLevel, takeTips, wait } from '#play';
 import { gui } from '@/game';
-import { DrawType } from '../normal/normalData';
 
 const ownCards = () => me().view.cards.length;
 
 it('turns over four tiles of ten cards, of which the player keeps one', async () => {
   await enter('new', { arrange: (player) => startAtLevel(player, 20) });
-  const draw = await open('lyXSCrazyDraw', { type: DrawType.limit });
+  await (await open('lyNewServerActivities')).tapText('Limited draw');
+  const draw = layer('lyXSCrazyDraw');
   expect(draw.textOf('lbRound')).toBe('1/3 rounds');
   await draw.tap('btnJumpAnim');
   const before = ownCards();
