@@ -5,6 +5,7 @@ import {
   ESpecialRewardType,
   EXlsName,
   gnet,
+  gui,
   gxls,
   IManager,
   type RewardItem,
@@ -19,6 +20,7 @@ import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { showItemDetail } from '../cells/showItemDetail';
 import type { CompoundRow } from '../crafting/makeTypes';
+import { EBagUseType } from '../itemTypes';
 import { cardReveal } from '../rewards/cardReveal';
 import { type BagChange, type BagData, BagEvent, type BagItem, BagProto, type BagPush, type UsedItem } from './bagData';
 import { dotsOfBag } from './bagRedPoints';
@@ -52,6 +54,14 @@ const MARKED: readonly EBagType[] = [
 const GIFT_VOUCHER = 2243;
 
 const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
+const CHESTS: readonly (number | undefined)[] = [
+  EBagUseType.EXCHANGE,
+  EBagUseType.RANDOM_GIFT,
+  EBagUseType.SPECIAL_GIFT,
+];
+const isChest = (id: number | undefined) =>
+  CHESTS.includes(gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.effect);
+
 const held = (item: BagItem | null | undefined): item is BagItem => !!item?.num;
 
 /** Holds the player's items (not currencies or cards) and tracks which of them are new. */
@@ -62,7 +72,10 @@ export class BagManager extends IManager {
   constructor() {
     super(EMgr.BAG);
     this.onproto(BagProto.ITEM_USE, (reply) => {
-      this.showGains(reply.data?.reward);
+      this.showGains(
+        reply.data?.reward,
+        reply.body?.items?.some(({ id }) => isChest(id)),
+      );
       this.emit(BagEvent.ITEM_USE, reply);
     });
     this.onproto(BagProto.ITEM_JOIN, (reply) => this.emit(BagEvent.ITEM_JOIN, reply));
@@ -104,7 +117,10 @@ export class BagManager extends IManager {
     if (held(before) && !this.getItemNumById(before.id)) this._marks.gone(before.id);
   }
 
-  private showGains({ items = [], newCards = [] }: { items?: Partial<RewardItem>[]; newCards?: string[] } = {}): void {
+  private showGains(
+    { items = [], newCards = [] }: { items?: Partial<RewardItem>[]; newCards?: string[] } = {},
+    fromChest = false,
+  ): void {
     if (newCards.length) {
       const others = items.filter(
         ({ id }) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type !== EBagType.CARD,
@@ -121,6 +137,7 @@ export class BagManager extends IManager {
       ({ id, $type = ESpecialRewardType.ITEM }) => id === EResourceId.XIU_WEI && $type === ESpecialRewardType.ITEM,
     );
     if (xiuWei) this.emit(UIEvent.CENTER_TIP_XIUWEI, { type: 1, upNum: xiuWei.num ?? 0 });
+    else if (fromChest && items.length) gui.openLayer('lyShowReward', { items: items as RewardItem[], isChest: true });
     else showRewardsByLY(items);
   }
 

@@ -1,4 +1,4 @@
-import { ETileListView, List, ref } from '@/ui/kit';
+import { ETileListView, List, ref, Skeleton } from '@/ui/kit';
 import { LyShowReward } from './lyShowReward';
 import { RewardBand } from './rewardBand';
 
@@ -6,6 +6,9 @@ export default (
   <node name="lyShowReward">
     <LyShowReward grid={ref('grid', ETileListView)} kuang={ref('kuang')} />
     <RewardBand height={330}>
+      <node name="chest" top={-130} height={0} scale={1.7} active={false}>
+        <Skeleton path="spine/fx/chest.gold" />
+      </node>
       <List
         name="grid"
         cell="prefab/node/pfRewardItem"

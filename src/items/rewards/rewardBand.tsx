@@ -1,9 +1,10 @@
 import { EEffectAudioSource } from '@/ui/controls/effects/eEffectAudioSource';
-import { full, Note, type PrefabChildren, Rich, size, Skeleton, Sprite, Title } from '@/ui/kit';
+import { full, Note, type PrefabChildren, Rich, size, Skeleton, Sprite, Title, Veil } from '@/ui/kit';
 
 /** The look of a `RewardPopUp`: a dark band across the screen, with light behind it. */
 export const RewardBand = ({ height, children }: { height: number; children: PrefabChildren }) => (
   <>
+    <Veil />
     <node name="clickMask" {...full} />
     <node name="content" width={720} height={0}>
       <EEffectAudioSource clip="audio/reward" />
@@ -18,9 +19,7 @@ export const RewardBand = ({ height, children }: { height: number; children: Pre
         </node>
         {children}
         <Rich name="lbDesc" bottom={18} width={600} size={size.small} />
-        {/* The ground keeps the hint apart from a text that shines through the mask. */}
         <node bottom={-66} width={400} height={48}>
-          <Sprite frame="ui:tip" />
           <Note name="lbTip" tid="LYALERT_0" />
         </node>
       </node>

@@ -61,9 +61,11 @@ export function drawReward(cell: TileNode, reward: RewardItem): void {
   const type = reward.$type ?? ESpecialRewardType.ITEM;
   const look = rewardLooks[type](cell, reward);
   const isCard = type === ESpecialRewardType.CARD;
+  const color = qualityColorHex[look?.quality ?? 0] ?? '#d2d2d2';
   fill(cell, {
+    itemSK: { color },
     pfItem: !!look && !isCard,
     pfCardLittle: !!look && isCard,
-    name: { text: look?.name, color: qualityColorHex[look?.quality ?? 0] ?? '#d2d2d2' },
+    name: { text: look?.name, color },
   });
 }

@@ -24,7 +24,8 @@ export type Rewards = string | readonly (readonly number[] | Partial<RewardItem>
 
 declare module '../base/layers' {
   interface Layers {
-    lyShowReward: { items: RewardItem[]; desc?: string };
+    /** With `isChest`, a chest bursts open before the rewards appear. */
+    lyShowReward: { items: RewardItem[]; desc?: string; isChest?: boolean };
     lyShowReward2: Omit<TwoRows, 'rewards1' | 'rewards2' | 'rewardType1' | 'rewardType2'> & {
       items1: RewardItem[];
       items2: RewardItem[];
