@@ -1,3 +1,4 @@
+import { PRICE_ICON } from '../priceIcon';
 import { t, texts } from '../table';
 
 /** The messages of the platform adapters. */
@@ -59,7 +60,7 @@ export default texts({
 
   // Missed cultivation
   LYRESOURCERECOVERY_0: t('修为找回', 'Lost cultivation'),
-  LYRESOURCERECOVERY_1: "<img src='%s' align=center/> %s",
+  LYRESOURCERECOVERY_1: `${PRICE_ICON} %s`,
   LYRESOURCERECOVERY_2: t('神游', 'God travel'),
   LYRESOURCERECOVERY_3: t('丹药', 'Pills'),
   LYRESOURCERECOVERY_4: t('免费次数', 'Free'),

@@ -1,3 +1,4 @@
+import { PRICE_ICON } from '../priceIcon';
 import { t, texts } from '../table';
 
 export const places = texts({
@@ -50,8 +51,8 @@ export const founding = texts({
   LYZMCREATE_4: t('为界盟取名', 'Give the sect a name'),
   LYZMCREATE_5: t('山门初启，灯火长明', 'The gate is open, and the first lamp burns'),
   LYZMCREATE_6: t(
-    '花费<img src=%s/><color=#0f7b34>%s</color>，就此开宗立盟？',
-    'Found the sect for <img src=%s/><color=#0f7b34>%s</color>?',
+    `花费${PRICE_ICON}<color=#0f7b34>%s</color>，就此开宗立盟？`,
+    `Found the sect for ${PRICE_ICON}<color=#0f7b34>%s</color>?`,
   ),
   LYZMCREATE_7: t('贵宾', 'VIP'),
   LYZMCREATE_8: t('选择徽记', 'Choose a crest'),
