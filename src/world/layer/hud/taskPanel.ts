@@ -1,4 +1,4 @@
-import { colorStr, EXlsName, getItemIconByID, getTxt, gutil_char, sprintf_g } from '@/game';
+import { colorStr, EXlsName, gd, getItemIconByID, getTxt, gutil_char, sprintf_g } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { distance, type Point } from '@/engine/math';
 import { showItemDetail } from '@/items/cells/showItemDetail';
@@ -82,11 +82,11 @@ export class TaskPanel extends UIBase {
     else if (wantsEvent(task)) renWuMgr.refreshTasks();
   }
 
-  /** A task that asks for several finds leads from one to the next. */
+  /** A task that asks for several finds leads from one to the next, unless a guide does. */
   private goOnFinding(): void {
     const { task, hasFound } = this;
     this.hasFound = false;
-    if (hasFound && task && wantsEvent(task)) worldGuide(destinationOf(task));
+    if (hasFound && !gd.val('isGuiding') && task && wantsEvent(task)) worldGuide(destinationOf(task));
   }
 
   private showNextTarget(): void {
