@@ -64,7 +64,7 @@ export const openings: Opening[] = [
     door: [TRAINING, 'artifacts', t('神器随阵出战，全队都受益。', 'An artifact joins your formation and helps the whole team.')],
   },
   {
-    id: 9, link: 2011, icon: 'fire-shrine', name: t('观神台', 'Terrace of the gods'),
+    id: 9, link: 2011, icon: 'fire-shrine', name: t('观神台', 'God terrace'),
     desc: t('地水火风，各有其主。', 'Earth, water, fire and wind each have their own.'),
     door: [HOME, 'altars', t('缺哪个阵营，就去哪座坛召唤。', 'Summon at the altar of the camp that your team lacks.')],
   },

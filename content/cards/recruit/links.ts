@@ -32,7 +32,7 @@ export default [
       id: 2011,
       key: 'lyDFGuanShenTai',
       level: 22,
-      name: t('观神台', 'Terrace of the gods'),
+      name: t('观神台', 'God terrace'),
       rule: t(
         '地、水、火、风四坛，各召本阵营神魔，每日次数分别计算。',
         'Each of the four altars calls cards of its own camp, and has its own daily limit.',

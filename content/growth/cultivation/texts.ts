@@ -17,7 +17,7 @@ export default texts({
   LYDZXLMAIN_2: t('圆满还需：', 'Full in '),
   LYDZXLMAIN_3: t('囊中没有修为丹', 'You have no cultivation pills'),
   LYDZXLMAIN_4: t('今日已服用：<color=%s>%s</c>/%s', 'Taken today: <color=%s>%s</c>/%s'),
-  LYDZXLMAIN_5: t('尚有试炼未达成', 'Complete all trials of this realm first'),
+  LYDZXLMAIN_5: t('尚有试炼未达成', 'Complete the tasks around you first'),
   LYDZXLMAIN_6: t('请先领取全部试炼奖励', 'Claim the rewards of all trials first'),
   LYDZXLMAIN_8: t('修为 +', 'Cultivation +'),
   LYDZXLMAIN_9: t('此试炼尚未达成', 'This trial is not complete yet'),

@@ -89,7 +89,7 @@ it('both roads to the tribulation ask for the trials, whose rewards are then res
   await layer('lyXLTuPo').tap('btnBack');
   const meditation = await open('lyDZXLMain');
   await meditation.tap('btnBreak');
-  expect(takeTips()).toEqual(Array(2).fill('Complete all trials of this realm first'));
+  expect(takeTips()).toEqual(Array(2).fill('Complete the tasks around you first'));
 
   await arrange((player) => (['cardLevel', 'xiuWeiDan', 'loginDay'] as const).forEach((key) => count(player, key, 5)));
   await meditation.tap('btnBreak');
