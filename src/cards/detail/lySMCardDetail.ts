@@ -13,6 +13,7 @@ import { nextBreakLevel } from '../levelUp/levelRules';
 import { CardUtilsDetails, ECardTab } from '../redPoints/cardUtilsDetails';
 import { listedCards } from '../sortCard';
 import type { SMCard } from '../store/smCard';
+import { BreakthroughView } from './breakthrough';
 import type { CardStageView } from './cardStage';
 import { DETAIL_PAGES, hasPage } from './detailPages';
 import { askToReset } from './resetCard';
@@ -152,8 +153,8 @@ export class LySMCardDetail extends UIBase {
   private onLevelUp(): void {
     const isBreakthrough = this._breakLv > 0 && this._card.lv > this._breakLv;
     this._breakLv = nextBreakLevel(this._card.lv);
-    this.play(isBreakthrough ? 'spineActionA' : 'pfShengJi');
-    if (isBreakthrough) return;
+    if (isBreakthrough) return part(this, 'spineActionA', BreakthroughView).show(this._card);
+    this.play('pfShengJi');
     // Two channels take turns, so that quick level-ups don't cut each other off.
     gaudio.effect(this._levelUpEffectIdx, EAudio.LEVEL_UP);
     this._levelUpEffectIdx = 3 - this._levelUpEffectIdx;
