@@ -14,6 +14,7 @@ const givers: [tab: MainTab, layer: LayerName, dot: RedPointName][] = [
   ['lyDFMain', 'lyActivityBeginners', 'lyActivityBeginners'],
   ['lyWJMain', 'lyActivityUpStar', 'lyActivityUpStar'],
   ['lyDFMain', 'lyFLMain', 'lyFLMain'],
+  ['lyDFMain', 'lyMianFeiCoin', 'lyMianFeiCoin'],
   ['lyDFMain', 'lyActivities', 'lyDFMain_lyActivities'],
   ['lyDFMain', 'lyBattlePassMain', 'lyDFMain_lyBattlePassMain'],
   ['lyDFMain', 'lyCZMain', 'lyCZMain'],
