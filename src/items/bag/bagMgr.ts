@@ -5,7 +5,6 @@ import {
   ESpecialRewardType,
   EXlsName,
   gnet,
-  gui,
   gxls,
   IManager,
   type RewardItem,
@@ -137,8 +136,7 @@ export class BagManager extends IManager {
       ({ id, $type = ESpecialRewardType.ITEM }) => id === EResourceId.XIU_WEI && $type === ESpecialRewardType.ITEM,
     );
     if (xiuWei) this.emit(UIEvent.CENTER_TIP_XIUWEI, { type: 1, upNum: xiuWei.num ?? 0 });
-    else if (fromChest && items.length) gui.openLayer('lyShowReward', { items: items as RewardItem[], isChest: true });
-    else showRewardsByLY(items);
+    else showRewardsByLY(items, ESpecialRewardType.ITEM, undefined, fromChest);
   }
 
   // --- What the player has

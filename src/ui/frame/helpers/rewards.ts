@@ -59,6 +59,7 @@ export function showRewardsByLY(
   rewards: Rewards | null | undefined,
   type = ESpecialRewardType.ITEM,
   desc?: string,
+  isChest = false,
 ): void {
   const items = itemsOf(rewards, type);
   if (!items.length) return;
@@ -67,7 +68,7 @@ export function showRewardsByLY(
     shown.items.push(...items);
     shown.desc ??= desc;
   } else {
-    shown = { items, desc };
+    shown = { items, desc, ...(isChest && { isChest }) };
     gui.openLayer('lyShowReward', shown);
   }
 }
