@@ -12,6 +12,9 @@ declare module '@/ui/frame/base/layers' {
 /** The panel of each stage. The last two stages have none yet. */
 const PANELS = ['pfLTDJXianBang', 'pfLTDJSaiCheng', 'pfLTDJFengShen'];
 
+/** The rite hasn't got beyond its first stage; the others are dimmed, but can be looked at. */
+const OPEN_STAGE = 0;
+
 const soon = () => gui.tidTip('LYSMCARDDETAIL_15');
 
 /** The grand rite: its stages from the board of immortals to the champion. */
@@ -26,7 +29,6 @@ export class LyLTDJMain extends UIBase {
     const none = gutil_char('LTDJ_NO_DATA');
     fill(this, {
       round: sprintf_g('LYLTDJMAIN_1', 1),
-      time: sprintf_g('LYLTDJMAIN_0', none),
       lv: none,
       btnBattlePass: () => gui.openLayer('lyLTDJPassWin'),
       btnRiZhi: () => gui.openLayer('lyLTDJLog'),
@@ -39,7 +41,13 @@ export class LyLTDJMain extends UIBase {
     this.stages.children.forEach((button, stage) =>
       fill(button, { txt: names[stage]!, times: none, '.': () => this.showStage(stage) }),
     );
-    this.showStage(0);
+    this.showStage(OPEN_STAGE);
+    this.showTime();
+    this.schedule(this.showTime, 1);
+  }
+
+  private showTime(): void {
+    fill(this, { time: sprintf_g('LYLTDJMAIN_0', gutil_char('LTDJ_NO_DATA')) });
   }
 
   private showStage(stage: number): void {
@@ -47,7 +55,8 @@ export class LyLTDJMain extends UIBase {
     if (!name) return soon();
     this.shown = stage;
     this.showPanel();
-    if (this.content.childByName(name)) return;
+    const kept = this.content.childByName(name);
+    if (kept) return kept.getComponent(UIBase)?.init();
     this.load(`prefab/node/${name}`, 'prefab', null, (error, prefab) => {
       if (!prefab) return console.error('[lyLTDJMain]', error);
       // A second tap may have asked for the same panel.
@@ -63,7 +72,7 @@ export class LyLTDJMain extends UIBase {
     for (const panel of this.content.children) panel.active = panel.name === PANELS[this.shown];
     this.stages.children.forEach((button, stage) => {
       const isOn = stage === this.shown;
-      const color = isOn ? ink.onGold : ink.text;
+      const color = isOn ? ink.onGold : stage === OPEN_STAGE ? ink.text : ink.faint;
       fill(button, { ground: { frame: isOn ? 'ui:tab-on' : 'ui:tab' }, txt: { color }, times: { color } });
     });
   }

@@ -12,7 +12,8 @@ export default (
       <Panel ground="framed" y={-380} width={480} height={150}>
         <PlayerHead x={-170} scale={0.9} />
         <Text name="userName" x={-96} y={38} align="left" bold width={310} height={40} />
-        <Text name="lv" x={-96} align="left" size={size.small} width={310} height={32} />
+        <Text name="lv" x={-96} align="left" size={size.small} width={130} height={32} />
+        <Text name="jingjie" x={214} align="right" size={size.small} width={176} height={32} />
         <Text
           name="serverName"
           x={-96}

@@ -1,6 +1,7 @@
 import { gutil_char, sprintf_g } from '@/game';
 import { fill, part, UIBase, UIType } from '@/ui';
 import { type HeadInfo, PfHeadInfo, PfPlayerModelBig } from '@/player/head';
+import { levelNameOf } from '@/player/levelName';
 import { serverNameOf } from '@/ranks/rankTexts';
 
 declare module '@/ui/frame/base/layers' {
@@ -11,6 +12,7 @@ declare module '@/ui/frame/base/layers' {
 
 interface Winner extends HeadInfo {
   name: string;
+  lv?: number;
   sid?: number;
   clothes?: number;
   gender?: number;
@@ -37,7 +39,8 @@ export class LyLTDJPassWin extends UIBase {
     part(this, 'pfPlayerModelBig', PfPlayerModelBig).init(winner);
     fill(this, {
       userName: winner.name,
-      lv: sprintf_g('PFLTDJFENGSHEN_1', gutil_char('LTDJ_NO_DATA')),
+      lv: sprintf_g('PFLTDJFENGSHEN_1', winner.lv ?? gutil_char('LTDJ_NO_DATA')),
+      jingjie: winner.lv ? levelNameOf(winner.lv) : '',
       serverName: winner.sid ? serverNameOf(winner.sid) : '',
     });
   }

@@ -15,8 +15,17 @@ export class PfChooseGroup extends UIBase {
   private isOpen = false;
 
   override onLoad(): void {
-    fill(this, { btnSelecte: () => this.unroll(!this.isOpen) });
-    this.showGroups();
+    fill(this, { btnSelecte: () => this.show() });
+    this.init();
+  }
+
+  /** Unrolls the list, or rolls it up again. */
+  show(): void {
+    this.unroll(!this.isOpen);
+  }
+
+  close(): void {
+    this.unroll(false);
   }
 
   private unroll(isOpen: boolean): void {
@@ -24,15 +33,15 @@ export class PfChooseGroup extends UIBase {
     ETw.sizeTo(this.mask, SECONDS, {}, { height: isOpen ? ROW * this.groups.length : 0 })?.start();
   }
 
-  private showGroups(): void {
+  override init(): void {
     fill(this, { lb_name: this.groups[this.chosen]! });
     showRows(this.rows, this.groups, (row, group, index) => {
       row.y = -ROW * (index + 0.5);
       const isChosen = index === this.chosen;
       const choose = () => {
         this.chosen = index;
-        this.showGroups();
-        this.unroll(false);
+        this.init();
+        this.close();
       };
       fill(row, { bg: isChosen, lb: { text: group, color: isChosen ? ink.onGold : ink.text }, '.': choose });
     });

@@ -1,7 +1,12 @@
+import { convertNum } from '@/game';
 import { fill, type Node, part, showRows, UIBase } from '@/ui';
 import { PfChengHaoItem, PfPlayerModelBig } from '@/player/head';
+import { serverNameOf } from '@/ranks/rankTexts';
 
 interface Immortal {
+  name: string;
+  jiFen: number;
+  sid?: number;
   title?: number;
   clothes?: number;
   gender?: number;
@@ -14,7 +19,12 @@ export class PfLTDJXianBang extends UIBase {
 
   override init(): void {
     showRows(this.places, this.infos, (place, info, index) => {
-      fill(place, { badge: { frame: `ui:rank-${index + 1}` } });
+      fill(place, {
+        badge: { frame: `ui:rank-${index + 1}` },
+        userName: info.name,
+        jiFen: convertNum(info.jiFen),
+        serverName: info.sid ? serverNameOf(info.sid) : '',
+      });
       part(place, 'pfChengHaoItem', PfChengHaoItem).reset(info.title);
       part(place, 'pfPlayerModelBig', PfPlayerModelBig).init(info);
     });
