@@ -13,6 +13,7 @@ export default texts({
   LTDJ_NO_DATA: t('暂无数据', 'Nothing yet'),
   LTDJ_NOBODY: t('榜上尚无仙名', 'Nobody has won a name here yet'),
   LTDJ_OPEN_SLOT: t('虚位以待', 'Open'),
+  LTDJ_NO_DRAW: t('对阵尚未抽定', 'The pairs are not drawn yet'),
   LTDJ_WINNERS: t('往届魁首', 'Past winners'),
   LTDJ_NO_WINNERS: t('大醮尚未举行', 'The rite has never been held'),
   LTDJ_LOG: t('日志', 'Log'),

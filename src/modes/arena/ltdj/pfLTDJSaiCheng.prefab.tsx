@@ -1,4 +1,5 @@
-import { full, Head, ink, Panel, size, Sprite, Text } from '@/ui/kit';
+import { full, Head, ink, Panel, size, Sprite, Text, TextButton } from '@/ui/kit';
+import { PfLTDJSaiCheng } from './pfLTDJSaiCheng';
 
 /** The pairs around the final in the middle, each with the place where its winner goes on. */
 const PAIRS = [
@@ -31,6 +32,7 @@ const Slot = ({ name, x }: { name: string; x: number }) => (
 
 export default (
   <node name="pfLTDJSaiCheng" {...full}>
+    <PfLTDJSaiCheng />
     {PAIRS.map((pair) => (
       <Line from={pair} to={PAIRS[pair[2]]} />
     ))}
@@ -40,5 +42,7 @@ export default (
         <Slot name={`${index}B`} x={84} />
       </node>
     ))}
+    <Text name="tip" tid="LTDJ_NO_DRAW" y={378} size={size.small} color={ink.text} width={660} height={34} />
+    <TextButton small metal="jade" name="btnGuess" tid="PFLTDJSAICHENG_0" y={-382} />
   </node>
 );
