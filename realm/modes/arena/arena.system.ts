@@ -14,19 +14,9 @@ import { type Battle, battleKinds } from '../../battle/fight.system';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { profileOf } from '../../player/profile';
 import { calendarEvent, type Occasion } from '../../server/calendar';
-import { pay } from '../../server/goods';
 import { asText, parseRecord } from '../../server/json';
 import { hourOf } from '../../server/life';
-import {
-  addCount,
-  buyWithinLimit,
-  claimedIds,
-  claimOnce,
-  countsOf,
-  type Tries,
-  triesOf,
-  useTries,
-} from '../../server/limits';
+import { addCount, claimedIds, claimOnce, countsOf } from '../../server/limits';
 import { mergeRules } from '../../server/outbox';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
@@ -47,6 +37,7 @@ import {
   STAND_IN_LEVEL,
 } from './duels';
 import { drawRivals, placedCards } from './rivals';
+import { buyTickets, matchCounts, payForMatch } from './tickets';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -72,8 +63,6 @@ interface DuelRecord {
 const { LL, LL_KUA_FU } = ERankingType;
 
 const chests = (player: Player) => ({ key: 'arena.chests', per: { round: seasonSpan(player).round } });
-const letters = { key: 'arena.letters', per: 'day' } as const;
-const freeDuels = (): Tries => ({ key: 'arena.free', per: 'day', free: paramOf('liLianChallCount') });
 
 /** The times of the running season; between two seasons, those of the next one. */
 function seasonTimes(player: Player): { startTs: number; endTs: number } {
@@ -86,8 +75,7 @@ function seasonOf(player: Player): { liLian: ArenaData['liLian'] } {
   return {
     liLian: {
       ...seasonTimes(player),
-      free: triesOf(player, freeDuels()).used,
-      buy: countsOf(player, letters)[0] ?? 0,
+      ...matchCounts(player, 'liLian'),
       totalFightNum: countsOf(player, seasonFights(player))[0] ?? 0,
       receivedIds: claimedIds(player, chests(player)),
     },
@@ -130,9 +118,7 @@ battleKinds[EFightType.LI_LIAN] = {
     if (!rival || !player.view.duels.rivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
     const enemy = sideOf(rival, formationOf(rival, EFormationType.PVP));
     if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
-    const hasFree = triesOf(player, freeDuels()).left > 0;
-    const refusal = hasFree ? useTries(player, freeDuels()) : pay(player, paramOf('liLianItemSpend'));
-    return refusal ?? { enemy, isPvp: true };
+    return payForMatch(player, 'liLian') ?? { enemy, isPvp: true };
   },
   settle(player, battle) {
     const rival = player.realm.character(asText(parseRecord(battle.request.ext).uid))!;
@@ -229,15 +215,8 @@ export default system({
     },
 
     [LLArenaProto.BUYLLITEM](player, { num = 0 }) {
-      if (!isDuellist(player)) return refuse(EStatusCode.NOT_OPEN);
-      const offer = {
-        id: 0,
-        goods: paramOf('liLianItemSpend'),
-        price: paramOf('liLianChallPrice'),
-        limit: paramOf('liLianChallBuy'),
-      };
-      const bought = buyWithinLimit(player, letters, offer, num);
-      if (bought instanceof Refusal) return bought;
+      const refusal = isDuellist(player) ? buyTickets(player, 'liLian', num) : refuse(EStatusCode.NOT_OPEN);
+      if (refusal) return refusal;
       notifySeason(player);
     },
 

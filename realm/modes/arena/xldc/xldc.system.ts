@@ -10,19 +10,9 @@ import type { FoughtBattle } from '../../../battle/simulate';
 import { formationOf, type Side } from '../../../cards/formation.system';
 import { profileOf } from '../../../player/profile';
 import { calendarEvent, type Occasion } from '../../../server/calendar';
-import { give, pay } from '../../../server/goods';
+import { give } from '../../../server/goods';
 import { asText, parseRecord } from '../../../server/json';
-import {
-  addCount,
-  buyWithinLimit,
-  claimedIds,
-  claimOnce,
-  countsOf,
-  type Tally,
-  type Tries,
-  triesOf,
-  useTries,
-} from '../../../server/limits';
+import { addCount, claimedIds, claimOnce, countsOf, type Tally } from '../../../server/limits';
 import type { Player } from '../../../server/player';
 import { withNamesIn } from '../../../server/standInNames';
 import { Refusal, refuse, system } from '../../../server/system';
@@ -30,6 +20,7 @@ import { clearRanking, payByRank, rankings, standingsOf } from '../../../social/
 import { goodsOf, isScreenOpen } from '../../trials/trials';
 import { paramOf } from '../duels';
 import { drawAround } from '../rivals';
+import { buyTickets, matchCounts, payForMatch } from '../tickets';
 import { livingLadder, seatClimbers } from './climbers';
 import { FOUGHT, LADDER, ladderSpan, matchTally, ofWindow, scoreMatch, type ScoreChange, WON } from './ladder';
 import { fightMatch, isWon, matchesOf, noteMatch } from './match';
@@ -53,14 +44,11 @@ rankings[LADDER] = { crossServer: true, onRead: (player) => livingLadder(player)
 
 const chests = (player: Player) => ofWindow(player, 'ladder.chests');
 const tasks = (player: Player) => ofWindow(player, 'ladder.tasks');
-const ropes: Tally = { key: 'ladder.ropes', per: 'day' };
-const freeMatches = (): Tries => ({ key: 'ladder.free', per: 'day', free: paramOf('xldcChallCount') });
 
 function recordOf(player: Player) {
   const { [FOUGHT]: totalFightNum = 0, [WON]: totalFightWinNum = 0 } = countsOf(player, matchTally(player));
   return {
-    free: triesOf(player, freeMatches()).used,
-    buy: countsOf(player, ropes)[0] ?? 0,
+    ...matchCounts(player, 'xldc'),
     totalFightNum,
     totalFightWinNum,
     receivedIds: claimedIds(player, chests(player)),
@@ -165,8 +153,7 @@ export default system({
       if (!rival || !player.view.ladder.rivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
       const [own, enemy] = [ladderSides(player), ladderSides(rival)];
       if (!own || !enemy) return refuse(EStatusCode.FORMATION_EMPTY);
-      const hasFree = triesOf(player, freeMatches()).left > 0;
-      const refusal = hasFree ? useTries(player, freeMatches()) : pay(player, paramOf('xldcItemSpend'));
+      const refusal = payForMatch(player, 'xldc');
       if (refusal) return refusal;
 
       const battles = fightMatch(own, enemy);
@@ -197,15 +184,8 @@ export default system({
     },
 
     [XldcProto.BUY_XLDC_ITEM](player, { num = 0 }) {
-      if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
-      const offer = {
-        id: 0,
-        goods: paramOf('xldcItemSpend'),
-        price: paramOf('xldcChallPrice'),
-        limit: paramOf('xldcChallBuy'),
-      };
-      const bought = buyWithinLimit(player, ropes, offer, num);
-      if (bought instanceof Refusal) return bought;
+      const refusal = isOpen(player) ? buyTickets(player, 'xldc', num) : refuse(EStatusCode.NOT_OPEN);
+      if (refusal) return refusal;
       notifyRecord(player);
     },
 
