@@ -7,7 +7,7 @@ import type { Realm } from '../server/realm';
 import { sayLine } from '../social/chat.system';
 import { sectDeeds } from './sectDeeds';
 import type { Sect } from './sectRecords';
-import { playersIn } from './sects';
+import { playersIn, standInsIn } from './sects';
 
 const LINES = [
   ELogId.SECT_TALK_BEAST,
@@ -23,12 +23,12 @@ const PAUSE_HOURS = 8;
 function talk(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   const players = playersIn(realm, sect);
   if (!players.length) return;
-  const speakers = Object.keys(sect.members).filter((uid) => realm.character(uid)?.standIn);
+  const speakers = standInsIn(realm, sect);
   const speaker = speakers[Math.floor(draw() * speakers.length)];
   const hasNewcomer = players.some(({ uid }) => sect.members[uid]!.joinTs > ts - HOUR_MS);
   if (!speaker || (!hasNewcomer && draw() > 1 / PAUSE_HOURS)) return;
   const line = hasNewcomer ? ELogId.SECT_TALK_WELCOME : LINES[Math.floor(ts / HOUR_MS / PAUSE_HOURS) % LINES.length]!;
-  sayLine(realm, { type: EChatType.JM, id: sect.id, members: players }, speaker, line, ts);
+  sayLine(realm, { type: EChatType.JM, id: sect.id, members: players }, speaker.uid, line, ts);
 }
 
 sectDeeds.push(talk);

@@ -16,7 +16,7 @@ import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
 import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
-import { build, buildFor, changeSect, countForSect, nameOf, sectOf } from '../sects';
+import { build, buildFor, changeSect, countForSect, nameOf, sectOf, standInsIn } from '../sects';
 import { selfReaders } from '../sectViews';
 
 const sacrifices: Tally = { key: 'sect.sacrifices', per: 'day' };
@@ -51,11 +51,10 @@ sectDeeds.push((realm, sect, { ts, hour, draw }) => {
   if (hour < FIRST_HOUR || hour > LAST_HOUR) return;
   const [, construction = 0] =
     gxls.getter.getJmConfig().jiSiReward.find(([item]) => item === EResourceId.BUILD_ID) ?? [];
-  for (const uid of Object.keys(sect.members)) {
-    const member = realm.character(uid);
-    if (!member?.standIn || draw() > CHANCE) continue;
+  for (const member of standInsIn(realm, sect)) {
+    if (draw() > CHANCE) continue;
     const at = Math.min(realm.now(), ts + Math.floor(draw() * HOUR_MS));
-    build(realm, sect, uid, construction);
+    build(realm, sect, member.uid, construction);
     countForSect(realm, sect, EPointKey.JM_JI_SI_PUBLIC);
     logSacrifice(realm, sect, nameOf(member), sacrificeCost(Math.floor(draw() * 2)), at);
   }

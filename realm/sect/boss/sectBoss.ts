@@ -12,7 +12,7 @@ import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { type Board, clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
 import type { Sect } from '../sectRecords';
-import { nameOf, tellMembers, writeSectLog } from '../sects';
+import { nameOf, standInsIn, tellMembers, writeSectLog } from '../sects';
 
 export interface SectBoss {
   /** The present beast, a row of JIE_MENG_DC. */
@@ -47,8 +47,8 @@ export function boardOf({ id: sect }: Pick<Sect, 'id'>, boss: number, weekTs: nu
 }
 
 /** A sect of stand-ins has already felled the beasts that are weaker than its members. */
-function firstBoss(realm: Realm, { members }: Readonly<Sect>): number {
-  const levels = Object.keys(members).flatMap((uid) => realm.character(uid)?.standIn?.lv ?? []);
+function firstBoss(realm: Realm, sect: Readonly<Sect>): number {
+  const levels = standInsIn(realm, sect).map(({ standIn }) => standIn!.lv);
   const average = levels.reduce((sum, lv) => sum + lv, 0) / levels.length;
   return rowsOf(EXlsName.JIE_MENG_DC).findLast((row) => levelOf(row) <= average)?.id ?? 1;
 }

@@ -8,7 +8,7 @@ import { taskKinds } from '../../social/tasks/tasks.system';
 import { countsIn } from '../sectCounts';
 import { sectDeeds } from '../sectDeeds';
 import { savedSect, sectIdOf } from '../sectRecords';
-import { changeSect, countForSect } from '../sects';
+import { changeSect, countForSect, standInsIn } from '../sects';
 
 const sectFor = (player: Player) => savedSect(player.realm, sectIdOf(player));
 
@@ -33,8 +33,8 @@ const CHANCE = 1 / 24;
 
 sectDeeds.push((realm, sect, { draw }) => {
   const tasks = taskRowsOf(ETaskType.JZ);
-  for (const uid of Object.keys(sect.members)) {
-    if (!realm.character(uid)?.standIn || draw() > CHANCE) continue;
+  for (const _member of standInsIn(realm, sect)) {
+    if (draw() > CHANCE) continue;
     const { activity = 0 } = tasks[Math.floor(draw() * tasks.length)]!;
     countForSect(realm, sect, EPointKey.JM_ACTIVITY_PUBLIC, activity);
   }

@@ -13,7 +13,7 @@ import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
 import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
-import { nameOf, sectOf, tellMembers } from '../sects';
+import { nameOf, sectOf, standInsIn, tellMembers } from '../sects';
 
 interface Bargain {
   price: number;
@@ -70,8 +70,7 @@ const [FIRST_HOUR, LAST_HOUR, CHANCE, BUYING_CHANCE] = [8, 19, 0.12, 0.3];
 
 sectDeeds.push((realm, sect, { ts, hour, isNow, draw }) => {
   if (hour < FIRST_HOUR) return;
-  for (const uid of Object.keys(sect.members)) {
-    if (!realm.character(uid)?.standIn) continue;
+  for (const { uid } of standInsIn(realm, sect)) {
     const own = marketOf(realm, sect, ts).bargains[uid];
     if (!own && (hour >= LAST_HOUR || draw() < CHANCE)) bargain(realm, sect, uid, draw, ts);
     else if (own && !own.isBuy && hour > LAST_HOUR && draw() < BUYING_CHANCE)
