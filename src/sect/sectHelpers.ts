@@ -1,6 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import type { SectRight } from './sectRows';
+import type { SectLevelRow, SectRight } from './sectRows';
 import { EJmZhiWeiId } from './sectTypes';
 
 /** With bounds that fall, the entry with the lowest bound that still reaches the value; the last entry if none does. */
@@ -14,6 +14,10 @@ export const isZMAdmini = (position = 0): boolean => position >= EJmZhiWeiId.MEN
 
 export const isZMHasPermission = (position: number | undefined, right: SectRight): boolean =>
   !!gxls.getter.getByIdAndName(EXlsName.JIE_MENG_STAFF_BASE, position)?.[right];
+
+/** What a sect of this level offers. */
+export const sectLevelRow = (lv = 1): SectLevelRow | undefined =>
+  gxls.getter.getByIdAndName(EXlsName.JIE_MENG_BASE, lv);
 
 /** The frame of a sect's crest. */
 export const zmIconById = (logo = 0): string =>

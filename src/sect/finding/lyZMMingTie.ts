@@ -1,4 +1,4 @@
-import { convertNum, EXlsName, gnet, gutil_char, gxls, sprintf_g } from '@/game';
+import { convertNum, gnet, gutil_char, sprintf_g } from '@/game';
 import { Align } from '@/engine/widgets/align';
 import { PfHeadInfo } from '@/player/head';
 import { levelNameOf } from '@/player/levelName';
@@ -16,7 +16,7 @@ import {
 } from '@/ui';
 import { membersInOrder } from '../members/memberRules';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
-import { zmIconById } from '../sectHelpers';
+import { sectLevelRow, zmIconById } from '../sectHelpers';
 import { EJmZhiWeiId, type SectDetail, type SectMember } from '../sectTypes';
 import { zongMenMgr } from '../zongMenMgr';
 import { drawJoinButton } from './joining';
@@ -54,7 +54,7 @@ export class LyZMMingTie extends UIBase {
     members.bottom = part(this, 'btnJoin').active ? ABOVE_BUTTON : MARGIN;
     members.apply();
     if (!id) return;
-    const places = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_BASE, lv)?.peopleNum ?? 0;
+    const places = sectLevelRow(lv)?.peopleNum ?? 0;
     fill(this, {
       sectName: name,
       level: sprintf_g('LYZMMAIN_6', lv),

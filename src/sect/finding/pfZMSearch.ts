@@ -1,9 +1,9 @@
-import { convertNum, EXlsName, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { convertNum, gnet, gui, gutil_char, sprintf_g } from '@/game';
 import { levelNameOf } from '@/player/levelName';
 import { type EditBox, type ETileListView, fill, part, TapPage } from '@/ui';
 import type { Whole } from '@/ui/frame/helpers/parts';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
-import { zmIconById } from '../sectHelpers';
+import { sectLevelRow, zmIconById } from '../sectHelpers';
 import type { SectDetail } from '../sectTypes';
 import { zongMenMgr } from '../zongMenMgr';
 import { drawJoinButton } from './joining';
@@ -71,7 +71,7 @@ export class PfZMSearch extends TapPage {
   private drawSect(whole: Whole, sect: SectDetail): void {
     const { id, name = '', lv = 1, memberNum = 0, buildValue = 0, ce = 0, icon, sqLv = 1 } = sect;
     const rank = this._ranked.findIndex((each) => each.id === id) + 1;
-    const places = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_BASE, lv)?.peopleNum ?? 0;
+    const places = sectLevelRow(lv)?.peopleNum ?? 0;
     const hasMedal = rank > 0 && rank <= MEDALS;
     fill(whole, {
       logo: { frame: zmIconById(icon) },

@@ -11,7 +11,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { needsSect } from '../needsSect';
 import { ZongMenEvent } from '../sectEvents';
-import { getJMItemByRange } from '../sectHelpers';
+import { getJMItemByRange, sectLevelRow } from '../sectHelpers';
 import type { SectBargain } from '../sectTypes';
 import { SectDot, zongMenMgr } from '../zongMenMgr';
 import { priceAfter } from './bargainRules';
@@ -70,7 +70,7 @@ export class LyZMBargainirg extends UIBase {
   }
   /** The bargains after which the price will hardly fall. */
   private get capacity(): number {
-    return gxls.getter.getByIdAndName(EXlsName.JIE_MENG_BASE, zongMenMgr.getData().lv ?? 1)?.peopleNum ?? 0;
+    return sectLevelRow(zongMenMgr.getData().lv)?.peopleNum ?? 0;
   }
 
   private refresh(): void {

@@ -1,4 +1,4 @@
-import { convertNum, gnet, gui, gutil_char, gxls } from '@/game';
+import { convertNum, gnet, gui, gutil_char } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { ELightColor } from '@/core/constants/quality';
 import { labelled } from '@/core/text/punctuation';
@@ -6,7 +6,7 @@ import { PfHeadInfo } from '@/player/head';
 import { levelBadgeOf } from '@/player/levelName';
 import { logoutTs2Str } from '@/player/presence';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
-import { isZMHasPermission } from '../sectHelpers';
+import { isZMHasPermission, sectLevelRow } from '../sectHelpers';
 import type { SectApplication } from '../sectTypes';
 import { zongMenMgr } from '../zongMenMgr';
 
@@ -50,7 +50,7 @@ export class LyZMApplyList extends UIBase {
   private showHeader(): void {
     const { id, lv = 1, memberNum = 0 } = zongMenMgr.getData();
     if (!id) return;
-    const { applyMax = 0, peopleNum = 0 } = gxls.getter.getByIdAndName('jieMengBase', lv) ?? {};
+    const { applyMax = 0, peopleNum = 0 } = sectLevelRow(lv) ?? {};
     this._limit = applyMax;
     this._isFull = memberNum >= peopleNum;
     fill(this, { members: labelled(gutil_char('LYZMAPPLYLIST_1'), share(memberNum, peopleNum)) });

@@ -3,7 +3,7 @@ import { createDialog, type EditBox, fill, type Node, part, UIBase } from '@/ui'
 import { EditMaxLen } from '@/core/constants/texts';
 import { levelNameOf } from '@/player/levelName';
 import { ZongMenProto } from '../sectEvents';
-import { isZMHasPermission, zmIconById } from '../sectHelpers';
+import { isZMHasPermission, sectLevelRow, zmIconById } from '../sectHelpers';
 import type { EJmSqStatus, SectDetail } from '../sectTypes';
 import { checkSectWords } from '../sectWords';
 import { zongMenMgr } from '../zongMenMgr';
@@ -58,7 +58,7 @@ export class LyZMSetting extends UIBase {
     if (!sect.id) return;
     const { mayEdit } = this;
     const { icon, sqLv = 1, sqStatus = 0 } = { ...sect, ...this._picked };
-    const places = gxls.getter.getByIdAndName('jieMengBase', sect.lv ?? 1)?.peopleNum ?? 0;
+    const places = sectLevelRow(sect.lv)?.peopleNum ?? 0;
     this.editName.editable = this.declaration.editable = mayEdit;
     fill(this, {
       logo: { frame: zmIconById(icon) },

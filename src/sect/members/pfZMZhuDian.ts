@@ -1,4 +1,4 @@
-import { convertNum, EXlsName, gd, gnet, gui, gutil_char, gxls, sprintf, sprintf_g } from '@/game';
+import { convertNum, gd, gnet, gui, gutil_char, gxls, sprintf, sprintf_g } from '@/game';
 import { ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { getXiuLianAdd } from '@/battle/attributes/perks';
 import { EDarkColor } from '@/core/constants/quality';
@@ -9,7 +9,7 @@ import { logoutTs2Str } from '@/player/presence';
 import { userMgr } from '@/player/userMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
-import { isZMAdmini, isZMHasPermission, zmIconById } from '../sectHelpers';
+import { isZMAdmini, isZMHasPermission, sectLevelRow, zmIconById } from '../sectHelpers';
 import type { SectMember } from '../sectTypes';
 import { SectDot, zongMenMgr } from '../zongMenMgr';
 import type { HallFrontView } from './hallFront';
@@ -19,8 +19,6 @@ import type { MenuEntry, PopMenuView } from './popMenu';
 const REQUEST_INTERVAL = 1000;
 /** The right edge of a row, where a member's menu opens. */
 const MENU_X = 245;
-
-const levelRow = (lv = 1) => gxls.getter.getByIdAndName(EXlsName.JIE_MENG_BASE, lv);
 
 /** Shows the sect and its members, and lets officers appoint and remove them. */
 export class PfZMZhuDian extends TapPage {
@@ -67,7 +65,7 @@ export class PfZMZhuDian extends TapPage {
   private showHeader(): void {
     const { id, name = '', lv, icon, ce = 0, mengZhuName = '', memberNum = 0, buildValue = 0 } = zongMenMgr.getData();
     if (!id) return;
-    const { levelExp = 1, peopleNum = 0 } = levelRow(lv) ?? {};
+    const { levelExp = 1, peopleNum = 0 } = sectLevelRow(lv) ?? {};
     const bonus = getXiuLianAdd(gxls.getter, { jm: { lv } }) / 100;
     fill(this, {
       sectName: name,
@@ -123,7 +121,7 @@ export class PfZMZhuDian extends TapPage {
 
   private act(action: EMemberAction, { uid = '', zhiWeiId }: SectMember): void {
     const holdersOf = (position: number) => this._members.filter((member) => member.zhiWeiId === position).length;
-    const { helperMax = 0, eliteMax = 0 } = levelRow(zongMenMgr.getData().lv) ?? {};
+    const { helperMax = 0, eliteMax = 0 } = sectLevelRow(zongMenMgr.getData().lv) ?? {};
     const position = positionOf[action];
     if (action === EMemberAction.MAKE_VICE_LEADER && holdersOf(position!) >= helperMax)
       return gui.tidTip('LYZMZHUDIAN_12');
@@ -175,7 +173,7 @@ export class PfZMZhuDian extends TapPage {
 
   private showBuildPanel(): void {
     const { lv = 1, buildValue = 0 } = zongMenMgr.getData();
-    const [now, next] = [levelRow(lv), levelRow(lv + 1)];
+    const [now, next] = [sectLevelRow(lv), sectLevelRow(lv + 1)];
     const places = (next?.peopleNum ?? 0) - (now?.peopleNum ?? 0);
     fill(this, {
       build: true,
