@@ -4,7 +4,6 @@ import {
   EXlsName,
   gd,
   getNumById,
-  getTxt,
   gnet,
   gui,
   gutil_char,
@@ -17,7 +16,7 @@ import {
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { getDayStartTime } from '@/core/time/days';
 import { formatColor } from '@/core/text/richText';
-import { getItemSpriteFrameById } from '@/items/cells/itemLooks';
+import { getItemNameByID, getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { GoodsRowView } from '@/items/kit';
 import { UserEvent } from '@/player/userEvents';
 import { iconNameOf } from '@/recharge/rechargeUtils';
@@ -102,8 +101,7 @@ export class LyZMJisi extends UIBase {
   private drawLog(cell: TileNode, { id, params = [], ts = 0 }: SacrificeLog): void {
     const text = String(gxls.getter.getByIdAndName(EXlsName.TXT_LOG, id)?._desc ?? '');
     const [name = '', num = '', item] = params;
-    const itemName =
-      item && getTxt(EXlsName.TXT_ITEM, gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, Number(item))?.txtItem);
+    const itemName = item && getItemNameByID(Number(item));
     const seconds = Math.max(0, Math.floor((gd.sysTs - ts) / 1000));
     fill(cell, {
       txt: itemName ? sprintf(text, name, convertNum(Number(num)), itemName) : sprintf(text, name, num),

@@ -25,6 +25,7 @@ import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import type { Success } from '@/core/events/reply';
 import { convertIntNum } from '@/core/text/shortNumber';
 import { GoodsRowView } from '@/items/kit';
+import { iconNameOf } from '@/recharge/rechargeUtils';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { ZongMenEvent, type ZongMenProto } from '../sectEvents';
 import { EJmZhiWeiId } from '../sectTypes';
@@ -52,7 +53,6 @@ const FELLED = '#3D3D3D';
 
 const own = () => zongMenMgr.getDcBossInfo() ?? {};
 const timeUntil = (ts: number) => convertSecondToTime(Math.max(0, Math.floor((ts - gd.sysTs) / 1000)));
-const iconOf = (item: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon;
 
 /** The sect's beasts: all members wear down the same one, and its ranking counts their damage. */
 export class PfZMDC extends TapPage {
@@ -260,8 +260,8 @@ export class PfZMDC extends TapPage {
     if (this.forSale <= 0) return gui.tidTip('LYZMDC_24');
     const [{ id, num } = { id: 0, num: 0 }] = gxls.getter.getJmDcBuySpend(own().buy ?? 0, 1);
     const content = thenSweep
-      ? sprintf_g('LYZMDC_29', iconOf(id), num, convertIntNum(this._harm))
-      : sprintf_g('LYZMDC_13', iconOf(id), num);
+      ? sprintf_g('LYZMDC_29', iconNameOf(id), num, convertIntNum(this._harm))
+      : sprintf_g('LYZMDC_13', iconNameOf(id), num);
     this.ask(content, () => {
       if (getNumById(id) < num) return gui.tidTip('sameless_121');
       this.waitFor(zongMenMgr.buyDcTimes(1), () => thenSweep && this.sweep());
@@ -272,7 +272,7 @@ export class PfZMDC extends TapPage {
     const { inspireSpend, inspireAdd, inspireAttribute } = gxls.getter.getJmConfig();
     const [item = 0, num] = inspireSpend[0] ?? [];
     const attribute = gxls.getter.getAttrNameById(inspireAttribute, 'name');
-    const content = sprintf_g('LYZMDC_12', iconOf(item), num, attribute, attribute, `${inspireAdd / 100}%`);
+    const content = sprintf_g('LYZMDC_12', iconNameOf(item), num, attribute, attribute, `${inspireAdd / 100}%`);
     this.ask(content, () => {
       if (!isItemsEnough(inspireSpend)) gui.tidTip('sameless_121');
       else if (isInspireFull(own(), gd.sysTs)) gui.tidTip('LYZMDC_20');

@@ -1,7 +1,6 @@
 import {
   convertSecondToTime5,
   convertSecondToTime7,
-  EXlsName,
   gd,
   getItemIconByID,
   getNumById,
@@ -23,6 +22,7 @@ import { showItemDetail } from '@/items/cells/showItemDetail';
 import { serverNameOf } from '@/ranks/kit';
 import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
+import { iconNameOf } from '@/recharge/rechargeUtils';
 import { EClickType } from '@/sdk/messages/clickType';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
@@ -177,11 +177,10 @@ export class LyGuildFight extends UIBase {
     const held = getNumById(item);
     const { battleMatchLimit } = gxls.getter.getGuildBattleParam();
     const isFree = this.freeMatches > 0;
-    const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon;
     fill(this, {
       free: isFree
         ? sprintf_g('LYGUILDFIGHT_207', `${this.freeMatches}/${battleMatchLimit}`)
-        : sprintf_g('LYGUILDFIGHT_208', icon, num > held ? SHORT : ENOUGH, held),
+        : sprintf_g('LYGUILDFIGHT_208', iconNameOf(item), num > held ? SHORT : ENOUGH, held),
       priceItem: !isFree,
     });
     this.showRival();

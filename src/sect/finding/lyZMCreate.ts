@@ -5,6 +5,7 @@ import type { CostLineView } from '@/items/kit';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { createDialog, type EditBox, type ETileListView, fill, ink, type Node, type TileNode, UIBase } from '@/ui';
+import { iconNameOf } from '@/recharge/rechargeUtils';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { zmIconById } from '../sectHelpers';
 import type { SectLogoRow } from '../sectRows';
@@ -107,7 +108,7 @@ export class LyZMCreate extends UIBase {
     if (!name) return gui.tidTip('LYZMCREATE_4');
     if (!sensitiveWordsCheck(name)) return;
     const [id, num] = createSpend[0] ?? [0, 0];
-    gui.confirm(sprintf_g('LYZMCREATE_6', `'${gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon}'`, num), () =>
+    gui.confirm(sprintf_g('LYZMCREATE_6', `'${iconNameOf(id)}'`, num), () =>
       checkSectWords(name, () => {
         if (this.isWaiting) return;
         // If only the answer was lost, the sect exists.

@@ -1,4 +1,4 @@
-import { colorStr, EXlsName, gd, getTxt, gui, gutil_char, gxls, isItemsEnough, sprintf_g } from '@/game';
+import { colorStr, gd, gui, gutil_char, gxls, isItemsEnough, sprintf_g } from '@/game';
 import {
   createDialog,
   type ETapButtonGroup,
@@ -15,6 +15,7 @@ import {
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ELightColor } from '@/core/constants/quality';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import type { jm } from '@/net/proto/messages';
 import { userMgr } from '@/player/userMgr';
@@ -55,8 +56,6 @@ enum EHelp {
 const LAMPS = { lit: 'ui:icon-asian-lantern.ember', dark: 'ui:icon-asian-lantern.ink' };
 const LAMP_GAP = 82;
 const SLIDE_SECONDS = 0.3;
-const itemNameOf = (id: number | undefined) =>
-  getTxt(EXlsName.TXT_ITEM, gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.txtItem);
 
 /** Members ask each other for items here. Helping often enough opens a chest every day. */
 export class LyZMAssist extends UIBase {
@@ -133,7 +132,7 @@ export class LyZMAssist extends UIBase {
     const isClaimed = status === EReceiveStatus.RECEIVED;
     setItemInfo({ item: part(slot, 'itemCell'), id, num: needed });
     fill(slot, {
-      itemName: itemNameOf(id),
+      itemName: getItemNameByID(id),
       received: { progress: received / (needed || 1), text: `${received}/${needed}` },
       claimed: isClaimed,
       btnClaim: { show: !isClaimed, grey: received < needed, click: () => this.claim(id, received >= needed) },
@@ -205,14 +204,14 @@ export class LyZMAssist extends UIBase {
   }
 
   private drawRequest(cell: TileNode, request: AssistTask): void {
-    const { id, num = 0, uid, name = '' } = request;
+    const { id = 0, num = 0, uid, name = '' } = request;
     const needed = this._config.assistSelectNum ?? 0;
     const isOwn = uid === userMgr.uid;
     const [item = 0, price = 0] = this._config.assistSpend?.[0] ?? [];
     const isPaid = !isOwn && this._help !== EHelp.FREE;
     setItemInfo({ item: part(cell, 'itemCell'), id });
     fill(cell, {
-      itemName: itemNameOf(id),
+      itemName: getItemNameByID(id),
       asker: name,
       received: { progress: num / (needed || 1), text: `${num}/${needed}` },
       btnAssist: { grey: isOwn || this._help === EHelp.NONE_LEFT, click: () => this.help(request) },

@@ -1,9 +1,10 @@
-import { EMgr, EXlsName, gmgr, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EMgr, gmgr, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { getConsumeNumByTimes } from '@/core/math/amounts';
 import { getNowFormatDate } from '@/core/time/days';
 import { type HeadInfo, PfHeadInfo } from '@/player/head';
+import { iconNameOf } from '@/recharge/rechargeUtils';
 import { zmIconById } from '../../sectHelpers';
 import { zongMenMgr } from '../../zongMenMgr';
 import { EGuildFightState } from '../duelRules';
@@ -106,11 +107,10 @@ export class LyGuildFightLog extends TapPage {
       return gui.tidTip(`LYGUILDFIGHT_9${state}`);
     const { battleRevenge, battleRevengeSpent: item } = gxls.getter.getGuildBattleParam();
     const price = getConsumeNumByTimes(battleRevenge, (activityNormal.battle?.challengeCount ?? 0) + 1);
-    const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon;
     gui.openLayer('lyOperatorResource', {
       resourceId: item,
       consumeNum: price,
-      desc: sprintf_g('LYGUILDFIGHT_81', icon, price),
+      desc: sprintf_g('LYGUILDFIGHT_81', iconNameOf(item), price),
       okCb: () => this.waitFor(guildFightMgr.sendChallenge(sect), () => gui.closeLayer('lyGuildFightLogMain')),
     });
   }
