@@ -39,6 +39,17 @@ export const spanOf = <Phase extends string>(
   ts = realm.now(),
 ): PhaseSpan<Phase> => event.spanAt(ts, realm.openTs(serversIn(event, sid)[0]!));
 
+/** The times of this phase if it is running, else of its next one. For an event that alternates between two phases. */
+export function timesOf<Phase extends string>(
+  player: Player,
+  event: CalendarEvent<Phase>,
+  phase: NoInfer<Phase>,
+): { startTs: number; endTs: number } {
+  const span = spanOf(player, event);
+  const { startTs, endTs } = span.phase === phase ? span : spanOf(player, event, span.endTs);
+  return { startTs, endTs };
+}
+
 /** An event's next step: at `dueTs` the running span ends or, if none is running, the next one begins. */
 interface Cursor {
   dueTs: number;

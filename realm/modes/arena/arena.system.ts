@@ -33,6 +33,7 @@ import {
   scoreOf,
   seasonFights,
   seasonSpan,
+  seasonTimes,
   setDuelScore,
   STAND_IN_LEVEL,
 } from './duels';
@@ -63,13 +64,6 @@ interface DuelRecord {
 const { LL, LL_KUA_FU } = ERankingType;
 
 const chests = (player: Player) => ({ key: 'arena.chests', per: { round: seasonSpan(player).round } });
-
-/** The times of the running season; between two seasons, those of the next one. */
-function seasonTimes(player: Player): { startTs: number; endTs: number } {
-  const span = seasonSpan(player);
-  const { startTs, endTs } = span.phase === 'season' ? span : seasonSpan(player, span.endTs);
-  return { startTs, endTs };
-}
 
 function seasonOf(player: Player): { liLian: ArenaData['liLian'] } {
   return {

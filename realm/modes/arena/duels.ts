@@ -4,7 +4,7 @@ import { seasonSchedule } from '@/modes/arena/arenaRules';
 import type { ArenaParams } from '@/modes/arena/arenaRows';
 import { NOT_RANKED } from '@/social/ranking/rankData';
 import { EArenaParamType } from '@/modes/trials/trialTypes';
-import { calendarEvent, spanOf } from '../../server/calendar';
+import { calendarEvent, spanOf, timesOf } from '../../server/calendar';
 import type { Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { type OnServer, placeOf, rankings, setScore } from '../../social/rankings';
@@ -32,7 +32,9 @@ for (const type of BOARDS) rankings[type] = { crossServer: type === LL_KUA_FU };
 
 /** Without hooks; `arena.system.ts` has the season's event with what happens then. */
 const times = calendarEvent({ spanAt: seasonSchedule, crossServer: true });
-export const seasonSpan = (player: Player, ts?: number) => spanOf(player, times, ts);
+export const seasonSpan = (player: Player) => spanOf(player, times);
+/** The times of the running season; between two seasons, those of the next one. */
+export const seasonTimes = (player: Player) => timesOf(player, times, 'season');
 /** Counts the duels of the running season, under the id 0. */
 export const seasonFights = (player: Player): Tally => ({
   key: 'arena.fights',

@@ -14,7 +14,7 @@ import { keepBattle } from '../../battle/fightRecords.system';
 import { simulate } from '../../battle/simulate';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { briefOf } from '../../player/brief';
-import { calendarEvent, type Occasion, spanOf } from '../../server/calendar';
+import { calendarEvent, type Occasion, spanOf, timesOf } from '../../server/calendar';
 import { groupOf } from '../../server/gameServers';
 import { give } from '../../server/goods';
 import { asText, parseRecord } from '../../server/json';
@@ -64,14 +64,8 @@ const ladder = calendarEvent({
   end: { ladder: endLadder },
 });
 
-const spanFor = (player: Player, ts?: number) => spanOf(player, ladder, ts);
-const isOpen = (player: Player) => spanFor(player).phase === 'ladder' && isScreenOpen(player, 'lyJZJXMain');
-
-function windowOf(player: Player): { startTs: number; endTs: number } {
-  const span = spanFor(player);
-  const { startTs, endTs } = span.phase === 'ladder' ? span : spanFor(player, span.endTs);
-  return { startTs, endTs };
-}
+const isOpen = (player: Player) => spanOf(player, ladder).phase === 'ladder' && isScreenOpen(player, 'lyJZJXMain');
+const windowOf = (player: Player) => timesOf(player, ladder, 'ladder');
 
 function recordOf(player: Player) {
   const { used, bought } = triesOf(player, tries());

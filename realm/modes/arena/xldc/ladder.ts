@@ -2,7 +2,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { ladderSchedule } from '@/modes/arena/xldc/xldcRules';
 import { EArenaParamType } from '@/modes/trials/trialTypes';
 import { gxls } from '@/config/gxls';
-import { calendarEvent, spanOf } from '../../../server/calendar';
+import { calendarEvent, spanOf, timesOf } from '../../../server/calendar';
 import type { Tally } from '../../../server/limits';
 import type { Player } from '../../../server/player';
 import { placeOf, setScore } from '../../../social/rankings';
@@ -12,7 +12,9 @@ export const LADDER = ERankingType.XLDC;
 
 /** Without hooks; `xldc.system.ts` has the event with what happens then. */
 const times = calendarEvent({ spanAt: ladderSchedule, crossServer: true });
-export const ladderSpan = (player: Player, ts?: number) => spanOf(player, times, ts);
+export const ladderSpan = (player: Player) => spanOf(player, times);
+/** The times of the open window or, while it is closed, of the next one. */
+export const windowOf = (player: Player) => timesOf(player, times, 'open');
 
 /** Counts that begin anew with each window. */
 export const ofWindow = (player: Player, key: string): Tally => ({ key, per: { round: ladderSpan(player).round } });

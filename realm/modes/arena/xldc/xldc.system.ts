@@ -22,7 +22,17 @@ import { paramOf } from '../duels';
 import { drawAround } from '../rivals';
 import { buyTickets, matchCounts, payForMatch } from '../tickets';
 import { livingLadder, seatClimbers } from './climbers';
-import { FOUGHT, LADDER, ladderSpan, matchTally, ofWindow, scoreMatch, type ScoreChange, WON } from './ladder';
+import {
+  FOUGHT,
+  LADDER,
+  ladderSpan,
+  matchTally,
+  ofWindow,
+  scoreMatch,
+  type ScoreChange,
+  windowOf,
+  WON,
+} from './ladder';
 import { fightMatch, isWon, matchesOf, noteMatch } from './match';
 import { ladderSides, rivalOf } from './teams';
 
@@ -57,13 +67,6 @@ function recordOf(player: Player) {
 }
 
 const notifyRecord = (player: Player) => player.notify({ arena: { xldc: recordOf(player) } });
-
-/** The times of the open window or, while it is closed, of the next one. */
-function windowOf(player: Player): { startTs: number; endTs: number } {
-  const span = ladderSpan(player);
-  const { startTs, endTs } = span.phase === 'open' ? span : ladderSpan(player, span.endTs);
-  return { startTs, endTs };
-}
 
 const isOpen = (player: Player) => ladderSpan(player).phase === 'open' && isScreenOpen(player, 'lyXLDCMain');
 
