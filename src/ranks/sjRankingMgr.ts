@@ -83,10 +83,18 @@ export class SJRankingManager extends IManager {
     return this._ranking[rankingKeyOf(type)] ?? {};
   }
 
+  /** The likes that a player may give on one ranking in a day. */
+  private get likeLimit(): number {
+    return gxls.getter.getGlobalParamById('rankingLikeNum') ?? DEFAULT_LIKES;
+  }
+
+  hasLikesLeft(type: ERankingType): boolean {
+    return (this.getURankingByType(type).likeList?.length ?? 0) < this.likeLimit;
+  }
+
   /** Handles a tap on any like button. */
   like(type: ERankingType, uid: string | undefined): void {
-    const limit = gxls.getter.getGlobalParamById('rankingLikeNum') ?? DEFAULT_LIKES;
-    if ((this.getURankingByType(type).likeList?.length ?? 0) >= limit) gui.tidTip('LYSJRANKING_3', limit);
+    if (!this.hasLikesLeft(type)) gui.tidTip('LYSJRANKING_3', this.likeLimit);
     else if (uid) gnet.requestInTurn(SJRankingProto.GIVE_LIKE_RANKING, { type, uid });
   }
 

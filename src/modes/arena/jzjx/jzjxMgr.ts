@@ -1,4 +1,4 @@
-import { EMgr, gd, gnet, gui, gxls, IManager, showRewardsByLY } from '@/game';
+import { EMgr, gd, gnet, gui, IManager, showRewardsByLY } from '@/game';
 import { ERankingType } from '@/core/constants/rankings';
 import { mixins } from '@/core/data/objects';
 import { Timer } from '@/core/time/timer';
@@ -20,12 +20,8 @@ declare module '@/core/registry' {
 }
 
 const LINK = 1086;
-const DEFAULT_LIKES = 3;
 const LADDER = 'lyLLMain_lyYYZCMain_lyJZJXMain';
 export const JzjxDot = { FREE: `${LADDER}_free`, LIKES: `${LADDER}_dianzan` } as const;
-
-/** The likes that a player may give on the podium in a day. */
-export const likeLimit = (): number => gxls.getter.getGlobalParamById('rankingLikeNum') ?? DEFAULT_LIKES;
 
 /** The ladder of places. The arena's manager hands it its record. */
 export class JzjxManager extends IManager {
@@ -97,8 +93,7 @@ export class JzjxManager extends IManager {
   }
 
   get redDianzan(): boolean {
-    const { likeList = [] } = sjRankingMgr.getURankingByType(ERankingType.JZJX);
-    return this.isReachable && !!this.rank?.ranking?.length && likeList.length < likeLimit();
+    return this.isReachable && !!this.rank?.ranking?.length && sjRankingMgr.hasLikesLeft(ERankingType.JZJX);
   }
 
   buyChallenges(num: number) {

@@ -8,7 +8,7 @@ import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { RankRow } from '@/social/ranking/rankData';
-import { JzjxDot, likeLimit } from './jzjxMgr';
+import { JzjxDot } from './jzjxMgr';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -58,10 +58,10 @@ export class LyJZJXRank123 extends UIBase {
   }
 
   private showLikes(): void {
-    const given = sjRankingMgr.getURankingByType(type).likeList?.length ?? 0;
+    const grey = !sjRankingMgr.hasLikesLeft(type);
     this.places.forEach((place, index) => {
       const uid = this.leaders[index]?.userInfo?.uid;
-      if (uid) fill(place, { btnLike: { grey: given >= likeLimit(), click: () => sjRankingMgr.like(type, uid) } });
+      if (uid) fill(place, { btnLike: { grey, click: () => sjRankingMgr.like(type, uid) } });
     });
   }
 }

@@ -1,16 +1,4 @@
-import {
-  EMgr,
-  EXlsName,
-  gd,
-  gnet,
-  gui,
-  gxls,
-  IManager,
-  receiveStatus,
-  rowsOf,
-  showRewardsByLY,
-  sortByStatus,
-} from '@/game';
+import { EMgr, EXlsName, gd, gnet, gui, IManager, receiveStatus, rowsOf, showRewardsByLY, sortByStatus } from '@/game';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import type { FormationEntry } from '@/cards/formation/formationTypes';
@@ -52,7 +40,6 @@ const TYPE = ERankingType.XDZD;
 const RANK_SEEN = 'lyXDZDPopRank';
 /** A replay that still runs is closed so long before its round is over. */
 const MATCH_END_MS = 5000;
-const DEFAULT_LIKES = 3;
 /** The plain members of a push. */
 const PUSHED = ['startTs', 'finalNum', 'round', 'betUid', 'amount', 'betNums', 'isReceived'] as const;
 
@@ -307,8 +294,7 @@ export class XdzdManager extends IManager {
       return false;
     }
     if (this.saiChengState === EXdzdSaiCheng.FIGHT_END) return false;
-    const limit = gxls.getter.getGlobalParamById('rankingLikeNum') ?? DEFAULT_LIKES;
-    return (sjRankingMgr.getURankingByType(TYPE).likeList?.length ?? 0) < limit;
+    return sjRankingMgr.hasLikesLeft(TYPE);
   }
 
   // --- Pop-ups at login
