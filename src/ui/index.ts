@@ -31,6 +31,7 @@ export { PfBtn } from './controls/buttons/pfBtn';
 export { CompCountDown } from './controls/labels/compCountDown';
 export { PfCe } from './controls/labels/pfCe';
 export { ETileListView } from './controls/list/eTileListView';
+export { CountSliderView } from './controls/pickers/countSlider';
 export { PfSlider } from './controls/pickers/pfSlider';
 export { createDialogTap } from './controls/tabs/pfDialogTap';
 export { createScrollTapGroupLayer } from './controls/tabs/pfScrollTapGroupLayer';

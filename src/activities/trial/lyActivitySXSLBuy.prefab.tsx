@@ -1,10 +1,10 @@
 import {
+  CountSlider,
+  CountSliderView,
   ink,
   ItemCell,
   Layout,
-  NumberSlider,
   Panel,
-  PfSlider,
   ref,
   size,
   Sprite,
@@ -27,7 +27,7 @@ const Line = ({ name, tid, ...place }: { name: string; tid: string; x: number; y
 
 export default (
   <node name="lyActivitySXSLBuy">
-    <LyActivitySXSLBuy content={ref('content')} slider={ref('pfSlider', PfSlider)} />
+    <LyActivitySXSLBuy content={ref('content')} slider={ref('slider', CountSliderView)} />
     <node name="content" width={600} height={480}>
       <Panel ground="inset" top={8} width={580} height={176}>
         <ItemCell name="showItem" x={-206} scale={1.15} />
@@ -49,12 +49,9 @@ export default (
           <Text name="limitNum" bold color={ink.dark} />
         </node>
       </Panel>
-      <node name="slider" y={-36}>
+      <CountSlider width={340} y={-36}>
         <Text name="num" y={54} size={size.name} bold color={ink.darkTitle} />
-        <TextButton name="sub" text="−" small metal="jade" width={64} x={-216} />
-        <NumberSlider width={340} />
-        <TextButton name="add" text="+" small metal="jade" width={64} x={216} />
-      </node>
+      </CountSlider>
       <Line name="totalSpend" tid="SXSL_TOTAL" x={-84} y={-112} />
       <TextButton name="btnCancel" tid="CANCLE" metal="plain" width={220} x={-130} bottom={16} />
       <TextButton name="btnSure" tid="LYSHANGHUISELECT_3" width={220} x={130} bottom={16} />

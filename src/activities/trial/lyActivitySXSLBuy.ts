@@ -1,9 +1,8 @@
 import { convertNum, getNumById, type Goods, gui, gxls, type PendingRequest } from '@/game';
-import { createDialog, fill, type Node, part, type PfSlider, UIBase } from '@/ui';
+import { type CountSliderView, createDialog, fill, type Node, part, UIBase } from '@/ui';
 import { getItemNameByID, getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
-import { PfLongTouch } from '@/ui/controls/buttons/pfLongTouch';
 import { NormalActivityEvent } from '../activityEvents';
 import { activityNormal } from '../normal/activityNormal';
 import { TRIAL_POINT } from './trialRules';
@@ -19,19 +18,16 @@ const MOST_AT_ONCE = 100;
 /** Buys points for the trial, up to a hundred at a time. It stays open for the next purchase. */
 export class LyActivitySXSLBuy extends UIBase {
   content!: Node;
-  slider!: PfSlider;
+  slider!: CountSliderView;
 
   private sureCb!: (num: number) => PendingRequest;
-  private readonly sliderNum = { cur: 1, max: 1 };
+  private most = 1;
 
   override init({ sureCb }: { sureCb: (num: number) => PendingRequest }): void {
     this.sureCb = sureCb;
     createDialog({ content: this.content, host: this, tid: 'LYACTIVITYSXSLBUY_0' });
     this.on(NormalActivityEvent.SXSL_BUY_JF, this.readValues);
-    for (const [name, by] of [['sub', -1], ['add', 1]] as const) {
-      const button = part(this, name);
-      button.addComponent(PfLongTouch).init(button, () => this.setCount(this.sliderNum.cur + by));
-    } // prettier-ignore
+    this.slider.onChange = () => this.showTotal();
     fill(this, { btnCancel: () => gui.closeLayer(this), btnSure: () => this.confirm() });
     this.readValues();
   }
@@ -54,26 +50,20 @@ export class LyActivitySXSLBuy extends UIBase {
       'totalSpend/icon': icon,
       limitNum: left,
     });
-    this.sliderNum.max = Math.min(MOST_AT_ONCE, left);
-    this.setCount(1);
+    this.most = Math.min(MOST_AT_ONCE, left);
+    this.slider.show(this.most, 1);
+    this.showTotal();
   }
 
-  private setCount(count: number): void {
-    const { sliderNum, slider } = this;
-    const cur = (sliderNum.cur = Math.min(sliderNum.max, Math.max(1, count)));
-    slider.init({ minNum: 1, maxNum: sliderNum.max, defaule: cur, cb: () => this.setCount(slider.curNum) });
-    fill(this, {
-      'slider/num': `${cur}/${sliderNum.max}`,
-      'totalSpend/num': convertNum(cur * this.price[1]),
-      sub: { grey: cur <= 1 },
-      add: { grey: cur >= sliderNum.max },
-    });
+  private showTotal(): void {
+    const { count } = this.slider;
+    fill(this, { 'slider/num': `${count}/${this.most}`, 'totalSpend/num': convertNum(count * this.price[1]) });
   }
 
   private confirm(): void {
     const [item, num] = this.price;
-    const { cur } = this.sliderNum;
-    if (getNumById(item) < num * cur) return gotoItemSource({ id: item });
-    if (!this.isWaiting) this.waitFor(this.sureCb(cur));
+    const { count } = this.slider;
+    if (getNumById(item) < num * count) return gotoItemSource({ id: item });
+    if (!this.isWaiting) this.waitFor(this.sureCb(count));
   }
 }

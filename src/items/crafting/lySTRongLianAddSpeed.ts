@@ -1,9 +1,8 @@
 import { convertSecondToTime3, getNumById, gnet, gui, sprintf_g } from '@/game';
-import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
+import { type CountSliderView, createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { setItemInfo } from '../cells/setItemInfo';
 import { speedUpOf } from './makeRules';
 import { type EMakeType, MakeProto } from './makeTypes';
-import type { CountPickerView } from './pieces';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -15,7 +14,7 @@ declare module '@/ui/frame/base/layers' {
 /** Spends speed-up items on a running alchemy or smelting job. */
 export class LySTRongLianAddSpeed extends UIBase {
   content!: Node;
-  picker!: CountPickerView;
+  picker!: CountSliderView;
 
   override init({ type, max }: Layers['lySTRongLianAddSpeed']): void {
     createDialog({ content: this.content, host: this, tid: 'LYSTRONGLIANSELECT_5' });

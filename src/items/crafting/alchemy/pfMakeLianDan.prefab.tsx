@@ -1,6 +1,7 @@
 import { qualityColorHex } from '@/game';
 import { Component } from '@/ui';
 import {
+  CountSliderView,
   Badge,
   Bar,
   Emblem,
@@ -26,7 +27,7 @@ import {
   Title,
 } from '@/ui/kit';
 import { CostLine, CostLineView } from '../../kit/costLine';
-import { CountPicker, CountPickerView } from '../pieces';
+import { CountPicker } from '../pieces';
 import { PfMakeLianDan } from './pfMakeLianDan';
 import { RecipeShelf, TabArc } from './recipeShelf';
 
@@ -66,7 +67,7 @@ export default (
   <node name="pfMakeLianDan" {...full}>
     <PfMakeLianDan
       shelf={ref('shelf', RecipeShelf)}
-      picker={ref('picker', CountPickerView)}
+      picker={ref('picker', CountSliderView)}
       cost={ref('cost', CostLineView)}
     />
     <node name="stage" top={0} bottom={680} left={0} right={0}>

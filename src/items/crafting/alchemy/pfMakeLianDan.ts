@@ -19,7 +19,7 @@ import {
 } from '@/game';
 import { formatColor } from '@/core/text/richText';
 import { UserEvent } from '@/player/userEvents';
-import { fill, type Node, part, TapPage } from '@/ui';
+import { type CountSliderView, fill, type Node, part, TapPage } from '@/ui';
 import { BagEvent } from '../../bag/bagData';
 import { getItemNameByID } from '../../cells/itemLooks';
 import { setItemInfo } from '../../cells/setItemInfo';
@@ -29,7 +29,6 @@ import type { CostLineView } from '../../kit/costLine';
 import { pillsTaken } from '../../playerStanding';
 import { MAX_BATCH, piecesDone, slotsOf } from '../makeRules';
 import { EMakeType, MakeEvent, MakeProto, type RecipeRow } from '../makeTypes';
-import type { CountPickerView } from '../pieces';
 import { offerSpeedUp } from '../speedUp';
 import { productChances } from './productChances';
 import { furnaceJob, isLearned, type RecipeShelf } from './recipeShelf';
@@ -50,7 +49,7 @@ function isAtLimit(pill: number): boolean {
 /** The alchemy page: learning a recipe, choosing its materials, and the batch in the furnace. */
 export class PfMakeLianDan extends TapPage {
   shelf!: RecipeShelf;
-  picker!: CountPickerView;
+  picker!: CountSliderView;
   cost!: CostLineView;
 
   /** The chosen alternative of each material slot. */

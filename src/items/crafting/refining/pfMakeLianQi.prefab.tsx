@@ -1,4 +1,5 @@
 import {
+  CountSliderView,
   Emblem,
   Enter,
   ETapButtonGroup,
@@ -17,7 +18,7 @@ import {
   Title,
 } from '@/ui/kit';
 import { CostLine, CostLineView } from '../../kit/costLine';
-import { CountPicker, CountPickerView } from '../pieces';
+import { CountPicker } from '../pieces';
 import { PfMakeLianQi } from './pfMakeLianQi';
 
 export default (
@@ -25,7 +26,7 @@ export default (
     <PfMakeLianQi
       tabs={ref('tabs', ETapButtonGroup)}
       grid={ref('grid', ETileListView)}
-      picker={ref('picker', CountPickerView)}
+      picker={ref('picker', CountSliderView)}
       cost={ref('cost', CostLineView)}
     />
     <node name="stage" top={0} bottom={680} left={0} right={0}>

@@ -2,7 +2,16 @@ import { getNumById, gnet, gui, gutil_char, gxls, qualityColorHex, EXlsName, sho
 import { formatColor } from '@/core/text/richText';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
-import { type ETapButtonGroup, type ETileListView, fill, part, setNodeRedPoint, TapPage, type TileNode } from '@/ui';
+import {
+  type CountSliderView,
+  type ETapButtonGroup,
+  type ETileListView,
+  fill,
+  part,
+  setNodeRedPoint,
+  TapPage,
+  type TileNode,
+} from '@/ui';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { BagEvent } from '../../bag/bagData';
 import { bagMgr } from '../../bag/bagMgr';
@@ -12,7 +21,6 @@ import type { CostLineView } from '../../kit/costLine';
 import '../makeAccessor';
 import { canCompound } from '../makeMgr';
 import { type CompoundRow, MakeEvent, MakeProto } from '../makeTypes';
-import type { CountPickerView } from '../pieces';
 
 /** The result is at least 1, so that the page can show what one compound lacks. */
 const mostOf = ({ needEquip, num, spend = [] }: CompoundRow) =>
@@ -22,7 +30,7 @@ const mostOf = ({ needEquip, num, spend = [] }: CompoundRow) =>
 export class PfMakeLianQi extends TapPage {
   tabs!: ETapButtonGroup;
   grid!: ETileListView<CompoundRow>;
-  picker!: CountPickerView;
+  picker!: CountSliderView;
   cost!: CostLineView;
 
   private kind = 1;

@@ -1,9 +1,8 @@
 import { EXlsName, type Goods, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
-import { fill, part, UIBase } from '@/ui';
+import { type CountSliderView, fill, part, UIBase } from '@/ui';
 import { BagEvent } from '../../bag/bagData';
 import { getItemNameByID } from '../../cells/itemLooks';
 import { showItemDetail } from '../../cells/showItemDetail';
-import type { CountPickerView } from '../../crafting/pieces';
 import type { GoodsRowView } from '../../kit';
 
 /** The room above the goods, and that of the line and the picker below them. */
@@ -12,7 +11,7 @@ const [TITLE, LINE, PICKER] = [44, 52, 68];
 /** Lists the choices in a casket. A tap picks one more of an item, and the picker below sets how many. */
 export class PfItemDetailBox extends UIBase {
   goods!: GoodsRowView;
-  picker!: CountPickerView;
+  picker!: CountSliderView;
   /** The thing that was tapped last. */
   idx = -1;
 

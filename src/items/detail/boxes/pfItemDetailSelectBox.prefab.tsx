@@ -1,11 +1,11 @@
-import { ink, Note, ref, SignButton, size, Sprite, Text } from '@/ui/kit';
-import { CountPicker, CountPickerView } from '../../crafting/pieces';
+import { CountSliderView, ink, Note, ref, SignButton, size, Sprite, Text } from '@/ui/kit';
+import { CountPicker } from '../../crafting/pieces';
 import { GoodsRow, GoodsRowView } from '../../kit';
 import { PfItemDetailBox } from './pfItemDetailBox';
 
 export default (
   <node name="pfItemDetailSelectBox" width={560} height={200}>
-    <PfItemDetailBox goods={ref('./goods', GoodsRowView)} picker={ref('./foot/picker', CountPickerView)} />
+    <PfItemDetailBox goods={ref('./goods', GoodsRowView)} picker={ref('./foot/picker', CountSliderView)} />
     <Note name="title" top={0} left={12} align="left" />
     <Note name="none" tid="PFITEMDETAILBOX_2" active={false} />
     <GoodsRow top={44} width={560} cell={112} gap={32} align="center" wrap caption={56}>

@@ -1,10 +1,11 @@
 import {
+  CountSlider,
+  CountSliderView,
   ink,
   ItemCell,
+  Label,
   Layout,
-  NumberSlider,
   Panel,
-  PfSlider,
   ref,
   Rich,
   size,
@@ -21,13 +22,9 @@ const Coin = ({ name }: { name: string }) => (
   </node>
 );
 
-const Step = ({ name, text, x }: { name: string; text: string; x: number }) => (
-  <TextButton name={name} text={text} small metal="jade" width={64} x={x} />
-);
-
 export default (
   <node name="lyShangHuiSelect">
-    <LyShangHuiSelect content={ref('content')} slider={ref('pfSlider', PfSlider)} />
+    <LyShangHuiSelect content={ref('content')} slider={ref('slider', CountSliderView)} />
     <node name="content" width={600} height={500}>
       <Panel ground="inset" top={8} width={580} height={176}>
         <ItemCell name="showItem" x={-206} scale={1.15} />
@@ -54,14 +51,9 @@ export default (
           <Text name="tKuCun" bold color={ink.dark} />
         </node>
       </Panel>
-      <node name="slider" y={-36}>
+      <CountSlider ends y={-36} label={ref('./num', Label)}>
         <Text name="num" y={54} size={size.name} bold color={ink.darkTitle} />
-        <TextButton name="min" tid="LYSHANGHUISELECT_23" small metal="plain" width={84} x={-248} />
-        <Step name="sub" text="−" x={-168} />
-        <NumberSlider width={250} />
-        <Step name="add" text="+" x={168} />
-        <TextButton name="max" tid="LYSHANGHUISELECT_24" small metal="plain" width={84} x={248} />
-      </node>
+      </CountSlider>
       <node name="total" y={-112} height={40}>
         <Layout spacingX={6} />
         <Text name="priceHasNum" color={ink.darkFaint} />

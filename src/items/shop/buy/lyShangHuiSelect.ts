@@ -1,7 +1,6 @@
 import { colorStr, convertNum, getNumById, gui, gutil_char } from '@/game';
-import { createDialog, fill, type Node, part, type PfSlider, UIBase } from '@/ui';
+import { type CountSliderView, createDialog, fill, type Node, part, UIBase } from '@/ui';
 import { UserEvent } from '@/player/userEvents';
-import { PfLongTouch } from '@/ui/controls/buttons/pfLongTouch';
 import { BagEvent } from '../../bag/bagData';
 import { getItemNameByID, getItemSpriteFrameById } from '../../cells/itemLooks';
 import { setItemInfo } from '../../cells/setItemInfo';
@@ -15,14 +14,13 @@ const [ENOUGH, SHORT] = ['#0f7b34', '#cd4f4f'];
 /** Lets the player choose how many of something to buy, checks the price, and hands the count to the caller. */
 export class LyShangHuiSelect extends UIBase {
   content!: Node;
-  slider!: PfSlider;
+  slider!: CountSliderView;
 
   private _request!: PurchaseRequest;
   private _purchase!: Purchase;
   private priceId = 0;
   private priceNum = 0;
-  /** The slider reaches `max`; the step buttons stop at `buyMax`, which the player can pay for. */
-  private readonly sliderNum = { cur: 1, max: 1, buyMax: 1 };
+  private most = 1;
 
   override init(request: PurchaseRequest): void {
     const purchase = purchaseKinds[request.type]?.(request);
@@ -34,16 +32,11 @@ export class LyShangHuiSelect extends UIBase {
     this._purchase = purchase;
     [this.priceId, this.priceNum] = purchase.price?.[0] ?? [0, 0];
     this.showGood();
+    this.slider.onChange = () => this.showTotal();
     this.updateLimits();
     const { REFRESH, REFRESH_AUTO, BUY } = ShangHuiEvent;
     this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE, REFRESH, REFRESH_AUTO, BUY], this.updateLimits);
-    this.bindStep('sub', -1);
-    this.bindStep('add', 1);
-    fill(this, {
-      min: () => this.setCount(1),
-      max: () => this.setCount(this.sliderNum.buyMax),
-      btnGo: () => this.confirm(),
-    });
+    fill(this, { btnGo: () => this.confirm() });
   }
 
   private get hasNumTotal(): number {
@@ -70,47 +63,29 @@ export class LyShangHuiSelect extends UIBase {
   }
 
   private updateLimits(): void {
-    const { sliderNum, priceNum } = this;
+    const { priceNum, slider } = this;
     // The shop may have been restocked since the dialog opened.
     const { maxNum, bought } = purchaseKinds[this._request.type]?.(this._request) ?? this._purchase;
     const affordable = priceNum ? Math.floor(this.hasNumTotal / priceNum) : Infinity;
     const stock = maxNum ? Math.max(0, maxNum - bought) : this._request.maxNum || (priceNum && affordable) || 1;
-    sliderNum.max = Math.min(stock, MOST_AT_ONCE);
-    sliderNum.buyMax = Math.min(affordable, sliderNum.max);
+    this.most = Math.min(stock, MOST_AT_ONCE);
     fill(this, { tKuCun: maxNum ? convertNum(stock) : gutil_char('LYSHANGHUISELECT_21') });
-    this.setCount(sliderNum.cur);
+    slider.show(this.most, slider.count, Math.min(affordable, this.most));
+    this.showTotal();
   }
 
-  private bindStep(name: string, by: number): void {
-    const button = part(this, name);
-    button.addComponent(PfLongTouch).init(button, () => {
-      const { cur, buyMax } = this.sliderNum;
-      if (by < 0 || cur < buyMax) this.setCount(cur + by);
-    });
-  }
-
-  private setCount(count: number): void {
-    const { sliderNum, slider, hasNumTotal } = this;
-    const { max, buyMax } = sliderNum;
-    const cur = (sliderNum.cur = Math.min(max, Math.max(1, count)));
-    const total = cur * this.priceNum;
+  private showTotal(): void {
+    const { hasNumTotal } = this;
+    const total = this.slider.count * this.priceNum;
     const held = colorStr(convertNum(hasNumTotal), hasNumTotal >= total ? ENOUGH : SHORT);
-    slider.init({ minNum: 1, maxNum: max, defaule: cur, cb: () => this.setCount(slider.curNum) });
-    fill(this, {
-      'slider/num': cur,
-      tTotalPrice: `${this.unit}${held}/${convertNum(total)}`,
-      sub: { grey: cur <= 1 },
-      min: { disabled: cur <= 1 },
-      add: { grey: cur >= buyMax },
-      max: { disabled: cur >= buyMax },
-    });
+    fill(this, { tTotalPrice: `${this.unit}${held}/${convertNum(total)}` });
   }
 
   private confirm(): void {
-    const { cur, max } = this.sliderNum;
-    if (max <= 0) return gui.tidTip('LYSHANGHUISELECT_22');
+    const { count } = this.slider;
+    if (this.most <= 0) return gui.tidTip('LYSHANGHUISELECT_22');
     gui.closeLayer(this);
-    if (this.hasNumTotal >= cur * this.priceNum) return this._request.cb(cur);
+    if (this.hasNumTotal >= count * this.priceNum) return this._request.cb(count);
     gui.tidTip('sameless_7', getItemNameByID(this.priceId));
     gotoItemSource({ id: this.priceId });
   }
