@@ -1,9 +1,6 @@
 // A sect's red packets: who has earned them, who has taken which share.
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
 import type { DrawFunction } from '@/core/math/random';
-import { expiryOf, splitPacket } from '@/sect/redPackets/packetRules';
-import type { RedPacketRow } from '@/sect/sectRows';
+import { expiryOf, packetRowOf, splitPacket } from '@/sect/redPackets/packetRules';
 import { EHongBaoStatus, type HongBao } from '@/sect/sectTypes';
 import { briefOf } from '../../player/brief';
 import type { Player } from '../../server/player';
@@ -40,9 +37,6 @@ declare module '../../server/system' {
 }
 
 const MOST = 60;
-
-export const packetRowOf = ({ id }: Pick<Earned, 'id'>): RedPacketRow | undefined =>
-  gxls.getter.getByIdAndName(EXlsName.JIE_MENG_RED_PACKET, id);
 
 const fresh = <Kind extends Earned>(realm: Realm, packets: readonly Kind[] = []): Kind[] =>
   packets.filter(({ ts }) => expiryOf(ts) > realm.now());

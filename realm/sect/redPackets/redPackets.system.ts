@@ -5,6 +5,7 @@ import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import '@/sect/jmAccessor';
+import { packetRowOf } from '@/sect/redPackets/packetRules';
 import type { RedPacketRow } from '@/sect/sectRows';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import { briefOf } from '../../player/brief';
@@ -19,17 +20,7 @@ import { sectDeeds } from '../sectDeeds';
 import { type Sect, sectIdOf } from '../sectRecords';
 import { nameOf, playersIn, sectOf, standInsIn, writeSectLog } from '../sects';
 import { selfReaders } from '../sectViews';
-import {
-  earnedBy,
-  handOut,
-  newPacket,
-  packetFor,
-  packetIn,
-  packetRowOf,
-  packetsOf,
-  takeShare,
-  tellOfPacket,
-} from './packets';
+import { earnedBy, handOut, newPacket, packetFor, packetIn, packetsOf, takeShare, tellOfPacket } from './packets';
 
 const sharesToday: Tally = { key: 'sect.shares', per: 'day' };
 const sharesEver: Tally = { key: 'sect.sharesEver', per: 'ever' };

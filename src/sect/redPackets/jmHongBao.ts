@@ -1,4 +1,4 @@
-import { EXlsName, gnet, gui, gxls } from '@/game';
+import { gnet, gui, gxls } from '@/game';
 import { clone, mixins } from '@/core/data/objects';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
 import { userMgr } from '@/player/userMgr';
@@ -7,6 +7,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { EHongBaoStatus, type HongBao, type HongBaoPush } from '../sectTypes';
+import { packetRowOf } from './packetRules';
 
 const DOT = 'lyDFMain_lyZMMain_lyJMHongBao';
 export const HongBaoDot = { OTHERS: `${DOT}_other`, OWN: `${DOT}_self` } as const;
@@ -17,9 +18,6 @@ export enum EOrigin {
   OTHERS = 2,
   NOTICE = 3,
 }
-
-export const packetRowOf = ({ id }: Pick<HongBao, 'id'>) =>
-  gxls.getter.getByIdAndName(EXlsName.JIE_MENG_RED_PACKET, id);
 
 const { WAIT, RECEIVED } = EHongBaoStatus;
 const DEFAULT_LIMIT = 20;

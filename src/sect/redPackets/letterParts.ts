@@ -4,7 +4,7 @@ import { PfHeadInfo } from '@/player/head';
 import type { HeadInfo } from '@/player/head/pfHeadInfo';
 import { fill, part, type UIBase } from '@/ui';
 import type { HongBao } from '../sectTypes';
-import { packetRowOf } from './jmHongBao';
+import { packetRowOf } from './packetRules';
 
 /** Fills what the two letters share. Without the packet's row only the owner shows. */
 export function fillLetter(layer: UIBase, packet: HongBao, owner: HeadInfo & { name?: string; lv?: number }): void {

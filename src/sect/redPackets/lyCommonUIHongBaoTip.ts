@@ -4,7 +4,8 @@ import { clone } from '@/core/data/objects';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { EHongBaoStatus, type HongBao } from '../sectTypes';
-import { EOrigin, jmHongBao, packetRowOf } from './jmHongBao';
+import { EOrigin, jmHongBao } from './jmHongBao';
+import { packetRowOf } from './packetRules';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

@@ -8,7 +8,7 @@ import { iconNameOf } from '@/recharge/rechargeUtils';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import type { HongBao } from '../sectTypes';
 import { fillLetter } from './letterParts';
-import { packetRowOf } from './jmHongBao';
+import { packetRowOf } from './packetRules';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

@@ -5,7 +5,7 @@ import { userMgr } from '@/player/userMgr';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import type { HongBao } from '../sectTypes';
 import { fillLetter } from './letterParts';
-import { packetRowOf } from './jmHongBao';
+import { packetRowOf } from './packetRules';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

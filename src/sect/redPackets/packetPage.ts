@@ -3,8 +3,8 @@ import { CompCountDown, type ETileListView, fill, part, type TileNode, UIBase } 
 import { clone } from '@/core/data/objects';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { EHongBaoStatus, type HongBao } from '../sectTypes';
-import { EOrigin, jmHongBao, jmHongBaoSort, packetRowOf } from './jmHongBao';
-import { expiryOf } from './packetRules';
+import { EOrigin, jmHongBao, jmHongBaoSort } from './jmHongBao';
+import { expiryOf, packetRowOf } from './packetRules';
 import { jmHongBaoSetInfo, pfJMHongBaoAsset } from './pfJMHongBaoAsset';
 
 const { WAIT, RECEIVED, FINISH } = EHongBaoStatus;

@@ -1,7 +1,13 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
 import type { DrawFunction } from '@/core/math/random';
 import { addDays, getDayStartTime } from '@/core/time/days';
+import type { RedPacketRow } from '../sectRows';
 
 const KEPT_DAYS = 7;
+
+export const packetRowOf = ({ id }: { id?: number }): RedPacketRow | undefined =>
+  gxls.getter.getByIdAndName(EXlsName.JIE_MENG_RED_PACKET, id);
 
 /** When a packet expires. Its first day counts whole. */
 export const expiryOf = (ts: number): number => addDays(getDayStartTime(ts), KEPT_DAYS);

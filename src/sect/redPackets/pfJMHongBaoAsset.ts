@@ -6,7 +6,7 @@ import { showItemDetail } from '@/items/cells/showItemDetail';
 import { userMgr } from '@/player/userMgr';
 import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import { EHongBaoStatus, type HongBao } from '../sectTypes';
-import { packetRowOf } from './jmHongBao';
+import { packetRowOf } from './packetRules';
 
 /** The pictures of packets, by their kind, and of their seals. */
 export interface PacketPictures {

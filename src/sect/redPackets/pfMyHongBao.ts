@@ -2,8 +2,9 @@ import { gnet, gui, gxls } from '@/game';
 import { fill, part, type TileNode, type Toggle } from '@/ui';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { EHongBaoStatus, type HongBao } from '../sectTypes';
-import { EOrigin, packetRowOf } from './jmHongBao';
+import { EOrigin } from './jmHongBao';
 import { PacketPage } from './packetPage';
+import { packetRowOf } from './packetRules';
 import { pfJMHongBaoAsset } from './pfJMHongBaoAsset';
 
 const SEND = 3;
