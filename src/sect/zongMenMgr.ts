@@ -26,6 +26,7 @@ import { EChatType } from '@/social/chat/chatTypes';
 import { chestRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { inspiredCards } from './boss/bossRules';
+import { stepCosts } from './magic/magicRules';
 import { jmHongBao } from './redPackets/jmHongBao';
 import { ZongMenEvent, ZongMenProto } from './sectEvents';
 import { isZMHasPermission } from './sectHelpers';
@@ -512,11 +513,9 @@ export class ZongMenManager extends IManager {
   }
 
   /** Whether a magic has a next step that the player can pay. */
-  canRaise({ id, lv = 1, subLv = 0 }: SectMagicEntry): boolean {
-    if (lv >= (gxls.getter.getByIdAndName(EXlsName.JIE_MENG_MAGIC, id)?.level ?? Infinity)) return false;
-    const { spend1 = [], spend2 = [] } = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_MAGIC_LV, lv) ?? {};
-    const [first, second] = [spend1[subLv], spend2[subLv]];
-    return !!first && !!second && isItemsEnough([first, second]);
+  canRaise(entry: SectMagicEntry): boolean {
+    const costs = stepCosts(entry);
+    return costs.length > 0 && isItemsEnough(costs);
   }
 
   refreshDCRedPoint(): boolean {
