@@ -5,7 +5,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getConsumeNumByTimes } from '@/core/math/amounts';
-import { EGuildFightState } from '@/sect/duel/duelRules';
+import { EGuildFightState, healthOf } from '@/sect/duel/duelRules';
 import type { DuelLog, DuelNotice, DuelOutcome } from '@/sect/duel/guildFightProto';
 import { activity, normalRecords, notifyNormal } from '../../activities/activities';
 import { type Battle, battleKinds } from '../../battle/fight.system';
@@ -88,10 +88,7 @@ function settleBattle(player: Player, { request, result }: Battle): DuelOutcome 
   const state = runs.changeState(player);
   const enemy = player.realm.character(asText(parseRecord(request.ext).uid))!;
   const jf = result.win ? runs.beat(player, state, enemy) : 0;
-  const [left, full] = [result.self.map(({ hp }) => Math.max(0, hp)), result.self.map(({ maxHp }) => maxHp)].map(
-    (list) => list.reduce((sum, hp) => sum + hp, 0),
-  );
-  runs.tire(state, result.win, left! / Math.max(1, full!));
+  runs.tire(state, result.win, healthOf(result.self));
   if (runs.isOver(player, state)) return { jf, ...runs.endRun(player, state) };
   return { jf, getScore: state.jf, enemies: runs.enemiesOf(player, state), killCount: state.died.length };
 }

@@ -38,3 +38,10 @@ export function duelCards({ idx = [], energy }: { idx?: readonly number[]; energ
   if (!bonus) return {};
   return { attr: Object.fromEntries(battleAttr.map((id) => [gxls.getter.getAttrNameById(id), bonus])) };
 }
+
+/** What is left of a side's hit points, from 0 to 1. */
+export function healthOf(cards: readonly { hp: number; maxHp: number }[]): number {
+  const left = cards.reduce((sum, { hp, maxHp }) => sum + Math.min(Math.max(hp, 0), maxHp), 0);
+  const full = cards.reduce((sum, { maxHp }) => sum + maxHp, 0);
+  return Math.min(1, left / Math.max(1, full));
+}

@@ -7,19 +7,13 @@ import { getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import { parseJsonRecord } from '@/core/data/json';
 import { colorStr } from '@/core/text/richText';
 import { PfHeadInfo } from '@/player/head';
+import { healthOf } from '../duelRules';
 
 const [GAIN, WON, LOST] = [
   '#65c363',
   { label: '#c9be99', name: '#cbaa5f' },
   { label: '#bcbed0', name: '#dddde1' },
 ] as const;
-
-/** What is left of a side's hit points, from 0 to 1. */
-export function healthOf(cards: readonly { hp: number; maxHp: number }[]): number {
-  const left = cards.reduce((sum, { hp, maxHp }) => sum + Math.min(Math.max(hp, 0), maxHp), 0);
-  const full = cards.reduce((sum, { maxHp }) => sum + maxHp, 0);
-  return Math.min(1, left / Math.max(1, full));
-}
 
 /** Both players of a duel, with what is left of their teams and the score. */
 export class PfFightGuildFightResult extends Component {
