@@ -25,6 +25,7 @@ import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { zongMenMgr } from '../zongMenMgr';
 import { ZongMenEvent } from '../sectEvents';
 import { duelCards, duelTimes, type DuelTimes, EGuildFightState, phaseAt } from './duelRules';
+import type { BattleTaskRow } from './guildBattleAccessor';
 import { type DuelEnemy, type DuelInfo, type DuelSect, GuildFightEvent, GuildFightProto } from './guildFightProto';
 
 export { EGuildFightState };
@@ -182,6 +183,12 @@ export class GuildFightManager extends IManager {
     return Object.assign(options, duelCards(activityNormal.battle ?? {}));
   }
 
+  /** The player's score, or for the tasks of the second type the sect's. */
+  progressOf({ type, point }: BattleTaskRow): number {
+    const group = type === 1 ? POINT_KEY.GUILD_BATTLE_PERSONAL : POINT_KEY.GUILD_BATTLE_FACTION;
+    return pointMgr.getPointValueByPointType(point, group);
+  }
+
   // --- Red dots
 
   private refreshDots(...dots: (typeof DuelDot)[keyof typeof DuelDot][]): void {
@@ -198,10 +205,7 @@ export class GuildFightManager extends IManager {
     const { receivedIds = [] } = activityNormal.battle?.task ?? {};
     return (
       this.isActivityShow(false) &&
-      rowsOf(EXlsName.BATTLE_TASK).some(({ id, type, point, para }) => {
-        const group = type === 1 ? POINT_KEY.GUILD_BATTLE_PERSONAL : POINT_KEY.GUILD_BATTLE_FACTION;
-        return !receivedIds.includes(id) && pointMgr.getPointValueByPointType(point, group) >= para;
-      })
+      rowsOf(EXlsName.BATTLE_TASK).some((task) => !receivedIds.includes(task.id) && this.progressOf(task) >= task.para)
     );
   }
 

@@ -2,16 +2,14 @@ import { EXlsName, goodsOf, gui, receiveStatus, rowsOf, sortByStatus, sprintf_g 
 import { type ETileListView, part, TapPage } from '@/ui';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { TaskRowView } from '@/items/kit';
-import { POINT_KEY } from '@/shell/points/pointKeys';
-import { pointMgr } from '@/shell/points/pointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import type { BattleTaskRow } from '../guildBattleAccessor';
 import { guildFightMgr } from '../guildFightMgr';
 import { GuildFightEvent } from '../guildFightProto';
 
 const KINDS = [
-  { type: 1, group: POINT_KEY.GUILD_BATTLE_PERSONAL, text: 'LYGUILDFIGHT_75' },
-  { type: 2, group: POINT_KEY.GUILD_BATTLE_FACTION, text: 'LYGUILDFIGHT_76' },
+  { type: 1, text: 'LYGUILDFIGHT_75' },
+  { type: 2, text: 'LYGUILDFIGHT_76' },
 ] as const;
 
 interface Achievement extends BattleTaskRow {
@@ -36,12 +34,12 @@ export class LyGuildFightAchieve extends TapPage {
   }
 
   private show(): void {
-    const { type, group, text } = KINDS[this._index]!;
+    const { type, text } = KINDS[this._index]!;
     const { receivedIds = [] } = activityNormal.battle?.task ?? {};
     const achievements = rowsOf(EXlsName.BATTLE_TASK)
       .filter((row) => row.type === type)
       .map((row) => {
-        const cur = pointMgr.getPointValueByPointType(row.point, group);
+        const cur = guildFightMgr.progressOf(row);
         return { ...row, cur, status: receiveStatus(cur, row.para, receivedIds.includes(row.id)) };
       });
     this.list.setRows(
