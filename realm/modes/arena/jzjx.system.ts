@@ -25,6 +25,7 @@ import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
 import { clearRanking, payByRank, placeOf, rankings, setScore, standingsOf } from '../../social/rankings';
 import { isScreenOpen } from '../trials/trials';
+import { winsByPower } from './rivalry';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -92,10 +93,7 @@ const climb: Deed<LivingGroup> = (realm, { id }, { ts, draw }) => {
 
 /** Power and luck decide between stand-ins. A player's defence is really fought for, and he can watch it. */
 function winsAgainst(one: Player, rival: Player, luck: number, ts: number): boolean {
-  if (rival.standIn) {
-    const [own, other] = [briefOf(one).ce!, briefOf(rival).ce!];
-    return luck < own ** 2 / (own ** 2 + other ** 2);
-  }
+  if (rival.standIn) return winsByPower(one, rival, luck);
   const [attack, defence] = [sideOf(one, formationOf(one, PVP)), sideOf(rival, formationOf(rival, PVP))];
   if (!attack.cards.length || !defence.cards.length) return false;
   const battle = simulate(EFightType.JZJX, attack, defence, { seeds: 1 + Math.floor(luck * 0x7ffffffe), isPvp: true });
