@@ -1,7 +1,7 @@
 import { NormalActivityProto } from '@/activities/activityProto';
 import { ESXSLTaskType } from '@/activities/normal/normalData';
 import type { Turn } from '@/activities/tables/activityTurns';
-import { isInBand, rewardOfTask, TRIAL_POINT, trialLevel } from '@/activities/trial/trialRules';
+import { isInBand, MOST_POINTS_AT_ONCE, rewardOfTask, TRIAL_POINT, trialLevel } from '@/activities/trial/trialRules';
 import { gxls } from '@/config/gxls';
 import { goodsOf, rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
@@ -24,7 +24,6 @@ import { countInTurns, turnCounts, turnTally } from '../turnCounts';
 const KEY = 'sxsl';
 /** The tasks close two days before the turn ends, so that nobody has to claim the last level at midnight. */
 const TASK_DAYS = 26;
-const MOST_AT_ONCE = 100;
 
 const cycles = [
   { name: 'daily', type: ESXSLTaskType.DAILY, cycle: EPointCycleType.DAILY },
@@ -168,7 +167,7 @@ export default system({
     [NormalActivityProto.SXSL_BUY_JF](player, { num }) {
       if (!isOpenTo(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
       const { sxslBuyItem, sxslBuyItemLimit } = gxls.getter.getSxslPara();
-      if (!isCount(num, MOST_AT_ONCE)) return refuse(EStatusCode.INVALID_PARAM);
+      if (!isCount(num, MOST_POINTS_AT_ONCE)) return refuse(EStatusCode.INVALID_PARAM);
       if (total(player, 'bought') + num > sxslBuyItemLimit) return refuse(EStatusCode.NO_TIMES_LEFT);
       const refusal = pay(player, gxls.getter.arrayMultiplyByTimes(sxslBuyItem, num));
       if (refusal) return refusal;

@@ -5,15 +5,13 @@ import { setItemInfo } from '@/items/cells/setItemInfo';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { NormalActivityEvent } from '../activityEvents';
 import { activityNormal } from '../normal/activityNormal';
-import { TRIAL_POINT } from './trialRules';
+import { MOST_POINTS_AT_ONCE, TRIAL_POINT } from './trialRules';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyActivitySXSLBuy: { sureCb: (num: number) => PendingRequest; cancelCb: () => void };
   }
 }
-
-const MOST_AT_ONCE = 100;
 
 /** Buys points for the trial, up to a hundred at a time. It stays open for the next purchase. */
 export class LyActivitySXSLBuy extends UIBase {
@@ -50,7 +48,7 @@ export class LyActivitySXSLBuy extends UIBase {
       'totalSpend/icon': icon,
       limitNum: left,
     });
-    this.most = Math.min(MOST_AT_ONCE, left);
+    this.most = Math.min(MOST_POINTS_AT_ONCE, left);
     this.slider.show(this.most, 1);
     this.showTotal();
   }

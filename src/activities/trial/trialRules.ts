@@ -24,6 +24,9 @@ declare module '../tables/activityRows' {
 /** The item that stands for the trial's points in rewards. It never lies in the bag. */
 export const TRIAL_POINT = 237;
 
+/** The most points that one purchase can bring. */
+export const MOST_POINTS_AT_ONCE = 100;
+
 /** The tasks' bands, each with the highest player level to which it applies. */
 export const LEVEL_BANDS: RangeEntry[] = [
   [1, 69],
