@@ -37,10 +37,10 @@ import { dungeons, flood, heartDemons, mountBuzhou, mountBuzhouAgain, spiritTowe
 import { duels } from './habits/duels';
 import { events, harvest, thanks } from './habits/world';
 
-/** The habits in the order of a round: the player collects, grows stronger, and then fights. */
+/** The habits in the order of a round: the player collects, grows stronger, and then fights. Gear is bought before looks. */
 export const round: Record<string, Habit> = {
   ...{ signIn, claims, discoveries, moneyTree, godTravel, harvest, friends, chat, dispatch, market },
-  ...{ spoils, treasury, rarities, weapons, plainJades, bag, alchemy, cultivation, smelting },
+  ...{ spoils, rarities, weapons, treasury, plainJades, bag, alchemy, cultivation, smelting },
   ...{ recruiting, altars, wishing, fragments, collection },
   ...{ resets, materials, stars, rebirth, levels, formation, resonance },
   ...{ forge, equipment, jadeFusion, strengthening, refining, tools, soils, magatama, innerPills },
