@@ -82,11 +82,15 @@ export function runningIdOf(player: Player, key: string): number {
   return turn?.isActive ? turn.id : 0;
 }
 
-/** Whether an activity runs, and the player has unlocked its screen. */
-export function isOpenTo(player: Player, key: string): boolean {
+/** The running turn of an activity whose screen the player has unlocked. */
+export function openTurnOf(player: Player, key: string): Turn | undefined {
   const { linkId } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, turnRowOf(key)?.layer) ?? {};
-  return !!turnOf(player, key)?.isActive && isLinkOpen(player, linkId);
+  const turn = isLinkOpen(player, linkId) ? turnOf(player, key) : undefined;
+  return turn?.isActive ? turn : undefined;
 }
+
+/** Whether an activity runs, and the player has unlocked its screen. */
+export const isOpenTo = (player: Player, key: string): boolean => !!openTurnOf(player, key);
 
 /** The turn before the current or latest one, whose rewards may still be open. */
 export function previousTurnOf({ realm, sid }: Player, key: string): Turn | undefined {

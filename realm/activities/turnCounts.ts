@@ -8,7 +8,7 @@ import { EPointCycleType } from '@/shell/points/pointKeys';
 import { addCount, countsOf, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 import { joined, pointCounters } from '../server/points';
-import { isOpenTo, notifyNormal, turnOf } from './activities';
+import { notifyNormal, openTurnOf, turnOf } from './activities';
 
 type Key = keyof NormalActivityData;
 
@@ -44,8 +44,8 @@ export function turnTally(key: string, { id, round, startTs }: Turn, cycle: EPoi
 
 pointCounters.push((player, pointKey, value) => {
   for (const [key, pointsOf] of counted) {
-    if (!isOpenTo(player, key)) continue;
-    const turn = turnOf(player, key)!;
+    const turn = openTurnOf(player, key);
+    if (!turn) continue;
     const wanted = pointsOf(turn);
     const ids = gxls.getter.getPointIdsByKey(pointKey).filter((id) => wanted.includes(id));
     for (const id of ids) {

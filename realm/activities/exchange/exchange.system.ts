@@ -15,7 +15,7 @@ import { pointCounters } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
 import { taskKinds } from '../../social/tasks/tasks.system';
-import { activity, isOpenTo, normalRecords, notifyNormal, previousTurnOf, runningIdOf, turnOf } from '../activities';
+import { activity, normalRecords, notifyNormal, openTurnOf, previousTurnOf, runningIdOf, turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
 import { countInTurns, turnCounts, turnTally } from '../turnCounts';
 
@@ -72,9 +72,9 @@ for (const [id, { rankingType, shopId, task }] of themes) {
 }
 
 pointCounters.push((player, point, value) => {
-  if (!isOpenTo(player, KEY)) return;
-  const theme = themeOf(turnOf(player, KEY)!);
-  if (theme.point === point) setScore(player, theme.rankingType, (before) => before + value);
+  const turn = openTurnOf(player, KEY);
+  const theme = turn && themeOf(turn);
+  if (theme?.point === point) setScore(player, theme.rankingType, (before) => before + value);
 });
 
 export default system({
