@@ -1,6 +1,6 @@
 // The saved sects, and which of them each character belongs to.
 import { EJmSqStatus, EJmZhiWeiId, type SectPoints } from '@/sect/sectTypes';
-import { daysBetween } from '@/core/time/days';
+import { daysBetween, HOUR_MS } from '@/core/time/days';
 import { groupOf } from '../server/gameServers';
 import { hourOf, type LivingGroup } from '../server/life';
 import type { Player } from '../server/player';
@@ -61,7 +61,7 @@ function seed(realm: Realm, sid: number): void {
   const seated = standInsOf(sid).filter((each) => !isFree(each));
   const age = Math.min(OLDEST_DAYS, daysBetween(realm.openTs(sid), realm.now()));
   const server = (realm.record('sects')[sid] = { ids: [], of: {} } as { ids: number[]; of: Record<string, number> });
-  const birthTs = Math.max(realm.openTs(sid), realm.now() - EARLIER_HOURS * 3_600_000);
+  const birthTs = Math.max(realm.openTs(sid), realm.now() - EARLIER_HOURS * HOUR_MS);
   for (let place = 0; place < REALM_SECTS; place++) {
     const id = realm.nextId('sect');
     const number = id - 1;

@@ -5,7 +5,7 @@ import { gxls } from '@/config/gxls';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { groupOf } from '../../server/gameServers';
-import { type Deed, isBehind, liveOn, type LivingGroup } from '../../server/life';
+import { type Deed, hourOf, isBehind, liveOn, type LivingGroup } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
@@ -139,7 +139,7 @@ export function duelsOf({ realm, sid }: Pick<Player, 'realm' | 'sid'>): Readonly
   const isPayDue = saved && !saved.isPaid && realm.now() >= saved.rewardTs;
   if (saved?.round === turn.round && !isBehind(realm, saved) && !isPayDue) return saved;
   realm.transact(() => {
-    const livedHour = Math.floor(startTs / 3_600_000) - 1;
+    const livedHour = hourOf(startTs) - 1;
     const fresh: DuelGroup = { id: first, livedHour, round: turn.round, rewardTs, isPaid: false, attacks: [] };
     const group = realm.record(name, fresh);
     if (isPayDue) {
