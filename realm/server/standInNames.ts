@@ -37,17 +37,9 @@ const SECT_NOTICES = {
   'Those who go far away: leave a word for the others.': '远行者，请留一句话。',
 };
 
-const TEAM_NOTICES = {
-  'Slowly down, all up again.': '慢慢下去，一起上来。',
-  'We share the light and the loot.': '灯火共照，所得均分。',
-  'Looking for someone who is not afraid of the dark.': '寻一位不怕黑的同伴。',
-  'Every evening, one floor deeper.': '每晚再深一层。',
-  'Beginners hold the rope.': '新人执绳即可。',
-};
-
 const chinese = new Map([
   ...FAMILY_NAMES.flatMap(([family, xing]) => GIVEN_NAMES.map(([given, ming]) => [family + given, xing + ming] as const)),
-  ...[SECT_NAMES, TEAM_NAMES, SECT_NOTICES, TEAM_NOTICES].flatMap((texts) => Object.entries(texts)),
+  ...[SECT_NAMES, TEAM_NAMES, SECT_NOTICES].flatMap((texts) => Object.entries(texts)),
 ]); // prettier-ignore
 
 export const standInName = (number: number): string =>
@@ -62,7 +54,6 @@ const from = (texts: Record<string, string>) => {
 export const standInSectName = from(SECT_NAMES);
 export const standInTeamName = from(TEAM_NAMES);
 export const standInSectNotice = from(SECT_NOTICES);
-export const standInTeamNotice = from(TEAM_NOTICES);
 
 /**
  * Players can't give these names to a character or a group on any server, in either spelling, so `withNamesIn` never
