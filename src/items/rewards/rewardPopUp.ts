@@ -14,15 +14,11 @@ export const cultivationIn = (items: readonly RewardItem[]): RewardItem | undefi
 
 /** The base of the pop-ups for received rewards. A tap anywhere sends the rewards flying to the bag. */
 export abstract class RewardPopUp extends UIBase {
-  private _isClosing = false;
-
-  protected get isClosing(): boolean {
-    return this._isClosing;
-  }
+  protected isClosing = false;
 
   /** Scales the band in. `onTap` runs at the first tap, shortly before the layer closes. */
   protected appear(lists: readonly ETileListView<RewardItem>[], desc: string, onTap?: () => void): void {
-    this._isClosing = false;
+    this.isClosing = false;
     this.unschedule(this.remove);
     for (const name of ['kuang', 'clickMask']) gui.onclick(part(this, name), () => this.close(lists, onTap), false);
     fill(this, { lbDesc: desc });
@@ -36,8 +32,8 @@ export abstract class RewardPopUp extends UIBase {
   }
 
   protected close(lists: readonly ETileListView<RewardItem>[], onTap?: () => void): void {
-    if (this._isClosing) return;
-    this._isClosing = true;
+    if (this.isClosing) return;
+    this.isClosing = true;
     const shown = lists.flatMap(({ listItems }) => listItems.filter(({ node }) => node));
     this.emit(
       CommonEvent.REWARD_MOVE,
