@@ -41,7 +41,6 @@ const frames = async (seconds: number) => {
     if (frame % 6 === 0) await new Promise((later) => setTimeout(later));
   }
 };
-/** Layers load in real time. */
 /** A tab's modules load in real time, which takes long on a busy machine. */
 const PATIENCE = 50_000;
 
