@@ -7,7 +7,9 @@ import { tolerantGlobsPlugin } from './tools/lib/tolerantGlobs.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
-const tests = ['src', 'content', 'realm', 'play', 'tools'].flatMap((folder) =>
+/** The server and the build load this file too, and shouldn't wait for the search. */
+const testFolders = process.env.VITEST ? ['src', 'content', 'realm', 'play', 'tools'] : [];
+const tests = testFolders.flatMap((folder) =>
   readdirSync(here(`./${folder}`), { recursive: true, encoding: 'utf8' })
     .filter((file) => /\.test\.tsx?$/.test(file))
     .map((file) => `${folder}/${file.replaceAll('\\', '/')}`),
