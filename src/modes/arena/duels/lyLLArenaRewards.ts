@@ -1,9 +1,8 @@
 import { gutil_char, gxls, sprintfRich } from '@/game';
 import { createDialog, type ETapButtonGroup, type ETileListView, fill, type Node, UIBase } from '@/ui';
 import { ELogId } from '@/core/constants/logIds';
-import { parserRankData } from '@/ranks/rankBands';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
-import { drawPrize, type Prize, prizeOfBand } from '../../bosses/kit/prizeRow';
+import { drawPrize, type Prize, prizesOfMail } from '../../bosses/kit/prizeRow';
 import { lLArenaMgr } from '../lLArenaMgr';
 
 declare module '@/ui/frame/base/layers' {
@@ -42,9 +41,6 @@ export class LyLLArenaRewards extends UIBase {
     fill(this, {
       message: index ? gutil_char('LYLLARENAREWARDS_4') : sprintfRich(gutil_char('LYLLARENAREWARDS_6'), hour),
     });
-    const prizes = parserRankData(MAILS[index]!).map(({ preRank, rank, reward }) =>
-      prizeOfBand({ rankMin: Math.max(1, preRank), rankMax: rank, reward }),
-    );
-    this.list.setRows(prizes, drawPrize);
+    this.list.setRows(prizesOfMail(MAILS[index]!), drawPrize);
   }
 }

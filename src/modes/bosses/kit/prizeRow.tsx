@@ -2,6 +2,7 @@ import { type Goods, goodsOf } from '@/game';
 import { fill, type Node, part, type TileNode } from '@/ui';
 import { ink, List, Panel, type Place, size, Sprite, Text } from '@/ui/kit';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
+import { parserRankData } from '@/ranks/rankBands';
 import type { RewardBand } from '../bossRules';
 
 export interface Prize {
@@ -52,3 +53,9 @@ export const prizeOfBand = ({ rankMin, rankMax, reward }: RewardBand): Prize => 
   rank: rankMax,
   goods: goodsOf(reward),
 });
+
+/** The prizes that a mail pays by rank. */
+export const prizesOfMail = (logId: number): Prize[] =>
+  parserRankData(logId).map(({ preRank, rank, reward }) =>
+    prizeOfBand({ rankMin: Math.max(1, preRank), rankMax: rank, reward }),
+  );
