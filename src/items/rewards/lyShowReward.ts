@@ -48,8 +48,9 @@ export class LyShowReward extends RewardPopUp {
   };
 
   /** Rewards that arrive while others are shown join them. */
-  override reset({ items, desc }: Layers['lyShowReward']): void {
-    this.init({ items: this.isClosing ? items : [...this._items, ...items], desc });
+  override reset(rewards: Layers['lyShowReward']): void {
+    const { items, desc } = rewards;
+    this.init(this.isClosing ? rewards : { items: [...this._items, ...items], desc });
   }
 
   override onRemove(): void {
