@@ -33,11 +33,6 @@ declare module '@/core/registry' {
       };
     };
 
-    [EMgr.SHEN_YUAN]: {
-      checkCanEnterShenYuan(showTip?: boolean): boolean;
-      getSYMYOpenTs(): { startExploreTs: number; endExploreTs: number };
-    };
-
     [EMgr.TEMPLATEACTIVITY]: {
       /** The id of the running activity of that type; 0 or less when none runs. */
       getActivityIdByType(type: ETemplateActivity): number;
@@ -86,9 +81,6 @@ declare module '@/core/registry' {
 // `unknown` means that no listener reads the event's data.
 declare module '@/core/events/gameEvents' {
   interface AwaitedEvents {
-    // Abyss
-    'main-symyHandler-changeTime': unknown;
-
     // Activities
     'activity.ldhdHandler.ready': unknown;
     'activity.yfdzHandler.ready': unknown;
