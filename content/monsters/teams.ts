@@ -41,7 +41,7 @@ const tenthStarRelief = (level: number) => (starAt(level) >= 10 ? 600 : 0);
 const matchAt = (level: number) => 10700 - 7 * level - tenthStarRelief(level);
 
 /** The second hundred asks for gear: the rich test account stops near step 140, and the top needs twice its strength. */
-const strengthAt = (step: number) => {
+export const strengthAt = (step: number) => {
   const lv = Math.min(step, TOP_LEVEL);
   return { lv, star: starAt(lv), rate: matchAt(Math.min(step, 100)) + 400 * Math.max(step - 100, 0) };
 };

@@ -2,17 +2,9 @@ import { EAttrName as Attr } from '@/battle/sim/terms/attrName';
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
 import { attributeId } from '../../cards/attributes';
-import { idsOf } from '../../ids';
 import { items } from '../../items/items';
 import { t, table } from '../../table';
-
-export const id = idsOf('abyss');
-
-/** What counts in the abyss and opens its lower floors. */
-export const SYZX = id(1);
-export const SILVER_KEY = id(2);
-export const GOLD_KEY = id(3);
-export const STAMINA_ITEM = id(4);
+import { FIRST_SPIRIT, GOLD_KEY, HEART, LAMP_OIL, SILVER_KEY } from './define';
 
 const spiritText = t(
   '深渊中凝成的魔灵，本季探渊时增益全队，无需佩戴。',
@@ -32,12 +24,12 @@ const spirits: { icon: string; name: string; attr: [key: string, value: number][
 ]; // prettier-ignore
 
 /** A spirit and its item share the id. */
-export const SPIRITS: readonly number[] = spirits.map((_, index) => id(11 + index));
+export const SPIRITS: readonly number[] = spirits.map((_, index) => FIRST_SPIRIT + index);
 
 export default [
   ...items([
     {
-      id: SYZX,
+      id: HEART,
       type: EBagType.PROP,
       icon: 'crystal-cluster.jade',
       quality: 5,
@@ -61,7 +53,7 @@ export default [
       desc: t('可开启深渊中的金匣。', 'It opens a gold chest of the abyss.'),
     },
     {
-      id: STAMINA_ITEM,
+      id: LAMP_OIL,
       type: EBagType.PROP,
       icon: 'lantern-flame.ember',
       quality: 4,
