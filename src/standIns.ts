@@ -41,12 +41,6 @@ declare module '@/core/registry' {
       refresh1S(): void;
     };
 
-    [EMgr.WMZB]: {
-      isOpen(showTip?: boolean): boolean;
-      getStartTs(): number;
-      getEndTs(): number;
-    };
-
     [EMgr.YI_YU_ZHAN_CHANG]: {
       /** 1 being settled, 2 held, 3 held and full, 4 none held. */
       yfykState: number;
@@ -91,10 +85,6 @@ declare module '@/core/events/gameEvents' {
     'activity-yfykHandler-refresh-energy': unknown;
     'activity-yfykHandler-revengelog': unknown;
 
-    // Sect tournament
-    'activity-wmzbHandler-getCurrentInfo': unknown;
-    'activity-wmzb-notify-time-change': unknown;
-
     // Spirit veins
     'dong-tian-state-change': unknown;
   }
@@ -103,6 +93,9 @@ declare module '@/core/events/gameEvents' {
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
   interface AwaitedLayers {
+    // Alliance war
+    lyWMZBSettlement: { type: number; myRank: number; score: number };
+
     // Sect war
     lyZMWarMap: unknown;
     /** Calls back when it closes. */

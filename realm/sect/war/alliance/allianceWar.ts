@@ -1,0 +1,177 @@
+// The week's war in a group of servers: its cities, and what happens to them by the hour.
+import { BASE_VALUE } from '@/core/constants/numbers';
+import { ERankingType } from '@/core/constants/rankings';
+import type { Span } from '@/core/time/timeSpans';
+import { turnAt, turnRowOf } from '@/activities/tables/activityTurns';
+import { cityLevelOf, levelByExperience } from '@/sect/war/alliance/cityLevels';
+import { phaseAt, phasesFrom } from '@/sect/war/alliance/warPhases';
+import '@/sect/war/alliance/warRows';
+import { type CityInfo, EWMZBState, type WmzbData, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
+import { briefOf } from '../../../player/brief';
+import { groupOf } from '../../../server/gameServers';
+import { type Deed, hourOf, isBehind, type LivingGroup, liveOn } from '../../../server/life';
+import type { Player } from '../../../server/player';
+import type { Realm } from '../../../server/realm';
+import { clearRanking, rankings } from '../../../social/rankings';
+import { savedSect, sectIdOf } from '../../sectRecords';
+import { sectTeams } from '../../sectTeams';
+import { sizeOf } from '../../sectViews';
+
+export const KEY = 'wmzb';
+export const LINK = 1088;
+
+export const { WMZB_PERSON, WMZB_JM } = ERankingType;
+rankings[WMZB_PERSON] = { crossServer: true };
+rankings[WMZB_JM] = { crossServer: true, teams: sectTeams };
+
+/** A member on guard: the full guard, and what is left of it. */
+export interface Guard {
+  uid: string;
+  ce: number;
+  left: number;
+}
+
+/** A city as it is saved. Names and looks are read when it is sent. */
+export interface City extends Pick<
+  CityInfo,
+  'lowGroupId' | 'mediumGroupId' | 'highGroupId' | 'mediumWar' | 'advancedWar'
+> {
+  id: number;
+  /** All that the sect has donated in this war. The city's level follows from it. */
+  exp: number;
+  cityHp: number;
+  roundHarms: NonNullable<CityInfo['roundHarms']>;
+  /** In the order in which they defend. */
+  guards: Guard[];
+}
+
+/** The harm that one sect has done to another in the present round. */
+export interface Assault {
+  from: number;
+  to: number;
+  harm: number;
+}
+
+export interface AllianceWar extends LivingGroup, Span {
+  /** The place of the phase that was last begun; -1 before the first. */
+  phase: number;
+  cities: City[];
+  assaults: Assault[];
+}
+
+declare module '../../../server/system' {
+  interface SharedRecords {
+    [name: `allianceWar-${number}`]: AllianceWar;
+  }
+  interface Changes {
+    wmzb: { infos: WmzbPush };
+  }
+}
+
+/**
+ * What happens when a phase begins, such as a payout. Each part of the war adds its own as it loads. While the war
+ * catches up, `ts` lies in the past.
+ */
+export const phaseSteps: ((realm: Realm, war: AllianceWar, state: EWMZBState, ts: number) => void)[] = [];
+
+/** What the cities and stand-ins do by the hour. */
+export const warDeeds: Deed<AllianceWar>[] = [];
+
+/** The player's fields of the war's record. Each part of the war adds its own as it loads. */
+export const infoReaders: ((player: Player, war: Readonly<AllianceWar>) => Partial<WmzbData>)[] = [];
+
+// --- The week
+
+const beginPhases: Deed<AllianceWar> = (realm, war, { ts }) => {
+  const phases = phasesFrom(war.startTs);
+  const present = phases.indexOf(phaseAt(phases, ts)!);
+  while (war.phase < present) {
+    war.phase += 1;
+    for (const step of phaseSteps) step(realm, war, phases[war.phase]!.state, ts);
+  }
+};
+
+const live = (realm: Realm, war: AllianceWar, until?: number) => liveOn(realm, war, [beginPhases, ...warDeeds], until);
+
+const spanIn = ({ realm, sid }: Pick<Player, 'realm' | 'sid'>): Span => {
+  const { startTs, endTs } = turnAt(turnRowOf(KEY)!, realm.now(), realm.openTs(groupOf(sid)[0]!));
+  return { startTs, endTs };
+};
+
+/**
+ * The war of the player's servers, after everything that was due has happened. A war that no player has looked at is
+ * never fought.
+ */
+export function warOf(player: Pick<Player, 'realm' | 'sid'>): Readonly<AllianceWar> {
+  const { realm, sid } = player;
+  const first = groupOf(sid)[0]!;
+  const name = `allianceWar-${first}` as const;
+  const span = spanIn(player);
+  const saved = realm.view(name) as Readonly<AllianceWar> | undefined;
+  if (saved?.startTs === span.startTs && !isBehind(realm, saved)) return saved;
+  realm.transact(() => {
+    const fresh = (): AllianceWar => ({
+      ...{ id: first, livedHour: hourOf(span.startTs) - 1, ...span },
+      ...{ phase: -1, cities: [], assaults: [] },
+    });
+    const war = realm.record(name, fresh());
+    if (war.startTs !== span.startTs) {
+      live(realm, war, war.endTs - 1);
+      for (const board of [WMZB_PERSON, WMZB_JM]) clearRanking({ realm, sid: first }, board);
+      Object.assign(war, fresh());
+    }
+    live(realm, war);
+  });
+  return realm.view(name)!;
+}
+
+/** The war's record for a change. */
+export function changeWar(player: Pick<Player, 'realm' | 'sid'>): AllianceWar {
+  warOf(player);
+  return player.realm.record(`allianceWar-${groupOf(player.sid)[0]!}`);
+}
+
+export const stateOf = ({ startTs, phase }: Readonly<AllianceWar>): EWMZBState =>
+  phasesFrom(startTs)[phase]?.state ?? EWMZBState.NotOpen;
+
+/** The city of the player's sect, if it takes part. */
+export const cityOf = (player: Player, war = warOf(player)): Readonly<City> | undefined =>
+  war.cities.find(({ id }) => id === sectIdOf(player));
+
+// --- What clients are shown
+
+export const levelOf = ({ exp }: Pick<City, 'exp'>): number => levelByExperience(exp);
+export const additionOf = (city: Pick<City, 'exp'>): number => (cityLevelOf(levelOf(city))?.attr ?? 0) / BASE_VALUE;
+export const residueOf = ({ guards }: Pick<City, 'guards'>): number => guards.reduce((sum, { left }) => sum + left, 0);
+
+export function cityView(realm: Realm, city: Readonly<City>): CityInfo {
+  const { exp: _exp, guards, ...fields } = city;
+  const { name, icon, sid, ...sect } = savedSect(realm, city.id)!;
+  const { mengZhu, mengZhuName } = sizeOf(realm, { name, icon, sid, ...sect });
+  return {
+    ...fields,
+    ...{ name, icon, gid: sid, mengZhu, mengZhuName },
+    ...{ cityLv: levelOf(city), cityAddition: additionOf(city), residueCityHp: residueOf(city) },
+    list: guards.flatMap(({ uid, ce, left }) => {
+      const member = realm.character(uid);
+      if (!member) return [];
+      const { name: memberName, lv, clothes, gender, icon: head, headIconFrame } = briefOf(member);
+      const looks = { clothes, gender, icon: head, headIconFrame };
+      return [{ uid, sid: member.sid, name: memberName, lv, ...looks, ce, attackedGuard: left }];
+    }),
+  };
+}
+
+/** The war's record as the player's client holds it. */
+export function infoFor(player: Player): WmzbData {
+  const war = warOf(player);
+  const { realm, sid } = player;
+  const { startTs, endTs, cities } = war;
+  return Object.assign(
+    {
+      ...{ startTs, endTs, gids: groupOf(sid), myCityId: cityOf(player, war)?.id ?? 0 },
+      jmCityList: cities.filter(({ id }) => savedSect(realm, id)).map((city) => cityView(realm, city)),
+    },
+    ...infoReaders.map((read) => read(player, war)),
+  );
+}

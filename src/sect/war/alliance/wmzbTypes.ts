@@ -1,0 +1,101 @@
+import type { ResponseOf } from '@/core/events/reply';
+
+/** What a phase of the war is for. The three preparations share one state. */
+export enum EWMZBState {
+  NotOpen = 1,
+  Review,
+  Prepare,
+  Fight1,
+  Fight2,
+  Fight3,
+  Award,
+}
+
+export enum EWMZBCityWarStage {
+  Low = 1,
+  Medium,
+  High,
+}
+
+/** The rounds as `GROUP_DETAILS` counts them. */
+export enum EWarGroupStatus {
+  LOW_GROUP_Id,
+  MEDIUM_GROUP_Id,
+  HIGH_GROUP_Id,
+  GAME_OVER,
+}
+
+/** The field of a city that holds its group in a stage. */
+export enum EWarGroup {
+  LOW_GROUP_Id = 'lowGroupId',
+  MEDIUM_GROUP_Id = 'mediumGroupId',
+  HIGH_GROUP_Id = 'highGroupId',
+}
+
+export enum EIsUpgrade {
+  NO,
+  YES,
+}
+
+/** The field of a city that tells whether it has risen to a stage. */
+export enum EUpgrade {
+  MEDIUM_STATE = 'mediumWar',
+  HIGH_STATE = 'advancedWar',
+}
+
+/** The settlements: one after each of the first two rounds, and the final one. */
+export enum EIsWindowStatus {
+  LOW = 1,
+  MEDIUM,
+  HIGH,
+}
+
+/** What a push announces. */
+export enum EPhaseStatus {
+  REVIEW_OVER = 1,
+  LOW_FIGHT_OVER,
+  MEDIUM_FIGHT_OVER,
+  /** The sects have their points for a round. */
+  ADD_JF_OVER,
+}
+
+/** The kinds of donations. */
+export enum EPrepareWarType {
+  LOWER = 101,
+  HIGHER,
+}
+
+export enum EWMZBSkillType {
+  SingleSkill = 1,
+  MultipleSkill,
+}
+
+export enum EWMZBRecordType {
+  Attack = 1,
+  Defend,
+}
+
+/** The id that stands for the beast in place of a city's. */
+export const BEAST = -1;
+
+export type WmzbData = ResponseOf<'activity.wmzbHandler.getCurrentInfo'>;
+export type CityInfo = NonNullable<WmzbData['jmCityList']>[number];
+export type Defender = NonNullable<CityInfo['list']>[number];
+export type TowerCell = NonNullable<WmzbData['receiveList']>[number];
+
+/** An attack that everybody in the group sees. */
+export interface FightNotice {
+  uid: string;
+  name?: string;
+  clothes?: number;
+  gender?: number;
+  sid?: number;
+  /** The cities that were hit. */
+  guardIds: number[];
+  specialFight?: EWMZBSkillType;
+}
+
+/** The pushed part of the war's record. Cities and cells are merged by id; an empty list clears them. */
+export interface WmzbPush extends Partial<WmzbData> {
+  specialFight?: FightNotice;
+}
