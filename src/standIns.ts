@@ -4,7 +4,6 @@
  * When you build one of them, declare it in `Managers`, `GameEvents` or `Layers` and delete its entry here. Its users
  * are then checked against the real declaration. The type at the end of this file fails while both exist.
  */
-import type { CarriedCard } from '@/battle/flow/battleModes';
 import type { ETemplateActivity } from '@/core/constants/activities';
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
 import type { EMgr, Managers, Neighbours } from '@/core/registry';
@@ -53,22 +52,6 @@ declare module '@/core/registry' {
       setData(data: object | undefined): void;
       notify(route: string, data: object): void;
     };
-
-    [EMgr.ZM_WAR]: {
-      /** What is left of the player's cards, and the enemy groups wiped out by the present attack. */
-      cardHpMpList: CarriedCard[];
-      fighWinRound: number;
-      /** Makes the state that arrived during a battle the present one. */
-      fixCardHpMpList(): void;
-      round: number;
-      open(isNew: boolean): void;
-      setWarn(warns: readonly unknown[]): void;
-      notify(war: object): void;
-      /** Shows the war's result. */
-      openSettel(): void;
-      /** The grid type that the sect has scouted under a fog tile. */
-      getMaskTag(col: number, row: number): number | undefined;
-    };
   }
 }
 
@@ -100,6 +83,8 @@ declare module '@/ui/frame/base/layers' {
     lyZMWarMap: unknown;
     /** Calls back when it closes. */
     lyZMWarRoundSettle: () => void;
+    lyZMWarSuccess: void;
+    lyZMWarFailure: void;
   }
 }
 

@@ -1,5 +1,6 @@
 import type { MagicEntry, MagicRecord } from '@/battle/attributes/growthOptions';
 import type { jm } from '@/net/proto/messages';
+import type { WarPush } from './war/warTypes';
 
 /** Who may join a sect. */
 export enum EJmSqStatus {
@@ -58,7 +59,7 @@ export interface SectPush {
   /** New applications only. */
   sqList?: SectApplication[];
   jmPoint?: SectPoints;
-  war?: Partial<SectWar> & { round?: number };
+  war?: Omit<Partial<SectWar>, 'warns'> & WarPush;
   /** One member's bargain. */
   bargain?: SectBargain;
 }

@@ -44,6 +44,7 @@ import {
   type SectWar,
 } from './sectTypes';
 import { warMode } from './war/battle/warMode';
+import type { WarWarn } from './war/warTypes';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -283,7 +284,7 @@ export class ZongMenManager extends IManager {
     }
     if (war) {
       this._war = war;
-      gmgr.get(EMgr.ZM_WAR)?.setWarn(war.warns ?? []);
+      gmgr.get(EMgr.ZM_WAR)?.setWarn((war.warns ?? []) as WarWarn[]);
     }
     // Every dot of the sect depends on whether the player is in one.
     redPointMgr.refreshIterChild(DOT);

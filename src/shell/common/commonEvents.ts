@@ -8,6 +8,17 @@ export const CommonProto = {
   GETLOGS: 'gate.logHandler.getLogs',
 } as const;
 
+/** The logs that `CommonProto.GETLOGS` can ask for. */
+export enum ELogRecordType {
+  /** The sect war's battles, items and boxes. */
+  WAR_FIGHT = 1,
+  WAR_ITEM = 2,
+  WAR_BOX = 3,
+  /** The abyss: the player's own log and the team's. */
+  SYMY_SELF = 4,
+  SYMY_TEAM = 5,
+}
+
 /** The events that the shell's screens exchange. */
 export const CommonEvent = {
   GETWORLDAVGLV: 'main-mainHandler-getWorldAvgLv',

@@ -2,4 +2,5 @@ export { type FogValue, IsoMaskTag } from './isoFog';
 export { IsoMap } from './isoMap';
 export { IMaskThing, IThing } from './isoThings';
 export * from './isoTypes';
-export { MaskTagEvent, MaskThing } from './maskThing';
+export { type IsoNamedModel, IsoThingManager } from './isoThingManager';
+export { MaskThing } from './maskThing';

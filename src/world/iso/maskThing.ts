@@ -1,21 +1,13 @@
 import { EMgr, eventDispatcher, gmgr } from '@/game';
 import { getRandomNum } from '@/core/math/random';
+import { ZMWarEvent } from '@/sect/war/warProto';
+import { EJmWarGridType } from '@/sect/war/warTypes';
 import { isAlive, type Node, stopTweens, tween } from '@/ui';
 import { IMaskThing } from './isoThings';
 import type { IsoMaskInfo } from './isoTypes';
 
-/** The sect war's tag layer answers these by putting a marker over a fogged tile and taking it away. */
-export const MaskTagEvent = { ADDMASKTAG: 'jm-warMap-addMaskTag', DELMASKTAG: 'jm-warMap-delMaskTag' } as const;
-
-declare module '@/core/events/gameEvents' {
-  interface GameEvents {
-    [MaskTagEvent.ADDMASKTAG]: IsoMaskInfo;
-    [MaskTagEvent.DELMASKTAG]: IsoMaskInfo;
-  }
-}
-
-/** The sect war's grid types whose tags show through the fog: a building and a tower. */
-const ANNOUNCED_TAGS: readonly unknown[] = [3, 6];
+/** What scouting can show through the fog. */
+const ANNOUNCED_TAGS: readonly unknown[] = [EJmWarGridType.BUILDING, EJmWarGridType.TOWER];
 const DIM = 150;
 
 /** A fog tile. Its child "icon" pulses out of step with its neighbours. */
@@ -30,11 +22,11 @@ export class MaskThing extends IMaskThing {
     if (icon) pulse(icon);
     const data = this._data;
     if (data && ANNOUNCED_TAGS.includes(gmgr.get(EMgr.ZM_WAR)?.getMaskTag(data.col, data.row)))
-      eventDispatcher.dispatchEvent(MaskTagEvent.ADDMASKTAG, { ...data });
+      eventDispatcher.dispatchEvent(ZMWarEvent.ADDMASKTAG, { ...data });
   }
 
   override destroy(): void {
-    if (this._data) eventDispatcher.dispatchEvent(MaskTagEvent.DELMASKTAG, { ...this._data });
+    if (this._data) eventDispatcher.dispatchEvent(ZMWarEvent.DELMASKTAG, { ...this._data });
     super.destroy();
   }
 }
