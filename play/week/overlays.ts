@@ -3,7 +3,7 @@ import { fightMgr } from '@/battle/flow/fightMgr';
 import { HeadLayers } from '@/core/constants/layers';
 import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
-import { localGuideCtl } from '@/shell/guide/script/localGuideCtl';
+import { guideMgr } from '@/shell/guide/guideMgr';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { gui } from '@/ui/frame/gui';
 import { guideOffer } from '../guides';
@@ -80,7 +80,7 @@ export async function backTo(name?: string): Promise<void> {
     const top = topLayer();
     const isThere = !top || top.name === name;
     // A triggered guide starts as soon as the main screen is free.
-    const isMoreAhead = fightMgr.fighting || fightMgr.isPreparing || (!top && localGuideCtl.TriggerData.length);
+    const isMoreAhead = fightMgr.fighting || fightMgr.isPreparing || (!top && guideMgr.hasWaitGuides());
     if (isThere && !isMoreAhead) return;
     if (clock.now() > end) throw new Error(`There is no way out of ${top?.name ?? 'a guide or battle'}`);
     await (isThere ? wait() : leave(top));

@@ -27,7 +27,9 @@ import { input } from '@/engine/input/input';
 import { EResourceId, EXlsName, gui, gxls } from '@/game';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { EGlobalTaskType } from '@/social/tasks/taskTypes';
+import { HeadLayers } from '@/core/constants/layers';
 import { commonMgr } from '../common/commonMgr';
+import { uiLink } from '../links/uiLink';
 import { openGuide } from './runner/openGuide';
 import { localGuideCtl } from './script/localGuideCtl';
 
@@ -53,9 +55,28 @@ const reachLevel = (lv: number) =>
     announcePoint(player, 'actorLevel');
   });
 
-/** Taps through whatever comes up, and returns the banners' count and the screens that the guides led to. */
-async function attend(): Promise<{ banners: number; screens: string[] }> {
-  const seen = { banners: 0, screens: [] as string[] };
+interface Seen {
+  banners: number;
+  screens: string[];
+}
+
+/** Visits the main tabs until no guide waits any more, and returns the banners' count and the screens that guides led to. */
+async function attend(): Promise<Seen> {
+  const seen: Seen = { banners: 0, screens: [] };
+  do
+    for (const tab of HeadLayers) {
+      if (uiLink.checkLink(tab)) await screen.tap(`panel_bottom ${tab}`);
+      const { length } = seen.screens;
+      await answerAll(seen);
+      expect(seen.screens.length - length, 'one guide for each visit').toBeLessThanOrEqual(1);
+    }
+  while (localGuideCtl.TriggerData.length);
+  seen.screens.sort();
+  return seen;
+}
+
+/** Taps through whatever comes up. */
+async function answerAll(seen: Seen): Promise<void> {
   for (let quiet = 0; quiet < 3; quiet++) {
     await wait(1);
     expect(isOpen('lyNewSystem') && isOpen('lyGuide'), 'one at a time').toBe(false);
@@ -72,7 +93,6 @@ async function attend(): Promise<{ banners: number; screens: string[] }> {
       await layer('lyGuide').tap('btnNode');
       seen.screens.push(...prefabNames().filter((name) => gui.isTopLayer(name)));
       await wait(3);
-      expect(isOpen('lyGuide'), 'the next guide waits until the player leaves').toBe(false);
       closeAll();
     } else if (guideOffer()) {
       const finished = localGuideCtl.FinishTriggerData.length;
@@ -80,7 +100,6 @@ async function attend(): Promise<{ banners: number; screens: string[] }> {
       if (localGuideCtl.FinishTriggerData.length > finished) seen.screens.push(TOLD);
     }
   }
-  return seen;
 }
 
 it('each system is announced once when its link opens, and its guide leads there', { timeout: 240_000 }, async () => {
@@ -88,7 +107,7 @@ it('each system is announced once when its link opens, and its guide leads there
   const links = rows(EXlsName.FUNCTION_OPEN).map(({ linkId }) => linkOf(linkId));
   const announced = (due: typeof links) => ({
     banners: due.length,
-    screens: due.map(({ key }) => ENTRANCES[key] ?? key),
+    screens: due.map(({ key }) => ENTRANCES[key] ?? key).sort(),
   });
   const [prompt, late] = [links.filter(({ openDay }) => !openDay), links.filter(({ openDay }) => openDay)];
   for (const level of [...new Set(prompt.map(({ para }) => Number(para)))].sort((a, b) => a - b)) {

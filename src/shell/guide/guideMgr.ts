@@ -1,5 +1,6 @@
 import { EMgr, EXlsName, gd, gnet, gui, gxls, IManager, type Reply } from '@/game';
 import type { RequestOf } from '@/core/events/reply';
+import { commonMgr } from '@/shell/common/commonMgr';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { uiLink } from '../links/uiLink';
 import { PointEvent, pointMgr } from '../points/pointMgr';
@@ -9,7 +10,7 @@ import { EGuideType, GuideEvent, GuideLocalSaveKey, GuideProto, IS_GUIDING } fro
 import { gParser, GuideXlsName, type StoryProgress } from './script/guideParser';
 import type { TriggerNodeRow } from './script/guideRows';
 import { commandOf, GUIDTYPE, type GuideTask } from './script/guideTask';
-import { localGuideCtl } from './script/localGuideCtl';
+import { localGuideCtl, type TriggeredGuide } from './script/localGuideCtl';
 
 /** A player's guide progress as the server stores it. */
 export interface GuideRecord {
@@ -39,6 +40,8 @@ export class GuideManager extends IManager {
   juQing: StoryProgress = OVER;
   /** The last line that the server knows to be done. */
   private _confirmed = 0;
+  /** The main tab on which a triggered guide has started since the player came there. */
+  private _guidedTab = '';
 
   constructor() {
     super(EMgr.GUIDE);
@@ -122,18 +125,34 @@ export class GuideManager extends IManager {
     this.wakeWaiting();
     // A guide never leads away from an open screen. The main screen asks again when the last one closes.
     if (gui.getLayerCount() || gui.getLoadingCount()) return;
-    const next = localGuideCtl.getTriggerForShift();
+    const next = this.nextTriggered();
     if (!next) return;
-    if (gxls.getter.getByIdAndName(EXlsName.GLOBAL_GUIDE, next.id)) openGuide(next.id, GuideXlsName.global);
-    else {
+    if (gxls.getter.getByIdAndName(EXlsName.GLOBAL_GUIDE, next.id)) {
+      this._guidedTab = commonMgr.scMainLayerName;
+      openGuide(next.id, GuideXlsName.global);
+    } else {
       // Drop a guide that is no longer in the tables.
       localGuideCtl.delTriGeer(next.id);
       this.checkTriggered();
     }
   }
 
+  /** The triggered guide for the main tab that is open. One starts for each visit, so that guides never follow each other. */
+  private nextTriggered(): TriggeredGuide | undefined {
+    const here = commonMgr.scMainLayerName;
+    if (here && here === this._guidedTab) return undefined;
+    return localGuideCtl.getTriggerForShift(({ id }) => [undefined, here].includes(tabOf(id)));
+  }
+
+  /** Called when the player has come to another main tab. */
+  arrive(): void {
+    this._guidedTab = '';
+    if (this.hasWaitGuides()) this.queueCheck();
+  }
+
+  /** Whether a triggered guide is about to start where the player is. */
   hasWaitGuides(): boolean {
-    return localGuideCtl.TriggerData.length > 0 || localGuideCtl.DoNotDaysYets.some((id) => isDay(nodeOf(id)));
+    return !!this.nextTriggered() || localGuideCtl.DoNotDaysYets.some((id) => isDay(nodeOf(id)));
   }
 
   /** Starts the next triggered guide when the player is free. */
@@ -224,6 +243,11 @@ export class GuideManager extends IManager {
 }
 
 const nodeOf = (id: number): TriggerNodeRow | undefined => gxls.getter.getByIdAndName(EXlsName.TRIGGER_NODE, id);
+/** The layer of the main tab on which a guide begins; a guide without one can begin anywhere. */
+function tabOf(guide: number): string | undefined {
+  const [link] = gParser.getTaskListOnceStep(guide, GuideXlsName.global)[0]?.command.atLinkIds ?? [];
+  return gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.key;
+}
 const isReached = ({ linkId, point = 0, para = 0 }: TriggerNodeRow) =>
   linkId ? uiLink.checkLinkForPoint(linkId) && uiLink.checkLinkForOpenDay(linkId) : pointMgr.check(point, para);
 const isDay = (node: TriggerNodeRow | undefined) => isOpenDayEnough(node?.openDay ?? 0);

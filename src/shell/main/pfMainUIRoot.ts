@@ -192,6 +192,7 @@ export class PfMainUIRoot extends UIBase {
     this._layerStack.close('all', [name, WORLD]);
     if (name !== WORLD) gmgr.get(EMgr.GUIDE_LOW)?.delAllWaitLyName(WORLD);
     const isGuiding = !!gd.val('isGuiding');
+    gmgr.get(EMgr.GUIDE)?.arrive();
     if (transition) {
       this.playEffect(transition);
       const blocker = this.effect.node.parent!.getComponent(BlockInput)!;

@@ -42,8 +42,9 @@ class LocalGuideCtl {
   getTrigger(id: number): TriggeredGuide | undefined {
     return this.triggerData.find((guide) => guide.id === id);
   }
-  getTriggerForShift(): TriggeredGuide | undefined {
-    return this.triggerData[0];
+  /** The oldest guide that may start. */
+  getTriggerForShift(mayStart: (guide: TriggeredGuide) => boolean = () => true): TriggeredGuide | undefined {
+    return this.triggerData.find(mayStart);
   }
   includeFinishID(id: number): boolean {
     return this.finishTriggerData.includes(id);
