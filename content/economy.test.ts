@@ -60,6 +60,7 @@ const paysFrom: Record<string, string[]> = {
   lySLMJMain: ['campTower', 'taskTable'],
   lySTRongLian: ['globalItem'],
   lySYMain: ['shenYouReward'],
+  lyWMZBJMAssist: ['wmzbTast'],
   lyWJMain: ['eventButton', 'globalTask', 'buildingEvent'],
   lyWJResPool: ['mapBuilding'],
   lyXinMoChallenge: ['xinMo'],

@@ -52,6 +52,8 @@ const ROLES: Record<string, 'takes' | 'gives' | 'sells' | 'neither'> = {
   'worldBase.buildingRevival': 'takes',
   'xinYuanItems.itemId': 'gives',
   'yuShu.item': 'gives',
+  'yyzcBase.wmzbDonateScore': 'takes',
+  'yyzcBase.wmzbJackpotConsume': 'takes',
 };
 /** Tables in which every reward needs a purchase. */
 const FOR_MONEY = ['firstCharge', 'monthCard', 'recharge', 'subscriptionCard', 'vipBase'];

@@ -4,6 +4,9 @@ export enum ELogId {
   /** The coins that a player has left after a contest of the tournament. */
   MAIL_XDZD_COINS = 40005,
 
+  LOG_YFYK_GAIN = 60202,
+  LOG_YFYK_REVENGE = 60203,
+
   MAIL_SYXS_DAILY = 90002,
 
   MAIL_XSRQ_RANKING = 100001,
@@ -16,6 +19,9 @@ export enum ELogId {
   MAIL_LL_DAILY_REWARD = 120001,
   MAIL_LL_SEASON_REWARD = 120002,
   MAIL_LL_KUA_FU_SEASON_REWARD = 120003,
+
+  MAIL_SYMY_SELF = 131001,
+  MAIL_SYMY_TEAM = 131002,
 
   MAIL_JZJX = 150001,
   MAIL_JZJX_DAY = 150002,
@@ -57,6 +63,14 @@ export enum ELogId {
   MAIL_JZFY_KF = 1970011,
   MAIL_JZFY_GOALS = 1970030,
 
+  ABYSS_WON = 2000301,
+  ABYSS_FOUND = 2000302,
+  ABYSS_HELPED = 2000303,
+  ABYSS_TEAM_WON = 2000304,
+  ABYSS_TEAM_HELP = 2000305,
+  /** What others had won for a player who didn't fetch it before the season's end. */
+  MAIL_ABYSS_HELP = 2000306,
+
   SECT_FOUNDED = 2200001,
   SECT_JOINED = 2200002,
   SECT_LEFT = 2200003,
@@ -77,6 +91,9 @@ export enum ELogId {
   SECT_HELPED = 2203002,
   SECT_ASKS = 2203003,
   MAIL_SECT_HELP = 2203004,
+
+  MAIL_WMZB_PERSON = 2306001,
+  MAIL_WMZB_JM = 2306002,
 
   MAIL_WELCOME = 2400001,
   MAIL_NOTICE = 2400002,
@@ -104,4 +121,9 @@ export enum ELogId {
   /** What stand-ins say on the stands of the tournament; the last of them ends the range. */
   CHAT_STANDS = 2400026,
   CHAT_STANDS_END = 2400033,
+
+  /** What a mine had gathered for a player who no longer holds it. */
+  MAIL_YFYK_GAIN = 3005001,
+  MAIL_YFYK_RANKING = 3005002,
+  MAIL_YFYK_JM_RANKING = 3005003,
 }

@@ -1,0 +1,62 @@
+// What an alliance does together between the fights: tasks for all, and donations that raise its city.
+import { EXlsName } from '@/config/xlsName';
+import type { WmzbTaskRow } from '@/sect/war/alliance/sideRows';
+import { EPointKey } from '@/shell/points/pointKeys';
+import { COMPASS_LINK } from '@/world/compass/compassRules';
+import { rewards } from '../../../../modes/trials/define';
+import { table, t } from '../../../../table';
+import { DONATION_LINK, id } from './supplies';
+import { helpReward } from './prizes';
+
+const [SECT, DUELS, DISPATCH] = [2017, 1004, 2045];
+
+/** The members' common counts, each with its targets. */
+const tasks: { point: EPointKey; linkId: number; steps: number[]; text: string }[] = [
+  { point: EPointKey.WMZB_HELP_COUNT, linkId: DONATION_LINK, steps: [20, 80, 200], text: t('全盟捐献或攻城%s次', 'Donate or attack cities %s times') },
+  { point: EPointKey.JM_JI_SI_PERSONAL, linkId: SECT, steps: [10, 30, 60], text: t('全盟祭祀%s次', 'Sacrifice %s times') },
+  { point: EPointKey.LUN_JIAN_NUM, linkId: DUELS, steps: [20, 60, 120], text: t('全盟论剑%s次', 'Fight %s duels on the terrace') },
+  { point: EPointKey.DISPATCH_TASK_NUM, linkId: DISPATCH, steps: [15, 45, 90], text: t('全盟派遣%s次', 'Complete %s missions') },
+  { point: EPointKey.COMPASS_NUM, linkId: COMPASS_LINK, steps: [30, 100, 200], text: t('全盟转动罗盘%s次', 'Turn the compass %s times') },
+]; // prettier-ignore
+
+const rows = tasks.flatMap(({ steps, text, ...task }, kind) =>
+  steps.map((para, step) => ({
+    row: { ...task, para, id: 10 * kind + step + 1, txtDesc: id(6500 + kind), reward: id(6500 + 10 * kind + step) },
+    goods: helpReward(step),
+  })),
+);
+
+export default table<typeof EXlsName.WMZB_TAST>(
+  EXlsName.WMZB_TAST,
+  rows.map(({ row }): WmzbTaskRow => row),
+  { txtDesc: EXlsName.TXT_DESC, reward: EXlsName.GLOBAL_REWARD, linkId: EXlsName.LINK_TABLE },
+);
+export const taskTexts = table(
+  EXlsName.TXT_DESC,
+  tasks.map(({ text }, kind) => ({ id: id(6500 + kind), name: text, desc: text })),
+);
+export const taskRewards = rewards(rows.map(({ row, goods }) => [row.reward, goods]));
+
+// --- The city's levels
+
+const LEVELS = 60;
+const LEVEL_TEXT = id(6560);
+
+/** A city has a star for each ten levels. */
+export const levels = table(
+  EXlsName.WMZB_CHENG_CHI,
+  Array.from({ length: LEVELS }, (_, index) => {
+    const level = index + 1;
+    return {
+      id: level,
+      attr: 50 * level,
+      star: Math.floor(level / 10),
+      experience: Math.round((index * index * 10) / 3),
+      txtDesc: LEVEL_TEXT,
+    };
+  }),
+  { txtDesc: EXlsName.TXT_DESC },
+);
+export const levelText = table(EXlsName.TXT_DESC, [
+  { id: LEVEL_TEXT, name: t('城池', 'City'), desc: t('守城者战力提升%s', 'Defenders have %s more power') },
+]);
