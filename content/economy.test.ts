@@ -56,6 +56,7 @@ const paysFrom: Record<string, string[]> = {
   lyMakeMain: ['medicineMake', 'equipMakeNew', 'jadeMake', 'globalPara'],
   lyMeiShanOfBattle: ['arenaPara'],
   lyMissionsMain: ['dispatchPara'],
+  lyQXMain: ['relicEvent', 'relicBox', 'shopItems', 'globalPara'],
   lyRWMain: ['taskTable', 'taskRank'],
   lySLMJMain: ['campTower', 'taskTable'],
   lySTRongLian: ['globalItem'],

@@ -46,6 +46,7 @@ const ROLES: Record<string, 'takes' | 'gives' | 'sells' | 'neither'> = {
   'globalPara.resourcesScriptIncrease': 'takes',
   'globalTask.para': 'takes',
   'itemMonitor.items': 'neither',
+  'globalPara.qiuXianFuHuo': 'takes',
   'rechargePara.subscriptionHead': 'sells',
   'shangGuZhanChang.reward': 'neither',
   'weaponLv.return': 'gives',

@@ -40,6 +40,11 @@ const monsters: Monster[] = [
   { id: 2006, card: 7301, name: t('无首战神', 'Headless god of war'), attr: BOSS },
 ];
 
+/** The card of each monster. */
+export const monsterCards: Partial<Record<number, number>> = Object.fromEntries(
+  monsters.map(({ id, card }) => [id, card]),
+);
+
 export default table(
   EXlsName.GLOBAL_MONSTER,
   monsters.map(({ id, card, attr }): MonsterRow => ({ id, card, txtmonster: id, ...(attr && { attr }) })),

@@ -22,7 +22,6 @@ export const shellLinks: Link[] = [
   // Pages of a card
 
   // Trials
-  { id: 1005, key: 'lyQXMain', name: t('求仙路', 'Road of seekers'), level: 45 },
   { id: 1055, key: 'lyYFYKMain', name: t('云浮玉矿', 'Jade mines of Yunfu'), level: 58, openDay: 8 },
   { id: 1057, key: 'lyYFYKLog', name: t('矿脉战报', 'Reports from the mines'), level: 58, openDay: 8 },
   { id: 1063, key: 'lyShenYuanMain', name: t('深渊魔域', 'The abyss'), level: 84, openDay: 21 },
@@ -49,7 +48,6 @@ export const frames = layers([
   layer('lyXLMain', 5, 2),
   layer('lyBag', 2005),
   layer('lyYYMain', 2016),
-  layer('lyQXMain', 1005),
   layer('lyXBMain', 3019),
   layer('lyActivityQMSY', 2055),
   layer('lyShenKaChallenge', 3115),

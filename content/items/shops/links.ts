@@ -93,7 +93,7 @@ export const bars = table(
   EXlsName.ITEM_MONITOR,
   [
     { id: moneyBars.soul, items: [208, 202], pos: [[0, 0]] },
-    { id: moneyBars.friendship, items: [207], pos: [[0, 0]] },
+    { id: moneyBars.friendship, items: [207, 209], pos: [[0, 0]] },
     ...moneyBars.fuDi.map((bar) => ({ id: bar, items: [204, 201], pos: [[0, 0]] satisfies [[number, number]] })),
   ],
   { items: EXlsName.GLOBAL_ITEM },

@@ -36,11 +36,15 @@ export function meetFloor(
   return { enemy: floor.monsterTeam, own: { carried }, extEffects: buffs };
 }
 
-/** The cards' state after a battle. A defeat kills them all, even if it was by the round limit. */
-export function cardsAfter({ team, result }: Battle, before: readonly CarriedCard[]): CarriedCard[] {
+/** The cards' state after a battle. By default a defeat kills them all, even if it was by the round limit. */
+export function cardsAfter(
+  { team, result }: Battle,
+  before: readonly CarriedCard[],
+  isLossFatal = true,
+): CarriedCard[] {
   const fought = result.self.flatMap(({ position, hp, mp }) => {
     const uniqueId = team.find((entry) => entry.position === position)?.uniqueId;
-    return uniqueId ? { uniqueId, curHp: result.win ? Math.max(0, hp) : 0, curMp: mp } : [];
+    return uniqueId ? { uniqueId, curHp: result.win || !isLossFatal ? Math.max(0, hp) : 0, curMp: mp } : [];
   });
   return [...before.filter((card) => !fought.some(({ uniqueId }) => uniqueId === card.uniqueId)), ...fought];
 }

@@ -38,6 +38,8 @@ export interface MonsterTeamRow {
   skill?: [position: number, id: number][];
   bossId: number;
   isBoss?: 1;
+  /** The card whose figure stands for the team on a map. */
+  showId?: number;
 }
 
 /** The level, star and difficulty of teams that follow the player's level. */

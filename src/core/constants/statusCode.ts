@@ -90,6 +90,9 @@ export enum EStatusCode {
   XKRQ_PROTECTED = 1970001,
 
   // abyss: from 2000001
+  /** The hard way opens once the player has reached the last floor. */
+  HARD_ROAD_CLOSED = 2050001,
+  NOBODY_FELL = 2050002,
 
   // arenas: from 2100001
 

@@ -83,7 +83,9 @@ export interface DyzsEventRow {
 export interface BlessingRow {
   id: number;
   txtSkill: number;
-  targetType?: number;
+  /** The third number is the camp that it helps, or 0. */
+  targetType?: [target: number, ext: number, camp: number][];
+  quality?: number;
   extTarget: [attribute: number, value: number][];
 }
 

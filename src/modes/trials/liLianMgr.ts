@@ -6,9 +6,7 @@ import type { FightRole } from '@/battle/flow/flowTypes';
 import { ECampTowerType, EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { activityMgr } from '@/activities/activityMgr';
-import { EFormationAssistType } from '@/cards/cardTypes';
 import { EFormationType, FormationProto } from '@/cards/formation/formationTypes';
-import { cardStorage } from '@/cards/store/cardStorage';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ERechargeType } from '@/core/constants/recharge';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
@@ -78,7 +76,6 @@ export class LiLianManager extends IManager {
 
   setFuBenData(data: FuBenData | null | undefined): void {
     this.fuBenData = data ?? {};
-    for (const card of data?.qiuXian?.assistList ?? []) cardStorage.add(EFormationAssistType.ROBOT, card);
     this.openTimer();
   }
 

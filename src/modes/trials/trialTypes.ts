@@ -1,8 +1,8 @@
 import type { CarriedCard } from '@/battle/flow/battleModes';
 import { ECampTowerType } from '@/battle/sim/kinds/fightTypes';
-import type { CardItem } from '@/cards/store/cardItem';
 import type { Goods } from '@/config/tables';
 import type { MerchantGood } from '../dyzs/dyzsTypes';
+import type { QiuXianRecord } from '../qiuXian/qiuXianTypes';
 
 declare module '@/net/loginData' {
   interface LoginData {
@@ -139,10 +139,6 @@ export interface XsrqRecord {
   buy?: number;
   maxHarm?: number;
   lastHarm?: number;
-}
-
-export interface QiuXianRecord {
-  assistList?: CardItem[];
 }
 
 /** The player's trial record. Modes add their fields by declaration merging. */

@@ -1,0 +1,61 @@
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { EShopId, EShopRefreshType } from '@/items/shop/shopTypes';
+import { items } from '../../items/items';
+import { goods } from '../../items/shops/define';
+import { foundAt } from '../../items/sources';
+import { parameters } from '../../parameters';
+import { t, table } from '../../table';
+import { cores, darkIron, deepLamps, jade, lanterns, starSouls, stones, thresholdStones } from '../trials/define';
+import { id, LINK, TOKEN, tokens, WICK } from './define';
+
+/** What a market on the road may offer, at these tenths of the full price. */
+const offers: [item: Goods, price: Goods, discount: number, maxNum: number][] = [
+  [[WICK, 1], tokens(40), 10, 2],
+  [deepLamps(1), tokens(200), 8, 1],
+  [lanterns(1), tokens(40), 7, 2],
+  [starSouls(5), tokens(60), 8, 2],
+  [darkIron(20), tokens(40), 6, 2],
+  [thresholdStones(20), stones(60_000), 7, 2],
+  [cores(1000), stones(50_000), 6, 3],
+  [jade(30), stones(100_000), 9, 1],
+];
+
+const market = offers.map(([item, [currency, full], discount, maxNum], index) => ({
+  id: id(index + 1),
+  shopId: 0,
+  items: [item],
+  originPrice: [[currency, full] satisfies Goods],
+  price: [[currency, Math.ceil((full * discount) / 10)] satisfies Goods],
+  maxNum,
+}));
+
+export default [
+  ...items([
+    {
+      ...{ id: WICK, type: 1, icon: 'candles.gold', quality: 4 },
+      name: t('续命灯芯', 'Candle wick'),
+      desc: t(
+        '求仙路上点燃，阵亡的神魔循光而归。',
+        'Light it on the Road of seekers, and the fallen find their way back.',
+      ),
+    },
+  ]),
+  foundAt(LINK, [WICK, TOKEN]),
+
+  table(EXlsName.SHOP_ITEMS, market, { items: EXlsName.GLOBAL_ITEM, price: EXlsName.GLOBAL_ITEM }),
+  parameters({ qiuXianGoods: market.map((good) => good.id) }),
+
+  ...goods(
+    EShopId.SHOP4,
+    id(50),
+    [
+      [[WICK, 1], tokens(50), { maxNum: 3 }],
+      [deepLamps(1), tokens(240), { maxNum: 2 }],
+      [starSouls(5), tokens(70), { maxNum: 5 }],
+      [lanterns(1), tokens(55), { maxNum: 5 }],
+      [cores(1000), tokens(30), { maxNum: 5 }],
+    ],
+    { refreshType: EShopRefreshType.WEEK },
+  ),
+];

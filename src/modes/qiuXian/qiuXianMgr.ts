@@ -1,0 +1,248 @@
+import { EMgr, EXlsName, gnet, gui, gutil_char, gxls, IManager, showRewardsByLY } from '@/game';
+import { addBattleMode } from '@/battle/flow/battleModes';
+import type { BuffText } from '@/battle/screen/buffs/buffCard';
+import { FightProto } from '@/battle/sim/kinds/fightProto';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationAssistType } from '@/cards/cardTypes';
+import { CardUtil } from '@/cards/cardUtil';
+import { cardStorage } from '@/cards/store/cardStorage';
+import type { SMCard } from '@/cards/store/smCard';
+import { mixins, setValueByKey } from '@/core/data/objects';
+import { sortByKeys } from '@/cards/sortCard';
+import type { ShopItemRow } from '@/items/shop/shopTypes';
+import { goodRowOf } from '@/items/shop/shopTerms';
+import { pointMgr } from '@/shell/points/pointMgr';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import type { FuBenData } from '../trials/trialTypes';
+import { QiuXianEvent, QiuXianProto } from './qiuXianProto';
+import { dueBoxes, nextRowOf } from './qiuXianRules';
+import type { QiuXianRecord } from './qiuXianTypes';
+
+declare module '@/core/registry' {
+  interface Managers {
+    qiuXian: QiuXianManager;
+  }
+}
+
+export const ROAD_DOT = 'lyLLMain_lyQXMain';
+
+const { SELF, ROBOT } = EFormationAssistType;
+
+/** A card with the share of its hit points that is left. */
+export interface RunCard {
+  uid: string;
+  progress: number;
+  star: number;
+  lv: number;
+}
+
+export interface RelicEntry {
+  buffId: number;
+  name?: string;
+  desc?: string;
+  icon?: string;
+  quality?: number;
+  camp?: number;
+}
+
+export interface MarketGood extends Omit<ShopItemRow, 'discount'> {
+  /** Sold out. */
+  bMask: boolean;
+  /** Tenths of the full price. */
+  discount: string;
+}
+
+/** The rows of a relic; empty ones where they are missing. */
+function relicRows(id: number) {
+  const relic = gxls.getter.getByIdAndName(EXlsName.TRICKS_SKILLS, id);
+  const text: BuffText = gxls.getter.getByIdAndName(EXlsName.TXT_SKILL, relic?.txtSkill) ?? {};
+  return { relic, text, camp: relic?.targetType?.[0]?.[2] };
+}
+
+/** Keeps the record of the run. Only the login, pushes and the refresh reply change it. */
+export class QiuXianManager extends IManager {
+  qXInfo: QiuXianRecord | undefined = {};
+  readonly buffItems: BuffText[] = [];
+  private _qXFlag = false;
+
+  constructor() {
+    super(EMgr.QIU_XIAN);
+    const [Route, Event] = [QiuXianProto, QiuXianEvent];
+    this.onSuccess(Route.BAO_XIANG, ({ data }) => {
+      if (data.reward?.length) showRewardsByLY(data.reward);
+      this.emit(Event.BAO_XIANG);
+      redPointMgr.refresh(ROAD_DOT);
+    });
+    this.onSuccess(Route.GOU_MAI, ({ body }) => this.emit(Event.GOU_MAI, body));
+    this.onSuccess(Route.QIAN_JIN, ({ body }) => {
+      gui.closeLayer('lyBuffSelect');
+      this.emit(Event.QIAN_JIN, body);
+    });
+    this.onSuccess(Route.XUAN_ZE, ({ data, body }) => {
+      if (data.reward?.length) showRewardsByLY(data.reward);
+      // The screens that redraw next must already know a card that was just hired.
+      if (body.uniqueId) this.setQuiXianData(this.qXInfo);
+      this.emit(Event.XUAN_ZE, body);
+    });
+    this.onSuccess(Route.SHI_YONG_FU_HUO, ({ body }) => this.emit(Event.SHI_YONG_FU_HUO, body));
+    this.onSuccess(Route.QING_QIU_SHU_JU, ({ data }) => {
+      this.setQuiXianData(data.qiuXian as QiuXianRecord | undefined);
+      this.emit(Event.QING_QIU_SHU_JU, {});
+    });
+    this.onSuccess(Route.CHOOSE_DIFFICULTY, () => this.emit(Event.CHOOSE_DIFFICULTY, {}));
+    this.onSuccess(FightProto.RESULT, () => redPointMgr.refresh(ROAD_DOT));
+  }
+
+  get qXFlag(): boolean {
+    return this._qXFlag;
+  }
+  set qXFlag(value: boolean) {
+    this._qXFlag = value;
+  }
+
+  // --- The record
+
+  setQuiXianData(record: QiuXianRecord | undefined): void {
+    this.qXInfo = record;
+    this.syncHired();
+  }
+
+  getQuiXianInfo(): QiuXianRecord | undefined {
+    return this.qXInfo;
+  }
+
+  /** A push is merged in depth. A reset replaces what it carries, and the hired cards of the last run leave with it. */
+  notify(_route: string, data: FuBenData | null | undefined, replace = false): void {
+    if (!data?.qiuXian) return;
+    const run = (this.qXInfo ??= {});
+    if (!replace) return mixins(data.qiuXian, run);
+    setValueByKey(data.qiuXian, run);
+    this.syncHired();
+    redPointMgr.refresh(ROAD_DOT);
+    this.emit(QiuXianEvent.NOTIFY);
+  }
+
+  /** Lends the run's hired cards to the card store, and takes back those of earlier runs. */
+  private syncHired(): void {
+    const hired = this.qXInfo?.assistList ?? [];
+    const ids = hired.map(({ uniqueId }) => String(uniqueId));
+    const gone = cardStorage.getCardUids(ROBOT).filter((uniqueId) => !ids.includes(uniqueId));
+    if (gone.length) cardStorage.del(ROBOT, gone);
+    for (const card of hired) cardStorage.add(ROBOT, card);
+  }
+
+  // --- Queries
+
+  existUniqueID(uid: string): boolean {
+    return !!this.qXInfo?.assistList?.some(({ uniqueId }) => uniqueId === uid);
+  }
+
+  getBuff(): number[] {
+    return this.qXInfo?.buffs ?? [];
+  }
+
+  /** The relics on offer, in the order of `optionalBuffs`. */
+  getBuffItems(): BuffText[] {
+    const offered = (this.qXInfo?.optionalBuffs ?? []).map((id) => {
+      const { text, camp } = relicRows(id);
+      return { ...text, camp };
+    });
+    this.buffItems.splice(0, Infinity, ...offered);
+    return this.buffItems;
+  }
+
+  getShengYiWuItems(): RelicEntry[] {
+    return this.getBuff().map((buffId) => {
+      const { relic, text, camp } = relicRows(buffId);
+      return { buffId, name: text.name, desc: text._desc, icon: text.icon, quality: relic?.quality, camp };
+    });
+  }
+
+  /** All own and hired cards, the most hurt first. */
+  getCardItems(): RunCard[] {
+    const cards = [SELF, ROBOT].flatMap((type) => cardStorage.getCardMap(type).filter(() => true));
+    const entries = cards.map((card) => {
+      const { uniqueId: uid, star, lv } = card;
+      return { uid, progress: this.shareOf(card), star, lv };
+    });
+    return sortByKeys(entries, ({ progress, star, lv }) => [progress, -star, -lv]);
+  }
+
+  /** The share of its hit points that a card has left. */
+  private shareOf(card: SMCard): number {
+    const state = this.qXInfo?.cardHpMpList?.find(({ uniqueId }) => uniqueId === card.uniqueId);
+    if (!state) return 1;
+    const full = CardUtil.getCard(card.cardItem, undefined, state).baseAttr.hp || 1;
+    return Math.min(1, Math.max(state.curHp ?? full, 0) / full);
+  }
+
+  getFangShitems({ row, idx }: { row: number; idx: number }): MarketGood[] {
+    const { shopItems = [], shopBuyItems = [] } = this.qXInfo?.rowList?.[row]?.events[idx] ?? {};
+    return shopItems.flatMap((id) => {
+      const good = goodRowOf(id);
+      if (!good) return [];
+      const bought = shopBuyItems.find((entry) => entry.id === id);
+      const [price = 0, full = price] = [good.price?.[0]?.[1], good.originPrice?.[0]?.[1]];
+      const tenths = full ? Math.ceil((price / full) * 10) : 10;
+      const bMask = !!bought && !!good.maxNum && bought.num >= good.maxNum;
+      return { ...good, bMask, discount: `${tenths}${gutil_char('LYQXFANGSHI_2')}` };
+    });
+  }
+
+  /** Whether the player has to choose a relic. */
+  checkBuff(): boolean {
+    const row = nextRowOf(this.qXInfo ?? {});
+    return !!this.qXInfo?.optionalBuffs?.length && !!row?.isFinish && !row.selectedBuff;
+  }
+
+  getSelIdx(): number {
+    return nextRowOf(this.qXInfo ?? {})?.eventIdx ?? -1;
+  }
+
+  /** Whether the map may be built. */
+  checkHArd(): boolean {
+    return true;
+  }
+
+  /** Whether the hard way is open. */
+  checkHardEnable(): boolean {
+    return pointMgr.check(gxls.getter.getGlobalParamById('qiuXianOpen') ?? 0);
+  }
+
+  /** A fight ahead lights the dot once in each session; the other reasons last until they are dealt with. */
+  getQXRedPoint(): boolean {
+    const run = this.qXInfo;
+    if (!run) return false;
+    if (run.difficulty === 0 || dueBoxes(run).length) return true;
+    if (this.qXFlag || !nextRowOf(run)?.events.some(({ monsterTeam }) => monsterTeam?.length)) return false;
+    this.qXFlag = true;
+    return true;
+  }
+
+  // --- Steps
+
+  /** Steps onto the next row if nothing is left to do there. */
+  checkEvent(): void {
+    if (nextRowOf(this.qXInfo ?? {})?.isFinish) gnet.request(QiuXianProto.QIAN_JIN, {});
+  }
+
+  takeRelic(index: number) {
+    const { optionalBuffs = [], curRow = 0 } = this.qXInfo ?? {};
+    return gnet.request(QiuXianProto.QIAN_JIN, { buff: optionalBuffs[index], curRow });
+  }
+
+  showBuffSelect(): void {
+    gui.openLayer('lyBuffSelect', {
+      type: EFightType.QIU_XIAN,
+      tipTop: gutil_char('LYBUFFSELECT_1'),
+      buffs: [...this.getBuffItems()],
+      onSelect: (index) => void this.takeRelic(index),
+    });
+  }
+}
+
+export const qiuXianMgr = new QiuXianManager();
+
+addBattleMode(EFightType.QIU_XIAN, { cardHpMpList: () => qiuXianMgr.getQuiXianInfo()?.cardHpMpList });
+addRedPointRules({ [ROAD_DOT]: () => qiuXianMgr.getQXRedPoint() });
