@@ -24,7 +24,6 @@ export const shellLinks: Link[] = [
   // Trials
   { id: 1055, key: 'lyYFYKMain', name: t('云浮玉矿', 'Jade mines of Yunfu'), level: 58, openDay: 8 },
   { id: 1057, key: 'lyYFYKLog', name: t('矿脉战报', 'Reports from the mines'), level: 58, openDay: 8 },
-  { id: 1063, key: 'lyShenYuanMain', name: t('深渊魔域', 'The abyss'), level: 84, openDay: 21 },
   { id: 1088, key: 'lyWMZBMain', name: t('万盟争霸', 'Ten thousand alliances'), level: 92, openDay: 27 },
   { id: 1110, key: 'lyMiniGameMain', name: t('仙家游艺', 'Pastimes'), level: 50 },
 
@@ -53,7 +52,6 @@ export const frames = layers([
   layer('lyShenKaChallenge', 3115),
   layer('lyDTMainFD', 5018),
   layer('lyMiniGameMain', 1110),
-  layer('lyShenYuanMain', 1063),
   layer('lyWMZBMain', 1088),
   layer('lyXiRangActivity', 3099),
   layer('lyYFYKLog', 1057),

@@ -5,7 +5,7 @@ import { getDayStartTime } from '@/core/time/days';
 import { regenerated, type Stock } from '@/core/time/regeneration';
 import { inRound } from '@/core/time/rounds';
 import '@/modes/trials/trialAccessor';
-import { abyssSchedule, floorOf, phaseAt } from '@/modes/abyss/shenYuanRules';
+import { abyssSchedule, type AbyssTimes, floorOf, phaseAt } from '@/modes/abyss/shenYuanRules';
 import type { EShenYuanOpenState, SymyEvent, SymyPush, SymyRecord } from '@/modes/abyss/shenYuanTypes';
 import { calendarEvent, spanOf } from '../../server/calendar';
 import type { Player } from '../../server/player';
@@ -51,13 +51,13 @@ const times = calendarEvent({ spanAt: abyssSchedule, crossServer: true });
 const parameters = () => gxls.getter.getYyzcBaseConfig();
 
 /** The running or next season. */
-export function timesOf({ realm }: Player) {
+export function timesAt(ts: number): AbyssTimes {
   // The lookup counts the moment at which a season ends as a part of it.
-  const found = gxls.getter.getSYMYOpenTs(realm.now() + 1)!;
-  return { ...found, startTs: found.startTeamTs };
+  const times = gxls.getter.getSYMYOpenTs(ts + 1)!;
+  return { ...times, startTs: times.startTeamTs };
 }
 
-export const phaseOf = (player: Player): EShenYuanOpenState => phaseAt(timesOf(player), player.realm.now());
+export const phaseOf = ({ realm }: Player): EShenYuanOpenState => phaseAt(timesAt(realm.now()), realm.now());
 
 const fresh = (): Omit<AbyssSeason, 'round'> => ({
   curFloor: 1,
@@ -110,7 +110,7 @@ export function countHelp(player: Player): void {
 
 /** The whole record as the client keeps it. */
 export function abyssRecord(player: Player): SymyRecord {
-  const { startTs, endTs } = timesOf(player);
+  const { startTs, endTs } = timesAt(player.realm.now());
   const { event, liBao, attrBag, eventCounts, hp, maxHp, createTeam, ...season } = abyssOf(player);
   const { silverBox, goldBox } = player.view.abyss;
   const stamina = staminaOf(player);

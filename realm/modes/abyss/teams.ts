@@ -1,13 +1,18 @@
 /** The teams of a season, and what their members have reached. */
+import { rowsOf } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { ERoute } from '@/core/constants/serverRoutes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { teamLimit } from '@/modes/abyss/shenYuanRules';
 import type { SymyAssist, SymyMember, SymyPush, SymyTeam } from '@/modes/abyss/shenYuanTypes';
 import { briefOf } from '../../player/brief';
+import { profileOf } from '../../player/profile';
 import { groupOf } from '../../server/gameServers';
 import { isBehind, type LivingGroup, liveOn } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
-import { type OnServer, placeOf, setScore } from '../../social/rankings';
+import { type OnServer, placeOf, rankings, setScore } from '../../social/rankings';
 import { abyssDeeds } from './abyssDeeds';
 import { abyssOf, changeAbyss } from './season';
 
@@ -25,7 +30,6 @@ export interface AbyssTeam {
 
 /** What a stand-in has reached; players have it in their own records. */
 export interface Delver {
-  floor: number;
   hearts: number;
 }
 
@@ -54,10 +58,10 @@ const NONE = empty();
 export const savedAbyss = ({ realm, sid }: OnServer): Readonly<Abyss> => realm.view(nameOn(sid), NONE);
 
 /** The abyss to read, after its stand-ins have done what was due. */
-export function livingAbyss(on: OnServer): Readonly<Abyss> {
+export function livingAbyss(on: OnServer, until?: number): Readonly<Abyss> {
   const { realm, sid } = on;
   if (savedAbyss(on).round && isBehind(realm, savedAbyss(on)))
-    realm.transact(() => liveOn(realm, realm.record(nameOn(sid), empty()), abyssDeeds));
+    realm.transact(() => liveOn(realm, realm.record(nameOn(sid), empty()), abyssDeeds, until));
   return savedAbyss(on);
 }
 
@@ -93,6 +97,44 @@ export const tellTeam = (realm: Realm, team: Readonly<AbyssTeam>, push: SymyPush
     push,
   );
 
+/** Whether a real person decides about the applications. */
+export const isLedByPlayer = (realm: Realm, { captain }: Readonly<AbyssTeam>): boolean => realm.players.has(captain);
+
+/** Makes the character a member, or returns why that can't be. Its applications end. */
+export function join(abyss: Abyss, team: AbyssTeam, player: Player): EStatusCode | undefined {
+  const { uid, standIn } = player;
+  if (abyss.teamOf[uid]) {
+    withdraw(abyss, uid, team.id);
+    return EStatusCode.ABYSS_APPLICANT_GONE;
+  }
+  if (team.members.length >= teamLimit()) return EStatusCode.ABYSS_TEAM_FULL;
+  for (const { id } of Object.values(abyss.teams)) withdraw(abyss, uid, id);
+  team.members.push(uid);
+  abyss.teamOf[uid] = team.id;
+  if (!standIn) player.push(ERoute.NOTIFY_SYMY, { join: team.id } satisfies SymyPush);
+  return undefined;
+}
+
+/** Takes an application back; false if there is none. */
+export function withdraw(abyss: Abyss, uid: string, id: number): boolean {
+  const team = abyss.teams[id];
+  const kept = team?.applications.filter((each) => each.uid !== uid) ?? [];
+  if (!team || kept.length === team.applications.length) return false;
+  team.applications = kept;
+  return true;
+}
+
+/** Founds a team with these members, of whom the first one leads. */
+export function found(abyss: Abyss, id: number, name: string, members: readonly string[]): AbyssTeam {
+  const team = { id, name, captain: members[0]!, members: [...members], applications: [], assists: [] };
+  abyss.teams[id] = team;
+  for (const uid of members) {
+    for (const each of Object.keys(abyss.teams)) withdraw(abyss, uid, Number(each));
+    abyss.teamOf[uid] = id;
+  }
+  return team;
+}
+
 /** Notes a member's request for help, or its outcome, and sends it to the team. */
 export function noteAssist(player: Player, assist: SymyAssist): void {
   const team = changingTeam(player);
@@ -114,20 +156,24 @@ export function earn(player: Player, { score, hearts }: { score: number; hearts:
   else changeAbyss(player).hearts += hearts;
 }
 
-export const delverOf = (abyss: Abyss, { uid }: Player): Delver => (abyss.delvers[uid] ??= { floor: 1, hearts: 0 });
+export const delverOf = (abyss: Abyss, { uid }: Player): Delver => (abyss.delvers[uid] ??= { hearts: 0 });
 
 // --- What clients are shown
 
+/** Stand-ins climb as soon as they can afford it. */
+function floorFor(earned: number): number {
+  let left = earned;
+  return rowsOf(EXlsName.SYMY_MAP).filter(({ condition1 = [] }) => (left -= condition1[0]?.[1] ?? 0) >= 0).length;
+}
+
 export function memberOf(player: Player): SymyMember {
-  const { standIn, uid } = player;
-  const { floor, hearts } = standIn
-    ? (savedAbyss(player).delvers[uid] ?? { floor: 1, hearts: 0 })
-    : { floor: abyssOf(player).curFloor, hearts: abyssOf(player).hearts };
+  const isStandIn = !!player.standIn;
+  const { hearts } = isStandIn ? (savedAbyss(player).delvers[player.uid] ?? { hearts: 0 }) : abyssOf(player);
   return {
     userInfo: briefOf(player),
     num: hearts,
     score: placeOf(player, ERankingType.SYMY_SELF).score,
-    curFloor: floor,
+    curFloor: isStandIn ? floorFor(hearts) : abyssOf(player).curFloor,
   };
 }
 
@@ -142,3 +188,31 @@ export function describeTeam(realm: Realm, team: Readonly<AbyssTeam>): SymyTeam 
     ce: members.reduce((sum, { userInfo }) => sum + (userInfo?.ce ?? 0), 0),
   };
 }
+
+/** A team's id in the ranking, which also names its group of servers. */
+const idOf = (sid: number, id: number) => `${groupOf(sid)[0]}-${id}`;
+
+function rankedTeam(realm: Realm, id: string): Readonly<AbyssTeam> | undefined {
+  const [sid, team] = id.split('-').map(Number);
+  return savedAbyss({ realm, sid: sid! }).teams[team!];
+}
+
+rankings[ERankingType.SYMY_SELF] = { crossServer: true, onRead: (player) => void livingAbyss(player) };
+rankings[ERankingType.SYMY_TEAM] = {
+  crossServer: true,
+  onRead: (player) => void livingAbyss(player),
+  teams: {
+    idOf(player) {
+      const id = savedAbyss(player).teamOf[player.uid];
+      return id ? idOf(player.sid, id) : undefined;
+    },
+    membersOf(realm, id) {
+      const team = rankedTeam(realm, id);
+      return team ? charactersIn(realm, team) : [];
+    },
+    describe(realm, id) {
+      const { name, captain } = rankedTeam(realm, id)!;
+      return { userInfo: profileOf(realm.character(captain)!), data: { name } };
+    },
+  },
+};

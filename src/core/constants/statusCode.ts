@@ -90,6 +90,20 @@ export enum EStatusCode {
   XKRQ_PROTECTED = 1970001,
 
   // abyss: from 2000001
+  ABYSS_NO_TEAM = 2000001,
+  ABYSS_HAS_TEAM = 2000002,
+  ABYSS_TEAM_FULL = 2000003,
+  ABYSS_TEAM_GONE = 2000004,
+  /** The applicant has withdrawn or joined another team. */
+  ABYSS_APPLICANT_GONE = 2000005,
+  /** Teams stay together once the exploration has begun. */
+  ABYSS_TEAM_BOUND = 2000006,
+  ABYSS_NAME_TAKEN = 2000007,
+  /** The player has met something and must deal with it first. */
+  ABYSS_EVENT_OPEN = 2000020,
+  ABYSS_NO_STAMINA = 2000021,
+  /** The enemy has just won, and can't be fought again yet. */
+  ABYSS_ENEMY_RESTS = 2000022,
   /** The hard way opens once the player has reached the last floor. */
   HARD_ROAD_CLOSED = 2050001,
   NOBODY_FELL = 2050002,
@@ -119,6 +133,20 @@ export enum EStatusCode {
   SECT_BARGAINED = 2200032,
 
   // sectWar: from 2300001
+  /** The player's sect takes no part in this round of the alliance war. */
+  WAR_NO_CITY = 2304001,
+  WAR_CITY_FALLEN = 2304002,
+  /** The last round has begun, or is still far away. */
+  WAR_GUESS_CLOSED = 2306001,
+  /** The sect takes no part in the war, or is out. */
+  WAR_OUT = 2300001,
+  /** The place is no longer as the player saw it. */
+  WAR_PLACE_CHANGED = 2300002,
+  WAR_NO_MOVES = 2300003,
+  WAR_GROUP_BUSY = 2300004,
+  WAR_GROUP_WEAK = 2300005,
+  /** Attacks are possible only at certain hours. */
+  WAR_CLOSED = 2300006,
 
   // social: from 2400001
   TASK_EVENT_TRIGGERED = 2400001,

@@ -9,6 +9,8 @@ export const EditMaxLen = {
   SECT_NAME: 12,
   SECT_DECLARATION: 120,
   SECT_NOTICE: 200,
+  /** A team in the abyss. */
+  TEAM_NAME: 12,
 } as const;
 
 /** The field that an input box edits. */

@@ -1,5 +1,7 @@
 // Rules of the abyss that the client and the realm share.
 import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
 import { weekly } from '@/core/time/rounds';
 import '@/activities/tables/parameterAccessor';
 import './shenYuanRows';
@@ -45,3 +47,22 @@ export function foundingCost(creation: number): { id: number; num: number } {
 
 /** How many members a team can have. */
 export const teamLimit = (): number => gxls.getter.getYyzcBaseConfig().symyTeamLimit ?? 4;
+
+/** The floor whose first visit is rewarded. */
+export const REWARDED_FLOOR = 3;
+
+/**
+ * How a floor can be entered now, if at all: for goods or, if enough of its guardians have been beaten, for nothing. The
+ * free way takes precedence.
+ */
+export function wayInto(
+  floor: number,
+  own: { held(id: number): number; counted(event: number): number },
+): { price: Goods[] } | undefined {
+  const { condition1, condition2 } = gxls.getter.getByIdAndName(EXlsName.SYMY_MAP, floor) ?? {};
+  if (!condition1 || !condition2) return undefined;
+  const [event, count] = condition2[0]!;
+  if (own.counted(event) >= count) return { price: [] };
+  const price = gxls.getter.accIdNumByXlsGoods(condition1);
+  return price.every(({ id, num }) => own.held(id) >= num) ? { price: condition1 } : undefined;
+}
