@@ -21,6 +21,9 @@ export const selfReaders: {
   ) => SectSelf[Field];
 } = {};
 
+/** The sect's part in the war, from the system that keeps it. */
+export const warReader: { read?: (player: Player) => SectPush['war'] } = {};
+
 export function selfOf(player: Player): SectSelf {
   const sect = savedSect(player.realm, sectIdOf(player));
   const parts = Object.entries(selfReaders).map(([field, read]) => [field, read(player, sect)]);
@@ -93,6 +96,7 @@ export function dataSetOf(player: Player): Omit<SectPush, 'bargain'> {
     jmDetail: { ...detailOf(realm, sect), gxShow: showcaseOf(realm, sect) },
     selfDetail,
     jmPoint: countsIn(realm, sect),
+    war: warReader.read?.(player),
     ...(isZMHasPermission(sect.members[uid]?.zhiWeiId, 'sq') && { sqList: applicationsOf(realm, sect) }),
   };
 }

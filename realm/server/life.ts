@@ -55,7 +55,7 @@ export function liveOn<Group extends LivingGroup>(
 }
 
 /** A generator of its own (mulberry32), because the battle's one starts alike for neighbouring seeds. */
-function drawFor(number: number): DrawFunction {
+export function drawFor(number: number): DrawFunction {
   let state = number | 0;
   return () => {
     state = (state + 0x6d2b79f5) | 0;

@@ -4,6 +4,7 @@ import type { BagPush } from '@/items/bag/bagData';
 import type { SectPush } from '@/sect/sectTypes';
 import { joinActivityChanges } from './activityChanges';
 import type { Notice } from './system';
+import { joinedWarLists } from './warChanges';
 
 export interface Push {
   route: ERoute;
@@ -26,7 +27,9 @@ export const mergeRules: {
   jm(later: SectPush, into: SectPush) {
     const applications = [...(into.sqList ?? []), ...(later.sqList ?? [])];
     const packets = [...(into.selfDetail?.hongBao?.list ?? []), ...(later.selfDetail?.hongBao?.list ?? [])];
+    const warLists = joinedWarLists(into.war, later.war);
     mixins(later, into);
+    if (into.war) Object.assign(into.war, warLists);
     if (applications.length) into.sqList = applications;
     if (packets.length) into.selfDetail!.hongBao!.list = packets;
   },

@@ -35,8 +35,8 @@ export interface War extends LivingGroup {
   places: Record<string, Place>;
   /** By sect. */
   sects: Record<number, Contender>;
-  /** Whether the week's rewards have been paid. */
-  isPaid: boolean;
+  /** Whether the last night has come. */
+  isOver: boolean;
 }
 
 /** What a sect knows, finds and uses in a war. It changes with every tile, so it is a record of its own. */

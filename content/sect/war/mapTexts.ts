@@ -1,0 +1,42 @@
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { t, table, texts } from '../../table';
+
+export default texts({
+  // The state of whoever holds a place: free, ours, another sect's.
+  LYZMWAR_0: [t('无主', 'Free'), t('本盟', 'Ours'), t('敌盟', 'Enemy')],
+  LYZMWAR_1: t('虚位以待', 'Nobody here'),
+
+  LYZMWARBUID_7: t('此地已有主，先攻下它再说。', 'Somebody lives there. Take it first.'),
+  LYZMWARBUID_8: t('本周迁宗次数已用尽。', 'The sect can’t move again this week.'),
+  LYZMWARBUID_9: t('%s以上方可如此。', 'Only a %s or higher can do that.'),
+  LYZMWARBUID_14: t('宝匣 %s/%s', 'Boxes %s/%s'),
+  LYZMWARBUID_15: t('盟匣 %s/%s', 'Sect boxes %s/%s'),
+  LYZMWARBUID_16: t('高塔 %s/%s', 'Towers %s/%s'),
+  LYZMWARBUID_17: t('山门 %s/%s', 'Gates %s/%s'),
+  LYZMWARBUID_18: t('已探明敌盟 %s', 'Sects scouted: %s'),
+  LYZMWARBUID_19: t('尚存诸盟 %s', 'Sects standing: %s'),
+  LYZMWARBUID_20: t('%s后，%s座山门将崩落', '%s until %s gates fall'),
+  LYZMWARBUID_21: t('今夜我盟山门将塌！速迁空门。', 'Our gate falls tonight! Move to a free one.'),
+  LYZMWARBUID_22: t('宗门已迁至新址', 'The sect has moved'),
+  LYZMWARBUID_23: t('标记已取消', 'Mark removed'),
+  LYZMWARBUID_25: t('此门已塌，只余焦土。', 'This gate has fallen. Only ashes are left.'),
+  LYZMWARBUID_27: t('率全盟迁往此地？本周尚可迁%s/%s次。', 'Move the whole sect here? Moves left this week: %s of %s.'),
+
+  LYZMWARMAP_FAR: t(
+    '火把够不着那里，先照亮旁边的路。',
+    'The torch doesn’t reach that far. Light the way next to it first.',
+  ),
+  LYZMWARMAP_NOSUPPLY: t('今日火把已用完，子时再领。', 'No torches left today. There are new ones at midnight.'),
+  LYZMWARMAP_USED: t('已使用', 'Used'),
+});
+
+export const refusals = table(EXlsName.RC, [
+  { id: EStatusCode.WAR_OUT, type: 0, txt: t('本盟未在此战之中', 'Your sect takes no part in the war now') },
+  {
+    id: EStatusCode.WAR_PLACE_CHANGED,
+    type: 0,
+    txt: t('战况有变，请再看一眼', 'Things have changed there. Look again.'),
+  },
+  { id: EStatusCode.WAR_NO_MOVES, type: 0, txt: t('本周迁宗次数已用尽', 'The sect can’t move again this week') },
+]);

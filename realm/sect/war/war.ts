@@ -1,0 +1,249 @@
+// The war of a server group: who holds what, and what each sect sees of it.
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { JM_WAR_COLUMN, JM_WAR_ROW, JM_WAR_SHIFT_LEFT_IDX } from '@/core/constants/numbers';
+import '@/sect/jmAccessor';
+import { jmWarParserMapKey } from '@/sect/war/warRules';
+import {
+  EJmWarBuildingStatus,
+  EJmWarGridType,
+  EJmWarItemId,
+  type WarBuilding,
+  type WarPush,
+  type WarWarn,
+} from '@/sect/war/warTypes';
+import { groupOf } from '../../server/gameServers';
+import { type Deed, hourOf, isBehind, liveOn } from '../../server/life';
+import type { Player } from '../../server/player';
+import type { Realm } from '../../server/realm';
+import { savedSect, sectIdOf } from '../sectRecords';
+import { playersIn } from '../sects';
+import { layoutOf } from './layout';
+import type { Contender, Place, War, WarLand } from './warRecords';
+
+const { BUILDING, TOWER } = EJmWarGridType;
+const { DESTROY, NORMAL, PREVIEW } = EJmWarBuildingStatus;
+
+/** What sects do in the war by the hour. */
+export const warDeeds: Deed<War>[] = [];
+
+/** How the war has ended for a sect; `rank` counts the sects that stood at that time, with this one. */
+export interface Outcome {
+  round: number;
+  rank: number;
+  /** The sect that took its last base, unless the night did. */
+  by?: number;
+}
+/** What is owed to a sect whose war has ended. Each system adds its own as it loads. */
+export const settlements: ((realm: Realm, sect: number, outcome: Outcome) => void)[] = [];
+
+/** An attack by stand-ins on a sect with players. */
+export interface Raid {
+  from: number;
+  to: number;
+  key: string;
+  /** The share of the guardian that was taken; at a tower, the groups that were routed. */
+  lost: number;
+  /** Whether the tower has changed hands. */
+  hasLost: boolean;
+  ts: number;
+}
+/** Who records these attacks. */
+export const raids: ((realm: Realm, raid: Raid) => void)[] = [];
+
+// --- The war
+
+export const typeAt = (key: string): EJmWarGridType | undefined =>
+  gxls.getter.getByIdAndName(EXlsName.JIE_MENG_WAR, jmWarParserMapKey(key)[0])?.type;
+
+const freePlace = (): Place => ({ jmId: 0, status: NORMAL, bossRate: 1, effects: [], guards: [] });
+
+const freshWar = (id: number, { resetTs, startTs }: { resetTs: number; startTs: number }): War => ({
+  ...{ id, weekTs: resetTs, livedHour: hourOf(startTs) - 1, round: 1, sects: {}, isOver: false },
+  places: Object.fromEntries(layoutOf(resetTs).places.map((key) => [key, freePlace()])),
+});
+
+/** The war of a server's group, after its sects have done what was due. */
+export function warOf({ realm, sid }: Pick<Player, 'realm' | 'sid'>): Readonly<War> {
+  const id = groupOf(sid)[0]!;
+  const name = `sectWar-${id}` as const;
+  const week = gxls.getter.getWarOpenTs(realm.now());
+  const saved = realm.view(name) as Readonly<War> | undefined;
+  if (saved?.weekTs === week.resetTs && !isBehind(realm, saved)) return saved;
+  realm.transact(() => {
+    const war = realm.record(name, freshWar(id, week));
+    if (war.weekTs !== week.resetTs) {
+      if (!war.isOver) liveOn(realm, war, warDeeds, gxls.getter.getWarOpenTs(war.weekTs).endTs);
+      Object.assign(war, freshWar(id, week));
+    }
+    liveOn(realm, war, warDeeds);
+  });
+  return realm.view(name)!;
+}
+
+/** The war for changing. */
+export function changeWar(player: Pick<Player, 'realm' | 'sid'>): War {
+  const { id } = warOf(player);
+  return player.realm.record(`sectWar-${id}`);
+}
+
+/** The player's sect in the war; nothing for a sect that doesn't take part. */
+export const contenderOf = (player: Player): Readonly<Contender> | undefined => warOf(player).sects[sectIdOf(player)];
+
+export const standingIn = ({ sects }: Readonly<War>): [sect: number, contender: Contender][] =>
+  Object.entries(sects).flatMap(([sect, contender]) => (contender.outRound ? [] : [[Number(sect), contender]]));
+
+// --- What a sect sees
+
+const freshLand = (weekTs: number): WarLand => ({
+  ...{ weekTs, opened: [], found: {}, signs: [], moves: 0, baseJJCRNum: 0, towerJJCRNum: 0, trove: [], warns: [] },
+  fog: Array.from({ length: JM_WAR_COLUMN }, (_, col) => col),
+});
+
+export function landOf(realm: Realm, war: Pick<War, 'weekTs'>, sect: number): Readonly<WarLand> {
+  const land = realm.view(`warLand-${sect}`) as Readonly<WarLand> | undefined;
+  return land?.weekTs === war.weekTs ? land : freshLand(war.weekTs);
+}
+
+export function changeLand(realm: Realm, war: Pick<War, 'weekTs'>, sect: number): WarLand {
+  const land = realm.record(`warLand-${sect}`, freshLand(war.weekTs));
+  return land.weekTs === war.weekTs ? land : Object.assign(land, freshLand(war.weekTs));
+}
+
+// The bits reach 2^42, beyond the 32-bit operators.
+const bitOf = (row: number): number => 2 ** (JM_WAR_SHIFT_LEFT_IDX + row);
+export const isOnMap = (col: number, row: number): boolean =>
+  Number.isInteger(col) && Number.isInteger(row) && Math.min(col, row) >= 0 && col < JM_WAR_COLUMN && row < JM_WAR_ROW;
+export const isOpen = ({ fog }: Pick<WarLand, 'fog'>, col: number, row: number): boolean =>
+  isOnMap(col, row) && Math.floor(fog[col]! / bitOf(row)) % 2 === 1;
+export const isKeyOpen = (land: Pick<WarLand, 'fog'>, key: string): boolean => {
+  const [, col, row] = jmWarParserMapKey(key);
+  return isOpen(land, col, row);
+};
+
+const NEIGHBOURS = [
+  [-1, 0],
+  [1, 0],
+  [0, -1],
+  [0, 1],
+] as const;
+
+/** Whether a fogged tile lies next to open land, so that it can be opened. */
+export const isReachable = (land: Pick<WarLand, 'fog'>, col: number, row: number): boolean =>
+  isOnMap(col, row) && !isOpen(land, col, row) && NEIGHBOURS.some(([c, r]) => isOpen(land, col + c, row + r));
+
+export function openTile(land: WarLand, col: number, row: number): void {
+  if (isOnMap(col, row) && !isOpen(land, col, row)) land.fog[col]! += bitOf(row);
+}
+
+const SIGHT = 3.2;
+
+/** Opens the land around a base, and returns the columns that have changed. */
+export function openAround(land: WarLand, key: string): number[] {
+  const [, col, row] = jmWarParserMapKey(key);
+  const before = [...land.fog];
+  const reach = Math.floor(SIGHT);
+  for (let c = col - reach; c <= col + reach; c++)
+    for (let r = row - reach; r <= row + reach; r++) if (Math.hypot(c - col, r - row) <= SIGHT) openTile(land, c, r);
+  return land.fog.filter((word, index) => word !== before[index]);
+}
+
+/** What others can't see of a building. */
+const SECRET: readonly number[] = [EJmWarItemId.MJXZ, EJmWarItemId.SZZX];
+
+export function buildingOf(realm: Realm, war: Readonly<War>, key: string, viewer: number): WarBuilding {
+  const { jmId, status, bossRate, effects } = war.places[key]!;
+  const { found, signs } = landOf(realm, war, viewer);
+  const holder = jmId ? savedSect(realm, jmId) : undefined;
+  return {
+    ...{ id: key, jmId, jmName: holder?.name ?? '', sid: holder?.sid ?? 0, status, bossRate },
+    ...{ isFound: !!jmId && found[key] === jmId, isSign: signs.includes(key) },
+    effects: jmId === viewer ? effects : effects.filter(({ id = 0 }) => !SECRET.includes(id)),
+  };
+}
+
+/** Notes that a member has looked at who holds a building. */
+export function scout(player: Player, key: string): void {
+  const war = warOf(player);
+  const sect = sectIdOf(player);
+  const { jmId } = war.places[key] ?? { jmId: 0 };
+  if (!jmId || jmId === sect || landOf(player.realm, war, sect).found[key] === jmId) return;
+  changeLand(player.realm, war, sect).found[key] = jmId;
+  tellSect(player.realm, sect, { buildings: [{ id: key, isFound: true }] });
+}
+
+// --- Changes
+
+export function tellSect(realm: Realm, sect: number, war: WarPush): void {
+  for (const player of playersIn(realm, savedSect(realm, sect) ?? { members: {} })) player.notify({ jm: { war } });
+}
+
+/** Sends buildings and towers, as they are now, to all sects that take part. */
+export function tellPlaces(realm: Realm, war: Readonly<War>, keys: readonly string[]): void {
+  if (!keys.length) return;
+  for (const sect of Object.keys(war.sects).map(Number)) {
+    if (!playersIn(realm, savedSect(realm, sect) ?? { members: {} }).length) continue;
+    const buildings = keys.map((key) => ({ ...buildingOf(realm, war, key, sect), id: key }));
+    tellSect(realm, sect, { buildings });
+  }
+}
+
+/** Frees a building or tower. Those who held it go home. */
+export function vacate(war: War, key: string): void {
+  const { status } = war.places[key]!;
+  war.places[key] = { ...freePlace(), status };
+}
+
+/** Gives a sect a free building as its base. Its guardian comes along. */
+export function settleIn(realm: Realm, war: War, sect: number, key: string): void {
+  const contender = war.sects[sect]!;
+  const { base } = contender;
+  const { bossRate, effects } = war.places[base] ?? freePlace();
+  if (base) vacate(war, base);
+  Object.assign(war.places[key]!, { jmId: sect, bossRate, effects, guards: [] });
+  contender.base = key;
+  delete contender.beatenBy;
+  if (hasPlayers(realm, sect)) tellSect(realm, sect, { masks: openAround(changeLand(realm, war, sect), key) });
+  tellPlaces(realm, war, base ? [base, key] : [key]);
+}
+
+/** Takes a sect's base. It has until nightfall to find another one. */
+export function loseBase(realm: Realm, war: War, sect: number, by: number): void {
+  const contender = war.sects[sect]!;
+  const { base } = contender;
+  if (!base) return;
+  vacate(war, base);
+  Object.assign(contender, { base: '', beatenBy: by });
+  tellPlaces(realm, war, [base]);
+}
+
+/** Ends the war for a sect, and takes its towers. */
+export function endFor(realm: Realm, war: War, sect: number, rank: number): void {
+  const contender = war.sects[sect]!;
+  const held = Object.keys(war.places).filter((key) => war.places[key]!.jmId === sect && typeAt(key) === TOWER);
+  for (const key of held) vacate(war, key);
+  contender.outRound = war.round;
+  for (const settle of settlements) settle(realm, sect, { round: war.round, rank, by: contender.beatenBy });
+  tellPlaces(realm, war, held);
+}
+
+export const hasPlayers = (realm: Realm, sect: number): boolean =>
+  playersIn(realm, savedSect(realm, sect) ?? { members: {} }).length > 0;
+
+/** Free buildings that survive the coming night. */
+export const freeGates = ({ places }: Readonly<War>): string[] =>
+  Object.keys(places).filter((key) => {
+    const { jmId, status } = places[key]!;
+    return !jmId && status === NORMAL && typeAt(key) === BUILDING;
+  });
+
+export const isDoomed = ({ places }: Readonly<War>, key: string): boolean => places[key]?.status === PREVIEW;
+export const hasFallen = ({ places }: Readonly<War>, key: string): boolean => places[key]?.status === DESTROY;
+
+/** Warns a sect's members that a building of theirs is under attack. */
+export function warn(realm: Realm, war: Readonly<War>, sect: number, key: string, endTs: number): void {
+  const land = changeLand(realm, war, sect);
+  const entry: WarWarn = { id: key, endTs, type: typeAt(key) };
+  land.warns = [...land.warns.filter((held) => held.id !== key && held.endTs! > realm.now()), entry];
+  tellSect(realm, sect, { warns: [entry] });
+}

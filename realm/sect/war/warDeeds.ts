@@ -1,0 +1,264 @@
+// What the sects do in the war by themselves: they gather, explore, raid and move, and in the night buildings fall.
+import { gxls } from '@/config/gxls';
+import type { DrawFunction } from '@/core/math/random';
+import { MINUTE_MS } from '@/core/time/days';
+import { ZMWarLastRound } from '@/sect/sectTypes';
+import { jmWarParserMapKey } from '@/sect/war/warRules';
+import { EJmWarBuildingStatus, EJmWarGridType } from '@/sect/war/warTypes';
+import type { Deed, Hour } from '../../server/life';
+import type { Realm } from '../../server/realm';
+import { savedSect, sectsAround } from '../sectRecords';
+import { levelOf, standInsIn } from '../sects';
+import { powerOf } from '../sectViews';
+import * as wars from './war';
+import type { War } from './warRecords';
+
+type WarDeed = Deed<War>;
+
+/** The first building's row; each further one falls a night later. */
+const FIRST_GATE = 301;
+/** Until the end of this round a stand-in leader finds a place for a sect of players, if need be with force. */
+const SHELTERED_UNTIL = 5;
+const WARNING_MS = 30 * MINUTE_MS;
+/** What realm sects leave of the guardian of a sect with players. */
+const LAST_GUARD = 0.1;
+
+const distance = (a: string, b: string): number => {
+  const [, col, row] = jmWarParserMapKey(a);
+  const [, otherCol, otherRow] = jmWarParserMapKey(b);
+  return Math.hypot(col - otherCol, row - otherRow);
+};
+/** Buildings of one ring fall in one night, the outermost first. */
+const ringOf = (key: string): number => jmWarParserMapKey(key)[0];
+const nearest = (from: string, keys: readonly string[]): string | undefined =>
+  keys.toSorted((a, b) => distance(from, a) - distance(from, b))[0];
+
+const nightHour = (): number => gxls.getter.getJmConfig().endTime[0][0];
+const isAttackHour = ({ hour }: Hour): boolean => {
+  const [[from], [to]] = gxls.getter.getJmConfig().ackTime;
+  return hour >= from && hour < to;
+};
+
+/** Sects that players lead must have a certain size; those of the realm always come. */
+function mayJoin(realm: Realm, id: number): boolean {
+  const sect = savedSect(realm, id)!;
+  const [level, members] = gxls.getter.getJmConfig().warCondition;
+  return !wars.hasPlayers(realm, id) || (levelOf(sect) >= level && Object.keys(sect.members).length >= members);
+}
+
+/** Gives new sects a free building. At the beginning that is all of them: the weakest live next to the players'. */
+const gather: WarDeed = (realm, war) => {
+  if (war.isOver) return;
+  const newcomers = sectsAround(realm, war.id).filter((id) => !war.sects[id] && mayJoin(realm, id));
+  if (!newcomers.length) return;
+  const sects = newcomers
+    .map((id) => ({ id, ce: powerOf(realm, savedSect(realm, id)!), isPlayed: wars.hasPlayers(realm, id) }))
+    .sort((a, b) => Number(b.isPlayed) - Number(a.isPlayed) || a.ce - b.ce);
+  let home = Object.values(war.sects).find(({ base }) => base)?.base;
+  sects.forEach(({ id, ce }, place) => {
+    const gates = wars.freeGates(war);
+    const rim = gates.filter((key) => key.startsWith(gates[0]!.split('_')[0]!));
+    const wanted = 3 * place;
+    const gate = home
+      ? rim.toSorted((a, b) => Math.abs(distance(home!, a) - wanted) - Math.abs(distance(home!, b) - wanted))[0]
+      : rim[0];
+    if (!gate) return;
+    home ??= gate;
+    war.sects[id] = { base: '', ce };
+    wars.settleIn(realm, war, id, gate);
+  });
+};
+
+/** In the morning everybody sees what will fall. */
+const mark: WarDeed = (realm, war, { hour, isNow }) => {
+  const night = war.round - 2;
+  if (war.isOver || night < 0 || hour < gxls.getter.getJmConfig().ackTime[0][0] || hour >= nightHour()) return;
+  const keys = Object.keys(war.places).filter(
+    (key) => ringOf(key) === FIRST_GATE + night && war.places[key]!.status === EJmWarBuildingStatus.NORMAL,
+  );
+  for (const key of keys) war.places[key]!.status = EJmWarBuildingStatus.PREVIEW;
+  if (isNow) wars.tellPlaces(realm, war, keys);
+};
+
+const FRONTIER_PICKS = 3;
+
+/** The stand-ins of a player's sect lift fog, mostly towards the middle, and mark what they find. */
+const explore: WarDeed = (realm, war, { hour, draw }) => {
+  if (war.isOver || hour < 8 || hour > 22) return;
+  for (const [id] of wars.standingIn(war)) {
+    const sect = savedSect(realm, id);
+    if (!sect || !wars.hasPlayers(realm, id)) continue;
+    const tiles = standInsIn(realm, sect).filter(() => draw() < 0.25).length;
+    if (!tiles) continue;
+    const land = wars.changeLand(realm, war, id);
+    const before = [...land.fog];
+    for (let tile = 0; tile < tiles; tile++) openOne(land, draw);
+    const masks = land.fog.filter((word, col) => word !== before[col]);
+    if (masks.length) wars.tellSect(realm, id, { masks });
+    if (hour % 6 === 0) markTarget(realm, war, id);
+  }
+};
+
+function openOne(land: ReturnType<typeof wars.changeLand>, draw: DrawFunction): void {
+  const reachable: { col: number; row: number; far: number }[] = [];
+  land.fog.forEach((_, col) =>
+    land.fog.forEach((_word, row) => {
+      if (wars.isReachable(land, col, row)) reachable.push({ col, row, far: Math.hypot(col - 18, row - 18) });
+    }),
+  );
+  const picks = Array.from({ length: FRONTIER_PICKS }, () => reachable[Math.floor(draw() * reachable.length)]);
+  const best = picks.reduce((a, b) => (a && b && b.far < a.far ? b : a));
+  if (best) wars.openTile(land, best.col, best.row);
+}
+
+const MOST_SIGNS = 3;
+
+/** Names the weakest enemy that the sect can see as a target for everybody. */
+function markTarget(realm: Realm, war: War, id: number): void {
+  const land = wars.changeLand(realm, war, id);
+  if (land.signs.length >= MOST_SIGNS) return;
+  const targets = Object.entries(war.places)
+    .filter(([key, { jmId }]) => jmId && jmId !== id && !land.signs.includes(key) && wars.isKeyOpen(land, key))
+    .sort(([, a], [, b]) => (war.sects[a.jmId]?.ce ?? 0) - (war.sects[b.jmId]?.ce ?? 0));
+  const [key] = targets[0] ?? [];
+  if (!key) return;
+  land.signs.push(key);
+  wars.tellSect(realm, id, { buildings: [{ id: key, isSign: true }] });
+}
+
+const REACH = 11;
+const RAID_CHANCE = 0.4;
+
+/** Sects of the realm take towers, and wear down each other's guardians and those of players. */
+const raid: WarDeed = (realm, war, hour) => {
+  if (war.isOver || !isAttackHour(hour)) return;
+  for (const [id, { base, ce }] of wars.standingIn(war)) {
+    if (!base || wars.hasPlayers(realm, id) || hour.draw() > RAID_CHANCE) continue;
+    const around = Object.keys(war.places).filter(
+      (key) =>
+        war.places[key]!.jmId !== id &&
+        distance(base, key) <= REACH &&
+        (wars.typeAt(key) === EJmWarGridType.TOWER || war.places[key]!.jmId > 0),
+    );
+    const key = around[Math.floor(hour.draw() * around.length)];
+    if (!key) continue;
+    const holder = war.places[key]!.jmId;
+    const strength = holder ? ce / (ce + (war.sects[holder]?.ce ?? 0) || 1) : 1;
+    if (wars.typeAt(key) === EJmWarGridType.TOWER) raidTower(realm, war, { id, key, strength }, hour);
+    else raidBase(realm, war, { id, key, strength }, hour);
+  }
+};
+
+interface Attack {
+  id: number;
+  key: string;
+  /** The attacker's part of both sides' power. */
+  strength: number;
+}
+
+function report(
+  realm: Realm,
+  war: War,
+  { id, key }: Attack,
+  lost: number,
+  hasLost: boolean,
+  { ts, isNow }: Hour,
+): void {
+  const to = war.places[key]!.jmId;
+  if (!to || !wars.hasPlayers(realm, to)) return;
+  if (isNow) wars.warn(realm, war, to, key, ts + WARNING_MS);
+  for (const write of wars.raids) write(realm, { from: id, to, key, lost, hasLost, ts });
+}
+
+function raidTower(realm: Realm, war: War, attack: Attack, hour: Hour): void {
+  const { id, key, strength } = attack;
+  const place = war.places[key]!;
+  const isBeaten = hour.draw() < strength;
+  const guards = isBeaten ? place.guards.slice(1) : place.guards;
+  const hasLost = isBeaten && !guards.length;
+  report(realm, war, attack, Number(isBeaten), hasLost, hour);
+  place.guards = guards;
+  if (hasLost) Object.assign(place, { jmId: id, effects: [] });
+  if (hour.isNow && hasLost) wars.tellPlaces(realm, war, [key]);
+}
+
+function raidBase(realm: Realm, war: War, attack: Attack, hour: Hour): void {
+  const { id, key, strength } = attack;
+  const place = war.places[key]!;
+  const isPlayed = wars.hasPlayers(realm, place.jmId);
+  // A marked base isn't worth an attack.
+  if (wars.isDoomed(war, key)) return;
+  const wished = (isPlayed ? 0.05 : 0.3) * strength * (0.5 + hour.draw());
+  const lost = Math.max(0, Math.min(wished, place.bossRate - (isPlayed ? LAST_GUARD : 0)));
+  report(realm, war, attack, lost, false, hour);
+  place.bossRate -= lost;
+  if (place.bossRate <= 0) wars.loseBase(realm, war, place.jmId, id);
+  else if (hour.isNow) wars.tellPlaces(realm, war, [key]);
+}
+
+/** Sects without a safe base look for one: those of the realm during the day, those of players in the last hour. */
+const flee: WarDeed = (realm, war, { hour, draw }) => {
+  if (war.isOver || hour < gxls.getter.getJmConfig().ackTime[0][0] || hour >= nightHour()) return;
+  const hoursLeft = nightHour() - hour;
+  for (const [id, { base, ce }] of wars.standingIn(war)) {
+    if (base && !wars.isDoomed(war, base)) continue;
+    const isPlayed = wars.hasPlayers(realm, id);
+    if (isPlayed ? hoursLeft > 1 : draw() > 1 / hoursLeft) continue;
+    const free = wars.freeGates(war);
+    // Only as far inwards as necessary, so that the middle stays for those who fight for it.
+    const outermost = free.filter((key) => ringOf(key) === ringOf(free[0]!));
+    const gate = base ? nearest(base, outermost) : outermost[Math.floor(draw() * outermost.length)];
+    if (gate) wars.settleIn(realm, war, id, gate);
+    else if (isPlayed ? war.round <= SHELTERED_UNTIL : draw() < 0.5) evict(realm, war, id, isPlayed ? Infinity : ce);
+  }
+};
+
+/** Takes a safe base of a weaker realm sect: one that falls early, so that the middle has to be fought for. */
+function evict(realm: Realm, war: War, id: number, ce: number): void {
+  const [victim] = wars
+    .standingIn(war)
+    .filter(([other, each]) => other !== id && each.base && !wars.isDoomed(war, each.base) && each.ce < ce)
+    .filter(([other]) => !wars.hasPlayers(realm, other))
+    .sort(([, a], [, b]) => ringOf(a.base) - ringOf(b.base) || a.ce - b.ce);
+  if (!victim) return;
+  const { base } = victim[1];
+  wars.loseBase(realm, war, victim[0], id);
+  wars.settleIn(realm, war, id, base);
+}
+
+const HEALED = 0.2;
+
+/** The marked buildings fall. A sect that has no other one by now is out. */
+const night: WarDeed = (realm, war, { hour, isNow }) => {
+  if (war.isOver || hour !== nightHour()) return;
+  const fallen = Object.keys(war.places).filter((key) => wars.isDoomed(war, key));
+  const standing = wars.standingIn(war);
+  const losers = standing.filter(([, { base }]) => !base || fallen.includes(base));
+  const rank = standing.length - losers.length + 1;
+  for (const key of fallen) {
+    wars.vacate(war, key);
+    war.places[key]!.status = EJmWarBuildingStatus.DESTROY;
+  }
+  for (const [id, contender] of losers) {
+    contender.base = '';
+    wars.endFor(realm, war, id, rank);
+  }
+  for (const [, { base }] of wars.standingIn(war)) {
+    const place = war.places[base]!;
+    place.bossRate = Math.min(1, place.bossRate + HEALED);
+  }
+  if (war.round < ZMWarLastRound) war.round += 1;
+  else {
+    war.isOver = true;
+    for (const [id] of wars.standingIn(war)) wars.endFor(realm, war, id, 1);
+  }
+  if (!isNow) return;
+  wars.tellPlaces(
+    realm,
+    war,
+    Object.keys(war.places).filter((key) => fallen.includes(key) || war.places[key]!.jmId),
+  );
+  for (const id of Object.keys(war.sects)) wars.tellSect(realm, Number(id), { round: war.round });
+};
+
+wars.warDeeds.push(gather, mark, explore, raid, flee, night);
