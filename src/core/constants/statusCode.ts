@@ -133,11 +133,6 @@ export enum EStatusCode {
   SECT_BARGAINED = 2200032,
 
   // sectWar: from 2300001
-  /** The sect takes no part in the war, or is out. */
-  WAR_OUT = 2300001,
-  /** The place is no longer as the player saw it. */
-  WAR_PLACE_CHANGED = 2300002,
-  WAR_NO_MOVES = 2300003,
   /** The player's sect takes no part in this round of the alliance war. */
   WAR_NO_CITY = 2304001,
   WAR_CITY_FALLEN = 2304002,

@@ -36,6 +36,7 @@ const war: YyzcParams = {
   wmzbStamina: 6,
   wmzbStaminaTime: 90,
   wmzbStaminaItem: [[DRUM, 1, 1]],
+  wmzbWall: 8,
   wmzbKillReward: KILL_POOL,
   wmzbFightReward: [[STONES, 3000], [CORE, 30]],
   wmzbSkill: [[THUNDER, 1, 2], [THUNDER, 2, 1]],

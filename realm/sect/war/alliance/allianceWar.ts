@@ -10,6 +10,7 @@ import { type CityInfo, EWMZBState, type WmzbData, type WmzbPush } from '@/sect/
 import { briefOf } from '../../../player/brief';
 import { groupOf } from '../../../server/gameServers';
 import { type Deed, hourOf, isBehind, type LivingGroup, liveOn } from '../../../server/life';
+import { isLinkOpen } from '../../../server/links';
 import type { Player } from '../../../server/player';
 import type { Realm } from '../../../server/realm';
 import { clearRanking, rankings } from '../../../social/rankings';
@@ -160,6 +161,18 @@ export function cityView(realm: Realm, city: Readonly<City>): CityInfo {
       return [{ uid, sid: member.sid, name: memberName, lv, ...looks, ce, attackedGuard: left }];
     }),
   };
+}
+
+/** Sends a change to everybody who follows the war, with what `ownOf` adds for a player. */
+export function tellWar(
+  realm: Realm,
+  { id }: Pick<AllianceWar, 'id'>,
+  infos: WmzbPush,
+  ownOf?: (player: Player) => WmzbPush,
+): void {
+  for (const player of groupOf(id).flatMap((sid) => realm.playersOf(sid)))
+    if (realm.isOnline(player.uid) && isLinkOpen(player, LINK))
+      player.notify({ wmzb: { infos: { ...infos, ...ownOf?.(player) } } });
 }
 
 /** The war's record as the player's client holds it. */

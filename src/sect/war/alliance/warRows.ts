@@ -19,6 +19,8 @@ declare module '@/activities/tables/parameterAccessor' {
     wmzbStaminaTime?: number;
     /** The item that further attacks cost, for the first one, and how many more for each later one. */
     wmzbStaminaItem?: [id: number, first: number, increase: number][];
+    /** The walls divide the power of every attack by it. */
+    wmzbWall?: number;
     /** The MONSTER_TEAM row of the beast that comes when a whole group has fallen. */
     wmzbBattleArray?: number;
     /** The WMZB_REWARD row from which each beaten defender drops one item. */

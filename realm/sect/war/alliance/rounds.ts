@@ -1,0 +1,92 @@
+// From round to round: who takes part, the groups, the guards, and the points that a round brings.
+import { gxls } from '@/config/gxls';
+import { byPlace, citiesIn, groupsOf, stageFields } from '@/sect/war/alliance/cityGroups';
+import { pointsOfPlace } from '@/sect/war/alliance/roundPoints';
+import { FIGHTS, phasesFrom } from '@/sect/war/alliance/warPhases';
+import { EIsUpgrade, EPhaseStatus, EWMZBCityWarStage, EWMZBState } from '@/sect/war/alliance/wmzbTypes';
+import { briefOf } from '../../../player/brief';
+import { hourOf } from '../../../server/life';
+import type { Realm } from '../../../server/realm';
+import { setScore } from '../../../social/rankings';
+import { savedSect, type Sect, sectsAround } from '../../sectRecords';
+import { charactersIn, powerOf } from '../../sectViews';
+import { type AllianceWar, type City, phaseSteps, stateOf, tellWar, warDeeds, WMZB_JM } from './allianceWar';
+
+const { Low, Medium, High } = EWMZBCityWarStage;
+const { Review, Prepare, Award } = EWMZBState;
+
+/** All sects of a group of servers with their power, the strongest first. */
+export const sectsByPower = (realm: Realm, sid: number): { sect: Readonly<Sect>; ce: number }[] =>
+  sectsAround(realm, sid)
+    .flatMap((id) => savedSect(realm, id) ?? [])
+    .map((sect) => ({ sect, ce: powerOf(realm, sect) }))
+    .sort((a, b) => b.ce - a.ce);
+
+/** Puts the members on guard, the strongest last. */
+function muster(realm: Realm, city: City): void {
+  const members = charactersIn(realm, savedSect(realm, city.id)!);
+  city.guards = members
+    .map((member) => ({ uid: member.uid, ce: briefOf(member).ce ?? 0 }))
+    .filter(({ ce }) => ce > 0)
+    .sort((a, b) => a.ce - b.ce)
+    .map((guard) => ({ ...guard, left: guard.ce }));
+  city.cityHp = city.guards.reduce((sum, { ce }) => sum + ce, 0);
+}
+
+/** Deals the cities out so that the groups are equally strong: 1, 2, 3, 3, 2, 1 … */
+function drawGroups(cities: readonly City[], stage: EWMZBCityWarStage): void {
+  const [groups] = gxls.getter.getYyzcBaseConfig().wmzbRiseCill![stage - 1]!;
+  const { group, risen } = stageFields[stage];
+  cities.forEach((city, index) => {
+    const place = index % (2 * groups);
+    city[group] = 1 + Math.min(place, 2 * groups - 1 - place);
+    if (risen) city[risen] = EIsUpgrade.YES;
+  });
+}
+
+/** During the review the strongest sects enter. Later ones wait for the next war. */
+function enter(realm: Realm, war: AllianceWar): void {
+  const { wmzbEnterCillTime = 0 } = gxls.getter.getYyzcBaseConfig();
+  war.cities = sectsByPower(realm, war.id)
+    .slice(0, wmzbEnterCillTime)
+    .map(({ sect: { id } }) => ({ id, exp: 0, cityHp: 0, roundHarms: {}, guards: [] }));
+  drawGroups(war.cities, Low);
+}
+
+/** Pays the points of a round, and lets the best of each group rise. */
+function endRound(realm: Realm, war: AllianceWar, stage: EWMZBCityWarStage): void {
+  const [, , rising] = gxls.getter.getYyzcBaseConfig().wmzbRiseCill![stage - 1]!;
+  const risen: City[] = [];
+  const tables = groupsOf(war.cities, stage).map((group) => byPlace(citiesIn(war.cities, stage, group), stage));
+  for (const cities of tables)
+    cities.forEach(({ id }, index) => {
+      const [member] = charactersIn(realm, savedSect(realm, id)!);
+      if (member) setScore(member, WMZB_JM, (before) => before + pointsOfPlace(stage, index + 1));
+    });
+  for (let place = 0; place < rising; place++) risen.push(...tables.flatMap((cities) => cities[place] ?? []));
+  if (stage < High) drawGroups(risen, stage + 1);
+}
+
+const endings: Partial<Record<EWMZBState, EPhaseStatus>> = {
+  [Review]: EPhaseStatus.REVIEW_OVER,
+  [EWMZBState.Fight1]: EPhaseStatus.LOW_FIGHT_OVER,
+  [EWMZBState.Fight2]: EPhaseStatus.MEDIUM_FIGHT_OVER,
+};
+
+phaseSteps.push((realm, war, state, ts) => {
+  const ended = phasesFrom(war.startTs)[war.phase - 1]?.state;
+  const stage = [Low, Medium, High][FIGHTS.findIndex((fight) => fight === ended)];
+  if (stage) endRound(realm, war, stage);
+  if (state === Prepare || state === Award) war.assaults = [];
+  if (hourOf(ts) !== hourOf(realm.now())) return;
+  if (ended && endings[ended]) tellWar(realm, war, { phaseStatus: endings[ended] });
+  if (stage) tellWar(realm, war, { phaseStatus: EPhaseStatus.ADD_JF_OVER });
+});
+
+/** Until a round begins, the guards follow the sects. Afterwards only a dissolved sect changes them. */
+warDeeds.push((realm, war) => {
+  const state = stateOf(war);
+  if (state === Review) enter(realm, war);
+  war.cities = war.cities.filter(({ id }) => savedSect(realm, id));
+  if (state === Review || state === Prepare) for (const city of war.cities) muster(realm, city);
+});
