@@ -4,7 +4,16 @@ import { EXlsName } from '@/config/xlsName';
 import '@/sect/war/alliance/sideRows';
 import type { WmzbRewardRow } from '@/sect/war/alliance/warRows';
 import { EPrepareWarType } from '@/sect/war/alliance/wmzbTypes';
-import { cores, darkIron, deepLamps, jade, lanterns, starSouls, stones, thresholdStones } from '../../../../modes/trials/define';
+import {
+  cores,
+  darkIron,
+  deepLamps,
+  jade,
+  lanterns,
+  starSouls,
+  stones,
+  thresholdStones,
+} from '../../../../modes/trials/define';
 import { table, type TableSource, t } from '../../../../table';
 import { DEW, dew, grain, id, merit } from './supplies';
 
@@ -83,7 +92,10 @@ export const treeParameters = {
     1 + Math.floor(index / 3),
   ]),
   wmzbJackpotReward: POOL,
-  wmzbJackpotExtraReward: Array.from({ length: TOP - 1 }, (_, index): [number, number] => [index + 1, POOL + index + 1]),
+  wmzbJackpotExtraReward: Array.from({ length: TOP - 1 }, (_, index): [number, number] => [
+    index + 1,
+    POOL + index + 1,
+  ]),
   wmzbJackpotLastReward: [[TOP, POOL + TOP, POOL + TOP + 1]] satisfies [[number, number, number]],
 };
 

@@ -1,4 +1,10 @@
-import { t, texts } from '../../../../table';
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { t, table, texts } from '../../../../table';
+
+export const codes = table(EXlsName.RC, [
+  { id: EStatusCode.WAR_GUESS_CLOSED, type: 0, txt: t('此时不接受竞猜', 'No guesses are taken now') },
+]);
 
 export default texts({
   // Rankings and their rewards

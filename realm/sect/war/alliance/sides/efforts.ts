@@ -1,0 +1,143 @@
+// What the members of each sect do for the war together, and whom the players of all sects expect to win.
+import { rowsOf } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
+import '@/sect/war/alliance/sideRows';
+import { isFight } from '@/sect/war/alliance/warPhases';
+import { type EPrepareWarType, EWMZBState, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
+import { donations } from '@/sect/war/alliance/donations/donationRules';
+import { nameOf } from '../../../../player/brief';
+import { isLinkOpen } from '../../../../server/links';
+import type { Player } from '../../../../server/player';
+import { pointCounters } from '../../../../server/points';
+import type { Realm } from '../../../../server/realm';
+import { playersIn } from '../../../sects';
+import { savedSect } from '../../../sectRecords';
+import {
+  additionOf,
+  type AllianceWar,
+  changeWar,
+  type City,
+  cityOf,
+  infoReaders,
+  levelOf,
+  LINK,
+  stateOf,
+  warOf,
+} from '../allianceWar';
+
+interface Effort {
+  /** The common counts of the tasks. */
+  point: Record<string, number>;
+  /** By uid, how much the city has grown by a member's donations. */
+  donors: Record<string, number>;
+}
+
+interface WarSides {
+  /** The start of the war to which this belongs. */
+  startTs: number;
+  efforts: Record<number, Effort>;
+  /** How many have guessed that a sect will be among the winners. */
+  votes: Record<number, number>;
+}
+
+declare module '../../../../server/system' {
+  interface SharedRecords {
+    [name: `warSides-${number}`]: WarSides;
+  }
+}
+
+type War = Readonly<AllianceWar>;
+
+const NOTHING: Readonly<Effort> = { point: {}, donors: {} };
+
+const savedSides = (realm: Realm, { id, startTs }: War): Readonly<WarSides> | undefined => {
+  const saved = realm.view(`warSides-${id}`) as Readonly<WarSides> | undefined;
+  return saved?.startTs === startTs ? saved : undefined;
+};
+
+function changeSides(realm: Realm, { id, startTs }: War): WarSides {
+  const fresh = () => ({ startTs, efforts: {}, votes: {} });
+  const sides = realm.record(`warSides-${id}`, fresh());
+  return sides.startTs === startTs ? sides : Object.assign(sides, fresh());
+}
+
+export const effortOf = (realm: Realm, war: War, sect: number): Readonly<Effort> =>
+  savedSides(realm, war)?.efforts[sect] ?? NOTHING;
+
+const changeEffort = (realm: Realm, war: War, sect: number): Effort =>
+  (changeSides(realm, war).efforts[sect] ??= structuredClone(NOTHING));
+
+export const votesFor = (realm: Realm, war: War, sect: number): number => savedSides(realm, war)?.votes[sect] ?? 0;
+
+export function vote(realm: Realm, war: War, sects: readonly number[]): void {
+  const { votes } = changeSides(realm, war);
+  for (const id of sects) votes[id] = (votes[id] ?? 0) + 1;
+}
+
+/** Whether the sects can help their cities now. */
+export const isHelpOpen = (war: War): boolean => stateOf(war) === EWMZBState.Prepare || isFight(stateOf(war));
+
+/** Sends a change to the members of a sect who are online and have unlocked the war. */
+function tellSect(realm: Realm, sect: number, infos: WmzbPush): void {
+  const saved = savedSect(realm, sect);
+  if (!saved) return;
+  for (const player of playersIn(realm, saved))
+    if (realm.isOnline(player.uid) && isLinkOpen(player, LINK)) player.notify({ wmzb: { infos } });
+}
+
+// --- The tasks
+
+/** Counts something that a member has done for all. */
+export function countEffort(realm: Realm, war: War, sect: number, key: string, num: number): void {
+  const { point } = changeEffort(realm, war, sect);
+  point[key] = (point[key] ?? 0) + num;
+  tellSect(realm, sect, { point: { [key]: point[key] } });
+}
+
+pointCounters.push((player, key, value) => {
+  if (!isLinkOpen(player, LINK) || !rowsOf(EXlsName.WMZB_TAST).some(({ point }) => point === key)) return;
+  const war = warOf(player);
+  const city = cityOf(player, war);
+  if (city && isHelpOpen(war)) countEffort(player.realm, war, city.id, key, value);
+});
+
+// --- Donations
+
+/** The members who have donated, the most generous first. */
+function donorsOf(realm: Realm, war: War, sect: number): { name: string; exp: number }[] {
+  return Object.entries(effortOf(realm, war, sect).donors)
+    .sort(([, a], [, b]) => b - a)
+    .flatMap(([uid, exp]) => {
+      const donor = realm.character(uid);
+      return donor ? [{ name: nameOf(donor), exp }] : [];
+    });
+}
+
+const donorLists = (realm: Realm, war: War, sect: number) => {
+  const prepareList = donorsOf(realm, war, sect);
+  return { prepareList, prepareUsers: prepareList.map(({ name }) => name) };
+};
+
+infoReaders.push((player, war) => {
+  const sect = cityOf(player, war)?.id;
+  if (!sect) return {};
+  return { point: { ...effortOf(player.realm, war, sect).point }, ...donorLists(player.realm, war, sect) };
+});
+
+/** Lets the city grow by a member's donation. */
+export function growBy(realm: Realm, war: AllianceWar, city: City, uid: string, type: EPrepareWarType): void {
+  const { exp = 0 } = donations().find((each) => each.type === type) ?? {};
+  city.exp += exp;
+  const { donors } = changeEffort(realm, war, city.id);
+  donors[uid] = (donors[uid] ?? 0) + exp;
+}
+
+/** The same for a player, whose sect hears of it at once. */
+export function donate(player: Player, type: EPrepareWarType): void {
+  const { realm, uid } = player;
+  const war = changeWar(player);
+  const city = war.cities.find(({ id }) => id === cityOf(player, war)!.id)!;
+  growBy(realm, war, city, uid, type);
+  const grown = { id: city.id, cityLv: levelOf(city), cityAddition: additionOf(city) };
+  tellSect(realm, city.id, { ...donorLists(realm, war, city.id), jmCityList: [grown] });
+}

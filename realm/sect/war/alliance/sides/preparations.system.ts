@@ -1,0 +1,69 @@
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { donations } from '@/sect/war/alliance/donations/donationRules';
+import { EPrepareWarType, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
+import { EPointKey } from '@/shell/points/pointKeys';
+import { goodsOf } from '../../../../modes/trials/trials';
+import { give, pay } from '../../../../server/goods';
+import { addCount, claimedIds, claimOnce, countsOf, type Tally } from '../../../../server/limits';
+import { isLinkOpen } from '../../../../server/links';
+import type { Player } from '../../../../server/player';
+import { count } from '../../../../server/points';
+import { Refusal, refuse, system } from '../../../../server/system';
+import { cityOf, infoReaders, LINK, warOf } from '../allianceWar';
+import { donate, effortOf, isHelpOpen } from './efforts';
+import './helpers';
+
+const DONATION_LINK = 1093;
+
+const made: Tally = { key: 'wmzb.donations', per: 'day' };
+const claims = ({ startTs }: { startTs: number }): Tally => ({ key: 'wmzb.tasks', per: { round: startTs } });
+
+function donated(player: Player): Pick<WmzbPush, 'lowerNum' | 'higherNum'> {
+  const { [EPrepareWarType.LOWER]: lowerNum = 0, [EPrepareWarType.HIGHER]: higherNum = 0 } = countsOf(player, made);
+  return { lowerNum, higherNum };
+}
+
+infoReaders.push((player, war) => ({ ...donated(player), receiveTaskIds: claimedIds(player, claims(war)) }));
+
+export default system({
+  newDay(player) {
+    if (isLinkOpen(player, LINK)) player.notify({ wmzb: { infos: donated(player) } });
+  },
+
+  routes: {
+    'activity.wmzbHandler.prepareWar'(player, { type = 0 }) {
+      if (!isLinkOpen(player, DONATION_LINK)) return refuse(EStatusCode.NOT_OPEN);
+      const war = warOf(player);
+      if (!cityOf(player, war)) return refuse(EStatusCode.WAR_NO_CITY);
+      if (!isHelpOpen(war)) return refuse(EStatusCode.NOT_OPEN);
+      const donation = donations().find((each) => each.type === type);
+      if (!donation) return refuse(EStatusCode.INVALID_PARAM);
+      const { cost, limit, reward } = donation;
+      if (limit && (countsOf(player, made)[type] ?? 0) >= limit) return refuse(EStatusCode.NO_TIMES_LEFT);
+      const refusal = pay(player, [cost]);
+      if (refusal) return refusal;
+      addCount(player, made, type, 1);
+      donate(player, type);
+      count(player, EPointKey.WMZB_HELP_COUNT, 1);
+      player.notify({ wmzb: { infos: donated(player) } });
+      return { reward: give(player, reward).items };
+    },
+
+    'activity.wmzbHandler.receiveTask'(player, { id = 0 }) {
+      if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
+      const war = warOf(player);
+      const city = cityOf(player, war);
+      if (!city) return refuse(EStatusCode.WAR_NO_CITY);
+      const { point } = effortOf(player.realm, war, city.id);
+      const claimed = claimOnce(player, claims(war), [id], () => {
+        const task = gxls.getter.getByIdAndName(EXlsName.WMZB_TAST, id);
+        return task && { isEarned: (point[task.point] ?? 0) >= task.para, goods: goodsOf(task.reward) };
+      });
+      if (claimed instanceof Refusal) return claimed;
+      player.notify({ wmzb: { infos: { receiveTaskIds: claimedIds(player, claims(war)) } } });
+      return { reward: claimed.reward.items };
+    },
+  },
+});

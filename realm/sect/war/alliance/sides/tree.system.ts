@@ -1,0 +1,54 @@
+import type { Goods } from '@/config/tables';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { getRandomWeight } from '@/core/math/random';
+import { budCost, budPool, BUDS, heartOf } from '@/sect/war/alliance/tree/treeRules';
+import { EWMZBState } from '@/sect/war/alliance/wmzbTypes';
+import { give, pay } from '../../../../server/goods';
+import { isLinkOpen } from '../../../../server/links';
+import type { Player } from '../../../../server/player';
+import { refuse, system } from '../../../../server/system';
+import { infoReaders, LINK, stateOf, warOf } from '../allianceWar';
+import { changeOwnSide, ownSide } from './ownSide';
+
+infoReaders.push((player, war) => {
+  const { floor, buds } = ownSide(player, war);
+  return { layer: floor, receiveList: [...buds] };
+});
+
+const isOpenTo = (player: Player) => isLinkOpen(player, LINK) && stateOf(warOf(player)) !== EWMZBState.NotOpen;
+
+function drawFromPool(): Goods[] {
+  const pool = budPool().map(([id, num, weight = 1]) => ({ goods: [id, num] as Goods, weight }));
+  return getRandomWeight(pool).map(({ goods }) => goods);
+}
+
+export default system({
+  routes: {
+    'activity.wmzbHandler.openFlower'(player, { id = 0 }) {
+      if (!isOpenTo(player)) return refuse(EStatusCode.NOT_OPEN);
+      const { floor, buds } = ownSide(player);
+      const cost = budCost(floor);
+      if (!cost || !Number.isInteger(id) || id < 1 || id > BUDS) return refuse(EStatusCode.INVALID_PARAM);
+      if (buds.some((bud) => bud.id === id || bud.specialStatus)) return refuse(EStatusCode.DATA_CHANGE);
+      const refusal = pay(player, [cost]);
+      if (refusal) return refusal;
+      // The heart is in any of the closed buds, and at the latest in the last one.
+      const specialStatus = Math.random() * (BUDS - buds.length) < 1;
+      const reward = give(player, drawFromPool()).items;
+      const coreReward = specialStatus ? give(player, heartOf(floor)).items : [];
+      const bud = { id, reward, specialStatus };
+      changeOwnSide(player, { buds: [...buds, bud] });
+      player.notify({ wmzb: { infos: { receiveList: [bud] } } });
+      return { reward, coreReward };
+    },
+
+    'activity.wmzbHandler.toNext'(player) {
+      if (!isOpenTo(player)) return refuse(EStatusCode.NOT_OPEN);
+      const { floor, buds } = ownSide(player);
+      if (!buds.some(({ specialStatus }) => specialStatus)) return refuse(EStatusCode.CONDITION_NOT_MET);
+      changeOwnSide(player, { floor: floor + 1, buds: [] });
+      player.notify({ wmzb: { infos: { layer: floor + 1, receiveList: [] } } });
+      return undefined;
+    },
+  },
+});
