@@ -20,11 +20,14 @@ export class Enter extends Component {
     const { node } = this;
     const [dx, dy] = offsets[this.from];
     const { scaleX, scaleY } = node;
-    let done = 1;
-    // The move is applied in steps, so that a layout or a resize may still place the node meanwhile.
+    // How much of the offset is applied, and where that put the node.
+    let [applied, x, y] = [0, node.x, node.y];
     const step = (ratio: number) => {
-      node.setPosition(node.x + dx * (done - ratio), node.y + dy * (done - ratio));
-      done = ratio;
+      // A layout or a resize that has placed the node meanwhile knows nothing of the offset.
+      if (node.x !== x || node.y !== y) applied = 0;
+      const move = 1 - ratio - applied;
+      node.setPosition(node.x + dx * move, node.y + dy * move);
+      [applied, x, y] = [1 - ratio, node.x, node.y];
       node.opacity = this._opacity * ratio;
       if (this.from !== 'pop') return;
       node.scaleX = scaleX * (0.7 + 0.3 * ratio);
