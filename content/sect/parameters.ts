@@ -4,6 +4,8 @@ import { EResourceId } from '@/core/constants/goods';
 import type { SectParameterRow, SectParameters } from '@/sect/sectRows';
 import { attributeId } from '../cards/attributes';
 import { table } from '../table';
+import { GUARDIAN } from './war/guardian';
+import { GUIDE_PICTURES } from './war/dialogTexts';
 
 const { BUILD_ID, XIAN_SHI, XIAN_YU } = EResourceId;
 const MERIT = 211;
@@ -65,8 +67,8 @@ const war = {
   warMigrateTime: 3,
   warFunTime: 3,
   protectRatio: 5000,
-  protectNum1: 3,
-  protectNum2: 1,
+  protectNum1: 5,
+  protectNum2: 10,
   bossHp: 1_000_000,
   bossAckLimit: 5,
   ackTime: [
@@ -75,21 +77,19 @@ const war = {
   ],
   ackDay: [[0, 1, 2, 3, 4, 5, 6]],
   funNum: 100,
-  shieldItem: 2050,
-  luckItem: 2051,
-  thornsItem: 2052,
-  invincibilityItem: 2053,
+  shieldItem: 2052,
+  luckItem: 2053,
+  thornsItem: 2055,
+  invincibilityItem: 2056,
   itemShopId: 501001,
   bossHpFactor: 100,
   proLimit: [
-    [2050, 3],
-    [2051, 3],
     [2052, 3],
-    [2053, 2],
+    [2055, 3],
   ],
   squadLimit: 8,
-  ruleIcon: [[]],
-  funBossId: 1,
+  ruleIcon: [GUIDE_PICTURES],
+  funBossId: GUARDIAN,
   warnTime: 60,
   resetTime: [[0], [0, 0]],
   beginTime: [[0], [10, 0]],
@@ -105,10 +105,10 @@ const bargains = {
   ],
   jieMengZhenBaoSale: 600,
   jieMengZhenBaoTalk: [
-    [104003, 600],
-    [104004, 450],
-    [104005, 250],
-    [104006, 130],
+    [2204003, 600],
+    [2204004, 450],
+    [2204005, 250],
+    [2204006, 130],
   ],
 } satisfies Partial<SectParameters>;
 

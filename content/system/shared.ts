@@ -20,7 +20,7 @@ export default texts({
   sameless_29: t('挑战失败', 'Defeat'),
   sameless_33: t('暂无', 'None yet'),
   sameless_34: t('该神魔已上阵', 'This card stands in a formation'),
-  sameless_35: t('战斗胜利，奖励已发放', 'Victory! The rewards are yours'),
+  sameless_35: t('奖励已寄往邮箱', 'The rewards are in your mail'),
   sameless_36: t('第%s层', 'Floor %s'),
   sameless_39: t('奖励预览', 'Rewards'),
   sameless_43: t('系统', 'System'),

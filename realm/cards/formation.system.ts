@@ -120,15 +120,14 @@ export function sideOf(
 export const formationChecks: Record<number, (player: Player, entries: readonly Partial<FormationEntry>[]) => boolean> =
   {};
 
-/** Validates a formation: the player's own cards, valid slots, no card twice, and one card of each kind per team. */
-function isSound(
+/** Whether a formation has the player's own cards, valid slots, no card twice, and one card of each kind per team. */
+export function isOwnFormation(
   player: Player,
   type: number,
   entries: readonly Partial<FormationEntry>[],
 ): entries is FormationEntry[] {
   const row = gxls.getter.getByIdAndName(EXlsName.FORMATION_TYPE, type);
   if (!row) return false;
-  if (formationChecks[type]) return formationChecks[type](player, entries);
   const places = FormationLength * (row.teamNum ?? 1);
   const taken = new Set<string | number>();
   const isNew = (key: string | number) => !taken.has(key) && !!taken.add(key);
@@ -170,9 +169,11 @@ export default system({
 
   routes: {
     'main.cardHandler.setFormation'(player, { type = 0, formations = [] }) {
-      if (!isSound(player, type, formations)) return refuse(EStatusCode.INVALID_PARAM);
-      player.data.formations[type] = formations.map((entry) => ({ ...entry }));
-      player.notify({ card: { cardFormation: { [type]: formations } } });
+      const isSound = formationChecks[type] ?? ((_player, entries) => isOwnFormation(player, type, entries));
+      if (!isSound(player, formations)) return refuse(EStatusCode.INVALID_PARAM);
+      const saved = formations.map((entry) => ({ ...entry })) as FormationEntry[];
+      player.data.formations[type] = saved;
+      player.notify({ card: { cardFormation: { [type]: saved } } });
       if (type === EFormationType.DEFAULT) refreshPower(player);
       for (const listener of formationListeners) listener(player, type);
     },

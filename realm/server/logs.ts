@@ -29,8 +29,9 @@ export function writeLog(
   id: number,
   params: unknown[] = [],
   ext?: object,
+  ts = realm.now(),
 ): void {
-  data.logs[kind] = [{ id, params, ts: realm.now(), ext }, ...(data.logs[kind] ?? [])].slice(0, KEPT);
+  data.logs[kind] = [{ id, params, ts, ext }, ...(data.logs[kind] ?? [])].slice(0, KEPT);
 }
 
 /** Adds to a group's log, which has a name such as "sacrifices-12". Stand-ins may have acted at an earlier time. */

@@ -1,15 +1,17 @@
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { idsOf } from '../../ids';
 import { t, table, texts } from '../../table';
 
+const id = idsOf('sect');
 const ICON = '<img src=%s width=28 height=28 align=center/>';
 
 /** What the seller says, from the full price down. */
 export const remarks = table(EXlsName.TXT_DESC, [
-  { id: 104003, desc: t('此乃镇店之宝，一文也不能少！', 'The jewel of my stall. Not one jade less!') },
-  { id: 104004, desc: t('哎，诸位莫要一起开口……', 'Please, not all at once…') },
-  { id: 104005, desc: t('再砍下去，老身只能喝西北风了。', 'Any lower, and I dine on the north wind.') },
-  { id: 104006, desc: t('拿走拿走！别告诉旁人是我卖的。', 'Take it, take it! Just tell nobody who sold it.') },
+  { id: id(4003), desc: t('此乃镇店之宝，一文也不能少！', 'The jewel of my stall. Not one jade less!') },
+  { id: id(4004), desc: t('哎，诸位莫要一起开口……', 'Please, not all at once…') },
+  { id: id(4005), desc: t('再砍下去，老身只能喝西北风了。', 'Any lower, and I dine on the north wind.') },
+  { id: id(4006), desc: t('拿走拿走！别告诉旁人是我卖的。', 'Take it, take it! Just tell nobody who sold it.') },
 ]);
 
 export const statusCodes = table(EXlsName.RC, [
