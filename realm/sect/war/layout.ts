@@ -3,7 +3,7 @@ import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { JM_WAR_COLUMN, JM_WAR_ROW } from '@/core/constants/numbers';
-import { formatItemKey, jmWarParserMapKey } from '@/sect/war/warRules';
+import { formatItemKey, GATE_RINGS, jmWarParserMapKey } from '@/sect/war/warRules';
 import { EJmWarGridType } from '@/sect/war/warTypes';
 import { drawFor } from '../../server/life';
 
@@ -18,8 +18,6 @@ export interface WarLayout {
 
 const { BOX, BUILDING, DECORATION, JM_BOX, TOWER } = EJmWarGridType;
 const MIDDLE = { col: (JM_WAR_COLUMN - 1) / 2, row: (JM_WAR_ROW - 1) / 2 };
-/** The rings of buildings, in tiles from the middle; each falls in one night. */
-const RINGS = [16.6, 12.9, 9.4, 6.4, 4, 2.3, 0];
 const RIM = 18.5;
 
 export const tileOf = (col: number, row: number): number => col * 100 + row;
@@ -60,7 +58,7 @@ function lay(seed: number): WarLayout {
   const ofType = (type: EJmWarGridType) => rows.filter((row) => row.type === type);
   ofType(BUILDING).forEach(({ id, num }, ring) => {
     const turn = draw();
-    const radius = RINGS[ring] ?? 0;
+    const radius = GATE_RINGS[ring] ?? 0;
     for (let index = 0; index < num; index++) {
       const angle = (2 * Math.PI * (index + turn)) / num;
       const col = Math.round(MIDDLE.col + radius * Math.cos(angle));

@@ -7,7 +7,7 @@ import type { Span } from '@/core/time/timeSpans';
 import { parseItemKey } from '@/world/iso/isoTypes';
 import '../jmAccessor';
 import { ZMWarLastRound } from '../sectTypes';
-import { EJmWarBuildingStatus, EZMWarDataID, type WarEffect } from './warTypes';
+import { EZMWarDataID, type WarEffect } from './warTypes';
 
 export { formatItemKey, formatMaskKey } from '@/world/iso/isoTypes';
 
@@ -81,4 +81,8 @@ export function attackHoursAt(now: number): Span {
   }
 }
 
-export const isStanding = ({ status }: { status?: number }): boolean => status !== EJmWarBuildingStatus.DESTROY;
+/** The rings of buildings, in tiles from the middle of the map. One ring falls each night, the outermost first. */
+export const GATE_RINGS = [16.6, 12.9, 9.4, 6.4, 4, 2.3, 0] as const;
+
+/** How far the land reaches from the middle, in tiles, once so many rings have fallen. */
+export const edgeAfter = (nights: number): number => ((GATE_RINGS[nights - 1] ?? 0) + (GATE_RINGS[nights] ?? 0)) / 2;

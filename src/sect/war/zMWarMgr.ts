@@ -28,6 +28,7 @@ import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import type { IsoThingManager } from '@/world/iso';
 import { formatItemKey } from '@/world/iso/isoTypes';
 import '../jmAccessor';
+import './itemDetails';
 import { ZMWarEvent, ZMWarProto } from './warProto';
 import { attackHoursAt, idPosAdd, jmWarParserMapKey } from './warRules';
 import {
@@ -563,6 +564,12 @@ export class ZMWarManager extends IManager {
 
   getBuidInfo(idPos: string): WarBuilding | undefined {
     return this._buildings.get(idPos);
+  }
+
+  /** How many rings of gates are in this state. */
+  ringsWith(status: EJmWarBuildingStatus): number {
+    const keys = [...this._buildings].filter(([, record]) => record.status === status).map(([key]) => key);
+    return new Set(keys.map((key) => jmWarParserMapKey(key)[0])).size;
   }
 
   setBuidInfo(records: readonly WarBuilding[]): void {

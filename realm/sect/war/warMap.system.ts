@@ -1,0 +1,104 @@
+import { gxls } from '@/config/gxls';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { jmWarParserMapKey, WAR_LINK } from '@/sect/war/warRules';
+import { EJmWarGridType } from '@/sect/war/warTypes';
+import { isLinkOpen } from '../../server/links';
+import type { Player } from '../../server/player';
+import { Refusal, refuse, system } from '../../server/system';
+import { sectIdOf } from '../sectRecords';
+import { seatOf, sectOf } from '../sects';
+import { warReader } from '../sectViews';
+import { playerWarOf, useSupply } from './bands';
+import { layoutOf } from './layout';
+import * as wars from './war';
+import './warDeeds';
+
+/** The lowest position that may move the sect, where the parameters name none. */
+const MOVE_POSITION = 3;
+
+/** The id of the player's sect if it still fights, or a refusal. */
+export function fighter(player: Player): number | Refusal {
+  if (!isLinkOpen(player, WAR_LINK)) return refuse(EStatusCode.NOT_OPEN);
+  const id = sectIdOf(player);
+  if (!id) return refuse(EStatusCode.NO_SECT);
+  const contender = wars.contenderOf(player);
+  return contender && !contender.outRound ? id : refuse(EStatusCode.WAR_OUT);
+}
+
+warReader.read = (player) => {
+  const { realm } = player;
+  if (!isLinkOpen(player, WAR_LINK)) return {};
+  const war = wars.warOf(player);
+  const sect = sectIdOf(player);
+  const contender = war.sects[sect];
+  return {
+    groupId: contender ? war.id : 0,
+    isSettle: !!contender?.outRound,
+    isDestroyWarn: !!contender && !contender.outRound && (!contender.base || wars.isDoomed(war, contender.base)),
+    warns: wars.landOf(realm, war, sect).warns.filter(({ endTs = 0 }) => endTs > realm.now()),
+  };
+};
+
+export default system({
+  hourlyVisit(player) {
+    if (sectIdOf(player) && isLinkOpen(player, WAR_LINK)) wars.warOf(player);
+  },
+
+  /** The war goes on while nobody looks, so that its rewards arrive in time. */
+  newDay(player) {
+    if (sectIdOf(player) && isLinkOpen(player, WAR_LINK)) wars.warOf(player);
+  },
+
+  routes: {
+    'jm.warHandler.getInfo'(player) {
+      const { realm } = player;
+      const id = fighter(player);
+      if (id instanceof Refusal) return id;
+      sectOf(player);
+      const war = wars.warOf(player);
+      const land = wars.landOf(realm, war, id);
+      const { boxes, decorations } = layoutOf(war.weekTs);
+      return {
+        ...playerWarOf(player),
+        ...{ round: war.round, masks: land.fog, grids: [...decorations] },
+        ...{ jmMoveNum: land.moves, baseJJCRNum: land.baseJJCRNum, towerJJCRNum: land.towerJJCRNum },
+        boxes: boxes.filter((key) => !land.opened.includes(key)),
+        buildings: Object.keys(war.places).map((key) => wars.buildingOf(realm, war, key, id)),
+        warns: land.warns.filter(({ endTs = 0 }) => endTs > realm.now()),
+      };
+    },
+
+    'jm.warHandler.unlockArea'(player, { col = -1, row = -1 }) {
+      const { realm } = player;
+      const id = fighter(player);
+      if (id instanceof Refusal) return id;
+      const war = wars.warOf(player);
+      const land = wars.landOf(realm, war, id);
+      if (!wars.isReachable(land, col, row)) return refuse(EStatusCode.WAR_PLACE_CHANGED);
+      const refusal = useSupply(player);
+      if (refusal) return refusal;
+      wars.openTile(wars.changeLand(realm, war, id), col, row);
+      wars.tellSect(realm, id, { area: [col, row] });
+    },
+
+    'jm.warHandler.move'(player, { id: key = '' }) {
+      const { realm } = player;
+      const id = fighter(player);
+      if (id instanceof Refusal) return id;
+      const { moveProLimit, warMigrateTime } = gxls.getter.getJmConfig();
+      const position = seatOf(player, sectOf(player))?.zhiWeiId ?? Infinity;
+      if (position > (moveProLimit || MOVE_POSITION)) return refuse(EStatusCode.SECT_NO_RIGHT);
+      const war = wars.warOf(player);
+      const place = Object.hasOwn(war.places, key) ? war.places[key]! : undefined;
+      if (!place || wars.typeAt(key) !== EJmWarGridType.BUILDING) return refuse(EStatusCode.INVALID_PARAM);
+      const [, col, row] = jmWarParserMapKey(key);
+      const land = wars.landOf(realm, war, id);
+      if (place.jmId || wars.hasFallen(war, key) || !wars.isOpen(land, col, row))
+        return refuse(EStatusCode.WAR_PLACE_CHANGED);
+      if (land.moves >= warMigrateTime) return refuse(EStatusCode.WAR_NO_MOVES);
+      const moves = (wars.changeLand(realm, war, id).moves += 1);
+      wars.settleIn(realm, wars.changeWar(player), id, key);
+      wars.tellSect(realm, id, { jmMoveNum: moves });
+    },
+  },
+});
