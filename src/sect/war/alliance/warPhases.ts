@@ -59,3 +59,9 @@ export function settlementAt(phases: readonly Phase[], state: EWMZBState, now: n
   if (low < now && now < medium) return EIsWindowStatus.LOW;
   return medium < now && now < high ? EIsWindowStatus.MEDIUM : 0;
 }
+
+/** The round that is fought or comes next, from 0; the last one when all are over. */
+export function roundAt(phases: readonly Phase[], now: number): number {
+  const round = FIGHTS.findIndex((fight) => endOf(phases, fight, now) > now);
+  return round < 0 ? FIGHTS.length - 1 : round;
+}

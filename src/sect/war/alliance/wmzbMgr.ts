@@ -15,9 +15,12 @@ import { LinkTableEvent } from '@/shell/openings/openingEvents';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { type CityLevel, cityLevelOf } from './cityLevels';
+import { sideDots } from './sideRedPoints';
 import { endOf, type Phase, phasesFrom, settlementAt, startOf, stateAt } from './warPhases';
 import { WmzbCityWar } from './wmzbCityWar';
+import { WmzbDot } from './wmzbDots';
 import { WmzbEvent, WmzbProto } from './wmzbProto';
 import {
   type CityInfo,
@@ -39,16 +42,7 @@ declare module '@/core/registry' {
 
 export const WAR_LINK = 1088;
 
-const MAIN = 'lyLLMain_lyYYZCMain_lyWMZBMain';
-export const WmzbDot = {
-  MAIN,
-  DONATIONS: `${MAIN}_lyWMZBCityPreWar`,
-  ASSIST: `${MAIN}_lyWMZBJMAssist`,
-  GIFT: `${MAIN}_lyWMZBGift`,
-  TOWER: `${MAIN}_lyWMZBYuPuTiMain`,
-  QUIZ: `${MAIN}_lyWMZBQuiz_quiz`,
-  QUIZ_REWARD: `${MAIN}_lyWMZBQuiz_reward`,
-} as const;
+export { WmzbDot };
 
 /** What the player's device keeps: the day on which the announcement at login was dismissed. */
 export const ENTRANCE_SEEN = 'wmzbEntrance';
@@ -403,3 +397,5 @@ function merge<Item extends { id?: number }>(pushed: readonly Item[], held: Item
 }
 
 export const wmzbMgr = new WmzbManager();
+
+addRedPointRules(sideDots(wmzbMgr));

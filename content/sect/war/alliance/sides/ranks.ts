@@ -4,6 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { deepLamps, jade, lanterns, rewards, starSouls } from '../../../../modes/trials/define';
 import { t, table } from '../../../../table';
+import { CHAMPION } from '../goods';
 import { dew, id, merit } from './supplies';
 
 type Bands = [lastRank: number, share: number][];
@@ -20,7 +21,7 @@ export const rankRewards = rewards([
   ]),
   ...sects.map(([, share], index): [number, Goods[]] => [
     id(SECTS + index),
-    [merit(part(600, share)), jade(part(500, share)), starSouls(part(30, share)), deepLamps(part(8, share)), dew(part(10, share))],
+    [merit(part(600, share)), jade(part(500, share)), starSouls(part(30, share)), deepLamps(part(8, share)), dew(part(10, share)), ...(index ? [] : [[CHAMPION, 1] satisfies Goods])],
   ]),
 ]); // prettier-ignore
 

@@ -1,0 +1,19 @@
+import { createDialog, type ETileListView, fill, type Node, UIBase } from '@/ui';
+import { wmzbMgr } from '../wmzbMgr';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyWMZBDonateDetail: void;
+  }
+}
+
+/** The members who have donated in this war. */
+export class LyWMZBDonateDetail extends UIBase {
+  content!: Node;
+  list!: ETileListView<string>;
+
+  override init(): void {
+    createDialog({ content: this.content, host: this, tid: 'LYWMZBJMASSIST_MEMBERS' });
+    this.list.setRows(wmzbMgr.getPrepareUsers(), (cell, name) => fill(cell, { lb_name: name }));
+  }
+}

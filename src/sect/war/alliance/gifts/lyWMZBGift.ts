@@ -1,0 +1,26 @@
+import { rowsOf, EXlsName } from '@/game';
+import { CountdownView, part, UIBase, UIType } from '@/ui';
+import type { PacksView } from '@/activities/kit/packs';
+import { ERechargeType } from '@/core/constants/recharge';
+import { wmzbMgr } from '../wmzbMgr';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyWMZBGift: void;
+  }
+}
+
+/** The packs of the war, which are sold for money, for merit or for nothing. */
+export class LyWMZBGift extends UIBase {
+  protected override _uiType = UIType.FULLSCREEN;
+  packs!: PacksView;
+
+  override init(): void {
+    part(this, 'countdown', CountdownView).until(wmzbMgr.getEndTs());
+    const packs = rowsOf(EXlsName.RECHARGE)
+      .filter(({ type }) => type === ERechargeType.WMZB)
+      .sort((a, b) => a.id - b.id)
+      .map(({ id }) => ({ pay: id }));
+    this.packs.show(() => packs);
+  }
+}

@@ -1,0 +1,13 @@
+import { ShopGrid, ShopGridView } from '@/items/kit';
+import { Backdrop, Emblem, full, ref, TITLE_BAR, TitleBar } from '@/ui/kit';
+import { LyWMZBShop } from './lyWMZBShop';
+
+export default (
+  <node name="lyWMZBShop" {...full}>
+    <LyWMZBShop shop={ref('shop', ShopGridView)} />
+    <Backdrop scene="allianceCity" />
+    <Emblem art="wmzbMerit" color="#ffc890" ring="petals" top={TITLE_BAR + 30} width={250} />
+    <ShopGrid top={TITLE_BAR + 320} bottom={20} width={672} />
+    <TitleBar />
+  </node>
+);

@@ -1,0 +1,108 @@
+import { convertSecondToTime7, gd, gnet, gui, gutil_char, sprintf_g } from '@/game';
+import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
+import { zmIconById } from '../../../sectHelpers';
+import { wmzbMgr } from '../wmzbMgr';
+import { WmzbEvent, WmzbProto } from '../wmzbProto';
+import { EWMZBState } from '../wmzbTypes';
+import { CHOICES } from './quizRules';
+import { type Candidate, drawSlot } from './sectSlot';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyWMZBQuizMain: void;
+  }
+}
+
+const EMPTY = -1;
+
+/** The player names the three sects that will lead when the war ends. A saved guess can't be changed. */
+export class LyWMZBQuizMain extends UIBase {
+  content!: Node;
+  slots!: Node;
+  list!: ETileListView<Candidate>;
+
+  private ids: number[] = Array.from({ length: CHOICES }, () => EMPTY);
+  private isSaved = false;
+  private sects: Candidate[] = [];
+  private state = EWMZBState.NotOpen;
+
+  override init(): void {
+    createDialog({ content: this.content, host: this, tid: 'LYWMZB_39' });
+    this.on(WmzbEvent.GUESS_JM_LIST, ({ jmList = [] }) => {
+      this.sects = jmList;
+      this.draw();
+    });
+    const guess = wmzbMgr.getMyGuessIds();
+    this.isSaved = guess.length > 0;
+    if (this.isSaved) this.ids = [...guess];
+    fill(this, { btnSave: () => this.save(), btnReward: () => gui.openLayer('lyWMZBQuizReward') });
+    this.schedule(() => this.tick(), 1);
+    this.tick();
+    this.draw();
+    wmzbMgr.guessJmList();
+  }
+
+  private tick(): void {
+    const state = wmzbMgr.getCurrentState();
+    const left = Math.max(0, Math.floor((wmzbMgr.getEndStampByState(state) - gd.sysTs) / 1000));
+    fill(this, { lbTime: sprintf_g('LYWMZB_63', convertSecondToTime7(left, true)) });
+    if (state === this.state) return;
+    this.state = state;
+    this.drawSave();
+    if (state !== EWMZBState.Award) return;
+    gui.openLayer('lyWMZBQuizResult');
+    gui.closeLayer(this);
+  }
+
+  private draw(): void {
+    this.slots.children.forEach((slot, index) => {
+      const sect = this.sects.find(({ id }) => id === this.ids[index]);
+      drawSlot(slot, sect, () => sect && this.change(index, EMPTY));
+    });
+    this.list.setRows(this.sects, this.drawSect, { keepPos: true });
+  }
+
+  private drawSect(cell: TileNode, sect: Candidate): void {
+    const isChosen = this.ids.includes(sect.id!);
+    fill(cell, {
+      select: isChosen,
+      gou: isChosen,
+      logo: { frame: zmIconById(sect.icon) },
+      name: sect.name ?? '',
+      num: sprintf_g('LYWMZB_GUESSES', sect.num ?? 0),
+      '.': () => this.choose(sect.id!),
+    });
+  }
+
+  private drawSave(): void {
+    const grey = this.isSaved || this.state === EWMZBState.Fight3;
+    fill(this, { btnSave: { text: gutil_char(this.isSaved ? 'LYWMZB_43' : 'sameless_55'), grey } });
+  }
+
+  private choose(id: number): void {
+    if (!wmzbMgr.getMyCityId()) return gui.tidTip('LYWMZB_73');
+    const taken = this.ids.indexOf(id);
+    if (taken >= 0) return this.change(taken, EMPTY);
+    const free = this.ids.indexOf(EMPTY);
+    if (free < 0 && !this.isSaved) return gui.tidTip('LYWMZB_42');
+    this.change(free, id);
+  }
+
+  private change(index: number, id: number): void {
+    if (this.isSaved) return gui.tidTip('LYWMZB_45');
+    this.ids[index] = id;
+    this.draw();
+  }
+
+  private save(): void {
+    if (this.isSaved) return gui.tidTip('LYWMZB_45');
+    if (this.state === EWMZBState.Fight3) return gui.tidTip('LYWMZB_77');
+    if (this.ids.includes(EMPTY)) return gui.tidTip('LYWMZB_44');
+    if (this.isWaiting) return;
+    this.waitFor(gnet.request(WmzbProto.GUESS, { ids: this.ids }), () => {
+      this.isSaved = true;
+      this.drawSave();
+      wmzbMgr.guessJmList();
+    });
+  }
+}
