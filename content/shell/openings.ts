@@ -139,6 +139,11 @@ export const openings: Opening[] = [
     door: [HOME, 'sect', t('各盟正在斗法，进界盟看看该去敲谁的门。', 'The sects have challenged each other. Go to ours, and see whose gate is next.')],
   },
   {
+    id: 46, link: 8300, icon: 'watchtower', name: t('界盟战', 'Sect war'),
+    desc: t('七夜之后，谁的旗还在？', 'After seven nights, whose banner still stands?'),
+    door: [HOME, 'sect', t('烽火点起来了！从界盟过去，先替大伙儿探探雾里有什么。', 'The beacon burns! Go there from our sect, and see what the fog hides.')],
+  },
+  {
     id: 47, link: 1114, icon: 'dragon-head', name: t('凶犁斗场', 'Arena of Xiongli'),
     desc: t('三桥横渡，三阵争锋。', 'Three bridges over the gorge, one for each of your teams.'),
     door: [TRIALS, 'arena', t('论剑台后有一道深峡，要三阵齐出才能渡过。先把人手分好。', 'Behind the terrace lies a gorge that takes three teams to cross. Share out your cards well.')],

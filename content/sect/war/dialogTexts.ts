@@ -66,6 +66,7 @@ export const bags = texts({
   LYZMWARBAOKU_0: t('宝匣录', 'Boxes'),
   LYZMWARJMBAG_0: t('盟库', "The sect's bag"),
   LYZMWARBBOX_0: t('宝匣', 'Box'),
+  LYITEMDETAIL_11: t('持有：', 'Held: '),
   ZMWAR_NO_BOXES: t('尚无人打开宝匣', 'Nobody has opened a box yet'),
   ZMWAR_EMPTY_TROVE: t('盟库空空。打开盟匣，所得归众人', "Nothing yet. Whatever a sect's box holds comes here"),
   ZMWAR_TROVE_NOTE: t('战事结束时，所藏由全盟均分。', 'When the war is over, everybody gets a share.'),

@@ -1,10 +1,10 @@
 import { ref } from '@/ui/kit';
-import { PfFightFailureWar } from './pfFightFailureWar';
+import { WarResultPanel } from './warResultPanel';
 import { WarResultSheet } from './warResultSheet';
 
 export default (
   <node name="pfFightFailureWar">
-    <PfFightFailureWar panelReward={ref('panelReward')} />
+    <WarResultPanel panelReward={ref('panelReward')} />
     <WarResultSheet />
   </node>
 );

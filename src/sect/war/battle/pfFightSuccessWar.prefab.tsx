@@ -1,10 +1,10 @@
 import { ref } from '@/ui/kit';
-import { PfFightSuccessWar } from './pfFightSuccessWar';
+import { WarResultPanel } from './warResultPanel';
 import { WarResultSheet } from './warResultSheet';
 
 export default (
   <node name="pfFightSuccessWar">
-    <PfFightSuccessWar panelReward={ref('panelReward')} />
+    <WarResultPanel panelReward={ref('panelReward')} />
     <WarResultSheet />
   </node>
 );

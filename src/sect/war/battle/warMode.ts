@@ -1,12 +1,8 @@
 import { EMgr, gmgr } from '@/game';
 import type { BattleMode } from '@/battle/flow/battleModes';
 import type { FightParams, FightResult } from '@/battle/flow/flowTypes';
-import { EFormationType } from '@/cards/formation/formationTypes';
 import { parseJsonRecord } from '@/core/data/json';
-
-/** The formation of a group, counted from 1. */
-export const formationOfGroup = (group: number | undefined): EFormationType | undefined =>
-  EFormationType[`WAR${group}` as 'WAR1'];
+import { formationOfGroup } from '../building/garrisonRules';
 
 /** The group that a battle's request or result names. */
 export function groupOf({ ext }: Pick<FightParams | FightResult, 'ext'>): number {

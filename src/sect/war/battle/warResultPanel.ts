@@ -1,19 +1,18 @@
 import { convertNum, sprintf_g } from '@/game';
 import { fill, type Node, part, showRows, tween } from '@/ui';
+import { fightMgr } from '@/battle/flow/fightMgr';
 import type { FightResult } from '@/battle/flow/flowTypes';
 import { fadeIn, FADE, REWARD_INTERVAL, ResultPanel } from '@/battle/results/resultPanel';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { setInfoLittleCard } from '@/cards/cells';
 import { formationMgr } from '@/cards/formation/formationMgr';
-import type { FormationEntry } from '@/cards/formation/formationTypes';
 import { cardStorage } from '@/cards/store/cardStorage';
-import { formationOfGroup, groupOf } from './warMode';
+import { formationOfGroup } from '../building/garrisonRules';
+import { groupOf } from './warMode';
 
 /** What a group has gained in the sect war, and how its cards came out of it. */
-export abstract class WarResultPanel extends ResultPanel {
+export class WarResultPanel extends ResultPanel {
   panelReward!: Node;
-
-  /** The share of its hit points that a card has left. */
-  protected abstract healthOf(entry: FormationEntry): number;
 
   override init(result: FightResult): void {
     this._result = result;
@@ -35,9 +34,10 @@ export abstract class WarResultPanel extends ResultPanel {
   override showReward(): void {
     const formation = formationOfGroup(groupOf(this._result));
     const team = formation ? formationMgr.get(formation) : [];
-    const cards = team.flatMap((entry) => {
-      const card = cardStorage.getCardByUid(entry.uniqueId);
-      return card ? [{ card, health: this.healthOf(entry) }] : [];
+    const { hmp = {} } = fightMgr.getFormationExt(EFightType.WAR);
+    const cards = team.flatMap(({ uniqueId }) => {
+      const card = cardStorage.getCardByUid(uniqueId);
+      return card ? [{ card, health: hmp[uniqueId]?.hpPer ?? 1 }] : [];
     });
     showRows(this.panelReward, cards, (cell, { card, health }, index) => {
       const hasFallen = health <= 0;

@@ -1,0 +1,34 @@
+import type { Goods } from '@/config/tables';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { idsOf } from '../../ids';
+import { pointId } from '../../shell/points';
+import { tasks } from '../../social/tasks/define';
+import { cores, jade, lanterns, starSouls, stones, thresholdStones } from '../../social/tasks/goods';
+import { t } from '../../table';
+import { WAR_LINK } from './goods';
+
+const id = idsOf('sectWar');
+const merit = (num: number): Goods => [211, num];
+
+/** The tiles that a player frees from fog in a war. */
+const steps: [tiles: number, goods: Goods[]][] = [
+  [3, [stones(8000), merit(20)]],
+  [10, [cores(200), merit(30)]],
+  [25, [jade(20), merit(40)]],
+  [45, [thresholdStones(15), merit(50)]],
+  [70, [lanterns(2), jade(30)]],
+  [100, [starSouls(3), merit(80)]],
+  [140, [jade(80), starSouls(5)]],
+];
+
+export default tasks(
+  steps.map(([para, goods], index) => ({
+    id: id(1300 + index),
+    type: ETaskType.JMZZ_OPEN_WORLD,
+    point: pointId('jmzzOpenNum'),
+    para,
+    linkId: WAR_LINK,
+    goods,
+    text: { desc: t(`驱散${para}处迷雾`, `Free ${para} pieces of land from fog`) },
+  })),
+);

@@ -1,0 +1,229 @@
+// Attacks on gates and towers: first the groups that hold them, then a gate's guardian or a tower's watch.
+import type { FightInfo } from '@/battle/sim/fightManager';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import type { FormationEntry } from '@/cards/formation/formationTypes';
+import { gxls } from '@/config/gxls';
+import { BASE_VALUE } from '@/core/constants/numbers';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { getDayStartTime, HOUR_MS, MINUTE_MS } from '@/core/time/days';
+import { EWarLog } from '@/sect/war/records/warLogs';
+import { attackHoursAt, ZMWarTranEffectData } from '@/sect/war/warRules';
+import { EJmWarGridType, EJmWarInvincibleType, EJmWarItemId } from '@/sect/war/warTypes';
+import { battleKinds, type FightRequest, monsterSideOf } from '../../battle/fight.system';
+import { type Side, sideOf } from '../../cards/formation.system';
+import { nameOf } from '../../player/brief';
+import { parseRecord } from '../../server/json';
+import type { Player } from '../../server/player';
+import { Refusal, refuse } from '../../server/system';
+import { rankings, setScore } from '../../social/rankings';
+import { savedSect } from '../sectRecords';
+import { playersIn } from '../sects';
+import { addPoints, bandOf, changeBag, changeBand, healthOf } from './bands';
+import { bonusAt, canFight, type Guard, stationsOf, teamOfGroup } from './groups';
+import { fightExt, placeTextOf, writeWarLog } from './reports';
+import * as wars from './war';
+import { fighter } from './warMap.system';
+import type { Place, War } from './warRecords';
+
+const { TDTS, HYWC } = EJmWarItemId;
+/** Any team that is as strong as the attacker's level asks. */
+const WATCH = 1003;
+/** How long a shield lasts, and how long the defenders are warned. */
+const SHIELD_MS = 2 * HOUR_MS;
+const WARNING_MS = 30 * MINUTE_MS;
+const THORNS = 0.1;
+/** What the shell of heaven leaves of a guardian. */
+const SAVED = 0.05;
+/** The deeds of striking a whole guardian down. */
+const GUARDIAN_SCORE = 200;
+
+rankings[ERankingType.WAR] = { crossServer: true };
+
+interface Target {
+  key: string;
+  group: number;
+  /** The attacker's sect. */
+  sect: number;
+  war: Readonly<War>;
+  place: Readonly<Place>;
+}
+
+const hasEffect = ({ effects }: Readonly<Place>, item: EJmWarItemId, now: number): boolean =>
+  effects.map(ZMWarTranEffectData).some(({ id, endTs }) => id === item && endTs > now);
+
+/** The place and the group that a request names, if the attack is possible. */
+function targetOf(player: Player, { ext }: Pick<FightRequest, 'ext'>): Target | Refusal {
+  const { realm } = player;
+  const { id, group } = parseRecord(ext);
+  const key = String(id);
+  const sect = fighter(player);
+  if (sect instanceof Refusal) return sect;
+  const war = wars.warOf(player);
+  const place = Object.hasOwn(war.places, key) ? war.places[key]! : undefined;
+  if (!place || typeof group !== 'number') return refuse(EStatusCode.INVALID_PARAM);
+  const { startTs } = attackHoursAt(realm.now());
+  if (realm.now() < startTs || war.isOver) return refuse(EStatusCode.WAR_CLOSED);
+  const isVisible = wars.isKeyOpen(wars.landOf(realm, war, sect), key);
+  if (!place.jmId || place.jmId === sect || !isVisible) return refuse(EStatusCode.DATA_CHANGE);
+  if (hasEffect(place, TDTS, realm.now())) return refuse(EStatusCode.WAR_JM_IN_INVINCIBLE);
+  if (stationsOf(player, war).has(group)) return refuse(EStatusCode.WAR_GROUP_BUSY);
+  return { key, group, sect, war, place };
+}
+
+/** The first group at the place that can still fight. */
+function defenderOf({ realm }: Player, { guards }: Readonly<Place>): { guard: Guard; player: Player } | undefined {
+  for (const guard of guards) {
+    const player = realm.character(guard.uid);
+    if (player && canFight(player, teamOfGroup(player, guard.group))) return { guard, player };
+  }
+  return undefined;
+}
+
+/** What is left of a player's cards, as battles take it. */
+const carriedBy = (player: Player) =>
+  Object.fromEntries(Object.entries(bandOf(player).health).map(([uniqueId, hpPer]) => [uniqueId, { hpPer }]));
+
+const isGuardian = (key: string): boolean => wars.typeAt(key) === EJmWarGridType.BUILDING;
+
+function enemyAt(player: Player, { key, place }: Target): Side {
+  const defender = defenderOf(player, place);
+  if (defender) {
+    const attr = bonusAt(key, place.guards.length);
+    return sideOf(defender.player, teamOfGroup(defender.player, defender.guard.group), {
+      carried: carriedBy(defender.player),
+      optionsOf: () => ({ attr }),
+    });
+  }
+  const team = isGuardian(key) ? gxls.getter.getJmConfig().funBossId : WATCH;
+  return monsterSideOf(gxls.getter.transformMonsterTeam(team, { roleLv: player.view.userInfo.lv }));
+}
+
+/** Notes what a battle has left of a player's cards, and tells the player. */
+function wound(player: Player, team: readonly FormationEntry[], units: FightInfo['self'], extra = 0): void {
+  const { health } = changeBand(player);
+  for (const { uniqueId, position } of team) {
+    const unit = units.find((each) => each.position === position);
+    if (unit) health[uniqueId] = Math.max(0, Math.max(0, unit.hp) / unit.maxHp - extra);
+  }
+  if (!player.standIn) player.notify({ jm: { war: { cardHpMpList: healthOf(player) } } });
+}
+
+/** Takes the place from its sect. A tower is the attacker's at once, and a gate is free. */
+function take(player: Player, { key, sect, place }: Target): void {
+  const { realm } = player;
+  const war = wars.changeWar(player);
+  if (isGuardian(key)) return wars.loseBase(realm, war, place.jmId, sect);
+  Object.assign(war.places[key]!, { jmId: sect, guards: [], effects: [] });
+  wars.tellPlaces(realm, war, [key]);
+}
+
+/** A shell of heaven in the bag of a member comes down at the last moment. */
+function isSaved(player: Player, place: Place): boolean {
+  const { realm } = player;
+  const sect = savedSect(realm, place.jmId);
+  const keeper = sect && playersIn(realm, sect).find((member) => (bandOf(member).bag[TDTS] ?? 0) > 0);
+  if (!keeper) return false;
+  changeBag(keeper, TDTS, -1);
+  place.bossRate = SAVED;
+  shield(place, realm.now(), EJmWarInvincibleType.ITEM);
+  for (const member of playersIn(realm, sect)) writeWarLog(member, EWarLog.ITEM_FELL, [keeper.view.name, TDTS]);
+  return true;
+}
+
+function shield(place: Place, now: number, type: EJmWarInvincibleType): void {
+  const para = JSON.stringify({ endTs: now + SHIELD_MS, type });
+  place.effects = [...place.effects.filter(({ id }) => id !== TDTS), { id: TDTS, para }];
+}
+
+/** A guardian that has lost half of its health shields its gate, once a day. */
+function rouse(place: Place, before: number, now: number): void {
+  const half = gxls.getter.getJmConfig().protectRatio / BASE_VALUE;
+  const today = getDayStartTime(now);
+  const hasShielded = place.effects.map(ZMWarTranEffectData).some(({ id, endTs }) => id === TDTS && endTs > today);
+  if (before > half && place.bossRate <= half && !hasShielded) shield(place, now, EJmWarInvincibleType.BOSS);
+}
+
+function strikeGuardian(player: Player, target: Target, { target: [beast] }: FightInfo) {
+  const { realm } = player;
+  const { key, place: before } = target;
+  const harm = beast ? 1 - Math.max(0, beast.hp) / beast.maxHp : 1;
+  const rate = Math.min(harm, before.bossRate);
+  const place = wars.changeWar(player).places[key]!;
+  place.bossRate = Math.max(0, before.bossRate - rate);
+  const isDown = place.bossRate <= 0;
+  const [name, share] = [savedSect(realm, before.jmId)?.name ?? '', `${(100 * rate).toFixed(2)}%`];
+  writeWarLog(player, rate ? EWarLog.STRUCK_GUARD : EWarLog.MISSED_GUARD, [name, share]);
+  for (const member of playersIn(realm, savedSect(realm, before.jmId) ?? { members: {} }))
+    writeWarLog(
+      member,
+      rate ? EWarLog.GUARD_HURT : EWarLog.GUARD_UNHURT,
+      [savedSect(realm, target.sect)!.name, player.view.name, share],
+      fightExt(player),
+    );
+  setScore(player, ERankingType.WAR, (score) => score + Math.round(GUARDIAN_SCORE * rate));
+  if (isDown) addPoints(player, gxls.getter.getJmConfig().protectNum2);
+  if (isDown && !isSaved(player, place)) take(player, target);
+  else {
+    rouse(place, before.bossRate, realm.now());
+    wars.tellPlaces(realm, wars.warOf(player), [key]);
+  }
+  return { ext: { rate, isAllDead: isDown } };
+}
+
+function beatGroup(player: Player, target: Target, { win, target: units }: FightInfo) {
+  const { realm } = player;
+  const { key, place } = target;
+  const defender = defenderOf(player, place);
+  const [own, other] = [savedSect(realm, target.sect)!.name, savedSect(realm, place.jmId)?.name ?? ''];
+  const where = placeTextOf(key);
+  if (defender) wound(defender.player, teamOfGroup(defender.player, defender.guard.group), units);
+  if (win && defender) {
+    const held = wars.changeWar(player).places[key]!;
+    const { uid, group } = defender.guard;
+    held.guards = held.guards.filter((guard) => guard.uid !== uid || guard.group !== group);
+  }
+  const isTaken = win && !isGuardian(key) && !defenderOf(player, wars.warOf(player).places[key]!);
+  const enemy = defender ? fightExt(defender.player) : undefined;
+  const log = isTaken ? EWarLog.TAKEN : win ? EWarLog.BEAT : EWarLog.BEATEN;
+  writeWarLog(player, log, [other, defender ? nameOf(defender.player) : '', where], enemy);
+  if (defender && !defender.player.standIn) {
+    const outcome = isTaken ? EWarLog.PLACE_LOST : win ? EWarLog.ROUTED : EWarLog.HELD;
+    const params = [own, player.view.name, defender.guard.group, where];
+    writeWarLog(defender.player, outcome, params, fightExt(player));
+    if (!win) addPoints(defender.player, gxls.getter.getJmConfig().protectNum1);
+  }
+  if (win) {
+    const { protectNum2 } = gxls.getter.getJmConfig();
+    addPoints(player, protectNum2);
+    setScore(player, ERankingType.WAR, (score) => score + protectNum2);
+  }
+  if (isTaken) take(player, target);
+  return { ext: { isAllDead: win } };
+}
+
+battleKinds[EFightType.WAR] = {
+  isOneStep: true,
+  meet(player, request) {
+    const target = targetOf(player, request);
+    if (target instanceof Refusal) return target;
+    const team = [...teamOfGroup(player, target.group)];
+    return {
+      enemy: enemyAt(player, target),
+      isPvp: !!defenderOf(player, target.place),
+      team,
+      own: { carried: carriedBy(player) },
+    };
+  },
+  settle(player, { request, result, team }) {
+    const target = targetOf(player, request);
+    if (target instanceof Refusal) return target;
+    const { realm } = player;
+    const { key, place, war } = target;
+    wound(player, team, result.self, hasEffect(place, HYWC, realm.now()) ? THORNS : 0);
+    if (wars.hasPlayers(realm, place.jmId)) wars.warn(realm, war, place.jmId, key, realm.now() + WARNING_MS);
+    return isGuardian(key) && !defenderOf(player, place)
+      ? strikeGuardian(player, target, result)
+      : beatGroup(player, target, result);
+  },
+};

@@ -1,0 +1,138 @@
+// Who takes part and how they stand, and what everybody gets when it is over.
+import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { EWarLog } from '@/sect/war/records/warLogs';
+import { EJmWarGridType } from '@/sect/war/warTypes';
+import type { Deed } from '../../server/life';
+import type { Realm } from '../../server/realm';
+import { refuse, system } from '../../server/system';
+import { sendMail } from '../../social/mail.system';
+import { clearRanking, payByRank, setScore } from '../../social/rankings';
+import { savedSect } from '../sectRecords';
+import { charactersIn } from '../sectViews';
+import { playersIn } from '../sects';
+import { bandOf, changeBand } from './bands';
+import { writeWarLog } from './reports';
+import * as wars from './war';
+import './fights';
+import './warDeeds';
+import type { War } from './warRecords';
+
+declare module './warRecords' {
+  interface War {
+    /** The weeks whose standings were begun and paid last. */
+    standingsTs?: number;
+    paidTs?: number;
+  }
+}
+
+const { WAR } = ERankingType;
+const VICTOR = 1;
+
+const bandsOf = (mail: ELogId) => gxls.getter.getByIdAndName(EXlsName.TXT_LOG, mail)?.rankingReward ?? [];
+
+/** The goods for a sect that was one of the last `rank`. */
+function prizeOf(rank: number): Goods[] {
+  const bands = bandsOf(rank === VICTOR ? ELogId.MAIL_JMZZ_TOP_REWARD : ELogId.MAIL_JMZZ_REWARD);
+  const fitting = bands.filter(([, last]) => rank <= last).sort(([, a], [, b]) => a - b);
+  return goodsOf(fitting[0]?.[0]);
+}
+
+/** A member's part of what the sect's boxes held. Nobody goes away empty-handed. */
+const shareOf = (realm: Realm, war: Readonly<War>, sect: number): Goods[] => {
+  const members = Object.keys(savedSect(realm, sect)?.members ?? {}).length || 1;
+  return wars.landOf(realm, war, sect).trove.map(({ id, num }) => [id, Math.ceil(num / members)]);
+};
+
+wars.settlements.push((realm, sect, { round, rank, by }) => {
+  const members = playersIn(realm, savedSect(realm, sect) ?? { members: {} });
+  const [first] = members;
+  if (!first) return;
+  const share = shareOf(realm, wars.warOf(first), sect);
+  const mail = rank === VICTOR ? ELogId.MAIL_JMZZ_TOP_REWARD : ELogId.MAIL_JMZZ_REWARD;
+  for (const member of members) {
+    changeBand(member).outcome = { round, rank, by };
+    sendMail(member, mail, rank === VICTOR ? [] : [round], [...prizeOf(rank), ...share]);
+    if (share.length) writeWarLog(member, EWarLog.SHARED, []);
+    member.notify({ jm: { war: { isSettle: true } } });
+  }
+});
+
+const DEEDS_AN_HOUR = 6;
+const MOST_DEEDS = 4;
+
+/** Stand-ins earn their places in the standings, too. The players' rewards are paid when the war is over. */
+const keepStandings: Deed<War> = (realm, war, { hour, draw }) => {
+  const on = { realm, sid: war.id };
+  if (war.standingsTs !== war.weekTs) {
+    clearRanking(on, WAR);
+    war.standingsTs = war.weekTs;
+  }
+  if (war.isOver && war.paidTs !== war.weekTs) {
+    war.paidTs = war.weekTs;
+    payByRank(on, WAR, ELogId.MAIL_JMZZ_USER_REWARD);
+  }
+  const [[from], [to]] = gxls.getter.getJmConfig().ackTime;
+  if (war.isOver || hour < from || hour >= to) return;
+  const sects = wars.standingIn(war).flatMap(([id]) => savedSect(realm, id) ?? []);
+  for (let deed = 0; deed < DEEDS_AN_HOUR && sects.length; deed++) {
+    const fighters = charactersIn(realm, sects[Math.floor(draw() * sects.length)]!).filter(({ standIn }) => standIn);
+    const fighter = fighters[Math.floor(draw() * fighters.length)];
+    const groups = 1 + Math.floor(draw() * MOST_DEEDS);
+    if (fighter) setScore(fighter, WAR, (score) => score + groups * gxls.getter.getJmConfig().protectNum2);
+  }
+};
+wars.warDeeds.push(keepStandings);
+
+const briefsOf = (realm: Realm, war: Readonly<War>, ids: readonly number[]) =>
+  ids.flatMap((id) => {
+    const sect = savedSect(realm, id);
+    return sect ? [{ id, sid: sect.sid, name: sect.name, ce: war.sects[id]?.ce }] : [];
+  });
+
+export default system({
+  routes: {
+    'jm.warHandler.getJoinGroups'(player) {
+      const war = wars.warOf(player);
+      const ids = Object.keys(war.sects).map(Number);
+      return { joinGroups: briefsOf(player.realm, war, ids).sort((a, b) => (b.ce ?? 0) - (a.ce ?? 0)) };
+    },
+
+    'jm.warHandler.getJmRankingData'({ realm, sid }) {
+      const war = wars.warOf({ realm, sid });
+      const towers = Object.entries(war.places).filter(([key]) => wars.typeAt(key) === EJmWarGridType.TOWER);
+      const list = Object.entries(war.sects).flatMap(([key, { base }]) => {
+        const id = Number(key);
+        const sect = savedSect(realm, id);
+        const towerNum = towers.filter(([, { jmId }]) => jmId === id).length;
+        return sect ? [{ id, name: sect.name, bossRate: war.places[base]?.bossRate ?? 0, towerNum }] : [];
+      });
+      return { list };
+    },
+
+    'jm.warHandler.getRoundSettle'({ realm, sid }) {
+      const war = wars.warOf({ realm, sid });
+      const fallen = Object.keys(war.sects)
+        .map(Number)
+        .filter((id) => war.sects[id]!.outRound === war.round - 1);
+      return { list: briefsOf(realm, war, fallen) };
+    },
+
+    'jm.warHandler.getSettleInfo'(player) {
+      const { outcome } = bandOf(player);
+      if (!outcome) return refuse(EStatusCode.NOT_OPEN);
+      const { round, rank, by } = outcome;
+      const victor = by ? savedSect(player.realm, by) : undefined;
+      return {
+        reward: prizeOf(rank).map(([id, num]) => ({ id, num })),
+        ...{ round, isWin: rank === VICTOR },
+        ext: victor && rank !== VICTOR ? [String(victor.sid), victor.name] : [],
+      };
+    },
+  },
+});

@@ -1,0 +1,27 @@
+import { colorStr, EXlsName, getTxt, gutil_char } from '@/game';
+import { createDialog, fill, type Node, showRows, UIBase } from '@/ui';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyZMWarBuff: void;
+  }
+}
+
+const TEXTS = [104003, 104004, 104005, 104006];
+const MARK = "<img src='ui:icon-diamond-hard.ink' width=22 height=22 align=center />";
+
+/** What strengthens gates and towers in the war. */
+export class LyZMWarBuff extends UIBase {
+  content!: Node;
+  descParent!: Node;
+
+  override init(): void {
+    createDialog({ content: this.content, host: this, tid: 'ZMWAR_BUFFS' });
+    fill(this, { descTip: gutil_char('LYZMWARBUFF_1') });
+    showRows(this.descParent, TEXTS, (row, id, index) => {
+      const [name, rule] = [getTxt(EXlsName.TXT_DESC, id), getTxt(EXlsName.TXT_DESC, id, 'rule')];
+      fill(row, { txt: `${MARK} ${colorStr(`${name}:`, '#6b4a1c')}\n${rule}` });
+      row.y = this.descParent.height / 2 - row.height / 2 - index * (row.height + 8);
+    });
+  }
+}
