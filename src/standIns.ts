@@ -87,10 +87,6 @@ declare module '@/ui/frame/base/layers' {
 
     // Sect war
     lyZMWarMap: unknown;
-    /** Calls back when it closes. */
-    lyZMWarRoundSettle: () => void;
-    lyZMWarSuccess: void;
-    lyZMWarFailure: void;
   }
 }
 
