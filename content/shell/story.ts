@@ -12,6 +12,8 @@ const { HOME, WORLD, CARDS } = MainTab;
 const [VISIT, GATHER, THIEF] = [1, 2, 3].map((step) => mainTaskId(1, step));
 /** Numbered conditions that pass over a line. */
 const [CANNOT_ADVANCE, CANNOT_RAISE_CARD] = [2, 19];
+/** Numbered conditions that pass over the rest of a step: what it speaks of hasn't happened, or is over. */
+const [OTHER_MAIN_TASK, NO_FIRST_BREAKTHROUGH] = [23, 24];
 
 /** Leaves out the rest of a step once a counter has reached a value. */
 const until = (point: EPointKey, value: number, progress = 0) => ({
@@ -20,8 +22,8 @@ const until = (point: EPointKey, value: number, progress = 0) => ({
 /** The line waits until the world is in front and the figure stands still. */
 const inWorld = { atLinkIds: WORLD, stowStep: 'lyWJMain' };
 
-const claim = (task: number, text?: string): Line[] => [
-  tap('mainTask', text, { ...inWorld, ...until('mainTask', task) }),
+const claim = (task: number, text: string, more: Partial<Line> = { conditionType: OTHER_MAIN_TASK, ext: task }) => [
+  tap('mainTask', text, { ...inWorld, ...more }),
   tap('taskButton', undefined, { stowStep: 'lyWJRenWu' }),
   { does: 'finger', stowStep: 'lyShowReward', button: GuideCloseMask },
 ]; // prettier-ignore
@@ -66,7 +68,7 @@ const formation: Line[] = [
 
 const firstWalk: Line[] = [
   tap('worldTab', t('山下的灯都灭了，带上火种去吧。', 'The lamps in the vale have gone out. Take a flame and go and see.'), { atLinkIds: CARDS, ...until('mainTask', VISIT) }),
-  ...claim(VISIT, t('桃婆婆在等你。点任务，自会认路。', 'Granny Peach is waiting. Tap your task to walk there.')),
+  ...claim(VISIT, t('桃婆婆在等你。点任务，自会认路。', 'Granny Peach is waiting. Tap your task to walk there.'), until('mainTask', VISIT)),
 ]; // prettier-ignore
 
 // Each of these three steps runs to the end of the task. The later two only take over after an interruption.
@@ -95,7 +97,7 @@ const battle: Line[] = [
 ]; // prettier-ignore
 
 const breakthrough: Line[] = [
-  tap('meditation', t('这一战让你修为大涨。坐下，静心。', 'That fight has fed your cultivation. Sit down and breathe.'), { ...inWorld, ...until('actorLevel', 2) }),
+  tap('meditation', t('这一战让你修为大涨。坐下，静心。', 'That fight has fed your cultivation. Sit down and breathe.'), { ...inWorld, conditionType: NO_FIRST_BREAKTHROUGH }),
   tap('breakThrough', t('就是现在，突破！', 'Now. Break through!'), { stowStep: 'lyDZXLMain', conditionType: CANNOT_ADVANCE }),
   say(t('修为自己会涨，你不在的时候也一样。等它满了，就来这里突破。', 'Cultivation grows by itself, even while you are away. Advance whenever it is full.')),
 ]; // prettier-ignore

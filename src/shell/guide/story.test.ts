@@ -155,3 +155,14 @@ it.each([2, 3, 4])(
     await follow((id) => id > 10 && id % divisor === 0 && layer('lyGuide').tap('btnClose'));
   },
 );
+
+it('a player who skips every step hears nothing about a task or a fight that he has not seen', LONG, async () => {
+  await enter('new', { home: true, language: 'en' });
+  const spoken: string[] = [];
+  await follow(async (id) => {
+    spoken.push(layer('lyGuide').text);
+    if (id > 10) await layer('lyGuide').tap('btnClose');
+  });
+  expect(spoken.join()).toMatch('Awake at last?');
+  expect(spoken.join()).not.toMatch(/make a wick|The oil is back|That fight/);
+});

@@ -70,10 +70,12 @@ const passOver: Record<number, (ext: number) => boolean> = {
 };
 
 /** Conditions, by number, for skipping a whole step. */
-const leaveOut: Record<number, () => boolean> = {
+const leaveOut: Record<number, (ext: number) => boolean> = {
   17: () => !gmgr.get(EMgr.CARD)?.recruitRedPoint1(SENIOR_POOL),
   21: () => isMaking(EMakeType.LIAN_DAN),
   22: () => !hasWholeFragments(),
+  23: (ext) => gmgr.get(EMgr.REN_WU)?.getMainTaskData()[0]?.id !== ext,
+  24: () => userMgr.lv > 1 || !canReachNextLevel(),
 };
 
 function hasWholeFragments(): boolean {
@@ -96,8 +98,8 @@ export function guideGoNext({ conditionType, command }: GuideTask): boolean {
 }
 
 /** Whether to skip the whole step. The condition may also be a point with its value and progress. */
-export function guideGoNextStep({ conditionType }: GuideTask): boolean {
-  if (typeof conditionType === 'number') return !!leaveOut[conditionType]?.();
+export function guideGoNextStep({ conditionType, command }: GuideTask): boolean {
+  if (typeof conditionType === 'number') return !!leaveOut[conditionType]?.(Number(command.ext) || 0);
   if (!conditionType?.length) return false;
   const [point = 0, value = 0, progress = 0] = conditionType[0] ?? [];
   if (point === gxls.getter.getPointType(EPointKey.EVENT_ID, EPointCycleType.FOREVER)) {
