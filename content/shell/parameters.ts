@@ -9,7 +9,7 @@ export default parameters({
 
   skipUnlock: [[pointId('actorLevel'), 8]],
   skipPrivilege: 4,
-  skipPtUnlock: 3,
+  skipPtUnlock: 1,
   guideFightTimes: 1,
 
   /** Rewards of the host platforms. */
