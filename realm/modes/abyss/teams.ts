@@ -12,6 +12,7 @@ import { groupOf } from '../../server/gameServers';
 import { isBehind, type LivingGroup, liveOn } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
+import { standInTeamName } from '../../server/standInNames';
 import { type OnServer, placeOf, rankings, setScore } from '../../social/rankings';
 import { abyssDeeds } from './abyssDeeds';
 import { abyssOf, changeAbyss } from './season';
@@ -122,6 +123,14 @@ export function withdraw(abyss: Abyss, uid: string, id: number): boolean {
   if (!team || kept.length === team.applications.length) return false;
   team.applications = kept;
   return true;
+}
+
+/** A name that no team bears yet, counted from `number` on. */
+export function freeTeamName({ teams }: Abyss, number: number): string {
+  const taken = new Set(Object.values(teams).map(({ name }) => name));
+  let at = number;
+  while (taken.has(standInTeamName(at)) && at < number + taken.size) at++;
+  return standInTeamName(at);
 }
 
 /** Founds a team with these members, of whom the first one leads. */

@@ -13,9 +13,12 @@ import {
 } from '@/game';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { formationMgr } from '@/cards/formation/formationMgr';
+import { EFormationType } from '@/cards/formation/formationTypes';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { EKuaFuFunId } from '@/core/constants/gameCodes';
+import { ERechargeType } from '@/core/constants/recharge';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { mixins } from '@/core/data/objects';
 import type { Success } from '@/core/events/reply';
@@ -24,6 +27,8 @@ import { addDays, HOUR_MS } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
 import { BagEvent, type BagChange } from '@/items/bag/bagData';
 import { userMgr } from '@/player/userMgr';
+import { chongZhiMgr } from '@/recharge/chongZhiMgr';
+import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import { SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/popUp';
@@ -32,6 +37,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { rcTips } from '@/ui/frame/helpers/rcTips';
+import { healthShare, spiritBonus } from './explore/exploreRules';
 import { ShenYuanEvent, ShenYuanProto } from './shenYuanProto';
 import { type AbyssTimes, floorOf, LINK, phaseAt } from './shenYuanRules';
 import {
@@ -134,6 +140,7 @@ export class ShenYuanManager extends IManager {
     this.on(TimeTriggerEvent.H_24, () => this.updateTimes());
     this.on(BagEvent.BAG_CHANGE, this.onBagChange);
     this.on(PointEvent.DATA, this.announce);
+    this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => redPointMgr.refresh(AbyssDot.GIFT));
     this.followTeam();
     this.followEvents();
   }
@@ -445,9 +452,9 @@ export class ShenYuanManager extends IManager {
     this.emit(ShenYuanEvent.GET_ASSIST_LIST);
   }
 
-  /** The abyss's bonuses for the cards that fight there. */
+  /** Fills in what the spirits add to the cards that fight in the abyss. */
   getFormationCardOpts(opts: CardOptions = {}): CardOptions {
-    return opts;
+    return Object.assign(opts, spiritBonus(this._data.attrBag));
   }
 
   doEvent({ id }: Pick<SymyEvent, 'id'>) {
@@ -512,6 +519,13 @@ export class ShenYuanManager extends IManager {
     return !!this.teamSelf.id && this.getCurState() === EShenYuanOpenState.START && stamina >= cost;
   }
 
+  hasFreePack(): boolean {
+    if (!uiLink.check(LINK)) return false;
+    return chongZhiMgr
+      .getRechargeDataByType(ERechargeType.SYMY)
+      .some(({ id, money, xianYu, limit = 1 }) => !money && !xianYu && chongZhiMgr.getCZItemNum(id) < limit);
+  }
+
   hasWonAssist(): boolean {
     return this._assistEvents.some(({ uid, winName }) => uid === userMgr.uid && !!winName);
   }
@@ -522,8 +536,19 @@ export const shenyuanMgr = new ShenYuanManager();
 addRedPointRules({
   [AbyssDot.APPLY]: () => shenyuanMgr.hasApplications(),
   [AbyssDot.BOX]: () => shenyuanMgr.refreshBox(),
+  [AbyssDot.GIFT]: () => shenyuanMgr.hasFreePack(),
   [AbyssDot.EXPLORE]: () => shenyuanMgr.canExplore(),
   [AbyssDot.LOG]: () => shenyuanMgr.hasWonAssist(),
 });
 
-addBattleMode([EFightType.SYMY_EVENT, EFightType.SYMY_ASSIST], { cardOpts: () => shenyuanMgr.getFormationCardOpts() });
+addBattleMode([EFightType.SYMY_EVENT, EFightType.SYMY_ASSIST], {
+  cardOpts: () => shenyuanMgr.getFormationCardOpts(),
+  successPanel: 'pfFightSymyResult',
+  failurePanel: 'pfFightSymyResult',
+});
+addBattleMode(EFightType.SYMY_EVENT, {
+  cardHpMpList() {
+    const hpPer = healthShare(shenyuanMgr.getSYMYData());
+    return hpPer < 1 ? formationMgr.get(EFormationType.DEFAULT).map(({ uniqueId }) => ({ uniqueId, hpPer })) : [];
+  },
+});

@@ -1,0 +1,21 @@
+import { createDialog, type Node, UIBase } from '@/ui';
+import type { PacksView } from '@/activities/kit/packs';
+import { ERechargeType } from '@/core/constants/recharge';
+import { chongZhiMgr } from '@/recharge/chongZhiMgr';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyShenYuanGift: void;
+  }
+}
+
+/** The packs for those who go down. */
+export class LyShenYuanGift extends UIBase {
+  content!: Node;
+  packs!: PacksView;
+
+  override onInit(): void {
+    createDialog({ host: this, content: this.content, tid: 'LYSHENYUANGIFT_0' });
+    this.packs.show(() => chongZhiMgr.getRechargeDataByType(ERechargeType.SYMY).map(({ id }) => ({ pay: id })));
+  }
+}

@@ -1,0 +1,85 @@
+import { convertNum, EMgr, gd, gmgr, gui, sprintf_g } from '@/game';
+import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
+import { getSnameBySid } from '../shenYuanHelpers';
+import { shenyuanMgr } from '../shenYuanMgr';
+import { ShenYuanEvent } from '../shenYuanProto';
+import { teamLimit } from '../shenYuanRules';
+import type { SymyTeam } from '../shenYuanTypes';
+import { showApplication } from './showApplication';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyShenYuanAllTeams: void;
+  }
+}
+
+/** Keeps whether only teams of the player's own server are listed. */
+const OWN_SERVER = 'ShenYuanTeam';
+const PAGE = 10;
+
+/** All teams of the servers that share the abyss. They arrive page by page. */
+export class LyShenYuanAllTeams extends UIBase {
+  content!: Node;
+  list!: ETileListView<SymyTeam>;
+
+  private readonly teams: SymyTeam[] = [];
+  /** The teams that have an application of this player. */
+  private readonly pending = new Set<number>();
+
+  override onInit(): void {
+    this.on(ShenYuanEvent.GETTEAMLIST, ({ data: { teams = [], mySqList = [] } }) => {
+      this.teams.push(...teams);
+      for (const id of mySqList) this.pending.add(id);
+      this.refresh();
+      if (teams.length >= PAGE) this.requestPage();
+    });
+    this.on(ShenYuanEvent.APPLY, ({ body }) => this.notePending(body.id, true));
+    this.on(ShenYuanEvent.REVOKE, ({ body }) => this.notePending(body.id, false));
+    this.on(ShenYuanEvent.DISMISS, () => gui.closeLayer(this));
+    this.on(ShenYuanEvent.JOIN, () => {
+      gui.tidTip('ABYSS_JOINED');
+      gui.closeLayer('lyShenYuanTeamSearch');
+      gui.closeLayer(this);
+    });
+    createDialog({ host: this, content: this.content, tid: 'LYSHENYUATEAM1' });
+    fill(this, {
+      ownServer: () => {
+        gd.user.set(OWN_SERVER, !gd.user.get(OWN_SERVER, false));
+        this.refresh();
+      },
+      btnSearch: () => gui.openLayer('lyShenYuanTeamSearch', { isInSq: (id) => this.pending.has(id) }),
+    });
+    this.refresh();
+    this.requestPage();
+  }
+
+  private requestPage(): void {
+    shenyuanMgr.getAllTeams(Math.floor(this.teams.length / PAGE) + 1, PAGE);
+  }
+
+  private notePending(id = 0, isPending: boolean): void {
+    if (isPending) this.pending.add(id);
+    else this.pending.delete(id);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const isOwnOnly = gd.user.get(OWN_SERVER, false);
+    const { servId } = gmgr.get(EMgr.ACCOUNT);
+    fill(this, { 'ownServer/check': isOwnOnly });
+    this.list.setRows(isOwnOnly ? this.teams.filter(({ sid }) => sid === servId) : this.teams, this.drawTeam, {
+      keepPos: true,
+    });
+  }
+
+  private drawTeam(cell: TileNode, { id = 0, name = '', sid = 0, ce = 0, members = [] }: SymyTeam): void {
+    fill(cell, {
+      name,
+      server: sprintf_g('LYSHENYUANMAINRNAK1', getSnameBySid(sid)),
+      ce: convertNum(ce),
+      places: `${members.length}/${teamLimit()}`,
+      btnInfo: () => gui.openLayer('lyShenYuanRankTeam', id),
+    });
+    showApplication(part(cell, 'btnApply'), id, this.pending.has(id));
+  }
+}

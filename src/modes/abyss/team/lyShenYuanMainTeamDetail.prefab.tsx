@@ -1,0 +1,31 @@
+import { Backdrop, Enter, full, ink, Motes, Panel, size, Text, TextButton, Title, TITLE_BAR, TitleBar } from '@/ui/kit';
+import { LyShenYuanMainTeamDetail } from './lyShenYuanMainTeamDetail';
+import { TeamMember } from './pfShenYuanMainTeamItem.prefab';
+
+const outlined = { outline: 2, outlineColor: ink.rim };
+
+/** The team stands around the light that comes up from below. */
+export default (
+  <node name="lyShenYuanMainTeamDetail" {...full}>
+    <LyShenYuanMainTeamDetail />
+    <Backdrop scene="abyss" />
+    <Motes y={-40} color="#b8fff0" />
+    <node name="header" top={TITLE_BAR} width={720} height={130} safe>
+      <Title name="team" y={36} width={680} height={46} />
+      <Text name="rank" x={-24} y={-16} align="right" size={size.small} width={310} height={32} {...outlined} />
+      <Text name="score" x={24} y={-16} align="left" size={size.small} width={310} height={32} {...outlined} />
+    </node>
+    <node name="ring" top={TITLE_BAR + 110} bottom={130} left={0} right={0} safe>
+      <node name="members">
+        <TeamMember />
+      </node>
+    </node>
+    <Panel bottom={8} width={704} height={112} safe>
+      <Enter delay={0.1} />
+      <TextButton name="btnTeam" tid="ABYSS_TEAM_SETTING" metal="jade" x={-236} width={210} />
+      <TextButton name="btnInfo" tid="ABYSS_TEAM_RESULTS" metal="jade" x={-8} width={210} />
+      <TextButton name="btnStart" tid="ABYSS_EXPLORE" x={228} width={222} height={76} />
+    </Panel>
+    <TitleBar />
+  </node>
+);
