@@ -40,14 +40,6 @@ declare module '@/core/registry' {
       refresh1S(): void;
     };
 
-    [EMgr.YI_YU_ZHAN_CHANG]: {
-      /** 1 being settled, 2 held, 3 held and full, 4 none held. */
-      yfykState: number;
-      getYFYKEnergyData(): { free?: number } | undefined;
-      getYFYKMyMineData(): { gain?: { receivedTs?: number } } | undefined;
-      isNewRevengeLog(): boolean;
-    };
-
     [EMgr.YUN_YOU]: {
       setData(data: object | undefined): void;
       notify(route: string, data: object): void;
@@ -62,11 +54,6 @@ declare module '@/core/events/gameEvents' {
     'activity.ldhdHandler.ready': unknown;
     'activity.yfdzHandler.ready': unknown;
     'activity.dxjrhdHandler.ready': unknown;
-
-    // Mines
-    'yyzc-yfyk-state-change': unknown;
-    'activity-yfykHandler-refresh-energy': unknown;
-    'activity-yfykHandler-revengelog': unknown;
 
     // Spirit veins
     'dong-tian-state-change': unknown;

@@ -44,7 +44,7 @@ const rules: Rule[] = [
   {
     atlas: 'userIcon',
     draw: roundHead,
-    columns: ['cardBase.cardHeadCircle', 'headIcon.icon', 'globalMonster.icon'],
+    columns: ['cardBase.cardHeadCircle', 'headIcon.icon', 'globalMonster.icon', 'yfykBase.icon'],
     drawn: heads,
   },
   { atlas: 'zongMen', draw: crest, columns: ['jieMengLogo.icon'], drawn: crests },

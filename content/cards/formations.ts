@@ -23,7 +23,7 @@ const formations: Formation[] = [
   { id: 8, name: t('洞天', 'Cave heavens') },
   { id: 9, name: t('巫塔', 'Tower of shamans') },
   { id: 10, name: t('不周山', 'Mount Buzhou') },
-  { id: 11, name: t('玉矿', 'Jade mines') },
+  { id: 11, name: t('玉矿', 'Jade mines'), teamNum: 2 },
   { id: 12, name: t('大禹治水', 'Taming the flood') },
   ...[1, 2, 3, 4, 5, 6, 7, 8].map(war),
   { id: 21, name: t('神影现世', 'The divine shadow') },

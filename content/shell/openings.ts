@@ -134,6 +134,11 @@ export const openings: Opening[] = [
     door: [TRIALS, 'arena', t('来论剑吧，胜负都有剑名可得。别忘了布好防守阵容。', 'Come and duel. You earn renown even when you lose, but set up your defence first.')],
   },
   {
+    id: 43, link: 1055, icon: 'mine-wagon', name: t('云浮玉矿', 'Jade mines'),
+    desc: t('灯在人在，玉脉不眠。', 'The vein is yours while your lamp burns.'),
+    door: [TRIALS, 'crossServer', t('异域战场的玉矿开了。占一处矿位，人走了灯也替你采玉。', 'The mines beyond the gate are open. Take a slot, and it digs for you even while you are away.')],
+  },
+  {
     id: 45, link: 1067, icon: 'crossed-axes', name: t('界盟斗法', 'Duel of sects'),
     desc: t('两盟相逢，胜者扬名。', 'Two gates, and one of them must give way.'),
     door: [HOME, 'sect', t('各盟正在斗法，进界盟看看该去敲谁的门。', 'The sects have challenged each other. Go to ours, and see whose gate is next.')],

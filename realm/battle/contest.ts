@@ -8,6 +8,7 @@ import { teamOf } from '@/cards/formation/teamOf';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import type { ResponseOf } from '@/core/events/reply';
+import type { DrawFunction } from '@/core/math/random';
 import { monsterSideOf } from './fight.system';
 import { type FoughtBattle, simulate } from './simulate';
 import { formationOf, type Side, sideOf, type SideOptions } from '../cards/formation.system';
@@ -31,12 +32,13 @@ export function teamsOf(player: Player, formation: EFormationType, options?: Sid
 /**
  * Fights a contest between several teams a side: the winner of a battle stays with its wounds, and the loser's next team
  * comes in. The enemy is another player's teams or monster teams. The client's `YFYKFightController` plays the answer.
+ * With `draw` the same luck leads to the same battles.
  */
 export function contest(
   type: EFightType,
   own: readonly Side[],
   enemy: readonly Side[] | readonly MonsterEntry[],
-  round?: BattleRules['round'],
+  { round, draw }: Pick<Partial<BattleRules>, 'round'> & { draw?: DrawFunction } = {},
 ): { battles: FoughtBattle[]; answer: ResponseOf<'main.fightHandler.yfykFight'> } {
   const isPlayer = enemy.some((each) => 'cards' in each);
   const enemies = enemy.map((each) => ('cards' in each ? each : monsterSideOf(each.monsterTeam, each.monsterHpMpList)));
@@ -49,7 +51,8 @@ export function contest(
       { ...self, cards: survivors(self.cards, bout.ownLeft) },
       { ...target, cards: survivors(target.cards, bout.enemyLeft) },
     ] as const;
-    battles.push(simulate(type, ...sides, { isPvp: isPlayer, round }));
+    const seeds = draw && 1 + Math.floor(draw() * 0x7ffffffe);
+    battles.push(simulate(type, ...sides, { seeds, isPvp: isPlayer, round }));
   }
   const powersOf = (sides: readonly Side[]) => sides.map(({ role }) => role.ce);
   const answer = {

@@ -25,6 +25,8 @@ export const EUserDataType = {
   GONG_FA_BI: 'gongFaBi',
   QIU_XIAN_BI: 'qiuXianBi',
   YUN_YOU_BI: 'yunYouBi',
+  /** Tallies of the jade mines. */
+  YUN_FU_LU: 'yunFuLu',
   JING_LI: 'jingLi',
   /** Virtue, for the compass's talents. */
   GONG_DE: 'gongDe',

@@ -9,8 +9,6 @@ import { type Schedule, weekly } from '@/core/time/rounds';
 import type { MineKindRow } from './mineRows';
 import { EYfykEventId } from './mineTypes';
 
-export const MINES_LINK = 1055;
-
 const params = () => gxls.getter.getYyzcBaseConfig();
 
 /** The kinds on the map, in the order of their ids. */

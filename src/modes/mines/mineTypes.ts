@@ -1,3 +1,7 @@
+/** The links of the map and of the reports. */
+export const MINES_LINK = 1055;
+export const MINE_LOG_LINK = 1057;
+
 /** What a kind of mine can carry for a day. */
 export enum EYfykEventId {
   /** On Saturdays and Sundays all mines yield more. It is never drawn on a kind. */

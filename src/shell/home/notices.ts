@@ -152,8 +152,7 @@ export const notices: readonly Notice[] = [
     type: ENotifyBtnTypes.YFYK,
     icon: 'ui:icon-mining',
     isUp: () => gmgr.get(EMgr.YI_YU_ZHAN_CHANG)?.isNewRevengeLog() ?? false,
-    news: ['activity-yfykHandler-revengelog'],
-    flag: () => true,
+    news: ['activity-yfykHandler-revengelog', 'activity-yfykHandler-getLogs'],
     follow() {
       gd.user.set(KEYS.YFYK_REVENGE_LOG, -1);
       ask(gutil_char('LYYFYKMAIN_19'), () => uiLink.goto(1057));

@@ -1,4 +1,4 @@
-import { EXlsName, gnet, gxls, type PendingRequest } from '@/game';
+import { EMgr, EStatusCode, EXlsName, gmgr, gnet, gxls, type PendingRequest } from '@/game';
 import { boutAfter, survivors } from '@/battle/sim/bouts';
 import type { FightInfo } from '@/battle/sim/fightManager';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
@@ -7,7 +7,7 @@ import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { FormationLength } from '@/cards/formation/formationTypes';
 import { placeInTeam } from '@/cards/formation/teamOf';
 import { parseJsonRecord } from '@/core/data/json';
-import type { ResponseOf } from '@/core/events/reply';
+import type { RequestOf, ResponseOf } from '@/core/events/reply';
 import { monsterSide } from '../enemySide';
 import type { FightData } from '../fightData';
 import { ECardSimpleType, type FightParams, type FightResult, type FightRole } from '../flowTypes';
@@ -15,6 +15,13 @@ import type { FightSide, RewardData } from '../flowTypes';
 import { type ChainBattle, ChainFightController } from './chainFightController';
 
 type Reply = ResponseOf<typeof FightProto.YFYK_FIGHT>;
+type Mine = Omit<RequestOf<typeof FightProto.YFYK_FIGHT>, 'type'>;
+
+declare module '../flowTypes' {
+  interface FightParams extends Mine {}
+  /** Names the slot of the jade mines that was fought for. */
+  interface FightResult extends Pick<Mine, 'ksId' | 'kcId'> {}
+}
 
 /** The enemy in a reply: another player, whose teams stand one after the other as in a formation, or monster teams. */
 interface Enemy {
@@ -78,7 +85,16 @@ export class YFYKFightController extends ChainFightController {
   /** The evil god can't be defeated, so a fight against it always counts as won. */
   protected override resultOf(record: FightData, data: RewardData): FightResult {
     const result = super.resultOf(record, data);
-    return { ...result, result: result.result || record.fightType === EFightType.XSRQ };
+    if (record.fightType === EFightType.XSRQ) return { ...result, result: true };
+    const { ksId, kcId } = record.req;
+    return { ...result, ksId, kcId };
+  }
+
+  /** Somebody else has taken the slot since the player looked at the map. */
+  override onPrepareError(request: FightParams, rc?: number): void {
+    super.onPrepareError(request, rc);
+    if (request.type === EFightType.YFYK && rc === EStatusCode.DATA_CHANGE)
+      gmgr.get(EMgr.YI_YU_ZHAN_CHANG).getYFYKDetail();
   }
 }
 

@@ -1,0 +1,251 @@
+import { EMgr, gd, gnet, IManager, showRewardsByLY } from '@/game';
+import { addBattleMode } from '@/battle/flow/battleModes';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { Timer } from '@/core/time/timer';
+import { getYFYKCloseTs } from '@/modes/trials/hub/mineHours';
+import { sectRankings } from '@/ranks/rankTypes';
+import { uiLink } from '@/shell/links/uiLink';
+import { LinkTableEvent } from '@/shell/openings/openingEvents';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import {
+  type YfykEnergy,
+  type YfykEventEntry,
+  type YfykKindBrief,
+  type YfykMyMine,
+  type YfykSlot,
+  YiYuZhanChangEvent as Events,
+  YiYuZhanChangProto as Proto,
+} from './mineProto';
+import { gatheringMs } from './mineRules';
+import { MINES_LINK, YunFuYuKuangState } from './mineTypes';
+
+declare module '@/core/registry' {
+  interface Managers {
+    yiYuZhanChang: YiYuZhanChangManager;
+  }
+}
+
+const MINES = 'lyLLMain_lyYYZCMain_lyYFYKMian';
+export const MineDot = { ALL: MINES, GAIN: `${MINES}_gain`, REVENGE: `${MINES}_revenge` } as const;
+
+/** The weekly contest for jade mines: the map, the own mine, the energy, and who has attacked. */
+export class YiYuZhanChangManager extends IManager {
+  yfykState = YunFuYuKuangState.None;
+  /** The latest attack that the player has not read about; 0 if there is none. */
+  attackTs = 0;
+
+  private kinds: YfykKindBrief[] = [];
+  private slots: Record<number, YfykSlot[]> = {};
+  private maxKsId = 0;
+  private energy: YfykEnergy | undefined;
+  private mine: YfykMyMine | undefined;
+  /** The kind whose slots were last requested; 0 for the map of all kinds. */
+  private seenKsId = 0;
+  private timer: Timer | undefined;
+
+  constructor() {
+    super(EMgr.YI_YU_ZHAN_CHANG);
+    this.onSuccess(Proto.YUN_FU_YU_KUANG_GET_BRIEF, ({ data }) => {
+      this.kinds = data.kinds ?? [];
+      this.maxKsId = data.maxKsId ?? 0;
+      this.emit(Events.YUN_FU_YU_KUANG_REFRESH_DATA);
+    });
+    this.onSuccess(Proto.YUN_FU_YU_KUANG_GET_DETAIL, ({ data: { ksId = 0, slots = [], kind } }) => {
+      this.slots[ksId] = slots;
+      if (kind) this.kinds = this.kinds.map((each) => (each.id === ksId ? kind : each));
+      this.emit(Events.YUN_FU_YU_KUANG_REFRESH_DATA);
+    });
+    this.onSuccess([Proto.YUN_FU_YU_KUANG_GET_ENERGY, Proto.YUN_FU_YU_KUANG_BUY_ENERGY], ({ data }) => {
+      const { free, nextTs, buy, occupyNum } = data;
+      this.energy = { free, nextTs, buy, occupyNum };
+      this.emit(Events.YUN_FU_YU_KUANG_REFRESH_ENERGY);
+    });
+    this.onSuccess(Proto.YUN_FU_YU_KUANG_GET_MY_MINE, ({ data: { mine, attackTs = 0 } }) => {
+      this.setMine(mine);
+      this.noteAttack(attackTs);
+    });
+    this.onSuccess(Proto.YUN_FU_YU_KUANG_RECEIVE_GAIN, ({ data: { mine, reward } }) => {
+      if (reward?.length) showRewardsByLY(reward);
+      this.setMine(mine);
+    });
+    this.onproto(Proto.YUN_FU_YU_KUANG_OCCUPY_NONE, ({ rc }) => {
+      if (rc === EStatusCode.DATA_CHANGE) this.getYFYKDetail();
+      if (!rc) this.emit(Events.YUN_FU_YU_KUANG_FIGHT_OVER);
+    });
+    this.onSuccess(Proto.YUN_FU_YU_KUANG_GET_LOGS, ({ data }) => {
+      // The server counts the attacks as read now.
+      this.attackTs = 0;
+      redPointMgr.refresh(MineDot.REVENGE);
+      this.emit(Events.YUN_FU_YU_KUANG_GET_LOGS, data.logs ?? []);
+    });
+    this.onSuccess(Proto.YUN_FU_YU_KUANG_MINEDETAIL, ({ data }) => this.emit(Events.YUN_FU_YU_KUANG_MINEDETAIL, data));
+    this.on(LinkTableEvent.TRIGGER, (links) => void (links.includes(MINES_LINK) && this.loadOwn()));
+  }
+
+  /** The login data hold nothing about the mines, so what other screens show is requested. */
+  setData(): void {
+    Object.assign(this, { kinds: [], slots: {}, maxKsId: 0, energy: undefined, mine: undefined, attackTs: 0 });
+    this.timer?.stop();
+    this.yfykState = YunFuYuKuangState.None;
+    if (uiLink.checkLink(MINES_LINK)) this.loadOwn();
+  }
+
+  /** Takes the push about an attack on the own mine. */
+  notify({ yfyk }: { yfyk?: { ts: number } }): void {
+    if (!yfyk) return;
+    this.noteAttack(yfyk.ts);
+    this.loadOwn();
+  }
+
+  // --- Requests
+
+  /** Requests the slots of a kind or, without one, the map of all kinds. */
+  requestMap(ksId = 0): void {
+    this.seenKsId = ksId;
+    this.getYFYKDetail();
+  }
+
+  /** Repeats the last request for the map. */
+  getYFYKDetail(): void {
+    if (this.seenKsId) gnet.send(Proto.YUN_FU_YU_KUANG_GET_DETAIL, { ksId: this.seenKsId });
+    else gnet.send(Proto.YUN_FU_YU_KUANG_GET_BRIEF, {});
+  }
+
+  getYFYKMineDetail(ksId: number, kcId: number): void {
+    gnet.send(Proto.YUN_FU_YU_KUANG_MINEDETAIL, { ksId, kcId });
+  }
+
+  getYFYKMyMine(): void {
+    gnet.send(Proto.YUN_FU_YU_KUANG_GET_MY_MINE, {});
+  }
+
+  getYFYKEnergy(): void {
+    gnet.send(Proto.YUN_FU_YU_KUANG_GET_ENERGY, {});
+  }
+
+  getYFYKLogs(): void {
+    gnet.send(Proto.YUN_FU_YU_KUANG_GET_LOGS, {});
+  }
+
+  buyYFYKEnergy() {
+    return gnet.request(Proto.YUN_FU_YU_KUANG_BUY_ENERGY, {});
+  }
+
+  receiveYFYKGain() {
+    return gnet.request(Proto.YUN_FU_YU_KUANG_RECEIVE_GAIN, {});
+  }
+
+  YFYKFightNone(ksId: number, kcId: number) {
+    return gnet.request(Proto.YUN_FU_YU_KUANG_OCCUPY_NONE, { ksId, kcId });
+  }
+
+  // --- What is known
+
+  /** One entry for each kind on the map, in the order of their ids. */
+  getYFYKBriefData(): readonly YfykKindBrief[] {
+    return this.kinds;
+  }
+
+  getYFYKDataToId(ksId: number): readonly YfykSlot[] {
+    return this.slots[ksId] ?? [];
+  }
+
+  getYFYKEventToId(ksId: number): readonly YfykEventEntry[] {
+    return this.kinds.find(({ id }) => id === ksId)?.events ?? [];
+  }
+
+  /** The highest kind in which the player has ever held a slot. */
+  getYFYKMaxKsId(): number {
+    return this.maxKsId;
+  }
+
+  getYFYKMyMineData(): YfykMyMine | undefined {
+    return this.mine;
+  }
+
+  getYFYKEnergyData(): YfykEnergy | undefined {
+    return this.energy;
+  }
+
+  /** Whether to call the player's attention to an attack. A tap on the notice stores -1, and reading the log ends it. */
+  isNewRevengeLog(): boolean {
+    return this.attackTs > 0 && gd.user.get<number>(LOCALSTORAGE_KEYS.YFYK_REVENGE_LOG, 0) !== -1;
+  }
+
+  get isClosed(): boolean {
+    const [start, end] = getYFYKCloseTs();
+    return gd.sysTs >= start && gd.sysTs <= end;
+  }
+
+  private loadOwn(): void {
+    this.getYFYKEnergy();
+    this.getYFYKMyMine();
+  }
+
+  private setMine(mine: YfykMyMine = {}): void {
+    this.mine = mine;
+    this.updateState();
+    this.emit(Events.YUN_FU_YU_KUANG_REFRESH_MY_INFO);
+  }
+
+  private noteAttack(ts: number): void {
+    const isNews = ts > this.attackTs;
+    this.attackTs = ts;
+    redPointMgr.refresh(MineDot.REVENGE);
+    if (!isNews) return;
+    gd.user.set(LOCALSTORAGE_KEYS.YFYK_REVENGE_LOG, ts);
+    this.emit(Events.YUN_FU_YU_KUANG_REVENGE_LOG);
+  }
+
+  private stateNow(): YunFuYuKuangState {
+    if (!this.mine) return YunFuYuKuangState.None;
+    if (this.isClosed) return YunFuYuKuangState.Settlement;
+    const receivedTs = this.mine.gain?.receivedTs;
+    if (!receivedTs) return YunFuYuKuangState.NoOccupy;
+    return gd.sysTs < receivedTs + gatheringMs() ? YunFuYuKuangState.Occupy : YunFuYuKuangState.OccupyMax;
+  }
+
+  private updateState(): void {
+    const before = this.yfykState;
+    this.yfykState = this.stateNow();
+    redPointMgr.refresh(MineDot.GAIN);
+    this.armTimer();
+    if (this.yfykState !== before) this.emit(Events.YUN_FU_YU_KUANG_STATE_CHANGE);
+  }
+
+  /** The state changes by itself when the own mine is full, and when the mines close and open again. */
+  private armTimer(): void {
+    this.timer?.stop();
+    const [start, end] = getYFYKCloseTs();
+    const fullTs = (this.mine?.gain?.receivedTs ?? 0) + gatheringMs();
+    const nextTs = Math.min(...[start, end + 1000, fullTs].filter((ts) => ts > gd.sysTs));
+    if (!Number.isFinite(nextTs)) return;
+    this.timer = Timer.to(nextTs)
+      .then(() => {
+        // The count ends all holdings.
+        if (this.yfykState === YunFuYuKuangState.Settlement || this.isClosed) this.getYFYKMyMine();
+        this.updateState();
+      })
+      .start();
+  }
+}
+
+export const yiYuZhanChangMgr = new YiYuZhanChangManager();
+
+const isOpen = () => uiLink.checkLink(MINES_LINK) && !yiYuZhanChangMgr.isClosed;
+
+addRedPointRules({
+  [MineDot.GAIN]: () => isOpen() && yiYuZhanChangMgr.yfykState === YunFuYuKuangState.OccupyMax,
+  [MineDot.REVENGE]: () => isOpen() && yiYuZhanChangMgr.attackTs > 0,
+});
+
+sectRankings.add(ERankingType.YFYK_JM);
+
+addBattleMode(EFightType.YFYK, {
+  controller: async () => (await import('@/battle/flow/controllers/yfykFightController')).YFYKFightController,
+  successPanel: 'pfFightSuccessYFYK',
+});
