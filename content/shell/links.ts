@@ -22,7 +22,8 @@ export const shellLinks: Link[] = [
   // Pages of a card
 
   // Trials
-  { id: 1088, key: 'lyWMZBMain', name: t('万盟争霸', 'Ten thousand alliances'), level: 92, openDay: 27 },
+  { id: 1055, key: 'lyYFYKMain', name: t('云浮玉矿', 'Jade mines of Yunfu'), level: 58, openDay: 8 },
+  { id: 1057, key: 'lyYFYKLog', name: t('矿脉战报', 'Reports from the mines'), level: 58, openDay: 8 },
   { id: 1110, key: 'lyMiniGameMain', name: t('仙家游艺', 'Pastimes'), level: 50 },
 
   // Shops and purchases
@@ -50,8 +51,9 @@ export const frames = layers([
   layer('lyShenKaChallenge', 3115),
   layer('lyDTMainFD', 5018),
   layer('lyMiniGameMain', 1110),
-  layer('lyWMZBMain', 1088),
   layer('lyXiRangActivity', 3099),
+  layer('lyYFYKLog', 1057),
+  layer('lyYFYKMain', 1055),
   layer('lyLunHuiDianMain', [3063, 3163]),
   layer('lyYunShiMain', [3167, 3168, 3169]),
 ]);

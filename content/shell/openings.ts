@@ -134,11 +134,6 @@ export const openings: Opening[] = [
     door: [TRIALS, 'arena', t('来论剑吧，胜负都有剑名可得。别忘了布好防守阵容。', 'Come and duel. You earn renown even when you lose, but set up your defence first.')],
   },
   {
-    id: 43, link: 1055, icon: 'mine-wagon', name: t('云浮玉矿', 'Jade mines'),
-    desc: t('灯在人在，玉脉不眠。', 'The vein is yours while your lamp burns.'),
-    door: [TRIALS, 'crossServer', t('异域战场的玉矿开了。占一处矿位，人走了灯也替你采玉。', 'The mines beyond the gate are open. Take a slot, and it digs for you even while you are away.')],
-  },
-  {
     id: 45, link: 1067, icon: 'crossed-axes', name: t('界盟斗法', 'Duel of sects'),
     desc: t('两盟相逢，胜者扬名。', 'Two gates, and one of them must give way.'),
     door: [HOME, 'sect', t('各盟正在斗法，进界盟看看该去敲谁的门。', 'The sects have challenged each other. Go to ours, and see whose gate is next.')],
@@ -157,6 +152,11 @@ export const openings: Opening[] = [
     id: 50, link: 1083, icon: 'laurels-trophy', name: t('仙道之巅', 'Tournament'),
     desc: t('千灯满座，只为一人。', 'A thousand lamps, and one who remains.'),
     door: [TRIALS, 'arena', t('论剑台那边点起了千盏灯。进去押一注，看看谁能站到最后。', 'They lit a thousand lamps beyond the duelling terrace. Place a bet, and see who remains.')],
+  },
+  {
+    id: 51, link: 1088, icon: 'castle', name: t('万盟争霸', 'Ten thousand alliances'),
+    desc: t('一城灯火，一盟荣辱。', 'While its windows are lit, your sect stands.'),
+    door: [TRIALS, 'crossServer', t('诸盟都有了自己的城，咱们也有一座。趁灯还亮着，去看看敌城。', 'Every sect holds a city now, and so does ours. Go and look at the others while the lights burn.')],
   },
   {
     id: 52, link: 1086, icon: 'cloud-ring', name: t('决战九霄', 'War in the nine heavens'),

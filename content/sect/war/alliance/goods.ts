@@ -1,6 +1,7 @@
 // The items of the alliance war, and what its battles pay.
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
+import { EBagUseType } from '@/items/itemTypes';
 import { idsOf } from '../../../ids';
 import { items } from '../../../items/items';
 import { CORE, LANTERN, STAR_SOUL, STONES } from '../../../recharge/goods';
@@ -13,9 +14,26 @@ export const DRUM = id(4001);
 /** Calls down a strike. */
 export const THUNDER = id(4002);
 export const WAR_BAR = id(4003);
+/** The title of the winners, and the item that gives it. */
+export const CHAMPION = id(4004);
+const WEEK = 7 * 86_400;
+
+export const title = [
+  table(EXlsName.ACTOR_TITLE, [
+    { id: CHAMPION, img: 'bg_6', txtTitle: CHAMPION, priority: 5, link: WAR_LINK, time: WEEK, attr: [[1, 80], [2, 800]] },
+  ]),
+  table(EXlsName.TXT_TITLE, [
+    { id: CHAMPION, name: t('万盟之主', 'First of Ten Thousand'), desc: t('万盟争霸夺魁之盟所得，为期七日。', 'For the members of the sect that wins the war of the alliances. It lasts seven days.') },
+  ]),
+]; // prettier-ignore
 
 export default [
   ...items([
+    {
+      id: CHAMPION, type: EBagType.PROP, icon: 'ribbon-medal', quality: 6, effect: EBagUseType.TITLE, effectPara: CHAMPION, link: [WAR_LINK],
+      name: t('称号·万盟之主', 'Title: First of Ten Thousand'),
+      desc: t('使用后获得称号，为期七日。', 'Use it to hold this title for seven days.'),
+    },
     {
       id: DRUM, type: EBagType.ACTIVITY, icon: 'drum.ember', quality: 4, link: [WAR_LINK],
       name: t('催阵鼓', 'Drum of advance'),

@@ -5,7 +5,8 @@ import { EWMZBState } from '@/sect/war/alliance/wmzbTypes';
 import { turns } from '../../../activities/define';
 import { CORE, STONES } from '../../../recharge/goods';
 import { table } from '../../../table';
-import { DRUM, KILL_POOL, THUNDER } from './goods';
+import { BEAST_TEAM } from './beast';
+import { CHAMPION, DRUM, KILL_POOL, THUNDER } from './goods';
 
 const { Review, Prepare, Fight1, Fight2, Fight3, Award } = EWMZBState;
 
@@ -37,8 +38,10 @@ const war: YyzcParams = {
   wmzbStaminaTime: 90,
   wmzbStaminaItem: [[DRUM, 1, 1]],
   wmzbWall: 8,
+  wmzbBattleArray: BEAST_TEAM,
   wmzbKillReward: KILL_POOL,
   wmzbFightReward: [[STONES, 3000], [CORE, 30]],
+  wmzbAwardShow: CHAMPION,
   wmzbSkill: [[THUNDER, 1, 2], [THUNDER, 2, 1]],
 }; // prettier-ignore
 

@@ -25,6 +25,7 @@ import {
   WMZB_JM,
   WMZB_PERSON,
   warOf,
+  tellPlayer,
 } from './allianceWar';
 import { attackerOf, noteWindow, spendAttack, staminaOf } from './attackers';
 import { attack, blowOf, creditHarm, groupWith, isStanding, stageFought, tellAttack } from './fights';
@@ -136,7 +137,7 @@ export default system({
 
     /** The client asks for it when an attack has come back. */
     'activity.wmzbHandler.refreshStamina'(player) {
-      if (isLinkOpen(player, LINK)) player.notify({ wmzb: { infos: staminaOf(attackerOf(player)) } });
+      if (isLinkOpen(player, LINK)) tellPlayer(player, staminaOf(attackerOf(player)));
     },
 
     'activity.wmzbHandler.fightAndGuard'(player, { type }) {

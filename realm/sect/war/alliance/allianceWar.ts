@@ -1,6 +1,7 @@
 // The week's war in a group of servers: its cities, and what happens to them by the hour.
 import { BASE_VALUE } from '@/core/constants/numbers';
 import { ERankingType } from '@/core/constants/rankings';
+import { ERoute } from '@/core/constants/serverRoutes';
 import type { Span } from '@/core/time/timeSpans';
 import { turnAt, turnRowOf } from '@/activities/tables/activityTurns';
 import { cityLevelOf, levelByExperience } from '@/sect/war/alliance/cityLevels';
@@ -63,9 +64,6 @@ export interface AllianceWar extends LivingGroup, Span {
 declare module '../../../server/system' {
   interface SharedRecords {
     [name: `allianceWar-${number}`]: AllianceWar;
-  }
-  interface Changes {
-    wmzb: { infos: WmzbPush };
   }
 }
 
@@ -163,6 +161,9 @@ export function cityView(realm: Realm, city: Readonly<City>): CityInfo {
   };
 }
 
+/** Sends a change of the war's record to a player. */
+export const tellPlayer = (player: Player, infos: WmzbPush): void => player.push(ERoute.NOTIFY_WMZB, { infos });
+
 /** Sends a change to everybody who follows the war, with what `ownOf` adds for a player. */
 export function tellWar(
   realm: Realm,
@@ -171,8 +172,7 @@ export function tellWar(
   ownOf?: (player: Player) => WmzbPush,
 ): void {
   for (const player of groupOf(id).flatMap((sid) => realm.playersOf(sid)))
-    if (realm.isOnline(player.uid) && isLinkOpen(player, LINK))
-      player.notify({ wmzb: { infos: { ...infos, ...ownOf?.(player) } } });
+    if (realm.isOnline(player.uid) && isLinkOpen(player, LINK)) tellPlayer(player, { ...infos, ...ownOf?.(player) });
 }
 
 /** The war's record as the player's client holds it. */

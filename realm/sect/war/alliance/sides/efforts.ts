@@ -23,6 +23,7 @@ import {
   LINK,
   stateOf,
   warOf,
+  tellPlayer,
 } from '../allianceWar';
 
 interface Effort {
@@ -82,7 +83,7 @@ function tellSect(realm: Realm, sect: number, infos: WmzbPush): void {
   const saved = savedSect(realm, sect);
   if (!saved) return;
   for (const player of playersIn(realm, saved))
-    if (realm.isOnline(player.uid) && isLinkOpen(player, LINK)) player.notify({ wmzb: { infos } });
+    if (realm.isOnline(player.uid) && isLinkOpen(player, LINK)) tellPlayer(player, infos);
 }
 
 // --- The tasks

@@ -11,7 +11,7 @@ import { isLinkOpen } from '../../../../server/links';
 import type { Player } from '../../../../server/player';
 import { count } from '../../../../server/points';
 import { Refusal, refuse, system } from '../../../../server/system';
-import { cityOf, infoReaders, LINK, warOf } from '../allianceWar';
+import { cityOf, infoReaders, LINK, tellPlayer, warOf } from '../allianceWar';
 import { donate, effortOf, isHelpOpen } from './efforts';
 import './helpers';
 
@@ -29,7 +29,7 @@ infoReaders.push((player, war) => ({ ...donated(player), receiveTaskIds: claimed
 
 export default system({
   newDay(player) {
-    if (isLinkOpen(player, LINK)) player.notify({ wmzb: { infos: donated(player) } });
+    if (isLinkOpen(player, LINK)) tellPlayer(player, donated(player));
   },
 
   routes: {
@@ -47,7 +47,7 @@ export default system({
       addCount(player, made, type, 1);
       donate(player, type);
       count(player, EPointKey.WMZB_HELP_COUNT, 1);
-      player.notify({ wmzb: { infos: donated(player) } });
+      tellPlayer(player, donated(player));
       return { reward: give(player, reward).items };
     },
 
@@ -62,7 +62,7 @@ export default system({
         return task && { isEarned: (point[task.point] ?? 0) >= task.para, goods: goodsOf(task.reward) };
       });
       if (claimed instanceof Refusal) return claimed;
-      player.notify({ wmzb: { infos: { receiveTaskIds: claimedIds(player, claims(war)) } } });
+      tellPlayer(player, { receiveTaskIds: claimedIds(player, claims(war)) });
       return { reward: claimed.reward.items };
     },
   },

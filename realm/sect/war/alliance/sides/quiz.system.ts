@@ -9,7 +9,7 @@ import { isLinkOpen } from '../../../../server/links';
 import { refuse, system } from '../../../../server/system';
 import { standingsOf } from '../../../../social/rankings';
 import { savedSect } from '../../../sectRecords';
-import { cityOf, infoReaders, LINK, stateOf, warOf, WMZB_JM } from '../allianceWar';
+import { cityOf, infoReaders, LINK, stateOf, tellPlayer, warOf, WMZB_JM } from '../allianceWar';
 import { vote, votesFor } from './efforts';
 import { changeOwnSide, ownSide } from './ownSide';
 
@@ -41,7 +41,7 @@ export default system({
       if (ownSide(player, war).guess.length) return refuse(EStatusCode.DATA_CHANGE);
       changeOwnSide(player, { guess: [...ids] });
       vote(player.realm, war, ids);
-      player.notify({ wmzb: { infos: { guessIds: [...ids] } } });
+      tellPlayer(player, { guessIds: [...ids] });
       return undefined;
     },
 
@@ -60,7 +60,7 @@ export default system({
       const [, prize] = gxls.getter.getYyzcBaseConfig().wmzbGuess?.find(([each]) => each === tier) ?? [];
       if (!prize) return refuse(EStatusCode.CONDITION_NOT_MET);
       changeOwnSide(player, { isGuessPaid: true });
-      player.notify({ wmzb: { infos: { isGuessReceived: true } } });
+      tellPlayer(player, { isGuessReceived: true });
       return { reward: give(player, prizeOf(prize)?.reward ?? []).items };
     },
   },

@@ -7,7 +7,7 @@ import { give, pay } from '../../../../server/goods';
 import { isLinkOpen } from '../../../../server/links';
 import type { Player } from '../../../../server/player';
 import { refuse, system } from '../../../../server/system';
-import { infoReaders, LINK, stateOf, warOf } from '../allianceWar';
+import { infoReaders, LINK, stateOf, tellPlayer, warOf } from '../allianceWar';
 import { changeOwnSide, ownSide } from './ownSide';
 
 infoReaders.push((player, war) => {
@@ -38,7 +38,7 @@ export default system({
       const coreReward = specialStatus ? give(player, heartOf(floor)).items : [];
       const bud = { id, reward, specialStatus };
       changeOwnSide(player, { buds: [...buds, bud] });
-      player.notify({ wmzb: { infos: { receiveList: [bud] } } });
+      tellPlayer(player, { receiveList: [bud] });
       return { reward, coreReward };
     },
 
@@ -47,7 +47,7 @@ export default system({
       const { floor, buds } = ownSide(player);
       if (!buds.some(({ specialStatus }) => specialStatus)) return refuse(EStatusCode.CONDITION_NOT_MET);
       changeOwnSide(player, { floor: floor + 1, buds: [] });
-      player.notify({ wmzb: { infos: { layer: floor + 1, receiveList: [] } } });
+      tellPlayer(player, { layer: floor + 1, receiveList: [] });
       return undefined;
     },
   },

@@ -1,0 +1,19 @@
+import { createDialogTap, type Node, UIBase } from '@/ui';
+import type { TapLayerInfo, TapParams } from '@/ui/controls/tabs/tapLayerInfo';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyWMZBCityPreWarMain: TapParams | void;
+  }
+}
+
+/** How the own city gets ready: the donations that raise its level, and the members on guard. */
+export class LyWMZBCityPreWarMain extends UIBase {
+  content!: Node;
+  tapInfos: TapLayerInfo[] = [];
+
+  override init(params?: TapParams): void {
+    const { content, tapInfos } = this;
+    createDialogTap({ host: this, content, tapInfos, params, tid: 'LYWMZBCITYPREWARMAIN_0' });
+  }
+}
