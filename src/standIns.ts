@@ -73,7 +73,6 @@ declare module '@/ui/frame/base/layers' {
     lyWMZBSettlement: { type: number; myRank: number; score: number };
 
     // Sect war
-    lyZMWarMap: unknown;
   }
 }
 

@@ -28,6 +28,14 @@ export default texts({
     'The torch doesn’t reach that far. Light the way next to it first.',
   ),
   LYZMWARMAP_NOSUPPLY: t('今日火把已用完，子时再领。', 'No torches left today. There are new ones at midnight.'),
+  LYZMWARMAP_lyZMWarBuff: t('地利', 'Buffs'),
+  LYZMWARMAP_lyZMWarBaoKu: t('盟库', 'Hoard'),
+  LYZMWARMAP_lyShangHuiMain: t('商会', 'Shop'),
+  LYZMWARMAP_lyZMWarBuidFormations: t('军阵', 'Groups'),
+  LYZMWARMAP_lyZMWarBag: t('战囊', 'Bag'),
+  LYZMWARMAP_lyZMWarTask: t('军令', 'Orders'),
+  LYZMWARMAP_lyZMWarRecord: t('战报', 'Record'),
+  LYZMWARMAP_lyJMInfoRankLayer: t('战榜', 'Ranks'),
   LYZMWARMAP_USED: t('已使用', 'Used'),
 });
 

@@ -47,8 +47,8 @@ function mayJoin(realm: Realm, id: number): boolean {
 }
 
 /** Gives new sects a free building. At the beginning that is all of them: the weakest live next to the players'. */
-const gather: WarDeed = (realm, war) => {
-  if (war.isOver) return;
+export const gather = (realm: Realm, war: War): void => {
+  if (war.isOver || realm.now() < gxls.getter.getWarOpenTs(realm.now()).startTs) return;
   const newcomers = sectsAround(realm, war.id).filter((id) => !war.sects[id] && mayJoin(realm, id));
   if (!newcomers.length) return;
   const sects = newcomers

@@ -11,16 +11,23 @@ import { warReader } from '../sectViews';
 import { playerWarOf, useSupply } from './bands';
 import { layoutOf } from './layout';
 import * as wars from './war';
-import './warDeeds';
+import { gather } from './warDeeds';
 
 /** The lowest position that may move the sect, where the parameters name none. */
 const MOVE_POSITION = 3;
+
+/** A sect that was founded during the week doesn't wait for the next hour. */
+function welcome(player: Player): void {
+  const { realm } = player;
+  if (!wars.contenderOf(player)) realm.transact(() => gather(realm, wars.changeWar(player)));
+}
 
 /** The id of the player's sect if it still fights, or a refusal. */
 export function fighter(player: Player): number | Refusal {
   if (!isLinkOpen(player, WAR_LINK)) return refuse(EStatusCode.NOT_OPEN);
   const id = sectIdOf(player);
   if (!id) return refuse(EStatusCode.NO_SECT);
+  welcome(player);
   const contender = wars.contenderOf(player);
   return contender && !contender.outRound ? id : refuse(EStatusCode.WAR_OUT);
 }
@@ -28,8 +35,9 @@ export function fighter(player: Player): number | Refusal {
 warReader.read = (player) => {
   const { realm } = player;
   if (!isLinkOpen(player, WAR_LINK)) return {};
-  const war = wars.warOf(player);
   const sect = sectIdOf(player);
+  if (sect) welcome(player);
+  const war = wars.warOf(player);
   const contender = war.sects[sect];
   return {
     groupId: contender ? war.id : 0,

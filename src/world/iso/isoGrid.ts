@@ -4,10 +4,17 @@ import type { IsoMapConfig, IsoTile } from './isoTypes';
 /** The first and last column or row. */
 export type Span = readonly [first: number, last: number];
 
+/** The tiles near the screen. The rows and columns make a diamond, of which the area is the part that can be seen. */
 export interface IsoWindow {
   cols: Span;
   rows: Span;
+  /** In pixels from the map's centre; it holds the centres of the tiles. */
+  area: Rect;
 }
+
+/** Tiles beyond the screen, to the sides and above. Tall things below the screen stick out further. */
+const MARGIN = 1;
+const MARGIN_BELOW = 2;
 
 /** Adds the margins to a span, keeps it on the map, and widens it to `least` tiles if it touches the map's edge. */
 function spanOf(from: number, to: number, count: number, least: number): Span {
@@ -47,7 +54,7 @@ export class IsoGrid {
 
   /** The tiles to show for a viewport, or nothing if it misses the map. */
   windowOf(viewport: Rect): IsoWindow | undefined {
-    const { mapSize, uiSize } = this;
+    const { mapSize, uiSize, tile } = this;
     const { cols, rows } = this.corners({
       x: Math.max(0, viewport.x),
       y: Math.max(0, viewport.y),
@@ -60,10 +67,24 @@ export class IsoGrid {
     return {
       cols: spanOf(...cols, mapSize.col, least(screen.cols, mapSize.col)),
       rows: spanOf(...rows, mapSize.row, least(screen.rows, mapSize.row)),
+      area: {
+        x: viewport.x - uiSize.width / 2 - MARGIN * tile.width,
+        y: viewport.y - uiSize.height / 2 - MARGIN_BELOW * tile.height,
+        width: viewport.width + 2 * MARGIN * tile.width,
+        height: viewport.height + (MARGIN + MARGIN_BELOW) * tile.height,
+      },
     };
   }
 
-  private corners({ x, y, width, height }: Rect): IsoWindow {
+  /** Whether a tile belongs to the window. */
+  isIn({ cols, rows, area }: IsoWindow, col: number, row: number): boolean {
+    if (col < cols[0] || col > cols[1] || row < rows[0] || row > rows[1]) return false;
+    const x = (this.tile.width / 2) * (col + row + 1) - this.uiSize.width / 2 - area.x;
+    const y = (this.tile.height / 2) * (row - col) - area.y;
+    return x >= 0 && x <= area.width && y >= 0 && y <= area.height;
+  }
+
+  private corners({ x, y, width, height }: Rect): Pick<IsoWindow, 'cols' | 'rows'> {
     return {
       cols: [this.positionToRowCol(x, y + height).col, this.positionToRowCol(x + width, y).col],
       rows: [this.positionToRowCol(x, y).row, this.positionToRowCol(x + width, y + height).row],

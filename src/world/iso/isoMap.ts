@@ -22,8 +22,6 @@ const BATCH_SECONDS = 0.03;
 const TRAVEL_SPEED = 1000;
 
 const isWithin = (value: number, [first, last]: Span) => value >= first && value <= last;
-const holds = (window: IsoWindow | undefined, col: number, row: number) =>
-  !!window && isWithin(col, window.cols) && isWithin(row, window.rows);
 
 function forEachTile({ cols, rows }: IsoWindow, visit: (col: number, row: number) => void): void {
   for (let col = cols[0]; col <= cols[1]; col++) for (let row = rows[0]; row <= rows[1]; row++) visit(col, row);
@@ -40,8 +38,10 @@ function takeFrom<T>(queue: Map<string, T>, count: number): Record<string, T> {
 export class IsoMap {
   /** How many items, and how many fog tiles, a batch draws. */
   freshNum = 15;
-  /** True while `focus` travels. */
+  /** True while `focus` travels. Ignore drags meanwhile. */
   moving = false;
+  /** Keeps a position of the root within the mode's limits. */
+  clamp: (position: Point) => Point = (position) => position;
 
   private readonly _stack: IsoMapStack;
   private readonly _customs = new Map<number, IsoCustomItem>();
@@ -85,7 +85,8 @@ export class IsoMap {
   }
 
   /** Moves the root. Returns whether it has moved, in which case `updateCulling` is due. */
-  setPos(x: number, y: number): boolean {
+  setPos(toX: number, toY: number): boolean {
+    const { x, y } = this.clamp({ x: toX, y: toY });
     if (x === this._root.x && y === this._root.y) return false;
     this._root.setPosition(x, y);
     return true;
@@ -101,12 +102,20 @@ export class IsoMap {
     const after = this._grid.windowOf({ x, y, width, height });
     if (!after) return;
     this._window = after;
-    if (before) forEachTile(before, (col, row) => holds(after, col, row) || this.free(col, row));
+    if (before)
+      forEachTile(before, (col, row) => {
+        if (this.holds(before, col, row) && !this.holds(after, col, row)) this.free(col, row);
+      });
     const sharesRows = !!before && before.rows[0] <= after.rows[1] && after.rows[0] <= before.rows[1];
     const sharesCols = !!before && before.cols[0] <= after.cols[1] && after.cols[0] <= before.cols[1];
     forEachTile(after, (col, row) => {
-      if (!holds(before, col, row)) this.fill(col, row, !sharesRows || !sharesCols || isWithin(row, before.rows));
+      if (this.holds(after, col, row) && !this.holds(before, col, row))
+        this.fill(col, row, !sharesRows || !sharesCols || isWithin(row, before.rows));
     });
+  }
+
+  private holds(window: IsoWindow | undefined, col: number, row: number): boolean {
+    return !!window && this._grid.isIn(window, col, row);
   }
 
   /** Call it once a frame. */
@@ -121,18 +130,19 @@ export class IsoMap {
     this._stack.check();
   }
 
-  /** Travels until the item's tile is in the middle of the screen. */
+  /** Travels until the item's tile is in the middle of the screen, or as near to it as the limits allow. */
   focus(itemKey: string): void {
     if (this.moving || !itemKey) return;
     const root = this._root;
     const { col, row } = parseItemKey(itemKey);
-    const { x, y } = this.rowColToPosition(col, row);
+    const tile = this.rowColToPosition(col, row);
+    const { x, y } = this.clamp({ x: -tile.x, y: -tile.y });
     this.moving = true;
     stopTweens(root);
     tween(root)
       .to(
-        Math.hypot(x + root.x, y + root.y) / TRAVEL_SPEED,
-        { x: -x, y: -y },
+        Math.hypot(x - root.x, y - root.y) / TRAVEL_SPEED,
+        { x, y },
         { easing: 'smooth', onUpdate: () => this.updateCulling() },
       )
       .call(() => (this.moving = false))
@@ -154,7 +164,7 @@ export class IsoMap {
       this.removeCustomByItem(old);
     }
     this._customs.set(cellKey(col, row), item);
-    if (holds(this._window, col, row) && !this.showsFog(col, row)) this.fill(col, row);
+    if (this.holds(this._window, col, row) && !this.showsFog(col, row)) this.fill(col, row);
   }
 
   removeCustom(itemKey: string): void {
@@ -223,7 +233,7 @@ export class IsoMap {
   }
 
   private redrawFog(col: number, row: number): void {
-    if (!holds(this._window, col, row)) return;
+    if (!this.holds(this._window, col, row)) return;
     this.release(formatMaskKey(col, row), true);
     this.fill(col, row);
   }

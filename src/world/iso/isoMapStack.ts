@@ -16,11 +16,9 @@ export class IsoMapAssets extends CountedAssets<IsoAssetType> {
   }
 }
 
-function newTileNode(asset: object, { subraw, ax = 0.5, ay = 0.5, sx = 1, sy = 1, y }: IsoMaskInfo): Node | undefined {
+function newTileNode(asset: object, { subraw, ax = 0.5, ay = 0.5, sx = 1, sy = 1 }: IsoMaskInfo): Node | undefined {
   const node = modelNode('isoTile', asset, { subraw, anchorX: ax, anchorY: ay, scaleX: sx, scaleY: sy });
-  if (!node) return undefined;
-  node.getComponent(Skeleton)?.play(subraw ?? 'animation', true);
-  node.priority = depthAt(0, y);
+  node?.getComponent(Skeleton)?.play(subraw ?? 'animation', true);
   return node;
 }
 
@@ -34,7 +32,11 @@ export class IsoMapStack {
   constructor(root: Node, listener: IsoMapListener) {
     // Items and fog share a layer, so that a tall item hides the fog behind it but not the fog in front.
     const layer = layerIn(root, 'LAYER_TILES');
-    const common = { layer, assets: this.assets, onLoaded: () => void (this.isRetryDue = true), makeNode: newTileNode };
+    const common = {
+      ...{ layer, assets: this.assets, makeNode: newTileNode, reuses: true },
+      onLoaded: () => void (this.isRetryDue = true),
+      place: (node: Node, { y }: IsoMaskInfo) => void (node.priority = depthAt(0, y)),
+    };
     this.items = new PlacedNodes<IsoItemInfo>({
       ...common,
       onShown: (info, node, key) => listener.onNewCustomItem(info, node, key),

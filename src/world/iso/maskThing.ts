@@ -26,6 +26,8 @@ export class MaskThing extends IMaskThing {
   }
 
   override destroy(): void {
+    const icon = isAlive(this._node) && this._node.childByName('icon');
+    if (icon) stopTweens(icon);
     if (this._data) eventDispatcher.dispatchEvent(ZMWarEvent.DELMASKTAG, { ...this._data });
     super.destroy();
   }

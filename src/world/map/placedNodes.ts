@@ -17,16 +17,22 @@ interface Options<Info extends Placed> {
   /** A load has ended, so `retry` is due. */
   onLoaded: () => void;
   makeNode(asset: object, info: Info): Node | undefined;
+  /** Sets what depends on the place, such as the draw priority. */
+  place?(node: Node, info: Info): void;
   onShown?(info: Info, node: Node, key: string): void;
   onRemoved?(key: string): void;
+  /** Removed nodes are hidden and used again for the same look. `onShown` must then set everything that it changes. */
+  reuses?: boolean;
 }
 
 const FADE_SECONDS = 0.3;
 
 /** The nodes of a map's decorations, items or fog, by key. A record waits until its asset has loaded. */
 export class PlacedNodes<Info extends Placed> {
-  private readonly shown = new Map<string, { rawKey: string; node: Node }>();
+  private readonly shown = new Map<string, { rawKey: string; look: string; node: Node }>();
   private readonly waiting = new Map<string, Info>();
+  /** Hidden nodes by look. They still count as users of their asset. */
+  private readonly spare = new Map<string, Node[]>();
 
   constructor(private readonly options: Options<Info>) {}
 
@@ -44,7 +50,12 @@ export class PlacedNodes<Info extends Placed> {
     if (!entry) return this.waiting.delete(key);
     this.shown.delete(key);
     this.options.onRemoved?.(key);
-    const { node, rawKey } = entry;
+    const { node, rawKey, look } = entry;
+    if (this.options.reuses && !fade && node.isValid) {
+      node.active = false;
+      this.spareOf(look).push(node);
+      return true;
+    }
     const end = () => {
       node.remove();
       node.destroy();
@@ -58,11 +69,29 @@ export class PlacedNodes<Info extends Placed> {
   clear(): void {
     for (const key of this.shown.keys()) this.release(key);
     this.waiting.clear();
+    for (const nodes of this.spare.values()) for (const node of nodes) node.destroy();
+    this.spare.clear();
+  }
+
+  private spareOf(look: string): Node[] {
+    let nodes = this.spare.get(look);
+    if (!nodes) this.spare.set(look, (nodes = []));
+    return nodes;
   }
 
   private build(key: string, info: Info): void {
     const { assets, layer, onLoaded } = this.options;
     this.waiting.delete(key);
+    const look = `${info.raw}:${info.subraw ?? ''}`;
+    const spare = this.spare.get(look)?.pop();
+    if (spare) {
+      spare.setPosition(info.x, info.y);
+      this.options.place?.(spare, info);
+      spare.active = true;
+      this.shown.set(key, { rawKey: info.raw, look, node: spare });
+      this.options.onShown?.(info, spare, key);
+      return;
+    }
     const asset = assets.request(info.raw, onLoaded, info.rawtype);
     if (asset instanceof Picture || (asset instanceof SpriteAtlas && !info.subraw)) {
       console.log('unsupport asset type', info);
@@ -75,8 +104,9 @@ export class PlacedNodes<Info extends Placed> {
     }
     assets.retain(info.raw);
     node.setPosition(info.x, info.y);
+    this.options.place?.(node, info);
     layer.addChild(node);
-    this.shown.set(key, { rawKey: info.raw, node });
+    this.shown.set(key, { rawKey: info.raw, look, node });
     this.options.onShown?.(info, node, key);
   }
 }

@@ -1,0 +1,277 @@
+import {
+  convertSecondToTime,
+  EMgr,
+  EXlsName,
+  gd,
+  gmgr,
+  gnet,
+  gui,
+  gutil_char,
+  gxls,
+  isShowActiv,
+  sprintf_g,
+} from '@/game';
+import { uisize } from '@/core/start/view';
+import { Timer } from '@/core/time/timer';
+import { clamp, type Point } from '@/engine/math';
+import type { NodeTouch } from '@/engine/input/touch';
+import { uiLink } from '@/shell/links/uiLink';
+import type { PfMoneyItem } from '@/shell/money/pfMoneyItem';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { fill, type Label, type Node, type RichText, part, tween, UIBase, UIType } from '@/ui';
+import { globalLayerInfo } from '@/ui/frame/dialogs/layerInfo';
+import type { IsoMapConfig, IsoNamedModel } from '@/world/iso';
+import { WarThingManager } from '../things/warThingManager';
+import { ZMWarEvent, ZMWarProto } from '../warProto';
+import { destroyNumOf, ZMWarGetNextDestroyTime, ZMWarIDTranKey } from '../warRules';
+import { EFormationOperat, EJmWarBuildingStatus } from '../warTypes';
+import { zMWarMgr } from '../zMWarMgr';
+import type { WarEdge } from './warEdge';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyZMWarMap: void;
+  }
+}
+
+const ENTRANCE = 'lyZMWarMain';
+const PANEL_SHOWN = 'LYZMWARMAP_BTNSHRINKPANLE';
+const TASK_DOT = 'lyDFMain_lyZMMain_lyZMWarMain_lyZMWarTask';
+const SHOP_LINK = 5014;
+/** A touch that has moved further than this drags the map. */
+const TAP_REACH = 10;
+const SLIDE = 0.5;
+
+/** The battlefield of the sect war. */
+export class LyZMWarMap extends UIBase {
+  protected override _uiType = UIType.FULLSCREEN;
+  content!: Node;
+  edge!: WarEdge;
+  foundMsg!: RichText;
+  beFound!: RichText;
+  survivalJMNum!: RichText;
+  topPerTime!: RichText;
+  bottomPerTime!: RichText;
+  bottomPerTip!: Node;
+  round!: Label;
+  btnSort!: Node;
+  sortNode!: Node;
+  btnShrinkPanle!: Node;
+  titleL!: Label;
+  btnHelp!: Node;
+  moneylist: PfMoneyItem[] = [];
+  config!: IsoMapConfig;
+  model: IsoNamedModel[] = [];
+
+  private realdy = false;
+  private _isClick = false;
+  private _from: Point = { x: 0, y: 0 };
+  /** The edges of the land, in the content's space. */
+  private readonly _bounding = { x: -2670, y: -2115, width: 5510, height: 3904 };
+  private shrinkPanleState = true;
+  private leftPoX = 0;
+  private leftPoXOver = 0;
+  private shrinkTweenDone = true;
+  private destroyNum = 0;
+  private destroyTs = 0;
+  private _map!: WarThingManager;
+
+  override init(): void {
+    this.placePanel();
+    this.showTitle();
+    gui.onclick(this.btnSort, () => this.togglePanel(), true);
+    this._map = new WarThingManager(this.content);
+    zMWarMgr.isomap = this._map;
+    this._map.handler.clamp = (position) => this.clamped(position);
+    this._map.setConfig(this.config, this.model);
+    this.on(ZMWarEvent.MAP_READY, this.onReady);
+    this.on(ZMWarEvent.MAPUPDATE, this.onUpdate);
+    this.on(ZMWarEvent.NEWROUND, this.showRound);
+    gnet.send(ZMWarProto.GETINFO, {});
+  }
+
+  override onRemove(): void {
+    zMWarMgr.clear();
+  }
+
+  override update(dt: number): void {
+    if (this.realdy) this._map.walk(dt);
+  }
+
+  private showTitle(): void {
+    const link = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, globalLayerInfo(ENTRANCE, 'linkIds'));
+    const text = gxls.getter.getByIdAndName(EXlsName.TXT_DESC, link?.txtDesc);
+    if (!text) return;
+    this.titleL.text = text.name ?? '';
+    fill(this.btnHelp, { '.': { show: !!text.rule, click: () => gui.openLayer('lyJMInfoShowLayer') } });
+  }
+
+  // --- The war's data
+
+  private onReady(): void {
+    const isFirst = !this.realdy;
+    fill(this, { 'ui/bottom/perTip/tip': gutil_char('LYZMWARBUID_21') });
+    this.realdy = true;
+    // The fog must not sweep over land that it should hide.
+    this._map.handler.freshNum = Infinity;
+    this._map.walk(1);
+    this._map.handler.freshNum = 15;
+    if (zMWarMgr.selfKey) this._map.handler.focus(zMWarMgr.selfKey);
+    this.showRound();
+    this.onUpdate();
+    this.showMoney();
+    if (!isFirst) return;
+    this.wireButtons();
+    this.node.on('touch-start', this.onTouchStart, this);
+    this.node.on('touch-move', this.onTouchMove, this);
+    this.node.on('touch-end', this.onTouchEnd, this);
+    gmgr.get(EMgr.ZONG_MEN).checkWarRoundSettle(false);
+  }
+
+  private onUpdate(): void {
+    const { curBoxNum, maxBoxNum, curJmBoxNum, maxJmBoxNum, curTowerNum, maxTowerNum } = zMWarMgr;
+    const { curBuildingNum, maxBuildingNum, beFoundNum, survivalJMNum } = zMWarMgr;
+    this.foundMsg.text = [
+      sprintf_g('LYZMWARBUID_14', curBoxNum, maxBoxNum),
+      sprintf_g('LYZMWARBUID_15', curJmBoxNum, maxJmBoxNum),
+      sprintf_g('LYZMWARBUID_16', curTowerNum, maxTowerNum),
+      sprintf_g('LYZMWARBUID_17', curBuildingNum, maxBuildingNum),
+    ].join('\n');
+    this.beFound.text = sprintf_g('LYZMWARBUID_18', beFoundNum);
+    this.survivalJMNum.text = sprintf_g('LYZMWARBUID_19', survivalJMNum);
+    this.edge.show(
+      zMWarMgr.ringsWith(EJmWarBuildingStatus.DESTROY),
+      zMWarMgr.ringsWith(EJmWarBuildingStatus.PREVIEW) > 0,
+    );
+    this.showWarning();
+  }
+
+  private showMoney(): void {
+    const row = gxls.getter.getByIdAndName(EXlsName.ITEM_MONITOR, globalLayerInfo(ENTRANCE, 'itemMonitor'));
+    const ids = gxls.getter.xlxItem2Array<number>(row?.items);
+    this.moneylist.forEach((cell, index) => {
+      const id = ids[index];
+      cell.node.active = !!id;
+      if (id) cell.setId(id, zMWarMgr.getDataByItemKey(ZMWarIDTranKey(id)) ?? 0);
+    });
+  }
+
+  // --- The next night
+
+  private readonly clock = Timer.sec().then(() => this.tick());
+
+  private showRound(): void {
+    const { round, maxBuildingNum } = zMWarMgr;
+    this.round.text = String(round);
+    this.destroyNum = destroyNumOf(round, maxBuildingNum);
+    this.destroyTs = ZMWarGetNextDestroyTime(round);
+    this.clock.stop();
+    this.clock.start(true);
+  }
+
+  private tick(): void {
+    if (!this.isValid) return this.clock.stop();
+    if (gd.sysTs >= this.destroyTs) this.destroyTs = ZMWarGetNextDestroyTime(zMWarMgr.round);
+    const left = convertSecondToTime(Math.ceil((this.destroyTs - gd.sysTs) / 1000));
+    const text = sprintf_g('LYZMWARBUID_20', left, this.destroyNum);
+    this.topPerTime.text = text;
+    if (this.bottomPerTip.active) this.bottomPerTime.text = text;
+  }
+
+  /** Tells at the foot of the screen that the own gate falls tonight. */
+  private showWarning(): void {
+    const isDoomed = zMWarMgr.getBuidInfo(zMWarMgr.selfKey)?.status === EJmWarBuildingStatus.PREVIEW;
+    const tip = this.bottomPerTip;
+    if (isDoomed === tip.active) return;
+    tip.active = isDoomed;
+    if (!isDoomed) return;
+    this.tick();
+    tip.opacity = 1;
+    tip.setPosition(0, 60);
+    tween(tip).to(1.5, { opacity: 255, y: 130 }, { easing: 'smooth' }).start();
+  }
+
+  // --- Dragging and tapping
+
+  private onTouchStart(): void {
+    this._isClick = true;
+    this._from = { x: this.content.x, y: this.content.y };
+  }
+
+  private onTouchMove({ finger }: NodeTouch): void {
+    if (finger.reach > TAP_REACH) this._isClick = false;
+    if (this._isClick || this._map.handler.moving) return;
+    const { start, location } = finger;
+    this._map.setPos(this._from.x + location.x - start.x, this._from.y + location.y - start.y);
+  }
+
+  private onTouchEnd({ location }: NodeTouch): void {
+    if (!this._isClick) return;
+    const { x, y } = this.content.toLocal(location);
+    this._map.hitTest({ x: x + this.content.width / 2, y: y + this.content.height / 2 });
+  }
+
+  private clamped({ x, y }: Point): Point {
+    const { x: left, y: bottom, width, height } = this._bounding;
+    const { width: screenWidth, height: screenHeight } = uisize();
+    return {
+      x: clamp(x, -(left + width) + screenWidth / 2, -left - screenWidth / 2),
+      y: clamp(y, -(bottom + height) + screenHeight / 2, -bottom - screenHeight / 2),
+    };
+  }
+
+  // --- The panel with what the sect has found
+
+  private placePanel(): void {
+    const { width, anchorX } = this.btnShrinkPanle;
+    this.leftPoX = -uisize().width / 2 + width * anchorX;
+    this.leftPoXOver = -uisize().width / 2 - width * anchorX;
+    this.shrinkPanleState = gd.user.get(PANEL_SHOWN, true);
+    this.scheduleOnce(() => {
+      this.btnShrinkPanle.x = this.shrinkPanleState ? this.leftPoX : this.leftPoXOver;
+      this.sortNode.angle = this.shrinkPanleState ? 0 : 180;
+    });
+  }
+
+  private togglePanel(): void {
+    if (!this.shrinkTweenDone) return;
+    this.shrinkTweenDone = false;
+    const isShown = !this.shrinkPanleState;
+    tween(this.sortNode)
+      .to(0.1, { angle: isShown ? 0 : 180 })
+      .start();
+    tween(this.btnShrinkPanle)
+      .to(SLIDE, { x: isShown ? this.leftPoX : this.leftPoXOver }, { easing: 'smooth' })
+      .call(() => {
+        this.shrinkPanleState = isShown;
+        gd.user.set(PANEL_SHOWN, isShown);
+        this.shrinkTweenDone = true;
+      })
+      .start();
+  }
+
+  // --- Buttons
+
+  /** Each button is named after what it opens. */
+  private wireButtons(): void {
+    for (const button of ['ui/bottom/btns', 'ui/topUI/btns'].flatMap((bar) => part(this, bar).children)) {
+      const { name } = button;
+      fill(button, { '.': { show: isShowActiv(name), click: () => this.openByName(name) } });
+      if (name === 'lyZMWarTask') redPointMgr.setRedPointNode(TASK_DOT, button, [30, 30]);
+    }
+  }
+
+  private openByName(name: string): void {
+    if (name === 'lyZMWarBuidFormations') {
+      gui.openLayer(name, { type: EFormationOperat.SET, title: gutil_char('LYSMMAIN_3') });
+    } else if (name === 'lyShangHuiMain') uiLink.open(SHOP_LINK);
+    else if (
+      name === 'lyZMWarTask' &&
+      zMWarMgr.isEmptyMasks &&
+      !gmgr.get(EMgr.REN_WU).getRWItemsNum(ETaskType.JMZZ_OPEN_WORLD)
+    )
+      gui.tidTip('LYZMWARTASK_2');
+    else uiLink.open(name);
+  }
+}

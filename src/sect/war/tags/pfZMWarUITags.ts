@@ -1,0 +1,97 @@
+import { gd } from '@/game';
+import { uisize } from '@/core/start/view';
+import { clamp, distance, type Point } from '@/engine/math';
+import { copyNode, isAlive, type Node, part, Skeleton, UIBase } from '@/ui';
+import { ZMWarEvent } from '../warProto';
+import { EZMWarTagType } from '../warTypes';
+import { zMWarMgr } from '../zMWarMgr';
+
+/** The markers keep so far from the screen's edges. */
+const INSET = { x: 100, y: 180 };
+/** Of several markers of a type within this distance, one is shown. */
+const CROWD = 46;
+
+/** Markers at the screen's edge that point to boxes and attacks outside it, and a red rim while an attack goes on. */
+export class PfZMWarUITags extends UIBase {
+  warnNode!: Node;
+  pfBoxTagItem!: Node;
+  pfFightTagItem!: Node;
+  mapContent!: Node;
+
+  private readonly boxPool: Node[] = [];
+  private readonly fightPool: Node[] = [];
+  private readonly curItemNodes = new Map<string, Node>();
+  private halfWidth = 0;
+  private halfHeight = 0;
+  private isActivWarn = false;
+
+  override onInit(): void {
+    const size = uisize();
+    this.node.size = size;
+    this.halfWidth = size.width / 2 - INSET.x;
+    this.halfHeight = size.height / 2 - INSET.y;
+    for (const node of [this.warnNode, this.pfBoxTagItem, this.pfFightTagItem]) node.active = false;
+    this.on(ZMWarEvent.DELTAG, ({ idPos, type }) => this.hide(idPos, type));
+    this.schedule(() => this.checkWarning(), 1);
+  }
+
+  private checkWarning(): void {
+    const { vailWarn } = zMWarMgr;
+    if (vailWarn === this.isActivWarn) return;
+    this.isActivWarn = this.warnNode.active = vailWarn;
+    for (const child of this.warnNode.children) {
+      child.active = vailWarn;
+      if (vailWarn) part(child, '.', Skeleton).play('animation_xuewu', true);
+    }
+  }
+
+  override update(): void {
+    const placed: Point[] = [];
+    for (const { idPos, type, endTs = Infinity, v2Pos } of zMWarMgr.tags) {
+      if (!v2Pos) continue;
+      if (endTs <= gd.sysTs) {
+        this.hide(idPos, type);
+        continue;
+      }
+      // The content is neither scaled nor turned.
+      const x = v2Pos.x + this.mapContent.x;
+      const y = v2Pos.y + this.mapContent.y;
+      const isOnScreen = Math.abs(x) <= this.node.width / 2 && Math.abs(y) <= this.node.height / 2;
+      const at = this.pinned(x, y);
+      const isCrowded = type === EZMWarTagType.BOX && placed.some((other) => distance(other, at) < CROWD);
+      const marker = isOnScreen || isCrowded ? this.hide(idPos, type) : this.marker(idPos, type);
+      if (!marker) continue;
+      if (type === EZMWarTagType.BOX) placed.push(at);
+      marker.setPosition(at.x, at.y);
+      part(marker, 'arrow').angle = (Math.atan2(y, x) * 180) / Math.PI + 90;
+    }
+  }
+
+  private pinned(x: number, y: number): Point {
+    const { halfWidth, halfHeight } = this;
+    return { x: clamp(x, -halfWidth, halfWidth), y: clamp(y, -halfHeight, halfHeight) };
+  }
+
+  private marker(idPos: string, type: EZMWarTagType): Node | undefined {
+    const held = this.curItemNodes.get(idPos);
+    if (held) return held;
+    const template = type === EZMWarTagType.BOX ? this.pfBoxTagItem : this.pfFightTagItem;
+    const node = this.poolOf(type).pop() ?? copyNode(template);
+    if (!node.parent) this.node.addChild(node, Math.max(0, this.node.children.length - 1));
+    node.active = true;
+    this.curItemNodes.set(idPos, node);
+    return node;
+  }
+
+  private poolOf(type: EZMWarTagType): Node[] {
+    return type === EZMWarTagType.BOX ? this.boxPool : this.fightPool;
+  }
+
+  private hide(idPos: string, type: EZMWarTagType): undefined {
+    const node = this.curItemNodes.get(idPos);
+    this.curItemNodes.delete(idPos);
+    if (!isAlive(node)) return;
+    node.active = false;
+    this.poolOf(type).push(node);
+  }
+}

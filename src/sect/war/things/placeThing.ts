@@ -1,0 +1,54 @@
+import { fill, isAlive, type Node } from '@/ui';
+import { gd, gmgr, EMgr } from '@/game';
+import { Timer } from '@/core/time/timer';
+import { IThing } from '@/world/iso/isoThings';
+import type { IsoItemInfo } from '@/world/iso/isoTypes';
+import { zMWarMgr } from '../zMWarMgr';
+import type { EJmWarGridType, WarBuilding } from '../warTypes';
+
+/** What buildings and towers have in common: a record that names their holder, and a warning while they are attacked. */
+export abstract class PlaceThing extends IThing {
+  private readonly timers = new Map<string, Timer>();
+
+  constructor(data: IsoItemInfo, node: Node, key: string) {
+    super(data, node, key);
+    this.refresh();
+  }
+
+  protected abstract readonly gridType: EJmWarGridType;
+  protected abstract draw(node: Node, record: WarBuilding): void;
+
+  /** A place without a record ends. */
+  override refresh(): void {
+    const record = zMWarMgr.getBuidInfo(this.key);
+    if (record && isAlive(this._node)) this.draw(this._node, record);
+    else this.destroy();
+  }
+
+  override destroy(): void {
+    for (const timer of this.timers.values()) timer.stop();
+    super.destroy();
+  }
+
+  protected get isOwn(): boolean {
+    return zMWarMgr.getBuidInfo(this.key)?.jmId === gmgr.get(EMgr.ZONG_MEN).id;
+  }
+
+  /** Shows a part until a time, or while the test holds. */
+  protected showUntil(path: string, endTs: number, test = () => true): void {
+    const isShown = () => endTs > gd.sysTs && test();
+    this.timers.get(path)?.stop();
+    const update = () => {
+      if (!isAlive(this._node)) return;
+      const shown = isShown();
+      fill(this._node, { [path]: shown });
+      if (!shown) this.timers.get(path)?.stop();
+    };
+    this.timers.set(path, Timer.sec().then(update).start(true));
+  }
+
+  protected showWarning(path: string): void {
+    const { endTs = 0 } = zMWarMgr.getIsVailWarn(this.key, [this.gridType]) ?? {};
+    this.showUntil(path, endTs, () => !!zMWarMgr.getBuidInfo(this.key)?.jmId);
+  }
+}
