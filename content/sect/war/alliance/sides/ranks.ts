@@ -2,10 +2,10 @@
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
-import { deepLamps, jade, lanterns, rewards, starSouls } from '../../../../modes/trials/define';
+import { deepLamps, jade, lanterns, rewards } from '../../../../modes/trials/define';
 import { t, table } from '../../../../table';
 import { CHAMPION } from '../goods';
-import { dew, id, merit } from './supplies';
+import { id, merit } from './supplies';
 
 type Bands = [lastRank: number, share: number][];
 const fighters: Bands = [[1, 1], [2, 0.85], [3, 0.75], [10, 0.6], [30, 0.4], [100, 0.25], [9999, 0.12]]; // prettier-ignore
@@ -21,9 +21,14 @@ export const rankRewards = rewards([
   ]),
   ...sects.map(([, share], index): [number, Goods[]] => [
     id(SECTS + index),
-    [merit(part(600, share)), jade(part(500, share)), starSouls(part(30, share)), deepLamps(part(8, share)), dew(part(10, share)), ...(index ? [] : [[CHAMPION, 1] satisfies Goods])],
+    [
+      ...(index ? [] : [[CHAMPION, 1] satisfies Goods]),
+      merit(part(600, share)),
+      jade(part(500, share)),
+      deepLamps(part(10, share)),
+    ],
   ]),
-]); // prettier-ignore
+]);
 
 const bandsOf = (first: number, bands: Bands) =>
   bands.map(([lastRank], index): [number, number] => [id(first + index), lastRank]);
@@ -49,25 +54,25 @@ export const wmzbMail = [[ELogId.MAIL_WMZB_PERSON, ELogId.MAIL_WMZB_JM]] satisfi
 export const settlements = table(EXlsName.TXT_DESC, [
   {
     id: 294001,
-    name: t('晋级%s', 'On to the %s'),
+    name: t('晋级%s', 'Next: %s'),
     desc: t('每组前%s名晋级', 'The first %s of each group rise'),
     rule: t('本盟位列小组第%s名，得%s分，总榜第%s名。', 'Your sect is number %s of its group and earns %s points. Overall it stands at rank %s.'),
   },
   {
     id: 294002,
-    name: t('止步%s之前', 'Not in the %s'),
+    name: t('止步%s之前', '%s: out of reach'),
     desc: t('每组前%s名晋级', 'The first %s of each group rise'),
     rule: t('本盟位列小组第%s名，得%s分，总榜第%s名。城在人在，来周再战。', 'Your sect is number %s of its group and earns %s points. Overall it stands at rank %s. The walls stand. Next week brings another war.'),
   },
   {
     id: 294003,
-    name: t('征战至%s', 'Fought in the %s'),
+    name: t('征战至%s', 'Reached: %s'),
     desc: t('总榜第%s名', 'Rank %s of all sects'),
     rule: t('本盟位列末战第%s名，得%s分，总积分%s。', 'Your sect is number %s of the last round and earns %s points there, %s in all.'),
   },
   {
     id: 294004,
-    name: t('征战至%s', 'Fought in the %s'),
+    name: t('征战至%s', 'Reached: %s'),
     desc: t('总榜第%s名', 'Rank %s of all sects'),
     rule: t('本盟位列总榜第%s名，总积分%s。', 'Your sect stands at rank %s with %s points.'),
   },

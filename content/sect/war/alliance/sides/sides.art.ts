@@ -119,10 +119,11 @@ const open = (paint: string, middle: string) =>
 
 export default [
   backdrop('jadeTree', { color: '#3f6f94', ground: '#2a4a44', light: '#c8ffe6', setting: 'grove' }),
+  backdrop('warYard', { color: '#4f6a86', ground: '#7a4a3a', light: '#ffe0b0', setting: 'court' }),
   picture('sprite/wmzb/jadeTree', tree),
   atlas('wmzbTree', { bud: closed, flower: open('jade', 'heartlight'), heart: open('amber', 'golden') }),
   emblem('wmzbCity', 'pagoda.gold'),
   emblem('wmzbWagon', 'old-wagon.gold'),
   emblem('wmzbMerit', 'ribbon-medal.ember'),
-  emblem('wmzbHands', 'three-friends.gold'),
+  emblem('wmzbHands', 'rally-the-troops.gold'),
 ];

@@ -95,6 +95,7 @@ export default texts({
   LYWMZB_DEFENDERS: t('守城将士', 'Defenders'),
   LYWMZB_POWER: t('总战力', 'Power'),
   LYWMZB_CITY_HP: t('城防', 'Hit points'),
+  LYWMZB_NO_GUARD: t('城头无人', 'Nobody stands on the wall'),
   LYWMZB_NOT_POSTED: t('未上城', 'Not on the wall'),
 
   // The jade tree
@@ -102,6 +103,7 @@ export default texts({
   LYWMZBYUPUTIMAIN_5: t('花心所藏', 'In the heart'),
   LYWMZBYUPUTIMAIN_6: t('花苞奖池', 'What buds hold'),
   LYWMZBYUPUTIMAIN_FLOOR: t('第%s层', 'Floor %s'),
+  LYWMZBYUPUTIMAIN_HEARTS: t('花心', 'Hearts'),
   LYWMZBYUPUTIMAIN_SKIP: t('跳过动画', 'Skip the animation'),
   LYWMZBYUPUTIMAIN_RATES: t('概率', 'Odds'),
   LYWMZBYUPUTIMAIN_HINT: t('九苞之中，一苞藏有花心；寻得花心，即登上层', 'One of the nine buds holds the heart. Find it, and you climb to the next floor'),

@@ -19,13 +19,13 @@ import { LyWMZBJMAssist } from './lyWMZBJMAssist';
 export default (
   <node name="lyWMZBJMAssist" {...full}>
     <LyWMZBJMAssist list={ref('list', ETileListView)} />
-    <Backdrop scene="allianceCity" />
+    <Backdrop scene="warYard" />
     <node top={TITLE_BAR} width={720} height={320} safe>
       <Emblem art="wmzbHands" color="#ffc890" ring="waves" y={16} width={230} />
       <node y={-130} width={640} height={84}>
         <Sprite frame="ui:tip" alpha={170} />
       </node>
-      <Text tid="LYWMZBJMASSIST_HINT" size={size.small} y={-112} width={610} height={34} />
+      <Text name="hint" size={size.small} y={-112} width={610} height={34} />
       <Text name="timeDesc" size={size.small} y={-146} width={560} height={32} />
       <IconButton name="btnMembers" icon="ui:icon-scroll-unfurled" tid="LYWMZBJMASSIST_MEMBERS" left={36} top={90} />
       <IconButton name="btnShop" icon="ui:icon-ribbon-medal" tid="LYWMZBJMASSIST_SHOP" right={36} top={90} />

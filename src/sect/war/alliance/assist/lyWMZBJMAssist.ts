@@ -41,6 +41,7 @@ export class LyWMZBJMAssist extends UIBase {
   override init(): void {
     const { wmzbHelpTast } = gxls.getter.getYyzcBaseConfig();
     fill(this, {
+      hint: gutil_char(wmzbMgr.getMyCityId() > 0 ? 'LYWMZBJMASSIST_HINT' : 'LYWMZB_58'),
       btnMembers: () => gui.openLayer('lyWMZBDonateDetail'),
       btnShop: { show: !!wmzbHelpTast, click: () => uiLink.goto(wmzbHelpTast ?? 0) },
     });

@@ -4,7 +4,7 @@ import { CityStars } from '../cityStars';
 import { PfWMZBCityPreWar } from './pfWMZBCityPreWar';
 
 const Kind = ({ x, icon }: { x: number; icon: string }) => (
-  <Panel ground="rowPaper" name="kind" x={x} width={286} height={386}>
+  <Panel ground="rowPaper" name="kind" x={x} width={286} height={456}>
     <node top={18} width={112} height={112}>
       <Sprite frame="ui:round" />
       <node width={84} height={84}>
@@ -12,8 +12,8 @@ const Kind = ({ x, icon }: { x: number; icon: string }) => (
       </node>
     </node>
     <Text name="gain" top={142} bold color={ink.darkTitle} width={266} height={36} />
-    <GoodsRow name="rewards" top={184} width={266} cell={64} align="center" />
-    <Text name="left" top={254} size={size.small} color={ink.darkFaint} width={266} height={30} />
+    <GoodsRow name="rewards" top={190} width={266} cell={64} align="center" />
+    <Text name="left" top={272} size={size.small} color={ink.darkFaint} width={266} height={30} />
     <CostButton onPaper bottom={14} width={220} />
   </Panel>
 );
@@ -29,9 +29,9 @@ export default (
       <Text name="bonus" x={20} y={-86} align="left" color={ink.dark} width={250} height={36} />
       <Bar name="exp" look="gold" y={-130} width={500} text="" />
       <TextButton name="btnLevels" tid="LYWMZB_CITY_LEVELS" small metal="jade" left={14} top={14} width={140} />
-      <TextButton name="btnDetail" tid="LYWMZB_CONTRIBUTIONS" small metal="jade" right={14} top={14} width={140} />
+      <TextButton name="btnDetail" tid="LYWMZBJMASSIST_MEMBERS" small metal="jade" right={14} top={14} width={140} />
     </Panel>
-    <node name="kinds" top={352} width={584} height={386}>
+    <node name="kinds" top={352} width={584} height={456}>
       <Kind x={-149} icon="ui:icon-crystal-growth" />
       <Kind x={149} icon="ui:icon-grain-bundle" />
     </node>

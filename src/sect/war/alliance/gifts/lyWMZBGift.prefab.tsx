@@ -5,7 +5,7 @@ import { LyWMZBGift } from './lyWMZBGift';
 export default (
   <node name="lyWMZBGift" {...full}>
     <LyWMZBGift packs={ref('packs', PacksView)} />
-    <Backdrop scene="allianceCity" />
+    <Backdrop scene="warYard" />
     <node top={TITLE_BAR} width={720} height={320} safe>
       <Emblem art="wmzbWagon" color="#ffc890" ring="petals" y={10} width={230} />
       <node y={-136} width={560} height={72}>

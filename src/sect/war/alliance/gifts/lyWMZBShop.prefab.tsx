@@ -5,7 +5,7 @@ import { LyWMZBShop } from './lyWMZBShop';
 export default (
   <node name="lyWMZBShop" {...full}>
     <LyWMZBShop shop={ref('shop', ShopGridView)} />
-    <Backdrop scene="allianceCity" />
+    <Backdrop scene="warYard" />
     <Emblem art="wmzbMerit" color="#ffc890" ring="petals" top={TITLE_BAR + 30} width={250} />
     <ShopGrid top={TITLE_BAR + 320} bottom={20} width={672} />
     <TitleBar />

@@ -19,7 +19,7 @@ export default (
           <node name="candidate" width={138} height={168}>
             <Sprite frame="ui:row-paper" />
             <node name="select" width={138} height={168}>
-              <Sprite frame="ui:row-on" alpha={120} />
+              <Sprite frame="ui:select-frame" />
             </node>
             <node name="logo" y={30} width={86} height={86}>
               <Sprite />
@@ -27,7 +27,7 @@ export default (
             <Text name="name" y={-32} size={size.small} bold color={ink.dark} width={128} height={32} />
             <Text name="num" y={-60} size={size.note} color={ink.darkFaint} width={128} height={28} />
             <node name="gou" right={4} top={4} width={36} height={36}>
-              <Sprite frame="ui:tick" />
+              <Sprite frame="ui:mark-picked" />
             </node>
           </node>
         </List>

@@ -9,8 +9,8 @@ export default (
     <LyWMZBSettlement rays={ref('rays')} />
     <Panel ground="dialog" y={-90} width={WIDTH + 60} height={470} />
     <Glow name="rays" color="#ffc890" y={200} width={560} />
-    <Emblem art="wmzbCity" color="#ffc890" ring="blades" y={210} width={250}>
-      <node name="crest" width={120} height={120}>
+    <Emblem color="#ffc890" ring="blades" y={210} width={250}>
+      <node name="crest" width={190} height={190}>
         <Sprite />
       </node>
     </Emblem>

@@ -31,7 +31,7 @@ export default (
         <Rich name="totalHp" x={170} y={-16} color={ink.darkTitle} width={230} height={36} />
       </node>
     </Panel>
-    <List name="sv" top={144} bottom={128} width={592} gap={10} empty="LYWMZB_NO_CITY">
+    <List name="sv" top={144} bottom={128} width={592} gap={10} empty="LYWMZB_NO_GUARD">
       <Defender />
     </List>
     <Defender own name="selfItem" bottom={8} />

@@ -13,9 +13,7 @@ export const PlaceRow = ({ own = false, ...place }: PlaceRowProps) => (
       <Sprite />
     </node>
     <Text name="lbRank" x={-250} bold color={ink.darkTitle} width={80} height={44} />
-    {own && (
-      <Text name="lbEmpty" tid="sameless_163" x={-250} size={size.note} color={ink.darkFaint} width={80} height={60} />
-    )}
+    {own && <Text name="lbEmpty" text="–" x={-250} bold color={ink.darkTitle} width={80} height={44} />}
     <PlayerHead name="head_personal" x={-164} scale={0.74} canTouch />
     <node name="head_guild" x={-164} width={84} height={84}>
       <Sprite />

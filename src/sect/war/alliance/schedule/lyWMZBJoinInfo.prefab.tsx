@@ -16,20 +16,20 @@ export default (
       servers={ref('servers', ETileListView)}
       members={ref('members', ETileListView)}
     />
-    <node name="content" width={600} height={800}>
+    <node name="content" width={600} height={690}>
       <Text name="lbDate" top={6} bold color={ink.darkTitle} width={580} height={40} />
       <Text name="lbServerTitle" top={58} bold color={ink.dark} width={560} height={36} />
-      <Panel ground="inset" top={100} width={584} height={208}>
+      <Panel ground="inset" top={100} width={584} height={118}>
         <List name="servers" top={8} bottom={8} width={568} layout={TWO_COLUMNS}>
           <Name />
         </List>
       </Panel>
-      <Text name="lbGuildTitle" top={326} bold color={ink.dark} width={560} height={36} />
-      <Panel ground="inset" top={368} bottom={8} width={584}>
+      <Text name="lbGuildTitle" top={234} bold color={ink.dark} width={560} height={36} />
+      <Panel ground="inset" top={276} bottom={8} width={584}>
         <List name="members" top={8} bottom={8} width={568} layout={TWO_COLUMNS}>
           <Name />
         </List>
-        <Text name="lbTips" tid="LYWMZB_NO_CITY" color={ink.darkFaint} width={500} height={80} />
+        <Text name="lbTips" color={ink.darkFaint} width={500} height={80} />
       </Panel>
     </node>
   </node>

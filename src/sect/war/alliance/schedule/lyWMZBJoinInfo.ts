@@ -41,7 +41,7 @@ export class LyWMZBJoinInfo extends UIBase {
     this.servers.setRows(sids, (cell, sid) => fill(cell, { lb_name: sprintf_g('LYWMZB_61', serverNameOf(sid), sid) }));
     const isDrawn = wmzbMgr.getCurrentState() !== EWMZBState.Review;
     const city = wmzbMgr.wmzbCityWar.getCityInfoByCityID(wmzbMgr.getMyCityId() || zongMenMgr.id);
-    fill(this, { lbTips: !isDrawn || !city });
+    fill(this, { lbTips: { show: !isDrawn || !city, tid: isDrawn ? 'LYWMZB_58' : 'LYWMZB_NO_CITY' } });
     this.showMembers((isDrawn && city?.list) || []);
   }
 

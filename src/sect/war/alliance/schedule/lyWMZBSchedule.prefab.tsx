@@ -10,6 +10,6 @@ export default (
         { layerName: 'pfWMZBScheduleGroup', tid: 'LYWMZB_GROUPS' },
       ]}
     />
-    <node name="content" width={600} height={820} />
+    <node name="content" width={600} height={660} />
   </node>
 );

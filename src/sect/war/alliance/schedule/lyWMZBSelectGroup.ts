@@ -27,7 +27,7 @@ export class LyWMZBSelectGroup extends UIBase {
     showRows(this.groups, wmzbMgr.wmzbCityWar.getGroupIDsByStage(stage), (cell, group) =>
       fill(cell, {
         '.': {
-          frame: group === curGroupID ? 'ui:row-on' : 'ui:row-paper',
+          frame: group === curGroupID ? 'ui:row-paper' : 'ui:paper-inset',
           click: () => {
             cb(group);
             gui.closeLayer(this);

@@ -27,7 +27,7 @@ export default (
         />
         <node name="arrow" right={20} y={22} width={150} height={34}>
           <node right={0} width={28} height={28}>
-            <Sprite frame="ui:icon-upgrade" color={ink.darkGood} />
+            <Sprite frame="ui:icon-team-upgrade" color={ink.darkGood} />
           </node>
           <Text
             tid="LYWMZB_RISE"

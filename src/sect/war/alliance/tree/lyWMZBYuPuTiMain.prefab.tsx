@@ -74,7 +74,7 @@ export default (
         <Sprite frame="ui:title-plate" />
         <Title name="step" size={size.name} y={1} width={280} height={56} />
       </node>
-      <IconButton name="btnYuLan" icon="ui:icon-open-treasure-chest" tid="LYWMZBJMASSIST_0" left={24} />
+      <IconButton name="btnYuLan" icon="ui:icon-open-treasure-chest" tid="LYWMZBYUPUTIMAIN_HEARTS" left={24} />
       <IconButton name="btnProbability" icon="ui:icon-perspective-dice-six" tid="LYWMZBYUPUTIMAIN_RATES" right={24} />
     </node>
     <node name="bottomNode" bottom={20} width={720} height={170} safe>
