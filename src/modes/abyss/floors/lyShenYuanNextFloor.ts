@@ -15,7 +15,8 @@ import { setItemInfo } from '@/items/cells/setItemInfo';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import type { Layers } from '@/ui/frame/base/layers';
 import { shenyuanMgr } from '../shenYuanMgr';
-import { ShenYuanProto } from '../shenYuanProto';
+import { ShenYuanEvent, ShenYuanProto } from '../shenYuanProto';
+import { floorOf } from '../shenYuanRules';
 import { pictureOf } from './window';
 
 declare module '@/ui/frame/base/layers' {
@@ -34,6 +35,10 @@ export class LyShenYuanNextFloor extends UIBase {
 
   override init({ mapId }: Layers['lyShenYuanNextFloor']): void {
     createDialog({ host: this, content: this.content, tid: 'LYSHENYUANNEXTFLOOR_1' });
+    // The push tells of the new floor even if the reply is lost.
+    this.on(ShenYuanEvent.CHANGE_INFO, () => {
+      if (floorOf(shenyuanMgr.getSYMYData()) >= mapId) gui.closeLayer(this);
+    });
     const floor = gxls.getter.getByIdAndName(EXlsName.SYMY_MAP, mapId);
     this.content.active = !!floor;
     if (!floor) return;

@@ -1,0 +1,178 @@
+import { expect, it } from 'vitest';
+import {
+  alert,
+  arrange,
+  enter,
+  isOpen,
+  join,
+  layer,
+  loseNextReply,
+  me,
+  open,
+  refuseNext,
+  skip,
+  startAtLevel,
+  takeTips,
+  tapOutside,
+  wait,
+} from '#play';
+import { amountOf, give, pay } from '#realm/server/goods';
+import { abyssOf, changeAbyss, tellAbyss } from '#realm/modes/abyss/season';
+import { teamOf } from '#realm/modes/abyss/teams';
+import { EStatusCode, gxls } from '@/game';
+import { ELogId } from '@/core/constants/logIds';
+import { shenyuanMgr } from './shenYuanMgr';
+import { ShenYuanProto } from './shenYuanProto';
+import { EShenYuanOpenState } from './shenYuanTypes';
+
+const crystal = () => gxls.getter.getYyzcBaseConfig().symySyzxId!;
+
+/** Times on the first day of a season and on the second; the server has been open for three weeks by then. */
+const [MONDAY, TUESDAY] = ['2027-03-01T08:30', '2027-03-02T20:00'];
+
+/** The abyss, as a player of a sufficient level reaches it for the first time. */
+async function lookDown(at = TUESDAY) {
+  await enter('new', { at, day: 22, arrange: (player) => startAtLevel(player, 84) });
+  const hub = await open('lyYYZCMain');
+  await hub.tapText('The abyss');
+  return layer('lyShenYuanMain');
+}
+
+it('founds a team, which others join and its captain dismisses', async () => {
+  const main = await lookDown(MONDAY);
+  expect(alert.text).toContain('you have no team yet');
+  await alert.cancel();
+  await layer('lyShenYuanTeamSetting').tap('btnOk');
+  expect(takeTips()).toEqual(['Type a name first']);
+  await layer('lyShenYuanTeamSetting').type('Lamp Oil');
+  await layer('lyShenYuanTeamSetting').tap('btnOk');
+  expect(layer('lyShenYuanReward').text).toContain('Lamp Oil');
+  await tapOutside();
+  const team = layer('lyShenYuanMainTeamDetail');
+  expect(team.parts('pfShenYuanMainTeamItem')).toHaveLength(1);
+
+  await skip({ hours: 1 });
+  await team.tap('btnTeam');
+  await layer('lyShenYuanTeamSetting').tap('btnOk');
+  const applications = layer('lyShenYuanApply');
+  expect(applications.textOf('count')).toBe('Applications: 3');
+  await applications.tap('btnAgree');
+  expect(applications.textOf('count')).toBe('Applications: 2');
+  await applications.tap('btnRefuseAll');
+  expect(applications.textOf('count')).toBe('Applications: 0');
+  await applications.tap('btnRefuseAll');
+  expect(takeTips()).toEqual(['There are no applications']);
+  await applications.tap('btnClose');
+  expect(team.parts('pfShenYuanMainTeamItem')).toHaveLength(2);
+
+  await team.tap('btnTeam');
+  await layer('lyShenYuanTeamSetting').tap('btnCancel');
+  expect(alert.text).toContain('dismiss Lamp Oil');
+  await alert.confirm();
+  expect([isOpen('lyShenYuanMainTeamDetail'), teamOf(me())]).toEqual([false, undefined]);
+  // The next one isn't free.
+  await main.tap('btnTeam');
+  await alert.cancel();
+  expect(layer('lyShenYuanTeamSetting').textOf('cost')).toContain('100');
+});
+
+it('joins a team of the list or the search, and a player’s team once its captain agrees', async () => {
+  const main = await lookDown();
+  const bo = await join('Bo');
+  await arrange(() => startAtLevel(bo.player, 84));
+  await bo.send(ShenYuanProto.CREATETEAM, { name: 'Deep Well' });
+
+  await alert.confirm();
+  const list = layer('lyShenYuanAllTeams');
+  await list.tap('btnSearch');
+  const search = layer('lyShenYuanTeamSearch');
+  await search.tap('btnSearch');
+  await search.type('nobody');
+  await search.tap('btnSearch');
+  expect(takeTips()).toEqual(['Type a number or a name first', 'No team was found']);
+  await search.type('deep');
+  await search.tap('btnSearch');
+  expect(search.textOf('result name')).toBe('Deep Well');
+  loseNextReply(ShenYuanProto.APPLY);
+  await search.tap('btnApply');
+  await search.tap('btnApply');
+  expect([search.textOf('btnApply txt'), takeTips()]).toEqual([
+    'Withdraw',
+    ['The network is unstable. Please check your connection.'],
+  ]);
+  await search.tap('btnClose');
+  expect(list.textOf('btnApply txt', list.parts('name').findIndex(({ text }) => text === 'Deep Well'))).toBe('Withdraw');
+
+  await bo.send(ShenYuanProto.HANDLESQ, { uid: me().uid });
+  await wait();
+  expect([takeTips(), isOpen('lyShenYuanAllTeams')]).toEqual([['You have joined the team'], false]);
+  expect(main.parts('bearer').map(({ text }) => text)).toEqual(['Bo', me().view.name, 'Free', 'Free']);
+});
+
+it('follows the season from phase to phase, and pays its ranks', async () => {
+  await enter('rich', { at: '2027-03-01T07:30' });
+  const main = await open('lyShenYuanMain');
+  const countdown = () => main.textOf('countdown');
+  expect(countdown()).toMatch(/^Next season in: 00:\d\d:\d\d$/);
+  await main.tap('btnState');
+  await main.tap('btnTeam');
+  expect(takeTips()).toEqual(Array(2).fill('The abyss is closed at this time'));
+
+  await skip({ minutes: 40 });
+  expect(countdown()).toMatch(/^Teams form for: 03:/);
+  await skip({ hours: 4 });
+  // Today's hours and those of the six days that follow.
+  expect(countdown()).toMatch(/^Time to explore: 1\d\d:/);
+  await main.tap('btnState');
+  expect(isOpen('lyShenYuanExplore')).toBe(true);
+
+  await skip({ hours: 12 });
+  expect(alert.text).toBe('Exploration is over');
+  await alert.confirm();
+  expect([isOpen('lyShenYuanExplore'), isOpen('lyShenYuanMain')]).toEqual([false, false]);
+  const atNight = await open('lyShenYuanMain');
+  expect([alert.text, atNight.textOf('countdown').slice(0, 12)]).toEqual([undefined, 'Opens in: 07']);
+
+  await atNight.tap('btnClose');
+  await skip({ days: 5, hours: 20 });
+  await open('lyShenYuanMain');
+  await skip({ hours: 3 });
+  expect(alert.text).toBe('The season is over');
+  await alert.confirm();
+  const mails = me().view.mails.map(({ mailId }) => mailId);
+  expect(mails).toEqual(expect.arrayContaining([ELogId.MAIL_SYMY_SELF, ELogId.MAIL_SYMY_TEAM]));
+  expect(shenyuanMgr.getCurState()).toBe(EShenYuanOpenState.END);
+  await skip({ days: 1 });
+  expect([shenyuanMgr.getCurState(), abyssOf(me()).hearts]).toEqual([EShenYuanOpenState.START, 612]);
+});
+
+it('leads from floor to floor for crystals, or past a beaten guardian', async () => {
+  await enter('rich', { at: TUESDAY });
+  await arrange((player) => {
+    Object.assign(changeAbyss(player), { curFloor: 1, eventCounts: {} });
+    pay(player, [[crystal(), amountOf(player, crystal())]]);
+    tellAbyss(player, 'curFloor');
+  });
+  shenyuanMgr.getSYMYData().eventCounts = {};
+  const map = await open('lyShenYuanMap');
+  await map.tap('floor3 view');
+  await map.tap('floor2 view');
+  const way = layer('lyShenYuanNextFloor');
+  await way.tap('btnPay');
+  expect(takeTips()).toEqual(['One floor at a time', 'Not enough Abyssal crystal']);
+  await arrange((player) => give(player, [[crystal(), 300]]));
+  await way.tap('btnClose');
+  await map.tap('floor2 view');
+  loseNextReply(ShenYuanProto.CHANGE_FLOOR);
+  await layer('lyShenYuanNextFloor').tap('btnPay');
+  expect([abyssOf(me()).curFloor, amountOf(me(), crystal())]).toEqual([2, 220]);
+
+  await arrange((player) => {
+    changeAbyss(player).eventCounts[209] = 1;
+    tellAbyss(player, 'eventCounts');
+  });
+  expect(map.part('floor2').has('selfNode')).toBe(true);
+  await map.tap('floor3 view');
+  await layer('lyShenYuanNextFloor').tap('btnGo');
+  expect([isOpen('lyShenYuanReward'), amountOf(me(), crystal())]).toEqual([true, 280]);
+});
