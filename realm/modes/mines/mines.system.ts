@@ -48,6 +48,7 @@ import {
   newMines,
   NONE,
   PLAY,
+  publishScores,
   reportsOf,
   settleAttack,
   type Slot,
@@ -66,8 +67,10 @@ const BOARDS = [
 
 const canEnter = (player: Player) => !!player.standIn || isScreenOpen(player, 'lyYFYKMain');
 
+/** Somebody may have joined another sect since the last hour. */
 function onRead(player: Player): void {
-  if (spanOf(player, week).phase === 'open') livingMines(player);
+  const { realm } = player;
+  if (spanOf(player, week).phase === 'open') realm.transact(() => publishScores(realm, livingMines(player)));
 }
 
 rankings[ERankingType.YFYK] = { crossServer: true, onRead };

@@ -147,7 +147,7 @@ export function scoreHour(mines: Mines, ts: number): void {
 }
 
 /** Brings the two rankings up to date. A sect has the points of its members. */
-export function publishScores(realm: Realm, { scores }: Mines): void {
+export function publishScores(realm: Realm, { scores }: Readonly<Mines>): void {
   const sects = new Map<number, { member: Player; score: number }>();
   for (const [uid, score] of Object.entries(scores)) {
     const player = realm.character(uid);

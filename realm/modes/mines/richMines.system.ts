@@ -3,21 +3,26 @@ import { groupOf } from '../../server/gameServers';
 import { system } from '../../server/system';
 import { isScreenOpen } from '../trials/trials';
 import { changingMines } from './miners';
-import { holdingOf, takeSlot } from './mines';
+import { publishScores, settleAttack, takeSlot } from './mines';
 
-/** The rich account has held a slot for some hours, and beaten off two attacks. */
 const ADDRESS = { ksId: 8, kcId: 3 };
-const [HIGHEST, HOURS, MARKS] = [11, 5, 2];
+const [HIGHEST, SCORE] = [11, 2400];
+const HOURS_HELD = 5;
+/** When others have attacked the slot, in hours ago. All were beaten off. */
+const ATTACKS = [4, 1];
 
+/** The rich account holds a slot for some hours. */
 export default system({
   created(player) {
-    if (!player.view.rich || !isScreenOpen(player, 'lyYFYKMain')) return;
-    const { realm, sid, uid } = player;
-    const sinceTs = realm.now() - HOURS * HOUR_MS;
-    if (!realm.view('mines')[groupOf(sid)[0]!]) return;
+    const { realm, sid, uid, view } = player;
+    if (!view.rich || !isScreenOpen(player, 'lyYFYKMain') || !realm.view('mines')[groupOf(sid)[0]!]) return;
+    const now = realm.now();
     const mines = changingMines(player);
-    takeSlot(mines, player, ADDRESS, sinceTs);
-    Object.assign(holdingOf(mines, uid)!.slot, { defence: MARKS });
-    player.data.mines.highest = HIGHEST;
+    takeSlot(mines, player, ADDRESS, now - HOURS_HELD * HOUR_MS);
+    const rivals = realm.standInsOf(sid).slice(-ATTACKS.length);
+    rivals.forEach((rival, index) => settleAttack(mines, rival, ADDRESS, false, now - ATTACKS[index]! * HOUR_MS));
+    mines.scores[uid] = SCORE;
+    publishScores(realm, mines);
+    Object.assign(player.data.mines, { highest: HIGHEST, attackTs: 0 });
   },
 });

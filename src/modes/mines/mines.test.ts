@@ -7,40 +7,121 @@ import {
   hasDot,
   isOpen,
   layer,
-  loseNextReply,
   me,
   open,
   realm,
   requestsTo,
   skip,
+  startAtLevel,
   takeTips,
+  until,
   wait,
 } from '#play';
 import { changingMines, livingMines } from '#realm/modes/mines/miners';
-import { emptySlot, holdingOf, settleAttack, takeSlot } from '#realm/modes/mines/mines';
-import { placeOf } from '#realm/social/rankings';
-import { ELogId } from '@/core/constants/logIds';
-import { ERankingType } from '@/core/constants/rankings';
+import { emptySlot, holdingOf, settleAttack } from '#realm/modes/mines/mines';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
-import { YiYuZhanChangProto as Proto } from './mineProto';
+import { ELogId } from '@/core/constants/logIds';
 import { EYfykMineStatus } from './mineTypes';
-import { MineDot, yiYuZhanChangMgr } from './yiYuZhanChangMgr';
+import { MineDot } from './yiYuZhanChangMgr';
 
 const { NONE, MONSTER } = EYfykMineStatus;
 const held = () => holdingOf(livingMines(me()), me().uid);
+const energy = () => me().view.mines.energy.count;
+const mailsOf = (id: number) => me().view.mails.filter(({ mailId }) => mailId === id);
 
-/** Makes a slot empty or gives it back to its monsters. */
+/** Empties a slot, or gives it back to its monsters. */
 const setSlot = (ksId: number, kcId: number, status: EYfykMineStatus) =>
   arrange((player) => void (changingMines(player).slots[ksId]![kcId - 1] = emptySlot(status, realm().now())));
 
-it('is reached through the gate, and takes an empty slot and one from monsters', async () => {
-  await enter('rich');
+it('takes a first mine without a question, and then opens the next kind', async () => {
+  await enter('new', { day: 8, arrange: (player) => startAtLevel(player, 58) });
   await setSlot(1, 1, NONE);
-  await setSlot(1, 2, MONSTER);
+  await setSlot(1, 4, MONSTER);
   const gate = await open('lyYYZCMain');
-  await gate.tap('art');
+  await gate.tap('moonlight');
   const map = layer('lyYFYKMain');
   await wait(5);
+  await map.part('kind', 'Vein 2').tap('art');
+  expect(takeTips()).toEqual(['Hold a vein of the kind before this one first']);
+
+  await map.part('kind', 'Vein 1').tap('art');
+  await map.part('slot', 'Empty').tap('art');
+  await layer('lyYuKuangDetail').tap('btnFight');
+  expect(held()).toMatchObject({ ksId: 1, kcId: 1 });
+  expect(map.textOf('energy')).toBe('Energy 4/5');
   await map.tap('btnClose');
+  await map.part('kind', 'Vein 2').tap('art');
+  expect(map.parts('slot').length).toBeGreaterThan(9);
+});
+
+it('fights monsters for a slot, and gets by mail what the former one had gathered', async () => {
+  await enter('rich');
+  await setSlot(1, 2, MONSTER);
+  const detail = await open('lyYuKuangDetail', { ksId: 1, kcId: 2 });
+  await detail.tap('btnFight');
+  expect(alert.text).toContain('fight its monsters');
+  await alert.confirm();
+  const result = await finishBattle();
+  expect(result.text).toContain('Vein 1');
+  expect(result.text).toContain('3K');
+  await result.tap('btnClose');
+  expect([held(), energy()]).toEqual([expect.objectContaining({ ksId: 1, kcId: 2 }), 4]);
+  expect(mailsOf(ELogId.MAIL_YFYK_GAIN)).toHaveLength(1);
+});
+
+it('costs nothing if somebody else has taken the slot meanwhile', async () => {
+  await enter('rich');
+  await setSlot(1, 2, MONSTER);
+  const map = await open('lyYFYKMain');
+  await wait(5);
+  const detail = await open('lyYuKuangDetail', { ksId: 1, kcId: 2 });
+  await setSlot(1, 2, NONE);
+  await detail.tap('btnFight');
+  await alert.confirm();
+  expect([isOpen('lyFight'), energy(), requestsTo(FightProto.YFYK_FIGHT).length]).toEqual([false, 5, 1]);
+  expect(takeTips()).toHaveLength(1);
+  await map.tap('btnClose');
+});
+
+it('reports an attack, and leads to the attacker', async () => {
+  await enter('rich', { home: true });
+  const rival = realm().standInsOf(101).at(-1)!;
+  await arrange((player) => {
+    const mines = changingMines(player);
+    const address = holdingOf(mines, player.uid)!;
+    settleAttack(mines, rival, address, false, realm().now());
+    settleAttack(mines, rival, address, true, realm().now());
+  });
+  await until(() => hasDot(MineDot.REVENGE));
+  const log = await open('lyYFYKLog');
+  expect(log.parts('outcome').map(({ text }) => text)).toEqual(['Lost', 'Held', 'Held', 'Held']);
+  expect(hasDot(MineDot.REVENGE)).toBe(false);
+  await log.part('report', 0).tap('btnRevenge');
+  expect(layer('lyYuKuangDetail').text).toContain(rival.view.name);
+  expect(held()).toBeUndefined();
+});
+
+it('collects what the mine has gathered, a minute after the last time at the earliest', async () => {
+  await enter('rich');
+  const mine = await open('lyMyYuKuang');
+  const before = me().view.userInfo.yunFuLu;
+  await mine.tap('btnCollect');
+  await layer('lyShowReward').tap('ribbon');
+  expect(me().view.userInfo.yunFuLu).toBeGreaterThan(before);
+  await mine.tap('btnCollect');
+  expect(takeTips()).toEqual(['You have just collected. Wait a minute']);
+  await skip({ hours: 9 });
+  expect(hasDot(MineDot.GAIN)).toBe(true);
+});
+
+it('closes on Sunday night and pays by rank', async () => {
+  await enter('rich', { at: '2027-03-07T21:59' });
+  await open('lyYFYKMain');
+  await wait(5);
+  await skip({ minutes: 2 });
+  await alert.confirm();
   expect(isOpen('lyYFYKMain')).toBe(false);
+  expect(mailsOf(ELogId.MAIL_YFYK_RANKING)).toHaveLength(1);
+  expect(mailsOf(ELogId.MAIL_YFYK_JM_RANKING)).toHaveLength(1);
+  expect(mailsOf(ELogId.MAIL_YFYK_GAIN)).toHaveLength(1);
 });

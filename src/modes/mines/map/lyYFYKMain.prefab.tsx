@@ -70,11 +70,11 @@ export default (
         <Bar name="progress" look="gold" text="" y={-56} width={104} />
       </IconButton>
       <IconButton name="btnLog" icon="ui:icon-scroll-quill" tid="LYYFYKMAIN_5" x={-197} y={22} />
-      <IconButton name="btnRank" icon="ui:icon-podium" tid="TRIAL_RANKING" x={-98} y={22} />
-      <BtnFormation x={1} y={22} />
-      <IconButton name="btnShop" icon="ui:icon-shop" tid="TRIAL_SHOP" x={100} y={22} />
-      <IconButton name="btnWeekend" icon="ui:icon-calendar" tid="LYYFYKMAIN_23" x={199} y={22} />
-      <IconButton name="btnPrivilege" icon="ui:icon-crystal-growth" tid="LYYFYKMAIN_6" x={298} y={22} />
+      <IconButton name="btnWeekend" icon="ui:icon-calendar" tid="LYYFYKMAIN_23" x={-98} y={22} />
+      <IconButton name="btnShop" icon="ui:icon-shop" tid="TRIAL_SHOP" x={1} y={22} />
+      <BtnFormation x={100} y={22} />
+      <IconButton name="btnPrivilege" icon="ui:icon-crystal-growth" tid="LYYFYKMAIN_6" x={199} y={22} />
+      <IconButton name="btnRank" icon="ui:icon-podium" tid="TRIAL_RANKING" x={298} y={22} />
     </Panel>
     <TitleBar />
     <node name="catcher" {...full} active={false}>
