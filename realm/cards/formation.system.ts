@@ -141,7 +141,8 @@ export function isOwnFormation(
   });
 }
 
-function firstFormation(cards: readonly CardItem[]): FormationEntry[] {
+/** The strongest team that can be made of these cards. */
+export function strongestTeam(cards: readonly CardItem[]): FormationEntry[] {
   const { getter } = gxls;
   const careerOf = (id: number) => getter.getByIdAndName(EXlsName.CARD_BASE, id)?.career ?? 0;
   return placeByCareer(
@@ -158,7 +159,7 @@ function firstFormation(cards: readonly CardItem[]): FormationEntry[] {
 export const formationListeners: ((player: Player, type: EFormationType) => void)[] = [];
 
 export default system({
-  start: (newcomer) => ({ formations: { [EFormationType.DEFAULT]: firstFormation(firstCards(newcomer)) } }),
+  start: (newcomer) => ({ formations: { [EFormationType.DEFAULT]: strongestTeam(firstCards(newcomer)) } }),
 
   created: refreshPower,
 

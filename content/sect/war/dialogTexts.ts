@@ -11,7 +11,7 @@ export const entrance = texts({
   LYZMWARMAIN_5: t('战事未启', 'The war has not begun'),
   ZMWAR_ENTER: t('赴战场', 'To the field'),
   ZMWAR_RESULT: t('看战果', 'The outcome'),
-  ZMWAR_DETAILS: t('战争详情', 'How it works'),
+  ZMWAR_DETAILS: t('详情', 'Guide'),
   ZMWAR_BANNERS: t('参战界盟', 'Sects at war'),
   ZMWAR_NO_BANNERS: t('尚无界盟竖起战旗', 'No sect has raised its banner yet'),
 });
@@ -34,6 +34,7 @@ export const building = texts({
   ZMWAR_GUARD_BONUS: t('驻军加成', 'Strength in numbers'),
   ZMWAR_NO_GUARD: t('无人驻防，故无加成', 'Nobody holds it, so nobody is stronger for it'),
   ZMWAR_ITEMS: t('可用之物', 'Of use here'),
+  ZMWAR_NO_USE: t('战囊中没有可用于此处之物', 'Nothing in your war bag is of use here'),
   ZMWAR_TOWER_FLOOR: t('驻防所需战力', 'Power needed to hold it'),
 }); // prettier-ignore
 
@@ -83,6 +84,7 @@ export const outcomes = texts({
   ZMWAR_FALLEN: t('昨夜陨落', 'Fallen last night'),
   ZMWAR_NOBODY_FELL: t('昨夜无人陨落', 'Nobody fell last night'),
   ZMWAR_ROUND: t('第%s轮', 'Round %s'),
+  ZMWAR_TAKEN: t('此地已破！', 'The place has fallen!'),
   PFFIGHTTITLEWAR_0: t('已击溃%s队', 'Groups routed: %s'),
 });
 

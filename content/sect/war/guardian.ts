@@ -10,7 +10,7 @@ export const names = table(EXlsName.TXT_MONSTER, [{ id: GUARDIAN, name: t('å®ˆé˜
 export const monster = table(
   EXlsName.GLOBAL_MONSTER,
   // Attack and hit points, in parts of 10000.
-  [{ id: GUARDIAN, card: 6101, txtmonster: GUARDIAN, attr: [[1, 14_000], [2, 220_000]] }], // prettier-ignore
+  [{ id: GUARDIAN, card: 6101, txtmonster: GUARDIAN, attr: [[1, 20_000], [2, 5_000_000]] }], // prettier-ignore
   { card: EXlsName.CARD_BASE },
 );
 

@@ -14,6 +14,7 @@ import { battleKinds, type FightRequest, monsterSideOf } from '../../battle/figh
 import { type Side, sideOf } from '../../cards/formation.system';
 import { nameOf } from '../../player/brief';
 import { parseRecord } from '../../server/json';
+import type { Deed } from '../../server/life';
 import type { Player } from '../../server/player';
 import { Refusal, refuse } from '../../server/system';
 import { rankings, setScore } from '../../social/rankings';
@@ -146,15 +147,16 @@ function rouse(place: Place, before: number, now: number): void {
 
 function strikeGuardian(player: Player, target: Target, { target: [beast] }: FightInfo) {
   const { realm } = player;
-  const { key, place: before } = target;
+  const { key } = target;
+  const { jmId: holder, bossRate: before } = target.place;
   const harm = beast ? 1 - Math.max(0, beast.hp) / beast.maxHp : 1;
-  const rate = Math.min(harm, before.bossRate);
+  const rate = Math.min(harm, before);
   const place = wars.changeWar(player).places[key]!;
-  place.bossRate = Math.max(0, before.bossRate - rate);
+  place.bossRate = Math.max(0, before - rate);
   const isDown = place.bossRate <= 0;
-  const [name, share] = [savedSect(realm, before.jmId)?.name ?? '', `${(100 * rate).toFixed(2)}%`];
+  const [name, share] = [savedSect(realm, holder)?.name ?? '', `${(100 * rate).toFixed(2)}%`];
   writeWarLog(player, rate ? EWarLog.STRUCK_GUARD : EWarLog.MISSED_GUARD, [name, share]);
-  for (const member of playersIn(realm, savedSect(realm, before.jmId) ?? { members: {} }))
+  for (const member of playersIn(realm, savedSect(realm, holder) ?? { members: {} }))
     writeWarLog(
       member,
       rate ? EWarLog.GUARD_HURT : EWarLog.GUARD_UNHURT,
@@ -163,12 +165,13 @@ function strikeGuardian(player: Player, target: Target, { target: [beast] }: Fig
     );
   setScore(player, ERankingType.WAR, (score) => score + Math.round(GUARDIAN_SCORE * rate));
   if (isDown) addPoints(player, gxls.getter.getJmConfig().protectNum2);
-  if (isDown && !isSaved(player, place)) take(player, target);
+  const isTaken = isDown && !isSaved(player, place);
+  if (isTaken) take(player, target);
   else {
-    rouse(place, before.bossRate, realm.now());
+    rouse(place, before, realm.now());
     wars.tellPlaces(realm, wars.warOf(player), [key]);
   }
-  return { ext: { rate, isAllDead: isDown } };
+  return { ext: { rate, isAllDead: isDown, isTaken } };
 }
 
 function beatGroup(player: Player, target: Target, { win, target: units }: FightInfo) {
@@ -199,8 +202,32 @@ function beatGroup(player: Player, target: Target, { win, target: units }: Fight
     setScore(player, ERankingType.WAR, (score) => score + protectNum2);
   }
   if (isTaken) take(player, target);
-  return { ext: { isAllDead: win } };
+  return { ext: { isAllDead: win, isTaken } };
 }
+
+const HELPERS_AN_HOUR = 2;
+/** What a stand-in takes from a guardian, and what it leaves for a player's last blow. */
+const [HELP, LEFT_OVER] = [0.02, 0.05];
+
+/** The stand-ins of a player's sect attack what the members have marked. */
+const heedSigns: Deed<War> = (realm, war, { hour, isNow, draw }) => {
+  const [[from], [to]] = gxls.getter.getJmConfig().ackTime;
+  if (war.isOver || hour < from || hour >= to) return;
+  for (const [id] of wars.standingIn(war)) {
+    if (!wars.hasPlayers(realm, id)) continue;
+    const targets = wars
+      .landOf(realm, war, id)
+      .signs.filter((key) => war.places[key]!.jmId && war.places[key]!.jmId !== id && isGuardian(key));
+    const key = targets[Math.floor(draw() * targets.length)];
+    if (!key) continue;
+    const place = war.places[key]!;
+    for (let helper = 0; helper < HELPERS_AN_HOUR; helper++)
+      if (place.guards.length && !realm.players.has(place.guards[0]!.uid)) place.guards = place.guards.slice(1);
+      else place.bossRate = Math.max(Math.min(place.bossRate, LEFT_OVER), place.bossRate - HELP * (0.5 + draw()));
+    if (isNow) wars.tellPlaces(realm, war, [key]);
+  }
+};
+wars.warDeeds.push(heedSigns);
 
 battleKinds[EFightType.WAR] = {
   isOneStep: true,

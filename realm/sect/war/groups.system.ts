@@ -3,14 +3,14 @@ import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { formationOfGroup, towerFloorOn } from '@/sect/war/building/garrisonRules';
 import { ZMWarTranEffectData } from '@/sect/war/warRules';
-import { EJmWarGridType, EJmWarItemId } from '@/sect/war/warTypes';
-import { formationChecks, formationOf, isOwnFormation } from '../../cards/formation.system';
+import { EJmWarGridType, EJmWarItemId, zmWarItemToShopId } from '@/sect/war/warTypes';
+import { formationChecks, formationOf, isOwnFormation, strongestTeam } from '../../cards/formation.system';
 import type { Deed } from '../../server/life';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { savedSect, sectIdOf } from '../sectRecords';
 import { leavings, standInsIn } from '../sects';
-import { healthOf } from './bands';
+import { changeBand, healthOf } from './bands';
 import { canFight, stationsOf, teamOfGroup, viewOfGroup } from './groups';
 import * as wars from './war';
 import { fighter } from './warMap.system';
@@ -87,7 +87,23 @@ const garrison: Deed<War> = (realm, war, { hour, draw }) => {
 };
 wars.warDeeds.push(garrison);
 
+const SAMPLE_GROUPS = 3;
+
 export default system({
+  /** The rich account has its best cards in the first groups, and some of each item. */
+  created(player) {
+    if (!player.view.rich) return;
+    const { formations } = player.data;
+    let left = player.view.cards;
+    for (let group = 1; group <= SAMPLE_GROUPS; group++) {
+      const team = strongestTeam(left);
+      formations[formationOfGroup(group)!] = team;
+      left = left.filter((card) => !team.some(({ uniqueId }) => uniqueId === card.uniqueId));
+    }
+    const band = changeBand(player);
+    for (const item of Object.keys(zmWarItemToShopId)) band.bag[Number(item)] = 2;
+  },
+
   routes: {
     'jm.warHandler.getFormations'(player, { id: key }) {
       const war = wars.warOf(player);

@@ -39,7 +39,7 @@ export class LyZMWarBox extends UIBase {
       'spendNode/icon': { frame: getItemIconByID(PROTECTION), click: () => showItemDetail(PROTECTION) },
       btn0: { text: gutil_char<string[]>('LYZMWARBUID_0')[4], click: () => this.open(price) },
     });
-    part(this, 'panel', GoodsRowView).show(goodsOf(row.reward).slice(0, SHOWN_REWARDS));
+    part(this.content, 'panel', GoodsRowView).show(goodsOf(row.reward).slice(0, SHOWN_REWARDS));
     this.showPrice(price);
     this.on(ZMWarEvent.MAPUPDATE, () => this.showPrice(price));
   }

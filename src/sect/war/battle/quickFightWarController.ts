@@ -25,6 +25,8 @@ interface WarReply {
   rate?: number;
   /** The battle wipes out the enemy group. */
   isAllDead?: boolean;
+  /** The place has been taken, so that nobody is left to fight. */
+  isTaken?: boolean;
 }
 
 /**
@@ -68,8 +70,12 @@ export class QuickFightWarController extends QuickFightController {
   }
 
   protected override resultOf(record: FightData, data: RewardData): FightResult {
-    const { rate = 0, isAllDead } = (data.ext ?? {}) as WarReply;
+    const { rate = 0, isAllDead, isTaken } = (data.ext ?? {}) as WarReply;
     this._rate += 100 * rate;
+    if (isTaken) {
+      this._force = true;
+      gui.tidTip('ZMWAR_TAKEN');
+    }
     if (isAllDead) {
       this._rount += 1;
       this.tellRounds();

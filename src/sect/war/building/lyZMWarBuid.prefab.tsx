@@ -36,7 +36,7 @@ export default (
       pfCe={ref('pfCe', PfCe)}
       effectSpine={ref('effectSpine', Skeleton)}
     />
-    <node name="content" width={620} height={880}>
+    <node name="content" width={620} height={920}>
       <Panel ground="inset" name="scene" top={4} width={612} height={266}>
         <Glow color="#b8d8c8" width={330} />
         <node name="icon" y={-2} width={264} height={231}>
@@ -83,12 +83,17 @@ export default (
           <Text name="time" x={276} align="right" size={size.note} color={ink.darkTitle} width={180} height={30} />
         </node>
       </node>
-      <List name="panel" horizontal bottom={134} width={380} height={150} gap={22}>
-        <node name="cell" width={112} height={146}>
-          <ItemCell top={0} />
-          <Note name="limitNum" bottom={0} color={ink.dark} width={116} height={28} />
-        </node>
-      </List>
+      <node name="items" bottom={126} width={592} height={196}>
+        <Sprite frame="ui:paper-inset" />
+        <Text tid="ZMWAR_ITEMS" top={8} size={size.small} color={ink.darkFaint} width={500} height={30} />
+        <Note name="noItems" tid="ZMWAR_NO_USE" y={-14} color={ink.darkFaint} width={540} height={60} />
+        <List name="panel" horizontal bottom={6} width={400} height={148} gap={22}>
+          <node name="cell" width={112} height={146}>
+            <ItemCell top={0} />
+            <Note name="limitNum" bottom={2} size={size.note} color={ink.dark} width={116} height={28} />
+          </node>
+        </List>
+      </node>
       <Button slot={-1} />
       <Button slot={0} />
       <Button slot={1} />

@@ -100,7 +100,7 @@ export class LyZMWarBuid extends UIBase {
     this.showEffects();
     this.schedule(this.showEffects, 1);
     this.follow();
-    fill(this, { btnHelp: () => this.toggleHelp() });
+    fill(this.content, { btnHelp: () => this.toggleHelp() });
     this.askForGuards();
   }
 
@@ -220,7 +220,9 @@ export class LyZMWarBuid extends UIBase {
     const limit = this.isBuilding ? warFunTime : warTowerTime;
     const used = this.isBuilding ? zMWarMgr.baseJJCRNum : zMWarMgr.towerJJCRNum;
     const left = Math.max(0, Math.min(limit, limit - used));
-    this.panel.setRows(this.useItems, (cell: TileNode, { id, num }) => {
+    const items = this.useItems;
+    fill(this, { items: !!this.info.jmId, noItems: !items.length });
+    this.panel.setRows(items, (cell: TileNode, { id, num }) => {
       const detail = { ext: { idPos: this.idPos }, id, num, detailType: ITEM_DETAIL_TYPE.ZMWAR };
       setItemInfo({ item: part(cell, 'pfItem'), id, num, cb: () => gui.openLayer('lyItemDetail2', detail) });
       const count = colorStr(left, left ? LEFT_OVER : USED_UP);

@@ -12,17 +12,17 @@ const GroupRow = () => (
     <Text name="state" left={214} top={12} align="left" size={size.note} width={210} height={30} wrap={false} />
     <Text name="ce" right={16} top={12} align="right" size={size.note} color={ink.dark} width={180} height={30} />
     <Note name="empty" x={-80} y={-20} color={ink.darkFaint} width={400} height={34} />
-    <node name="cards" left={14} bottom={10} width={450} height={96} anchorX={0}>
-      <Layout spacingX={5} />
-      <node name="card" width={70} height={96}>
-        <LittleCard y={12} scale={0.62} />
-        <node name="fallen" y={12} width={70} height={70}>
+    <node name="cards" left={14} bottom={10} width={440} height={96} anchorX={0}>
+      <Layout spacingX={6} />
+      <node name="card" width={66} height={96}>
+        <LittleCard y={12} scale={0.58} />
+        <node name="fallen" y={12} width={66} height={66}>
           <Sprite frame="ui:white" color="#000000" alpha={150} />
           <node width={40} height={40}>
             <Sprite frame="ui:icon-broken-skull.cinnabar" />
           </node>
         </node>
-        <Bar name="health" look="red" y={-38} width={64} />
+        <Bar name="health" look="red" y={-38} width={60} />
       </node>
     </node>
     <TextButton name="btn" small right={12} bottom={22} width={132} height={60} />

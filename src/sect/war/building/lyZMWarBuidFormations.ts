@@ -6,6 +6,7 @@ import { fightMgr } from '@/battle/flow/fightMgr';
 import { setInfoLittleCard } from '@/cards/cells';
 import { ZMWarEvent, ZMWarProto } from '../warProto';
 import { EFormationOperat, type WarFormation } from '../warTypes';
+import { zMWarMgr } from '../zMWarMgr';
 import { formationOfGroup } from './garrisonRules';
 import './warGroups';
 
@@ -45,14 +46,21 @@ export class LyZMWarBuidFormations extends UIBase {
     this.on(ZMWarEvent.GETFORMATIONS, ({ body, data }) => {
       if ((body.id ?? '') === this.askedId) this.show(data.formations ?? []);
     });
-    this.on([ZMWarEvent.CLEARBUILDINGFORMATIONS, FightEvent.FIGHT_CLOSE], this.ask);
+    this.on(ZMWarEvent.CLEARBUILDINGFORMATIONS, this.ask);
+    const holder = zMWarMgr.getBuidInfo(request.idPos ?? '')?.jmId;
+    this.on(FightEvent.FIGHT_CLOSE, () => {
+      if (zMWarMgr.getBuidInfo(request.idPos ?? '')?.jmId === holder) return this.ask();
+      // The place has been taken, and its panel still offers to attack it.
+      gui.closeLayer('lyZMWarBuid');
+      gui.closeLayer(this);
+    });
     const { type } = request;
+    const mayGo = type === SELECT || type === SELECTATTCK;
     fill(this.content, {
-      hint: gutil_char('ZMWAR_GROUP_HINT'),
+      hint: { show: type !== VISIT, text: gutil_char('ZMWAR_GROUP_HINT') },
       btnGo: {
-        show: type === SELECT || type === SELECTATTCK,
-        text: request.btnTxt ?? gutil_char('ZMWAR_GROUP_STATION'),
-        click: () => this.go(),
+        text: mayGo ? (request.btnTxt ?? gutil_char('ZMWAR_GROUP_STATION')) : gutil_char('OK'),
+        click: () => (mayGo ? this.go() : gui.closeLayer(this)),
       },
     });
     this.ask();

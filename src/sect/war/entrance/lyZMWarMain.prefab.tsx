@@ -28,17 +28,17 @@ const FIRE = '#ffb070';
 
 /** A sect's banner in the wind, with its name beneath. */
 const BannerCell = () => (
-  <node name="pfItem" width={216} height={214}>
+  <node name="pfItem" width={216} height={232}>
     <node name="banner" top={0} width={96} height={150}>
       <Sprite frame="sprite/sect/war-banner" />
     </node>
     <node name="own" top={4} width={130} height={130}>
       <Sprite frame="ui:glow" color={FIRE} blend="add" alpha={150} />
     </node>
-    <Title name="jmName" y={-52} size={size.small} width={208} height={34} wrap={false} />
-    <node name="layout" y={-82} width={208} height={28}>
-      <Note name="serverName" x={-4} align="right" size={size.note} width={100} height={28} wrap={false} />
-      <Text name="ce" x={6} align="left" size={size.note} color={ink.gold} width={98} height={28} wrap={false} />
+    <Title name="jmName" y={-46} size={size.small} width={208} height={34} wrap={false} />
+    <Note name="serverName" y={-74} size={size.note} width={214} height={28} />
+    <node name="layout" y={-100} width={208} height={28}>
+      <Text name="ce" size={size.note} color={ink.gold} width={200} height={28} wrap={false} />
     </node>
   </node>
 );

@@ -13,15 +13,15 @@ export default (
       <TabRow top={0} left={8} right={8} />
       <List name="sv1" top={74} bottom={8} width={592} gap={15} empty="ZMWAR_NO_FIGHTS">
         <Panel ground="rowPaper" name="pfZMWarRecordJm" width={584} height={142}>
-          <node name="headIcon" x={-232} y={14} width={84} height={84}>
+          <node name="headIcon" x={-232} width={84} height={84}>
             <Sprite />
           </node>
-          <node name="headIconFrame" x={-232} y={14} width={100} height={100}>
+          <node name="headIconFrame" x={-232} width={100} height={100}>
             <Sprite />
           </node>
-          <Text name="lv" x={-232} y={-50} size={size.note} color={ink.darkFaint} width={112} height={28} />
-          <Text name="lWinType" x={-166} y={44} align="left" bold width={400} height={36} />
-          <Rich name="erich" x={-166} y={-18} align="left" size={size.note} color={ink.dark} width={438} />
+          <Text name="lv" x={276} y={44} align="right" size={size.note} color={ink.darkFaint} width={210} height={30} />
+          <Text name="lWinType" x={-166} y={44} align="left" bold width={220} height={36} />
+          <Rich name="erich" x={-166} y={-18} align="left" size={size.small} color={ink.dark} width={438} />
         </Panel>
       </List>
       <List name="sv2" top={74} bottom={8} width={592} gap={15} empty="ZMWAR_NO_ITEMS" active={false}>

@@ -1,0 +1,16 @@
+import type { LayerExamples } from '@/ui/frame/base/layers';
+import { EFormationOperat } from './warTypes';
+import { zMWarMgr } from './zMWarMgr';
+
+const reward = [
+  { id: 211, num: 200 },
+  { id: 202, num: 80 },
+  { id: 1101, num: 2 },
+];
+
+export default {
+  lyZMWarBox: '503_10_10',
+  lyZMWarBuidFormations: { type: EFormationOperat.SET, title: 'Sect war' },
+  lyZMWarSuccess: () => void (zMWarMgr.settleInfo = { reward, round: 7, isWin: true }),
+  lyZMWarFailure: () => void (zMWarMgr.settleInfo = { reward, round: 4, ext: ['101', 'Iron Bell'] }),
+} satisfies LayerExamples;
