@@ -10,7 +10,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, daysBetween } from '@/core/time/days';
 import { EPointCycleType } from '@/shell/points/pointKeys';
 import type { TrialTaskRow } from '@/social/tasks/taskRows';
-import { taskRowsOf } from '@/social/tasks/taskRules';
+import { pointOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { sell } from '../../recharge/products';
 import { give, isCount, itemGivers, pay } from '../../server/goods';
@@ -41,7 +41,6 @@ const total = (player: Player, what: 'points' | 'bought' | 'pact'): number =>
 const add = (player: Player, what: 'points' | 'bought' | 'pact', num: number) =>
   addCount(player, tally(player, what), 0, num);
 
-const pointOf = ({ point }: TrialTaskRow) => gxls.getter.xlxItem2Array(point)[0] ?? 0;
 const trialTasks = () => taskRowsOf(ETaskType.SXSL) as TrialTaskRow[];
 const tasksEndTs = ({ startTs }: Turn) => addDays(startTs, TASK_DAYS);
 

@@ -8,7 +8,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
 import type { TaskRow } from '@/social/tasks/taskRows';
-import { chestRowsOf, taskRowsOf } from '@/social/tasks/taskRules';
+import { chestRowsOf, pointOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { activity, normalRecords, notifyNormal, turnOf } from '../../activities/activities';
 import { shopRules } from '../../items/shops';
@@ -21,7 +21,7 @@ import { Refusal, refuse, system } from '../../server/system';
 import { listGroupOf, tallyOf, taskKinds } from '../../social/tasks/tasks.system';
 import { checkRoom } from '../ownCards';
 import { drawRewards } from './lottery';
-import { isWishOpen, jigsawProgress, piecesTally, pointOf, wishRoundOf } from './wishRound';
+import { isWishOpen, jigsawProgress, piecesTally, wishRoundOf } from './wishRound';
 
 declare module '../../server/system' {
   interface PlayerRecord {

@@ -1,7 +1,6 @@
 /** A player's progress in the current round of the wish event. */
-import { gxls } from '@/config/gxls';
 import type { TaskRow } from '@/social/tasks/taskRows';
-import { taskRowsOf } from '@/social/tasks/taskRules';
+import { pointOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { isOpenTo, turnOf } from '../../activities/activities';
 import { countInTurns, turnCounts } from '../../activities/turnCounts';
@@ -15,8 +14,6 @@ export const wishRoundOf = (player: Player): number => turnOf(player, KEY)?.roun
 
 /** The uncovered pieces of the jigsaw, by index. */
 export const piecesTally = (player: Player): Tally => ({ key: 'wish.pieces', per: { round: wishRoundOf(player) } });
-
-export const pointOf = ({ point }: TaskRow): number => gxls.getter.xlxItem2Array(point)[0] ?? 0;
 
 /** How far the player is with a task of the jigsaw. */
 export const jigsawProgress = (player: Player, task: TaskRow): number => turnCounts(player, KEY)[pointOf(task)] ?? 0;

@@ -29,6 +29,9 @@ export const isListedOn = ({ showDay = 0 }: BaseTaskRow, openDay: number): boole
 export const goodsWantedBy = ({ mode, para }: Pick<BaseTaskRow, 'mode' | 'para'>): Goods[] =>
   mode === EGlobalTaskFinishMode.ITEMS ? (para as Goods[]) : [];
 
+/** The id of the point that a task counts. */
+export const pointOf = ({ point }: Pick<BaseTaskRow, 'point'>): number => gxls.getter.xlxItem2Array(point)[0] ?? 0;
+
 /** The target of a task whose progress is a point or is counted by the server. */
 export const targetOf = ({ mode, para }: Pick<BaseTaskRow, 'mode' | 'para'>): number =>
   mode !== EGlobalTaskFinishMode.FIGHT && typeof para === 'number' ? para : 1;
