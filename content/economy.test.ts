@@ -72,6 +72,7 @@ const paysFrom: Record<string, string[]> = {
   lyZSD: ['cardReturn'],
 };
 /** Screens that make better pieces of a kind from lesser ones. */
+  lyYFYKMain: ['yfykBase'],
 const composes: Record<string, EBagType> = { lyGouYuDevelop: GOU_YU, lyNeiDanCompose: NEI_DAN };
 
 const items = rowsOf(EXlsName.GLOBAL_ITEM) as unknown as ItemRow[];

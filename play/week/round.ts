@@ -10,6 +10,7 @@ import { chat, dispatch, friends } from './habits/company';
 import { alchemy, forge, jadeFusion } from './habits/crafting';
 import { cultivation } from './habits/cultivation';
 import { innerPills, magatama, soils, tools } from './habits/gear';
+import { mines } from './habits/mines';
 import { pastimes, pedlar } from './habits/pedlars';
 import { powers, smelting } from './habits/powers';
 import { altars, recruiting, wishing } from './habits/recruiting';
@@ -60,5 +61,5 @@ export const round: Record<string, Habit> = {
     nineSeals,
     muster,
   },
-  ...{ duels, driftingMarket, summonsGifts, limitedDraw, banners },
+  ...{ duels, mines, driftingMarket, summonsGifts, limitedDraw, banners },
 };

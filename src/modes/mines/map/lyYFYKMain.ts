@@ -363,6 +363,11 @@ export class LyYFYKMain extends UIBase {
     if (!gd.user.get(LOCALSTORAGE_KEYS.YFYK_FIRST_IN, 1)) return;
     gd.user.set(LOCALSTORAGE_KEYS.YFYK_FIRST_IN, 0);
     this.scroll.scrollToRight(2);
-    this.scheduleOnce(() => void (this.selected === KINDS && this.scroll.scrollToLeft(1.5)), 2.5);
+    // Whoever touches the map meanwhile keeps the view.
+    this.scheduleOnce(() => void (this.isAtEnd && this.scroll.scrollToLeft(1.5)), 2.5);
+  }
+
+  private get isAtEnd(): boolean {
+    return this.selected === KINDS && this.scroll.maxOffset.x - this.scroll.offset.x < 1;
   }
 }
