@@ -13,6 +13,9 @@ import { range } from './numbers';
 import { BANNER } from './sect/duel/goods';
 import { BRASS_KEY, INCENSE } from './world/buildings/finds';
 
+/** The sect war sells them for merit, and its fights bring the last one. */
+const WAR_ITEMS = range(2050, 9);
+
 const [CULTIVATION, FRIENDSHIP, CONSTRUCTION, SUMMONING_ENERGY, VOUCHER] = [203, 207, 212, 1017, 2226];
 
 /** The items that the realm gives by a rule instead of a reward row, with their screens. */
@@ -24,13 +27,14 @@ const givenByRule: [item: number, layer: string][] = [
   [INCENSE, 'lyBuildingEventMain'],
   [TRIAL_POINT, 'lyActivitySXSL'],
   [COIN, 'lyXDZDMain'],
+  ...WAR_ITEMS.map((item): [number, string] => [item, 'lyZMWarMain']),
 ];
 
 /**
  * The items that the realm takes by a rule: energy buys a draw, vouchers pay for orders, construction goes to the sect,
  * letters of challenge find a rival, and paper figures replace cards.
  */
-const takenByRule = [SUMMONING_ENERGY, VOUCHER, CONSTRUCTION, BANNER, ...range(1, 9).map(universalCard)];
+const takenByRule = [...WAR_ITEMS, SUMMONING_ENERGY, VOUCHER, CONSTRUCTION, BANNER, ...range(1, 9).map(universalCard)];
 
 /** Kinds that are a card or that a card wears, so that having them is their use. */
 const { CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, WEAPON, XI_RANG } = EBagType;

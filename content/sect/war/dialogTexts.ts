@@ -39,6 +39,7 @@ export const building = texts({
 }); // prettier-ignore
 
 export const groups = texts({
+  LYFORMATION_9: t('已安排妥当', 'It is arranged'),
   ZMWAR_GROUP: t('第%s队', 'Group %s'),
   ZMWAR_GROUP_EMPTY: t('尚未布阵', 'Nobody stands in it'),
   ZMWAR_GROUP_EDIT: t('布阵', 'Arrange'),
