@@ -21,11 +21,11 @@ export default (
             <node name="select" width={138} height={168}>
               <Sprite frame="ui:select-frame" />
             </node>
-            <node name="logo" y={30} width={86} height={86}>
+            <node name="logo" y={40} width={86} height={86}>
               <Sprite />
             </node>
-            <Text name="name" y={-32} size={size.small} bold color={ink.dark} width={128} height={32} />
-            <Text name="num" y={-60} size={size.note} color={ink.darkFaint} width={128} height={28} />
+            <Text name="name" y={-30} size={size.small} bold color={ink.dark} width={130} height={54} />
+            <Text name="num" y={-70} size={size.note} color={ink.darkFaint} width={130} height={28} />
             <node name="gou" right={4} top={4} width={36} height={36}>
               <Sprite frame="ui:mark-picked" />
             </node>

@@ -1,0 +1,27 @@
+import type { TourNotes } from '#play';
+import { changeOwnSide } from '#realm/sect/war/alliance/sides/ownSide';
+import { warOf } from '#realm/sect/war/alliance/allianceWar';
+import type { Player } from '#realm/server/player';
+import { CHOICES } from './quiz/quizRules';
+import { EIsWindowStatus } from './wmzbTypes';
+
+/** The last round is being prepared, and then the war is over. */
+const [GUESSING, OVER] = ['2027-03-04T12:00', '2027-03-06T12:00'];
+/** Lets the player have guessed the strongest sects. */
+const arrange = (player: Player) => {
+  const strongest = warOf(player).cities.slice(0, CHOICES);
+  changeOwnSide(player, { guess: strongest.map(({ id }) => id) });
+};
+
+export default {
+  lyWMZBQuizMain: { at: GUESSING },
+  lyWMZBQuizResult: { at: OVER, arrange },
+  lyWMZBQuizReward: { at: OVER, arrange },
+  lyWMZBSettlement: {
+    at: OVER,
+    variants: {
+      'the second round': { type: EIsWindowStatus.MEDIUM, myRank: 9, score: 180 },
+      'the end of the war': { type: EIsWindowStatus.HIGH, myRank: 1, score: 800 },
+    },
+  },
+} satisfies TourNotes;
