@@ -33,8 +33,13 @@ const givenByRule: [item: number, layer: string][] = [
 /**
  * The items that the realm takes by a rule: energy buys a draw, vouchers pay for orders, construction goes to the sect,
  * letters of challenge find a rival, and paper figures replace cards.
+ * letters of challenge find a rival, paper figures replace cards, and the spirits of the abyss strengthen their owner.
  */
-const takenByRule = [...WAR_ITEMS, SUMMONING_ENERGY, VOUCHER, CONSTRUCTION, BANNER, ...range(1, 9).map(universalCard)];
+const takenByRule = [
+  ...[SUMMONING_ENERGY, VOUCHER, CONSTRUCTION, BANNER],
+  ...range(1, 9).map(universalCard),
+  ...rowsOf(EXlsName.SYMY_MO_LING).map(({ id }) => id),
+];
 
 /** Kinds that are a card or that a card wears, so that having them is their use. */
 const { CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, WEAPON, XI_RANG } = EBagType;
@@ -62,6 +67,7 @@ const paysFrom: Record<string, string[]> = {
   lyMissionsMain: ['dispatchPara'],
   lyQXMain: ['relicEvent', 'relicBox', 'shopItems', 'globalPara'],
   lyRWMain: ['taskTable', 'taskRank'],
+  lyShenYuanMain: ['symyEvent'],
   lySLMJMain: ['campTower', 'taskTable'],
   lySTRongLian: ['globalItem'],
   lySYMain: ['shenYouReward'],

@@ -49,10 +49,12 @@ const ROLES: Record<string, 'takes' | 'gives' | 'sells' | 'neither'> = {
   'globalPara.qiuXianFuHuo': 'takes',
   'rechargePara.subscriptionHead': 'sells',
   'shangGuZhanChang.reward': 'neither',
+  'symyMap.condition1': 'takes',
   'weaponLv.return': 'gives',
   'worldBase.buildingRevival': 'takes',
   'xinYuanItems.itemId': 'gives',
   'yuShu.item': 'gives',
+  'yyzcBase.symyBoxOpen': 'takes',
   'yyzcBase.wmzbDonateScore': 'takes',
   'yyzcBase.wmzbJackpotConsume': 'takes',
 };

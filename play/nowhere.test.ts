@@ -47,6 +47,8 @@ const neverSent = [
   'main.fundHandler.receiveManager',
   'main.giftHandler.useCoupon',
   'main.rechargeHandler.receiveDiscounts',
+  'main.symyHandler.buyLiBao',
+  'main.symyHandler.kickMembers',
   'world.taskHandler.refreshGlobalTask',
   'world.worldHandler.doFanPaiEvent',
   'world.worldHandler.getNpcRandomEvent',

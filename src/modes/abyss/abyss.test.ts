@@ -9,7 +9,6 @@ import {
   loseNextReply,
   me,
   open,
-  refuseNext,
   skip,
   startAtLevel,
   takeTips,
@@ -19,7 +18,7 @@ import {
 import { amountOf, give, pay } from '#realm/server/goods';
 import { abyssOf, changeAbyss, tellAbyss } from '#realm/modes/abyss/season';
 import { teamOf } from '#realm/modes/abyss/teams';
-import { EStatusCode, gxls } from '@/game';
+import { gxls } from '@/game';
 import { ELogId } from '@/core/constants/logIds';
 import { shenyuanMgr } from './shenYuanMgr';
 import { ShenYuanProto } from './shenYuanProto';

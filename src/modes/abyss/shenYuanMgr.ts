@@ -23,7 +23,7 @@ import { ERoute } from '@/core/constants/serverRoutes';
 import { mixins } from '@/core/data/objects';
 import type { Success } from '@/core/events/reply';
 import { getTimeInterval } from '@/core/time/timeSpans';
-import { addDays, HOUR_MS } from '@/core/time/days';
+import { addDays, DAY_MS, getDayStartTime, HOUR_MS } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
 import { BagEvent, type BagChange } from '@/items/bag/bagData';
 import { userMgr } from '@/player/userMgr';
@@ -284,12 +284,14 @@ export class ShenYuanManager extends IManager {
     return userMgr.getKuaFuGroup(EKuaFuFunId.SYMY)?.includes(servId) ?? false;
   }
 
-  /** Queues the announcement of a running season, once a login. */
+  /** Queues the announcement of a new season on its first day, at most once a login. */
   private announce(): void {
-    if (this._isAnnounced || !this._openTs.startTs || !sequenceLayerMgr.loginCheckValid()) return;
+    const { startTs } = this._openTs;
+    if (this._isAnnounced || !startTs || !sequenceLayerMgr.loginCheckValid()) return;
     this._isAnnounced = true;
+    const isFirstDay = this.getCurState() !== EShenYuanOpenState.END && gd.sysTs < getDayStartTime(startTs) + DAY_MS;
     const isWanted = gd.user.get(AbyssKey.ANNOUNCED, '') !== new Date(gd.sysTs).toLocaleDateString();
-    if (!isWanted || this.getCurState() === EShenYuanOpenState.END || !uiLink.check(LINK)) return;
+    if (!isFirstDay || !isWanted || !uiLink.check(LINK)) return;
     sequenceLayerMgr.add({
       layerName: 'lyShenYuanOnLine',
       popType: SequenceLayerType.Login,

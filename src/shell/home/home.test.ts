@@ -12,6 +12,7 @@ import { Button } from '@/engine/widgets/button';
 import { gnet } from '@/net/gnet';
 import { operators } from '../buttons/bossOperators';
 import { EActivityStatus } from '@/activities/activityTypes';
+import '@/modes/abyss/shenYuanMgr';
 import { bringIntoView } from '../guide/runner/screens';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';
@@ -52,7 +53,8 @@ it('a building opens with its link, and its red dots are counted then', () => {
   const count = vi.spyOn(redPointMgr, 'refreshIterChild').mockReturnValue();
   eventDispatcher.dispatchEvent('point-data-change', {});
   eventDispatcher.dispatchEvent('tt-24-hour');
-  expect([locks(), count.mock.calls]).toEqual([[false, false, true], [['lyDFMain_lyZSD']]]);
+  const counted = count.mock.calls.map(([name]) => name).filter((name) => String(name).startsWith('lyDFMain'));
+  expect([locks(), counted]).toEqual([[false, false, true], ['lyDFMain_lyZSD']]);
 });
 
 it.each(['lyDFGuanShenTai', 'lyDFRecruit', 'lyMakeMain', 'lyZSD', 'lyDFGongMing'])(

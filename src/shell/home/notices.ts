@@ -4,6 +4,7 @@ import type { EventName } from '@/core/events/gameEvents';
 import { operators } from '../buttons/bossOperators';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { EActivityStatus } from '@/activities/activityTypes';
+import { EShenYuanOpenState } from '@/modes/abyss/shenYuanTypes';
 import { ROB_STAGE, stageAt } from '@/modes/bosses/xkrq/xkrqRules';
 import { ZMDCMusterChatId } from '@/sect/sectTypes';
 import { EChatType } from '@/social/chat/chatTypes';
@@ -39,14 +40,10 @@ function ask(content: string, go: () => void): void {
   gui.alert({ content, enableClose: true, ok: { text: gutil_char('sameless_46'), cb: go }, cancel: {} });
 }
 
-const inSpan = ({ startTs, endTs }: { startTs: number; endTs: number }) => startTs < gd.sysTs && gd.sysTs < endTs;
 const sealOf = () => operators.activityJZFY?.checkShowAcitivity();
 const invader = () => operators.activityXKRQ?.curActivity;
 const abyss = () => {
-  const { startExploreTs: startTs, endExploreTs: endTs } = gmgr.get(EMgr.SHEN_YUAN)?.getSYMYOpenTs() ?? {
-    startExploreTs: 0,
-    endExploreTs: 0,
-  };
+  const { startExploreTs: startTs, endExploreTs: endTs } = gmgr.get(EMgr.SHEN_YUAN).getSYMYOpenTs();
   return { startTs, endTs };
 };
 const leadTo = (link: number) => () => {
@@ -162,7 +159,10 @@ export const notices: readonly Notice[] = [
   {
     type: ENotifyBtnTypes.SYMY,
     icon: 'ui:icon-dungeon-gate',
-    isUp: () => (gmgr.get(EMgr.SHEN_YUAN)?.checkCanEnterShenYuan() ?? false) && inSpan(abyss()),
+    isUp() {
+      const mgr = gmgr.get(EMgr.SHEN_YUAN);
+      return mgr.checkCanEnterShenYuan() && mgr.getCurState() === EShenYuanOpenState.START;
+    },
     news: ['main-symyHandler-changeTime'],
     span() {
       redPointMgr.refreshIterChild('lyLLMain_lyYYZCMain_lyShenYuanMain');
