@@ -32,7 +32,6 @@ const givenByRule: [item: number, layer: string][] = [
 
 /**
  * The items that the realm takes by a rule: energy buys a draw, vouchers pay for orders, construction goes to the sect,
- * letters of challenge find a rival, and paper figures replace cards.
  * letters of challenge find a rival, paper figures replace cards, and the spirits of the abyss strengthen their owner.
  */
 const takenByRule = [

@@ -147,6 +147,8 @@ export const openings: Opening[] = [
     id: 47, link: 1114, icon: 'dragon-head', name: t('凶犁斗场', 'Arena of Xiongli'),
     desc: t('三桥横渡，三阵争锋。', 'Three bridges over the gorge, one for each of your teams.'),
     door: [TRIALS, 'arena', t('论剑台后有一道深峡，要三阵齐出才能渡过。先把人手分好。', 'Behind the terrace lies a gorge that takes three teams to cross. Share out your cards well.')],
+  },
+  {
     id: 49, link: 1063, icon: 'lantern-flame', name: t('深渊魔域', 'The abyss'),
     desc: t('四灯一绳，光自渊底来。', 'Four lanterns on one rope, and a light from below.'),
     door: [TRIALS, 'crossServer', t('异域战场下面还有一道深渊。带上灯，找三个信得过的人再下去。', 'There is an abyss below the gate. Take a lantern, and three people whom you trust.')],
