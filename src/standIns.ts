@@ -63,16 +63,8 @@ declare module '@/core/events/gameEvents' {
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
   interface AwaitedLayers {
-    // Abyss
-    lyShenYuanBox: void;
-    lyShenYuanDetail: void;
-    lyShenYuanExplore: void;
-    lyShenYuanHelpBook: void;
-    lyShenYuanReward: { tips?: string; rewards?: { id: number; num: number }[]; team?: object };
     // Alliance war
     lyWMZBSettlement: { type: number; myRank: number; score: number };
-
-    // Sect war
   }
 }
 

@@ -71,6 +71,7 @@ export default texts({
   /** A pack's button: free, a price in money, or an item's icon and count. */
   MINIACTIVITYTEMPLATE_10: t('免费', 'Free'),
   MINIACTIVITYTEMPLATE_11: '¥%s',
+  LYACTIVITYSYXSRANK_0: t('剩余 %s', '%s left'),
   MINIACTIVITYTEMPLATE_12: "<img src='%s' align=center/>%s",
   PFACTIVITYEXCHANGE_4: t('兑换结束：%s', 'Closes in %s'),
   PFACTIVITYJJGJ_5: t('条件未达成', 'You have not earned this yet'),

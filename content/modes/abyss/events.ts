@@ -1,12 +1,12 @@
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
+import { SPIRITS } from '@/modes/abyss/explore/spirits';
 import { ESymyEventType as Type } from '@/modes/trials/trialTypes';
 import { strengthAt } from '../../monsters/teams';
 import { range } from '../../numbers';
 import { t, table } from '../../table';
 import { cores, rewards, starSouls, stones } from '../trials/define';
 import { eventId, GOLD_KEY, hearts, id, LAMP_OIL, SILVER_KEY } from './define';
-import { SPIRITS } from './goods';
 import { monsters } from './monsters';
 import { EVENT_GIFT } from './gift';
 

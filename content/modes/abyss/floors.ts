@@ -6,7 +6,7 @@ import { guardianOf, hearts, id } from './define';
 const floors = [
   { name: t('灯岸', 'Lantern Shore'), stamina: 2, crystals: 0, wins: 0 },
   { name: t('悬骨廊', 'Gallery of Bones'), stamina: 2, crystals: 80, wins: 1 },
-  { name: t('沉钟湖', 'Lake of the Sunken Bell'), stamina: 3, crystals: 200, wins: 1 },
+  { name: t('沉钟湖', 'Sunken Bell'), stamina: 3, crystals: 200, wins: 1 },
   { name: t('熔心窟', 'Molten Heart'), stamina: 3, crystals: 400, wins: 2 },
   { name: t('倒悬林', 'Hanging Wood'), stamina: 4, crystals: 700, wins: 2 },
   { name: t('无光底', 'Lightless Floor'), stamina: 4, crystals: 1100, wins: 3 },

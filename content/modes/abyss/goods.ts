@@ -1,10 +1,11 @@
 import { EAttrName as Attr } from '@/battle/sim/terms/attrName';
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
+import { SPIRITS } from '@/modes/abyss/explore/spirits';
 import { attributeId } from '../../cards/attributes';
 import { items } from '../../items/items';
 import { t, table } from '../../table';
-import { FIRST_SPIRIT, GOLD_KEY, HEART, LAMP_OIL, SILVER_KEY } from './define';
+import { GOLD_KEY, HEART, LAMP_OIL, SILVER_KEY } from './define';
 
 const spiritText = t(
   '深渊中凝成的魔灵，本季探渊时增益全队，无需佩戴。',
@@ -22,9 +23,6 @@ const spirits: { icon: string; name: string; attr: [key: string, value: number][
   { icon: 'burning-embers.ember', name: t('焚渊魔灵', 'Abyss-burner'), attr: [[Attr.HARM_INCR, 60], [Attr.ATTACK_PER, 50]] },
   { icon: 'moon-orbit.gold', name: t('蚀月魔灵', 'Moon-swallower'), attr: [[Attr.HARM_DECR, 60], [Attr.HP_PER, 80]] },
 ]; // prettier-ignore
-
-/** A spirit and its item share the id. */
-export const SPIRITS: readonly number[] = spirits.map((_, index) => FIRST_SPIRIT + index);
 
 export default [
   ...items([

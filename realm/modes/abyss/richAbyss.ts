@@ -3,6 +3,7 @@ import { HOUR_MS } from '@/core/time/days';
 import { groupOf } from '../../server/gameServers';
 import { give } from '../../server/goods';
 import type { Player } from '../../server/player';
+import { enrichEvents } from './richEvents';
 import { changeAbyss } from './season';
 import { changingAbyss, delverOf, earn, found, freeTeamName, isLedByPlayer } from './teams';
 
@@ -46,4 +47,5 @@ export function enrich(player: Player): void {
   Object.assign(data.abyss, { silverBox: 3, goldBox: 1 });
   earn(player, { score: SCORE, hearts: 0 });
   give(player, [[gxls.getter.getYyzcBaseConfig().symySyzxId!, HEARTS]]);
+  enrichEvents(player, team);
 }

@@ -230,8 +230,9 @@ export default system({
       return { selfLogs, jmLogs: sectLogsFor(player, turn) };
     },
 
+    /** Other modes ask for their rankings here, too. */
     [ActivityProto.GET_WORLDBOSS_GETMYRANK](player, { types = [] }) {
-      if (!types.every((type) => XKRQ_RANKINGS.includes(type))) return refuse(EStatusCode.INVALID_PARAM);
+      if (!types.every((type) => ERankingType[type])) return refuse(EStatusCode.INVALID_PARAM);
       const blockOf = (type: ERankingType) => ({ type, ...(rankings[type] && { myRankData: placeOf(player, type) }) });
       return { data: [...new Set(types)].map(blockOf) };
     },

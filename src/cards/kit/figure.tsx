@@ -19,9 +19,13 @@ export class FigureView extends UIBase {
 
   /** Fades in the figure of a card id, or clears it. A figure that arrives after the next call is dropped. */
   show(id: number | null | undefined, { folder = ECardSpineUrl.NORMAL, onShown }: FigureOptions = {}): void {
-    const { skeleton } = this;
     const model = cardRowOf(id ?? undefined)?.cardModel;
-    const path = model ? folder + model : '';
+    this.showPath(model ? folder + model : '', onShown);
+  }
+
+  /** The same for the path of any figure, such as one of `getSpineUrl`. */
+  showPath(path: string, onShown?: () => void): void {
+    const { skeleton } = this;
     if (path === this._path && skeleton.data) {
       onShown?.();
       return;

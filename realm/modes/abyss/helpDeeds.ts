@@ -1,0 +1,53 @@
+/** How the stand-ins of a player's team ask for help, and give it. */
+import { gxls } from '@/config/gxls';
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
+import { ESymyEventType } from '@/modes/abyss/shenYuanTypes';
+import { nameOf } from '../../player/brief';
+import type { DrawFunction } from '@/core/math/random';
+import type { Player } from '../../server/player';
+import { abyssDeeds } from './abyssDeeds';
+import { winRequest } from './requests';
+import { type AbyssTeam, memberOf, tellTeam } from './teams';
+
+const [MORNING, NIGHT] = [8, 23];
+/** The chances of an hour. A request is answered within half a day, if no player is faster. */
+const ASKING = 0.25;
+const HELPING = 0.12;
+const COLLECTING = 0.3;
+
+const isStrong = (type: ESymyEventType) =>
+  type === ESymyEventType.MEDIUM_MONSTER || type === ESymyEventType.SENIOR_MONSTER;
+
+/** An enemy that has beaten the stand-in, but not without wounds. */
+function ask(team: AbyssTeam, who: Player, ts: number, draw: DrawFunction): void {
+  const { curFloor } = memberOf(who);
+  const rows = getConfigByFilter(EXlsName.SYMY_EVENT, (row) => row.floor === curFloor && isStrong(row.eventType));
+  const row = rows[Math.floor(draw() * rows.length)];
+  if (!row) return;
+  const monsterTeam = row.eventContent![0][0]!;
+  const maxHp = gxls.getter.getMonsterTeamHp(monsterTeam);
+  const hp = Math.round(maxHp * (0.1 + 0.5 * draw()));
+  const request = { uid: who.uid, name: nameOf(who), id: row.id, data: { monsterTeam, hp, maxHp }, coldEndTs: ts };
+  team.assists.push(request);
+  tellTeam(who.realm, team, { assist: request });
+}
+
+abyssDeeds.push((realm, { teams }, { ts, hour, draw }) => {
+  if (hour < MORNING || hour >= NIGHT) return;
+  for (const team of Object.values(teams)) {
+    // Nobody sees the requests of the others.
+    if (!team.members.some((uid) => realm.players.has(uid))) continue;
+    const others = team.members.flatMap((uid) => (realm.players.has(uid) ? [] : (realm.character(uid) ?? [])));
+    for (const request of team.assists.filter(({ winName }) => !winName)) {
+      const helpers = others.filter(({ uid }) => uid !== request.uid);
+      const helper = helpers[Math.floor(draw() * helpers.length)];
+      if (helper && draw() < HELPING) winRequest(realm, team, request, helper);
+    }
+    for (const who of others) {
+      const own = team.assists.find(({ uid }) => uid === who.uid);
+      if (own?.winName && draw() < COLLECTING) team.assists = team.assists.filter((each) => each !== own);
+      if (!own && draw() < ASKING) ask(team, who, ts, draw);
+    }
+  }
+});

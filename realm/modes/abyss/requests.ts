@@ -1,0 +1,71 @@
+/** Requests for help against an enemy that its finder couldn't beat alone. */
+import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
+import { ELogId } from '@/core/constants/logIds';
+import type { SymyAssist, SymyEvent } from '@/modes/abyss/shenYuanTypes';
+import { nameOf } from '../../player/brief';
+import type { Player } from '../../server/player';
+import type { Realm } from '../../server/realm';
+import { goodsOf } from '../trials/trials';
+import { sendMail } from '../../social/mail.system';
+import { countHearts, eventRow, finishEvent, logForTeam, logOwn } from './events';
+import { abyssOf, changeAbyss, tellAbyss } from './season';
+import { type Abyss, type AbyssTeam, changingTeam, tellTeam } from './teams';
+
+export const goodsOfRequest = ({ reward = [] }: SymyAssist): Goods[] =>
+  reward.map(({ id = 0, num = 0 }): Goods => [Number(id), num]);
+
+/** The team's request by this finder about this event, while nobody has won it. */
+export const openRequestOf = (
+  team: Readonly<AbyssTeam> | undefined,
+  uid: string,
+  event: number | undefined,
+): SymyAssist | undefined => team?.assists.find((each) => each.uid === uid && each.id === event && !each.winName);
+
+/** The enemy has been beaten for its finder, whose event ends with it. The finder fetches the reward. */
+export function winRequest(realm: Realm, team: AbyssTeam, request: SymyAssist, winner: Player): void {
+  const { uid = '', id = 0 } = request;
+  const finder = realm.players.get(uid);
+  const goods = finder ? finishEvent(finder, id) : goodsOf(...(eventRow(id)?.eventReward ?? []));
+  request.winName = nameOf(winner);
+  request.reward = gxls.getter.accIdNumByXlsGoods(goods);
+  if (finder) {
+    if (abyssOf(finder).event?.id === id) changeAbyss(finder).event = null;
+    tellAbyss(finder, 'event', 'eventCounts');
+    if (finder !== winner) logOwn(finder, ELogId.ABYSS_HELPED, id, goods);
+  }
+  logForTeam({ realm, members: team.members }, winner, ELogId.ABYSS_TEAM_HELP, id, goods);
+  tellTeam(realm, team, { assist: request });
+}
+
+/** Brings the team's request in line with its finder's own fight against the same enemy. */
+export function followFinder(player: Player, event: SymyEvent | undefined, id: number): void {
+  const team = changingTeam(player);
+  const request = openRequestOf(team, player.uid, id);
+  if (!team || !request) return;
+  if (event) {
+    Object.assign(request, { data: event.data, coldEndTs: event.coldEndTs });
+    return tellTeam(player.realm, team, { assist: request });
+  }
+  // Whoever still sees the request learns that it is gone when he tries to help.
+  team.assists = team.assists.filter((each) => each !== request);
+}
+
+/** Pays for the enemies that others have beaten for the player, and removes these requests. */
+export function collect(player: Player): Goods[] {
+  const team = changingTeam(player);
+  const won = team?.assists.find(({ uid, winName }) => uid === player.uid && winName);
+  if (!team || !won) return [];
+  team.assists = team.assists.filter((each) => each !== won);
+  const goods = goodsOfRequest(won);
+  countHearts(player, goods);
+  return goods;
+}
+
+/** Sends what players haven't fetched when a season ends. */
+export function mailUncollected(realm: Realm, { teams }: Readonly<Abyss>): void {
+  for (const request of Object.values(teams).flatMap(({ assists }) => assists)) {
+    const finder = realm.players.get(request.uid ?? '');
+    if (finder && request.winName) sendMail(finder, ELogId.MAIL_ABYSS_HELP, [request.winName], goodsOfRequest(request));
+  }
+}

@@ -1,0 +1,154 @@
+import { expect, it } from 'vitest';
+import { arrange, enter, finishBattle, hasDot, isOpen, layer, me, open, realm, skip, takeTips, wait } from '#play';
+import { enemyOfEvent } from '#realm/modes/abyss/richEvents';
+import { abyssOf, changeAbyss, staminaOf } from '#realm/modes/abyss/season';
+import { changingTeam } from '#realm/modes/abyss/teams';
+import { amountOf, pay } from '#realm/server/goods';
+import { gd, gxls } from '@/game';
+import type { SymyAssist, SymyEvent } from '../shenYuanTypes';
+import { AbyssDot, AbyssKey, shenyuanMgr } from '../shenYuanMgr';
+import { isFight } from './exploreRules';
+import { eventRowOf } from './eventLooks';
+
+const [WEAK, STRONG] = [101, 609];
+const [SILVER, OFFER] = [314, 313];
+
+const parameters = () => gxls.getter.getYyzcBaseConfig();
+const ownRequests = () => changingTeam(me())!.assists.filter(({ uid }) => uid === me().uid);
+
+/** Puts something in the player's way. */
+async function meet(id: number, more: Partial<SymyEvent> = {}) {
+  await arrange((player) => {
+    const data = isFight(eventRowOf(id)!.eventType) ? enemyOfEvent(id, 1) : undefined;
+    changeAbyss(player).event = { id, data, ...more };
+  });
+  shenyuanMgr.refreshEvent();
+  await wait(0.5);
+}
+
+/** The test account stands on the third floor, with a team. It isn't asked whether to go deeper. */
+async function explore() {
+  await enter('rich', { arrange: (player) => void (changeAbyss(player).event = null) });
+  gd.user.set(AbyssKey.ALERT, true);
+  const screen = await open('lyShenYuanExplore');
+  await wait(1);
+  return screen;
+}
+
+async function fight() {
+  await layer('lyShenYuanExplore').tap('btnAct');
+  const result = await finishBattle();
+  const { text } = result;
+  await result.tap('btnClose');
+  await wait(2);
+  return text;
+}
+
+it('goes deeper, beats an enemy and carries the wounds on', async () => {
+  const screen = await explore();
+  await screen.tap('btnExplore');
+  await wait(3);
+  expect([staminaOf(me()).count, eventRowOf(abyssOf(me()).event?.id)?.floor]).toEqual([37, 3]);
+  expect(screen.has('btnExplore')).toBe(false);
+
+  await arrange((player) => void Object.assign(changeAbyss(player), { hp: 500, maxHp: 1000 }));
+  await meet(WEAK);
+  expect(screen.part('own').text).toContain('Team 500/1K');
+  const { wins } = abyssOf(me());
+  expect(await fight()).toContain('Victory');
+  const { event, eventCounts, hp, maxHp, ...state } = abyssOf(me());
+  expect([event, eventCounts[WEAK], state.wins]).toEqual([null, 1, wins + 1]);
+  expect(hp).toBeGreaterThan(1000);
+  expect(hp / maxHp).toBeLessThan(0.8);
+  expect(screen.part('own').text).toContain(`${wins + 1} wins in a row`);
+  expect(screen.has('btnExplore')).toBe(true);
+});
+
+it('leaves wounds on a stronger enemy, calls the team and goes around it', async () => {
+  const screen = await explore();
+  await meet(STRONG);
+  expect(await fight()).toContain('Defeat');
+  const { data, coldEndTs } = abyssOf(me()).event!;
+  expect(data!.hp).toBeLessThan(data!.maxHp!);
+  expect(coldEndTs).toBeGreaterThan(realm().now());
+  await screen.tap('btnAct');
+  expect(takeTips()).toEqual([expect.stringContaining('Come back later')]);
+
+  await screen.tap('btnSign');
+  expect(ownRequests()).toMatchObject([{ id: STRONG, data: { hp: data!.hp } }]);
+  await screen.tap('btnBypass');
+  expect(screen.has('btnExplore')).toBe(true);
+
+  // The team keeps one request of each member.
+  await meet(WEAK, { coldEndTs: 1 });
+  await screen.tap('btnSign');
+  await layer('lyShenYuanReplace').tap('btnReplace');
+  expect(ownRequests()).toMatchObject([{ id: WEAK }]);
+});
+
+it('helps a team-mate, unless somebody was faster', async () => {
+  await explore();
+  const log = await open('lyShenYuanLog');
+  await arrange((player) => {
+    const [weakened, won] = changingTeam(player)!.assists as [SymyAssist, SymyAssist];
+    weakened.data!.hp = 1;
+    Object.assign(won, { winName: 'Bo', reward: [] });
+  });
+  await log.part('request', 1).tap('btnFight');
+  takeTips();
+  expect(log.part('request', 1).text).toContain('Beaten by Bo');
+
+  await log.part('request').tap('btnFight');
+  await (await finishBattle()).tap('btnClose');
+  await wait(1);
+  expect(log.part('request').text).toContain(`Beaten by ${me().view.name}`);
+  expect(log.textOf('left')).toContain(`${parameters().symyHelpTime! - 1} more`);
+});
+
+it('pays for what others have beaten, in the end by mail', async () => {
+  await explore();
+  const crystal = parameters().symySyzxId!;
+  const win = () =>
+    arrange((player) => {
+      const won = { uid: player.uid, id: WEAK, winName: 'Bo', reward: [{ id: crystal, num: 5 }] };
+      changingTeam(player)!.assists = [won];
+    });
+  await win();
+  shenyuanMgr.getAssistList();
+  await wait(0.5);
+  const before = amountOf(me(), crystal);
+  expect(hasDot(AbyssDot.LOG)).toBe(true);
+  await (await open('lyShenYuanLog')).tap('btnClaim');
+  expect([amountOf(me(), crystal), hasDot(AbyssDot.LOG)]).toEqual([before + 5, false]);
+
+  await win();
+  await skip({ days: 5 });
+  expect(me().view.mails.some(({ param }) => param?.[0] === 'Bo')).toBe(true);
+});
+
+it('finds a chest, which opens with its key', async () => {
+  const screen = await explore();
+  await meet(SILVER);
+  await screen.tap('btnAct');
+  expect(me().view.abyss.silverBox).toBe(4);
+  const [key] = parameters().symyBoxOpen![0]!;
+  const keys = amountOf(me(), key);
+  const box = await open('lyShenYuanBox');
+  await box.part('slot0').tap('btnOpen');
+  expect([me().view.abyss.silverBox, amountOf(me(), key)]).toEqual([3, keys - 1]);
+  await layer('lyShowReward').tap('clickMask');
+  await arrange((player) => void pay(player, [[key, keys - 1]]));
+  await box.part('slot0').tap('btnOpen');
+  expect([isOpen('lyShenYuanBox'), me().view.abyss.silverBox]).toEqual([false, 3]);
+});
+
+it('meets a trader who stays for two hours', async () => {
+  const screen = await explore();
+  await meet(OFFER);
+  await screen.tap('btnAct');
+  expect(layer('lyShenYuanShop').text).toContain('Left: 2');
+  expect(screen.has('btnGift')).toBe(true);
+  await skip({ hours: 2 });
+  await wait(1);
+  expect([isOpen('lyShenYuanShop'), screen.has('btnGift')]).toEqual([false, false]);
+});
