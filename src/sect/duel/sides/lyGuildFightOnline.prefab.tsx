@@ -1,27 +1,9 @@
+import { Moment, PrizeLanterns } from '@/activities/kit/eventCall';
 import { CheckButton } from '@/social/checkButton';
-import { Emblem, ink, Note, Panel, ref, SignButton, size, Sprite, Text, TextButton, Title } from '@/ui/kit';
+import { Emblem, ink, Note, Panel, ref, SignButton, Text, TextButton, Title } from '@/ui/kit';
 import { LyGuildFightOnline } from './lyGuildFightOnline';
 
 const outlined = { outline: 2, outlineColor: ink.rim } as const;
-
-const Moment = ({ name, x }: { name: string; x: number }) => (
-  <node name={name} x={x} width={230} height={76}>
-    <Text name="date" y={18} size={size.large} bold color={ink.gold} width={220} height={40} />
-    <Text name="time" y={-20} size={size.small} width={220} height={32} />
-  </node>
-);
-
-/** A prize in a lantern. */
-const Lantern = ({ index }: { index: number }) => (
-  <node name={`lantern${index}`} x={(index - 1.5) * 134} width={116} height={116}>
-    <node name="frame" width={100} height={100}>
-      <Sprite />
-    </node>
-    <node name="icon" width={78} height={78}>
-      <Sprite />
-    </node>
-  </node>
-);
 
 export default (
   <node name="lyGuildFightOnline">
@@ -36,11 +18,7 @@ export default (
         <Moment name="end" x={146} />
       </node>
       <Text name="countdown" y={-108} color={ink.good} width={560} height={38} />
-      <node name="prizes" y={-194} width={580} height={120}>
-        {[0, 1, 2, 3].map((index) => (
-          <Lantern index={index} />
-        ))}
-      </node>
+      <PrizeLanterns count={4} y={-194} />
       <TextButton name="btnGo" tid="DUEL_GO" y={-304} width={280} height={80} />
       <CheckButton name="toggle" tid="DUEL_QUIET" bottom={16} width={300} height={48} />
       <SignButton sign="close" name="btnClose" top={8} right={8} />

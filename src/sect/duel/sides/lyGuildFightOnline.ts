@@ -1,7 +1,7 @@
-import { convertSecondToTime5, EXlsName, gd, getItemIconByID, gui, gxls, sprintf_g } from '@/game';
-import { fill, type Node, UIBase } from '@/ui';
+import { convertSecondToTime5, gd, gui, sprintf_g } from '@/game';
+import { fill, type Node, part, UIBase } from '@/ui';
+import { showPrizes } from '@/activities/kit/eventCall';
 import { limitPlayConst } from '@/config/lookups/limitPlayConst';
-import { showItemDetail } from '@/items/cells/showItemDetail';
 import { uiLink } from '@/shell/links/uiLink';
 import { DUEL_LINK, guildFightMgr, POP_UP_SEEN, today } from '../guildFightMgr';
 
@@ -10,8 +10,6 @@ declare module '@/ui/frame/base/layers' {
     lyGuildFightOnline: void;
   }
 }
-
-const LANTERNS = [0, 1, 2, 3];
 
 /** Announces the duels at the first login on the day on which the fights begin. */
 export class LyGuildFightOnline extends UIBase {
@@ -23,7 +21,7 @@ export class LyGuildFightOnline extends UIBase {
     const { startTs, endTs } = guildFightMgr.getOpenTimes();
     this.showMoment('start', startTs);
     this.showMoment('end', endTs);
-    this.showPrizes();
+    showPrizes(part(this, 'prizes'), limitPlayConst('battleShow') ?? []);
     this.setQuiet(false);
     fill(this, {
       toggle: () => this.setQuiet(!this._isQuiet),
@@ -43,19 +41,6 @@ export class LyGuildFightOnline extends UIBase {
       [`${name}/date`]: sprintf_g('LYGUILDFIGHT_228', date.getMonth() + 1, date.getDate()),
       [`${name}/time`]: date.toTimeString().slice(0, 8),
     });
-  }
-
-  private showPrizes(): void {
-    const items = limitPlayConst('battleShow') ?? [];
-    for (const index of LANTERNS) {
-      const item = items[index];
-      const quality = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.quality ?? 2;
-      fill(this, {
-        [`lantern${index}`]: { show: !!item, click: () => item && showItemDetail(item) },
-        [`lantern${index}/frame`]: { frame: `items:q_${quality}` },
-        [`lantern${index}/icon`]: { frame: item ? getItemIconByID(item) : null },
-      });
-    }
   }
 
   private tick(): void {
