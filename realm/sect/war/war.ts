@@ -63,9 +63,22 @@ const freshWar = (id: number, { resetTs, startTs }: { resetTs: number; startTs: 
   places: Object.fromEntries(layoutOf(resetTs).places.map((key) => [key, freePlace()])),
 });
 
+/** The wars whose last week is being settled, during which others may ask for them. */
+const settling = new WeakMap<Realm, War>();
+
+function settleWeek(realm: Realm, war: War): void {
+  settling.set(realm, war);
+  try {
+    liveOn(realm, war, warDeeds, gxls.getter.getWarOpenTs(war.weekTs).endTs);
+  } finally {
+    settling.delete(realm);
+  }
+}
+
 /** The war of a server's group, after its sects have done what was due. */
 export function warOf({ realm, sid }: Pick<Player, 'realm' | 'sid'>): Readonly<War> {
   const id = groupOf(sid)[0]!;
+  if (settling.get(realm)?.id === id) return settling.get(realm)!;
   const name = `sectWar-${id}` as const;
   const week = gxls.getter.getWarOpenTs(realm.now());
   const saved = realm.view(name) as Readonly<War> | undefined;
@@ -73,7 +86,7 @@ export function warOf({ realm, sid }: Pick<Player, 'realm' | 'sid'>): Readonly<W
   realm.transact(() => {
     const war = realm.record(name, freshWar(id, week));
     if (war.weekTs !== week.resetTs) {
-      if (!war.isOver) liveOn(realm, war, warDeeds, gxls.getter.getWarOpenTs(war.weekTs).endTs);
+      if (!war.isOver) settleWeek(realm, war);
       Object.assign(war, freshWar(id, week));
     }
     liveOn(realm, war, warDeeds);

@@ -1,0 +1,94 @@
+import { expect, it } from 'vitest';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { DAY_MS, HOUR_MS } from '@/core/time/days';
+import { EJmZhiWeiId } from '@/sect/sectTypes';
+import { jmWarParserMapKey } from '@/sect/war/warRules';
+import { EJmWarGridType } from '@/sect/war/warTypes';
+import { ask, newPlayer, openTestRealm } from '../../server/testing';
+import { appoint } from '../sects';
+import { sectIdOf } from '../sectRecords';
+import { changeBand } from './bands';
+import * as wars from './war';
+
+/** A Sunday, an hour before the war begins. */
+const SUNDAY = new Date(2027, 0, 3, 9).getTime();
+
+async function openWar(at = SUNDAY) {
+  const test = await openTestRealm([], () => at);
+  const player = newPlayer(test.realm, 'Bo', true);
+  const pass = (hours: number) => test.realm.moveClock(test.realm.now() + hours * HOUR_MS);
+  return { ...test, player, pass };
+}
+
+it.each([1, 7 * 24 - 10])('goes on for a week without any player, who looks every %s hours', async (step) => {
+  const { player, pass, stop } = await openWar();
+  const bases = new Set<string>();
+  let war = wars.warOf(player);
+  for (let hour = 0; hour < 7 * 24 - 10; hour += step) {
+    pass(step);
+    war = structuredClone(wars.warOf(player));
+    for (const { base } of Object.values(war.sects)) bases.add(base);
+    if (hour !== 3 * 24) continue;
+    // By Wednesday sects have moved, taken towers and hurt each other.
+    const places = Object.entries(war.places).filter(([, { jmId }]) => jmId);
+    expect(bases.size).toBeGreaterThan(2 * Object.keys(war.sects).length);
+    expect(places.filter(([key]) => wars.typeAt(key) === EJmWarGridType.TOWER).length).toBeGreaterThan(5);
+    expect(places.some(([, { bossRate }]) => bossRate < 1)).toBe(true);
+  }
+  const standing = Object.keys(war.places).filter(
+    (key) => wars.typeAt(key) === EJmWarGridType.BUILDING && !wars.hasFallen(war, key),
+  );
+  const rounds = Object.values(war.sects).map(({ outRound = 0 }) => outRound);
+  expect([war.isOver, standing.length, Math.min(...rounds) > 2, Math.max(...rounds)]).toEqual([true, 1, true, 7]);
+  // Only the last nights can put out a sect whose players sleep.
+  expect(war.sects[sectIdOf(player)]!.outRound).toBeGreaterThanOrEqual(6);
+  await stop();
+});
+
+it('begins anew on Sunday, and takes a new sect in at once', async () => {
+  const { realm, player, pass, stop } = await openWar(SUNDAY + DAY_MS);
+  const late = newPlayer(realm, 'Late', true);
+  expect(ask(late, 'jm.warHandler.getInfo').data!.buildings!.some(({ jmId }) => jmId === sectIdOf(late))).toBe(true);
+  pass(6 * 24);
+  expect(ask(player, 'jm.warHandler.getInfo').rc).toBe(EStatusCode.WAR_OUT);
+  pass(2);
+  expect(ask(player, 'jm.warHandler.getInfo').data).toMatchObject({ round: 1, jmMoveNum: 0 });
+  await stop();
+});
+
+it('opens tiles next to open land, and moves the sect where nobody lives', async () => {
+  const { realm, player, stop } = await openWar(SUNDAY + DAY_MS + 2 * HOUR_MS);
+  const unlock = (col: number, row: number) => ask(player, 'jm.warHandler.unlockArea', { col, row }).rc;
+  const move = (id: string) => ask(player, 'jm.warHandler.move', { id }).rc;
+  const land = () => wars.landOf(realm, wars.warOf(player), sectIdOf(player));
+  ask(player, 'jm.warHandler.getInfo');
+  const tiles = Array.from({ length: 37 * 37 }, (_, tile) => [Math.floor(tile / 37), tile % 37] as const);
+  const near = tiles.find(([col, row]) => wars.isReachable(land(), col, row))!;
+  const far = tiles.find(([col, row]) => !wars.isOpen(land(), col, row) && !wars.isReachable(land(), col, row))!;
+  expect([unlock(...near), unlock(...near), unlock(...far), unlock(37, 0), unlock(0.5, 0)]).toEqual([
+    EStatusCode.SUCCESS,
+    ...Array.from({ length: 4 }, () => EStatusCode.WAR_PLACE_CHANGED),
+  ]);
+  realm.transact(() => (changeBand(player).supplies = 30));
+  const next = tiles.find(([col, row]) => wars.isReachable(land(), col, row))!;
+  expect(unlock(...next)).toBe(EStatusCode.NO_TIMES_LEFT);
+
+  const war = wars.warOf(player);
+  const [hidden, ...free] = wars.freeGates(war);
+  const held = Object.values(war.sects).find(({ base }) => base !== wars.contenderOf(player)!.base)!.base;
+  expect([move(hidden!), move('301_99_1'), move('toString')]).toEqual([
+    EStatusCode.WAR_PLACE_CHANGED,
+    EStatusCode.INVALID_PARAM,
+    EStatusCode.INVALID_PARAM,
+  ]);
+  realm.transact(() => {
+    const own = wars.changeLand(realm, war, sectIdOf(player));
+    for (const key of [held, ...free]) wars.openTile(own, ...(jmWarParserMapKey(key).slice(1) as [number, number]));
+  });
+  expect(move(held)).toBe(EStatusCode.WAR_PLACE_CHANGED);
+  expect(free.slice(0, 4).map(move)).toEqual([0, 0, 0, EStatusCode.WAR_NO_MOVES]);
+  expect(wars.contenderOf(player)!.base).toBe(free[2]);
+  realm.transact(() => appoint(player, EJmZhiWeiId.MEMBER));
+  expect(move(free[5]!)).toBe(EStatusCode.SECT_NO_RIGHT);
+  await stop();
+});
