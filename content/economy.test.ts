@@ -35,6 +35,7 @@ const givenByRule: [item: number, layer: string][] = [
  * letters of challenge find a rival, paper figures replace cards, and the spirits of the abyss strengthen their owner.
  */
 const takenByRule = [
+  ...WAR_ITEMS,
   ...[SUMMONING_ENERGY, VOUCHER, CONSTRUCTION, BANNER],
   ...range(1, 9).map(universalCard),
   ...rowsOf(EXlsName.SYMY_MO_LING).map(({ id }) => id),
@@ -71,17 +72,18 @@ const paysFrom: Record<string, string[]> = {
   lySTRongLian: ['globalItem'],
   lySYMain: ['shenYouReward'],
   lyWMZBJMAssist: ['wmzbTast'],
+  lyWMZBMain: ['wmzbReward', 'txtLog'],
   lyWJMain: ['eventButton', 'globalTask', 'buildingEvent'],
   lyWJResPool: ['mapBuilding'],
   lyXinMoChallenge: ['xinMo'],
   lyXLDCMain: ['arenaPara'],
   lyXSRQMain: ['shangGuPara'],
+  lyYFYKMain: ['yfykBase'],
   lyYuShuMain: ['yuShu'],
   lyZMMain: ['jieMengPara'],
   lyZSD: ['cardReturn'],
 };
 /** Screens that make better pieces of a kind from lesser ones. */
-  lyYFYKMain: ['yfykBase'],
 const composes: Record<string, EBagType> = { lyGouYuDevelop: GOU_YU, lyNeiDanCompose: NEI_DAN };
 
 const items = rowsOf(EXlsName.GLOBAL_ITEM) as unknown as ItemRow[];

@@ -57,6 +57,7 @@ const ROLES: Record<string, 'takes' | 'gives' | 'sells' | 'neither'> = {
   'yyzcBase.symyBoxOpen': 'takes',
   'yyzcBase.wmzbDonateScore': 'takes',
   'yyzcBase.wmzbJackpotConsume': 'takes',
+  'yyzcBase.wmzbSkill': 'takes',
 };
 /** Tables in which every reward needs a purchase. */
 const FOR_MONEY = ['firstCharge', 'monthCard', 'recharge', 'subscriptionCard', 'vipBase'];
