@@ -13,6 +13,7 @@ import type { Player } from '../../../server/player';
 import { count } from '../../../server/points';
 import { Refusal, refuse, system } from '../../../server/system';
 import { placeOf } from '../../../social/rankings';
+import { sectIdOf } from '../../sectRecords';
 import {
   type AllianceWar,
   changeWar,
@@ -30,7 +31,7 @@ import {
 import { attackerOf, noteWindow, spendAttack, staminaOf } from './attackers';
 import { attack, blowOf, creditHarm, groupWith, isStanding, stageFought, tellAttack } from './fights';
 import { answer } from './raids';
-import './rounds';
+import { enterLate } from './rounds';
 
 /** One of so many attacks is answered at once by the city that it has hit. */
 const ATTACKS_PER_ANSWER = 3;
@@ -127,8 +128,13 @@ export default system({
   },
 
   routes: {
-    'activity.wmzbHandler.getCurrentInfo': (player) =>
-      isLinkOpen(player, LINK) ? infoFor(player) : refuse(EStatusCode.NOT_OPEN),
+    'activity.wmzbHandler.getCurrentInfo'(player) {
+      if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
+      const sect = sectIdOf(player);
+      // A test account has just founded its sect, and wouldn't see the war before Monday.
+      if (player.view.rich && sect && !cityOf(player)) enterLate(player.realm, changeWar(player), sect);
+      return infoFor(player);
+    },
 
     'activity.wmzbHandler.fightJmCity': (player, { cityId = 0, skill = 0 }) =>
       skill ? strike(player, cityId, skill) : cityId === BEAST ? attackBeast(player) : attackCity(player, cityId),

@@ -1,6 +1,6 @@
 // From round to round: who takes part, the groups, the guards, and the points that a round brings.
 import { gxls } from '@/config/gxls';
-import { byPlace, citiesIn, groupsOf, stageFields } from '@/sect/war/alliance/cityGroups';
+import { byPlace, citiesIn, groupsOf, stageFields, stageOf } from '@/sect/war/alliance/cityGroups';
 import { pointsOfPlace } from '@/sect/war/alliance/roundPoints';
 import { FIGHTS, phasesFrom } from '@/sect/war/alliance/warPhases';
 import { EIsUpgrade, EPhaseStatus, EWMZBCityWarStage, EWMZBState } from '@/sect/war/alliance/wmzbTypes';
@@ -51,6 +51,20 @@ function enter(realm: Realm, war: AllianceWar): void {
     .slice(0, wmzbEnterCillTime)
     .map(({ sect: { id } }) => ({ id, exp: 0, cityHp: 0, roundHarms: {}, guards: [] }));
   drawGroups(war.cities, Low);
+}
+
+/** Lets a sect in after the roll has closed, into the smallest group of each stage that has begun. */
+export function enterLate(realm: Realm, war: AllianceWar, id: number): void {
+  const city: City = { id, exp: 0, cityHp: 0, roundHarms: {}, guards: [] };
+  const latest = stageOf(war.cities);
+  for (const stage of [Low, Medium, High].filter((each) => each <= latest)) {
+    const sizeOf = (group: number) => citiesIn(war.cities, stage, group).length;
+    const { group, risen } = stageFields[stage];
+    city[group] = groupsOf(war.cities, stage).sort((a, b) => sizeOf(a) - sizeOf(b) || a - b)[0] ?? 1;
+    if (risen) city[risen] = EIsUpgrade.YES;
+  }
+  muster(realm, city);
+  war.cities.push(city);
 }
 
 /** Pays the points of a round, and lets the best of each group rise. */

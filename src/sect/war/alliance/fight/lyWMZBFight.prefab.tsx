@@ -91,10 +91,10 @@ export default (
         top={52}
         size={size.small}
         color={ink.faint}
-        width={170}
+        width={206}
         height={30}
       />
-      <CityStars left={280} top={52} star={26} />
+      <CityStars left={318} top={52} star={26} />
       <Text
         name="hp"
         align="right"

@@ -134,7 +134,8 @@ export default (
           <IconButton name="btnHelp" icon="ui:icon-shaking-hands" tid="WMZB_ASSIST" right={36} bottom={56} />
         </node>
         <node name="lbAward" {...full}>
-          <Text name="lbAwardTime" y={0} size={size.large} width={620} height={48} />
+          <Title name="ownPlace" y={34} size={size.heading} width={640} height={50} />
+          <Text name="lbAwardTime" y={-34} color={ink.faint} width={620} height={40} />
         </node>
       </Panel>
     </node>

@@ -49,7 +49,8 @@ export class LyWMZBMain extends UIBase {
     this.on([WmzbEvent.GET_CURRENT_INFO, WmzbEvent.REFRESH_INFO], this.showTop);
     fill(this, {
       btnPrepare: () => this.enterFromPrepare('lyWMZBCityPreWarMain', 'LYWMZB_79'),
-      btnHelp: () => this.enterFromPrepare('lyWMZBJMAssist', 'LYWMZB_83'),
+      // The title bar has a button of the same name.
+      'enterNode/btnHelp': () => this.enterFromPrepare('lyWMZBJMAssist', 'LYWMZB_83'),
       btnYPT: () => gui.openLayer('lyWMZBYuPuTiMain'),
       btnReward: () => gui.openLayer('lyWMZBRankReward'),
       btnRank: () => gui.openLayer('lyWMZBRank'),
@@ -62,7 +63,7 @@ export class LyWMZBMain extends UIBase {
     });
     const dots = {
       btnPrepare: WmzbDot.DONATIONS,
-      btnHelp: WmzbDot.ASSIST,
+      'enterNode/btnHelp': WmzbDot.ASSIST,
       btnYPT: WmzbDot.TOWER,
       btnQuiz: WmzbDot.QUIZ_ALL,
       btnGift: WmzbDot.GIFT,
@@ -115,7 +116,7 @@ export class LyWMZBMain extends UIBase {
       awardNode: state === Award && this._isShowAwardState,
       lbAward: state === Award,
       btnPrepare: isRunning && hasCity,
-      ...Object.fromEntries(['btnHelp', 'btnSchedule', 'btnGift', 'topNode', 'skel'].map((name) => [name, isRunning])),
+      ...Object.fromEntries(['btnSchedule', 'btnGift', 'topNode', 'skel'].map((name) => [name, isRunning])),
       noZG: !hasCity,
     });
     this.showRounds();
@@ -182,9 +183,11 @@ export class LyWMZBMain extends UIBase {
   // --- The winners
 
   private onRanking({ data }: RankReply): void {
-    const { ranking = [] } = data.data?.find(({ type }) => type === ERankingType.WMZB_JM) ?? {};
+    const { ranking = [], myJmRankData } = data.data?.find(({ type }) => type === ERankingType.WMZB_JM) ?? {};
     if (this._curState !== Award || this._isShowAwardState || !ranking.length) return;
     this._isShowAwardState = true;
+    const { rank = 0, score = 0 } = myJmRankData ?? {};
+    fill(this, { ownPlace: rank > 0 ? sprintf_g('WMZB_FINAL_PLACE', rank, score) : '' });
     for (const place of [1, 2, 3]) {
       const sect = ranking[place - 1]?.jm;
       fill(this, {

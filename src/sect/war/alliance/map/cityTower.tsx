@@ -46,14 +46,14 @@ export const CityTower = (place: Place) => (
       </node>
       <Title name="lbRank" size={size.large} />
     </node>
-    <node name="plate" y={-112} width={240} height={92}>
+    <node name="plate" y={-112} width={250} height={92}>
       <Sprite frame="ui:row" />
-      <node name="logo" left={8} width={58} height={66}>
+      <node name="logo" left={6} width={52} height={60}>
         <Sprite />
       </node>
-      <Text name="name" align="left" left={72} top={6} size={size.small} bold width={160} height={30} />
-      <Text name="server" align="left" left={72} top={34} size={size.note} color={ink.faint} width={160} height={26} />
-      <Bar name="hpBar" look="red" left={72} bottom={10} width={84} />
+      <Text name="name" align="left" left={62} top={6} size={size.small} bold width={182} height={30} />
+      <Text name="server" align="left" left={62} top={34} size={size.note} color={ink.faint} width={186} height={26} />
+      <Bar name="hpBar" look="red" left={62} bottom={10} width={102} />
       <Text name="hp" align="right" right={8} bottom={6} size={size.note} color={ink.gold} width={74} height={24} />
     </node>
     <CityStars y={-52} star={24} />

@@ -58,10 +58,10 @@ export default (
           top={48}
           size={size.note}
           color={ink.faint}
-          width={170}
+          width={200}
           height={28}
         />
-        <CityStars left={270} top={46} star={28} />
+        <CityStars left={310} top={46} star={28} />
         <Bar name="hpBar" look="red" left={104} bottom={10} width={300} />
         <Title name="hp" align="right" right={20} top={12} size={size.heading} width={190} height={44} />
         <Text name="place" align="right" right={20} top={62} size={size.small} width={210} height={32} />

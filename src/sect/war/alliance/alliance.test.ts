@@ -1,0 +1,144 @@
+import { expect, it } from 'vitest';
+import { arrange, enter, isOpen, layer, loseNextReply, me, open, refuseNext, skip, takeTips } from '#play';
+import { tapOutside, until, wait } from '#play';
+import { changeWar, cityOf, residueOf, warOf } from '#realm/sect/war/alliance/allianceWar';
+import { amountOf } from '#realm/server/goods';
+import { placeOf } from '#realm/social/rankings';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode, gxls } from '@/game';
+import { hitInterval, hitsOf } from './fight/hitPlan';
+import { endOf, settlementAt, startOf, stateAt } from './warPhases';
+import { wmzbMgr } from './wmzbMgr';
+import { WmzbProto } from './wmzbProto';
+import { EWMZBState as State } from './wmzbTypes';
+
+const { Review, Prepare, Fight1, Fight2, Fight3, Award, NotOpen } = State;
+
+it('finds the phases of a war by its clock', () => {
+  const states = [Review, Prepare, Fight1, Prepare, Fight2, Prepare, Fight3, Award];
+  const phases = states.map((state, index) => ({ state, stamp: 110 + 10 * index }));
+  const war = { startTs: 100, endTs: 180 };
+  expect([99, 100, 110, 120, 129, 179, 180].map((now) => stateAt(phases, war, now))).toEqual(
+    [NotOpen, Review, Prepare, Fight1, Fight1, Award, NotOpen], // prettier-ignore
+  );
+  // Three phases are preparations: the running or the next one counts.
+  expect([100, 120, 135, 165].map((now) => endOf(phases, Prepare, now))).toEqual([120, 140, 140, 0]);
+  expect([startOf(phases, Review, 100, 100), startOf(phases, Fight2, 100, 100)]).toEqual([100, 140]);
+  // No settlement at the very end of a round.
+  const settlements = [130, 131, 150, 151].map((now) => settlementAt(phases, stateAt(phases, war, now), now));
+  expect([...settlements, settlementAt(phases, Award, 175)]).toEqual([0, 1, 0, 2, 3]);
+});
+
+it('plays one hit for each defender that an attack has met', () => {
+  const guard = (left: number, index: number) => ({ uid: String(index), ce: 10, attackedGuard: left });
+  const cases: [before: number, after: number[], hits: string][] = [
+    [0, [4, 10], '0'],
+    [0, [0, 0, 3], '012'],
+    [1, [0, 0, 0], '12'],
+    [1, [5, 0, 3], ''],
+  ];
+  for (const [shown, after, hits] of cases) {
+    const list = after.map(guard);
+    expect(hitsOf(list, list[shown]).map(({ uid }) => uid).join('')).toBe(hits); // prettier-ignore
+  }
+  expect([1, 2, 5].map(hitInterval)).toEqual([0.6, 0.5, 0.2]);
+});
+
+/** The city with which the player's sect shares its group. */
+const rivalOf = () => {
+  const own = cityOf(me())!;
+  return warOf(me()).cities.find(({ id, mediumGroupId }) => id !== own.id && mediumGroupId === own.mediumGroupId)!;
+};
+const nameOf = (id: number) => wmzbMgr.wmzbCityWar.getCityInfoByCityID(id)!.name!;
+
+async function openFight() {
+  await (await open('lyWMZBMain')).tap('btnEnter');
+  await wait(0.5);
+  await layer('lyWMZBCityMap').tap('city', nameOf(rivalOf().id));
+  return layer('lyWMZBFight');
+}
+
+it('attacks a city until its guard has fallen, and pays for more attacks', async () => {
+  await enter('rich');
+  const fight = await openFight();
+  const { id, cityHp } = rivalOf();
+  const residue = () => residueOf(rivalOf());
+  const before = residue();
+  const score = placeOf(me(), ERankingType.WMZB_PERSON).score;
+
+  await fight.tap('btnFight');
+  await fight.tap('btnFight');
+  expect(takeTips()).toEqual(['The attack is still under way']);
+  await until(() => isOpen('lyShowReward2') || isOpen('lyShowReward'));
+  await tapOutside();
+  expect(residue()).toBeLessThan(before);
+  expect(placeOf(me(), ERankingType.WMZB_PERSON).score).toBeGreaterThan(score);
+  expect(fight.textOf('stamina')).toBe('Free attacks: 5/6');
+  expect(fight.textOf('cityPanel hp')).toBe(`${Math.ceil((10_000 * residue()) / cityHp) / 100}%`);
+
+  // A lost reply costs the sight of the reward, but not the next attack.
+  loseNextReply(WmzbProto.FIGHT_JM_CITY);
+  await fight.tap('btnFight');
+  await wait(12);
+  expect([fight.textOf('stamina'), takeTips().length]).toEqual(['Free attacks: 4/6', 1]);
+
+  // Without a free attack the next one costs drums, and each further one more of them.
+  const [[drum] = [0]] = gxls.getter.getYyzcBaseConfig().wmzbStaminaItem!;
+  await arrange((player) => {
+    player.data.allianceWar!.stamina = { count: 0, lastTs: player.realm.now() };
+    for (const guard of changeWar(player).cities.find((city) => city.id === id)!.guards) guard.left = 1;
+  });
+  wmzbMgr.sendGetInfoRequest();
+  await wait(1);
+  refuseNext(WmzbProto.FIGHT_JM_CITY, EStatusCode.WAR_CITY_FALLEN);
+  await fight.tap('btnFight');
+  expect(takeTips()).toEqual(['This city has just fallen. Choose another']);
+  const held = amountOf(me(), drum);
+  await fight.tap('btnFight');
+  await until(() => isOpen('lyShowReward2'));
+  await tapOutside();
+  await wait(1);
+  expect([residue(), wmzbMgr.wmzbCityWar.payCount, amountOf(me(), drum) <= held + 5]).toEqual([0, 1, true]);
+  expect(fight.text).toContain('Nobody defends this city any more');
+  await fight.tap('btnFight');
+  expect(takeTips()).toEqual(['Nobody defends this city any more']);
+});
+
+it('brings down thunder on all cities of the group', async () => {
+  await enter('rich');
+  await (await open('lyWMZBMain')).tap('btnEnter');
+  await wait(0.5);
+  const map = layer('lyWMZBCityMap');
+  await map.tap('city', nameOf(cityOf(me())!.id));
+  expect(takeTips()).toEqual(['This is your own city']);
+  await map.tap('btnTLZH');
+  const strike = layer('lyWMZBTLZH');
+  await strike.tapText('Thunder on all');
+  const before = residueOf(rivalOf());
+  await strike.tapText('Strike');
+  await until(() => !isOpen('lyWMZBTLZH'));
+  expect(residueOf(rivalOf())).toBeLessThan(before);
+  await until(() => isOpen('lyShowReward2') || isOpen('lyShowReward'));
+});
+
+it('fights its week without the player, pays the winners and begins anew', async () => {
+  await enter('rich');
+  const standing = () => warOf(me()).cities.filter((city) => residueOf(city) > 0).length;
+  const start = warOf(me());
+  expect([start.cities.length, start.cities.filter(({ mediumWar }) => mediumWar).length]).toEqual([11, 6]);
+  await skip({ hours: 13 });
+  expect(standing()).toBeLessThan(start.cities.length);
+  await skip({ hours: 2 });
+  expect(warOf(me()).cities.filter(({ advancedWar }) => advancedWar)).toHaveLength(4);
+  expect(standing()).toBe(start.cities.length);
+
+  await open('lyWMZBMain');
+  await until(() => isOpen('lyWMZBSettlement'));
+  await skip({ days: 2 });
+  const { rank, score } = placeOf(me(), ERankingType.WMZB_JM);
+  expect([rank > 0, score > 0]).toEqual([true, true]);
+  expect(me().view.mails.length).toBeGreaterThan(1);
+  await skip({ days: 2 });
+  expect([placeOf(me(), ERankingType.WMZB_JM).rank, wmzbMgr.getCurrentState()]).toEqual([-1, Review]);
+  expect(isOpen('lyWMZBMain')).toBe(false);
+});
