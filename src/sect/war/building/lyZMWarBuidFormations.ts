@@ -4,6 +4,7 @@ import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { setInfoLittleCard } from '@/cards/cells';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { ZMWarEvent, ZMWarProto } from '../warProto';
 import { EFormationOperat, type WarFormation } from '../warTypes';
 import { zMWarMgr } from '../zMWarMgr';
@@ -46,7 +47,7 @@ export class LyZMWarBuidFormations extends UIBase {
     this.on(ZMWarEvent.GETFORMATIONS, ({ body, data }) => {
       if ((body.id ?? '') === this.askedId) this.show(data.formations ?? []);
     });
-    this.on(ZMWarEvent.CLEARBUILDINGFORMATIONS, this.ask);
+    this.on([ZMWarEvent.CLEARBUILDINGFORMATIONS, TimeTriggerEvent.H_24], this.ask);
     const holder = zMWarMgr.getBuidInfo(request.idPos ?? '')?.jmId;
     this.on(FightEvent.FIGHT_CLOSE, () => {
       if (zMWarMgr.getBuidInfo(request.idPos ?? '')?.jmId === holder) return this.ask();
