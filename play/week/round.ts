@@ -1,4 +1,5 @@
 import type { Habit } from './habit';
+import { alliances } from './habits/alliances';
 import { driftingMarket, summonsGifts } from './habits/activities';
 import { bag } from './habits/bag';
 import { banners, limitedDraw } from './habits/banners';
@@ -61,5 +62,5 @@ export const round: Record<string, Habit> = {
     nineSeals,
     muster,
   },
-  ...{ duels, mines, driftingMarket, summonsGifts, limitedDraw, banners },
+  ...{ duels, alliances, mines, driftingMarket, summonsGifts, limitedDraw, banners },
 };
