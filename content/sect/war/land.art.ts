@@ -201,7 +201,7 @@ const puffs = [
 
 const fog = {
   /** Lies under the wool, so that no ground shows through. */
-  'fog-base': draw(TILE.width + 20, TILE.height + 14, diamond(STEP_X + 10, STEP_Y + 7, 9, '#687c84')),
+  'fog-base': draw(TILE.width + 20, TILE.height + 14, diamond(STEP_X + 10, STEP_Y + 7, 9, '#8397a0')),
   fog: draw(152, 116, [
     wool,
     ...puffs.map(([x, y, rx, ry]) => ellipse(x! + 1, y! + 5, rx!, ry!, '#4d6068', 0.28)),

@@ -23,6 +23,10 @@ export default texts({
   LYZMWARBUID_25: t('此门已塌，只余焦土。', 'This gate has fallen. Only ashes are left.'),
   LYZMWARBUID_27: t('率全盟迁往此地？本周尚可迁%s/%s次。', 'Move the whole sect here? Moves left this week: %s of %s.'),
 
+  LYZMWARMAP_HINT: t(
+    '点一点身边的迷雾，用火把照亮它：雾里藏着宝匣与高塔。点山门，看是谁家。',
+    'Tap the fog next to your land and light it with a torch: it hides boxes and towers. Tap a gate to see whose it is.',
+  ),
   LYZMWARMAP_FAR: t(
     '火把够不着那里，先照亮旁边的路。',
     'The torch doesn’t reach that far. Light the way next to it first.',

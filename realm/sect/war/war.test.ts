@@ -39,7 +39,7 @@ it.each([1, 7 * 24 - 10])('goes on for a week without any player, who looks ever
     (key) => wars.typeAt(key) === EJmWarGridType.BUILDING && !wars.hasFallen(war, key),
   );
   const rounds = Object.values(war.sects).map(({ outRound = 0 }) => outRound);
-  expect([war.isOver, standing.length, Math.min(...rounds) > 2, Math.max(...rounds)]).toEqual([true, 1, true, 7]);
+  expect([war.isOver, standing.length, Math.min(...rounds), Math.max(...rounds)]).toEqual([true, 1, 2, 7]);
   // Only the last nights can put out a sect whose players sleep.
   expect(war.sects[sectIdOf(player)]!.outRound).toBeGreaterThanOrEqual(6);
   await stop();

@@ -4,12 +4,12 @@ import { EXlsName } from '@/config/xlsName';
 import { JM_WAR_COLUMN, JM_WAR_ROW, JM_WAR_SHIFT_LEFT_IDX } from '@/core/constants/numbers';
 import '@/sect/jmAccessor';
 import { jmWarParserMapKey } from '@/sect/war/warRules';
+import type { SectPush } from '@/sect/sectTypes';
 import {
   EJmWarBuildingStatus,
   EJmWarGridType,
   EJmWarItemId,
   type WarBuilding,
-  type WarPush,
   type WarWarn,
 } from '@/sect/war/warTypes';
 import { groupOf } from '../../server/gameServers';
@@ -187,7 +187,7 @@ export function scout(player: Player, key: string): void {
 
 // --- Changes
 
-export function tellSect(realm: Realm, sect: number, war: WarPush): void {
+export function tellSect(realm: Realm, sect: number, war: SectPush['war'] & {}): void {
   for (const player of playersIn(realm, savedSect(realm, sect) ?? { members: {} })) player.notify({ jm: { war } });
 }
 
@@ -218,6 +218,13 @@ export function settleIn(realm: Realm, war: War, sect: number, key: string): voi
   delete contender.beatenBy;
   if (hasPlayers(realm, sect)) tellSect(realm, sect, { masks: openAround(changeLand(realm, war, sect), key) });
   tellPlaces(realm, war, base ? [base, key] : [key]);
+  tellSect(realm, sect, { isDestroyWarn: isInDanger(war, sect) });
+}
+
+/** Whether the sect is out tonight unless it finds another base. */
+export function isInDanger(war: Readonly<War>, sect: number): boolean {
+  const contender = war.sects[sect];
+  return !!contender && !contender.outRound && (!contender.base || isDoomed(war, contender.base));
 }
 
 /** Takes a sect's base. It has until nightfall to find another one. */
@@ -228,6 +235,7 @@ export function loseBase(realm: Realm, war: War, sect: number, by: number): void
   vacate(war, base);
   Object.assign(contender, { base: '', beatenBy: by });
   tellPlaces(realm, war, [base]);
+  tellSect(realm, sect, { isDestroyWarn: true });
 }
 
 /** Ends the war for a sect, and takes its towers. */

@@ -1,7 +1,7 @@
 // What the sects do in the war by themselves: they gather, explore, raid and move, and in the night buildings fall.
 import { gxls } from '@/config/gxls';
 import type { DrawFunction } from '@/core/math/random';
-import { MINUTE_MS } from '@/core/time/days';
+import { DAY_MS, MINUTE_MS } from '@/core/time/days';
 import { ZMWarLastRound } from '@/sect/sectTypes';
 import { jmWarParserMapKey } from '@/sect/war/warRules';
 import { EJmWarBuildingStatus, EJmWarGridType } from '@/sect/war/warTypes';
@@ -77,7 +77,9 @@ const mark: WarDeed = (realm, war, { hour, isNow }) => {
     (key) => ringOf(key) === FIRST_GATE + night && war.places[key]!.status === EJmWarBuildingStatus.NORMAL,
   );
   for (const key of keys) war.places[key]!.status = EJmWarBuildingStatus.PREVIEW;
-  if (isNow) wars.tellPlaces(realm, war, keys);
+  if (!isNow || !keys.length) return;
+  wars.tellPlaces(realm, war, keys);
+  for (const [id] of wars.standingIn(war)) wars.tellSect(realm, id, { isDestroyWarn: wars.isInDanger(war, id) });
 };
 
 const FRONTIER_PICKS = 3;
@@ -196,6 +198,9 @@ function raidBase(realm: Realm, war: War, attack: Attack, hour: Hour): void {
   else if (hour.isNow) wars.tellPlaces(realm, war, [key]);
 }
 
+/** Every ninth realm sect or so won't leave its home, and falls with it. Which ones changes from night to night. */
+const isStubborn = (war: War, id: number): boolean => (id + 4 * war.round + Math.round(war.weekTs / DAY_MS)) % 9 === 0;
+
 /** Sects without a safe base look for one: those of the realm during the day, those of players in the last hour. */
 const flee: WarDeed = (realm, war, { hour, draw }) => {
   if (war.isOver || hour < gxls.getter.getJmConfig().ackTime[0][0] || hour >= nightHour()) return;
@@ -203,7 +208,7 @@ const flee: WarDeed = (realm, war, { hour, draw }) => {
   for (const [id, { base, ce }] of wars.standingIn(war)) {
     if (base && !wars.isDoomed(war, base)) continue;
     const isPlayed = wars.hasPlayers(realm, id);
-    if (isPlayed ? hoursLeft > 1 : draw() > 1 / hoursLeft) continue;
+    if (isPlayed ? hoursLeft > 1 : draw() > 1 / hoursLeft || isStubborn(war, id)) continue;
     const free = wars.freeGates(war);
     // Only as far inwards as necessary, so that the middle stays for those who fight for it.
     const outermost = free.filter((key) => ringOf(key) === ringOf(free[0]!));
@@ -258,7 +263,8 @@ const night: WarDeed = (realm, war, { hour, isNow }) => {
     war,
     Object.keys(war.places).filter((key) => fallen.includes(key) || war.places[key]!.jmId),
   );
-  for (const id of Object.keys(war.sects)) wars.tellSect(realm, Number(id), { round: war.round });
+  for (const id of Object.keys(war.sects).map(Number))
+    wars.tellSect(realm, id, { round: war.round, isDestroyWarn: false });
 };
 
 wars.warDeeds.push(gather, mark, explore, raid, flee, night);

@@ -42,7 +42,7 @@ warReader.read = (player) => {
   return {
     groupId: contender ? war.id : 0,
     isSettle: !!contender?.outRound,
-    isDestroyWarn: !!contender && !contender.outRound && (!contender.base || wars.isDoomed(war, contender.base)),
+    isDestroyWarn: wars.isInDanger(war, sect),
     warns: wars.landOf(realm, war, sect).warns.filter(({ endTs = 0 }) => endTs > realm.now()),
   };
 };

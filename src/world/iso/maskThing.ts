@@ -19,8 +19,13 @@ export class MaskThing extends IMaskThing {
 
   override refresh(): void {
     const icon = isAlive(this._node) && this._node.childByName('icon');
-    if (icon) pulse(icon);
     const data = this._data;
+    if (icon && data) {
+      // Neighbours differ, so that wide fog has no pattern.
+      const look = (data.col * 7 + data.row * 13) % 5;
+      icon.scale = { x: (look % 2 ? 1 : -1) * (0.94 + 0.05 * look), y: 0.94 + 0.05 * look };
+      pulse(icon);
+    }
     if (data && ANNOUNCED_TAGS.includes(gmgr.get(EMgr.ZM_WAR)?.getMaskTag(data.col, data.row)))
       eventDispatcher.dispatchEvent(ZMWarEvent.ADDMASKTAG, { ...data });
   }

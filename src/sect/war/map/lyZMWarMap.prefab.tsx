@@ -134,6 +134,10 @@ const Foot = () => (
       <Door name="lyZMWarRecord" icon="spell-book" x={136} y={14} />
       <Door name="lyJMInfoRankLayer" icon="trophy" x={272} y={14} />
     </node>
+    <node name="hint" y={222} width={600} height={76} active={false}>
+      <Sprite frame="ui:tip" />
+      <Text tid="LYZMWARMAP_HINT" size={size.small} width={560} height={64} />
+    </node>
     <node name="perTip" y={130} width={600} height={92} active={false}>
       <Sprite frame="ui:tip" />
       <Text name="tip" size={size.small} bold color={ink.alarm} y={18} width={570} height={34} />

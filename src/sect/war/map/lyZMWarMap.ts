@@ -37,6 +37,8 @@ declare module '@/ui/frame/base/layers' {
 
 const ENTRANCE = 'lyZMWarMain';
 const PANEL_SHOWN = 'LYZMWARMAP_BTNSHRINKPANLE';
+/** Set once the player has lifted fog, and so knows how. */
+const KNOWS_FOG = 'LYZMWARMAP_KNOWS_FOG';
 const TASK_DOT = 'lyDFMain_lyZMMain_lyZMWarMain_lyZMWarTask';
 const SHOP_LINK = 5014;
 /** A touch that has moved further than this drags the map. */
@@ -88,6 +90,10 @@ export class LyZMWarMap extends UIBase {
     this.on(ZMWarEvent.MAP_READY, this.onReady);
     this.on(ZMWarEvent.MAPUPDATE, this.onUpdate);
     this.on(ZMWarEvent.NEWROUND, this.showRound);
+    this.on(ZMWarEvent.UNLOCKAREA, () => {
+      gd.user.set(KNOWS_FOG, true);
+      fill(this, { hint: false });
+    });
     gnet.send(ZMWarProto.GETINFO, {});
   }
 
@@ -111,7 +117,7 @@ export class LyZMWarMap extends UIBase {
 
   private onReady(): void {
     const isFirst = !this.realdy;
-    fill(this, { 'ui/bottom/perTip/tip': gutil_char('LYZMWARBUID_21') });
+    fill(this, { 'ui/bottom/perTip/tip': gutil_char('LYZMWARBUID_21'), hint: !gd.user.get(KNOWS_FOG, false) });
     this.realdy = true;
     // The fog must not sweep over land that it should hide.
     this._map.handler.freshNum = Infinity;

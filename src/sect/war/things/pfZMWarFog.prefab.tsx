@@ -6,7 +6,7 @@ export default (
     <node name="cover" width={168} height={118}>
       <Sprite frame="warLand:fog-base" />
     </node>
-    <node name="icon" y={12} width={190} height={146}>
+    <node name="icon" y={12} width={200} height={152}>
       <Sprite frame="warLand:fog" />
     </node>
   </node>
