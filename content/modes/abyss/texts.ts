@@ -10,6 +10,7 @@ export default texts({
   ABYSS_SCHEDULE: t('赛程', 'Schedule'),
   ABYSS_TEAM: t('我的队伍', 'My team'),
   ABYSS_EXPLORE: t('探渊', 'Explore'),
+  ABYSS_FIND_TEAM: t('组队', 'Find a team'),
   ABYSS_DAILY: t('每日探渊：%s', 'Open daily: %s'),
   ABYSS_FREE_PLACE: t('虚位', 'Free'),
   LYSHENYUANMAIN4: t('此时不可探渊', 'The abyss is closed at this time'),

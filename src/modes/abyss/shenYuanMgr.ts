@@ -511,7 +511,8 @@ export class ShenYuanManager extends IManager {
   // --- Red dots
 
   hasApplications(): boolean {
-    return this.teamSelf.captain === userMgr.uid && this._sqList.length > 0;
+    const isLeading = this.teamSelf.captain === userMgr.uid && this.getCurState() !== EShenYuanOpenState.END;
+    return isLeading && this._sqList.length > 0;
   }
 
   /** Lit while there is stamina for an exploration. */

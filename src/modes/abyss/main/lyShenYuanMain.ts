@@ -85,7 +85,6 @@ export class LyShenYuanMain extends UIBase {
     this.showFloors();
     this.showServers(userMgr.getKuaFuGroup(EKuaFuFunId.SYMY));
     this.showPhase();
-    this.showTeam();
     this.schedule(this.showCountdown, 1);
     this.watchEnds();
     this.waitFor(shenyuanMgr.getTeamInfo(), () => this.checkTeam());
@@ -99,6 +98,8 @@ export class LyShenYuanMain extends UIBase {
     fill(this, {
       btnState: () => (shenyuanMgr.teamSelf.id || this.state === END ? enterGame() : this.checkTeam()),
       btnTeam: () => this.openTeam(),
+      // The schedule lists all servers.
+      servers: () => gui.openLayer('lyShenYuanDetail'),
     });
     for (const { btn, layerName, redPoint } of SIDE_BUTTONS) {
       fill(this, { [btn]: () => gui.openLayer(layerName as CheckedLayer<string>) });
@@ -149,8 +150,8 @@ export class LyShenYuanMain extends UIBase {
       season: this.lineOf('LYSHENYUANMAINQUANTUM2', 0, spanText(startTeamTs, endTs)),
       phase: { frame: `abyss:state-${this.state}` },
       playTime: sprintf_g('ABYSS_DAILY', hours),
-      btnState: { grey: this.state !== START },
     });
+    this.showTeam();
     this.showCountdown();
   }
 
@@ -172,9 +173,11 @@ export class LyShenYuanMain extends UIBase {
     });
   }
 
-  /** A free place is a dark lantern at the top. */
+  /** A free place is a dark lantern at the top. Without a team, the main button leads to one. */
   private showTeam(): void {
-    const { members = [] } = shenyuanMgr.teamSelf;
+    const { id, members = [] } = shenyuanMgr.teamSelf;
+    const canGo = id ? this.state === START : this.state !== END;
+    fill(this, { btnState: { tid: id || this.state === END ? 'ABYSS_EXPLORE' : 'ABYSS_FIND_TEAM', grey: !canGo } });
     part(this, 'lanterns').children.forEach((lantern, place) => {
       lantern.active = place < teamLimit();
       const bearer: SymyMember | undefined = members[place];
