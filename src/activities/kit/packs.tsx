@@ -1,6 +1,7 @@
 import { goodsOf } from '@/game';
 import { type ETileListView as PackList, part, UIBase } from '@/ui';
 import { ETileListView, full, List, type Place, ref } from '@/ui/kit';
+import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { type Gift, GiftRow, GiftRowView, soldOutLast } from '@/items/kit';
 import { BagEvent } from '@/items/bag/bagData';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
@@ -42,13 +43,15 @@ export class PacksView extends UIBase {
 function giftOf({ pay, giftId = pay, bought = chongZhiMgr.getCZItemNum(pay) }: Pack): Gift {
   const row = rechargeRow(pay);
   const money = chongZhiMgr.getPrice(pay);
+  const price = row?.xianYu?.[0];
   return {
     title: row?.name ?? '',
     goods: goodsOf(row?.reward),
-    price: money ? priceText(money) : row?.xianYu?.[0],
+    price: money ? priceText(money) : price,
     limit: row?.limitType ? (row.limit ?? 1) : 0,
     bought,
     onBuy: () => chongZhiMgr.chong(pay, giftId),
+    onShort: () => price && gotoItemSource({ id: price[0] }),
   };
 }
 

@@ -31,6 +31,8 @@ export interface Gift {
   isClosed?: boolean;
   /** Called on a tap. An item price is checked first, and a tip names what is missing. */
   onBuy: () => void;
+  /** Called in place of that tip. */
+  onShort?: () => void;
 }
 
 export const isSoldOut = ({ limit = 0, bought = 0 }: Pick<Gift, 'limit' | 'bought'>): boolean =>
@@ -54,7 +56,7 @@ export class GiftRowView extends Component {
   marksAffordable = false;
 
   show(gift: Gift): void {
-    const { title, goods, price, limit = 0, bought = 0, limitText, tag = '', isClosed = false, onBuy } = gift;
+    const { title, goods, price, limit = 0, bought = 0, limitText, tag = '', isClosed = false, onBuy, onShort } = gift;
     const soldOut = isSoldOut(gift);
     const isOffered = !soldOut && !isClosed;
     const cost = typeof price === 'object' ? price : undefined;
@@ -72,7 +74,8 @@ export class GiftRowView extends Component {
     this.price.text = typeof price === 'object' ? convertNum(price[1]) : price || gutil_char('FREE');
     this.dot.active = isOffered && (cost ? this.marksAffordable && hasEnoughSpends([cost], false) : !price);
     const onTap = () => {
-      if (!cost || hasEnoughSpends([cost])) onBuy();
+      if (!cost || hasEnoughSpends([cost], !onShort)) onBuy();
+      else onShort?.();
     };
     gui.onclick(this.btnBuy, onTap, true);
   }

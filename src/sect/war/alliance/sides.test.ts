@@ -19,8 +19,10 @@ import {
 import { warOf } from '#realm/sect/war/alliance/allianceWar';
 import { effortOf, votesFor } from '#realm/sect/war/alliance/sides/efforts';
 import { changeOwnSide } from '#realm/sect/war/alliance/sides/ownSide';
+import { pay } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { ELogId } from '@/core/constants/logIds';
+import { rechargeRow } from '@/recharge/rechargeRules';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { EStatusCode, getNumById, gxls } from '@/game';
 import { tierOf } from './quiz/quizRules';
@@ -30,6 +32,7 @@ import { WmzbDot, wmzbMgr } from './wmzbMgr';
 import { WmzbProto } from './wmzbProto';
 
 const THURSDAY = '2027-03-04T12:00';
+const FLASK = 2306011;
 const city = () => wmzbMgr.getMyCityId();
 
 it('lets the city grow by donations until the day’s are used up', async () => {
@@ -112,6 +115,20 @@ it('takes a guess until the last round begins, and pays it by the final order', 
   expect([rewards.has('btnClaim'), hasDot(WmzbDot.QUIZ_REWARD)]).toEqual([false, false]);
   const mails = me().view.mails.map(({ mailId }) => mailId);
   expect(mails).toEqual(expect.arrayContaining([ELogId.MAIL_WMZB_PERSON, ELogId.MAIL_WMZB_JM]));
+});
+
+it('sells a pack for merit, or leads to where merit is earned', async () => {
+  await enter('rich');
+  const gifts = await open('lyWMZBGift');
+  const flask = () => gifts.part('gift', 'A flask of dew');
+  const [merit, price] = rechargeRow(FLASK)!.xianYu![0]!;
+  const before = getNumById(merit);
+  await flask().tap('btnBuy');
+  await tapOutside();
+  expect([getNumById(merit), flask().textOf('limit')]).toEqual([before - price, '4 left']);
+  await arrange((player) => void pay(player, [[merit, before - price]]));
+  await flask().tap('btnBuy');
+  expect(layer('lyItemSource').text).toContain('All hands');
 });
 
 it('climbs the tree when the heart of a floor is found', async () => {
