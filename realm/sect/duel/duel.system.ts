@@ -2,6 +2,7 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
+import { ERechargeType } from '@/core/constants/recharge';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getConsumeNumByTimes } from '@/core/math/amounts';
@@ -12,6 +13,7 @@ import { type Battle, battleKinds } from '../../battle/fight.system';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { goodsOf } from '../../modes/trials/trials';
 import { briefOf } from '../../player/brief';
+import { sell } from '../../recharge/products';
 import { groupOf } from '../../server/gameServers';
 import { give, pay } from '../../server/goods';
 import { asText, parseRecord } from '../../server/json';
@@ -112,6 +114,11 @@ battleKinds[EFightType.GUILD_BATTLE] = {
     return { reward: runs.spoilsOf(Number(battle.result.win), isEnd), ext: JSON.stringify(outcome) };
   },
 };
+
+sell({
+  type: ERechargeType.DOU_FA,
+  offer: (player, { row }) => (isLinkOpen(player, LINK) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
+});
 
 export default system({
   start: () => ({ duel: structuredClone(runs.NEVER_FOUGHT) }),

@@ -133,3 +133,12 @@ it('knows the phases, the scores and the bonus', async () => {
   expect(getter.calcBattleTotalScore(900)).toEqual({ getScore: 950, loseScore: 270 });
   expect([getter.calcBattleAttr(0, [1]), getter.calcBattleAttr(250, [0])]).toEqual([1200, 300]);
 });
+
+it('gives a free letter of challenge a day', async () => {
+  await enter('rich');
+  const gifts = await open('lyGuildFightGift');
+  const letter = gxls.getter.getGuildBattleParam().battleRevengeSpent;
+  const before = getNumById(letter);
+  await gifts.part('gift', 'A letter a day').tap('btnBuy');
+  expect(getNumById(letter)).toBe(before + 1);
+});
