@@ -34,6 +34,7 @@ const WATCH = 1003;
 const SHIELD_MS = 2 * HOUR_MS;
 const WARNING_MS = 30 * MINUTE_MS;
 const THORNS = 0.1;
+const GUARDIAN_STAMINA = 20;
 /** What the shell of heaven leaves of a guardian. */
 const SAVED = 0.05;
 /** The deeds of striking a whole guardian down. */
@@ -96,8 +97,13 @@ function enemyAt(player: Player, { key, place }: Target): Side {
       optionsOf: () => ({ attr }),
     });
   }
+  const { lv } = player.view.userInfo;
   const team = isGuardian(key) ? gxls.getter.getJmConfig().funBossId : WATCH;
-  return monsterSideOf(gxls.getter.transformMonsterTeam(team, { roleLv: player.view.userInfo.lv }));
+  const { role, cards } = monsterSideOf(gxls.getter.transformMonsterTeam(team, { roleLv: lv }));
+  // The guardian's hit points are those of a whole sect, and would make its power a frightening figure.
+  const ce = isGuardian(key) ? Math.round((role.ce ?? 0) / GUARDIAN_STAMINA) : role.ce;
+  const shown = { ...role, lv, ce, name: savedSect(player.realm, place.jmId)?.name };
+  return { role: shown, cards };
 }
 
 /** Notes what a battle has left of a player's cards, and tells the player. */

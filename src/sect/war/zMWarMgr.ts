@@ -29,6 +29,7 @@ import type { IsoThingManager } from '@/world/iso';
 import { formatItemKey } from '@/world/iso/isoTypes';
 import '../jmAccessor';
 import './itemDetails';
+import './warDots';
 import { ZMWarEvent, ZMWarProto } from './warProto';
 import { attackHoursAt, idPosAdd, jmWarParserMapKey } from './warRules';
 import {

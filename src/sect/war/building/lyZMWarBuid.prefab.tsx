@@ -90,7 +90,7 @@ export default (
         <List name="panel" horizontal bottom={6} width={400} height={148} gap={22}>
           <node name="cell" width={112} height={146}>
             <ItemCell top={0} />
-            <Note name="limitNum" bottom={2} size={size.note} color={ink.dark} width={116} height={28} />
+            <Rich name="limitNum" bottom={2} size={size.note} color={ink.dark} width={150} height={28} />
           </node>
         </List>
       </node>
