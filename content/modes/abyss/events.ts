@@ -12,7 +12,7 @@ import { EVENT_GIFT } from './gift';
 
 /** The first step of the monsters' road that a floor's enemies stand on, and how far each kind is ahead of it. */
 const FIRST_STEP = 64;
-const STEPS_A_FLOOR = 12;
+const STEPS_A_FLOOR = 9;
 const ahead = { [Type.PRIMARY_MONSTER]: 0, [Type.MEDIUM_MONSTER]: 9, [Type.SENIOR_MONSTER]: 17 };
 
 const spirit = (number: number): Goods => [SPIRITS[number % SPIRITS.length]!, 1];

@@ -39,7 +39,7 @@ export default [
       type: EBagType.PROP,
       icon: 'skeleton-key.iron',
       quality: 3,
-      name: t('沉银钥', 'Sunken silver key'),
+      name: t('沉银钥', 'Silver key'),
       desc: t('可开启深渊中的银匣。', 'It opens a silver chest of the abyss.'),
     },
     {
@@ -47,7 +47,7 @@ export default [
       type: EBagType.PROP,
       icon: 'skeleton-key.gold',
       quality: 5,
-      name: t('沉金钥', 'Sunken gold key'),
+      name: t('沉金钥', 'Gold key'),
       desc: t('可开启深渊中的金匣。', 'It opens a gold chest of the abyss.'),
     },
     {

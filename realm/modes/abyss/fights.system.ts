@@ -1,12 +1,14 @@
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { gxls } from '@/config/gxls';
 import { ELogId } from '@/core/constants/logIds';
+import { EFunId } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { enemyHealth, healthShare, isFight, spiritBonus } from '@/modes/abyss/explore/exploreRules';
 import { ESymyEventType, type SymyEnemy, type SymyEvent } from '@/modes/abyss/shenYuanTypes';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { type Battle, battleKinds, type Encounter } from '../../battle/fight.system';
-import { formationOf, type Side, sideOf, type SideOptions } from '../../cards/formation.system';
+import { formationOf, sideOf, type SideOptions } from '../../cards/formation.system';
+import { powersIn } from '../../player/others.system';
 import { asText, parseRecord } from '../../server/json';
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
@@ -40,8 +42,7 @@ function enemyOf({ realm }: Player, data: SymyEnemy): Pick<Encounter, 'enemy' | 
   }
   const rival = realm.character(data.player?.uid ?? '');
   if (!rival) return undefined;
-  const carried = Object.fromEntries(formationOf(rival).map(({ uniqueId }) => [uniqueId, { hpPer: share }]));
-  const enemy: Side = sideOf(rival, formationOf(rival), { carried });
+  const enemy = sideOf(rival, formationOf(rival), ownCards(rival, share));
   return enemy.cards.length ? { enemy, isPvp: true } : undefined;
 }
 
@@ -61,6 +62,13 @@ function wound({ realm }: Player, event: Pick<SymyEvent, 'data' | 'coldEndTs'>, 
 /** The score that a row of victories adds to the next one. */
 const streakBonus = (wins: number) =>
   gxls.getter.getYyzcBaseConfig().symyWinningStreak?.findLast(([from]) => wins >= from)?.[1] ?? 0;
+
+/** The profile's power, and what the spirits add to it. */
+powersIn[EFunId.SYMY] = (player) => {
+  const powerOf = (options?: SideOptions) =>
+    gxls.getter.calcICardsCE(sideOf(player, formationOf(player), options).cards);
+  return player.view.userInfo.ce + Math.max(0, powerOf(ownCards(player)) - powerOf());
+};
 
 battleKinds[EFightType.SYMY_EVENT] = {
   isOneStep: true,

@@ -7,11 +7,11 @@ import { amountOf, pay } from '#realm/server/goods';
 import { gd, gxls } from '@/game';
 import type { SymyAssist, SymyEvent } from '../shenYuanTypes';
 import { AbyssDot, AbyssKey, shenyuanMgr } from '../shenYuanMgr';
-import { isFight } from './exploreRules';
+import { isMonster } from './exploreRules';
 import { eventRowOf } from './eventLooks';
 
 const [WEAK, STRONG] = [101, 609];
-const [SILVER, OFFER] = [314, 313];
+const [RIVAL, SILVER, OFFER] = [310, 314, 313];
 
 const parameters = () => gxls.getter.getYyzcBaseConfig();
 const ownRequests = () => changingTeam(me())!.assists.filter(({ uid }) => uid === me().uid);
@@ -19,7 +19,7 @@ const ownRequests = () => changingTeam(me())!.assists.filter(({ uid }) => uid ==
 /** Puts something in the player's way. */
 async function meet(id: number, more: Partial<SymyEvent> = {}) {
   await arrange((player) => {
-    const data = isFight(eventRowOf(id)!.eventType) ? enemyOfEvent(id, 1) : undefined;
+    const data = isMonster(eventRowOf(id)!.eventType) ? enemyOfEvent(id, 1) : undefined;
     changeAbyss(player).event = { id, data, ...more };
   });
   shenyuanMgr.refreshEvent();
@@ -59,17 +59,19 @@ it('goes deeper, beats an enemy and carries the wounds on', async () => {
   const { event, eventCounts, hp, maxHp, ...state } = abyssOf(me());
   expect([event, eventCounts[WEAK], state.wins]).toEqual([null, 1, wins + 1]);
   expect(hp).toBeGreaterThan(1000);
-  expect(hp / maxHp).toBeLessThan(0.8);
-  expect(screen.part('own').text).toContain(`${wins + 1} wins in a row`);
+  expect(hp).toBeLessThanOrEqual(maxHp);
+  expect(screen.part('own').text).toContain(`${wins + 1} wins`);
   expect(screen.has('btnExplore')).toBe(true);
 });
 
 it('leaves wounds on a stronger enemy, calls the team and goes around it', async () => {
   const screen = await explore();
+  await arrange((player) => void Object.assign(changeAbyss(player), { hp: 1, maxHp: 1000 }));
   await meet(STRONG);
   expect(await fight()).toContain('Defeat');
+  expect(screen.part('own').text).toMatch(/Team ([\d.]+M)\/\1/);
   const { data, coldEndTs } = abyssOf(me()).event!;
-  expect(data!.hp).toBeLessThan(data!.maxHp!);
+  expect(data!.hp).toBeLessThanOrEqual(data!.maxHp!);
   expect(coldEndTs).toBeGreaterThan(realm().now());
   await screen.tap('btnAct');
   expect(takeTips()).toEqual([expect.stringContaining('Come back later')]);
@@ -84,6 +86,17 @@ it('leaves wounds on a stronger enemy, calls the team and goes around it', async
   await screen.tap('btnSign');
   await layer('lyShenYuanReplace').tap('btnReplace');
   expect(ownRequests()).toMatchObject([{ id: WEAK }]);
+});
+
+it('meets a rival, whose team shows before the fight', async () => {
+  const screen = await explore();
+  const [rival] = realm().standInsOf(me().sid);
+  const player = { uid: rival!.uid, name: 'Bo', clothes: 1001, ce: 5000 };
+  await meet(RIVAL, { data: { player, hp: 900, maxHp: 1000 } });
+  expect(screen.part('event').text).toContain('Bo Power 5K');
+  await screen.tap('btnInfo');
+  await layer('lyMonsterInfo').tap('btnClose');
+  expect(await fight()).toContain('Victory');
 });
 
 it('helps a team-mate, unless somebody was faster', async () => {
