@@ -72,7 +72,7 @@ function lay(seed: number): WarLayout {
   for (const type of [BOX, JM_BOX])
     ofType(type).forEach(({ id, num }, kind, kinds) => {
       const outer = RIM - (kind * RIM) / kinds.length;
-      for (let index = 0; index < num; index++) scatter(type, id, Math.max(0, outer - 8), outer, 0);
+      for (let index = 0; index < num; index++) scatter(type, id, Math.max(0, outer - 8), outer, 1);
     });
   for (const { id, num } of ofType(DECORATION))
     for (let index = 0; index < num; index++) scatter(DECORATION, id, 0, 40, 1);

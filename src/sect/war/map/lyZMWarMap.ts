@@ -188,6 +188,7 @@ export class LyZMWarMap extends UIBase {
   /** Tells at the foot of the screen that the own gate falls tonight. */
   private showWarning(): void {
     const isDoomed = zMWarMgr.getBuidInfo(zMWarMgr.selfKey)?.status === EJmWarBuildingStatus.PREVIEW;
+    part(this, 'hint').y = isDoomed ? 222 : 122;
     const tip = this.bottomPerTip;
     if (isDoomed === tip.active) return;
     tip.active = isDoomed;
