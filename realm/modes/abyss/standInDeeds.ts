@@ -7,7 +7,7 @@ import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { abyssDeeds } from './abyssDeeds';
 import { timesAt } from './season';
-import { type Abyss, charactersIn, delverOf, earn, isLedByPlayer, join, tellTeam } from './teams';
+import { type Abyss, charactersIn, delverOf, earn, isLedByPlayer, tellTeam } from './teams';
 
 /** From this level on, stand-ins have the cards for the abyss. */
 export const DELVER_LEVEL = 30;
@@ -52,15 +52,4 @@ function apply(realm: Realm, abyss: Abyss, { ts, draw, isNow }: Hour): void {
   }
 }
 
-/** Teams that stand-ins lead take everybody in while they have room. */
-function answer(realm: Realm, abyss: Abyss): void {
-  for (const team of Object.values(abyss.teams)) {
-    if (isLedByPlayer(realm, team)) continue;
-    for (const { uid } of [...team.applications]) {
-      const applicant = realm.character(uid);
-      if (applicant) join(abyss, team, applicant);
-    }
-  }
-}
-
-abyssDeeds.push(explore, apply, answer);
+abyssDeeds.push(explore, apply);

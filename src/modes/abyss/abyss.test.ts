@@ -3,6 +3,7 @@ import {
   alert,
   arrange,
   enter,
+  hasDot,
   isOpen,
   join,
   layer,
@@ -20,7 +21,7 @@ import { abyssOf, changeAbyss, tellAbyss } from '#realm/modes/abyss/season';
 import { teamOf } from '#realm/modes/abyss/teams';
 import { gxls } from '@/game';
 import { ELogId } from '@/core/constants/logIds';
-import { shenyuanMgr } from './shenYuanMgr';
+import { AbyssDot, shenyuanMgr } from './shenYuanMgr';
 import { ShenYuanProto } from './shenYuanProto';
 import { EShenYuanOpenState } from './shenYuanTypes';
 
@@ -69,6 +70,13 @@ it('founds a team, which others join and its captain dismisses', async () => {
   expect(alert.text).toContain('dismiss Lamp Oil');
   await alert.confirm();
   expect([isOpen('lyShenYuanMainTeamDetail'), teamOf(me())]).toEqual([false, undefined]);
+  await main.tap('btnGift');
+  expect(hasDot(AbyssDot.GIFT)).toBe(true);
+  await layer('lyShenYuanGift').tapText('Free');
+  expect(layer('lyShowReward').text).toContain('Lamp oil');
+  await tapOutside();
+  await layer('lyShenYuanGift').tap('btnClose');
+  expect(hasDot(AbyssDot.GIFT)).toBe(false);
   // The next one isn't free.
   await main.tap('btnTeam');
   await alert.cancel();
@@ -100,12 +108,23 @@ it('joins a team of the list or the search, and a player’s team once its capta
     ['The network is unstable. Please check your connection.'],
   ]);
   await search.tap('btnClose');
-  expect(list.textOf('btnApply txt', list.parts('name').findIndex(({ text }) => text === 'Deep Well'))).toBe('Withdraw');
+  expect(
+    list.textOf(
+      'btnApply txt',
+      list.parts('name').findIndex(({ text }) => text === 'Deep Well'),
+    ),
+  ).toBe('Withdraw');
 
   await bo.send(ShenYuanProto.HANDLESQ, { uid: me().uid });
   await wait();
   expect([takeTips(), isOpen('lyShenYuanAllTeams')]).toEqual([['You have joined the team'], false]);
-  expect(main.parts('bearer').map(({ text }) => text)).toEqual(['Bo', me().view.name, 'Free', 'Free']);
+  const bearers = () => main.parts('bearer').map(({ text }) => text);
+  expect(bearers()).toEqual(['Bo', me().view.name, 'Free', 'Free']);
+
+  await skip({ days: 6 });
+  while (alert.text) await alert.confirm();
+  await open('lyShenYuanMain');
+  expect([bearers(), teamOf(me())]).toEqual([Array(4).fill('Free'), undefined]);
 });
 
 it('follows the season from phase to phase, and pays its ranks', async () => {

@@ -171,6 +171,10 @@ export class ShenYuanManager extends IManager {
     if (isRefresh) {
       Object.assign(this._data, symy);
       this.emit(ShenYuanEvent.CHANGE);
+      // A new season begins without teams.
+      this.getTeamInfo();
+      this.getSqList();
+      this.getAssistList();
     } else {
       if (symy) this.merge(symy, route === ERoute.NOTIFY_SYMY);
       this.emit(ShenYuanEvent.CHANGE_INFO);

@@ -12,7 +12,6 @@ import { Button } from '@/engine/widgets/button';
 import { gnet } from '@/net/gnet';
 import { operators } from '../buttons/bossOperators';
 import { EActivityStatus } from '@/activities/activityTypes';
-import '@/modes/abyss/shenYuanMgr';
 import { bringIntoView } from '../guide/runner/screens';
 import { uiLink } from '../links/uiLink';
 import { redPointMgr } from '../redPoints/redPointMgr';

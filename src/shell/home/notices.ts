@@ -43,8 +43,8 @@ function ask(content: string, go: () => void): void {
 const sealOf = () => operators.activityJZFY?.checkShowAcitivity();
 const invader = () => operators.activityXKRQ?.curActivity;
 const abyss = () => {
-  const { startExploreTs: startTs, endExploreTs: endTs } = gmgr.get(EMgr.SHEN_YUAN).getSYMYOpenTs();
-  return { startTs, endTs };
+  const times = gmgr.get(EMgr.SHEN_YUAN)?.getSYMYOpenTs();
+  return times && { startTs: times.startExploreTs, endTs: times.endExploreTs };
 };
 const leadTo = (link: number) => () => {
   uiLink.goto(link);
@@ -161,7 +161,7 @@ export const notices: readonly Notice[] = [
     icon: 'ui:icon-dungeon-gate',
     isUp() {
       const mgr = gmgr.get(EMgr.SHEN_YUAN);
-      return mgr.checkCanEnterShenYuan() && mgr.getCurState() === EShenYuanOpenState.START;
+      return !!mgr?.checkCanEnterShenYuan() && mgr.getCurState() === EShenYuanOpenState.START;
     },
     news: ['main-symyHandler-changeTime'],
     span() {

@@ -18,6 +18,7 @@ import { Timer } from '@/core/time/timer';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { iconNameOf } from '@/recharge/rechargeUtils';
+import { checkSectWords } from '@/sect/sectWords';
 import { EClickType } from '@/sdk/messages/clickType';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
@@ -226,7 +227,7 @@ export class LyShenYuanMain extends UIBase {
         cb: (name = '') => {
           if (!name.trim()) return gui.tidTip('LYSHENYUANTEAMSETTING_9');
           close();
-          shenyuanMgr.createTeam(name.trim());
+          checkSectWords(name, () => void shenyuanMgr.createTeam(name.trim()));
         },
       },
     });
