@@ -12,7 +12,6 @@ export const entrance = texts({
   ZMWAR_ENTER: t('赴战场', 'To the field'),
   ZMWAR_RESULT: t('看战果', 'The outcome'),
   ZMWAR_DETAILS: t('详情', 'Guide'),
-  ZMWAR_BANNERS: t('参战界盟', 'Sects at war'),
   ZMWAR_NO_BANNERS: t('尚无界盟竖起战旗', 'No sect has raised its banner yet'),
 });
 
@@ -30,7 +29,6 @@ export const building = texts({
   LYZMWARBUID_30: t('不明', 'unknown'),
   LYZMWARBUID_31: t('旧局已收，新局未开。稍候片刻', 'The field is being cleared. Come back at the beginning of the war'),
   LYZMWARBUID_32: t('本盟未达参战条件：界盟2级，成员5人', 'Your sect cannot take part yet: it needs level 2 and 5 members'),
-  ZMWAR_MARKED: t('已标记，同门会留意此处', 'Marked. The others will look at it'),
   ZMWAR_GUARD_BONUS: t('驻军加成', 'Strength in numbers'),
   ZMWAR_NO_GUARD: t('无人驻防，故无加成', 'Nobody holds it, so nobody is stronger for it'),
   ZMWAR_ITEMS: t('可用之物', 'Of use here'),
@@ -51,7 +49,6 @@ export const groups = texts({
   ZMWAR_GROUP_READY: t('可出战', 'Ready'),
   ZMWAR_GROUP_PICK: t('请先选择小队', 'Choose a group first'),
   ZMWAR_GROUP_BUSY: t('该小队驻守在外，先将其召回', 'This group is on guard. Call it back first'),
-  ZMWAR_GROUP_TAKEN: t('此神魔已在其他小队', 'This card stands in another group'),
   ZMWAR_GROUP_STATION: t('驻防', 'Station'),
   ZMWAR_NO_GROUPS: t('此处无人驻防', 'Nobody holds this place'),
   ZMWAR_HIDDEN_GROUPS: t('一叶障目，难辨虚实', 'A leaf hides everything. You cannot tell who is here'),

@@ -1,12 +1,14 @@
-import { convertNum, gnet, gui, gutil_char, sprintf_g } from '@/game';
+import { convertNum, gd, gnet, gui, gutil_char, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, showRows, type TileNode, UIBase } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { setInfoLittleCard } from '@/cards/cells';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
+import { zongMenMgr } from '../../zongMenMgr';
 import { ZMWarEvent, ZMWarProto } from '../warProto';
-import { EFormationOperat, type WarFormation } from '../warTypes';
+import { ZMWarTranEffectData } from '../warRules';
+import { EFormationOperat, EJmWarItemId, type WarFormation } from '../warTypes';
 import { zMWarMgr } from '../zMWarMgr';
 import { formationOfGroup } from './garrisonRules';
 import './warGroups';
@@ -81,7 +83,15 @@ export class LyZMWarBuidFormations extends UIBase {
       const held = groups.find((each) => each.group === group);
       return held && this.canGo(held);
     });
-    this.list.setRows(groups, this.drawGroup, { keepPos: true, empty: gutil_char('ZMWAR_NO_GROUPS') });
+    const empty = gutil_char(this.isHidden ? 'ZMWAR_HIDDEN_GROUPS' : 'ZMWAR_NO_GROUPS');
+    this.list.setRows(groups, this.drawGroup, { keepPos: true, empty });
+  }
+
+  /** Whether a leaf keeps others from seeing who holds the place. */
+  private get isHidden(): boolean {
+    const { jmId, effects = [] } = zMWarMgr.getBuidInfo(this.request.idPos ?? '') ?? {};
+    const leaf = effects.map(ZMWarTranEffectData).find(({ id }) => id === EJmWarItemId.YYZM);
+    return jmId !== zongMenMgr.id && !!leaf && leaf.endTs > gd.sysTs;
   }
 
   private canGo(group: WarFormation): boolean {
