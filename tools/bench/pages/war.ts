@@ -64,5 +64,12 @@ export default async function measure(): Promise<Figure[]> {
     best = Math.min(best, (performance.now() - start) / FRAMES);
     await pause();
   }
-  return [{ name: `a frame of dragging the full map of the sect war, which shows ${shown} tiles`, value: best, limit: 2, unit: 'ms' }];
+  return [
+    {
+      name: `a frame of dragging the full map of the sect war, which shows ${shown} tiles`,
+      value: best,
+      limit: 2,
+      unit: 'ms',
+    },
+  ];
 }
