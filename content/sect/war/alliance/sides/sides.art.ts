@@ -14,7 +14,11 @@ const BUDS = [
 const paints = `<defs>${linear('bark', [
   [0, '#7fd8bd'],
   [0.4, '#2f7f70'],
-  [1, '#123a3a'],
+  [0.86, '#164241'],
+  [1, '#123a3a', 0],
+])}${linear('bough', [
+  [0, '#8fe0c6'],
+  [1, '#2f7f70'],
 ])}${radial('leaf', [
   [0, '#c9fff0', 0.95],
   [0.5, '#5fc9ab', 0.75],
@@ -33,7 +37,7 @@ function bough([x, y]: readonly [number, number]): string {
   const width = 9 + (900 - y) / 90;
   return path(
     `M${root - width} ${from}Q${bend} ${x} ${y}Q${root + (x - root) * 0.34} ${y + 74} ${root + width} ${from + 20}Z`,
-    { fill: 'url(#bark)' },
+    { fill: 'url(#bough)' },
   );
 }
 
@@ -66,8 +70,8 @@ const tree = draw(WIDTH, HEIGHT, [
   paints,
   circle(360, 460, 350, { fill: 'url(#haze)' }),
   ...BUDS.map(([x, y]) => circle(x, y, 96, { fill: 'url(#leaf)', opacity: 0.55 })),
-  trunk,
   ...BUDS.map(bough),
+  trunk,
   leaves(),
 ]);
 
