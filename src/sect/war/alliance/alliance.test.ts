@@ -1,14 +1,14 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, isOpen, layer, loseNextReply, me, open, refuseNext, skip, takeTips } from '#play';
+import { arrange, closeAll, enter, isOpen, layer, loseNextReply, me, open, refuseNext, skip, takeTips } from '#play';
 import { tapOutside, until, wait } from '#play';
 import { changeWar, cityOf, residueOf, warOf } from '#realm/sect/war/alliance/allianceWar';
 import { amountOf } from '#realm/server/goods';
 import { placeOf } from '#realm/social/rankings';
 import { ERankingType } from '@/core/constants/rankings';
-import { EStatusCode, gxls } from '@/game';
+import { EStatusCode, gd, gxls } from '@/game';
 import { hitInterval, hitsOf } from './fight/hitPlan';
 import { endOf, settlementAt, startOf, stateAt } from './warPhases';
-import { wmzbMgr } from './wmzbMgr';
+import { ENTRANCE_SEEN, today, wmzbMgr } from './wmzbMgr';
 import { WmzbProto } from './wmzbProto';
 import { EWMZBState as State } from './wmzbTypes';
 
@@ -102,6 +102,19 @@ it('attacks a city until its guard has fallen, and pays for more attacks', async
   expect(fight.text).toContain('Nobody defends this city any more');
   await fight.tap('btnFight');
   expect(takeTips()).toEqual(['Nobody defends this city any more']);
+});
+
+it('announces a war on its first day, until the player has enough of it', async () => {
+  await enter('rich', { home: true, at: '2027-03-08T13:00' });
+  // Another mode may announce itself first.
+  await wait(4);
+  await closeAll();
+  await until(() => isOpen('lyWMZBEntrance'));
+  const notice = layer('lyWMZBEntrance');
+  await notice.tap('toggle');
+  expect(gd.user.get(ENTRANCE_SEEN, '')).toBe(today());
+  await notice.tap('btnGoto');
+  expect(isOpen('lyWMZBMain')).toBe(true);
 });
 
 it('brings down thunder on all cities of the group', async () => {

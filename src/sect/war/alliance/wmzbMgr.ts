@@ -16,6 +16,7 @@ import { PointEvent } from '@/shell/points/pointMgr';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { ZongMenEvent } from '../../sectEvents';
 import { type CityLevel, cityLevelOf } from './cityLevels';
 import { sideDots } from './sideRedPoints';
 import { endOf, type Phase, phasesFrom, settlementAt, startOf, stateAt } from './warPhases';
@@ -56,6 +57,14 @@ const LAYERS: readonly string[] = [
   ...['YuPuTiMain', 'YPTRewardYuLan', 'GuildRank', 'Rank', 'RankReward', 'Settlement'],
 ].map((name) => `lyWMZB${name}`);
 
+/** After these the player may fight for another city, or for none. */
+const MEMBERSHIP = [
+  ZongMenEvent.GET_INFO,
+  ZongMenEvent.CREATE,
+  ZongMenEvent.LEAVE,
+  ZongMenEvent.JM_LOCAL_LEAVE,
+] as const;
+
 const { NotOpen, Prepare, Fight3, Award } = EWMZBState;
 
 /** Owns the alliance war's record, follows its phases by the server's clock, and sends the requests. */
@@ -75,7 +84,7 @@ export class WmzbManager extends IManager {
     super(EMgr.WMZB);
     this.listenToReplies();
     this.on(ActivityEvent.BEREADY, this.requestWmzbData);
-    this.on([ActivityEvent.GET_ACTIVITY, LinkTableEvent.TRIGGER], this.sendGetInfoRequest);
+    this.on([ActivityEvent.GET_ACTIVITY, LinkTableEvent.TRIGGER, ...MEMBERSHIP], this.sendGetInfoRequest);
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => redPointMgr.refresh(WmzbDot.GIFT));
     this.on(PointEvent.CHANGE, () => redPointMgr.refreshIterChild(WmzbDot.MAIN));
     this.on(UserEvent.USERINFO_CHANGE, (keys) => {

@@ -56,7 +56,7 @@ export default (
       <node name="blast" y={10} scale={0.9} active={false}>
         <Skeleton path="spine/fx/burst.ember" />
       </node>
-      <Title name="harm" y={60} size={size.title} color="#ffd08a" opacity={0} />
+      <Title name="harm" y={60} size={size.title} color="#fff1c8" outline={4} outlineColor="#6b1f1a" opacity={0} />
       <node name="enemyPanel" bottom={4} width={560} height={92}>
         <Panel ground="soft" {...full} />
         <Text name="enemyName" align="left" left={20} top={8} bold width={260} height={34} />
@@ -118,8 +118,8 @@ export default (
           </node>
         ))}
       </node>
-      <Rich name="stamina" bottom={156} size={size.body} width={420} height={38} />
-      <Note name="refill" bottom={126} width={420} height={30} />
+      <Rich name="stamina" bottom={164} size={size.body} width={420} height={38} />
+      <Note name="refill" bottom={134} width={420} height={30} />
       <IconButton name="btnRecord" icon="ui:icon-notebook" tid="LYWMZBCITYMAP_39" left={40} bottom={60} />
       <TextButton name="btnFight" tid="WMZB_ATTACK" bottom={28} width={320} height={92} />
       <IconButton name="btnReward" icon="ui:icon-swap-bag" tid="WMZB_SPOILS" right={40} bottom={60} />

@@ -79,7 +79,7 @@ export class LyWMZBFight extends UIBase {
     });
     this.on(WmzbEvent.FIGHT_BOSS, ({ reward = [] }) => void (reward.length && showRewardsByLY(reward)));
     this.on([WmzbEvent.REFRESH_STAMINA, BagEvent.BAG_CHANGE], this.showStamina);
-    this.on(WmzbEvent.REFRESH_INFO, () => {
+    this.on([WmzbEvent.REFRESH_INFO, WmzbEvent.GET_CURRENT_INFO], () => {
       this.showStamina();
       if (!this._isAnimating) this.refresh();
     });
