@@ -3,7 +3,7 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { exampleMatch } from '@/modes/arena/xldc/xldc.examples';
 import { exampleResult } from './results.examples';
 
-const { TASK, JZFY, SHEN_KA_TRIAL, XIN_MO, BU_ZHOU_SHAN, QIU_XIAN } = EFightType;
+const { TASK, JZFY, SHEN_KA_TRIAL, XIN_MO, BU_ZHOU_SHAN, QIU_XIAN, YFYK } = EFightType;
 
 export default {
   lyFightSuccess: {
@@ -14,6 +14,7 @@ export default {
       'heart demons': () => exampleResult(XIN_MO),
       bouts: () => exampleResult(BU_ZHOU_SHAN, { bout: 3 }),
       'three teams': () => exampleMatch(true),
+      'jade mine': () => exampleResult(YFYK, { ksId: 9, kcId: 2 }),
     },
   },
   lyFightFailure: { variants: { 'three teams': () => exampleMatch(false) } },

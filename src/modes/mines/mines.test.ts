@@ -7,10 +7,12 @@ import {
   hasDot,
   isOpen,
   layer,
+  loseNextReply,
   me,
   open,
   realm,
   requestsTo,
+  screen,
   skip,
   startAtLevel,
   takeTips,
@@ -21,6 +23,7 @@ import { changingMines, livingMines } from '#realm/modes/mines/miners';
 import { emptySlot, holdingOf, settleAttack } from '#realm/modes/mines/mines';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { ELogId } from '@/core/constants/logIds';
+import { YiYuZhanChangProto as Proto } from './mineProto';
 import { EYfykMineStatus } from './mineTypes';
 import { MineDot } from './yiYuZhanChangMgr';
 
@@ -54,18 +57,18 @@ it('takes a first mine without a question, and then opens the next kind', async 
   expect(map.parts('slot').length).toBeGreaterThan(9);
 });
 
-it('fights monsters for a slot, and gets by mail what the former one had gathered', async () => {
+it('fights two teams of monsters for a slot, and gets by mail what the former one had gathered', async () => {
   await enter('rich');
-  await setSlot(1, 2, MONSTER);
-  const detail = await open('lyYuKuangDetail', { ksId: 1, kcId: 2 });
+  await setSlot(9, 2, MONSTER);
+  const detail = await open('lyYuKuangDetail', { ksId: 9, kcId: 2 });
   await detail.tap('btnFight');
   expect(alert.text).toContain('fight its monsters');
   await alert.confirm();
   const result = await finishBattle();
-  expect(result.text).toContain('Vein 1');
+  expect(result.text).toContain('Vein 9');
   expect(result.text).toContain('3K');
   await result.tap('btnClose');
-  expect([held(), energy()]).toEqual([expect.objectContaining({ ksId: 1, kcId: 2 }), 4]);
+  expect([held(), energy()]).toEqual([expect.objectContaining({ ksId: 9, kcId: 2 }), 4]);
   expect(mailsOf(ELogId.MAIL_YFYK_GAIN)).toHaveLength(1);
 });
 
@@ -83,6 +86,21 @@ it('costs nothing if somebody else has taken the slot meanwhile', async () => {
   await map.tap('btnClose');
 });
 
+it('shows after a reconnection what was taken before it', async () => {
+  await enter('rich');
+  await setSlot(2, 1, NONE);
+  const map = await open('lyYFYKMain');
+  await wait(5);
+  const detail = await open('lyYuKuangDetail', { ksId: 2, kcId: 1 });
+  loseNextReply(Proto.YUN_FU_YU_KUANG_OCCUPY_NONE);
+  await detail.tap('btnFight');
+  await alert.confirm();
+  await wait(12);
+  expect([held(), map.textOf('energy')]).toEqual([expect.objectContaining({ ksId: 2, kcId: 1 }), 'Energy 4/5']);
+  expect(map.part('kind', 'Vein 3').text).toMatch(/Held [1-9]/);
+  takeTips();
+});
+
 it('reports an attack, and leads to the attacker', async () => {
   await enter('rich', { home: true });
   const rival = realm().standInsOf(101).at(-1)!;
@@ -93,7 +111,9 @@ it('reports an attack, and leads to the attacker', async () => {
     settleAttack(mines, rival, address, true, realm().now());
   });
   await until(() => hasDot(MineDot.REVENGE));
-  const log = await open('lyYFYKLog');
+  await screen.part('pfNotifyBtns').tapText('Mines');
+  await alert.confirm();
+  const log = layer('lyYFYKLog');
   expect(log.parts('outcome').map(({ text }) => text)).toEqual(['Lost', 'Held', 'Held', 'Held']);
   expect(hasDot(MineDot.REVENGE)).toBe(false);
   await log.part('report', 0).tap('btnRevenge');

@@ -86,12 +86,15 @@ export class YiYuZhanChangManager extends IManager {
     this.on(LinkTableEvent.TRIGGER, (links) => void (links.includes(MINES_LINK) && this.loadOwn()));
   }
 
-  /** The login data hold nothing about the mines, so what other screens show is requested. */
+  /** The login data hold nothing about the mines, so what the screens show is requested, also after a reconnection. */
   setData(): void {
+    const hadMap = this.kinds.length > 0;
     Object.assign(this, { kinds: [], slots: {}, maxKsId: 0, energy: undefined, mine: undefined, attackTs: 0 });
     this.timer?.stop();
     this.yfykState = YunFuYuKuangState.None;
-    if (uiLink.checkLink(MINES_LINK)) this.loadOwn();
+    if (!uiLink.checkLink(MINES_LINK)) return;
+    this.loadOwn();
+    if (hadMap) this.getYFYKDetail();
   }
 
   /** Takes the push about an attack on the own mine. */
