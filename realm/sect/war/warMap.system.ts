@@ -8,7 +8,7 @@ import { Refusal, refuse, system } from '../../server/system';
 import { sectIdOf } from '../sectRecords';
 import { seatOf, sectOf } from '../sects';
 import { warReader } from '../sectViews';
-import { playerWarOf, useSupply } from './bands';
+import { playerWarOf, suppliesUsed, useSupply } from './bands';
 import { layoutOf } from './layout';
 import * as wars from './war';
 import { gather } from './warDeeds';
@@ -54,7 +54,9 @@ export default system({
 
   /** The war goes on while nobody looks, so that its rewards arrive in time. */
   newDay(player) {
-    if (sectIdOf(player) && isLinkOpen(player, WAR_LINK)) wars.warOf(player);
+    if (!sectIdOf(player) || !isLinkOpen(player, WAR_LINK)) return;
+    wars.warOf(player);
+    player.notify({ jm: { war: { propNum: suppliesUsed(player) } } });
   },
 
   routes: {

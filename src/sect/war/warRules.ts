@@ -6,7 +6,6 @@ import { addDays, DAY_MS, getDayStartTime } from '@/core/time/days';
 import type { Span } from '@/core/time/timeSpans';
 import { parseItemKey } from '@/world/iso/isoTypes';
 import '../jmAccessor';
-import { ZMWarLastRound } from '../sectTypes';
 import { EZMWarDataID, type WarEffect } from './warTypes';
 
 export { formatItemKey, formatMaskKey } from '@/world/iso/isoTypes';
@@ -55,15 +54,6 @@ export function ZMWarGetNextDestroyTime(round: number, time: number = gd.sysTs):
   let next = nightOf(time);
   if (gd.sysTs >= next) next = nightOf(gd.sysTs + DAY_MS);
   return round === 1 ? next + DAY_MS : next;
-}
-
-/** The round that is running: one for each night since the war began, and the last one until the next war. */
-export function warRoundAt(now: number): number {
-  const { startTs } = gxls.getter.getWarOpenTs(now);
-  const [[hour, minute]] = gxls.getter.getJmConfig().endTime;
-  for (let round = 1; round < ZMWarLastRound; round++)
-    if (now < new Date(addDays(getDayStartTime(startTs), round - 1)).setHours(hour, minute)) return round;
-  return ZMWarLastRound;
 }
 
 /** How many buildings fall at the end of a round: half of those that stand, from the second one on. */

@@ -233,7 +233,11 @@ export class ZMWarManager extends IManager {
   open(isNew: boolean): void {
     this.fixOpenInterVal();
     this.fixACTInterVal();
-    if (!isNew) return;
+    if (!isNew) {
+      // Changes may have been lost with the connection.
+      if (this.isomap) gnet.send(ZMWarProto.GETINFO, {});
+      return;
+    }
     this.clear();
     this._warns.clear();
     this._boxes = [];
@@ -255,7 +259,10 @@ export class ZMWarManager extends IManager {
         else if (type === TOWER) this.maxTowerNum += num;
       }
     this._ready = true;
+    this.curBoxNum = this.curJmBoxNum = this.curTowerNum = this.curBuildingNum = 0;
+    this.beFoundNum = this.survivalJMNum = 0;
     this._bag = (data.bag ?? []) as GoodsItem[];
+    const before = [...this._buildings.keys(), ...this._boxes];
     this._boxes = data.boxes ?? [];
     this._round = data.round ?? 0;
     this._propNum = this.suppliesLeft(data.propNum);
@@ -269,6 +276,7 @@ export class ZMWarManager extends IManager {
     this.data_24h();
     this.initMapData(data);
     this.setBuidInfo(data.buildings ?? []);
+    this.isomap?.refreshThing(before);
     this.emit(ZMWarEvent.MAP_READY);
     this.setAllTagsData();
   }

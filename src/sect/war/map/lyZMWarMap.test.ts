@@ -1,8 +1,25 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, layer, me, open, skip, takeTips, until, type View, wait } from '#play';
+import {
+  alert,
+  arrange,
+  cutConnection,
+  enter,
+  isOpen,
+  layer,
+  me,
+  open,
+  refuseNext,
+  skip,
+  takeTips,
+  until,
+  type View,
+  wait,
+} from '#play';
+import { EStatusCode, gui } from '@/game';
 import { sectIdOf } from '#realm/sect/sectRecords';
 import { changeBand } from '#realm/sect/war/bands';
-import { changeLand, freeGates, warOf } from '#realm/sect/war/war';
+import { changeLand, freeGates, openTile, warOf } from '#realm/sect/war/war';
+import { ZMWarProto } from '../warProto';
 import { jmWarParserMapKey } from '../warRules';
 import { EJmWarBuildingStatus } from '../warTypes';
 import { zMWarMgr } from '../zMWarMgr';
@@ -111,4 +128,24 @@ it('is dragged within the land, and remembers its folded panel', async () => {
   await map.tap('btnClose');
   map = await openMap();
   expect(map.node.search('btnShrinkPanle')!.x).toBeLessThan(-360);
+});
+
+it('catches up after a lost connection and at midnight, and closes without an answer', async () => {
+  await enter('rich', { at: '2027-02-28T23:30' });
+  const map = await openMap();
+  await fogInSight(map).find(isNearOpen)!.cover.tap();
+  const near = fogInSight(map).find(isNearOpen)!;
+  await cutConnection(() =>
+    arrange((player) => openTile(changeLand(player.realm, warOf(player), sectIdOf(player)), near.col, near.row)),
+  );
+  await wait(1);
+  expect([handler().isMask(near.col, near.row), map.textOf('supplies')]).toEqual([false, '29']);
+  await skip({ hours: 1 });
+  expect(map.textOf('supplies')).toBe('30');
+
+  await map.tap('btnClose');
+  refuseNext(ZMWarProto.GETINFO, EStatusCode.WAR_OUT);
+  gui.openLayer('lyZMWarMap');
+  await wait(1);
+  expect([isOpen('lyZMWarMap'), takeTips().join()]).toEqual([false, expect.stringContaining('no part in the war')]);
 });

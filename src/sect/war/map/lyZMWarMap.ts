@@ -94,7 +94,11 @@ export class LyZMWarMap extends UIBase {
       gd.user.set(KNOWS_FOG, true);
       fill(this, { hint: false });
     });
-    gnet.send(ZMWarProto.GETINFO, {});
+    this.waitFor(
+      gnet.request(ZMWarProto.GETINFO, {}),
+      () => {},
+      () => gui.closeLayer(this),
+    );
   }
 
   override onRemove(): void {
@@ -123,7 +127,7 @@ export class LyZMWarMap extends UIBase {
     this._map.handler.freshNum = Infinity;
     this._map.walk(1);
     this._map.handler.freshNum = 15;
-    if (zMWarMgr.selfKey) this._map.handler.focus(zMWarMgr.selfKey);
+    if (isFirst && zMWarMgr.selfKey) this._map.handler.focus(zMWarMgr.selfKey);
     this.showRound();
     this.onUpdate();
     this.showMoney();
