@@ -218,6 +218,7 @@ export class ShenYuanManager extends IManager {
     }
     if (data.join) {
       this.getTeamInfo();
+      gui.tidTip('ABYSS_JOINED');
       this.emit(ShenYuanEvent.JOIN, { id: data.join });
     }
     if (data.dismiss) {

@@ -6,6 +6,7 @@ import { ActivityEvent } from '@/activities/activityEvents';
 import { EActivityStatus } from '@/activities/activityTypes';
 import { EShenYuanOpenState } from '@/modes/abyss/shenYuanTypes';
 import { ROB_STAGE, stageAt } from '@/modes/bosses/xkrq/xkrqRules';
+import { UserEvent } from '@/player/userEvents';
 import { ZMDCMusterChatId } from '@/sect/sectTypes';
 import { EChatType } from '@/social/chat/chatTypes';
 import { ENotifyBtnTypes } from '../common/commonEvents';
@@ -163,7 +164,7 @@ export const notices: readonly Notice[] = [
       const mgr = gmgr.get(EMgr.SHEN_YUAN);
       return !!mgr?.checkCanEnterShenYuan() && mgr.getCurState() === EShenYuanOpenState.START;
     },
-    news: ['main-symyHandler-changeTime'],
+    news: ['main-symyHandler-changeTime', UserEvent.GETKUAFUGROUP],
     span() {
       redPointMgr.refreshIterChild('lyLLMain_lyYYZCMain_lyShenYuanMain');
       return abyss();

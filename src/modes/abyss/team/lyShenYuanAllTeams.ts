@@ -37,7 +37,6 @@ export class LyShenYuanAllTeams extends UIBase {
     this.on(ShenYuanEvent.REVOKE, ({ body }) => this.notePending(body.id, false));
     this.on(ShenYuanEvent.DISMISS, () => gui.closeLayer(this));
     this.on(ShenYuanEvent.JOIN, () => {
-      gui.tidTip('ABYSS_JOINED');
       gui.closeLayer('lyShenYuanTeamSearch');
       gui.closeLayer(this);
     });
