@@ -4,7 +4,7 @@ import { LyZMWarRoundSettle } from './lyZMWarRoundSettle';
 export default (
   <node name="lyZMWarRoundSettle">
     <LyZMWarRoundSettle content={ref('content')} svList={ref('list', ETileListView)} />
-    <node name="content" width={600} height={760}>
+    <node name="content" width={600} height={480}>
       <Text name="round" top={6} bold color={ink.darkTitle} width={560} height={40} />
       <List top={54} bottom={8} width={592} gap={0} empty="ZMWAR_NOBODY_FELL">
         <Panel ground="rowPaper" name="pfItem" width={584} height={80}>
