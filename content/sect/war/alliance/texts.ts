@@ -108,6 +108,7 @@ export default texts({
   LYWMZBCITYMAP_40: t('本盟所攻之城', 'Cities that your sect has attacked'),
   LYWMZBCITYMAP_41: t('来犯本盟之敌', 'Sects that have attacked yours'),
   LYWMZBCITYMAP_44: t('城中已无守军', 'Nobody defends this city any more'),
+  WMZB_BEAST_NOTE: t('伤之亦计战功', 'Its wounds count, too'),
   WMZB_OWN_POWER: t('战力 %s', 'Power %s'),
   WMZB_ATTACK: t('攻城', 'Attack'),
   WMZB_SPOILS: t('战利', 'Spoils'),

@@ -109,8 +109,8 @@ function attackCity(player: Player, cityId: number) {
   const refusal = spendAttack(player, war);
   if (refusal) return refusal;
   const reward = lead(player, field, [target], blowOf(player));
-  if (isStanding(target) && war.assaults.length % ATTACKS_PER_ANSWER === 0)
-    answer(player.realm, war, stage, target, own);
+  const { stamina, paid } = attackerOf(player, war);
+  if ((stamina.count + paid.num) % ATTACKS_PER_ANSWER === 0) answer(player.realm, war, stage, target, own);
   return reward;
 }
 

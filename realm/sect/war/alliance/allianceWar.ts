@@ -45,6 +45,8 @@ export interface City extends Pick<
   roundHarms: NonNullable<CityInfo['roundHarms']>;
   /** In the order in which they defend. */
   guards: Guard[];
+  /** What each member has done in the latest round, by uid. */
+  harms?: Record<string, number>;
 }
 
 /** The harm that one sect has done to another in the present round. */
@@ -143,13 +145,22 @@ export const levelOf = ({ exp }: Pick<City, 'exp'>): number => levelByExperience
 export const additionOf = (city: Pick<City, 'exp'>): number => (cityLevelOf(levelOf(city))?.attr ?? 0) / BASE_VALUE;
 export const residueOf = ({ guards }: Pick<City, 'guards'>): number => guards.reduce((sum, { left }) => sum + left, 0);
 
+function championOf(realm: Realm, harms: Readonly<Record<string, number>>): CityInfo['maxHurtMember'] {
+  const [best] = Object.entries(harms).sort(([, a], [, b]) => b - a);
+  const member = best && realm.character(best[0]);
+  if (!member) return undefined;
+  const { uid, name, icon, headIconFrame } = briefOf(member);
+  return { uid, name, icon, headIconFrame, harm: best[1] };
+}
+
 export function cityView(realm: Realm, city: Readonly<City>): CityInfo {
-  const { exp: _exp, guards, ...fields } = city;
+  const { exp: _exp, guards, harms = {}, ...fields } = city;
   const { name, icon, sid, ...sect } = savedSect(realm, city.id)!;
   const { mengZhu, mengZhuName } = sizeOf(realm, { name, icon, sid, ...sect });
   return {
     ...fields,
     ...{ name, icon, gid: sid, mengZhu, mengZhuName },
+    maxHurtMember: championOf(realm, harms),
     ...{ cityLv: levelOf(city), cityAddition: additionOf(city), residueCityHp: residueOf(city) },
     list: guards.flatMap(({ uid, ce, left }) => {
       const member = realm.character(uid);

@@ -56,6 +56,7 @@ export const blowOf = (attacker: Player): number =>
 export function creditHarm(attacker: Player, own: City, stage: EWMZBCityWarStage, harm: number): void {
   const field = stageFields[stage].harm;
   own.roundHarms[field] = (own.roundHarms[field] ?? 0) + harm;
+  own.harms = { ...own.harms, [attacker.uid]: (own.harms?.[attacker.uid] ?? 0) + harm };
   setScore(attacker, WMZB_PERSON, (before) => before + harm);
 }
 

@@ -2,7 +2,7 @@
 import { gxls } from '@/config/gxls';
 import { byPlace, citiesIn, groupsOf, stageFields, stageOf } from '@/sect/war/alliance/cityGroups';
 import { pointsOfPlace } from '@/sect/war/alliance/roundPoints';
-import { FIGHTS, phasesFrom } from '@/sect/war/alliance/warPhases';
+import { FIGHTS, isFight, phasesFrom } from '@/sect/war/alliance/warPhases';
 import { EIsUpgrade, EPhaseStatus, EWMZBCityWarStage, EWMZBState } from '@/sect/war/alliance/wmzbTypes';
 import { briefOf } from '../../../player/brief';
 import { hourOf } from '../../../server/life';
@@ -13,7 +13,7 @@ import { charactersIn, powerOf } from '../../sectViews';
 import { type AllianceWar, type City, phaseSteps, stateOf, tellWar, warDeeds, WMZB_JM } from './allianceWar';
 
 const { Low, Medium, High } = EWMZBCityWarStage;
-const { Review, Prepare, Award } = EWMZBState;
+const { Review, Prepare } = EWMZBState;
 
 /** All sects of a group of servers with their power, the strongest first. */
 export const sectsByPower = (realm: Realm, sid: number): { sect: Readonly<Sect>; ce: number }[] =>
@@ -91,7 +91,10 @@ phaseSteps.push((realm, war, state, ts) => {
   const ended = phasesFrom(war.startTs)[war.phase - 1]?.state;
   const stage = [Low, Medium, High][FIGHTS.findIndex((fight) => fight === ended)];
   if (stage) endRound(realm, war, stage);
-  if (state === Prepare || state === Award) war.assaults = [];
+  if (isFight(state)) {
+    war.assaults = [];
+    for (const city of war.cities) city.harms = {};
+  }
   if (hourOf(ts) !== hourOf(realm.now())) return;
   if (ended && endings[ended]) tellWar(realm, war, { phaseStatus: endings[ended] });
   if (stage) tellWar(realm, war, { phaseStatus: EPhaseStatus.ADD_JF_OVER });

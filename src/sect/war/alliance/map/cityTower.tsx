@@ -1,5 +1,6 @@
 import { fill, type Node, part, type TileNode, tween } from '@/ui';
 import { Bar, Glow, ink, type Place, size, Skeleton, Sprite, Text, Title } from '@/ui/kit';
+import { PfHeadInfo, PlayerHead } from '@/player/head';
 import { serverNameOf } from '@/ranks/kit';
 import { sprintf_g } from '@/game';
 import { zmIconById } from '../../../sectHelpers';
@@ -51,6 +52,7 @@ export const CityTower = (place: Place) => (
       <node name="logo" left={6} width={52} height={60}>
         <Sprite />
       </node>
+      <PlayerHead left={4} scale={0.54} />
       <Text name="name" align="left" left={62} top={6} size={size.small} bold width={182} height={30} />
       <Text name="server" align="left" left={62} top={34} size={size.note} color={ink.faint} width={186} height={26} />
       <Bar name="hpBar" look="red" left={62} bottom={10} width={102} />
@@ -80,8 +82,14 @@ export function fillCityPlate(whole: Node | TileNode, city: MapCity): void {
 }
 
 export function drawCity(cell: Node, city: MapCity, onTap: () => void): void {
-  const { state, rank, isJmMaxHurt, isBoss, residueCityHp, cityHP } = city;
+  const { state, rank, isJmMaxHurt, maxHurtMember: champion, isBoss, residueCityHp, cityHP } = city;
   fillCityPlate(cell, city);
+  fill(cell, {
+    logo: !champion,
+    pfHeadInfo: !!champion,
+    server: champion ? { text: champion.name, color: ink.gold } : { color: ink.faint },
+  });
+  if (champion) part(cell, 'pfHeadInfo', PfHeadInfo).init(champion);
   const lit = isBoss || !cityHP ? 0 : Math.ceil((WINDOWS.length * residueCityHp) / cityHP);
   part(cell, 'windows').children.forEach((window, index) => (window.active = index < lit));
   fill(cell, {

@@ -33,6 +33,8 @@ export interface MapCity {
   rank: number;
   /** The sect has done the most harm in its group. */
   isJmMaxHurt: boolean;
+  /** Set on the city of the member who has done the most harm in the group. */
+  maxHurtMember?: CityInfo['maxHurtMember'];
   isBoss: boolean;
 }
 
@@ -75,6 +77,9 @@ export function mapCitiesOf(
   const mostHarm = Math.max(0, ...cities.map((city) => harmOf(city, stage)));
   const leader = mostHarm > 0 ? inOrder.find((city) => harmOf(city, stage) === mostHarm) : undefined;
   const shown = cities.map((city) => mapCityOf(city, war, inOrder.indexOf(city) + 1, city === leader));
+  const champion = cities.toSorted((a, b) => (b.maxHurtMember?.harm ?? 0) - (a.maxHurtMember?.harm ?? 0))[0];
+  const home = shown.find(({ cityID }) => cityID === champion?.id);
+  if (home) home.maxHurtMember = champion?.maxHurtMember;
   const own = shown.findIndex(({ cityID }) => cityID === ownId);
   if (own > 0) [shown[0], shown[own]] = [shown[own]!, shown[0]!];
   return shown.some(({ residueCityHp }) => residueCityHp > 0) ? shown : [beast(), ...shown];
