@@ -194,3 +194,12 @@ it('leads from floor to floor for crystals, or past a beaten guardian', async ()
   await layer('lyShenYuanNextFloor').tap('btnGo');
   expect([isOpen('lyShenYuanReward'), amountOf(me(), crystal())]).toEqual([true, 280]);
 });
+
+it.each([
+  ['its first day', MONDAY, true],
+  ['no other day', TUESDAY, false],
+])('announces a season on %s', async (_day, at, isDue) => {
+  await enter('rich', { at, home: true });
+  await wait(2);
+  expect(isOpen('lyShenYuanOnLine')).toBe(isDue);
+});
