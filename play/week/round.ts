@@ -1,4 +1,5 @@
 import type { Habit } from './habit';
+import { allianceHelp } from './habits/allianceHelp';
 import { alliances } from './habits/alliances';
 import { driftingMarket, summonsGifts } from './habits/activities';
 import { bag } from './habits/bag';
@@ -62,5 +63,5 @@ export const round: Record<string, Habit> = {
     nineSeals,
     muster,
   },
-  ...{ duels, alliances, mines, driftingMarket, summonsGifts, limitedDraw, banners },
+  ...{ duels, alliances, allianceHelp, mines, driftingMarket, summonsGifts, limitedDraw, banners },
 };

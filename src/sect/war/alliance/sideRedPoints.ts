@@ -3,7 +3,7 @@ import type { Goods } from '@/config/tables';
 import { ERechargeType } from '@/core/constants/recharge';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { uiLink } from '@/shell/links/uiLink';
-import { donations } from './donations/donationRules';
+import { type Donation, donations } from './donations/donationRules';
 import { budCost } from './tree/treeRules';
 import { isFight, settlementAt } from './warPhases';
 import { WmzbDot } from './wmzbDots';
@@ -37,16 +37,19 @@ export function refreshJMTaskPoint(war: WmzbManager): boolean {
   );
 }
 
+/** Whether the player can pay for this donation, and hasn't made it as often as a day allows. */
+export function canDonate(war: WmzbManager, { type, cost, limit }: Donation): boolean {
+  const { lowerNum, higherNum } = war.getChengChiDonateInfo();
+  const made = type === EPrepareWarType.LOWER ? lowerNum : higherNum;
+  return !(limit && made >= limit) && canPay(cost);
+}
+
 /** The player can donate once more today. */
 export function refreshCityWarPoint(war: WmzbManager): boolean {
   if (!uiLink.checkLink(DONATION_LINK) || !war.isOpen() || war.getMyCityId() <= 0) return false;
   const state = war.getCurrentState();
   if (state !== Prepare && !isFight(state)) return false;
-  const { lowerNum, higherNum } = war.getChengChiDonateInfo();
-  return donations().some(({ type, cost, limit }) => {
-    const made = type === EPrepareWarType.LOWER ? lowerNum : higherNum;
-    return !(limit && made >= limit) && canPay(cost);
-  });
+  return donations().some((donation) => canDonate(war, donation));
 }
 
 /** The quiz is open and the player hasn't guessed. */

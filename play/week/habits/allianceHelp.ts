@@ -1,0 +1,63 @@
+import { donations } from '@/sect/war/alliance/donations/donationRules';
+import { canDonate } from '@/sect/war/alliance/sideRedPoints';
+import { WmzbDot } from '@/sect/war/alliance/wmzbDots';
+import { wmzbMgr } from '@/sect/war/alliance/wmzbMgr';
+import type { LayerName } from '@/ui/frame/base/layers';
+import { hasDot } from '../../dots';
+import type { View } from '../../view';
+import type { Habit } from '../habit';
+import { isDotted, repeat, tap, use } from '../hands';
+import { follow, visit } from '../ways';
+
+/** The first of these buttons with a dot, or else the first. */
+const lit = (view: View, names: string): View => {
+  const buttons = view.parts(names);
+  return buttons.find(isDotted) ?? buttons[0]!;
+};
+
+const donate = (city: View) => {
+  const affordable = donations().findIndex((donation) => canDonate(wmzbMgr, donation));
+  return use(city.part('kind', affordable).part('button'));
+};
+
+/** While the next floor comes down, the old buds are still there and open. */
+const openBud = (tree: View) => use(tree.parts('pfBubble').find((bud) => !bud.has('num')) ?? tree.part('pfBubble'));
+
+async function guess(quiz: View): Promise<void> {
+  for (const index of [0, 1, 2]) await tap(quiz, 'candidate', index);
+  await use(quiz.part('btnSave'));
+}
+
+async function claimGuess(result: View): Promise<void> {
+  const rewards = await follow(result.part('btnReward'), 'lyWMZBQuizReward');
+  await use(rewards.part('btnClaim'));
+}
+
+/** A button of the war's home with its dot and layer, and what puts the dot out. */
+const chores: [dot: keyof typeof WmzbDot, button: string, layer: LayerName, act: (view: View) => Promise<unknown>][] = [
+  ['ASSIST', 'enterNode btnHelp', 'lyWMZBJMAssist', (view) => use(view.part('btnClaim'))],
+  ['GIFT', 'btnGift', 'lyWMZBGift', (view) => use(lit(view, 'btnBuy'))],
+  ['DONATIONS', 'btnPrepare', 'lyWMZBCityPreWarMain', donate],
+  ['TOWER', 'btnYPT', 'lyWMZBYuPuTiMain', openBud],
+  ['QUIZ', 'btnQuiz', 'lyWMZBQuizMain', guess],
+  ['QUIZ_REWARD', 'btnQuiz', 'lyWMZBQuizResult', claimGuess],
+];
+
+const due = () => chores.filter(([dot]) => hasDot(WmzbDot[dot]));
+
+/** What there is to do in the war of the alliances besides fighting. */
+export const allianceHelp: Habit = {
+  needs: 'lyWMZBMain',
+  isDue: () => due().length,
+  async play() {
+    for (const [dot, button, layer, act] of due()) {
+      const gate = await visit('lyLLMain', 'lyYYZCMain');
+      const home = await follow(gate.part('moonlight', 'Ten thousand alliances'), 'lyWMZBMain');
+      const view = await follow(home.part(button), layer);
+      await repeat(
+        () => hasDot(WmzbDot[dot]),
+        () => act(view),
+      );
+    }
+  },
+};
