@@ -3,8 +3,10 @@ import { mineKind } from '@/modes/mines/mineRules';
 import { MineDot, yiYuZhanChangMgr } from '@/modes/mines/yiYuZhanChangMgr';
 import { userMgr } from '@/player/userMgr';
 import { hasDot } from '../../dots';
+import { wait } from '../../time';
 import type { Habit } from '../habit';
 import { repeat, tap, use } from '../hands';
+import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 
 const nextKind = () => mineKind(yiYuZhanChangMgr.getYFYKMaxKsId() + 1);
@@ -23,7 +25,9 @@ export const mines: Habit = {
   isDue: () => !yiYuZhanChangMgr.isClosed && (hasDot(MineDot.ALL) || canGoDeeper()),
   async play() {
     const gate = await visit('lyLLMain', 'lyYYZCMain');
-    const map = await follow(gate.part('moonlight', 'Jade mines'), 'lyYFYKMain');
+    const map = await follow(gate.part('mode', 0), 'lyYFYKMain');
+    // At the first visit the view travels over the whole map.
+    await wait(4.5);
     if (hasDot(MineDot.REVENGE)) await use(map.part('btnLog'));
     if (hasDot(MineDot.GAIN)) await use((await follow(map.part('btnMine'), 'lyMyYuKuang')).part('btnCollect'));
     await repeat(canGoDeeper, async () => {
@@ -32,7 +36,9 @@ export const mines: Habit = {
       const slots = map.parts('slot');
       const slot =
         slots.find(({ text }) => text.includes('Empty')) ?? slots.find(({ text }) => !text.includes('Sect:'));
-      await use((await follow(slot!, 'lyYuKuangDetail')).part('btnFight'));
+      // The fight closes the dialog.
+      await tap(await follow(slot!, 'lyYuKuangDetail'), 'btnFight');
+      await backTo('lyYFYKMain');
       await tap(map, 'btnClose');
     });
   },
