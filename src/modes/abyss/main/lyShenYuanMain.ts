@@ -57,8 +57,8 @@ const SIDE_BUTTONS: readonly ShenYuanBtnLayer[] = [
 /** The servers' line has room for so many characters. */
 const SERVERS_LENGTH = 10;
 
-/** The depth of the first floor below the beam, and from floor to floor. */
-const [FIRST, STEP] = [62, 100];
+/** How long the cord is to the first floor, and how much longer to each further one. */
+const [FIRST, STEP] = [18, 100];
 
 /** The abyss's entry: the season, its phase, and how deep the team has come. */
 export class LyShenYuanMain extends UIBase {
@@ -113,7 +113,7 @@ export class LyShenYuanMain extends UIBase {
 
   /** Says that the season or the day is over. Then nothing can be done on any screen of the abyss. */
   private watchEnds(): void {
-    const { endTs, endExploreTs } = shenyuanMgr.openTs;
+    const { startTs, endTs, endExploreTs } = shenyuanMgr.openTs;
     const announce = (ts: number, text: string) =>
       this.timers.push(
         Timer.to(ts)
@@ -122,7 +122,7 @@ export class LyShenYuanMain extends UIBase {
       );
     if (!endTs) return;
     announce(endTs, 'sameless_165');
-    if (endExploreTs < endTs) announce(endExploreTs, 'sameless_180');
+    if (startTs < endExploreTs && endExploreTs < endTs) announce(endExploreTs, 'sameless_180');
   }
 
   // --- The season
@@ -184,7 +184,7 @@ export class LyShenYuanMain extends UIBase {
       const bearer: SymyMember | undefined = members[place];
       const isSelf = bearer?.userInfo?.uid === userMgr.uid;
       const floor = isSelf ? floorOf(shenyuanMgr.getSYMYData()) : floorOf(bearer ?? {});
-      const depth = bearer ? FIRST + STEP * (floor - 1) - 74 : 16;
+      const depth = bearer ? FIRST + STEP * (floor - 1) : 0;
       fill(lantern, {
         '.': () => this.openTeam(),
         lamp: { grey: !bearer },
@@ -193,8 +193,7 @@ export class LyShenYuanMain extends UIBase {
           color: isSelf ? '#ffe2a0' : '#e9e2cd',
         },
       });
-      const cord = part(lantern, 'cord');
-      cord.height = Math.max(0, depth);
+      part(lantern, 'cord').height = depth;
       lantern.y = -depth;
     });
   }
