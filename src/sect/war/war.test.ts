@@ -5,6 +5,7 @@ import { layoutOf } from '#realm/sect/war/layout';
 import * as wars from '#realm/sect/war/war';
 import { sectIdOf } from '#realm/sect/sectRecords';
 import { ask } from '#realm/server/testing';
+import { fightMgr } from '@/battle/flow/fightMgr';
 import { formationModeOf } from '@/cards/formation/formationModes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { ELogId } from '@/core/constants/logIds';
@@ -38,6 +39,9 @@ async function attack(key: string, group: number) {
   await groups.tap('group', group);
   await groups.tap('btnGo');
   const result = await finishBattle();
+  // Client and realm have fought the same battle, with the wounds of those before it.
+  const left = fightMgr.current!.getCurInfo()!.self.map(({ hp, maxHp }) => Math.max(0, hp) / maxHp);
+  expect(Object.values(bandOf(me()).health)).toEqual(expect.arrayContaining(left));
   const text = result.text;
   await result.tap('btnClose');
   return text;
