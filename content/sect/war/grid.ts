@@ -19,11 +19,11 @@ const towers = [16, 8].map((num, ring): WarGridRow => ({
 }));
 
 /** Better ones lie nearer to the middle, and cost more protection. */
-const boxes = [24, 20, 14, 10, 6, 4].map((num, kind): WarGridRow => ({
+const boxes = [18, 14, 10, 8, 5, 3].map((num, kind): WarGridRow => ({
   ...{ id: 501 + kind, type: Type.BOX, num, model: 'box', item: BOX },
   ...{ reward: BOX_REWARDS[kind], para: 20 + 10 * kind },
 }));
-const sectBoxes = [12, 8, 4].map((num, kind): WarGridRow => ({
+const sectBoxes = [8, 5, 3].map((num, kind): WarGridRow => ({
   ...{ id: 401 + kind, type: Type.JM_BOX, num, model: 'jmBox', item: SECT_BOX },
   ...{ reward: SECT_BOX_REWARDS[kind], para: 30 + 15 * kind },
 }));
@@ -36,4 +36,7 @@ const decorations = Object.entries(scenery).map(([model, num], index): WarGridRo
   model,
 }));
 
-export default table(EXlsName.JIE_MENG_WAR, [...decorations, ...gates, ...sectBoxes, ...boxes, ...towers]);
+/** Whoever lifts the fog leaves a light here and there, so that explored land is seen from afar. */
+const torches: WarGridRow = { id: 101, type: Type.EMPTY, num: 90, model: 'torch' };
+
+export default table(EXlsName.JIE_MENG_WAR, [torches, ...decorations, ...gates, ...sectBoxes, ...boxes, ...towers]);

@@ -4,7 +4,7 @@ import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { JM_WAR_COLUMN, JM_WAR_ROW } from '@/core/constants/numbers';
 import { formatItemKey, GATE_RINGS, jmWarParserMapKey } from '@/sect/war/warRules';
-import { EJmWarGridType } from '@/sect/war/warTypes';
+import { EJmWarGridType as Type } from '@/sect/war/warTypes';
 import { drawFor } from '../../server/life';
 
 export interface WarLayout {
@@ -16,9 +16,14 @@ export interface WarLayout {
   at: ReadonlyMap<number, string>;
 }
 
-const { BOX, BUILDING, DECORATION, JM_BOX, TOWER } = EJmWarGridType;
+const { BOX, BUILDING, DECORATION, EMPTY, JM_BOX, TOWER } = Type;
 const MIDDLE = { col: (JM_WAR_COLUMN - 1) / 2, row: (JM_WAR_ROW - 1) / 2 };
 const RIM = 18.5;
+
+const BESIDE = [[-1, 0], [1, 0], [0, -1], [0, 1]] as const; // prettier-ignore
+const AROUND = [...BESIDE, [-1, -1], [-1, 1], [1, -1], [1, 1]] as const; // prettier-ignore
+/** The tiles that something tall would hide. */
+const BEHIND = [[-1, 0], [0, 1], [-1, 1]] as const; // prettier-ignore
 
 export const tileOf = (col: number, row: number): number => col * 100 + row;
 const distanceTo = (a: { col: number; row: number }, b: { col: number; row: number }) =>
@@ -27,35 +32,38 @@ const distanceTo = (a: { col: number; row: number }, b: { col: number; row: numb
 function lay(seed: number): WarLayout {
   const draw = drawFor(seed);
   const at = new Map<number, string>();
-  const lists: Record<number, string[]> = { [BUILDING]: [], [TOWER]: [], [BOX]: [], [JM_BOX]: [], [DECORATION]: [] };
-  const put = (type: EJmWarGridType, id: number, col: number, row: number) => {
+  const types = [BUILDING, TOWER, BOX, JM_BOX, DECORATION, EMPTY];
+  const lists: Record<number, string[]> = Object.fromEntries(types.map((type) => [type, []]));
+  const tiles: Record<number, Set<number>> = Object.fromEntries(types.map((type) => [type, new Set()]));
+  const put = (type: Type, id: number, col: number, row: number) => {
     const key = formatItemKey(id, col, row);
     at.set(tileOf(col, row), key);
+    tiles[type]!.add(tileOf(col, row));
     lists[type]!.push(key);
   };
-  /** Whether a tile is free and no building or tower stands within so many tiles. */
-  const hasRoom = (col: number, row: number, gap: number) => {
-    if (at.has(tileOf(col, row))) return false;
-    return [...lists[BUILDING]!, ...lists[TOWER]!].every((key) => {
-      const [, c, r] = jmWarParserMapKey(key);
-      return Math.max(Math.abs(c - col), Math.abs(r - row)) > gap;
-    });
-  };
+  /** Whether a tile is free and none of these types stands on a neighbouring one. */
+  const hasRoom = (col: number, row: number, neighbours: readonly (readonly [number, number])[], types: Type[]) =>
+    !at.has(tileOf(col, row)) &&
+    !neighbours.some(([c, r]) => types.some((type) => tiles[type]!.has(tileOf(col + c, row + r))));
   /** Tries tiles between two distances from the middle until one has room. */
-  const scatter = (type: EJmWarGridType, id: number, from: number, to: number, gap: number) => {
+  const scatter = (type: Type, id: number, from: number, to: number) => {
     for (let attempt = 0; attempt < 400; attempt++) {
       const col = Math.floor(draw() * JM_WAR_COLUMN);
       const row = Math.floor(draw() * JM_WAR_ROW);
       const distance = distanceTo({ col, row }, MIDDLE);
       // The last attempts take any free tile, so that the map holds what its table promises.
       const isLate = attempt > 300;
-      if ((isLate || (distance >= from && distance <= to)) && hasRoom(col, row, isLate ? 0 : gap))
+      const hasSpace =
+        type === DECORATION || type === EMPTY
+          ? hasRoom(col, row, BEHIND, [BUILDING, TOWER])
+          : hasRoom(col, row, AROUND, [BUILDING, TOWER]) && hasRoom(col, row, BESIDE, [BOX, JM_BOX]);
+      if (isLate ? !at.has(tileOf(col, row)) : distance >= from && distance <= to && hasSpace)
         return put(type, id, col, row);
     }
   };
 
   const rows = rowsOf(EXlsName.JIE_MENG_WAR);
-  const ofType = (type: EJmWarGridType) => rows.filter((row) => row.type === type);
+  const ofType = (type: Type) => rows.filter((row) => row.type === type);
   ofType(BUILDING).forEach(({ id, num }, ring) => {
     const turn = draw();
     const radius = GATE_RINGS[ring] ?? 0;
@@ -67,19 +75,19 @@ function lay(seed: number): WarLayout {
     }
   });
   ofType(TOWER).forEach(({ id, num }, ring) => {
-    for (let index = 0; index < num; index++) scatter(TOWER, id, ring ? 3 : 9, ring ? 9 : 17, 1);
+    for (let index = 0; index < num; index++) scatter(TOWER, id, ring ? 3 : 9, ring ? 9 : 17);
   });
   for (const type of [BOX, JM_BOX])
     ofType(type).forEach(({ id, num }, kind, kinds) => {
-      const outer = RIM - (kind * RIM) / kinds.length;
-      for (let index = 0; index < num; index++) scatter(type, id, Math.max(0, outer - 8), outer, 1);
+      const outer = RIM - (12 * kind) / kinds.length;
+      for (let index = 0; index < num; index++) scatter(type, id, Math.max(0, outer - 11), outer);
     });
-  for (const { id, num } of ofType(DECORATION))
-    for (let index = 0; index < num; index++) scatter(DECORATION, id, 0, 40, 1);
+  for (const { id, num, type } of [...ofType(EMPTY), ...ofType(DECORATION)])
+    for (let index = 0; index < num; index++) scatter(type, id, 0, 40);
   return {
     places: [...lists[BUILDING]!, ...lists[TOWER]!],
     boxes: [...lists[BOX]!, ...lists[JM_BOX]!],
-    decorations: lists[DECORATION]!,
+    decorations: [...lists[DECORATION]!, ...lists[EMPTY]!],
     at,
   };
 }
