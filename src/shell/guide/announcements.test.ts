@@ -43,7 +43,9 @@ const TOLD = 'told';
 const ENTRANCES: Record<string, string> = {
   ...{ lyBZSMain: 'lySGZCMain', lyDYZSMain: 'lySGZCMain', lyXSRQMain: 'lySGZCMain' },
   ...{ lySMCardDetail: TOLD, lyGouYuMain: TOLD, lyZMMain: 'lyZMSearch', lyGuildFight: 'lyZMSearch' },
-  lyJZJXMain: 'lyYYZCMain',
+  ...{ lyJZJXMain: 'lyYYZCMain', lyShenYuanMain: 'lyYYZCMain', lyWMZBMain: 'lyYYZCMain', lyYFYKMain: 'lyYYZCMain' },
+  lyZMWarMain: 'lyZMSearch',
+  lyQXMain: 'lyQXDifficulty',
   lyXLDCMain: 'lyLLArenaMain',
   lyXDZDMain: 'lyLLArenaMain',
 };
