@@ -129,19 +129,19 @@ export const EventPanel = (place: Place) => (
     </node>
     <Figure y={-110} scale={0.7} />
     <Motes color="#b8fff0" reach={300} y={60} />
-    <node y={404} width={600} height={116} opacity={190}>
-      <Sprite frame="ui:ink-stroke" />
+    <node y={402} width={560} height={108}>
+      <Sprite frame="ui:tip-band" />
     </node>
-    <Title name="name" y={418} size={size.title} width={440} height={64} />
+    <Title name="name" y={416} size={size.name} width={400} height={56} />
     <Text name="power" y={372} size={size.small} width={420} height={32} />
     <IconButton name="btnInfo" icon="ui:icon-spyglass" tid="ABYSS_ENEMY" x={262} y={-70} />
     <node name="health" y={-142}>
       <Bar look="red" width={430} text="" />
     </node>
     <GoodsRow name="goods" y={-120} width={560} cell={84} gap={14} align="center" />
-    <Note name="rule" y={-188} color={ink.text} width={620} height={34} {...outlined} />
-    <TextButton name="btnAct" y={-250} width={256} height={80} />
-    <node name="failure" y={-324}>
+    <Note name="rule" y={-200} color={ink.text} width={600} height={60} {...outlined} />
+    <TextButton name="btnAct" y={-276} width={256} height={80} />
+    <node name="failure" y={-350}>
       <TextButton name="btnSign" tid="ABYSS_SIGN" metal="jade" x={-236} y={74} width={196} height={60} />
       <TextButton name="btnBypass" tid="ABYSS_BYPASS" metal="plain" x={236} y={74} width={196} height={60} />
       <Countdown y={16} anchorX={0.5} />

@@ -64,6 +64,18 @@ it('goes deeper, beats an enemy and carries the wounds on', async () => {
   expect(screen.has('btnExplore')).toBe(true);
 });
 
+it('skips animations and battles for those with a good score', async () => {
+  const screen = await explore();
+  await screen.tap('btnSkip');
+  await screen.tap('btnExplore');
+  expect(screen.has('btnAct')).toBe(true);
+  await meet(WEAK);
+  await screen.tap('btnAct');
+  await wait(1);
+  expect([abyssOf(me()).event, screen.has('btnExplore')]).toEqual([null, true]);
+  expect(takeTips().length).toBeGreaterThan(0);
+});
+
 it('leaves wounds on a stronger enemy, calls the team and goes around it', async () => {
   const screen = await explore();
   await arrange((player) => void Object.assign(changeAbyss(player), { hp: 1, maxHp: 1000 }));
