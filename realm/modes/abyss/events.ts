@@ -65,6 +65,7 @@ function enemyFor(player: Player, { eventType, eventContent }: SymyEventRow): Sy
   if (!rival) return undefined;
   const { uid, gender, clothes, ce } = briefOf(rival);
   const maxHp = healthOf(sideOf(rival, formationOf(rival)).cards);
+  if (!maxHp) return undefined;
   return { player: { uid, name: nameOf(rival), gender, clothes, ce }, hp: maxHp, maxHp };
 }
 
@@ -72,6 +73,14 @@ function canMeet(player: Player, { eventType, eventContent }: SymyEventRow): boo
   if (eventType !== ESymyEventType.LI_BAO) return true;
   const isOpen = abyssOf(player).liBao.some(({ expiredTs }) => expiredTs > player.realm.now());
   return !isOpen && gxls.getter.checkLimit({ record: purchasesOf(player) }, eventContent![0][0]!);
+}
+
+/** Ends a meeting with a rival who has left the game or stands there without cards. */
+export function dropGoneRival(player: Player): void {
+  const rival = abyssOf(player).event?.data?.player;
+  if (!rival?.uid) return;
+  const other = player.realm.character(rival.uid);
+  if (!other || !formationOf(other).length) changeAbyss(player).event = null;
 }
 
 /** Draws something that lives on the player's floor. */
@@ -86,12 +95,15 @@ export function drawEvent(player: Player): SymyEvent {
 
 // --- Its end
 
+/** What an event pays. */
+export const spoilsOf = (id: number): Goods[] => goodsOf(...(eventRow(id)?.eventReward ?? []));
+
 /** Counts what the player has finished, and returns what it pays. `bonus` is added to its score. */
 export function finishEvent(player: Player, id: number, bonus = 0): Goods[] {
   const { eventCounts } = changeAbyss(player);
   eventCounts[id] = (eventCounts[id] ?? 0) + 1;
   earn(player, { score: (eventRow(id)?.score ?? 0) + bonus, hearts: 0 });
-  return goodsOf(...(eventRow(id)?.eventReward ?? []));
+  return spoilsOf(id);
 }
 
 /** Counts the crystals among what the player gets. */

@@ -14,7 +14,7 @@ import { give, isCount, itemGivers, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { goodsOf } from '../trials/trials';
-import { closedTo, countHearts, drawEvent, eventRow, finishEvent, logOwn } from './events';
+import { closedTo, countHearts, drawEvent, dropGoneRival, eventRow, finishEvent, logOwn } from './events';
 import './helpDeeds';
 import { collect } from './requests';
 import { abyssOf, addStamina, changeAbyss, staminaOf, tellAbyss } from './season';
@@ -76,6 +76,7 @@ export default system({
     },
 
     'main.symyHandler.refreshEvent'(player) {
+      dropGoneRival(player);
       const { event, hp, maxHp } = abyssOf(player);
       return { event: event ?? { id: 0 }, hp, maxHp };
     },

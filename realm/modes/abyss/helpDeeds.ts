@@ -2,28 +2,39 @@
 import { gxls } from '@/config/gxls';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
-import { ESymyEventType } from '@/modes/abyss/shenYuanTypes';
+import { ELogId } from '@/core/constants/logIds';
+import type { SymyEventRow } from '@/modes/abyss/shenYuanRows';
+import { phaseAt } from '@/modes/abyss/shenYuanRules';
+import { EShenYuanOpenState, ESymyEventType } from '@/modes/abyss/shenYuanTypes';
 import { nameOf } from '../../player/brief';
 import type { DrawFunction } from '@/core/math/random';
 import type { Player } from '../../server/player';
 import { abyssDeeds } from './abyssDeeds';
+import { logForTeam, spoilsOf } from './events';
 import { winRequest } from './requests';
+import { timesAt } from './season';
 import { type AbyssTeam, memberOf, tellTeam } from './teams';
 
-const [MORNING, NIGHT] = [8, 23];
 /** The chances of an hour. A request is answered within half a day, if no player is faster. */
 const ASKING = 0.25;
-const HELPING = 0.12;
+const HELPING = 0.2;
 const COLLECTING = 0.3;
+/** How often one of them beats something that the team's log mentions. */
+const WINNING = 0.1;
 
 const isStrong = (type: ESymyEventType) =>
   type === ESymyEventType.MEDIUM_MONSTER || type === ESymyEventType.SENIOR_MONSTER;
 
-/** An enemy that has beaten the stand-in, but not without wounds. */
-function ask(team: AbyssTeam, who: Player, ts: number, draw: DrawFunction): void {
+/** One of the stronger enemies on the stand-in's floor. */
+function strongEnemy(who: Player, draw: DrawFunction): SymyEventRow | undefined {
   const { curFloor } = memberOf(who);
   const rows = getConfigByFilter(EXlsName.SYMY_EVENT, (row) => row.floor === curFloor && isStrong(row.eventType));
-  const row = rows[Math.floor(draw() * rows.length)];
+  return rows[Math.floor(draw() * rows.length)];
+}
+
+/** An enemy that has beaten the stand-in, but not without wounds. */
+function ask(team: AbyssTeam, who: Player, ts: number, draw: DrawFunction): void {
+  const row = strongEnemy(who, draw);
   if (!row) return;
   const monsterTeam = row.eventContent![0][0]!;
   const maxHp = gxls.getter.getMonsterTeamHp(monsterTeam);
@@ -33,8 +44,8 @@ function ask(team: AbyssTeam, who: Player, ts: number, draw: DrawFunction): void
   tellTeam(who.realm, team, { assist: request });
 }
 
-abyssDeeds.push((realm, { teams }, { ts, hour, draw }) => {
-  if (hour < MORNING || hour >= NIGHT) return;
+abyssDeeds.push((realm, { teams }, { ts, draw }) => {
+  if (phaseAt(timesAt(ts), ts) !== EShenYuanOpenState.START) return;
   for (const team of Object.values(teams)) {
     // Nobody sees the requests of the others.
     if (!team.members.some((uid) => realm.players.has(uid))) continue;
@@ -48,6 +59,9 @@ abyssDeeds.push((realm, { teams }, { ts, hour, draw }) => {
       const own = team.assists.find(({ uid }) => uid === who.uid);
       if (own?.winName && draw() < COLLECTING) team.assists = team.assists.filter((each) => each !== own);
       if (!own && draw() < ASKING) ask(team, who, ts, draw);
+      const beaten = draw() < WINNING && strongEnemy(who, draw);
+      if (beaten)
+        logForTeam({ realm, members: team.members }, who, ELogId.ABYSS_TEAM_WON, beaten.id, spoilsOf(beaten.id));
     }
   }
 });

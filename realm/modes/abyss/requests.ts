@@ -6,9 +6,8 @@ import type { SymyAssist, SymyEvent } from '@/modes/abyss/shenYuanTypes';
 import { nameOf } from '../../player/brief';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
-import { goodsOf } from '../trials/trials';
 import { sendMail } from '../../social/mail.system';
-import { countHearts, eventRow, finishEvent, logForTeam, logOwn } from './events';
+import { countHearts, finishEvent, logForTeam, logOwn, spoilsOf } from './events';
 import { abyssOf, changeAbyss, tellAbyss } from './season';
 import { type Abyss, type AbyssTeam, changingTeam, tellTeam } from './teams';
 
@@ -26,7 +25,7 @@ export const openRequestOf = (
 export function winRequest(realm: Realm, team: AbyssTeam, request: SymyAssist, winner: Player): void {
   const { uid = '', id = 0 } = request;
   const finder = realm.players.get(uid);
-  const goods = finder ? finishEvent(finder, id) : goodsOf(...(eventRow(id)?.eventReward ?? []));
+  const goods = finder ? finishEvent(finder, id) : spoilsOf(id);
   request.winName = nameOf(winner);
   request.reward = gxls.getter.accIdNumByXlsGoods(goods);
   if (finder) {

@@ -109,6 +109,9 @@ it('meets a rival, whose team shows before the fight', async () => {
   await screen.tap('btnInfo');
   await layer('lyMonsterInfo').tap('btnClose');
   expect(await fight()).toContain('Victory');
+
+  await meet(RIVAL, { data: { player: { ...player, uid: 'gone' }, hp: 900, maxHp: 1000 } });
+  expect(screen.has('btnExplore')).toBe(true);
 });
 
 it('helps a team-mate, unless somebody was faster', async () => {
@@ -128,6 +131,20 @@ it('helps a team-mate, unless somebody was faster', async () => {
   await wait(1);
   expect(log.part('request').text).toContain(`Beaten by ${me().view.name}`);
   expect(log.textOf('left')).toContain(`${parameters().symyHelpTime! - 1} more`);
+});
+
+it('has mates who help within the day', async () => {
+  const screen = await explore();
+  await meet(WEAK, { coldEndTs: 1 });
+  await screen.tap('btnSign');
+  await skip({ hours: 13 });
+  shenyuanMgr.getAssistList();
+  await wait(0.5);
+  expect([ownRequests()[0]!.winName, abyssOf(me()).event]).toEqual([expect.any(String), null]);
+  const log = await open('lyShenYuanLog');
+  await log.tapText('Team log');
+  await wait(1);
+  expect(log.text).toContain('came to help');
 });
 
 it('pays for what others have beaten, in the end by mail', async () => {
