@@ -3,12 +3,11 @@ import type { FightInfo } from '@/battle/sim/fightManager';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { FormationEntry } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
-import { BASE_VALUE } from '@/core/constants/numbers';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { getDayStartTime, HOUR_MS, MINUTE_MS } from '@/core/time/days';
+import { MINUTE_MS } from '@/core/time/days';
 import { EWarLog } from '@/sect/war/records/warLogs';
-import { attackHoursAt, ZMWarTranEffectData } from '@/sect/war/warRules';
+import { attackHoursAt } from '@/sect/war/warRules';
 import { EJmWarGridType, EJmWarInvincibleType, EJmWarItemId } from '@/sect/war/warTypes';
 import { battleKinds, type FightRequest, monsterSideOf } from '../../battle/fight.system';
 import { type Side, sideOf } from '../../cards/formation.system';
@@ -22,6 +21,7 @@ import { savedSect } from '../sectRecords';
 import { playersIn } from '../sects';
 import { addPoints, bandOf, changeBag, changeBand, healthOf } from './bands';
 import { bonusAt, canFight, type Guard, stationsOf, teamOfGroup } from './groups';
+import { hasEffect, hurtGuardian, isShielded, shield } from './guardian';
 import { fightExt, placeTextOf, writeWarLog } from './reports';
 import * as wars from './war';
 import { fighter } from './warMap.system';
@@ -30,8 +30,7 @@ import type { Place, War } from './warRecords';
 const { TDTS, HYWC } = EJmWarItemId;
 /** Any team that is as strong as the attacker's level asks. */
 const WATCH = 1003;
-/** How long a shield lasts, and how long the defenders are warned. */
-const SHIELD_MS = 2 * HOUR_MS;
+/** How long the defenders are warned. */
 const WARNING_MS = 30 * MINUTE_MS;
 const THORNS = 0.1;
 const GUARDIAN_STAMINA = 20;
@@ -51,9 +50,6 @@ interface Target {
   place: Readonly<Place>;
 }
 
-const hasEffect = ({ effects }: Readonly<Place>, item: EJmWarItemId, now: number): boolean =>
-  effects.map(ZMWarTranEffectData).some(({ id, endTs }) => id === item && endTs > now);
-
 /** The place and the group that a request names, if the attack is possible. */
 function targetOf(player: Player, { ext }: Pick<FightRequest, 'ext'>): Target | Refusal {
   const { realm } = player;
@@ -68,7 +64,7 @@ function targetOf(player: Player, { ext }: Pick<FightRequest, 'ext'>): Target | 
   if (realm.now() < startTs || war.isOver) return refuse(EStatusCode.WAR_CLOSED);
   const isVisible = wars.isKeyOpen(wars.landOf(realm, war, sect), key);
   if (!place.jmId || place.jmId === sect || !isVisible) return refuse(EStatusCode.DATA_CHANGE);
-  if (hasEffect(place, TDTS, realm.now())) return refuse(EStatusCode.WAR_JM_IN_INVINCIBLE);
+  if (isShielded(place, realm.now())) return refuse(EStatusCode.WAR_JM_IN_INVINCIBLE);
   if (stationsOf(player, war).has(group)) return refuse(EStatusCode.WAR_GROUP_BUSY);
   return { key, group, sect, war, place };
 }
@@ -138,45 +134,23 @@ function isSaved(player: Player, place: Place): boolean {
   return true;
 }
 
-function shield(place: Place, now: number, type: EJmWarInvincibleType): void {
-  const para = JSON.stringify({ endTs: now + SHIELD_MS, type });
-  place.effects = [...place.effects.filter(({ id }) => id !== TDTS), { id: TDTS, para }];
-}
-
-/** A guardian that has lost half of its health shields its gate, once a day. */
-function rouse(place: Place, before: number, now: number): void {
-  const half = gxls.getter.getJmConfig().protectRatio / BASE_VALUE;
-  const today = getDayStartTime(now);
-  const hasShielded = place.effects.map(ZMWarTranEffectData).some(({ id, endTs }) => id === TDTS && endTs > today);
-  if (before > half && place.bossRate <= half && !hasShielded) shield(place, now, EJmWarInvincibleType.BOSS);
-}
-
 function strikeGuardian(player: Player, target: Target, { target: [beast] }: FightInfo) {
   const { realm } = player;
-  const { key } = target;
-  const { jmId: holder, bossRate: before } = target.place;
-  const harm = beast ? 1 - Math.max(0, beast.hp) / beast.maxHp : 1;
-  const rate = Math.min(harm, before);
+  const { key, place: held } = target;
+  const holder = savedSect(realm, held.jmId)!;
   const place = wars.changeWar(player).places[key]!;
-  place.bossRate = Math.max(0, before - rate);
+  const rate = hurtGuardian(place, beast ? 1 - Math.max(0, beast.hp) / beast.maxHp : 1, realm.now());
   const isDown = place.bossRate <= 0;
-  const [name, share] = [savedSect(realm, holder)?.name ?? '', `${(100 * rate).toFixed(2)}%`];
-  writeWarLog(player, rate ? EWarLog.STRUCK_GUARD : EWarLog.MISSED_GUARD, [name, share]);
-  for (const member of playersIn(realm, savedSect(realm, holder) ?? { members: {} }))
-    writeWarLog(
-      member,
-      rate ? EWarLog.GUARD_HURT : EWarLog.GUARD_UNHURT,
-      [savedSect(realm, target.sect)!.name, player.view.name, share],
-      fightExt(player),
-    );
+  const share = `${(100 * rate).toFixed(2)}%`;
+  writeWarLog(player, rate ? EWarLog.STRUCK_GUARD : EWarLog.MISSED_GUARD, [holder.name, share]);
+  const who = [savedSect(realm, target.sect)!.name, player.view.name];
+  for (const member of playersIn(realm, holder))
+    writeWarLog(member, rate ? EWarLog.GUARD_HURT : EWarLog.GUARD_UNHURT, [...who, share], fightExt(player));
   setScore(player, ERankingType.WAR, (score) => score + Math.round(GUARDIAN_SCORE * rate));
   if (isDown) addPoints(player, gxls.getter.getJmConfig().protectNum2);
   const isTaken = isDown && !isSaved(player, place);
   if (isTaken) take(player, target);
-  else {
-    rouse(place, before, realm.now());
-    wars.tellPlaces(realm, wars.warOf(player), [key]);
-  }
+  else wars.tellPlaces(realm, wars.warOf(player), [key]);
   return { ext: { rate, isAllDead: isDown, isTaken } };
 }
 
@@ -216,7 +190,7 @@ const HELPERS_AN_HOUR = 2;
 const [HELP, LEFT_OVER] = [0.02, 0.05];
 
 /** The stand-ins of a player's sect attack what the members have marked. */
-const heedSigns: Deed<War> = (realm, war, { hour, isNow, draw }) => {
+const heedSigns: Deed<War> = (realm, war, { ts, hour, isNow, draw }) => {
   const [[from], [to]] = gxls.getter.getJmConfig().ackTime;
   if (war.isOver || hour < from || hour >= to) return;
   for (const [id] of wars.standingIn(war)) {
@@ -229,7 +203,7 @@ const heedSigns: Deed<War> = (realm, war, { hour, isNow, draw }) => {
     const place = war.places[key]!;
     for (let helper = 0; helper < HELPERS_AN_HOUR; helper++)
       if (place.guards.length && !realm.players.has(place.guards[0]!.uid)) place.guards = place.guards.slice(1);
-      else place.bossRate = Math.max(Math.min(place.bossRate, LEFT_OVER), place.bossRate - HELP * (0.5 + draw()));
+      else if (!isShielded(place, ts)) hurtGuardian(place, HELP * (0.5 + draw()), ts, LEFT_OVER);
     if (isNow) wars.tellPlaces(realm, war, [key]);
   }
 };

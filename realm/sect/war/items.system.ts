@@ -18,6 +18,7 @@ import { savedSect } from '../sectRecords';
 import { seatOf } from '../sects';
 import { addPoints, bandOf, changeBag, changeBand, showExplored } from './bands';
 import { teamOfGroup } from './groups';
+import { hurtGuardian, isShielded } from './guardian';
 import { layoutOf } from './layout';
 import { placeTextOf, tellMembersOf } from './reports';
 import * as wars from './war';
@@ -26,7 +27,7 @@ import { fighter } from './warMap.system';
 const { MJXZ, SZZX, YYZM, SLCF, JJCR, HYWC, TDTS } = EJmWarItemId;
 const { BUILDING, JM_BOX, TOWER } = EJmWarGridType;
 const TWELVE_HOURS = 12 * HOUR_MS;
-const [FEAST, BREAK_GATE, BREAK_TOWER] = [0.1, 0.05, 0.2];
+const [FEAST, BREAK_GATE, BREAK_TOWER, LEFT_OVER] = [0.1, 0.05, 0.2, 0.01];
 /** How many places one use shows under the fog. */
 const REVEALED = 3;
 
@@ -78,6 +79,7 @@ function breakPlace({ player, sect, key }: Use): EStatusCode | undefined {
   const war = wars.changeWar(player);
   const place = war.places[key]!;
   const isTower = wars.typeAt(key) === TOWER;
+  if (isShielded(place, realm.now())) return EStatusCode.WAR_JM_IN_INVINCIBLE;
   const land = wars.changeLand(realm, war, sect);
   const { warFunTime, warTowerTime } = gxls.getter.getJmConfig();
   const count = isTower ? 'towerJJCRNum' : 'baseJJCRNum';
@@ -93,7 +95,7 @@ function breakPlace({ player, sect, key }: Use): EStatusCode | undefined {
         health[uniqueId] = Math.max(0.01, (health[uniqueId] ?? 1) - BREAK_TOWER);
     }
   // The last blow has to be struck by hand.
-  else place.bossRate = Math.max(Math.min(place.bossRate, 0.01), place.bossRate - BREAK_GATE);
+  else hurtGuardian(place, BREAK_GATE, realm.now(), LEFT_OVER);
   tellMembersOf(realm, place.jmId, EWarLog.ITEM_SUFFERED, [savedSect(realm, sect)!.name, JJCR, placeTextOf(key)]);
   return undefined;
 }

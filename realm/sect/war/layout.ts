@@ -3,7 +3,7 @@ import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { JM_WAR_COLUMN, JM_WAR_ROW } from '@/core/constants/numbers';
-import { formatItemKey, GATE_RINGS, jmWarParserMapKey } from '@/sect/war/warRules';
+import { formatItemKey, GATE_RINGS } from '@/sect/war/warRules';
 import { EJmWarGridType as Type } from '@/sect/war/warTypes';
 import { drawFor } from '../../server/life';
 

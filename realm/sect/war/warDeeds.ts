@@ -3,13 +3,14 @@ import { gxls } from '@/config/gxls';
 import type { DrawFunction } from '@/core/math/random';
 import { DAY_MS, MINUTE_MS } from '@/core/time/days';
 import { ZMWarLastRound } from '@/sect/sectTypes';
-import { jmWarParserMapKey, ZMWarTranEffectData } from '@/sect/war/warRules';
-import { EJmWarBuildingStatus, EJmWarGridType, EJmWarItemId } from '@/sect/war/warTypes';
+import { jmWarParserMapKey } from '@/sect/war/warRules';
+import { EJmWarBuildingStatus, EJmWarGridType } from '@/sect/war/warTypes';
 import type { Deed, Hour } from '../../server/life';
 import type { Realm } from '../../server/realm';
 import { savedSect, sectsAround } from '../sectRecords';
 import { levelOf, standInsIn } from '../sects';
 import { powerOf } from '../sectViews';
+import { isShielded } from './guardian';
 import * as wars from './war';
 import type { War } from './warRecords';
 
@@ -189,10 +190,7 @@ function raidBase(realm: Realm, war: War, attack: Attack, hour: Hour): void {
   const place = war.places[key]!;
   const isPlayed = wars.hasPlayers(realm, place.jmId);
   // A marked base isn't worth an attack, and a shielded one can't be attacked.
-  const isShielded = place.effects
-    .map(ZMWarTranEffectData)
-    .some(({ id: item, endTs }) => item === EJmWarItemId.TDTS && endTs > hour.ts);
-  if (isShielded || wars.isDoomed(war, key)) return;
+  if (isShielded(place, hour.ts) || wars.isDoomed(war, key)) return;
   const wished = (isPlayed ? 0.05 : 0.3) * strength * (0.5 + hour.draw());
   const lost = Math.max(0, Math.min(wished, place.bossRate - (isPlayed ? LAST_GUARD : 0)));
   report(realm, war, attack, lost, false, hour);
