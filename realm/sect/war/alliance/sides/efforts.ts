@@ -88,18 +88,20 @@ function tellSect(realm: Realm, sect: number, infos: WmzbPush): void {
 
 // --- The tasks
 
-/** Counts something that a member has done for all. */
+/** Counts something that members have done for all. */
 export function countEffort(realm: Realm, war: War, sect: number, key: string, num: number): void {
   const { point } = changeEffort(realm, war, sect);
   point[key] = (point[key] ?? 0) + num;
-  tellSect(realm, sect, { point: { [key]: point[key] } });
 }
 
 pointCounters.push((player, key, value) => {
   if (!isLinkOpen(player, LINK) || !rowsOf(EXlsName.WMZB_TAST).some(({ point }) => point === key)) return;
+  const { realm } = player;
   const war = warOf(player);
   const city = cityOf(player, war);
-  if (city && isHelpOpen(war)) countEffort(player.realm, war, city.id, key, value);
+  if (!city || !isHelpOpen(war)) return;
+  countEffort(realm, war, city.id, key, value);
+  tellSect(realm, city.id, { point: { [key]: effortOf(realm, war, city.id).point[key]! } });
 });
 
 // --- Donations
@@ -114,15 +116,15 @@ function donorsOf(realm: Realm, war: War, sect: number): { name: string; exp: nu
     });
 }
 
-const donorLists = (realm: Realm, war: War, sect: number) => {
+const effortFor = (realm: Realm, war: War, sect: number) => {
   const prepareList = donorsOf(realm, war, sect);
-  return { prepareList, prepareUsers: prepareList.map(({ name }) => name) };
+  const prepareUsers = prepareList.map(({ name }) => name);
+  return { point: { ...effortOf(realm, war, sect).point }, prepareList, prepareUsers };
 };
 
 infoReaders.push((player, war) => {
   const sect = cityOf(player, war)?.id;
-  if (!sect) return {};
-  return { point: { ...effortOf(player.realm, war, sect).point }, ...donorLists(player.realm, war, sect) };
+  return sect ? effortFor(player.realm, war, sect) : {};
 });
 
 /** Lets the city grow by a member's donation. */
@@ -133,12 +135,17 @@ export function growBy(realm: Realm, war: AllianceWar, city: City, uid: string, 
   donors[uid] = (donors[uid] ?? 0) + exp;
 }
 
-/** The same for a player, whose sect hears of it at once. */
+/** Shows the members what their sect has done, and what has become of the city. */
+export function tellEffort(realm: Realm, war: War, city: City): void {
+  const grown = { id: city.id, cityLv: levelOf(city), cityAddition: additionOf(city) };
+  tellSect(realm, city.id, { ...effortFor(realm, war, city.id), jmCityList: [grown] });
+}
+
+/** Lets the city grow by a player's donation, and tells the sect. */
 export function donate(player: Player, type: EPrepareWarType): void {
   const { realm, uid } = player;
   const war = changeWar(player);
   const city = war.cities.find(({ id }) => id === cityOf(player, war)!.id)!;
   growBy(realm, war, city, uid, type);
-  const grown = { id: city.id, cityLv: levelOf(city), cityAddition: additionOf(city) };
-  tellSect(realm, city.id, { ...donorLists(realm, war, city.id), jmCityList: [grown] });
+  tellEffort(realm, war, city);
 }

@@ -9,7 +9,7 @@ import { standingsOf } from '../../../../social/rankings';
 import { savedSect } from '../../../sectRecords';
 import { standInsIn } from '../../../sects';
 import { warDeeds, WMZB_JM } from '../allianceWar';
-import { countEffort, growBy, isHelpOpen, vote } from './efforts';
+import { countEffort, growBy, isHelpOpen, tellEffort, vote } from './efforts';
 
 const FIRST_HOUR = 7;
 /** How likely a stand-in donates in an hour, and how often it is grain. */
@@ -27,8 +27,9 @@ function targets(): Map<string, number> {
   return last;
 }
 
-warDeeds.push((realm, war, { hour, draw }) => {
+warDeeds.push((realm, war, { hour, isNow, draw }) => {
   if (hour < FIRST_HOUR || !isHelpOpen(war)) return;
+  const lastTargets = targets();
   for (const city of war.cities) {
     const sect = savedSect(realm, city.id);
     if (!sect) continue;
@@ -36,10 +37,11 @@ warDeeds.push((realm, war, { hour, draw }) => {
     for (const { uid } of donors)
       growBy(realm, war, city, uid, draw() < GIVES_GRAIN ? EPrepareWarType.HIGHER : EPrepareWarType.LOWER);
     if (donors.length) countEffort(realm, war, city.id, EPointKey.WMZB_HELP_COUNT, donors.length);
-    for (const [point, target] of targets()) {
+    for (const [point, target] of lastTargets) {
       const num = Math.floor((SHARE * target) / HOURS + draw());
       if (num) countEffort(realm, war, city.id, point, num);
     }
+    if (isNow) tellEffort(realm, war, city);
   }
 });
 
