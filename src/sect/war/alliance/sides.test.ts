@@ -24,7 +24,7 @@ import { count } from '#realm/server/points';
 import { ELogId } from '@/core/constants/logIds';
 import { rechargeRow } from '@/recharge/rechargeRules';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { EStatusCode, getNumById, gxls } from '@/game';
+import { EStatusCode, getNumById } from '@/game';
 import { tierOf } from './quiz/quizRules';
 import { ratesOf } from './tree/lyWMZBYuPuTiMain';
 import { budCost, BUDS } from './tree/treeRules';
