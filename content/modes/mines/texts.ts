@@ -31,6 +31,7 @@ export default texts({
   LYYFYKMAIN_22: t('玉矿封山清点，周一再会', 'The mines are being counted. They open again on Monday'),
   LYYFYKMAIN_23: t('周末盛采', 'Weekend'),
   LYYFYKMAIN_24: t('空位', 'Empty'),
+  LYYFYKMAIN_25: t('此矿归道友了，灯已点亮', 'The slot is yours, and your lamp burns'),
 
   LYYUKUANGDETAIL_0: t('矿位积分：%s/小时', 'Points an hour: %s'),
   LYYUKUANGDETAIL_1: t('守军', 'Guards '),

@@ -62,7 +62,7 @@ declare module '../../server/system' {
     mines: {
       /** The highest kind in which the player has ever held a slot. */
       highest: number;
-      /** The latest attack that the player has not read about, or 0. */
+      /** When the player last lost a slot, until he has read of it; else 0. */
       attackTs: number;
       energy: Stock;
     };
@@ -191,7 +191,7 @@ export interface AttackNote {
   uid: string;
 }
 
-/** Settles an attack on a held slot: it changes hands, or the holder gets a mark. A player is told of it. */
+/** Settles an attack on a held slot: it changes hands, or the guards get a mark. A player can read of both, and is told of a loss. */
 export function settleAttack(mines: Mines, attacker: Player, target: SlotAddress, isWon: boolean, ts: number): void {
   const { realm, uid, sid } = attacker;
   const slot = slotAt(mines, target)!;
@@ -202,6 +202,7 @@ export function settleAttack(mines: Mines, attacker: Player, target: SlotAddress
   const params = [nameOf(attacker), sid, mineKind(target.ksId)!.level];
   const ext: AttackNote = { isLost: isWon, uid };
   writeGroupLog(realm, reportsOf(holder), { id: ELogId.LOG_YFYK_REVENGE, params, ext, ts });
+  if (!isWon) return;
   holder.data.mines.attackTs = ts;
   holder.push(ERoute.NOTIFY_LOG, { yfyk: { ts } });
 }

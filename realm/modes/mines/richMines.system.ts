@@ -23,6 +23,6 @@ export default system({
     rivals.forEach((rival, index) => settleAttack(mines, rival, ADDRESS, false, now - ATTACKS[index]! * HOUR_MS));
     mines.scores[uid] = SCORE;
     publishScores(realm, mines);
-    Object.assign(player.data.mines, { highest: HIGHEST, attackTs: 0 });
+    player.data.mines.highest = HIGHEST;
   },
 });

@@ -22,7 +22,7 @@ export const YiYuZhanChangEvent = {
   /** The taking of a slot has been settled. */
   YUN_FU_YU_KUANG_FIGHT_OVER: 'activity-yfykHandler-fight-over',
   YUN_FU_YU_KUANG_GET_LOGS: 'activity-yfykHandler-getLogs',
-  /** Somebody has attacked the own mine. */
+  /** Somebody has taken the own mine. */
   YUN_FU_YU_KUANG_REVENGE_LOG: 'activity-yfykHandler-revengelog',
   YUN_FU_YU_KUANG_MINEDETAIL: 'activity-yfykHandler-getMineDetail',
   YUN_FU_YU_KUANG_STATE_CHANGE: 'yyzc-yfyk-state-change',

@@ -20,12 +20,14 @@ import {
   wait,
 } from '#play';
 import { changingMines, livingMines } from '#realm/modes/mines/miners';
-import { emptySlot, holdingOf, settleAttack } from '#realm/modes/mines/mines';
+import { emptySlot, holdingOf, settleAttack, takeSlot } from '#realm/modes/mines/mines';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
+import { DAY_MS } from '@/core/time/days';
 import { ELogId } from '@/core/constants/logIds';
 import { YiYuZhanChangProto as Proto } from './mineProto';
+import { eventsOfKind, mineKinds } from './mineRules';
 import { EYfykMineStatus } from './mineTypes';
-import { MineDot } from './yiYuZhanChangMgr';
+import { MineDot, yiYuZhanChangMgr } from './yiYuZhanChangMgr';
 
 const { NONE, MONSTER } = EYfykMineStatus;
 const held = () => holdingOf(livingMines(me()), me().uid);
@@ -132,6 +134,19 @@ it('collects what the mine has gathered, a minute after the last time at the ear
   expect(takeTips()).toEqual(['You have just collected. Wait a minute']);
   await skip({ hours: 9 });
   expect(hasDot(MineDot.GAIN)).toBe(true);
+});
+
+it('gathers for eight hours, and half as much again at the weekend', async () => {
+  await enter('rich', { at: '2027-03-05T20:00' });
+  const days = [0, 1].map((day) => realm().now() + day * DAY_MS);
+  const plain = mineKinds().find((kind) => days.every((ts) => !eventsOfKind(kind, ts).some((event) => event > 1)))!;
+  await arrange((player) => takeSlot(changingMines(player), player, { ksId: plain.id, kcId: 1 }, realm().now()));
+  await skip({ hours: 10 });
+  // Four hours on Friday, and four on Saturday that count as six.
+  const [[item, num]] = plain.reward2;
+  await open('lyMyYuKuang');
+  const reward = yiYuZhanChangMgr.getYFYKMyMineData()!.gain!.reward!;
+  expect(reward.find(({ id }) => id === item)!.num).toBe(num * 60);
 });
 
 it('closes on Sunday night and pays by rank', async () => {

@@ -1,4 +1,4 @@
-import { EMgr, gd, gnet, IManager, showRewardsByLY } from '@/game';
+import { EMgr, gd, gnet, gui, IManager, showRewardsByLY } from '@/game';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { ERankingType } from '@/core/constants/rankings';
@@ -35,7 +35,7 @@ export const MineDot = { ALL: MINES, GAIN: `${MINES}_gain`, REVENGE: `${MINES}_r
 /** The weekly contest for jade mines: the map, the own mine, the energy, and who has attacked. */
 export class YiYuZhanChangManager extends IManager {
   yfykState = YunFuYuKuangState.None;
-  /** The latest attack that the player has not read about; 0 if there is none. */
+  /** When the player last lost a slot, until he has read of it; else 0. */
   attackTs = 0;
 
   private kinds: YfykKindBrief[] = [];
@@ -74,10 +74,12 @@ export class YiYuZhanChangManager extends IManager {
     });
     this.onproto(Proto.YUN_FU_YU_KUANG_OCCUPY_NONE, ({ rc }) => {
       if (rc === EStatusCode.DATA_CHANGE) this.getYFYKDetail();
-      if (!rc) this.emit(Events.YUN_FU_YU_KUANG_FIGHT_OVER);
+      if (rc) return;
+      gui.tidTip('LYYFYKMAIN_25');
+      this.emit(Events.YUN_FU_YU_KUANG_FIGHT_OVER);
     });
     this.onSuccess(Proto.YUN_FU_YU_KUANG_GET_LOGS, ({ data }) => {
-      // The server counts the attacks as read now.
+      // The server counts them as read now.
       this.attackTs = 0;
       redPointMgr.refresh(MineDot.REVENGE);
       this.emit(Events.YUN_FU_YU_KUANG_GET_LOGS, data.logs ?? []);
@@ -97,7 +99,7 @@ export class YiYuZhanChangManager extends IManager {
     if (hadMap) this.getYFYKDetail();
   }
 
-  /** Takes the push about an attack on the own mine. */
+  /** Takes the news that somebody has taken the own mine. */
   notify({ yfyk }: { yfyk?: { ts: number } }): void {
     if (!yfyk) return;
     this.noteAttack(yfyk.ts);
@@ -174,7 +176,7 @@ export class YiYuZhanChangManager extends IManager {
     return this.energy;
   }
 
-  /** Whether to call the player's attention to an attack. A tap on the notice stores -1, and reading the log ends it. */
+  /** Whether to call the player's attention to a loss. A tap on the notice stores -1, and reading the log ends it. */
   isNewRevengeLog(): boolean {
     return this.attackTs > 0 && gd.user.get<number>(LOCALSTORAGE_KEYS.YFYK_REVENGE_LOG, 0) !== -1;
   }

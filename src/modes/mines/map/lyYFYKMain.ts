@@ -314,7 +314,8 @@ export class LyYFYKMain extends UIBase {
       ok: {
         cb: () => {
           if (this.isWaiting) return;
-          if (isItemsEnough([price], true)) this.waitFor(yiYuZhanChangMgr.buyYFYKEnergy());
+          if (isItemsEnough([price], true))
+            this.waitFor(yiYuZhanChangMgr.buyYFYKEnergy(), () => gui.tidTip('sameless_98'));
           else gui.tidTip('sameless_121');
         },
       },
