@@ -19,7 +19,7 @@ const tasks: { point: EPointKey; linkId: number; steps: number[]; text: string }
   { point: EPointKey.COMPASS_NUM, linkId: COMPASS_LINK, steps: [30, 100, 200], text: t('全盟转动罗盘%s次', 'Turn the compass %s times') },
 ]; // prettier-ignore
 
-const rows = tasks.flatMap(({ steps, text, ...task }, kind) =>
+const rows = tasks.flatMap(({ steps, text: _text, ...task }, kind) =>
   steps.map((para, step) => ({
     row: { ...task, para, id: 10 * kind + step + 1, txtDesc: id(6500 + kind), reward: id(6500 + 10 * kind + step) },
     goods: helpReward(step),

@@ -18,7 +18,7 @@ type Entrant = NonNullable<ResponseOf<typeof WmzbProto.JM_LIST_KF>['myJmInfo']>;
 
 const PAGE = 20;
 const MEDALS = 3;
-const AGAIN = 1;
+const AGAIN = 3;
 
 /** All sects of the servers at war by their power; the strongest take part. */
 export class LyWMZBGuildRank extends UIBase {
