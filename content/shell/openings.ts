@@ -134,6 +134,11 @@ export const openings: Opening[] = [
     door: [TRIALS, 'arena', t('来论剑吧，胜负都有剑名可得。别忘了布好防守阵容。', 'Come and duel. You earn renown even when you lose, but set up your defence first.')],
   },
   {
+    id: 40, link: 1005, icon: 'candlebright', name: t('求仙路', 'Road of seekers'),
+    desc: t('一烛一程，步步生光。', 'One candle, three floors, and whatever its light finds.'),
+    door: [TRIALS, 'seekers', t('点上灯，走一程求仙路。伤会带着走，路要挑着走。', 'Light your candle and set out. Wounds stay with you on this road, so choose each step well.')],
+  },
+  {
     id: 45, link: 1067, icon: 'crossed-axes', name: t('界盟斗法', 'Duel of sects'),
     desc: t('两盟相逢，胜者扬名。', 'Two gates, and one of them must give way.'),
     door: [HOME, 'sect', t('各盟正在斗法，进界盟看看该去敲谁的门。', 'The sects have challenged each other. Go to ours, and see whose gate is next.')],

@@ -18,8 +18,8 @@ const BOX = 5;
 const on = (floor: number, kind: number) => 10 * floor + kind;
 
 /** Wounds stay for the whole run, so each team is far below a match. The relics gained make up for the later floors. */
-const RATES = [4200, 5200, 6200, 6000];
-const FLOOR_RATES = [1, 1.2, 1.45];
+const RATES = [5300, 6600, 7900, 7700];
+const FLOOR_RATES = [1, 1.13, 1.28];
 
 const prizeOf = (floor: number, star: number): Goods[] => [
   tokens(4 * star + 2 * floor),
@@ -128,7 +128,7 @@ export default [
   ]),
   parameters({
     qiuXianOpen: [pointId('relicFloor'), LAST_FLOOR],
-    qiuXianCoefficient: [1.5, 1.3],
+    qiuXianCoefficient: [1.5, 1.15],
     qiuXianFuHuo: [WICK, 1],
   }),
 ];

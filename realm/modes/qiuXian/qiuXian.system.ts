@@ -15,10 +15,11 @@ import {
   type RoadEvent,
   type RoadRowRecord,
 } from '@/modes/qiuXian/qiuXianTypes';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { type Battle, battleKinds } from '../../battle/fight.system';
 import { give, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
-import { isReached } from '../../server/points';
+import { count, isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { cardsAfter } from '../trials/runs';
 import { goodsOf } from '../trials/trials';
@@ -34,6 +35,7 @@ import {
   recordOf,
   runOf,
 } from './run';
+import { stationsOf } from './roll';
 import { type Cure, cured } from './wounds';
 
 /** What the stations of the road, the revive item and a night's rest do for the cards. */
@@ -174,6 +176,11 @@ function buy(player: Player, event: RoadEvent, id: number): Refusal | undefined 
 }
 
 const RICH_ROW = 3;
+/** What lies ahead of a rich character, so that it meets every kind of station. */
+const RICH_ROWS = [
+  [SHOP, FIGHT, HIRE],
+  [FIGHT, RECOVER],
+];
 
 /** Puts a rich character on the second floor, wounded and with a hired card. */
 function advanceRich(player: Player): void {
@@ -190,6 +197,11 @@ function advanceRich(player: Player): void {
     finishRow(player, row);
     takeRelic(player, run.optionalBuffs[0]!, run.curRow);
   }
+  RICH_ROWS.forEach((types, index) => {
+    const row = run.rowList[RICH_ROW + 1 + index]!;
+    row.events = stationsOf(player, row.id, types);
+  });
+  count(player, EPointKey.RELIC_FLOOR, LAST_FLOOR);
   run.starNum = 12;
   run.starRewardIds = [1];
   const team = player.view.formations[EFormationType.QIU_XIAN] ?? [];

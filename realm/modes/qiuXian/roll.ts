@@ -17,7 +17,7 @@ import {
   type RoadRow,
   type RoadRowRecord,
 } from '@/modes/qiuXian/qiuXianTypes';
-import { cardAt, formationOf } from '../../cards/formation.system';
+import { cardAt, formationOf, refreshPower } from '../../cards/formation.system';
 import type { Player } from '../../server/player';
 
 const MARKET_GOODS = 4;
@@ -32,16 +32,26 @@ const RELIC_WEIGHTS: Partial<Record<number, readonly [number, number, number]>> 
   5: [1, 2, 4],
 };
 
-/** Fits a team to the player's level, at the event's share of a fair match. */
-function enemyOf(player: Player, { teams = [], rate = BASE_VALUE }: RoadEventRow, strength: number): ResolvedTeam {
-  const team = shuffled(teams)[0]!;
-  return gxls.getter.transformMonsterTeam(team, {
-    roleLv: Math.min(player.view.userInfo.lv, topLevel()),
-    rate: rate * strength,
-  });
+/** The step of the road of monster teams, which towers and chapters share, that players of a level can just take. */
+export const stepAt = (level: number): number => Math.min(200, Math.round(1.28 * level + 13));
+
+/** The same for a power. */
+const stepOf = (power: number): number => 40 * Math.log(power) - 438;
+
+/** What even the weakest team of a level must face. */
+const LEAST = 0.85;
+
+/** A run suits the team that sets out. Whoever is stronger than his level asks has it easier, and a neglected team fails. */
+function matchOf({ view: { userInfo } }: Player): ResolvedTeam {
+  const most = stepAt(userInfo.lv);
+  return gxls.getter.getMonsterTeamById(Math.round(Math.min(most, Math.max(LEAST * most, stepOf(userInfo.ce || 1)))));
 }
 
-const topLevel = () => getConfigByFilter(EXlsName.MONSTER_LEVEL, () => true).length;
+/** The event's share of a fair match. */
+function enemyOf(player: Player, { teams = [], rate = BASE_VALUE }: RoadEventRow, strength: number): ResolvedTeam {
+  const [, lv, star, match] = matchOf(player);
+  return [shuffled(teams)[0]!, lv, star, Math.round((match * rate * strength) / BASE_VALUE)];
+}
 
 /** As strong as the best card of the player's main team, and of kinds that are not in it. */
 function hirelings(player: Player, row: number): CardItem[] {
@@ -83,12 +93,20 @@ export const blankFloor = (floor: number): RoadRowRecord[] =>
 
 export function rollFloor(player: Player, floor: number, difficulty: ERelicDifficulty): RoadRowRecord[] {
   const { strength } = factorsOf(difficulty);
+  refreshPower(player);
   return roadRowsOf(floor).map((row, index) => ({
     id: row.id,
     eventIdx: index ? -1 : 0,
     events: drawEvents(row).map((event) => rollEvent(player, event, row.id, strength)),
   }));
 }
+
+/** Rows with a station of each of these kinds, for a character that starts on the way. */
+export const stationsOf = (player: Player, row: number, types: readonly EQiuXianEventType[]): RoadEvent[] =>
+  types.map((type) => {
+    const event = getConfigByFilter(EXlsName.RELIC_EVENT, ({ eventType }) => eventType === type)[0]!;
+    return rollEvent(player, event.id, row, 1);
+  });
 
 /** The relics on offer after an event; none once the run owns them all. */
 export function drawRelics(floor: number, owned: readonly number[]): number[] {

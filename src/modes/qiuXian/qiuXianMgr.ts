@@ -1,10 +1,24 @@
-import { EMgr, EXlsName, gnet, gui, gutil_char, gxls, IManager, showRewardsByLY } from '@/game';
+import {
+  EMgr,
+  EStatusCode,
+  EXlsName,
+  gnet,
+  gui,
+  gutil_char,
+  gxls,
+  IManager,
+  type PendingRequest,
+  showRewardsByLY,
+  sprintf_g,
+} from '@/game';
+import type { RequestOf } from '@/core/events/reply';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import type { BuffText } from '@/battle/screen/buffs/buffCard';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationAssistType } from '@/cards/cardTypes';
 import { CardUtil } from '@/cards/cardUtil';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { cardStorage } from '@/cards/store/cardStorage';
 import type { SMCard } from '@/cards/store/smCard';
 import { mixins, setValueByKey } from '@/core/data/objects';
@@ -14,10 +28,12 @@ import { goodRowOf } from '@/items/shop/shopTerms';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { AccountEvent } from '@/startup/account/accountEvents';
+import { trialEntries } from '../trials/hub/trialEntries';
 import type { FuBenData } from '../trials/trialTypes';
 import { QiuXianEvent, QiuXianProto } from './qiuXianProto';
 import { dueBoxes, nextRowOf } from './qiuXianRules';
-import type { QiuXianRecord } from './qiuXianTypes';
+import type { QiuXianRecord, RoadBoxRow } from './qiuXianTypes';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -91,6 +107,8 @@ export class QiuXianManager extends IManager {
       this.emit(Event.QING_QIU_SHU_JU, {});
     });
     this.onSuccess(Route.CHOOSE_DIFFICULTY, () => this.emit(Event.CHOOSE_DIFFICULTY, {}));
+    // After a reconnection the screens may show what was before it.
+    this.on(AccountEvent.LOGIN, () => this.emit(Event.QING_QIU_SHU_JU, {}));
     this.onSuccess(FightProto.RESULT, () => redPointMgr.refresh(ROAD_DOT));
   }
 
@@ -222,14 +240,26 @@ export class QiuXianManager extends IManager {
 
   // --- Steps
 
+  /** Sends a step of the run. After a lost reply, or a refusal that tells of another state, the run is asked for anew. */
+  ask<R extends (typeof QiuXianProto)[keyof typeof QiuXianProto]>(route: R, request: RequestOf<R>): PendingRequest<R> {
+    const pending = gnet.request(route, request);
+    pending.onEnd(
+      () => {},
+      (rc) => {
+        if (rc === undefined || rc === EStatusCode.DATA_CHANGE) gnet.request(QiuXianProto.QING_QIU_SHU_JU, {});
+      },
+    );
+    return pending;
+  }
+
   /** Steps onto the next row if nothing is left to do there. */
   checkEvent(): void {
-    if (nextRowOf(this.qXInfo ?? {})?.isFinish) gnet.request(QiuXianProto.QIAN_JIN, {});
+    if (nextRowOf(this.qXInfo ?? {})?.isFinish) this.ask(QiuXianProto.QIAN_JIN, {});
   }
 
   takeRelic(index: number) {
     const { optionalBuffs = [], curRow = 0 } = this.qXInfo ?? {};
-    return gnet.request(QiuXianProto.QIAN_JIN, { buff: optionalBuffs[index], curRow });
+    return this.ask(QiuXianProto.QIAN_JIN, { buff: optionalBuffs[index], curRow });
   }
 
   showBuffSelect(): void {
@@ -244,5 +274,19 @@ export class QiuXianManager extends IManager {
 
 export const qiuXianMgr = new QiuXianManager();
 
+/** A star chest's state. */
+export const boxStatusOf = ({ id, boxStar }: RoadBoxRow): EReceiveStatus => {
+  const { starNum = 0, starRewardIds = [] } = qiuXianMgr.getQuiXianInfo() ?? {};
+  if (starRewardIds.includes(id)) return EReceiveStatus.RECEIVED;
+  return boxStar <= starNum ? EReceiveStatus.FINISHED : EReceiveStatus.UNFINISHED;
+};
+
 addBattleMode(EFightType.QIU_XIAN, { cardHpMpList: () => qiuXianMgr.getQuiXianInfo()?.cardHpMpList });
+trialEntries.lyQXMain = {
+  order: 110,
+  art: 'trial-seekers',
+  color: '#ffe0a0',
+  status: () => sprintf_g('QX_ON_FLOOR', qiuXianMgr.getQuiXianInfo()?.curFloor ?? 1),
+  events: [QiuXianEvent.NOTIFY, QiuXianEvent.QIAN_JIN],
+};
 addRedPointRules({ [ROAD_DOT]: () => qiuXianMgr.getQXRedPoint() });

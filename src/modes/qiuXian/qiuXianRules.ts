@@ -44,3 +44,5 @@ export const eventRewardOf = (id: number | undefined, difficulty: ERelicDifficul
     item,
     Math.floor(num * factorsOf(difficulty).reward),
   ]);
+
+export const percentOf = (factor: number): string => `${Math.round(100 * factor)}%`;

@@ -1,5 +1,5 @@
 import { fill, part, type Node } from '@/ui';
-import { Bar, Layout, type Place, Sprite } from '@/ui/kit';
+import { Bar, Layout, type Place, type PrefabChildren, Sprite } from '@/ui/kit';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { setInfoLittleCard } from '@/cards/cells';
 import { PickCell } from '@/cards/kit';
@@ -7,7 +7,7 @@ import { hpOf, hpRatioOf } from '../dyzsRules';
 import { DYZS_CARDS } from '../dyzsTypes';
 
 /** A little card with its hit points. */
-export const RunCard = (place: Place) => (
+export const RunCard = ({ children, ...place }: Place & { children?: PrefabChildren }) => (
   <PickCell {...place}>
     <node name="zW" width={60} height={60} active={false}>
       <Sprite frame="ui:icon-tombstone.iron" />
@@ -19,6 +19,7 @@ export const RunCard = (place: Place) => (
       <Sprite frame="ui:mark-picked" />
     </node>
     <Bar name="pgBar" y={-70} width={108} />
+    {children}
   </PickCell>
 );
 

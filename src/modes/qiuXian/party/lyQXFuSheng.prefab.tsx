@@ -1,0 +1,17 @@
+import { CostButton } from '@/items/kit';
+import { ETileListView, ink, Panel, ref, size, Text } from '@/ui/kit';
+import { HealthGrid } from './healthGrid';
+import { LyQXFuSheng } from './lyQXFuSheng';
+
+export default (
+  <node name="lyQXFuSheng">
+    <LyQXFuSheng content={ref('content')} grid={ref('grid', ETileListView)} />
+    <node name="content" width={648} height={860}>
+      <Text tid="LYQXFUSHENG_1" top={4} width={620} height={60} size={size.small} color={ink.dark} />
+      <Panel ground="inset" top={72} bottom={140} left={0} right={0}>
+        <HealthGrid top={10} bottom={8} left={4} right={4} />
+      </Panel>
+      <CostButton tid="QX_REVIVE" bottom={8} onPaper />
+    </node>
+  </node>
+);

@@ -1,0 +1,42 @@
+import { gui, gxls } from '@/game';
+import { createDialog, type ETileListView, type Node, part, UIBase } from '@/ui';
+import { gotoItemSource } from '@/items/cells/showItemDetail';
+import { CostButtonView } from '@/items/kit';
+import { qiuXianMgr, type RunCard } from '../qiuXianMgr';
+import { QiuXianEvent, QiuXianProto } from '../qiuXianProto';
+import { tellGuide } from './guideStep';
+import { showHealth } from './healthGrid';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyQXFuSheng: void;
+  }
+}
+
+/** Brings the fallen back for a price. */
+export class LyQXFuSheng extends UIBase {
+  content!: Node;
+  grid!: ETileListView<RunCard>;
+
+  override onInit(): void {
+    createDialog({ content: this.content, host: this, tid: 'QX_WICK' });
+    const cost = gxls.getter.getGlobalParamById('qiuXianFuHuo') ?? [0, 0];
+    part(this, 'costButton', CostButtonView).show({
+      costs: [cost],
+      onPay: () => this.revive(),
+      onShort: () => (this.isUnhurt ? gui.tidTip('LYQXFUSHENG_2') : gotoItemSource({ id: cost[0] })),
+    });
+    this.on([QiuXianEvent.SHI_YONG_FU_HUO, QiuXianEvent.NOTIFY], () => showHealth(this.grid, true));
+    showHealth(this.grid);
+    tellGuide(this.node);
+  }
+
+  private get isUnhurt(): boolean {
+    return qiuXianMgr.getQuiXianInfo()?.cardHpMpList?.length === 0;
+  }
+
+  private revive(): void {
+    if (this.isUnhurt) gui.tidTip('LYQXFUSHENG_2');
+    else if (!this.isWaiting) this.waitFor(qiuXianMgr.ask(QiuXianProto.SHI_YONG_FU_HUO, {}));
+  }
+}
