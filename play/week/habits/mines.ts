@@ -1,5 +1,7 @@
 import { EXlsName, gxls } from '@/game';
+import type { MineKindRow } from '@/modes/mines/mineRows';
 import { mineKind } from '@/modes/mines/mineRules';
+import { YunFuYuKuangState } from '@/modes/mines/mineTypes';
 import { MineDot, yiYuZhanChangMgr } from '@/modes/mines/yiYuZhanChangMgr';
 import { userMgr } from '@/player/userMgr';
 import { hasDot } from '../../dots';
@@ -9,20 +11,23 @@ import { repeat, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 
-const nextKind = () => mineKind(yiYuZhanChangMgr.getYFYKMaxKsId() + 1);
+const { Occupy, OccupyMax } = YunFuYuKuangState;
 
-/** The player goes one kind deeper while he is clearly stronger than its guards. */
-function canGoDeeper(): boolean {
+/** The kind in which the player wants a slot now: one deeper than ever if he is clearly stronger than its guards. */
+function goal(): MineKindRow | undefined {
   const { free = 0 } = yiYuZhanChangMgr.getYFYKEnergyData() ?? {};
-  const limit = Number(gxls.getter.getByIdAndName(EXlsName.YYZC_BASE, 'energyLimit')?.content);
-  const guards = nextKind()?.monsterTeam.map((team) => gxls.getter.calcMonsterTeamCE(team)) ?? [Infinity];
-  return free < limit && userMgr.ce > 1.2 * guards.reduce((sum, ce) => sum + ce);
+  if (free >= Number(gxls.getter.getByIdAndName(EXlsName.YYZC_BASE, 'energyLimit')?.content)) return undefined;
+  const reached = yiYuZhanChangMgr.getYFYKMaxKsId();
+  const next = mineKind(reached + 1);
+  const guards = (next?.monsterTeam ?? []).reduce((sum, team) => sum + gxls.getter.calcMonsterTeamCE(team), 0);
+  if (next && userMgr.ce > 1.2 * guards) return next;
+  return [Occupy, OccupyMax].includes(yiYuZhanChangMgr.yfykState) ? undefined : mineKind(reached);
 }
 
 /** Reads the reports, collects what the own mine has gathered, and looks for a better one. */
 export const mines: Habit = {
   needs: 'lyYFYKMain',
-  isDue: () => !yiYuZhanChangMgr.isClosed && (hasDot(MineDot.ALL) || canGoDeeper()),
+  isDue: () => !yiYuZhanChangMgr.isClosed && (hasDot(MineDot.ALL) || goal()),
   async play() {
     const gate = await visit('lyLLMain', 'lyYYZCMain');
     const map = await follow(gate.part('mode', 0), 'lyYFYKMain');
@@ -30,8 +35,8 @@ export const mines: Habit = {
     await wait(4.5);
     if (hasDot(MineDot.REVENGE)) await use(map.part('btnLog'));
     if (hasDot(MineDot.GAIN)) await use((await follow(map.part('btnMine'), 'lyMyYuKuang')).part('btnCollect'));
-    await repeat(canGoDeeper, async () => {
-      const name = new RegExp(`Vein ${nextKind()!.level}\\b`);
+    await repeat(goal, async () => {
+      const name = new RegExp(`Vein ${goal()!.level}\\b`);
       await tap(map.parts('kind').find(({ text }) => name.test(text))!);
       const slots = map.parts('slot');
       const slot =
