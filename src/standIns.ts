@@ -62,10 +62,8 @@ declare module '@/core/events/gameEvents' {
 
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
-  interface AwaitedLayers {
-    // Alliance war
-    lyWMZBSettlement: { type: number; myRank: number; score: number };
-  }
+  // oxlint-disable-next-line typescript/no-empty-object-type
+  interface AwaitedLayers {}
 }
 
 type DeleteItsStandIn<Built extends never> = Built;

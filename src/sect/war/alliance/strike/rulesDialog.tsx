@@ -5,7 +5,6 @@ import { ink, ref, Rich, ScrollView, size, Text } from '@/ui/kit';
 /** A dialog with the rules of a TXT_DESC row: its name as the title, its description as a heading, and the text. */
 export class RulesDialog extends UIBase {
   content!: Node;
-  rule!: Node;
   /** The TXT_DESC row. */
   row = 0;
   tid = '';
@@ -21,7 +20,7 @@ export class RulesDialog extends UIBase {
 
 export const rulesDialog = (name: string, row: number, tid: string) => (
   <node name={name}>
-    <RulesDialog content={ref('content')} rule={ref('rule')} row={row} tid={tid} />
+    <RulesDialog content={ref('content')} row={row} tid={tid} />
     <node name="content" width={600} height={620}>
       <Text name="heading" top={6} bold color={ink.darkTitle} width={580} height={44} />
       <node name="view" top={64} bottom={0} width={580}>
