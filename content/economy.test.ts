@@ -65,7 +65,7 @@ const paysFrom: Record<string, string[]> = {
   lyMakeMain: ['medicineMake', 'equipMakeNew', 'jadeMake', 'globalPara'],
   lyMeiShanOfBattle: ['arenaPara'],
   lyMissionsMain: ['dispatchPara'],
-  lyQXMain: ['relicEvent', 'relicBox', 'shopItems', 'globalPara'],
+  lyQXMain: ['relicEvent', 'relicBox'],
   lyRWMain: ['taskTable', 'taskRank'],
   lyShenYuanMain: ['symyEvent'],
   lySLMJMain: ['campTower', 'taskTable'],

@@ -26,6 +26,12 @@ const CONFIRMATIONS: Record<string, string> = {
   lyDFRecruitLiHui: 'btnSkip',
   lyJMHongBaoSendDetail: 'btnSend',
   lyMakeTips: 'btnSure',
+  lyQXDifficulty: 'btnChoose',
+  lyQXDifficultyPop: 'btnOk',
+  lyQXFuHuo: 'btnUse',
+  lyQXPass: 'btnOk',
+  lyQXZhaoXian: 'btnUse',
+  lyQXZhiYu: 'btnUse',
   lySMCardTuPo: 'btnReceive',
 };
 /** Seconds of game time after which the player counts as stuck. A chain of battles takes the longest. */

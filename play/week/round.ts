@@ -18,6 +18,7 @@ import { powers, smelting } from './habits/powers';
 import { altars, recruiting, wishing } from './habits/recruiting';
 import { rebirth } from './habits/rebirth';
 import { resonance } from './habits/resonance';
+import { seekers } from './habits/seekers';
 import { altar, joining, magic, muster } from './habits/sect';
 import { bargaining, helping, redPackets, sectTasks } from './habits/sectHelp';
 import { market, plainJades, rarities, spoils, treasury, weapons } from './habits/shopping';
@@ -58,6 +59,7 @@ export const round: Record<string, Habit> = {
     mountBuzhou,
     mountBuzhouAgain,
     flood,
+    seekers,
     evilGod,
     invasion,
     nineSeals,

@@ -82,7 +82,7 @@ const kinds: { keys: BattleAttr[]; effect: (percent: number) => string; pieces: 
     pieces: [
       ['claws', t('虎爪', "Tiger's claw"), 1000],
       ['gavel', t('震山槌', 'Mountain mallet'), 1800],
-      ['stone-axe', t('开天斧屑', 'Splinter of the first axe'), 3000],
+      ['stone-axe', t('开天斧屑', 'Axe splinter'), 3000],
     ],
   },
   {

@@ -104,7 +104,7 @@ const rows = Object.entries(steps).flatMap(([key, middle]) => {
 
 const boxes = [
   { boxStar: 5, goods: [lanterns(1), stones(20_000)] },
-  { boxStar: 10, goods: [starSouls(5), tokens(20)] },
+  { boxStar: 10, goods: [starSouls(5), [WICK, 1], tokens(20)] },
   { boxStar: 16, goods: [jade(40), tokens(30)] },
   { boxStar: 22, goods: [deepLamps(1), tokens(40)] },
   { boxStar: 28, goods: [deepLamps(1), jade(60), tokens(60)] },

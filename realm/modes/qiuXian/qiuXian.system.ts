@@ -104,6 +104,9 @@ function select(player: Player, row: RoadRowRecord, idx: number, uniqueId = ''):
       const card = event.hireList?.find((each) => each.uniqueId === uniqueId);
       if (!card) return refuse(EStatusCode.INVALID_PARAM);
       run.assistList.push(card);
+      // A team takes only one card of a kind, so nobody offers another.
+      for (const later of run.rowList.flatMap(({ events }) => events))
+        later.hireList = later.hireList?.filter(({ id }) => id !== card.id);
       break;
     }
     case REVIVE:

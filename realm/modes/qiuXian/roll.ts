@@ -53,15 +53,19 @@ function enemyOf(player: Player, { teams = [], rate = BASE_VALUE }: RoadEventRow
   return [shuffled(teams)[0]!, lv, star, Math.round((match * rate * strength) / BASE_VALUE)];
 }
 
-/** As strong as the best card of the player's main team, and of kinds that are not in it. */
+/** As strong as the best card of the player's main team, and of kinds that neither it nor the run has. */
 function hirelings(player: Player, row: number): CardItem[] {
   const team = formationOf(player, EFormationType.DEFAULT).flatMap((entry) => cardAt(player, entry) ?? []);
+  const hired = player.view.qiuXian.run?.assistList ?? [];
   const lv = Math.max(player.view.userInfo.lv, ...team.map((card) => card.lv));
   const star = Math.max(1, ...team.map((card) => card.star));
   return HIRED_CAREERS.flatMap((career) => {
     const pool = getConfigByFilter(
       EXlsName.CARD_BASE,
-      (card) => card.career === career && card.quality === ECardQuality.SHEN && !team.some(({ id }) => id === card.id),
+      (card) =>
+        card.career === career &&
+        card.quality === ECardQuality.SHEN &&
+        ![...team, ...hired].some(({ id }) => id === card.id),
     );
     const [card] = shuffled(pool);
     return card ? [{ uniqueId: `hired-${row}-${card.id}`, id: card.id, lv, star }] : [];
