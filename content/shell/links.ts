@@ -1,7 +1,7 @@
 import { treasureLinks } from '../growth/treasures/links';
 import { t } from '../table';
 import { godTravelLink } from '../world/godTravel/link';
-import { layer, layers, type Link, links, tab } from './link';
+import { layer, layers, type Link, links } from './link';
 
 /** The links of the shell and its neighbouring systems. A system may add its own beside its tables. */
 export const shellLinks: Link[] = [
@@ -28,13 +28,7 @@ export const shellLinks: Link[] = [
 
   // Shops and purchases
   { id: 3019, key: 'lyXBMain', name: t('寻宝', 'Treasure hunt'), level: 62, openDay: 9 },
-  { id: 3063, key: 'lyLunHuiDianMain', name: t('轮回殿', 'Hall of return'), level: 46, openDay: 22 },
-  { id: 3099, key: 'lyXiRangActivity', name: t('息壤祈愿', 'Wish for living soil'), level: 44, openDay: 8 },
   { id: 3115, key: 'lyShenKaChallenge', name: t('神卡挑战', 'Godcard challenge'), level: 41, openDay: 15 },
-  { id: 3163, key: 'lyLunHuiDianMain', name: t('轮回礼', 'Gifts of return'), level: 46, openDay: 22, param: tab(1) },
-  { id: 3167, key: 'lyYunShiMain', name: t('运势', 'Fortune'), level: 36, openDay: 29, param: tab(0) },
-  { id: 3168, key: 'lyYunShiMain', name: t('运势任务', 'Fortune: tasks'), level: 36, openDay: 29, param: tab(1) },
-  { id: 3169, key: 'lyYunShiMain', name: t('运势商铺', 'Fortune: shop'), level: 36, openDay: 29, param: tab(2) },
   { id: 5018, key: 'lyDTMainFD', name: t('上古灵脉', 'Spirit veins'), level: 55 },
 ]; // prettier-ignore
 
@@ -51,9 +45,6 @@ export const frames = layers([
   layer('lyShenKaChallenge', 3115),
   layer('lyDTMainFD', 5018),
   layer('lyMiniGameMain', 1110),
-  layer('lyXiRangActivity', 3099),
   layer('lyYFYKLog', 1057),
   layer('lyYFYKMain', 1055),
-  layer('lyLunHuiDianMain', [3063, 3163]),
-  layer('lyYunShiMain', [3167, 3168, 3169]),
 ]);

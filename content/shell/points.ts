@@ -153,7 +153,7 @@ const counted: [key: EPointKey, condition: string][] = [
   ['djrGameFive', t('完成第五关%s次', 'Complete the fifth game %s times')],
   ['wmzbHelpCount', t('万盟争霸援助%s次', 'Help your alliance %s times')],
   ['sixShenQiCount', t('拥有%s件六星神器', 'Own %s six-star artifacts')],
-  ['sixXinYuanCount', t('完成%s次六星心愿', 'Fulfil %s six-star wishes')],
+  ['sixXinYuanCount', t('心愿成真%s次', 'Have %s wishes granted')],
   ['sixXiRangCount', t('获得%s块红色息壤', 'Obtain %s red living soils')],
   ['cardUpgrade', t('神魔升级%s次', 'Raise cards by %s levels')],
   ['ShenQi', t('拥有%s件神器', 'Own %s artifacts')],

@@ -114,6 +114,8 @@ export default system({
       const [coin, score] = wishParams().xinYuanScore;
       give(player, [...drawn, [coin, score * num]]);
       count(player, EPointKey.ANY_CARD, num);
+      const granted = drawn.filter(([item]) => item === wish.id).length;
+      if (granted) count(player, EPointKey.SIX_XIN_YUAN_COUNT, granted);
       return { reward: drawn.map(([id, num]) => ({ id, num })) };
     },
 

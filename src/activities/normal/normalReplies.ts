@@ -8,17 +8,17 @@ import { _refreshRedPoint } from './normalDots';
 import { addClaims, type NormalRecords } from './normalRecords';
 
 /** Routes whose changes all come by push; their event carries the reply. */
-const RELAYED = [
-  'GET_XFCB_SETCARD',
-  'SXSL_BUY_JF',
-  'GET_SYXS_RECEIVETASK',
-  'GET_SYXS_CLAIMSHENMOTASK',
-  'GET_SYXS_CLAIMSHENMO',
-  'YUN_SHI_EXTRACT',
-] as const;
+const RELAYED = ['GET_XFCB_SETCARD', 'SXSL_BUY_JF', 'GET_SYXS_CLAIMSHENMO', 'YUN_SHI_EXTRACT'] as const;
 
 /** The same for claims whose reply lists the reward, which is shown. */
-const CLAIMS = ['GET_SERVER_GIFT_REWARD', 'GET_SERVER_GIFT_REMAINING', 'ONLINE_REWARD', 'SXSL_RECEIVE_REWARD'] as const;
+const CLAIMS = [
+  'GET_SERVER_GIFT_REWARD',
+  'GET_SERVER_GIFT_REMAINING',
+  'ONLINE_REWARD',
+  'SXSL_RECEIVE_REWARD',
+  'GET_SYXS_RECEIVETASK',
+  'GET_SYXS_CLAIMSHENMOTASK',
+] as const;
 
 /** Turns the replies of the normal activities into events, and notes what they claimed. */
 export function followReplies(to: NormalRecords): void {
@@ -73,7 +73,8 @@ export function followReplies(to: NormalRecords): void {
   to.onSuccess(Proto.LUN_HUI_RECEIVE_TASK, (reply) => {
     showRewardsByLY(reply.data.reward);
     const { lunHuiDian } = to.data;
-    if (lunHuiDian) addClaims((lunHuiDian.task ??= {}), reply.body.ids);
+    // After the last task of a round, the pushed record is that of the next round.
+    if (lunHuiDian && !reply.data.isRoundOver) addClaims((lunHuiDian.task ??= {}), reply.body.ids);
     redPointMgr.refresh('lyLunHuiDianMain_gift');
     to.emit(Event.LUN_HUI_RECEIVE_TASK, reply);
   });

@@ -15,7 +15,7 @@ import { JADE, STONES } from '../materials';
 import { joined } from '../names';
 
 const id = idsOf('gear');
-const [DEW, STAKE, SPADE] = [id(50001), id(50002), id(50003)];
+export const [DEW, STAKE, SPADE] = [id(50001), id(50002), id(50003)];
 
 const grades = [
   { quality: 4, name: t('灵·', ''), colour: 'violet', scale: 1, passiveNum: 0, price: [STONES, 20000], weight: 3 },
@@ -54,6 +54,10 @@ const soils = grades.flatMap((grade) =>
     return { row, labels, grade, effect: kind.effect, type: 101 + index };
   }),
 );
+
+/** All soils of a quality from 4 to 6. */
+export const soilsOf = (quality: number): number[] =>
+  soils.filter(({ grade }) => grade.quality === quality).map(({ row }) => row.id);
 
 const passives: [name: string, attr: string, value: number][] = [
   [t('锋锐', 'Keen'), Attr.ATTACK, 30],

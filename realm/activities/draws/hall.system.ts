@@ -1,0 +1,64 @@
+import { NormalActivityProto } from '@/activities/activityProto';
+import { pointTasksOf, roundLength } from '@/activities/draws/hall/hallRules';
+import type { Turn } from '@/activities/tables/activityTurns';
+import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
+import { ERechargeType } from '@/core/constants/recharge';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { EPointCycleType } from '@/shell/points/pointKeys';
+import { addCount, claimedIds, claimOnce, countsOf, type Tally } from '../../server/limits';
+import type { Player } from '../../server/player';
+import { Refusal, refuse, system } from '../../server/system';
+import { activity, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
+import { turnTally } from '../turnCounts';
+import { countTasksOf, pointsOfTasks, progressOf } from './pointTasks';
+import { sellInTurns } from './turnPacks';
+
+const KEY = 'lunHuiDian';
+
+const turnsTally = (player: Player, what: string, turn: Turn): Tally =>
+  turnTally(`${KEY}.${what}`, turn, EPointCycleType.MONTHLY, player.realm.now());
+
+/** How often the player has completed the list of tasks in this turn. */
+const completed = (player: Player, turn: Turn): number => countsOf(player, turnsTally(player, 'rounds', turn))[0] ?? 0;
+const claims = (player: Player, turn: Turn): Tally => turnsTally(player, `tasks${completed(player, turn)}`, turn);
+/** What the earlier rounds have used up of the turn's count. */
+const usedUp = (player: Player, turn: Turn): number => completed(player, turn) * roundLength(turn.id);
+
+normalRecords[KEY] = (player) => {
+  const turn = turnOf(player, KEY);
+  if (!turn) return undefined;
+  return {
+    count: completed(player, turn) + 1,
+    task: { receivedIds: claimedIds(player, claims(player, turn)) },
+    point: pointsOfTasks(player, KEY, usedUp(player, turn)),
+  };
+};
+
+countTasksOf(KEY);
+sellInTurns(KEY, ERechargeType.LUN_HUI_DIAN);
+
+export default system({
+  events: { [KEY]: activity(KEY) },
+
+  routes: {
+    [NormalActivityProto.LUN_HUI_RECEIVE_TASK](player, { ids = [] }) {
+      const turn = openTurnOf(player, KEY);
+      if (!turn) return refuse(EStatusCode.NOT_OPEN);
+      const tasks = pointTasksOf(turn.id);
+      const result = claimOnce(player, claims(player, turn), ids, (id) => {
+        const task = tasks.find((row) => row.id === id);
+        const done = task ? progressOf(player, KEY, task) - usedUp(player, turn) : 0;
+        return task && { isEarned: done >= task.para, goods: goodsOf(task.itemReward) };
+      });
+      if (result instanceof Refusal) return result;
+
+      const isRoundOver =
+        claimedIds(player, claims(player, turn)).length === tasks.length &&
+        completed(player, turn) + 1 < gxls.getter.getLunHuiDianParam().sixRound;
+      if (isRoundOver) addCount(player, turnsTally(player, 'rounds', turn), 0, 1);
+      notifyNormal(player, KEY);
+      return { reward: result.reward.items, isRoundOver };
+    },
+  },
+});
