@@ -1,8 +1,10 @@
 /** Runs in the browser, logged in with the rich account. Frames are stepped by hand and painted, but not rendered. */
+import { addDays, getWeekStartTime } from '@/core/time/days';
+import { EGmCommand } from '@/debug/gm/gmCommands';
 import { assets } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
 import { stage } from '@/engine/stage';
-import { EXlsName, gui, rowsOf } from '@/game';
+import { EXlsName, gd, gnet, gui, HOUR_MS, rowsOf } from '@/game';
 import { formatItemKey } from '@/sect/war/warRules';
 import { EJmWarGridType, type WarInfo } from '@/sect/war/warTypes';
 import { zMWarMgr } from '@/sect/war/zMWarMgr';
@@ -37,18 +39,27 @@ export default async function measure(): Promise<Figure[]> {
   stage.stop();
   game.draw = undefined;
   gui.closeLayer('all');
-  gui.openLayer('lyZMWarMap');
   const settle = async () => {
     for (let frame = 0; frame < 200 || assets.loading; frame++) {
       game.step();
       await pause();
     }
   };
+  // On a Monday every sect takes part, whatever day it is today.
+  const monday = addDays(getWeekStartTime(gd.sysTs), 7) + HOUR_MS * 12;
+  const hours = Math.ceil((monday - gd.sysTs) / HOUR_MS);
+  gnet.send('main.mainHandler.sendGM', { type: EGmCommand.PASS_HOURS, res: [`${hours}`] });
   await settle();
+  gui.closeLayer('all');
+  gui.openLayer('lyZMWarMap');
+  await settle();
+  const map = zMWarMgr.isomap!;
+  // The map first travels to the player's base.
+  while (map.handler.moving || !zMWarMgr.selfKey) await settle();
   zMWarMgr.setData(fullMap());
+  map.setPos(0, 0);
   await settle();
 
-  const map = zMWarMgr.isomap!;
   const content = gui.getLayer('lyZMWarMap')!.search('content')!;
   const shown = content.childByName('LAYER_TILES')!.children.filter(({ active }) => active).length;
   if (shown < 150) throw new Error(`The map shows only ${shown} tiles`);
