@@ -42,7 +42,7 @@ export const lastingSources = [
     id(8010),
     [
       [
-        [COIN, 1],
+        [PEARL, 1],
         [JADE, 60],
       ],
     ],
