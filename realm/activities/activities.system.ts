@@ -2,7 +2,7 @@ import { ActivityProto, NormalActivityProto } from '@/activities/activityProto';
 import { type ActivityData, EActivityNormalType, normalTypesOf } from '@/activities/activityTypes';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
-import { normalDataOf, normalRecords, scheduleDataOf, turnOf } from './activities';
+import { normalDataOf, normalRecords, scheduleDataOf } from './activities';
 
 const activityDataOf = (player: Player): ActivityData => ({
   ...scheduleDataOf(player),
@@ -29,11 +29,6 @@ export default system({
     [NormalActivityProto.GET_NORMAL_ACTIVITY_INFO](player, { type }) {
       const keys = Object.keys(normalRecords).filter((key) => isOfKind(key, type));
       return { normalActivity: normalDataOf(player, keys) };
-    },
-
-    [NormalActivityProto.GET_XFCB_CURRENTINFO](player) {
-      const turn = turnOf(player, 'kfcb');
-      return turn?.isActive ? { id: turn.id, endTs: turn.endTs } : { id: 0 };
     },
   },
 });

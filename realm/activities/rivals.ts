@@ -10,6 +10,9 @@ declare module '../server/system' {
   }
 }
 
+/** Large daily gains come in steps, about one every two hours. */
+const STEPS_A_DAY = 12;
+
 /**
  * Lets the stand-ins of a server catch up until now or `until`. `perDay` is what the most eager of them gains in a day.
  * Call it from the ranking's `onRead`, and before the ranking is paid.
@@ -29,6 +32,7 @@ export function letRivalsGain(
   if (group?.round !== turn.round)
     group = all[groupKey] = { id: sid * 1000 + turn.round, round: turn.round, livedHour: hourOf(turn.startTs) - 1 };
   const end = Math.min(until ?? realm.now(), turn.endTs - 1);
+  const step = Math.max(1, Math.floor(perDay / STEPS_A_DAY / 2));
   liveOn(
     realm,
     group,
@@ -37,7 +41,7 @@ export function letRivalsGain(
         realm.standInsOf(sid).forEach((standIn, index, { length }) => {
           // Most rest on most days; the few at the head of the list hardly do.
           const eagerness = ((length - index) / length) ** 2;
-          if (draw() < (eagerness * perDay) / 24) setScore(standIn, board, (before) => before + 1);
+          if (draw() < (eagerness * perDay) / 24 / step) setScore(standIn, board, (before) => before + step);
         }),
     ],
     end,

@@ -64,8 +64,12 @@ export function powerOf(
   }, 0);
 }
 
+/** Run after any change that strengthens cards or the role. */
+export const powerListeners: ((player: Player) => void)[] = [];
+
 /** Recomputes the power of the player's main formation. Call it after any change that strengthens cards or the role. */
 export function refreshPower(player: Player): void {
+  for (const listener of powerListeners) listener(player);
   const growth = growthOf(player);
   const roleCe = gxls.getter.calcCE(gxls.getter.calcRoleAttr(growth));
   const ce = powerOf(player, player.data.formations[EFormationType.DEFAULT] ?? [], growth, roleCe);

@@ -93,6 +93,10 @@ export abstract class RechargeClaims extends RechargeStore {
   getDailyDealFreeReward(id: number) {
     return gnet.request(ChongZhiProto.GET_DAILYDEAL_REWARD, { id });
   }
+  /** Claims the free reward of a star gift. */
+  getReceiveStar(id: number) {
+    return gnet.request(ChongZhiProto.GET_RECEIVE_STAR, { id });
+  }
 
   openBattlePassBuy(passId: number): void {
     const pass = gxls.getter.getByIdAndName(EXlsName.BATTLE_PASS, passId);

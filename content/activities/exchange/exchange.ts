@@ -20,7 +20,7 @@ import { activityParameters } from '../define';
 
 const id = idsOf('activities');
 /** The one currency of all themes, which keeps its worth when the theme changes. */
-const TOKEN = 10005;
+const TOKEN = id(1);
 
 type Task = [point: EPointKey, target: number, tokens: number];
 

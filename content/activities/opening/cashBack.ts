@@ -1,7 +1,7 @@
 import { layer, layers, links } from '../../shell/link';
 import { t, texts } from '../../table';
 
-const LINK = 8606;
+const LINK = 8609;
 
 export const way = links([{ id: LINK, key: 'lyCrashBack', name: t('洛水返利', 'River of return') }]);
 export const frame = layers([layer('lyCrashBack', LINK)]);

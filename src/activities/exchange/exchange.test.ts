@@ -21,7 +21,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { NormalActivityProto } from '../activityProto';
 import { rewardBandsOf } from './exchangeThemes';
 
-const TOKEN = 10005;
+const TOKEN = 2600001;
 const ROUTE = NormalActivityProto.GET_EXCHANGE_REWARD;
 
 /** The first market of a server, which follows the jade tree. */

@@ -1,0 +1,38 @@
+import { EXlsName, gnet, rowsOf } from '@/game';
+import { type ETileListView, part, TapPage, type TileNode } from '@/ui';
+import { NormalActivityEvent } from '../activityEvents';
+import { NormalActivityProto } from '../activityProto';
+import { activityNormal } from '../normal/activityNormal';
+import type { RankTaskRow } from '../tables/activityRows';
+import { PfRankReward } from './pfRankReward';
+
+const { GET_XFCB_CURRENTINFO, GET_XFCB_GETRECORDS, GET_XFCB_RECEIVEFL, CHANGE } = NormalActivityEvent;
+
+/** The limited gifts of the kind that runs. Their stock belongs to the whole server. */
+export class PfXianLiangFuLi extends TapPage {
+  list!: ETileListView<RankTaskRow>;
+  private kind = -1;
+
+  override init(): void {
+    this.on([GET_XFCB_CURRENTINFO, GET_XFCB_GETRECORDS, CHANGE], this.refresh);
+    this.on(GET_XFCB_RECEIVEFL, this.requestStock);
+    this.refresh();
+    this.requestStock();
+  }
+
+  private requestStock(): void {
+    gnet.send(NormalActivityProto.GET_XFCB_GETRECORDS, {});
+  }
+
+  private refresh(): void {
+    const kind = activityNormal.getkfcbInfo()?.id ?? 0;
+    const keepPos = kind === this.kind;
+    this.kind = kind;
+    const gifts = rowsOf(EXlsName.RANK_TASK).filter(({ rankId }) => rankId === kind);
+    this.list.setRows(gifts, this.drawGift, { keepPos });
+  }
+
+  private drawGift(cell: TileNode, data: RankTaskRow): void {
+    part(cell, '.', PfRankReward).setValue({ data, ext: this.kind });
+  }
+}
