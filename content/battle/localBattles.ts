@@ -1,5 +1,6 @@
 import { FIRST_FIGHT_TALK } from '@/battle/flow/local/firstFightData';
 import { EXlsName } from '@/config/xlsName';
+import { previews as bossPacks } from '../activities/bossEvent/bossEvent';
 import { parameters } from '../parameters';
 import { azhao, guide } from '../shell/guides';
 import { t } from '../table';
@@ -13,4 +14,4 @@ export default guide(EXlsName.GLOBAL_GUIDE, FIRST_FIGHT_TALK, azhao, [
 ]); // prettier-ignore
 
 /** A screen that previews a line-up adds its link here, with the own and the enemy monster team. */
-export const previews = parameters({ shenMoPreview: [[3065, 79, 70], [3065101, 80, 71], [3065103, 90, 81], [3065106, 100, 91]] }); // prettier-ignore
+export const previews = parameters({ shenMoPreview: [[3065, 79, 70], [3065101, 80, 71], [3065103, 90, 81], [3065106, 100, 91], ...bossPacks] }); // prettier-ignore

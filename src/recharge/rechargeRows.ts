@@ -150,7 +150,9 @@ export interface ChainedOffer {
 export interface FirstRechargeRow extends ChainedOffer {
   txtDesc?: number;
 }
-export interface SyxsGiftRow extends ChainedOffer {}
+export interface SyxsGiftRow extends ChainedOffer {
+  txtDesc?: number;
+}
 export interface SubjectGiftRow extends ChainedOffer {
   /** The chain: a SUBJECT_ACTIVITY id. */
   type: number;

@@ -11,8 +11,8 @@ export interface LogRow {
   show?: number;
   /** The GLOBAL_REWARD row of a mail that pays everybody the same. */
   reward?: number;
-  /** The mail's rewards by rank, in rank order. */
-  rankingReward?: [rewardId: number, lastRank: number][];
+  /** The mail's rewards by rank, in rank order; or by the damage to reach, each with its tier. */
+  rankingReward?: [rewardId: number, lastRank: number, tier?: number][];
 }
 
 declare module '@/config/tables' {

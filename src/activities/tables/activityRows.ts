@@ -15,7 +15,13 @@ export interface CrazyDrawRow extends ConditionRow {
   linkId?: number;
 }
 export interface QmsyRow extends ConditionRow {}
-export interface SyxsClaimRow extends ConditionRow {}
+/** A term on which the event's boss joins the player. */
+export interface SyxsClaimRow extends ConditionRow {
+  reward: number;
+  txtDesc: number;
+  /** Where the player can work on it; 0 for nowhere. */
+  link: number;
+}
 
 /** A task of the hall of return or of the fortune draw; `type` is the id of its rotation. */
 export interface MiniActTaskRow extends ConditionRow {
@@ -56,7 +62,12 @@ export interface SyxsTaskRow {
   id: number;
   /** 1 compares today's best damage, 2 the best of all. */
   type: 1 | 2;
+  /** The damage of one fight. */
   para: number;
+  reward: number;
+  txtDesc: number;
+  /** Number of the row's background, from 1. */
+  bg: number;
 }
 export interface OnlineRewardRow {
   id: number;

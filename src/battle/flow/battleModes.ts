@@ -66,6 +66,9 @@ addBattleMode([LI_LIAN, MEI_SHAN, SYMY_EVENT, SYMY_ASSIST, QIE_CUO, JZJX], {
 addBattleMode([EFightType.XKRQ, EFightType.JZFY, EFightType.JM_DC], {
   controller: async () => (await import('./controllers/bossFightController')).BossFightController,
 });
+addBattleMode(EFightType.SYXS, {
+  controller: async () => (await import('./controllers/shenYingXianShiFightController')).ShenYingXianShiFightController,
+});
 addBattleMode(EFightTypeExt.RECORD, {
   controller: async () => (await import('./controllers/recordFightController')).RecordFightController,
 });

@@ -27,6 +27,7 @@ const _prefabNames: { [Type in FightType]?: string } = {
   [EFightType.JM_DC]: 'pfFightSuccessDesc3',
   [EFightType.XSRQ]: 'pfFightSuccessDesc3',
   [EFightType.SHEN_KA_TRIAL]: 'pfFightSuccessDesc3',
+  [EFightType.SYXS]: 'pfFightSuccessGeneral',
   [EFightType.QIE_CUO]: 'pfFightSuccessDesc3',
 };
 
