@@ -54,6 +54,7 @@ const paysFrom: Record<string, string[]> = {
   lyCZMain: ['recharge'],
   lyDFGuanShenTai: ['cardRandom'],
   lyDYZSMain: ['dyzsBase', 'dyzsEvent'],
+  lyDTMainFD: ['shangGuLingMaiResources'],
   lyDZXLMain: ['bigLevel'],
   lyGuildFight: ['battleTask'],
   lyJZFYMain: ['jzfyBase', 'jzfyChallenge'],

@@ -48,6 +48,8 @@ const ROLES: Record<string, 'takes' | 'gives' | 'sells' | 'neither'> = {
   'itemMonitor.items': 'neither',
   'globalPara.qiuXianFuHuo': 'takes',
   'rechargePara.subscriptionHead': 'sells',
+  'shangGuLingMaiBase.handResetSpent': 'takes',
+  'shangGuLingMaiResources.resources': 'gives',
   'shangGuZhanChang.reward': 'neither',
   'symyMap.condition1': 'takes',
   'weaponLv.return': 'gives',

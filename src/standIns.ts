@@ -17,12 +17,6 @@ declare module '@/core/registry' {
       notify(route: string, data: object): void;
     };
 
-    [EMgr.DONGTIAN]: {
-      /** 1 something can be done, 2 at work, 3 tired. */
-      dongTianState: number;
-      getLastTimeByStatus(side: number): number;
-    };
-
     [EMgr.FESTIVAL_ACTIVITY]: {
       isFestivalActivityOpen(): boolean;
       festivalActivityAlert: {
@@ -54,9 +48,6 @@ declare module '@/core/events/gameEvents' {
     'activity.ldhdHandler.ready': unknown;
     'activity.yfdzHandler.ready': unknown;
     'activity.dxjrhdHandler.ready': unknown;
-
-    // Spirit veins
-    'dong-tian-state-change': unknown;
   }
 }
 

@@ -22,14 +22,11 @@ export const shellLinks: Link[] = [
   // Pages of a card
 
   // Trials
-  { id: 1055, key: 'lyYFYKMain', name: t('云浮玉矿', 'Jade mines of Yunfu'), level: 58, openDay: 8 },
-  { id: 1057, key: 'lyYFYKLog', name: t('矿脉战报', 'Reports from the mines'), level: 58, openDay: 8 },
   { id: 1110, key: 'lyMiniGameMain', name: t('仙家游艺', 'Pastimes'), level: 50 },
 
   // Shops and purchases
   { id: 3019, key: 'lyXBMain', name: t('寻宝', 'Treasure hunt'), level: 62, openDay: 9 },
   { id: 3115, key: 'lyShenKaChallenge', name: t('神卡挑战', 'Godcard challenge'), level: 41, openDay: 15 },
-  { id: 5018, key: 'lyDTMainFD', name: t('上古灵脉', 'Spirit veins'), level: 55 },
 ]; // prettier-ignore
 
 export default links(shellLinks);
@@ -43,8 +40,5 @@ export const frames = layers([
   layer('lyXBMain', 3019),
   layer('lyActivityQMSY', 2055),
   layer('lyShenKaChallenge', 3115),
-  layer('lyDTMainFD', 5018),
   layer('lyMiniGameMain', 1110),
-  layer('lyYFYKLog', 1057),
-  layer('lyYFYKMain', 1055),
 ]);

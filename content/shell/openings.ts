@@ -139,6 +139,16 @@ export const openings: Opening[] = [
     door: [TRIALS, 'seekers', t('点上灯，走一程求仙路。伤会带着走，路要挑着走。', 'Light your candle and set out. Wounds stay with you on this road, so choose each step well.')],
   },
   {
+    id: 42, link: 5018, icon: 'squirrel', name: t('上古灵脉', 'Spirit veins'),
+    desc: t('一根麻绳，两头松鼠。', 'One rope, and squirrels at both ends.'),
+    door: [TRAINING, 'spiritVeins', t('山上的灵树醒了。派松鼠去拖，别让邻居抢了先。', 'The trees on your mountain are awake. Send your squirrels before a neighbour does.')],
+  },
+  {
+    id: 43, link: 1055, icon: 'mine-wagon', name: t('云浮玉矿', 'Jade mines'),
+    desc: t('灯在人在，玉脉不眠。', 'The vein is yours while your lamp burns.'),
+    door: [TRIALS, 'crossServer', t('异域战场的玉矿开了。占一处矿位，人走了灯也替你采玉。', 'The mines beyond the gate are open. Take a slot, and it digs for you even while you are away.')],
+  },
+  {
     id: 45, link: 1067, icon: 'crossed-axes', name: t('界盟斗法', 'Duel of sects'),
     desc: t('两盟相逢，胜者扬名。', 'Two gates, and one of them must give way.'),
     door: [HOME, 'sect', t('各盟正在斗法，进界盟看看该去敲谁的门。', 'The sects have challenged each other. Go to ours, and see whose gate is next.')],

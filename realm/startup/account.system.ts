@@ -42,6 +42,10 @@ const switches = [
   'btnBaoKu',
   'btnXuanShang',
   'btnFengMoTai',
+  // The buttons on a mountain of spirit trees.
+  'btnlog',
+  'btnsearch',
+  'btnRefresh',
   LOCALSTORAGE_KEYS.CREATE_USER_SKIP_GUIDE,
 ];
 
