@@ -76,8 +76,10 @@ export class ButtonColumn {
     const way = this.isRight ? -1 : 1;
     stacks.forEach((stack, column) => {
       const x = way * (PADDING + CELL_WIDTH / 2 + column * (CELL_WIDTH + GAP));
+      // An extra stack stands at the lower end, because the notices are beside the upper one.
+      const top = PADDING + Math.max(0, heightOf(stacks[0]!) - heightOf(stack));
       stack.forEach((button, row) =>
-        button.setPosition(x, 0 - PADDING - heightOf(stack.slice(0, row)) - button.height / 2),
+        button.setPosition(x, 0 - top - heightOf(stack.slice(0, row)) - button.height / 2),
       );
     });
     if (toggle) {
