@@ -128,7 +128,7 @@ const counted: [key: EPointKey, condition: string][] = [
   ['shenYouNum', t('神游%s次', 'Travel as a god %s times')],
   ['lxysNum', t('摇动玉树%s次', 'Shake the jade tree %s times')],
   ['resourceNum', t('扫荡资源幻境%s次', 'Sweep a resource realm %s times')],
-  ['qmsyNum', t('全民神游累计%s次', 'All players travel %s times')],
+  ['qmsyNum', t('全服神游令达到%s枚', 'Reach %s tokens of travel in your realm')],
   ['yuanDanCount', t('元旦活动参与%s次', 'Join in at New Year %s times')],
   ['xsQualityFirst', t('炼气仙术达到%s级', 'Bring a Breath spell to level %s')],
   ['xsQualitySecond', t('筑基仙术达到%s级', 'Bring a Foundation spell to level %s')],

@@ -19,6 +19,9 @@ export const pointReaders: Partial<Record<EPointKey, (player: Player, ...fields:
   ce: ({ view }) => view.userInfo.ce,
 };
 
+/** Points that the whole game server has in common, which the client gets with the player's own. */
+export const serverPoints: Partial<Record<EPointKey, (player: Player) => number>> = {};
+
 /** Run at every count with the counted value, also if a highest value stays as it is. */
 export const pointCounters: ((player: Player, key: EPointKey, value: number) => void)[] = [];
 
@@ -57,21 +60,35 @@ export function joined(before: number | undefined, value: number, type = EPointR
 }
 
 /** The counters of the given cycles, in the form that the client expects. */
-export function pointsOf({ view }: Player, cycles: readonly EPointCycleType[] = [1, 2, 3, 4]): ServerPoints {
+export function pointsOf(player: Player, cycles: readonly EPointCycleType[] = [1, 2, 3, 4]): ServerPoints {
   const points: ServerPoints = Object.fromEntries(
     cycles.map((cycle) => [EPointCycleType[cycle]!.toLowerCase(), { keyValue: {} }]),
   );
-  for (const [id, value] of Object.entries(view.point)) {
+  for (const [id, value] of Object.entries(player.view.point)) {
     const cycle = points[cycleOf(Number(id))];
     if (cycle) cycle.keyValue![id] = value;
   }
+  if (points.forever) Object.assign(points.forever.keyValue!, serverPointsOf(player));
   return points;
 }
+
+const serverPointsOf = (player: Player): Record<number, number> =>
+  Object.fromEntries(
+    Object.entries(serverPoints).map(([key, read]) => [
+      gxls.getter.getPointType(key, EPointCycleType.FOREVER),
+      read(player),
+    ]),
+  );
+
+/** Sends the points of the whole server after a change. */
+export const notifyServerPoints = (player: Player): void =>
+  player.notify({ point: { forever: { keyValue: serverPointsOf(player) } } });
 
 /** The present value of a point, counted or computed. */
 export function pointValue(player: Player, cell: PointCell): number {
   const [id = 0, ...fields] = gxls.getter.xlxItem2Array(cell);
-  const reader = pointReaders[rowOf(id)?.key as EPointKey];
+  const key = rowOf(id)?.key as EPointKey;
+  const reader = pointReaders[key] ?? serverPoints[key];
   return reader ? reader(player, ...fields) : (player.view.point[id] ?? 0);
 }
 

@@ -16,6 +16,7 @@ import {
   type NormalActivityData,
   type SyxsData,
   type TaskLine,
+  type Tracks,
   withIds,
 } from './normalData';
 import { EXCHANGE_LINES } from './taskLines';
@@ -85,7 +86,7 @@ export class NormalRecords extends IActivityOperator {
   limitDraw(): ElementDraw {
     return drawOf(this.data.limitDraw);
   }
-  getQMSYData() {
+  getQMSYData(): Required<Tracks> & { endTs: number } {
     return { endTs: 0, payed: false, freeIds: [], payedIds: [], ...this.data.qmsy };
   }
   getLunHuiDian() {

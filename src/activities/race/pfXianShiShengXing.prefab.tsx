@@ -32,6 +32,9 @@ export default (
     <Motes color="#ffe9b8" top={40} reach={300} />
     <node top={0} width={720} height={HEADER}>
       <Glow x={-190} y={10} width={420} color="#ffe1a0" />
+      <node name="nobody" x={-190} y={-10} width={190} height={190} opacity={120}>
+        <Sprite frame="ui:icon-star-formation" />
+      </node>
       <node x={-190} y={-132}>
         <Enter from="pop" />
         <Figure name="art" scale={0.46} />

@@ -46,6 +46,7 @@ export class PfXianShiShengXing extends TapPage {
     if (card) setInfoLittleCard(cell, { id: card, lv: 1, star: star || cardRowOf(card)?.initialStar });
     part(this, 'art', FigureView).show(card || null);
     fill(this, {
+      nobody: !card,
       btnChoose: { text: card ? chosen : choose, grey: !!card },
       cardName: card ? cardNameOf(card) : gutil_char('PFXIANSHISHENGXING_6'),
       cardStar: card ? sprintf_g('XFCB_STAR_NOW', star) : '',

@@ -7,14 +7,13 @@ import {
   layer,
   me,
   open,
-  realm,
   refuseNext,
   requestsTo,
   skip,
   startAtLevel,
   takeTips,
 } from '#play';
-import { addCard, changeCard } from '#realm/cards/ownCards';
+import { addCard } from '#realm/cards/ownCards';
 import { amountOf, give } from '#realm/server/goods';
 import { EResourceId, EStatusCode } from '@/game';
 import { payWithVouchers, takeReward } from '@/recharge/testing';
@@ -55,4 +54,62 @@ it('moves a player past rivals who gain points themselves, and mails the prize w
   await skip({ days: 1 });
   expect(race.text).toContain('Race of artifacts');
   expect(me().data.mails.filter(({ mailId }) => mailId === 2604001)).toHaveLength(1);
+});
+
+it('gives a limited gift once, from a stock that shrinks by itself but never runs out', async () => {
+  await begin();
+  const race = await open('lyActivityXFCB', { idx: 1 });
+  const stock = () => parseInt(race.textOf('inventory', 0));
+  await arrange((player) => addCard(player, 7101, { star: 15 }));
+  await arrange((player) => addCard(player, 7201, { star: 15 }));
+  const left = stock();
+  refuseNext(CLAIM, EStatusCode.NOT_OPEN);
+  await race.tapText('Claim');
+  expect(takeTips()).toHaveLength(1);
+  const jade = amountOf(me(), JADE);
+  await race.tapText('Claim');
+  await takeReward();
+  expect([amountOf(me(), JADE) - jade, requestsTo(CLAIM).length]).toEqual([20, 2]);
+  expect([race.textOf('inventory', 0), race.has('finish')]).toEqual(['', true]);
+
+  await skip({ hours: 37 });
+  await race.tapText('Packs');
+  await race.tapText('Limited');
+  expect(parseInt(race.textOf('inventory', 1))).toBeLessThan(left);
+  expect(parseInt(race.textOf('inventory', 4))).toBeGreaterThan(0);
+});
+
+it("sells each kind's packs while it runs, and star gifts for one card that is chosen for good", async () => {
+  await begin();
+  const race = await open('lyActivityXFCB', { idx: 2 });
+  await race.part('gift', 'On your marks').tap('btnBuy');
+  await takeReward();
+  expect(hasDot('lyActivityXFCB_pfXinFuTeHui')).toBe(false);
+  expect(race.part('gift', 'On your marks').has('soldOut')).toBe(true);
+
+  await race.tapText('Stars');
+  await race.tap('btnBuy', 0);
+  expect(takeTips()).toEqual(['Choose a card first']);
+  await race.tap('btnChoose');
+  const chooser = layer('lyXFCBChooseShenmo');
+  await chooser.tap('btnSure');
+  expect(takeTips()).toEqual(['Choose a card first']);
+  await chooser.tap('pfItem', 0);
+  await chooser.tap('btnSure');
+  expect(isOpen('lyXFCBChooseShenmo')).toBe(false);
+  await race.tap('btnBuy', 0);
+  expect(takeTips()).toEqual(['Your chosen card needs 5 stars']);
+
+  await arrange((player) => addCard(player, FOX, { star: 5 }));
+  expect(hasDot('lyActivityXFCB_pfXianShiShengXing')).toBe(true);
+  await race.tap('freeReward', 0);
+  await takeReward();
+  await race.tap('btnBuy', 0);
+  await payWithVouchers();
+  expect([hasDot('lyActivityXFCB_pfXianShiShengXing'), amountOf(me(), VOUCHER)]).toEqual([false, 294]);
+  await race.tap('btnChoose');
+  expect(takeTips()).toEqual(['Your choice is final']);
+
+  await skip({ days: 18 });
+  expect(race.text).toContain('The event is over');
 });

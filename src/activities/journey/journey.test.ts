@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest';
+import { enter, hasDot, me, open, refuseNext, skip, startAtLevel, takeTips } from '#play';
+import { amountOf } from '#realm/server/goods';
+import { EResourceId, EStatusCode } from '@/game';
+import { takeReward } from '@/recharge/testing';
+import { NormalActivityProto } from '../activityProto';
+
+const DOT = 'lyWJMain_lyActivityQMSY';
+
+it('opens tiers as the server buys tokens, pays the free rewards, and the paid ones to owners of a token', async () => {
+  await enter('new', { during: 'qmsy', arrange: (player) => startAtLevel(player, 60) });
+  const journey = await open('lyActivityQMSY');
+  expect([journey.parts('pfItem dot').length, hasDot(DOT)]).toEqual([0, false]);
+  await skip({ days: 1 });
+  expect([journey.textOf('count'), hasDot(DOT)]).toEqual(['69 tokens of travel are under way', true]);
+
+  refuseNext(NormalActivityProto.QMSY_RECEIVE, EStatusCode.NOT_OPEN);
+  await journey.tap('pfItem', 0);
+  takeTips();
+  const stones = amountOf(me(), EResourceId.XIAN_SHI);
+  await journey.tap('pfItem', 0);
+  await takeReward();
+  expect(amountOf(me(), EResourceId.XIAN_SHI)).toBe(stones + 20_000);
+  expect(journey.parts('btnBuy')).not.toHaveLength(0);
+});
