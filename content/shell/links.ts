@@ -13,7 +13,6 @@ export const shellLinks: Link[] = [
   // Home
   { id: 2005, key: 'lyBag', name: t('背包', 'Bag') },
   { id: 2016, key: 'lyYYMain', name: t('云游', 'Roaming'), level: 41 },
-  { id: 2055, key: 'lyActivityQMSY', name: t('全民神游', 'The great journey'), level: 54, openDay: 15 },
 
   // The player's own growth
   ...treasureLinks,
@@ -38,7 +37,6 @@ export const frames = layers([
   layer('lyBag', 2005),
   layer('lyYYMain', 2016),
   layer('lyXBMain', 3019),
-  layer('lyActivityQMSY', 2055),
   layer('lyShenKaChallenge', 3115),
   layer('lyMiniGameMain', 1110),
 ]);
