@@ -1,0 +1,36 @@
+import { Glow, ink, Note, Panel, ref, SignButton, size, Sprite, Stamp, Text, Title } from '@/ui/kit';
+import { LyExpandRedBag } from './lyExpandRedBag';
+
+const Packet = ({ name, x, scale, tid }: { name: string; x: number; scale: number; tid: string }) => (
+  <node name={name} x={x} y={-30}>
+    <node name="closed" width={240 * scale} height={240 * scale}>
+      <Sprite frame="ui:icon-envelope.cinnabar" />
+      <Stamp tid="EXPAND_OPEN" filled y={-60 * scale} />
+    </node>
+    <node name="opened" width={240 * scale} height={240 * scale} active={false}>
+      <Glow width={360} color="#ffd98a" />
+      <node width={150 * scale} height={150 * scale}>
+        <Sprite frame="ui:icon-gem-pendant.jade" />
+      </node>
+      <Text name="amount" y={-96 * scale} bold size={size.large} color={ink.gold} width={280} height={44} />
+    </node>
+    <Note tid={tid} y={-160} color={ink.text} size={size.body} width={260} height={36} />
+  </node>
+);
+
+export default (
+  <node name="lyExpandRedBag">
+    <LyExpandRedBag content={ref('content')} bg2={ref('bg2')} />
+    <node name="content" width={660} height={560}>
+      <Panel ground="dialog" width={660} height={560} />
+      <node name="bg2" y={-20} width={620} height={420}>
+        <Sprite frame="ui:rays" alpha={110} />
+      </node>
+      <Title tid="EXPAND_TITLE" top={24} size={size.name} width={460} height={64} />
+      <Packet name="small" x={-165} scale={0.85} tid="EXPAND_SMALL" />
+      <Packet name="big" x={165} scale={1} tid="EXPAND_BIG" />
+      <SignButton name="btnHelp" sign="help" left={14} top={14} />
+      <SignButton name="btnClose" sign="close" right={14} top={14} />
+    </node>
+  </node>
+);
