@@ -35,7 +35,7 @@ export function eventsOfKind({ id, hugeId }: MineKindRow, ts: number): EYfykEven
   const day = Math.round(getDayStartTime(ts) / DAY_MS);
   const weekday = new Date(ts).getDay();
   const isDue = ({ event, days, step }: (typeof TURNS)[number]) =>
-    (id * step + day) % days === 0 && (event !== EYfykEventId.HUGE || !!hugeId);
+    (id * step + Math.floor(id / 3) + day) % days === 0 && (event !== EYfykEventId.HUGE || !!hugeId);
   const own = TURNS.filter(isDue).map(({ event }) => event);
   return weekday === 0 || weekday === 6 ? [EYfykEventId.WEEKEND, ...own] : own;
 }

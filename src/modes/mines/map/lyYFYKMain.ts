@@ -59,6 +59,8 @@ declare module '@/ui/frame/base/layers' {
 /** What the head and the foot of the screen take of its height. */
 export const HEAD = 56;
 export const BOTTOM = 150;
+/** The line about the player's sect, which stands above the foot while slots are shown. */
+const BONUS = 56;
 /** The places span so much of the map's height. The tiles themselves need some room beyond the outermost ones. */
 const [HIGHEST, LOWEST, TILE] = [530, -413, 250];
 /** The first slots stand so far from the left edge. */
@@ -80,11 +82,17 @@ export class LyYFYKMain extends UIBase {
   /** The kind whose slots are shown, as an index, or `KINDS`. */
   private selected = KINDS;
   private isClosing = false;
+  /** Whether the view has begun where the player is, which is known once the map has arrived. */
+  private isPlaced = false;
   /** The kinds whose fog has cleared. */
   private readonly clear = new Set<number>();
 
   override onInit(): void {
-    this.on(Events.YUN_FU_YU_KUANG_REFRESH_DATA, this.draw);
+    this.on(Events.YUN_FU_YU_KUANG_REFRESH_DATA, () => {
+      if (!this.isPlaced && this.selected === KINDS) this.scroll.scrollTo({ x: this.homeOffset() });
+      this.isPlaced = true;
+      this.draw();
+    });
     this.on(Events.YUN_FU_YU_KUANG_REFRESH_ENERGY, this.showEnergy);
     this.on(Events.YUN_FU_YU_KUANG_REFRESH_MY_INFO, () => {
       this.showMine();
@@ -150,9 +158,10 @@ export class LyYFYKMain extends UIBase {
   private draw(): void {
     // On a low screen the places move together, and the rails with them.
     const { height } = game.visibleSize;
-    const room = height - TITLE_BAR - HEAD - BOTTOM - TILE;
+    const foot = this.selected === KINDS ? BOTTOM : BOTTOM + BONUS;
+    const room = height - TITLE_BAR - HEAD - foot - TILE;
     const squeeze = Math.min(1, room / (HIGHEST - LOWEST));
-    const middle = (BOTTOM - TITLE_BAR - HEAD) / 2 - (squeeze * (HIGHEST + LOWEST)) / 2 + 26;
+    const middle = (foot - TITLE_BAR - HEAD) / 2 - (squeeze * (HIGHEST + LOWEST)) / 2 + 26;
     part(this, 'rock').scaleY = Math.max(squeeze, (height + 2 * Math.abs(middle)) / MAP_HEIGHT);
     for (const name of ['rock', 'kinds', 'slots']) part(this, name).y = middle;
     const row = this.kinds[this.selected];
@@ -201,15 +210,12 @@ export class LyYFYKMain extends UIBase {
 
   /** The fog clears before the player's eyes from each kind that he can enter. */
   private drawFog(fog: Node, ksId: number, isLocked: boolean): void {
-    if (isLocked) this.clear.delete(ksId);
-    if (isLocked || this.clear.has(ksId)) fog.active = isLocked;
-    else {
-      this.clear.add(ksId);
-      tween(fog)
-        .to(1.2, { opacity: 0 })
-        .call(() => Object.assign(fog, { active: false, opacity: 255 }))
-        .start();
-    }
+    if (isLocked || this.clear.has(ksId)) return;
+    this.clear.add(ksId);
+    tween(fog)
+      .to(1.2, { opacity: 0 })
+      .call(() => void (fog.active = false))
+      .start();
   }
 
   private drawSlots(row: MineKindRow, squeeze: number): void {
@@ -362,6 +368,7 @@ export class LyYFYKMain extends UIBase {
   /** At the first visit the view travels to the far end of the mountain and back. */
   private showWay(): void {
     if (!gd.user.get(LOCALSTORAGE_KEYS.YFYK_FIRST_IN, 1)) return;
+    this.isPlaced = true;
     gd.user.set(LOCALSTORAGE_KEYS.YFYK_FIRST_IN, 0);
     this.scroll.scrollToRight(2);
     // Whoever touches the map meanwhile keeps the view.

@@ -3,7 +3,7 @@ import { createDialog, fill, type Node, part, UIBase } from '@/ui';
 import type { GoodsRowView } from '@/items/kit';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { type YfykMyMine, YiYuZhanChangEvent as Events } from '../mineProto';
-import { COLLECT_AFTER, gatheringMs, mineKind } from '../mineRules';
+import { COLLECT_AFTER, gatheringMs } from '../mineRules';
 import { MineDot, yiYuZhanChangMgr } from '../yiYuZhanChangMgr';
 import { drawMarks, drawVein, showYield } from './vein';
 
