@@ -60,7 +60,9 @@ async function takeRelic() {
 
 describe('a run', () => {
   it('begins with a choice of the way, and leads from a fight to a relic', async () => {
-    await enter('new', { arrange: (player) => startAtLevel(player, 45) });
+    await enter('new', { arrange: (player) => startAtLevel(player, 44) });
+    // The road has just opened, so the login brought no run.
+    await arrange((player) => void (player.data.userInfo.lv = 45));
     const map = await open('lyQXMain');
     await layer('lyQXDifficulty').tap('way2 btnChoose');
     expect(takeTips()).toEqual(['The hard way opens once you have reached the third floor']);

@@ -9,6 +9,9 @@ import type { RoadPlace } from './roadModel';
 
 const LIT = '#ffffff';
 const DIM = '#a8a8a8';
+const ABOVE_GATE = 206;
+/** How far the doors of the second floor stand from its middle. */
+const DOOR_X = 140;
 /** By the stars of a fight. */
 const MONSTER_SCALES = [0.85, 0.85, 1.1, 1.3];
 const STARS = [1, 2, 3];
@@ -56,11 +59,13 @@ export class PfQXMainItem extends UIBase {
   private showExit(place: RoadPlace, map: RoadMap): void {
     if (map.floor === LAST_FLOOR) {
       fill(this, { enter: true });
-      return this.showName(gutil_char('LYQXMAIN_15'));
+      this.showName(gutil_char('LYQXMAIN_15'));
+      part(this, 'tip').y = ABOVE_GATE;
+      return;
     }
     const [easy, hard] = [part(this, 'door1'), part(this, 'door2')];
     const hasChoice = map.floor === LAST_FLOOR - 1;
-    easy.x = hasChoice ? -110 : 0;
+    easy.x = hasChoice ? -DOOR_X : 0;
     fill(this, {
       doors: true,
       door1: () => map.onDoor(place, ERelicDifficulty.NORMAL),
@@ -137,8 +142,8 @@ export const RoadCell = (place: Place) => (
       </node>
     </node>
     <node name="doors" y={50}>
-      <Door name="door1" x={-110} tone="gold" tid="LYQXDIFFICULTY_0" />
-      <Door name="door2" x={110} tone="cinnabar" tid="LYQXDIFFICULTY_1" />
+      <Door name="door1" x={-DOOR_X} tone="gold" tid="LYQXDIFFICULTY_0" />
+      <Door name="door2" x={DOOR_X} tone="cinnabar" tid="LYQXDIFFICULTY_1" />
     </node>
     <Figure y={-26} scale={0.16} />
     <node name="icon" y={18} width={84} height={84}>

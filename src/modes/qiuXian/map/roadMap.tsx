@@ -134,14 +134,12 @@ export class RoadMapView extends UIBase {
   private moveScreen(): void {
     const { scroll } = this;
     const { curRow = 0 } = this._run;
-    if (this.bFlag) {
-      this.bFlag = false;
-      if (!curRow) return scroll.scrollToBottom(SCROLL);
-    }
-    const height = this.hArr[curRow];
-    if (height === undefined) return;
-    const middle = -height * SCALE - scroll.view.height / 2;
-    if (middle < scroll.offset.y) scroll.scrollTo({ y: middle }, SCROLL);
+    const isNew = this.bFlag;
+    this.bFlag = false;
+    if (isNew && !curRow) return scroll.scrollToBottom(SCROLL);
+    const middle = -(this.hArr[curRow] ?? -Infinity) * SCALE - scroll.view.height / 2;
+    // A player who comes back to a run finds the map where he left it.
+    if (middle < scroll.offset.y) scroll.scrollTo({ y: middle }, isNew ? 0 : SCROLL);
   }
 }
 
