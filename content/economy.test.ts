@@ -81,6 +81,7 @@ const paysFrom: Record<string, string[]> = {
   lyXSRQMain: ['shangGuPara'],
   lyYFYKMain: ['yfykBase'],
   lyYuShuMain: ['yuShu'],
+  lyYunShiMain: ['miniActPointTask'],
   lyZMMain: ['jieMengPara'],
   lyZSD: ['cardReturn'],
 };

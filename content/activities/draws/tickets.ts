@@ -26,7 +26,7 @@ export default items([
     ),
   },
   {
-    ...{ id: PEARL, type, quality: 5, icon: 'crystal-ball.azure' },
+    ...{ id: PEARL, type, quality: 5, icon: 'crystal-ball.azure', link: [3168] },
     name: t('天机珠', 'Pearl of fate'),
     desc: t(
       '投入天盘，可问一次运势。五种运势通用，长久有效。',

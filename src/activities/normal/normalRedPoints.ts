@@ -6,6 +6,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { addRedPointRules, addTimedRedPointRules } from '@/shell/redPoints/redPointRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
+import type { Rotation } from '../activityTypes';
 import { activityNormal } from './activityNormal';
 import * as rules from './claimRules';
 import type { PointTasks } from './normalData';
@@ -48,10 +49,9 @@ const hasPointTask = (link: number, rotationId: number, record: PointTasks | und
       type === rotationId && getPointTaskProgress(record, point) >= para && !record?.task?.receivedIds?.includes(id),
   );
 
-/** Whether the fortune shop has a pack that is free, or whose price in items the player holds. */
-function hasFortunePack(): boolean {
-  const { id } = gmgr.get(EMgr.ACTIVITY).getYunShiRotateInfo();
-  if (!id || !uiLink.checkLink(YUN_SHI_SHOP_LINK)) return false;
+/** Whether a shop of fortunes or of the hall has a pack that is free, or whose price in items the player holds. */
+function hasPack(link: number, { id }: Rotation): boolean {
+  if (!id || !uiLink.checkLink(link)) return false;
   return rowsOf(EXlsName.MINI_ACT_RECHARGE).some(({ type, rechargeId }) => {
     const pack = type === id && gxls.getter.getByIdAndName(EXlsName.RECHARGE, rechargeId);
     if (!pack || gmgr.get(EMgr.CHONG_ZHI).getRecordInfoByPayId(rechargeId).num >= (pack.limit ?? 0)) return false;
@@ -72,7 +72,8 @@ addRedPointRules({
     hasPointTask(LUN_HUI_LINK, gmgr.get(EMgr.ACTIVITY).getLunHuiDianRotateInfo().id, activityNormal.getLunHuiDian()),
   lyDFMain_lyYunShiMain_task: () =>
     hasPointTask(YUN_SHI_TASK_LINK, gmgr.get(EMgr.ACTIVITY).getYunShiRotateInfo().id, activityNormal.getYunShi()),
-  lyDFMain_lyYunShiMain_shop: hasFortunePack,
+  lyDFMain_lyYunShiMain_shop: () => hasPack(YUN_SHI_SHOP_LINK, gmgr.get(EMgr.ACTIVITY).getYunShiRotateInfo()),
+  lyLunHuiDianMain_shop: () => hasPack(LUN_HUI_LINK, gmgr.get(EMgr.ACTIVITY).getLunHuiDianRotateInfo()),
   lyWJMain_lyActivityQMSY: rules.refreshQMSYRedPoint,
   lyXSSevenLogin: rules.refreshSevenLogin,
   lyXSCrazyDraw: rules.refreshCrazyDraw,

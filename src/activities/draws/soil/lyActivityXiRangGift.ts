@@ -1,0 +1,22 @@
+import { EXlsName, rowsOf } from '@/game';
+import { createDialog, type Node, UIBase } from '@/ui';
+import { ERechargeType } from '@/core/constants/recharge';
+import type { PacksView } from '../../kit/packs';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyActivityXiRangGift: void;
+  }
+}
+
+/** The packs of the soil draw. */
+export class LyActivityXiRangGift extends UIBase {
+  content!: Node;
+  packs!: PacksView;
+
+  override init(): void {
+    createDialog({ content: this.content, host: this, tid: 'SOIL_GIFTS' });
+    const rows = rowsOf(EXlsName.RECHARGE).filter(({ type }) => type === ERechargeType.DRAW_XI_RANG);
+    this.packs.show(() => rows.map(({ id }) => ({ pay: id })));
+  }
+}
