@@ -37,6 +37,7 @@ import {
 } from './habits/team';
 import { compass, godTravel } from './habits/travel';
 import { artifacts, spells, treasures } from './habits/treasures';
+import { veins } from './habits/veins';
 import { dungeons, flood, heartDemons, mountBuzhou, mountBuzhouAgain, spiritTowers, tower } from './habits/trials';
 import { duels } from './habits/duels';
 import { events, harvest, thanks } from './habits/world';
@@ -49,7 +50,7 @@ export const round: Record<string, Habit> = {
   ...{ resets, materials, stars, rebirth, levels, formation, resonance },
   ...{ forge, equipment, jadeFusion, strengthening, refining, tools, soils, magatama, innerPills },
   ...{ joining, altar, helping, bargaining, sectTasks, redPackets },
-  ...{ artifacts, treasures, spells, powers, magic, wardrobe },
+  ...{ artifacts, treasures, spells, powers, magic, wardrobe, veins },
   ...{ story, sideTasks, compass, pastimes, events, thanks, pedlar, buildings, spiritAltars, caves, bounties, cityRun },
   ...{
     dungeons,

@@ -65,6 +65,13 @@ const furrow = draw(84, 380, [
   box(24, 189, 36, 2, 1, { fill: LIGHT, opacity: 0.5 }),
 ]); // prettier-ignore
 
+/** Fresh earth behind a tree. The screen tints it for the side that is ahead. */
+const trail = draw(64, 110, [
+  `<defs>${linear('fresh', [[0, '#ffffff', 0.75], [0.35, '#ffffff', 0.5], [1, '#ffffff', 0.1]])}</defs>`,
+  path('M6 0Q8 60 14 110H50Q56 60 58 0Z', { fill: 'url(#fresh)' }),
+  ...range(0, 9).map((index) => path(`M10 ${8 + index * 11.5}Q32 ${18 + index * 11.5} 54 ${8 + index * 11.5}`, { fill: 'none', stroke: '#ffffff', 'stroke-width': 2.4, opacity: 0.8 - index * 0.07 })),
+]); // prettier-ignore
+
 const rope = draw(10, 230, [
   box(2.5, 0, 5, 230, 2, { fill: '#6d4d28' }),
   ...range(0, 29).map((index) => path(`M2.5 ${index * 8 + 5}L7.5 ${index * 8 + 1}`, { fill: 'none', stroke: '#e3c98c', 'stroke-width': 2 })),
@@ -135,6 +142,7 @@ export default [
     ...Object.fromEntries(range(1, 6).map((level) => [`tree-${level}`, tree(level)])),
     ...Object.fromEntries(range(1, 3).map((part) => [`hollow-${part}`, hollow(part)])),
     furrow,
+    trail,
     rope,
     squirrel: squirrel(LIGHT, '#6a3f1c'),
     'squirrel-robber': squirrel('#ffa78c', '#57202c'),

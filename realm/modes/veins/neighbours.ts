@@ -22,7 +22,9 @@ const BOLD = 4;
 /** So many stand-ins who are about as strong as a player live near him. */
 const NEAR = 12;
 /** How many squirrels a stand-in has, how fast they are, and how eager. */
-const [OWN, OWN_SPEED, EAGERNESS] = [2, 8500, 0.5];
+const [OWN, OWN_SPEED, EAGERNESS] = [2, 8500, 0.8];
+/** They rob each other more often than players. */
+const ROBBED = 0.4;
 
 const oneOf = <T>(list: readonly T[], draw: DrawFunction): T | undefined => list[Math.floor(draw() * list.length)];
 const levelOf = (tree: Tree) => treeRow(tree.id)?.level ?? 0;
@@ -67,8 +69,8 @@ const comeToRob: Deed<SavedMountain> = (realm, mountain, hour) => {
   const isDay = hour.hour >= FIRST_HOUR && hour.hour <= LAST_HOUR;
   const luck = hour.draw();
   const isRaided = mountain.pulls.some(({ target }) => target && !realm.players.has(target.uid));
-  if (!isDay || isRaided || luck > RAIDED) return;
   const owner = realm.players.get(mountain.uid);
+  if (!isDay || isRaided || luck > (owner ? RAIDED : ROBBED)) return;
   if (raid(realm, mountain, hour) && owner && hour.isNow) tellOwner(owner);
 };
 

@@ -172,6 +172,7 @@ export class DtManager extends IManager {
     this.take(record);
     // After a reconnection the open screen shows what was missed. The log also comes with that reply.
     this.getInfoReq();
+    if (this.status === ETreeStatus.PLUNDER && gui.getLayer('lyDTMainFD')) this.getOneInfo();
   }
 
   /** Somebody has come to the player's mountain, or has changed a pull in which he takes part. */

@@ -126,12 +126,11 @@ export class LyDTMainFD extends UIBase {
   }
 
   private showOwner(): void {
-    const owner = this.side === SELF ? userMgr.getUserData() : dtMgr.otherUserInfo;
-    if (!owner) return;
-    part(this, 'pfHeadInfo', PfHeadInfo).init(owner);
+    const { name, gender, ...head } = (this.side === SELF ? userMgr.getUserData() : dtMgr.otherUserInfo) ?? {};
+    part(this, 'pfHeadInfo', PfHeadInfo).init(head);
     fill(this, {
-      owner: sprintf_g('DONGTIAN_41', owner.name),
-      gender: { frame: owner.gender === EGender.FEMALE ? 'ui:icon-female.ember' : 'ui:icon-male.azure' },
+      owner: name ? sprintf_g('DONGTIAN_41', name) : '',
+      gender: { show: !!name, frame: gender === EGender.FEMALE ? 'ui:icon-female.ember' : 'ui:icon-male.azure' },
     });
   }
 

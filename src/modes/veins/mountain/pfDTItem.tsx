@@ -65,7 +65,9 @@ export class PfDTItem extends UIBase {
     part(this, 'body').y = y;
     part(this, 'ownRope').scaleY = share * (WAY / ROPE) + SLACK;
     part(this, 'otherRope').scaleY = -(1 - share * (WAY / ROPE) + SLACK);
+    // The earth is fresh between the places where the tree stood and where it is.
     const ploughed = part(this, 'ploughed');
+    ploughed.y = -Math.sign(y) * KNOT;
     ploughed.scaleY = y / (WAY / 2);
     fill(ploughed, { '.': { show: Math.abs(y) > 2, color: y < 0 ? OWNERS_LIGHT : ROBBERS_LIGHT } });
   }
@@ -106,8 +108,8 @@ export const TreeItem = (place: Place) => (
     <node width={84} height={380}>
       <Sprite frame="veins:furrow" />
     </node>
-    <node name="ploughed" anchorY={0} width={44} height={WAY / 2}>
-      <Sprite frame="ui:glow" alpha={150} />
+    <node name="ploughed" anchorY={0} width={62} height={WAY / 2}>
+      <Sprite frame="veins:trail" alpha={190} />
     </node>
     <node name="body" width={104} height={140}>
       <Glow name="light" width={190} />

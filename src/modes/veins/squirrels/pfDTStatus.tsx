@@ -44,7 +44,10 @@ export class PfDTStatus extends UIBase {
     fill(this, {
       [name]: !!side,
       // The owner of a mountain is named even if he has no squirrel there.
-      [`${name}Name`]: { text: info?.name ?? gutil_char('DONGTIAN_29'), color: isOwn ? OWN_NAME : OTHER_NAME },
+      [`${name}Name`]: {
+        text: info?.name ?? gutil_char('DONGTIAN_29'),
+        color: isOwn ? OWN_NAME : info ? OTHER_NAME : ink.darkFaint,
+      },
     });
     if (side) part(this, name, PfDTHead).show(side.count ?? 0, leads, isOwn, info?.icon);
   }
