@@ -126,24 +126,24 @@ it('settles each pull at its own end, also while nobody looks', async () => {
 });
 
 it('lets two players pull at one tree', async () => {
-  await enter('rich');
+  await enter('new', { day: 6, arrange: newcomer });
   const bo = await join('Bo');
   await arrange(() => newcomer(bo.player));
   await growSmall(0);
+  await arrange((player) => void (changingMountain(player).trees[5]!.expireTs = realm().now() + HOUR_MS));
   const mountain = await open('lyDTMainFD');
   const { uid } = me();
   const send = (idx: number, count: number, targetUid = uid) =>
     bo.send(Proto.PULL, { idx: [idx], count: [count], targetUid: [targetUid] });
-  // The walking tree can't be robbed, and the small one has room for three squirrels.
-  for (const [idx, count] of [[5, 1], [0, 4], [0, 0], [9, 1]] as const) expect((await send(idx, count)).rc).not.toBe(0); // prettier-ignore
+  // The walking tree can't be robbed, and Bo has two squirrels.
+  for (const [idx, count] of [[5, 1], [0, 3], [0, 0], [9, 1]] as const) expect((await send(idx, count)).rc).not.toBe(0); // prettier-ignore
   expect((await send(0, 1)).rc).toBe(0);
   await wait(2);
   expect(mountain.parts('team').map(({ text }) => text)).toContainEqual(expect.stringContaining('Bo'));
   expect(me().view.mountain.harvest).toEqual([]);
   await skip({ hours: 2 });
-  const { data } = await bo.send(Proto.GETINFO, {});
   const [[id, num] = [0, 0]] = treeRow(SMALL)!.resources;
-  expect(data?.rewards).toContainEqual(expect.objectContaining({ id, num }));
+  expect((await bo.send(Proto.GETINFO, {})).data?.rewards).toEqual([expect.objectContaining({ id, num })]);
   await wait(3);
   await mountain.tap('btnlog');
   expect(layer('lyDTLog').text).toContain('The squirrels of Bo');

@@ -68,7 +68,7 @@ export class LyDTDetails extends UIBase {
     const held = getNumById(id);
     fill(this, {
       coin: { frame: getItemIconByID(id), click: () => showItemDetail(id) },
-      'price/num': `${colorStr(convertNum(held), held >= num ? ENOUGH : SHORT)}/${num}`,
+      'price/num': `${colorStr(convertNum(held), held > num ? ENOUGH : SHORT)}/${num}`,
     });
   }
 
