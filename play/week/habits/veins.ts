@@ -6,6 +6,7 @@ import { wait } from '../../time';
 import type { View } from '../../view';
 import type { Habit } from '../habit';
 import { repeat, tap, use } from '../hands';
+import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 
 /** The best tree for which a squirrel is fresh enough. One that a neighbour drags away comes first. */
@@ -24,7 +25,9 @@ async function sendOne(mountain: View): Promise<void> {
   const tree = mountain.parts('tree').find(({ node }) => node.x === 108 * idx - 270)!;
   const dialog = await follow(tree.part('body'), 'lyDTResources');
   if (dtMgr.getMountainPull(idx, ETreeStatus.SELF) && dtMgr.squirrelUnusedNum > 1) await tap(dialog, 'btnMore');
-  await use(dialog.part('btnSend'));
+  // The answer closes the dialog.
+  await tap(dialog, 'btnSend');
+  await backTo('lyDTMainFD');
 }
 
 /** Sends every free squirrel to a tree, and hires another one as soon as there are enough nuts. */
