@@ -21,6 +21,7 @@ import {
   type RotateInfo,
   type Rotation,
 } from './activityTypes';
+import './draws/drawRedPoints';
 import './exchange/exchangeRedPoints';
 import './tables/turnLinks';
 import { type ActivityNormal, activityNormal } from './normal/activityNormal';

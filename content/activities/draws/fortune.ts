@@ -10,7 +10,7 @@ import { layer, layers, links, tab } from '../../shell/link';
 import { t, table, texts } from '../../table';
 import { parametersIn } from '../define';
 import { fortunes } from './fortunes';
-import { PEARL } from './tickets';
+import { PEARL, PEARL_BAR } from './tickets';
 import { packs, pointTasks } from './turns';
 
 const id = idsOf('activities');
@@ -92,7 +92,7 @@ export const ways = links([
   { ...shared, id: 3168, name: t('运势任务', 'Fortune: tasks'), param: tab(1), source: t('完成运势任务', 'Tasks of the fortune') },
   { ...shared, id: 3169, name: t('运势商铺', 'Fortune: shop'), param: tab(2) },
 ]); // prettier-ignore
-export const frame = layers([layer('lyYunShiMain', [3167, 3168, 3169])]);
+export const frame = layers([layer('lyYunShiMain', [3167, 3168, 3169], PEARL_BAR)]);
 
 export const words = texts({
   YUNSHI_01: t('剩余%s', '%s left'),

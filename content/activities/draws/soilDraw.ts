@@ -10,7 +10,7 @@ import { sales } from '../../recharge/sale';
 import { layer, layers, links } from '../../shell/link';
 import { t, table, texts } from '../../table';
 import { parametersIn } from '../define';
-import { SEED } from './tickets';
+import { SEED, SEED_BAR } from './tickets';
 
 const id = idsOf('activities');
 const LINK = 3099;
@@ -79,7 +79,7 @@ export const way = links([
     ),
   },
 ]);
-export const frame = layers([layer('lyXiRangActivity', LINK)]);
+export const frame = layers([layer('lyXiRangActivity', LINK, SEED_BAR)]);
 
 export const words = texts({
   XiRangLeftTime: t('剩余%s', '%s left'),

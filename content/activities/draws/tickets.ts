@@ -1,11 +1,12 @@
 // What the draws are paid with, and where it can be had at any time.
+import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
 import { EShopId, EShopRefreshType } from '@/items/shop/shopTypes';
 import { idsOf } from '../../ids';
 import { items } from '../../items/items';
 import { goods } from '../../items/shops/define';
 import { JADE, STONES } from '../../recharge/goods';
-import { t } from '../../table';
+import { t, table } from '../../table';
 
 const id = idsOf('activities');
 
@@ -13,6 +14,18 @@ const id = idsOf('activities');
 export const SEED = id(8001);
 /** Pays for every fortune. */
 export const PEARL = id(8002);
+
+/** The money bars of the draws' screens. */
+export const [SEED_BAR, PEARL_BAR] = [id(8001), id(8002)];
+
+export const bars = table(
+  EXlsName.ITEM_MONITOR,
+  [SEED, PEARL].map((ticket, index) => ({
+    id: [SEED_BAR, PEARL_BAR][index]!,
+    items: [ticket, JADE],
+    pos: [[0, 0]] as [[number, number]],
+  })),
+);
 
 const type = EBagType.PROP;
 

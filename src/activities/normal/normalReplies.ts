@@ -8,7 +8,7 @@ import { _refreshRedPoint } from './normalDots';
 import { addClaims, type NormalRecords } from './normalRecords';
 
 /** Routes whose changes all come by push; their event carries the reply. */
-const RELAYED = ['GET_XFCB_SETCARD', 'SXSL_BUY_JF', 'GET_SYXS_CLAIMSHENMO', 'YUN_SHI_EXTRACT'] as const;
+const RELAYED = ['GET_XFCB_SETCARD', 'SXSL_BUY_JF', 'GET_SYXS_CLAIMSHENMO'] as const;
 
 /** The same for claims whose reply lists the reward, which is shown. */
 const CLAIMS = [
@@ -18,6 +18,7 @@ const CLAIMS = [
   'SXSL_RECEIVE_REWARD',
   'GET_SYXS_RECEIVETASK',
   'GET_SYXS_CLAIMSHENMOTASK',
+  'YUN_SHI_EXTRACT',
 ] as const;
 
 /** Turns the replies of the normal activities into events, and notes what they claimed. */
@@ -44,9 +45,8 @@ export function followReplies(to: NormalRecords): void {
   to.onSuccess(Proto.GET_STAR_PRAY_ACTIVITY_REWARD, ({ body: { id = 0, num = 0 } }) =>
     to.emit(Event.GET_STAR_PRAY_ACTIVITY_REWARD, { type: id, num }),
   );
-  to.onSuccess([Proto.REFRESH_STAR_PRAY, Proto.REFRESH_STAR_PRAY_FREE], ({ body }) =>
-    to.emit(Event.REFRESH_STAR_PRAY, { type: body.id ?? 0 }),
-  );
+  for (const name of ['REFRESH_STAR_PRAY', 'REFRESH_STAR_PRAY_FREE'] as const)
+    to.onSuccess(Proto[name], ({ body }) => to.emit(Event[name], { type: body.id ?? 0 }));
 
   to.onSuccess(Proto.SEVEN_LOGIN, ({ body: { day = 0 }, data }) => {
     showRewardsByLY(data.reward);
@@ -86,6 +86,7 @@ export function followReplies(to: NormalRecords): void {
     to.emit(Event.YUN_SHI_RECEIVE_TASK, reply);
   });
   to.onSuccess(Proto.YUN_SHI_RECEIVEREWARD, (reply) => {
+    showRewardsByLY(reply.data.reward);
     const { yunShi } = to.data;
     if (yunShi) addClaims((yunShi.stage ??= {}), [reply.body.idx ?? 0]);
     to.emit(Event.YUN_SHI_RECEIVEREWARD, reply);

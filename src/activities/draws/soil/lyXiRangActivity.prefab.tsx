@@ -10,7 +10,6 @@ import {
   full,
   Glow,
   IconButton,
-  ink,
   ItemCell,
   Layout,
   List,
