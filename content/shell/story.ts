@@ -22,7 +22,7 @@ const until = (point: EPointKey, value: number, progress = 0) => ({
 /** The line waits until the world is in front and the figure stands still. */
 const inWorld = { atLinkIds: WORLD, stowStep: 'lyWJMain' };
 
-const claim = (task: number, text: string, more: Partial<Line> = { conditionType: OTHER_MAIN_TASK, ext: task }) => [
+const claim = (task: number, text: string, more: Partial<Line> = { conditionType: OTHER_MAIN_TASK, ext: task }): Line[] => [
   tap('mainTask', text, { ...inWorld, ...more }),
   tap('taskButton', undefined, { stowStep: 'lyWJRenWu' }),
   { does: 'finger', stowStep: 'lyShowReward', button: GuideCloseMask },

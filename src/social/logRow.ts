@@ -12,7 +12,7 @@ export interface LogRow {
   /** The GLOBAL_REWARD row of a mail that pays everybody the same. */
   reward?: number;
   /** The mail's rewards by rank, in rank order; or by the damage to reach, each with its tier. */
-  rankingReward?: [rewardId: number, lastRank: number, tier?: number][];
+  rankingReward?: [rewardId: number, lastRank: number, ...tier: number[]][];
 }
 
 declare module '@/config/tables' {

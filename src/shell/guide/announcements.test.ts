@@ -67,7 +67,7 @@ async function attend(): Promise<Seen> {
   const seen: Seen = { banners: 0, screens: [] };
   do
     for (const tab of HeadLayers) {
-      if (uiLink.checkLink(tab)) await screen.tap(`panel_bottom ${tab}`);
+      if (uiLink.check(tab)) await screen.tap(`panel_bottom ${tab}`);
       const { length } = seen.screens;
       await answerAll(seen);
       expect(seen.screens.length - length, 'one guide for each visit').toBeLessThanOrEqual(1);

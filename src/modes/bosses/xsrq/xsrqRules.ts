@@ -7,7 +7,7 @@ import { ELogId } from '@/core/constants/logIds';
 export const xsrqTeam = (): number => gxls.getter.getShangGuPara().xsrqChallenge?.[0]?.[1] ?? 0;
 
 /** The tiers of the server's damage, without the entry that marks 0. A tier reaches up to its threshold. */
-export const harmTiers = (): [reward: number, threshold: number][] =>
+export const harmTiers = (): [reward: number, threshold: number, ...rest: number[]][] =>
   gxls.getter.getByIdAndName(EXlsName.TXT_LOG, ELogId.MAIL_XSRQ_HARM)?.rankingReward?.filter(([, to]) => to) ?? [];
 
 /**
