@@ -25,8 +25,7 @@ const bonuses: Record<VipKey, { at(level: number): number; line: string; type?: 
   hunQiBuy: { at: (level) => Math.floor(level / 3), line: t('魂器阁刷新次数 +%s', 'Weapon shop: restocks a day +%s') },
   xiRangBuy: { at: (level) => Math.floor(level / 4), line: t('息壤商店刷新次数 +%s', 'Soil shop: restocks a day +%s') },
   langXuanIncrease: { at: (level) => 200 * level, type: PERCENT, line: t('琅轩玉树收益 +%s', 'Jade tree: +%s yield') },
-  // A bonus of 0 has no line. This one stays at 0 until the game has star prayers.
-  xingXiuDiscount: { at: () => 0, type: PERCENT, line: t('星宿祈福折扣 %s', 'Star prayers cost %s less') },
+  xingXiuDiscount: { at: (level) => 200 * level, type: PERCENT, line: t('星宿祈福折扣 %s', 'Star prayers cost %s less') },
 }; // prettier-ignore
 const keys = Object.keys(bonuses) as VipKey[];
 

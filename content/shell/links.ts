@@ -24,7 +24,6 @@ export const shellLinks: Link[] = [
   { id: 1110, key: 'lyMiniGameMain', name: t('仙家游艺', 'Pastimes'), level: 50 },
 
   // Shops and purchases
-  { id: 3019, key: 'lyXBMain', name: t('寻宝', 'Treasure hunt'), level: 62, openDay: 9 },
   { id: 3115, key: 'lyShenKaChallenge', name: t('神卡挑战', 'Godcard challenge'), level: 41, openDay: 15 },
 ]; // prettier-ignore
 
@@ -36,7 +35,6 @@ export const frames = layers([
   layer('lyXLMain', 5, 2),
   layer('lyBag', 2005),
   layer('lyYYMain', 2016),
-  layer('lyXBMain', 3019),
   layer('lyShenKaChallenge', 3115),
   layer('lyMiniGameMain', 1110),
 ]);

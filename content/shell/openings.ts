@@ -149,6 +149,11 @@ export const openings: Opening[] = [
     door: [TRIALS, 'crossServer', t('异域战场的玉矿开了。占一处矿位，人走了灯也替你采玉。', 'The mines beyond the gate are open. Take a slot, and it digs for you even while you are away.')],
   },
   {
+    id: 44, link: 3019, icon: 'pagoda', name: t('珍宝楼', 'Treasure pavilion'),
+    desc: t('楼中藏宝，楼顶问星。', 'Treasures on its shelves, and stars above its roof.'),
+    door: [HOME, 'prayers', t('带上祈星香去楼顶许愿，得来的玉筹可在楼下换宝。', 'Take star incense to the roof and make a wish. The tallies it earns buy treasures downstairs.')],
+  },
+  {
     id: 45, link: 1067, icon: 'crossed-axes', name: t('界盟斗法', 'Duel of sects'),
     desc: t('两盟相逢，胜者扬名。', 'Two gates, and one of them must give way.'),
     door: [HOME, 'sect', t('各盟正在斗法，进界盟看看该去敲谁的门。', 'The sects have challenged each other. Go to ours, and see whose gate is next.')],

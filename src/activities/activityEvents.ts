@@ -65,6 +65,7 @@ export const NormalActivityEvent = {
   STAR_PRAY: 'activity-activityHandler-starPray',
   GET_STAR_PRAY_ACTIVITY_REWARD: 'activity-activityHandler-getStarPrayActivityReward',
   REFRESH_STAR_PRAY: 'activity-activityHandler-refreshStarPray',
+  REFRESH_STAR_PRAY_FREE: 'activity-activityHandler-refreshStarPrayFree',
   GET_XFCB_CURRENTINFO: 'activity-kfcbHandler-currentInfo',
   GET_XFCB_GETRECORDS: 'activity-kfcbHandler-getRecords',
   GET_XFCB_RECEIVEFL: 'activity-kfcbHandler-receiveFl',
@@ -103,7 +104,8 @@ type OwnPayload =
   | 'GET_SYXS_TURNTABLE'
   | 'STAR_PRAY'
   | 'GET_STAR_PRAY_ACTIVITY_REWARD'
-  | 'REFRESH_STAR_PRAY';
+  | 'REFRESH_STAR_PRAY'
+  | 'REFRESH_STAR_PRAY_FREE';
 
 /** An event that is named like a route carries that route's reply. */
 type WithReplies<Events extends Record<string, string>, Routes extends Record<string, Route>> = {
@@ -144,6 +146,7 @@ declare module '@/core/events/gameEvents' {
     [NormalActivityEvent.STAR_PRAY]: { type: number; num: number; ids: number[] };
     [NormalActivityEvent.GET_STAR_PRAY_ACTIVITY_REWARD]: { type: number; num: number };
     [NormalActivityEvent.REFRESH_STAR_PRAY]: { type: number };
+    [NormalActivityEvent.REFRESH_STAR_PRAY_FREE]: { type: number };
     [TemplateActivityEvent.CHANGE_INFO]: { ids: number[] };
   }
 }

@@ -1,0 +1,30 @@
+import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
+import { TapScreen } from '@/ui/kit';
+import { EBlessingType } from '../normal/normalData';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyXBMain: TapParams | void;
+  }
+}
+
+const DOT = 'lyDFMain_lyXBMain';
+
+/** The treasure pavilion, with an observatory on its roof. */
+export default (
+  <TapScreen
+    name="lyXBMain"
+    scene="pavilion"
+    pages={[
+      { layerName: 'pfXBZhenBaoLou', tid: 'XB_PAVILION', btnSpf: ['ui:icon-pagoda'], redKey: `${DOT}_zhenBaoLou` },
+      {
+        ...{ layerName: 'pfBlessing', tid: 'XB_MIDDLE', btnSpf: ['ui:icon-star-formation'] },
+        ...{ ext: EBlessingType.MIDDLE_BLESSING, redKey: `${DOT}_xingXiuQiFuZJ` },
+      },
+      {
+        ...{ layerName: 'pfBlessing', tid: 'XB_BIG', btnSpf: ['ui:icon-star-swirl'] },
+        ...{ ext: EBlessingType.BIG_BLESSING, redKey: `${DOT}_xingXiuQiFuDJ` },
+      },
+    ]}
+  />
+);
