@@ -2,7 +2,10 @@ import { EXlsName } from '@/config/xlsName';
 import { t, table } from '../../table';
 import { guardianOf, hearts, id } from './define';
 
-/** From the top down. Crystals buy entry; beating the guardian above `wins` times is the other way in. */
+/**
+ * From the top down. Crystals buy entry; beating the guardian above `wins` times is the other way in. Crystals last from
+ * season to season, so the whole way costs more of them than a week of exploring brings in.
+ */
 const floors = [
   { name: t('灯岸', 'Lantern Shore'), stamina: 2, crystals: 0, wins: 0 },
   { name: t('悬骨廊', 'Gallery of Bones'), stamina: 2, crystals: 80, wins: 1 },

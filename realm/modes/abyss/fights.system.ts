@@ -13,7 +13,7 @@ import { asText, parseRecord } from '../../server/json';
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { closedTo, countHearts, eventRow, finishEvent, logForTeam, logOwn } from './events';
-import { followFinder, openRequestOf, winRequest } from './requests';
+import { followFinder, openRequestOf, requestedEvent, winRequest } from './requests';
 import { abyssOf, changeAbyss, countHelp, helpsLeft, tellAbyss } from './season';
 import { changingTeam, earn, teamOf, tellTeam } from './teams';
 
@@ -92,7 +92,7 @@ battleKinds[EFightType.SYMY_EVENT] = {
     if (!win) {
       wound(player, event, battle);
       Object.assign(state, { wins: 0, hp: 0, maxHp: 0 });
-      followFinder(player, event, id);
+      followFinder(player, event, false);
       tellAbyss(player, 'event', 'hp', 'maxHp');
       return { ext };
     }
@@ -102,7 +102,7 @@ battleKinds[EFightType.SYMY_EVENT] = {
     state.event = null;
     const reward = finishEvent(player, id, streakBonus(state.wins));
     countHearts(player, reward);
-    followFinder(player, undefined, id);
+    followFinder(player, event, true);
     logOwn(player, ELogId.ABYSS_WON, id, reward);
     if (eventRow(id)?.eventType === ESymyEventType.SENIOR_MONSTER)
       logForTeam({ realm: player.realm, members: teamOf(player)!.members }, player, ELogId.ABYSS_TEAM_WON, id, reward);
@@ -142,8 +142,9 @@ battleKinds[EFightType.SYMY_ASSIST] = {
     }
     wound(player, assist, battle);
     const finder = realm.players.get(assist.uid!);
-    if (finder && abyssOf(finder).event?.id === id) {
-      Object.assign(changeAbyss(finder).event!, { data: assist.data, coldEndTs: assist.coldEndTs });
+    const event = finder && requestedEvent(finder, assist);
+    if (event) {
+      Object.assign(event, { data: assist.data, coldEndTs: assist.coldEndTs });
       tellAbyss(finder, 'event');
     }
     tellTeam(realm, team, { assist });

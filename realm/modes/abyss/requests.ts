@@ -21,6 +21,12 @@ export const openRequestOf = (
   event: number | undefined,
 ): SymyAssist | undefined => team?.assists.find((each) => each.uid === uid && each.id === event && !each.winName);
 
+/** The finder's event to change, while it is the one that the request is about. */
+export function requestedEvent(finder: Player, { id }: SymyAssist): SymyEvent | undefined {
+  const { event } = abyssOf(finder);
+  return event?.isSign && event.id === id ? changeAbyss(finder).event! : undefined;
+}
+
 /** The enemy has been beaten for its finder, whose event ends with it. The finder fetches the reward. */
 export function winRequest(realm: Realm, team: AbyssTeam, request: SymyAssist, winner: Player): void {
   const { uid = '', id = 0 } = request;
@@ -29,7 +35,7 @@ export function winRequest(realm: Realm, team: AbyssTeam, request: SymyAssist, w
   request.winName = nameOf(winner);
   request.reward = gxls.getter.accIdNumByXlsGoods(goods);
   if (finder) {
-    if (abyssOf(finder).event?.id === id) changeAbyss(finder).event = null;
+    if (requestedEvent(finder, request)) changeAbyss(finder).event = null;
     tellAbyss(finder, 'event', 'eventCounts');
     if (finder !== winner) logOwn(finder, ELogId.ABYSS_HELPED, id, goods);
   }
@@ -38,11 +44,12 @@ export function winRequest(realm: Realm, team: AbyssTeam, request: SymyAssist, w
 }
 
 /** Brings the team's request in line with its finder's own fight against the same enemy. */
-export function followFinder(player: Player, event: SymyEvent | undefined, id: number): void {
+export function followFinder(player: Player, event: SymyEvent, isBeaten: boolean): void {
+  if (!event.isSign) return;
   const team = changingTeam(player);
-  const request = openRequestOf(team, player.uid, id);
+  const request = openRequestOf(team, player.uid, event.id);
   if (!team || !request) return;
-  if (event) {
+  if (!isBeaten) {
     Object.assign(request, { data: event.data, coldEndTs: event.coldEndTs });
     return tellTeam(player.realm, team, { assist: request });
   }

@@ -119,7 +119,8 @@ it('joins a team of the list or the search, and a player’s team once its capta
   await wait();
   expect([takeTips(), isOpen('lyShenYuanAllTeams')]).toEqual([['You have joined the team'], false]);
   const bearers = () => main.parts('bearer').map(({ text }) => text);
-  expect(bearers()).toEqual(['Bo', me().view.name, 'Free', 'Free']);
+  // From the top down: the free lanterns still hang at the beam.
+  expect(bearers()).toEqual(['Free', 'Free', 'Bo', me().view.name]);
 
   await skip({ days: 6 });
   while (alert.text) await alert.confirm();

@@ -162,6 +162,8 @@ export class ShenYuanManager extends IManager {
     this.newFloor = 0;
     gd.user.set(AbyssKey.ALERT, false);
     if (pointMgr.inited) this.announce();
+    // After a lost connection, the screens are still open.
+    if (!isNew) this.emit(ShenYuanEvent.CHANGE);
   }
 
   /** Takes a push of the abyss, or the abyss's part of a push or refresh of the trial record. */
@@ -193,7 +195,8 @@ export class ShenYuanManager extends IManager {
       if (isOver && isOwnRoute) {
         if (rest.curFloor) {
           this.newFloor = this._data.curFloor = rest.curFloor;
-          this._assistEvents = [];
+          this.clearAssistEvents();
+          this.getAssistList();
         }
         this.emit(ShenYuanEvent.ISATTACK);
       }

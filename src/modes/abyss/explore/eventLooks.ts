@@ -1,8 +1,9 @@
-import { EXlsName, getTxt, gxls } from '@/game';
+import { EXlsName, getTxt, goodsOf, gxls } from '@/game';
 import { cardRowOf } from '@/cards/cardValues';
 import { DEFAULT_CLOTHES } from '@/config/lookups/figure';
 import { EGender } from '@/core/constants/gameCodes';
 import type { CardRow } from '@/config/rows/cards';
+import type { Goods } from '@/config/tables';
 import { enemyHealth } from './exploreRules';
 import type { SymyEventRow } from '../shenYuanRows';
 import { ESymyEventType, type SymyAssist, type SymyEnemy, type SymyEvent } from '../shenYuanTypes';
@@ -61,15 +62,19 @@ export function signDataOf({ id = 0, data = {} }: SymyEvent | SymyAssist): SignD
     icon: enemyPictureOf(data),
     hp: enemyHealth(data),
     maxHp: data.maxHp ?? 0,
-    reward: rewardsOf(id),
+    reward: rewardsOf(eventRowOf(id)).map(([item, num]) => ({ id: item, num })),
   };
 }
 
-/** What an event pays. */
-export const rewardsOf = (id: number): { id: number; num: number }[] =>
-  gxls.getter.accIdNumByXlsGoods(
-    (eventRowOf(id)?.eventReward ?? []).flatMap((reward) => gxls.getter.getRewardById(reward) ?? []),
-  );
+/** What an event pays, or what is in a chest or an offer. */
+export function rewardsOf({ eventType, eventContent, eventReward }: Partial<SymyEventRow> = {}): Goods[] {
+  if (eventReward?.length) return eventReward.flatMap((id) => goodsOf(id));
+  if (eventType === ESymyEventType.LI_BAO)
+    return goodsOf(gxls.getter.getByIdAndName(EXlsName.RECHARGE, eventContent?.[0][0])?.reward);
+  const [silver = 0, gold = 0] = gxls.getter.getYyzcBaseConfig().symyBoxRewards?.[0] ?? [];
+  if (eventType === ESymyEventType.SILVER_BOX) return goodsOf(silver);
+  return eventType === ESymyEventType.GOLD_BOX ? goodsOf(gold) : [];
+}
 
 /** The name of whoever an event is fought against. */
 export const enemyNameOf = ({ player, monsterTeam }: SymyEnemy = {}): string =>

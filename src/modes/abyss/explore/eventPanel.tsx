@@ -87,7 +87,7 @@ export class EventPanelView extends UIBase {
     });
     this.figure.showPath(figureOf(type, event));
     this.spoils.node.active = !fights;
-    this.spoils.show(rewardsOf(row.id));
+    this.spoils.show(rewardsOf(row));
     if (fights) this.showHealth(event, type);
     this.showFailure(event);
   }

@@ -1,5 +1,19 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, finishBattle, hasDot, isOpen, layer, me, open, realm, skip, takeTips, wait } from '#play';
+import {
+  arrange,
+  cutConnection,
+  enter,
+  finishBattle,
+  hasDot,
+  isOpen,
+  layer,
+  me,
+  open,
+  realm,
+  skip,
+  takeTips,
+  wait,
+} from '#play';
 import { enemyOfEvent } from '#realm/modes/abyss/richEvents';
 import { abyssOf, changeAbyss, staminaOf } from '#realm/modes/abyss/season';
 import { changingTeam } from '#realm/modes/abyss/teams';
@@ -93,6 +107,12 @@ it('leaves wounds on a stronger enemy, calls the team and goes around it', async
   await screen.tap('btnBypass');
   expect(screen.has('btnExplore')).toBe(true);
 
+  // Another one of its kind has wounds of its own.
+  await arrange((player) => void (changingTeam(player)!.assists.at(-1)!.data!.hp = 5));
+  await meet(STRONG);
+  await fight();
+  expect(ownRequests()).toMatchObject([{ data: { hp: 5 } }]);
+
   // The team keeps one request of each member.
   await meet(WEAK, { coldEndTs: 1 });
   await screen.tap('btnSign');
@@ -156,7 +176,8 @@ it('pays for what others have beaten, in the end by mail', async () => {
       changingTeam(player)!.assists = [won];
     });
   await win();
-  shenyuanMgr.getAssistList();
+  // What waits for the player is still there on the next floor.
+  await (await open('lyShenYuanNextFloor')).tap('btnPay');
   await wait(0.5);
   const before = amountOf(me(), crystal);
   expect(hasDot(AbyssDot.LOG)).toBe(true);
@@ -166,6 +187,13 @@ it('pays for what others have beaten, in the end by mail', async () => {
   await win();
   await skip({ days: 5 });
   expect(me().view.mails.some(({ param }) => param?.[0] === 'Bo')).toBe(true);
+});
+
+it('shows what the player has met once a lost connection is back', async () => {
+  const screen = await explore();
+  await cutConnection(() => realm().transact(() => void (changeAbyss(me()).event = { id: SILVER })));
+  await wait(0.5);
+  expect([screen.has('btnExplore'), screen.has('btnAct')]).toEqual([false, true]);
 });
 
 it('finds a chest, which opens with its key', async () => {

@@ -270,8 +270,10 @@ export class LyShenYuanExplore extends UIBase {
   /** The team keeps one request of each member, so a new one takes the place of the last. */
   private sign(): void {
     const { current: event } = this;
-    if (!event?.data || event.isSign) return;
-    const sign = () => void gnet.send(ShenYuanProto.SIGN_EVENT, { id: event.id });
+    if (!event?.data || event.isSign || this.isWaiting) return;
+    // If only the reply was lost, the team has the request.
+    const refresh = () => void shenyuanMgr.refreshEvent();
+    const sign = () => this.waitFor(gnet.request(ShenYuanProto.SIGN_EVENT, { id: event.id }), undefined, refresh);
     const last = shenyuanMgr.assistEvents.find(({ uid }) => uid === userMgr.uid);
     if (!last) return sign();
     if (last.winName) {

@@ -42,9 +42,9 @@ export class OwnPanelView extends UIBase {
 
   showHealth(): void {
     const record = shenyuanMgr.getSYMYData();
-    const full = fullHealth();
     const isCarried = floorOf(record) >= WOUNDS_FROM_FLOOR && !!record.maxHp;
-    const [hp, maxHp] = isCarried ? [record.hp ?? 0, record.maxHp!] : [full, full];
+    const maxHp = isCarried ? record.maxHp! : fullHealth();
+    const hp = isCarried ? (record.hp ?? 0) : maxHp;
     fill(this, {
       bar: { progress: hp / Math.max(1, maxHp) },
       'bar/txt': sprintf_g('ABYSS_TEAM_HEALTH', convertNum(hp), convertNum(maxHp)),

@@ -93,8 +93,8 @@ const Entry = () => (
         <Sprite />
       </node>
     </node>
-    <Rich name="desc" x={-178} y={0} align="left" size={size.small} color={ink.dark} width={250} />
-    <GoodsRow name="goods" x={184} width={214} cell={66} gap={8} />
+    <Rich name="desc" x={-178} y={0} align="left" size={size.small} color={ink.dark} width={236} />
+    <GoodsRow name="goods" x={174} width={214} cell={66} gap={8} />
   </Panel>
 );
 

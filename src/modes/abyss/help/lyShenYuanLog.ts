@@ -167,10 +167,15 @@ export class LyShenYuanLog extends UIBase {
       'bar/txt': `${convertNum(hp)}/${convertNum(data.maxHp ?? 0)}`,
       btnFight: () => this.fight(request),
       winner: sprintf_g('ABYSS_WINNER', winName ?? ''),
-      btnClaim: { show: isOwn, click: () => !this.isWaiting && this.waitFor(shenyuanMgr.receiveAssistReward()) },
+      btnClaim: { show: isOwn, click: () => this.claim() },
       lbWin: !isOwn,
     });
     part(cell, 'goods', GoodsRowView).show(reward.map((item) => ({ id: Number(item.id), num: item.num })));
+  }
+
+  private claim(): void {
+    if (this.isWaiting) return;
+    this.waitFor(shenyuanMgr.receiveAssistReward(), undefined, () => void shenyuanMgr.getAssistList());
   }
 
   private fight({ id, uid, data = {}, coldEndTs = 0 }: SymyAssist): void {

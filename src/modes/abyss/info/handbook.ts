@@ -1,7 +1,7 @@
-import { EXlsName, getTxt, goodsOf, gutil_char, gxls, rowsOf } from '@/game';
+import { EXlsName, getTxt, gutil_char, rowsOf } from '@/game';
 import type { Goods } from '@/config/tables';
 import { cardRowOf } from '@/cards/cardValues';
-import { bossCardOf, findPictures, halfCardOf, TRADER_CARD } from '../explore/eventLooks';
+import { bossCardOf, findPictures, halfCardOf, rewardsOf, TRADER_CARD } from '../explore/eventLooks';
 import { isFight, isMonster } from '../explore/exploreRules';
 import type { SymyEventRow } from '../shenYuanRows';
 import { ESymyEventType } from '../shenYuanTypes';
@@ -19,19 +19,11 @@ export interface HandbookEntry {
   rewards: Goods[];
 }
 
-const { PLAYER, REWARD, LI_BAO, SILVER_BOX } = ESymyEventType;
+const { PLAYER, REWARD, LI_BAO } = ESymyEventType;
 
 function headingOf(type: ESymyEventType): string {
   const index = isFight(type) ? 1 : type === REWARD ? 2 : 3;
   return gutil_char(`LYSHENYUANHELPBOOK_${index}`);
-}
-
-function rewardsOf({ eventType, eventContent, eventReward }: SymyEventRow): Goods[] {
-  if (eventReward?.length) return eventReward.flatMap((id) => goodsOf(id));
-  if (eventType === LI_BAO) return goodsOf(gxls.getter.getByIdAndName(EXlsName.RECHARGE, eventContent?.[0][0])?.reward);
-  if (eventType < LI_BAO) return [];
-  const [silver = 0, gold = 0] = gxls.getter.getYyzcBaseConfig().symyBoxRewards?.[0] ?? [];
-  return goodsOf(eventType === SILVER_BOX ? silver : gold);
 }
 
 function pictureOf({ eventType, eventContent }: SymyEventRow): Pick<HandbookEntry, 'monster' | 'picture'> {

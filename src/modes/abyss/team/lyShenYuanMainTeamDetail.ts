@@ -36,7 +36,8 @@ export class LyShenYuanMainTeamDetail extends UIBase {
   }
 
   private refresh(): void {
-    const { name = '', sid, rank = 0, syzx = 0, members = [] } = shenyuanMgr.teamSelf;
+    const { id, name = '', sid, rank = 0, syzx = 0, members = [] } = shenyuanMgr.teamSelf;
+    if (!id) return gui.closeLayer(this);
     fill(this, {
       team: sprintf_g('LYSHENYUANMAINTEAM1', name, getSnameBySid(sid)),
       rank: sprintf_g('LYSHENYUANMAINTEAM2', rank > 0 ? rank : gutil_char('LYGUILDFIGHT_103')),
@@ -82,7 +83,8 @@ export class LyShenYuanMainTeamDetail extends UIBase {
       title: gutil_char<string[]>('LYSHENYUANTEAMSETTING_5')[kind],
       content: sprintfRich(gutil_char<string[]>('LYSHENYUANTEAMSETTING_6')[kind]!, shenyuanMgr.teamSelf.name ?? ''),
       enableClose: true,
-      ok: { cb: () => void shenyuanMgr.leaveTeam() },
+      // If only the reply was lost, the player has left.
+      ok: { cb: () => this.waitFor(shenyuanMgr.leaveTeam(), undefined, () => void shenyuanMgr.getTeamInfo()) },
       cancel: {},
     });
   }
